@@ -1,0 +1,12 @@
+namespace Cairnfall.Engine;
+
+/// A record that designers write: one file below content/, read-only once loaded.
+public abstract class ConfigAsset
+{
+    public AssetId Id { get; internal set; }
+
+    /// The file's path below content/ without its ending, e.g. "weapons/split-bow".
+    public string Path { get; internal set; } = "";
+
+    public override string ToString() => Path;
+}

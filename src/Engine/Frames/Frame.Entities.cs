@@ -1,0 +1,54 @@
+namespace Cairnfall.Engine;
+
+public sealed unsafe partial class Frame
+{
+    /// Entities that are on their way out: destroying them again does nothing.
+    private SlotSet leaving;
+
+    /// Slot 0 belongs to the frame itself and carries the singletons.
+    internal EntityHandle Self => EntityAt(0);
+
+    public EntityHandle Create()
+    {
+        var slot = SlotSet.LowestFree(Engine.Alive, Engine.FreedThisTick);
+        if (slot < 0)
+            throw new FrameFullException($"more than {SlotSet.Capacity} entities");
+        Engine.Alive.Add(slot);
+        return EntityAt(slot);
+    }
+
+    public bool Exists(EntityHandle entity) =>
+        (uint)entity.Index < SlotSet.Capacity && entity.IsValid
+        && memory.Versions[entity.Index] + 1 == entity.Version && Engine.Alive.Has(entity.Index);
+
+    /// At once. Everybody who asks for the removal of one of its components is told while all of them can still be read.
+    public void Destroy(EntityHandle entity)
+    {
+        if (!Exists(entity) || leaving.Has(entity.Index))
+            return;
+        leaving.Add(entity.Index);
+        foreach (var type in ComponentTypes.All)
+        {
+            if (Members(type.Index).Has(entity.Index))
+                type.AnnounceRemoval(this, entity, memory.Place(type, entity.Index));
+        }
+        foreach (var type in ComponentTypes.All)
+            memory.Clear(type, entity.Index);
+        leaving.Remove(entity.Index);
+        Engine.Alive.Remove(entity.Index);
+        Engine.FreedThisTick.Add(entity.Index);
+        memory.Versions[entity.Index]++;
+    }
+
+    internal EntityHandle EntityAt(int slot) => new(slot, memory.Versions[slot] + 1);
+
+    /// Begins a tick: slots freed in the last one may be given out again.
+    internal void Advance()
+    {
+        Engine.Number++;
+        Engine.FreedThisTick = default;
+    }
+}
+
+/// The match outgrew its frame. It ends: going on would mean another state on another machine.
+public sealed class FrameFullException(string what) : Exception($"The frame is full: {what}.");

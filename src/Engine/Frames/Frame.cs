@@ -1,0 +1,53 @@
+using System.Runtime.CompilerServices;
+
+namespace Cairnfall.Engine;
+
+/// The whole state of a match at one tick. Plain memory: it is copied, hashed, saved and compared block by block.
+public sealed unsafe partial class Frame : IDisposable
+{
+    private readonly FrameMemory memory;
+
+    public Frame(Match match)
+    {
+        Match = match;
+        memory = new FrameMemory(match.GlobalSize);
+    }
+
+    /// What every frame of the match shares: its configuration, content, systems and events.
+    public Match Match { get; }
+
+    /// 0 while the match is being set up; the first tick is 1. Goes on during a pause.
+    public int Number => Engine.Number;
+
+    /// The tick is final: nobody will simulate it again.
+    public bool IsVerified { get; internal set; } = true;
+
+    public ref Fixed DeltaTime => ref Engine.DeltaTime;
+
+    /// The match-wide generator.
+    public ref SimRandom Rng => ref Engine.RngSession;
+
+    public AssetId Map => Engine.Map;
+
+    internal ref EngineState Engine => ref *memory.Engine;
+
+    /// The game's part of the global record.
+    public ref T GlobalOf<T>() where T : unmanaged => ref *(T*)memory.Global;
+
+    public T? Find<T>(AssetId id) where T : ConfigAsset => Match.Assets.Find<T>(id);
+    public T? Find<T>(AssetId<T> id) where T : ConfigAsset => Match.Assets.Find<T>(id.Id);
+
+    public FrameSignals Signals => new(this);
+    public FrameEvents Events => new(this);
+
+    public void SetPlayerInput(int player, Input word) => GetPlayerInput(player) = word;
+
+    public ref Input GetPlayerInput(int player)
+    {
+        if ((uint)player >= Input.MAX_COUNT)
+            throw new ArgumentOutOfRangeException(nameof(player));
+        return ref Unsafe.Add(ref Unsafe.As<PlayerInputs, Input>(ref Engine.Input), player);
+    }
+
+    public void Dispose() => memory.Dispose();
+}

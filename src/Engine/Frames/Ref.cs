@@ -1,0 +1,17 @@
+namespace Cairnfall.Engine;
+
+/// A live component where it lies in its frame, and whose it is. Pages never move, so it stays good
+/// for the rest of the tick, whatever else is created or destroyed.
+public readonly unsafe struct Ref<T>(EntityHandle entity, T* place) where T : unmanaged
+{
+    private readonly T* place = place;
+
+    public EntityHandle Entity { get; } = entity;
+    public ref T Value => ref *place;
+
+    public void Deconstruct(out EntityHandle entity, out Ref<T> component)
+    {
+        entity = Entity;
+        component = this;
+    }
+}

@@ -1,0 +1,15 @@
+using System.Runtime.CompilerServices;
+
+namespace Cairnfall.Engine;
+
+[InlineArray(Capacity / 64)]
+public struct BitSet1024
+{
+    public const int Capacity = 1024;
+
+    private ulong first;
+
+    public readonly bool IsSet(int bit) => (this[bit >> 6] >> bit & 1) != 0;
+    public void Set(int bit) => this[bit >> 6] |= 1UL << bit;
+    public void Clear(int bit) => this[bit >> 6] &= ~(1UL << bit);
+}

@@ -1,0 +1,61 @@
+using System.Runtime.InteropServices;
+
+namespace Cairnfall.Engine;
+
+/// A number of the match: 64 bits, 16 of them for the fraction. The same bits on every machine.
+/// Pack = 4 keeps every struct that holds one free of padding, whose bytes would spoil hashes.
+[StructLayout(LayoutKind.Sequential, Pack = 4)]
+public readonly partial struct Fixed(long raw) : IEquatable<Fixed>, IComparable<Fixed>
+{
+    public const int FractionBits = 16;
+    private const long One1 = 1L << FractionBits;
+
+    public readonly long Raw = raw;
+
+    public static readonly Fixed Zero = default;
+    public static readonly Fixed One = new(One1);
+    public static readonly Fixed Half = new(One1 / 2);
+
+    /// "Unset", "no distance", "no limit". Test for it before adding to it.
+    public static readonly Fixed MaxValue = new(long.MaxValue);
+
+    /// The largest number that still survives arithmetic: 32767.99998.
+    public static readonly Fixed UsableMax = new(0x7FFFFFFF);
+
+    public static readonly Fixed Pi = new(205887);
+    public static readonly Fixed RadiansToDegrees = new(3754936);
+
+    public static Fixed FromRaw(long raw) => new(raw);
+
+    /// The way to write a fraction in code: Ratio(53, 100) is 0.53.
+    public static Fixed Ratio(long numerator, long denominator) => new((numerator << FractionBits) / denominator);
+
+    public static implicit operator Fixed(int whole) => new((long)whole << FractionBits);
+
+    /// Drops the fraction, toward minus infinity.
+    public static explicit operator int(Fixed value) => (int)(value.Raw >> FractionBits);
+
+    public static Fixed operator +(Fixed a, Fixed b) => new(a.Raw + b.Raw);
+    public static Fixed operator -(Fixed a, Fixed b) => new(a.Raw - b.Raw);
+    public static Fixed operator -(Fixed a) => new(-a.Raw);
+    public static Fixed operator *(Fixed a, Fixed b) => new((a.Raw * b.Raw) >> FractionBits);
+    public static Fixed operator *(Fixed a, int b) => new(a.Raw * b);
+    public static Fixed operator *(int a, Fixed b) => new(a * b.Raw);
+    public static Fixed operator %(Fixed a, Fixed b) => b.Raw == 0 ? Zero : new(a.Raw % b.Raw);
+
+    /// Toward zero. Dividing by zero gives zero: no rule tests for it.
+    public static Fixed operator /(Fixed a, Fixed b) => b.Raw == 0 ? Zero : new((a.Raw << FractionBits) / b.Raw);
+    public static Fixed operator /(Fixed a, int b) => b == 0 ? Zero : new(a.Raw / b);
+
+    public static bool operator ==(Fixed a, Fixed b) => a.Raw == b.Raw;
+    public static bool operator !=(Fixed a, Fixed b) => a.Raw != b.Raw;
+    public static bool operator <(Fixed a, Fixed b) => a.Raw < b.Raw;
+    public static bool operator >(Fixed a, Fixed b) => a.Raw > b.Raw;
+    public static bool operator <=(Fixed a, Fixed b) => a.Raw <= b.Raw;
+    public static bool operator >=(Fixed a, Fixed b) => a.Raw >= b.Raw;
+
+    public bool Equals(Fixed other) => Raw == other.Raw;
+    public override bool Equals(object? obj) => obj is Fixed other && Raw == other.Raw;
+    public override int GetHashCode() => (int)Raw ^ (int)(Raw >> 32);
+    public int CompareTo(Fixed other) => Raw.CompareTo(other.Raw);
+}

@@ -1,0 +1,14 @@
+namespace Cairnfall.Engine;
+
+/// Makes an entity something that queries find and contacts report. Rules write layer, enabled and trigger at any moment.
+public struct SimCollider : IComponent
+{
+    public SimShape Shape;
+
+    /// Index in the layer table, 0..31.
+    public int Layer;
+    public FrameBool Enabled;
+
+    /// Reports who is inside and stops nobody.
+    public FrameBool IsTrigger;
+}

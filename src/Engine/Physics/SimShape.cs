@@ -1,0 +1,28 @@
+namespace Cairnfall.Engine;
+
+public enum ShapeKind { None, Sphere, Box, Cylinder }
+
+/// A volume around a point. The offset does not turn with its entity; boxes turn about the up axis only.
+public struct SimShape
+{
+    public ShapeKind Kind;
+    public FixedVec3 Offset;
+
+    /// Of a sphere or an upright cylinder.
+    public Fixed Radius;
+
+    /// Of a cylinder that stands on the point.
+    public Fixed Height;
+
+    /// Half the length of each side of a box.
+    public FixedVec3 Extents;
+
+    public static SimShape Sphere(Fixed radius, FixedVec3 offset = default) =>
+        new() { Kind = ShapeKind.Sphere, Radius = radius, Offset = offset };
+
+    public static SimShape Cylinder(Fixed radius, Fixed height, FixedVec3 offset = default) =>
+        new() { Kind = ShapeKind.Cylinder, Radius = radius, Height = height, Offset = offset };
+
+    public static SimShape Box(FixedVec3 extents, FixedVec3 offset = default) =>
+        new() { Kind = ShapeKind.Box, Extents = extents, Offset = offset };
+}

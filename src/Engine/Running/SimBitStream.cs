@@ -1,0 +1,3 @@
+namespace Cairnfall.Engine;
+
+public sealed class SimBitStream;

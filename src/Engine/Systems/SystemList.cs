@@ -1,0 +1,80 @@
+namespace Cairnfall.Engine;
+
+/// The systems of a match in tick order: the order of everything that happens in a tick.
+public sealed class SystemList
+{
+    private readonly SimSystem[] systems;
+    private object?[] answers = [];
+
+    public SystemList(SimSystem[] systems)
+    {
+        if (systems.Length > BitSet1024.Capacity)
+            throw new ArgumentException($"{systems.Length} systems; a frame keeps the state of {BitSet1024.Capacity}");
+        this.systems = systems;
+    }
+
+    public int Count => systems.Length;
+    public SimSystem this[int index] => systems[index];
+
+    /// The first system of exactly this type, or -1.
+    public int IndexOf(Type type) => Array.FindIndex(systems, system => system.GetType() == type);
+
+    /// Everybody who implements T, with its place in the list. Worked out once for each match.
+    internal Answer<T>[] Answering<T>() where T : class
+    {
+        var kind = AnswerKind<T>.Index;
+        if (kind < answers.Length && answers[kind] is { } known)
+            return (Answer<T>[])known;
+        return Collect<T>(kind);
+    }
+
+    private Answer<T>[] Collect<T>(int kind) where T : class
+    {
+        var found = new List<Answer<T>>();
+        for (var i = 0; i < systems.Length; i++)
+        {
+            if (systems[i] is T answering)
+                found.Add(new Answer<T>(i, answering));
+        }
+        if (kind >= answers.Length)
+            Array.Resize(ref answers, kind + 64);
+        var result = found.ToArray();
+        answers[kind] = result;
+        return result;
+    }
+}
+
+internal readonly record struct Answer<T>(int Index, T System);
+
+/// Numbers the interfaces that systems answer to, for the whole process.
+internal static class AnswerKind
+{
+    private static int count;
+
+    public static int Next() => Interlocked.Increment(ref count) - 1;
+}
+
+internal static class AnswerKind<T>
+{
+    public static readonly int Index = AnswerKind.Next();
+}
+
+/// The systems that answer to T and are enabled when their turn comes.
+public ref struct Answers<T>(Frame frame) where T : class
+{
+    private readonly Answer<T>[] answers = frame.Match.Systems.Answering<T>();
+    private int next;
+
+    public readonly Answers<T> GetEnumerator() => this;
+    public readonly T Current => answers[next - 1].System;
+
+    public bool MoveNext()
+    {
+        while (next < answers.Length)
+        {
+            if (frame.IsSystemEnabled(answers[next++].Index))
+                return true;
+        }
+        return false;
+    }
+}

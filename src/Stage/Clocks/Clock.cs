@@ -1,0 +1,39 @@
+namespace Cairnfall.Stage;
+
+/// Seconds since the show began. Scaled time stands while the application sets the scale to 0;
+/// unscaled time goes on; real time also runs through stalls.
+public sealed class Clock
+{
+    private const double ShortestFrame = 0.0001;
+    private const double LongestFrame = 0.25;
+
+    private double nextScale = 1;
+
+    public double Now { get; private set; }
+    public double Unscaled { get; private set; }
+    public double Real { get; private set; }
+
+    /// Seconds between this frame and the last one.
+    public float Delta { get; private set; }
+    public float UnscaledDelta { get; private set; }
+
+    public long FrameCount { get; private set; }
+
+    /// A new scale holds from the next frame on.
+    public double Scale
+    {
+        get => nextScale;
+        set => nextScale = Math.Max(0, value);
+    }
+
+    internal void Advance(double seconds)
+    {
+        FrameCount++;
+        Real += Math.Max(0, seconds);
+        var frame = Math.Clamp(seconds, ShortestFrame, LongestFrame);
+        UnscaledDelta = (float)frame;
+        Delta = (float)(frame * nextScale);
+        Unscaled += frame;
+        Now += frame * nextScale;
+    }
+}

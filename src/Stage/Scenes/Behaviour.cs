@@ -1,0 +1,35 @@
+namespace Cairnfall.Stage;
+
+/// Something that a scene object does or has. Made by SceneObject.Add, never by hand.
+/// Wake (when the object is first active), enabled, start, then an update every frame; disabled, destroyed.
+public abstract class Behaviour
+{
+    private bool enabled = true;
+
+    /// Null only before Add has returned it its place.
+    public SceneObject Object { get; internal set; } = null!;
+
+    internal bool HasWoken { get; set; }
+    internal bool HasStarted { get; set; }
+    internal bool IsOn { get; set; }
+
+    public bool Enabled
+    {
+        get => enabled;
+        set
+        {
+            enabled = value;
+            Object?.Refresh();
+        }
+    }
+
+    public bool IsDestroyed => Object is null || Object.IsDestroyed;
+
+    protected internal virtual void OnWake() { }
+    protected internal virtual void OnEnabled() { }
+    protected internal virtual void OnStart() { }
+    protected internal virtual void OnUpdate() { }
+    protected internal virtual void OnLateUpdate() { }
+    protected internal virtual void OnDisabled() { }
+    protected internal virtual void OnDestroyed() { }
+}
