@@ -8,6 +8,7 @@ public sealed class Show : IDisposable
 
     private readonly Clock clock = new();
     private readonly SceneStore scenes = new();
+    private readonly List<(int Order, Action Draw)> drawers = [];
 
     public Show() => current = this;
 
@@ -15,8 +16,21 @@ public sealed class Show : IDisposable
     public static Clock Clock => Current.clock;
     public static SceneStore Scenes => Current.scenes;
 
-    /// Step 4 of a frame: the application advances the match here and nowhere else.
+    /// Where pictures go; null in a show without a window.
+    public IScreen? Screen { get; set; }
+
+    /// The application advances the match here and nowhere else.
     public event Action? BeforeUpdate;
+
+    /// Sizes and places of everything flat, just before it is drawn.
+    public event Action? Layout;
+
+    /// Draws itself in every frame, lowest order first: the world is 0, canvases stand above it.
+    public void AddDrawer(int order, Action draw)
+    {
+        var at = drawers.FindIndex(other => other.Order > order);
+        drawers.Insert(at < 0 ? drawers.Count : at, (order, draw));
+    }
 
     /// One drawn frame that took so many seconds of real time.
     public void Frame(double seconds)
@@ -25,7 +39,19 @@ public sealed class Show : IDisposable
         BeforeUpdate?.Invoke();
         scenes.StartAndUpdate();
         scenes.LateUpdate();
+        Layout?.Invoke();
+        Draw();
         scenes.RemoveDestroyed();
+    }
+
+    private void Draw()
+    {
+        if (Screen is null)
+            return;
+        Screen.Begin();
+        foreach (var (_, draw) in drawers)
+            draw();
+        Screen.End();
     }
 
     public void Dispose()
