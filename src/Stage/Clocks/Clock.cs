@@ -19,6 +19,9 @@ public sealed class Clock
 
     public long FrameCount { get; private set; }
 
+    /// Frames a second at most; 0 is no limit.
+    public int FrameCap { get; set; } = 60;
+
     /// A new scale holds from the next frame on.
     public double Scale
     {

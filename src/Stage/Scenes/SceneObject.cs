@@ -4,7 +4,7 @@ namespace Cairnfall.Stage;
 
 /// A thing in a scene: a place, children, and behaviours that make it do something.
 /// Space is left-handed: x right, y up, z forward. Euler angles are degrees.
-public sealed class SceneObject
+public sealed class SceneObject : IEnds
 {
     private readonly List<SceneObject> children = [];
     private readonly List<Behaviour> behaviours = [];
@@ -22,6 +22,14 @@ public sealed class SceneObject
     }
 
     public string Name { get; set; }
+
+    /// Different for every object and template of a run.
+    public int Number { get; }
+
+    public string Layer { get; set; } = "Default";
+
+    /// Cancelled when the object is destroyed.
+    public CancellationToken EndToken => throw new NotImplementedException();
     public Scene Scene { get; internal set; }
     public SceneObject? Parent { get; private set; }
     public IReadOnlyList<SceneObject> Children => children;
@@ -120,6 +128,19 @@ public sealed class SceneObject
 
     /// Gone for everybody from this call on; its handlers run at the end of the frame.
     public void Destroy() => Show.Scenes.Leave(this);
+
+    /// In so many scaled seconds.
+    public void Destroy(float after) => throw new NotImplementedException();
+
+    /// Loading another scene alone leaves it and everything below it alive.
+    public void KeepAcrossScenes() => throw new NotImplementedException();
+
+    /// Place among its siblings; they are drawn in this order.
+    public int SiblingIndex
+    {
+        get => throw new NotImplementedException();
+        set => throw new NotImplementedException();
+    }
 
     public void LookAlong(Vector3 direction)
     {

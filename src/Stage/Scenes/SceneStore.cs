@@ -1,5 +1,8 @@
 namespace Cairnfall.Stage;
 
+/// Single replaces all loaded scenes, Additive adds.
+public enum SceneLoadMode { Single, Additive }
+
 /// All scenes that are loaded, and the life of everything in them.
 public sealed class SceneStore
 {
@@ -7,6 +10,39 @@ public sealed class SceneStore
     private readonly List<SceneObject> leaving = [];
 
     public Scene Active { get; set; } = new("");
+
+    /// Old name, new name.
+    public event Action<string, string>? ActiveChanged;
+
+    /// In the order of loading, module scenes included.
+    public IReadOnlyList<Scene> Loaded => throw new NotImplementedException();
+
+    /// The builder makes the scene's objects; they land in it by themselves and sleep until all are made.
+    public void Register(string name, Action build) => throw new NotImplementedException();
+
+    /// Builders of module scenes, by reference: they return the root.
+    public void RegisterModules(Func<string, SceneObject> build) => throw new NotImplementedException();
+
+    public bool IsLoaded(string name) => throw new NotImplementedException();
+
+    /// Takes at least a frame. Everything has woken and nothing has started when `done` is called (or an await goes on).
+    /// An unknown name fails at once.
+    public Task Load(string name, SceneLoadMode mode = SceneLoadMode.Single, Action? done = null) => throw new NotImplementedException();
+
+    public Task Unload(string name, Action? done = null) => throw new NotImplementedException();
+
+    /// Only a loaded scene can be active. New objects without a parent land in it.
+    public void Activate(string name) => ActiveChanged?.Invoke(Active.Name, name);
+
+    /// Never ready within the same frame.
+    public ModuleScene LoadModule(string reference) => throw new NotImplementedException();
+
+    /// Done in a later frame.
+    public Task ReleaseUnused(Action? done = null) => throw new NotImplementedException();
+
+    /// The first in order of creation, over all loaded scenes. Inactive ones only on request.
+    public T? Find<T>(bool inactive = false) where T : class => throw new NotImplementedException();
+    public IReadOnlyList<T> FindAll<T>(bool inactive = false) where T : class => throw new NotImplementedException();
 
     internal void Enter(SceneObject entering) => objects.Add(entering);
 
