@@ -141,20 +141,29 @@ public abstract class Tween
 
     private void GoOn(double time, bool mayEnd)
     {
-        var isLast = Times != Endless && time >= RoundLength * Times - Clock.Close;
-        var reached = isLast ? Times : (int)(time / RoundLength);
-        while (round < reached && IsRunning && mayEnd)
+        var whole = RoundLength * Times;
+        var isLast = Times != Endless && time >= whole - Clock.Close;
+        if (isLast && !mayEnd)
+            Show(Within(whole, Times - 1), IsBack(Times - 1));
+        else
+            PassRounds(isLast ? Times : (int)(time / RoundLength));
+        if (!isLast && IsRunning)
+            Show(Within(time, round), IsBack(round));
+        log.Run(Stepped);
+        if (isLast && mayEnd && IsRunning)
+            End();
+    }
+
+    /// Each ends properly, however many went by in one step.
+    private void PassRounds(int reached)
+    {
+        while (round < reached && IsRunning)
         {
             Show(IsBack(round) ? 0 : RoundLength, IsBack(round));
             round++;
             if (round != Times && !IsBack(round))
                 BeginNextRound();
         }
-        if (IsRunning && !(isLast && mayEnd))
-            Show(Math.Min(Within(time, round), RoundLength), IsBack(round));
-        log.Run(Stepped);
-        if (isLast && mayEnd && IsRunning)
-            End();
     }
 
     private void End()
