@@ -66,8 +66,8 @@ public sealed partial class Show
         Enter();
         var hadFocus = life.HasFocus;
         clock.BeginFrame();
-        TakeOver();
         var spent = scenes.Change();
+        TakeOver();
         clock.Advance(seconds, building);
         log.Run(ReadWindow);
         log.Run(ReadPointers);

@@ -80,7 +80,8 @@ public class FileTests
     {
         var disk = new MemoryDisk();
         using var show = new Show(disk);
-        Assert.Equal((7, 0.5f, "", "none"), (Show.Preferences.Get("a", 7), Show.Preferences.Get("a", 0.5f), Show.Preferences.Get("a"), Show.Preferences.Get("a", "none")));
+        Assert.Equal((7, 0.5f), (Show.Preferences.Get("a", 7), Show.Preferences.Get("a", 0.5f)));
+        Assert.Equal(("", "none"), (Show.Preferences.Get("a"), Show.Preferences.Get("a", "none")));
         Show.Preferences.Set("a", 3);
         Show.Preferences.Set("a", "three");
         Show.Clock.Scale = 0;

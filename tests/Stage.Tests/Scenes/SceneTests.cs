@@ -56,7 +56,7 @@ public class SceneTests
             story.Add(Show.Scenes.IsLoaded("Menu") ? "wrong" : "alone");
         }
 
-        static bool IsNews(string line) => !line.Contains("update") && !line.EndsWith("wakes") && !line.EndsWith(" on") && !line.EndsWith("off");
+        static bool IsNews(string line) => line.EndsWith("starts") || line.EndsWith("destroyed") || line is "two scenes" or "alone";
     }
 
     [Fact]
@@ -64,7 +64,10 @@ public class SceneTests
     {
         using var show = new Show();
         Show.Scenes.RegisterModules(reference => reference == "bridge" ? Put("bridge") : throw new FileNotFoundException(reference));
-        var (good, bad) = (Show.Scenes.LoadModule("bridge"), Show.Scenes.LoadModule("abyss"));
+        Show.Scenes.Register("Match", () => { });
+        ModuleScene good = null!, bad = null!;
+        Show.Scenes.Load("Match", done: () => (good, bad) = (Show.Scenes.LoadModule("bridge"), Show.Scenes.LoadModule("abyss")));
+        show.Frame(0.1);
         good.Completed += module => story.Add($"{module.Name} {module.Status}");
         good.Gone += module => story.Add($"{module.Name} gone");
         Assert.Equal(ModuleStatus.Loading, good.Status);
@@ -73,12 +76,12 @@ public class SceneTests
 
         Assert.Equal("bridge", good.Root?.Name);
         Assert.Equal((ModuleStatus.Failed, "abyss"), (bad.Status, bad.Error?.Message));
-        Assert.Equal(["bridge"], Show.Scenes.Loaded.Select(scene => scene.Name));
+        Assert.Equal(["Match", "bridge"], Show.Scenes.Loaded.Select(scene => scene.Name));
 
         good.Release();
         show.Frame(0.1);
-        Assert.Empty(Show.Scenes.Loaded);
-        Assert.Equal(["bridge Loaded", "bridge destroyed", "bridge gone"], story.Where(line => line.Contains("ed") || line.Contains("gone")));
+        Assert.Single(Show.Scenes.Loaded);
+        Assert.Equal(["bridge Loaded", "bridge destroyed", "bridge gone"], story.Where(line => line[^3..] is "ded" or "yed" or "one"));
     }
 
     [Fact]
