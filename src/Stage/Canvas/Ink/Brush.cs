@@ -12,6 +12,7 @@ public sealed class Brush
     private Area clip = Area.Everywhere;
     private float alpha = 1;
     private (Fill Kind, float Share, Area Area) fill;
+    private Area hollow;
 
     /// Where the next things lie, what may be seen of them, and how much of them shines through.
     public void Lay(in Sheet on, in Area within, float opacity) => (sheet, clip, alpha, fill) = (on, within, opacity, default);
@@ -33,6 +34,16 @@ public sealed class Brush
     }
 
     public void Panel(Area area, float radius, Color color, float softness = 0) => Panel(area, radius, color, color, softness);
+
+    // PERF: most of a large window lies under the next layer; drawing the middle of each one would double the pixels.
+    /// The same, but only what looks out around a smaller panel that will cover its middle. If that one lets light through, all of it.
+    public void Rim(Area area, float radius, Color top, Color bottom, Area cover, float coverRadius, float coverAlpha, float softness = 0)
+    {
+        if (coverAlpha * alpha > 0.99f)
+            hollow = cover.Grow(-coverRadius * 0.3f - 2);
+        Panel(area, radius, top, bottom, softness);
+        hollow = default;
+    }
 
     /// Growth makes the shape fatter on all sides: the outline is the same icon, drawn before, a little grown.
     public void Icon(Icon icon, Vector2 middle, float radius, Color top, Color bottom, float growth = 0, float softness = 0)
@@ -109,14 +120,29 @@ public sealed class Brush
             new() { Position = new(max.X, max.Y, 0), Uv = uvMax, Color = up, Ink = ink },
             new() { Position = new(min.X, max.Y, 0), Uv = new(uvMin.X, uvMax.Y), Color = up, Ink = ink },
         ];
-        if (fill.Kind != Fill.Clock)
-        {
+        if (!hollow.IsEmpty)
+            AddAround(corners, texture);
+        else
             Add(corners, texture, false);
-            return;
-        }
-        Add(corners, texture, false);
-        Add(corners, texture, true);
+        if (fill.Kind == Fill.Clock)
+            Add(corners, texture, true);
     }
+
+    /// Four strips around the hollow.
+    private void AddAround(ReadOnlySpan<InkVertex> quad, Texture? texture)
+    {
+        Vector2 min = new(quad[0].Position.X, quad[0].Position.Y), size = new Vector2(quad[2].Position.X, quad[2].Position.Y) - min;
+        Vector2 low = Vector2.Clamp((hollow.Min - min) / size, Vector2.Zero, Vector2.One), high = Vector2.Clamp((hollow.Max - min) / size, low, Vector2.One);
+        ReadOnlySpan<Vector4> strips = [new(0, 0, 1, low.Y), new(0, high.Y, 1, 1), new(0, low.Y, low.X, high.Y), new(high.X, low.Y, 1, high.Y)];
+        foreach (var strip in strips)
+        {
+            if (strip.Z > strip.X && strip.W > strip.Y)
+                Add([Part(quad, strip.X, strip.Y), Part(quad, strip.Z, strip.Y), Part(quad, strip.Z, strip.W), Part(quad, strip.X, strip.W)], texture, false);
+        }
+    }
+
+    private static InkVertex Part(ReadOnlySpan<InkVertex> quad, float x, float y)
+        => InkVertex.Lerp(InkVertex.Lerp(quad[0], quad[1], x), InkVertex.Lerp(quad[3], quad[2], x), y);
 
     /// A clock's share is cut in two halves, because a cut leaves no hollow shapes.
     private void Add(ReadOnlySpan<InkVertex> quad, Texture? texture, bool leftHalf)

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 
 namespace Cairnfall.Stage;
 
@@ -22,6 +23,7 @@ public static class Shapes
         => ToSegment(p, new(x0, y0), new(x1, y1)) - thickness / 2;
 
     /// Corners as x, y, x, y …, with slightly rounded tips.
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public static float Polygon(Vector2 p, ReadOnlySpan<float> corners)
     {
         var (nearest, inside) = (float.MaxValue, false);
@@ -37,6 +39,9 @@ public static class Shapes
 
     public static float Join(float one, float other) => MathF.Min(one, other);
     public static float Cut(float from, float away) => MathF.Max(from, -away);
+
+    /// A line cut into the shape, this far inside its edge.
+    public static float Groove(float shape, float depth = 0.2f, float width = 0.09f) => Cut(shape, MathF.Abs(shape + depth) - width / 2);
 
     /// Left and right alike.
     public static Vector2 Mirror(Vector2 p) => new(MathF.Abs(p.X), p.Y);
