@@ -51,9 +51,11 @@ public sealed class Canvases
 
     internal void Leave(Canvas canvas) => canvases.Remove(canvas);
 
-    /// Places everything below an object; rows and grids first place their children.
+    /// Places everything below an object: first it takes the size its content wishes, then rows and grids place their children.
     internal static void Arrange(SceneObject above)
     {
+        if (above.Get<Hug>() is { IsOn: true } hug)
+            hug.TakeSize();
         for (var i = 0; i < above.Behaviours.Count; i++)
         {
             if (above.Behaviours[i] is ILayout { } layout && above.Behaviours[i].IsOn)

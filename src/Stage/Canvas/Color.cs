@@ -15,13 +15,10 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
 
     public Color WithAlpha(float alpha) => this with { A = alpha };
 
-    public Color Grey
+    public Color ToGrey()
     {
-        get
-        {
-            var level = R * 0.3f + G * 0.59f + B * 0.11f;
-            return new(level, level, level, A);
-        }
+        var level = R * 0.3f + G * 0.59f + B * 0.11f;
+        return new(level, level, level, A);
     }
 
     public static Color Lerp(Color from, Color to, float share)

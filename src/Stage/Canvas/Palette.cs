@@ -8,7 +8,7 @@ public static class Palette
     public static readonly Color Shade = Color.Hex(0x140C24);
     public static readonly Color Track = Color.Hex(0x4A3F63);
 
-    /// Text without outline on windows, wells and bubbles.
+    /// Text without outline, on wells, bubbles and dark panels. On the brighter windows letters need their outline.
     public static readonly Color Pale = Color.Hex(0xE3E0F5);
     public static readonly Color Muted = Color.Hex(0xB7B2D6);
     public static readonly Color Golden = Color.Hex(0xFFD65A);

@@ -108,6 +108,17 @@ public sealed class Pointers
         }
     }
 
+    /// Whether a touch is down that this control would follow.
+    internal bool Holds(SceneObject control)
+    {
+        foreach (var touch in touches)
+        {
+            if (touch.IsDown && touch.Dragged == control)
+                return true;
+        }
+        return false;
+    }
+
     /// What happened to the mouse since the last frame, also a press and a release between two frames.
     internal void Update(Devices devices)
     {

@@ -11,7 +11,7 @@ public sealed class BubbleTail : Graphic
     {
         var radius = MathF.Min(area.Width, area.Height) / 2;
         brush.Reveal(Fill.Up, 0.72f, area);
-        brush.Icon(Tip, area.Center, radius, Look.OutlineColor * Color, Look.OutlineColor * Color, Look.Outline);
+        brush.IconOutline(Tip, area.Center, radius, Look.OutlineColor * Color, Look.Outline);
         brush.Reveal(Fill.Whole, 1, area);
         brush.Icon(Tip, area.Center, radius, Look.Bottom * Color, Look.Bottom * Color);
     }

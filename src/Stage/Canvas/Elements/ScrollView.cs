@@ -11,7 +11,7 @@ public sealed class ScrollView : Behaviour, IPointerDrag, IPointerWheel
     /// Canvas units a second for a notch of the wheel.
     private const float WheelPush = 900;
 
-    private Touch? holder;
+    private bool wasHeld;
     private Vector2 speed;
     private Vector2 moved;
 
@@ -32,7 +32,6 @@ public sealed class ScrollView : Behaviour, IPointerDrag, IPointerWheel
 
     void IPointerDrag.PointerDrag(Touch touch)
     {
-        holder = touch;
         var view = Object.Get<Rect>()!;
         if (view.ToLocal(touch.Position) is not { } to || view.ToLocal(touch.Position - touch.Delta) is not { } from)
             return;
@@ -46,13 +45,12 @@ public sealed class ScrollView : Behaviour, IPointerDrag, IPointerWheel
     protected internal override void OnUpdate()
     {
         var seconds = Show.Clock.UnscaledDelta;
-        if (holder is { IsDown: true })
-        {
+        var isHeld = Show.Pointers.Holds(Object);
+        if (isHeld || wasHeld)
             speed = Vector2.Lerp(speed, moved / seconds, 0.4f);
-            moved = Vector2.Zero;
+        (moved, wasHeld) = (Vector2.Zero, isHeld);
+        if (isHeld)
             return;
-        }
-        holder = null;
         if (speed.LengthSquared() < 100)
             speed = Vector2.Zero;
         else
@@ -72,6 +70,7 @@ public sealed class ScrollView : Behaviour, IPointerDrag, IPointerWheel
         get
         {
             var view = Object.Get<Rect>()!;
+            Content.Place();
             var place = new Vector2(Content.Object.LocalPosition.X, Content.Object.LocalPosition.Y);
             return place + Content.Area.Min - view.Area.Min;
         }

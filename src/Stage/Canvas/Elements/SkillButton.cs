@@ -20,7 +20,7 @@ public sealed class SkillButton : Graphic
     public Label Stacks { get; internal set; } = null!;
 
     /// The key, mouse or pad button, on a small cap.
-    public Label KeySign { get; internal set; } = null!;
+    public KeySign KeySign { get; internal set; } = null!;
 
     /// The sign steps back while seconds stand over it.
     protected internal override void OnLateUpdate()

@@ -45,11 +45,17 @@ public sealed class Brush
         hollow = default;
     }
 
-    /// Growth makes the shape fatter on all sides: the outline is the same icon, drawn before, a little grown.
-    public void Icon(Icon icon, Vector2 middle, float radius, Color top, Color bottom, float growth = 0, float softness = 0)
+    public void Icon(Icon icon, Vector2 middle, float radius, Color top, Color bottom, float growth = 0)
     {
         var pixels = Atlas.IconRadius / radius;
-        Cell(Atlas.CellOf(icon), middle - new Vector2(radius * (1 + (float)Atlas.Padding / Atlas.IconRadius)), 1 / pixels, top, bottom, growth * pixels, softness * pixels);
+        Cell(Atlas.CellOf(icon), LowCorner(middle, radius), 1 / pixels, top, bottom, growth * pixels, 0);
+    }
+
+    /// Goes below the icon of the same place and size.
+    public void IconOutline(Icon icon, Vector2 middle, float radius, Color ink, float width)
+    {
+        var pixels = Atlas.IconRadius / radius;
+        Cell(Atlas.CellOf(icon), LowCorner(middle, radius), 1 / pixels, ink, ink, width * pixels, Hole(ink, 0));
     }
 
     /// The point is the upper end of the line that the text is aligned at.
@@ -58,14 +64,14 @@ public sealed class Brush
         if (look.Outline > 0)
         {
             foreach (var letter in text.Letters)
-                Letter(letter, at, ink, ink, look.Outline + look.Bold, look.Drop);
+                Letter(letter, at, ink, ink, look.Outline + look.Bold, IsFading(ink) ? 0 : look.Drop, Hole(ink, look.Bold * Typeface.Em));
         }
         foreach (var letter in text.Letters)
         {
             if (letter.Color is { } own)
-                Letter(letter, at, own, own, look.Bold, 0);
+                Letter(letter, at, own, own, look.Bold, 0, 0);
             else
-                Letter(letter, at, top, bottom, look.Bold, 0);
+                Letter(letter, at, top, bottom, look.Bold, 0, 0);
         }
     }
 
@@ -90,7 +96,14 @@ public sealed class Brush
     /// Units around a panel in which its smooth edge may run out.
     private const float Edge = 2;
 
-    private void Letter(in Letter letter, Vector2 at, Color top, Color bottom, float growth, float drop)
+    private bool IsFading(Color color) => color.A * alpha < 0.99f;
+
+    /// An outline that lets light through spares what lies over it, or the fading letters would turn dark.
+    private float Hole(Color ink, float growth) => IsFading(ink) ? growth + 100 : 0;
+
+    private static Vector2 LowCorner(Vector2 middle, float radius) => middle - new Vector2(radius * (1 + (float)Atlas.Padding / Atlas.IconRadius));
+
+    private void Letter(in Letter letter, Vector2 at, Color top, Color bottom, float growth, float drop, float hole)
     {
         if (letter.Glyph.Cell is not { } cell)
             return;
@@ -99,12 +112,12 @@ public sealed class Brush
         var low = new Vector2(corner.X, corner.Y - cell.Height * unit);
         if (letter.Alpha < 1)
             (top, bottom) = (top.WithAlpha(top.A * letter.Alpha), bottom.WithAlpha(bottom.A * letter.Alpha));
-        Cell(cell, low, unit, top, bottom, growth * Typeface.Em, 0);
+        Cell(cell, low, unit, top, bottom, growth * Typeface.Em, hole);
     }
 
-    private void Cell(Cell cell, Vector2 low, float unit, Color top, Color bottom, float growth, float softness)
+    private void Cell(Cell cell, Vector2 low, float unit, Color top, Color bottom, float growth, float hole)
         => Quad(low, low + new Vector2(cell.Width, cell.Height) * unit, new(cell.X, cell.Y + cell.Height), new(cell.X + cell.Width, cell.Y),
-            top, bottom, new(MathF.Min(growth, Atlas.Spread - 0.5f), softness, 0, -1), null, 1);
+            top, bottom, new(MathF.Min(growth, Atlas.Spread - 0.5f), 0, hole, -1), null, 1);
 
     /// The gradient runs over the inner share of the quad's height.
     private void Quad(Vector2 min, Vector2 max, Vector2 uvMin, Vector2 uvMax, Color top, Color bottom, Vector4 ink, Texture? texture, float inner)

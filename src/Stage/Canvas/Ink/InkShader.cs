@@ -5,7 +5,7 @@ using Raylib_cs;
 namespace Cairnfall.Stage;
 
 /// The one shader of everything flat. Ink.w says what a quad is: 0 or more a box with round corners (half width, half
-/// height, radius, softness; uv in its units), -1 a letter or icon (growth, softness; uv in atlas pixels), -2 a texture (greyness).
+/// height, radius, softness; uv in its units), -1 a letter or icon (growth, softness, growth of the hole + 100 or 0; uv in atlas pixels), -2 a texture (greyness).
 internal sealed unsafe class InkShader
 {
     private const string Vertex = """
@@ -45,7 +45,10 @@ internal sealed unsafe class InkShader
             float box = ink.z - length(max(corner, 0.0)) - min(max(corner.x, corner.y), 0.0);
             float inside = ink.w >= 0.0 ? box : (seen.r - 0.5) * SPREAD + ink.x;
             float edge = 0.7 * pixel + (ink.w >= 0.0 ? ink.w : ink.y);
-            result = vec4(color.rgb, color.a * smoothstep(-edge, edge, inside));
+            float cover = smoothstep(-edge, edge, inside);
+            if (ink.w == -1.0 && ink.z > 0.0)
+                cover *= 1.0 - smoothstep(-edge, edge, inside - ink.x + ink.z - 100.0);
+            result = vec4(color.rgb, color.a * cover);
         }
         """;
 

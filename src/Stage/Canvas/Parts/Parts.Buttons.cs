@@ -62,13 +62,7 @@ public static partial class Parts
             return button;
         }
 
-        /// Names the key that does the same.
-        public Label AddKeySign(string name, string key)
-        {
-            var rect = parent.AddRect(name);
-            rect.Object.Add(new Panel { Look = KeyCap });
-            return rect.Object.Add(new Label { Text = key, Size = 24, Look = TextLook.Plain, Color = Palette.Ink, Shrinks = true });
-        }
+        public KeySign AddKeySign(string name, string key) => parent.AddRect(name).Object.Add(new KeySign { Text = key });
 
         public JoystickLook AddJoystick(string name)
         {
@@ -82,5 +76,4 @@ public static partial class Parts
     }
 
     private static readonly PanelLook CardLight = new(Color.White.WithAlpha(0.28f), Color.White.WithAlpha(0.08f)) { Radius = 15 };
-    private static readonly PanelLook KeyCap = new(Color.White, Color.Hex(0xD5DCEE)) { Radius = 12, Outline = 3, Shadow = 4 };
 }

@@ -12,7 +12,7 @@ public static partial class Parts
         public Label AddLabel(string name, string text, float size = 32, TextLook? look = null)
             => parent.AddRect(name).Object.Add(new Label { Text = text, Size = size, Look = look ?? TextLook.Outlined });
 
-        /// For reading: pale, without outline, in lines.
+        /// For reading: pale, without outline, in lines; on a well, a bubble or another dark panel.
         public Label AddStory(string name, string text, float size = 28)
         {
             var label = parent.AddLabel(name, text, size, TextLook.Plain);
