@@ -34,7 +34,10 @@ public static class Widgets
         var row = page.AddRect("Counters").Pin(At.UpperRight, -36, -20, 640, 56);
         row.Object.Add(new Row { Spacing = 40, Alignment = At.Right });
         (string Name, Icon Icon, Hue Hue, string Text)[] counters =
-            [("Energy", Icons.Bolt, Palette.Gold, "18/20"), ("Coins", Icons.Coin, Palette.Gold, "1,250"), ("Gems", Icons.Gem, Palette.Charge, "86")];
+        [
+            ("Energy", Icons.Bolt, Palette.Gold, "18/20"), ("Coins", Icons.Coin, Palette.Gold, "1,250"),
+            ("Gems", Icons.Gem, Palette.Charge, "86"),
+        ];
         foreach (var counter in counters)
             row.AddCounter(counter.Name, counter.Icon, counter.Hue, counter.Text).Panel.Rect.Pin(At.Center, 0, 0, 180, 48);
     }
@@ -64,7 +67,8 @@ public static class Widgets
         Hue[] rarities = [Palette.Steel, Palette.Green, Palette.Blue, Palette.Violet, Palette.Gold];
         for (var i = 0; i < 20; i++)
         {
-            var card = list.Content.AddCard($"Card {i}", icons[i * 3 % icons.Length], $"Lv. {1 + i * 5 % 14}", rarities[(i * 7 + i / 5) % 5]);
+            var (icon, rarity) = (icons[i * 3 % icons.Length], rarities[(i * 7 + i / 5) % 5]);
+            var card = list.Content.AddCard($"Card {i}", icon, $"Lv. {1 + i * 5 % 14}", rarity);
             card.IsChosen = i == 6;
             card.Object.Add<Pressed>();
             if (i % 4 == 1)
@@ -79,8 +83,8 @@ public static class Widgets
         row.Object.Add(new Row { Spacing = 28, Alignment = At.Right });
         (string Text, Hue Hue, Action<ButtonLook> State)[] buttons =
         [
-            ("Upgrade", Palette.Green, _ => { }), ("Heroes", Palette.Blue, _ => { }), ("Leave", Palette.Red, button => button.IsPressed = true),
-            ("Locked", Palette.Blue, button => button.IsLocked = true),
+            ("Upgrade", Palette.Green, _ => { }), ("Heroes", Palette.Blue, _ => { }),
+            ("Leave", Palette.Red, button => button.IsPressed = true), ("Locked", Palette.Blue, button => button.IsLocked = true),
         ];
         foreach (var (text, hue, set) in buttons)
         {

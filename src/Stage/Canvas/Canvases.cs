@@ -35,6 +35,7 @@ public sealed class Canvases
     {
         show.ReadPointers += () =>
         {
+            Fit();
             Show.Devices.Advance();
             Show.Pointers.Update(Show.Devices);
         };
@@ -71,14 +72,20 @@ public sealed class Canvases
         }
     }
 
-    private void Layout()
+    /// Early in the frame, so that everybody finds the new size of the window.
+    private void Fit()
     {
         foreach (var canvas in canvases)
-        {
-            if (canvas.Root != canvas)
-                continue;
             canvas.Fit();
-            Arrange(canvas.Object);
+    }
+
+    private void Layout()
+    {
+        Fit();
+        foreach (var canvas in canvases)
+        {
+            if (canvas.Root == canvas)
+                Arrange(canvas.Object);
         }
     }
 

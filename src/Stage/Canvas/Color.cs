@@ -22,7 +22,8 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
     }
 
     public static Color Lerp(Color from, Color to, float share)
-        => new(float.Lerp(from.R, to.R, share), float.Lerp(from.G, to.G, share), float.Lerp(from.B, to.B, share), float.Lerp(from.A, to.A, share));
+        => new(float.Lerp(from.R, to.R, share), float.Lerp(from.G, to.G, share),
+            float.Lerp(from.B, to.B, share), float.Lerp(from.A, to.A, share));
 
     public static Color operator *(Color one, Color other) => new(one.R * other.R, one.G * other.G, one.B * other.B, one.A * other.A);
 

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Cairnfall.Stage;
 
 /// The one event system: turns touches, of whatever device, into events of the controls below them.
-public sealed class Pointers
+public sealed partial class Pointers
 {
     private const int Primary = 0;
     private const float CentimetresInAnInch = 2.54f;
@@ -11,15 +11,6 @@ public sealed class Pointers
 
     private readonly List<Touch> touches = [new(Primary)];
     private bool enabled = true;
-
-    /// Keys and sticks have been read; who steers touches with them does it now.
-    public event Action? Steering;
-
-    /// The mouse, pressed or not.
-    public Touch Mouse => touches[Primary];
-
-    /// In this frame the primary pointer went down here. The mouse only: a walking key closes no tooltip.
-    public Vector2? PrimaryDown { get; private set; }
 
     /// In whole pixels.
     public int DragThreshold { get; set; } = ThresholdOf(0.2f, UsualDensity);
@@ -117,33 +108,6 @@ public sealed class Pointers
                 return true;
         }
         return false;
-    }
-
-    /// What happened to the mouse since the last frame, also a press and a release between two frames.
-    internal void Update(Devices devices)
-    {
-        PrimaryDown = null;
-        var at = devices.MousePosition;
-        if (Mouse.IsDown && devices.WentUp(Key.MouseLeft))
-            Up(Mouse, at);
-        if (devices.WentDown(Key.MouseLeft))
-        {
-            PrimaryDown = at;
-            Down(Mouse, at);
-            if (!devices.IsDown(Key.MouseLeft))
-                Up(Mouse, at);
-        }
-        Move(Mouse, at);
-        if (devices.Wheel != 0 && enabled)
-            Turn(devices.Wheel);
-        Steering?.Invoke();
-    }
-
-    private void Turn(float notches)
-    {
-        var control = Controls.Nearest<IPointerWheel>(Mouse.Over);
-        for (var i = 0; i < control?.Behaviours.Count; i++)
-            (control.Behaviours[i] as IPointerWheel)?.PointerWheel(notches);
     }
 
     /// Something else took the drag, a list around a button for one: the button is let go without a click.

@@ -14,7 +14,8 @@ public class PaletteTest
 
         var pairs = outlined.Select(text => (text, Ink))
             .Concat(plain.SelectMany(text => panels.Select(panel => (text, panel))))
-            .Concat([(Muted, Well.Top), (Muted, Well.Bottom), (Muted, Palette.Bubble.Top), (Muted, Dark.Top), (Ink, Color.White), (Ink, Steel.Light)]);
+            .Concat([(Muted, Well.Top), (Muted, Well.Bottom), (Muted, Palette.Bubble.Top), (Muted, Dark.Top)])
+            .Concat([(Ink, Color.White), (Ink, Steel.Light)]);
 
         Assert.All(pairs, pair => Assert.InRange(Color.Contrast(pair.Item1, pair.Item2), 4.5f, 21f));
     }

@@ -67,5 +67,6 @@ public class RectTest
         Assert.Equal(new Vector2(100, 50), view.OffsetMin);
     }
 
-    internal static void Near(Vector2 expected, Vector2 actual) => Assert.True(Vector2.Distance(expected, actual) < 0.02f, $"{expected} is not {actual}");
+    internal static void Near(Vector2 expected, Vector2 actual)
+        => Assert.True(Vector2.Distance(expected, actual) < 0.02f, $"{expected} is not {actual}");
 }

@@ -30,7 +30,8 @@ public class TextTest
         var block = new TextBlock();
         block.Set("a<color=white>b<color=#0000FF40>c</color>d<alpha=#80>e</color>f<size=80>g", 40, 0, 0, 22);
 
-        Assert.Equal([null, Color.White, Color.Hex(0x0000FF), Color.White, Color.White, null, null], block.Letters.Select(letter => letter.Color));
+        Color? white = Color.White;
+        Assert.Equal([null, white, Color.Hex(0x0000FF), white, white, null, null], block.Letters.Select(letter => letter.Color));
         Assert.Equal([1, 1, 0.25f, 1, 0.5f, 1, 1], block.Letters.Select(letter => MathF.Round(letter.Alpha, 2)));
         Assert.Equal(80, block.Letters[^1].Size);
     }

@@ -3,7 +3,7 @@ namespace Cairnfall.Stage;
 /// The tip by which a bubble shows what it speaks about: downwards, unless its object is turned.
 public sealed class BubbleTail : Graphic
 {
-    private static readonly Icon Tip = new(p => Shapes.Polygon(p, [-0.85f, -0.8f, 0.85f, -0.8f, 0, 0.6f]));
+    private static readonly Icon Tip = new(p => Shapes.Polygon(p, [-85, -80, 85, -80, 0, 60]));
 
     public PanelLook Look { get; set; } = Palette.Bubble;
 

@@ -11,8 +11,8 @@ internal sealed class TextTags
     private static readonly Dictionary<string, Color> Names = new()
     {
         ["black"] = Color.Black, ["white"] = Color.White, ["red"] = Color.Hex(0xFF4B3E), ["green"] = Color.Hex(0x61DC4A),
-        ["blue"] = Color.Hex(0x5BBEF6), ["yellow"] = Color.Hex(0xFFE04A), ["orange"] = Color.Hex(0xFF9A2A), ["purple"] = Color.Hex(0xB08CFF),
-        ["grey"] = Color.Hex(0xB9B7C6),
+        ["blue"] = Color.Hex(0x5BBEF6), ["yellow"] = Color.Hex(0xFFE04A),
+        ["orange"] = Color.Hex(0xFF9A2A), ["purple"] = Color.Hex(0xB08CFF), ["grey"] = Color.Hex(0xB9B7C6),
     };
 
     private readonly Stack<Mood> colors = new();

@@ -67,13 +67,16 @@ public static partial class Parts
         public JoystickLook AddJoystick(string name)
         {
             var joystick = parent.AddRect(name).Object.Add<JoystickLook>();
-            joystick.Base = joystick.Rect.AddPanel("Base", JoystickLook.BaseLook);
+            joystick.Base = joystick.Rect.AddPanel("Base", JoystickRing);
             joystick.Base.Rect.PinCenter(At.Center, 0, 0, 240, 240);
-            joystick.Knob = joystick.Base.Rect.AddPanel("Knob", JoystickLook.KnobLook);
+            joystick.Knob = joystick.Base.Rect.AddPanel("Knob", JoystickKnob);
             joystick.Knob.Rect.PinCenter(At.Center, 0, 0, 104, 104);
             return joystick;
         }
     }
 
+    private static readonly PanelLook JoystickRing = new(Color.White.WithAlpha(0.3f), Color.White.WithAlpha(0.16f))
+        { Radius = 999, InnerEdge = 4 };
+    private static readonly PanelLook JoystickKnob = new(Color.White, Color.Hex(0xC8D6F2)) { Radius = 999, Outline = 4, Shadow = 10 };
     private static readonly PanelLook CardLight = new(Color.White.WithAlpha(0.28f), Color.White.WithAlpha(0.08f)) { Radius = 15 };
 }

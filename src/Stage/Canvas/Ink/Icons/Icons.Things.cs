@@ -9,12 +9,12 @@ public static partial class Icons
     public static readonly Icon Coin = new(p => Cut(Groove(Shapes.Disc(p, 0, 0, 0.92f), 0.2f, 0.1f), Box(p, 0, 0, 0.11f, 0.34f)));
 
     public static readonly Icon Gem = new(p => Cut(
-        Polygon(p, [-0.48f, -0.66f, 0.48f, -0.66f, 0.9f, -0.14f, 0, 0.82f, -0.9f, -0.14f]),
+        Polygon(p, [-48, -66, 48, -66, 90, -14, 0, 82, -90, -14]),
         Join(Line(p, -0.9f, -0.14f, 0.9f, -0.14f, 0.07f), Line(Mirror(p), 0.3f, -0.14f, 0, 0.8f, 0.07f))));
 
-    public static readonly Icon Star = new(p => Polygon(Around(p, 5), [0, -0.95f, 0.27f, -0.37f, 0, 0.1f, -0.27f, -0.37f]));
+    public static readonly Icon Star = new(p => Polygon(Around(p, 5), [0, -95, 27, -37, 0, 10, -27, -37]));
 
-    public static readonly Icon Spark = new(p => Polygon(Around(p, 4), [0, -0.95f, 0.19f, -0.19f, 0, 0.1f, -0.19f, -0.19f]));
+    public static readonly Icon Spark = new(p => Polygon(Around(p, 4), [0, -95, 19, -19, 0, 10, -19, -19]));
 
     public static readonly Icon Leaf = new(p =>
     {
@@ -26,7 +26,7 @@ public static partial class Icons
     public static readonly Icon Crown = new(p =>
     {
         var tips = Join(Shapes.Disc(p, 0, -0.62f, 0.17f), Shapes.Disc(Mirror(p), 0.78f, -0.38f, 0.15f));
-        return Join(Cut(Polygon(p, [-0.78f, -0.34f, -0.4f, 0.04f, 0, -0.58f, 0.4f, 0.04f, 0.78f, -0.34f, 0.64f, 0.66f, -0.64f, 0.66f]),
+        return Join(Cut(Polygon(p, [-78, -34, -40, 4, 0, -58, 40, 4, 78, -34, 64, 66, -64, 66]),
             Line(p, -0.9f, 0.4f, 0.9f, 0.4f, 0.08f)), tips);
     });
 
@@ -57,8 +57,9 @@ public static partial class Icons
         MathF.Max(MathF.Abs(p.Y - 0.12f) - 0.05f, Shapes.Disc(p, 0, 0.28f, 0.44f))));
 
     public static readonly Icon Scroll = new(p => Cut(
-        Join(Box(p, 0, 0, 0.56f, 0.66f), Join(Line(p, -0.62f, -0.7f, 0.62f, -0.7f, 0.34f), Line(p, -0.62f, 0.7f, 0.62f, 0.7f, 0.34f))),
-        Join(Line(p, -0.28f, -0.24f, 0.28f, -0.24f, 0.09f), Join(Line(p, -0.28f, 0.02f, 0.28f, 0.02f, 0.09f), Line(p, -0.28f, 0.28f, 0.1f, 0.28f, 0.09f)))));
+        Join(Box(p, 0, 0, 0.56f, 0.66f), Line(p, -0.62f, -0.7f, 0.62f, -0.7f, 0.34f), Line(p, -0.62f, 0.7f, 0.62f, 0.7f, 0.34f)),
+        Join(Line(p, -0.28f, -0.24f, 0.28f, -0.24f, 0.09f), Line(p, -0.28f, 0.02f, 0.28f, 0.02f, 0.09f),
+            Line(p, -0.28f, 0.28f, 0.1f, 0.28f, 0.09f))));
 
     public static readonly Icon Helmet = new(p => Cut(
         Join(Shapes.Disc(p, 0, -0.12f, 0.74f), Box(p, 0, 0.36f, 0.66f, 0.44f, 0.1f)),
@@ -66,10 +67,10 @@ public static partial class Icons
 
     public static readonly Icon Flag = new(p => Join(
         Line(p, -0.55f, -0.84f, -0.55f, 0.88f, 0.16f),
-        Polygon(p, [-0.45f, -0.8f, 0.78f, -0.66f, 0.44f, -0.26f, 0.78f, 0.14f, -0.45f, 0.16f])));
+        Polygon(p, [-45, -80, 78, -66, 44, -26, 78, 14, -45, 16])));
 
     public static readonly Icon Basket = new(p => Cut(
-        Join(Polygon(p, [-0.84f, -0.1f, 0.84f, -0.1f, 0.6f, 0.72f, -0.6f, 0.72f]), MathF.Max(Ring(p, 0, -0.14f, 0.5f, 0.15f), p.Y)),
+        Join(Polygon(p, [-84, -10, 84, -10, 60, 72, -60, 72]), MathF.Max(Ring(p, 0, -0.14f, 0.5f, 0.15f), p.Y)),
         Line(Mirror(p), 0.24f, 0.16f, 0.2f, 0.5f, 0.1f)));
 
     public static readonly Icon Gift = new(p => Cut(
