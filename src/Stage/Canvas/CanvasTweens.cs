@@ -9,7 +9,7 @@ public static class CanvasTweens
         => Show.Tweens.Value(graphic, () => graphic.Alpha, value => graphic.Alpha = value, to, seconds);
 
     public static Tween TweenColor(this Graphic graphic, Color to, float seconds)
-        => Show.Tweens.Value(graphic, () => ToVector(graphic.Color), value => graphic.Color = ToColor(value), ToVector(to), seconds);
+        => Show.Tweens.Value(graphic, () => graphic.Color, value => graphic.Color = value, to, seconds, Color.Lerp);
 
     public static Tween TweenAlpha(this CanvasGroup group, float to, float seconds)
         => Show.Tweens.Value(group, () => group.Alpha, value => group.Alpha = value, to, seconds);
@@ -28,7 +28,4 @@ public static class CanvasTweens
 
     public static Tween TweenPosition(this ScrollView view, Vector2 to, float seconds)
         => Show.Tweens.Value(view, () => view.NormalizedPosition, value => view.NormalizedPosition = value, to, seconds);
-
-    private static Vector4 ToVector(Color color) => new(color.R, color.G, color.B, color.A);
-    private static Color ToColor(Vector4 color) => new(color.X, color.Y, color.Z, color.W);
 }

@@ -95,7 +95,14 @@ public sealed class Canvases
         foreach (var item in placed)
         {
             brush.Lay(item.Sheet, item.Clip, item.Alpha);
-            item.Graphic.Draw(brush, item.Graphic.Rect.Area);
+            try
+            {
+                item.Graphic.Draw(brush, item.Graphic.Rect.Area);
+            }
+            catch (Exception exception)
+            {
+                Show.Log.Exception(exception, item.Graphic.GetType().FullName);
+            }
         }
         brush.Show(ScreenSize);
     }

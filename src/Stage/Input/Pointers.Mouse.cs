@@ -30,14 +30,8 @@ public sealed partial class Pointers
         }
         Move(Mouse, at);
         if (devices.Wheel != 0 && enabled)
-            Turn(devices.Wheel);
-        Steering?.Invoke();
-    }
-
-    private void Turn(float notches)
-    {
-        var control = Controls.Nearest<IPointerWheel>(Mouse.Over);
-        for (var i = 0; i < control?.Behaviours.Count; i++)
-            (control.Behaviours[i] as IPointerWheel)?.PointerWheel(notches);
+            Controls.Tell<IPointerWheel, float>(Controls.Nearest<IPointerWheel>(Mouse.Over), devices.Wheel,
+                static (control, notches) => control.PointerWheel(notches));
+        Show.Log.Run(Steering);
     }
 }

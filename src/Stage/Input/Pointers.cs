@@ -50,7 +50,7 @@ public sealed partial class Pointers
         var hit = Enter(touch);
         touch.Pressed = Controls.Nearest<IPressable>(hit);
         touch.Dragged = Controls.Nearest<IPointerDrag>(hit);
-        Controls.Tell<IPointerDown>(touch.Pressed, touch, static (control, touch) => control.PointerDown(touch));
+        Controls.Tell<IPointerDown, Touch>(touch.Pressed, touch, static (control, touch) => control.PointerDown(touch));
     }
 
     public void Move(Touch touch, Vector2 to)
@@ -63,9 +63,10 @@ public sealed partial class Pointers
             return;
         if (touch.IsDown && !touch.IsDragging && Vector2.Distance(to, touch.PressPosition) > DragThreshold)
             StartDrag(touch);
-        Controls.Tell<IPointerMove>(Controls.Nearest<IPointerMove>(hit), touch, static (control, touch) => control.PointerMove(touch));
+        Controls.Tell<IPointerMove, Touch>(Controls.Nearest<IPointerMove>(hit), touch,
+            static (control, touch) => control.PointerMove(touch));
         if (touch.IsDragging)
-            Controls.Tell<IPointerDrag>(touch.Dragged, touch, static (control, touch) => control.PointerDrag(touch));
+            Controls.Tell<IPointerDrag, Touch>(touch.Dragged, touch, static (control, touch) => control.PointerDrag(touch));
     }
 
     public void Up(Touch touch, Vector2 at)
@@ -78,9 +79,9 @@ public sealed partial class Pointers
         var clicks = ends && Controls.Nearest<IPressable>(touch.Over) == pressed && Controls.CanBeClicked(pressed!);
         touch.IsDown = false;
         if (ends)
-            Controls.Tell<IPointerUp>(pressed, touch, static (control, touch) => control.PointerUp(touch));
+            Controls.Tell<IPointerUp, Touch>(pressed, touch, static (control, touch) => control.PointerUp(touch));
         if (clicks)
-            Controls.Tell<IPointerClick>(pressed, touch, static (control, touch) => control.PointerClick(touch));
+            Controls.Tell<IPointerClick, Touch>(pressed, touch, static (control, touch) => control.PointerClick(touch));
         Forget(touch);
         touch.IsDead = false;
     }
@@ -94,7 +95,7 @@ public sealed partial class Pointers
             if (!touch.IsDown || touch.IsDead)
                 continue;
             touch.IsDead = true;
-            Controls.Tell<IPointerUp>(touch.Pressed, touch, static (control, touch) => control.PointerUp(touch));
+            Controls.Tell<IPointerUp, Touch>(touch.Pressed, touch, static (control, touch) => control.PointerUp(touch));
             Forget(touch);
         }
     }
@@ -118,7 +119,7 @@ public sealed partial class Pointers
             return;
         var pressed = touch.Pressed;
         touch.Pressed = null;
-        Controls.Tell<IPointerUp>(pressed, touch, static (control, touch) => control.PointerUp(touch));
+        Controls.Tell<IPointerUp, Touch>(pressed, touch, static (control, touch) => control.PointerUp(touch));
     }
 
     private static SceneObject? Enter(Touch touch)
@@ -134,7 +135,7 @@ public sealed partial class Pointers
         touch.Over = hit;
         while (left is not null && !Controls.IsAtOrAbove(left, hit))
         {
-            Controls.Tell<IPointerExit>(left, touch, static (control, touch) => control.PointerExit(touch));
+            Controls.Tell<IPointerExit, Touch>(left, touch, static (control, touch) => control.PointerExit(touch));
             left = Controls.Nearest<IPointerExit>(left.Parent);
         }
     }

@@ -3,10 +3,10 @@ using System.Globalization;
 namespace Cairnfall.Stage;
 
 /// What tags have said about the letters that follow.
-internal readonly record struct Mood(Color? Color, float Alpha, float Size);
+public readonly record struct Mood(Color? Color, float Alpha, float Size);
 
 /// Reads the tags of a text: color, alpha and size. Whatever is none of them is part of the text.
-internal sealed class TextTags
+public sealed class TextTags
 {
     private static readonly Dictionary<string, Color> Names = new()
     {

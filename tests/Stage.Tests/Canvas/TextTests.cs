@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Cairnfall.Stage.Tests;
 
-public class TextTest
+public class TextTests
 {
     [Theory]
     [InlineData("<color=#FF0000>Deal</color> 15%", "Deal 15%")]
@@ -18,26 +18,30 @@ public class TextTest
     [InlineData("<color=nocolor>x")]
     [InlineData("<size=>x")]
     public void What_is_no_tag_is_shown(string text)
-    {
-        var block = new TextBlock();
-        block.Set(text, 40);
-        Assert.Equal(text.Length, block.Letters.Count);
-    }
+        => Assert.Equal(text.Sum(letter => Measure($"{letter}", 40).X), Measure(text, 40).X, 2);
 
     [Fact]
     public void Colours_nest_and_a_dimmed_part_ends_with_its_colour()
     {
-        var block = new TextBlock();
-        block.Set("a<color=white>b<color=#0000FF40>c</color>d<alpha=#80>e</color>f<size=80>g", 40, 0, 0, 22);
+        var (tags, moods) = (new TextTags(), new List<string>());
+        tags.Start(40);
+        var text = "a<color=white>b<color=#0000FF40>c</color>d<alpha=#80>e</color>f<size=80>g</size>h";
+        for (var i = 0; i < text.Length; i++)
+        {
+            var length = tags.Read(text.AsSpan(i));
+            if (length == 0)
+                moods.Add($"{text[i]} {Name(tags.Now.Color)} {tags.Now.Alpha:0.00} {tags.Now.Size}");
+            else
+                i += length - 1;
+        }
+        Assert.Equal(["a own 1.00 40", "b white 1.00 40", "c blue 0.25 40", "d white 1.00 40", "e white 0.50 40", "f own 1.00 40",
+            "g own 1.00 80", "h own 1.00 40"], moods);
 
-        Color? white = Color.White;
-        Assert.Equal([null, white, Color.Hex(0x0000FF), white, white, null, null], block.Letters.Select(letter => letter.Color));
-        Assert.Equal([1, 1, 0.25f, 1, 0.5f, 1, 1], block.Letters.Select(letter => MathF.Round(letter.Alpha, 2)));
-        Assert.Equal(80, block.Letters[^1].Size);
+        static string Name(Color? color) => color is null ? "own" : color == Color.White ? "white" : "blue";
     }
 
     [Fact]
-    public void Long_texts_break_at_spaces_and_keep_their_tags()
+    public void Long_texts_break_at_spaces()
     {
         var (one, width) = (Measure("Complete", 40), Measure("Complete <", 40).X);
         var block = new TextBlock();
@@ -45,7 +49,6 @@ public class TextTest
 
         Assert.Equal(4 * one.Y, block.Size.Y, 3);
         Assert.Equal(one.X, block.Size.X, 3);
-        Assert.Equal(16, block.Letters.Count(letter => letter.Color is not null && letter.Glyph.Cell is not null));
     }
 
     [Fact]

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Cairnfall.Stage.Tests;
 
-public class RectTest
+public class RectTests
 {
     /// Right at scale 1 and wrong everywhere else is what happens when pixels are taken for canvas units.
     [Theory]

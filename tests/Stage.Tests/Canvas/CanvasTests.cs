@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Cairnfall.Stage.Tests;
 
-public class CanvasTest
+public class CanvasTests
 {
     [Fact]
     public void A_popup_lies_on_top_until_it_gives_its_order_back()

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Cairnfall.Stage.Tests;
 
-public class PointersTest : IDisposable
+public class PointersTests : IDisposable
 {
     private readonly Stand stand = new();
     private readonly List<string> heard = [];

@@ -2,7 +2,7 @@ using static Cairnfall.Stage.Palette;
 
 namespace Cairnfall.Stage.Tests;
 
-public class PaletteTest
+public class PaletteTests
 {
     /// Outlined letters stand on their outline, plain ones on the panel.
     [Fact]
