@@ -4,6 +4,7 @@ namespace Cairnfall.Stage;
 
 /// Notices a click that began and ended between two frames, as trackpads send it: the library forgets such a press.
 /// Its gesture does change with every press, though; so one is planted each frame that nothing else leaves or brings about.
+/// Which button it was cannot be told: it counts as the left one.
 internal sealed unsafe class QuickTap
 {
     private const uint SetGesture = 17;

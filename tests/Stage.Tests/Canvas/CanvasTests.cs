@@ -16,6 +16,9 @@ public class CanvasTests
         Assert.Equal("Menu", Top());
         (popup.OverridesSorting, popup.SortingOrder) = (true, 200);
         Assert.Equal("Question", Top());
+        stand.Canvas.Enabled = false;
+        Assert.Equal("Menu", Top());
+        stand.Canvas.Enabled = true;
         popup.Enabled = false;
         Assert.Equal("Menu", Top());
         (popup.Enabled, other.CatchesTouches) = (true, false);
