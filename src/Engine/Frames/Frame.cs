@@ -11,6 +11,7 @@ public sealed unsafe partial class Frame : IDisposable
     {
         Match = match;
         memory = new FrameMemory(match.GlobalSize);
+        physics = new PhysicsScene(this);
     }
 
     /// What every frame of the match shares: its configuration, content, systems and events.

@@ -31,8 +31,8 @@ internal sealed class BoundsTable
             if (Count / Lanes % Lanes == 0)
                 Open(ref groups, Count / Lanes / Lanes);
         }
-        Widen(members, Count, bounds, layers);
-        Widen(groups, Count / Lanes, bounds, layers);
+        Widen(ref Lane(members, Count), bounds, layers);
+        Widen(ref Lane(groups, Count / Lanes), bounds, layers);
         Count++;
     }
 
@@ -65,16 +65,18 @@ internal sealed class BoundsTable
         lanes[(6 * Lanes)..].Clear();
     }
 
-    private static void Widen(int[] rows, int place, in Bounds bounds, int layers)
+    private static ref int Lane(int[] rows, int place) =>
+        ref Unsafe.Add(ref MemoryMarshal.GetArrayDataReference(rows), place / Lanes * Row + place % Lanes);
+
+    private static void Widen(ref int lane, in Bounds bounds, int layers)
     {
-        var lane = rows.AsSpan(place / Lanes * Row + place % Lanes);
-        lane[0] = int.Min(lane[0], bounds.MinX);
-        lane[Lanes] = int.Min(lane[Lanes], bounds.MinY);
-        lane[2 * Lanes] = int.Min(lane[2 * Lanes], bounds.MinZ);
-        lane[3 * Lanes] = int.Max(lane[3 * Lanes], bounds.MaxX);
-        lane[4 * Lanes] = int.Max(lane[4 * Lanes], bounds.MaxY);
-        lane[5 * Lanes] = int.Max(lane[5 * Lanes], bounds.MaxZ);
-        lane[6 * Lanes] |= layers;
+        lane = int.Min(lane, bounds.MinX);
+        Unsafe.Add(ref lane, Lanes) = int.Min(Unsafe.Add(ref lane, Lanes), bounds.MinY);
+        Unsafe.Add(ref lane, 2 * Lanes) = int.Min(Unsafe.Add(ref lane, 2 * Lanes), bounds.MinZ);
+        Unsafe.Add(ref lane, 3 * Lanes) = int.Max(Unsafe.Add(ref lane, 3 * Lanes), bounds.MaxX);
+        Unsafe.Add(ref lane, 4 * Lanes) = int.Max(Unsafe.Add(ref lane, 4 * Lanes), bounds.MaxY);
+        Unsafe.Add(ref lane, 5 * Lanes) = int.Max(Unsafe.Add(ref lane, 5 * Lanes), bounds.MaxZ);
+        Unsafe.Add(ref lane, 6 * Lanes) |= layers;
     }
 
     private readonly struct Probe(in Bounds area, int layers)

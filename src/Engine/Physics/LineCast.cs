@@ -22,19 +22,19 @@ internal struct LineCast
     public static bool Meets(in Way way, in Solid solid, out LineCast hit)
     {
         hit = new LineCast { enter = long.MinValue, leave = long.MaxValue };
-        var from = way.Start - new RawVec(solid.X, 0, solid.Z);
+        var start = way.Start - new RawVec(solid.X, 0, solid.Z);
         return solid.Kind switch
         {
-            ShapeKind.Box => hit.ThroughBox(way, solid, from),
-            ShapeKind.Cylinder => hit.ThroughCylinder(way, solid, from),
-            ShapeKind.Sphere => hit.ThroughBall(way, solid, from),
+            ShapeKind.Box => hit.ThroughBox(way, solid, start),
+            ShapeKind.Cylinder => hit.ThroughCylinder(way, solid, start),
+            ShapeKind.Sphere => hit.ThroughBall(way, solid, start),
             _ => false,
         };
     }
 
-    private bool ThroughBox(in Way way, in Solid box, RawVec from)
+    private bool ThroughBox(in Way way, in Solid box, RawVec start)
     {
-        var (x, z) = box.Inward(from.X, from.Z);
+        var (x, z) = box.Inward(start.X, start.Z);
         var (moveX, moveZ) = box.Inward(way.Move.X, way.Move.Z);
         // PERF: passing by is the usual case, and this finds it without dividing.
         if (moveX != 0 && moveZ != 0
@@ -55,21 +55,21 @@ internal struct LineCast
         return true;
     }
 
-    private bool ThroughCylinder(in Way way, in Solid cylinder, RawVec from)
+    private bool ThroughCylinder(in Way way, in Solid cylinder, RawVec start)
     {
         long radius = cylinder.Radius;
         if (way.GroundLength == 0)
         {
-            if (from.X * from.X + from.Z * from.Z >= radius * radius)
+            if (start.X * start.X + start.Z * start.Z >= radius * radius)
                 return false;
         }
         else
         {
-            var beside = from.X * way.Move.Z - from.Z * way.Move.X;
+            var beside = start.X * way.Move.Z - start.Z * way.Move.X;
             if (long.Abs(beside) >= radius * way.GroundLength)
                 return false;
             beside /= way.GroundLength;
-            Around(from.X * way.Move.X + from.Z * way.Move.Z, way.GroundLength, radius * radius - beside * beside);
+            Around(start.X * way.Move.X + start.Z * way.Move.Z, way.GroundLength, radius * radius - beside * beside);
         }
         if (!BetweenFootAndTop(way, cylinder) || !IsMet())
             return false;
@@ -78,18 +78,18 @@ internal struct LineCast
         return true;
     }
 
-    private bool ThroughBall(in Way way, in Solid ball, RawVec from)
+    private bool ThroughBall(in Way way, in Solid ball, RawVec start)
     {
-        from = from with { Y = from.Y - ball.Y };
+        start = start with { Y = start.Y - ball.Y };
         var length = Root.Of(way.Move.SquaredLength);
         var beside = new RawVec(
-            (from.Y * way.Move.Z - from.Z * way.Move.Y) / length,
-            (from.Z * way.Move.X - from.X * way.Move.Z) / length,
-            (from.X * way.Move.Y - from.Y * way.Move.X) / length);
+            (start.Y * way.Move.Z - start.Z * way.Move.Y) / length,
+            (start.Z * way.Move.X - start.X * way.Move.Z) / length,
+            (start.X * way.Move.Y - start.Y * way.Move.X) / length);
         var halfChord2 = (long)ball.Radius * ball.Radius - beside.SquaredLength;
         if (halfChord2 <= 0)
             return false;
-        Around(RawVec.Dot(from, way.Move), length, halfChord2);
+        Around(RawVec.Dot(start, way.Move), length, halfChord2);
         if (!IsMet())
             return false;
         Normal = Outward(way, way.At(Share) - new RawVec(ball.X, ball.Y, ball.Z));
@@ -97,12 +97,12 @@ internal struct LineCast
     }
 
     /// False when the line runs beside the pair for ever.
-    private bool Between(Sides sides, long from, long move, long low, long high)
+    private bool Between(Sides sides, long start, long move, long low, long high)
     {
         if (move == 0)
-            return low < from && from < high;
-        var first = Way.Share(low - from, move);
-        var second = Way.Share(high - from, move);
+            return low < start && start < high;
+        var first = Way.Share(low - start, move);
+        var second = Way.Share(high - start, move);
         Narrow(sides, long.Min(first, second), long.Max(first, second));
         return true;
     }

@@ -10,6 +10,7 @@ public sealed class Match
     /// The size of the game's GlobalState in bytes.
     public required int GlobalSize { get; init; }
 
+    public PhysicsLayers Layers { get; init; } = PhysicsLayers.Default;
     public int PlayerCount { get; init; } = 1;
     public EventQueue Events { get; } = new();
 }
