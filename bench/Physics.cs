@@ -55,9 +55,6 @@ public static class Physics
 
     private static Frame MakeFight()
     {
-        ComponentTypes.Register(new ComponentType<SimCollider>("SimCollider", false));
-        ComponentTypes.Register(new ComponentType<SimTransform>("SimTransform", false));
-        ComponentTypes.Register(new ComponentType<ContactPairs>("ContactPairs", true));
         var assets = new AssetDatabase();
         var map = new SimMap();
         for (var module = 0; module < Modules; module++)
@@ -70,7 +67,7 @@ public static class Physics
         assets.Add(map, "map");
         var frame = new Frame(new Match
         {
-            Config = new Config(), Assets = assets, Systems = new SystemList([]), GlobalSize = 8,
+            Config = new Config(), Assets = assets, Systems = new SystemList([]),
             Layers = new PhysicsLayers("Hero", "NPC", "Trap", "Ground", "Wall"),
         });
         frame.Engine.Alive.Add(0);

@@ -47,7 +47,7 @@ public sealed unsafe partial class Frame
     {
         Engine.Number++;
         Engine.FreedThisTick = default;
-        physics.BeginTick();
+        Physics.BeginTick();
     }
 }
 

@@ -2,7 +2,7 @@ namespace Cairnfall.Engine;
 
 public sealed unsafe partial class Frame
 {
-    private readonly PhysicsScene physics;
+    private PhysicsScene? physics;
 
-    public FramePhysics Physics => new(physics);
+    public FramePhysics Physics => new(physics ??= new PhysicsScene(this));
 }
