@@ -144,7 +144,5 @@ internal struct LineCast
     private static FixedVec3 Upright(in Way way) => way.Move.Y > 0 ? -FixedVec3.Up : FixedVec3.Up;
 
     private static FixedVec3 Outward(in Way way, RawVec fromMiddle) =>
-        Root.Of(fromMiddle.SquaredLength) is > 0 and var distance
-            ? fromMiddle.Direction(distance)
-            : (-way.Move).Direction(Root.Of(way.Move.SquaredLength));
+        fromMiddle == default ? (-way.Move).Direction : fromMiddle.Direction;
 }

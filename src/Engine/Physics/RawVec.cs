@@ -13,8 +13,15 @@ internal readonly record struct RawVec(long X, long Y, long Z)
 
     public FixedVec3 ToFixed() => new(Fixed.FromRaw(X), Fixed.FromRaw(Y), Fixed.FromRaw(Z));
 
-    /// The direction of something that is that long.
-    public FixedVec3 Direction(long length) =>
+    /// 1 long. Short ways are magnified first, so that rounding does not turn them. None for no way.
+    public FixedVec3 Direction => SquaredLength switch
+    {
+        0 => default,
+        < 1L << 28 => new RawVec(X << 14, Y << 14, Z << 14).Over(Root.Of(SquaredLength << 28)),
+        _ => Over(Root.Of(SquaredLength)),
+    };
+
+    private FixedVec3 Over(long length) =>
         new(Fixed.FromRaw((X << Fixed.FractionBits) / length),
             Fixed.FromRaw((Y << Fixed.FractionBits) / length),
             Fixed.FromRaw((Z << Fixed.FractionBits) / length));

@@ -16,7 +16,7 @@ internal readonly record struct Separation(FixedVec3 Normal, long Depth)
         if (gap == default)
             return OfUprights(asking, other);
         var distance = Root.Of(gap.SquaredLength);
-        return new Separation(gap.Direction(distance), asking.Radius + (isBall ? other.Radius : 0) - distance);
+        return new Separation(gap.Direction, asking.Radius + (isBall ? other.Radius : 0) - distance);
     }
 
     /// Sideways, or over the top or under the foot when that is shorter.
@@ -40,7 +40,7 @@ internal readonly record struct Separation(FixedVec3 Normal, long Depth)
     private static Separation OfCircles(long reach, long x, long z)
     {
         var distance = Root.Of(x * x + z * z);
-        return new Separation(distance > 0 ? new RawVec(x, 0, z).Direction(distance) : Right, reach - distance);
+        return new Separation(distance > 0 ? new RawVec(x, 0, z).Direction : Right, reach - distance);
     }
 
     private static Separation OfCircleAndBox(long radius, in Solid box, long x, long z)

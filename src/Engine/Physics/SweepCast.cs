@@ -25,7 +25,7 @@ internal static class SweepCast
                 return false;
             if (distance <= radius + Near)
             {
-                normal = gap.Direction(distance);
+                normal = gap.Direction;
                 return true;
             }
             share += Way.Share(distance - radius, approach);
