@@ -60,7 +60,7 @@ internal sealed class Arena : IDisposable
     }
 }
 
-internal enum Report { Enter, Stay, Exit, Bump }
+public enum Report { Enter, Stay, Exit, Bump }
 
 /// Writes down what physics reports, and can interfere.
 internal sealed class Witness : SignalOnlySystem, ITriggerEnter, ITriggerStay, ITriggerExit, ICollisionEnter
