@@ -68,7 +68,7 @@ public static class Physics
         var frame = Frame.Start(new Match
         {
             Config = new Config { Map = map.Id }, Assets = assets, Systems = new SystemList([]),
-            Layers = new PhysicsLayers("Hero", "NPC", "Trap", "Ground", "Wall"),
+            Layers = new PhysicsLayers("Hero", "NPC", "Trap", "Ground", "Wall").Meets("Trap", "Hero").Meets("NPC", "Hero"),
         });
         for (var i = 0; i < Bodies; i++)
         {
