@@ -7,19 +7,21 @@ internal sealed class ContentLoad(string folder, ContentOptions options)
 
     public AssetDatabase Run()
     {
-        var loaded = Files().AsParallel().AsOrdered().Select(file => (File: file, Asset: options.Readers[Ending(file.Name)](file))).ToList();
+        // PERF: reading takes most of the time before the first picture, and files do not depend on each other.
+        var loaded = Files().AsParallel().AsOrdered().Select(file => (File: file, Asset: Read(file))).ToList();
         foreach (var (file, asset) in loaded)
         {
             if (asset != null && assets.TryAdd(asset, file.Path) is { } taken)
                 file.Refuse(0, 0, $"{taken.Path} has the same id");
         }
+        var unread = loaded.Where(item => item.Asset == null).Select(item => item.File.Path).ToHashSet();
         foreach (var (file, _) in loaded)
-            LookUp(file);
-        var soundSoFar = loaded.All(item => item.File.Faults.Count == 0);
+            LookUp(file, unread);
+        var everythingIsRead = loaded.All(item => item.File.Faults.Count == 0);
         foreach (var (file, asset) in loaded)
         {
             if (asset != null && file.Faults.Count == 0)
-                Check(file, asset, soundSoFar);
+                Check(file, asset, everythingIsRead);
         }
         var faults = loaded.SelectMany(item => item.File.Faults).ToList();
         return faults.Count == 0 ? assets : throw new ContentException(faults);
@@ -29,34 +31,46 @@ internal sealed class ContentLoad(string folder, ContentOptions options)
     private IEnumerable<ContentFile> Files() =>
         from file in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal)
         let below = Path.GetRelativePath(folder, file).Replace('\\', '/')
-        where options.Readers.ContainsKey(Ending(file)) && !options.LeaveOut.Contains(below.Split('/')[0])
+        where options.Readers.ContainsKey(Path.GetExtension(file)) && !options.LeaveOut.Contains(below.Split('/')[0])
         select new ContentFile(file, Path.ChangeExtension(below, null), File.ReadAllText(file));
 
-    private static string Ending(string file) => Path.GetExtension(file);
+    private ConfigAsset? Read(ContentFile file)
+    {
+        try
+        {
+            return options.Readers[Path.GetExtension(file.Name)](file);
+        }
+        catch (Exception error)
+        {
+            file.Refuse(0, 0, $"its reader failed: {error}");
+            return null;
+        }
+    }
 
-    private void LookUp(ContentFile file)
+    /// A file that could not be read is reported already, not once more for everybody who names it.
+    private void LookUp(ContentFile file, HashSet<string> unread)
     {
         foreach (var (at, id, kind) in file.References)
         {
             var named = assets.Find<ConfigAsset>(id);
-            if (named == null)
+            if (named == null && !unread.Contains(at.Text))
                 at.Refuse($"there is no {at} in the content{Spelling.Hint(at.Text, assets.All.Select(asset => asset.Path))}");
-            else if (!kind.IsInstanceOfType(named))
-                at.Refuse($"{at} is a {named.GetType().Name}; this must be a {kind.Name}");
+            else if (named != null && !kind.IsInstanceOfType(named))
+                at.Refuse($"{at} is of the kind {named.GetType().Name}, not {kind.Name}");
         }
     }
 
-    /// A check may stumble over a neighbour that could not be read; only then is its error no news.
     private void Check(ContentFile file, ConfigAsset asset, bool everythingIsRead)
     {
         try
         {
             asset.Check(new ContentCheck(file, assets));
         }
-        catch (Exception error) when (error is not OutOfMemoryException)
+        catch (Exception error)
         {
+            // A check may stumble over a neighbour that could not be read, and that one is reported already.
             if (everythingIsRead)
-                file.Refuse(0, 0, $"its check failed: {error.Message}");
+                file.Refuse(0, 0, $"its check failed: {error}");
         }
     }
 }

@@ -22,8 +22,7 @@ public sealed partial class ContentValue
         return default;
     }
 
-    private static T Union<T>(IEnumerable<T> members) where T : struct, Enum =>
-        Enum.Parse<T>(string.Join(',', members.Select(member => member.ToString("D")).Prepend("0")));
+    private static T Union<T>(IEnumerable<T> members) where T : struct, Enum => Enum.Parse<T>(string.Join(',', members));
 
     private static class EnumNames<T> where T : struct, Enum
     {

@@ -31,7 +31,7 @@ public sealed partial class ContentValue(ContentFile file, int line, int column,
         if (!Is(ContentKind.Number, "a number"))
             return Fixed.Zero;
         if (!Fixed.TryParse(Text, out var number))
-            Refuse($"{Text} is no number with at most 47 bits before the point");
+            Refuse($"{Text} is no plain decimal number");
         return number;
     }
 
@@ -45,8 +45,15 @@ public sealed partial class ContentValue(ContentFile file, int line, int column,
         return number;
     }
 
-    /// The digits of a number, for types that the engine does not know.
-    public string ToDigits() => Is(ContentKind.Number, "a number") ? Text.Replace("_", "") : "0";
+    /// A number of a type that the engine itself does not use.
+    public T ToNumber<T>() where T : struct, INumberBase<T>
+    {
+        if (!Is(ContentKind.Number, "a number"))
+            return T.Zero;
+        if (!T.TryParse(Text.Replace("_", ""), NumberStyles.AllowLeadingSign | NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture, out var number))
+            Refuse($"{Text} is no number written in digits");
+        return number;
+    }
 
     /// The path of any other asset.
     public AssetId ToAssetId() => Reference(typeof(ConfigAsset));

@@ -3,52 +3,41 @@ using Tomlyn.Syntax;
 
 namespace Cairnfall.Engine;
 
-/// Turns the text of a TOML file into values that know their place. Keys are unique: what is given twice is refused.
+/// Turns the text of a TOML file into values that know their place.
 public static class TomlText
 {
+    /// The row of the whole file; empty when the text breaks the rules of TOML, such as a key that is given twice.
     public static ContentValue Read(ContentFile file)
     {
+        var root = new ContentValue(file, 1, 1, ContentKind.Row);
         var document = SyntaxParser.Parse(file.Text, file.Name, validate: true);
         foreach (var fault in document.Diagnostics)
-            file.Refuse(fault.Span.Start.Line + 1, fault.Span.Start.Column + 1, fault.Message);
-        var root = new ContentValue(file, 1, 1, ContentKind.Row);
+            file.Refuse(fault.Span.Start.Line + 1, fault.Span.Start.Column + 1, fault.Message.Split(" with `")[0]);
         if (document.HasErrors)
             return root;
-        AddLines(file, root, document.KeyValues);
-        var headings = new HashSet<ContentValue>();
+        AddLines(root, document.KeyValues);
         foreach (var table in document.Tables)
-            AddLines(file, Open(file, root, table, headings), table.Items);
+            AddLines(Open(root, table), table.Items);
         return root;
     }
 
-    /// The row below a heading. [a] opens a row once, [[a]] appends one to a list.
-    private static ContentValue Open(ContentFile file, ContentValue root, TableSyntaxBase table, HashSet<ContentValue> headings)
+    /// The row below a heading: [a] opens a row, [[a]] appends one to a list.
+    private static ContentValue Open(ContentValue root, TableSyntaxBase table)
     {
-        var path = Path(file, table.Name!);
-        var parent = Walk(root, path);
-        var key = path[^1];
+        var (parent, key) = Walk(root, table.Name!);
         if (table is TableSyntax)
-        {
-            var row = Child(parent, key, ContentKind.Row);
-            if (!headings.Add(row))
-                key.Refuse($"[{key.Text}] is given twice");
-            return row;
-        }
-        var rows = Child(parent, key, ContentKind.List);
-        rows.Items.Add(At(file, table, ContentKind.Row));
-        return rows.Items[^1];
+            return Child(parent, key, ContentKind.Row);
+        var rows = Child(parent, key, ContentKind.List).Items;
+        rows.Add(At(root.File, table, ContentKind.Row));
+        return rows[^1];
     }
 
-    private static void AddLines(ContentFile file, ContentValue row, IEnumerable<KeyValueSyntax> lines)
+    private static void AddLines(ContentValue row, IEnumerable<KeyValueSyntax> lines)
     {
         foreach (var line in lines)
         {
-            var path = Path(file, line.Key!);
-            var parent = Walk(row, path);
-            if (Find(parent, path[^1].Text) is { } first)
-                path[^1].Refuse($"\"{path[^1].Text}\" is given twice; first in line {first.Line}");
-            else
-                parent.Fields.Add(new ContentField(path[^1], Value(file, line.Value!)));
+            var (parent, key) = Walk(row, line.Key!);
+            parent.Fields.Add(new ContentField(key, Value(row.File, line.Value!)));
         }
     }
 
@@ -57,62 +46,51 @@ public static class TomlText
         switch (value)
         {
             case StringValueSyntax text:
-                return At(file, value, ContentKind.Text, text.Value ?? "");
+                return At(file, value, ContentKind.Text, text.Value!);
             case BooleanValueSyntax truth:
-                return At(file, value, ContentKind.Truth, truth.Value ? "true" : "false");
+                return At(file, value, ContentKind.Truth, truth.Token!.Text!);
             case IntegerValueSyntax whole:
                 return At(file, value, ContentKind.Number, whole.Token!.Text!);
             case FloatValueSyntax number:
                 return At(file, value, ContentKind.Number, number.Token!.Text!);
+            case DateTimeValueSyntax time:
+                return At(file, value, ContentKind.Word, time.Token!.Text!);
             case ArraySyntax array:
                 var list = At(file, value, ContentKind.List);
                 list.Items.AddRange(array.Items.Select(item => Value(file, item.Value!)));
                 return list;
-            case InlineTableSyntax table:
-                var row = At(file, value, ContentKind.Row);
-                AddLines(file, row, table.Items.Select(item => item.KeyValue!));
-                return row;
             default:
-                file.Refuse(value.Span.Start.Line + 1, value.Span.Start.Column + 1, "dates and times are not used in content");
-                return At(file, value, ContentKind.Text);
+                var row = At(file, value, ContentKind.Row);
+                AddLines(row, ((InlineTableSyntax)value).Items.Select(item => item.KeyValue!));
+                return row;
         }
     }
 
-    /// The row that the path's last key belongs to; rows on the way there come into being.
-    private static ContentValue Walk(ContentValue row, ContentValue[] path)
+    /// The row that a dotted key leads to, and the key's last part. Rows on the way there come into being; in a list it is the last one.
+    private static (ContentValue Row, ContentValue Key) Walk(ContentValue row, KeySyntax path)
     {
-        foreach (var key in path[..^1])
-            row = Find(row, key.Text) is { Kind: ContentKind.List, Items: [.., { Kind: ContentKind.Row } last] } ? last : Child(row, key, ContentKind.Row);
-        return row;
+        var key = Key(row.File, path.Key!);
+        foreach (var next in path.DotKeys)
+        {
+            row = Child(row, key, ContentKind.Row);
+            if (row.Kind == ContentKind.List)
+                row = row.Items[^1];
+            key = Key(row.File, next.Key!);
+        }
+        return (row, key);
     }
 
     private static ContentValue Child(ContentValue row, ContentValue key, ContentKind kind)
     {
-        var there = Find(row, key.Text);
-        if (there?.Kind == kind)
+        var there = row.Fields.Find(field => field.Name == key.Text).Value;
+        if (there != null)
             return there;
         var made = new ContentValue(key.File, key.Line, key.Column, kind);
-        if (there == null)
-            row.Fields.Add(new ContentField(key, made));
-        else
-            key.Refuse($"\"{key.Text}\" is {there} already; see line {there.Line}");
+        row.Fields.Add(new ContentField(key, made));
         return made;
     }
 
-    private static ContentValue? Find(ContentValue row, string key)
-    {
-        foreach (var field in row.Fields)
-        {
-            if (field.Name == key)
-                return field.Value;
-        }
-        return null;
-    }
-
-    private static ContentValue[] Path(ContentFile file, KeySyntax key) =>
-        [KeyPart(file, key.Key!), .. key.DotKeys.Select(part => KeyPart(file, part.Key!))];
-
-    private static ContentValue KeyPart(ContentFile file, BareKeyOrStringValueSyntax key) =>
+    private static ContentValue Key(ContentFile file, BareKeyOrStringValueSyntax key) =>
         At(file, key, ContentKind.Word, key is StringValueSyntax text ? text.Value! : ((BareKeySyntax)key).Key!.Text!);
 
     private static ContentValue At(ContentFile file, SyntaxNode node, ContentKind kind, string text = "") =>
