@@ -52,4 +52,7 @@ internal static class Symbols
         }
         return true;
     }
+
+    /// The one operation of a signal; null for a signal that has none and is never raised.
+    public static IMethodSymbol? SignalOperation(this ITypeSymbol signal) => signal.GetMembers().OfType<IMethodSymbol>().FirstOrDefault();
 }
