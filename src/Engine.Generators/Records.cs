@@ -18,7 +18,7 @@ public sealed class Records : IIncrementalGenerator
     private static (string? Name, string? Text) Read(GeneratorSyntaxContext place)
     {
         if (place.SemanticModel.GetDeclaredSymbol(place.Node) is not INamedTypeSymbol { IsAbstract: false, IsGenericType: false } type
-            || !IsAsset(type) || !ValueCode.CanMake(type) || !IsFirstPart(type, place.Node))
+            || !IsAsset(type) || !ValueCode.CanMake(type) || !type.IsFirstPart(place.Node))
             return default;
         var name = Code.Identifier(type.FullName()) + "_Record";
         var values = new ValueCode(type.ContainingAssembly);
@@ -32,9 +32,6 @@ public sealed class Records : IIncrementalGenerator
             }
             """));
     }
-
-    private static bool IsFirstPart(INamedTypeSymbol type, SyntaxNode node) =>
-        type.DeclaringSyntaxReferences.Select(part => part.GetSyntax()).First(part => part is TypeDeclarationSyntax { BaseList: not null }) == node;
 
     private static bool IsAsset(INamedTypeSymbol type)
     {

@@ -16,11 +16,9 @@ internal sealed class ValueCode(IAssemblySymbol assembly)
         !type.IsAbstract && (type.TypeKind == TypeKind.Struct
             || type.InstanceConstructors.Any(constructor => constructor.Parameters.IsEmpty && IsVisible(constructor)));
 
-    /// How a value is read as the type of a field; null when content cannot hold it. What is in the field already is filled further.
-    public string? Read(IFieldSymbol field, string value, string present) =>
-        Read(field.Type, value, present, ReadersOf(field).AddRange(readers));
-
-    public string? Read(ITypeSymbol type, string value) => Read(type, value, null, readers);
+    /// How a value is read as this type; null when content cannot hold it. What the field already holds is filled further.
+    public string? Read(ITypeSymbol type, string value, IFieldSymbol? field = null, string? present = null) =>
+        Read(type, value, present, field == null ? readers : ReadersOf(field).AddRange(readers));
 
     private string? Read(ITypeSymbol type, string value, string? present, ImmutableArray<INamedTypeSymbol> own)
     {
@@ -59,7 +57,7 @@ internal sealed class ValueCode(IAssemblySymbol assembly)
         _ when type.IsEngine("FrameBool") => ".ToBool()",
         _ when type.IsEngine("Fixed") => ".ToFixed()",
         _ when type.IsEngine("FixedVec2") => ".ToVec2()",
-        _ when type.IsEngine("FixedVec3") => ".ToVec3()",
+        _ when type.IsEngine("FixedVec3") || type.IsEngine("NullVector3") => ".ToVec3()",
         _ when type.IsEngine("FixedQuat") => ".ToTurn()",
         _ when type.IsEngine("SimShape") => ".ToShape()",
         INamedTypeSymbol { IsGenericType: true } id when type.IsEngine("AssetId") => $".ToAssetId<{id.TypeArguments[0].FullName()}>()",
@@ -95,12 +93,12 @@ internal sealed class ValueCode(IAssemblySymbol assembly)
         return $"Read({made}, {value})";
     }
 
-    private string Case(IFieldSymbol field) => Read(field, "field.Value", $"record.{field.Escaped()}") is { } value
+    private string Case(IFieldSymbol field) => Read(field.Type, "field.Value", field, $"record.{field.Escaped()}") is { } value
         ? $"case \"{field.Name}\": record.{field.Escaped()} = {value}; break;"
         : $"#error {field.ContainingType.Name}.{field.Name}: content cannot hold a {field.Type.ToDisplayString()}. What designers do not write is a property.";
 
     /// Public fields are what designers write.
-    private static bool IsContent(IFieldSymbol field) =>
+    public static bool IsContent(IFieldSymbol field) =>
         field is { DeclaredAccessibility: Accessibility.Public, IsReadOnly: false, AssociatedSymbol: null };
 
     private static bool IsVisible(ISymbol member) => member.DeclaredAccessibility is Accessibility.Public or Accessibility.Internal;
