@@ -1,45 +1,56 @@
+using System.Collections.Immutable;
 using Microsoft.CodeAnalysis;
 using Microsoft.CodeAnalysis.CSharp.Syntax;
 
 namespace Cairnfall.Engine.Generators;
 
-/// Writes, for every record that designers can write as a file, how its values become fields.
+/// Writes, for every record that designers can write as a file, how its values become fields, and registers it.
 [Generator]
 public sealed class Records : IIncrementalGenerator
 {
+    private sealed record Entry(string Name, string Reader, string Text);
+
     public void Initialize(IncrementalGeneratorInitializationContext context)
     {
         var records = context.SyntaxProvider.CreateSyntaxProvider(
             static (node, _) => node is ClassDeclarationSyntax { BaseList: not null },
-            static (place, _) => Read(place)).Where(record => record.Text != null);
-        context.RegisterSourceOutput(records, static (output, record) => output.AddSource(record.Name!, record.Text!));
+            static (place, _) => Read(place)).Where(record => record != null);
+        context.RegisterSourceOutput(records, static (output, record) => output.AddSource(record!.Reader, record.Text));
+
+        var assembly = context.CompilationProvider.Select((compilation, _) => compilation.AssemblyName!);
+        context.RegisterSourceOutput(records.Collect().Combine(assembly), static (output, found) => Register(output, found.Left!, found.Right));
     }
 
-    private static (string? Name, string? Text) Read(GeneratorSyntaxContext place)
+    private static Entry? Read(GeneratorSyntaxContext place)
     {
         if (place.SemanticModel.GetDeclaredSymbol(place.Node) is not INamedTypeSymbol { IsAbstract: false, IsGenericType: false } type
-            || !IsAsset(type) || !ValueCode.CanMake(type) || !type.IsFirstPart(place.Node))
-            return default;
-        var name = Code.Identifier(type.FullName()) + "_Record";
+            || !type.IsAsset() || !ValueCode.CanMake(type) || !type.IsFirstPart(place.Node))
+            return null;
+        var reader = Code.Identifier(type.FullName()) + "_Record";
         var values = new ValueCode(type.ContainingAssembly);
-        var made = values.Read(type, "row");
-        return (name, Code.Head + Code.Indented($$"""
-            internal static class {{name}}
+        var made = values.Make(type, "row");
+        return new Entry(type.Name, reader, Code.Head + Code.Indented($$"""
+            internal static class {{reader}}
             {
-            [System.Runtime.CompilerServices.ModuleInitializer]
-            internal static void Register() => ContentRecords.Register("{{type.Name}}", static row => {{made}});
+            internal static ConfigAsset Make(ContentValue row) => {{made}};
             {{values.Methods}}
             }
             """));
     }
 
-    private static bool IsAsset(INamedTypeSymbol type)
+    private static void Register(SourceProductionContext output, ImmutableArray<Entry> records, string assembly)
     {
-        for (var parent = type.BaseType; parent != null; parent = parent.BaseType)
-        {
-            if (parent.IsEngine("ConfigAsset"))
-                return true;
-        }
-        return false;
+        if (records.IsEmpty)
+            return;
+        output.AddSource("Records", Code.Head + Code.Indented($$"""
+            internal static class {{Code.Identifier(assembly)}}_Records
+            {
+            [System.Runtime.CompilerServices.ModuleInitializer]
+            internal static void Register()
+            {
+            {{string.Join("\n", records.Select(record => $"ContentRecords.Register(\"{record.Name}\", {record.Reader}.Make);"))}}
+            }
+            }
+            """));
     }
 }

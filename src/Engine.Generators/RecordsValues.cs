@@ -20,6 +20,9 @@ internal sealed class ValueCode(IAssemblySymbol assembly)
     public string? Read(ITypeSymbol type, string value, IFieldSymbol? field = null, string? present = null) =>
         Read(type, value, present, field == null ? readers : ReadersOf(field).AddRange(readers));
 
+    /// The expression that makes a whole asset of a file's row.
+    public string? Make(INamedTypeSymbol asset, string row) => Record(asset, row, $"new {asset.FullName()}()");
+
     private string? Read(ITypeSymbol type, string value, string? present, ImmutableArray<INamedTypeSymbol> own)
     {
         if (own.FirstOrDefault(reader => Reads(reader, type)) is { } special)
@@ -32,7 +35,7 @@ internal sealed class ValueCode(IAssemblySymbol assembly)
             return null;
         if (type.OriginalDefinition.SpecialType == SpecialType.System_Nullable_T)
             return Read(named.TypeArguments[0], value, null, own);
-        if (!CanMake(named))
+        if (!CanMake(named) || named.IsAsset() || named.ContainingNamespace.ToDisplayString() == "System")
             return null;
         if (Collection(named, "IDictionary") is { } map)
             return Read(map.TypeArguments[0], "key", null, own) is { } key ? Each($"{Into(map)}static key => {key}, ", map.TypeArguments[1]) : null;
@@ -70,7 +73,7 @@ internal sealed class ValueCode(IAssemblySymbol assembly)
         if (type.ImplementsEngine("IReadsValue"))
             return $"{value}.Into({made})";
         var fields = type.InstanceFields().Where(IsContent).ToList();
-        if (type.IsEngine("ConfigAsset") || type.ContainingNamespace?.ToDisplayString() == "System" || (fields.Count == 0 && type.IsValueType))
+        if (fields.Count == 0 && type.IsValueType)
             return null;
         var name = type.FullName();
         if (!methods.ContainsKey(name))
@@ -84,6 +87,7 @@ internal sealed class ValueCode(IAssemblySymbol assembly)
                 switch (field.Name)
                 {
                 {{string.Join("\n", fields.Select(Case))}}
+                default: break;
                 }
                 }
                 return record;

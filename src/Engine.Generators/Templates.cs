@@ -28,6 +28,8 @@ public sealed class Templates : IIncrementalGenerator
     /// Components that hold the same record each bring its template.
     private static void Write(SourceProductionContext output, ImmutableArray<Template> templates, string assembly)
     {
+        if (templates.IsEmpty)
+            return;
         foreach (var template in templates.Distinct())
             output.AddSource(template.Type.Replace("global::", ""), template.Text);
         var lines = templates.Where(template => template.Component != "").OrderBy(template => template.Type, StringComparer.Ordinal)

@@ -60,6 +60,7 @@ internal sealed class TemplateCode
             switch (field.Name)
             {
             {{Lines(readable, field => $"case \"{field.Name}\": {field.Read} break;")}}
+            default: break;
             }
             }
             }

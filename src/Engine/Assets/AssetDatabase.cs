@@ -18,6 +18,9 @@ public sealed class AssetDatabase(AssetDatabase? below = null)
     public T? Find<T>(AssetId<T> id) where T : ConfigAsset => Find<T>(id.Id);
     public T? Find<T>(string path) where T : ConfigAsset => Find<T>(AssetId.Of(path));
 
+    internal bool Has(AssetId id, Type kind) =>
+        (assets.TryGetValue(id.Value, out var asset) && kind.IsInstanceOfType(asset)) || below?.Has(id, kind) == true;
+
     public void Add(ConfigAsset asset, string path)
     {
         if (TryAdd(asset, path) is { } taken)

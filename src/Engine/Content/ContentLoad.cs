@@ -52,11 +52,11 @@ internal sealed class ContentLoad(string folder, ContentOptions options)
     {
         foreach (var (at, id, kind) in file.References)
         {
-            var named = assets.Find<ConfigAsset>(id);
-            if (named == null && !unread.Contains(at.Text))
-                at.Refuse($"there is no {at} in the content{Spelling.Hint(at.Text, assets.All.Select(asset => asset.Path))}");
-            else if (named != null && !kind.IsInstanceOfType(named))
-                at.Refuse($"{at} is of the kind {named.GetType().Name}, not {kind.Name}");
+            if (assets.Has(id, kind) || unread.Contains(at.Text))
+                continue;
+            at.Refuse(assets.Find<ConfigAsset>(id) is { } other
+                ? $"{at} is of the kind {other.GetType().Name}, not {kind.Name}"
+                : $"there is no {at} in the content{Spelling.Hint(at.Text, assets.All.Select(asset => asset.Path))}");
         }
     }
 

@@ -14,6 +14,7 @@ public sealed class ContentFolder : IDisposable
     }
 
     public AssetDatabase Load(ContentOptions? options = null) => AssetDatabase.Load(folder, options);
+    public AssetDatabase Load(string below, ContentOptions options) => AssetDatabase.Load(Path.Combine(folder, below), options);
 
     /// What a load complains about, with file names as seen from the folder.
     public string[] Faults(ContentOptions? options = null) =>

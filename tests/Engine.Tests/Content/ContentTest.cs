@@ -63,6 +63,28 @@ public class ContentTest
         Assert.Equal([new Step { what = "cut", minutes = 5 }, new Step { what = "boil" }], stew.steps);
     }
 
+    [Fact]
+    public void The_application_keeps_its_own_records_beside_those_of_the_match()
+    {
+        const string poster = """
+            type = "Poster"
+            size = 1.25
+            nail = [0, 1.5, -1]
+            paper = "#FF7A2E"
+            inks = { title = "#000001" }
+            recipe = "stew"
+            """;
+        using var folder = new ContentFolder().Add("stew.toml", "type = \"Recipe\"").Add("app/stew.toml", poster);
+        var match = folder.Load(new ContentOptions { LeaveOut = ["app"] });
+        var assets = folder.Load("app", new ContentOptions { Below = match });
+
+        var stew = assets.Find<Poster>("stew")!;
+        Assert.Equal((1.25f, new System.Numerics.Vector3(0, 1.5f, -1)), (stew.size, stew.nail));
+        Assert.Equal((new Ink(0xFF7A2E), new Ink(1)), (stew.paper, stew.inks["title"]));
+        Assert.Same(match.Find<Recipe>("stew"), assets.Find(stew.recipe));
+        Assert.Null(match.Find<Poster>("stew"));
+    }
+
     public static TheoryData<string, string> BrokenLines => new()
     {
         { "titel = \"Soup\"", "stew.toml:2:1: Recipe has no field \"titel\"; did you mean \"title\"?" },

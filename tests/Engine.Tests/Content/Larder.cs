@@ -1,3 +1,10 @@
+using System.Globalization;
+using System.Numerics;
+using Cairnfall.Engine;
+using Cairnfall.Engine.Tests;
+
+[assembly: ReadBy<InkText>]
+
 namespace Cairnfall.Engine.Tests;
 
 [Flags]
@@ -79,4 +86,21 @@ public sealed class ShelfName : IValueReader<int>
             value.Refuse($"there is no shelf {value}");
         return shelf;
     }
+}
+
+/// What only the application keeps: with numbers that the engine does not use, and colours as text.
+public sealed class Poster : ConfigAsset
+{
+    public float size;
+    public Vector3 nail;
+    public Ink paper;
+    public Dictionary<string, Ink> inks = [];
+    public AssetId<Recipe> recipe;
+}
+
+public readonly record struct Ink(uint Rgb);
+
+public sealed class InkText : IValueReader<Ink>
+{
+    public static Ink Read(ContentValue value) => new(uint.Parse(value.ToText().TrimStart('#'), NumberStyles.HexNumber));
 }
