@@ -7,8 +7,7 @@ internal sealed class ContentLoad(string folder, ContentOptions options)
 
     public AssetDatabase Run()
     {
-        // PERF: reading takes most of the time before the first picture, and files do not depend on each other.
-        var loaded = Files().AsParallel().AsOrdered().Select(file => (File: file, Asset: Read(file))).ToList();
+        var loaded = Files().Select(file => (File: file, Asset: Read(file))).ToList();
         foreach (var (file, asset) in loaded)
         {
             if (asset != null && assets.TryAdd(asset, file.Path) is { } taken)
