@@ -1,1 +1,1 @@
-System.Console.WriteLine("bench");
+Cairnfall.Bench.Physics.Run();

@@ -1,0 +1,35 @@
+namespace Cairnfall.Engine;
+
+/// What the simulation has to say to people. Writing $"…" costs nothing while nobody listens at that level.
+public static class Log
+{
+    /// Where the lines of this thread go, so that matches that are tested side by side each hear only themselves.
+    [field: ThreadStatic]
+    public static LogSink? Sink { get; set; }
+
+    public static bool IsOn(LogLevel level) => Sink is { } sink && level >= sink.Least;
+
+    public static void Write(LogLevel level, string line)
+    {
+        if (IsOn(level))
+            Sink!.Write(level, line);
+    }
+
+    public static void Info(string line) => Write(LogLevel.Info, line);
+    public static void Warning(string line) => Write(LogLevel.Warning, line);
+    public static void Error(string line) => Write(LogLevel.Error, line);
+
+    public static void Info(ref LogText<InfoLevel> line) => line.Write();
+    public static void Warning(ref LogText<WarningLevel> line) => line.Write();
+    public static void Error(ref LogText<ErrorLevel> line) => line.Write();
+}
+
+public enum LogLevel { Info, Warning, Error }
+
+/// Takes the lines from the given level on.
+public abstract class LogSink(LogLevel least = LogLevel.Info)
+{
+    public LogLevel Least { get; } = least;
+
+    public abstract void Write(LogLevel level, string line);
+}

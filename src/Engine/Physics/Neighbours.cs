@@ -1,0 +1,4 @@
+namespace Cairnfall.Engine;
+
+public sealed class EntityTemplate;
+public sealed class SimNavMesh;
