@@ -81,16 +81,20 @@ internal sealed class PathSearch
     private Fixed Length(int a, int b) => Ground.Distance(posts[a].XZ, posts[b].XZ);
 
     /// Writes the corners of the way that was found last, as far as there is room, and returns how many there are.
-    public int Write(Span<FixedVec3> corners)
+    public int Write(Span<FixedVec3> corners, out int leaps)
     {
         var count = 0;
         for (var post = posts.Goal; post >= 0; post = notes[post].Before)
             count++;
+        leaps = 0;
         var place = count;
         for (var post = posts.Goal; post >= 0; post = notes[post].Before)
         {
-            if (--place < corners.Length)
-                corners[place] = posts[post];
+            if (--place >= corners.Length)
+                continue;
+            corners[place] = posts[post];
+            if (posts.IsLinked(notes[post].Before, post))
+                leaps |= 1 << place;
         }
         return count;
     }

@@ -42,6 +42,16 @@ internal sealed class Signposts
     /// The ways over links, from post to post.
     public List<(int Start, int End, Fixed Length)> Links { get; } = [];
 
+    public bool IsLinked(int start, int end)
+    {
+        foreach (var link in Links)
+        {
+            if (link.Start == start && link.End == end)
+                return true;
+        }
+        return false;
+    }
+
     public int Goal => posts.Count - 1;
     public int Count => posts.Count;
     public FixedVec3 this[int post] => posts[post].Point;

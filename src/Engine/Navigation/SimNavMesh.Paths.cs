@@ -2,21 +2,26 @@ namespace Cairnfall.Engine;
 
 public sealed partial class SimNavMesh
 {
-    /// How far beside the ground a way may begin or end: bodies are thinner than the space that the ground leaves around solid things.
+    /// How far beside the ground, in units, a way may begin or end: one can stand closer to solid things than the ground reaches.
     private static readonly Fixed Tolerance = 2;
 
     private PathSearch? idle;
 
     /// Whether one can walk from here to there.
-    public PathResult FindPath(FixedVec3 from, FixedVec3 to, long mask) => FindPath(from, to, mask, [], false, out _);
-
-    /// The corners of the way, the end included and the start left out.
-    public PathResult FindPath(FixedVec3 from, FixedVec3 to, long mask, Span<FixedVec3> corners, out int count) =>
-        FindPath(from, to, mask, corners, true, out count);
-
-    private PathResult FindPath(FixedVec3 from, FixedVec3 to, long mask, Span<FixedVec3> corners, bool wantsCorners, out int count)
+    public PathResult FindPath(FixedVec3 from, FixedVec3 to, long mask)
     {
-        count = 0;
+        var result = FindPath(from, to, mask, [], out _, out _);
+        return result == PathResult.TooLong ? PathResult.Found : result;
+    }
+
+    /// The corners of the way, its end included and its start left out.
+    public PathResult FindPath(FixedVec3 from, FixedVec3 to, long mask, Span<FixedVec3> corners, out int count) =>
+        FindPath(from, to, mask, corners, out count, out _);
+
+    /// The leaps have one bit for every corner that lies at the far end of a link.
+    internal PathResult FindPath(FixedVec3 from, FixedVec3 to, long mask, Span<FixedVec3> corners, out int count, out int leaps)
+    {
+        (count, leaps) = (0, 0);
         if (!TryGetClosest(from, Tolerance, mask, out var start, out var startTriangle))
             return PathResult.BadStart;
         if (!TryGetClosest(to, Tolerance, mask, out var end, out var endTriangle))
@@ -26,15 +31,13 @@ public sealed partial class SimNavMesh
         var search = Interlocked.Exchange(ref idle, null);
         if (search?.Mask != mask)
             search = new PathSearch(this, mask);
-        var result = PathResult.NoPath;
-        if (search.Find(start, startTriangle, end, endTriangle))
-        {
-            count = search.Write(corners);
-            result = !wantsCorners || count <= corners.Length ? PathResult.Found : PathResult.TooLong;
-            count = int.Min(count, corners.Length);
-        }
+        var isFound = search.Find(start, startTriangle, end, endTriangle);
+        if (isFound)
+            count = search.Write(corners, out leaps);
         idle = search;
-        return result;
+        if (count <= corners.Length)
+            return isFound ? PathResult.Found : PathResult.NoPath;
+        count = corners.Length;
+        return PathResult.TooLong;
     }
-    public int Views;
 }
