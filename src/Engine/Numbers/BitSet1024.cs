@@ -12,4 +12,10 @@ public struct BitSet1024
     public readonly bool IsSet(int bit) => (this[bit >> 6] >> bit & 1) != 0;
     public void Set(int bit) => this[bit >> 6] |= 1UL << bit;
     public void Clear(int bit) => this[bit >> 6] &= ~(1UL << bit);
+
+    public override readonly string ToString()
+    {
+        var set = this;
+        return string.Join(' ', Enumerable.Range(0, Capacity).Where(bit => set.IsSet(bit)));
+    }
 }

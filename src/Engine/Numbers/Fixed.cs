@@ -8,13 +8,12 @@ namespace Cairnfall.Engine;
 public readonly partial struct Fixed(long raw) : IEquatable<Fixed>, IComparable<Fixed>
 {
     public const int FractionBits = 16;
-    private const long One1 = 1L << FractionBits;
 
     public readonly long Raw = raw;
 
     public static readonly Fixed Zero = default;
-    public static readonly Fixed One = new(One1);
-    public static readonly Fixed Half = new(One1 / 2);
+    public static readonly Fixed One = new(1L << FractionBits);
+    public static readonly Fixed Half = new(1L << (FractionBits - 1));
 
     /// "Unset", "no distance", "no limit". Test for it before adding to it.
     public static readonly Fixed MaxValue = new(long.MaxValue);
@@ -24,6 +23,9 @@ public readonly partial struct Fixed(long raw) : IEquatable<Fixed>, IComparable<
 
     public static readonly Fixed Pi = new(205887);
     public static readonly Fixed RadiansToDegrees = new(3754936);
+
+    /// A little too small (1143 / 65536). Where a rule turns degrees by Pi / 180, it means that.
+    public static readonly Fixed DegreesToRadians = new(1143);
 
     public static Fixed FromRaw(long raw) => new(raw);
 
@@ -41,11 +43,11 @@ public readonly partial struct Fixed(long raw) : IEquatable<Fixed>, IComparable<
     public static Fixed operator *(Fixed a, Fixed b) => new((a.Raw * b.Raw) >> FractionBits);
     public static Fixed operator *(Fixed a, int b) => new(a.Raw * b);
     public static Fixed operator *(int a, Fixed b) => new(a * b.Raw);
-    public static Fixed operator %(Fixed a, Fixed b) => b.Raw == 0 ? Zero : new(a.Raw % b.Raw);
 
     /// Toward zero. Dividing by zero gives zero: no rule tests for it.
-    public static Fixed operator /(Fixed a, Fixed b) => b.Raw == 0 ? Zero : new((a.Raw << FractionBits) / b.Raw);
-    public static Fixed operator /(Fixed a, int b) => b == 0 ? Zero : new(a.Raw / b);
+    public static Fixed operator /(Fixed a, Fixed b) => new(Divide(a.Raw << FractionBits, b.Raw));
+    public static Fixed operator /(Fixed a, int b) => new(Divide(a.Raw, b));
+    public static Fixed operator %(Fixed a, Fixed b) => new(a.Raw - Divide(a.Raw, b.Raw) * b.Raw);
 
     public static bool operator ==(Fixed a, Fixed b) => a.Raw == b.Raw;
     public static bool operator !=(Fixed a, Fixed b) => a.Raw != b.Raw;
@@ -58,4 +60,7 @@ public readonly partial struct Fixed(long raw) : IEquatable<Fixed>, IComparable<
     public override bool Equals(object? obj) => obj is Fixed other && Raw == other.Raw;
     public override int GetHashCode() => (int)Raw ^ (int)(Raw >> 32);
     public int CompareTo(Fixed other) => Raw.CompareTo(other.Raw);
+
+    /// The processor stops at the smallest number divided by -1; here it wraps, as everything else does.
+    private static long Divide(long a, long b) => b is 0 or -1 ? a * b : a / b;
 }

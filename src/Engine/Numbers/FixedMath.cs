@@ -16,19 +16,25 @@ public readonly partial struct Fixed
     /// t is clamped to 0..1.
     public static Fixed Lerp(Fixed a, Fixed b, Fixed t) => a + (b - a) * Clamp01(t);
 
-    /// Of a negative number: 0.
-    public static Fixed Sqrt(Fixed a)
+    /// Rounded down. Of a negative number: 0.
+    public static Fixed Sqrt(Fixed a) => a.Raw <= 0 ? Zero : new((long)SquareRoot.OfShifted((ulong)a.Raw));
+
+    // Angles are in radians, and half a turn is exactly Pi, so what a rule turns from degrees comes out even
+    // after any number of turns. Results are at most one raw unit off, and exact at every quarter of a turn.
+
+    public static Fixed Sin(Fixed radians) => Circle.Sine(Circle.TurnOfRadians(radians));
+    public static Fixed Cos(Fixed radians) => Circle.Sine(Circle.TurnOfRadians(radians) + Circle.QuarterTurn);
+
+    /// The argument is clamped to -1..1.
+    public static Fixed Asin(Fixed a)
     {
-        if (a.Raw <= 0)
-            return Zero;
-        var n = (UInt128)(ulong)a.Raw << FractionBits;
-        var root = (UInt128)1 << ((128 - (int)UInt128.LeadingZeroCount(n) + 1) / 2);
-        while (true)
-        {
-            var next = (root + n / root) >> 1;
-            if (next >= root)
-                return new Fixed((long)(ulong)root);
-            root = next;
-        }
+        var sine = Clamp(a, -1, 1).Raw;
+        var cosine = SquareRoot.Of((ulong)((1L << 32) - sine * sine) << 30);
+        return Circle.Radians(Circle.TurnTo(sine << 15, cosine));
     }
+
+    public static Fixed Atan(Fixed a) => Atan2(a, 1);
+
+    /// The angle from the x axis to (x, y), counter-clockwise, above -Pi and up to Pi. 0 for the zero vector.
+    public static Fixed Atan2(Fixed y, Fixed x) => Circle.Radians(Circle.TurnTo(y.Raw, x.Raw));
 }

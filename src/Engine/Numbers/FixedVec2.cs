@@ -13,7 +13,7 @@ public struct FixedVec2(Fixed x, Fixed y) : IEquatable<FixedVec2>
     public readonly Fixed Length => Fixed.Sqrt(SquaredLength);
 
     /// The zero vector stays zero.
-    public readonly FixedVec2 Normalized => SquaredLength is var length2 && length2.Raw == 0 ? Zero : this / Fixed.Sqrt(length2);
+    public readonly FixedVec2 Normalized => OnGround.Normalized.XZ;
 
     /// The same place on the ground plane of the world.
     public readonly FixedVec3 OnGround => new(X, 0, Y);
@@ -32,6 +32,19 @@ public struct FixedVec2(Fixed x, Fixed y) : IEquatable<FixedVec2>
     public static Fixed Distance(FixedVec2 a, FixedVec2 b) => (a - b).Length;
     public static Fixed SquaredDistance(FixedVec2 a, FixedVec2 b) => (a - b).SquaredLength;
     public static FixedVec2 Lerp(FixedVec2 a, FixedVec2 b, Fixed t) => a + (b - a) * Fixed.Clamp01(t);
+
+    /// Turned counter-clockwise.
+    public readonly FixedVec2 Rotated(Fixed radians)
+    {
+        var (sin, cos) = (Fixed.Sin(radians), Fixed.Cos(radians));
+        return new(X * cos - Y * sin, X * sin + Y * cos);
+    }
+
+    /// In degrees, 0 to 180; 0 when one of them is the zero vector.
+    public static Fixed Angle(FixedVec2 a, FixedVec2 b) => Fixed.Abs(Circle.Degrees(Direction.Turn(a, b)));
+
+    /// The turn that leads from one to the other, in radians, above -Pi and up to Pi; counter-clockwise is positive.
+    public static Fixed SignedRadians(FixedVec2 from, FixedVec2 to) => Circle.Radians(Direction.Turn(from, to));
 
     public readonly bool Equals(FixedVec2 other) => this == other;
     public override readonly bool Equals(object? obj) => obj is FixedVec2 other && this == other;

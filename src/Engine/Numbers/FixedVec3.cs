@@ -15,7 +15,7 @@ public struct FixedVec3(Fixed x, Fixed y, Fixed z) : IEquatable<FixedVec3>
     public readonly Fixed Length => Fixed.Sqrt(SquaredLength);
 
     /// The zero vector stays zero.
-    public readonly FixedVec3 Normalized => SquaredLength is var length2 && length2.Raw == 0 ? Zero : this / Fixed.Sqrt(length2);
+    public readonly FixedVec3 Normalized => Direction.Normalize(this);
 
     /// Seen from above: (x, z).
     public readonly FixedVec2 XZ => new(X, Z);
@@ -35,6 +35,16 @@ public struct FixedVec3(Fixed x, Fixed y, Fixed z) : IEquatable<FixedVec3>
     public static Fixed Distance(FixedVec3 a, FixedVec3 b) => (a - b).Length;
     public static Fixed SquaredDistance(FixedVec3 a, FixedVec3 b) => (a - b).SquaredLength;
     public static FixedVec3 Lerp(FixedVec3 a, FixedVec3 b, Fixed t) => a + (b - a) * Fixed.Clamp01(t);
+
+    /// In degrees, 0 to 180; 0 when one of them is the zero vector.
+    public static Fixed Angle(FixedVec3 a, FixedVec3 b) => Circle.Degrees(Direction.Turn(a, b, out _));
+
+    /// The same with a sign: about the up axis, from forward to right is positive.
+    public static Fixed SignedAngle(FixedVec3 from, FixedVec3 to, FixedVec3 axis)
+    {
+        var degrees = Circle.Degrees(Direction.Turn(from, to, out var normal));
+        return Dot(axis, normal) < 0 ? -degrees : degrees;
+    }
 
     public readonly bool Equals(FixedVec3 other) => this == other;
     public override readonly bool Equals(object? obj) => obj is FixedVec3 other && this == other;

@@ -2,7 +2,8 @@ using System.Runtime.InteropServices;
 
 namespace Cairnfall.Engine;
 
-/// A generator that is a plain value: copying its holder copies the whole state. Every draw takes one step, whatever its bounds.
+/// A generator that is a plain value: copying its holder copies the whole state, so draw from where it lies.
+/// Every draw takes one step, whatever its bounds.
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
 public struct SimRandom
 {
@@ -10,6 +11,27 @@ public struct SimRandom
 
     /// Neighbouring seeds are mixed apart.
     public SimRandom(int seed) => state = Mix((ulong)(uint)seed + 1);
+
+    /// From 0 up to but not including 1.
+    public Fixed Next() => Fixed.FromRaw((long)(Step() >> (64 - Fixed.FractionBits)));
+
+    /// From min up to but not including max. Bounds in the wrong order are exchanged; equal ones give themselves.
+    public Fixed NextFixed(Fixed min, Fixed max) =>
+        min <= max ? Fixed.FromRaw(min.Raw + Below(max.Raw - min.Raw)) : NextFixed(max, min);
+
+    /// From min up to but not including max, like NextFixed.
+    public int NextInt(int min, int max) => min <= max ? (int)(min + Below((long)max - min)) : NextInt(max, min);
+
+    /// From min up to and including max.
+    public int NextIntInclusive(int min, int max) =>
+        min <= max ? (int)(min + Below((long)max - min + 1)) : NextIntInclusive(max, min);
+
+    public override readonly string ToString() => $"{state:x16}";
+
+    private long Below(long span) => (long)(ulong)((UInt128)Step() * (ulong)span >> 64);
+
+    /// Starts anywhere, also at 0: that is what a template that sets nothing leaves.
+    private ulong Step() => Mix(state += 0x9E3779B97F4A7C15);
 
     private static ulong Mix(ulong z)
     {
