@@ -9,7 +9,7 @@ public class PureCodeTest
     {
         ["AnswerKind.count: static"] = "numbers are given out once and mean nothing",
         ["AssetNames.Paths: static"] = "names for logs",
-        ["ComponentTypes.Types: static"] = "complete before the first frame",
+        ["ComponentTypes.All: static"] = "complete before the first frame",
         ["ComponentTypes.frameExists: static"] = "guards the line above",
         ["ContentValue.Members: static"] = "remembers how classes of content are read",
         ["FrameMemory.Unused: static"] = "blank memory that waits for the next frame",
