@@ -98,7 +98,11 @@ public sealed class SimBitStream
     private uint Bits(uint value, int count)
     {
         if (count > bytes.Length * 8 - position)
-            throw IsReading ? new UnreadableStreamException("it ends too early") : new ArgumentOutOfRangeException(nameof(value), $"more than {Capacity} bytes");
+        {
+            throw IsReading
+                ? new UnreadableStreamException("it ends too early")
+                : new ArgumentOutOfRangeException(nameof(value), $"a record of more than {Capacity} bytes");
+        }
         var read = 0u;
         for (var bit = 0; bit < count; bit++, position++)
         {
