@@ -1,4 +1,3 @@
 namespace Cairnfall.Engine;
 
-public sealed class EntityTemplate;
 public sealed class SimNavMesh;
