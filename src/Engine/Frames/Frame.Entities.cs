@@ -47,6 +47,8 @@ public sealed unsafe partial class Frame
     {
         Engine.Number++;
         Engine.FreedThisTick = default;
+        IsFrameStatePostPhysics = false;
+        Physics.BeginTick();
     }
 }
 

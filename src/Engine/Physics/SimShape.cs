@@ -2,16 +2,17 @@ namespace Cairnfall.Engine;
 
 public enum ShapeKind { None, Sphere, Box, Cylinder }
 
-/// A volume around a point. The offset does not turn with its entity; boxes turn about the up axis only.
+/// A volume at a point: a ball or a box around it, or an upright cylinder that stands on it.
+/// The offset does not turn with the entity; boxes turn about the up axis only.
 public struct SimShape
 {
     public ShapeKind Kind;
     public FixedVec3 Offset;
 
-    /// Of a sphere or an upright cylinder.
+    /// Of a sphere or a cylinder.
     public Fixed Radius;
 
-    /// Of a cylinder that stands on the point.
+    /// Of a cylinder, from its foot up.
     public Fixed Height;
 
     /// Half the length of each side of a box.
@@ -25,4 +26,7 @@ public struct SimShape
 
     public static SimShape Box(FixedVec3 extents, FixedVec3 offset = default) =>
         new() { Kind = ShapeKind.Box, Extents = extents, Offset = offset };
+
+    /// Of the upright cylinder around the shape.
+    public readonly Fixed BoundingRadius => Kind == ShapeKind.Box ? Extents.XZ.Length : Radius;
 }

@@ -7,6 +7,7 @@ public sealed class Match
     public required AssetDatabase Assets { get; init; }
     public required SystemList Systems { get; init; }
 
+    public PhysicsLayers Layers { get; init; } = PhysicsLayers.Default;
     public int PlayerCount { get; init; } = 1;
     public EventQueue Events { get; } = new();
 }

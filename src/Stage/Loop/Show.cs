@@ -27,6 +27,9 @@ public sealed partial class Show : IDisposable
     private readonly Preferences preferences;
     private readonly Life life;
     private readonly Device device;
+    private readonly Devices devices = new();
+    private readonly Pointers pointers = new();
+    private readonly Canvases canvases = new();
 
     /// Without a data folder its files live in memory and end with it.
     public Show(string? dataFolder = null) : this(dataFolder is null ? new MemoryDisk() : new FolderDisk(dataFolder), dataFolder)
@@ -49,6 +52,7 @@ public sealed partial class Show : IDisposable
         device = new Device(files, dataFolder);
         origin.Value = this;
         Enter();
+        canvases.Join(this);
     }
 
     public static Show Current => current ?? throw new InvalidOperationException("No show runs on this thread.");
@@ -66,6 +70,9 @@ public sealed partial class Show : IDisposable
     public static Device Device => Current.device;
     public static Chance Chance => Current.chance;
     public static Worker Worker => Current.worker;
+    public static Devices Devices => Current.devices;
+    public static Pointers Pointers => Current.pointers;
+    public static Canvases Canvases => Current.canvases;
 
     /// Where pictures go; null in a show without a window.
     public IScreen? Screen { get; set; }

@@ -1,0 +1,103 @@
+namespace Cairnfall.Engine;
+
+/// Everybody and everything that walkers keep clear of, as it stood when the navigation step began.
+/// These are notes of one step, kept only to save allocations.
+internal sealed class Crowd
+{
+    internal struct Body
+    {
+        public FixedVec2 Place;
+
+        /// Units a second.
+        public FixedVec2 Velocity;
+        public Fixed Radius;
+        public int Layer;
+
+        /// The layers that it keeps clear of.
+        public int Mask;
+    }
+
+    /// More than a walker covers in one tick: who moved that far was set there.
+    private static readonly Fixed Leap = Fixed.Half;
+
+    private readonly int[] bodyOf = new int[SlotSet.Capacity];
+    private Body[] bodies = new Body[64];
+    private int count;
+
+    public void Gather(Frame frame)
+    {
+        count = 0;
+        Array.Fill(bodyOf, -1);
+        foreach (var (entity, agent, transform) in frame.Each<NavAvoidanceAgent, SimTransform>())
+        {
+            var position = transform.Value.Position;
+            var step = (position - agent.Value.LastPosition).XZ;
+            agent.Value.LastPosition = position;
+            if (agent.Value.Mask == 0 || !frame.TryGet<SimCollider>(entity, out var collider) || !collider.Value.Enabled)
+                continue;
+            bodyOf[entity.Index] = count;
+            Add(new Body
+            {
+                Place = position.XZ,
+                Velocity = step.SquaredLength < Leap * Leap ? step / frame.DeltaTime : FixedVec2.Zero,
+                Radius = collider.Value.Shape.BoundingRadius,
+                Layer = agent.Value.Layer,
+                Mask = agent.Value.Mask,
+            });
+        }
+        foreach (var (_, obstacle, transform) in frame.Each<NavAvoidanceObstacle, SimTransform>())
+        {
+            if (!obstacle.Value.Active)
+                continue;
+            Add(new Body
+            {
+                Place = transform.Value.Position.XZ,
+                Velocity = obstacle.Value.Velocity,
+                Radius = obstacle.Value.Radius,
+                Layer = obstacle.Value.Layer,
+            });
+        }
+    }
+
+    /// The body of somebody who keeps clear of others, or -1.
+    public int IndexOf(EntityHandle entity) => bodyOf[entity.Index];
+
+    public ref readonly Body this[int index] => ref bodies[index];
+
+    /// Those whom a body minds within a distance from its edge, as many as there is room for.
+    public int Around(int self, Fixed distance, Span<Body> found)
+    {
+        ref readonly var me = ref bodies[self];
+        var number = 0;
+        for (var i = 0; i < count && number < found.Length; i++)
+        {
+            ref readonly var other = ref bodies[i];
+            var reach = me.Radius + other.Radius + distance;
+            if ((me.Mask >> other.Layer & 1) != 0 && i != self && Ground.SquaredDistance(me.Place, other.Place) < reach.Raw * reach.Raw)
+                found[number++] = other;
+        }
+        return number;
+    }
+
+    /// Somebody whom the body minds stands at the place and leaves no room for it.
+    public bool IsTaken(int self, FixedVec2 place)
+    {
+        ref readonly var me = ref bodies[self];
+        for (var i = 0; i < count; i++)
+        {
+            ref readonly var other = ref bodies[i];
+            var room = me.Radius + other.Radius;
+            if ((me.Mask >> other.Layer & 1) != 0 && i != self && other.Velocity.SquaredLength < Fixed.Half
+                && Ground.SquaredDistance(other.Place, place) < room.Raw * room.Raw)
+                return true;
+        }
+        return false;
+    }
+
+    private void Add(in Body body)
+    {
+        if (count == bodies.Length)
+            Array.Resize(ref bodies, 2 * count);
+        bodies[count++] = body;
+    }
+}

@@ -1,0 +1,63 @@
+namespace Cairnfall.Engine;
+
+/// The free ground of a module, cut along every line on which something solid, with the space that must stay clear
+/// around it, begins or ends. Between two neighbouring lines nothing changes.
+internal sealed class FreeGround
+{
+    private readonly bool[] taken;
+
+    public FreeGround(ReadOnlySpan<NavCell> cells, int columns, Fixed clearance)
+    {
+        var size = new FixedVec2(columns * NavCell.Size, cells.Length / columns * NavCell.Size);
+        var blocks = new List<(FixedVec2 Near, FixedVec2 Far)>();
+        for (var i = 0; i < cells.Length; i++)
+        {
+            if (cells[i].IsFree)
+                continue;
+            var middle = new FixedVec2(i % columns * NavCell.Size, i / columns * NavCell.Size) + new FixedVec2(1, 1) * (NavCell.Size / 2);
+            var reach = new FixedVec2(cells[i].ReachX + clearance, cells[i].ReachZ + clearance);
+            blocks.Add((Within(middle - reach, size), Within(middle + reach, size)));
+        }
+        X = Lines(blocks.SelectMany(block => new[] { block.Near.X, block.Far.X }).Append(0).Append(size.X));
+        Z = Lines(blocks.SelectMany(block => new[] { block.Near.Y, block.Far.Y }).Append(0).Append(size.Y / 2).Append(size.Y));
+        MiddleRow = Array.BinarySearch(Z, size.Y / 2);
+        taken = new bool[Columns * Rows];
+        foreach (var (near, far) in blocks)
+            Take(near, far);
+    }
+
+    /// The lines, seen from the near left corner of the first cell.
+    public Fixed[] X { get; }
+    public Fixed[] Z { get; }
+
+    public int Columns => X.Length - 1;
+    public int Rows => Z.Length - 1;
+
+    /// The first row of the far half.
+    public int MiddleRow { get; }
+
+    public bool IsFree(int column, int row) => !taken[row * Columns + column];
+
+    /// Where the stretch of free or taken ground that the column belongs to ends in this row, at most at the limit.
+    public int StretchEnd(int column, int row, int limit)
+    {
+        var end = column + 1;
+        while (end < limit && IsFree(end, row) == IsFree(column, row))
+            end++;
+        return end;
+    }
+
+    private void Take(FixedVec2 near, FixedVec2 far)
+    {
+        var left = Array.BinarySearch(X, near.X);
+        var width = Array.BinarySearch(X, far.X) - left;
+        var end = Array.BinarySearch(Z, far.Y);
+        for (var row = Array.BinarySearch(Z, near.Y); row < end; row++)
+            taken.AsSpan(row * Columns + left, width).Fill(true);
+    }
+
+    private static FixedVec2 Within(FixedVec2 point, FixedVec2 size) =>
+        new(Fixed.Clamp(point.X, 0, size.X), Fixed.Clamp(point.Y, 0, size.Y));
+
+    private static Fixed[] Lines(IEnumerable<Fixed> places) => [.. places.Distinct().Order()];
+}

@@ -1,0 +1,112 @@
+namespace Cairnfall.Engine;
+
+/// The navigation step: searches ways for those who have a new target, and tells everybody on his way where to go next.
+/// That follows anew from where he stands in every step, since dashes, pushes and walls move him too.
+public sealed class NavigationSystem : TickSystem
+{
+    /// A corner is passed this close to it, in units.
+    private static readonly Fixed CornerReach = Fixed.Ratio(1, 4);
+
+    /// In a crowd nobody has to touch a corner: closer than this, in units, it is enough to see the next one.
+    private static readonly Fixed CornerSight = 2;
+
+    /// Bodies are thinner than the space around solid things, so one may walk this far beside the ground, in units.
+    private static readonly Fixed Aside = 1;
+
+    private const int TicksBetweenLooks = 8;
+
+    private static readonly NavAgentConfig Ordinary = new();
+
+    private readonly Crowd crowd = new();
+
+    public override void OnInit(Frame frame) => frame.Engine.NavigationRegions = (int)NavRegions.All;
+
+    public override void Update(Frame frame)
+    {
+        crowd.Gather(frame);
+        foreach (var (entity, path, transform) in frame.Each<NavPathfinder, SimTransform>())
+        {
+            if (path.Value.State == PathState.Searching)
+                Search(frame, entity, ref path.Value, transform.Value.Position);
+            if (path.Value.State == PathState.Walking)
+                Follow(frame, entity, ref path.Value, transform.Value.Position);
+        }
+    }
+
+    private static void Search(Frame frame, EntityHandle entity, ref NavPathfinder path, FixedVec3 from)
+    {
+        if (frame.NavMesh is { } mesh && path.Search(mesh, from, frame.NavigationRegions))
+        {
+            path.Steering.TicksToLook = entity.Index % TicksBetweenLooks;
+            return;
+        }
+        path.Stop(frame, entity);
+        var reset = false;
+        foreach (var system in frame.Answering<IPathSearchFailed>())
+            system.OnPathSearchFailed(frame, entity, ref reset);
+    }
+
+    private void Follow(Frame frame, EntityHandle entity, ref NavPathfinder path, FixedVec3 position)
+    {
+        if (frame.NavMesh is not { } mesh)
+        {
+            path.State = PathState.Searching;
+            return;
+        }
+        var config = frame.Find(path.Config) ?? Ordinary;
+        var ground = mesh.TryGetClosest(position, Aside, NavRegions.All, out var closest) ? closest.XZ : position.XZ;
+        var body = crowd.IndexOf(entity);
+        while (HasPassed(mesh, body, path, position.XZ, ground, config.Reach))
+        {
+            if (!Advance(frame, entity, ref path, position))
+                return;
+        }
+
+        var corner = path.Waypoints[path.WaypointIndex].XZ;
+        if (--path.Steering.TicksToLook < 0)
+        {
+            path.Steering.TicksToLook = TicksBetweenLooks;
+            if (!path.IsLeaping && !mesh.IsStraight(ground, corner))
+                path.State = PathState.Searching;
+        }
+        var way = (corner - position.XZ).Normalized;
+        if (body >= 0)
+        {
+            Span<Crowd.Body> others = stackalloc Crowd.Body[16];
+            var around = new Surroundings(crowd[body], others[..crowd.Around(body, config.Speed * Surroundings.Horizon, others)]);
+            way = path.Steering.Around(around, mesh, path.IsLeaping ? position.XZ : ground, way, config.Speed);
+        }
+        NavPathfinder.Head(frame, entity, way);
+    }
+
+    private bool HasPassed(SimNavMesh mesh, int body, in NavPathfinder path, FixedVec2 position, FixedVec2 ground, Fixed reach)
+    {
+        var corner = path.Waypoints[path.WaypointIndex].XZ;
+        var distance = Ground.Distance(position, corner);
+        if (path.IsAtLast)
+            return distance <= reach || (body >= 0 && distance < Contentment(crowd[body], path.Steering) && crowd.IsTaken(body, corner));
+        return distance <= CornerReach
+            || (distance < CornerSight && path.Next is { } next && mesh.IsStraight(ground, next.XZ));
+    }
+
+    /// How far from a target that is taken a walker settles: next to whoever stands there, and the longer he was kept
+    /// from getting on, the farther away.
+    private static Fixed Contentment(in Crowd.Body body, in NavSteering steering) => body.Radius * (steering.IsHeld ? 6 : 3);
+
+    /// Goes over to the next corner. False when the way has ended, or when somebody who was told has changed it.
+    private static bool Advance(Frame frame, EntityHandle entity, ref NavPathfinder path, FixedVec3 position)
+    {
+        var corner = path.Waypoints[path.WaypointIndex];
+        var flags = path.IsAtLast ? WaypointFlags.Last : WaypointFlags.None;
+        if (path.IsAtLast)
+            path.Stop(frame, entity);
+        var reset = false;
+        foreach (var system in frame.Answering<IWaypointReached>())
+            system.OnWaypointReached(frame, entity, corner, flags, ref reset);
+        if (reset)
+            path.Steering = default;
+        if (path.State == PathState.Walking && ++path.WaypointIndex == path.CornerCount)
+            Search(frame, entity, ref path, position);
+        return path.State == PathState.Walking;
+    }
+}

@@ -1,0 +1,43 @@
+namespace Cairnfall.Engine;
+
+public sealed partial class SimNavMesh
+{
+    /// How far beside the ground, in units, a way may begin or end: one can stand closer to solid things than the ground reaches.
+    private static readonly Fixed Tolerance = 2;
+
+    private PathSearch? idle;
+
+    /// Whether one can walk from here to there.
+    public PathResult FindPath(FixedVec3 from, FixedVec3 to, long mask)
+    {
+        var result = FindPath(from, to, mask, [], out _, out _);
+        return result == PathResult.TooLong ? PathResult.Found : result;
+    }
+
+    /// The corners of the way, its end included and its start left out.
+    public PathResult FindPath(FixedVec3 from, FixedVec3 to, long mask, Span<FixedVec3> corners, out int count) =>
+        FindPath(from, to, mask, corners, out count, out _);
+
+    /// The leaps have one bit for every corner that lies at the far end of a link.
+    internal PathResult FindPath(FixedVec3 from, FixedVec3 to, long mask, Span<FixedVec3> corners, out int count, out int leaps)
+    {
+        (count, leaps) = (0, 0);
+        if (!TryGetClosest(from, Tolerance, mask, out var start, out var startTriangle))
+            return PathResult.BadStart;
+        if (!TryGetClosest(to, Tolerance, mask, out var end, out var endTriangle))
+            return PathResult.BadEnd;
+
+        // Matches that run side by side may share a mesh; a search belongs to one of them at a time.
+        var search = Interlocked.Exchange(ref idle, null);
+        if (search?.Mask != mask)
+            search = new PathSearch(this, mask);
+        var isFound = search.Find(start, startTriangle, end, endTriangle);
+        if (isFound)
+            count = search.Write(corners, out leaps);
+        idle = search;
+        if (count <= corners.Length)
+            return isFound ? PathResult.Found : PathResult.NoPath;
+        count = corners.Length;
+        return PathResult.TooLong;
+    }
+}

@@ -1,0 +1,78 @@
+using System.Numerics;
+using System.Runtime.CompilerServices;
+using System.Runtime.Intrinsics;
+
+namespace Cairnfall.Engine;
+
+/// Finds the boxes that touch a box. The ground is cut into strips 4 units wide, once along each axis, and a strip
+/// has one bit for every box that reaches into it. After 64 strips the first one comes again: boxes so far apart share
+/// bits, and their bounds tell them apart.
+internal sealed class BoundsTable(int capacity)
+{
+    private const int StripBits = Fixed.FractionBits + 2;
+    private const int Strips = 64;
+
+    /// Bits that are compared at once.
+    private const int Batch = 256;
+
+    private readonly Bounds[] boxes = new Bounds[capacity];
+    private readonly Vector256<ulong>[] acrossX = new Vector256<ulong>[(capacity + Batch - 1) / Batch * Strips];
+    private readonly Vector256<ulong>[] acrossZ = new Vector256<ulong>[(capacity + Batch - 1) / Batch * Strips];
+
+    public int Count { get; private set; }
+
+    private int BatchesInUse => (Count + Batch - 1) / Batch;
+
+    public void Clear()
+    {
+        Array.Clear(acrossX, 0, BatchesInUse * Strips);
+        Array.Clear(acrossZ, 0, BatchesInUse * Strips);
+        Count = 0;
+    }
+
+    public void Add(in Bounds box)
+    {
+        Mark(acrossX, box.MinX >> StripBits, box.MaxX >> StripBits);
+        Mark(acrossZ, box.MinZ >> StripBits, box.MaxZ >> StripBits);
+        boxes[Count++] = box;
+    }
+
+    /// Writes the places of everything that touches the area, in the order in which it was added, and says how many.
+    /// The list must have room for all.
+    public int Find(in Bounds area, int[] found)
+    {
+        var count = 0;
+        for (var batch = 0; batch < BatchesInUse; batch++)
+        {
+            var near = Reaching(acrossX, batch, area.MinX >> StripBits, area.MaxX >> StripBits)
+                & Reaching(acrossZ, batch, area.MinZ >> StripBits, area.MaxZ >> StripBits);
+            for (var word = 0; word < Vector256<ulong>.Count; word++)
+            {
+                for (var bits = near[word]; bits != 0; bits &= bits - 1)
+                {
+                    var place = batch * Batch + word * 64 + BitOperations.TrailingZeroCount(bits);
+                    if (boxes[place].Touches(area))
+                        found[count++] = place;
+                }
+            }
+        }
+        return count;
+    }
+
+    private void Mark(Vector256<ulong>[] strips, int first, int last)
+    {
+        for (var strip = first; strip <= int.Min(last, first + Strips - 1); strip++)
+        {
+            ref var words = ref Unsafe.As<Vector256<ulong>, ulong>(ref strips[Count / Batch * Strips + (strip & Strips - 1)]);
+            Unsafe.Add(ref words, Count % Batch / 64) |= 1UL << Count;
+        }
+    }
+
+    private static Vector256<ulong> Reaching(Vector256<ulong>[] strips, int batch, int first, int last)
+    {
+        var reaching = Vector256<ulong>.Zero;
+        for (var strip = first; strip <= int.Min(last, first + Strips - 1); strip++)
+            reaching |= strips[batch * Strips + (strip & Strips - 1)];
+        return reaching;
+    }
+}

@@ -1,0 +1,65 @@
+namespace Cairnfall.Engine;
+
+/// Finds who touches whom on layers that notice each other, in the order of the reports: by slot, then by the other's slot.
+internal sealed class ContactFinder(Frame frame, EntityColliders entities)
+{
+    private readonly ContactPair[] pairs = new ContactPair[ContactPairs.Capacity];
+    private int count;
+
+    public ReadOnlySpan<ContactPair> Find(MapColliders map, int[] found)
+    {
+        count = 0;
+        for (var i = 0; i < entities.Count; i++)
+        {
+            var own = ColliderAt(i);
+            var meeting = frame.Match.Layers.Meeting(own.Value.Layer);
+            if (!own.Value.Enabled || meeting == 0)
+                continue;
+            if (own.Value.IsTrigger)
+                FindMapLayers(own.Entity, entities[i], meeting, map, found);
+            FindSolids(i, own, meeting, found);
+        }
+        return pairs.AsSpan(0, count);
+    }
+
+    /// Triggers never see triggers, and a solid leaves the report to the trigger.
+    private void FindSolids(int place, Ref<SimCollider> own, int meeting, int[] found)
+    {
+        var near = entities.Find(entities[place].Bounds, found);
+        for (var i = 0; i < near; i++)
+        {
+            var other = ColliderAt(found[i]);
+            if (found[i] != place && other.Value.Enabled && !other.Value.IsTrigger && (meeting >> other.Value.Layer & 1) != 0
+                && Bodies.Overlap(entities[place], entities[found[i]]))
+                Add(own.Value.IsTrigger ? ContactPair.WithTrigger(own.Entity, other.Entity) : ContactPair.OfSolids(own.Entity, other.Entity));
+        }
+    }
+
+    /// One pair for each layer, however many pieces of the map on it are touched.
+    private void FindMapLayers(EntityHandle trigger, in Solid body, int meeting, MapColliders map, int[] found)
+    {
+        var touched = 0;
+        var near = map.Find(body.Bounds, found);
+        for (var i = 0; i < near; i++)
+        {
+            var layer = 1 << map.LayerOf(found[i]);
+            if ((meeting & layer) != 0 && Bodies.Overlap(body, map[found[i]]))
+                touched |= layer;
+        }
+        for (var layer = 0; touched != 0; layer++, touched = (int)((uint)touched >> 1))
+        {
+            if ((touched & 1) != 0)
+                Add(ContactPair.WithMap(trigger, layer));
+        }
+    }
+
+    private void Add(ContactPair pair)
+    {
+        if (count < pairs.Length)
+            pairs[count++] = pair;
+        else
+            Log.Error($"More than {pairs.Length} contacts in tick {frame.Number}: one is not reported.");
+    }
+
+    private Ref<SimCollider> ColliderAt(int place) => frame.At<SimCollider>(entities.SlotOf(place));
+}

@@ -1,0 +1,38 @@
+using System.Runtime.InteropServices;
+
+namespace Cairnfall.Engine;
+
+/// Two slots whose colliders touch, as one number that sorts by the first, then by the second, the map before everybody.
+/// From the top: 16 bits each for the slots, 1 for "both are solid", 7 for the layer of the map, and the low 12 bits of
+/// both versions, which tell a slot's next tenant from the one who left.
+[StructLayout(LayoutKind.Sequential, Pack = 4)]
+internal readonly record struct ContactPair(ulong Bits)
+{
+    private const ulong SolidBit = 1UL << 31;
+    private const int VersionBits = 12;
+    private const int VersionMask = (1 << VersionBits) - 1;
+
+    public static ContactPair WithTrigger(EntityHandle trigger, EntityHandle other) => new(Slots(trigger, other));
+    public static ContactPair OfSolids(EntityHandle entity, EntityHandle other) => new(Slots(entity, other) | SolidBit);
+    public static ContactPair WithMap(EntityHandle trigger, int layer) => new(Slots(trigger, default) | (ulong)layer << 24);
+
+    public bool IsSolid => (Bits & SolidBit) != 0;
+    public bool IsWithMap => OtherSlot == 0;
+    public int MapLayer => (int)(Bits >> 24) & 0x7F;
+
+    public EntityHandle EntityIn(Frame frame) => Tenant(frame, (int)(Bits >> 48), Bits >> VersionBits);
+    public EntityHandle OtherIn(Frame frame) => Tenant(frame, OtherSlot, Bits);
+
+    private int OtherSlot => (int)(Bits >> 32) & 0xFFFF;
+
+    /// None when somebody else has moved in.
+    private static EntityHandle Tenant(Frame frame, int slot, ulong version)
+    {
+        var now = frame.EntityAt(slot);
+        return frame.Exists(now) && ((now.Version ^ (int)version) & VersionMask) == 0 ? now : EntityHandle.None;
+    }
+
+    private static ulong Slots(EntityHandle entity, EntityHandle other) =>
+        (ulong)entity.Index << 48 | (ulong)other.Index << 32
+        | (ulong)(entity.Version & VersionMask) << VersionBits | (uint)(other.Version & VersionMask);
+}

@@ -1,0 +1,84 @@
+namespace Cairnfall.Engine;
+
+/// Tells the systems what has changed between the contacts of two steps. Whoever is told may destroy, move and switch
+/// anything: a report whose entity is gone by its turn is dropped.
+internal sealed class ContactReport(Frame frame)
+{
+    private readonly ContactPair[] before = new ContactPair[ContactPairs.Capacity];
+
+    public void Send(ReadOnlySpan<ContactPair> now)
+    {
+        var old = Remember(now);
+        while (old.Length > 0 || now.Length > 0)
+        {
+            if (now.IsEmpty || !old.IsEmpty && old[0].Bits < now[0].Bits)
+            {
+                Ended(old[0]);
+                old = old[1..];
+            }
+            else
+            {
+                var lasts = !old.IsEmpty && old[0] == now[0];
+                if (lasts)
+                    old = old[1..];
+                Touching(now[0], lasts);
+                now = now[1..];
+            }
+        }
+    }
+
+    /// Puts the new contacts into the frame before anybody hears of them, and hands out the old ones.
+    private ReadOnlySpan<ContactPair> Remember(ReadOnlySpan<ContactPair> now)
+    {
+        if (!frame.TryGetSingleton<ContactPairs>(out var state))
+        {
+            if (now.IsEmpty)
+                return [];
+            frame.SetSingleton(default(ContactPairs));
+            frame.TryGetSingleton(out state);
+        }
+        var old = state.Value.All;
+        old.CopyTo(before);
+        var count = old.Length;
+        state.Value.Keep(now);
+        return before.AsSpan(0, count);
+    }
+
+    private void Touching(ContactPair pair, bool lasts)
+    {
+        if (lasts && (pair.IsSolid || pair.IsWithMap) || !IsPresent(pair, out var contact))
+            return;
+        if (pair.IsSolid)
+        {
+            foreach (var system in frame.Answering<ICollisionEnter>())
+                system.OnCollisionEnter(frame, contact);
+        }
+        else if (lasts)
+        {
+            foreach (var system in frame.Answering<ITriggerStay>())
+                system.OnTriggerStay(frame, contact);
+        }
+        else
+        {
+            foreach (var system in frame.Answering<ITriggerEnter>())
+                system.OnTriggerEnter(frame, contact);
+        }
+    }
+
+    private void Ended(ContactPair pair)
+    {
+        if (pair.IsSolid || pair.IsWithMap || !IsPresent(pair, out var contact))
+            return;
+        foreach (var system in frame.Answering<ITriggerExit>())
+            system.OnTriggerExit(frame, contact);
+    }
+
+    private bool IsPresent(ContactPair pair, out Contact contact)
+    {
+        var entity = pair.EntityIn(frame);
+        var other = pair.OtherIn(frame);
+        var layer = pair.IsWithMap ? pair.MapLayer : frame.TryGet<SimCollider>(other, out var collider) ? collider.Value.Layer : 0;
+        contact = new Contact(entity, other, layer);
+        return entity.IsValid && (pair.IsWithMap || other.IsValid);
+    }
+}

@@ -1,0 +1,37 @@
+namespace Cairnfall.Engine;
+
+/// Where the colliders of all entities stood when they were last read, by slot. Whether somebody still exists, on which
+/// layer and switched on is asked of the frame, where rules may have changed it since.
+internal sealed class EntityColliders
+{
+    private readonly BoundsTable bounds = new(SlotSet.Capacity);
+    private Solid[] solids = [];
+    private int[] slots = [];
+
+    public int Count { get; private set; }
+
+    public ref readonly Solid this[int place] => ref solids[place];
+    public int SlotOf(int place) => slots[place];
+
+    public void Read(Frame frame)
+    {
+        Count = 0;
+        bounds.Clear();
+        foreach (var (entity, collider, transform) in frame.Each<SimCollider, SimTransform>())
+        {
+            if (collider.Value.Shape.Kind == ShapeKind.None)
+                continue;
+            if (Count == solids.Length)
+            {
+                Array.Resize(ref solids, 2 * Count + 64);
+                Array.Resize(ref slots, solids.Length);
+            }
+            solids[Count] = new Solid(collider.Value.Shape, transform.Value.Position, transform.Value.Rotation);
+            slots[Count] = entity.Index;
+            bounds.Add(solids[Count].Bounds);
+            Count++;
+        }
+    }
+
+    public int Find(in Bounds area, int[] found) => bounds.Find(area, found);
+}

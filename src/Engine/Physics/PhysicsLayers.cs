@@ -1,0 +1,48 @@
+namespace Cairnfall.Engine;
+
+/// The layers of a game by name, and which of them notice each other. Queries name layers by a mask, one bit for each.
+/// Layer 0 has no name: who sits there is found by no named mask and touches nobody.
+public sealed class PhysicsLayers(params string[] names)
+{
+    public const int Capacity = 32;
+
+    private readonly string[] names = names.Length < Capacity
+        ? ["", .. names]
+        : throw new ArgumentException($"{names.Length} layers; there is room for {Capacity - 1}");
+    private readonly int[] meeting = new int[Capacity];
+
+    /// The layers of the game that this process plays: content is read with them, and a match has them unless it brings its own.
+    public static PhysicsLayers Default { get; private set; } = new();
+
+    /// Once, before content is loaded and the first match begins.
+    public static void Register(PhysicsLayers layers) => Default = layers;
+
+    /// 1 to 31, or -1 for a name that is no layer.
+    public int IndexOf(string name) => Array.IndexOf(names, name, 1);
+
+    public string NameOf(int layer) => (uint)layer < (uint)names.Length ? names[layer] : "";
+
+    public int MaskOf(params ReadOnlySpan<string> layers)
+    {
+        var mask = 0;
+        foreach (var layer in layers)
+            mask |= 1 << Known(layer);
+        return mask;
+    }
+
+    /// From now on colliders on this layer and on the others report when they touch.
+    public PhysicsLayers Meets(string layer, params ReadOnlySpan<string> others)
+    {
+        foreach (var other in others)
+        {
+            meeting[Known(layer)] |= 1 << Known(other);
+            meeting[Known(other)] |= 1 << Known(layer);
+        }
+        return this;
+    }
+
+    /// The mask of the layers that report when they touch this one.
+    public int Meeting(int layer) => meeting[layer & Capacity - 1];
+
+    private int Known(string name) => IndexOf(name) is > 0 and var layer ? layer : throw new ArgumentException($"there is no layer \"{name}\"");
+}

@@ -1,0 +1,89 @@
+namespace Cairnfall.Engine;
+
+/// What physics knows during one tick of a frame: where everything stood, what was asked, what was answered.
+/// It is worked out anew in every tick and is no part of the frame's state.
+internal sealed partial class PhysicsScene
+{
+    private readonly Frame frame;
+    private readonly EntityColliders entities = new();
+    private readonly ContactFinder contacts;
+    private readonly ContactReport report;
+    private MapColliders map = MapColliders.None;
+
+    private PhysicsQuery[] filed = new PhysicsQuery[64];
+    private int filedCount;
+    private PhysicsHit[] hits = new PhysicsHit[256];
+    private int hitCount;
+    private int[] found = [];
+
+    /// The step of this tick has run: its answers can be read, and nothing more can be filed.
+    private bool isOver;
+
+    public PhysicsScene(Frame frame)
+    {
+        this.frame = frame;
+        contacts = new ContactFinder(frame, entities);
+        report = new ContactReport(frame);
+    }
+
+    public void BeginTick()
+    {
+        isOver = false;
+        filedCount = hitCount = 0;
+    }
+
+    /// Contacts come before answers: who is told of one may still file a query.
+    public void Step()
+    {
+        Look();
+        try
+        {
+            report.Send(contacts.Find(map, found));
+        }
+        finally
+        {
+            for (var i = 0; i < filedCount; i++)
+                Answer(ref filed[i]);
+            isOver = true;
+        }
+    }
+
+    public int File(in PhysicsQuery query)
+    {
+        if (isOver)
+        {
+            Log.Error($"A physics query was filed after the physics step of tick {frame.Number}: nobody can read its answer.");
+            return -1;
+        }
+        if (filedCount == filed.Length)
+            Array.Resize(ref filed, 2 * filedCount);
+        filed[filedCount] = query;
+        return filedCount++;
+    }
+
+    public PhysicsHitCollection Hits(int index)
+    {
+        if ((uint)index >= (uint)filedCount)
+            throw new ArgumentOutOfRangeException(nameof(index), $"{index}: {filedCount} physics queries were filed in this tick");
+        return AnswerTo(filed[index]);
+    }
+
+    /// At once. Before the step everything stands where it stands now; after it, where the step saw it.
+    public PhysicsHitCollection Ask(PhysicsQuery query)
+    {
+        if (!isOver)
+            Look();
+        Answer(ref query);
+        return AnswerTo(query);
+    }
+
+    private PhysicsHitCollection AnswerTo(in PhysicsQuery query) => new(hits, query.FirstHit, query.HitCount);
+
+    private void Look()
+    {
+        map = frame.Find<SimMap>(frame.Map)?.Solids ?? MapColliders.None;
+        entities.Read(frame);
+        if (found.Length < int.Max(map.Count, entities.Count))
+            found = new int[int.Max(map.Count, entities.Count) + 64];
+    }
+}

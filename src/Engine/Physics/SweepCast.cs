@@ -1,0 +1,36 @@
+namespace Cairnfall.Engine;
+
+/// Where a ball on its way first touches a solid. It goes forward by what is free at least, measured against the plane
+/// between the ball and the nearest point of the solid: one step for a flat side, a few for a round one.
+internal static class SweepCast
+{
+    private const int MostSteps = 32;
+
+    /// Closer than this, 0.0001 units, is touching.
+    private const int Near = 8;
+
+    public static bool Meets(in Way way, int radius, in Solid solid, ref PhysicsHit hit)
+    {
+        var share = 0L;
+        for (var step = 0; step < MostSteps && share < Way.Whole; step++)
+        {
+            var middle = way.At(share);
+            var point = solid.Nearest(middle);
+            var gap = middle - point;
+            if (gap == default)
+                // The middle of the ball is in the solid, where a ball counts as a line does.
+                return LineCast.Meets(way, solid, ref hit);
+            var distance = gap.Length;
+            var approach = -RawVec.Dot(way.Move, gap) / distance;
+            if (approach <= 0)
+                return false;
+            if (distance <= radius + Near)
+            {
+                hit = new PhysicsHit { Share = Way.ToFixed(share), Point = point.ToFixed(), Normal = gap.Direction(out _) };
+                return true;
+            }
+            share += Way.Share(distance - radius, approach);
+        }
+        return false;
+    }
+}

@@ -1,0 +1,47 @@
+namespace Cairnfall.Engine;
+
+/// The way of a line, or of the middle of a ball that is swept. Places on it are shares of the whole way.
+internal readonly struct Way
+{
+    private const int ShareBits = 28;
+    public const long Whole = 1L << ShareBits;
+
+    private const long Longest = 8192L << Fixed.FractionBits;
+
+    public readonly RawVec Start, Move;
+
+    /// Of the way seen from above.
+    public readonly long GroundLength;
+
+    public Way(FixedVec3 start, FixedVec3 move)
+    {
+        Start = new RawVec(start.X.Raw, start.Y.Raw, start.Z.Raw);
+        Move = new RawVec(Limit(move.X), Limit(move.Y), Limit(move.Z));
+        GroundLength = (Move with { Y = 0 }).Length;
+    }
+
+    public bool HasLength => Move != default;
+
+    public RawVec At(long share) =>
+        Start + new RawVec((Move.X * share) >> ShareBits, (Move.Y * share) >> ShareBits, (Move.Z * share) >> ShareBits);
+
+    /// How much of a way that is so long lies before a distance.
+    public static long Share(long distance, long length) => (distance << ShareBits) / length;
+
+    public static Fixed ToFixed(long share) => Fixed.FromRaw(share >> (ShareBits - Fixed.FractionBits));
+
+    /// The box around everything that a ball meets on the way.
+    public Bounds Around(long radius)
+    {
+        var end = Start + Move;
+        return new Bounds
+        {
+            MinX = Edge(long.Min(Start.X, end.X) - radius), MaxX = Edge(long.Max(Start.X, end.X) + radius),
+            MinY = Edge(long.Min(Start.Y, end.Y) - radius), MaxY = Edge(long.Max(Start.Y, end.Y) + radius),
+            MinZ = Edge(long.Min(Start.Z, end.Z) - radius), MaxZ = Edge(long.Max(Start.Z, end.Z) + radius),
+        };
+    }
+
+    private static int Edge(long place) => (int)long.Clamp(place, int.MinValue, int.MaxValue);
+    private static long Limit(Fixed move) => long.Clamp(move.Raw, -Longest, Longest);
+}
