@@ -2,11 +2,11 @@ namespace Cairnfall.Stage;
 
 /// Something that a scene object does or has. Made by SceneObject.Add, never by hand.
 /// Wake (when the object is first active), enabled, start, then an update every frame; disabled, destroyed.
-public abstract class Behaviour
+public abstract class Behaviour : IEnds
 {
     private bool enabled = true;
 
-    /// Null only before Add has returned it its place.
+    /// Null only before Add has given it its place.
     public SceneObject Object { get; internal set; } = null!;
 
     internal bool HasWoken { get; set; }
@@ -19,11 +19,16 @@ public abstract class Behaviour
         set
         {
             enabled = value;
-            Object?.Refresh();
+            Object?.Refresh(this);
         }
     }
 
     public bool IsDestroyed => Object is null || Object.IsDestroyed;
+
+    /// Runs at once up to its first wait; ends with this behaviour.
+    public Routine StartRoutine(IEnumerable<Wait> steps) => Show.Routines.Start(this, steps);
+
+    public void StopRoutines() => Show.Routines.StopAll(this);
 
     protected internal virtual void OnWake() { }
     protected internal virtual void OnEnabled() { }

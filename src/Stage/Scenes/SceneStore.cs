@@ -1,87 +1,103 @@
 namespace Cairnfall.Stage;
 
-/// All scenes that are loaded, and the life of everything in them.
-public sealed class SceneStore
+/// Single replaces all loaded scenes, Additive adds.
+public enum SceneLoadMode { Single, Additive }
+
+/// All scenes that are loaded. Scenes come and go in step 1 of a frame, never within a call.
+public sealed partial class SceneStore(Log log)
 {
-    private readonly List<SceneObject> objects = [];
-    private readonly List<SceneObject> leaving = [];
+    private readonly Cast cast = new(log);
+    private readonly Dictionary<string, Action> builders = [];
+    private readonly Scene beforeAll = new("");
+    private readonly List<Scene> loaded = [];
+    private readonly ModuleScenes modules = new(log);
+    private Scene? active;
 
-    public Scene Active { get; set; } = new("");
+    /// New objects without a parent land in it.
+    public Scene Active => active ?? beforeAll;
 
-    internal void Enter(SceneObject entering) => objects.Add(entering);
+    /// In the order of loading, module scenes included.
+    public IReadOnlyList<Scene> Loaded => loaded;
 
-    internal void Leave(SceneObject gone)
+    /// Old name, new name.
+    public event Action<string, string>? ActiveChanged;
+
+    /// Caches let go of what nothing refers to any more.
+    public event Action? ReleasingUnused;
+
+    internal Cast Cast => cast;
+    internal Scene Kept { get; } = new("");
+    internal Scene SceneForNew => building ?? Active;
+
+    /// The builder makes the scene's objects; they land in it by themselves and sleep until all are made.
+    public void Register(string name, Action build) => builders[name] = build;
+
+    /// Builders of module scenes, by reference: they return the root.
+    public void RegisterModules(Func<string, SceneObject> build) => modules.Build = build;
+
+    public bool IsLoaded(string name) => Find(name) is not null;
+
+    /// Takes at least a frame. Everything has woken and nothing has started when `done` is called and an await goes on.
+    /// An unknown name fails at once.
+    public Task Load(string name, SceneLoadMode mode = SceneLoadMode.Single, Action? done = null)
     {
-        if (gone.IsDestroyed)
-            return;
-        gone.IsDestroyed = true;
-        leaving.Add(gone);
-        foreach (var child in gone.Children)
-            Leave(child);
+        if (!builders.TryGetValue(name, out var build))
+            throw new ArgumentException($"There is no scene '{name}'.", nameof(name));
+        return Later(() =>
+        {
+            if (mode == SceneLoadMode.Single)
+                Clear();
+            Raise(new Scene(name), build, mode == SceneLoadMode.Single);
+        }, done);
     }
 
-    internal void Switch(Behaviour behaviour, bool on, bool objectActive)
+    /// Done at once if it is not loaded.
+    public Task Unload(string name, Action? done = null)
     {
-        if (objectActive && !behaviour.HasWoken)
+        if (IsLoaded(name))
+            return Later(() => Strike(Find(name)), done);
+        log.Run(done);
+        return Task.CompletedTask;
+    }
+
+    /// Only a loaded scene can be active.
+    public void Activate(string name)
+        => Activate(Find(name) ?? throw new ArgumentException($"Scene '{name}' is not loaded.", nameof(name)));
+
+    /// Never ready within the same frame.
+    public ModuleScene LoadModule(string reference) => modules.Load(this, reference);
+
+    /// Done in a later frame.
+    public Task ReleaseUnused(Action? done = null) => Later(() =>
+    {
+        log.Run(ReleasingUnused);
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false);
+    }, done);
+
+    /// The first in order of creation, over all loaded scenes. Inactive ones only on request.
+    public T? Find<T>(bool inactive = false) where T : class
+    {
+        foreach (var behaviour in cast.All)
         {
-            behaviour.HasWoken = true;
-            behaviour.OnWake();
+            if (behaviour is T found && Counts(behaviour, inactive))
+                return found;
         }
-        if (on == behaviour.IsOn)
-            return;
-        behaviour.IsOn = on;
-        if (on)
-            behaviour.OnEnabled();
-        else
-            behaviour.OnDisabled();
+        return null;
     }
 
-    internal void StartAndUpdate()
+    public IReadOnlyList<T> FindAll<T>(bool inactive = false) where T : class
     {
-        var count = objects.Count;
-        ForEachBehaviour(count, behaviour =>
+        var all = new List<T>();
+        foreach (var behaviour in cast.All)
         {
-            if (behaviour.HasStarted)
-                return;
-            behaviour.HasStarted = true;
-            behaviour.OnStart();
-        });
-        ForEachBehaviour(count, behaviour =>
-        {
-            if (behaviour.HasStarted)
-                behaviour.OnUpdate();
-        });
-    }
-
-    internal void LateUpdate() => ForEachBehaviour(objects.Count, behaviour => behaviour.OnLateUpdate());
-
-    internal void RemoveDestroyed()
-    {
-        foreach (var gone in leaving)
-        {
-            foreach (var behaviour in gone.Behaviours)
-            {
-                if (behaviour.IsOn)
-                    behaviour.OnDisabled();
-                if (behaviour.HasWoken)
-                    behaviour.OnDestroyed();
-            }
-            gone.Detach();
+            if (behaviour is T found && Counts(behaviour, inactive))
+                all.Add(found);
         }
-        leaving.Clear();
-        objects.RemoveAll(item => item.IsDestroyed);
+        return all;
     }
 
-    private void ForEachBehaviour(int count, Action<Behaviour> action)
-    {
-        for (var i = 0; i < count; i++)
-        {
-            for (var j = 0; j < objects[i].Behaviours.Count; j++)
-            {
-                var behaviour = objects[i].Behaviours[j];
-                if (behaviour.IsOn && !objects[i].IsDestroyed)
-                    action(behaviour);
-            }
-        }
-    }
+    private static bool Counts(Behaviour behaviour, bool inactive)
+        => !behaviour.IsDestroyed && (inactive || behaviour.Object.ActiveInHierarchy);
+
+    private Scene? Find(string name) => loaded.Find(scene => scene.Name == name);
 }

@@ -1,0 +1,118 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace Cairnfall.Stage;
+
+/// Draws everything flat: rounded panels, letters, icons and textures, from dark outline to gloss. It collects, and shows all at once.
+public sealed class Brush
+{
+    /// Units around a panel in which its smooth edge may run out.
+    private const float Edge = 2;
+
+    private readonly Stencil stencil = new();
+    private InkShader? shader;
+
+    /// Where the next things lie, what may be seen of them, and how much of them shines through.
+    public void Lay(in Sheet on, in Area within, float opacity) => stencil.Lay(on, within, opacity);
+
+    public void Lay(in Sheet on) => Lay(on, Area.Everywhere, 1);
+
+    /// The next things show only a share of this area, until something else is laid.
+    public void Reveal(Fill kind, float share, Area of) => stencil.Fill = (kind, Math.Clamp(share, 0, 1), of);
+
+    /// Softness blurs the edge, for shadows and lights.
+    public void Panel(Area area, float radius, Color top, Color bottom, float softness = 0)
+    {
+        var half = area.Size / 2;
+        if (half.X <= 0 || half.Y <= 0)
+            return;
+        var room = half + new Vector2(softness + Edge);
+        stencil.Draw(area.Center - room, area.Center + room, -room, room, top, bottom,
+            new(half.X, half.Y, Math.Clamp(radius, 0, MathF.Min(half.X, half.Y)), softness), InkShader.Panels, half.Y / room.Y);
+    }
+
+    public void Panel(Area area, float radius, Color color, float softness = 0) => Panel(area, radius, color, color, softness);
+
+    // PERF: most of a large window lies under the next layer; drawing the middle of each one would double the pixels.
+    /// The same, but only what looks out around a smaller panel that will cover its middle. If that one lets light through, all of it.
+    public void Rim(Area area, float radius, Color top, Color bottom, Area cover, float coverRadius, float coverAlpha, float softness = 0)
+    {
+        if (coverAlpha * stencil.Alpha > 0.99f)
+            stencil.Hollow = cover.Grow(-coverRadius * 0.3f - 2);
+        Panel(area, radius, top, bottom, softness);
+        stencil.Hollow = default;
+    }
+
+    public void Icon(Icon icon, Vector2 middle, float radius, Color top, Color bottom)
+    {
+        var pixels = Atlas.IconRadius / radius;
+        Cell(Atlas.CellOf(icon), LowCorner(middle, radius), 1 / pixels, top, bottom, 0, 0);
+    }
+
+    /// Goes below the icon of the same place and size.
+    public void IconOutline(Icon icon, Vector2 middle, float radius, Color ink, float width)
+    {
+        var pixels = Atlas.IconRadius / radius;
+        Cell(Atlas.CellOf(icon), LowCorner(middle, radius), 1 / pixels, ink, ink, width * pixels, Hole(ink, 0));
+    }
+
+    /// The point is the upper end of the line that the text is aligned at.
+    public void Text(TextBlock text, Vector2 at, TextLook look, Color top, Color bottom, Color ink)
+    {
+        if (look.Outline > 0)
+        {
+            foreach (var letter in text.Letters)
+                Outline(letter, at, look, ink.WithAlpha(ink.A * letter.Alpha));
+        }
+        foreach (var letter in text.Letters)
+        {
+            var (upper, lower) = letter.Color is { } own ? (own.WithAlpha(top.A), own.WithAlpha(top.A)) : (top, bottom);
+            Letter(letter, at, upper.WithAlpha(upper.A * letter.Alpha), lower.WithAlpha(lower.A * letter.Alpha), look.Bold, 0, 0);
+        }
+    }
+
+    public void Texture(Texture texture, Area area, Color color, float greyness = 0)
+    {
+        var (low, high) = texture.IsUpsideDown ? (0f, 1f) : (1f, 0f);
+        stencil.Draw(area.Min, area.Max, new(0, low), new(1, high), color, color, new(greyness, 0, 0, 0), texture.Id);
+    }
+
+    /// Shows everything drawn so far over the window.
+    public void Show(Vector2 screenSize) => Show(Matrix4x4.CreateOrthographicOffCenter(0, screenSize.X, 0, screenSize.Y, -1, 1));
+
+    /// Shows it in the world: from world space to the camera's clip space. Without a window it is only forgotten.
+    public void Show(in Matrix4x4 toClip)
+    {
+        if (Raylib.IsWindowReady())
+            stencil.Ink.Show(shader ??= new InkShader(), toClip);
+        else
+            stencil.Ink.Clear();
+    }
+
+    private bool IsFading(Color color) => color.A * stencil.Alpha < 0.99f;
+
+    /// An outline that lets light through spares what lies over it, or the fading letters would turn dark.
+    private float Hole(Color ink, float growth) => IsFading(ink) ? growth + 100 : 0;
+
+    private static Vector2 LowCorner(Vector2 middle, float radius)
+        => middle - new Vector2(radius * (1 + (float)Atlas.Padding / Atlas.IconRadius));
+
+    private void Outline(in Letter letter, Vector2 at, TextLook look, Color ink)
+        => Letter(letter, at, ink, ink, look.Outline + look.Bold, IsFading(ink) ? 0 : look.Drop, Hole(ink, look.Bold * Typeface.Em));
+
+    private void Letter(in Letter letter, Vector2 at, Color top, Color bottom, float growth, float drop, float hole)
+    {
+        if (letter.Glyph.Cell is not { } cell)
+            return;
+        var unit = letter.Size / Typeface.Em;
+        var left = at.X + letter.X + letter.Glyph.Left * letter.Size;
+        var upper = at.Y - letter.Y - (letter.Glyph.Top + drop) * letter.Size;
+        var low = new Vector2(left, upper - cell.Height * unit);
+        Cell(cell, low, unit, top, bottom, growth * Typeface.Em, hole);
+    }
+
+    private void Cell(Cell cell, Vector2 low, float unit, Color top, Color bottom, float growth, float hole)
+        => stencil.Draw(low, low + new Vector2(cell.Width, cell.Height) * unit,
+            new(cell.X, cell.Y + cell.Height), new(cell.X + cell.Width, cell.Y), top, bottom,
+            new(MathF.Min(growth, Atlas.Spread - 0.5f), hole, 0, 0), InkShader.Letters);
+}

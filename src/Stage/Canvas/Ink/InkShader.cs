@@ -1,0 +1,92 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace Cairnfall.Stage;
+
+/// Turns the quads of a brush into panels, letters and pictures.
+internal sealed unsafe class InkShader
+{
+    /// In place of a texture: boxes with round corners, which need none.
+    public const uint Panels = uint.MaxValue;
+
+    /// In place of a texture: letters and icons.
+    public const uint Letters = 0;
+
+    /// Ink: half width, half height, radius, softness. Uv: from the middle, in the same units.
+    private const string PanelMain = """
+        void main() {
+            float pixel = 0.5 * (length(dFdx(uv)) + length(dFdy(uv)));
+            vec2 corner = abs(uv) - ink.xy + ink.z;
+            float inside = ink.z - length(max(corner, 0.0)) - min(max(corner.x, corner.y), 0.0);
+            float edge = 0.7 * pixel + ink.w;
+            result = vec4(color.rgb, color.a * smoothstep(-edge, edge, inside));
+        }
+        """;
+
+    /// Ink: growth; growth of the hole + 100, or 0 for none. Uv and both in pixels of the atlas.
+    private static readonly string LetterMain = $$"""
+        void main() {
+            float pixel = 0.5 * (length(dFdx(uv)) + length(dFdy(uv)));
+            float inside = (texture(picture, uv / vec2({{Atlas.Width}}.0, {{Atlas.Height}}.0)).r - 0.5) * {{2 * Atlas.Spread}}.0;
+            float edge = 0.7 * pixel;
+            float cover = smoothstep(-edge, edge, inside + ink.x);
+            if (ink.y > 0.0)
+                cover *= 1.0 - smoothstep(-edge, edge, inside + ink.y - 100.0);
+            result = vec4(color.rgb, color.a * cover);
+        }
+        """;
+
+    /// Ink: greyness.
+    private const string PictureMain = """
+        void main() {
+            vec4 seen = texture(picture, uv);
+            float grey = dot(seen.rgb, vec3(0.3, 0.59, 0.11));
+            result = vec4(mix(seen.rgb, vec3(grey), ink.x), seen.a) * color;
+        }
+        """;
+
+    private readonly InkProgram panels = new(PanelMain), letters = new(LetterMain), pictures = new(PictureMain);
+    private uint atlas;
+    private int version = -1;
+
+    public void Begin()
+    {
+        RefreshAtlas();
+        Rlgl.DrawRenderBatchActive();
+        Rlgl.DisableBackfaceCulling();
+        Rlgl.ActiveTextureSlot(0);
+    }
+
+    public void Paint(uint texture, in Matrix4x4 toClip)
+    {
+        (texture switch { Panels => panels, Letters => letters, _ => pictures }).Use(toClip);
+        if (texture != Panels)
+            Rlgl.EnableTexture(texture == Letters ? atlas : texture);
+    }
+
+    public void End()
+    {
+        Rlgl.DisableTexture();
+        Rlgl.DisableShader();
+        Rlgl.EnableBackfaceCulling();
+    }
+
+    private void RefreshAtlas()
+    {
+        if (version == Atlas.Version)
+            return;
+        version = Atlas.Version;
+        fixed (byte* pixels = Atlas.Pixels)
+        {
+            if (atlas != 0)
+            {
+                Rlgl.UpdateTexture(atlas, 0, 0, Atlas.Width, Atlas.Height, PixelFormat.UncompressedGrayscale, pixels);
+                return;
+            }
+            atlas = Rlgl.LoadTexture(pixels, Atlas.Width, Atlas.Height, PixelFormat.UncompressedGrayscale, 1);
+        }
+        const int smaller = 0x2801, larger = 0x2800, linear = 0x2601;
+        Rlgl.TextureParameters(atlas, smaller, linear);
+        Rlgl.TextureParameters(atlas, larger, linear);
+    }
+}

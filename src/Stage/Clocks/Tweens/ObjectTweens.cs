@@ -1,0 +1,63 @@
+using System.Numerics;
+
+namespace Cairnfall.Stage;
+
+/// Tweens of an object's place: hero.TweenMove(target, 0.3f).Ease(Eases.OutBack)
+public static class ObjectTweens
+{
+    extension(SceneObject thing)
+    {
+        public Tween TweenMove(Vector3 to, float seconds)
+            => Show.Tweens.Value(thing, () => thing.Position, value => thing.Position = value, to, seconds);
+
+        public Tween TweenLocalMove(Vector3 to, float seconds)
+            => Show.Tweens.Value(thing, () => thing.LocalPosition, value => thing.LocalPosition = value, to, seconds);
+
+        public Tween TweenLocalX(float to, float seconds)
+            => Show.Tweens.Value(thing, () => thing.LocalPosition.X,
+                value => thing.LocalPosition = thing.LocalPosition with { X = value }, to, seconds);
+
+        public Tween TweenLocalY(float to, float seconds)
+            => Show.Tweens.Value(thing, () => thing.LocalPosition.Y,
+                value => thing.LocalPosition = thing.LocalPosition with { Y = value }, to, seconds);
+
+        public Tween TweenLocalZ(float to, float seconds)
+            => Show.Tweens.Value(thing, () => thing.LocalPosition.Z,
+                value => thing.LocalPosition = thing.LocalPosition with { Z = value }, to, seconds);
+
+        public Tween TweenScale(Vector3 to, float seconds)
+            => Show.Tweens.Value(thing, () => thing.LocalScale, value => thing.LocalScale = value, to, seconds);
+
+        public Tween TweenScale(float to, float seconds) => thing.TweenScale(new Vector3(to), seconds);
+
+        /// The short way.
+        public Tween TweenTurn(Quaternion to, float seconds)
+            => Show.Tweens.Value(thing, () => thing.Rotation, value => thing.Rotation = value, to, seconds);
+
+        /// The short way.
+        public Tween TweenLocalTurn(Quaternion to, float seconds)
+            => Show.Tweens.Value(thing, () => thing.LocalRotation, value => thing.LocalRotation = value, to, seconds);
+
+        /// By so many degrees about its own axes, also beyond a full turn. From: the degrees off at the beginning,
+        /// so that TweenSpin(0, 0.4f, from: 720 * Vector3.UnitY) ends as the object stands now.
+        public Tween TweenSpin(Vector3 degrees, float seconds, Vector3 from = default)
+        {
+            var (rest, turned) = (thing.LocalRotation, from);
+            return Show.Tweens.Value(thing, () => turned, value =>
+            {
+                turned = value;
+                var radians = value * (MathF.PI / 180);
+                thing.LocalRotation = rest * Quaternion.CreateFromYawPitchRoll(radians.Y, radians.X, radians.Z);
+            }, degrees, seconds);
+        }
+
+        public Tween ShakePosition(float seconds, float strength = 1, int vibrato = 10, float randomness = 90, bool fadeOut = true)
+            => Show.Tweens.Shake(thing, () => thing.LocalPosition, value => thing.LocalPosition = value, seconds, new Vector3(strength),
+                vibrato, randomness, fadeOut);
+
+        public Tween PunchScale(Vector3 amount, float seconds, int vibrato = 10, float elasticity = 1)
+            => Show.Tweens.Punch(thing, () => thing.LocalScale, value => thing.LocalScale = value, amount, seconds, vibrato, elasticity);
+
+        public void KillTweens(bool complete = false) => Show.Tweens.Kill(thing, complete);
+    }
+}

@@ -1,0 +1,54 @@
+namespace Cairnfall.Stage;
+
+public enum LoopKind { Restart, ThereAndBack }
+
+/// A value on its way, a delayed call, or a sequence of them. Scaled and eased out unless told otherwise;
+/// ends silently with its owner. How to set ease, delay, loops and callbacks: see TweenSettings.
+public abstract partial class Tween
+{
+    public const int Endless = -1;
+
+    private readonly Log log;
+
+    private protected Tween(object? owner, Log log)
+    {
+        Owner = owner;
+        this.log = log;
+    }
+
+    public bool IsRunning => !isOver && !isDropped;
+
+    /// Seconds from its start to its end, delay and all rounds included.
+    public double Length => Pause + (Times == Endless ? double.PositiveInfinity : RoundLength * Times);
+
+    internal object? Owner { get; }
+    internal bool IsOrphan => Owner is IEnds { IsDestroyed: true };
+
+    /// The frame it was made in, and the seconds it has run since.
+    internal long MadeIn { get; set; }
+    internal double Elapsed { get; set; }
+
+    /// Run by a sequence, no longer by itself.
+    internal bool IsPart { get; set; }
+
+    internal double Pause { get; set; }
+    internal bool IsUnscaled { get; set; }
+    internal int Times { get; set; } = 1;
+    internal LoopKind Kind { get; set; }
+    internal Action? Started { get; set; }
+    internal Action? Stepped { get; set; }
+    internal Action? Done { get; set; }
+    internal Action? Killed { get; set; }
+
+    /// Complete: jumps to its end and runs the completion callbacks, an endless loop goes to its rest pose.
+    /// Otherwise it stays where it is, without them.
+    public void Kill(bool complete = false)
+    {
+        if (!IsRunning)
+            return;
+        if (complete)
+            Finish();
+        isDropped = true;
+        log.Run(Killed);
+    }
+}
