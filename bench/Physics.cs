@@ -65,13 +65,11 @@ public static class Physics
                     SimShape.Box(new FixedVec3(Random.Next(1, 4), 2, 1)), new FixedVec3(Random.Next(-18, 18), 2, module * 56 + i * 56 / BoxesInModule), 5));
         }
         assets.Add(map, "map");
-        var frame = new Frame(new Match
+        var frame = Frame.Start(new Match
         {
-            Config = new Config(), Assets = assets, Systems = new SystemList([]),
-            Layers = new PhysicsLayers("Hero", "NPC", "Trap", "Ground", "Wall"),
+            Config = new Config { Map = map.Id }, Assets = assets, Systems = new SystemList([]),
+            Layers = new PhysicsLayers("Hero", "NPC", "Trap", "Ground", "Wall").Meets("Trap", "Hero").Meets("NPC", "Hero"),
         });
-        frame.Engine.Alive.Add(0);
-        frame.Engine.Map = map.Id;
         for (var i = 0; i < Bodies; i++)
         {
             var entity = frame.Create();

@@ -23,15 +23,12 @@ public sealed class Components : IIncrementalGenerator
     private static (Component? Entry, string? Fields) Read(GeneratorSyntaxContext place)
     {
         if (place.SemanticModel.GetDeclaredSymbol(place.Node) is not INamedTypeSymbol { TypeKind: TypeKind.Struct, IsGenericType: false } type
-            || !type.ImplementsEngine("IComponent") || !IsFirstPart(type, place.Node))
+            || !type.ImplementsEngine("IComponent") || !type.IsFirstPart(place.Node))
             return default;
         var code = RecordCode.Of(type);
         var entry = new Component(type.Name, type.FullName(), type.ImplementsEngine("ISingletonComponent"), code.ClassName, code.ShiftName);
         return (entry, code.Text);
     }
-
-    private static bool IsFirstPart(INamedTypeSymbol type, SyntaxNode node) =>
-        type.DeclaringSyntaxReferences.Select(part => part.GetSyntax()).First(part => part is TypeDeclarationSyntax { BaseList: not null }) == node;
 
     private static void Register(SourceProductionContext output, (System.Collections.Immutable.ImmutableArray<Component> Components, string Assembly) found)
     {

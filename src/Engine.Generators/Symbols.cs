@@ -1,5 +1,6 @@
 using Microsoft.CodeAnalysis;
 using Microsoft.CodeAnalysis.CSharp;
+using Microsoft.CodeAnalysis.CSharp.Syntax;
 
 namespace Cairnfall.Engine.Generators;
 
@@ -52,6 +53,13 @@ internal static class Symbols
         }
         return true;
     }
+
+    /// Lies in a file of its own; other records name it by its path.
+    public static bool IsAsset(this ITypeSymbol type) => type.BaseType is { } parent && (parent.IsEngine("ConfigAsset") || parent.IsAsset());
+
+    /// A declaration in several parts counts once, where it first names what it derives from.
+    public static bool IsFirstPart(this INamedTypeSymbol type, SyntaxNode node) =>
+        type.DeclaringSyntaxReferences.Select(part => part.GetSyntax()).First(part => part is TypeDeclarationSyntax { BaseList: not null }) == node;
 
     /// The one operation of a signal; null for a signal that has none and is never raised.
     public static IMethodSymbol? SignalOperation(this ITypeSymbol signal) => signal.GetMembers().OfType<IMethodSymbol>().FirstOrDefault();

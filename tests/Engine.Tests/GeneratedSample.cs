@@ -82,6 +82,9 @@ internal static class Camp
 
     public static Frame Start(params SimSystem[] systems) => Frame.Start(Match(systems));
 
+    public static Frame Start(AssetDatabase assets, params SimSystem[] systems) =>
+        Frame.Start(new() { Config = new CampConfig(), Assets = assets, Systems = new SystemList(systems) });
+
     public static EntityHandle Arrive<T>(this Frame frame, in T component) where T : unmanaged, IComponent
     {
         var entity = frame.Create();

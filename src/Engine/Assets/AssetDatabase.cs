@@ -8,19 +8,35 @@ public sealed class AssetDatabase(AssetDatabase? below = null)
 
     public IEnumerable<ConfigAsset> All => assets.Values;
 
+    /// Reads every file below the folder. Throws a ContentException that lists all that is wrong with them.
+    public static AssetDatabase Load(string folder, ContentOptions? options = null) =>
+        new ContentLoad(folder, options ?? new ContentOptions()).Run();
+
     /// The asset, or null when there is none or it is of another kind.
     public T? Find<T>(AssetId id) where T : ConfigAsset =>
-        assets.TryGetValue(id.Value, out var asset) ? asset as T : below?.Find<T>(id);
+        assets.TryGetValue(id.Value, out var asset) && asset is T found ? found : below?.Find<T>(id);
     public T? Find<T>(AssetId<T> id) where T : ConfigAsset => Find<T>(id.Id);
     public T? Find<T>(string path) where T : ConfigAsset => Find<T>(AssetId.Of(path));
 
+    internal bool Has(AssetId id, Type kind) =>
+        (assets.TryGetValue(id.Value, out var asset) && kind.IsInstanceOfType(asset)) || below?.Has(id, kind) == true;
+
     public void Add(ConfigAsset asset, string path)
     {
+        if (TryAdd(asset, path) is { } taken)
+            throw new ArgumentException($"{path}: {taken.Path} already has the id {taken.Id.Value:x16}");
+    }
+
+    /// The asset that already has the id, or null when this one is in.
+    internal ConfigAsset? TryAdd(ConfigAsset asset, string path)
+    {
+        var id = AssetId.Of(path);
+        if (!assets.TryAdd(id.Value, asset))
+            return assets[id.Value];
         asset.Path = path;
-        asset.Id = AssetId.Of(path);
-        if (!assets.TryAdd(asset.Id.Value, asset))
-            throw new ArgumentException($"{path}: {assets[asset.Id.Value].Path} already has the id {asset.Id.Value:x16}");
-        AssetNames.Remember(asset.Id, path);
+        asset.Id = id;
+        AssetNames.Remember(id, path);
+        return null;
     }
 
     public void Release(AssetId id) => assets.Remove(id.Value);

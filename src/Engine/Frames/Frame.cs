@@ -5,13 +5,9 @@ namespace Cairnfall.Engine;
 /// The whole state of a match at one tick. Plain memory: it is copied, hashed, saved and compared block by block.
 public sealed unsafe partial class Frame : IDisposable
 {
-    private readonly FrameMemory memory;
+    private FrameMemory memory = FrameMemory.Take();
 
-    public Frame(Match match)
-    {
-        Match = match;
-        memory = new FrameMemory(GlobalRecord.Size);
-    }
+    public Frame(Match match) => Match = match;
 
     /// What every frame of the match shares: its configuration, content, systems and events.
     public Match Match { get; }
@@ -49,5 +45,9 @@ public sealed unsafe partial class Frame : IDisposable
         return ref Unsafe.Add(ref Unsafe.As<PlayerInputs, Input>(ref Engine.Input), player);
     }
 
-    public void Dispose() => memory.Dispose();
+    public void Dispose()
+    {
+        memory?.GiveBack();
+        memory = null!;
+    }
 }

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 
@@ -6,14 +7,17 @@ namespace Cairnfall.Engine;
 /// The memory of one frame. The small part that every copy needs lies in one block: the global record, the versions
 /// of the slots, who holds which component. The components lie in one array for each type, reserved once at full
 /// length, so that nothing ever moves; the system gives real memory only to the pages that are touched.
-internal sealed unsafe class FrameMemory : IDisposable
+internal sealed unsafe class FrameMemory
 {
+    /// PERF: the system would have to clear the full length of what is reserved again; we know what was in use.
+    private static readonly ConcurrentBag<FrameMemory> Unused = [];
+    private static readonly Lazy<FrameMemory> Blank = new(() => new FrameMemory(GlobalRecord.Size));
+
     private readonly int headSize;
     private readonly byte* head;
 
-    public FrameMemory(int globalSize)
+    private FrameMemory(int globalSize)
     {
-        ComponentTypes.Close();
         var types = ComponentTypes.All.Count;
         var versions = Align(sizeof(EngineState) + globalSize);
         var members = versions + SlotSet.Capacity * sizeof(int);
@@ -33,8 +37,26 @@ internal sealed unsafe class FrameMemory : IDisposable
     public int* Versions { get; }
     public SlotSet* Members { get; }
     public byte** Data { get; }
+    public FrameHeap Heap { get; } = new();
+
+    /// All zero.
+    public static FrameMemory Take()
+    {
+        ComponentTypes.Close();
+        return Unused.TryTake(out var memory) ? memory : new FrameMemory(GlobalRecord.Size);
+    }
+
+    public void GiveBack()
+    {
+        Reset();
+        Unused.Add(this);
+    }
+
+    public void Reset() => CopyFrom(Blank.Value);
 
     public byte* Place(ComponentType type, int slot) => Data[type.Index] + (long)slot * type.Size;
+
+    public ReadOnlySpan<byte> Component(ComponentType type, int slot) => new(Place(type, slot), type.Size);
 
     /// What nobody holds is zero: frames that mean the same are the same to the last byte.
     public void Clear(ComponentType type, int slot)
@@ -45,16 +67,48 @@ internal sealed unsafe class FrameMemory : IDisposable
         Unsafe.InitBlockUnaligned(Place(type, slot), 0, (uint)type.Size);
     }
 
-    public void Dispose()
+    /// Hands over everything that is in use, block by block. What follows is read from what was handed over before,
+    /// so a visitor may also fill the blocks of an empty frame.
+    public void Visit<T>(ref T visitor) where T : IBlockVisitor
+    {
+        visitor.Take(head, headSize);
+        Heap.Visit(ref visitor);
+        foreach (var type in ComponentTypes.All)
+        {
+            foreach (var run in new SlotRuns(ref Members[type.Index]))
+                visitor.Take(Place(type, run.From), run.Count * type.Size);
+        }
+    }
+
+    public void CopyFrom(FrameMemory other)
+    {
+        foreach (var type in ComponentTypes.All)
+        {
+            var left = Members[type.Index].Without(other.Members[type.Index]);
+            foreach (var run in new SlotRuns(ref left))
+                Unsafe.InitBlockUnaligned(Place(type, run.From), 0, (uint)(run.Count * type.Size));
+            foreach (var run in new SlotRuns(ref other.Members[type.Index]))
+                Unsafe.CopyBlockUnaligned(Place(type, run.From), other.Place(type, run.From), (uint)(run.Count * type.Size));
+        }
+        Unsafe.CopyBlockUnaligned(head, other.head, (uint)headSize);
+        Heap.CopyFrom(other.Heap);
+    }
+
+    public bool IsSameHead(FrameMemory other) =>
+        new ReadOnlySpan<byte>(head, headSize).SequenceEqual(new ReadOnlySpan<byte>(other.head, headSize));
+
+    ~FrameMemory()
     {
         foreach (var type in ComponentTypes.All)
             NativeMemory.Free(Data[type.Index]);
         NativeMemory.Free(Data);
         NativeMemory.Free(head);
-        GC.SuppressFinalize(this);
     }
 
-    ~FrameMemory() => Dispose();
-
     private static int Align(int size) => (size + 7) & ~7;
+}
+
+internal unsafe interface IBlockVisitor
+{
+    void Take(void* block, int size);
 }

@@ -15,12 +15,34 @@ public sealed class FrameText
     public void Field(string name, object? value) => Line($"{name}: {value}");
 
     // What collections on the frame's heap hold. Generated code says how one item is printed.
-    public void Items<T>(Frame frame, string name, FrameListPtr<T> list, PrintItemAction<T> print) where T : unmanaged =>
-        Field(name, list.Value);
-    public void Items<T>(Frame frame, string name, FrameHashSetPtr<T> set, PrintItemAction<T> print) where T : unmanaged =>
-        Field(name, set.Value);
+    public void Items<T>(Frame frame, string name, FrameListPtr<T> list, PrintItemAction<T> print) where T : unmanaged
+    {
+        Open(name);
+        var i = 0;
+        foreach (ref var item in frame.Resolve(list))
+            print(frame, $"[{i++}]", ref item, this);
+        Close();
+    }
+
+    public void Items<T>(Frame frame, string name, FrameHashSetPtr<T> set, PrintItemAction<T> print) where T : unmanaged
+    {
+        Open(name);
+        foreach (var item in frame.Resolve(set))
+        {
+            var copy = item;
+            print(frame, "-", ref copy, this);
+        }
+        Close();
+    }
+
     public void Items<TKey, T>(Frame frame, string name, FrameDictionaryPtr<TKey, T> dictionary, PrintItemAction<T> print)
-        where TKey : unmanaged where T : unmanaged => Field(name, dictionary.Value);
+        where TKey : unmanaged where T : unmanaged
+    {
+        Open(name);
+        foreach (var entry in frame.Resolve(dictionary))
+            print(frame, $"[{entry.Key}]", ref entry.Value, this);
+        Close();
+    }
 
     public void Open(string title)
     {

@@ -19,10 +19,16 @@ public static class Places
     }
 
     // The places that collections on the frame's heap hold: list elements and dictionary values.
-    public static void ShiftItems<T>(Frame frame, FrameListPtr<T> list, FixedVec3 shift, ShiftAction<T> shiftItem) where T : unmanaged =>
-        throw new NotSupportedException("places in lists cannot be shifted without the frame's heap");
+    public static void ShiftItems<T>(Frame frame, FrameListPtr<T> list, FixedVec3 shift, ShiftAction<T> shiftItem) where T : unmanaged
+    {
+        foreach (ref var item in frame.Resolve(list))
+            shiftItem(frame, ref item, shift);
+    }
 
     public static void ShiftItems<TKey, T>(Frame frame, FrameDictionaryPtr<TKey, T> dictionary, FixedVec3 shift, ShiftAction<T> shiftItem)
-        where TKey : unmanaged where T : unmanaged =>
-        throw new NotSupportedException("places in dictionaries cannot be shifted without the frame's heap");
+        where TKey : unmanaged where T : unmanaged
+    {
+        foreach (var entry in frame.Resolve(dictionary))
+            shiftItem(frame, ref entry.Value, shift);
+    }
 }

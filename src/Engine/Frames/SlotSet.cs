@@ -16,6 +16,14 @@ public struct SlotSet
     public void Add(int slot) => this[slot >> 6] |= 1UL << slot;
     public void Remove(int slot) => this[slot >> 6] &= ~(1UL << slot);
 
+    public readonly SlotSet Without(in SlotSet others)
+    {
+        var left = this;
+        for (var w = 0; w < Words; w++)
+            left[w] &= ~others[w];
+        return left;
+    }
+
     public readonly int Count
     {
         get

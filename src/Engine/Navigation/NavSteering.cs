@@ -7,7 +7,7 @@ internal struct NavSteering
     private const int Steps = 8;
     private static readonly Fixed StepAngle = Fixed.Pi / 12;
     private static readonly FixedVec2[] Turns =
-        [.. Enumerable.Range(-Steps, 2 * Steps + 1).Select(step => new FixedVec2(Fixed.Cos(StepAngle * step), Fixed.Sin(StepAngle * step)))];
+        [.. Enumerable.Range(-Steps, 2 * Steps + 1).Select(step => new FixedVec2(1, 0).Rotated(StepAngle * step))];
 
     // What makes a direction bad: to run into somebody, each step off the way, each step away from
     // where he turned before, and to leave the ground.

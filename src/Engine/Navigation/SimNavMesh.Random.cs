@@ -5,7 +5,8 @@ public sealed partial class SimNavMesh
     private const int Sides = 16;
 
     /// The corners of a polygon within a circle of radius 1, clockwise. It leaves out 3% of the circle.
-    private static readonly FixedVec2[] Rim = [.. Enumerable.Range(0, Sides).Select(side => FixedVec2.Up.Rotated(Fixed.Pi * -2 * side / Sides))];
+    private static readonly FixedVec2[] Rim =
+        [.. Enumerable.Range(0, Sides).Select(side => FixedVec2.Up.Rotated(Fixed.Pi * -2 * side / Sides))];
 
     /// In units; a map is smaller.
     private static readonly Fixed Everywhere = 1000;

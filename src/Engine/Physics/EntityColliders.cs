@@ -4,7 +4,7 @@ namespace Cairnfall.Engine;
 /// layer and switched on is asked of the frame, where rules may have changed it since.
 internal sealed class EntityColliders
 {
-    private readonly BoundsTable bounds = new();
+    private readonly BoundsTable bounds = new(SlotSet.Capacity);
     private Solid[] solids = [];
     private int[] slots = [];
 
@@ -28,10 +28,10 @@ internal sealed class EntityColliders
             }
             solids[Count] = new Solid(collider.Value.Shape, transform.Value.Position, transform.Value.Rotation);
             slots[Count] = entity.Index;
-            bounds.Add(solids[Count].Bounds, -1);
+            bounds.Add(solids[Count].Bounds);
             Count++;
         }
     }
 
-    public int Find(in Bounds area, int[] found) => bounds.Find(area, -1, found);
+    public int Find(in Bounds area, int[] found) => bounds.Find(area, found);
 }

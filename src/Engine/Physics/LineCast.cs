@@ -13,23 +13,23 @@ internal struct LineCast
     private Sides entered, left;
     private bool middleLiesAhead;
 
-    /// The share of the way that lies before the solid.
-    public long Share { get; private set; }
+    private long share;
+    private FixedVec3 normal;
 
-    /// Away from the solid, where it was entered.
-    public FixedVec3 Normal { get; private set; }
-
-    public static bool Meets(in Way way, in Solid solid, out LineCast hit)
+    public static bool Meets(in Way way, in Solid solid, ref PhysicsHit hit)
     {
-        hit = new LineCast { enter = long.MinValue, leave = long.MaxValue };
+        var cast = new LineCast { enter = long.MinValue, leave = long.MaxValue };
         var start = way.Start - new RawVec(solid.X, 0, solid.Z);
-        return solid.Kind switch
+        var isMet = solid.Kind switch
         {
-            ShapeKind.Box => hit.ThroughBox(way, solid, start),
-            ShapeKind.Cylinder => hit.ThroughCylinder(way, solid, start),
-            ShapeKind.Sphere => hit.ThroughBall(way, solid, start),
+            ShapeKind.Box => cast.ThroughBox(way, solid, start),
+            ShapeKind.Cylinder => cast.ThroughCylinder(way, solid, start),
+            ShapeKind.Sphere => cast.ThroughBall(way, solid, start),
             _ => false,
         };
+        if (isMet)
+            hit = new PhysicsHit { Share = Way.ToFixed(cast.share), Point = way.At(cast.share).ToFixed(), Normal = cast.normal };
+        return isMet;
     }
 
     private bool ThroughBox(in Way way, in Solid box, RawVec start)
@@ -51,7 +51,7 @@ internal struct LineCast
             Sides.FrontBack => box.Outward(0, -long.Sign(moveZ) << Fixed.FractionBits),
             _ => (0, 0),
         };
-        Normal = entered == Sides.FootTop ? Upright(way) : new RawVec(normalX, 0, normalZ).ToFixed();
+        normal = entered == Sides.FootTop ? Upright(way) : new RawVec(normalX, 0, normalZ).ToFixed();
         return true;
     }
 
@@ -73,8 +73,8 @@ internal struct LineCast
         }
         if (!BetweenFootAndTop(way, cylinder) || !IsMet())
             return false;
-        var at = way.At(Share) - new RawVec(cylinder.X, 0, cylinder.Z);
-        Normal = entered == Sides.FootTop ? Upright(way) : Outward(way, at with { Y = 0 });
+        var at = way.At(share) - new RawVec(cylinder.X, 0, cylinder.Z);
+        normal = entered == Sides.FootTop ? Upright(way) : Outward(way, at with { Y = 0 });
         return true;
     }
 
@@ -92,7 +92,7 @@ internal struct LineCast
         Around(RawVec.Dot(start, way.Move), length, halfChord2);
         if (!IsMet())
             return false;
-        Normal = Outward(way, way.At(Share) - new RawVec(ball.X, ball.Y, ball.Z));
+        normal = Outward(way, way.At(share) - new RawVec(ball.X, ball.Y, ball.Z));
         return true;
     }
 
@@ -134,7 +134,7 @@ internal struct LineCast
             return false;
         if (enter >= 0)
         {
-            Share = enter;
+            share = enter;
             return true;
         }
         entered = left;
@@ -144,7 +144,5 @@ internal struct LineCast
     private static FixedVec3 Upright(in Way way) => way.Move.Y > 0 ? -FixedVec3.Up : FixedVec3.Up;
 
     private static FixedVec3 Outward(in Way way, RawVec fromMiddle) =>
-        Root.Of(fromMiddle.SquaredLength) is > 0 and var distance
-            ? fromMiddle.Direction(distance)
-            : (-way.Move).Direction(Root.Of(way.Move.SquaredLength));
+        fromMiddle == default ? (-way.Move).Direction(out _) : fromMiddle.Direction(out _);
 }

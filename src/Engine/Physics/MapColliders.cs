@@ -7,17 +7,18 @@ internal sealed class MapColliders
 
     private readonly Solid[] solids;
     private readonly int[] layers;
-    private readonly BoundsTable bounds = new();
+    private readonly BoundsTable bounds;
 
     public MapColliders(List<StaticCollider> colliders)
     {
         solids = new Solid[colliders.Count];
         layers = new int[colliders.Count];
+        bounds = new BoundsTable(colliders.Count);
         for (var i = 0; i < colliders.Count; i++)
         {
             solids[i] = new Solid(colliders[i].Shape, colliders[i].Position, colliders[i].Rotation);
             layers[i] = colliders[i].Layer;
-            bounds.Add(solids[i].Bounds, 1 << layers[i]);
+            bounds.Add(solids[i].Bounds);
         }
     }
 
@@ -25,5 +26,5 @@ internal sealed class MapColliders
     public int LayerOf(int place) => layers[place];
     public ref readonly Solid this[int place] => ref solids[place];
 
-    public int Find(in Bounds area, int mask, int[] found) => bounds.Find(area, mask, found);
+    public int Find(in Bounds area, int[] found) => bounds.Find(area, found);
 }

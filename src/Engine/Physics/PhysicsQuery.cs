@@ -26,4 +26,22 @@ internal struct PhysicsQuery
         var size = Solid.Size(radius);
         return new PhysicsQuery { Way = way, Radius = size, Area = way.Around(size), Mask = mask, Flags = flags };
     }
+
+    /// Fills the hit, all but whose it is.
+    public readonly bool Meets(in Solid solid, ref PhysicsHit hit) =>
+        IsOverlap ? Overlaps(solid, ref hit) : Radius > 0 ? SweepCast.Meets(Way, Radius, solid, ref hit) : LineCast.Meets(Way, solid, ref hit);
+
+    private readonly bool Overlaps(in Solid solid, ref PhysicsHit hit)
+    {
+        if (!Bodies.Overlap(Body, solid))
+            return false;
+        hit = new PhysicsHit { Point = solid.Nearest(Body.Middle).ToFixed() };
+        if ((Flags & QueryFlags.Details) != 0)
+        {
+            var separation = Separation.Of(Body, solid);
+            hit.Normal = separation.Normal;
+            hit.Depth = Fixed.FromRaw(separation.Depth);
+        }
+        return true;
+    }
 }

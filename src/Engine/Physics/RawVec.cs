@@ -13,9 +13,18 @@ internal readonly record struct RawVec(long X, long Y, long Z)
 
     public FixedVec3 ToFixed() => new(Fixed.FromRaw(X), Fixed.FromRaw(Y), Fixed.FromRaw(Z));
 
-    /// The direction of something that is that long.
-    public FixedVec3 Direction(long length) =>
-        new(Fixed.FromRaw((X << Fixed.FractionBits) / length),
-            Fixed.FromRaw((Y << Fixed.FractionBits) / length),
-            Fixed.FromRaw((Z << Fixed.FractionBits) / length));
+    /// 1 long; none for no way. Short ways are magnified first, so that rounding does not turn them.
+    public FixedVec3 Direction(out long length)
+    {
+        var magnified = SquaredLength < 1L << 28 ? 14 : 0;
+        var root = Root.Of(SquaredLength << 2 * magnified);
+        length = root >> magnified;
+        if (root == 0)
+            return default;
+        // PERF: one division for all three.
+        var share = (1L << 44 + magnified) / root;
+        return new FixedVec3(Nearest(X * share), Nearest(Y * share), Nearest(Z * share));
+    }
+
+    private static Fixed Nearest(long product) => Fixed.FromRaw((product + (1 << 27)) >> 28);
 }

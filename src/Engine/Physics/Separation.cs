@@ -15,8 +15,7 @@ internal readonly record struct Separation(FixedVec3 Normal, long Depth)
         var gap = asking.Middle - (isBall ? other.Middle : other.Nearest(asking.Middle));
         if (gap == default)
             return OfUprights(asking, other);
-        var distance = Root.Of(gap.SquaredLength);
-        return new Separation(gap.Direction(distance), asking.Radius + (isBall ? other.Radius : 0) - distance);
+        return new Separation(gap.Direction(out var distance), asking.Radius + (isBall ? other.Radius : 0) - distance);
     }
 
     /// Sideways, or over the top or under the foot when that is shorter.
@@ -39,8 +38,8 @@ internal readonly record struct Separation(FixedVec3 Normal, long Depth)
 
     private static Separation OfCircles(long reach, long x, long z)
     {
-        var distance = Root.Of(x * x + z * z);
-        return new Separation(distance > 0 ? new RawVec(x, 0, z).Direction(distance) : Right, reach - distance);
+        var apart = new RawVec(x, 0, z).Direction(out var distance);
+        return new Separation(apart == default ? Right : apart, reach - distance);
     }
 
     private static Separation OfCircleAndBox(long radius, in Solid box, long x, long z)

@@ -6,7 +6,7 @@ public struct SimCollider : IComponent
     public SimShape Shape;
 
     /// Index in the layer table, 0..31.
-    public int Layer;
+    [ReadBy<LayerName>] public int Layer;
     public FrameBool Enabled;
 
     /// Reports who is inside and stops nobody.

@@ -2,6 +2,8 @@ namespace Cairnfall.Engine;
 
 internal partial struct Solid
 {
+    private const int ShareBits = 28;
+
     /// The point of the body that lies nearest to a place; the place itself when it is inside.
     public readonly RawVec Nearest(RawVec place)
     {
@@ -18,8 +20,8 @@ internal partial struct Solid
         var distance2 = way.SquaredLength;
         if (distance2 <= (long)Radius * Radius)
             return place;
-        var distance = Root.Of(distance2);
-        return middle + new RawVec(way.X * Radius / distance, way.Y * Radius / distance, way.Z * Radius / distance);
+        var share = RadiusShare(distance2);
+        return middle + new RawVec((way.X * share) >> ShareBits, (way.Y * share) >> ShareBits, (way.Z * share) >> ShareBits);
     }
 
     private readonly (long X, long Z) NearestOfCircle(long x, long z)
@@ -27,9 +29,12 @@ internal partial struct Solid
         var distance2 = x * x + z * z;
         if (distance2 <= (long)Radius * Radius)
             return (x, z);
-        var distance = Root.Of(distance2);
-        return (x * Radius / distance, z * Radius / distance);
+        var share = RadiusShare(distance2);
+        return ((x * share) >> ShareBits, (z * share) >> ShareBits);
     }
+
+    /// How much of the way from the middle to a place lies within the radius.
+    private readonly long RadiusShare(long distance2) => ((long)Radius << ShareBits) / Root.Of(distance2);
 
     private readonly (long X, long Z) NearestOfSquare(long x, long z)
     {

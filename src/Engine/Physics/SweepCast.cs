@@ -9,37 +9,28 @@ internal static class SweepCast
     /// Closer than this, 0.0001 units, is touching.
     private const int Near = 8;
 
-    public static bool Meets(in Way way, int radius, in Solid solid, out long share, out RawVec point, out FixedVec3 normal)
+    public static bool Meets(in Way way, int radius, in Solid solid, ref PhysicsHit hit)
     {
-        (share, point, normal) = (0, default, default);
-        for (var step = 0; step < MostSteps; step++)
+        var share = 0L;
+        for (var step = 0; step < MostSteps && share < Way.Whole; step++)
         {
             var middle = way.At(share);
-            point = solid.Nearest(middle);
+            var point = solid.Nearest(middle);
             var gap = middle - point;
             if (gap == default)
-                return StartsInside(way, solid, out normal);
+                // The middle of the ball is in the solid, where a ball counts as a line does.
+                return LineCast.Meets(way, solid, ref hit);
             var distance = Root.Of(gap.SquaredLength);
             var approach = -RawVec.Dot(way.Move, gap) / distance;
             if (approach <= 0)
                 return false;
             if (distance <= radius + Near)
             {
-                normal = gap.Direction(distance);
+                hit = new PhysicsHit { Share = Way.ToFixed(share), Point = point.ToFixed(), Normal = gap.Direction(out _) };
                 return true;
             }
             share += Way.Share(distance - radius, approach);
-            if (share >= Way.Whole)
-                return false;
         }
         return false;
-    }
-
-    /// The middle of the ball is in the solid, where the ball counts as a line does.
-    private static bool StartsInside(in Way way, in Solid solid, out FixedVec3 normal)
-    {
-        var isMet = LineCast.Meets(way, solid, out var hit);
-        normal = hit.Normal;
-        return isMet;
     }
 }

@@ -1,9 +1,9 @@
 namespace Cairnfall.Engine;
 
 /// Whether two bodies share room. Bodies that merely touch do not: who stands on the ground is not in it.
-internal static class Overlap
+internal static class Bodies
 {
-    public static bool Exists(in Solid a, in Solid b)
+    public static bool Overlap(in Solid a, in Solid b)
     {
         if (a.Kind == ShapeKind.Sphere)
             return BallReaches(a, b);

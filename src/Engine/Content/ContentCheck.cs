@@ -1,0 +1,24 @@
+namespace Cairnfall.Engine;
+
+/// What a record checks itself with, once everything is loaded.
+public sealed class ContentCheck(ContentFile file, AssetDatabase assets)
+{
+    public AssetDatabase Assets { get; } = assets;
+
+    /// Reports the line of a field: "weaponOffset", "parameters.Damage" or "rows.0.chance".
+    /// A field that the file leaves out is reported for the row that should hold it.
+    public void Refuse(string field, string reason)
+    {
+        var at = file.Root;
+        foreach (var part in field.Split('.'))
+            at = Inside(at, part) ?? at;
+        file.Refuse(at?.Line ?? 0, at?.Column ?? 0, $"{field}: {reason}");
+    }
+
+    public void Refuse(string reason) => file.Refuse(0, 0, reason);
+
+    private static ContentValue? Inside(ContentValue? row, string part) =>
+        int.TryParse(part, out var index)
+            ? row?.Items.ElementAtOrDefault(index)
+            : row?.Fields.Find(field => field.Name == part).Value;
+}

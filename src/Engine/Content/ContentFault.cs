@@ -1,0 +1,14 @@
+namespace Cairnfall.Engine;
+
+/// Something in a content file that cannot be accepted. Lines and columns count from 1; line 0 means the whole file.
+public readonly record struct ContentFault(string File, int Line, int Column, string Reason)
+{
+    public override string ToString() => Line == 0 ? $"{File}: {Reason}" : $"{File}:{Line}:{Column}: {Reason}";
+}
+
+/// The content was refused. The message lists everything that is wrong with it, one line each.
+public sealed class ContentException(IReadOnlyList<ContentFault> faults)
+    : Exception($"{faults.Count} fault{(faults.Count == 1 ? "" : "s")} in the content:\n{string.Join('\n', faults)}")
+{
+    public IReadOnlyList<ContentFault> Faults { get; } = faults;
+}

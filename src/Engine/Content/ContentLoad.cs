@@ -1,0 +1,75 @@
+namespace Cairnfall.Engine;
+
+/// One load of a content folder: reads every file, then looks up what they name, then lets the records check themselves.
+internal sealed class ContentLoad(string folder, ContentOptions options)
+{
+    private readonly AssetDatabase assets = new(options.Below);
+
+    public AssetDatabase Run()
+    {
+        var loaded = Files().Select(file => (File: file, Asset: Read(file))).ToList();
+        foreach (var (file, asset) in loaded)
+        {
+            if (asset != null && assets.TryAdd(asset, file.Path) is { } taken)
+                file.Refuse(0, 0, $"{taken.Path} has the same id");
+        }
+        var unread = loaded.Where(item => item.Asset == null).Select(item => item.File.Path).ToHashSet();
+        foreach (var (file, _) in loaded)
+            LookUp(file, unread);
+        var everythingIsRead = loaded.All(item => item.File.Faults.Count == 0);
+        foreach (var (file, asset) in loaded)
+        {
+            if (asset != null && file.Faults.Count == 0)
+                Check(file, asset, everythingIsRead);
+        }
+        var faults = loaded.SelectMany(item => item.File.Faults).ToList();
+        return faults.Count == 0 ? assets : throw new ContentException(faults);
+    }
+
+    /// In the order of their names, whatever the disk says.
+    private IEnumerable<ContentFile> Files() =>
+        from file in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal)
+        let below = Path.GetRelativePath(folder, file).Replace('\\', '/')
+        where options.Readers.ContainsKey(Path.GetExtension(file)) && !options.LeaveOut.Contains(below.Split('/')[0])
+        select new ContentFile(file, Path.ChangeExtension(below, null), File.ReadAllText(file));
+
+    private ConfigAsset? Read(ContentFile file)
+    {
+        try
+        {
+            return options.Readers[Path.GetExtension(file.Name)](file);
+        }
+        catch (Exception error)
+        {
+            file.Refuse(0, 0, $"its reader failed: {error}");
+            return null;
+        }
+    }
+
+    /// A file that could not be read is reported already, not once more for everybody who names it.
+    private void LookUp(ContentFile file, HashSet<string> unread)
+    {
+        foreach (var (at, id, kind) in file.References)
+        {
+            if (assets.Has(id, kind) || unread.Contains(at.Text))
+                continue;
+            at.Refuse(assets.Find<ConfigAsset>(id) is { } other
+                ? $"{at} is of the kind {other.GetType().Name}, not {kind.Name}"
+                : $"there is no {at} in the content{Spelling.Hint(at.Text, assets.All.Select(asset => asset.Path))}");
+        }
+    }
+
+    private void Check(ContentFile file, ConfigAsset asset, bool everythingIsRead)
+    {
+        try
+        {
+            asset.Check(new ContentCheck(file, assets));
+        }
+        catch (Exception error)
+        {
+            // A check may stumble over a neighbour that could not be read, and that one is reported already.
+            if (everythingIsRead)
+                file.Refuse(0, 0, $"its check failed: {error}");
+        }
+    }
+}

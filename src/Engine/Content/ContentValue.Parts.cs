@@ -1,0 +1,89 @@
+namespace Cairnfall.Engine;
+
+/// One line of a row: its key, as a value that can be read itself, and what stands behind it.
+public readonly record struct ContentField(ContentValue Key, ContentValue Value)
+{
+    public string Name => Key.Text;
+}
+
+public sealed partial class ContentValue
+{
+    /// What a list holds.
+    public List<ContentValue> Items => field ??= [];
+
+    /// What a row holds, in the order of the text.
+    public List<ContentField> Fields => field ??= [];
+
+    /// The lines of a row whose keys are free to choose.
+    public IReadOnlyList<ContentField> ToFields()
+    {
+        if (Kind != ContentKind.Row)
+            Refuse($"expected a row, found {this}");
+        return Fields;
+    }
+
+    /// The lines of a row that fills a record with these fields. A list does too, when it gives all of them in their order.
+    public IEnumerable<ContentField> ToFieldsOf(string record, string[] names)
+    {
+        if (Kind != ContentKind.List)
+            return ToFields().Where(field => Known(field.Key, record, names));
+        if (Items.Count == names.Length)
+            return Items.Select((item, i) => new ContentField(item.Part(names[i]), item));
+        Refuse($"a list must give all {names.Length} values of {record} ({string.Join(", ", names)}), this one has {Items.Count}");
+        return [];
+    }
+
+    private static bool Known(ContentValue key, string record, string[] names)
+    {
+        var known = names.Contains(key.Text);
+        if (!known)
+            key.Refuse($"{record} has no field \"{key.Text}\"{Spelling.Hint(key.Text, names)}");
+        return known;
+    }
+
+    public T[] ToArray<T>(Func<ContentValue, T> read) => ToItems().Select(read).ToArray();
+
+    /// Fills the first places of an array whose length is given.
+    public T[] Into<T>(T[] places, Func<ContentValue, T> read)
+    {
+        var items = ToItems();
+        if (items.Count > places.Length)
+            Refuse($"there is room for {places.Length} values, this list has {items.Count}");
+        for (var i = 0; i < items.Count && i < places.Length; i++)
+            places[i] = read(items[i]);
+        return places;
+    }
+
+    public TList Into<TList, T>(TList list, Func<ContentValue, T> read) where TList : ICollection<T>
+    {
+        foreach (var item in ToItems())
+            list.Add(read(item));
+        return list;
+    }
+
+    /// Two keys that are written differently and mean the same are refused.
+    public TMap Into<TMap, TKey, TValue>(TMap map, Func<ContentValue, TKey> readKey, Func<ContentValue, TValue> readValue)
+        where TMap : IDictionary<TKey, TValue>
+    {
+        foreach (var field in ToFields())
+        {
+            if (!map.TryAdd(readKey(field.Key), readValue(field.Value)))
+                field.Key.Refuse($"\"{field.Name}\" is given twice");
+        }
+        return map;
+    }
+
+    /// For records that read themselves.
+    public T Into<T>(T record) where T : IReadsValue
+    {
+        record.ReadFrom(this);
+        return record;
+    }
+
+    private List<ContentValue> ToItems()
+    {
+        if (Kind != ContentKind.List)
+            Refuse($"expected a list, found {this}");
+        return Items;
+    }
+}

@@ -1,0 +1,25 @@
+namespace Cairnfall.Engine;
+
+/// For fields that hold the index of a physics layer: "Hero".
+public sealed class LayerName : IValueReader<int>
+{
+    public static int Read(ContentValue value)
+    {
+        var layer = PhysicsLayers.Default.IndexOf(value.ToText());
+        if (layer < 0)
+            value.Refuse($"there is no physics layer {value}");
+        return layer & PhysicsLayers.Capacity - 1;
+    }
+}
+
+/// For fields that hold a mask of physics layers: ["Hero", "AllyNPC"].
+public sealed class LayerMask : IValueReader<int>
+{
+    public static int Read(ContentValue value)
+    {
+        var mask = 0;
+        foreach (var layer in value.ToArray(LayerName.Read))
+            mask |= 1 << layer;
+        return mask;
+    }
+}

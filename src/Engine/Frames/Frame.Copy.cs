@@ -1,0 +1,57 @@
+namespace Cairnfall.Engine;
+
+// The state of a match as a whole: all of it is plain memory, and what nobody uses is zero.
+public sealed unsafe partial class Frame
+{
+    /// The other frame belongs to the same match.
+    public void CopyFrom(Frame other) => memory.CopyFrom(other.memory);
+
+    /// Equal for equal states, on every machine.
+    public ulong Hash()
+    {
+        var hash = new FrameHash();
+        memory.Visit(ref hash);
+        return hash.Result;
+    }
+
+    public void Save(Stream stream)
+    {
+        var writer = new BlockWriter(stream);
+        memory.Visit(ref writer);
+        stream.Write(BitConverter.GetBytes(Hash()));
+    }
+
+    /// Reads what the same build of the game saved. What is damaged is refused, and leaves the frame empty.
+    public void Load(Stream stream)
+    {
+        memory.Reset();
+        try
+        {
+            var reader = new BlockReader(stream);
+            memory.Visit(ref reader);
+            var hash = 0UL;
+            reader.Take(&hash, sizeof(ulong));
+            if (hash != Hash())
+                throw new UnreadableStreamException("the frame is damaged");
+        }
+        catch
+        {
+            memory.Reset();
+            throw;
+        }
+    }
+
+    private readonly struct BlockWriter(Stream stream) : IBlockVisitor
+    {
+        public void Take(void* block, int size) => stream.Write(new ReadOnlySpan<byte>(block, size));
+    }
+
+    private readonly struct BlockReader(Stream stream) : IBlockVisitor
+    {
+        public void Take(void* block, int size)
+        {
+            if (stream.ReadAtLeast(new Span<byte>(block, size), size, false) < size)
+                throw new UnreadableStreamException("the frame ends too early");
+        }
+    }
+}

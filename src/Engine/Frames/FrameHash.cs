@@ -1,0 +1,35 @@
+using System.Numerics;
+using System.Runtime.CompilerServices;
+
+namespace Cairnfall.Engine;
+
+/// Hashes blocks of memory. PERF: four lanes side by side, eight bytes each, keep the multiplier of the processor busy.
+internal unsafe struct FrameHash() : IBlockVisitor
+{
+    private const ulong Odd = 0x9E3779B97F4A7C15;
+
+    private ulong a = 1, b = 2, c = 3, d = 4;
+
+    public void Take(void* block, int size)
+    {
+        var (a, b, c, d) = (this.a, this.b, this.c, this.d);
+        var at = (byte*)block;
+        for (; size >= 32; size -= 32, at += 32)
+        {
+            a = Mix(a, Unsafe.ReadUnaligned<ulong>(at));
+            b = Mix(b, Unsafe.ReadUnaligned<ulong>(at + 8));
+            c = Mix(c, Unsafe.ReadUnaligned<ulong>(at + 16));
+            d = Mix(d, Unsafe.ReadUnaligned<ulong>(at + 24));
+        }
+        for (; size >= 4; size -= 4, at += 4)
+            a = Mix(a, Unsafe.ReadUnaligned<uint>(at));
+        for (; size > 0; size--, at++)
+            a = Mix(a, *at);
+        (this.a, this.b, this.c, this.d) = (a, b, c, d);
+    }
+
+    public readonly ulong Result => Mix(Mix(Mix(Mix(a, b), c), d), 0) is var hash ? hash ^ hash >> 32 : 0;
+
+    /// The rotation brings the upper bits, which a product never passes on, back to where they count.
+    private static ulong Mix(ulong lane, ulong value) => BitOperations.RotateLeft((lane ^ value) * Odd, 31);
+}

@@ -1,0 +1,33 @@
+namespace Cairnfall.Engine;
+
+/// A set on the frame's heap that keeps the order in which its items came. Otherwise it is like a dictionary without values.
+public readonly unsafe ref struct FrameHashSet<T> where T : unmanaged
+{
+    private readonly FrameDictionary<T, Nothing> items;
+
+    internal FrameHashSet(FrameHeap heap, HeapCollection* items) => this.items = new(heap, items);
+
+    public FrameHashSetPtr<T> Ptr => new(items.Ptr.Value);
+    public int Count => items.Count;
+
+    /// True when it is new.
+    public bool Add(T item) => items.Set(item, default);
+    public bool Remove(T item) => items.Remove(item);
+    public bool Contains(T item) => items.Has(item);
+    public void Clear() => items.Clear();
+
+    public Walk GetEnumerator() => new(items.GetEnumerator());
+
+    public ref struct Walk
+    {
+        private FrameDictionary<T, Nothing>.Walk items;
+
+        internal Walk(FrameDictionary<T, Nothing>.Walk items) => this.items = items;
+
+        public readonly T Current => items.Current.Key;
+        public bool MoveNext() => items.MoveNext();
+    }
+}
+
+/// The value of a set's item. It takes no room.
+internal readonly struct Nothing;

@@ -1,0 +1,137 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+
+namespace Cairnfall.Engine;
+
+/// The memory behind all collections of a frame. Blocks of 16, 32, 64 … bytes are taken from its beginning; the records
+/// of the collections grow toward them from its end. Nothing ever moves, and what nobody uses is zero. A freed block
+/// waits for the next one of its size, so the use of a match that repeats itself stays level.
+internal sealed unsafe class FrameHeap
+{
+    public const int PageSize = 32768;
+    public const int Pages = 256;
+    private const int Capacity = PageSize * Pages;
+
+    private readonly byte* memory;
+
+    public FrameHeap()
+    {
+        memory = (byte*)NativeMemory.AllocZeroed(Capacity);
+        Books->Bottom = (uint)sizeof(State);
+    }
+
+    public int CollectionCount => Books->Records - Books->FreeRecords;
+    public int UsedBytes => (int)Books->Bottom + Books->Records * sizeof(HeapCollection);
+
+    /// The heap's own books lie at its very beginning, so no block begins at 0.
+    private State* Books => (State*)memory;
+
+    public byte* At(uint block) => memory + block;
+
+    /// Null when the collection is gone, or never was.
+    public HeapCollection* Find(uint handle)
+    {
+        var record = (int)(handle & 0xFFFF);
+        return record != 0 && record <= Books->Records && Record(record)->Handle == handle ? Record(record) : null;
+    }
+
+    public HeapCollection* AddCollection(int capacity)
+    {
+        var record = Books->FirstFree;
+        if (record == 0)
+        {
+            record = Books->Records + 1;
+            if (record > 0xFFFF || UsedBytes + sizeof(HeapCollection) > Capacity)
+                throw Full();
+            Books->Records = record;
+        }
+        else
+        {
+            Books->FirstFree = Record(record)->NextFree;
+            Books->FreeRecords--;
+        }
+        var collection = Record(record);
+        *collection = new HeapCollection(collection->Generation, record, capacity);
+        return collection;
+    }
+
+    /// Its record is used again after all others that are free now, so an old handle meets its own number as late as possible.
+    public void RemoveCollection(HeapCollection* collection)
+    {
+        var record = (int)(collection->Handle & 0xFFFF);
+        collection->FreeBlocks(this);
+        *collection = new HeapCollection((ushort)(collection->Generation + 1));
+        if (Books->FirstFree == 0)
+            Books->FirstFree = record;
+        else
+            Record(Books->LastFree)->NextFree = record;
+        Books->LastFree = record;
+        Books->FreeRecords++;
+    }
+
+    /// Zeroed memory of 2^bits bytes, 16 or more.
+    public uint Allocate(int bits)
+    {
+        if (1L << bits > Capacity)
+            throw Full();
+        var block = Books->FreeBlocks[bits];
+        if (block != 0)
+        {
+            Books->FreeBlocks[bits] = *(uint*)At(block);
+            *(uint*)At(block) = 0;
+            return block;
+        }
+        if (UsedBytes + (1 << bits) > Capacity)
+            throw Full();
+        block = Books->Bottom;
+        Books->Bottom += 1u << bits;
+        return block;
+    }
+
+    public void Free(uint block, int bits)
+    {
+        Unsafe.InitBlockUnaligned(At(block), 0, 1u << bits);
+        *(uint*)At(block) = Books->FreeBlocks[bits];
+        Books->FreeBlocks[bits] = block;
+    }
+
+    public void CopyFrom(FrameHeap other)
+    {
+        var (blocks, records) = (Books->Bottom, Books->Records);
+        var (otherBlocks, otherRecords) = (other.Books->Bottom, other.Books->Records);
+        Unsafe.CopyBlockUnaligned(memory, other.memory, otherBlocks);
+        Unsafe.CopyBlockUnaligned(Record(otherRecords), other.Record(otherRecords), (uint)(otherRecords * sizeof(HeapCollection)));
+        if (blocks > otherBlocks)
+            Unsafe.InitBlockUnaligned(At(otherBlocks), 0, blocks - otherBlocks);
+        if (records > otherRecords)
+            Unsafe.InitBlockUnaligned(Record(records), 0, (uint)((records - otherRecords) * sizeof(HeapCollection)));
+    }
+
+    public void Visit<T>(ref T visitor) where T : IBlockVisitor
+    {
+        visitor.Take(memory, sizeof(State));
+        if (Books->Bottom < sizeof(State) || Books->Bottom > Capacity || Books->Records is < 0 or > 0xFFFF || UsedBytes > Capacity)
+            throw new UnreadableStreamException("the heap of the frame is damaged");
+        visitor.Take(memory + sizeof(State), (int)Books->Bottom - sizeof(State));
+        visitor.Take(Record(Books->Records), Books->Records * sizeof(HeapCollection));
+    }
+
+    public bool IsSame(FrameHeap other) =>
+        Used.SequenceEqual(other.Used) && Records.SequenceEqual(other.Records);
+
+    ~FrameHeap() => NativeMemory.Free(memory);
+
+    private ReadOnlySpan<byte> Used => new(memory, (int)Books->Bottom);
+    private ReadOnlySpan<byte> Records => new(Record(Books->Records), Books->Records * sizeof(HeapCollection));
+
+    private HeapCollection* Record(int number) => (HeapCollection*)(memory + Capacity) - number;
+
+    private FrameFullException Full() => new($"{CollectionCount} lists, sets and dictionaries fill {Pages} pages of {PageSize} bytes");
+
+    private struct State
+    {
+        public uint Bottom;
+        public int Records, FreeRecords, FirstFree, LastFree;
+        public fixed uint FreeBlocks[27];
+    }
+}

@@ -1,3 +1,0 @@
-namespace Cairnfall.Engine;
-
-public sealed class EntityTemplate;

@@ -1,0 +1,48 @@
+namespace Cairnfall.Engine;
+
+/// Fills a value of the frame. Generated for every component and for every record inside one, with the same fields.
+public interface ITemplate<T> : IReadsValue where T : unmanaged
+{
+    void Materialize(Frame frame, ref T value, in MaterializationContext context);
+}
+
+/// One component of an entity that is to be made.
+public abstract class ComponentTemplate : IReadsValue
+{
+    /// False when the entity already had the component, which is replaced, or is gone.
+    public abstract bool AddToEntity(Frame frame, EntityHandle entity, in MaterializationContext context);
+
+    /// Tells a visitor which component this is for.
+    public abstract void Dispatch(ComponentTemplateVisitor visitor);
+
+    public abstract void ReadFrom(ContentValue value);
+}
+
+public abstract class ComponentTemplate<T> : ComponentTemplate, ITemplate<T> where T : unmanaged, IComponent
+{
+    public abstract void Materialize(Frame frame, ref T value, in MaterializationContext context);
+
+    public sealed override bool AddToEntity(Frame frame, EntityHandle entity, in MaterializationContext context)
+    {
+        T value = default;
+        Materialize(frame, ref value, context);
+        return frame.Set(entity, value);
+    }
+
+    public sealed override void Dispatch(ComponentTemplateVisitor visitor) => visitor.Visit(this);
+}
+
+public abstract class ComponentTemplateVisitor
+{
+    public abstract void Visit<T>(ComponentTemplate<T> template) where T : unmanaged, IComponent;
+}
+
+/// The templates of all components by the name of the component.
+public static class ComponentTemplates
+{
+    private static readonly Declared<Func<ComponentTemplate>> Known = new("component");
+
+    public static void Register(string component, Func<ComponentTemplate> create) => Known.Add(component, create);
+
+    internal static ComponentTemplate? Create(ContentValue component) => Known.Find(component)?.Invoke();
+}

@@ -1,0 +1,39 @@
+namespace Cairnfall.Engine;
+
+/// What an entity is made of. Its file has one table for each component, in the order in which they are added.
+public sealed class EntityTemplate : ConfigAsset, IReadsValue
+{
+    public IReadOnlyList<ComponentTemplate> Components { get; private set; } = [];
+
+    public EntityTemplate() { }
+
+    public EntityTemplate(params ComponentTemplate[] components) => Components = components;
+
+    public T? Find<T>() where T : ComponentTemplate => Components.OfType<T>().FirstOrDefault();
+
+    /// The same template, for one place on a map: these components stand in for its own or are added behind them.
+    public EntityTemplate With(params ReadOnlySpan<ComponentTemplate> components)
+    {
+        var all = Components.ToList();
+        foreach (var component in components)
+        {
+            var own = all.FindIndex(other => other.GetType() == component.GetType());
+            if (own >= 0)
+                all[own] = component;
+            else
+                all.Add(component);
+        }
+        return new EntityTemplate { Components = all, Id = Id, Path = Path };
+    }
+
+    public void ReadFrom(ContentValue value)
+    {
+        var components = new List<ComponentTemplate>();
+        foreach (var (name, fields) in value.ToFields())
+        {
+            if (ComponentTemplates.Create(name) is { } component)
+                components.Add(fields.Into(component));
+        }
+        Components = components;
+    }
+}

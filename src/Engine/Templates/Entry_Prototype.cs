@@ -1,0 +1,15 @@
+namespace Cairnfall.Engine;
+
+/// An entry of a dictionary, as templates hold it.
+public struct Entry_Prototype<TKey, TValue>(TKey key, TValue value)
+{
+    public TKey Key = key;
+    public TValue Value = value;
+}
+
+public sealed partial class ContentValue
+{
+    /// The lines of a row as entries.
+    public Entry_Prototype<TKey, TValue>[] ToEntries<TKey, TValue>(Func<ContentValue, TKey> readKey, Func<ContentValue, TValue> readValue) =>
+        [.. ToFields().Select(field => new Entry_Prototype<TKey, TValue>(readKey(field.Key), readValue(field.Value)))];
+}
