@@ -30,15 +30,15 @@ public sealed unsafe partial class Frame
                 if (memory.Members[type.Index].Has(slot) != other.memory.Members[type.Index].Has(slot))
                     return $"{type.Name} of {EntityAt(slot)}: only one of the frames has it";
                 if (!memory.Component(type, slot).SequenceEqual(other.memory.Component(type, slot)))
-                    return $"{type.Name} of {EntityAt(slot)}: {FirstDifference(other, (frame, text) => frame.PrintComponent(type, slot, text))}";
+                    return $"{type.Name} of {EntityAt(slot)}: {Compare(other, (frame, text) => frame.PrintComponent(type, slot, text))}";
             }
         }
         if (!memory.Heap.IsSame(other.memory.Heap))
             return "heap";
-        return memory.IsSameHead(other.memory) ? null : $"global record: {FirstDifference(other, (frame, text) => frame.PrintGlobals(text))}";
+        return memory.IsSameHead(other.memory) ? null : $"global record: {Compare(other, (frame, text) => frame.PrintGlobals(text))}";
     }
 
-    private string FirstDifference(Frame other, Action<Frame, FrameText> print)
+    private string Compare(Frame other, Action<Frame, FrameText> print)
     {
         var (ours, theirs) = (new FrameText(), new FrameText());
         print(this, ours);
@@ -64,7 +64,8 @@ public sealed unsafe partial class Frame
         text.Field(nameof(EngineState.RngSession), Engine.RngSession);
         text.Field(nameof(EngineState.DeltaTime), Engine.DeltaTime);
         text.Field(nameof(EngineState.EnabledSystems), Engine.EnabledSystems);
-        text.Field(nameof(EngineState.Input), string.Join(' ', Enumerable.Range(0, Input.MAX_COUNT).Select(player => $"{GetPlayerInput(player).byteData:x8}")));
+        for (var player = 0; player < Input.MAX_COUNT; player++)
+            text.Field($"Input[{player}]", $"{GetPlayerInput(player).byteData:x8}");
         text.Field(nameof(EngineState.NavigationRegions), Engine.NavigationRegions);
         text.Field(nameof(EngineState.BehaviourTime), Engine.BehaviourTime);
         text.Field(nameof(EngineState.PauseWish), Engine.PauseWish);

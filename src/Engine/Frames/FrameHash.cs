@@ -28,7 +28,14 @@ internal unsafe struct FrameHash() : IBlockVisitor
         (this.a, this.b, this.c, this.d) = (a, b, c, d);
     }
 
-    public readonly ulong Result => Mix(Mix(Mix(Mix(a, b), c), d), 0) is var hash ? hash ^ hash >> 32 : 0;
+    public readonly ulong Result
+    {
+        get
+        {
+            var hash = Mix(Mix(Mix(Mix(a, b), c), d), 0);
+            return hash ^ hash >> 32;
+        }
+    }
 
     /// The rotation brings the upper bits, which a product never passes on, back to where they count.
     private static ulong Mix(ulong lane, ulong value) => BitOperations.RotateLeft((lane ^ value) * Odd, 31);

@@ -5,7 +5,7 @@ namespace Cairnfall.Engine;
 /// A dictionary on the frame's heap, for use within the operation that resolved it; a component keeps its Ptr. Entries keep
 /// the order in which their keys came, and their place in memory while others come and go. A walk visits once what was
 /// there when it began and still is at its turn.
-public readonly unsafe ref struct FrameDictionary<TKey, TValue> where TKey : unmanaged where TValue : unmanaged
+public readonly unsafe ref partial struct FrameDictionary<TKey, TValue> where TKey : unmanaged where TValue : unmanaged
 {
     private readonly FrameHeap heap;
     private readonly HeapCollection* entries;
@@ -81,8 +81,6 @@ public readonly unsafe ref struct FrameDictionary<TKey, TValue> where TKey : unm
         if (IsThere)
             entries->Clear(heap);
     }
-
-    public Walk GetEnumerator() => new(this);
 
     private static int EntrySize => sizeof(Entry) + KeySize + ValueSize;
     private static int KeySize => sizeof(TKey) + 3 & ~3;
@@ -160,67 +158,4 @@ public readonly unsafe ref struct FrameDictionary<TKey, TValue> where TKey : unm
         public uint Serial;
         public int Next, Previous, Chained;
     }
-
-    public ref struct Walk
-    {
-        private readonly FrameDictionary<TKey, TValue> dictionary;
-        private readonly uint last;
-        private Entry* current;
-        private int next;
-        private uint nextSerial;
-
-        internal Walk(FrameDictionary<TKey, TValue> dictionary)
-        {
-            this.dictionary = dictionary;
-            if (dictionary.Count == 0)
-                return;
-            last = dictionary.entries->LastSerial;
-            Expect(dictionary.entries->First);
-        }
-
-        public readonly FrameEntry<TKey, TValue> Current => new(*KeyOf(current), ValueOf(current));
-
-        public bool MoveNext()
-        {
-            if (next == 0 || dictionary.Count == 0)
-                return false;
-            if (dictionary.At(next)->Serial != nextSerial)
-                SkipRemoved();
-            if (next == 0 || nextSerial > last)
-                return false;
-            current = dictionary.At(next);
-            Expect(current->Next);
-            return true;
-        }
-
-        private void Expect(int number)
-        {
-            next = number;
-            nextSerial = number == 0 ? 0 : dictionary.At(number)->Serial;
-        }
-
-        /// The entry that was to come is gone: on to the first one that joined after it.
-        private void SkipRemoved()
-        {
-            var gone = nextSerial;
-            Expect(dictionary.entries->First);
-            while (next != 0 && nextSerial < gone)
-                Expect(dictionary.At(next)->Next);
-        }
-    }
-}
-
-/// A key and its live value.
-public readonly unsafe ref struct FrameEntry<TKey, TValue> where TKey : unmanaged where TValue : unmanaged
-{
-    private readonly TValue* value;
-
-    internal FrameEntry(TKey key, TValue* value)
-    {
-        Key = key;
-        this.value = value;
-    }
-
-    public TKey Key { get; }
-    public ref TValue Value => ref *value;
 }

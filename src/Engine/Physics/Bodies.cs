@@ -24,7 +24,7 @@ internal static class Bodies
             return false;
         if (other.Kind == ShapeKind.Box)
             return SquaredDistance(other, x, z) < cut2;
-        var reach = other.Radius + (away > 0 ? Root.Of(cut2) : ball.Radius);
+        var reach = other.Radius + (away > 0 ? SquareRoot.Of((ulong)cut2) : ball.Radius);
         return x * x + z * z < reach * reach;
     }
 

@@ -81,7 +81,7 @@ internal struct LineCast
     private bool ThroughBall(in Way way, in Solid ball, RawVec start)
     {
         start = start with { Y = start.Y - ball.Y };
-        var length = Root.Of(way.Move.SquaredLength);
+        var length = way.Move.Length;
         var beside = new RawVec(
             (start.Y * way.Move.Z - start.Z * way.Move.Y) / length,
             (start.Z * way.Move.X - start.X * way.Move.Z) / length,
@@ -116,7 +116,7 @@ internal struct LineCast
     private void Around(long alongTimesLength, long length, long halfChord2)
     {
         var along = alongTimesLength / length;
-        var halfChord = Root.Of(halfChord2);
+        var halfChord = (long)SquareRoot.Of((ulong)halfChord2);
         Narrow(Sides.Round, Way.Share(-along - halfChord, length), Way.Share(-along + halfChord, length));
     }
 

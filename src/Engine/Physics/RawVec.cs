@@ -4,6 +4,7 @@ namespace Cairnfall.Engine;
 internal readonly record struct RawVec(long X, long Y, long Z)
 {
     public long SquaredLength => X * X + Y * Y + Z * Z;
+    public long Length => SquareRoot.Of((ulong)SquaredLength);
 
     public static RawVec operator +(RawVec a, RawVec b) => new(a.X + b.X, a.Y + b.Y, a.Z + b.Z);
     public static RawVec operator -(RawVec a, RawVec b) => new(a.X - b.X, a.Y - b.Y, a.Z - b.Z);
@@ -17,7 +18,7 @@ internal readonly record struct RawVec(long X, long Y, long Z)
     public FixedVec3 Direction(out long length)
     {
         var magnified = SquaredLength < 1L << 28 ? 14 : 0;
-        var root = Root.Of(SquaredLength << 2 * magnified);
+        long root = SquareRoot.Of((ulong)SquaredLength << 2 * magnified);
         length = root >> magnified;
         if (root == 0)
             return default;

@@ -34,7 +34,7 @@ internal partial struct Solid
     }
 
     /// How much of the way from the middle to a place lies within the radius.
-    private readonly long RadiusShare(long distance2) => ((long)Radius << ShareBits) / Root.Of(distance2);
+    private readonly long RadiusShare(long distance2) => ((long)Radius << ShareBits) / SquareRoot.Of((ulong)distance2);
 
     private readonly (long X, long Z) NearestOfSquare(long x, long z)
     {

@@ -20,7 +20,7 @@ internal static class SweepCast
             if (gap == default)
                 // The middle of the ball is in the solid, where a ball counts as a line does.
                 return LineCast.Meets(way, solid, ref hit);
-            var distance = Root.Of(gap.SquaredLength);
+            var distance = gap.Length;
             var approach = -RawVec.Dot(way.Move, gap) / distance;
             if (approach <= 0)
                 return false;

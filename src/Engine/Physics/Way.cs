@@ -17,7 +17,7 @@ internal readonly struct Way
     {
         Start = new RawVec(start.X.Raw, start.Y.Raw, start.Z.Raw);
         Move = new RawVec(Limit(move.X), Limit(move.Y), Limit(move.Z));
-        GroundLength = Root.Of(Move.X * Move.X + Move.Z * Move.Z);
+        GroundLength = (Move with { Y = 0 }).Length;
     }
 
     public bool HasLength => Move != default;

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Text;
 
 namespace Cairnfall.Engine;
@@ -65,7 +66,7 @@ public sealed class SimBitStream
     }
 
     /// The length and every item. An absent array reads back as an empty one.
-    public void Serialize<T>(ref T[]? array, ItemAction<T> serializeItem)
+    public void Serialize<T>([NotNull] ref T[]? array, ItemAction<T> serializeItem)
     {
         array ??= [];
         var length = array.Length;
@@ -98,7 +99,11 @@ public sealed class SimBitStream
     private uint Bits(uint value, int count)
     {
         if (count > bytes.Length * 8 - position)
-            throw IsReading ? new UnreadableStreamException("it ends too early") : new ArgumentOutOfRangeException(nameof(value), $"more than {Capacity} bytes");
+        {
+            throw IsReading
+                ? new UnreadableStreamException("it ends too early")
+                : new ArgumentOutOfRangeException(nameof(value), $"a record of more than {Capacity} bytes");
+        }
         var read = 0u;
         for (var bit = 0; bit < count; bit++, position++)
         {

@@ -114,11 +114,13 @@ public class ContactsTest
     }
 
     /// Layers, triggers, switches and places change at random, and everybody who entered leaves.
+    /// A tick that is taken back and played again tells the same.
     [Theory]
     [InlineData(1), InlineData(2), InlineData(3)]
     public void Enters_and_exits_balance(int seed)
     {
         using var arena = new Arena();
+        using var before = new Frame(arena.Frame.Match);
         var random = new Random(seed);
         var inside = new HashSet<(EntityHandle, EntityHandle)>();
         var alive = new List<EntityHandle>();
@@ -127,7 +129,13 @@ public class ContactsTest
             for (var i = 0; i < 5; i++)
                 Change(arena, random, alive);
             inside.RemoveWhere(pair => !arena.Frame.Exists(pair.Item1) || !arena.Frame.Exists(pair.Item2));
+            before.CopyFrom(arena.Frame);
             arena.Tick();
+            var (first, hash) = (arena.Witness.Reports.ToList(), arena.Frame.Hash());
+            arena.Frame.CopyFrom(before);
+            arena.Tick();
+            Assert.Equal(first, arena.Witness.Reports);
+            Assert.Equal(hash, arena.Frame.Hash());
 
             var reports = arena.Witness.Reports.Where(report => report.Report != Report.Bump).ToList();
             Assert.Equal(reports.OrderBy(report => report.Contact.Entity.Index).ThenBy(report => report.Contact.Other.Index), reports);

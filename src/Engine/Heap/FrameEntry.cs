@@ -1,0 +1,16 @@
+namespace Cairnfall.Engine;
+
+/// A key and its live value.
+public readonly unsafe ref struct FrameEntry<TKey, TValue> where TKey : unmanaged where TValue : unmanaged
+{
+    private readonly TValue* value;
+
+    internal FrameEntry(TKey key, TValue* value)
+    {
+        Key = key;
+        this.value = value;
+    }
+
+    public TKey Key { get; }
+    public ref TValue Value => ref *value;
+}
