@@ -32,6 +32,7 @@ public readonly struct FramePhysics
 
     internal void BeginTick() => scene.BeginTick();
     internal void Step() => scene.Step();
+    internal void ForgetPlaces() => scene.ForgetPlaces();
 
     /// The answer to a query that was filed in this tick, once the physics step has run.
     public PhysicsHitCollection Hits(int index) => scene.Hits(index);

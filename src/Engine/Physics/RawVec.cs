@@ -3,6 +3,9 @@ namespace Cairnfall.Engine;
 /// A place or way in raw Fixed, before it becomes part of an answer.
 internal readonly record struct RawVec(long X, long Y, long Z)
 {
+    /// A share of a way is a number from 0 to 1 << ShareBits.
+    public const int ShareBits = 28;
+
     public long SquaredLength => X * X + Y * Y + Z * Z;
     public long Length => SquareRoot.Of((ulong)SquaredLength);
 
@@ -13,6 +16,8 @@ internal readonly record struct RawVec(long X, long Y, long Z)
     public static long Dot(RawVec a, RawVec b) => a.X * b.X + a.Y * b.Y + a.Z * b.Z;
 
     public FixedVec3 ToFixed() => new(Fixed.FromRaw(X), Fixed.FromRaw(Y), Fixed.FromRaw(Z));
+
+    public RawVec Part(long share) => new((X * share) >> ShareBits, (Y * share) >> ShareBits, (Z * share) >> ShareBits);
 
     /// 1 long; none for no way. Short ways are magnified first, so that rounding does not turn them.
     public FixedVec3 Direction(out long length)

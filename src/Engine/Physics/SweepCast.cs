@@ -26,7 +26,7 @@ internal static class SweepCast
                 return false;
             if (distance <= radius + Near)
             {
-                hit = new PhysicsHit { Share = Way.ToFixed(share), Point = point.ToFixed(), Normal = gap.Direction(out _) };
+                hit = new PhysicsHit { Share = way.ToFixed(share), Point = point.ToFixed(), Normal = gap.Direction(out _) };
                 return true;
             }
             share += Way.Share(distance - radius, approach);
