@@ -30,7 +30,7 @@ public sealed class AssetDatabase(AssetDatabase? below = null)
     /// The asset that already has the id, or null when this one is in.
     internal ConfigAsset? TryAdd(ConfigAsset asset, string path)
     {
-        var id = AssetId.Of(path);
+        var id = asset.IdAt(path);
         if (!assets.TryAdd(id.Value, asset))
             return assets[id.Value];
         asset.Path = path;

@@ -36,6 +36,8 @@ public readonly struct AssetId<T>(AssetId id) : IEquatable<AssetId<T>> where T :
 
     public bool IsNone => Id.IsNone;
 
+    /// No asset gives no reference.
+    public static implicit operator AssetId<T>(T? asset) => new(asset?.Id ?? AssetId.None);
     public static implicit operator AssetId(AssetId<T> id) => id.Id;
     public static explicit operator AssetId<T>(AssetId id) => new(id);
     public static bool operator ==(AssetId<T> a, AssetId<T> b) => a.Id == b.Id;

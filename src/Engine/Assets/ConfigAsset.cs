@@ -11,5 +11,8 @@ public abstract class ConfigAsset
     /// After everything is loaded: refuses what the game could not play with.
     public virtual void Check(ContentCheck check) { }
 
+    /// Names nearly everything by its path; what others know by a number says so here.
+    protected internal virtual AssetId IdAt(string path) => AssetId.Of(path);
+
     public override string ToString() => Path;
 }

@@ -15,11 +15,7 @@ public sealed partial class ContentValue
     }
 
     /// A turn about the up axis, in degrees.
-    public FixedQuat ToTurn()
-    {
-        ToFixed();
-        return FixedQuat.Identity;
-    }
+    public FixedQuat ToTurn() => FixedQuat.FromYaw(ToFixed());
 
     /// { sphere = radius }, { cylinder = [radius, height] } or { box = [x, y, z] } with half the length of each side;
     /// offset = [x, y, z] moves it.

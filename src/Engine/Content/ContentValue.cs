@@ -30,7 +30,7 @@ public sealed partial class ContentValue(ContentFile file, int line, int column,
     {
         if (!Is(ContentKind.Number, "a number"))
             return Fixed.Zero;
-        if (!Fixed.TryParse(Text, out var number))
+        if (!Fixed.TryParse(Text.Replace("_", ""), out var number))
             Refuse($"{Text} is no plain decimal number");
         return number;
     }

@@ -47,6 +47,7 @@ public sealed unsafe partial class Frame
     {
         Engine.Number++;
         Engine.FreedThisTick = default;
+        IsFrameStatePostPhysics = false;
         Physics.BeginTick();
     }
 }

@@ -79,12 +79,10 @@ internal sealed class Crowd
         return number;
     }
 
-    /// The body is close to a place where somebody whom it minds stands already, and leaves no room for it.
+    /// Somebody whom the body minds stands at the place and leaves no room for it.
     public bool IsTaken(int self, FixedVec2 place)
     {
         ref readonly var me = ref bodies[self];
-        if (Ground.Distance(me.Place, place) > me.Radius * 3)
-            return false;
         for (var i = 0; i < count; i++)
         {
             ref readonly var other = ref bodies[i];

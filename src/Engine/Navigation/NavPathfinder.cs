@@ -77,16 +77,3 @@ public struct NavWaypoints
 
     [WorldPosition] private FixedVec3 first;
 }
-
-/// What a walker remembers from step to step, so that he does not change his mind in the middle of a crowd.
-internal struct NavSteering
-{
-    /// How far he turns off his way, in steps of 15 degrees, to the left above zero.
-    public Fixed Swerve;
-
-    /// Ticks in which others kept him from getting on.
-    public int Waited;
-
-    /// Until he looks whether he has been pushed off his way.
-    public int TicksToLook;
-}

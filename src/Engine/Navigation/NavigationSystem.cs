@@ -70,7 +70,13 @@ public sealed class NavigationSystem : TickSystem
                 path.State = PathState.Searching;
         }
         var way = (corner - position.XZ).Normalized;
-        NavPathfinder.Head(frame, entity, body < 0 ? way : Steering.Around(crowd, body, mesh, way, config.Speed, ref path.Steering));
+        if (body >= 0)
+        {
+            Span<Crowd.Body> others = stackalloc Crowd.Body[16];
+            var around = new Surroundings(crowd[body], others[..crowd.Around(body, config.Speed * Surroundings.Horizon, others)]);
+            way = path.Steering.Around(around, mesh, path.IsLeaping ? position.XZ : ground, way, config.Speed);
+        }
+        NavPathfinder.Head(frame, entity, way);
     }
 
     private bool HasPassed(SimNavMesh mesh, int body, in NavPathfinder path, FixedVec2 position, FixedVec2 ground, Fixed reach)
@@ -78,10 +84,14 @@ public sealed class NavigationSystem : TickSystem
         var corner = path.Waypoints[path.WaypointIndex].XZ;
         var distance = Ground.Distance(position, corner);
         if (path.IsAtLast)
-            return distance <= reach || (body >= 0 && crowd.IsTaken(body, corner));
+            return distance <= reach || (body >= 0 && distance < Contentment(crowd[body], path.Steering) && crowd.IsTaken(body, corner));
         return distance <= CornerReach
             || (distance < CornerSight && path.Next is { } next && mesh.IsStraight(ground, next.XZ));
     }
+
+    /// How far from a target that is taken a walker settles: next to whoever stands there, and the longer he was kept
+    /// from getting on, the farther away.
+    private static Fixed Contentment(in Crowd.Body body, in NavSteering steering) => body.Radius * (steering.IsHeld ? 6 : 3);
 
     /// Goes over to the next corner. False when the way has ended, or when somebody who was told has changed it.
     private static bool Advance(Frame frame, EntityHandle entity, ref NavPathfinder path, FixedVec3 position)

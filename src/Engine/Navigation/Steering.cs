@@ -1,15 +1,8 @@
 namespace Cairnfall.Engine;
 
-/// Bends a walker's direction so that he passes others instead of running into them. Directions to both sides are weighed:
-/// how far they lead off his way, and how soon and how squarely they end in somebody.
-internal static class Steering
+/// What a walker remembers from step to step, so that he does not change his mind in the middle of a crowd.
+internal struct NavSteering
 {
-    /// How far a walker looks ahead, in seconds.
-    private static readonly Fixed Horizon = Fixed.Ratio(7, 10);
-
-    /// The space that he would like to leave between himself and others, in units.
-    private static readonly Fixed Gap = Fixed.Ratio(6, 100);
-
     /// Directions lie 15 degrees apart, up to 120 degrees off the way.
     private const int Steps = 8;
     private static readonly Fixed StepAngle = Fixed.Pi / 12;
@@ -19,71 +12,94 @@ internal static class Steering
     // What makes a direction bad: to run into somebody, each step off the way, each step away from
     // where he turned before, and to leave the ground.
     private static readonly Fixed Collision = Fixed.Ratio(11, 10);
-    private static readonly Fixed Detour = Fixed.Ratio(12, 100);
-    private static readonly Fixed Change = Fixed.Ratio(6, 100);
+    private static readonly Fixed StepOff = Fixed.Ratio(12, 100);
+    private static readonly Fixed StepAcross = Fixed.Ratio(6, 100);
     private static readonly Fixed OffGround = Fixed.Ratio(3, 10);
 
-    /// When even the best direction is worse, he slows down, as people do in a queue, but never below a fifth.
+    /// When even the best direction is worse than this he slows down, as people do in a queue.
     private static readonly Fixed Bearable = Fixed.Ratio(85, 100);
     private static readonly Fixed Slowest = Fixed.Ratio(2, 10);
 
-    /// After this many ticks without getting on, detours count least.
-    private const int Patience = 110;
-    private static readonly Fixed Yielding = Fixed.Ratio(7, 10);
-
     /// How much of a new direction he takes up in a tick.
-    private static readonly Fixed Ease = Fixed.Ratio(33, 100);
+    private static readonly Fixed Ease = Fixed.Ratio(1, 3);
 
-    /// The way is 1 long; so is the answer, or shorter.
-    public static FixedVec2 Around(Crowd crowd, int self, SimNavMesh mesh, FixedVec2 way, Fixed speed, ref NavSteering memory)
+    private const int Push = 5;
+
+    // Who gets on by less than this, in units a second, stands still for a moment and then walks round what holds him,
+    // now by the left, now by the right. On that way round a step off the way counts little.
+    private static readonly Fixed Nowhere = Fixed.Ratio(3, 10);
+    private const int RestTicks = 30;
+    private const int RoundTicks = 45;
+    private const int RoundSteps = 7;
+    private static readonly Fixed StepOffRound = Fixed.Ratio(4, 100);
+
+    /// How far he turns off his way, in steps; to the left above zero.
+    private Fixed swerve;
+
+    /// How he got on of late, in units a second.
+    private FixedVec2 drift;
+
+    /// The ticks of rest and way round that are left, and the side: 1 left, -1 right.
+    private int round;
+    private int side;
+
+    /// Until he looks whether he has been pushed off his way.
+    public int TicksToLook;
+
+    /// Somebody holds him up.
+    public readonly bool IsHeld => round > 0;
+
+    /// Where to go so that he passes others instead of running into them. The way is 1 long; so is the answer, or shorter.
+    public FixedVec2 Around(in Surroundings around, SimNavMesh mesh, FixedVec2 ground, FixedVec2 way, Fixed speed)
     {
-        Span<Crowd.Body> near = stackalloc Crowd.Body[12];
-        near = near[..crowd.Around(self, speed * Horizon, near)];
-        ref readonly var me = ref crowd[self];
-        if (Danger(me, near, way * speed) == 0)
+        if (round > RoundTicks)
         {
-            memory.Waited = int.Max(memory.Waited - 2, 0);
-            memory.Swerve = Fixed.Lerp(memory.Swerve, 0, Ease);
-            return way.Rotated(memory.Swerve * StepAngle);
+            round--;
+            return FixedVec2.Zero;
         }
+        Fixed price = 0;
+        var turn = round > 0 || around.Danger(way * speed) > 0 ? Choose(around, mesh, way, speed, out price) : 0;
+        swerve = Fixed.Lerp(swerve, turn, Ease);
+        NoticeProgress(around.Velocity, way, price > 0);
 
-        var isGettingOn = FixedVec2.Dot(me.Velocity, way) >= Fixed.Half;
-        memory.Waited = int.Clamp(memory.Waited + (isGettingOn ? -2 : 1), 0, Patience);
-        var detour = Detour * (Fixed.One - Yielding * memory.Waited / Patience);
-        var (best, turn) = (Fixed.MaxValue, 0);
-        for (var step = -Steps; step <= Steps; step++)
-        {
-            var direction = Turned(way, Turns[step + Steps]);
-            var cost = detour * int.Abs(step) + Change * Fixed.Abs(memory.Swerve - step) + Collision * Danger(me, near, direction * speed);
-            if (cost < best && step != 0 && !mesh.Contains((me.Place + direction * me.Radius * 2).OnGround, NavRegions.All))
-                cost += OffGround;
-            if (cost < best)
-                (best, turn) = (cost, step);
-        }
-        memory.Swerve = Fixed.Lerp(memory.Swerve, turn, Ease);
-        return way.Rotated(memory.Swerve * StepAngle) * Fixed.Clamp(Fixed.One + Bearable - best, Slowest, 1);
+        var direction = way.Rotated(swerve * StepAngle);
+        var pressure = around.Pressure(ground, mesh.MinAgentRadius);
+        return pressure == FixedVec2.Zero
+            ? direction * Fixed.Clamp(Fixed.One + Bearable - price, Slowest, 1)
+            : (direction + pressure * Push).Normalized;
     }
 
-    private static FixedVec2 Turned(FixedVec2 direction, FixedVec2 turn) =>
-        new(direction.X * turn.X - direction.Y * turn.Y, direction.X * turn.Y + direction.Y * turn.X);
-
-    /// 0 for a free way, 1 for running squarely into somebody at once; more when there are several.
-    private static Fixed Danger(in Crowd.Body me, ReadOnlySpan<Crowd.Body> near, FixedVec2 velocity)
+    private readonly int Choose(in Surroundings around, SimNavMesh mesh, FixedVec2 way, Fixed speed, out Fixed price)
     {
-        Fixed danger = 0;
-        foreach (ref readonly var other in near)
+        var stepOff = round > 0 ? StepOffRound : StepOff;
+        var best = 0;
+        price = Fixed.MaxValue;
+        for (var step = -Steps; step <= Steps; step++)
         {
-            var apart = other.Place - me.Place;
-            var closing = velocity - other.Velocity;
-            var approach = FixedVec2.Dot(apart, closing);
-            if (approach <= 0)
-                continue;
-            var time = Fixed.Min(approach / closing.SquaredLength, Horizon);
-            var room = me.Radius + other.Radius + Gap;
-            var depth = room - (apart - closing * time).SquaredLength / room;
-            if (depth > 0)
-                danger += Fixed.Min(depth, 1) * (Fixed.One - time / (Horizon * 2));
+            var turn = Turns[step + Steps];
+            var direction = new FixedVec2(way.X * turn.X - way.Y * turn.Y, way.X * turn.Y + way.Y * turn.X);
+            var cost = stepOff * int.Abs(step) + StepAcross * Fixed.Abs(swerve - step) + Collision * around.Danger(direction * speed);
+            if (cost < price && step != 0 && mesh.TriangleAt(around.Place + direction * around.Radius * 2, NavRegions.All) < 0)
+                cost += OffGround;
+            if (cost < price)
+                (price, best) = (cost, step);
         }
-        return danger;
+        return best;
+    }
+
+    private void NoticeProgress(FixedVec2 velocity, FixedVec2 way, bool isInTheWay)
+    {
+        if (round > 0)
+        {
+            round--;
+            return;
+        }
+        drift = isInTheWay && drift != FixedVec2.Zero ? FixedVec2.Lerp(drift, velocity, Fixed.Ratio(1, 16)) : way * 2;
+        if (drift.SquaredLength >= Nowhere * Nowhere)
+            return;
+        drift = FixedVec2.Zero;
+        round = RestTicks + RoundTicks;
+        side = side > 0 ? -1 : 1;
+        swerve = RoundSteps * side;
     }
 }

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Text;
 
 namespace Cairnfall.Engine;
@@ -65,7 +66,7 @@ public sealed class SimBitStream
     }
 
     /// The length and every item. An absent array reads back as an empty one.
-    public void Serialize<T>(ref T[]? array, ItemAction<T> serializeItem)
+    public void Serialize<T>([NotNull] ref T[]? array, ItemAction<T> serializeItem)
     {
         array ??= [];
         var length = array.Length;

@@ -7,7 +7,7 @@ public readonly ref partial struct MaterializationContext
     {
         if (forms.Length == 0)
             return default;
-        var list = frame.JexAllocateList<T>(default, forms.Length);
+        var list = frame.AllocateList<T>(forms.Length);
         foreach (var form in forms)
             list.Add(make(form, this));
         return list.Ptr;
@@ -17,7 +17,7 @@ public readonly ref partial struct MaterializationContext
     {
         if (forms.Length == 0)
             return default;
-        var set = frame.JexAllocateHashSet<T>(default, forms.Length);
+        var set = frame.AllocateHashSet<T>(forms.Length);
         foreach (var form in forms)
             set.Add(make(form, this));
         return set.Ptr;
@@ -29,7 +29,7 @@ public readonly ref partial struct MaterializationContext
     {
         if (forms.Length == 0)
             return default;
-        var dictionary = frame.JexAllocateDictionary<TKey, T>(default, forms.Length);
+        var dictionary = frame.AllocateDictionary<TKey, T>(forms.Length);
         foreach (var form in forms)
         {
             var key = makeKey(form.Key, this);

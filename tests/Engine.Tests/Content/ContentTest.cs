@@ -51,6 +51,7 @@ public class ContentTest
         Assert.Equal((Course.Main, Taste.Sweet | Taste.Bitter, Taste.Sweet | Taste.Sour), (stew.course, stew.tastes, stew.aftertaste));
         Assert.Equal(new FixedVec2(1, -Fixed.Half), stew.onShelf);
         Assert.Equal(new FixedVec3(0, 1, Fixed.Ratio(3, 5)), stew.inCellar);
+        Assert.Equal(90, stew.label.Yaw);
         Assert.Same(assets.Find<Ingredient>("herbs/mint"), assets.Find(stew.main));
         Assert.Equal(stew.main.Id, stew.related);
         Assert.Equal(Fixed.Ratio(53, 100), stew.oven);

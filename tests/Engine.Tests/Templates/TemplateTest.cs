@@ -25,11 +25,11 @@ public class TemplateTest
         related = "cook"
         course = "Dessert"
         boss = 1
-        pockets = [{ hours = 1, with = 2 }]
+        pockets = [{ hours = 1 }]
         fingers = [5, 5]
         shelf = "top"
         plan = [{ hours = 8, with = 1 }, { hours = 4 }]
-        friends = [1, 2, 1]
+        friends = [1, 1]
         wages = { Main = 12.5, Dessert = 9 }
 
         [Cook.shift]
@@ -67,7 +67,15 @@ public class TemplateTest
         Assert.Equal((1, EntityHandle.None, (Fixed)0), ((int)cook.pockets[0].hours, cook.pockets[0].with, cook.pockets[1].hours));
         Assert.Equal((5, 5, 0), (cook.fingers[0], cook.fingers[1], cook.fingers[3]));
         Assert.Equal(FixedQuat.Identity.W, frame.Get<SimTransform>(entity).Rotation.W);
-        Assert.Equal(2, log.Errors.Count());
+
+        var plan = frame.Resolve(cook.plan);
+        Assert.Equal((2, 8, entity, 4), (plan.Count, (int)plan[0].hours, plan[0].with, (int)plan[1].hours));
+        var friends = frame.Resolve(cook.friends);
+        Assert.Equal((1, true), (friends.Count, friends.Contains(entity)));
+        Assert.True(frame.Resolve(cook.wages).TryGet(Course.Main, out var wage));
+        Assert.Equal(Fixed.Ratio(25, 2), wage);
+        Assert.Equal(3, frame.HeapUse.Collections);
+        Assert.Empty(log.All);
     }
 
     [Fact]
@@ -84,12 +92,14 @@ public class TemplateTest
         Assert.Equal((16, made[0], made[1]), (frame.Get<Cook>(made[1]).age, frame.Get<Cook>(made[1]).boss, frame.Get<Cook>(made[1]).shift.with));
         Assert.True(frame.Has<Tired>(made[1]));
         Assert.Equal((false, true), (frame.Has<SimTransform>(made[0]), frame.Has<SimTransform>(made[1])));
+        Assert.Equal(0, frame.HeapUse.Collections);
         Assert.Empty(log.All);
     }
 
     public static TheoryData<Cook_Prototype, string> Misfits => new()
     {
         { new() { boss = 2 }, "there is no entity 2 in its batch of 0" },
+        { new() { wages = [new(Course.Main, 5), new(Course.Main, 6)] }, "Main is given twice; the first entry counts" },
         { new() { fingers = [1, 2, 3] }, "3 values for 4 places" },
         { new() { fingers = [1, 2, 3, 4, 5] }, "5 values for 4 places" },
         { new() { name = "The one who never burned a single stew" }, "\"The one who never burned a single stew\" is too long and becomes \"The one who never burned a sin\"" },
@@ -105,7 +115,22 @@ public class TemplateTest
 
         Assert.EndsWith(report, Assert.Single(log.All).Text);
         Assert.Equal(EntityHandle.None, frame.Get<Cook>(entity).boss);
+        frame.Resolve(frame.Get<Cook>(entity).wages).TryGet(Course.Main, out var wage);
+        Assert.Equal(cook.wages.FirstOrDefault().Value, wage);
         Assert.True(frame.Has<Tired>(entity));
+    }
+
+    [Fact]
+    public void Making_entities_leaves_nothing_to_the_garbage_collector()
+    {
+        using var frame = Camp.Start();
+        var cook = new EntityTemplate(new Cook_Prototype { plan = [new() { hours = 8 }], friends = [1], wages = [new(Course.Main, 5)] });
+        frame.Create(cook);
+
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < 100; i++)
+            frame.Create(cook);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
 
     [Fact]

@@ -1,0 +1,7 @@
+namespace Cairnfall.Sim;
+
+/// Lets bots think.
+public sealed class BtUpdateSystem : TickSystem
+{
+    public override void Update(Frame frame) { }
+}

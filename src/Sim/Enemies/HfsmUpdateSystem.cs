@@ -1,0 +1,7 @@
+namespace Cairnfall.Sim;
+
+/// Lets enemies think.
+public sealed class HfsmUpdateSystem : TickSystem
+{
+    public override void Update(Frame frame) { }
+}

@@ -1,0 +1,36 @@
+namespace Cairnfall.Sim;
+
+public enum EmojiId { None = 0, Smile = 1, Thumb = 2, Help = 3 }
+
+/// Plays a hero in the place of a human.
+public partial struct Bot : IComponent
+{
+    /// What the bot presses in this tick.
+    public InputData botInput;
+    public SimRandom rng;
+    public AssetId<BotConfig> botConfig;
+    public EntityHandle entity;
+
+    /// The tick in which it last chose where to go.
+    public int pathfinderFrameNumber;
+
+    /// The tick in which it last chose a skill.
+    public int skillSetFrameNumber;
+
+    /// Danger around the bot.
+    public AngleHeatMap safeAreaHeatMap;
+    public Timer pickPerkDelayTimer;
+    public EmojiData emojiData;
+}
+
+public partial struct EmojiData
+{
+    public SimRandom rng;
+
+    /// Until the emoji in the queue is shown.
+    public Timer emojiDelayTimer;
+    public EmojiId emojiInQueue;
+
+    /// Until the bot may show one for no reason.
+    public Timer emojiInRandomMomentTimer;
+}

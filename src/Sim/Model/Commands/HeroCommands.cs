@@ -1,0 +1,80 @@
+namespace Cairnfall.Sim;
+
+public sealed class ActivatePerkCommand : KelSimulationCommand
+{
+    /// None refuses what the altar offers.
+    public HeroPerkId perkId;
+
+    public override void Serialize(SimBitStream stream) => stream.Serialize(ref perkId);
+
+    public override void Execute(Frame frame, int playerIndex)
+    {
+        var hero = GetPlayerEntity(frame, playerIndex);
+        if (frame.TryGet<HeroPerksComponent>(hero, out var perks))
+            perks.Value.PickPerk(frame, perkId);
+        if (frame.TryGet<AllModifiersComponent>(hero, out var modifiers))
+            modifiers.Value.DeactivateModifierManually(frame, ModifierType.SteeringDisabled);
+    }
+}
+
+public sealed class EnableDisableSteeringCommand : KelSimulationCommand
+{
+    public bool enable;
+
+    public override void Serialize(SimBitStream stream) => stream.Serialize(ref enable);
+
+    public override void Execute(Frame frame, int playerIndex)
+    {
+        if (!frame.TryGet<AllModifiersComponent>(GetPlayerEntity(frame, playerIndex), out var modifiers))
+            return;
+        if (enable)
+            modifiers.Value.DeactivateModifierManually(frame, ModifierType.SteeringDisabled);
+        else
+            modifiers.Value.ActivateModifier(frame, ModifierType.SteeringDisabled, 0);
+    }
+}
+
+/// The one revive of the match.
+public sealed class ReviveHeroCommand : KelSimulationCommand
+{
+    public override void Serialize(SimBitStream stream) { }
+
+    public override void Execute(Frame frame, int playerIndex)
+    {
+        var hero = GetPlayerEntity(frame, playerIndex);
+        if (!frame.TryGet<LivingObject>(hero, out var living))
+            return;
+        frame.Global.heroWasRevived = true;
+        frame.Global.heroWaitingForRevival = false;
+        living.Value.Respawn(frame, hero, 100);
+    }
+}
+
+/// The tutorial dashes for the player, whatever charges are left.
+public sealed class CallDashCommand : KelSimulationCommand
+{
+    public override void Serialize(SimBitStream stream) { }
+
+    public override void Execute(Frame frame, int playerIndex)
+    {
+        var entity = GetPlayerEntity(frame, playerIndex);
+        if (frame.TryGet<Hero>(entity, out var hero) && frame.TryGet<DashAbility>(hero.Value.dashAbilityRef, out var dash)
+            && frame.TryGet<SimTransform>(entity, out var transform))
+            dash.Value.Cast(frame, transform.Value.Position, transform.Value.Rotation.Forward);
+    }
+}
+
+public sealed class ChangeSpellCooldownCommand : KelSimulationCommand
+{
+    /// In seconds.
+    public Fixed cooldownTime;
+
+    public override void Serialize(SimBitStream stream) => stream.Serialize(ref cooldownTime);
+
+    public override void Execute(Frame frame, int playerIndex)
+    {
+        if (frame.TryGet<Hero>(GetPlayerEntity(frame, playerIndex), out var hero)
+            && frame.TryGet<SpellScroll>(hero.Value.spellScrollRef, out var scroll))
+            scroll.Value.currentCooldown = cooldownTime;
+    }
+}

@@ -1,0 +1,44 @@
+namespace Cairnfall.Sim;
+
+/// What a player asks for beside its input word. It lives for one tick, after that tick's physics.
+public abstract class KelSimulationCommand : PlayerCommand
+{
+    public abstract void Execute(Frame frame, int playerIndex);
+
+    /// The sender's hero, or none.
+    protected static EntityHandle GetPlayerEntity(Frame frame, int playerIndex)
+    {
+        var found = EntityHandle.None;
+        foreach (var (entity, player, _) in frame.Each<RealPlayer, Hero>())
+        {
+            if (player.Value.playerRef == new PlayerSlot(playerIndex))
+                found = entity;
+        }
+        return found;
+    }
+}
+
+/// The commands that a match knows. Peers name them by their place in this list.
+public static class PlayerCommands
+{
+    public static Func<PlayerCommand>[] Of(RuntimeConfig config) =>
+    [
+        () => new ChangePauseStateCommand(),
+        () => new ActivatePerkCommand(),
+        () => new ShowEmojiCommand(),
+        () => new EnableDisableSteeringCommand(),
+        () => new FinishGameCommand(),
+        () => new ReviveHeroCommand(),
+        () => new HeroReviveTimedOutCommand(),
+        () => new CallDashCommand(),
+        () => new ChangeSpellCooldownCommand(),
+        .. config.DevVersion ? ForDevelopers : [],
+    ];
+
+    private static Func<PlayerCommand>[] ForDevelopers =>
+    [
+        () => new DevActivatePerkCommand(),
+        () => new SimulationDevCommand(),
+        () => new SpawnNPCCommand(),
+    ];
+}

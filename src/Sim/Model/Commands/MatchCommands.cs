@@ -1,0 +1,53 @@
+namespace Cairnfall.Sim;
+
+public sealed class ChangePauseStateCommand : KelSimulationCommand
+{
+    public bool gamePaused;
+
+    public override void Serialize(SimBitStream stream) => stream.Serialize(ref gamePaused);
+
+    public override void Execute(Frame frame, int playerIndex)
+    {
+        if (gamePaused)
+            frame.DisableAllSystem();
+        else
+            frame.EnableAllSystem();
+    }
+}
+
+public sealed class FinishGameCommand : KelSimulationCommand
+{
+    public bool isWin;
+    public Fixed delayWindow;
+
+    public override void Serialize(SimBitStream stream)
+    {
+        stream.Serialize(ref isWin);
+        stream.Serialize(ref delayWindow);
+    }
+
+    public override void Execute(Frame frame, int playerIndex)
+    {
+        if (isWin)
+            frame.Signals.GameVictory();
+        else
+            frame.Signals.GameDefeat();
+    }
+}
+
+/// The player does not want to go on.
+public sealed class HeroReviveTimedOutCommand : KelSimulationCommand
+{
+    public override void Serialize(SimBitStream stream) { }
+
+    public override void Execute(Frame frame, int playerIndex) => frame.Global.heroWaitingForRevival = false;
+}
+
+public sealed class ShowEmojiCommand : KelSimulationCommand
+{
+    public EmojiId emojiId;
+
+    public override void Serialize(SimBitStream stream) => stream.Serialize(ref emojiId);
+
+    public override void Execute(Frame frame, int playerIndex) => frame.Events.EmojiSelected(GetPlayerEntity(frame, playerIndex), emojiId);
+}

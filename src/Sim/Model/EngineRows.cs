@@ -1,0 +1,29 @@
+namespace Cairnfall.Sim;
+
+// What the engine has not learned yet. Each goes when the engine brings its own.
+
+public sealed class TemplateSystem : TickSystem
+{
+    public override void Update(Frame frame) { }
+}
+
+public sealed class BehaviourClockSystem : TickSystem
+{
+    public override void Update(Frame frame) { }
+}
+
+// These four only hold their places in the list.
+
+public sealed class CullingSystem : SignalOnlySystem;
+
+public sealed class EngineCommandsSystem : SignalOnlySystem;
+
+public sealed class PlayerConnectionSystem : SignalOnlySystem;
+
+public sealed class BehaviourDebuggerSystem : SignalOnlySystem;
+
+public abstract class PlayerCommand
+{
+    /// The same object in both directions: writing fills the stream, reading fills the fields.
+    public abstract void Serialize(SimBitStream stream);
+}

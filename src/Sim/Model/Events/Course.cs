@@ -1,0 +1,67 @@
+namespace Cairnfall.Sim;
+
+[EventId(37)]
+public sealed class EventAllPlayersConnected : SimEvent;
+
+[EventId(34, Synced = true)]
+public sealed class EventGameOver : SimEvent
+{
+    public FrameBool isWin;
+}
+
+[EventId(61, Synced = true)]
+public sealed class EventDynamicMapReloaded : SimEvent
+{
+    /// As it is now; its collections are good until the next reload.
+    public DynamicMapData dynamicMap;
+}
+
+[EventId(59)]
+public sealed class EventLockedAreaStarted : SimEvent
+{
+    public int lockedAreaId;
+}
+
+[EventId(60)]
+public sealed class EventLockedAreaFinished : SimEvent
+{
+    public int lockedAreaId;
+}
+
+[EventId(58)]
+public sealed class EventWaveSpawned : SimEvent
+{
+    public int waveNumber;
+}
+
+[EventId(112)]
+public sealed class EventPreSpawn : SimEvent
+{
+    public FixedVec3 position;
+
+    /// Seconds until an enemy stands there.
+    public Fixed delay;
+}
+
+[EventId(39)]
+public sealed class EventInitKillEnemies : SimEvent
+{
+    public NpcId npcId;
+    public int amount;
+}
+
+[EventId(40)]
+public sealed class EventEnemyKilled : SimEvent
+{
+    public int currentCount;
+    public int maxAmount;
+}
+
+[EventId(38)]
+public sealed class EventCapturing : SimEvent
+{
+    /// From 0 to 1.
+    public Fixed fillValue;
+    public int currentArea;
+    public int occupiedCapturePointsCount;
+}

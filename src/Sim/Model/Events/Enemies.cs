@@ -1,0 +1,81 @@
+namespace Cairnfall.Sim;
+
+// Each names the enemy.
+
+[EventId(79)]
+public sealed class EventNpcInitialized : EventDispatchable;
+
+/// For the first time in its life.
+[EventId(69)]
+public sealed class EventNpcFirstOffence : EventDispatchable;
+
+[EventId(70)]
+public sealed class EventNpcStartAiming : EventDispatchable
+{
+    /// In seconds.
+    public Fixed time;
+    public EntityHandle target;
+}
+
+[EventId(71)]
+public sealed class EventNpcUpdateAimTarget : EventDispatchable
+{
+    public EntityHandle target;
+}
+
+[EventId(72)]
+public sealed class EventNpcAttackWarning : EventDispatchable
+{
+    /// Seconds of the warning.
+    public Fixed time;
+}
+
+[EventId(73)]
+public sealed class EventNpcPrepareAttack : EventDispatchable;
+
+[EventId(74)]
+public sealed class EventNpcPerformedAttack : EventDispatchable;
+
+[EventId(75)]
+public sealed class EventNpcAttackInterrupted : EventDispatchable;
+
+[EventId(76)]
+public sealed class EventNpcFinishedAttack : EventDispatchable;
+
+[EventId(77)]
+public sealed class EventNpcPrepareRotation : EventDispatchable;
+
+[EventId(78)]
+public sealed class EventNpcFinishRotation : EventDispatchable;
+
+[EventId(80)]
+public sealed class EventNpcPrepareTeleport : EventDispatchable;
+
+[EventId(83)]
+public sealed class EventShamanSkeletonSpawning : EventDispatchable;
+
+[EventId(68)]
+public sealed class EventKamikazeExplode : EventDispatchable;
+
+[EventId(65)]
+public sealed class EventBossAwake : EventDispatchable;
+
+[EventId(82)]
+public sealed class EventNpcBossWakeUp : EventDispatchable;
+
+[EventId(66)]
+public sealed class EventFrogBossJump : EventDispatchable
+{
+    /// Seconds in the air.
+    public Fixed duration;
+}
+
+[EventId(67)]
+public sealed class EventTrollSecondMeleeWarning : EventDispatchable;
+
+/// Parked far away.
+[EventId(20)]
+public sealed class EventEntityBackToPool : EventDispatchable;
+
+[EventId(21)]
+public sealed class EventEntityTakenFromPool : EventDispatchable;

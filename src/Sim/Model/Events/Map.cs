@@ -1,0 +1,109 @@
+namespace Cairnfall.Sim;
+
+// Each names the thing it happened to.
+
+[EventId(22)]
+public sealed class EventDummyRewardedHit : EventDispatchable;
+
+[EventId(23)]
+public sealed class EventEnviroMechanicReceivedDamage : EventDispatchable;
+
+[EventId(24)]
+public sealed class EventExplosiveObjectTriggered : EventDispatchable
+{
+    /// Seconds until it bursts.
+    public Fixed cooldown;
+    public Fixed collisionRadius;
+}
+
+/// The marker that the hero has passed.
+[EventId(26)]
+public sealed class EventGuidanceEnviroTriggered : EventDispatchable
+{
+    public EntityHandle heroRef;
+}
+
+[EventId(27)]
+public sealed class EventLavaPreWarm : EventDispatchable
+{
+    public Fixed preWarmDuration;
+}
+
+[EventId(28)]
+public sealed class EventLavaOn : EventDispatchable
+{
+    public Fixed onDuration;
+}
+
+[EventId(29)]
+public sealed class EventLavaOff : EventDispatchable
+{
+    public Fixed cooldown;
+}
+
+[EventId(30)]
+public sealed class EventSawTriggered : EventDispatchable;
+
+/// Somebody stepped on them.
+[EventId(31)]
+public sealed class EventSpikesTriggered : EventDispatchable;
+
+[EventId(32)]
+public sealed class EventSpikesShow : EventDispatchable;
+
+[EventId(33)]
+public sealed class EventSpikesHide : EventDispatchable;
+
+[EventId(41)]
+public sealed class EventGateLocked : EventDispatchable;
+
+[EventId(42)]
+public sealed class EventGateUnlocked : EventDispatchable;
+
+[EventId(43)]
+public sealed class EventGateTraversedByHero : EventDispatchable
+{
+    public EntityHandle heroRef;
+}
+
+/// The trigger.
+[EventId(85)]
+public sealed class EventHeroOverlappedTutorialTrigger : EventDispatchable
+{
+    public TutorialTriggerId tutorialTriggerId;
+}
+
+/// Somebody took it, and it flies there.
+[EventId(13)]
+public sealed class EventCollected : EventDispatchable
+{
+    public EntityHandle pickerEntity;
+
+    /// Of the picker.
+    public FixedVec3 ownerPos;
+
+    /// Seconds of the flight.
+    public Fixed pickingDuration;
+}
+
+[EventId(14, Synced = true)]
+public sealed class EventEquipmentOrbCollected : EventDispatchable
+{
+    /// Its number in the match.
+    public Fixed collectibleIndex;
+}
+
+[EventId(15)]
+public sealed class EventCoinsCollected : EventDispatchable
+{
+    /// Coins picked in this match so far.
+    public Fixed value;
+}
+
+/// Who dropped a piece of equipment. The application decides how rare it is.
+[EventId(2)]
+public sealed class EventDrawEquipmentDropRarity : EventDispatchable
+{
+    /// Its number in the match.
+    public Fixed collectibleIndex;
+}

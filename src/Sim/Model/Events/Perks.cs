@@ -1,0 +1,78 @@
+namespace Cairnfall.Sim;
+
+// The phrase above an event says whom it names.
+
+[EventId(89, Synced = true)]
+public sealed class EventPerkActivated : EventDispatchable
+{
+    public HeroPerkId heroPerkId;
+}
+
+[EventId(90, Synced = true)]
+public sealed class EventPerkActivationSkipped : EventDispatchable;
+
+/// The hero whose time to choose was over.
+[EventId(91)]
+public sealed class EventPerkAutoPick : EventDispatchable
+{
+    public HeroPerkId heroPerkId;
+}
+
+/// The hero whose perk has just done something.
+[EventId(92)]
+public sealed class EventPerkEffectEvent : EventDispatchable
+{
+    public HeroPerkId heroPerkId;
+}
+
+/// The hero who may choose.
+[EventId(100)]
+public sealed class EventPerkRandomizerTriggered : EventDispatchable
+{
+    /// Good as long as the choice is open.
+    public FrameListPtr<HeroPerkId> perkChoice;
+
+    public List<HeroPerkId> GetParameters(Frame frame)
+    {
+        var perks = new List<HeroPerkId>();
+        foreach (var perk in frame.JexResolveList(perkChoice))
+            perks.Add(perk);
+        return perks;
+    }
+}
+
+/// Each hero who waits at the altar.
+[EventId(101)]
+public sealed class EventNotAllHeroesInPerkRoom : EventDispatchable;
+
+/// Whose corpse explodes.
+[EventId(86)]
+public sealed class EventCorpseExploded : EventDispatchable;
+
+/// The hero who struck back.
+[EventId(94)]
+public sealed class EventDamageReturned : EventDispatchable
+{
+    public FixedVec3 enemyPosition;
+}
+
+[EventId(95)]
+public sealed class EventUpdateStackingShield : EventDispatchable
+{
+    public FrameBool added;
+    public Fixed damageReduction;
+}
+
+[EventId(96)]
+public sealed class EventBrakeShieldStack : EventDispatchable;
+
+[EventId(97)]
+public sealed class EventWaveAfterDamage : EventDispatchable;
+
+/// Names nobody.
+[EventId(102)]
+public sealed class EventTimedGameplayActivate : EventDispatchable
+{
+    /// In seconds.
+    public Fixed timeToCount;
+}

@@ -1,0 +1,98 @@
+namespace Cairnfall.Sim;
+
+// The phrase above an event says whom it names.
+
+/// The hero.
+[EventId(116)]
+public sealed class EventWeaponCast : EventDispatchable
+{
+    public AssetId<WeaponConfig> weaponConfig;
+    public FixedVec3 direction;
+    public FrameBool special;
+}
+
+/// The hero.
+[EventId(117)]
+public sealed class EventWeaponEnergyUpdated : EventDispatchable
+{
+    public Fixed currentEnergy;
+    public Fixed maxEnergy;
+    public FrameBool isLocked;
+    public FrameBool hasSpecial;
+}
+
+/// The weapon itself.
+[EventId(118)]
+public sealed class EventLaserStop : EventDispatchable
+{
+    public FrameBool isSpecial;
+    public Fixed lenght;
+    public Fixed width;
+}
+
+/// The hero.
+[EventId(19)]
+public sealed class EventDashCast : EventDispatchable
+{
+    /// 1 long.
+    public FixedVec3 direction;
+}
+
+/// The hero.
+[EventId(113)]
+public sealed class EventSpellCast : EventDispatchable
+{
+    public SpellId spellId;
+    public AssetId<SpellConfig> spellConfig;
+    public FixedVec3 direction;
+}
+
+/// Who casts.
+[EventId(114)]
+public sealed class EventSpellEffectCreated : EventDispatchable
+{
+    public EntityHandle spellRef;
+
+    /// The tick of its creation.
+    public int frameNumber;
+}
+
+[EventId(115)]
+public sealed class EventSpellDamageTick : EventDispatchable
+{
+    public Fixed delay;
+}
+
+/// The roots.
+[EventId(84)]
+public sealed class EventRootPerformedHit : EventDispatchable
+{
+    public FrameBool isHit;
+    public Fixed duration;
+}
+
+/// Who shoots.
+[EventId(105)]
+public sealed class EventProjectileCreated : EventDispatchable
+{
+    public AssetId<ProjectileConfig> projectileConfig;
+    public EntityHandle projectileEntity;
+
+    /// The tick of its creation.
+    public int frameNumber;
+}
+
+[EventId(104)]
+public sealed class EventProjectileExploded : EventDispatchable
+{
+    public Fixed explosionRadius;
+}
+
+[EventId(106)]
+public sealed class EventProjectileDestroyed : EventDispatchable
+{
+    public ProjectileDestructionReason reason;
+}
+
+[EventId(10)]
+public sealed class EventExplosiveAoeExplode : EventDispatchable;

@@ -1,0 +1,57 @@
+namespace Cairnfall.Sim;
+
+/// What a frame's match is made of, and the content that belongs to an id. Content is checked when it is loaded:
+/// kinds that a match can bring have their rows.
+public static class FrameConfigs
+{
+    extension(Frame frame)
+    {
+        public RuntimeConfig RuntimeConfig => (RuntimeConfig)frame.Match.Config;
+
+        public SimulationConfig SimulationConfig => frame.Find<SimulationConfig>(frame.RuntimeConfig.SimulationConfig)!;
+
+        public GlobalGameConfig GlobalGameConfig => frame.Find(frame.SimulationConfig.globalGameConfig)!;
+
+        public HeroConfig? GetHeroConfig(HeroId heroId) =>
+            frame.Find(frame.GlobalGameConfig.allHeroesCollection)!.GetHeroById(heroId) is { } row
+                ? frame.Find(row.heroConfigRef)
+                : null;
+
+        public NpcConfig GetNpcConfig(NpcId npcId, bool isChampion) => frame.Find(frame.NpcRow(npcId, isChampion).npcConfigRef)!;
+
+        public DropConfig? GetNpcDropConfig(NpcId npcId, bool isChampion) => frame.Find(frame.NpcRow(npcId, isChampion).npcDropConfig);
+
+        public NpcElementalConfig? GetNpcElementalConfig(NpcId npcId, bool isChampion)
+        {
+            var config = frame.NpcRow(npcId, isChampion).npcElementalConfig;
+            if (config.IsNone)
+                SimLog.Log($"No elemental config for {npcId} {(isChampion ? "champion" : "")} npc");
+            return frame.Find(config);
+        }
+
+        public GameModeSystemConfig GetGameModeSystemConfig(GameModeId gameModeId)
+        {
+            var row = frame.Find(frame.GlobalGameConfig.allGameModesCollection)!.GetGameModeById(gameModeId)!;
+            return frame.Find(row.gameModeConfigRef)!;
+        }
+
+        public EnviroMechanicConfig GetEnviroMechanicConfig(EnviroMechanicId enviroMechanicId)
+        {
+            var row = frame.Find(frame.GlobalGameConfig.allEnviroMechanicsCollection)!.GetMechanicById(enviroMechanicId)!;
+            return frame.Find(row.enviroMechanicConfigRef)!;
+        }
+
+        public PerkConfig? GetHeroPerkConfig(HeroPerkId perkId) =>
+            frame.Find(frame.GlobalGameConfig.allHeroPerksCollection)!.GetHeroPerkById(perkId) is { } row
+                ? frame.Find(row.perkConfigRef)
+                : null;
+
+        public PerkConfig? GetWorldPerkConfig(WorldPerkId worldPerkId) =>
+            frame.Find(frame.GlobalGameConfig.allWorldPerksCollection)!.GetWorldPerkById(worldPerkId) is { } row
+                ? frame.Find(row.perkConfigRef)
+                : null;
+
+        private NpcConfigRefWithInfo NpcRow(NpcId npcId, bool isChampion) =>
+            frame.Find(frame.GlobalGameConfig.allNpcsCollection)!.GetNpcConfig(npcId, isChampion)!;
+    }
+}

@@ -1,0 +1,36 @@
+namespace Cairnfall.Sim;
+
+/// Who comes when the map asks for a kind of enemy that this match does not allow. Drawn once for each kind.
+public static class PossibleNpcs
+{
+    private static readonly NpcId[] Kinds = Enum.GetValues<NpcId>();
+
+    extension(Frame frame)
+    {
+        public NpcId ValidatePossibleNpcs(NpcId targetNpcId)
+        {
+            if (frame.RuntimeConfig.possibleNpcs.Length == 0)
+                return targetNpcId;
+            if (frame.Global.possibleNpcLookup.IsNull)
+                frame.InitPossibleNpcLookup();
+            if (frame.JexResolveDictionary(frame.Global.possibleNpcLookup).TryGet(targetNpcId, out var substitute))
+                return substitute;
+            SimLog.LogError($"CANNOT VALIDATE NPC: {targetNpcId}");
+            return NpcId.Skeleton;
+        }
+
+        /// A kind that is allowed twice comes twice as often. Without an ordinary kind everybody stands for himself.
+        public void InitPossibleNpcLookup()
+        {
+            var allowed = frame.RuntimeConfig.possibleNpcs;
+            var ordinary = allowed.Where(kind => !frame.IsSpecialTypeNpc(kind)).ToArray();
+            var lookup = frame.JexAllocateDictionary(frame.Global.possibleNpcLookup, 8);
+            frame.Global.possibleNpcLookup = lookup.Ptr;
+            foreach (var kind in Kinds)
+            {
+                var stays = allowed.Contains(kind) || ordinary.Length == 0;
+                lookup.Set(kind, stays ? kind : ordinary[frame.Rng.NextInt(0, ordinary.Length)]);
+            }
+        }
+    }
+}

@@ -1,0 +1,68 @@
+using System.Runtime.CompilerServices;
+
+namespace Cairnfall.Sim;
+
+/// What belongs to the whole match. Its counters hand out numbers: whoever comes takes the present one and leaves the next.
+[GlobalState]
+public struct GlobalState
+{
+    public DynamicMapData DynamicMapData;
+
+    /// The area that is fought for, or -1.
+    public int activeLockedArea;
+    public int aiCharactersCount;
+    public FrameBool areAiEnabled;
+    public WorldPerkId currentWorldPerk;
+    public int dropComponentCounter;
+    public FinishGameData finishGameData;
+    public FrameBool gameOver;
+    public GameplayData gameplayData;
+
+    /// By hero index; a third hero has no place in it.
+    [WorldPosition] public HeroPositions heroPositionsCache;
+    public FrameListPtr<SimSpawnPoint> heroSpawnPoints;
+
+    /// The only hero is dead, and its player decides about a revive.
+    public FrameBool heroWaitingForRevival;
+
+    /// There is one in a match.
+    public FrameBool heroWasRevived;
+
+    /// By the area's number in the match.
+    public FrameDictionaryPtr<int, SimLockedArea> lockedAreas;
+
+    /// By the trigger's number in the match.
+    public FrameDictionaryPtr<int, EntityHandle> npcAggroTriggers;
+
+    /// Who comes in the place of a kind that this match does not allow.
+    public FrameDictionaryPtr<NpcId, NpcId> possibleNpcLookup;
+
+    /// Humans whose hero exists.
+    public int realPlayersCount;
+    public Timer reloadMapDelayTimer;
+
+    /// The match clock in seconds. It stands during a pause.
+    public Fixed simulationTime;
+    public int totalHeroCount;
+    public int totalNpcCount;
+
+    /// One bit for each bot of the configuration.
+    public int whichBotWasCreatedMask;
+}
+
+public struct FinishGameData
+{
+    public FrameBool finishGameCompleted;
+    public FrameBool finishGameInitialized;
+    public Timer finishGameTimer;
+    public FrameBool isWin;
+    public int stagesCompleted;
+}
+
+[InlineArray(Length)]
+public struct HeroPositions
+{
+    public const int Length = 2;
+
+    private FixedVec3 first;
+}

@@ -1,0 +1,38 @@
+namespace Cairnfall.Sim;
+
+/// What somebody who plays a hero does in one tick. Angles are in degrees from straight ahead (+z) on the ground,
+/// -180 to 180, and positive to the left.
+public struct InputData
+{
+    public Fixed movementAngle;
+    public FrameBool movementPressed;
+    public Fixed attackAngle;
+
+    /// How far the skill joystick is pushed, 0 to 1.
+    public Fixed attackRange;
+
+    /// It was tapped.
+    public FrameBool attackClicked;
+    public FrameBool attackPressed;
+    public FrameBool attackDragged;
+    public FrameBool attackCancelled;
+
+    /// In the tick before; the input word does not carry it.
+    public FrameBool previousAttackPressed;
+    public SkillType skillType;
+
+    public readonly FixedVec2 MovementDirection => movementPressed ? AngleWithSignToDirection(movementAngle) : FixedVec2.Zero;
+    public readonly FixedVec2 AttackDirectionNormalized => AngleWithSignToDirection(attackAngle);
+    public readonly FixedVec2 AttackDirection => AttackDirectionNormalized * attackRange;
+    public readonly bool IsAttackingActive => attackPressed || attackClicked;
+    public readonly bool IsAttackReleased => ((!attackPressed && previousAttackPressed) || attackClicked) && !attackCancelled;
+
+    public static Fixed DirectionToAngleWithSign(FixedVec2 dir) =>
+        FixedVec2.SignedRadians(FixedVec2.Up, dir) * Fixed.RadiansToDegrees;
+
+    public static FixedVec2 AngleWithSignToDirection(Fixed degrees) => FixedVec2.Up.Rotated(degrees * Fixed.Pi / 180);
+
+    public override readonly string ToString() =>
+        $"[InputData] attackAngle:{attackAngle} attackRange:{attackRange} attackClicked:{attackClicked} attackPressed:{attackPressed}"
+        + $" attackRange:{attackRange} movementAngle:{movementAngle} movementPressed:{movementPressed}";
+}

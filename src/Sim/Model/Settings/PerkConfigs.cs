@@ -1,0 +1,29 @@
+namespace Cairnfall.Sim;
+
+/// Of a hero perk or a world perk.
+public sealed class PerkConfig : ConfigAsset
+{
+    public ParametersCollection parameters = new();
+    public AssetRefsCollection relatedAssets = new();
+}
+
+/// Perks that do not go together.
+public sealed class BlackListConfig : ConfigAsset
+{
+    public List<WorldHeroPerksImpossiblePairs> worldPerksCombinations = [];
+
+    /// Counts in both directions.
+    public List<HeroPerksImpossiblePairs> heroPerksCombinations = [];
+}
+
+public struct WorldHeroPerksImpossiblePairs
+{
+    public WorldPerkId PerksFirstType;
+    public HeroPerkId PerksSecondType;
+}
+
+public struct HeroPerksImpossiblePairs
+{
+    public HeroPerkId PerksFirstType;
+    public HeroPerkId PerksSecondType;
+}

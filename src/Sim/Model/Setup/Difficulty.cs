@@ -1,0 +1,29 @@
+namespace Cairnfall.Sim;
+
+/// How strong enemies are in each module.
+public sealed class Difficulty
+{
+    public int baseLevel = 1;
+    public Fixed increasePerModuleMin, increasePerModuleMax;
+    public Fixed variationMin, variationMax;
+    public Fixed increasePerPlayer;
+
+    /// Draws twice from the match's generator, so every call may give another level.
+    public int GetVariableDifficultyForModule(Frame frame, int moduleIndex, int playerCount)
+    {
+        var increase = frame.Rng.NextFixed(increasePerModuleMin, increasePerModuleMax);
+        var variation = frame.Rng.NextFixed(variationMin, variationMax);
+        var above = variation + increase * (moduleIndex - 1) + increasePerPlayer * (playerCount - 1);
+        return int.Max(baseLevel + (int)above, 1);
+    }
+
+    internal void Serialize(SimBitStream stream)
+    {
+        stream.Serialize(ref baseLevel);
+        stream.Serialize(ref variationMin);
+        stream.Serialize(ref variationMax);
+        stream.Serialize(ref increasePerModuleMin);
+        stream.Serialize(ref increasePerModuleMax);
+        stream.Serialize(ref increasePerPlayer);
+    }
+}

@@ -1,0 +1,88 @@
+namespace Cairnfall.Sim;
+
+/// What a match is: everybody who takes part gets the same one before it begins, and nothing changes it.
+public sealed partial class RuntimeConfig : MatchConfig
+{
+    public AssetId SimulationConfig = Sim.SimulationConfig.DEFAULT_ID;
+
+    /// They join after their delay.
+    public HeroSetup[] bots = [];
+    public SimulationProceduralMap proceduralMap = new();
+    public Difficulty difficulty = new();
+
+    // What altars may offer, and what the world perk is drawn from.
+    public HeroPerksPossibilityStruct[] heroPerks = [];
+    public WorldPerksPossibilityStruct[] worldPerks = [];
+
+    /// Empty when all are allowed.
+    public NpcId[] possibleNpcs = [];
+
+    /// Humans and bots.
+    public int targetPlayerCount = 1;
+    public BossUnfoldData[] bossUnfoldDatas = [];
+
+    /// The hero of whoever made this configuration. No rule reads it.
+    public HeroId mastersHeroId;
+    public GameModeId CurrentGameMode;
+
+    /// Lets players send the commands for developers.
+    public bool DevVersion;
+
+    /// How far the player has come; 0 is the very first match.
+    public int GameStage;
+
+    public bool WorldPerksEnabled => worldPerks.Any(perk => perk.Weight > 0);
+
+    /// How often the player has beaten the boss. Without an entry it counts as beaten long ago.
+    public Fixed GetBossUnfoldStage(NpcId bossId)
+    {
+        foreach (var boss in bossUnfoldDatas)
+        {
+            if (boss.bossId == bossId)
+                return boss.currentUnfold;
+        }
+        return Fixed.UsableMax;
+    }
+}
+
+/// Something with a chance beside others.
+public interface IProbabilityItem
+{
+    Fixed Weight { get; }
+}
+
+public struct HeroPerksPossibilityStruct(HeroPerkId perkId, Fixed weight) : IProbabilityItem
+{
+    public HeroPerkId PerkId = perkId;
+    internal Fixed weight = weight;
+
+    public readonly Fixed Weight => weight;
+}
+
+public struct WorldPerksPossibilityStruct(WorldPerkId perkId, Fixed weight) : IProbabilityItem
+{
+    public WorldPerkId PerkId = perkId;
+    internal Fixed weight = weight;
+
+    public readonly Fixed Weight => weight;
+}
+
+public struct BossUnfoldData(NpcId bossId, Fixed currentUnfold)
+{
+    public NpcId bossId = bossId;
+    public Fixed currentUnfold = currentUnfold;
+}
+
+/// The modules of the match from start to end.
+public sealed class SimulationProceduralMap(params SimulationMapModule[] modules)
+{
+    public SimulationMapModule[] modules = modules;
+
+    public int ModulesCount => modules.Length;
+}
+
+public partial struct SimulationMapModule(string? moduleName, AssetId mapAssetRef)
+{
+    public string? moduleName = moduleName;
+    public AssetId mapAssetRef = mapAssetRef;
+}

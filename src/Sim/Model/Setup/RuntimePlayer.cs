@@ -1,0 +1,23 @@
+namespace Cairnfall.Sim;
+
+/// What a player sends once the match has begun.
+public sealed class RuntimePlayer
+{
+    public HeroSetup heroSetup = new();
+
+    public static byte[] ToByteArray(RuntimePlayer player)
+    {
+        var stream = new SimBitStream();
+        player.Serialize(stream);
+        return stream.ToArray();
+    }
+
+    public static RuntimePlayer FromByteArray(byte[] bytes)
+    {
+        var player = new RuntimePlayer();
+        player.Serialize(new SimBitStream(bytes));
+        return player;
+    }
+
+    public void Serialize(SimBitStream stream) => heroSetup.SerializePlayer(stream);
+}

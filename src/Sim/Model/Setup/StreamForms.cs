@@ -1,0 +1,25 @@
+using System.Runtime.CompilerServices;
+
+namespace Cairnfall.Sim;
+
+/// Kinds travel as their numbers.
+internal static class StreamForms
+{
+    extension(SimBitStream stream)
+    {
+        public void Serialize<T>(ref T kind) where T : struct, Enum
+        {
+            var value = Unsafe.BitCast<T, int>(kind);
+            stream.Serialize(ref value);
+            kind = Unsafe.BitCast<int, T>(value);
+        }
+
+        /// In 8 bits.
+        public void SerializeByte<T>(ref T kind) where T : struct, Enum
+        {
+            var value = (byte)Unsafe.BitCast<T, int>(kind);
+            stream.Serialize(ref value);
+            kind = Unsafe.BitCast<int, T>(value);
+        }
+    }
+}

@@ -1,0 +1,58 @@
+using System.Runtime.CompilerServices;
+
+namespace Cairnfall.Sim;
+
+/// How rules write into the log. With a frame, a line is written once, in the final tick. $"…" is put together
+/// only when somebody listens at its level.
+public static class SimLog
+{
+    private const string Tag = "<color=green>[Simulation]</color>";
+
+    public static void Log(string text) => Write(LogLevel.Info, text);
+    public static void LogWarning(string text) => Write(LogLevel.Warning, text);
+    public static void LogError(string text) => Write(LogLevel.Error, text);
+    public static void Log(Frame frame, string text) => Write(frame, LogLevel.Info, text);
+    public static void LogError(Frame frame, string text) => Write(frame, LogLevel.Error, text);
+
+    public static void Log(ref LogText<InfoLevel> text)
+    {
+        if (text.IsOn)
+            Log(text.Take());
+    }
+
+    public static void LogWarning(ref LogText<WarningLevel> text)
+    {
+        if (text.IsOn)
+            LogWarning(text.Take());
+    }
+
+    public static void LogError(ref LogText<ErrorLevel> text)
+    {
+        if (text.IsOn)
+            LogError(text.Take());
+    }
+
+    public static void Log(Frame frame, [InterpolatedStringHandlerArgument(nameof(frame))] ref LogText<InfoLevel> text)
+    {
+        if (text.IsOn)
+            Log(frame, text.Take());
+    }
+
+    public static void LogError(Frame frame, [InterpolatedStringHandlerArgument(nameof(frame))] ref LogText<ErrorLevel> text)
+    {
+        if (text.IsOn)
+            LogError(frame, text.Take());
+    }
+
+    private static void Write(LogLevel level, string text)
+    {
+        if (Engine.Log.IsOn(level))
+            Engine.Log.Write(level, $"{Tag}  {text}");
+    }
+
+    private static void Write(Frame frame, LogLevel level, string text)
+    {
+        if (frame.IsVerified && Engine.Log.IsOn(level))
+            Engine.Log.Write(level, $"[F:{frame.Number}V] {Tag} {text}");
+    }
+}

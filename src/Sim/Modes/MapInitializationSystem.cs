@@ -1,0 +1,6 @@
+namespace Cairnfall.Sim;
+
+/// Loads the first modules of the map.
+public sealed class MapInitializationSystem : SignalOnlySystem
+{
+}

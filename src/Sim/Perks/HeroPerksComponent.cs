@@ -1,0 +1,10 @@
+namespace Cairnfall.Sim;
+
+public partial struct HeroPerksComponent
+{
+    /// What a player chose at an altar; None for nothing.
+    public void PickPerk(Frame frame, HeroPerkId perkId) => throw new NotImplementedException("picking perks");
+
+    public void ActivatePerk(Frame frame, HeroPerkId perkId, ParametersCollection parameters) =>
+        throw new NotImplementedException("activating perks");
+}

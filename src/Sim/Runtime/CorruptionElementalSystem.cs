@@ -1,0 +1,13 @@
+namespace Cairnfall.Sim;
+
+/// Fells the corrupted when little health is left.
+public sealed class CorruptionElementalSystem : TickSystem, ISignalModifierActivated, ISignalModifierDeactivated, ISignalLivingObjectDied
+{
+    public override void Update(Frame frame) { }
+
+    public void ModifierActivated(Frame frame, EntityHandle entity, ModifierType modifierType) { }
+
+    public void ModifierDeactivated(Frame frame, EntityHandle entity, ModifierType modifierType) { }
+
+    public void LivingObjectDied(Frame frame, EntityHandle victim, EntityHandle killer, FrameBool permanentDeath, DamageType damageType) { }
+}

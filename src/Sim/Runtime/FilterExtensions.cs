@@ -1,0 +1,21 @@
+namespace Cairnfall.Sim;
+
+/// Walks that pass over the dead and over what waits in a pool.
+public static class FilterExtensions
+{
+    extension(Frame frame)
+    {
+        public Walk<T> FilterAlive<T>() where T : unmanaged, IComponent => frame.Each<T>().Without<DeadObject>();
+
+        public Walk<T1, T2> FilterAlive<T1, T2>() where T1 : unmanaged, IComponent where T2 : unmanaged, IComponent =>
+            frame.Each<T1, T2>().Without<DeadObject>();
+
+        public Walk<T1, T2, T3> FilterAlive<T1, T2, T3>()
+            where T1 : unmanaged, IComponent where T2 : unmanaged, IComponent where T3 : unmanaged, IComponent =>
+            frame.Each<T1, T2, T3>().Without<DeadObject>();
+
+        public Walk<T1, T2, T3, T4> FilterAlive<T1, T2, T3, T4>()
+            where T1 : unmanaged, IComponent where T2 : unmanaged, IComponent where T3 : unmanaged, IComponent
+            where T4 : unmanaged, IComponent => frame.Each<T1, T2, T3, T4>().Without<DeadObject>();
+    }
+}

@@ -1,0 +1,48 @@
+namespace Cairnfall.Sim.Tests;
+
+public class FrameExtensionsTest
+{
+    [Fact]
+    public void A_frame_knows_every_component_of_the_game()
+    {
+        var frame = SmallMatch.Start(new RuntimeConfig { Seed = 3 });
+        var types = ComponentTypes.All.Where(type => type.Type.Assembly == typeof(Hero).Assembly).ToList();
+        Assert.Equal((130, 12), (types.Count, types.Count(type => type.IsSingleton)));
+
+        var hero = frame.Create();
+        frame.Set(hero, new Hero { heroLevel = 4 });
+        frame.Global.simulationTime = 2;
+        Assert.Equal((4, 2), (frame.Get<Hero>(hero).heroLevel, (int)frame.Global.simulationTime));
+        Assert.Equal(2, frame.GlobalGameConfig.spawnDelay);
+    }
+
+    [Fact]
+    public void Kinds_that_a_match_does_not_allow_are_drawn_once_for_the_whole_match()
+    {
+        var frame = SmallMatch.Start(new RuntimeConfig { Seed = 3, possibleNpcs = [NpcId.Skeleton, NpcId.Giant, NpcId.FrogBoss] });
+        var luck = frame.Rng;
+        Assert.Equal(NpcId.FrogBoss, frame.ValidatePossibleNpcs(NpcId.FrogBoss));
+        var mage = frame.ValidatePossibleNpcs(NpcId.SkeletonMage);
+
+        var drawn = Enumerable.Range(0, 14).Select(_ => luck.NextInt(0, 2) == 0 ? NpcId.Skeleton : NpcId.Giant).ToList();
+        Assert.Equal(drawn[0], mage);
+        Assert.Equal(drawn[^1], frame.ValidatePossibleNpcs(NpcId.IMP));
+        Assert.Equal(luck, frame.Rng);
+    }
+
+    [Fact]
+    public void Where_a_module_ends_the_next_one_begins()
+    {
+        var frame = SmallMatch.Start(new RuntimeConfig());
+        var modules = frame.JexAllocateList(frame.Global.DynamicMapData.modules, 2);
+        modules.Add(new DynamicMapModuleData { globalModuleIndex = 4, exitPosition = new(0, 0, 40) });
+        modules.Add(new DynamicMapModuleData { globalModuleIndex = 5, exitPosition = new(0, 0, 80) });
+        frame.Global.DynamicMapData.modules = modules.Ptr;
+
+        Assert.Equal([4, 5, -1], new[] { 39, 40, 80 }.Select(z =>
+        {
+            frame.TryGetGlobalMapModuleIndex(new FixedVec3(0, 0, z), out var index);
+            return index;
+        }));
+    }
+}

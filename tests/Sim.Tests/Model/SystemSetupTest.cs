@@ -1,0 +1,21 @@
+namespace Cairnfall.Sim.Tests;
+
+public class SystemSetupTest
+{
+    [Theory]
+    [InlineData(0, 0, 66, typeof(MapInitializationSystem))]
+    [InlineData(1, 1, 66, typeof(PerkRandomizerSystem))]
+    [InlineData(0, 1, 67, typeof(MapInitializationSystem))]
+    public void The_first_match_has_lessons_and_later_ones_have_altars(int gameStage, int worldPerkWeight, int count, Type first)
+    {
+        var systems = SystemSetup.CreateSystems(new RuntimeConfig
+        {
+            GameStage = gameStage,
+            worldPerks = [new(WorldPerkId.Meteor, worldPerkWeight)],
+        });
+        Assert.Equal((count, first), (systems.Length, systems[0].GetType()));
+        Assert.Equal(gameStage == 0, systems.Any(system => system is TutorialSystem));
+        Assert.Equal(worldPerkWeight > 0, systems.Any(system => system is AllWorldPerksSystem));
+        Assert.IsType<DynamicMapLoaderSystem>(systems[^1]);
+    }
+}
