@@ -9,6 +9,9 @@ internal readonly record struct RawVec(long X, long Y, long Z)
     public long SquaredLength => X * X + Y * Y + Z * Z;
     public long Length => SquareRoot.Of((ulong)SquaredLength);
 
+    /// Below 0.001 units mostly rounding decides where it points.
+    public bool IsVague => SquaredLength < 64 * 64;
+
     public static RawVec operator +(RawVec a, RawVec b) => new(a.X + b.X, a.Y + b.Y, a.Z + b.Z);
     public static RawVec operator -(RawVec a, RawVec b) => new(a.X - b.X, a.Y - b.Y, a.Z - b.Z);
     public static RawVec operator -(RawVec a) => new(-a.X, -a.Y, -a.Z);
