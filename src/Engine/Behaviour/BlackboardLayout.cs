@@ -1,0 +1,46 @@
+namespace Cairnfall.Engine;
+
+/// Which entries a blackboard has and what they start with.
+public class BlackboardLayout : ConfigAsset
+{
+    private readonly Dictionary<BlackboardKey, int> numbers = [];
+
+    public BlackboardLayout(params ReadOnlySpan<BlackboardEntry> entries)
+    {
+        int cells = 0, places = 0;
+        Entries = entries.ToArray();
+        for (var i = 0; i < Entries.Length; i++)
+        {
+            var key = Entries[i].Key;
+            if (numbers.Keys.Any(other => other.Name == key.Name))
+                throw new ArgumentException($"two entries of a blackboard are called {key}");
+            numbers.Add(key, i);
+            Entries[i] = Entries[i] with { Place = key.IsPlace ? places : cells };
+            (places, cells) = key.IsPlace ? (places + 1, cells) : (places, cells + key.Size);
+        }
+        if (cells > BlackboardCells.Length || places > BlackboardPlaces.Length)
+        {
+            throw new ArgumentException($"a blackboard has {BlackboardCells.Length} cells and {BlackboardPlaces.Length} places in the world,"
+                + $" these entries need {cells} and {places}");
+        }
+    }
+
+    internal BlackboardEntry[] Entries { get; }
+
+    /// Its place among the entries, or -1.
+    internal int NumberOf(BlackboardKey key) => numbers.GetValueOrDefault(key, -1);
+}
+
+/// A key, or a key with its start value: AttackSpeed.StartsAt(2).
+public readonly record struct BlackboardEntry
+{
+    internal BlackboardKey Key { get; init; }
+    internal WriteCell? Start { get; init; }
+
+    /// The first of its cells, or its number among the places in the world.
+    internal int Place { get; init; }
+
+    public static implicit operator BlackboardEntry(BlackboardKey key) => new() { Key = key };
+}
+
+internal delegate void WriteCell(ref Fixed cell);
