@@ -28,9 +28,11 @@ public struct BehaviourTreeAgent : IComponent
 
 /// When each service of the tree wants to run again, by the behaviour clock.
 [InlineArray(Length)]
-internal struct ServiceTimes
+public struct ServiceTimes
 {
     public const int Length = 24;
 
     private Fixed first;
+
+    public override readonly string ToString() => string.Join(' ', ((ReadOnlySpan<Fixed>)this).ToArray());
 }

@@ -77,7 +77,7 @@ public struct Blackboard : IComponent
 
 /// An entry takes one cell, a vector two or three.
 [InlineArray(Length)]
-internal struct BlackboardCells
+public struct BlackboardCells
 {
     public const int Length = 40;
 
@@ -87,7 +87,7 @@ internal struct BlackboardCells
 }
 
 [InlineArray(Length)]
-internal struct BlackboardPlaces
+public struct BlackboardPlaces
 {
     public const int Length = 4;
 
