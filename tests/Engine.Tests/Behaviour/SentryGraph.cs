@@ -12,8 +12,8 @@ public sealed class SentryGraph : StateMachine<Night>
         var aim = alarm.State("Aim");
         var shoot = alarm.State("Shoot");
 
-        AnyState.OnUpdate(new Stumble()).On(Bell, alarm);
-        doze.OnEnter(new Write("sits down")).OnUpdate(new Write("snores")).OnExit(new Write("jumps up"))
+        AnyState.OnEnter(new Write("comes on duty")).OnUpdate(new Stumble()).On(Bell, alarm);
+        doze.OnEnter(new Write("sits down")).OnUpdate(new Write("snores")).OnExit(new Write("jumps up"), new Stumble())
             .GoTo(alarm, when: new SeesIntruder());
         alarm.OnEnter(new Write("lights a torch")).OnExit(new Write("puts it out"))
             .GoTo(doze, when: !new SeesIntruder());

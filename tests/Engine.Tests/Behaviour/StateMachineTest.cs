@@ -13,7 +13,7 @@ public class StateMachineTest
         using var frame = Camp.Start(assets);
         var sentry = Hire(frame);
 
-        Assert.Equal("sits down, snores", Watch(frame, sentry));
+        Assert.Equal("comes on duty, sits down, snores", Watch(frame, sentry));
         frame.Get<Sentry>(sentry).seesIntruder = true;
         Assert.Equal("jumps up, lights a torch, aims", Watch(frame, sentry));
         // The bow takes a second, of which the machine counts a quarter: 32 ticks. The miss is answered after the update.
@@ -31,7 +31,7 @@ public class StateMachineTest
         var sentry = Hire(frame);
         frame.Get<Sentry>(sentry).seesIntruder = true;
 
-        Assert.Equal("lights a torch, aims", Ring(SentryGraph.Bell));
+        Assert.Equal("comes on duty, lights a torch, aims", Ring(SentryGraph.Bell));
         Assert.Equal("", Ring(SentryGraph.Bell));
         Assert.Equal("", Ring(new MachineEvent("Dinner")));
 
@@ -91,18 +91,20 @@ public class StateMachineTest
         Assert.Equal(["jumps up", "lights a torch", "aims"], diary);
     }
 
-    [Fact]
-    public void A_sentry_who_dies_on_duty_leaves_nothing_behind()
+    [Theory]
+    [InlineData(false, "comes on duty, sits down")]
+    [InlineData(true, "comes on duty, sits down, jumps up")]
+    public void A_sentry_who_dies_on_duty_leaves_nothing_behind(bool seesIntruder, string lastDeeds)
     {
         using var frame = Camp.Start(assets);
         using var other = Camp.Start(assets);
         var sentry = Hire(frame);
-        frame.Get<Sentry>(sentry) = new Sentry { seesIntruder = true, mishap = Mishap.Dies };
+        frame.Get<Sentry>(sentry) = new Sentry { seesIntruder = seesIntruder, mishap = Mishap.Dies };
         var lucky = Hire(other);
         other.Advance();
         other.Destroy(lucky);
 
-        Assert.Equal("sits down, jumps up, lights a torch, aims", Watch(frame, sentry, ticks: 1));
+        Assert.Equal(lastDeeds, Watch(frame, sentry, ticks: 1));
         Assert.Null(frame.FirstDifference(other));
         Assert.Equal(other.Hash(), frame.Hash());
     }
