@@ -14,14 +14,16 @@ public class BlackboardLayout : ConfigAsset
             var key = Entries[i].Key;
             if (numbers.Keys.Any(other => other.Name == key.Name))
                 throw new ArgumentException($"two entries of a blackboard are called {key}");
+            if (key.IsPlace && key is not BlackboardKey<FixedVec3>)
+                throw new ArgumentException($"{key} cannot hold a place in the world, which has three numbers");
             numbers.Add(key, i);
             Entries[i] = Entries[i] with { Place = key.IsPlace ? places : cells };
             (places, cells) = key.IsPlace ? (places + 1, cells) : (places, cells + key.Size);
         }
         if (cells > BlackboardCells.Length || places > BlackboardPlaces.Length)
         {
-            throw new ArgumentException($"a blackboard has {BlackboardCells.Length} cells and {BlackboardPlaces.Length} places in the world,"
-                + $" these entries need {cells} and {places}");
+            throw new ArgumentException($"these entries need {cells} cells and {places} places in the world;"
+                + $" a blackboard has {BlackboardCells.Length} and {BlackboardPlaces.Length}");
         }
     }
 

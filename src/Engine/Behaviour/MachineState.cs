@@ -47,7 +47,9 @@ public sealed class MachineState<TContext>
     public MachineState<TContext> GoTo(MachineState<TContext> target, params ReadOnlySpan<MachineDecision<TContext>> when) =>
         Add(Ways, [new Way(0, target, when.ToArray())]);
 
-    public MachineState<TContext> On(MachineEvent raised, MachineState<TContext> goTo, params ReadOnlySpan<MachineDecision<TContext>> when) =>
+    /// The same, but only tried when the event is raised.
+    public MachineState<TContext> On(
+        MachineEvent raised, MachineState<TContext> goTo, params ReadOnlySpan<MachineDecision<TContext>> when) =>
         Add(Ways, [new Way(machine.Declare(raised), goTo, when.ToArray())]);
 
     internal bool Holds(MachineState<TContext> state) => state.Path.Contains(this);

@@ -10,7 +10,8 @@ public readonly struct NodeParameter<T> where T : unmanaged
     private readonly string? setting;
     private readonly Func<Frame, EntityHandle, T>? function;
 
-    internal NodeParameter(T constant = default, string? setting = null, BlackboardKey? key = null, Func<Frame, EntityHandle, T>? function = null)
+    internal NodeParameter(
+        T constant = default, string? setting = null, BlackboardKey? key = null, Func<Frame, EntityHandle, T>? function = null)
     {
         this.constant = constant;
         this.setting = setting;

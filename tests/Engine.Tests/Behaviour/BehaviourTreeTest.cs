@@ -26,7 +26,7 @@ public class BehaviourTreeTest
     [Theory]
     [InlineData("danger", 1, true, false, "-draw ducks rests", "")]
     [InlineData("no enemies left", 0, false, false, "-draw listens rests", "")]
-    [InlineData("danger, and nowhere to hide: what was let go is not taken up in the same tick", 2, true, false, "-draw ducks", "ducks +draw")]
+    [InlineData("danger and nowhere to hide: the bow is drawn again, a tick later", 2, true, false, "-draw ducks", "ducks +draw")]
     [InlineData("danger, but nobody says so", 1, true, true, "-draw +shoot", "-shoot")]
     public void A_guard_who_draws_its_bow_sees(string _, int enemies, bool danger, bool isSilent, string inThisTick, string inTheNext)
     {

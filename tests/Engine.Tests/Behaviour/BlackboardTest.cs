@@ -16,7 +16,8 @@ public class BlackboardTest
     private readonly AssetDatabase assets = new();
 
     public BlackboardTest() => assets.Add(
-        new BlackboardLayout(IsAngry, Mood.StartsAt(3), Coins, Speed.StartsAt(Fixed.Ratio(5, 2)), Wind, Heading, Home, Friend, Song), "memory");
+        new BlackboardLayout(IsAngry, Mood.StartsAt(3), Coins, Speed.StartsAt(Fixed.Ratio(5, 2)), Wind, Heading, Home, Friend, Song),
+        "memory");
 
     [Fact]
     public void What_is_written_stays_until_the_blackboard_is_filled_again()
@@ -29,14 +30,15 @@ public class BlackboardTest
 
         board.Fill(frame, Memory);
         var fresh = board.List(frame);
-        Assert.Equal("IsAngry False, Mood 3, Coins 0, Speed 2.5", string.Join(", ", fresh.Take(4).Select(entry => $"{entry.Name} {entry.Value}")));
+        Assert.Equal([("IsAngry", false), ("Mood", (byte)3), ("Coins", 0), ("Speed", Fixed.Ratio(5, 2))], fresh.Take(4));
         Assert.True(board.Set(frame, IsAngry, true) && board.Set(frame, Coins, -5) && board.Set(frame, Wind, new(1, 2)));
         Assert.True(board.Set(frame, Heading, new(1, 2, 3)) && board.Set(frame, Home, new(4, 5, 6)) && board.Set(frame, Friend, entity));
         Assert.True(board.Set(frame, Song, Memory));
         Assert.Equal((true, 3, -5), (board.Get(frame, IsAngry), board.Get(frame, Mood), board.Get(frame, Coins)));
         Assert.Equal((new(1, 2), new(1, 2, 3)), (board.Get(frame, Wind), board.Get(frame, Heading)));
         Assert.Equal((entity, Memory.Id), (board.Get(frame, Friend), board.Get(frame, Song)));
-        Assert.Equal([1, 3, -5, Fixed.Ratio(5, 2), 0], new BlackboardKey[] { IsAngry, Mood, Coins, Speed, Friend }.Select(key => frame.Get<Blackboard>(entity).GetNumber(frame, key)));
+        BlackboardKey[] keys = [IsAngry, Mood, Coins, Speed, Friend];
+        Assert.Equal([1, 3, -5, Fixed.Ratio(5, 2), 0], keys.Select(key => frame.Get<Blackboard>(entity).GetNumber(frame, key)));
 
         frame.ShiftWorld(new FixedVec3(0, 0, -4));
         Assert.Equal((new(4, 5, 2), new(1, 2, 3)), (board.Get(frame, Home), board.Get(frame, Heading)));
@@ -49,7 +51,9 @@ public class BlackboardTest
     public void A_layout_that_cannot_be_right_is_refused_when_it_is_made()
     {
         Assert.Throws<ArgumentException>(() => new BlackboardLayout(Coins, new BlackboardKey<Fixed>("Coins")));
-        Assert.Throws<ArgumentException>(() => new BlackboardLayout([.. Enumerable.Range(0, 14).Select(i => new BlackboardKey<FixedVec3>($"{i}"))]));
+        Assert.Throws<ArgumentException>(() => new BlackboardLayout(new BlackboardKey<FixedVec2>("Home") { IsPlace = true }));
+        var tooMany = Enumerable.Range(0, 14).Select(i => (BlackboardEntry)new BlackboardKey<FixedVec3>($"{i}"));
+        Assert.Throws<ArgumentException>(() => new BlackboardLayout([.. tooMany]));
     }
 
     [Fact]
@@ -65,7 +69,8 @@ public class BlackboardTest
 
         Assert.Equal(7, Value<Fixed>((Fixed)7));
         Assert.Equal((Fixed.Ratio(3, 2), true), (Value<Fixed>(new AISetting<Fixed>("Speed")), Value<bool>(new AISetting<bool>("IsBrave"))));
-        Assert.Equal((new(2, 5), FixedVec3.Forward), (Value<FixedVec2>(new AISetting<FixedVec2>("Range")), Value<FixedVec3>(new AISetting<FixedVec3>("Heading"))));
+        Assert.Equal(new FixedVec2(2, 5), Value<FixedVec2>(new AISetting<FixedVec2>("Range")));
+        Assert.Equal(FixedVec3.Forward, Value<FixedVec3>(new AISetting<FixedVec3>("Heading")));
         Assert.Equal((0, 0), (Value<Fixed>(new AISetting<Fixed>("Sped")), Value<Fixed>(new AISetting<Fixed>("IsBrave"))));
         Assert.Equal((Fixed.Ratio(5, 2), 3), (Value<Fixed>(Speed), Value(Mood.AsNumber)));
         Assert.Equal(enemy, Value(NodeParameter<EntityHandle>.From((_, entity) => entity)));
