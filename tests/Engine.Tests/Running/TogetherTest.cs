@@ -84,6 +84,11 @@ public class TogetherTest
         Assert.Equal(ann.VerifiedFrame.Number, ben.VerifiedFrame.Number);
         Assert.Equal(ann.VerifiedFrame.Hash(), ben.VerifiedFrame.Hash());
 
+        // Once all turns are here, nothing is left of the guesses.
+        exchange.Delay = 0;
+        Tick(1, ann, ben);
+        Assert.Equal((ben.VerifiedFrame.Number, ben.VerifiedFrame.Hash()), (ben.PredictedFrame.Number, ben.PredictedFrame.Hash()));
+
         var wrong = 0;
         using var again = new SimGame(ben.Recording!.Replay());
         again.Callbacks.Subscribe<ChecksumError>(this, _ => wrong++);
