@@ -1,11 +1,11 @@
 namespace Cairnfall.Sim;
 
-/// Marks whoever is slowed by ice.
-public sealed class IceElementalSystem : SignalOnlySystem, ISignalModifierActivated, ISignalModifierDeactivated, ISignalLivingObjectDied
+/// Marks whoever is slowed by ice. The modifier itself slows.
+public sealed class IceElementalSystem() : ElementalSystem<IceElemental>(ModifierType.IceElemental)
 {
-    public void ModifierActivated(Frame frame, EntityHandle entity, ModifierType modifierType) { }
-
-    public void ModifierDeactivated(Frame frame, EntityHandle entity, ModifierType modifierType) { }
-
-    public void LivingObjectDied(Frame frame, EntityHandle victim, EntityHandle killer, FrameBool permanentDeath, DamageType damageType) { }
+    protected override void Begin(Frame frame, EntityHandle entity, ref LivingObject living)
+    {
+        if (frame.HasNot<IceElemental>(entity))
+            frame.Set(entity, new IceElemental());
+    }
 }

@@ -99,6 +99,23 @@ public partial struct AllModifiersComponent : ICharacterLifecycle
 
     public readonly void OnRespawn(Frame frame, EntityHandle entity) { }
 
+    /// With the component itself.
+    internal void Free(Frame frame)
+    {
+        foreach (var entry in frame.Resolve(modifiersData))
+        {
+            if (!entry.Value.parameters.IsNull)
+                frame.JexFreeDictionary(entry.Value.parameters);
+        }
+        if (!modifiersData.IsNull)
+            frame.JexFreeDictionary(modifiersData);
+        modifiersData = default;
+        FreeSources(frame, frame.Resolve(resistancesData));
+        if (!resistancesData.IsNull)
+            frame.JexFreeDictionary(resistancesData);
+        resistancesData = default;
+    }
+
     private readonly bool Admits(Frame frame, ModifierType type)
     {
         var isResisted = IsResistanceActive(frame, type);
