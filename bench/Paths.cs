@@ -68,9 +68,11 @@ public static class Paths
             frame.Set(walkers[i], new NavAvoidanceAgent { Layer = 1, Mask = 2 });
             frame.Set(walkers[i], new NavPathfinder());
         }
-        var before = GC.GetAllocatedBytesForCurrentThread();
+        var warm = 0L;
         for (var tick = 0; tick < Ticks; tick++)
         {
+            if (tick == Ticks / 2)
+                warm = GC.GetAllocatedBytesForCurrentThread();
             for (var i = 0; i < Searches; i++)
             {
                 var walker = (tick * Searches + i) % Walkers;
@@ -80,7 +82,7 @@ public static class Paths
             navigation.Update(frame);
             best[tick] = Math.Min(best[tick], Stopwatch.GetElapsedTime(start).TotalMilliseconds);
         }
-        return GC.GetAllocatedBytesForCurrentThread() - before;
+        return GC.GetAllocatedBytesForCurrentThread() - warm;
     }
 
     private static SimNavMesh Build(out double milliseconds)

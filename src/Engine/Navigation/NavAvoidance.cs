@@ -4,13 +4,13 @@ namespace Cairnfall.Engine;
 public struct NavAvoidanceAgent : IComponent
 {
     /// The physics layer on which others see him.
-    public int Layer;
+    [ReadBy<LayerName>] public int Layer;
 
     /// The layers that he keeps clear of. 0: he neither avoids nor is avoided.
-    public int Mask;
+    [ReadBy<LayerMask>] public int Mask;
 
     /// Where he stood in the last step: the difference is his speed.
-    [WorldPosition] public FixedVec3 LastPosition;
+    [WorldPosition] internal FixedVec3 LastPosition;
 }
 
 /// A round place to keep clear of. It follows its entity.
@@ -23,5 +23,5 @@ public struct NavAvoidanceObstacle : IComponent
     public FixedVec2 Velocity;
 
     /// The physics layer on which walkers see it.
-    public int Layer;
+    [ReadBy<LayerName>] public int Layer;
 }

@@ -14,6 +14,8 @@ public struct NavTriangle
 
     /// Bits of the regions it belongs to.
     public long RegionMask;
+
+    /// 1 for all ground that we have: ways are the shortest, whatever they lead over.
     public Fixed Cost;
 }
 

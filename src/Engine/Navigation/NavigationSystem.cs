@@ -24,51 +24,42 @@ public sealed class NavigationSystem : TickSystem
     public override void Update(Frame frame)
     {
         crowd.Gather(frame);
+        var mesh = frame.NavMesh;
         foreach (var (entity, path, transform) in frame.Each<NavPathfinder, SimTransform>())
         {
-            if (path.Value.State == PathState.Searching)
-                Search(frame, entity, ref path.Value, transform.Value.Position);
+            if (path.Value.State == PathState.Searching || mesh == null)
+                Search(frame, mesh, entity, ref path.Value, transform.Value.Position);
             if (path.Value.State == PathState.Walking)
-                Follow(frame, entity, ref path.Value, transform.Value.Position);
+                Follow(frame, mesh!, entity, ref path.Value, transform.Value.Position);
         }
     }
 
-    private static void Search(Frame frame, EntityHandle entity, ref NavPathfinder path, FixedVec3 from)
+    private static void Search(Frame frame, SimNavMesh? mesh, EntityHandle entity, ref NavPathfinder path, FixedVec3 from)
     {
-        if (frame.NavMesh is { } mesh && path.Search(mesh, from, frame.NavigationRegions))
-        {
-            path.Steering.TicksToLook = entity.Index % TicksBetweenLooks;
+        if (!path.IsActive || (mesh != null && path.Search(mesh, from, frame.NavigationRegions)))
             return;
-        }
         path.Stop(frame, entity);
         var reset = false;
         foreach (var system in frame.Answering<IPathSearchFailed>())
             system.OnPathSearchFailed(frame, entity, ref reset);
     }
 
-    private void Follow(Frame frame, EntityHandle entity, ref NavPathfinder path, FixedVec3 position)
+    private void Follow(Frame frame, SimNavMesh mesh, EntityHandle entity, ref NavPathfinder path, FixedVec3 position)
     {
-        if (frame.NavMesh is not { } mesh)
-        {
-            path.State = PathState.Searching;
-            return;
-        }
         var config = frame.Find(path.Config) ?? Ordinary;
         var ground = mesh.TryGetClosest(position, Aside, NavRegions.All, out var closest) ? closest.XZ : position.XZ;
         var body = crowd.IndexOf(entity);
         while (HasPassed(mesh, body, path, position.XZ, ground, config.Reach))
         {
-            if (!Advance(frame, entity, ref path, position))
+            if (!Advance(frame, mesh, entity, ref path, position))
                 return;
         }
 
         var corner = path.Waypoints[path.WaypointIndex].XZ;
-        if (--path.Steering.TicksToLook < 0)
-        {
-            path.Steering.TicksToLook = TicksBetweenLooks;
-            if (!path.IsLeaping && !mesh.IsStraight(ground, corner))
-                path.State = PathState.Searching;
-        }
+        // Whoever has been pushed out of sight of his corner searches anew in the next step.
+        if ((frame.Number + entity.Index) % TicksBetweenLooks == 0 && !path.IsLeaping && !mesh.IsStraight(ground, corner))
+            path.State = PathState.Searching;
+
         var way = (corner - position.XZ).Normalized;
         if (body >= 0)
         {
@@ -94,7 +85,7 @@ public sealed class NavigationSystem : TickSystem
     private static Fixed Contentment(in Crowd.Body body, in NavSteering steering) => body.Radius * (steering.IsHeld ? 6 : 3);
 
     /// Goes over to the next corner. False when the way has ended, or when somebody who was told has changed it.
-    private static bool Advance(Frame frame, EntityHandle entity, ref NavPathfinder path, FixedVec3 position)
+    private static bool Advance(Frame frame, SimNavMesh mesh, EntityHandle entity, ref NavPathfinder path, FixedVec3 position)
     {
         var corner = path.Waypoints[path.WaypointIndex];
         var flags = path.IsAtLast ? WaypointFlags.Last : WaypointFlags.None;
@@ -106,7 +97,7 @@ public sealed class NavigationSystem : TickSystem
         if (reset)
             path.Steering = default;
         if (path.State == PathState.Walking && ++path.WaypointIndex == path.CornerCount)
-            Search(frame, entity, ref path, position);
+            Search(frame, mesh, entity, ref path, position);
         return path.State == PathState.Walking;
     }
 }

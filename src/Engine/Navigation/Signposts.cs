@@ -35,7 +35,6 @@ internal sealed class Signposts
             foreach (var link in mesh.Triangles[triangle].Links)
                 AddLink(mesh.Links[link], triangle);
         }
-        // The last post has no place of its own: it is put up wherever a search wants to go.
         posts.Add(default);
     }
 
@@ -52,6 +51,7 @@ internal sealed class Signposts
         return false;
     }
 
+    /// The last post has no place of its own: it is put up wherever a search wants to go.
     public int Goal => posts.Count - 1;
     public int Count => posts.Count;
     public FixedVec3 this[int post] => posts[post].Point;

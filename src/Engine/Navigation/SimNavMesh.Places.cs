@@ -44,6 +44,7 @@ public sealed partial class SimNavMesh
     {
         var from = place;
         var found = -1;
+        radius = Fixed.Min(radius, Fixed.UsableMax);
         var best = radius.Raw * radius.Raw;
         for (var row = Row(from.Y - radius); row <= Row(from.Y + radius); row++)
         {

@@ -5,7 +5,11 @@ public sealed partial class SimNavMesh
     private const int Sides = 16;
 
     /// The corners of a polygon within a circle of radius 1, clockwise. It leaves out 3% of the circle.
-    private static readonly FixedVec2[] Rim = [.. Enumerable.Range(0, Sides).Select(side => FixedVec2.Up.Rotated(Fixed.Pi * -2 * side / Sides))];
+    private static readonly FixedVec2[] Rim =
+        [.. Enumerable.Range(0, Sides).Select(side => FixedVec2.Up.Rotated(Fixed.Pi * -2 * side / Sides))];
+
+    /// In units; a map is smaller.
+    private static readonly Fixed Everywhere = 1000;
 
     /// Rounding must not carry a point out of the circle.
     private static readonly Fixed Hair = Fixed.Ratio(1, 1000);
@@ -19,7 +23,7 @@ public sealed partial class SimNavMesh
             (along, across) = (Fixed.One - along, Fixed.One - across);
 
         point = default;
-        radius -= Hair;
+        radius = Fixed.Min(radius, Everywhere) - Hair;
         Span<FixedVec2> piece = stackalloc FixedVec2[3 + Sides];
         Fixed all = 0;
         for (var triangle = 0; triangle < Triangles.Length; triangle++)

@@ -69,13 +69,21 @@ public class PathsTest
 
     private static Yard RandomYard(Random random, int size, int percent)
     {
-        char Sign(int column, int row) =>
-            column == 0 || row == 0 || column == size - 1 || row == size - 1 || random.Next(100) < percent ? '#' : random.Next(12) == 0 ? 'o' : '.';
-        return new Yard(string.Join('\n', Enumerable.Range(0, size).Select(row => string.Concat(Enumerable.Range(0, size).Select(column => Sign(column, row))))));
+        var picture = Enumerable.Range(0, size).Select(row => string.Concat(Enumerable.Range(0, size).Select(column => Sign(column, row))));
+        return new Yard(string.Join('\n', picture));
+
+        char Sign(int column, int row)
+        {
+            if (column == 0 || row == 0 || column == size - 1 || row == size - 1 || random.Next(100) < percent)
+                return '#';
+            return random.Next(12) == 0 ? 'o' : '.';
+        }
     }
 
     private static (double X, double Z) Of(FixedVec3 place) => (place.X.Raw / 65536.0, place.Z.Raw / 65536.0);
-    private static double Distance((double X, double Z) a, (double X, double Z) b) => Math.Sqrt((a.X - b.X) * (a.X - b.X) + (a.Z - b.Z) * (a.Z - b.Z));
+
+    private static double Distance((double X, double Z) a, (double X, double Z) b) =>
+        Math.Sqrt((a.X - b.X) * (a.X - b.X) + (a.Z - b.Z) * (a.Z - b.Z));
 
     private static double Shortest(Yard yard, FixedVec3 from, FixedVec3 to)
     {

@@ -7,6 +7,7 @@ internal sealed class Yard : IDisposable
     public const int Speed = 3;
 
     private readonly string[] rows;
+    private NavCell[]? cells;
 
     public Yard(string picture)
     {
@@ -29,7 +30,7 @@ internal sealed class Yard : IDisposable
     public Legs Legs { get; } = new();
     public int Columns => rows[0].Length;
 
-    public NavCell[] Cells => [.. rows.SelectMany(row => row).Select(sign => sign switch
+    public NavCell[] Cells => cells ??= [.. rows.SelectMany(row => row).Select(sign => sign switch
     {
         '#' => NavCell.Solid,
         'o' => new NavCell(Fixed.Ratio(6, 10), Fixed.Ratio(6, 10)),

@@ -7,7 +7,7 @@ internal struct NavSteering
     private const int Steps = 8;
     private static readonly Fixed StepAngle = Fixed.Pi / 12;
     private static readonly FixedVec2[] Turns =
-        [.. Enumerable.Range(-Steps, 2 * Steps + 1).Select(step => new FixedVec2(Fixed.Cos(StepAngle * step), Fixed.Sin(StepAngle * step)))];
+        [.. Enumerable.Range(-Steps, 2 * Steps + 1).Select(step => new FixedVec2(1, 0).Rotated(StepAngle * step))];
 
     // What makes a direction bad: to run into somebody, each step off the way, each step away from
     // where he turned before, and to leave the ground.
@@ -23,6 +23,7 @@ internal struct NavSteering
     /// How much of a new direction he takes up in a tick.
     private static readonly Fixed Ease = Fixed.Ratio(1, 3);
 
+    /// How much getting free from others counts against the way, for each unit that he is pressed into them.
     private const int Push = 5;
 
     // Who gets on by less than this, in units a second, stands still for a moment and then walks round what holds him,
@@ -32,19 +33,17 @@ internal struct NavSteering
     private const int RoundTicks = 45;
     private const int RoundSteps = 7;
     private static readonly Fixed StepOffRound = Fixed.Ratio(4, 100);
+    private static readonly Fixed Forgetting = Fixed.Ratio(1, 16);
 
     /// How far he turns off his way, in steps; to the left above zero.
     private Fixed swerve;
 
-    /// How he got on of late, in units a second.
+    /// How he got on of late while others were in his way, in units a second; zero before he knows.
     private FixedVec2 drift;
 
     /// The ticks of rest and way round that are left, and the side: 1 left, -1 right.
     private int round;
     private int side;
-
-    /// Until he looks whether he has been pushed off his way.
-    public int TicksToLook;
 
     /// Somebody holds him up.
     public readonly bool IsHeld => round > 0;
@@ -94,7 +93,7 @@ internal struct NavSteering
             round--;
             return;
         }
-        drift = isInTheWay && drift != FixedVec2.Zero ? FixedVec2.Lerp(drift, velocity, Fixed.Ratio(1, 16)) : way * 2;
+        drift = isInTheWay && drift != FixedVec2.Zero ? FixedVec2.Lerp(drift, velocity, Forgetting) : way * 2;
         if (drift.SquaredLength >= Nowhere * Nowhere)
             return;
         drift = FixedVec2.Zero;
