@@ -12,8 +12,7 @@ public class FrameStateTest
             using var copy = Camp.Start();
             using var loaded = Camp.Start();
             frame.Rng = new SimRandom(seed);
-            Live(copy, 50);
-            Live(loaded, 20);
+            Live(copy, 200);
             for (var part = 0; part < 5; part++)
             {
                 Live(frame, 60);
@@ -115,6 +114,9 @@ public class FrameStateTest
                     break;
                 case 4:
                     frame.Advance();
+                    var passing = Enumerable.Range(0, frame.Rng.NextInt(0, 9)).Select(_ => frame.AllocateList<int>().Ptr).ToArray();
+                    frame.AllocateList<int>().Add(frame.Number);
+                    Array.ForEach(passing, frame.JexFreeList);
                     break;
                 default:
                     frame.Arrive(new Wanderer { health = frame.Rng.NextInt(0, 9) });
