@@ -20,6 +20,9 @@ public sealed class Show : IDisposable
     private readonly Device device = new();
     private readonly Chance chance = new();
     private readonly Worker worker = new();
+    private readonly Devices devices = new();
+    private readonly Pointers pointers = new();
+    private readonly Canvases canvases = new();
     private readonly List<(int Order, Action Draw)> drawers = [];
 
     /// Without a data folder its files live in memory and end with it.
@@ -27,6 +30,7 @@ public sealed class Show : IDisposable
     {
         _ = dataFolder;
         current = this;
+        canvases.Join(this);
     }
 
     public static Show Current => current ?? throw new InvalidOperationException("No show runs on this thread.");
@@ -44,6 +48,9 @@ public sealed class Show : IDisposable
     public static Device Device => Current.device;
     public static Chance Chance => Current.chance;
     public static Worker Worker => Current.worker;
+    public static Devices Devices => Current.devices;
+    public static Pointers Pointers => Current.pointers;
+    public static Canvases Canvases => Current.canvases;
 
     /// Where pictures go; null in a show without a window.
     public IScreen? Screen { get; set; }

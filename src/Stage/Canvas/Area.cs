@@ -1,0 +1,23 @@
+using System.Numerics;
+
+namespace Cairnfall.Stage;
+
+/// A rectangle with straight sides, from its lower left to its upper right corner.
+public readonly record struct Area(Vector2 Min, Vector2 Max)
+{
+    public static readonly Area Everywhere = new(new(-1e9f), new(1e9f));
+
+    public Vector2 Size => Max - Min;
+    public Vector2 Center => (Min + Max) / 2;
+    public float Width => Max.X - Min.X;
+    public float Height => Max.Y - Min.Y;
+    public bool IsEmpty => Max.X <= Min.X || Max.Y <= Min.Y;
+
+    public bool Contains(Vector2 point) => point.X >= Min.X && point.Y >= Min.Y && point.X <= Max.X && point.Y <= Max.Y;
+    public Area Overlap(Area other) => new(Vector2.Max(Min, other.Min), Vector2.Min(Max, other.Max));
+    public Area Grow(float by) => new(Min - new Vector2(by), Max + new Vector2(by));
+    public Area Shift(float x, float y) => new(Min + new Vector2(x, y), Max + new Vector2(x, y));
+
+    /// A part of it: (0, 0) is the lower left corner, (1, 1) the upper right one.
+    public Vector2 At(Vector2 share) => Min + Size * share;
+}

@@ -1,0 +1,50 @@
+namespace Cairnfall.Stage;
+
+/// An element with what its place in the tree gives it.
+internal readonly record struct Placed(Graphic Graphic, Sheet Sheet, Area Clip, float Alpha, bool Touchable);
+
+/// Goes through a canvas from back to front.
+internal static class CanvasWalk
+{
+    private readonly record struct State(Sheet Sheet, Area Clip, float Alpha, bool Touchable);
+
+    public static void Collect(Canvas canvas, List<Placed> into)
+    {
+        var parent = canvas.Object.Parent;
+        var sheet = parent?.Get<Rect>()?.Sheet ?? Sheet.Screen;
+        var state = new State(sheet, Area.Everywhere, 1, true);
+        for (var above = parent; above is not null; above = above.Parent)
+            state = Group(above, state);
+        Visit(canvas.Object, canvas, state, into);
+    }
+
+    private static void Visit(SceneObject item, Canvas drawn, State state, List<Placed> into)
+    {
+        if (!item.Active || item.IsDestroyed)
+            return;
+        state = state with { Sheet = state.Sheet.Below(item.LocalPosition, item.LocalRotation, item.LocalScale) };
+        state = Group(item, state);
+        if (item.Get<Canvas>() is { } canvas && canvas != drawn && (!canvas.IsOn || canvas.OverridesSorting))
+            return;
+        if (state.Alpha <= 0 && !state.Touchable)
+            return;
+        for (var i = 0; i < item.Behaviours.Count; i++)
+        {
+            if (item.Behaviours[i] is Graphic { IsOn: true } graphic)
+                into.Add(new(graphic, state.Sheet, state.Clip, state.Alpha, state.Touchable && graphic.CatchesTouches));
+        }
+        if (item.Get<Clip>() is { IsOn: true } clip)
+            state = state with { Clip = state.Clip.Overlap(clip.Object.Get<Rect>()!.ScreenArea.Grow(clip.Margin)) };
+        for (var i = 0; i < item.Children.Count; i++)
+            Visit(item.Children[i], drawn, state, into);
+    }
+
+    private static State Group(SceneObject item, State state)
+    {
+        if (item.Get<CanvasGroup>() is { IsOn: true } group)
+            state = state with { Alpha = state.Alpha * group.Alpha, Touchable = state.Touchable && group.CatchesTouches };
+        if (item.Get<Canvas>() is { CatchesTouches: false })
+            state = state with { Touchable = false };
+        return state;
+    }
+}

@@ -1,0 +1,115 @@
+using System.Numerics;
+
+namespace Cairnfall.Stage;
+
+/// All canvases of a show: lays them out, draws them in their order, and finds what lies under a touch.
+public sealed class Canvases
+{
+    private const int AboveTheWorld = 1000;
+
+    private readonly List<Canvas> canvases = [];
+    private readonly List<Placed> placed = [];
+    private readonly Brush brush = new();
+
+    /// In pixels. A show without a window thinks of an ordinary one.
+    public Vector2 ScreenSize => Show.Current.Screen is { } screen ? new(screen.Width, screen.Height) : new(1920, 1080);
+
+    /// What no notch or rounded corner covers, in pixels: on a desktop the whole window.
+    public Area SafeArea => new(Vector2.Zero, ScreenSize);
+
+    /// The topmost element that catches touches there.
+    public Graphic? FindAt(Vector2 screenPoint)
+    {
+        Collect();
+        for (var i = placed.Count - 1; i >= 0; i--)
+        {
+            var item = placed[i];
+            if (item.Touchable && item.Clip.Contains(screenPoint)
+                && item.Sheet.Find(screenPoint) is { } point && item.Graphic.Rect.Area.Contains(point))
+                return item.Graphic;
+        }
+        return null;
+    }
+
+    internal void Join(Show show)
+    {
+        show.ReadPointers += () =>
+        {
+            Show.Devices.Advance();
+            Show.Pointers.Update(Show.Devices);
+        };
+        Show.Life.FocusChanged += focused =>
+        {
+            if (!focused)
+                Show.Pointers.EndAll();
+        };
+        show.Layout += Layout;
+        show.AddDrawer(AboveTheWorld, Draw);
+    }
+
+    internal void Enter(Canvas canvas) => canvases.Add(canvas);
+
+    internal void Leave(Canvas canvas) => canvases.Remove(canvas);
+
+    /// Places everything below an object; rows and grids first place their children.
+    internal static void Arrange(SceneObject above)
+    {
+        for (var i = 0; i < above.Behaviours.Count; i++)
+        {
+            if (above.Behaviours[i] is ILayout { } layout && above.Behaviours[i].IsOn)
+                layout.Arrange();
+        }
+        for (var i = 0; i < above.Children.Count; i++)
+        {
+            var child = above.Children[i];
+            if (!child.Active || child.IsDestroyed)
+                continue;
+            child.Get<Rect>()?.Place();
+            Arrange(child);
+        }
+    }
+
+    private void Layout()
+    {
+        foreach (var canvas in canvases)
+        {
+            if (canvas.Root != canvas)
+                continue;
+            canvas.Fit();
+            Arrange(canvas.Object);
+        }
+    }
+
+    private void Draw()
+    {
+        Collect();
+        foreach (var item in placed)
+        {
+            brush.Lay(item.Sheet, item.Clip, item.Alpha);
+            item.Graphic.Draw(brush, item.Graphic.Rect.Area);
+        }
+        brush.Show(ScreenSize);
+    }
+
+    /// Everything that is switched on, in drawing order.
+    private void Collect()
+    {
+        placed.Clear();
+        Sort();
+        foreach (var canvas in canvases)
+        {
+            if (canvas.IsOn && canvas.IsDrawnAlone && !canvas.IsDestroyed)
+                CanvasWalk.Collect(canvas, placed);
+        }
+    }
+
+    /// Few and nearly always in order; canvases of the same order keep their age.
+    private void Sort()
+    {
+        for (var i = 1; i < canvases.Count; i++)
+        {
+            for (var j = i; j > 0 && canvases[j - 1].SortingOrder > canvases[j].SortingOrder; j--)
+                (canvases[j - 1], canvases[j]) = (canvases[j], canvases[j - 1]);
+        }
+    }
+}

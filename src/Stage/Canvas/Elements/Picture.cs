@@ -1,0 +1,45 @@
+namespace Cairnfall.Stage;
+
+/// An icon or a texture on its rectangle. Without either it draws nothing and can still be touched.
+public sealed class Picture : Graphic
+{
+    public Icon? Icon { get; set; }
+
+    /// Takes the icon's place; it is stretched, the icon never is.
+    public Texture? Texture { get; set; }
+
+    /// The lower end of an icon's colour.
+    public Color? Shade { get; set; }
+
+    /// In canvas units; 0 = none.
+    public float Outline { get; set; } = 4;
+
+    public Color Ink { get; set; } = Palette.Ink;
+
+    public Fill Fill { get; set; }
+    public float FillAmount { get; set; } = 1;
+
+    /// Without its colours, for what cannot be had yet.
+    public bool IsGrey { get; set; }
+
+    protected internal override void Draw(Brush brush, Area area)
+    {
+        if (Fill != Fill.Whole)
+            brush.Reveal(Fill, FillAmount, area);
+        if (Texture is { } texture)
+            brush.Texture(texture, area, Color, IsGrey ? 1 : 0);
+        else if (Icon is { } icon)
+            DrawIcon(brush, icon, area);
+    }
+
+    private void DrawIcon(Brush brush, Icon icon, Area area)
+    {
+        var radius = MathF.Min(area.Width, area.Height) / 2 - Outline;
+        if (radius <= 0)
+            return;
+        if (Outline > 0)
+            brush.Icon(icon, area.Center, radius, Ink.WithAlpha(Ink.A * Alpha), Ink.WithAlpha(Ink.A * Alpha), Outline);
+        var (top, bottom) = (Color, Shade?.WithAlpha(Alpha) ?? Color);
+        brush.Icon(icon, area.Center, radius, IsGrey ? top.Grey : top, IsGrey ? bottom.Grey : bottom);
+    }
+}

@@ -1,0 +1,7 @@
+namespace Cairnfall.Stage;
+
+/// Draws nothing and catches every touch on its rectangle.
+public sealed class TouchArea : Graphic
+{
+    public TouchArea() => CatchesTouches = true;
+}

@@ -1,0 +1,66 @@
+namespace Cairnfall.Stage;
+
+/// One grey picture with the distance to the edge of every letter and icon, so that all can be drawn in any size
+/// and with any outline. One for the process; windows take over what has changed.
+internal static class Atlas
+{
+    public const int Width = 2048;
+    public const int Height = 1024;
+
+    /// How far from an edge distances are known, in pixels of the atlas: the widest outline.
+    public const int Spread = 12;
+    public const int Padding = Spread + 1;
+
+    /// Pixels from the middle of an icon to its rim.
+    public const int IconRadius = 40;
+
+    private static readonly Lock Writing = new();
+    private static int nextX = 1, nextY = 1, rowHeight;
+
+    public static byte[] Pixels { get; } = new byte[Width * Height];
+
+    /// Grows with every change of the pixels.
+    public static int Version { get; private set; }
+
+    public static Cell CellOf(Icon icon) => icon.Cell ?? Bake(icon);
+
+    /// Room for a picture of this size, padding included.
+    public static Cell Place(int width, int height)
+    {
+        lock (Writing)
+        {
+            if (nextX + width >= Width)
+                (nextX, nextY, rowHeight) = (1, nextY + rowHeight + 1, 0);
+            if (nextY + height >= Height)
+                throw new InvalidOperationException("The atlas is full: fewer icons, or a larger one.");
+            var cell = new Cell(nextX, nextY, width, height);
+            nextX += width + 1;
+            rowHeight = Math.Max(rowHeight, height);
+            Version++;
+            return cell;
+        }
+    }
+
+    /// Pixels that a distance inside the shape is stored as: 128 is the edge.
+    public static byte Code(float inside) => (byte)Math.Clamp(127.5f + inside * 127.5f / Spread, 0, 255);
+
+    private static Cell Bake(Icon icon)
+    {
+        const int size = 2 * (IconRadius + Padding);
+        lock (Writing)
+        {
+            if (icon.Cell is { } baked)
+                return baked;
+            var cell = Place(size, size);
+            for (var y = 0; y < size; y++)
+            {
+                for (var x = 0; x < size; x++)
+                {
+                    var distance = icon.Distance(new((x + 0.5f - size / 2f) / IconRadius, (y + 0.5f - size / 2f) / IconRadius));
+                    Pixels[(cell.Y + y) * Width + cell.X + x] = Code(-distance * IconRadius);
+                }
+            }
+            return icon.Cell = cell;
+        }
+    }
+}

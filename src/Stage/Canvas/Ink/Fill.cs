@@ -1,0 +1,16 @@
+namespace Cairnfall.Stage;
+
+/// How a picture shows a share of itself.
+public enum Fill
+{
+    Whole,
+
+    /// From the left to the right.
+    Right,
+
+    /// From below to above.
+    Up,
+
+    /// What is left of a clock's round: the edge runs clockwise from the top as the share falls.
+    Clock,
+}

@@ -1,0 +1,74 @@
+namespace Cairnfall.Stage;
+
+/// Turns the picture of a letter into distances to its edge.
+internal static class GlyphBaker
+{
+    /// Pixels of the letter's picture for one of the atlas, each way.
+    public const int Fine = 3;
+
+    private const int Reach = Atlas.Spread * Fine;
+
+    /// How much ink each pixel has: 0 to 255.
+    public static Cell Bake(ReadOnlySpan<byte> ink, int width, int height)
+    {
+        var padding = Atlas.Padding * Fine;
+        var (wide, high) = (width + 2 * padding, height + 2 * padding);
+        var cover = new byte[wide * high];
+        for (var y = 0; y < height; y++)
+            ink.Slice(y * width, width).CopyTo(cover.AsSpan((y + padding) * wide + padding));
+
+        var (toInk, toPaper) = (Vertical(cover, wide, high, 0), Vertical(cover, wide, high, 255));
+        var cell = Atlas.Place(wide / Fine, high / Fine);
+        for (var y = 0; y < cell.Height; y++)
+        {
+            for (var x = 0; x < cell.Width; x++)
+            {
+                var inside = cover[(y * Fine + 1) * wide + x * Fine + 1] > 127;
+                var distance = Nearest(cover, inside ? toPaper : toInk, wide, x * Fine + 1, y * Fine + 1, inside);
+                Atlas.Pixels[(cell.Y + y) * Atlas.Width + cell.X + x] = Atlas.Code((inside ? distance : -distance) / Fine);
+            }
+        }
+        return cell;
+    }
+
+    /// For every pixel how many rows away the nearest one in its column is that differs from the given level.
+    private static sbyte[] Vertical(byte[] cover, int wide, int high, byte level)
+    {
+        var rows = new sbyte[cover.Length];
+        for (var x = 0; x < wide; x++)
+        {
+            var last = -Reach - 1;
+            for (var y = 0; y < high; y++)
+            {
+                if (cover[y * wide + x] != level)
+                    last = y;
+                rows[y * wide + x] = (sbyte)Math.Max(last - y, -Reach - 1);
+            }
+            last = high + Reach;
+            for (var y = high - 1; y >= 0; y--)
+            {
+                if (cover[y * wide + x] != level)
+                    last = y;
+                if (last - y < -rows[y * wide + x])
+                    rows[y * wide + x] = (sbyte)(last - y);
+            }
+        }
+        return rows;
+    }
+
+    /// In fine pixels. A half-covered pixel tells where within it the edge runs.
+    private static float Nearest(byte[] cover, sbyte[] rows, int wide, int x, int y, bool inside)
+    {
+        float best = Reach;
+        for (var across = Math.Max(-Reach, -x); across <= Math.Min(Reach, wide - 1 - x); across++)
+        {
+            var down = rows[y * wide + x + across];
+            if (Math.Abs((int)down) > Reach || Math.Abs(across) > best + 1)
+                continue;
+            var covered = cover[(y + down) * wide + x + across] / 255f;
+            var distance = MathF.Sqrt(across * across + down * down) + 0.5f - (inside ? 1 - covered : covered);
+            best = MathF.Min(best, distance);
+        }
+        return best;
+    }
+}

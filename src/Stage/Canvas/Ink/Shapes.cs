@@ -1,0 +1,60 @@
+using System.Numerics;
+
+namespace Cairnfall.Stage;
+
+/// What icons are made of: distances to simple shapes, and ways to join them.
+public static class Shapes
+{
+    /// The round corners that all icons share.
+    private const float Softness = 0.05f;
+
+    public static float Disc(Vector2 p, float x, float y, float radius) => (p - new Vector2(x, y)).Length() - radius;
+
+    public static float Ring(Vector2 p, float x, float y, float radius, float thickness) => MathF.Abs(Disc(p, x, y, radius)) - thickness / 2;
+
+    public static float Box(Vector2 p, float x, float y, float halfWidth, float halfHeight, float round = Softness)
+    {
+        var q = Vector2.Abs(p - new Vector2(x, y)) - new Vector2(halfWidth - round, halfHeight - round);
+        return Vector2.Max(q, Vector2.Zero).Length() + MathF.Min(MathF.Max(q.X, q.Y), 0) - round;
+    }
+
+    public static float Line(Vector2 p, float x0, float y0, float x1, float y1, float thickness)
+        => ToSegment(p, new(x0, y0), new(x1, y1)) - thickness / 2;
+
+    /// Corners as x, y, x, y …, with slightly rounded tips.
+    public static float Polygon(Vector2 p, ReadOnlySpan<float> corners)
+    {
+        var (nearest, inside) = (float.MaxValue, false);
+        for (int i = 0, j = corners.Length - 2; i < corners.Length; j = i, i += 2)
+        {
+            Vector2 a = new(corners[i], corners[i + 1]), b = new(corners[j], corners[j + 1]);
+            nearest = MathF.Min(nearest, ToSegment(p, a, b));
+            if (a.Y > p.Y != b.Y > p.Y && p.X < (b.X - a.X) * (p.Y - a.Y) / (b.Y - a.Y) + a.X)
+                inside = !inside;
+        }
+        return (inside ? -nearest : nearest) - Softness;
+    }
+
+    public static float Join(float one, float other) => MathF.Min(one, other);
+    public static float Cut(float from, float away) => MathF.Max(from, -away);
+
+    /// Left and right alike.
+    public static Vector2 Mirror(Vector2 p) => new(MathF.Abs(p.X), p.Y);
+
+    public static Vector2 Turn(Vector2 p, float degrees) => Vector2.Transform(p, Matrix3x2.CreateRotation(-degrees * MathF.PI / 180));
+
+    /// The same shape so many times around the middle; p as the first copy sees it.
+    public static Vector2 Around(Vector2 p, int copies)
+    {
+        var part = MathF.Tau / copies;
+        var angle = MathF.Atan2(p.X, -p.Y);
+        angle -= MathF.Round(angle / part) * part;
+        return p.Length() * new Vector2(MathF.Sin(angle), -MathF.Cos(angle));
+    }
+
+    private static float ToSegment(Vector2 p, Vector2 a, Vector2 b)
+    {
+        var (along, from) = (b - a, p - a);
+        return (from - along * Math.Clamp(Vector2.Dot(from, along) / along.LengthSquared(), 0, 1)).Length();
+    }
+}

@@ -1,0 +1,85 @@
+using System.Numerics;
+
+namespace Cairnfall.Stage;
+
+/// A letter of a text: its pen, x from the point the lines are aligned at, y down from the top to the baseline.
+internal record struct Letter(Glyph Glyph, float X, float Y, float Size, Color? Color, float Alpha);
+
+/// A text set in lines, for labels and for numbers that float in the world. Setting the same text again costs nothing.
+public sealed class TextBlock
+{
+    /// From line to line, for a text size of 1.
+    public const float LineHeight = 1.24f;
+
+    private readonly List<Letter> letters = [];
+    private readonly TextTags tags = new();
+    private (string Text, float Size, float Width, float Align, float Smallest) set = ("", 0, 0, 0, 0);
+    private int lineStart, lastSpace;
+    private float pen;
+
+    /// Without tags and outline.
+    public Vector2 Size { get; private set; }
+
+    /// 0 = lines begin, 0.5 = they have their middle, 1 = they end at the same place.
+    public float Align => set.Align;
+
+    internal List<Letter> Letters => letters;
+
+    /// A width above 0 breaks lines at spaces. No letter becomes smaller than the smallest size.
+    public void Set(string text, float size, float width = 0, float align = 0, float smallest = 0)
+    {
+        var wanted = (text, size, width, align, smallest);
+        if (set == wanted)
+            return;
+        set = wanted;
+        tags.Start(size);
+        letters.Clear();
+        (Size, pen, lineStart, lastSpace) = (default, 0, 0, -1);
+        for (var i = 0; i < text.Length; i++)
+        {
+            if (text[i] == '<' && tags.Read(text.AsSpan(i)) is > 0 and var length)
+                i += length - 1;
+            else if (text[i] == '\n')
+                EndLine(letters.Count, pen);
+            else if (text[i] != '\r')
+                Add(text[i]);
+        }
+        EndLine(letters.Count, pen);
+    }
+
+    private void Add(char letter)
+    {
+        var (glyph, size) = (Typeface.Of(letter), MathF.Max(tags.Now.Size, set.Smallest));
+        if (letter == ' ')
+            lastSpace = letters.Count;
+        letters.Add(new(glyph, pen, 0, size, tags.Now.Color, tags.Now.Alpha));
+        pen += glyph.Advance * size;
+        if (set.Width > 0 && pen > set.Width + 0.01f && letter != ' ' && lastSpace >= lineStart)
+            BreakAtSpace();
+    }
+
+    /// The word that did not fit opens the next line; the space before it stays behind.
+    private void BreakAtSpace()
+    {
+        var space = letters[lastSpace];
+        var (word, back) = (lastSpace + 1, space.X + space.Glyph.Advance * space.Size);
+        EndLine(word, space.X, pen - back);
+        for (var i = word; i < letters.Count; i++)
+            letters[i] = letters[i] with { X = letters[i].X - back };
+    }
+
+    /// Capital letters stand in the middle of their line; its largest letter sets the height.
+    private void EndLine(int end, float width, float nextPen = 0)
+    {
+        var size = 0f;
+        for (var i = lineStart; i < end; i++)
+            size = MathF.Max(size, letters[i].Size);
+        if (size == 0)
+            size = MathF.Max(tags.Now.Size, set.Smallest);
+        var baseline = Size.Y + size * (LineHeight + Typeface.Capital) / 2;
+        for (var i = lineStart; i < end; i++)
+            letters[i] = letters[i] with { X = letters[i].X - width * set.Align, Y = baseline };
+        Size = new(MathF.Max(Size.X, width), Size.Y + size * LineHeight);
+        (lineStart, lastSpace, pen) = (end, -1, nextPen);
+    }
+}

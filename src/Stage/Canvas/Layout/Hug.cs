@@ -1,0 +1,18 @@
+using System.Numerics;
+
+namespace Cairnfall.Stage;
+
+/// Makes its rectangle as large as its content wishes.
+public sealed class Hug : Behaviour, ILayout
+{
+    public bool Width { get; set; } = true;
+    public bool Height { get; set; } = true;
+
+    void ILayout.Arrange()
+    {
+        if (Object.Get<Rect>() is not { } rect)
+            return;
+        var grow = SizeWish.Of(rect) - rect.Size;
+        rect.SizeDelta += new Vector2(Width ? grow.X : 0, Height ? grow.Y : 0);
+    }
+}

@@ -1,0 +1,79 @@
+using System.Numerics;
+
+namespace Cairnfall.Stage;
+
+/// Puts its active children side by side, or below one another, each as large as it wishes.
+public sealed class Row : Behaviour, ILayout, ISizeWish
+{
+    public bool Downwards { get; set; }
+
+    /// Between two children; negative ones overlap.
+    public float Spacing { get; set; }
+
+    /// From the rectangle's sides to the children.
+    public float Padding { get; set; }
+
+    /// Where the children stand together in a larger rectangle.
+    public Vector2 Alignment { get; set; } = At.Center;
+
+    /// Children become as wide as a column, or as high as a row.
+    public bool Stretches { get; set; }
+
+    public Vector2 Wish
+    {
+        get
+        {
+            StretchChildren();
+            var size = Content;
+            return size + new Vector2(Padding * 2);
+        }
+    }
+
+    void ILayout.Arrange()
+    {
+        StretchChildren();
+        var rect = Object.Get<Rect>()!;
+        var inner = rect.Size - new Vector2(Padding * 2);
+        var content = Content;
+        var free = inner - content;
+        var along = Downwards ? free.Y * (1 - Alignment.Y) : free.X * Alignment.X;
+        foreach (var child in new ActiveRects(Object))
+        {
+            var size = SizeWish.Of(child);
+            if (Stretches)
+                size = Downwards ? size with { X = inner.X } : size with { Y = inner.Y };
+            var corner = Downwards
+                ? new Vector2((inner.X - size.X) * Alignment.X, inner.Y - along - size.Y)
+                : new Vector2(along, (inner.Y - size.Y) * Alignment.Y);
+            child.Occupy(corner + new Vector2(Padding), size);
+            along += (Downwards ? size.Y : size.X) + Spacing;
+        }
+    }
+
+    /// Together, without padding.
+    private Vector2 Content
+    {
+        get
+        {
+            var (along, across, count) = (0f, 0f, 0);
+            foreach (var child in new ActiveRects(Object))
+            {
+                var size = SizeWish.Of(child);
+                along += Downwards ? size.Y : size.X;
+                across = MathF.Max(across, Downwards ? size.X : size.Y);
+                count++;
+            }
+            along += Spacing * Math.Max(0, count - 1);
+            return Downwards ? new(across, along) : new(along, across);
+        }
+    }
+
+    /// First, because the height of a text depends on its width.
+    private void StretchChildren()
+    {
+        if (!Stretches || !Downwards || Object.Get<Rect>() is not { } rect)
+            return;
+        foreach (var child in new ActiveRects(Object))
+            child.SizeDelta = child.SizeDelta with { X = rect.Size.X - Padding * 2 - (child.Size.X - child.SizeDelta.X) };
+    }
+}

@@ -1,0 +1,149 @@
+using System.Numerics;
+
+namespace Cairnfall.Stage;
+
+/// The rectangle of an interface object, in canvas units. Anchors are shares of the rectangle above it: together
+/// they pin a point, apart they stretch with it. Whoever moves the object itself moves the rectangle.
+public sealed class Rect : Behaviour
+{
+    private Vector2 anchorMin = At.Center;
+    private Vector2 anchorMax = At.Center;
+    private Vector2 pivot = At.Center;
+    private Vector2 sizeDelta = new(100, 100);
+    private Vector2 anchored;
+    private Vector2 placed;
+
+    public Vector2 AnchorMin { get => anchorMin; set => Change(ref anchorMin, value); }
+    public Vector2 AnchorMax { get => anchorMax; set => Change(ref anchorMax, value); }
+
+    /// The point that stays where it is when the rectangle is scaled or turned.
+    public Vector2 Pivot { get => pivot; set => Change(ref pivot, value); }
+
+    /// What the size has beyond the distance of the anchors.
+    public Vector2 SizeDelta { get => sizeDelta; set => Change(ref sizeDelta, value); }
+
+    /// From the anchor to the pivot.
+    public Vector2 AnchoredPosition
+    {
+        get
+        {
+            FollowObject();
+            return anchored;
+        }
+        set
+        {
+            FollowObject();
+            Change(ref anchored, value);
+        }
+    }
+
+    /// From the lower left anchor to the lower left corner; positive moves the side inwards.
+    public Vector2 OffsetMin
+    {
+        get => AnchoredPosition - sizeDelta * pivot;
+        set
+        {
+            var change = value - OffsetMin;
+            SizeDelta -= change;
+            AnchoredPosition += change * (Vector2.One - pivot);
+        }
+    }
+
+    /// From the upper right anchor to the upper right corner; negative moves the side inwards.
+    public Vector2 OffsetMax
+    {
+        get => AnchoredPosition + sizeDelta * (Vector2.One - pivot);
+        set
+        {
+            var change = value - OffsetMax;
+            SizeDelta += change;
+            AnchoredPosition += change * pivot;
+        }
+    }
+
+    public Vector2 Size => (anchorMax - anchorMin) * (Parent?.Size ?? Vector2.Zero) + sizeDelta;
+
+    /// Seen from the pivot.
+    public Area Area => new(-Size * pivot, Size * (Vector2.One - pivot));
+
+    public Rect? Parent => Object.Parent?.Get<Rect>();
+
+    /// The nearest canvas above, or on the same object.
+    public Canvas? Canvas => Object.GetAbove<Canvas>();
+
+    /// The one that fills the window.
+    public Canvas? RootCanvas => Canvas?.Root;
+
+    /// In screen pixels from the lower left of the window.
+    public Area ScreenArea
+    {
+        get
+        {
+            var (sheet, area) = (Sheet, Area);
+            var (min, max) = (sheet.At(area.Min), sheet.At(area.Max));
+            return new(new(min.X, min.Y), new(max.X, max.Y));
+        }
+    }
+
+    public bool Contains(Vector2 screenPoint) => ToLocal(screenPoint) is { } point && Area.Contains(point);
+
+    /// Canvas units from the pivot.
+    public Vector2? ToLocal(Vector2 screenPoint) => Sheet.Find(screenPoint);
+
+    public Vector2 ToScreen(Vector2 localPoint)
+    {
+        var point = Sheet.At(localPoint);
+        return new(point.X, point.Y);
+    }
+
+    /// Sizes and places of everything below, at once; otherwise they follow just before the frame is drawn.
+    public void LayoutNow()
+    {
+        Place();
+        Canvases.Arrange(Object);
+    }
+
+    internal Sheet Sheet
+    {
+        get
+        {
+            Place();
+            var above = Parent?.Sheet ?? Sheet.Screen;
+            return above.Below(Object.LocalPosition, Object.LocalRotation, Object.LocalScale);
+        }
+    }
+
+    /// Puts the object where the anchors want it.
+    internal void Place()
+    {
+        FollowObject();
+        var position = AnchorPoint + anchored;
+        if (position == placed && position.X == Object.LocalPosition.X && position.Y == Object.LocalPosition.Y)
+            return;
+        placed = position;
+        Object.LocalPosition = new(position, Object.LocalPosition.Z);
+    }
+
+    protected internal override void OnWake() => Place();
+
+    /// From the pivot of the rectangle above to the point between the anchors.
+    private Vector2 AnchorPoint => Parent is { } parent
+        ? parent.Size * (anchorMin + (anchorMax - anchorMin) * pivot - parent.pivot)
+        : Vector2.Zero;
+
+    private void FollowObject()
+    {
+        var now = new Vector2(Object.LocalPosition.X, Object.LocalPosition.Y);
+        if (now == placed)
+            return;
+        anchored = now - AnchorPoint;
+        placed = now;
+    }
+
+    private void Change(ref Vector2 field, Vector2 value)
+    {
+        FollowObject();
+        field = value;
+        Place();
+    }
+}

@@ -1,0 +1,71 @@
+using System.Numerics;
+
+namespace Cairnfall.Stage;
+
+/// Short ways to say where a rectangle belongs; they return it, so that they can be chained.
+public static class RectPlacing
+{
+    extension(SceneObject parent)
+    {
+        /// A new object with a rectangle that fills this one.
+        public Rect AddRect(string name)
+        {
+            var rect = new SceneObject(name, parent).Add<Rect>();
+            return rect.Fill();
+        }
+    }
+
+    extension(Rect rect)
+    {
+        public Rect AddRect(string name) => rect.Object.AddRect(name);
+
+        /// Stretches with the rectangle above, this far inside its sides.
+        public Rect Fill(float left = 0, float bottom = 0, float right = 0, float top = 0)
+        {
+            (rect.AnchorMin, rect.AnchorMax) = (At.LowerLeft, At.UpperRight);
+            (rect.OffsetMin, rect.OffsetMax) = (new(left, bottom), new(-right, -top));
+            return rect;
+        }
+
+        /// A fixed size at a place of the rectangle above (see At); x to the right, y up from there.
+        public Rect Pin(Vector2 at, float x, float y, float width, float height)
+        {
+            (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = (at, at, at);
+            (rect.SizeDelta, rect.AnchoredPosition) = (new(width, height), new(x, y));
+            return rect;
+        }
+
+        /// As Pin, but keeps its own centre as pivot, for what is scaled or turned.
+        public Rect PinCenter(Vector2 at, float x, float y, float width, float height)
+        {
+            (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = (at, at, At.Center);
+            (rect.SizeDelta, rect.AnchoredPosition) = (new(width, height), new(x, y));
+            return rect;
+        }
+
+        /// A strip of fixed height along the upper side.
+        public Rect FillTop(float height, float margin = 0, float down = 0)
+        {
+            (rect.AnchorMin, rect.AnchorMax) = (At.UpperLeft, At.UpperRight);
+            (rect.OffsetMin, rect.OffsetMax) = (new(margin, -down - height), new(-margin, -down));
+            return rect;
+        }
+
+        /// A strip of fixed height along the lower side.
+        public Rect FillBottom(float height, float margin = 0, float up = 0)
+        {
+            (rect.AnchorMin, rect.AnchorMax) = (At.LowerLeft, At.LowerRight);
+            (rect.OffsetMin, rect.OffsetMax) = (new(margin, up), new(-margin, up + height));
+            return rect;
+        }
+
+        /// What rows and grids do: lower left corner from the lower left of the rectangle above. Anchored to the
+        /// upper left, so that lists can read how far down an entry lies.
+        internal void Occupy(Vector2 corner, Vector2 size)
+        {
+            (rect.AnchorMin, rect.AnchorMax) = (At.UpperLeft, At.UpperLeft);
+            rect.SizeDelta = size;
+            rect.AnchoredPosition = corner + size * rect.Pivot - new Vector2(0, rect.Parent?.Size.Y ?? 0);
+        }
+    }
+}

@@ -1,0 +1,33 @@
+using System.Numerics;
+
+namespace Cairnfall.Stage;
+
+/// Something flat to draw on, anywhere in space: where its origin lies and how far one unit right and one unit up reach.
+public readonly record struct Sheet(Vector3 Origin, Vector3 Right, Vector3 Up)
+{
+    /// Screen pixels, counted from the lower left.
+    public static readonly Sheet Screen = new(Vector3.Zero, Vector3.UnitX, Vector3.UnitY);
+
+    public Vector3 At(Vector2 point) => Origin + Right * point.X + Up * point.Y;
+
+    /// The sheet of something that lies on this one, moved, scaled and turned.
+    public Sheet Below(Vector3 position, Quaternion rotation, Vector3 scale)
+    {
+        var origin = At(new(position.X, position.Y));
+        if (rotation.IsIdentity)
+            return new(origin, Right * scale.X, Up * scale.Y);
+        var right = Vector3.Transform(Vector3.UnitX, rotation) * scale.X;
+        var up = Vector3.Transform(Vector3.UnitY, rotation) * scale.Y;
+        return new(origin, Right * right.X + Up * right.Y, Right * up.X + Up * up.Y);
+    }
+
+    /// Where a screen point lies on a sheet of the screen; none if the sheet stands on its edge.
+    public Vector2? Find(Vector2 screenPoint)
+    {
+        var wide = Right.X * Up.Y - Right.Y * Up.X;
+        if (MathF.Abs(wide) < 1e-9f)
+            return null;
+        var (x, y) = (screenPoint.X - Origin.X, screenPoint.Y - Origin.Y);
+        return new((x * Up.Y - y * Up.X) / wide, (y * Right.X - x * Right.Y) / wide);
+    }
+}

@@ -1,0 +1,49 @@
+namespace Cairnfall.Stage;
+
+/// Finds the objects that listen, and speaks to them.
+internal static class Controls
+{
+    /// At or above an object; behaviours that are switched off do not count.
+    public static SceneObject? Nearest<T>(SceneObject? from) where T : class
+    {
+        while (from is not null && !Listens<T>(from))
+            from = from.Parent;
+        return from;
+    }
+
+    public static void Tell<T>(SceneObject? control, Touch touch, Action<T, Touch> message) where T : class
+    {
+        for (var i = 0; i < control?.Behaviours.Count; i++)
+        {
+            if (control.Behaviours[i] is T listener && control.Behaviours[i].IsOn && !control.IsDestroyed)
+                message(listener, touch);
+        }
+    }
+
+    public static bool IsAtOrAbove(SceneObject above, SceneObject? below)
+    {
+        while (below is not null && below != above)
+            below = below.Parent;
+        return below is not null;
+    }
+
+    public static bool CanBeClicked(SceneObject control)
+    {
+        for (var above = control; above is not null; above = above.Parent)
+        {
+            if (above.Get<CanvasGroup>() is { IsOn: true, Interactable: false })
+                return false;
+        }
+        return true;
+    }
+
+    private static bool Listens<T>(SceneObject control) where T : class
+    {
+        for (var i = 0; i < control.Behaviours.Count; i++)
+        {
+            if (control.Behaviours[i] is T && control.Behaviours[i].IsOn)
+                return !control.IsDestroyed;
+        }
+        return false;
+    }
+}

@@ -1,0 +1,46 @@
+namespace Cairnfall.Stage;
+
+/// Behaviours that listen to touches implement these; all on the same object hear them, in the order they were added.
+/// Within a frame each touch sends exit, down, move, drag, up, click.
+public interface IPointerExit
+{
+    /// The touch has left this control.
+    void PointerExit(Touch touch);
+}
+
+/// Whoever hears down, up or click can be the pressed control.
+public interface IPressable;
+
+public interface IPointerDown : IPressable
+{
+    void PointerDown(Touch touch);
+}
+
+public interface IPointerMove
+{
+    void PointerMove(Touch touch);
+}
+
+/// Follows a touch that was pressed here, wherever it goes, once it counts as a drag.
+public interface IPointerDrag
+{
+    void PointerDrag(Touch touch);
+}
+
+/// Comes once for every press, before the click if there is one.
+public interface IPointerUp : IPressable
+{
+    void PointerUp(Touch touch);
+}
+
+/// Released over the control that was pressed, also after a drag.
+public interface IPointerClick : IPressable
+{
+    void PointerClick(Touch touch);
+}
+
+/// The wheel was turned over this control: notches, up is positive.
+public interface IPointerWheel
+{
+    void PointerWheel(float notches);
+}

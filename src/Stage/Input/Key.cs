@@ -1,0 +1,17 @@
+namespace Cairnfall.Stage;
+
+/// Everything that can be pressed: keyboard, mouse and gamepad. Letters and digits are those of a US keyboard, by place.
+public enum Key
+{
+    None,
+    A, B, C, D, E, F, G, H, I, J, K, L, M, N, O, P, Q, R, S, T, U, V, W, X, Y, Z,
+    Digit0, Digit1, Digit2, Digit3, Digit4, Digit5, Digit6, Digit7, Digit8, Digit9,
+    Up, Down, Left, Right,
+    Space, Enter, Escape, Tab, Backspace, Shift, Control, Alt,
+    F1, F2, F3, F4, F5, F6, F7, F8, F9, F10, F11, F12,
+    MouseLeft, MouseRight, MouseMiddle, MouseBack, MouseForward,
+    PadSouth, PadEast, PadWest, PadNorth,
+    PadUp, PadDown, PadLeft, PadRight,
+    PadShoulderLeft, PadShoulderRight, PadTriggerLeft, PadTriggerRight,
+    PadStickLeft, PadStickRight, PadStart, PadSelect,
+}

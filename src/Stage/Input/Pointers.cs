@@ -1,0 +1,168 @@
+using System.Numerics;
+
+namespace Cairnfall.Stage;
+
+/// The one event system: turns touches, of whatever device, into events of the controls below them.
+public sealed class Pointers
+{
+    private const int Primary = 0;
+    private const float CentimetresInAnInch = 2.54f;
+    private const float UsualDensity = 96;
+
+    private readonly List<Touch> touches = [new(Primary)];
+    private bool enabled = true;
+
+    /// Keys and sticks have been read; who steers touches with them does it now.
+    public event Action? Steering;
+
+    /// The mouse, pressed or not.
+    public Touch Mouse => touches[Primary];
+
+    /// In this frame the primary pointer went down here. The mouse only: a walking key closes no tooltip.
+    public Vector2? PrimaryDown { get; private set; }
+
+    /// In whole pixels.
+    public int DragThreshold { get; set; } = ThresholdOf(0.2f, UsualDensity);
+
+    /// Off: nothing arrives at all. Switching off ends every held touch with an exit and an up, without a click.
+    public bool Enabled
+    {
+        get => enabled;
+        set
+        {
+            if (enabled && !value)
+                EndAll();
+            enabled = value;
+        }
+    }
+
+    /// An unknown density counts as the usual one: with a threshold of 0 every click would be a drag.
+    public static int ThresholdOf(float centimetres, float dotsPerInch)
+        => (int)((dotsPerInch > 0 ? dotsPerInch : UsualDensity) * centimetres / CentimetresInAnInch);
+
+    /// For a key or a stick that moves a touch of its own.
+    public Touch NewTouch()
+    {
+        var touch = new Touch(touches.Count);
+        touches.Add(touch);
+        return touch;
+    }
+
+    public void Down(Touch touch, Vector2 at)
+    {
+        if (touch.IsDown)
+            Up(touch, at);
+        (touch.Position, touch.PressPosition, touch.Delta) = (at, at, Vector2.Zero);
+        (touch.IsDown, touch.IsDead) = (true, !enabled);
+        if (touch.IsDead)
+            return;
+        var hit = Enter(touch);
+        touch.Pressed = Controls.Nearest<IPressable>(hit);
+        touch.Dragged = Controls.Nearest<IPointerDrag>(hit);
+        Controls.Tell<IPointerDown>(touch.Pressed, touch, static (control, touch) => control.PointerDown(touch));
+    }
+
+    public void Move(Touch touch, Vector2 to)
+    {
+        (touch.Delta, touch.Position) = (to - touch.Position, to);
+        if (!enabled || touch.IsDead)
+            return;
+        var hit = Enter(touch);
+        if (touch.Delta == Vector2.Zero)
+            return;
+        if (touch.IsDown && !touch.IsDragging && Vector2.Distance(to, touch.PressPosition) > DragThreshold)
+            StartDrag(touch);
+        Controls.Tell<IPointerMove>(Controls.Nearest<IPointerMove>(hit), touch, static (control, touch) => control.PointerMove(touch));
+        if (touch.IsDragging)
+            Controls.Tell<IPointerDrag>(touch.Dragged, touch, static (control, touch) => control.PointerDrag(touch));
+    }
+
+    public void Up(Touch touch, Vector2 at)
+    {
+        if (!touch.IsDown)
+            return;
+        Move(touch, at);
+        var pressed = touch.Pressed;
+        var ends = !touch.IsDead && pressed is not null;
+        var clicks = ends && Controls.Nearest<IPressable>(touch.Over) == pressed && Controls.CanBeClicked(pressed!);
+        touch.IsDown = false;
+        if (ends)
+            Controls.Tell<IPointerUp>(pressed, touch, static (control, touch) => control.PointerUp(touch));
+        if (clicks)
+            Controls.Tell<IPointerClick>(pressed, touch, static (control, touch) => control.PointerClick(touch));
+        Forget(touch);
+        touch.IsDead = false;
+    }
+
+    /// Ends every held touch as if it had been taken away: an exit and an up, no click.
+    public void EndAll()
+    {
+        foreach (var touch in touches.ToArray())
+        {
+            Leave(touch, null);
+            if (!touch.IsDown || touch.IsDead)
+                continue;
+            touch.IsDead = true;
+            Controls.Tell<IPointerUp>(touch.Pressed, touch, static (control, touch) => control.PointerUp(touch));
+            Forget(touch);
+        }
+    }
+
+    /// What happened to the mouse since the last frame, also a press and a release between two frames.
+    internal void Update(Devices devices)
+    {
+        PrimaryDown = null;
+        var at = devices.MousePosition;
+        if (Mouse.IsDown && devices.WentUp(Key.MouseLeft))
+            Up(Mouse, at);
+        if (devices.WentDown(Key.MouseLeft))
+        {
+            PrimaryDown = at;
+            Down(Mouse, at);
+            if (!devices.IsDown(Key.MouseLeft))
+                Up(Mouse, at);
+        }
+        Move(Mouse, at);
+        if (devices.Wheel != 0 && enabled)
+            Turn(devices.Wheel);
+        Steering?.Invoke();
+    }
+
+    private void Turn(float notches)
+    {
+        var control = Controls.Nearest<IPointerWheel>(Mouse.Over);
+        for (var i = 0; i < control?.Behaviours.Count; i++)
+            (control.Behaviours[i] as IPointerWheel)?.PointerWheel(notches);
+    }
+
+    /// Something else took the drag, a list around a button for one: the button is let go without a click.
+    private static void StartDrag(Touch touch)
+    {
+        touch.IsDragging = true;
+        if (touch.Dragged is null || touch.Dragged == touch.Pressed)
+            return;
+        var pressed = touch.Pressed;
+        touch.Pressed = null;
+        Controls.Tell<IPointerUp>(pressed, touch, static (control, touch) => control.PointerUp(touch));
+    }
+
+    private static SceneObject? Enter(Touch touch)
+    {
+        var hit = Show.Canvases.FindAt(touch.Position)?.Object;
+        Leave(touch, hit);
+        return hit;
+    }
+
+    private static void Leave(Touch touch, SceneObject? hit)
+    {
+        var left = Controls.Nearest<IPointerExit>(touch.Over);
+        touch.Over = hit;
+        while (left is not null && !Controls.IsAtOrAbove(left, hit))
+        {
+            Controls.Tell<IPointerExit>(left, touch, static (control, touch) => control.PointerExit(touch));
+            left = Controls.Nearest<IPointerExit>(left.Parent);
+        }
+    }
+
+    private static void Forget(Touch touch) => (touch.Pressed, touch.Dragged, touch.IsDragging) = (null, null, false);
+}

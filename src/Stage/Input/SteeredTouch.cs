@@ -1,0 +1,44 @@
+using System.Numerics;
+
+namespace Cairnfall.Stage;
+
+/// A touch that keys or sticks hold on one joystick or button, as a finger would. It passes the same hit test:
+/// while a window stands in front it takes no hold, and it does so by itself once the way is free.
+public sealed class SteeredTouch
+{
+    private readonly Touch touch = Show.Pointers.NewTouch();
+
+    public bool IsDown => touch.IsDown;
+
+    /// Call in every frame in which the key is down. The deflection is up to 1 long; 1 is the radius, in screen pixels.
+    public void Hold(Rect target, Vector2 deflection = default, float radius = 0)
+    {
+        if (touch.IsDead)
+            Release();
+        if (!touch.IsDown && !Press(target, target.ScreenArea.Center))
+            return;
+        Show.Pointers.Move(touch, touch.PressPosition + deflection * radius);
+    }
+
+    /// Takes the touch somewhere else, into a cancel area for one.
+    public void MoveTo(Vector2 screenPoint)
+    {
+        if (touch.IsDown)
+            Show.Pointers.Move(touch, screenPoint);
+    }
+
+    public void Release()
+    {
+        if (touch.IsDown)
+            Show.Pointers.Up(touch, touch.Position);
+    }
+
+    private bool Press(Rect target, Vector2 at)
+    {
+        var hit = Show.Canvases.FindAt(at);
+        if (!Show.Pointers.Enabled || hit is null || !Controls.IsAtOrAbove(target.Object, hit.Object))
+            return false;
+        Show.Pointers.Down(touch, at);
+        return true;
+    }
+}
