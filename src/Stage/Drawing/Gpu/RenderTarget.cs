@@ -33,7 +33,7 @@ internal sealed class RenderTarget : IDisposable
         Rlgl.TextureParameters(color, MagFilter, Linear);
         depth = Rlgl.LoadTextureDepth((int)Size.X, (int)Size.Y, true);
         Rlgl.FramebufferAttach(frame, color, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
-        Rlgl.FramebufferAttach(frame, depth, FramebufferAttachType.Depth, FramebufferAttachTextureType.RenderBuffer, 0);
+        Rlgl.FramebufferAttach(frame, depth, FramebufferAttachType.Depth, FramebufferAttachTextureType.Renderbuffer, 0);
     }
 
     /// Without a background, what is there stays behind everything new.

@@ -18,15 +18,15 @@ public sealed class GroundRenderer(GroundPlan plan) : Drawn
     internal Vector2 Corner => new(Object.Position.X - plan.Width / 2, Object.Position.Z);
 
     /// The static ground straight below a point, within so many units.
-    public static (Vector3 Point, string Layer)? Below(Vector3 from, float length)
+    public static (Vector3 Point, string Layer)? Below(Vector3 point, float length)
     {
         foreach (var ground in DrawList.Here.Grounds)
         {
-            var place = new Vector2(from.X, from.Z) - ground.Corner;
+            var place = new Vector2(point.X, point.Z) - ground.Corner;
             var height = ground.Object.Position.Y;
             if (place.X >= 0 && place.Y >= 0 && place.X <= ground.Plan.Width && place.Y <= ground.Plan.Length
-                && from.Y >= height && from.Y - height <= length)
-                return (from with { Y = height }, ground.Object.Layer);
+                && point.Y >= height && point.Y - height <= length)
+                return (point with { Y = height }, ground.Object.Layer);
         }
         return null;
     }
