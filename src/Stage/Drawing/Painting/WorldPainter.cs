@@ -22,6 +22,7 @@ internal sealed class WorldPainter : IDisposable
     private readonly MarkPainter marks;
     private readonly BlobPainter blobs;
     private readonly RibbonPainter ribbons = new();
+    private readonly SignPainter signs = new();
     private readonly Func<Model, bool> all = _ => true, outlined = model => model.HasOutline, shading = model => model.CastsShadow;
 
     public WorldPainter(int quality)
@@ -55,6 +56,7 @@ internal sealed class WorldPainter : IDisposable
         DrawOutlines(list);
         DrawAir(list);
         Rlgl.DisableDepthTest();
+        signs.Draw(list, view);
         Rlgl.DisableShader();
     }
 

@@ -1,6 +1,6 @@
 // A shape on the ground: distance to its edge in units, negative inside; and how far from the middle, 0 to 1, it lies.
 uniform int shape, edgeKind;    // circle, ring, cone, lane, arrow; solid, dashed, toothed
-uniform vec4 sizes;             // radius, inner radius, half angle (radians), half width
+uniform vec4 sizes;             // radius, inner radius, flare angle (radians), flare width
 uniform float reach, fill, alpha, time;
 uniform vec4 inside, edge;
 in vec2 at;
@@ -11,12 +11,12 @@ float lane(vec2 p, float halfWidth, float from, float to) {
     return length(max(d, 0.0)) + min(max(d.x, d.y), 0.0);
 }
 
-float cone(vec2 p, float radius, float half) {
+float cone(vec2 p, float radius, float flare) {
     p.x = abs(p.x);
-    vec2 side = vec2(sin(half), cos(half));
+    vec2 side = vec2(sin(flare), cos(flare));
     float along = clamp(dot(p, side), 0.0, radius);
     float flank = length(p - side * along) * sign(p.x * side.y - p.y * side.x);
-    return half > 1.5707 && p.x * side.y - p.y * side.x < 0.0 ? max(length(p) - radius, -length(p - side * along)) : max(length(p) - radius, flank);
+    return flare > 1.5707 && p.x * side.y - p.y * side.x < 0.0 ? max(length(p) - radius, -length(p - side * along)) : max(length(p) - radius, flank);
 }
 
 float arrow(vec2 p, float halfWidth, float length_) {

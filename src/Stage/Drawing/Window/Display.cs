@@ -3,11 +3,14 @@ using System.Runtime.InteropServices;
 namespace Cairnfall.Stage;
 
 /// Asks whether a window can open at all: opening one where it can't ends the process without a word.
-internal static partial class Display
+/// Keep it until the window is there: some displays restart when their last visitor leaves.
+internal sealed partial class Display : IDisposable
 {
     private const string Graphics = "libGL.so.1";
 
-    public static void Require()
+    private readonly nint connection;
+
+    public Display()
     {
         if (!OperatingSystem.IsLinux())
             return;
@@ -16,10 +19,15 @@ internal static partial class Display
             throw new NoScreenException("No display: start the game on a desktop (the variable DISPLAY is not set).");
         if (!NativeLibrary.TryLoad(Graphics, out _))
             throw new NoScreenException($"The graphics library {Graphics} is missing; install the package libgl1.");
-        var connection = XOpenDisplay(null);
+        connection = XOpenDisplay(null);
         if (connection == 0)
             throw new NoScreenException($"The display {name} does not answer.");
-        _ = XCloseDisplay(connection);
+    }
+
+    public void Dispose()
+    {
+        if (connection != 0)
+            _ = XCloseDisplay(connection);
     }
 
     [LibraryImport("libX11.so.6", StringMarshalling = StringMarshalling.Utf8)]

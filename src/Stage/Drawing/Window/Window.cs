@@ -20,8 +20,8 @@ public sealed class Window : IScreen, IDisposable
     public Window(Show show, WindowOptions options)
     {
         this.show = show;
-        Display.Require();
-        Raylib.SetTraceLogLevel(TraceLogLevel.Error);
+        using var display = new Display();
+        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow
             | (options.IsHidden ? ConfigFlags.HiddenWindow : 0)
             | (options.WaitsForScreen ? ConfigFlags.VSyncHint : 0)

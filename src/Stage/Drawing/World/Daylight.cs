@@ -5,8 +5,11 @@ namespace Cairnfall.Stage;
 /// The light of a scene. Sun and sky add up to about 1 on level ground; much more and everything looks washed out.
 public sealed record Daylight
 {
-    /// From the ground to the sun.
-    public Vector3 Direction { get; init; } = new(-0.62f, 1, 0.38f);
+    /// From the ground to the sun: shadows fall the other way.
+    public Vector3 Direction { get; init; } = new(-0.60f, 1, 0.36f);
+
+    /// Where surfaces are brightest. Nearer to the camera than the sun, or everybody would have a dark face.
+    public Vector3 Brightest { get; init; } = new(-0.50f, 1, -0.42f);
     public Color Sun { get; init; } = new(0.86f, 0.76f, 0.58f);
     public Color Sky { get; init; } = new(0.34f, 0.36f, 0.48f);
 

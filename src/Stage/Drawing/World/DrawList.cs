@@ -24,6 +24,8 @@ internal sealed class DrawList
     public List<GroundMark> Marks { get; } = [];
     public List<LineRenderer> Lines { get; } = [];
     public List<Trail> Trails { get; } = [];
+    public List<SpriteInWorld> Sprites { get; } = [];
+    public List<TextInWorld> Texts { get; } = [];
     public List<CameraView> Cameras { get; } = [];
     public List<Sunlight> Suns { get; } = [];
     public List<Lamp> Lamps { get; } = [];
@@ -42,6 +44,8 @@ internal sealed class DrawList
             case GroundMark mark: Marks.Add(mark); break;
             case LineRenderer line: Lines.Add(line); break;
             case Trail trail: Trails.Add(trail); break;
+            case SpriteInWorld sprite: Sprites.Add(sprite); break;
+            case TextInWorld text: Texts.Add(text); break;
         }
     }
 
@@ -57,6 +61,8 @@ internal sealed class DrawList
             case GroundMark mark: Marks.Remove(mark); break;
             case LineRenderer line: Lines.Remove(line); break;
             case Trail trail: Trails.Remove(trail); break;
+            case SpriteInWorld sprite: Sprites.Remove(sprite); break;
+            case TextInWorld text: Texts.Remove(text); break;
         }
     }
 
