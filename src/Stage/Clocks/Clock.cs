@@ -4,8 +4,12 @@ namespace Cairnfall.Stage;
 /// unscaled time goes on; real time also runs through stalls.
 public sealed class Clock
 {
+    /// Short enough not to fire every timer at once after a stall, long enough to divide by.
     private const double ShortestFrame = 0.0001;
     private const double LongestFrame = 0.25;
+
+    /// Waits that lack less than this are over: sums of fractions are never quite what they should be.
+    internal const double Close = ShortestFrame;
 
     private double nextScale = 1;
 
@@ -16,6 +20,7 @@ public sealed class Clock
     /// Seconds between this frame and the last one.
     public float Delta { get; private set; }
     public float UnscaledDelta { get; private set; }
+    public float RealDelta { get; private set; }
 
     public long FrameCount { get; private set; }
 
@@ -29,11 +34,14 @@ public sealed class Clock
         set => nextScale = Math.Max(0, value);
     }
 
-    internal void Advance(double seconds)
+    /// Stalled: the part of the time that went into building scenes. Only real time counts it,
+    /// or the first animation after a loading screen would be over before anyone saw it.
+    internal void Advance(double seconds, double stalled = 0)
     {
         FrameCount++;
+        RealDelta = (float)Math.Max(0, seconds);
         Real += Math.Max(0, seconds);
-        var frame = Math.Clamp(seconds, ShortestFrame, LongestFrame);
+        var frame = Math.Clamp(seconds - stalled, ShortestFrame, LongestFrame);
         UnscaledDelta = (float)frame;
         Delta = (float)(frame * nextScale);
         Unscaled += frame;

@@ -1,7 +1,7 @@
 namespace Cairnfall.Stage;
 
 /// How much is drawn: 0 runs anywhere, 2 is everything.
-public sealed class Quality
+public sealed class Quality(Log log)
 {
     private int level = 2;
 
@@ -16,7 +16,7 @@ public sealed class Quality
             if (value == level)
                 return;
             level = value;
-            Changed?.Invoke(value);
+            log.Run(Changed, value);
         }
     }
 }

@@ -1,12 +1,75 @@
+using System.Text;
+
 namespace Cairnfall.Stage;
 
-/// Files below the data folder. Each write leaves the old or the new content behind, never half of one.
-public sealed class FileStore
+/// Files below the data folder. Each write leaves the old or the new content behind, never half of one,
+/// and keeps the content before it as a second copy, which reading falls back to.
+public sealed class FileStore(IDisk disk, Log log)
 {
+    private const string New = ".new";
+    private const string Previous = ".old";
+
+    private readonly Lock gate = new();
+
     /// None if there is no such file.
-    public byte[]? Read(string name) => throw new NotImplementedException();
-    public string? ReadText(string name) => throw new NotImplementedException();
-    public void Write(string name, ReadOnlySpan<byte> content) => throw new NotImplementedException();
-    public void Write(string name, string text) => throw new NotImplementedException();
-    public void Delete(string name) => throw new NotImplementedException();
+    public byte[]? Read(string name) => Read(name, static content => content);
+
+    public string? ReadText(string name) => Read(name, Encoding.UTF8.GetString);
+
+    /// The reader throws on a damaged file; it then gets the previous copy. None if neither can be read.
+    public T? Read<T>(string name, Func<byte[], T?> read) where T : class
+    {
+        lock (gate)
+        {
+            if (TryRead(name, read, out var isDamaged) is { } current)
+                return current;
+            var previous = TryRead(name + Previous, read, out _);
+            // The next write would otherwise keep the damage as the copy.
+            if (previous is not null && isDamaged)
+                disk.Replace(name, by: name + Previous);
+            return previous;
+        }
+    }
+
+    public void Write(string name, ReadOnlySpan<byte> content)
+    {
+        lock (gate)
+        {
+            disk.Write(name + New, content);
+            if (disk.Read(name) is { } old)
+                disk.Write(name + Previous, old);
+            disk.Replace(name, by: name + New);
+        }
+    }
+
+    public void Write(string name, string text) => Write(name, Encoding.UTF8.GetBytes(text));
+
+    public void Delete(string name)
+    {
+        lock (gate)
+        {
+            // The copy first, or it would come back if this is interrupted.
+            disk.Delete(name + Previous);
+            disk.Delete(name);
+        }
+    }
+
+    private T? TryRead<T>(string name, Func<byte[], T?> read, out bool isDamaged) where T : class
+    {
+        isDamaged = false;
+        try
+        {
+            if (disk.Read(name) is not { } content)
+                return null;
+            isDamaged = true;
+            var value = read(content);
+            isDamaged = value is null;
+            return value;
+        }
+        catch (Exception exception)
+        {
+            log.Warning($"'{name}' cannot be read: {exception.Message}");
+            return null;
+        }
+    }
 }

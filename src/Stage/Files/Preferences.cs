@@ -1,18 +1,90 @@
+using System.Text;
+
 namespace Cairnfall.Stage;
 
 /// Small values by key. A change is seen at once and stored within a second.
 public sealed class Preferences
 {
-    public int Get(string key, int otherwise) => throw new NotImplementedException();
-    public float Get(string key, float otherwise) => throw new NotImplementedException();
-    public string Get(string key, string otherwise = "") => throw new NotImplementedException();
-    public void Set(string key, int value) => throw new NotImplementedException();
-    public void Set(string key, float value) => throw new NotImplementedException();
-    public void Set(string key, string value) => throw new NotImplementedException();
-    public bool Has(string key) => throw new NotImplementedException();
-    public void Remove(string key) => throw new NotImplementedException();
-    public void Clear() => throw new NotImplementedException();
+    private const string FileName = "preferences.json";
+    private const double LongestWait = 0.5;
+
+    private readonly FileStore files;
+    private readonly Worker worker;
+    private readonly Clock clock;
+    private readonly Lock gate = new();
+    private readonly Values values;
+    private int version;
+    private int storedVersion;
+    private double? changedAt;
+
+    public Preferences(FileStore files, Worker worker, Clock clock)
+    {
+        (this.files, this.worker, this.clock) = (files, worker, clock);
+        values = files.Read(FileName, static content => Json.Read<Values>(Encoding.UTF8.GetString(content))) ?? new Values();
+    }
+
+    public int Get(string key, int otherwise) => values.Integers.GetValueOrDefault(key, otherwise);
+    public float Get(string key, float otherwise) => values.Fractions.GetValueOrDefault(key, otherwise);
+    public string Get(string key, string otherwise = "") => values.Texts.GetValueOrDefault(key, otherwise);
+
+    public void Set(string key, int value) => Change(key, () => values.Integers[key] = value);
+    public void Set(string key, float value) => Change(key, () => values.Fractions[key] = value);
+    public void Set(string key, string value) => Change(key, () => values.Texts[key] = value);
+
+    public bool Has(string key) => values.Integers.ContainsKey(key) || values.Fractions.ContainsKey(key) || values.Texts.ContainsKey(key);
+    public void Remove(string key) => Change(key, () => { });
+
+    public void Clear()
+    {
+        foreach (var key in values.Integers.Keys.Concat(values.Fractions.Keys).Concat(values.Texts.Keys).ToList())
+            Remove(key);
+    }
 
     /// Now, without waiting for the second to pass.
-    public void Store() => throw new NotImplementedException();
+    public void Store()
+    {
+        changedAt = null;
+        Write(Json.Write(values), version);
+    }
+
+    /// Beside the main thread: a disk may take longer than a frame.
+    internal void StoreWhenDue()
+    {
+        if (changedAt is not { } since || clock.Unscaled - since < LongestWait)
+            return;
+        changedAt = null;
+        var (text, at) = (Json.Write(values), version);
+        worker.Make(() => Write(text, at), static _ => { });
+    }
+
+    /// A key has one value, whatever kind it was before.
+    private void Change(string key, Action set)
+    {
+        values.Integers.Remove(key);
+        values.Fractions.Remove(key);
+        values.Texts.Remove(key);
+        set();
+        version++;
+        changedAt ??= clock.Unscaled;
+    }
+
+    /// An older text that comes later is dropped.
+    private bool Write(string text, int at)
+    {
+        lock (gate)
+        {
+            if (at <= storedVersion)
+                return false;
+            files.Write(FileName, text);
+            storedVersion = at;
+            return true;
+        }
+    }
+
+    private sealed class Values
+    {
+        public Dictionary<string, int> Integers = [];
+        public Dictionary<string, float> Fractions = [];
+        public Dictionary<string, string> Texts = [];
+    }
 }

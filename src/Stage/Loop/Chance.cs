@@ -3,11 +3,16 @@ namespace Cairnfall.Stage;
 /// Luck for looks and menus, different in every run. The match has its own.
 public sealed class Chance
 {
+    private const int Steps = 1 << 24;
+
     private readonly Random random = new();
 
     /// From a up to, but not including, b; a when they are equal.
     public int Integer(int a, int b) => random.Next(a, b);
 
     /// Both ends are possible.
-    public float Float(float a, float b) => a + (b - a) * random.Next(1 << 24) / ((1 << 24) - 1);
+    public float Float(float a, float b) => float.Lerp(a, b, random.Next(Steps + 1) / (float)Steps);
+
+    /// Any of them, each as likely as the others.
+    public T Of<T>(IReadOnlyList<T> choices) => choices[random.Next(choices.Count)];
 }

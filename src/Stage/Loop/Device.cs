@@ -1,18 +1,48 @@
+using System.Diagnostics;
+using System.Reflection;
+using System.Runtime.InteropServices;
+
 namespace Cairnfall.Stage;
 
 /// Facts about the machine and the program. They stay the same for the whole run.
-public sealed record Device
+public sealed class Device(FileStore files, string? dataFolder)
 {
-    public string Name { get; init; } = Environment.MachineName;
+    private const string IdFile = "device-id";
 
-    /// The same in every run on this machine and for this user.
-    public string Id { get; init; } = "";
-    public string System { get; init; } = "";
-    public int Processors { get; init; } = Environment.ProcessorCount;
-    public int MemoryMegabytes { get; init; }
-    public string Version { get; init; } = "";
-    public bool IsDevelopment { get; init; }
+    private string? id;
 
-    /// http and https only; anything else is refused with a line in the log.
-    public void OpenWebPage(string address) => throw new NotImplementedException();
+    public string Name { get; } = Environment.MachineName;
+    public string System { get; } = RuntimeInformation.OSDescription;
+    public int Processors { get; } = Environment.ProcessorCount;
+    public int MemoryMegabytes { get; } = (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
+    public string Version { get; } = Assembly.GetEntryAssembly()?.GetName().Version?.ToString(3) ?? "";
+
+    /// Set by the program from its start options, before the first frame.
+    public bool IsDevelopment { get; set; }
+
+    /// Empty in a show that keeps its files in memory.
+    public string DataFolder { get; } = dataFolder ?? "";
+
+    /// Drawn once and kept: the same in every run with this data folder.
+    public string Id => id ??= files.ReadText(IdFile) ?? DrawId();
+
+    /// http and https only; anything else is refused with a line in the log. Without a window it is only noted.
+    public void OpenWebPage(string address)
+    {
+        if (!Uri.TryCreate(address, UriKind.Absolute, out var page) || page.Scheme is not ("http" or "https"))
+        {
+            Show.Log.Warning($"Not a web page: '{address}'.");
+            return;
+        }
+        Show.Log.Info($"Opening {page.AbsoluteUri}");
+        if (Show.Current.Screen is not null)
+            Show.Log.Run(() => Process.Start(new ProcessStartInfo(page.AbsoluteUri) { UseShellExecute = true })?.Dispose());
+    }
+
+    private string DrawId()
+    {
+        var drawn = Guid.NewGuid().ToString("N");
+        files.Write(IdFile, drawn);
+        return drawn;
+    }
 }

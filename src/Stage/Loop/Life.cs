@@ -1,12 +1,17 @@
 namespace Cairnfall.Stage;
 
 /// Focus and the way out. Closing a focused window raises focus lost, then quitting, then stores the preferences.
-public sealed class Life
+public sealed class Life(Log log)
 {
+    private volatile bool quitting;
+
     public bool HasFocus { get; private set; }
 
     /// The show ends with this frame.
-    public bool IsQuitting { get; private set; }
+    public bool IsQuitting => quitting;
+
+    /// Everything has been told and stored; no further frame runs.
+    public bool IsOver { get; internal set; }
 
     public event Action<bool>? FocusChanged;
     public event Action? Quitting;
@@ -14,8 +19,8 @@ public sealed class Life
     /// Raised if the system tells, else never.
     public event Action? LowMemory;
 
-    /// Ends the show with this frame; may be called inside a click.
-    public void Quit() => IsQuitting = true;
+    /// Ends the show with this frame. The window's close button does the same; may be called inside a click.
+    public void Quit() => quitting = true;
 
     /// The window tells it in step 2.
     public void SetFocus(bool focus)
@@ -23,14 +28,14 @@ public sealed class Life
         if (focus == HasFocus)
             return;
         HasFocus = focus;
-        FocusChanged?.Invoke(focus);
+        log.Run(FocusChanged, focus);
     }
 
-    public void TellLowMemory() => LowMemory?.Invoke();
+    public void TellLowMemory() => log.Run(LowMemory);
 
-    internal void End()
+    internal void SayGoodbye()
     {
         SetFocus(false);
-        Quitting?.Invoke();
+        log.Run(Quitting);
     }
 }

@@ -1,3 +1,6 @@
+using System.Collections.Concurrent;
+using System.Runtime.InteropServices;
+
 namespace Cairnfall.Stage;
 
 /// What runs on the stage: one window (or none, in tests), one thread, everything that lives in it.
@@ -6,30 +9,52 @@ public sealed class Show : IDisposable
 {
     [ThreadStatic] private static Show? current;
 
+    /// On threads that the show started, only its log can be reached.
+    private static readonly AsyncLocal<Show?> origin = new();
+
+    private readonly List<(int Order, Action Draw)> drawers = [];
+    private readonly ConcurrentQueue<Action> handedOver = new();
+    private readonly MainThread mainThread;
     private readonly Clock clock = new();
-    private readonly Quality quality = new();
-    private readonly SceneStore scenes = new();
-    private readonly Routines routines = new();
-    private readonly Tasks tasks = new();
-    private readonly Tweens tweens = new();
-    private readonly SoundDesk sound = new();
-    private readonly FileStore files = new();
-    private readonly Preferences preferences = new();
-    private readonly Log log = new();
-    private readonly Life life = new();
-    private readonly Device device = new();
     private readonly Chance chance = new();
-    private readonly Worker worker = new();
+    private readonly Log log = new();
+    private readonly Quality quality;
+    private readonly SceneStore scenes;
+    private readonly Routines routines;
+    private readonly Tasks tasks;
+    private readonly Tweens tweens;
+    private readonly Worker worker;
+    private readonly SoundDesk sound;
+    private readonly FileStore files;
+    private readonly Preferences preferences;
+    private readonly Life life;
+    private readonly Device device;
     private readonly Devices devices = new();
     private readonly Pointers pointers = new();
     private readonly Canvases canvases = new();
-    private readonly List<(int Order, Action Draw)> drawers = [];
+    private double stalled;
 
     /// Without a data folder its files live in memory and end with it.
-    public Show(string? dataFolder = null)
+    public Show(string? dataFolder = null) : this(dataFolder is null ? new MemoryDisk() : new FolderDisk(dataFolder), dataFolder)
     {
-        _ = dataFolder;
-        current = this;
+    }
+
+    public Show(IDisk disk, string? dataFolder = null)
+    {
+        mainThread = new MainThread(log);
+        quality = new Quality(log);
+        scenes = new SceneStore(log);
+        routines = new Routines(clock, log);
+        tasks = new Tasks(clock);
+        tweens = new Tweens(clock, log);
+        worker = new Worker(log);
+        sound = new SoundDesk(clock, worker, log);
+        files = new FileStore(disk, log);
+        preferences = new Preferences(files, worker, clock);
+        life = new Life(log);
+        device = new Device(files, dataFolder);
+        origin.Value = this;
+        Enter();
         canvases.Join(this);
     }
 
@@ -43,7 +68,7 @@ public sealed class Show : IDisposable
     public static SoundDesk Sound => Current.sound;
     public static FileStore Files => Current.files;
     public static Preferences Preferences => Current.preferences;
-    public static Log Log => Current.log;
+    public static Log Log => (current ?? origin.Value ?? Current).log;
     public static Life Life => Current.life;
     public static Device Device => Current.device;
     public static Chance Chance => Current.chance;
@@ -81,25 +106,87 @@ public sealed class Show : IDisposable
     }
 
     /// Runs the action in step 1 of the next frame. May be called from any thread.
-    public void HandOver(Action action) => throw new NotImplementedException();
+    public void HandOver(Action action) => handedOver.Enqueue(action);
 
-    /// Frames until the show is over.
-    public void Run() => throw new NotImplementedException();
+    /// Frames until someone quits. A polite request to end the process counts as closing the window.
+    public void Run()
+    {
+        using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Close);
+        using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, Close);
+        worker.Begin();
+        var pacer = new Pacer();
+        while (!life.IsOver)
+            Frame(pacer.WaitForFrame(clock.FrameCap));
 
-    /// One drawn frame that took so many seconds of real time.
+        void Close(PosixSignalContext signal)
+        {
+            // Asked twice, it ends at once.
+            signal.Cancel = !life.IsQuitting;
+            life.Quit();
+        }
+    }
+
+    /// One drawn frame that took so many seconds of real time. The order of its steps is what the application relies on.
     public void Frame(double seconds)
     {
-        clock.Advance(seconds);
-        ReadWindow?.Invoke();
-        ReadPointers?.Invoke();
-        BeforeUpdate?.Invoke();
-        scenes.StartAndUpdate();
-        Animate?.Invoke();
-        scenes.LateUpdate();
-        Cull?.Invoke();
-        Layout?.Invoke();
+        var before = SynchronizationContext.Current;
+        SynchronizationContext.SetSynchronizationContext(mainThread);
+        Enter();
+        var hadFocus = life.HasFocus;
+        TakeOver();
+        var building = scenes.Change();
+        clock.Advance(seconds, stalled);
+        stalled = building;
+        log.Run(ReadWindow);
+        log.Run(ReadPointers);
+        log.Run(BeforeUpdate);
+        scenes.Cast.StartAndUpdate();
+        PassTime();
+        scenes.Cast.LateUpdate();
+        log.Run(Cull);
+        log.Run(Layout);
         Draw();
-        scenes.RemoveDestroyed();
+        routines.EndFrame();
+        scenes.Cast.RemoveDestroyed();
+        if (hadFocus && !life.HasFocus)
+            preferences.Store();
+        preferences.StoreWhenDue();
+        if (life.IsQuitting)
+            End();
+        SynchronizationContext.SetSynchronizationContext(before);
+    }
+
+    public void Dispose()
+    {
+        routines.EndGlobalHost();
+        worker.Dispose();
+        sound.Dispose();
+        if (current == this)
+            current = null;
+    }
+
+    private void Enter()
+    {
+        current = this;
+        log.HomeThread = Environment.CurrentManagedThreadId;
+    }
+
+    private void TakeOver()
+    {
+        log.HearOthers();
+        for (var left = handedOver.Count; left > 0 && handedOver.TryDequeue(out var action); left--)
+            log.Run(action);
+        worker.TakeOver();
+    }
+
+    private void PassTime()
+    {
+        routines.Step();
+        mainThread.Run();
+        tasks.Step();
+        tweens.Step();
+        sound.Step();
+        log.Run(Animate);
     }
 
     private void Draw()
@@ -108,13 +195,16 @@ public sealed class Show : IDisposable
             return;
         Screen.Begin();
         foreach (var (_, draw) in drawers)
-            draw();
+            log.Run(draw);
         Screen.End();
     }
 
-    public void Dispose()
+    private void End()
     {
-        if (current == this)
-            current = null;
+        if (life.IsOver)
+            return;
+        life.SayGoodbye();
+        preferences.Store();
+        life.IsOver = true;
     }
 }

@@ -6,7 +6,7 @@ public abstract class Behaviour : IEnds
 {
     private bool enabled = true;
 
-    /// Null only before Add has returned it its place.
+    /// Null only before Add has given it its place.
     public SceneObject Object { get; internal set; } = null!;
 
     internal bool HasWoken { get; set; }
@@ -19,7 +19,7 @@ public abstract class Behaviour : IEnds
         set
         {
             enabled = value;
-            Object?.Refresh();
+            Object?.Refresh(this);
         }
     }
 

@@ -2,22 +2,43 @@ namespace Cairnfall.Stage;
 
 public enum ModuleStatus { Loading, Loaded, Failed, Released }
 
-/// A scene that is loaded by reference beside the others, and goes when it is released.
-public sealed class ModuleScene(string reference)
+/// A scene that is loaded by reference beside the others, and goes when it is released or another scene replaces all.
+public sealed class ModuleScene
 {
-    public string Name => reference;
-    public ModuleStatus Status { get; private set; }
-    public Exception? Error { get; private set; }
-    public Scene? Scene { get; private set; }
-    public SceneObject? Root { get; private set; }
+    private readonly SceneStore store;
+
+    internal ModuleScene(SceneStore store, string reference)
+    {
+        this.store = store;
+        Name = reference;
+    }
+
+    public string Name { get; }
+    public ModuleStatus Status { get; internal set; }
+    public Exception? Error { get; internal set; }
+    public Scene? Scene { get; internal set; }
+    public SceneObject? Root { get; internal set; }
 
     /// Loaded or failed; never in the frame in which loading began.
     public event Action<ModuleScene>? Completed;
 
-    /// Released and everything in it destroyed.
+    /// Released, and everything in it destroyed.
     public event Action<ModuleScene>? Gone;
 
-    public void Release() => throw new NotImplementedException();
+    public void Release()
+    {
+        if (Status == ModuleStatus.Released)
+            return;
+        Status = ModuleStatus.Released;
+        store.Later(() => store.Strike(Scene), () => TellGone(Show.Log));
+    }
 
-    private void Raise() { Completed?.Invoke(this); Gone?.Invoke(this); }
+    internal void TellCompleted(Log log) => log.Run(Completed, this);
+
+    internal void TellGone(Log log)
+    {
+        Root = null;
+        log.Run(Gone, this);
+        Gone = null;
+    }
 }

@@ -3,6 +3,8 @@ namespace Cairnfall.Stage;
 /// Objects that come and go together.
 public sealed class Scene(string name)
 {
+    internal readonly List<SceneObject> roots = [];
+
     public string Name { get; } = name;
-    public List<SceneObject> Roots { get; } = [];
+    public IReadOnlyList<SceneObject> Roots => roots;
 }

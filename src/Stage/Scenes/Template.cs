@@ -6,13 +6,31 @@ public sealed class Template(string name, Action<SceneObject> build)
 {
     public string Name => name;
 
-    /// Templates have numbers of the same kind as objects.
-    public int Number { get; }
+    /// Of the same series as the numbers of objects.
+    public int Number { get; } = SceneObject.NextNumber();
 
     public string Layer { get; init; } = "Default";
 
     /// When this returns, everything active in the copy has woken. Without a parent it stands in the active scene.
-    public SceneObject Copy(SceneObject? parent = null, bool keepWorldPlace = false) => throw new NotImplementedException();
-
-    internal Action<SceneObject> Build => build;
+    /// Keeping the world place: the place that the builder gave the root then counts in the world, not below the parent.
+    public SceneObject Copy(SceneObject? parent = null, bool keepWorldPlace = false)
+    {
+        SceneObject? copy = null;
+        try
+        {
+            Show.Scenes.Cast.Build(() =>
+            {
+                copy = new SceneObject(name) { Layer = Layer };
+                build(copy);
+                if (parent is not null)
+                    copy.SetParent(parent, keepWorldPlace);
+            });
+        }
+        catch
+        {
+            copy?.Destroy();
+            throw;
+        }
+        return copy!;
+    }
 }

@@ -1,34 +1,66 @@
+using System.Buffers.Binary;
+
 namespace Cairnfall.Stage;
 
-public enum Wave { Sine, Triangle, Square }
-
-/// One layer of a sound: a tone that glides from one pitch to another, and noise through a gliding low-pass filter.
-/// Pitches in hertz, times in seconds.
-public sealed record SoundLayer
+/// Samples, made in code from a few layers when they are first needed.
+public sealed class SoundClip(params SoundLayer[] layers)
 {
-    public float At { get; init; }
-    public float Seconds { get; init; } = 0.2f;
-    public Wave Wave { get; init; }
-    public float Tone { get; init; }
-    public (float From, float To) Pitch { get; init; } = (440, 440);
-    public float Noise { get; init; }
-    public (float From, float To) Filter { get; init; } = (4000, 1000);
-    public float Attack { get; init; } = 0.004f;
+    /// Samples a second.
+    internal const int Rate = 44100;
 
-    /// How quickly it fades: 2 is slow, 8 is quick.
-    public float Fall { get; init; } = 5;
+    private const int HeaderLength = 44;
 
-    /// A plucked string in place of the wave.
-    public bool Plucked { get; init; }
-}
+    private readonly Lazy<float[]> samples = new(() => Make(layers, 0));
 
-/// Samples, made in code from a few layers.
-public sealed class SoundClip
-{
-    public SoundClip(params SoundLayer[] layers) => Seconds = layers.Max(layer => layer.At + layer.Seconds);
+    /// A piece of music that goes on without a gap after so many seconds: what still rings then is heard at the beginning.
+    public SoundClip(float loopSeconds, params SoundLayer[] layers) : this(layers)
+    {
+        Seconds = loopSeconds;
+        samples = new Lazy<float[]>(() => Make(layers, loopSeconds));
+    }
 
-    public float Seconds { get; }
+    public float Seconds { get; } = layers.Length == 0 ? 0 : layers.Max(layer => layer.At + layer.Seconds);
+
+    /// One channel, -1 to 1. Safe to ask for on any thread.
+    public ReadOnlySpan<float> Samples => samples.Value;
+
+    internal float[] Data => samples.Value;
+    internal bool IsMade => samples.IsValueCreated;
 
     /// As a .wav file, to look at or listen to outside the game.
-    public byte[] ToWav() => throw new NotImplementedException();
+    public byte[] ToWav()
+    {
+        var file = new byte[HeaderLength + Data.Length * 2];
+        var header = file.AsSpan();
+        "RIFF"u8.CopyTo(header);
+        BinaryPrimitives.WriteInt32LittleEndian(header[4..], file.Length - 8);
+        "WAVEfmt "u8.CopyTo(header[8..]);
+        BinaryPrimitives.WriteInt32LittleEndian(header[16..], 16);
+        BinaryPrimitives.WriteInt16LittleEndian(header[20..], 1);
+        BinaryPrimitives.WriteInt16LittleEndian(header[22..], 1);
+        BinaryPrimitives.WriteInt32LittleEndian(header[24..], Rate);
+        BinaryPrimitives.WriteInt32LittleEndian(header[28..], Rate * 2);
+        BinaryPrimitives.WriteInt16LittleEndian(header[32..], 2);
+        BinaryPrimitives.WriteInt16LittleEndian(header[34..], 16);
+        "data"u8.CopyTo(header[36..]);
+        BinaryPrimitives.WriteInt32LittleEndian(header[40..], Data.Length * 2);
+        for (var i = 0; i < Data.Length; i++)
+            BinaryPrimitives.WriteInt16LittleEndian(header[(HeaderLength + i * 2)..], (short)(Data[i] * short.MaxValue));
+        return file;
+    }
+
+    /// Equally loud whatever the layers add up to, and soft at the peaks.
+    private static float[] Make(SoundLayer[] layers, float loopSeconds)
+    {
+        const float drive = 1.4f, loudest = 0.8f;
+        var isLoop = loopSeconds > 0;
+        var seconds = isLoop || layers.Length == 0 ? loopSeconds : layers.Max(layer => layer.At + layer.Seconds);
+        var made = new float[(int)(seconds * Rate)];
+        foreach (var layer in layers)
+            layer.AddTo(made, isLoop);
+        var peak = made.Aggregate(0f, (most, sample) => Math.Max(most, Math.Abs(sample)));
+        for (var i = 0; i < made.Length && peak > 0; i++)
+            made[i] = MathF.Tanh(made[i] / peak * drive) * loudest;
+        return made;
+    }
 }

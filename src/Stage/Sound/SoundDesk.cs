@@ -4,15 +4,78 @@ namespace Cairnfall.Stage;
 public enum SoundMix { Both, Effects, Music, None }
 
 /// All that is heard. Without a sound card everything runs the same, in silence.
-public sealed class SoundDesk
+public sealed class SoundDesk(Clock clock, Worker worker, Log log) : IDisposable
 {
+    private readonly List<PlayingSound> playing = [];
+    private readonly float[] levels = [1, 1];
+    private Speaker? speaker;
+    private float levelsPerSecond = float.PositiveInfinity;
+
     public SoundMix Mix { get; private set; }
 
-    /// Where the ears are; none hears everything at full volume.
+    /// Where the ears are; without one everything is heard at full volume.
     public SceneObject? Listener { get; set; }
 
-    public void SetMix(SoundMix mix, float seconds = 0) => Mix = mix;
+    public void SetMix(SoundMix mix, float seconds = 0)
+    {
+        Mix = mix;
+        levelsPerSecond = seconds > 0 ? 1 / seconds : float.PositiveInfinity;
+    }
 
-    /// Opens the sound card. Tests and --mute never call it.
-    public void Open() => throw new NotImplementedException();
+    /// How much of a group is heard now, 0 to 1.
+    public float LevelOf(SoundGroup group) => levels[(int)group];
+
+    /// Opens the sound card, if there is one. Tests and a muted game never call it.
+    public void Open()
+    {
+        speaker ??= Speaker.Open();
+        if (speaker is null)
+            log.Warning("There is no sound card: the game stays silent.");
+    }
+
+    public void Dispose() => speaker?.Dispose();
+
+    internal bool Plays(SoundSource source)
+    {
+        foreach (var sound in playing)
+        {
+            if (sound.Source == source && !sound.IsOver)
+                return true;
+        }
+        return false;
+    }
+
+    internal void Play(SoundSource source, SoundClip? clip, float volume, float delay, bool isMain)
+    {
+        if (clip is null || !source.Enabled || !source.Object.ActiveInHierarchy)
+            return;
+        playing.Add(new PlayingSound(source, clip, volume, delay, isMain));
+        if (speaker is not null && !clip.IsMade)
+            worker.Make(() => clip.Data, static _ => { });
+    }
+
+    internal void Stop(SoundSource source, bool onlyMain)
+    {
+        foreach (var sound in playing)
+        {
+            if (sound.Source == source && (sound.IsMain || !onlyMain))
+                sound.Stop();
+        }
+    }
+
+    internal void Step()
+    {
+        FadeTo(SoundGroup.Effects, Mix is SoundMix.Both or SoundMix.Effects);
+        FadeTo(SoundGroup.Music, Mix is SoundMix.Both or SoundMix.Music);
+        foreach (var sound in playing)
+            sound.Step(clock.RealDelta, LevelOf(sound.Source.Group), Listener, speaker?.Mixer);
+        playing.RemoveAll(static sound => sound.IsOver);
+    }
+
+    private void FadeTo(SoundGroup group, bool heard)
+    {
+        var step = levelsPerSecond * clock.RealDelta;
+        ref var level = ref levels[(int)group];
+        level = heard ? Math.Min(1, level + step) : Math.Max(0, level - step);
+    }
 }

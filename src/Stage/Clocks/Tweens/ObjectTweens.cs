@@ -2,37 +2,59 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// Tweens of an object's place: hero.Object.TweenMove(target, 0.3f).Ease(Eases.OutBack).
+/// Tweens of an object's place: hero.TweenMove(target, 0.3f).Ease(Eases.OutBack)
 public static class ObjectTweens
 {
-    public static Tween TweenMove(this SceneObject thing, Vector3 to, float seconds)
-        => Show.Tweens.Value(thing, () => thing.Position, value => thing.Position = value, to, seconds);
+    extension(SceneObject thing)
+    {
+        public Tween TweenMove(Vector3 to, float seconds)
+            => Show.Tweens.Value(thing, () => thing.Position, value => thing.Position = value, to, seconds);
 
-    public static Tween TweenLocalMove(this SceneObject thing, Vector3 to, float seconds)
-        => Show.Tweens.Value(thing, () => thing.LocalPosition, value => thing.LocalPosition = value, to, seconds);
+        public Tween TweenLocalMove(Vector3 to, float seconds)
+            => Show.Tweens.Value(thing, () => thing.LocalPosition, value => thing.LocalPosition = value, to, seconds);
 
-    public static Tween TweenScale(this SceneObject thing, Vector3 to, float seconds)
-        => Show.Tweens.Value(thing, () => thing.LocalScale, value => thing.LocalScale = value, to, seconds);
+        public Tween TweenLocalX(float to, float seconds)
+            => Show.Tweens.Value(thing, () => thing.LocalPosition.X, value => thing.LocalPosition = thing.LocalPosition with { X = value }, to, seconds);
 
-    public static Tween TweenScale(this SceneObject thing, float to, float seconds) => thing.TweenScale(new Vector3(to), seconds);
+        public Tween TweenLocalY(float to, float seconds)
+            => Show.Tweens.Value(thing, () => thing.LocalPosition.Y, value => thing.LocalPosition = thing.LocalPosition with { Y = value }, to, seconds);
 
-    /// The short way.
-    public static Tween TweenTurn(this SceneObject thing, Quaternion to, float seconds)
-        => Show.Tweens.Value(thing, () => thing.Rotation, value => thing.Rotation = value, to, seconds);
+        public Tween TweenLocalZ(float to, float seconds)
+            => Show.Tweens.Value(thing, () => thing.LocalPosition.Z, value => thing.LocalPosition = thing.LocalPosition with { Z = value }, to, seconds);
 
-    public static Tween TweenLocalTurn(this SceneObject thing, Quaternion to, float seconds)
-        => Show.Tweens.Value(thing, () => thing.LocalRotation, value => thing.LocalRotation = value, to, seconds);
+        public Tween TweenScale(Vector3 to, float seconds)
+            => Show.Tweens.Value(thing, () => thing.LocalScale, value => thing.LocalScale = value, to, seconds);
 
-    /// By so many degrees about x, y and z, also beyond a full turn.
-    public static Tween TweenSpin(this SceneObject thing, Vector3 degrees, float seconds) => throw new NotImplementedException();
+        public Tween TweenScale(float to, float seconds) => thing.TweenScale(new Vector3(to), seconds);
 
-    public static Tween ShakePosition(this SceneObject thing, float seconds, float strength = 1, int vibrato = 10, float randomness = 90,
-        bool fadeOut = true)
-        => Show.Tweens.Shake(thing, () => thing.LocalPosition, value => thing.LocalPosition = value, seconds, new Vector3(strength), vibrato,
-            randomness, fadeOut);
+        /// The short way.
+        public Tween TweenTurn(Quaternion to, float seconds)
+            => Show.Tweens.Value(thing, () => thing.Rotation, value => thing.Rotation = value, to, seconds);
 
-    public static Tween PunchScale(this SceneObject thing, Vector3 amount, float seconds, int vibrato = 10, float elasticity = 1)
-        => Show.Tweens.Punch(thing, () => thing.LocalScale, value => thing.LocalScale = value, amount, seconds, vibrato, elasticity);
+        /// The short way.
+        public Tween TweenLocalTurn(Quaternion to, float seconds)
+            => Show.Tweens.Value(thing, () => thing.LocalRotation, value => thing.LocalRotation = value, to, seconds);
 
-    public static void KillTweens(this SceneObject thing, bool complete = false) => Show.Tweens.Kill(thing, complete);
+        /// By so many degrees about its own axes, also beyond a full turn. From: the degrees off at the beginning,
+        /// so that TweenSpin(0, 0.4f, from: 720 * Vector3.UnitY) ends as the object stands now.
+        public Tween TweenSpin(Vector3 degrees, float seconds, Vector3 from = default)
+        {
+            var (rest, turned) = (thing.LocalRotation, from);
+            return Show.Tweens.Value(thing, () => turned, value =>
+            {
+                turned = value;
+                var radians = value * (MathF.PI / 180);
+                thing.LocalRotation = rest * Quaternion.CreateFromYawPitchRoll(radians.Y, radians.X, radians.Z);
+            }, degrees, seconds);
+        }
+
+        public Tween ShakePosition(float seconds, float strength = 1, int vibrato = 10, float randomness = 90, bool fadeOut = true)
+            => Show.Tweens.Shake(thing, () => thing.LocalPosition, value => thing.LocalPosition = value, seconds, new Vector3(strength),
+                vibrato, randomness, fadeOut);
+
+        public Tween PunchScale(Vector3 amount, float seconds, int vibrato = 10, float elasticity = 1)
+            => Show.Tweens.Punch(thing, () => thing.LocalScale, value => thing.LocalScale = value, amount, seconds, vibrato, elasticity);
+
+        public void KillTweens(bool complete = false) => Show.Tweens.Kill(thing, complete);
+    }
 }

@@ -3,14 +3,81 @@ namespace Cairnfall.Stage;
 /// Tweens after and beside each other, as one tween.
 public sealed class Sequence : Tween
 {
-    /// After everything so far.
-    public Sequence Append(Tween tween) => throw new NotImplementedException();
+    private readonly List<(double At, Tween Tween)> parts = [];
+    private readonly Log log;
+    private double end;
+    private double last;
 
-    /// Beside the one appended last.
-    public Sequence Join(Tween tween) => throw new NotImplementedException();
-    public Sequence Insert(float at, Tween tween) => throw new NotImplementedException();
-    public Sequence Interval(float seconds) => throw new NotImplementedException();
+    internal Sequence(object? owner, Log log) : base(owner, log) => this.log = log;
+
+    private protected override double Seconds => end;
+
+    /// After everything so far.
+    public Sequence Append(Tween tween) => Insert(end, tween);
+
+    /// Beside the one added last.
+    public Sequence Join(Tween tween) => Insert(last, tween);
+
+    /// So many seconds after the beginning.
+    public Sequence Insert(double at, Tween tween)
+    {
+        tween.IsPart = true;
+        var next = parts.FindIndex(part => part.At > at);
+        parts.Insert(next < 0 ? parts.Count : next, (at, tween));
+        last = at;
+        end = Math.Max(end, at + tween.Length);
+        return this;
+    }
+
+    public Sequence Interval(float seconds)
+    {
+        end += seconds;
+        return this;
+    }
 
     /// Calls, or sets something at once, when everything so far is over.
-    public Sequence Call(Action action) => throw new NotImplementedException();
+    public Sequence Call(Action action) => Append(new DelayedCall(log, 0).OnDone(action));
+
+    private protected override void TakeStart() { }
+
+    private protected override void Show(double time, bool back)
+    {
+        if (back)
+            ShowBackwards(time);
+        else
+            ShowForwards(time);
+    }
+
+    private protected override void FinishRound(bool back)
+    {
+        if (back)
+            ShowBackwards(0);
+        for (var i = 0; i < parts.Count && !back; i++)
+            parts[i].Tween.Finish();
+    }
+
+    private protected override void BeginNextRound()
+    {
+        for (var i = parts.Count - 1; i >= 0; i--)
+            parts[i].Tween.Rewind();
+    }
+
+    private void ShowForwards(double time)
+    {
+        for (var i = 0; i < parts.Count && IsRunning; i++)
+        {
+            if (time >= parts[i].At - Clock.Close)
+                parts[i].Tween.GoTo(Math.Max(0, time - parts[i].At));
+        }
+    }
+
+    /// What is already over at that time stands as it should; the others, latest first, go back to where they were.
+    private void ShowBackwards(double time)
+    {
+        for (var i = parts.Count - 1; i >= 0; i--)
+        {
+            if (time < parts[i].At + parts[i].Tween.Length)
+                parts[i].Tween.ShowQuietly(time - parts[i].At);
+        }
+    }
 }

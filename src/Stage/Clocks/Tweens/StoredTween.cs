@@ -1,12 +1,21 @@
 namespace Cairnfall.Stage;
 
-/// A tween that belongs to an object's template: made when it is first played, played again from its start.
+/// A tween that belongs to an object's template, played whenever something asks for it.
 public sealed class StoredTween(Func<SceneObject, Tween> make) : Behaviour
 {
-    public Tween? Running { get; private set; }
+    private Tween? running;
 
-    public void Restart() => throw new NotImplementedException();
+    /// From the pose it began in, which it takes up again first.
+    public void Restart()
+    {
+        running?.Rewind();
+        RebuildAndPlay();
+    }
 
-    /// Made anew from where the object stands now.
-    public void RebuildAndPlay() => Running = make(Object);
+    /// From where the object stands now.
+    public void RebuildAndPlay()
+    {
+        running?.Kill();
+        running = make(Object);
+    }
 }

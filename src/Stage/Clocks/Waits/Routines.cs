@@ -1,20 +1,61 @@
 namespace Cairnfall.Stage;
 
-/// A method that waits: IEnumerable&lt;Wait&gt; Fade() { ...; yield return Wait.Seconds(1); ... }
-public sealed class Routine
+/// All running routines: methods that wait between their steps.
+/// IEnumerable&lt;Wait&gt; Fade() { ...; yield return Wait.Seconds(1); ... }
+public sealed class Routines(Clock clock, Log log)
 {
-    public bool IsRunning { get; private set; }
+    private readonly List<Routine> running = [];
+    private readonly GlobalHost globalHost = new();
 
-    public void Stop() => IsRunning = false;
-}
+    /// Counts the end-of-frame steps: a wait that begins within one is over in the next.
+    internal long FrameEnds { get; private set; }
 
-public sealed class Routines
-{
     /// Runs at once up to its first wait. Ends with its host.
-    public Routine Start(IEnds host, IEnumerable<Wait> steps) => throw new NotImplementedException();
+    public Routine Start(IEnds host, IEnumerable<Wait> steps)
+    {
+        var routine = new Routine(host, steps.GetEnumerator(), clock, this, log);
+        routine.GoOn();
+        if (routine.IsRunning)
+            running.Add(routine);
+        return routine;
+    }
 
     /// On the global host, which outlives every scene. Gives none once that has ended with the show.
-    public Routine? StartGlobal(IEnumerable<Wait> steps) => throw new NotImplementedException();
+    public Routine? StartGlobal(IEnumerable<Wait> steps) => globalHost.IsDestroyed ? null : Start(globalHost, steps);
 
-    public void StopAll(IEnds host) => throw new NotImplementedException();
+    public void StopAll(IEnds host)
+    {
+        for (var i = 0; i < running.Count; i++)
+        {
+            if (running[i].Host == host)
+                running[i].Stop();
+        }
+    }
+
+    internal void Step() => GoOnWhere(static routine => routine.IsDue);
+
+    internal void EndFrame()
+    {
+        FrameEnds++;
+        GoOnWhere(static routine => routine.IsDueAtEnd);
+    }
+
+    internal void EndGlobalHost() => globalHost.IsDestroyed = true;
+
+    private void GoOnWhere(Func<Routine, bool> due)
+    {
+        for (var i = 0; i < running.Count; i++)
+        {
+            if (running[i].Host.IsDestroyed)
+                running[i].Stop();
+            else if (due(running[i]))
+                running[i].GoOn();
+        }
+        running.RemoveAll(static routine => !routine.IsRunning);
+    }
+
+    private sealed class GlobalHost : IEnds
+    {
+        public bool IsDestroyed { get; set; }
+    }
 }

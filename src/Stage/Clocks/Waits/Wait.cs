@@ -17,7 +17,7 @@ public readonly record struct Wait
     /// Stands while the time scale is 0.
     public static Wait Seconds(double seconds) => new() { What = Kind.Seconds, Length = seconds };
 
-    /// Goes on in a pause.
+    /// Go on in a pause.
     public static Wait RealSeconds(double seconds) => new() { What = Kind.RealSeconds, Length = seconds };
 
     /// Asked once a frame, first in the next one.

@@ -1,0 +1,10 @@
+namespace Cairnfall.Stage;
+
+/// Only its end matters.
+internal sealed class DelayedCall(Log log, float seconds) : Tween(null, log)
+{
+    private protected override double Seconds => seconds;
+
+    private protected override void TakeStart() { }
+    private protected override void Show(double time, bool back) { }
+}

@@ -1,0 +1,55 @@
+using System.Numerics;
+
+namespace Cairnfall.Stage;
+
+/// Moves about where it stood when it began, and ends there. Offset: by the share of the time, 0 at both ends.
+internal sealed class SwingTween(object? owner, Log log, Func<Vector3> get, Action<Vector3> set, float seconds, Func<float, Vector3> offset)
+    : Tween(owner, log), IEased
+{
+    private Vector3 rest;
+
+    public Ease Ease { private get; set; } = Eases.Linear;
+    bool IEased.IsRelative { set { } }
+
+    private protected override double Seconds => seconds;
+
+    private protected override void TakeStart() => rest = get();
+
+    private protected override void Show(double time, bool back)
+    {
+        var share = Ease((float)(time / RoundLength));
+        set(share is <= 0 or >= 1 ? rest : rest + offset(share));
+    }
+
+    /// From point to point, each on about the other side of the rest, off by up to so many degrees.
+    public static Func<float, Vector3> Shaking(float seconds, Vector3 strength, int vibrato, float randomness, bool fadeOut, Random random)
+    {
+        var swings = Math.Max(1, (int)MathF.Round(seconds * vibrato));
+        var points = new Vector3[swings + 2];
+        var angle = random.NextSingle() * 360;
+        for (var i = 1; i <= swings; i++)
+        {
+            angle += 180 + (random.NextSingle() * 2 - 1) * randomness;
+            var (sin, cos) = MathF.SinCos(angle * MathF.PI / 180);
+            var weaker = fadeOut ? 1 - (i - 1f) / swings : 1;
+            points[i] = strength * new Vector3(cos, sin, (random.NextSingle() * 2 - 1) * randomness / 180) * weaker;
+        }
+        return share =>
+        {
+            var at = share * (swings + 1);
+            var point = Math.Min((int)at, swings);
+            return Vector3.Lerp(points[point], points[point + 1], at - point);
+        };
+    }
+
+    /// Out by the amount, back, beyond by the elasticity's share, and so on, weaker each time.
+    public static Func<float, Vector3> Punching(float seconds, Vector3 amount, int vibrato, float elasticity)
+    {
+        var swings = Math.Max(1, (int)MathF.Round(seconds * vibrato));
+        return share =>
+        {
+            var wave = MathF.Sin(share * swings * MathF.PI) * (1 - (int)(share * swings) / (float)swings);
+            return amount * (wave < 0 ? wave * elasticity : wave);
+        };
+    }
+}

@@ -1,0 +1,76 @@
+namespace Cairnfall.Stage;
+
+/// What can be set on a new tween, one after the other: card.TweenScale(1, 0.2f).Ease(Eases.OutBack).OnDone(Reveal)
+public static class TweenSettings
+{
+    extension<T>(T tween) where T : Tween
+    {
+        public T Ease(Ease ease)
+        {
+            if (tween is IEased eased)
+                eased.Ease = ease;
+            return tween;
+        }
+
+        /// Before its first round.
+        public T Delay(float seconds)
+        {
+            tween.Pause = seconds;
+            return tween;
+        }
+
+        /// Goes on in a pause.
+        public T Unscaled()
+        {
+            tween.IsUnscaled = true;
+            return tween;
+        }
+
+        /// The target is an offset from the start value.
+        public T Relative()
+        {
+            if (tween is IEased eased)
+                eased.IsRelative = true;
+            return tween;
+        }
+
+        /// There and back counts as two. Tween.Endless runs until it is killed.
+        public T Loops(int times, LoopKind kind = LoopKind.Restart)
+        {
+            (tween.Times, tween.Kind) = (times, kind);
+            return tween;
+        }
+
+        public T OnStart(Action action)
+        {
+            tween.Started += action;
+            return tween;
+        }
+
+        /// After every change.
+        public T OnStep(Action action)
+        {
+            tween.Stepped += action;
+            return tween;
+        }
+
+        public T OnDone(Action action)
+        {
+            tween.Done += action;
+            return tween;
+        }
+
+        /// Ended by Kill, complete or not.
+        public T OnKilled(Action action)
+        {
+            tween.Killed += action;
+            return tween;
+        }
+    }
+}
+
+internal interface IEased
+{
+    Ease Ease { set; }
+    bool IsRelative { set; }
+}

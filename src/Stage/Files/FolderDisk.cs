@@ -1,0 +1,39 @@
+namespace Cairnfall.Stage;
+
+/// Files below one folder, which is made when it is first written to. Names that lead out of it are refused.
+public sealed class FolderDisk(string folder) : IDisk
+{
+    private readonly string root = Path.GetFullPath(folder) + Path.DirectorySeparatorChar;
+
+    public byte[]? Read(string name)
+    {
+        var path = PathOf(name);
+        return File.Exists(path) ? File.ReadAllBytes(path) : null;
+    }
+
+    public void Write(string name, ReadOnlySpan<byte> content)
+    {
+        var path = PathOf(name);
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        using var file = File.Create(path);
+        file.Write(content);
+        file.Flush(flushToDisk: true);
+    }
+
+    public void Replace(string name, string by) => File.Move(PathOf(by), PathOf(name), overwrite: true);
+
+    public void Delete(string name)
+    {
+        var path = PathOf(name);
+        if (File.Exists(path))
+            File.Delete(path);
+    }
+
+    private string PathOf(string name)
+    {
+        var path = Path.GetFullPath(name, root);
+        if (!path.StartsWith(root, StringComparison.Ordinal) || path.Length == root.Length)
+            throw new ArgumentException($"'{name}' is no file below the data folder.", nameof(name));
+        return path;
+    }
+}

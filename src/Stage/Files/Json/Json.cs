@@ -1,0 +1,50 @@
+using System.Text;
+using System.Text.Encodings.Web;
+using System.Text.Json;
+
+namespace Cairnfall.Stage;
+
+/// Plain records as text: their public fields, then their properties, in the order of declaration.
+/// Without a setter a member is written only; [JsonIgnore] keeps it out. Type names in a text are never followed.
+public static class Json
+{
+    private const int DeepestNesting = 64;
+
+    public static string Write(object? value, bool indented = false)
+    {
+        using var stream = new MemoryStream();
+        var options = new JsonWriterOptions
+        {
+            Indented = indented,
+            Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
+            MaxDepth = DeepestNesting,
+        };
+        using (var writer = new Utf8JsonWriter(stream, options))
+            JsonWriting.Write(writer, value);
+        return Encoding.UTF8.GetString(stream.GetBuffer(), 0, (int)stream.Length);
+    }
+
+    /// None for an empty text. A text that does not fit fails with a JsonException.
+    public static T? Read<T>(string? text)
+        => string.IsNullOrWhiteSpace(text) ? default : (T?)Guard(text, root => JsonReading.Read(root, typeof(T)));
+
+    /// What the text lacks stays as it is. A text that does not fit changes nothing; an empty one neither.
+    public static void Overwrite(object target, string? text)
+    {
+        if (!string.IsNullOrWhiteSpace(text))
+            Guard(text, root => { JsonOverwriting.Overwrite(root, target); return null; });
+    }
+
+    private static object? Guard(string text, Func<JsonElement, object?> read)
+    {
+        using var document = JsonDocument.Parse(text);
+        try
+        {
+            return read(document.RootElement);
+        }
+        catch (Exception exception) when (exception is InvalidOperationException or FormatException or OverflowException or ArgumentException)
+        {
+            throw new JsonException(exception.Message, exception);
+        }
+    }
+}

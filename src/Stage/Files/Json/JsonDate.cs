@@ -1,0 +1,34 @@
+using System.Globalization;
+using System.Text.Json;
+using System.Text.RegularExpressions;
+
+namespace Cairnfall.Stage;
+
+/// "\/Date(milliseconds since 1970, and for a local time its offset)\/".
+internal static partial class JsonDate
+{
+    public static string Write(DateTime date)
+    {
+        var milliseconds = new DateTimeOffset(date).ToUnixTimeMilliseconds();
+        var offset = "";
+        if (date.Kind != DateTimeKind.Utc)
+        {
+            var ahead = TimeZoneInfo.Local.GetUtcOffset(date);
+            offset = (ahead < TimeSpan.Zero ? "-" : "+") + ahead.ToString("hhmm", CultureInfo.InvariantCulture);
+        }
+        return string.Create(CultureInfo.InvariantCulture, $"\"\\/Date({milliseconds}{offset})\\/\"");
+    }
+
+    /// With an offset it is a local time, wherever it was written.
+    public static DateTime Read(string text)
+    {
+        var parts = Form().Match(text);
+        if (!parts.Success)
+            throw new JsonException($"'{text}' is no date.");
+        var date = DateTimeOffset.FromUnixTimeMilliseconds(long.Parse(parts.Groups[1].ValueSpan, CultureInfo.InvariantCulture));
+        return parts.Groups[2].Success ? date.LocalDateTime : date.UtcDateTime;
+    }
+
+    [GeneratedRegex(@"^/Date\((-?\d+)([+-]\d{4})?\)/$")]
+    private static partial Regex Form();
+}

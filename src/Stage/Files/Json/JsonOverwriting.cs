@@ -1,0 +1,35 @@
+using System.Collections;
+using System.Text.Json;
+
+namespace Cairnfall.Stage;
+
+/// Changes a record that is there, and the records in it. Lists and maps are replaced as a whole.
+internal static class JsonOverwriting
+{
+    /// Reads everything before it changes anything.
+    public static void Overwrite(JsonElement from, object target)
+    {
+        var changes = new List<Action>();
+        Collect(from, target, changes);
+        changes.ForEach(change => change());
+    }
+
+    private static void Collect(JsonElement from, object target, List<Action> changes)
+    {
+        foreach (var (member, value) in RecordPlan.Of(target.GetType()).Settable(from))
+        {
+            if (value.ValueKind == JsonValueKind.Object && IsRecord(member.Type) && member.Get(target) is { } inner)
+            {
+                Collect(value, inner, changes);
+                // A struct came as a copy and has to go back.
+                if (member.Type.IsValueType)
+                    changes.Add(() => member.Set!(target, inner));
+                continue;
+            }
+            var read = JsonReading.Read(value, member.Type);
+            changes.Add(() => member.Set!(target, read));
+        }
+    }
+
+    private static bool IsRecord(Type type) => Type.GetTypeCode(type) == TypeCode.Object && !type.IsAssignableTo(typeof(IEnumerable));
+}

@@ -1,0 +1,65 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
+namespace Cairnfall.Stage;
+
+/// What of a type is stored, and how one is made.
+internal sealed class RecordPlan
+{
+    private const BindingFlags Own = BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly;
+
+    private static readonly ConcurrentDictionary<Type, RecordPlan> known = new();
+
+    private RecordPlan(Type type)
+    {
+        Members = [.. BaseFirst(type).SelectMany(MembersOf)];
+        if (!type.IsValueType && type.GetConstructor([]) is null)
+            Constructor = type.GetConstructors().MaxBy(one => one.GetParameters().Length);
+    }
+
+    public IReadOnlyList<Member> Members { get; }
+
+    /// None if it can be made empty.
+    public ConstructorInfo? Constructor { get; }
+
+    public static RecordPlan Of(Type type) => known.GetOrAdd(type, static key => new RecordPlan(key));
+
+    /// What a text has for this record, in the text's order. The rest of it means nothing here.
+    public IEnumerable<(Member Member, JsonElement Value)> Settable(JsonElement from)
+    {
+        foreach (var property in from.EnumerateObject())
+        {
+            if (Find(property.Name) is { Set: not null } member)
+                yield return (member, property.Value);
+        }
+    }
+
+    /// The exact name first, then any that differs only in case.
+    private Member? Find(string name)
+        => Members.FirstOrDefault(member => member.Name == name) ?? Members.FirstOrDefault(member => member.IsNamed(name));
+
+    private static IEnumerable<Type> BaseFirst(Type type)
+        => type.BaseType is { } above && above != typeof(object) && above != typeof(ValueType) ? BaseFirst(above).Append(type) : [type];
+
+    private static IEnumerable<Member> MembersOf(Type type)
+    {
+        var fields = type.GetFields(Own).OrderBy(field => field.MetadataToken)
+            .Where(IsStored)
+            .Select(field => new Member(field.Name, field.FieldType, field.GetValue, field.IsInitOnly ? null : field.SetValue));
+        var properties = type.GetProperties(Own).OrderBy(property => property.MetadataToken)
+            .Where(property => property.GetMethod is { IsPublic: true } && property.GetIndexParameters().Length == 0 && IsStored(property))
+            .Select(property => new Member(property.Name, property.PropertyType, property.GetValue,
+                property.SetMethod is { IsPublic: true } ? property.SetValue : null));
+        return fields.Concat(properties);
+    }
+
+    private static bool IsStored(MemberInfo member) => !member.IsDefined(typeof(JsonIgnoreAttribute));
+
+    /// Without Set it is written only.
+    internal sealed record Member(string Name, Type Type, Func<object?, object?> Get, Action<object?, object?>? Set)
+    {
+        public bool IsNamed(string name) => Name.Equals(name, StringComparison.OrdinalIgnoreCase);
+    }
+}

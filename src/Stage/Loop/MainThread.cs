@@ -1,0 +1,29 @@
+using System.Collections.Concurrent;
+
+namespace Cairnfall.Stage;
+
+/// Brings async methods back to the show's thread, whoever finished what they waited for.
+internal sealed class MainThread(Log log) : SynchronizationContext
+{
+    private readonly ConcurrentQueue<(SendOrPostCallback Go, object? State)> waiting = new();
+
+    public override void Post(SendOrPostCallback d, object? state) => waiting.Enqueue((d, state));
+
+    public override void Send(SendOrPostCallback d, object? state) => throw new NotSupportedException("Nobody waits for the main thread: post it.");
+
+    /// Step 6. What is posted meanwhile waits for the next frame.
+    internal void Run()
+    {
+        for (var left = waiting.Count; left > 0 && waiting.TryDequeue(out var next); left--)
+        {
+            try
+            {
+                next.Go(next.State);
+            }
+            catch (Exception exception)
+            {
+                log.Exception(exception, nameof(MainThread));
+            }
+        }
+    }
+}

@@ -1,0 +1,70 @@
+namespace Cairnfall.Stage;
+
+/// The module scenes of a store: those that wait to be built, and those that stand.
+internal sealed class ModuleScenes(Log log)
+{
+    private readonly Queue<ModuleScene> waiting = [];
+    private readonly List<ModuleScene> standing = [];
+
+    public Func<string, SceneObject>? Build { get; set; }
+    public bool IsIdle => waiting.Count == 0;
+
+    public ModuleScene Load(SceneStore store, string reference)
+    {
+        var module = new ModuleScene(store, reference);
+        waiting.Enqueue(module);
+        return module;
+    }
+
+    public void RaiseNext(SceneStore store)
+    {
+        while (waiting.TryDequeue(out var module))
+        {
+            if (module.Status != ModuleStatus.Loading)
+                continue;
+            Raise(store, module);
+            return;
+        }
+    }
+
+    /// Its scene is gone.
+    public void Forget(Scene scene)
+    {
+        var at = standing.FindIndex(module => module.Scene == scene);
+        if (at < 0)
+            return;
+        var module = standing[at];
+        standing.RemoveAt(at);
+        if (module.Status == ModuleStatus.Released)
+            return;
+        module.Status = ModuleStatus.Released;
+        module.TellGone(log);
+    }
+
+    public void ForgetWaiting()
+    {
+        while (waiting.TryDequeue(out var module))
+        {
+            module.Status = ModuleStatus.Released;
+            module.TellGone(log);
+        }
+    }
+
+    private void Raise(SceneStore store, ModuleScene module)
+    {
+        var scene = new Scene(module.Name);
+        try
+        {
+            if (Build is null)
+                throw new InvalidOperationException($"Nobody builds module scenes: '{module.Name}'.");
+            store.Raise(scene, () => module.Root = Build(module.Name), activate: false);
+            (module.Status, module.Scene) = (ModuleStatus.Loaded, scene);
+            standing.Add(module);
+        }
+        catch (Exception exception)
+        {
+            (module.Status, module.Error, module.Root) = (ModuleStatus.Failed, exception, null);
+        }
+        module.TellCompleted(log);
+    }
+}

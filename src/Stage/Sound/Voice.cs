@@ -1,0 +1,54 @@
+namespace Cairnfall.Stage;
+
+/// One clip in the mixer. Set from the main thread, mixed on the sound card's; single numbers need no lock.
+internal sealed class Voice(float[] samples)
+{
+    private double at;
+    private float left = -1, right;
+    private volatile float wantedLeft, wantedRight, pitch = 1;
+    private volatile bool loop, ending;
+
+    public bool IsOver { get; private set; }
+
+    public void Set(float newLeft, float newRight, float newPitch, bool isLoop)
+        => (wantedLeft, wantedRight, pitch, loop) = (newLeft, newRight, newPitch, isLoop);
+
+    /// Within the next few milliseconds: a cut would click.
+    public void FadeOut() => ending = true;
+
+    /// Left and right in turn. Loudness glides over the whole length.
+    public void AddTo(Span<float> stereo)
+    {
+        var (toLeft, toRight) = ending ? (0, 0) : (wantedLeft, wantedRight);
+        if (left < 0)
+            (left, right) = (toLeft, toRight);
+        var frames = stereo.Length / 2;
+        var (stepLeft, stepRight) = ((toLeft - left) / frames, (toRight - right) / frames);
+        for (var i = 0; i < frames && Next(out var sample); i++)
+        {
+            stereo[2 * i] += sample * left;
+            stereo[2 * i + 1] += sample * right;
+            left += stepLeft;
+            right += stepRight;
+        }
+        (left, right) = (toLeft, toRight);
+        IsOver |= ending;
+    }
+
+    private bool Next(out float sample)
+    {
+        if (at >= samples.Length && loop && samples.Length > 0)
+            at %= samples.Length;
+        var here = (int)at;
+        if (here >= samples.Length)
+        {
+            IsOver = true;
+            sample = 0;
+            return false;
+        }
+        var after = here + 1 < samples.Length ? samples[here + 1] : loop ? samples[0] : 0;
+        sample = float.Lerp(samples[here], after, (float)(at - here));
+        at += Math.Max(0, pitch);
+        return true;
+    }
+}
