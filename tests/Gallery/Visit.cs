@@ -3,17 +3,20 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Gallery;
 
-/// Opens a page and either stays, or takes a picture and leaves.
+/// Opens pages, and either stays or takes a picture and leaves.
 internal sealed class Visit(GalleryOptions options)
 {
     private const double Step = 1 / 60.0;
 
     /// Until the ground is painted.
-    private const int MostFramesToOpen = 600;
+    private const int FramesToOpen = 3;
+
+    private int page = Pages.Find(options.Page);
 
     public int Walk(Show show)
     {
-        Pages.Open(options.Page);
+        Open();
+        show.BeforeUpdate += ReadKeys;
         show.Run();
         return 0;
     }
@@ -21,17 +24,40 @@ internal sealed class Visit(GalleryOptions options)
     /// At a fixed step: the same picture every time.
     public int Photograph(Show show, Window window)
     {
-        Pages.Open(options.Page);
-        for (var i = 0; i < MostFramesToOpen && !Pages.IsReady; i++)
-            show.Frame(Step);
-        Pages.Begin();
-        for (var time = 0.0; time < options.Seconds - Step; time += Step)
+        Open();
+        for (var i = 0; i < FramesToOpen + options.Seconds / Step; i++)
             show.Frame(Step);
         if (options.Measure > 0)
             Console.WriteLine($"median {Median(show):F1} ms a frame");
         window.SavePicture(Path.GetFullPath(options.Picture!));
         show.Frame(Step);
         return 0;
+    }
+
+    private void Open()
+    {
+        foreach (var root in Show.Scenes.Active.Roots.ToArray())
+            root.Destroy();
+        Pages.All[page].Build();
+    }
+
+    /// Left and right turn the pages, 1 to 3 choose the quality, space stops the time.
+    private void ReadKeys()
+    {
+        var keys = Show.Devices;
+        var turn = (keys.WentDown(Key.Right) ? 1 : 0) - (keys.WentDown(Key.Left) ? 1 : 0);
+        if (turn != 0)
+        {
+            page = (page + turn + Pages.All.Length) % Pages.All.Length;
+            Open();
+        }
+        for (var level = 0; level < 3; level++)
+        {
+            if (keys.WentDown(Key.Digit1 + level))
+                Show.Quality.Level = level;
+        }
+        if (keys.WentDown(Key.Space))
+            Show.Clock.Scale = 1 - Show.Clock.Scale;
     }
 
     private double Median(Show show)
