@@ -12,7 +12,6 @@ try
         Width = options.Width,
         Height = options.Height,
         IsHidden = options.IsHidden,
-        IsSmooth = options.Quality > 0,
         WaitsForScreen = options.Picture is null,
     });
     Show.Quality.Level = options.Quality;

@@ -28,7 +28,7 @@ internal sealed class Visit(GalleryOptions options)
         for (var i = 0; i < FramesToOpen + options.Seconds / Step; i++)
             show.Frame(Step);
         if (options.Measure > 0)
-            Console.WriteLine($"median {Median(show):F1} ms a frame");
+            Measure(show);
         window.SavePicture(Path.GetFullPath(options.Picture!));
         show.Frame(Step);
         return 0;
@@ -60,16 +60,20 @@ internal sealed class Visit(GalleryOptions options)
             Show.Clock.Scale = 1 - Show.Clock.Scale;
     }
 
-    private double Median(Show show)
+    /// On a busy machine the processor's time says more than the clock.
+    private void Measure(Show show)
     {
         var times = new double[options.Measure];
+        var (used, memory) = (Environment.CpuUsage.TotalTime, GC.GetAllocatedBytesForCurrentThread());
         for (var i = 0; i < times.Length; i++)
         {
             var began = Stopwatch.GetTimestamp();
             show.Frame(Step);
             times[i] = Stopwatch.GetElapsedTime(began).TotalMilliseconds;
         }
+        var (cpu, bytes) = ((Environment.CpuUsage.TotalTime - used).TotalMilliseconds, GC.GetAllocatedBytesForCurrentThread() - memory);
         Array.Sort(times);
-        return times[times.Length / 2];
+        Console.WriteLine($"{options.Page} {options.Quality} {options.Width}x{options.Height}: {times[times.Length / 2]:F1} ms a frame, "
+            + $"{times[0]:F1} at best, {cpu / times.Length:F0} ms of all cores, {bytes / times.Length} bytes allocated");
     }
 }

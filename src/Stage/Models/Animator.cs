@@ -46,7 +46,7 @@ public sealed class Animator : Behaviour
     /// What the layer is doing now.
     public string Playing(int layer = 0) => players[layer].Motion.Name;
 
-    /// Shows the layer's motion at one moment, without blending: for pictures and menus.
+    /// Shows one moment of a motion in the next frame, without blending: for pictures and menus.
     public void JumpTo(string motion, float seconds, int layer = 0) => players[layer].Jump(motion, seconds);
 
     internal void Use(string trigger) => used.Add(trigger);

@@ -8,6 +8,7 @@ internal sealed class LayerPlayer
     private readonly int[] bones;
     private readonly Pose pose, before;
     private float time, sinceChange;
+    private bool isPlaced;
 
     public LayerPlayer(Animator animator, BoneTree tree, MotionLayer layer)
     {
@@ -34,13 +35,17 @@ internal sealed class LayerPlayer
     public void Jump(string name, float seconds)
     {
         Motion = motions.First(motion => motion.Name == name);
-        (time, sinceChange) = (seconds, Motion.Fade);
+        (time, sinceChange, isPlaced) = (seconds, Motion.Fade, true);
     }
 
     public void Advance(float seconds, Pose into)
     {
-        Choose();
-        time += seconds * Speed();
+        if (!isPlaced)
+        {
+            Choose();
+            time += seconds * Speed();
+        }
+        isPlaced = false;
         sinceChange += seconds;
         Motion.Clip.Sample(time, pose);
         if (sinceChange < Motion.Fade)

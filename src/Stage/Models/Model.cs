@@ -4,21 +4,27 @@ namespace Cairnfall.Stage;
 /// Sculpted when first drawn, once for each roundness; every object that shows it shares the result.
 public sealed class Model
 {
-    private readonly Lazy<Shape> fine, coarse;
+    /// From what a weak machine draws to what stands in the menu. The first two are hard to tell apart in a match.
+    private static readonly float[] Roundness = [0.36f, 0.62f, 1];
+
+    private readonly Lazy<Shape>[] shapes;
 
     public Model(string name, Action<Sculptor> sculpt, BoneTree? bones = null)
     {
-        Name = name;
-        Bones = bones;
-        fine = new Lazy<Shape>(() => Sculpt(sculpt, 1));
-        coarse = new Lazy<Shape>(() => Sculpt(sculpt, 0.55f));
+        (Name, Bones) = (name, bones);
+        shapes = [.. Roundness.Select(roundness => new Lazy<Shape>(() =>
+        {
+            var sculptor = new Sculptor(bones, roundness);
+            sculpt(sculptor);
+            return sculptor.Finish();
+        }))];
     }
 
     /// A surface made by hand, the same at every quality.
     public Model(string name, Shape shape)
     {
         Name = name;
-        fine = coarse = new Lazy<Shape>(shape);
+        shapes = [.. Roundness.Select(_ => new Lazy<Shape>(shape))];
     }
 
     public string Name { get; }
@@ -31,17 +37,10 @@ public sealed class Model
     /// How far the wind bends it, per unit of height.
     public float Sway { get; init; }
 
-    public Shape Fine => fine.Value;
+    /// Good enough to know how large it is.
+    internal Shape Rough => shapes[0].Value;
 
-    /// Half the triangles; hard to tell apart at the distance of a match.
-    public Shape Coarse => coarse.Value;
-
-    private Shape Sculpt(Action<Sculptor> sculpt, float roundness)
-    {
-        var sculptor = new Sculptor(Bones, roundness);
-        sculpt(sculptor);
-        return sculptor.Finish();
-    }
+    public Shape At(int quality) => shapes[quality].Value;
 
     public override string ToString() => Name;
 }

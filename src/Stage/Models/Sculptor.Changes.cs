@@ -71,13 +71,13 @@ public sealed partial class Sculptor
         return this;
     }
 
-    /// Lit like the ground it stands on.
-    public Sculptor LitFromAbove(Action<Sculptor> parts)
+    /// Eyes, brows, buttons: as if painted on, without a dark line of their own.
+    public Sculptor Painted(Action<Sculptor> parts)
     {
         var first = corners.Count;
         parts(this);
         foreach (ref var corner in Since(first))
-            corner.Normal = Vector3.UnitY;
+            corner.IsPainted = 1;
         return this;
     }
 
@@ -101,7 +101,7 @@ public sealed partial class Sculptor
             if (!known.TryGetValue(key, out triangles[i]))
             {
                 known[key] = triangles[i] = checked((ushort)vertices.Count);
-                corner.Soft = Vector3.Normalize(soft[(key.Item1, corner.Bone)] + corner.Normal * 1e-3f);
+                corner.Soft = corner.IsPainted == 1 ? default : Vector3.Normalize(soft[(key.Item1, corner.Bone)] + corner.Normal * 1e-3f);
                 vertices.Add(corner);
             }
         }

@@ -14,13 +14,14 @@ public sealed partial class Sculptor
     /// Rounded box around the place. Taper: size of the top against the foot. Round edges catch the light and close the outline.
     public Sculptor Box(float width, float height, float depth, float edge = 0.05f, float taper = 1, int steps = 1)
     {
-        steps = roundness < 0.7f ? 1 : steps;
+        steps = roundness < 0.5f ? 0 : roundness < 0.7f ? 1 : steps;
         var half = new Vector3(width, height, depth) / 2;
         edge = MathF.Min(edge, MathF.Min(half.X, MathF.Min(half.Y, half.Z)));
+        edge = steps == 0 ? 0 : edge;
         var inner = half - new Vector3(edge);
         var lines = new (float Side, float Angle)[2 * steps + 2];
         for (var i = 0; i <= steps; i++)
-            (lines[i], lines[steps + 1 + i]) = ((-1, i / (float)steps - 1), (1, i / (float)steps));
+            (lines[i], lines[steps + 1 + i]) = steps == 0 ? ((-1, 0), (1, 0)) : ((-1, i / (float)steps - 1), (1, i / (float)steps));
 
         foreach (var face in Faces)
         {
@@ -49,7 +50,7 @@ public sealed partial class Sculptor
     /// Turned on a lathe about the upright axis, from (radius, height) points, bottom to top.
     public Sculptor Lathe(int sides, params ReadOnlySpan<(float Radius, float Height)> outline)
     {
-        sides = Rounded(sides, 4);
+        sides = Rounded(sides, Math.Min(sides, 6));
         var (low, high) = (float.MaxValue, float.MinValue);
         foreach (var (_, height) in outline)
             (low, high) = (MathF.Min(low, height), MathF.Max(high, height));

@@ -17,7 +17,10 @@ public struct Vertex
     public uint Color;
 
     /// Two bones and the weight of the second, of 255.
-    public byte Bone, SecondBone, SecondWeight, Unused;
+    public byte Bone, SecondBone, SecondWeight;
+
+    /// 1: looks painted on; no dark line runs around it.
+    public byte IsPainted;
 
     public Vector2 Picture;
 }

@@ -3,27 +3,23 @@ using Raylib_cs;
 
 namespace Cairnfall.Stage;
 
-/// Where a camera draws: the window itself, or a smaller picture that is stretched over it.
+/// The picture that cameras draw before it is shown in the window: larger for smooth edges, or smaller to be fast.
 internal sealed class RenderTarget : IDisposable
 {
     private const int Linear = 0x2601, MinFilter = 0x2801, MagFilter = 0x2800;
 
-    private uint frame, color, depth;
+    /// The triangle that covers the window needs no corners from memory.
+    private readonly uint nothing = Rlgl.LoadVertexArray();
+    private uint frame, color;
 
     public Vector2 Size { get; private set; }
-    private bool IsWindow => frame == 0;
 
-    /// Takes the window's size, less if it has more lines than allowed.
-    public void Fit(int width, int height, int mostLines)
+    public void Fit(Vector2 size)
     {
-        var share = MathF.Min(1, mostLines / (float)height);
-        var wanted = new Vector2(MathF.Round(width * share), MathF.Round(height * share));
-        if (wanted == Size)
+        if (size == Size)
             return;
         Dispose();
-        Size = wanted;
-        if (share >= 1)
-            return;
+        Size = size;
         frame = Rlgl.LoadFramebuffer();
         unsafe
         {
@@ -31,7 +27,7 @@ internal sealed class RenderTarget : IDisposable
         }
         Rlgl.TextureParameters(color, MinFilter, Linear);
         Rlgl.TextureParameters(color, MagFilter, Linear);
-        depth = Rlgl.LoadTextureDepth((int)Size.X, (int)Size.Y, true);
+        var depth = Rlgl.LoadTextureDepth((int)Size.X, (int)Size.Y, true);
         Rlgl.FramebufferAttach(frame, color, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
         Rlgl.FramebufferAttach(frame, depth, FramebufferAttachType.Depth, FramebufferAttachTextureType.Renderbuffer, 0);
     }
@@ -48,24 +44,25 @@ internal sealed class RenderTarget : IDisposable
         Rlgl.ColorMask(true, true, true, true);
     }
 
-    public void Show(int width, int height)
+    public void Show(ShaderProgram program, int width, int height)
     {
         Rlgl.DisableFramebuffer();
         Rlgl.Viewport(0, 0, width, height);
-        if (IsWindow)
-            return;
-        var picture = new Texture2D { Id = color, Width = (int)Size.X, Height = (int)Size.Y, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 };
-        // Pictures drawn this way lie upside down.
-        Raylib.DrawTexturePro(picture, new Rectangle(0, 0, Size.X, -Size.Y), new Rectangle(0, 0, width, height), default, 0, Raylib_cs.Color.White);
-        Rlgl.DrawRenderBatchActive();
+        Rlgl.DisableColorBlend();
+        program.Use();
+        program.SetTexture("picture", color, 5);
+        Rlgl.EnableVertexArray(nothing);
+        Rlgl.DrawVertexArray(0, 3);
+        Rlgl.DisableVertexArray();
+        Rlgl.EnableColorBlend();
     }
 
     public void Dispose()
     {
-        if (!IsWindow)
-            Rlgl.UnloadFramebuffer(frame);
-        if (color != 0)
-            Rlgl.UnloadTexture(color);
-        (frame, color, depth) = (0, 0, 0);
+        if (frame == 0)
+            return;
+        Rlgl.UnloadFramebuffer(frame);
+        Rlgl.UnloadTexture(color);
+        frame = 0;
     }
 }

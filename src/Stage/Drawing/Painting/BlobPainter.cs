@@ -29,7 +29,7 @@ internal sealed class BlobPainter(ShapeStore shapes) : IDisposable
 
     private void Add(SceneObject thing, Model model, float share, FrameView view)
     {
-        var shape = model.Coarse;
+        var shape = model.Rough;
         var centre = Vector3.Transform(shape.Centre, thing.World);
         var radius = shape.Radius * share * thing.LocalScale.X;
         if (!view.Seen.Sees(centre, radius + 1))

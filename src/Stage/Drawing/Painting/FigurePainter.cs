@@ -17,7 +17,7 @@ internal sealed class FigurePainter(ShapeStore shapes)
         foreach (var figure in list.Figures)
         {
             var world = figure.Object.World;
-            var shape = figure.Model.Coarse;
+            var shape = figure.Model.Rough;
             if (!view.Seen.Sees(Vector3.Transform(shape.Centre, world), shape.Radius * 2))
                 continue;
             var colors = Instance.Of(figure, world);

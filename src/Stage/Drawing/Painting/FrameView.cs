@@ -44,6 +44,7 @@ internal sealed class FrameView
         program.Set("viewProjection", ViewProjection);
         program.Set("time", (float)(Show.Clock.Now % 3600));
         program.Set("sun", Vector3.Normalize(Light.Brightest));
+        program.Set("sunward", ToSun);
         program.Set("sunColor", Linear(Light.Sun));
         program.Set("skyColor", Linear(Light.Sky));
         program.Set("farColor", Squared(Light.Far));

@@ -6,7 +6,6 @@ internal sealed record PaintLevel
     /// Texels on each side; 0 draws soft spots instead.
     public int ShadowSize { get; init; }
     public bool HasSoftShadows { get; init; }
-    public bool HasFineShapes { get; init; }
 
     /// Things get dark lines too, not only bodies.
     public bool OutlinesThings { get; init; } = true;
@@ -14,14 +13,15 @@ internal sealed record PaintLevel
     /// Share of the grass.
     public float Grass { get; init; } = 1;
 
-    /// The world is drawn with at most so many lines and then stretched.
-    public int MostLines { get; init; } = int.MaxValue;
+    /// Lines of the world's picture for each line of the window: more make edges smooth.
+    public float Fineness { get; init; } = 1;
+    public int MostLines { get; init; }
 
     private static readonly PaintLevel[] Levels =
     [
         new() { Grass = 0.4f, MostLines = 540, OutlinesThings = false },
-        new() { ShadowSize = 1024, Grass = 0.8f, MostLines = 1080 },
-        new() { ShadowSize = 2048, HasSoftShadows = true, HasFineShapes = true },
+        new() { ShadowSize = 1024, Grass = 0.8f, Fineness = 1.5f, MostLines = 1620 },
+        new() { ShadowSize = 2048, HasSoftShadows = true, Fineness = 2, MostLines = 2880 },
     ];
 
     public static PaintLevel Of(int quality) => Levels[quality];

@@ -13,6 +13,7 @@ internal sealed class Programs : IDisposable
         (ThingHulls, FigureHulls) = (Make("figure.vertex", "hull", "SHADOWS=0 HULL"), Make("figure.vertex", "hull", "SHADOWS=0 HULL SKIN"));
         (ThingDepth, FigureDepth) = (Make("figure.vertex", "depth"), Make("figure.vertex", "depth", "SKIN"));
         (Ground, Grass) = (Make("ground.vertex", "ground", light), Make("grass.vertex", "grass", light));
+        Present = Make("present.vertex", "present");
         (Marks, Blobs, Ribbons) = (Make("mark.vertex", "mark"), Make("blob.vertex", "blob"), Make("ribbon.vertex", "ribbon"));
     }
 
@@ -24,6 +25,7 @@ internal sealed class Programs : IDisposable
     public ShaderProgram FigureDepth { get; }
     public ShaderProgram Ground { get; }
     public ShaderProgram Grass { get; }
+    public ShaderProgram Present { get; }
     public ShaderProgram Marks { get; }
     public ShaderProgram Blobs { get; }
     public ShaderProgram Ribbons { get; }

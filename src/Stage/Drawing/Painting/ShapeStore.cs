@@ -1,7 +1,7 @@
 namespace Cairnfall.Stage;
 
 /// The shapes that are on the graphics card. What nobody has drawn for a while leaves it.
-internal sealed class ShapeStore : IDisposable
+internal sealed class ShapeStore(int quality) : IDisposable
 {
     private const int PatienceFrames = 1800;
 
@@ -9,10 +9,7 @@ internal sealed class ShapeStore : IDisposable
     private readonly List<Shape> stale = [];
     private long frame;
 
-    /// The rounder shape of a model, or the one with half the triangles.
-    public bool IsFine { get; set; }
-
-    public GpuShape Get(Model model) => Get(IsFine ? model.Fine : model.Coarse);
+    public GpuShape Get(Model model) => Get(model.At(quality));
 
     public GpuShape Get(Shape shape)
     {

@@ -62,7 +62,7 @@ internal sealed class ThingPainter(ShapeStore shapes) : IDisposable
     {
         if (batch.Things.Count == 0)
             return;
-        var shape = batch.Model.Coarse;
+        var shape = batch.Model.Rough;
         foreach (var thing in batch.Things)
         {
             var world = thing.Object.World;

@@ -30,12 +30,17 @@ internal sealed class WorldPainter : IDisposable
         level = PaintLevel.Of(quality);
         programs = new Programs(level.ShadowSize == 0 ? 0 : level.HasSoftShadows ? 2 : 1);
         shadows = level.ShadowSize > 0 ? new ShadowMap(level.ShadowSize) : null;
-        shapes = new ShapeStore { IsFine = level.HasFineShapes };
+        shapes = new ShapeStore(quality);
         ground = new GroundPainter(shapes) { Thickness = level.Grass };
         (things, figures, marks, blobs) = (new ThingPainter(shapes), new FigurePainter(shapes), new MarkPainter(shapes), new BlobPainter(shapes));
     }
 
-    public int MostLines => level.MostLines;
+    /// The size of the picture for a window: larger for smooth edges, smaller to be fast.
+    public Vector2 SizeFor(int width, int height)
+    {
+        var scale = MathF.Min(level.Fineness, level.MostLines / (float)height);
+        return new Vector2(MathF.Round(width * scale), MathF.Round(height * scale));
+    }
 
     public void Draw(DrawList list, CameraView camera, RenderTarget target)
     {
@@ -56,6 +61,12 @@ internal sealed class WorldPainter : IDisposable
         DrawOutlines(list);
         DrawAir(list);
         Rlgl.DisableDepthTest();
+    }
+
+    /// Shows what was drawn; letters come last, as sharp as the window.
+    public void Show(DrawList list, RenderTarget target, int width, int height)
+    {
+        target.Show(programs.Present, width, height);
         signs.Draw(list, view);
         Rlgl.DisableShader();
     }

@@ -46,5 +46,6 @@ void main() {
     vec3 soft = vec3(dot(rowX.xyz, vertexSoft), dot(rowY.xyz, vertexSoft), dot(rowZ.xyz, vertexSoft));
     vec2 away = (viewProjection * vec4(soft, 0.0)).xy;
     gl_Position.xy += normalize(away + 1e-6) * outline * gl_Position.w;
+    if (vertexSoft == vec3(0.0)) gl_Position = vec4(0.0, 0.0, 2.0, 1.0);    // painted on: no line, so out of sight
 #endif
 }

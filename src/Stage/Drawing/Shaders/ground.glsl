@@ -9,7 +9,7 @@ vec3 waterAt(vec2 at, vec4 field) {
     float bank = fieldsAt(at + vec2(0.0, 0.55)).g;
     float drift = fieldsAt(at * 0.6 + vec2(time * 0.11, time * 0.07) + 3.0).b + 0.5 * fieldsAt(at * 0.9 - vec2(time * 0.09, 0.0)).b;
     vec3 color = mix(water[1], water[2], smoothstep(0.62, 0.95, field.g));
-    color = mix(color, water[0], 0.7 * smoothstep(0.80, 0.82, drift) * smoothstep(0.90, 0.88, drift));
+    color = mix(color, water[0], 0.6 * smoothstep(0.775, 0.82, drift) * smoothstep(0.91, 0.865, drift));
     color = mix(color, vec3(0.93, 0.98, 1.0), smoothstep(0.585 + 0.02 * sin(time * 1.7 + at.x), 0.56, field.g));
     return mix(path[2] * 0.75, color, smoothstep(0.46, 0.50, bank));
 }

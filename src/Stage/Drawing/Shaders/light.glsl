@@ -1,5 +1,6 @@
 // Sun, sky, shadows and lamps, the same for everything. Colours here are linear (painted value squared).
-uniform vec3 sun, sunColor, skyColor, farColor, eye;
+uniform vec3 sun, sunward;   // where surfaces are brightest; where the sun stands
+uniform vec3 sunColor, skyColor, farColor, eye;
 uniform vec4 play;          // near and far corner (x, z) of where people play; beyond it everything fades
 uniform vec2 pixelSize;     // one pixel as a share of the picture
 uniform float vignette, fade;

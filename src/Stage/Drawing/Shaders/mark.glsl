@@ -34,16 +34,16 @@ void main() {
     else if (shape == 3) { away = lane(at, sizes.w, 0.0, reach); share = at.y / reach; }
     else { away = arrow(at, sizes.w, reach); share = at.y / reach; }
 
+    // How far along the edge: for dashes and teeth.
+    float along = shape < 2 ? round * sizes.x : length(at) > sizes.x - 0.35 ? round * sizes.x : length(at);
+    if (shape > 2) along = abs(at.x) > sizes.w - 0.35 && at.y < reach - 0.2 ? at.y : at.x;
+
     float soft = fwidth(away) * 0.75, thick = 0.09;
     float rim = smoothstep(-thick - soft, -thick + soft, away);
-    if (edgeKind == 1) {
-        float along = shape < 3 ? round * sizes.x : at.x + at.y;
+    if (edgeKind == 1)
         rim *= smoothstep(0.42, 0.46, abs(fract(along * 1.1 - time * 0.35) - 0.5) + 0.16);
-    }
-    if (edgeKind == 2) {
-        float along = shape < 3 ? round * sizes.x : at.x + at.y;
-        rim = max(rim, smoothstep(-soft, soft, away + 0.34 * abs(fract(along * 1.4) - 0.5) * 2.0));
-    }
+    if (edgeKind == 2)
+        rim = max(rim, smoothstep(-soft, soft, away + 0.30 * abs(fract(along * 1.6) - 0.5) * 2.0));
     float full = share <= fill ? 1.0 : 0.0;
     float front = smoothstep(0.05, 0.0, abs(share - fill)) * step(0.001, fill) * step(fill, 0.999);
     vec4 body = vec4(inside.rgb, inside.a * (1.0 + 0.9 * full) + 0.35 * front);

@@ -15,7 +15,8 @@ bool isGone(float solid) {
 void main() {
     if (solid < 1.0 && isGone(solid)) discard;
     vec3 n = normalize(normal), paint = max(color.rgb, 0.0), toEye = normalize(eye - place);
-    float lit = sunlit(place + n * 0.04);
+    // What turns away from the sun keeps its light: it faces the camera, and faces must be seen.
+    float lit = mix(1.0, sunlit(place + n * 0.04), smoothstep(0.0, 0.25, dot(n, sunward)));
     vec3 shown = paint * lightOn(place, n, lit);
 
     float edge = 1.0 - max(dot(n, toEye), 0.0);

@@ -11,7 +11,7 @@ public sealed class Window : IScreen, IDisposable
     private const float ShareOfScreen = 0.8f;
 
     private readonly Show show;
-    private readonly RenderTarget target = new();
+    private readonly RenderTarget target;
     private WorldPainter? painter;
     private int paintedQuality;
     private string? picturePath;
@@ -24,8 +24,7 @@ public sealed class Window : IScreen, IDisposable
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow
             | (options.IsHidden ? ConfigFlags.HiddenWindow : 0)
-            | (options.WaitsForScreen ? ConfigFlags.VSyncHint : 0)
-            | (options.IsSmooth ? ConfigFlags.Msaa4xHint : 0));
+            | (options.WaitsForScreen ? ConfigFlags.VSyncHint : 0));
         Raylib.InitWindow(Math.Max(options.Width, LeastWidth), Math.Max(options.Height, LeastHeight), options.Title);
         if (!Raylib.IsWindowReady())
             throw new NoScreenException("The window did not open: the graphics driver offers no OpenGL 3.3.");
@@ -33,6 +32,7 @@ public sealed class Window : IScreen, IDisposable
         Raylib.SetWindowMinSize(LeastWidth, LeastHeight);
         if (options.Width == 0 && !options.IsHidden)
             TakeMostOfTheScreen();
+        target = new RenderTarget();
         show.Screen = this;
         show.ReadWindow += Read;
         show.AddDrawer(0, DrawWorld);
@@ -95,12 +95,12 @@ public sealed class Window : IScreen, IDisposable
             painter?.Dispose();
             painter = new WorldPainter(paintedQuality = Show.Quality.Level);
         }
-        target.Fit(Width, Height, painter.MostLines);
+        target.Fit(painter.SizeFor(Width, Height));
         Rlgl.DrawRenderBatchActive();
         list.SortCameras();
         foreach (var camera in list.Cameras)
             painter.Draw(list, camera, target);
-        target.Show(Width, Height);
+        painter.Show(list, target, Width, Height);
     }
 
     private static void TakeMostOfTheScreen()

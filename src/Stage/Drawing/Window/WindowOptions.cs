@@ -13,9 +13,6 @@ public sealed record WindowOptions
 
     /// Waits for the screen before each new picture, so that none is torn.
     public bool WaitsForScreen { get; init; } = true;
-
-    /// Smooth edges. Costs about half as much again in software.
-    public bool IsSmooth { get; init; } = true;
 }
 
 /// The computer has nothing to show a window on. The message is for the player.

@@ -9,7 +9,7 @@ public sealed record Daylight
     public Vector3 Direction { get; init; } = new(-0.60f, 1, 0.36f);
 
     /// Where surfaces are brightest. Nearer to the camera than the sun, or everybody would have a dark face.
-    public Vector3 Brightest { get; init; } = new(-0.50f, 1, -0.42f);
+    public Vector3 Brightest { get; init; } = new(-0.42f, 1, -0.60f);
     public Color Sun { get; init; } = new(0.86f, 0.76f, 0.58f);
     public Color Sky { get; init; } = new(0.34f, 0.36f, 0.48f);
 

@@ -31,10 +31,13 @@ internal static class DeadBody
     {
         s.On("head").Ink(Bone, BoneShade).At(0, .33f, -.01f).Size(1, .95f, 1.03f).Ball(.345f, 18, 11);
         s.At(0, .11f, .11f).Box(.34f, .21f, .3f, .08f, 1.15f, 2);
-        s.Both(eye => eye.Ink(Socket, Socket).At(.14f, .31f, .26f).Turn(-10, 22, -10).Size(1, 1.15f, .6f).Ball(.118f, 12, 7)
-            .Glow(DeadEye).At(.14f, .315f, .335f).Ball(.05f, 9, 6));
-        s.Ink(Socket, Socket).At(0, .18f, .318f).Size(.8f, 1.3f, .5f).Ball(.04f, 7, 5);
-        for (var tooth = -2; tooth <= 2; tooth++)
-            s.At(tooth * .062f, .085f, .268f).Box(.018f, .1f, .03f, .005f);
+        s.Painted(face => face.Both(eye => eye.Ink(Socket, Socket).At(.14f, .31f, .26f).Turn(-10, 22, -10).Size(1, 1.15f, .6f).Ball(.118f, 12, 7)
+            .Glow(DeadEye).At(.14f, .315f, .335f).Ball(.056f, 9, 6)));
+        s.Painted(mouth =>
+        {
+            mouth.Ink(Socket, Socket).At(0, .18f, .318f).Size(.8f, 1.3f, .5f).Ball(.04f, 7, 5);
+            for (var tooth = -2; tooth <= 2; tooth++)
+                mouth.At(tooth * .062f, .085f, .268f).Box(.018f, .1f, .03f, .005f);
+        });
     }
 }

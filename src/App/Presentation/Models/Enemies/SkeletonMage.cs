@@ -16,7 +16,7 @@ public static class SkeletonMage
 
     private static readonly Pose
         Cupped = Pose("hips@ 0 -.04 -.04; chest -8 0 0; head -10 0 0; armL -150 0 8; foreL -64 0 0; armR -150 0 -8; foreR -64 0 0; legL -12 0 -8; legR 10 0 8; topEnd* 1.5 1.6 1.5"),
-        Swollen = Cupped.With(Bones, "hips@ 0 -.1 -.08; chest -18 0 0; topEnd* 2.6 2.7 2.6"),
+        Swollen = Cupped.With(Bones, "hips@ 0 -.1 -.08; chest -18 0 0; topEnd* 2 2.1 2"),
         Thrown = Pose("hips@ 0 -.08 .12; chest 34 0 0; head -40 0 0; armL -78 0 -6; foreL -6 0 0; armR -78 0 6; foreR -6 0 0; legL -44 0 -6; shinL 40 0 0; legR 30 0 8; topEnd* .3 .3 .3");
 
     public static readonly MotionTable Motions = DeadMotions.Table.With(
@@ -25,12 +25,12 @@ public static class SkeletonMage
 
     private static void Candle(Sculptor s)
     {
-        s.On("top").Ink(0xFFF4DC, 0xD9C09A).At(0, -.1f, .02f).Lathe(11, (.2f, -.02f), (.17f, .1f), (.15f, .36f), (.09f, .38f), (0, .34f));
+        s.On("top").Ink(0xF2705A, 0xB83A4A).At(0, -.1f, .02f).Lathe(11, (.2f, -.02f), (.17f, .1f), (.15f, .36f), (.09f, .38f), (0, .34f));
         foreach (var (x, z, length) in new[] { (.15f, .08f, .2f), (-.13f, -.1f, .26f), (-.1f, .14f, .15f), (.06f, -.16f, .17f) })
             s.At(x, .24f, z).Limb(.05f, .055f, length, 6);
         // The flame sits on its own bone, so that it can grow and go out.
-        s.On("topEnd").Glow(Flame).At(0, .1f, .06f).Lathe(9, (0, -.06f), (.1f, .03f), (.07f, .16f), (0, .34f));
-        s.Glow(FlameCore).At(0, .07f, -.01f).Lathe(7, (0, -.04f), (.06f, .02f), (0, .17f));
+        s.On("topEnd").Glow(Flame).At(0, .1f, .06f).Lathe(10, (0, -.08f), (.14f, .04f), (.1f, .2f), (0, .44f));
+        s.Glow(FlameCore).At(0, .07f, -.01f).Lathe(8, (0, -.05f), (.085f, .02f), (0, .2f));
     }
 
     private static void Robe(Sculptor s)

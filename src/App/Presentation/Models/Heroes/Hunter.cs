@@ -10,8 +10,8 @@ public static class Hunter
     public static readonly Model Model = new("Hunter", Sculpt, Bones);
 
     private static readonly Pose
-        Stand = Rest.With(Bones, "armL -24 0 -30; foreL -44 0 0; handL 0 0 0; armR 12 0 22; foreR -44 0 0"),
-        StandBreath = Breath.With(Bones, "armL -20 0 -33; foreL -48 0 0; armR 9 0 25; foreR -50 0 0; topEnd 10 0 14"),
+        Stand = Rest.With(Bones, "armL -24 0 -30; foreL -44 0 0; handL 0 64 0; armR 12 0 22; foreR -44 0 0"),
+        StandBreath = Breath.With(Bones, "armL -20 0 -33; foreL -48 0 0; handL 0 64 0; armR 9 0 25; foreR -50 0 0; topEnd 10 0 14"),
         Toes = Stride.With(Bones, "armL 10 0 -34; foreL -50 0 0; chest 20 10 0; legL -56 0 -2; legR 50 0 2; shinR 64 0 0"),
         Spring = Biped.Pass.With(Bones, "hips@ 0 .13 0; armL -10 0 -34; foreL -50 0 0"),
         // Side on to the target: the bow arm straight, the string at the ear.
@@ -32,7 +32,7 @@ public static class Hunter
     {
         s.On("hips").Ink(Leather, DarkLeather).At(0, .02f, 0).Lathe(13, (0, -.16f), (.25f, -.15f), (.27f, -.04f), (.24f, .1f), (0, .12f));
         // A cloak that widens to the ground makes the triangle.
-        s.On("chest").Ink(Leaf, DeepLeaf).At(0, .16f, 0).Size(1, 1, .9f).Lathe(15, (.46f, -.36f), (.43f, -.3f), (.34f, -.04f), (.27f, .2f), (.16f, .36f), (0, .38f));
+        s.On("chest").Ink(Leaf, DeepLeaf).At(0, .16f, 0).Size(1, 1, .9f).Lathe(15, (0, -.27f), (.4f, -.3f), (.46f, -.36f), (.44f, -.3f), (.34f, -.04f), (.27f, .2f), (.16f, .36f), (0, .38f));
         s.Ink(Cream, 0xC9AE7C).At(0, -.19f, 0).Size(1, 1, .9f).Ring(.44f, .045f, 16);
         s.Ink(Leather, DarkLeather).At(.02f, .16f, -.02f).Turn(0, 0, 34).Size(1, 1, .95f).Ring(.36f, .045f, 14);
         s.Both(Limbs);
@@ -56,10 +56,11 @@ public static class Hunter
     {
         s.On("head").Ink(Skin, SkinShade).At(0, .27f, .03f).Size(1, .93f, .96f).Ball(.325f, 18, 11);
         s.Ink(0xF2A886).At(0, .21f, .345f).Ball(.036f, 8, 5);
-        s.Both(eye => eye
+        s.Painted(face => face.Both(eye => eye
             .Ink(White, White).At(.125f, .28f, .295f).Turn(-8, 24, 0).Size(.95f, 1.2f, .5f).Ball(.088f, 12, 7)
             .Ink(0x2E6E44, Eye).At(.118f, .276f, .33f).Turn(-8, 20, 0).Size(.8f, 1.25f, .4f).Ball(.062f, 10, 6)
-            .Ink(0xF29A7A, 0xF29A7A).At(.2f, .18f, .262f).Turn(0, 36, 0).Size(1, .6f, .3f).Ball(.05f, 7, 4));
+            .Ink(0xF29A7A, 0xF29A7A).At(.2f, .18f, .262f).Turn(0, 36, 0).Size(1, .6f, .3f).Ball(.05f, 7, 4)
+            .Ink(White, White).At(.102f, .306f, .352f).Ball(.02f, 6, 4)));
         // A fringe of copper hair looks out of the hood.
         s.Ink(0xD9722E, 0x9C4420);
         foreach (var (x, y, lean) in new[] { (-.17f, .47f, 30f), (-.03f, .51f, 10f), (.12f, .49f, -16f), (.22f, .43f, -34f) })

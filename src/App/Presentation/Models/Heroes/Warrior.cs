@@ -69,7 +69,7 @@ public static class Warrior
             s.At(x, y, z).Turn(tilt, 0, lean).Spike(.14f, length, 7);
         // Beard and whiskers frame the face.
         s.Ink(Hair, 0x6A3420).At(0, .07f, .2f).Turn(14, 0, 0).Size(1.25f, .8f, .8f).Ball(.2f, 12, 7);
-        s.Ink(0xC4653F).At(0, .125f, .352f).Size(1, .5f, .5f).Ball(.06f, 8, 5);
+        s.Painted(mouth => mouth.Ink(0xE07A58, 0xC4553F).At(0, .125f, .352f).Size(1, .5f, .5f).Ball(.06f, 8, 5));
     }
 
     private static readonly (float X, float Y, float Z, float Tilt, float Lean, float Length)[] Tufts =
@@ -82,9 +82,10 @@ public static class Warrior
 
     private static void Face(Sculptor s)
     {
-        s.Ink(White, White).At(.135f, .3f, .3f).Turn(-8, 24, 0).Size(.95f, 1.15f, .5f).Ball(.09f, 12, 7);
-        s.Ink(Eye, Eye).At(.125f, .297f, .338f).Turn(-8, 20, 0).Size(.8f, 1.2f, .4f).Ball(.06f, 10, 6);
-        s.Ink(Hair, Hair).At(.14f, .425f, .29f).Turn(-30, 24, 14).Box(.17f, .055f, .07f, .02f);
+        s.Painted(eye => eye.Ink(White, White).At(.135f, .3f, .3f).Turn(-8, 24, 0).Size(.95f, 1.15f, .5f).Ball(.09f, 12, 7)
+            .Ink(Eye, Eye).At(.125f, .297f, .338f).Turn(-8, 20, 0).Size(.8f, 1.2f, .4f).Ball(.06f, 10, 6)
+            .Ink(White, White).At(.108f, .325f, .358f).Ball(.019f, 6, 4)
+            .Ink(Hair, Hair).At(.14f, .425f, .29f).Turn(-30, 24, 14).Box(.17f, .055f, .07f, .02f));
         s.Ink(Skin, SkinShade).At(.34f, .25f, 0).Ball(.07f, 8, 5);
     }
 

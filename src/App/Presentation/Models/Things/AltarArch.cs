@@ -22,7 +22,7 @@ public static class AltarArch
             new SceneObject("Stone", arch)
             {
                 LocalPosition = new Vector3(-MathF.Cos(angle) * HalfWidth, .3f + MathF.Sin(angle) * Height, 0),
-                LocalRotation = Angles.Euler(0, i * 67, Angles.Degrees(angle) - 90),
+                LocalRotation = Angles.Euler(0, 0, 90 - Angles.Degrees(angle)),
                 LocalScale = new Vector3(size),
             }.Add(new MeshRenderer(Shapes[i % Shapes.Length]));
         }
@@ -31,5 +31,5 @@ public static class AltarArch
 
     private static Model Stone(int seed) => new("AltarStone", s => s.Ink(0xCFC9DC, 0x8A84A8)
         .Carved(stone => stone.Turn(0, seed * 50, 0).Size(1, .72f, .95f).Ball(.43f, 8, 5))
-        .Glow(0xFFE38A, .55f).At(0, 0, -.36f).Turn(0, 0, 45).Box(.14f, .14f, .06f, .02f));
+        .Painted(sign => sign.Glow(0xFFE38A, .7f).At(0, .06f, -.38f).Turn(20, 0, 45).Box(.17f, .17f, .08f, .02f)));
 }
