@@ -10,6 +10,7 @@ internal static class Pages
         ("things", ThingsPage.Build),
         ("moves", MovesPage.Build),
         ("marks", MarksPage.Build),
+        ("effects", EffectsPage.Build),
         ("fight", FightPage.Build),
         ("night", FightPage.BuildNight),
     ];

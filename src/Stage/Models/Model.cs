@@ -1,13 +1,14 @@
 namespace Cairnfall.Stage;
 
 /// What a figure or a thing is made of: how it is sculpted, and its bones if it moves.
-/// Sculpted when first drawn, once for each roundness; every object that shows it shares the result.
+/// Sculpted when it is first to be drawn, once for each roundness; every object that shows it shares the result.
 public sealed class Model
 {
     /// From what a weak machine draws to what stands in the menu. The first two are hard to tell apart in a match.
     private static readonly float[] Roundness = [0.36f, 0.62f, 1];
 
     private readonly Lazy<Shape>[] shapes;
+    private (Show? By, int Quality) asked;
 
     public Model(string name, Action<Sculptor> sculpt, BoneTree? bones = null)
     {
@@ -41,6 +42,19 @@ public sealed class Model
     internal Shape Rough => shapes[0].Value;
 
     public Shape At(int quality) => shapes[quality].Value;
+
+    /// While it is not, it is being sculpted beside the main thread, and whoever shows it is not seen yet.
+    internal bool IsReady(int quality)
+    {
+        if (shapes[0].IsValueCreated && shapes[quality].IsValueCreated)
+            return true;
+        if (asked != (Show.Current, quality))
+        {
+            asked = (Show.Current, quality);
+            Show.Worker.Make(() => (Rough, At(quality)), _ => { });
+        }
+        return false;
+    }
 
     public override string ToString() => Name;
 }

@@ -29,6 +29,8 @@ internal sealed class BlobPainter(ShapeStore shapes) : IDisposable
 
     private void Add(SceneObject thing, Model model, float share, FrameView view)
     {
+        if (!shapes.Has(model))
+            return;
         var shape = model.Rough;
         var centre = Vector3.Transform(shape.Centre, thing.World);
         var radius = shape.Radius * share * thing.LocalScale.X;

@@ -16,6 +16,8 @@ internal sealed class FigurePainter(ShapeStore shapes)
         var used = 0;
         foreach (var figure in list.Figures)
         {
+            if (!shapes.Has(figure.Model))
+                continue;
             var world = figure.Object.World;
             var shape = figure.Model.Rough;
             if (!view.Seen.Sees(Vector3.Transform(shape.Centre, world), shape.Radius * 2))

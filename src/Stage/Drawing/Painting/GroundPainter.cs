@@ -27,7 +27,7 @@ internal sealed unsafe class GroundPainter(ShapeStore shapes) : IDisposable
         Rlgl.DisableBackfaceCulling();
         foreach (var renderer in list.Grounds)
         {
-            if (renderer.Picture is null || renderer.Plan.Tuft is not { } tuft)
+            if (renderer.Picture is null || renderer.Plan.Tuft is not { } tuft || !shapes.Has(tuft))
                 continue;
             grass.Use();
             carpets[renderer].Tell(grass);

@@ -9,6 +9,8 @@ internal sealed class ShapeStore(int quality) : IDisposable
     private readonly List<Shape> stale = [];
     private long frame;
 
+    public bool Has(Model model) => model.IsReady(quality);
+
     public GpuShape Get(Model model) => Get(model.At(quality));
 
     public GpuShape Get(Shape shape)

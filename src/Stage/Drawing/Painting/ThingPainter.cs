@@ -18,6 +18,8 @@ internal sealed class ThingPainter(ShapeStore shapes) : IDisposable
         copies.Clear();
         foreach (var batch in list.Batches)
         {
+            if (batch.Things.Count + batch.Swarms.Count == 0 || !shapes.Has(batch.Model))
+                continue;
             var first = copies.Count;
             AddThings(batch, view);
             foreach (var swarm in batch.Swarms)
@@ -43,7 +45,7 @@ internal sealed class ThingPainter(ShapeStore shapes) : IDisposable
     {
         foreach (var scatter in list.Scatters)
         {
-            if (!chosen(scatter.Model))
+            if (!chosen(scatter.Model) || !shapes.Has(scatter.Model))
                 continue;
             program.Set("sway", scatter.Model.Sway);
             var places = PlacesOf(scatter);
@@ -60,8 +62,6 @@ internal sealed class ThingPainter(ShapeStore shapes) : IDisposable
 
     private void AddThings(ModelBatch batch, FrameView view)
     {
-        if (batch.Things.Count == 0)
-            return;
         var shape = batch.Model.Rough;
         foreach (var thing in batch.Things)
         {

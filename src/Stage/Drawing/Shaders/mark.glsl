@@ -36,7 +36,8 @@ void main() {
 
     // How far along the edge: for dashes and teeth.
     float along = shape < 2 ? round * sizes.x : length(at) > sizes.x - 0.35 ? round * sizes.x : length(at);
-    if (shape > 2) along = abs(at.x) > sizes.w - 0.35 && at.y < reach - 0.2 ? at.y : at.x;
+    if (shape == 3) along = abs(at.x) > sizes.w - 0.35 && at.y < reach - 0.2 ? at.y : at.x;
+    if (shape == 4) along = at.y + abs(at.x);
 
     float soft = fwidth(away) * 0.75, thick = 0.09;
     float rim = smoothstep(-thick - soft, -thick + soft, away);

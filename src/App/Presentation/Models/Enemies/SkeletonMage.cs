@@ -23,14 +23,15 @@ public static class SkeletonMage
         ("Warning", new PoseClip(1, false, (0, Rest), (.25f, Cupped), (1, Swollen))),
         ("Attack", new PoseClip(.67f, false, (0, Cupped), (.42f, Swollen), (.5f, Thrown), (.6f, Thrown), (.67f, Rest))));
 
+    /// Leans forward on the skull, which is thrown back: so it stands upright.
     private static void Candle(Sculptor s)
     {
-        s.On("top").Ink(0xF2705A, 0xB83A4A).At(0, -.1f, .02f).Lathe(11, (.2f, -.02f), (.17f, .1f), (.15f, .36f), (.09f, .38f), (0, .34f));
-        foreach (var (x, z, length) in new[] { (.15f, .08f, .2f), (-.13f, -.1f, .26f), (-.1f, .14f, .15f), (.06f, -.16f, .17f) })
-            s.At(x, .24f, z).Limb(.05f, .055f, length, 6);
+        s.On("top").Ink(0xFFD98A, 0xF7EBD2).At(0, -.1f, .04f).Turn(24, 0, 0).Lathe(12, (.21f, -.03f), (.15f, .07f), (.135f, .46f), (.08f, .48f), (0, .45f));
+        foreach (var (x, z, length) in new[] { (.13f, .12f, .22f), (-.12f, -.02f, .3f), (-.08f, .2f, .16f), (.05f, -.06f, .2f) })
+            s.At(x, .25f, z + .08f).Turn(24, 0, 0).Limb(.045f, .055f, length, 6);
         // The flame sits on its own bone, so that it can grow and go out.
-        s.On("topEnd").Glow(Flame).At(0, .1f, .06f).Lathe(10, (0, -.08f), (.14f, .04f), (.1f, .2f), (0, .44f));
-        s.Glow(FlameCore).At(0, .07f, -.01f).Lathe(8, (0, -.05f), (.085f, .02f), (0, .2f));
+        s.On("topEnd").Glow(0xFF8A2E).At(0, .17f, .24f).Turn(24, 0, 0).Size(1, 1.3f, 1).Ball(.13f, 11, 7).At(0, .28f, .29f).Turn(24, 0, 0).Spike(.1f, .26f, 9);
+        s.Painted(core => core.Glow(FlameCore).At(0, .2f, .17f).Turn(24, 0, 0).Size(1, 1.5f, 1).Ball(.08f, 9, 6));
     }
 
     private static void Robe(Sculptor s)

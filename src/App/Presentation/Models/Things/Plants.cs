@@ -6,11 +6,11 @@ namespace Cairnfall.App;
 /// What grows low: thin, light, and never in the way.
 public static class Plants
 {
-    /// White is lighter than the ground it grows from, black darker.
+    /// White is lighter than the ground it grows from, middle grey has its colour.
     public static readonly Model Tuft = new("Tuft", s =>
     {
         var random = new Random(3);
-        s.Ink(0xFFFFFF, 0x404040);
+        s.Ink(0xFFFFFF, 0x707070);
         for (var i = 0; i < 6; i++)
         {
             var (sine, cosine) = MathF.SinCos(i * 1.05f + random.NextSingle());
