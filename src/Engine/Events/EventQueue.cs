@@ -11,16 +11,21 @@ public sealed class EventQueue
 
     internal void Queue(SimEvent raised) => queued.Add(raised);
 
-    /// Hands over what was raised since the last call, in order, and takes the objects back.
+    /// Hands over what was raised since the last call, in order, and takes the objects back, also when the listener fails.
     public void Deliver(Action<SimEvent> listener)
     {
-        for (var i = 0; i < queued.Count; i++)
+        try
         {
-            listener(queued[i]);
-            if (!pool.TryGetValue(queued[i].Id, out var free))
-                pool[queued[i].Id] = free = [];
-            free.Push(queued[i]);
+            for (var i = 0; i < queued.Count; i++)
+                listener(queued[i]);
         }
-        queued.Clear();
+        finally
+        {
+            foreach (var delivered in queued)
+                PoolOf(delivered.Id).Push(delivered);
+            queued.Clear();
+        }
     }
+
+    private Stack<SimEvent> PoolOf(int id) => pool.TryGetValue(id, out var free) ? free : pool[id] = [];
 }

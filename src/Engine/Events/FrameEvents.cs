@@ -1,3 +1,6 @@
+using System.Buffers.Binary;
+using System.Runtime.InteropServices;
+
 namespace Cairnfall.Engine;
 
 /// The raisers of all events of one frame; generated code extends it.
@@ -22,5 +25,21 @@ public readonly struct FrameEvents(Frame frame)
         raised.FieldHash = fieldHash;
         Frame.Match.Events.Queue(raised);
         return raised;
+    }
+
+    /// The same on every machine. What has 32 bits hashes to itself; longer values are mixed, because the hashes of
+    /// an event's fields are only added up, and a lost difference would be a lost event.
+    public static int HashOf<T>(in T value) where T : unmanaged
+    {
+        var bytes = MemoryMarshal.AsBytes(new ReadOnlySpan<T>(in value));
+        if (bytes.Length == sizeof(int))
+            return BinaryPrimitives.ReadInt32LittleEndian(bytes);
+        var hash = 0;
+        foreach (var part in bytes)
+        {
+            hash = (hash ^ part) * 0x5BD1E995;
+            hash ^= hash >>> 15;
+        }
+        return hash;
     }
 }

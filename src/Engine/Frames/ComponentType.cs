@@ -3,8 +3,9 @@ using System.Runtime.CompilerServices;
 namespace Cairnfall.Engine;
 
 /// What the engine knows about one type of component, whichever it is.
-public abstract unsafe class ComponentType(string name, int size, bool isSingleton)
+public abstract unsafe class ComponentType(Type type, string name, int size, bool isSingleton)
 {
+    public Type Type { get; } = type;
     public string Name { get; } = name;
     public int Size { get; } = size;
     public bool IsSingleton { get; } = isSingleton;
@@ -13,6 +14,9 @@ public abstract unsafe class ComponentType(string name, int size, bool isSinglet
     /// Tells the systems that ask for it that the component is about to go.
     internal abstract void AnnounceRemoval(Frame frame, EntityHandle entity, byte* place);
 
+    /// Some of its fields are marked as places in the world.
+    internal abstract bool HasPlaces { get; }
+
     /// Adds a shift to every place in the world that the component remembers.
     internal abstract void Shift(Frame frame, byte* place, FixedVec3 shift);
 
@@ -20,27 +24,21 @@ public abstract unsafe class ComponentType(string name, int size, bool isSinglet
     internal abstract void Print(Frame frame, byte* place, FrameText text);
 }
 
-public sealed unsafe class ComponentType<T>(string name, bool isSingleton) : ComponentType(name, sizeof(T), isSingleton)
+public sealed unsafe class ComponentType<T>(string name, bool isSingleton) : ComponentType(typeof(T), name, sizeof(T), isSingleton)
     where T : unmanaged, IComponent
 {
-    private static int place = -1;
-
     /// Where this type stands in every frame of the process.
-    public static int Place => place >= 0 ? place : FindPlace();
+    public static int Place => Registered.Place;
 
-    public delegate void ShiftAction(Frame frame, ref T component, FixedVec3 shift);
-    public delegate void PrintAction(Frame frame, in T component, FrameText text);
+    public PrintAction<T>? PrintFields { get; init; }
+    public ShiftAction<T>? ShiftPlaces { get; init; }
 
-    public ShiftAction? ShiftPlaces { get; init; }
-    public PrintAction? PrintFields { get; init; }
+    internal override bool HasPlaces => ShiftPlaces != null;
 
-    internal void SetPlace() => place = Index;
-
-    /// Only the first use can come before the generated registration of the type's assembly.
-    private static int FindPlace()
+    // PERF: a constant for the compiler, once it is known.
+    private static class Registered
     {
-        RuntimeHelpers.RunModuleConstructor(typeof(T).Module.ModuleHandle);
-        return place >= 0 ? place : throw new InvalidOperationException($"{typeof(T).Name} is not registered as a component");
+        public static readonly int Place = ComponentTypes.PlaceOf(typeof(T));
     }
 
     internal override void AnnounceRemoval(Frame frame, EntityHandle entity, byte* place)
@@ -50,20 +48,33 @@ public sealed unsafe class ComponentType<T>(string name, bool isSingleton) : Com
     }
 
     internal override void Shift(Frame frame, byte* place, FixedVec3 shift) => ShiftPlaces?.Invoke(frame, ref *(T*)place, shift);
-    internal override void Print(Frame frame, byte* place, FrameText text) => PrintFields?.Invoke(frame, in *(T*)place, text);
+    internal override void Print(Frame frame, byte* place, FrameText text) => PrintFields?.Invoke(frame, ref *(T*)place, text);
 }
 
 /// All types of components of this process, in the order in which frames hold them. Generated code fills it before the first frame.
 public static class ComponentTypes
 {
     private static readonly List<ComponentType> Types = [];
+    private static bool frameExists;
 
     public static IReadOnlyList<ComponentType> All => Types;
 
     public static void Register<T>(ComponentType<T> type) where T : unmanaged, IComponent
     {
+        if (frameExists)
+            throw new InvalidOperationException($"{type.Name} comes too late: there are frames that have no place for it");
         type.Index = Types.Count;
-        type.SetPlace();
         Types.Add(type);
+    }
+
+    /// Frames have one place for every type, so no type may come after the first frame.
+    internal static void Close() => frameExists = true;
+
+    /// The first use of a type can come before the generated registration of its assembly.
+    internal static int PlaceOf(Type type)
+    {
+        RuntimeHelpers.RunModuleConstructor(type.Module.ModuleHandle);
+        return Types.Find(known => known.Type == type)?.Index
+            ?? throw new InvalidOperationException($"{type.Name} is not registered as a component");
     }
 }

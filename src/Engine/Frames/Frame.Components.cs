@@ -34,6 +34,8 @@ public sealed unsafe partial class Frame
         {
             foreach (var system in Answering<IComponentRemoved<T>>())
                 system.OnRemoved(this, entity, ref component.Value);
+            if (!Exists(entity))
+                return false;
         }
         component.Value = value;
         memory.Members[ComponentType<T>.Place].Add(entity.Index);
@@ -42,9 +44,10 @@ public sealed unsafe partial class Frame
         return isNew;
     }
 
+    /// An entity that is being destroyed keeps its components until all of them have been announced.
     public void Remove<T>(EntityHandle entity) where T : unmanaged, IComponent
     {
-        if (!Has<T>(entity))
+        if (!Has<T>(entity) || leaving.Has(entity.Index))
             return;
         foreach (var system in Answering<IComponentRemoved<T>>())
             system.OnRemoved(this, entity, ref At<T>(entity.Index).Value);

@@ -10,7 +10,7 @@ public sealed unsafe partial class Frame : IDisposable
     public Frame(Match match)
     {
         Match = match;
-        memory = new FrameMemory(match.GlobalSize);
+        memory = new FrameMemory(GlobalRecord.Size);
     }
 
     /// What every frame of the match shares: its configuration, content, systems and events.

@@ -13,6 +13,7 @@ internal sealed unsafe class FrameMemory : IDisposable
 
     public FrameMemory(int globalSize)
     {
+        ComponentTypes.Close();
         var types = ComponentTypes.All.Count;
         var versions = Align(sizeof(EngineState) + globalSize);
         var members = versions + SlotSet.Capacity * sizeof(int);

@@ -7,9 +7,6 @@ public sealed class Match
     public required AssetDatabase Assets { get; init; }
     public required SystemList Systems { get; init; }
 
-    /// The size of the game's GlobalState in bytes.
-    public required int GlobalSize { get; init; }
-
     public int PlayerCount { get; init; } = 1;
     public EventQueue Events { get; } = new();
 }

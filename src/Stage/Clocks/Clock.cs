@@ -34,14 +34,16 @@ public sealed class Clock
         set => nextScale = Math.Max(0, value);
     }
 
-    /// Stalled: the part of the time that went into building scenes. Only real time counts it,
+    /// Before anything else: what is made in step 1 already belongs to the new frame.
+    internal void BeginFrame() => FrameCount++;
+
+    /// Building: the part of the time that went into new scenes. Only real time counts it,
     /// or the first animation after a loading screen would be over before anyone saw it.
-    internal void Advance(double seconds, double stalled = 0)
+    internal void Advance(double seconds, double building)
     {
-        FrameCount++;
         RealDelta = (float)Math.Max(0, seconds);
         Real += Math.Max(0, seconds);
-        var frame = Math.Clamp(seconds - stalled, ShortestFrame, LongestFrame);
+        var frame = Math.Clamp(seconds - building, ShortestFrame, LongestFrame);
         UnscaledDelta = (float)frame;
         Delta = (float)(frame * nextScale);
         Unscaled += frame;

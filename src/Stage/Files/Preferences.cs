@@ -47,11 +47,15 @@ public sealed class Preferences
         Write(Json.Write(values), version);
     }
 
-    /// Beside the main thread: a disk may take longer than a frame.
     internal void StoreWhenDue()
     {
-        if (changedAt is not { } since || clock.Unscaled - since < LongestWait)
-            return;
+        if (changedAt is { } since && clock.Unscaled - since >= LongestWait)
+            StoreLater();
+    }
+
+    /// Beside the main thread: a disk may take longer than a frame.
+    private void StoreLater()
+    {
         changedAt = null;
         var (text, at) = (Json.Write(values), version);
         worker.Make(() => Write(text, at), static _ => { });

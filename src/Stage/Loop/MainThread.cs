@@ -9,7 +9,8 @@ internal sealed class MainThread(Log log) : SynchronizationContext
 
     public override void Post(SendOrPostCallback d, object? state) => waiting.Enqueue((d, state));
 
-    public override void Send(SendOrPostCallback d, object? state) => throw new NotSupportedException("Nobody waits for the main thread: post it.");
+    public override void Send(SendOrPostCallback d, object? state)
+        => throw new NotSupportedException("Nobody waits for the main thread: post it.");
 
     /// Step 6. What is posted meanwhile waits for the next frame.
     internal void Run()

@@ -79,7 +79,8 @@ public sealed partial class SceneObject : IEnds
         store.Cast.Leave(this);
         for (var i = 0; i < children.Count; i++)
             children[i].Destroy();
-        end?.Cancel();
+        if (end is not null)
+            Show.Log.Run(end.Cancel);
     }
 
     /// In so many scaled seconds.

@@ -70,15 +70,19 @@ public sealed record SoundLayer
     {
         const float kept = 0.996f;
         var random = new Random(3);
-        var text = new float[Math.Max(2, (int)(Rate / Pitch.From))];
-        for (var i = 0; i < text.Length; i++)
-            text[i] = random.NextSingle() * 2 - 1;
+        var round = new float[Math.Max(2, (int)(Rate / Pitch.From))];
+        for (var i = 0; i < round.Length; i++)
+            round[i] = random.NextSingle() * 2 - 1;
+        // A string that does not swing about its middle hums.
+        var middle = round.Average();
+        for (var i = 0; i < round.Length; i++)
+            round[i] -= middle;
         var samples = new float[count];
         for (var i = 0; i < count; i++)
         {
-            var at = i % text.Length;
-            samples[i] = text[at];
-            text[at] = kept * (text[at] + text[(at + 1) % text.Length]) / 2;
+            var at = i % round.Length;
+            samples[i] = round[at];
+            round[at] = kept * (round[at] + round[(at + 1) % round.Length]) / 2;
         }
         return samples;
     }

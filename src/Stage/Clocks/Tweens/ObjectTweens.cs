@@ -14,13 +14,16 @@ public static class ObjectTweens
             => Show.Tweens.Value(thing, () => thing.LocalPosition, value => thing.LocalPosition = value, to, seconds);
 
         public Tween TweenLocalX(float to, float seconds)
-            => Show.Tweens.Value(thing, () => thing.LocalPosition.X, value => thing.LocalPosition = thing.LocalPosition with { X = value }, to, seconds);
+            => Show.Tweens.Value(thing, () => thing.LocalPosition.X,
+                value => thing.LocalPosition = thing.LocalPosition with { X = value }, to, seconds);
 
         public Tween TweenLocalY(float to, float seconds)
-            => Show.Tweens.Value(thing, () => thing.LocalPosition.Y, value => thing.LocalPosition = thing.LocalPosition with { Y = value }, to, seconds);
+            => Show.Tweens.Value(thing, () => thing.LocalPosition.Y,
+                value => thing.LocalPosition = thing.LocalPosition with { Y = value }, to, seconds);
 
         public Tween TweenLocalZ(float to, float seconds)
-            => Show.Tweens.Value(thing, () => thing.LocalPosition.Z, value => thing.LocalPosition = thing.LocalPosition with { Z = value }, to, seconds);
+            => Show.Tweens.Value(thing, () => thing.LocalPosition.Z,
+                value => thing.LocalPosition = thing.LocalPosition with { Z = value }, to, seconds);
 
         public Tween TweenScale(Vector3 to, float seconds)
             => Show.Tweens.Value(thing, () => thing.LocalScale, value => thing.LocalScale = value, to, seconds);

@@ -26,7 +26,8 @@ public sealed class Tweens(Clock clock, Log log)
         => Value(owner, get, set, to, seconds, Quaternion.Slerp, static (a, b) => a * b);
 
     /// Of any kind, given how two of them mix: Value(image, …, Color.Lerp). Add is for relative targets.
-    public Tween Value<T>(object? owner, Func<T> get, Action<T> set, T to, float seconds, Func<T, T, float, T> mix, Func<T, T, T>? add = null)
+    public Tween Value<T>(object? owner, Func<T> get, Action<T> set, T to, float seconds, Func<T, T, float, T> mix,
+        Func<T, T, T>? add = null)
         => Run(new ValueTween<T>(owner, log, get, set, to, seconds, mix, add));
 
     /// Once, in a later frame, also with 0 seconds. Outlives its maker unless killed.

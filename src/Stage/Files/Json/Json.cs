@@ -42,7 +42,8 @@ public static class Json
         {
             return read(document.RootElement);
         }
-        catch (Exception exception) when (exception is InvalidOperationException or FormatException or OverflowException or ArgumentException)
+        catch (Exception exception)
+            when (exception is InvalidOperationException or FormatException or OverflowException or ArgumentException)
         {
             throw new JsonException(exception.Message, exception);
         }

@@ -1,0 +1,128 @@
+using Microsoft.CodeAnalysis;
+
+namespace Cairnfall.Engine.Generators;
+
+/// Writes a class that goes over the fields of one record, nested ones included: to print them and to shift the places in them.
+internal sealed class RecordCode
+{
+    private readonly IAssemblySymbol assembly;
+    private readonly SortedDictionary<string, string> accessors = new(StringComparer.Ordinal);
+    private readonly Stack<ITypeSymbol> collected = [];
+
+    private RecordCode(INamedTypeSymbol record)
+    {
+        assembly = record.ContainingAssembly;
+        ClassName = Code.Identifier(record.FullName()) + "_Fields";
+        var print = PrintFields("value", record);
+        var shift = ShiftFields(() => "value", record, false);
+        ShiftName = shift == "" ? "null" : $"{ClassName}.Shift";
+        Text = Code.Head + Code.Indented($$"""
+            internal static class {{ClassName}}
+            {
+            public static void Print(Frame frame, ref {{record.FullName()}} value, FrameText text)
+            {
+            {{print}}
+            }
+            {{(shift == "" ? "" : $"public static void Shift(Frame frame, ref {record.FullName()} value, FixedVec3 shift)\n{{\n{shift}\n}}")}}
+            {{string.Join("\n", accessors.Values)}}
+            }
+            """);
+    }
+
+    public string ClassName { get; }
+
+    /// Of the method that shifts the record's places; "null" when it has none.
+    public string ShiftName { get; }
+
+    public string Text { get; }
+
+    public static RecordCode Of(INamedTypeSymbol record) => new(record);
+
+    private string PrintFields(string record, ITypeSymbol type) =>
+        Each(type, field => Print($"\"{Name(field)}\"", Access(record, field), field.Type));
+
+    private string Print(string name, string value, ITypeSymbol type)
+    {
+        if (type.HeapElement() is { } element)
+        {
+            return InCollection(element, () => Print("name", "item", element)) is { Length: > 0 } print
+                ? $"text.Items(frame, {name}, {value}, static (frame, name, ref item, text) =>\n{{\n{print}\n}});"
+                : $"text.Field({name}, {value}.Value);";
+        }
+        if (HasText(type))
+            return $"text.Field({name}, {value});";
+        var inner = type.InlineLength() > 0
+            ? EachElement(type, i => Print($"$\"[{{{i}}}]\"", $"{value}[{i}]", type.InstanceFields().Single().Type))
+            : PrintFields(value, type);
+        return $"text.Open({name});\n{inner}\ntext.Close();";
+    }
+
+    private string ShiftFields(Func<string> record, ITypeSymbol type, bool isPlace) =>
+        Each(type, field => Shift(() => Access(record(), field), field.Type, isPlace || IsPlace(field)));
+
+    /// A mark on a field counts for every place that lies in it.
+    private string Shift(Func<string> value, ITypeSymbol type, bool isPlace)
+    {
+        if (type.IsEngine("FixedVec3") || type.IsEngine("FixedVec2"))
+            return isPlace ? $"Places.Shift(ref {value()}, shift);" : "";
+        if (type.HeapElement() is { } element)
+        {
+            return InCollection(element, () => Shift(() => "item", element, isPlace)) is { Length: > 0 } shift
+                ? $"Places.ShiftItems(frame, {value()}, shift, static (frame, ref item, shift) =>\n{{\n{shift}\n}});"
+                : "";
+        }
+        if (type.InlineLength() > 0)
+        {
+            var first = type.InstanceFields().Single();
+            return EachElement(type, i => Shift(() => $"{value()}[{i}]", first.Type, isPlace || IsPlace(first)));
+        }
+        if (type.TypeKind != TypeKind.Struct || type.SpecialType != SpecialType.None)
+            return "";
+        return ShiftFields(value, type, isPlace);
+    }
+
+    private static bool IsPlace(IFieldSymbol field) => field.EngineAttribute("WorldPosition") != null;
+
+    private static string Each(ITypeSymbol type, Func<IFieldSymbol, string> write) =>
+        string.Join("\n", type.InstanceFields().Select(write).Where(code => code != ""));
+
+    private static string EachElement(ITypeSymbol array, Func<string, string> write)
+    {
+        var i = "i" + array.Name;
+        return write(i) is { Length: > 0 } code ? $"for (var {i} = 0; {i} < {array.InlineLength()}; {i}++)\n{{\n{code}\n}}" : "";
+    }
+
+    /// A record may lie in a collection that it holds itself; once is enough.
+    private string InCollection(ITypeSymbol element, Func<string> write)
+    {
+        if (collected.Contains(element, SymbolEqualityComparer.Default))
+            return "";
+        collected.Push(element);
+        var code = write();
+        collected.Pop();
+        return code;
+    }
+
+    /// Numbers, names, and whatever says itself how it reads.
+    private static bool HasText(ITypeSymbol type) =>
+        type.TypeKind != TypeKind.Struct || type.SpecialType != SpecialType.None
+        || type.GetMembers("ToString").Any(member => member is IMethodSymbol { Parameters.Length: 0, IsImplicitlyDeclared: false });
+
+    private static string Name(IFieldSymbol field) => (field.AssociatedSymbol ?? field).Name;
+
+    private string Access(string record, IFieldSymbol field)
+    {
+        var isOurs = SymbolEqualityComparer.Default.Equals(field.ContainingAssembly, assembly);
+        var isVisible = field.DeclaredAccessibility == Accessibility.Public || (isOurs && field.DeclaredAccessibility == Accessibility.Internal);
+        if (isVisible && !field.IsReadOnly && field.AssociatedSymbol == null)
+            return $"{record}.{field.Escaped()}";
+
+        var owner = field.ContainingType.FullName();
+        var accessor = $"{Code.Identifier(owner)}_{Name(field)}";
+        accessors[accessor] = $"""
+            [System.Runtime.CompilerServices.UnsafeAccessor(System.Runtime.CompilerServices.UnsafeAccessorKind.Field, Name = "{field.MetadataName}")]
+            private static extern ref {field.Type.FullName()} {accessor}(ref {owner} record);
+            """;
+        return $"{accessor}(ref {record})";
+    }
+}

@@ -1,0 +1,58 @@
+using Microsoft.CodeAnalysis;
+using Microsoft.CodeAnalysis.CSharp;
+
+namespace Cairnfall.Engine.Generators;
+
+/// How all generators read declarations.
+internal static class Symbols
+{
+    private const string Engine = "Cairnfall.Engine";
+
+    /// As generated code writes it, wherever that code stands.
+    public static string FullName(this ITypeSymbol type) => type.ToDisplayString(SymbolDisplayFormat.FullyQualifiedFormat);
+
+    /// A field, parameter or type name that may also be a keyword.
+    public static string Escaped(this ISymbol symbol) =>
+        SyntaxFacts.GetKeywordKind(symbol.Name) == SyntaxKind.None ? symbol.Name : "@" + symbol.Name;
+
+    public static bool IsEngine(this ITypeSymbol type, string name) =>
+        type.Name == name && type.ContainingNamespace?.ToDisplayString() == Engine;
+
+    public static bool ImplementsEngine(this ITypeSymbol type, string name) => type.AllInterfaces.Any(i => i.IsEngine(name));
+
+    public static AttributeData? EngineAttribute(this ISymbol symbol, string name) =>
+        symbol.GetAttributes().FirstOrDefault(a => a.AttributeClass?.IsEngine(name + "Attribute") == true);
+
+    /// In declaration order, those of base classes first.
+    public static IEnumerable<IFieldSymbol> InstanceFields(this ITypeSymbol type)
+    {
+        var inherited = type.BaseType is { SpecialType: SpecialType.None } parent ? parent.InstanceFields() : [];
+        return inherited.Concat(type.GetMembers().OfType<IFieldSymbol>().Where(field => !field.IsStatic && !field.IsConst));
+    }
+
+    /// How many elements an inline array holds; 0 for any other type.
+    public static int InlineLength(this ITypeSymbol type) =>
+        type.GetAttributes().FirstOrDefault(a => a.AttributeClass?.Name == "InlineArrayAttribute") is { } inline
+            ? (int)inline.ConstructorArguments[0].Value!
+            : 0;
+
+    /// What a collection on the frame's heap holds: the elements of a list or set, the values of a dictionary.
+    public static ITypeSymbol? HeapElement(this ITypeSymbol type) =>
+        type is INamedTypeSymbol { IsGenericType: true } pointer && pointer.Name.StartsWith("Frame") && pointer.Name.EndsWith("Ptr")
+        && pointer.ContainingNamespace.ToDisplayString() == Engine
+            ? pointer.TypeArguments.Last()
+            : null;
+
+    public static bool IsPublic(this ISymbol? symbol)
+    {
+        for (; symbol is not null and not INamespaceSymbol; symbol = symbol.ContainingSymbol)
+        {
+            if (symbol.DeclaredAccessibility != Accessibility.Public)
+                return false;
+        }
+        return true;
+    }
+
+    /// The one operation of a signal; null for a signal that has none and is never raised.
+    public static IMethodSymbol? SignalOperation(this ITypeSymbol signal) => signal.GetMembers().OfType<IMethodSymbol>().FirstOrDefault();
+}

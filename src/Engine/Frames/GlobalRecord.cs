@@ -1,0 +1,27 @@
+using System.Runtime.CompilerServices;
+
+namespace Cairnfall.Engine;
+
+/// Marks the one struct that is the game's part of the global record. frame.Global reaches it.
+[AttributeUsage(AttributeTargets.Struct)]
+public sealed class GlobalStateAttribute : Attribute;
+
+/// What the engine knows about the game's part of the global record. Generated code registers it.
+public static unsafe class GlobalRecord
+{
+    private static Action<Frame, FixedVec3> shift = (_, _) => { };
+    private static Action<Frame, FrameText> print = (_, _) => { };
+
+    public static int Size { get; private set; }
+
+    public static void Register<T>(PrintAction<T> printFields, ShiftAction<T>? shiftPlaces) where T : unmanaged
+    {
+        Size = Unsafe.SizeOf<T>();
+        print = (frame, text) => printFields(frame, ref frame.GlobalOf<T>(), text);
+        if (shiftPlaces != null)
+            shift = (frame, by) => shiftPlaces(frame, ref frame.GlobalOf<T>(), by);
+    }
+
+    internal static void Shift(Frame frame, FixedVec3 by) => shift(frame, by);
+    internal static void Print(Frame frame, FrameText text) => print(frame, text);
+}

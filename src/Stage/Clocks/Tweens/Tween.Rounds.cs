@@ -1,0 +1,136 @@
+namespace Cairnfall.Stage;
+
+/// How a tween gets from its start to its end: in rounds, forwards or there and back.
+public abstract partial class Tween
+{
+    /// What takes no time takes this long, so that it has a start and an end.
+    private const double Instant = 1e-5;
+
+    private bool hasStart;
+    private bool hasBegun;
+    private bool isOver;
+    private bool isDropped;
+    private int round;
+
+    private protected abstract double Seconds { get; }
+    private protected double RoundLength => Math.Max(Seconds, Instant);
+
+    /// To how it stands so many seconds after its start. One that may not end yet shows its end and waits.
+    internal void GoTo(double time, bool mayEnd = true)
+    {
+        time -= Pause;
+        if (!IsRunning || IsOrphan || time < 0)
+            return;
+        try
+        {
+            Begin(Started);
+            if (IsRunning)
+                GoOn(time, mayEnd);
+        }
+        catch (Exception exception)
+        {
+            Fail(exception);
+        }
+    }
+
+    /// To its end at once. Start callbacks of what had not begun are dropped.
+    internal void Finish()
+    {
+        if (!IsRunning || IsOrphan)
+            return;
+        try
+        {
+            Begin(started: null);
+            if (Times == Endless && Kind == LoopKind.ThereAndBack)
+                Show(0, back: true);
+            else
+                FinishRound(IsBack(Times == Endless ? round : Times - 1));
+            End();
+        }
+        catch (Exception exception)
+        {
+            Fail(exception);
+        }
+    }
+
+    /// For sequences on their way back: shows how it stood then, and calls nobody.
+    internal void ShowQuietly(double time)
+    {
+        if (!hasStart || isDropped || IsOrphan)
+            return;
+        time = Math.Clamp(time - Pause, 0, Length - Pause);
+        var at = (int)(time / RoundLength);
+        if (Times != Endless)
+            at = Math.Min(at, Times - 1);
+        Show(Within(time, at), back: true);
+    }
+
+    /// Back to its start, for the next round of a sequence.
+    internal void Rewind()
+    {
+        ShowQuietly(0);
+        (hasBegun, isOver, round) = (false, false, 0);
+    }
+
+    private protected abstract void TakeStart();
+
+    /// So many seconds into a round. On the way back nobody is called.
+    private protected abstract void Show(double time, bool back);
+
+    private protected virtual void FinishRound(bool back) => Show(back ? 0 : RoundLength, back);
+    private protected virtual void BeginNextRound() { }
+
+    private void Begin(Action? started)
+    {
+        if (hasBegun)
+            return;
+        hasBegun = true;
+        if (!hasStart)
+            TakeStart();
+        hasStart = true;
+        log.Run(started);
+    }
+
+    private void GoOn(double time, bool mayEnd)
+    {
+        var whole = RoundLength * Times;
+        var isLast = Times != Endless && time >= whole - Clock.Close;
+        if (isLast && !mayEnd)
+            Show(Within(whole, Times - 1), IsBack(Times - 1));
+        else
+            PassRounds(isLast ? Times : (int)(time / RoundLength));
+        if (!isLast && IsRunning)
+            Show(Within(time, round), IsBack(round));
+        log.Run(Stepped);
+        if (isLast && mayEnd && IsRunning)
+            End();
+    }
+
+    /// Each ends properly, however many went by in one step.
+    private void PassRounds(int reached)
+    {
+        while (round < reached && IsRunning)
+        {
+            Show(IsBack(round) ? 0 : RoundLength, IsBack(round));
+            round++;
+            if (round != Times && !IsBack(round))
+                BeginNextRound();
+        }
+    }
+
+    private void End()
+    {
+        isOver = true;
+        log.Run(Done);
+    }
+
+    private bool IsBack(int at) => Kind == LoopKind.ThereAndBack && at % 2 == 1;
+
+    private double Within(double time, int at) => IsBack(at) ? (at + 1) * RoundLength - time : time - at * RoundLength;
+
+    private void Fail(Exception exception)
+    {
+        isDropped = true;
+        log.Exception(exception, (Owner ?? this).GetType().FullName);
+    }
+}

@@ -1,0 +1,13 @@
+namespace Cairnfall.Stage.Tests;
+
+/// Writes down what happens to it.
+internal sealed class Diary(List<string> pages, string name) : Behaviour
+{
+    protected override void OnWake() => pages.Add($"{name} wakes");
+    protected override void OnEnabled() => pages.Add($"{name} on");
+    protected override void OnStart() => pages.Add($"{name} starts");
+    protected override void OnUpdate() => pages.Add($"{name} updates");
+    protected override void OnLateUpdate() => pages.Add($"{name} updates late");
+    protected override void OnDisabled() => pages.Add($"{name} off");
+    protected override void OnDestroyed() => pages.Add($"{name} destroyed");
+}
