@@ -30,10 +30,11 @@ public sealed class Canvas : Behaviour
     /// No letter is drawn smaller, in canvas units.
     public float SmallestText => Root.ReferenceHeight * 0.0205f;
 
-    /// A canvas that fills the window, on an object of its own.
-    public static Canvas Create(string name, int sortingOrder = 0)
+    /// A canvas that fills the window, or the canvas above, on an object of its own.
+    public static Canvas Create(string name, int sortingOrder = 0, SceneObject? parent = null)
     {
-        var canvas = new SceneObject(name).Add(new Canvas { SortingOrder = sortingOrder });
+        var canvas = new SceneObject(name, parent).Add(new Canvas { SortingOrder = sortingOrder });
+        canvas.Rect.Fill();
         canvas.Fit();
         return canvas;
     }

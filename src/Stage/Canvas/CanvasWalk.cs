@@ -14,7 +14,11 @@ internal static class CanvasWalk
         var sheet = parent?.Get<Rect>()?.Sheet ?? Sheet.Screen;
         var state = new State(sheet, Area.Everywhere, 1, true);
         for (var above = parent; above is not null; above = above.Parent)
+        {
+            if (above.Get<Canvas>() is { IsOn: false })
+                return;
             state = Group(above, state);
+        }
         Visit(canvas.Object, canvas, state, into);
     }
 

@@ -35,6 +35,7 @@ public sealed class Canvases
     {
         show.ReadPointers += () =>
         {
+            Fit();
             Show.Devices.Advance();
             Show.Pointers.Update(Show.Devices);
         };
@@ -51,9 +52,11 @@ public sealed class Canvases
 
     internal void Leave(Canvas canvas) => canvases.Remove(canvas);
 
-    /// Places everything below an object; rows and grids first place their children.
+    /// Places everything below an object: first it takes the size its content wishes, then rows and grids place their children.
     internal static void Arrange(SceneObject above)
     {
+        if (above.Get<Hug>() is { IsOn: true } hug)
+            hug.TakeSize();
         for (var i = 0; i < above.Behaviours.Count; i++)
         {
             if (above.Behaviours[i] is ILayout { } layout && above.Behaviours[i].IsOn)
@@ -69,14 +72,20 @@ public sealed class Canvases
         }
     }
 
-    private void Layout()
+    /// Early in the frame, so that everybody finds the new size of the window.
+    private void Fit()
     {
         foreach (var canvas in canvases)
-        {
-            if (canvas.Root != canvas)
-                continue;
             canvas.Fit();
-            Arrange(canvas.Object);
+    }
+
+    private void Layout()
+    {
+        Fit();
+        foreach (var canvas in canvases)
+        {
+            if (canvas.Root == canvas)
+                Arrange(canvas.Object);
         }
     }
 
@@ -86,7 +95,14 @@ public sealed class Canvases
         foreach (var item in placed)
         {
             brush.Lay(item.Sheet, item.Clip, item.Alpha);
-            item.Graphic.Draw(brush, item.Graphic.Rect.Area);
+            try
+            {
+                item.Graphic.Draw(brush, item.Graphic.Rect.Area);
+            }
+            catch (Exception exception)
+            {
+                Show.Log.Exception(exception, item.Graphic.GetType().FullName);
+            }
         }
         brush.Show(ScreenSize);
     }

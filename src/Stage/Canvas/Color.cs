@@ -15,17 +15,15 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
 
     public Color WithAlpha(float alpha) => this with { A = alpha };
 
-    public Color Grey
+    public Color ToGrey()
     {
-        get
-        {
-            var level = R * 0.3f + G * 0.59f + B * 0.11f;
-            return new(level, level, level, A);
-        }
+        var level = R * 0.3f + G * 0.59f + B * 0.11f;
+        return new(level, level, level, A);
     }
 
     public static Color Lerp(Color from, Color to, float share)
-        => new(float.Lerp(from.R, to.R, share), float.Lerp(from.G, to.G, share), float.Lerp(from.B, to.B, share), float.Lerp(from.A, to.A, share));
+        => new(float.Lerp(from.R, to.R, share), float.Lerp(from.G, to.G, share),
+            float.Lerp(from.B, to.B, share), float.Lerp(from.A, to.A, share));
 
     public static Color operator *(Color one, Color other) => new(one.R * other.R, one.G * other.G, one.B * other.B, one.A * other.A);
 

@@ -8,7 +8,7 @@ public static class Palette
     public static readonly Color Shade = Color.Hex(0x140C24);
     public static readonly Color Track = Color.Hex(0x4A3F63);
 
-    /// Text without outline on windows, wells and bubbles.
+    /// Text without outline, on wells, bubbles and dark panels. On the brighter windows letters need their outline.
     public static readonly Color Pale = Color.Hex(0xE3E0F5);
     public static readonly Color Muted = Color.Hex(0xB7B2D6);
     public static readonly Color Golden = Color.Hex(0xFFD65A);
@@ -28,9 +28,11 @@ public static class Palette
     public static readonly Hue Charge = new(Color.Hex(0x9FE4FF), Color.Hex(0x3FA6EA));
     public static readonly Hue Wound = new(Color.Hex(0xFF8D76), Color.Hex(0xDE3C3C));
 
-    public static readonly PanelLook Window = new(Color.Hex(0x5D6CC0), Color.Hex(0x3F4A94)) { Radius = 36, Outline = 6, InnerEdge = 3, Shadow = 18 };
+    public static readonly PanelLook Window = new(Color.Hex(0x5D6CC0), Color.Hex(0x3F4A94))
+        { Radius = 36, Outline = 6, InnerEdge = 3, Shadow = 18 };
     public static readonly PanelLook Header = new(Color.Hex(0x7F90EA), Color.Hex(0x6475D0)) { Radius = 33 };
     public static readonly PanelLook Well = new(Color.Hex(0x272E63), Color.Hex(0x2F3874)) { Radius = 26 };
     public static readonly PanelLook Dark = new(Color.Hex(0x2F2747, 0.85f)) { Radius = 18, InnerEdge = 2 };
-    public static readonly PanelLook Bubble = new(Color.Hex(0x3A3158), Color.Hex(0x2F2747)) { Radius = 20, Outline = 4, InnerEdge = 2, Shadow = 12 };
+    public static readonly PanelLook Bubble = new(Color.Hex(0x3A3158), Color.Hex(0x2F2747))
+        { Radius = 20, Outline = 4, InnerEdge = 2, Shadow = 12 };
 }

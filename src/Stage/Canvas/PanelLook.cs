@@ -22,15 +22,17 @@ public sealed record PanelLook(Color Top, Color Bottom)
     public void Draw(Brush brush, Area area, Color tint)
     {
         var radius = MathF.Min(Radius, MathF.Min(area.Width, area.Height) / 2);
+        var inner = area.Grow(-InnerEdge);
+        var opacity = MathF.Min(Top.A, Bottom.A) * tint.A;
+        var shadow = Palette.Shade.WithAlpha(0.45f * tint.A);
         if (Shadow > 0)
-            brush.Panel(area.Shift(0, -Shadow * 0.7f), radius, Palette.Shade.WithAlpha(0.45f * tint.A), Shadow);
+            brush.Rim(area.Shift(0, -Shadow * 0.7f), radius, shadow, shadow, area, radius, opacity, Shadow);
+        var line = OutlineColor.WithAlpha(OutlineColor.A * tint.A);
         if (Outline > 0)
-            brush.Panel(area.Grow(Outline), radius + Outline, OutlineColor.WithAlpha(OutlineColor.A * tint.A));
+            brush.Rim(area.Grow(Outline), radius + Outline, line, line, area, radius, opacity);
         if (InnerEdge > 0)
-        {
-            brush.Panel(area, radius, Light(Top, 0.34f) * tint, Light(Bottom, 0.16f) * tint);
-            (area, radius) = (area.Grow(-InnerEdge), MathF.Max(0, radius - InnerEdge));
-        }
+            brush.Rim(area, radius, Light(Top, 0.34f) * tint, Light(Bottom, 0.16f) * tint, inner, radius, opacity);
+        (area, radius) = (inner, MathF.Max(0, radius - InnerEdge));
         brush.Panel(area, radius, Top * tint, Bottom * tint);
         if (Gloss > 0)
             DrawGloss(brush, area, radius, Gloss * tint.A);

@@ -124,6 +124,13 @@ public sealed class Rect : Behaviour
         Object.LocalPosition = new(position, Object.LocalPosition.Z);
     }
 
+    /// Anchors the rectangle where its object stands now, also below a new parent.
+    internal void TakePlace()
+    {
+        placed = new(Object.LocalPosition.X, Object.LocalPosition.Y);
+        anchored = placed - AnchorPoint;
+    }
+
     protected internal override void OnWake() => Place();
 
     /// From the pivot of the rectangle above to the point between the anchors.
@@ -134,10 +141,8 @@ public sealed class Rect : Behaviour
     private void FollowObject()
     {
         var now = new Vector2(Object.LocalPosition.X, Object.LocalPosition.Y);
-        if (now == placed)
-            return;
-        anchored = now - AnchorPoint;
-        placed = now;
+        if (now != placed)
+            TakePlace();
     }
 
     private void Change(ref Vector2 field, Vector2 value)

@@ -11,12 +11,21 @@ internal static class Controls
         return from;
     }
 
-    public static void Tell<T>(SceneObject? control, Touch touch, Action<T, Touch> message) where T : class
+    /// A listener that fails is logged and keeps nothing from the others.
+    public static void Tell<T, TNews>(SceneObject? control, TNews news, Action<T, TNews> message) where T : class
     {
         for (var i = 0; i < control?.Behaviours.Count; i++)
         {
-            if (control.Behaviours[i] is T listener && control.Behaviours[i].IsOn && !control.IsDestroyed)
-                message(listener, touch);
+            if (control.Behaviours[i] is not T listener || !control.Behaviours[i].IsOn || control.IsDestroyed)
+                continue;
+            try
+            {
+                message(listener, news);
+            }
+            catch (Exception exception)
+            {
+                Show.Log.Exception(exception, listener.GetType().FullName);
+            }
         }
     }
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Raylib_cs;
 
 namespace Cairnfall.Stage;
 
@@ -20,6 +21,7 @@ public sealed class Devices
     private readonly bool[] wentUp = new bool[KeyCount];
     private float wheel;
 
+    /// Without one, the window's devices are read as soon as there is a window.
     public IDeviceSource? Source { get; set; }
 
     /// Screen pixels from the lower left.
@@ -47,6 +49,8 @@ public sealed class Devices
 
     internal void Advance()
     {
+        if (Source is null && Raylib.IsWindowReady())
+            Source = new WindowDevices();
         Source?.Read(this);
         Array.Clear(wentDown);
         Array.Clear(wentUp);

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Cairnfall.Stage;
 
 /// The one event system: turns touches, of whatever device, into events of the controls below them.
-public sealed class Pointers
+public sealed partial class Pointers
 {
     private const int Primary = 0;
     private const float CentimetresInAnInch = 2.54f;
@@ -11,15 +11,6 @@ public sealed class Pointers
 
     private readonly List<Touch> touches = [new(Primary)];
     private bool enabled = true;
-
-    /// Keys and sticks have been read; who steers touches with them does it now.
-    public event Action? Steering;
-
-    /// The mouse, pressed or not.
-    public Touch Mouse => touches[Primary];
-
-    /// In this frame the primary pointer went down here. The mouse only: a walking key closes no tooltip.
-    public Vector2? PrimaryDown { get; private set; }
 
     /// In whole pixels.
     public int DragThreshold { get; set; } = ThresholdOf(0.2f, UsualDensity);
@@ -59,7 +50,7 @@ public sealed class Pointers
         var hit = Enter(touch);
         touch.Pressed = Controls.Nearest<IPressable>(hit);
         touch.Dragged = Controls.Nearest<IPointerDrag>(hit);
-        Controls.Tell<IPointerDown>(touch.Pressed, touch, static (control, touch) => control.PointerDown(touch));
+        Controls.Tell<IPointerDown, Touch>(touch.Pressed, touch, static (control, touch) => control.PointerDown(touch));
     }
 
     public void Move(Touch touch, Vector2 to)
@@ -72,9 +63,10 @@ public sealed class Pointers
             return;
         if (touch.IsDown && !touch.IsDragging && Vector2.Distance(to, touch.PressPosition) > DragThreshold)
             StartDrag(touch);
-        Controls.Tell<IPointerMove>(Controls.Nearest<IPointerMove>(hit), touch, static (control, touch) => control.PointerMove(touch));
+        Controls.Tell<IPointerMove, Touch>(Controls.Nearest<IPointerMove>(hit), touch,
+            static (control, touch) => control.PointerMove(touch));
         if (touch.IsDragging)
-            Controls.Tell<IPointerDrag>(touch.Dragged, touch, static (control, touch) => control.PointerDrag(touch));
+            Controls.Tell<IPointerDrag, Touch>(touch.Dragged, touch, static (control, touch) => control.PointerDrag(touch));
     }
 
     public void Up(Touch touch, Vector2 at)
@@ -87,9 +79,9 @@ public sealed class Pointers
         var clicks = ends && Controls.Nearest<IPressable>(touch.Over) == pressed && Controls.CanBeClicked(pressed!);
         touch.IsDown = false;
         if (ends)
-            Controls.Tell<IPointerUp>(pressed, touch, static (control, touch) => control.PointerUp(touch));
+            Controls.Tell<IPointerUp, Touch>(pressed, touch, static (control, touch) => control.PointerUp(touch));
         if (clicks)
-            Controls.Tell<IPointerClick>(pressed, touch, static (control, touch) => control.PointerClick(touch));
+            Controls.Tell<IPointerClick, Touch>(pressed, touch, static (control, touch) => control.PointerClick(touch));
         Forget(touch);
         touch.IsDead = false;
     }
@@ -103,36 +95,20 @@ public sealed class Pointers
             if (!touch.IsDown || touch.IsDead)
                 continue;
             touch.IsDead = true;
-            Controls.Tell<IPointerUp>(touch.Pressed, touch, static (control, touch) => control.PointerUp(touch));
+            Controls.Tell<IPointerUp, Touch>(touch.Pressed, touch, static (control, touch) => control.PointerUp(touch));
             Forget(touch);
         }
     }
 
-    /// What happened to the mouse since the last frame, also a press and a release between two frames.
-    internal void Update(Devices devices)
+    /// Whether a touch is down that this control would follow.
+    internal bool Holds(SceneObject control)
     {
-        PrimaryDown = null;
-        var at = devices.MousePosition;
-        if (Mouse.IsDown && devices.WentUp(Key.MouseLeft))
-            Up(Mouse, at);
-        if (devices.WentDown(Key.MouseLeft))
+        foreach (var touch in touches)
         {
-            PrimaryDown = at;
-            Down(Mouse, at);
-            if (!devices.IsDown(Key.MouseLeft))
-                Up(Mouse, at);
+            if (touch.IsDown && touch.Dragged == control)
+                return true;
         }
-        Move(Mouse, at);
-        if (devices.Wheel != 0 && enabled)
-            Turn(devices.Wheel);
-        Steering?.Invoke();
-    }
-
-    private void Turn(float notches)
-    {
-        var control = Controls.Nearest<IPointerWheel>(Mouse.Over);
-        for (var i = 0; i < control?.Behaviours.Count; i++)
-            (control.Behaviours[i] as IPointerWheel)?.PointerWheel(notches);
+        return false;
     }
 
     /// Something else took the drag, a list around a button for one: the button is let go without a click.
@@ -143,7 +119,7 @@ public sealed class Pointers
             return;
         var pressed = touch.Pressed;
         touch.Pressed = null;
-        Controls.Tell<IPointerUp>(pressed, touch, static (control, touch) => control.PointerUp(touch));
+        Controls.Tell<IPointerUp, Touch>(pressed, touch, static (control, touch) => control.PointerUp(touch));
     }
 
     private static SceneObject? Enter(Touch touch)
@@ -159,7 +135,7 @@ public sealed class Pointers
         touch.Over = hit;
         while (left is not null && !Controls.IsAtOrAbove(left, hit))
         {
-            Controls.Tell<IPointerExit>(left, touch, static (control, touch) => control.PointerExit(touch));
+            Controls.Tell<IPointerExit, Touch>(left, touch, static (control, touch) => control.PointerExit(touch));
             left = Controls.Nearest<IPointerExit>(left.Parent);
         }
     }

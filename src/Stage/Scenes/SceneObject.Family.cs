@@ -38,7 +38,10 @@ public sealed partial class SceneObject
         Siblings.Remove(this);
         AttachTo(parent);
         if (keepWorldPlace)
+        {
             Place.Set(parent is null ? world : world * Inverse(parent.Place.World));
+            Get<Rect>()?.TakePlace();
+        }
         Refresh();
     }
 

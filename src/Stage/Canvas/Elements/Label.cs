@@ -59,7 +59,8 @@ public sealed class Label : Graphic, ISizeWish
         area = new(new(area.Min.X + Margin.X, area.Min.Y), new(area.Max.X, area.Max.Y - Margin.Y));
         var free = area.Height - block.Size.Y;
         var top = area.Max.Y - free * (1 - Alignment.Y);
-        brush.Text(block, new(area.Min.X + area.Width * Alignment.X, top), Look, Color, Shade?.WithAlpha(Alpha) ?? Color, Ink.WithAlpha(Ink.A * Alpha));
+        var at = new Vector2(area.Min.X + area.Width * Alignment.X, top);
+        brush.Text(block, at, Look, Color, Shade?.WithAlpha(Alpha) ?? Color, Ink.WithAlpha(Ink.A * Alpha));
     }
 
     private void Set()

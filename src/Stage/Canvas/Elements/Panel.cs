@@ -9,8 +9,25 @@ public sealed class Panel : Graphic
 
     protected internal override void Draw(Brush brush, Area area)
     {
-        if (Fill != Fill.Whole)
+        if (Fill != Fill.Whole && FillAmount <= 0)
+            return;
+        if (Fill == Fill.Clock)
             brush.Reveal(Fill, FillAmount, area);
+        else if (Fill != Fill.Whole)
+            area = Share(area);
         Look.Draw(brush, area, Color);
+    }
+
+    /// A short piece still has its round ends.
+    private Area Share(Area area)
+    {
+        var share = Math.Clamp(FillAmount, 0, 1);
+        var least = MathF.Min(area.Width, area.Height);
+        return area with
+        {
+            Max = Fill == Fill.Right
+                ? new(area.Min.X + MathF.Max(least, area.Width * share), area.Max.Y)
+                : new(area.Max.X, area.Min.Y + MathF.Max(least, area.Height * share)),
+        };
     }
 }

@@ -38,8 +38,8 @@ public sealed class Picture : Graphic
         if (radius <= 0)
             return;
         if (Outline > 0)
-            brush.Icon(icon, area.Center, radius, Ink.WithAlpha(Ink.A * Alpha), Ink.WithAlpha(Ink.A * Alpha), Outline);
+            brush.IconOutline(icon, area.Center, radius, Ink.WithAlpha(Ink.A * Alpha), Outline);
         var (top, bottom) = (Color, Shade?.WithAlpha(Alpha) ?? Color);
-        brush.Icon(icon, area.Center, radius, IsGrey ? top.Grey : top, IsGrey ? bottom.Grey : bottom);
+        brush.Icon(icon, area.Center, radius, IsGrey ? top.ToGrey() : top, IsGrey ? bottom.ToGrey() : bottom);
     }
 }

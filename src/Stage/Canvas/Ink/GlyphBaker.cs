@@ -1,15 +1,19 @@
+using System.Runtime.CompilerServices;
+
 namespace Cairnfall.Stage;
 
 /// Turns the picture of a letter into distances to its edge.
 internal static class GlyphBaker
 {
     /// Pixels of the letter's picture for one of the atlas, each way.
-    public const int Fine = 3;
+    public const int Fine = 2;
 
     private const int Reach = Atlas.Spread * Fine;
 
+    public static Cell Place(int width, int height) => Atlas.Place(width / Fine + 2 * Atlas.Padding, height / Fine + 2 * Atlas.Padding);
+
     /// How much ink each pixel has: 0 to 255.
-    public static Cell Bake(ReadOnlySpan<byte> ink, int width, int height)
+    public static void Bake(ReadOnlySpan<byte> ink, int width, int height, Cell cell)
     {
         var padding = Atlas.Padding * Fine;
         var (wide, high) = (width + 2 * padding, height + 2 * padding);
@@ -18,7 +22,6 @@ internal static class GlyphBaker
             ink.Slice(y * width, width).CopyTo(cover.AsSpan((y + padding) * wide + padding));
 
         var (toInk, toPaper) = (Vertical(cover, wide, high, 0), Vertical(cover, wide, high, 255));
-        var cell = Atlas.Place(wide / Fine, high / Fine);
         for (var y = 0; y < cell.Height; y++)
         {
             for (var x = 0; x < cell.Width; x++)
@@ -28,10 +31,11 @@ internal static class GlyphBaker
                 Atlas.Pixels[(cell.Y + y) * Atlas.Width + cell.X + x] = Atlas.Code((inside ? distance : -distance) / Fine);
             }
         }
-        return cell;
     }
 
+    // PERF: these two loops run for a million pixels before the first frame, too early for the usual second compilation.
     /// For every pixel how many rows away the nearest one in its column is that differs from the given level.
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static sbyte[] Vertical(byte[] cover, int wide, int high, byte level)
     {
         var rows = new sbyte[cover.Length];
@@ -57,13 +61,16 @@ internal static class GlyphBaker
     }
 
     /// In fine pixels. A half-covered pixel tells where within it the edge runs.
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static float Nearest(byte[] cover, sbyte[] rows, int wide, int x, int y, bool inside)
     {
         float best = Reach;
-        for (var across = Math.Max(-Reach, -x); across <= Math.Min(Reach, wide - 1 - x); across++)
+        for (var across = 0; Math.Abs(across) <= best + 1; across = across > 0 ? -across : 1 - across)
         {
+            if (x + across < 0 || x + across >= wide)
+                continue;
             var down = rows[y * wide + x + across];
-            if (Math.Abs((int)down) > Reach || Math.Abs(across) > best + 1)
+            if (Math.Abs((int)down) > MathF.Min(best + 1, Reach))
                 continue;
             var covered = cover[(y + down) * wide + x + across] / 255f;
             var distance = MathF.Sqrt(across * across + down * down) + 0.5f - (inside ? 1 - covered : covered);

@@ -35,16 +35,16 @@ internal sealed unsafe class InkBuffer
         if (count > 0)
         {
             Upload();
-            shader.Use(toClip);
+            shader.Begin();
             Rlgl.EnableVertexArray(array);
             for (var i = 0; i < runs.Count; i++)
             {
-                shader.Paint(runs[i].Texture);
+                shader.Paint(runs[i].Texture, toClip);
                 var end = i + 1 < runs.Count ? runs[i + 1].First : count;
                 Rlgl.DrawVertexArray(runs[i].First, end - runs[i].First);
             }
             Rlgl.DisableVertexArray();
-            shader.Leave();
+            shader.End();
         }
         Clear();
     }

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Cairnfall.Stage;
 
-/// A corner of something drawn. Ink says what the shader makes of it; see Ink.
+/// A corner of something drawn. Ink is for the shader; see InkShader.
 [StructLayout(LayoutKind.Sequential)]
 internal struct InkVertex
 {

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 
 namespace Cairnfall.Stage;
 
@@ -10,7 +11,8 @@ public static class Shapes
 
     public static float Disc(Vector2 p, float x, float y, float radius) => (p - new Vector2(x, y)).Length() - radius;
 
-    public static float Ring(Vector2 p, float x, float y, float radius, float thickness) => MathF.Abs(Disc(p, x, y, radius)) - thickness / 2;
+    public static float Ring(Vector2 p, float x, float y, float radius, float thickness)
+        => MathF.Abs(Disc(p, x, y, radius)) - thickness / 2;
 
     public static float Box(Vector2 p, float x, float y, float halfWidth, float halfHeight, float round = Softness)
     {
@@ -21,13 +23,14 @@ public static class Shapes
     public static float Line(Vector2 p, float x0, float y0, float x1, float y1, float thickness)
         => ToSegment(p, new(x0, y0), new(x1, y1)) - thickness / 2;
 
-    /// Corners as x, y, x, y …, with slightly rounded tips.
-    public static float Polygon(Vector2 p, ReadOnlySpan<float> corners)
+    /// Corners as x, y, x, y … in hundredths, with slightly rounded tips.
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    public static float Polygon(Vector2 p, ReadOnlySpan<int> corners)
     {
         var (nearest, inside) = (float.MaxValue, false);
         for (int i = 0, j = corners.Length - 2; i < corners.Length; j = i, i += 2)
         {
-            Vector2 a = new(corners[i], corners[i + 1]), b = new(corners[j], corners[j + 1]);
+            Vector2 a = new Vector2(corners[i], corners[i + 1]) / 100, b = new Vector2(corners[j], corners[j + 1]) / 100;
             nearest = MathF.Min(nearest, ToSegment(p, a, b));
             if (a.Y > p.Y != b.Y > p.Y && p.X < (b.X - a.X) * (p.Y - a.Y) / (b.Y - a.Y) + a.X)
                 inside = !inside;
@@ -35,8 +38,18 @@ public static class Shapes
         return (inside ? -nearest : nearest) - Softness;
     }
 
-    public static float Join(float one, float other) => MathF.Min(one, other);
+    public static float Join(params ReadOnlySpan<float> shapes)
+    {
+        var nearest = float.MaxValue;
+        foreach (var shape in shapes)
+            nearest = MathF.Min(nearest, shape);
+        return nearest;
+    }
+
     public static float Cut(float from, float away) => MathF.Max(from, -away);
+
+    /// A line cut into the shape, this far inside its edge.
+    public static float Groove(float shape, float depth = 0.2f, float width = 0.09f) => Cut(shape, MathF.Abs(shape + depth) - width / 2);
 
     /// Left and right alike.
     public static Vector2 Mirror(Vector2 p) => new(MathF.Abs(p.X), p.Y);

@@ -3,16 +3,16 @@ using System.Globalization;
 namespace Cairnfall.Stage;
 
 /// What tags have said about the letters that follow.
-internal readonly record struct Mood(Color? Color, float Alpha, float Size);
+public readonly record struct Mood(Color? Color, float Alpha, float Size);
 
 /// Reads the tags of a text: color, alpha and size. Whatever is none of them is part of the text.
-internal sealed class TextTags
+public sealed class TextTags
 {
     private static readonly Dictionary<string, Color> Names = new()
     {
         ["black"] = Color.Black, ["white"] = Color.White, ["red"] = Color.Hex(0xFF4B3E), ["green"] = Color.Hex(0x61DC4A),
-        ["blue"] = Color.Hex(0x5BBEF6), ["yellow"] = Color.Hex(0xFFE04A), ["orange"] = Color.Hex(0xFF9A2A), ["purple"] = Color.Hex(0xB08CFF),
-        ["grey"] = Color.Hex(0xB9B7C6),
+        ["blue"] = Color.Hex(0x5BBEF6), ["yellow"] = Color.Hex(0xFFE04A),
+        ["orange"] = Color.Hex(0xFF9A2A), ["purple"] = Color.Hex(0xB08CFF), ["grey"] = Color.Hex(0xB9B7C6),
     };
 
     private readonly Stack<Mood> colors = new();

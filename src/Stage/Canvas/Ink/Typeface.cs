@@ -35,19 +35,26 @@ internal static unsafe class Typeface
         fixed (int* wanted = codes)
             infos = Raylib.LoadFontData(data, file.Length, fine, wanted, codes.Length, FontType.Default);
 
-        var glyphs = new Dictionary<int, Glyph>();
+        // Room is given out in one order, so that every run draws the same pixels.
+        var glyphs = new Glyph[codes.Length];
         for (var i = 0; i < codes.Length; i++)
-            glyphs[codes[i]] = Keep(infos[i], codes[i] != ' ');
+            glyphs[i] = Place(infos[i], codes[i] != ' ');
+        Parallel.For(0, codes.Length, i => Ink(infos[i].Image, glyphs[i].Cell));
         Raylib.UnloadFontData(infos, codes.Length);
-        return glyphs;
+        return codes.Zip(glyphs).ToDictionary(pair => pair.First, pair => pair.Second);
     }
 
-    private static Glyph Keep(GlyphInfo info, bool visible)
+    private static Glyph Place(GlyphInfo info, bool visible)
     {
         const float fine = Em * GlyphBaker.Fine;
-        var (width, height) = (info.Image.Width, info.Image.Height);
-        var cell = visible && width > 0 ? GlyphBaker.Bake(new((byte*)info.Image.Data, width * height), width, height) : null;
+        var cell = visible && info.Image.Width > 0 ? GlyphBaker.Place(info.Image.Width, info.Image.Height) : null;
         var padding = Atlas.Padding / Em;
         return new(cell, info.OffsetX / fine - padding, info.OffsetY / fine - FontRise - padding, info.AdvanceX / fine);
+    }
+
+    private static void Ink(Image image, Cell? cell)
+    {
+        if (cell is not null)
+            GlyphBaker.Bake(new((byte*)image.Data, image.Width * image.Height), image.Width, image.Height, cell);
     }
 }

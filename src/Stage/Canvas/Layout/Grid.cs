@@ -45,5 +45,6 @@ public sealed class Grid : Behaviour, ILayout, ISizeWish
         ? Columns
         : Math.Max(1, (int)((Object.Get<Rect>()!.Size.X - Padding * 2 + Spacing.X + 0.01f) / (CellSize.X + Spacing.X)));
 
-    private Vector2 SizeOf(int columns, int rows) => new Vector2(columns, rows) * (CellSize + Spacing) - Spacing * new Vector2(Math.Min(1, columns), Math.Min(1, rows));
+    private Vector2 SizeOf(int columns, int rows)
+        => Vector2.Max(Vector2.Zero, new Vector2(columns, rows) * (CellSize + Spacing) - Spacing);
 }

@@ -3,12 +3,12 @@ using System.Numerics;
 namespace Cairnfall.Stage;
 
 /// Makes its rectangle as large as its content wishes.
-public sealed class Hug : Behaviour, ILayout
+public sealed class Hug : Behaviour
 {
     public bool Width { get; set; } = true;
     public bool Height { get; set; } = true;
 
-    void ILayout.Arrange()
+    internal void TakeSize()
     {
         if (Object.Get<Rect>() is not { } rect)
             return;

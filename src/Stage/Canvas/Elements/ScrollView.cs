@@ -1,0 +1,95 @@
+using System.Numerics;
+
+namespace Cairnfall.Stage;
+
+/// Moves its content below a window that is too small for it. Switched off, the player cannot drag it, but code still can.
+public sealed class ScrollView : Behaviour, IPointerDrag, IPointerWheel
+{
+    /// Share of its speed that is left after a second of gliding.
+    private const float Glide = 0.003f;
+
+    /// Canvas units a second for a notch of the wheel.
+    private const float WheelPush = 900;
+
+    private bool wasHeld;
+    private Vector2 speed;
+    private Vector2 moved;
+
+    public Rect Content { get; set; } = null!;
+    public bool Horizontal { get; set; }
+    public bool Vertical { get; set; } = true;
+
+    /// (0, 0) shows the lower left end of the content, (0, 1) its beginning.
+    public Vector2 NormalizedPosition
+    {
+        get => new(Position(Corner.X, Hidden.X, 0), Position(Corner.Y, Hidden.Y, 1));
+        set
+        {
+            speed = Vector2.Zero;
+            MoveTo(-value * Hidden);
+        }
+    }
+
+    void IPointerDrag.PointerDrag(Touch touch)
+    {
+        var view = Object.Get<Rect>()!;
+        if (view.ToLocal(touch.Position) is not { } to || view.ToLocal(touch.Position - touch.Delta) is not { } from)
+            return;
+        moved += Along(to - from);
+        MoveTo(Corner + Along(to - from));
+    }
+
+    void IPointerWheel.PointerWheel(float notches)
+        => speed += Vertical ? new Vector2(0, -notches * WheelPush) : new Vector2(notches * WheelPush, 0);
+
+    protected internal override void OnUpdate()
+    {
+        var seconds = Show.Clock.UnscaledDelta;
+        var isHeld = Show.Pointers.Holds(Object);
+        if (isHeld || wasHeld)
+            speed = Vector2.Lerp(speed, moved / seconds, 0.4f);
+        (moved, wasHeld) = (Vector2.Zero, isHeld);
+        if (isHeld)
+            return;
+        if (speed.LengthSquared() < 100)
+            speed = Vector2.Zero;
+        else
+            MoveTo(Corner + speed * seconds);
+        speed *= MathF.Pow(Glide, seconds);
+    }
+
+    /// Content that has shrunk does not leave a gap.
+    protected internal override void OnLateUpdate() => MoveTo(Corner);
+
+    private Vector2 ViewSize => Object.Get<Rect>()!.Size;
+    private Vector2 Hidden => Vector2.Max(Vector2.Zero, Content.Size - ViewSize);
+
+    /// The content's lower left corner, from the view's.
+    private Vector2 Corner
+    {
+        get
+        {
+            var view = Object.Get<Rect>()!;
+            Content.Place();
+            var place = new Vector2(Content.Object.LocalPosition.X, Content.Object.LocalPosition.Y);
+            return place + Content.Area.Min - view.Area.Min;
+        }
+    }
+
+    private static float Position(float corner, float hidden, float atRest) => hidden > 0 ? Math.Clamp(-corner / hidden, 0, 1) : atRest;
+
+    private Vector2 Along(Vector2 way) => new(Horizontal ? way.X : 0, Vertical ? way.Y : 0);
+
+    /// Content smaller than the view stays at its beginning.
+    private void MoveTo(Vector2 corner)
+    {
+        var (now, hidden) = (Corner, Hidden);
+        var slack = MathF.Max(0, ViewSize.Y - Content.Size.Y);
+        var wanted = new Vector2(Math.Clamp(corner.X, -hidden.X, 0), Math.Clamp(corner.Y, -hidden.Y, slack));
+        if (hidden.Y == 0)
+            wanted.Y = slack;
+        var way = Along(wanted - now);
+        if (way.LengthSquared() > 1e-6f)
+            Content.AnchoredPosition += way;
+    }
+}

@@ -1,0 +1,42 @@
+namespace Cairnfall.Stage;
+
+/// A round button for a skill: its colour, its sign, how long it still rests, and the key that presses it.
+public sealed class SkillButton : Graphic
+{
+    public SkillButton() => CatchesTouches = true;
+
+    public Hue Hue { get; set; } = Palette.Orange;
+    public bool IsPressed { get; set; }
+
+    public Picture Icon { get; internal set; } = null!;
+
+    /// Dark over the part of the waiting time that is left: its FillAmount.
+    public Picture Cooldown { get; internal set; } = null!;
+
+    /// Whole seconds, over everything.
+    public Label Seconds { get; internal set; } = null!;
+
+    /// How often it can be used at once, at the lower edge.
+    public Label Stacks { get; internal set; } = null!;
+
+    /// The key, mouse or pad button, on a small cap.
+    public KeySign KeySign { get; internal set; } = null!;
+
+    /// The sign steps back while seconds stand over it.
+    protected internal override void OnLateUpdate()
+        => Icon.Alpha = Seconds.Text.Length > 0 && Seconds.Object.Active && Cooldown.Object.Active ? 0.3f : 1;
+
+    protected internal override void Draw(Brush brush, Area area)
+    {
+        var (middle, radius) = (area.Center, MathF.Min(area.Width, area.Height) / 2);
+        var down = IsPressed ? 4 : 0;
+        Round(brush, middle.X, middle.Y - 9, radius + 2, Palette.Shade.WithAlpha(0.4f), Palette.Shade.WithAlpha(0.4f), 6);
+        Round(brush, middle.X, middle.Y, radius + 5, Palette.Ink, Palette.Ink);
+        Round(brush, middle.X, middle.Y, radius, Hue.Deep, Hue.Deep);
+        Round(brush, middle.X, middle.Y + 3 - down, radius - 3, Hue.Light, Hue.Full);
+        Round(brush, middle.X, middle.Y + 3 - down, radius * 0.84f, Hue.Full, Color.Lerp(Hue.Full, Hue.Light, 0.6f));
+    }
+
+    private void Round(Brush brush, float x, float y, float radius, Color top, Color bottom, float softness = 0)
+        => brush.Panel(new(new(x - radius, y - radius), new(x + radius, y + radius)), radius, top * Color, bottom * Color, softness);
+}

@@ -1,0 +1,47 @@
+namespace Cairnfall.Stage;
+
+/// A value between two ends, shown by a bar.
+public sealed class Slider : Behaviour
+{
+    private float minimum, maximum = 1, value;
+
+    public float Minimum { get => minimum; set => Change(value, maximum, this.value); }
+    public float Maximum { get => maximum; set => Change(minimum, value, this.value); }
+
+    /// Never outside its ends.
+    public float Value { get => value; set => Change(minimum, maximum, value); }
+
+    /// From 0 to 1. Without room between the ends it is 0.
+    public float Share
+    {
+        get => maximum > minimum ? (value - minimum) / (maximum - minimum) : 0;
+        set => Value = minimum + (maximum - minimum) * value;
+    }
+
+    /// The part that grows.
+    public Panel? FillImage
+    {
+        get;
+        set
+        {
+            field = value;
+            Refresh();
+        }
+    }
+
+    /// Over the bar, if it has a text.
+    public Label? Label { get; set; }
+
+    private void Change(float newMinimum, float newMaximum, float newValue)
+    {
+        (minimum, maximum) = (newMinimum, newMaximum);
+        value = float.IsNaN(newValue) ? minimum : MathF.Max(minimum, MathF.Min(newValue, maximum));
+        Refresh();
+    }
+
+    private void Refresh()
+    {
+        if (FillImage is { } fill)
+            fill.FillAmount = Share;
+    }
+}

@@ -1,0 +1,57 @@
+using System.Numerics;
+using System.Text;
+using Raylib_cs;
+
+namespace Cairnfall.Stage;
+
+/// A program on the graphics card that gives flat things their pixels.
+internal sealed unsafe class InkProgram
+{
+    private const string Vertex = """
+        #version 330
+        layout(location = 0) in vec3 place;
+        layout(location = 1) in vec2 uvIn;
+        layout(location = 2) in vec4 colorIn;
+        layout(location = 3) in vec4 inkIn;
+        uniform mat4 toClip;
+        out vec2 uv;
+        out vec4 color;
+        flat out vec4 ink;
+        void main() {
+            uv = uvIn;
+            color = colorIn;
+            ink = inkIn;
+            gl_Position = toClip * vec4(place, 1.0);
+        }
+        """;
+
+    private const string Head = """
+        #version 330
+        in vec2 uv;
+        in vec4 color;
+        flat in vec4 ink;
+        uniform sampler2D picture;
+        out vec4 result;
+
+        """;
+
+    private readonly uint id;
+    private readonly int toClip;
+
+    /// The fragment's main; it knows uv, color and ink of its corner, and one picture.
+    public InkProgram(string main)
+    {
+        fixed (byte* vertex = Encoding.ASCII.GetBytes(Vertex + '\0'), fragment = Encoding.ASCII.GetBytes(Head + main + '\0'))
+            id = Rlgl.LoadShaderCode((sbyte*)vertex, (sbyte*)fragment);
+        if (id == 0 || id == Rlgl.GetShaderIdDefault())
+            throw new InvalidOperationException("The graphics card refuses the interface's shader.");
+        fixed (byte* name = "toClip\0"u8)
+            toClip = Rlgl.GetLocationUniform(id, (sbyte*)name);
+    }
+
+    public void Use(in Matrix4x4 matrix)
+    {
+        Rlgl.EnableShader(id);
+        Rlgl.SetUniformMatrix(toClip, Matrix4x4.Transpose(matrix));
+    }
+}

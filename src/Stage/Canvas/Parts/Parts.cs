@@ -1,0 +1,61 @@
+namespace Cairnfall.Stage;
+
+/// What windows are built of. Each part comes on an object of its own that fills the rectangle it is added to; place it
+/// with Pin or Fill: window.AddButton("Play", "PLAY", Palette.Gold).Rect.Pin(At.LowerRight, -24, 24, 400, 90).
+public static partial class Parts
+{
+    extension(Rect parent)
+    {
+        public Panel AddPanel(string name, PanelLook look, bool catchesTouches = false)
+            => parent.AddRect(name).Object.Add(new Panel { Look = look, CatchesTouches = catchesTouches });
+
+        public Label AddLabel(string name, string text, float size = 32, TextLook? look = null)
+            => parent.AddRect(name).Object.Add(new Label { Text = text, Size = size, Look = look ?? TextLook.Outlined });
+
+        /// For reading: pale, without outline, in lines; on a well, a bubble or another dark panel.
+        public Label AddStory(string name, string text, float size = 28)
+        {
+            var label = parent.AddLabel(name, text, size, TextLook.Plain);
+            (label.Color, label.Wraps, label.Alignment) = (Palette.Pale, true, At.UpperLeft);
+            return label;
+        }
+
+        public Picture AddPicture(string name, Icon? icon, Hue? hue = null)
+        {
+            var picture = parent.AddRect(name).Object.Add(new Picture { Icon = icon });
+            if (hue is { } colors)
+                (picture.Color, picture.Shade) = (colors.Light, colors.Full);
+            else
+                picture.Shade = Palette.Steel.Light;
+            return picture;
+        }
+
+        /// A window with its title; what belongs into it goes on its Content.
+        public WindowFrame AddWindow(string name, string title)
+        {
+            var panel = parent.AddPanel(name, Palette.Window, catchesTouches: true);
+            panel.Rect.AddPanel("Header", Palette.Header).Rect.FillTop(86, 3, 3);
+            var label = panel.Rect.AddLabel("Title", title, 40, TextLook.Thick);
+            label.Alignment = At.Left;
+            label.Rect.FillTop(86, 42, 3);
+            return new WindowFrame(panel, label, panel.Rect.AddRect("Content").Fill(24, 24, 24, 104));
+        }
+
+        /// A bubble with a text and a tail; both can be moved, and the tail turned.
+        public Bubble AddBubble(string name, string text)
+        {
+            var rect = parent.AddRect(name).PinCenter(At.Center, 0, 0, 420, 120);
+            var panel = rect.Object.Add(new Panel { Look = Palette.Bubble, CatchesTouches = true });
+            var row = rect.Object.Add(new Row { Downwards = true, Padding = 24, Stretches = true });
+            rect.Object.Add(new Hug { Width = false });
+            var label = rect.AddStory("Text", text);
+            var tail = rect.AddRect("Tail").PinCenter(At.Bottom, 0, -12, 44, 44);
+            tail.Object.Add<OutsideLayout>();
+            return new Bubble(panel, row, label, tail.Object.Add<BubbleTail>());
+        }
+    }
+}
+
+public sealed record WindowFrame(Panel Panel, Label Title, Rect Content);
+
+public sealed record Bubble(Panel Panel, Row Row, Label Text, BubbleTail Tail);
