@@ -17,6 +17,8 @@ internal sealed record GalleryOptions
     /// Draws so many frames and prints their median time.
     public int Measure { get; init; }
 
+    public bool IsByHand => Picture is null && Measure == 0;
+
     public static GalleryOptions Read(string[] args)
     {
         var options = new GalleryOptions();

@@ -12,11 +12,11 @@ try
         Width = options.Width,
         Height = options.Height,
         IsHidden = options.IsHidden,
-        WaitsForScreen = options.Picture is null,
+        WaitsForScreen = options.IsByHand,
     });
     Show.Quality.Level = options.Quality;
     var visit = new Visit(options);
-    return options.Picture is null ? visit.Walk(show) : visit.Photograph(show, window);
+    return options.IsByHand ? visit.Walk(show) : visit.Photograph(show, window);
 }
 catch (NoScreenException problem)
 {

@@ -29,7 +29,8 @@ internal sealed class Visit(GalleryOptions options)
             show.Frame(Step);
         if (options.Measure > 0)
             Measure(show);
-        window.SavePicture(Path.GetFullPath(options.Picture!));
+        if (options.Picture is not null)
+            window.SavePicture(Path.GetFullPath(options.Picture));
         show.Frame(Step);
         return 0;
     }
@@ -64,14 +65,16 @@ internal sealed class Visit(GalleryOptions options)
     private void Measure(Show show)
     {
         var times = new double[options.Measure];
-        var (used, memory) = (Environment.CpuUsage.TotalTime, GC.GetAllocatedBytesForCurrentThread());
+        var used = Environment.CpuUsage.TotalTime;
+        var memory = GC.GetAllocatedBytesForCurrentThread();
         for (var i = 0; i < times.Length; i++)
         {
             var began = Stopwatch.GetTimestamp();
             show.Frame(Step);
             times[i] = Stopwatch.GetElapsedTime(began).TotalMilliseconds;
         }
-        var (cpu, bytes) = ((Environment.CpuUsage.TotalTime - used).TotalMilliseconds, GC.GetAllocatedBytesForCurrentThread() - memory);
+        var bytes = GC.GetAllocatedBytesForCurrentThread() - memory;
+        var cpu = (Environment.CpuUsage.TotalTime - used).TotalMilliseconds;
         Array.Sort(times);
         Console.WriteLine($"{options.Page} {options.Quality} {options.Width}x{options.Height}: {times[times.Length / 2]:F1} ms a frame, "
             + $"{times[0]:F1} at best, {cpu / times.Length:F0} ms of all cores, {bytes / times.Length} bytes allocated");

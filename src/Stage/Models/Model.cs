@@ -51,10 +51,13 @@ public sealed class Model
         if (asked != (Show.Current, quality))
         {
             asked = (Show.Current, quality);
-            Show.Worker.Make(() => (Rough, At(quality)), _ => { });
+            Order(quality);
         }
         return false;
     }
+
+    // PERF: a closure in IsReady would be made at each call.
+    private void Order(int quality) => Show.Worker.Make(() => (Rough, At(quality)), _ => { });
 
     public override string ToString() => Name;
 }

@@ -36,10 +36,9 @@ internal sealed class BlobPainter(ShapeStore shapes) : IDisposable
         var radius = shape.Radius * share * thing.LocalScale.X;
         if (!view.Seen.Sees(centre, radius + 1))
             return;
-        // Falls away from the sun, a little longer than wide.
-        var away = new Vector3(-view.ToSun.X, 0, -view.ToSun.Z) * radius * 0.45f;
-        var place = Matrix4x4.CreateScale(radius, 1, radius * 0.75f)
-            * Matrix4x4.CreateTranslation(centre.X + away.X, Height, centre.Z + away.Z);
+        // Away from the sun, but still touching the feet.
+        var away = view.ToSun * (-0.65f * centre.Y / view.ToSun.Y);
+        var place = Matrix4x4.CreateScale(radius, 1, radius * 0.8f) * Matrix4x4.CreateTranslation(centre.X + away.X, Height, centre.Z + away.Z);
         blobs.Add(new Instance(place, Vector4.One, default));
     }
 }
