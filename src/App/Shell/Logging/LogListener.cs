@@ -9,10 +9,17 @@ public sealed class LogListener
     private readonly LogContainer oldErrors = new(200);
     private readonly Lock gate = new();
 
-    public void Init()
+    private bool isActive;
+
+    /// False if it listens already.
+    public bool TryInit()
     {
+        if (isActive)
+            return false;
+        isActive = true;
         Show.Log.Noticed += Take;
         AppLog.OnNewLog += Add;
+        return true;
     }
 
     /// As HTML, newest first.

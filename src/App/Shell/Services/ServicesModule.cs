@@ -1,14 +1,17 @@
 namespace Cairnfall.App;
 
 /// The one place that says who stands for the outside world. Nothing leaves this computer.
-public sealed class ServicesModule : ContextModule
+public sealed class ServicesModule(StartOptions options) : ContextModule
 {
     public override void BindActors()
     {
-        injectionBinder.Bind<ISocialService, LocalSocialService>().Shared();
-        injectionBinder.Bind<ICloudBackend, LocalCloudBackend>().Shared();
-        injectionBinder.Bind<IRemoteValues, LocalRemoteValues>().Shared();
-        injectionBinder.Bind<IServerFunctions, LocalServerFunctions>().Shared();
-        injectionBinder.Bind<IHaptics, LocalHaptics>().Shared();
+        injectionBinder.BindValue(options).Shared();
+        Choose<ISocialService>(new LocalSocialService { FailsToStart = options.Fails("social") });
+        Choose<ICloudBackend>(new LocalCloudBackend { Status = options.Fails("cloud") ? "UnavailableOther" : ICloudBackend.Available });
+        Choose<IRemoteValues>(new LocalRemoteValues { FailsToActivate = options.Fails("remote") });
+        Choose<IServerFunctions>(new LocalServerFunctions { IsSilent = options.Fails("server") });
+        Choose<IHaptics>(new LocalHaptics());
     }
+
+    private void Choose<T>(T service) where T : class => injectionBinder.BindValue(service).Shared();
 }

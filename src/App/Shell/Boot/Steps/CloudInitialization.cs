@@ -2,7 +2,7 @@ namespace Cairnfall.App;
 
 public sealed class CloudInitialization : ILoadingGameStep
 {
-    [Inject] private readonly ICloudService cloud = null!;
+    [Inject] private readonly ICloudBackend cloud = null!;
 
     public bool IsDone { get; private set; }
     public bool IsFailed { get; private set; }
@@ -21,7 +21,7 @@ public sealed class CloudInitialization : ILoadingGameStep
 
     private void Answer(string status)
     {
-        if (status != CloudStatus.Available)
+        if (status != ICloudBackend.Available)
         {
             AppLog.LogError($"Could not resolve all Cloud dependencies: {status}", LogTag.GameLoader);
             IsFailed = true;

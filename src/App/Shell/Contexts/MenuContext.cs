@@ -1,0 +1,9 @@
+namespace Cairnfall.App;
+
+/// There while the main scene is.
+public sealed class MenuContext : KelContext<EmptyContextInitializer>
+{
+    protected override void AddModules() => Add<QuitAppModule>();
+}
+
+public sealed class MenuContextView : KelContextView<MenuContext>;
