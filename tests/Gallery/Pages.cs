@@ -14,6 +14,7 @@ internal static class Pages
         ("widgets", () => Widgets.Build(new Stage.SceneObject("Widgets"))),
         ("fight", FightPage.Build),
         ("night", FightPage.BuildNight),
+        ("windows", WindowsPage.Build),
     ];
 
     public static int Find(string name)

@@ -5,7 +5,7 @@ namespace Cairnfall.App;
 /// What both popups have: a title, a message, a cross, and perhaps a place above everything else.
 public abstract class PopupWindow : Window
 {
-    private const float Width = 780, Height = 440;
+    private const float Width = 880, Height = 420;
 
     private WindowFrame frame = null!;
     private CloseWindowButton closeButton = null!;

@@ -1,0 +1,46 @@
+namespace Cairnfall.App.Tests.Shell;
+
+public sealed class BootTests
+{
+    [Fact]
+    public void The_application_boots_into_its_menu_and_once_more_after_a_reload()
+    {
+        using var visit = new Visit();
+        var completed = 0;
+        visit.Wait(0.2);
+        visit.Wait(2);
+        Assert.Equal([SceneName.MainScene], SceneManagerHelper.GetLoadedScenes());
+        Visit.Get<GameLoadingCompletedSignal>().AddListener(() => completed++);
+        var core = PerShow<ContextTree>.Current.Find<CoreContext>();
+
+        Visit.Get<ReloadAppSignal>().Dispatch();
+        Assert.IsType<AsyncLoaderWindow>(Visit.TopWindow);
+        Assert.True(Visit.Get<PlayerSaveModel>().IsSaveLocked);
+        visit.Wait(2);
+        Assert.Equal([SceneName.MainScene], SceneManagerHelper.GetLoadedScenes());
+        Assert.Equal(1, completed);
+        Assert.Null(Visit.TopWindow);
+        Assert.False(Visit.Get<PlayerSaveModel>().IsSaveLocked);
+        Assert.Same(core, PerShow<ContextTree>.Current.Find<CoreContext>());
+        Assert.Empty(visit.Errors);
+    }
+
+    [Theory]
+    [InlineData("social", nameof(SocialInitialization), false)]
+    [InlineData("cloud", nameof(CloudInitialization), false)]
+    [InlineData("context", nameof(ContextInitialization), false)]
+    [InlineData("scene", nameof(LoadSceneAsync), false)]
+    [InlineData("fade", nameof(WaitForAnimation), true)]
+    public void A_boot_that_fails_says_so_and_its_button_starts_again(string failure, string step, bool timeout)
+    {
+        using var visit = new Visit("--fail", failure);
+        visit.Wait(12);
+        var popup = Assert.IsType<UniversalPopupWindow>(Visit.TopWindow);
+        Assert.Contains(visit.Errors, line => line.Contains($"Game loading was stopped on step '{step}'. Timeout:{timeout}"));
+
+        visit.Click("Ok");
+        Assert.NotSame(popup, Visit.TopWindow);
+        visit.Wait(12);
+        Assert.NotSame(popup, Assert.IsType<UniversalPopupWindow>(Visit.TopWindow));
+    }
+}

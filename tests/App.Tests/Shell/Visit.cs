@@ -1,0 +1,49 @@
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Tests.Shell;
+
+/// A player's visit: the whole application from its first scene, without a window.
+internal sealed class Visit : IDisposable
+{
+    private readonly Show show = new();
+
+    public Visit(params string[] options)
+    {
+        AppLog.OnNewLog += (text, _, type) =>
+        {
+            if (type is LogType.Error or LogType.Exception)
+                Errors.Add(text);
+        };
+        Show.Log.Noticed += notice =>
+        {
+            if (notice.Kind is NoticeKind.Error or NoticeKind.Exception)
+                Errors.Add(notice.Text);
+        };
+        AppScenes.Register(StartOptions.Read(options));
+        SceneManagerHelper.Load(SceneName.GDPRScene, SceneLoadMode.Single);
+    }
+
+    public List<string> Errors { get; } = [];
+
+    public static T Get<T>() where T : class => PerShow<ContextTree>.Current.Find<FirstContext>()!.InjectionBinder.Get<T>();
+
+    public static Window? TopWindow => Get<WindowModel>().GetTop();
+
+    public void Dispose() => show.Dispose();
+
+    public void Wait(double seconds)
+    {
+        for (var left = seconds; left > 0; left -= 0.05)
+            show.Frame(0.05);
+    }
+
+    /// Presses what carries this text, as a finger does.
+    public void Click(string name)
+    {
+        var button = Show.Scenes.FindAll<KelButton>().Last(button => button.Object.Name == name);
+        var touch = Show.Pointers.NewTouch();
+        var at = button.Rect.ScreenArea.Center;
+        Show.Pointers.Down(touch, at);
+        Show.Pointers.Up(touch, at);
+    }
+}
