@@ -1,3 +1,4 @@
+using System.Numerics;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tests.Shell;
@@ -37,12 +38,12 @@ internal sealed class Visit : IDisposable
             show.Frame(0.05);
     }
 
-    /// Presses what carries this text, as a finger does.
-    public void Click(string name)
+    /// Touches the uppermost button of this name, as a finger does: whatever lies over it gets the touch.
+    public void Click(string name) => Tap(Show.Scenes.FindAll<KelButton>().Last(button => button.Object.Name == name).Rect.ScreenArea.Center);
+
+    public void Tap(Vector2 at)
     {
-        var button = Show.Scenes.FindAll<KelButton>().Last(button => button.Object.Name == name);
         var touch = Show.Pointers.NewTouch();
-        var at = button.Rect.ScreenArea.Center;
         Show.Pointers.Down(touch, at);
         Show.Pointers.Up(touch, at);
     }

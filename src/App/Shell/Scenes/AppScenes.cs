@@ -10,7 +10,7 @@ public static class AppScenes
         Add(SceneName.GDPRScene, () => new SceneObject("Start").Add(new LoadScene(SceneName.LoadingScene)));
         Add(SceneName.LoadingScene, () => LoadingScreen.Build(options));
         if (!options.Fails("scene"))
-            Add(SceneName.MainScene, () => new SceneObject("Menu").Add<MenuContextView>());
+            Add(SceneName.MainScene, MainScreen.Build);
         Add(SceneName.GameplayScene_Forest, () => new SceneObject("Match").Add<GameplayContextView>());
     }
 
