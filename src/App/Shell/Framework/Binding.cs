@@ -54,7 +54,7 @@ public sealed class Binding
         return thing;
     }
 
-    internal void Remove() => binder.RemoveOwn(Key);
+    internal void Remove() => binder.Remove(this);
 
     /// Signals that several contexts share are one object for the whole run, whoever binds them and how often.
     private object Make()

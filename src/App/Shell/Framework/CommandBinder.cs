@@ -8,6 +8,8 @@ public sealed class CommandBinder
 
     internal CommandBinder(KelContext context) => this.context = context;
 
+    internal IReadOnlyDictionary<Signal, CommandList> Lists => lists;
+
     /// Joins the signal that some living context shares; if there is none, the signal becomes this context's own.
     public CommandList Bind<TSignal, TCommand>() where TSignal : Signal, new() where TCommand : KelCommand, new()
     {

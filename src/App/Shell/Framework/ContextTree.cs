@@ -4,9 +4,12 @@ namespace Cairnfall.App;
 internal sealed class ContextTree
 {
     private readonly List<KelContext> living = [];
-    private readonly Dictionary<Type, object> signals = [];
+    private readonly Dictionary<Type, Signal> signals = [];
     private readonly List<KelView> waiting = [];
     private int lastNumber;
+
+    public IReadOnlyList<KelContext> Living => living;
+    public IEnumerable<Signal> SharedSignals => signals.Values;
 
     public T? Find<T>() where T : KelContext => living.OfType<T>().FirstOrDefault();
 
@@ -22,7 +25,7 @@ internal sealed class ContextTree
     {
         foreach (var context in living)
         {
-            if (context.IsAlive && context.InjectionBinder.Own(type) is { IsShared: true } binding)
+            if (context.IsAlive && context.InjectionBinder.Own.GetValueOrDefault(type) is { IsShared: true } binding)
                 return binding;
         }
         return null;
@@ -30,10 +33,10 @@ internal sealed class ContextTree
 
     public void Unshare(Type type) => FindShared(type)?.Remove();
 
-    public object SharedSignal(Type type, Func<object> make)
+    public Signal SharedSignal(Type type, Func<object> make)
     {
         if (!signals.TryGetValue(type, out var signal))
-            signals[type] = signal = make();
+            signals[type] = signal = (Signal)make();
         return signal;
     }
 

@@ -51,6 +51,9 @@ public sealed class InjectionBinder
 
     public object Get(Type type) => (Find(type) ?? throw new InvalidOperationException($"Nothing is bound for {type}.")).Get();
 
+    internal IReadOnlyDictionary<Type, Binding> Own => bindings;
+    internal void Remove(Binding binding) => bindings.Remove(binding.Key);
+
     /// Fills the [Inject] fields, private ones and those of base classes included.
     public void Fill(object thing) => Fill(thing, []);
 
@@ -92,7 +95,4 @@ public sealed class InjectionBinder
     }
 
     private Binding Bind(Binding binding) => bindings[binding.Key] = binding;
-
-    internal Binding? Own(Type type) => bindings.GetValueOrDefault(type);
-    internal bool RemoveOwn(Type type) => bindings.Remove(type);
 }

@@ -1,3 +1,5 @@
+using Cairnfall.Stage;
+
 namespace Cairnfall.App;
 
 /// One reaction to a signal: a new object each time, filled with what the signal carries and what is bound.
@@ -19,24 +21,20 @@ public abstract class KelCommand
         next?.Invoke();
     }
 
-    internal void Run(Action next)
+    internal void Run(InjectionBinder binder, Payload[] payload, Action next)
     {
         done = next;
-        Careful.Run(this, static command => command.Begin());
-        if (!isRetained)
-            Release();
-    }
-
-    private void Begin()
-    {
         try
         {
+            binder.Fill(this, payload);
             Execute();
         }
-        catch
+        catch (Exception exception)
         {
+            Show.Log.Exception(exception, GetType().FullName);
             isRetained = false;
-            throw;
         }
+        if (!isRetained)
+            Release();
     }
 }

@@ -4,21 +4,24 @@ namespace Cairnfall.App;
 public sealed class MediationBinder
 {
     private readonly InjectionBinder binder;
-    private readonly Dictionary<Type, Func<KelMediator>> pairs = [];
+    private readonly Dictionary<Type, Type> pairs = [];
     private readonly List<KelMediator> serving = [];
 
     internal MediationBinder(InjectionBinder binder) => this.binder = binder;
 
     /// For exactly this class of views: one derived from it needs a pair of its own.
     public void Bind<TView, TMediator>() where TView : KelView where TMediator : KelMediator, new()
-        => pairs[typeof(TView)] = static () => new TMediator();
+        => pairs[typeof(TView)] = typeof(TMediator);
+
+    internal IReadOnlyDictionary<Type, Type> Pairs => pairs;
+    internal int Count => serving.Count;
 
     internal bool Binds(KelView view) => pairs.ContainsKey(view.GetType());
 
     internal void Serve(KelView view)
     {
         view.FillFrom(binder);
-        var mediator = pairs[view.GetType()]();
+        var mediator = (KelMediator)Activator.CreateInstance(pairs[view.GetType()])!;
         mediator.View = view;
         binder.Fill(mediator);
         view.Mediator = mediator;

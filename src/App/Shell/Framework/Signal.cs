@@ -12,6 +12,7 @@ public abstract class Signal
     private readonly List<Listener> listeners = [];
     private readonly List<CommandList> commands = [];
 
+    internal IReadOnlyList<CommandList> Commands => commands;
     internal int ListenerCount => listeners.Count(static listener => listener.Hears);
 
     internal void Join(CommandList list)
