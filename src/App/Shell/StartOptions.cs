@@ -12,6 +12,9 @@ public sealed record StartOptions
         ["cloud"] = "the cloud is not there",
         ["remote"] = "remote values cannot be activated",
         ["server"] = "server functions never answer",
+        ["advert"] = "adverts cannot be displayed",
+        ["store"] = "the store does not open",
+        ["notifications"] = "reminders cannot be cleared",
         ["context"] = "the game's context cannot be made",
         ["scene"] = "the main scene does not load",
         ["fade"] = "the loading screen does not go",
@@ -57,7 +60,7 @@ public sealed record StartOptions
           --robot            let the game play itself
           --fail NAME        let something fail; may be given more than once
 
-        {string.Join('\n', failures.Select(one => $"  --fail {one.Key,-10}  {one.Value}"))}
+        {string.Join('\n', failures.Select(one => $"  --fail {one.Key,-14}  {one.Value}"))}
         """;
 
     /// Throws a FormatException that tells the player what is wrong.

@@ -6,10 +6,16 @@ namespace Cairnfall.App.Tests.Shell;
 /// A player's visit: the whole application from its first scene, without a window.
 internal sealed class Visit : IDisposable
 {
-    private readonly Show show = new();
+    private readonly Show show;
 
-    public Visit(params string[] options)
+    public Visit(params string[] options) : this(new MemoryDisk(), options)
     {
+    }
+
+    /// With what an earlier visit left on the disk.
+    public Visit(IDisk disk, params string[] options)
+    {
+        show = new Show(disk);
         AppLog.OnNewLog += (text, _, type) =>
         {
             if (type is LogType.Error or LogType.Exception)

@@ -1,7 +1,7 @@
 namespace Cairnfall.App;
 
-/// A purchase has ended, one way or the other.
-public sealed class PurchaseCompleteSignal : KelSignal<PurchaseResultData>;
+/// A purchase has ended, one way or the other. The source held the loading overlay meanwhile.
+public sealed class PurchaseCompleteSignal : KelSignal<AsyncLoaderSource, PurchaseResultData>;
 
 public enum PurchaseStatus { Success, Failure }
 

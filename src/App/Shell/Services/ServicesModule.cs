@@ -11,6 +11,9 @@ public sealed class ServicesModule(StartOptions options) : ContextModule
         Choose<IRemoteValues>(new LocalRemoteValues { FailsToActivate = options.Fails("remote") });
         Choose<IServerFunctions>(new LocalServerFunctions { IsSilent = options.Fails("server") });
         Choose<IHaptics>(new LocalHaptics());
+        Choose<IAdvertService>(new LocalAdvertService { FailsToDisplay = options.Fails("advert") });
+        Choose<IStore>(new LocalStore { FailsToStart = options.Fails("store") });
+        Choose<INotificationService>(new LocalNotificationService { FailsInForeground = options.Fails("notifications") });
     }
 
     private void Choose<T>(T service) where T : class => injectionBinder.BindValue(service).Shared();
