@@ -21,11 +21,11 @@ public static class AppParts
         }
 
         /// Says that something goes on.
-        public Spinner AddSpinner(string name, float size)
+        public Rect AddSpinner(string name, float size)
         {
             var picture = parent.AddPicture(name, Icons.Turn);
-            picture.Rect.PinCenter(At.Center, 0, 0, size, size);
-            return picture.Object.Add<Spinner>();
+            picture.Object.Add(new RotationAnimation { Speed = -320, IsUnscaled = true });
+            return picture.Rect.PinCenter(At.Center, 0, 0, size, size);
         }
     }
 

@@ -5,5 +5,5 @@ namespace Cairnfall.App;
 /// Covers the screen while something goes on that must not be disturbed.
 public sealed class AsyncLoaderWindow : Window
 {
-    protected internal override void Build(Rect window) => window.AddSpinner("Spinner", 140).Object.Get<Rect>()!.PinCenter(At.Center, 0, 0, 140, 140);
+    protected internal override void Build(Rect window) => window.AddSpinner("Spinner", 140);
 }

@@ -8,7 +8,7 @@ public sealed class UniversalPopupWindow : PopupWindow
     [Inject] private readonly WindowModel windowModel = null!;
 
     private KelButton okButton = null!;
-    private Spinner loadingIndicator = null!;
+    private SceneObject loadingIndicator = null!;
     private UniversalPopupSettings settings = new();
     private bool clickHandled;
 
@@ -26,9 +26,8 @@ public sealed class UniversalPopupWindow : PopupWindow
         okButton = content.AddButton<KelButton>("Ok", "", Palette.Orange);
         okButton.Rect.Pin(At.Bottom, 0, 4, 300, 88);
         okButton.OnClick += HandleClick;
-        loadingIndicator = content.AddSpinner("Loading", 64);
-        loadingIndicator.Object.Get<Rect>()!.Pin(At.LowerRight, -20, 16, 64, 64);
-        loadingIndicator.Object.Active = false;
+        loadingIndicator = content.AddSpinner("Loading", 64).PinCenter(At.LowerRight, -52, 48, 64, 64).Object;
+        loadingIndicator.Active = false;
     }
 
     /// Only the first click counts.
@@ -40,7 +39,7 @@ public sealed class UniversalPopupWindow : PopupWindow
         Show.Log.Info($"[UniversalPopupWindow] Clicked '{settings.Title}' {Object.Number}, button '{settings.ButtonText}'");
         if (settings.HidePopupDelay > 0)
         {
-            loadingIndicator.Object.Active = true;
+            loadingIndicator.Active = true;
             Show.Tweens.After(settings.HidePopupDelay, () => windowModel.Hide(this), unscaled: true);
         }
         settings.ClickAction?.Invoke();
