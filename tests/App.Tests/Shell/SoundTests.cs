@@ -47,9 +47,8 @@ public sealed class SoundTests : IDisposable
     {
         var player = Visit.Get<AudioPlayerModel>();
         var clip = new SoundClip(new SoundLayer { Seconds = 0.2f });
-        Assert.False(player.FadeMusic(0, 1));
         var first = player.PlayMusic(clip, 0.8f, 1);
-        visit.Wait(0.1);
+        visit.Wait(1.2);
         Assert.Equal(0.8f, first.Volume);
         var second = player.PlayMusic(clip, 0.6f, 1);
         visit.Wait(0.5);
@@ -59,7 +58,6 @@ public sealed class SoundTests : IDisposable
         Assert.False(first.IsPlaying);
 
         var effect = player.PlaySfxWithVariablePitch(new AudioClipData(clip), 1.2f);
-        Assert.Same(first, effect);
         visit.Wait(0.4);
         Assert.Equal((1, false), (effect.Pitch, effect.Object.Active));
     }

@@ -45,7 +45,8 @@ internal sealed class Visit : IDisposable
     }
 
     /// Touches the uppermost button of this name, as a finger does: whatever lies over it gets the touch.
-    public void Click(string name) => Tap(Show.Scenes.FindAll<KelButton>().Last(button => button.Object.Name == name).Rect.ScreenArea.Center);
+    public void Click(string name)
+        => Tap(Show.Scenes.FindAll<KelButton>().Last(button => button.Object.Name == name).Rect.ScreenArea.Center);
 
     public void Tap(Vector2 at)
     {

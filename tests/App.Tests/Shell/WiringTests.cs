@@ -104,6 +104,8 @@ public sealed class WiringTests : IDisposable
         var type = signal.GetType();
         while (type.BaseType != typeof(Signal))
             type = type.BaseType!;
-        return [.. type.GetGenericArguments().Select(static carried => new Payload(carried, carried.IsValueType ? Activator.CreateInstance(carried) : null))];
+        return [.. type.GetGenericArguments().Select(static carried => new Payload(carried, Empty(carried)))];
+
+        static object? Empty(Type carried) => carried.IsValueType ? Activator.CreateInstance(carried) : null;
     }
 }

@@ -38,6 +38,6 @@ public static class AppContexts
             FadeDuration = options.Fails("fade") ? 60 : 0.35f,
         },
         new WindowABConfig(),
-        new AudioConfig(),
+        AppSounds.Create(),
     ];
 }

@@ -1,5 +1,4 @@
 using System.Net;
-using System.Text;
 using System.Text.RegularExpressions;
 
 namespace Cairnfall.App;
@@ -46,7 +45,7 @@ public sealed partial class LogData(string log, string stacktrace, LogType type)
     private string ShortStack()
     {
         var lines = stacktrace.Split('\n').Where(line => !OwnFrame().IsMatch(line)).Take(IsFailure ? LinesOfErrors : LinesOfOthers);
-        return lines.Aggregate(new StringBuilder(), (text, line) => text.Append(WebUtility.HtmlEncode(line.Trim())).Append("</br>")).ToString();
+        return string.Concat(lines.Select(line => WebUtility.HtmlEncode(line.Trim()) + "</br>"));
     }
 
     [GeneratedRegex("&lt;color=(#?\\w+)&gt;")]

@@ -44,7 +44,8 @@ public sealed class CairnPicture : Graphic
         if (glow > 0)
             brush.Panel(stone.Grow(34), height * 0.7f, Palette.Golden.WithAlpha(0.4f * glow), 40);
         var look = new PanelLook(Color.Lerp(Color.Hex(0xA4A5B8), Color.Hex(0xFFE9A8), glow),
-            Color.Lerp(Color.Hex(0x5C5B78), Color.Hex(0xF0A040), glow)) { Radius = height * 0.46f, Outline = 7, InnerEdge = 4, Gloss = 0.22f };
+            Color.Lerp(Color.Hex(0x5C5B78), Color.Hex(0xF0A040), glow))
+            { Radius = height * 0.46f, Outline = 7, InnerEdge = 4, Gloss = 0.22f };
         look.Draw(brush, stone, Color.White);
     }
 
