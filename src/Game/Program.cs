@@ -17,6 +17,7 @@ try
         Height = options.Height,
         IsHidden = options.Picture is not null,
     });
+    Show.Device.IsDevelopment = options.IsDevelopment;
     Show.Quality.Level = options.Quality ?? Show.Quality.Level;
     if (!options.IsMuted)
         Show.Sound.Open();

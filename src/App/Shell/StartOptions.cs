@@ -44,6 +44,9 @@ public sealed record StartOptions
     public IReadOnlyList<string> Failures { get; init; } = [];
     public bool WantsHelp { get; init; }
 
+    /// Who opens one of these doors wants to read what goes wrong.
+    public bool IsDevelopment => Match is not null || IsRobot || Failures.Count > 0;
+
     public static string Help => $"""
         ./play [options]
 

@@ -1,3 +1,5 @@
+using Cairnfall.Stage;
+
 namespace Cairnfall.App.Tests.Shell;
 
 public sealed class BootTests
@@ -13,6 +15,7 @@ public sealed class BootTests
         Visit.Get<GameLoadingCompletedSignal>().AddListener(() => completed++);
         var core = PerShow<ContextTree>.Current.Find<CoreContext>();
 
+        Visit.Get<EventSystemModel>().LockInput(this);
         Visit.Get<ReloadAppSignal>().Dispatch();
         Assert.IsType<AsyncLoaderWindow>(Visit.TopWindow);
         Assert.True(Visit.Get<PlayerSaveModel>().IsSaveLocked);
@@ -21,8 +24,40 @@ public sealed class BootTests
         Assert.Equal(1, completed);
         Assert.Null(Visit.TopWindow);
         Assert.False(Visit.Get<PlayerSaveModel>().IsSaveLocked);
+        Assert.True(Show.Pointers.Enabled);
         Assert.Same(core, PerShow<ContextTree>.Current.Find<CoreContext>());
         Assert.Empty(visit.Errors);
+    }
+
+    [Fact]
+    public void A_reload_leaves_the_running_match_first()
+    {
+        using var visit = new Visit();
+        visit.Wait(2);
+        ExitGameSignalData? left = null;
+        Visit.Get<ExitGameSignal>().AddListener(data => left = data);
+        SimRunner.Default = new SimRunner();
+        SimRunner.Default.Start();
+        Visit.Get<ReloadAppSignal>().Dispatch();
+        Assert.Equal(new ExitGameSignalData(SceneName.GDPRScene, AppReload: true), left);
+    }
+
+    [Fact]
+    public void A_step_may_be_tried_again_before_the_boot_gives_up()
+    {
+        using var visit = new Visit();
+        visit.Wait(2);
+        var (loader, tries) = (new GameLoaderModel(), 0);
+        var binder = PerShow<ContextTree>.Current.Find<CoreContext>()!.InjectionBinder;
+        binder.Bind<GameLoadingStepStartedSignal>();
+        binder.Fill(loader);
+        loader.Initialize([() => new Stumbling(() => tries++)]);
+        loader.StartLoading();
+        visit.Wait(0.9);
+        Assert.Equal((1, null), (tries, Visit.TopWindow));
+        visit.Wait(3);
+        Assert.Equal(3, tries);
+        Assert.IsType<UniversalPopupWindow>(Visit.TopWindow);
     }
 
     [Theory]
@@ -42,5 +77,17 @@ public sealed class BootTests
         Assert.NotSame(popup, Visit.TopWindow);
         visit.Wait(12);
         Assert.NotSame(popup, Assert.IsType<UniversalPopupWindow>(Visit.TopWindow));
+    }
+
+    private sealed class Stumbling(Action run) : ILoadingGameStep, IRepeatableLoadingStep
+    {
+        public bool IsDone => false;
+        public int MaxTriesCount => 3;
+        public float RetryCooldown => 1;
+        public void Run(CrossStepsData data)
+        {
+            run();
+            throw new InvalidOperationException("It never works.");
+        }
     }
 }

@@ -28,7 +28,7 @@ public static class SceneManagerHelper
     public static bool IsSceneActive(SceneName scene) => Show.Scenes.Active.Name == scene.ToString();
 
     /// Or unloading.
-    public static bool IsSceneDuringLoading(SceneName scene) => PerShow<HashSet<SceneName>>.Current.Contains(scene);
+    public static bool IsSceneDuringLoading(SceneName scene) => PerShow<Changing>.Current.Contains(scene);
 
     public static void SetSceneAsActive(SceneName scene)
     {
@@ -65,13 +65,29 @@ public static class SceneManagerHelper
 
     private static void Change(SceneName scene, Task change)
     {
-        PerShow<HashSet<SceneName>>.Current.Add(scene);
-        change.Forget();
+        PerShow<Changing>.Current.Add(scene);
+        ForgetIfItFails(scene, change).Forget();
+    }
+
+    /// Or nobody could load it again.
+    private static async Task ForgetIfItFails(SceneName scene, Task change)
+    {
+        try
+        {
+            await change;
+        }
+        catch
+        {
+            PerShow<Changing>.Current.Remove(scene);
+            throw;
+        }
     }
 
     private static void Complete(SceneName scene, Action<SceneName>? onCompleted)
     {
-        PerShow<HashSet<SceneName>>.Current.Remove(scene);
+        PerShow<Changing>.Current.Remove(scene);
         onCompleted?.Invoke(scene);
     }
+
+    private sealed class Changing : HashSet<SceneName>;
 }
