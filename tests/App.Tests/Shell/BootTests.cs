@@ -1,3 +1,4 @@
+using Cairnfall.Engine;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tests.Shell;
@@ -36,9 +37,10 @@ public sealed class BootTests
         visit.Wait(2);
         ExitGameSignalData? left = null;
         Visit.Get<ExitGameSignal>().AddListener(data => left = data);
-        SimRunner.Default = new SimRunner();
-        SimRunner.Default.Start();
+        SimRunner.Start(new MatchSetup { Rules = new NoRules(), Config = new NoConfig() });
         Visit.Get<ReloadAppSignal>().Dispatch();
+        SimRunner.Default!.Shutdown();
+        SimRunner.Default.Advance(TimeSpan.Zero);
         Assert.Equal(new ExitGameSignalData(SceneName.GDPRScene, AppReload: true), left);
     }
 
@@ -77,6 +79,18 @@ public sealed class BootTests
         Assert.NotSame(popup, Visit.TopWindow);
         visit.Wait(12);
         Assert.NotSame(popup, Assert.IsType<UniversalPopupWindow>(Visit.TopWindow));
+    }
+
+    private sealed class NoRules : GameRules
+    {
+        public override SimSystem[] CreateSystems(MatchConfig config) => [];
+        public override MatchConfig CreateConfig() => new NoConfig();
+        public override PlayerRecord CreatePlayer() => throw new NotSupportedException();
+    }
+
+    private sealed class NoConfig : MatchConfig
+    {
+        public override void Serialize(SimBitStream stream) => stream.Serialize(ref Seed);
     }
 
     private sealed class Stumbling(Action run) : ILoadingGameStep, IRepeatableLoadingStep

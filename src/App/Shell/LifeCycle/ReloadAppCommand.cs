@@ -1,3 +1,4 @@
+using Cairnfall.Engine;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App;
@@ -27,7 +28,7 @@ public sealed class ReloadAppCommand : KelCommand
         windowModel.HideAllImmediately();
         eventSystemModel?.UnlockAll();
         asyncLoaderSignal?.Dispatch(AsyncLoaderSource.AppReload);
-        if (SimRunner.Default is { IsRunning: true })
+        if (SimRunner.Default is { IsShuttingDown: false })
             injectionBinder.Get<ExitGameSignal>().Dispatch(new ExitGameSignalData(SceneName.GDPRScene, AppReload: true));
         else
             SceneManagerHelper.Load(SceneName.GDPRScene, SceneLoadMode.Single);

@@ -1,3 +1,5 @@
+using Cairnfall.Engine;
+
 namespace Cairnfall.App;
 
 /// A new player begins in a match: done when its simulation runs.
@@ -20,15 +22,15 @@ public sealed class TutorialGameRunner : TimeoutableStep, ILoadingGameStep
         }
         AppLog.Log("Running tutorial game.", LogTag.GameLoader);
         data.TutorialGameSetup = gameModePickerModel.PrepareGameSetup();
-        SimRunner.GameStarted += Finish;
+        SimRunner.Callbacks.Subscribe<GameStarted>(this, _ => Finish());
         startNewGameSignal.Dispatch(data.TutorialGameSetup);
     }
 
-    public void Terminate() => SimRunner.GameStarted -= Finish;
+    public void Terminate() => SimRunner.Callbacks.Unsubscribe(this);
 
     private void Finish()
     {
-        SimRunner.GameStarted -= Finish;
+        SimRunner.Callbacks.Unsubscribe(this);
         IsDone = true;
     }
 }
