@@ -3,10 +3,16 @@ namespace Cairnfall.Sim;
 public sealed partial class MapModuleConfig
 {
     /// What the module's file says. Scenery and views are made of it.
-    public ModulePlan? Plan;
+    public ModulePlan? Plan { get; init; }
 
     public AssetId<SimMap> Map => new(AssetId.Of(MapPath));
     internal string MapPath => $"{Path}/map";
+
+    public override void Check(ContentCheck check)
+    {
+        foreach (var missing in Plan!.Things.Select(thing => thing.Template).Distinct().Where(path => check.Assets.Find<EntityTemplate>(path) == null))
+            check.Refuse($"there is no template {missing} for what stands here");
+    }
 
     // With the kinds of enemies that this match allows.
     public List<EnemySpawnPointData> GetInitialEnemySpawnPoints(Frame frame) => Allowed(frame, _initialEnemySpawnPoints);
