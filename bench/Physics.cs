@@ -1,92 +1,81 @@
-using System.Diagnostics;
 using Cairnfall.Engine;
 
 namespace Cairnfall.Bench;
 
-/// The physics step of a busy fight: 110 overlaps, 65 short sweeps, 100 lines, 200 colliders in a window of four modules.
+/// The physics step of a busy fight: 110 overlaps, 65 short sweeps and 100 lines among 200 colliders,
+/// in a window of four modules with 500 pieces of map, while 150 enemies are parked far away.
 public static class Physics
 {
-    private static readonly int Overlaps = int.Parse(Environment.GetEnvironmentVariable("O")??"110"), Sweeps = int.Parse(Environment.GetEnvironmentVariable("S")??"65"), Lines = int.Parse(Environment.GetEnvironmentVariable("L")??"100");
- private const int  Bodies = 200, Modules = 4, BoxesInModule = 125;
-    private const int Rounds = 3000, TicksInRound = 20;
+    private const int Overlaps = 110, Sweeps = 65, Lines = 100;
+    private const int Bodies = 200, Parked = 150, Modules = 4, PiecesOfModule = 125;
 
-    private static readonly Random Random = new(7);
+    private const QueryFlags First = QueryFlags.All | QueryFlags.FirstOnly, Detailed = QueryFlags.All | QueryFlags.Details;
+
+    private static readonly PhysicsLayers Layers = new PhysicsLayers("Hero", "NPC", "Gate", "Ground", "Wall").Meets("Gate", "Hero", "NPC");
 
     public static void Run()
     {
-        using var frame = MakeFight();
-        var questions = Enumerable.Range(0, Overlaps + Sweeps + Lines).Select(_ => (At: Somewhere(), Aim: Direction())).ToArray();
-        var best = double.MaxValue;
-        var garbage = 0L;
-        var hits = 0;
-        for (var round = 0; round < Rounds; round++)
-        {
-            var before = GC.GetAllocatedBytesForCurrentThread();
-            var start = Stopwatch.GetTimestamp();
-            for (var tick = 0; tick < TicksInRound; tick++)
-                hits = Step(frame, questions);
-            best = Math.Min(best, Stopwatch.GetElapsedTime(start).TotalMilliseconds / TicksInRound);
-            garbage = GC.GetAllocatedBytesForCurrentThread() - before;
-        }
-        Console.WriteLine($"physics-step {best:0.0000} ms 0.1");
-        Console.WriteLine($"physics-hits {hits} hits -");
-        Console.WriteLine($"physics-garbage {garbage} bytes 0");
+        var random = new Random(7);
+        using var frame = MakeFight(random);
+        var asked = Enumerable.Range(0, Overlaps + Sweeps + Lines).Select(_ => (Place(random), Direction(random))).ToArray();
+        Measure.Time("physics-colliders-and-contacts", 20, 0.02, () => Step(frame, []));
+        Measure.Time("physics-step", 20, 0.1, () => Step(frame, asked));
     }
 
-    private static int Step(Frame frame, (FixedVec3 At, FixedVec3 Aim)[] questions)
+    private static void Step(Frame frame, (FixedVec3 Place, FixedVec3 Direction)[] asked)
     {
         frame.Advance();
-        for (var i = 0; i < questions.Length; i++)
+        for (var i = 0; i < asked.Length; i++)
         {
-            var (at, aim) = questions[i];
+            var (place, direction) = asked[i];
             if (i < Overlaps)
-                frame.Physics.FileOverlap(SimShape.Sphere(2), at, FixedQuat.Identity, -1, i % 3 == 0 ? QueryFlags.All | QueryFlags.Details : QueryFlags.All);
+                frame.Physics.FileOverlap(SimShape.Sphere(1 + i % 3), place, FixedQuat.Identity, -1, i % 2 == 0 ? Detailed : QueryFlags.All);
             else if (i < Overlaps + Sweeps)
-                frame.Physics.FileSweep(Fixed.Ratio(1, 10), at, new FixedVec3(0, -1, 0), -1, QueryFlags.All | QueryFlags.FirstOnly);
+                frame.Physics.FileSweep(Fixed.Ratio(1, 10), place, -FixedVec3.Up, -1, First);
             else
-                frame.Physics.FileLine(at, at + aim * 8, -1, i % 2 == 0 ? QueryFlags.All : QueryFlags.All | QueryFlags.FirstOnly);
+                frame.Physics.FileLine(place, place + direction * 8, -1, i % 2 == 0 ? First : QueryFlags.All);
         }
         frame.Physics.Step();
-        var hits = 0;
-        for (var i = 0; i < questions.Length; i++)
-            hits += frame.Physics.Hits(i).Count;
-        return hits;
     }
 
-    private static Frame MakeFight()
+    private static Frame MakeFight(Random random)
     {
-        var assets = new AssetDatabase();
         var map = new SimMap();
-        for (var module = 0; module < Modules; module++)
+        for (var piece = 0; piece < Modules * PiecesOfModule; piece++)
         {
-            map.Colliders.Add(new StaticCollider(SimShape.Box(new FixedVec3(18, 1, 28)), new FixedVec3(0, -1, module * 56 + 28), 4));
-            for (var i = 1; i < BoxesInModule; i++)
-                map.Colliders.Add(new StaticCollider(
-                    SimShape.Box(new FixedVec3(Random.Next(1, 4), 2, 1)), new FixedVec3(Random.Next(-18, 18), 2, module * 56 + i * 56 / BoxesInModule), 5));
+            var z = piece * 56 / PiecesOfModule;
+            map.Colliders.Add(piece % PiecesOfModule == 0
+                ? new StaticCollider(SimShape.Box(new FixedVec3(18, 1, 28)), new FixedVec3(0, -1, z + 28), Layers.IndexOf("Ground"))
+                : new StaticCollider(SimShape.Box(new FixedVec3(random.Next(1, 4), 2, 1)), new FixedVec3(random.Next(-18, 18), 2, z), Layers.IndexOf("Wall")));
         }
+        var assets = new AssetDatabase();
         assets.Add(map, "map");
-        var frame = Frame.Start(new Match
+        var frame = Frame.Start(new Match { Config = new Config { Map = map.Id }, Assets = assets, Systems = new SystemList([]), Layers = Layers });
+        for (var i = 0; i < Bodies + Parked; i++)
         {
-            Config = new Config { Map = map.Id }, Assets = assets, Systems = new SystemList([]),
-            Layers = new PhysicsLayers("Hero", "NPC", "Trap", "Ground", "Wall").Meets("Trap", "Hero").Meets("NPC", "Hero"),
-        });
-        for (var i = 0; i < Bodies; i++)
-        {
+            var isGate = i % 10 == 0;
+            var isParked = i >= Bodies;
             var entity = frame.Create();
-            frame.Set(entity, new SimTransform { Position = Somewhere() with { Y = 0 }, Rotation = FixedQuat.Identity });
+            frame.Set(entity, new SimTransform { Position = isParked ? new FixedVec3(10000, 0, 10000) : Place(random) with { Y = 0 }, Rotation = FixedQuat.Identity });
             frame.Set(entity, new SimCollider
             {
-                Shape = SimShape.Cylinder(Fixed.Half, Fixed.Ratio(18, 10)), Layer = i < 3 ? 1 : i % 3 == 0 ? 3 : 2, Enabled = true, IsTrigger = i >= 3 && i % 3 == 0,
+                Shape = SimShape.Cylinder(Fixed.Half, 2),
+                Layer = Layers.IndexOf(isGate ? "Gate" : i < 4 ? "Hero" : "NPC"),
+                Enabled = !isParked,
+                IsTrigger = isGate,
             });
         }
         return frame;
     }
 
     /// Half of everything happens in the room of the fight.
-    private static FixedVec3 Somewhere() =>
-        new(Fixed.Ratio(Random.Next(-1600, 1600), 100), Fixed.Ratio(3, 4), Random.Next(2) == 0 ? Fixed.Ratio(Random.Next(6000, 9000), 100) : Fixed.Ratio(Random.Next(0, 22400), 100));
+    private static FixedVec3 Place(Random random) =>
+        new(Hundredths(random, -1600, 1600), Fixed.Ratio(3, 4), random.Next(2) == 0 ? Hundredths(random, 6000, 9000) : Hundredths(random, 0, 22400));
 
-    private static FixedVec3 Direction() => new FixedVec3(Random.Next(-100, 100), 0, Random.Next(-100, 100)).Normalized;
+    private static FixedVec3 Direction(Random random) =>
+        new FixedVec3(Hundredths(random, -100, 100), 0, Hundredths(random, -100, 100)).Normalized;
+
+    private static Fixed Hundredths(Random random, int from, int to) => Fixed.Ratio(random.Next(from, to), 100);
 
     private sealed class Config : MatchConfig
     {

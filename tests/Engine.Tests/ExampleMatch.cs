@@ -308,7 +308,7 @@ public sealed class Farm : GameRules
 
     public override MatchConfig CreateConfig() => new FarmConfig();
     public override PlayerRecord CreatePlayer() => new Shepherd();
-    public override void AddCommands(CommandKinds commands, MatchConfig config) => commands.Add<CarryHome>();
+    public override Func<PlayerCommand>[] CreateCommands(MatchConfig config) => [() => new CarryHome()];
 
     /// The match has one generator for everybody. Who draws, and in which order, is part of the rules.
     public static FixedVec3 SomewhereToGraze(Frame frame) => new(frame.Rng.NextFixed(-8, 8), 0, frame.Rng.NextFixed(3, 6));

@@ -22,6 +22,8 @@ public sealed unsafe partial class Frame
     /// Sets every place that the frame remembers back with the map.
     public void ShiftWorld(FixedVec3 shift)
     {
+        foreach (var transform in Each<SimTransform>())
+            transform.Value.Position += shift;
         foreach (var type in ComponentTypes.All)
         {
             if (!type.HasPlaces)
@@ -31,5 +33,6 @@ public sealed unsafe partial class Frame
                 type.Shift(this, memory.Place(type, holders.Slot), shift);
         }
         GlobalRecord.Shift(this, shift);
+        Physics.ForgetPlaces();
     }
 }

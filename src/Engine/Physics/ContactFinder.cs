@@ -1,14 +1,15 @@
+using System.Runtime.InteropServices;
+
 namespace Cairnfall.Engine;
 
 /// Finds who touches whom on layers that notice each other, in the order of the reports: by slot, then by the other's slot.
 internal sealed class ContactFinder(Frame frame, EntityColliders entities)
 {
-    private readonly ContactPair[] pairs = new ContactPair[ContactPairs.Capacity];
-    private int count;
+    private readonly List<ContactPair> pairs = [];
 
     public ReadOnlySpan<ContactPair> Find(MapColliders map, int[] found)
     {
-        count = 0;
+        pairs.Clear();
         for (var i = 0; i < entities.Count; i++)
         {
             var own = ColliderAt(i);
@@ -17,9 +18,10 @@ internal sealed class ContactFinder(Frame frame, EntityColliders entities)
                 continue;
             if (own.Value.IsTrigger)
                 FindMapLayers(own.Entity, entities[i], meeting, map, found);
-            FindSolids(i, own, meeting, found);
+            if ((meeting & entities.LayersOfSolids) != 0)
+                FindSolids(i, own, meeting, found);
         }
-        return pairs.AsSpan(0, count);
+        return CollectionsMarshal.AsSpan(pairs);
     }
 
     /// Triggers never see triggers, and a solid leaves the report to the trigger.
@@ -31,7 +33,7 @@ internal sealed class ContactFinder(Frame frame, EntityColliders entities)
             var other = ColliderAt(found[i]);
             if (found[i] != place && other.Value.Enabled && !other.Value.IsTrigger && (meeting >> other.Value.Layer & 1) != 0
                 && Bodies.Overlap(entities[place], entities[found[i]]))
-                Add(own.Value.IsTrigger ? ContactPair.WithTrigger(own.Entity, other.Entity) : ContactPair.OfSolids(own.Entity, other.Entity));
+                pairs.Add(own.Value.IsTrigger ? ContactPair.WithTrigger(own.Entity, other.Entity) : ContactPair.OfSolids(own.Entity, other.Entity));
         }
     }
 
@@ -46,19 +48,11 @@ internal sealed class ContactFinder(Frame frame, EntityColliders entities)
             if ((meeting & layer) != 0 && Bodies.Overlap(body, map[found[i]]))
                 touched |= layer;
         }
-        for (var layer = 0; touched != 0; layer++, touched = (int)((uint)touched >> 1))
+        for (var layer = 0; touched != 0; layer++, touched >>>= 1)
         {
             if ((touched & 1) != 0)
-                Add(ContactPair.WithMap(trigger, layer));
+                pairs.Add(ContactPair.WithMap(trigger, layer));
         }
-    }
-
-    private void Add(ContactPair pair)
-    {
-        if (count < pairs.Length)
-            pairs[count++] = pair;
-        else
-            Log.Error($"More than {pairs.Length} contacts in tick {frame.Number}: one is not reported.");
     }
 
     private Ref<SimCollider> ColliderAt(int place) => frame.At<SimCollider>(entities.SlotOf(place));

@@ -1,10 +1,12 @@
+using System.Runtime.InteropServices;
+
 namespace Cairnfall.Engine;
 
 /// Tells the systems what has changed between the contacts of two steps. Whoever is told may destroy, move and switch
 /// anything: a report whose entity is gone by its turn is dropped.
 internal sealed class ContactReport(Frame frame)
 {
-    private readonly ContactPair[] before = new ContactPair[ContactPairs.Capacity];
+    private readonly List<ContactPair> before = [];
 
     public void Send(ReadOnlySpan<ContactPair> now)
     {
@@ -30,18 +32,20 @@ internal sealed class ContactReport(Frame frame)
     /// Puts the new contacts into the frame before anybody hears of them, and hands out the old ones.
     private ReadOnlySpan<ContactPair> Remember(ReadOnlySpan<ContactPair> now)
     {
-        if (!frame.TryGetSingleton<ContactPairs>(out var state))
+        before.Clear();
+        if (!frame.HasSingleton<ContactPairs>())
         {
             if (now.IsEmpty)
                 return [];
-            frame.SetSingleton(default(ContactPairs));
-            frame.TryGetSingleton(out state);
+            frame.SetSingleton(new ContactPairs { pairs = frame.AllocateList<ContactPair>(64).Ptr });
         }
-        var old = state.Value.All;
-        old.CopyTo(before);
-        var count = old.Length;
-        state.Value.Keep(now);
-        return before.AsSpan(0, count);
+        var state = frame.Resolve(frame.GetSingleton<ContactPairs>().pairs);
+        foreach (var pair in state)
+            before.Add(pair);
+        state.Clear();
+        foreach (var pair in now)
+            state.Add(pair);
+        return CollectionsMarshal.AsSpan(before);
     }
 
     private void Touching(ContactPair pair, bool lasts)

@@ -10,17 +10,22 @@ internal sealed class EntityColliders
 
     public int Count { get; private set; }
 
+    /// Where solids were that are switched on.
+    public int LayersOfSolids { get; private set; }
+
     public ref readonly Solid this[int place] => ref solids[place];
     public int SlotOf(int place) => slots[place];
 
     public void Read(Frame frame)
     {
-        Count = 0;
+        Count = LayersOfSolids = 0;
         bounds.Clear();
         foreach (var (entity, collider, transform) in frame.Each<SimCollider, SimTransform>())
         {
             if (collider.Value.Shape.Kind == ShapeKind.None)
                 continue;
+            if (collider.Value.Enabled && !collider.Value.IsTrigger)
+                LayersOfSolids |= 1 << collider.Value.Layer;
             if (Count == solids.Length)
             {
                 Array.Resize(ref solids, 2 * Count + 64);

@@ -30,9 +30,10 @@ public readonly struct FramePhysics
     public PhysicsHitCollection Line(FixedVec3 from, FixedVec3 to, int mask, QueryFlags flags = QueryFlags.All) =>
         scene.Ask(PhysicsQuery.Sweep(0, from, to - from, mask, flags));
 
-    internal void BeginTick() => scene.BeginTick();
-    internal void Step() => scene.Step();
-
     /// The answer to a query that was filed in this tick, once the physics step has run.
     public PhysicsHitCollection Hits(int index) => scene.Hits(index);
+
+    internal void BeginTick() => scene.BeginTick();
+    internal void Step() => scene.Step();
+    internal void ForgetPlaces() => scene.ForgetPlaces();
 }

@@ -12,12 +12,13 @@ internal struct LineCast
     private long enter, leave;
     private Sides entered, left;
     private bool middleLiesAhead;
-
     private long share;
     private FixedVec3 normal;
 
     public static bool Meets(in Way way, in Solid solid, ref PhysicsHit hit)
     {
+        if (!way.HasLength)
+            return false;
         var cast = new LineCast { enter = long.MinValue, leave = long.MaxValue };
         var start = way.Start - new RawVec(solid.X, 0, solid.Z);
         var isMet = solid.Kind switch
@@ -28,7 +29,7 @@ internal struct LineCast
             _ => false,
         };
         if (isMet)
-            hit = new PhysicsHit { Share = Way.ToFixed(cast.share), Point = way.At(cast.share).ToFixed(), Normal = cast.normal };
+            hit = new PhysicsHit { Share = way.ToFixed(cast.share), Point = way.At(cast.share).ToFixed(), Normal = cast.normal };
         return isMet;
     }
 

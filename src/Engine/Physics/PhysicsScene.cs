@@ -16,7 +16,10 @@ internal sealed partial class PhysicsScene
     private int hitCount;
     private int[] found = [];
 
-    /// The step of this tick has run: its answers can be read, and nothing more can be filed.
+    /// Everything stays where the step of this tick has seen it.
+    private bool hasLooked;
+
+    /// The answers of this tick can be read, and nothing more can be filed.
     private bool isOver;
 
     public PhysicsScene(Frame frame)
@@ -28,7 +31,7 @@ internal sealed partial class PhysicsScene
 
     public void BeginTick()
     {
-        isOver = false;
+        hasLooked = isOver = false;
         filedCount = hitCount = 0;
     }
 
@@ -36,6 +39,7 @@ internal sealed partial class PhysicsScene
     public void Step()
     {
         Look();
+        hasLooked = true;
         try
         {
             report.Send(contacts.Find(map, found));
@@ -68,10 +72,13 @@ internal sealed partial class PhysicsScene
         return AnswerTo(filed[index]);
     }
 
+    /// The map has moved under everybody's feet: what the step saw is no longer true.
+    public void ForgetPlaces() => hasLooked = false;
+
     /// At once. Before the step everything stands where it stands now; after it, where the step saw it.
     public PhysicsHitCollection Ask(PhysicsQuery query)
     {
-        if (!isOver)
+        if (!hasLooked)
             Look();
         Answer(ref query);
         return AnswerTo(query);

@@ -13,9 +13,10 @@ internal readonly record struct Separation(FixedVec3 Normal, long Depth)
             return other.Kind == ShapeKind.Sphere ? Of(other, asking).Reversed : OfUprights(asking, other);
         var isBall = other.Kind == ShapeKind.Sphere;
         var gap = asking.Middle - (isBall ? other.Middle : other.Nearest(asking.Middle));
-        if (gap == default)
+        if (gap.IsVague && !isBall)
             return OfUprights(asking, other);
-        return new Separation(gap.Direction(out var distance), asking.Radius + (isBall ? other.Radius : 0) - distance);
+        var apart = gap.Direction(out var distance);
+        return new Separation(apart == default ? Right : apart, asking.Radius + (isBall ? other.Radius : 0) - distance);
     }
 
     /// Sideways, or over the top or under the foot when that is shorter.
@@ -45,11 +46,10 @@ internal readonly record struct Separation(FixedVec3 Normal, long Depth)
     private static Separation OfCircleAndBox(long radius, in Solid box, long x, long z)
     {
         (x, z) = box.Inward(x, z);
-        var besideX = x - long.Clamp(x, -box.ExtentX, box.ExtentX);
-        var besideZ = z - long.Clamp(z, -box.ExtentZ, box.ExtentZ);
-        if (besideX != 0 || besideZ != 0)
+        var gap = new RawVec(x - long.Clamp(x, -box.ExtentX, box.ExtentX), 0, z - long.Clamp(z, -box.ExtentZ, box.ExtentZ));
+        if (!gap.IsVague)
         {
-            var (gapX, gapZ) = box.Outward(besideX, besideZ);
+            var (gapX, gapZ) = box.Outward(gap.X, gap.Z);
             return OfCircles(radius, gapX, gapZ);
         }
         // The middle of the circle is in the box: out through the nearest side.

@@ -106,5 +106,5 @@ internal struct Bounds
     public int MinX, MaxX, MinY, MaxY, MinZ, MaxZ;
 
     public readonly bool Touches(in Bounds other) =>
-        MinX <= other.MaxX & MaxX >= other.MinX & MinZ <= other.MaxZ & MaxZ >= other.MinZ & MinY <= other.MaxY & MaxY >= other.MinY;
+        MinX <= other.MaxX && MaxX >= other.MinX && MinZ <= other.MaxZ && MaxZ >= other.MinZ && MinY <= other.MaxY && MaxY >= other.MinY;
 }

@@ -17,8 +17,8 @@ internal static class SweepCast
             var middle = way.At(share);
             var point = solid.Nearest(middle);
             var gap = middle - point;
-            if (gap == default)
-                // The middle of the ball is in the solid, where a ball counts as a line does.
+            // Where its middle is in the solid, a ball counts as a line does.
+            if (gap.IsVague)
                 return LineCast.Meets(way, solid, ref hit);
             var distance = gap.Length;
             var approach = -RawVec.Dot(way.Move, gap) / distance;
@@ -26,7 +26,7 @@ internal static class SweepCast
                 return false;
             if (distance <= radius + Near)
             {
-                hit = new PhysicsHit { Share = Way.ToFixed(share), Point = point.ToFixed(), Normal = gap.Direction(out _) };
+                hit = new PhysicsHit { Share = way.ToFixed(share), Point = point.ToFixed(), Normal = gap.Direction(out _) };
                 return true;
             }
             share += Way.Share(distance - radius, approach);

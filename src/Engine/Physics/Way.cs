@@ -3,12 +3,14 @@ namespace Cairnfall.Engine;
 /// The way of a line, or of the middle of a ball that is swept. Places on it are shares of the whole way.
 internal readonly struct Way
 {
-    private const int ShareBits = 28;
-    public const long Whole = 1L << ShareBits;
+    public const long Whole = 1L << RawVec.ShareBits;
 
     private const long Longest = 8192L << Fixed.FractionBits;
 
     public readonly RawVec Start, Move;
+
+    /// A way that goes beyond everything is halved until it fits; that often.
+    private readonly int cut;
 
     /// Of the way seen from above.
     public readonly long GroundLength;
@@ -16,19 +18,20 @@ internal readonly struct Way
     public Way(FixedVec3 start, FixedVec3 move)
     {
         Start = new RawVec(start.X.Raw, start.Y.Raw, start.Z.Raw);
-        Move = new RawVec(Limit(move.X), Limit(move.Y), Limit(move.Z));
+        Move = new RawVec(move.X.Raw, move.Y.Raw, move.Z.Raw);
+        for (; long.Max(long.Max(long.Abs(Move.X), long.Abs(Move.Y)), long.Abs(Move.Z)) > Longest; cut++)
+            Move = new RawVec(Move.X / 2, Move.Y / 2, Move.Z / 2);
         GroundLength = (Move with { Y = 0 }).Length;
     }
 
     public bool HasLength => Move != default;
 
-    public RawVec At(long share) =>
-        Start + new RawVec((Move.X * share) >> ShareBits, (Move.Y * share) >> ShareBits, (Move.Z * share) >> ShareBits);
+    public RawVec At(long share) => Start + Move.Part(share);
 
     /// How much of a way that is so long lies before a distance.
-    public static long Share(long distance, long length) => (distance << ShareBits) / length;
+    public static long Share(long distance, long length) => (distance << RawVec.ShareBits) / length;
 
-    public static Fixed ToFixed(long share) => Fixed.FromRaw(share >> (ShareBits - Fixed.FractionBits));
+    public Fixed ToFixed(long share) => Fixed.FromRaw(share >> (RawVec.ShareBits - Fixed.FractionBits + cut));
 
     /// The box around everything that a ball meets on the way.
     public Bounds Around(long radius)
@@ -43,5 +46,4 @@ internal readonly struct Way
     }
 
     private static int Edge(long place) => (int)long.Clamp(place, int.MinValue, int.MaxValue);
-    private static long Limit(Fixed move) => long.Clamp(move.Raw, -Longest, Longest);
 }

@@ -1,19 +1,13 @@
 namespace Cairnfall.Engine;
 
-/// The commands that a match knows. On the way each is named by its place here.
-public sealed class CommandKinds
+/// Turns commands into bytes and back. On the way each kind is named by its place in the list.
+internal sealed class CommandKinds(Func<PlayerCommand>[] kinds)
 {
-    private readonly List<(Type Type, Func<PlayerCommand> Create)> kinds = [];
+    private readonly Type[] types = [.. kinds.Select(create => create().GetType())];
 
-    public CommandKinds Add<T>() where T : PlayerCommand, new()
+    public byte[] Write(PlayerCommand command)
     {
-        kinds.Add((typeof(T), static () => new T()));
-        return this;
-    }
-
-    internal byte[] Write(PlayerCommand command)
-    {
-        var kind = kinds.FindIndex(known => known.Type == command.GetType());
+        var kind = Array.IndexOf(types, command.GetType());
         if (kind < 0)
             throw new ArgumentException($"{command.GetType().Name} is no command of this match", nameof(command));
         var stream = new SimBitStream();
@@ -22,14 +16,14 @@ public sealed class CommandKinds
         return stream.ToArray();
     }
 
-    internal PlayerCommand Read(byte[] bytes)
+    public PlayerCommand Read(byte[] bytes)
     {
         var stream = new SimBitStream(bytes);
         var kind = 0;
         stream.Serialize(ref kind);
-        if ((uint)kind >= (uint)kinds.Count)
-            throw new UnreadableStreamException($"command {kind} of {kinds.Count}");
-        var command = kinds[kind].Create();
+        if ((uint)kind >= (uint)kinds.Length)
+            throw new UnreadableStreamException($"command {kind} of {kinds.Length}");
+        var command = kinds[kind]();
         command.Serialize(stream);
         return command;
     }

@@ -10,8 +10,8 @@ public abstract class GameRules
     public abstract MatchConfig CreateConfig();
     public abstract PlayerRecord CreatePlayer();
 
-    /// Their order tells them apart on the way.
-    public virtual void AddCommands(CommandKinds commands, MatchConfig config) { }
+    /// The kinds of commands that players may send. Machines name them by their places in this list.
+    public virtual Func<PlayerCommand>[] CreateCommands(MatchConfig config) => [];
 
     public virtual PhysicsLayers Layers => PhysicsLayers.Default;
 

@@ -7,7 +7,7 @@ public sealed partial class SimGame : IDisposable
     private readonly MatchSetup setup;
     private readonly Match match;
     private readonly IExchange exchange;
-    private readonly CommandKinds commands = new();
+    private readonly CommandKinds commands;
     private readonly Outbox[] outboxes;
     private readonly Prediction? prediction;
     private readonly LastPlaces lastPlaces = new();
@@ -25,9 +25,8 @@ public sealed partial class SimGame : IDisposable
         delivery = new EventDelivery(Events);
         poll = new PollInput(this);
 
-        var config = setup.Rules.CreateConfig();
-        config.Serialize(new SimBitStream(exchange.Agree(setup.Config.ToByteArray())));
-        setup.Rules.AddCommands(commands, config);
+        var config = setup.Rules.CreateConfig().From(exchange.Agree(setup.Config.ToByteArray()));
+        commands = new CommandKinds(setup.Rules.CreateCommands(config));
         match = new Match
         {
             Config = config,

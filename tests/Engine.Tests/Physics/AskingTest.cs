@@ -28,6 +28,9 @@ public class AskingTest
         Assert.Equal([asleep], Around(arena, FixedVec3.Zero, 1 << Arena.Beast));
         arena.Frame.Destroy(asleep);
         Assert.Equal([beast], Around(arena, FixedVec3.Zero));
+
+        arena.Frame.ShiftWorld(new FixedVec3(0, 0, 50));
+        Assert.Equal([hero, beast], Around(arena, new FixedVec3(0, 0, 50)));
     }
 
     [Fact]

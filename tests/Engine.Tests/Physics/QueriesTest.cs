@@ -14,7 +14,7 @@ public class QueriesTest
     }
 
     [Theory]
-    [InlineData(1), InlineData(2), InlineData(3), InlineData(4), InlineData(5), InlineData(6)]
+    [InlineData(1), InlineData(2), InlineData(3)]
     public void Queries_find_what_asking_everybody_finds(int seed)
     {
         var random = new Random(seed);

@@ -1,7 +1,7 @@
 namespace Cairnfall.Engine.Tests;
 
 /// What a line or a swept ball meets when it starts, ends or runs right at something. A cairn stands at the origin,
-/// 1 in radius and 2 high, on ground that lies at height 0; a wall stands from x 4 to 6.
+/// 1 in radius and 2 high, on ground that lies at height 0; a wall stands from x 4 to 6, and a ball floats at z 12.
 public class WaysTest
 {
     private static readonly StaticCollider[] Place =
@@ -9,6 +9,7 @@ public class WaysTest
         new(SimShape.Box(new FixedVec3(20, 1, 20)), new FixedVec3(0, -1, 0), Arena.Ground),
         new(SimShape.Cylinder(1, 2), FixedVec3.Zero, Arena.Crate),
         new(SimShape.Box(new FixedVec3(1, 2, 9)), new FixedVec3(5, 2, 0), Arena.Wall),
+        new(SimShape.Sphere(1), new FixedVec3(0, 1, 12), Arena.Gate),
     ];
 
     /// In tenths of a unit: from, to, and what is met at which x.
@@ -16,7 +17,11 @@ public class WaysTest
     [InlineData("through the cairn to the wall", -30, 10, 0, 90, 10, 0, "Crate -10, Wall 40")]
     [InlineData("past the cairn", -30, 10, 11, 30, 10, 11, "")]
     [InlineData("over the cairn", -30, 21, 0, 30, 21, 0, "")]
+    [InlineData("farther than anything", -30, 10, 0, 320000, 10, 32000, "Crate -10, Wall 40")]
     [InlineData("no length", 0, 10, 0, 0, 10, 0, "")]
+    [InlineData("no length in the ball", 0, 10, 120, 0, 10, 120, "")]
+    [InlineData("through the ball", -30, 10, 120, 30, 10, 120, "Gate -10")]
+    [InlineData("out of the ball", -1, 10, 120, -30, 10, 120, "")]
     [InlineData("up to the wall", 20, 10, 0, 40, 10, 0, "")]
     [InlineData("along the wall", 40, 10, -30, 40, 10, 30, "")]
     [InlineData("off the wall", 40, 10, 0, 20, 10, 0, "")]

@@ -8,7 +8,7 @@ internal sealed class Playground(params SimSystem[] systems) : GameRules
     public override SimSystem[] CreateSystems(MatchConfig config) => [.. systems, new Listener()];
     public override MatchConfig CreateConfig() => new Seeded();
     public override PlayerRecord CreatePlayer() => new Name();
-    public override void AddCommands(CommandKinds commands, MatchConfig config) => commands.Add<Say>().Add<Hold>();
+    public override Func<PlayerCommand>[] CreateCommands(MatchConfig config) => [() => new Say(), () => new Hold()];
 
     public SimGame Start(bool replayMode = true) => new(Setup with { ReplayMode = replayMode });
 

@@ -4,7 +4,7 @@ namespace Cairnfall.Sim;
 /// Nothing of a match is kept in them.
 internal sealed class AttackOrder
 {
-    [ThreadStatic] private static Stack<AttackOrder>? free;
+    [field: ThreadStatic] private static Stack<AttackOrder> Free => field ??= [];
 
     /// Tells the present attack from those that used this order before.
     public int Number { get; private set; }
@@ -19,7 +19,7 @@ internal sealed class AttackOrder
     public readonly List<EntityHandle> Victims = [];
     public readonly List<ModifierTemplate> Modifiers = [];
 
-    public static AttackOrder Take() => (free ??= []).TryPop(out var order) ? order : new AttackOrder();
+    public static AttackOrder Take() => Free.TryPop(out var order) ? order : new AttackOrder();
 
     public void GiveBack()
     {
@@ -30,6 +30,6 @@ internal sealed class AttackOrder
         IsExplosion = false;
         Victims.Clear();
         Modifiers.Clear();
-        free!.Push(this);
+        Free.Push(this);
     }
 }

@@ -6,10 +6,10 @@ public partial struct AllModifiersComponent
     public readonly Fixed GetCombinedModifierDurationMultiplierValue(Frame frame, ModifierType modifierType) =>
         Formulas.Duration.Of(frame, this, modifierType);
 
-    public readonly Fixed GetCombinedHealingModifierValue(Frame frame, EntityHandle entity) => Formulas.Healing.Of(frame, this, default);
+    public readonly Fixed GetCombinedHealingModifierValue(Frame frame, EntityHandle entity) => Formulas.Healing.Of(frame, this);
 
     public readonly Fixed GetCombinedMovementModifierValue(Frame frame) =>
-        IsAnyActive(frame, Formulas.Standstill) ? 0 : Formulas.Movement.Of(frame, this, default);
+        IsAnyActive(frame, Formulas.Standstill) ? 0 : Formulas.Movement.Of(frame, this);
 
     /// Of the victim. Asks once for each hit: allies that shield a hero take their share here.
     public readonly Fixed GetCombinedDamageReductionValue(Frame frame, EntityHandle victim, Attack attack)
@@ -39,12 +39,12 @@ public partial struct AllModifiersComponent
 
     public readonly Fixed GetCombinedCritChanceValue(Frame frame, DamageType damageType) => Formulas.CritChance.Of(frame, this, damageType);
 
-    public readonly Fixed GetCombinedAttackSpeedIncreasedValue(Frame frame) => Formulas.AttackSpeed.Of(frame, this, default);
+    public readonly Fixed GetCombinedAttackSpeedIncreasedValue(Frame frame) => Formulas.AttackSpeed.Of(frame, this);
 
     public readonly Fixed GetCombinedEvasionValue(Frame frame, EntityHandle aggressor, DamageType damageType) =>
         Formulas.Evasion.Of(frame, this, damageType);
 
-    public readonly Fixed GetCombinedLifeStealValue(Frame frame) => Formulas.LifeSteal.Of(frame, this, default);
+    public readonly Fixed GetCombinedLifeStealValue(Frame frame) => Formulas.LifeSteal.Of(frame, this);
 
     /// In seconds; 0 when special attacks do not stun.
     public readonly Fixed GetSpecialAttackStunDurationValue(Frame frame) =>

@@ -4,7 +4,7 @@ namespace Cairnfall.Sim;
 
 /// A value that begins somewhere and goes up and down by what the active modifiers of one character carry. Its rows are
 /// its terms: modifier, which way it counts, its parameter and, where it does not always count, when it does.
-internal sealed class Formula<TCase>(Fixed start, Fixed? least = null, Fixed? most = null) : IEnumerable
+internal sealed class Formula<TCase>(Fixed start, Fixed? least = null, Fixed? most = null) : IEnumerable where TCase : struct
 {
     // What a parameter is divided by before it is added.
     public const int More = 100;
@@ -21,7 +21,7 @@ internal sealed class Formula<TCase>(Fixed start, Fixed? least = null, Fixed? mo
         terms.Add(new(modifier, way, parameter, when));
 
     /// What comes from elsewhere is added before the bounds are applied.
-    public Fixed Of(Frame frame, in AllModifiersComponent modifiers, TCase at, Fixed fromElsewhere = default)
+    public Fixed Of(Frame frame, in AllModifiersComponent modifiers, TCase at = default, Fixed fromElsewhere = default)
     {
         var value = start + fromElsewhere;
         foreach (var term in terms)
