@@ -2,28 +2,31 @@ namespace Cairnfall.Sim.Tests.Modes;
 
 public class FinishTest
 {
+    private static readonly FixedVec3 Doorstep = new(0, 0, 1);
+
     [Theory, InlineData(true), InlineData(false)]
-    public void A_match_ends_a_moment_after_it_was_decided(bool isWin)
+    public void A_match_rings_out_before_it_is_over(bool isWin)
     {
-        using var match = HeadlessMatch.On("practice");
-        var over = new List<(int Tick, bool IsWin)>();
-        match.Events.Subscribe<EventGameOver>(this, end => over.Add((match.VerifiedFrame.Number, end.isWin)));
-        Wait(match, 10);
-        match.SendCommand(new PlayerSlot(0), new FinishGameCommand { isWin = isWin });
-        Wait(match, 70);
+        using var match = new HeadlessMatch("start-landing", "std-stepping-ford", "bridge-planks");
+        var over = match.Hear((EventGameOver end) => (bool)end.isWin);
+        match.Do(frame =>
+        {
+            HeadlessMatch.Enter(frame, 2, Doorstep, new Hero());
+            HeadlessMatch.Enter(frame, 1, Doorstep, new Npc());
+        });
+        match.Send(new FinishGameCommand { isWin = isWin });
+        match.Wait(1);
+
+        // Enemies fall in victory alone. Of the three modules one is a fight.
+        var living = 0;
+        foreach (var _ in match.Frame.FilterAlive<LivingObject>())
+            living++;
+        Assert.Equal((isWin ? 1 : 2, 1, false), (living, match.Frame.Global.finishGameData.stagesCompleted, match.Frame.IsGameEnded));
+
+        match.Wait(75);
         Assert.Empty(over);
-        Assert.True(match.VerifiedFrame.Global.finishGameData.finishGameInitialized);
-
-        // 2.5 seconds are 75 ticks.
-        Wait(match, 40);
-        Assert.Equal([(87, isWin)], over);
-        Assert.True(match.VerifiedFrame.IsGameEnded);
-        Assert.False(match.VerifiedFrame.IsSystemEnabled<MovementSystem>());
-    }
-
-    private static void Wait(SimGame match, int ticks)
-    {
-        for (var i = 0; i < ticks; i++)
-            match.Tick();
+        match.Wait(30);
+        Assert.Equal([(78, isWin)], over);
+        Assert.Equal((true, false), (match.Frame.IsGameEnded, match.Frame.IsSystemEnabled<MovementSystem>()));
     }
 }

@@ -10,8 +10,8 @@ public class MapsTest
     [Theory, MemberData(nameof(Fights))]
     public void One_can_walk_from_the_landing_through_a_fight_and_over_a_bridge(string fight)
     {
-        using var match = HeadlessMatch.On("start-landing", fight, "bridge-planks");
-        var frame = match.VerifiedFrame;
+        using var match = new HeadlessMatch("start-landing", fight, "bridge-planks");
+        var frame = match.Frame;
         var ground = frame.GetNavMesh()!;
         var modules = frame.JexResolveList(frame.Global.DynamicMapData.modules);
         var start = frame.JexResolveList(frame.Global.heroSpawnPoints)[0].point;
@@ -28,8 +28,8 @@ public class MapsTest
     [Fact]
     public void Modules_lie_end_to_end_around_the_origin_with_everything_that_stands_on_them()
     {
-        using var match = HeadlessMatch.On("start-landing", "std-stepping-ford", "std-shield-wall", "bridge-planks");
-        var frame = match.VerifiedFrame;
+        using var match = new HeadlessMatch("start-landing", "std-stepping-ford", "std-shield-wall", "bridge-planks");
+        var frame = match.Frame;
         var data = frame.Global.DynamicMapData;
         Assert.Equal((0, 3, default), (data.from, data.to, data.GetModuleByGlobalIndex(frame, 3)));
 
