@@ -108,7 +108,8 @@ internal sealed class RecordCode
         type.TypeKind != TypeKind.Struct || type.SpecialType != SpecialType.None
         || type.GetMembers("ToString").Any(member => member is IMethodSymbol { Parameters.Length: 0, IsImplicitlyDeclared: false });
 
-    private static string Name(IFieldSymbol field) => (field.AssociatedSymbol ?? field).Name;
+    /// Of a property that another assembly declares, only the hidden field is seen: <Level>k__BackingField.
+    private static string Name(IFieldSymbol field) => (field.AssociatedSymbol ?? field).Name.TrimStart('<').Split('>')[0];
 
     private string Access(string record, IFieldSymbol field)
     {

@@ -1,0 +1,95 @@
+using System.Runtime.CompilerServices;
+
+namespace Cairnfall.Engine;
+
+/// What a thinking character knows: entries that its nodes and the rules share. All of it lies in the component,
+/// so nothing has to be freed. Without a layout, or without the entry, setting does nothing and getting gives zero.
+public struct Blackboard : IComponent
+{
+    private AssetId<BlackboardLayout> layout;
+    private BlackboardCells cells;
+    [WorldPosition] private BlackboardPlaces places;
+
+    /// Every entry gets its start value, whatever was there before. Without such a layout nothing happens.
+    public void Fill(Frame frame, AssetId<BlackboardLayout> with)
+    {
+        if (frame.Find(with) is not { } found)
+            return;
+        this = new Blackboard { layout = with };
+        foreach (var entry in found.Entries)
+            entry.Start?.Invoke(ref At(entry));
+    }
+
+    public readonly bool HasLayout(Frame frame) => frame.Find(layout) != null;
+
+    public readonly bool Has(Frame frame, BlackboardKey key) => NumberOf(frame, key) >= 0;
+
+    public T Get<T>(Frame frame, BlackboardKey<T> key) where T : unmanaged
+    {
+        ref var cell = ref Find(frame, key);
+        return Unsafe.IsNullRef(ref cell) ? default : Unsafe.As<Fixed, T>(ref cell);
+    }
+
+    /// False when there is no such entry.
+    public bool Set<T>(Frame frame, BlackboardKey<T> key, T value) where T : unmanaged
+    {
+        ref var cell = ref Find(frame, key);
+        if (Unsafe.IsNullRef(ref cell))
+            return false;
+        Unsafe.As<Fixed, T>(ref cell) = value;
+        return true;
+    }
+
+    /// Truths count as 0 or 1; what is no number gives 0.
+    public Fixed GetNumber(Frame frame, BlackboardKey key)
+    {
+        ref var cell = ref Find(frame, key);
+        return Unsafe.IsNullRef(ref cell) ? Fixed.Zero : key.ToNumber(ref cell);
+    }
+
+    /// All entries in the order of the layout, for people who watch it think.
+    public List<(string Name, object Value)> List(Frame frame)
+    {
+        var list = new List<(string, object)>();
+        foreach (var entry in frame.Find(layout)?.Entries ?? [])
+            list.Add((entry.Key.Name, entry.Key.ToValue(ref At(entry))));
+        return list;
+    }
+
+    internal readonly int NumberOf(Frame frame, BlackboardKey key) => frame.Find(layout)?.NumberOf(key) ?? -1;
+
+    [System.Diagnostics.CodeAnalysis.UnscopedRef]
+    private ref Fixed Find(Frame frame, BlackboardKey key)
+    {
+        if (frame.Find(layout) is { } found && found.NumberOf(key) is >= 0 and var number)
+            return ref At(found.Entries[number]);
+        return ref Unsafe.NullRef<Fixed>();
+    }
+
+    [System.Diagnostics.CodeAnalysis.UnscopedRef]
+    private ref Fixed At(in BlackboardEntry entry)
+    {
+        if (entry.Key.IsPlace)
+            return ref Unsafe.As<FixedVec3, Fixed>(ref places[entry.Place]);
+        return ref cells[entry.Place];
+    }
+}
+
+/// An entry takes one cell, a vector two or three.
+[InlineArray(Length)]
+public struct BlackboardCells
+{
+    public const int Length = 40;
+
+    private Fixed first;
+
+    public override readonly string ToString() => string.Join(' ', ((ReadOnlySpan<Fixed>)this).ToArray());
+}
+
+[InlineArray(Length)]
+public struct BlackboardPlaces
+{
+    public const int Length = 4;
+
+    private FixedVec3 first;
+}

@@ -1,0 +1,42 @@
+using System.Runtime.CompilerServices;
+
+namespace Cairnfall.Engine;
+
+/// Names an entry of blackboards. Declared once, as a constant of the game, and found by itself, not by its text.
+public abstract class BlackboardKey(string name, int size)
+{
+    public string Name { get; } = name;
+
+    /// The entry holds a place in the world and moves along with the map. Directions and offsets do not.
+    public bool IsPlace { get; init; }
+
+    /// The entry as a number, for nodes that compare: truths count as 0 or 1.
+    public NodeParameter<Fixed> AsNumber => new(key: this);
+
+    /// In cells of a blackboard.
+    internal int Size { get; } = size;
+
+    internal abstract Fixed ToNumber(ref Fixed cell);
+    internal abstract object ToValue(ref Fixed cell);
+
+    public override string ToString() => Name;
+}
+
+/// T is bool, byte, int, Fixed, FixedVec2, FixedVec3, EntityHandle or AssetId.
+public sealed unsafe class BlackboardKey<T>(string name) : BlackboardKey(name, (sizeof(T) + sizeof(Fixed) - 1) / sizeof(Fixed))
+    where T : unmanaged
+{
+    /// What the entry holds after its blackboard has been filled; 0 unless a layout says otherwise.
+    public BlackboardEntry StartsAt(T value) => new() { Key = this, Start = (ref cell) => Unsafe.As<Fixed, T>(ref cell) = value };
+
+    internal override Fixed ToNumber(ref Fixed cell)
+    {
+        if (typeof(T) == typeof(Fixed))
+            return cell;
+        if (typeof(T) == typeof(int))
+            return Unsafe.As<Fixed, int>(ref cell);
+        return typeof(T) == typeof(byte) || typeof(T) == typeof(bool) ? Unsafe.As<Fixed, byte>(ref cell) : Fixed.Zero;
+    }
+
+    internal override object ToValue(ref Fixed cell) => Unsafe.As<Fixed, T>(ref cell);
+}

@@ -1,0 +1,56 @@
+using System.Runtime.CompilerServices;
+
+namespace Cairnfall.Engine;
+
+/// A value that a graph gives to a node: the same for all, or asked for anew each time, of the AI configuration,
+/// the blackboard or a function. What is missing there is 0. T is bool, Fixed, FixedVec2, FixedVec3 or EntityHandle.
+public readonly struct NodeParameter<T> where T : unmanaged
+{
+    private readonly T constant;
+    private readonly string? setting;
+    private readonly Func<Frame, EntityHandle, T>? function;
+
+    internal NodeParameter(
+        T constant = default, string? setting = null, BlackboardKey? key = null, Func<Frame, EntityHandle, T>? function = null)
+    {
+        this.constant = constant;
+        this.setting = setting;
+        this.function = function;
+        Key = key;
+    }
+
+    /// The entry that it reads, for conditions that watch it.
+    public BlackboardKey? Key { get; }
+
+    public static implicit operator NodeParameter<T>(T constant) => new(constant);
+    public static implicit operator NodeParameter<T>(AISetting<T> setting) => new(setting: setting.Name);
+    public static implicit operator NodeParameter<T>(BlackboardKey<T> key) => new(key: key);
+
+    public static NodeParameter<T> From(Func<Frame, EntityHandle, T> function) => new(function: function);
+
+    /// For an entity with a state machine.
+    public T Of(Frame frame, EntityHandle entity)
+    {
+        if (setting != null)
+            return frame.TryGet<StateMachineAgent>(entity, out var agent) ? Setting(frame, agent.Value.config) : default;
+        if (Key != null)
+            return frame.TryGet<Blackboard>(entity, out var blackboard) ? Read(frame, ref blackboard.Value) : default;
+        return function == null ? constant : function(frame, entity);
+    }
+
+    /// For the bot whose tree it is.
+    public T Of(in TreeUpdate tree)
+    {
+        if (setting != null)
+            return Setting(tree.Frame, tree.Agent.config);
+        if (Key != null)
+            return Read(tree.Frame, ref tree.Blackboard);
+        return function == null ? constant : function(tree.Frame, tree.Entity);
+    }
+
+    private T Setting(Frame frame, AssetId<AIConfig> config) => frame.Find(config)?.Get<T>(setting!) ?? default;
+
+    private T Read(Frame frame, ref Blackboard blackboard) => typeof(T) == typeof(Fixed)
+        ? Unsafe.BitCast<Fixed, T>(blackboard.GetNumber(frame, Key!))
+        : blackboard.Get(frame, (BlackboardKey<T>)Key!);
+}

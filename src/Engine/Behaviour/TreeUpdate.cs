@@ -1,0 +1,51 @@
+namespace Cairnfall.Engine;
+
+/// What every node of a tree is told: in which frame, for whom, and with whose blackboard.
+public readonly ref struct TreeUpdate
+{
+    public readonly ref BehaviourTreeAgent Agent;
+    public readonly ref Blackboard Blackboard;
+
+    /// One bit for each entry of the blackboard.
+    private readonly ref ulong triggered;
+
+    internal TreeUpdate(Frame frame, EntityHandle entity, ref BehaviourTreeAgent agent, ref Blackboard blackboard, ref ulong triggered)
+    {
+        Frame = frame;
+        Entity = entity;
+        Agent = ref agent;
+        Blackboard = ref blackboard;
+        this.triggered = ref triggered;
+    }
+
+    public Frame Frame { get; }
+    public EntityHandle Entity { get; }
+
+    public T Get<T>(BlackboardKey<T> key) where T : unmanaged => Blackboard.Get(Frame, key);
+
+    /// Silent: conditions that watch the entry are not tested again.
+    public bool Set<T>(BlackboardKey<T> key, T value) where T : unmanaged => Blackboard.Set(Frame, key, value);
+
+    /// Tests the conditions that watch the entry, as soon as the service or leaf is done.
+    public void Trigger(BlackboardKey key)
+    {
+        var entry = Blackboard.NumberOf(Frame, key);
+        if (entry >= 0)
+            triggered |= 1UL << entry;
+    }
+
+    internal bool IsTriggered(BlackboardKey[] keys)
+    {
+        foreach (var key in keys)
+        {
+            var entry = Blackboard.NumberOf(Frame, key);
+            if (entry >= 0 && (triggered >> entry & 1) != 0)
+                return true;
+        }
+        return false;
+    }
+
+    internal bool HasTriggers => triggered != 0;
+
+    internal void ClearTriggers() => triggered = 0;
+}
