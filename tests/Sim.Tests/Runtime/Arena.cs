@@ -10,7 +10,7 @@ internal sealed class Arena : MatchRules, IDisposable
     private readonly string[] rows;
     private readonly SimSystem[] guests;
     private readonly Dictionary<int, Action<Frame>> script = [];
-    public SimGame Game { get; }
+    private long garbage;
 
     public Arena(string picture, params SimSystem[] guests)
     {
@@ -40,7 +40,12 @@ internal sealed class Arena : MatchRules, IDisposable
         },
         new PushableObject_Prototype { weight = 3 });
 
+    public SimGame Game { get; }
     public Frame Frame => Game.VerifiedFrame;
+
+    /// The bytes that the rules allocated in the last tick.
+    public long Garbage { get; private set; }
+
     public Dispatcher<SimEvent> Events => Game.Events;
 
     /// The middle of the cell that a letter stands in.
@@ -58,10 +63,11 @@ internal sealed class Arena : MatchRules, IDisposable
         var (movement, pushes) = (new MovementSystem(), new PushableObjectSystem());
         return
         [
-            new OneModule(), new DeserializeInputSystem(), new MatchSystem(), new EntityPoolSystem(),
+            new Rule(_ => garbage = GC.GetAllocatedBytesForCurrentThread()), new OneModule(), new DeserializeInputSystem(), new MatchSystem(), new EntityPoolSystem(),
             new QueryInjectionSystem([new PlayerMovementInputSystem(), movement, pushes, .. guests.OfType<IPrePhysicsUpdate>()]), new PhysicsSystem(), new NavigationSystem(),
             new CommandsSystem(), new FirstUserPostPhysicsSystem(), new AllModifiersSystem(), new CollisionDispatcherSystem(),
             movement, pushes, new CharacterLifecycleSystem(), new SafeAreaInvincibilitySystem(), .. guests,
+            new Rule(_ => Garbage = GC.GetAllocatedBytesForCurrentThread() - garbage),
             new Rule(frame => script.GetValueOrDefault(frame.Number)?.Invoke(frame)),
         ];
     }
