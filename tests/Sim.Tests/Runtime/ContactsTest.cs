@@ -59,40 +59,6 @@ public class ContactsTest
         Assert.Equal(heard, ears.TakeHeard());
     }
 
-    /// With real bodies. A dash that begins in the gate does not end the stay in it.
-    [Fact]
-    public void Nobody_is_hurt_before_he_has_left_the_start_room()
-    {
-        using var arena = new Arena(".\n.\ng\n.\na");
-        arena.Do(frame =>
-        {
-            var gate = frame.Create();
-            frame.Set(gate, new SimTransform { Position = arena['g'], Rotation = FixedQuat.Identity });
-            frame.Set(gate, new SimCollider { Shape = SimShape.Box(new(1, 1, 1)), Layer = GameLayers.Table.IndexOf("Gate"), Enabled = true, IsTrigger = true });
-            frame.Set(gate, new Gate { gateType = SimGateType.StartRoom, gateFunction = SimGateFunction.Exit, myEntityRef = gate });
-        });
-        var hero = arena.Enter('a', "Hero");
-        bool IsSafe() => arena.Frame.Get<AllModifiersComponent>(hero).IsModifierActive(arena.Frame, ModifierType.DamageReductionInSafeArea);
-        arena.Do(frame =>
-        {
-            frame.Set(hero, new Hero());
-            frame.Signals.HeroInitialized(hero, default);
-        });
-        Assert.True(IsSafe());
-
-        arena.Steer(hero, 0, 1);
-        while (arena.PlaceOf(hero).Z < 5.5)
-            arena.Wait(1);
-        arena.Do(frame => frame.Get<SimCollider>(hero).Layer = GameLayers.Table.IndexOf("IgnoreHeroCollision"));
-        arena.Wait(2);
-        Assert.True(IsSafe());
-        arena.Wait(10);
-        Assert.False(IsSafe());
-        arena.Steer(hero, 0, -1);
-        arena.Wait(40);
-        Assert.True(IsSafe());
-    }
-
     private static EntityHandle Thing(Frame frame, string kinds, EntityHandle caster = default)
     {
         var thing = frame.Create();

@@ -153,6 +153,19 @@ public class MovementTest
     }
 
     [Fact]
+    public void Who_runs_against_a_wall_notices_it_every_third_of_a_second()
+    {
+        using var arena = new Arena("a..#");
+        var walker = arena.Enter('a');
+        arena.Do(frame => frame.Set(walker, new AI()));
+        arena.Steer(walker, 1, 0);
+        string Notices(int ticks) => string.Concat(Enumerable.Range(0, ticks).Select(_ => arena.Do(frame =>
+            SimulationHacks.uHacks.IsNotMoving(frame, walker, ref frame.Get<AI>(walker)) ? 'x' : '.')));
+        Assert.DoesNotContain('x', Notices(25));
+        Assert.Contains("x..........x..........x", Notices(45));
+    }
+
+    [Fact]
     public void A_crowd_on_the_move_makes_no_garbage()
     {
         using var arena = new Arena("##########\n#..o.....#\n#......o.#\n#.a......#\n##########");
