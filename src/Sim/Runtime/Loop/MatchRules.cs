@@ -1,0 +1,13 @@
+namespace Cairnfall.Sim;
+
+/// What the engine must know of this game to run its matches.
+public class MatchRules : GameRules
+{
+    public override SimSystem[] CreateSystems(MatchConfig config) => SystemSetup.CreateSystems((RuntimeConfig)config);
+    public override Func<PlayerCommand>[] CreateCommands(MatchConfig config) => PlayerCommands.Of((RuntimeConfig)config);
+    public override MatchConfig CreateConfig() => new RuntimeConfig();
+    public override PlayerRecord CreatePlayer() => new RuntimePlayer();
+
+    /// A loaded frame names its map; the map itself is put together again.
+    public override void Restore(Frame frame) => SimulationMapGenerator.Generate(frame, frame.Global.DynamicMapData);
+}
