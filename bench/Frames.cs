@@ -3,48 +3,12 @@ using Cairnfall.Engine;
 
 namespace Cairnfall.Bench;
 
-/// A frame with 400 entities of ten components of 100 bytes, and a heap in use.
-public static class Frames
+/// A typical frame: 400 entities of ten components of 100 bytes, and a heap in use.
+internal static class Frames
 {
-    public static void Run()
+    public static Frame Make(params SimSystem[] systems)
     {
-        using var frame = MakeFrame();
-        using var copy = Frame.Start(frame.Match);
-        Measure.Time("frame-copy", 200, 0.1, () => copy.CopyFrom(frame));
-        Measure.Time("frame-hash", 200, 0.2, () => frame.Hash());
-        Measure.Time("frame-copy-and-hash", 200, 0.3, () =>
-        {
-            copy.CopyFrom(frame);
-            copy.Hash();
-        });
-        Measure.Time("frame-new", 20, 0.1, () => Frame.Start(frame.Match).Dispose());
-        Measure.Time("heap-1000-lists", 20, 0.1, () =>
-        {
-            for (var i = 0; i < 1000; i++)
-            {
-                var list = frame.AllocateList<int>();
-                list.Add(i);
-                frame.JexFreeList(list.Ptr);
-            }
-        });
-        Measure.Time("heap-1000-look-ups", 20, 0.02, () =>
-        {
-            var stats = frame.Resolve(frame.GetSingleton<Notes>().stats);
-            for (var i = 0; i < 1000; i++)
-                stats.TryGet(i % 100, out _);
-        });
-        Measure.Time("walk-3-over-100", 200, 0.001, () =>
-        {
-            var sum = 0;
-            foreach (var (_, a, b, c) in frame.Each<C0, C1, Few>())
-                sum += a.Value.data[0] + b.Value.data[0] + c.Value.number;
-            return sum;
-        });
-    }
-
-    private static Frame MakeFrame()
-    {
-        var frame = Frame.Start(new Match { Config = new Config(), Assets = new AssetDatabase(), Systems = new SystemList([]) });
+        var frame = Frame.Start(new Match { Config = new Config(), Assets = new AssetDatabase(), Systems = new SystemList(systems) });
         for (var i = 0; i < 400; i++)
         {
             var entity = frame.Create();

@@ -2,6 +2,7 @@ using System.Diagnostics;
 
 namespace Cairnfall.Bench;
 
+/// Every result is a line: name, value, unit, aim.
 public static class Measure
 {
     private const int Rounds = 100;
@@ -9,8 +10,16 @@ public static class Measure
     /// The compiler needs some time and some calls to give its best.
     private static readonly TimeSpan WarmUp = TimeSpan.FromSeconds(0.4);
 
-    /// Prints the quietest round in milliseconds for one turn, and the aim.
-    public static void Time(string name, int turns, double aim, Action run)
+    /// In milliseconds for one turn.
+    public static void Time(string name, int turns, double aim, Action run) =>
+        Console.WriteLine($"{name} {Best(turns, run):0.00000} ms {aim}");
+
+    /// How many times as long as plain code that does the same: a figure that does not depend on the machine.
+    public static void Compare(string name, int turns, double aim, Action run, Action plain) =>
+        Console.WriteLine($"{name} {Best(turns, run) / Best(turns, plain):0.0} times-plain {aim}");
+
+    /// The quietest round: what else the machine does falls out.
+    private static double Best(int turns, Action run)
     {
         for (var start = Stopwatch.GetTimestamp(); Stopwatch.GetElapsedTime(start) < WarmUp;)
             run();
@@ -22,8 +31,6 @@ public static class Measure
                 run();
             best = Math.Min(best, Stopwatch.GetElapsedTime(start).TotalMilliseconds / turns);
         }
-        Console.WriteLine($"{name} {best:0.00000} ms {aim}");
+        return best;
     }
-
-    public static void Time<T>(string name, int turns, double aim, Func<T> run) => Time(name, turns, aim, () => { run(); });
 }

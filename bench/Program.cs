@@ -1,7 +1,10 @@
-// dotnet run -c Release --project bench -- frames: runs the class of that name; without a name, all of them.
-// Each line says what was measured, its value, the unit and the aim.
-foreach (var bench in typeof(Cairnfall.Bench.Measure).Assembly.GetTypes().Where(type => type.GetMethod("Run") != null))
+// dotnet run -c Release --project bench -- walk heap: runs the cases of these names; without a name, all of them.
+var cases = typeof(Cairnfall.Bench.Measure).Assembly.GetTypes().Where(type => type.GetMethod("Run") != null).OrderBy(type => type.Name).ToList();
+if (args.Any(name => !cases.Exists(found => found.Name.Equals(name, StringComparison.OrdinalIgnoreCase))))
 {
-    if (args.Length == 0 || args.Contains(bench.Name, StringComparer.OrdinalIgnoreCase))
-        bench.GetMethod("Run")!.Invoke(null, null);
+    Console.Error.WriteLine($"The cases are: {string.Join(", ", cases.Select(found => found.Name.ToLowerInvariant()))}");
+    return 1;
 }
+foreach (var found in cases.Where(found => args.Length == 0 || args.Contains(found.Name, StringComparer.OrdinalIgnoreCase)))
+    found.GetMethod("Run")!.Invoke(null, null);
+return 0;

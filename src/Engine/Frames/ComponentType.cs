@@ -54,17 +54,17 @@ public sealed unsafe class ComponentType<T>(string name, bool isSingleton) : Com
 /// All types of components of this process, in the order in which frames hold them. Generated code fills it before the first frame.
 public static class ComponentTypes
 {
-    private static readonly List<ComponentType> Types = [];
     private static bool frameExists;
 
-    public static IReadOnlyList<ComponentType> All => Types;
+    /// PERF: an array, because every tick walks over it and may not make garbage.
+    public static ComponentType[] All { get; private set; } = [];
 
     public static void Register<T>(ComponentType<T> type) where T : unmanaged, IComponent
     {
         if (frameExists)
             throw new InvalidOperationException($"{type.Name} comes too late: there are frames that have no place for it");
-        type.Index = Types.Count;
-        Types.Add(type);
+        type.Index = All.Length;
+        All = [.. All, type];
     }
 
     /// Frames have one place for every type, so no type may come after the first frame.
@@ -74,7 +74,7 @@ public static class ComponentTypes
     internal static int PlaceOf(Type type)
     {
         RuntimeHelpers.RunModuleConstructor(type.Module.ModuleHandle);
-        return Types.Find(known => known.Type == type)?.Index
+        return Array.Find(All, known => known.Type == type)?.Index
             ?? throw new InvalidOperationException($"{type.Name} is not registered as a component");
     }
 }

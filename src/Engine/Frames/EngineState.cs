@@ -25,6 +25,7 @@ public struct EngineState
 
     /// What the pause or resume of this tick asks for, once its last system has run.
     public PauseWish PauseWish;
+    public FrameBool IsPaused;
 }
 
 public enum PauseWish { None, Pause, Resume }

@@ -76,6 +76,8 @@ public sealed unsafe partial class Frame
 
     internal ref readonly SlotSet Members(int type) => ref memory.Members[type];
 
-    internal Ref<T> At<T>(int slot) where T : unmanaged, IComponent =>
-        new(EntityAt(slot), (T*)memory.Data[ComponentType<T>.Place] + slot);
+    internal Ref<T> At<T>(int slot) where T : unmanaged, IComponent => At<T>(EntityAt(slot));
+
+    internal Ref<T> At<T>(EntityHandle entity) where T : unmanaged, IComponent =>
+        new(entity, (T*)memory.Data[ComponentType<T>.Place] + entity.Index);
 }

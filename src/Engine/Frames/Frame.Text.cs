@@ -69,6 +69,7 @@ public sealed unsafe partial class Frame
         text.Field(nameof(EngineState.NavigationRegions), Engine.NavigationRegions);
         text.Field(nameof(EngineState.BehaviourTime), Engine.BehaviourTime);
         text.Field(nameof(EngineState.PauseWish), Engine.PauseWish);
+        text.Field(nameof(EngineState.IsPaused), Engine.IsPaused);
         GlobalRecord.Print(this, text);
     }
 }

@@ -18,7 +18,7 @@ internal sealed unsafe class FrameMemory
 
     private FrameMemory(int globalSize)
     {
-        var types = ComponentTypes.All.Count;
+        var types = ComponentTypes.All.Length;
         var versions = Align(sizeof(EngineState) + globalSize);
         var members = versions + SlotSet.Capacity * sizeof(int);
         headSize = members + types * sizeof(SlotSet);

@@ -95,8 +95,14 @@ public ref struct Walk<T1, T2>(Frame frame) where T1 : unmanaged, IComponent whe
 
     public readonly Walk<T1, T2> GetEnumerator() => this;
     public bool MoveNext() => walk.MoveNext();
-    public readonly (EntityHandle Entity, Ref<T1>, Ref<T2>) Current =>
-        (frame.EntityAt(walk.Slot), frame.At<T1>(walk.Slot), frame.At<T2>(walk.Slot));
+    public readonly (EntityHandle Entity, Ref<T1>, Ref<T2>) Current
+    {
+        get
+        {
+            var entity = frame.EntityAt(walk.Slot);
+            return (entity, frame.At<T1>(entity), frame.At<T2>(entity));
+        }
+    }
 }
 
 public ref struct Walk<T1, T2, T3>(Frame frame)
@@ -112,8 +118,14 @@ public ref struct Walk<T1, T2, T3>(Frame frame)
 
     public readonly Walk<T1, T2, T3> GetEnumerator() => this;
     public bool MoveNext() => walk.MoveNext();
-    public readonly (EntityHandle Entity, Ref<T1>, Ref<T2>, Ref<T3>) Current =>
-        (frame.EntityAt(walk.Slot), frame.At<T1>(walk.Slot), frame.At<T2>(walk.Slot), frame.At<T3>(walk.Slot));
+    public readonly (EntityHandle Entity, Ref<T1>, Ref<T2>, Ref<T3>) Current
+    {
+        get
+        {
+            var entity = frame.EntityAt(walk.Slot);
+            return (entity, frame.At<T1>(entity), frame.At<T2>(entity), frame.At<T3>(entity));
+        }
+    }
 }
 
 public ref struct Walk<T1, T2, T3, T4>(Frame frame)
@@ -130,6 +142,12 @@ public ref struct Walk<T1, T2, T3, T4>(Frame frame)
 
     public readonly Walk<T1, T2, T3, T4> GetEnumerator() => this;
     public bool MoveNext() => walk.MoveNext();
-    public readonly (EntityHandle Entity, Ref<T1>, Ref<T2>, Ref<T3>, Ref<T4>) Current =>
-        (frame.EntityAt(walk.Slot), frame.At<T1>(walk.Slot), frame.At<T2>(walk.Slot), frame.At<T3>(walk.Slot), frame.At<T4>(walk.Slot));
+    public readonly (EntityHandle Entity, Ref<T1>, Ref<T2>, Ref<T3>, Ref<T4>) Current
+    {
+        get
+        {
+            var entity = frame.EntityAt(walk.Slot);
+            return (entity, frame.At<T1>(entity), frame.At<T2>(entity), frame.At<T3>(entity), frame.At<T4>(entity));
+        }
+    }
 }

@@ -10,14 +10,15 @@ public sealed class Match
     public PhysicsLayers Layers { get; init; } = PhysicsLayers.Default;
     public int PlayerCount { get; init; } = 1;
     public EventQueue Events { get; } = new();
+    public PlayerMail Mail { get; } = new();
+
+    /// A rule that throws ends the tick. Otherwise it is logged, and the next rule has its turn.
+    public bool IsStrict { get; init; }
 }
 
 /// What the engine reads of a game's match configuration.
-public abstract class MatchConfig
+public abstract class MatchConfig : StreamRecord
 {
     public int Seed;
     public AssetId Map;
-
-    /// The same object in both directions: writing fills the stream, reading fills the fields.
-    public abstract void Serialize(SimBitStream stream);
 }

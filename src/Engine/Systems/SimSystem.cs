@@ -5,6 +5,9 @@ public abstract class SimSystem
 {
     /// Once, in list order, before the first tick.
     public virtual void OnInit(Frame frame) { }
+
+    /// A pause leaves it alone, and so does a resume.
+    public virtual bool RunsInPause => false;
 }
 
 /// Runs every tick while it is enabled.

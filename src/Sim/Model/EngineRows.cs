@@ -4,6 +4,9 @@ namespace Cairnfall.Sim;
 
 public sealed class TemplateSystem : TickSystem
 {
+    public override bool RunsInPause => true;
+
+
     public override void Update(Frame frame) { }
 }
 
@@ -21,9 +24,3 @@ public sealed class EngineCommandsSystem : SignalOnlySystem;
 public sealed class PlayerConnectionSystem : SignalOnlySystem;
 
 public sealed class BehaviourDebuggerSystem : SignalOnlySystem;
-
-public abstract class PlayerCommand
-{
-    /// The same object in both directions: writing fills the stream, reading fills the fields.
-    public abstract void Serialize(SimBitStream stream);
-}

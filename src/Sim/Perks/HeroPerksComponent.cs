@@ -7,4 +7,7 @@ public partial struct HeroPerksComponent
 
     public void ActivatePerk(Frame frame, HeroPerkId perkId, ParametersCollection parameters) =>
         throw new NotImplementedException("activating perks");
+
+    public readonly bool IsPerkActive(Frame frame, HeroPerkId perkId) =>
+        frame.Resolve(perksData).TryGet(perkId, out var perk) && perk.active;
 }

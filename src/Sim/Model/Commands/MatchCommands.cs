@@ -4,6 +4,8 @@ public sealed class ChangePauseStateCommand : KelSimulationCommand
 {
     public bool gamePaused;
 
+    public override bool RunsInPause => true;
+
     public override void Serialize(SimBitStream stream) => stream.Serialize(ref gamePaused);
 
     public override void Execute(Frame frame, int playerIndex)

@@ -1,7 +1,7 @@
 namespace Cairnfall.Sim;
 
 /// What a player sends once the match has begun.
-public sealed class RuntimePlayer
+public sealed class RuntimePlayer : PlayerRecord
 {
     public HeroSetup heroSetup = new();
 
@@ -19,5 +19,5 @@ public sealed class RuntimePlayer
         return player;
     }
 
-    public void Serialize(SimBitStream stream) => heroSetup.SerializePlayer(stream);
+    public override void Serialize(SimBitStream stream) => heroSetup.SerializePlayer(stream);
 }

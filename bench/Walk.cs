@@ -1,0 +1,27 @@
+namespace Cairnfall.Bench;
+
+/// Three components over the 100 of 400 entities that have all of them, beside three arrays of 100.
+public static class Walk
+{
+    private static int sum;
+
+    public static void Run()
+    {
+        using var frame = Frames.Make();
+        var (a, b, c) = (new C0[100], new C1[100], new Few[100]);
+        Measure.Compare(
+            "walk",
+            200,
+            4,
+            () =>
+            {
+                foreach (var (_, first, second, few) in frame.Each<C0, C1, Few>())
+                    sum += first.Value.data[0] + second.Value.data[0] + few.Value.number;
+            },
+            () =>
+            {
+                for (var i = 0; i < a.Length; i++)
+                    sum += a[i].data[0] + b[i].data[0] + c[i].number;
+            });
+    }
+}

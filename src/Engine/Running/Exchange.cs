@@ -1,0 +1,69 @@
+using System.Numerics;
+
+namespace Cairnfall.Engine;
+
+/// Brings turns together within one process: for a match that is played alone, and for several games side by side.
+public sealed class Exchange(int players = 1) : IExchange
+{
+    /// No game is further ahead of another one than this.
+    private const int Kept = 4 * Prediction.Longest;
+
+    private struct Entry
+    {
+        public int Tick;
+
+        /// One bit for every player.
+        public int Arrived;
+        public PlayerTurns Turns;
+        public int HashedTick;
+        public ulong Hash;
+    }
+
+    private readonly Entry[] entries = new Entry[Kept];
+    private byte[]? config;
+    private int newestHashed;
+    private int? printed;
+
+    public bool IsShared { get; init; }
+    public bool IsOpen { get; private set; } = true;
+    public string? RoomName { get; init; }
+
+    /// In ticks, for the turns of every player. It may change while a match runs.
+    public int Delay
+    {
+        get;
+        set => field = value is >= 0 and < Prediction.Longest ? value : throw new ArgumentOutOfRangeException(nameof(value));
+    }
+
+    public void Close() => IsOpen = false;
+
+    public byte[] Agree(byte[] config) => this.config ??= config;
+
+    public void Send(int tick, int player, in PlayerTurn turn)
+    {
+        ref var entry = ref entries[tick % Kept];
+        if (entry.Tick != tick)
+            (entry.Tick, entry.Arrived) = (tick, 0);
+        entry.Turns[player] = turn;
+        entry.Arrived |= 1 << player;
+    }
+
+    public bool TryReceive(int tick, int now, out PlayerTurns turns)
+    {
+        ref var entry = ref entries[tick % Kept];
+        turns = entry.Turns;
+        return IsOpen && entry.Tick == tick && BitOperations.PopCount((uint)entry.Arrived) == players && tick + Delay <= now;
+    }
+
+    /// The first tick that nobody has played yet is the one that all can still print.
+    public bool Compare(int tick, ulong hash)
+    {
+        newestHashed = int.Max(newestHashed, tick);
+        ref var entry = ref entries[tick % Kept];
+        if (entry.HashedTick != tick)
+            (entry.HashedTick, entry.Hash) = (tick, hash);
+        else if (entry.Hash != hash)
+            printed ??= newestHashed + 1;
+        return tick == printed;
+    }
+}

@@ -1,0 +1,82 @@
+namespace Cairnfall.Engine;
+
+public sealed partial class Frame
+{
+    /// Who is somewhere else all at once. It lies beside the state: only pictures ask.
+    private SlotSet jumped;
+
+    /// Only what runs in a pause is on.
+    public bool IsPaused => Engine.IsPaused;
+
+    /// What the player brought into the match; null until it has arrived.
+    public T? GetPlayerData<T>(PlayerSlot player) where T : PlayerRecord => Match.Mail.FindRecord(Number, player) as T;
+
+    /// What the player does in this tick beside his input word. Null in most ticks.
+    public PlayerCommand? GetPlayerCommand(int player) => Match.Mail.FindCommand(Number, new PlayerSlot(player));
+
+    /// Between two ticks pictures glide along with the entity. Not in this one: it did not come here on foot.
+    public void MarkJump(EntityHandle entity) => jumped.Add(entity.Index);
+
+    internal bool HasJumped(EntityHandle entity) => jumped.Has(entity.Index);
+
+    /// One tick: who has arrived, then every enabled system in its turn, then pause or resume.
+    internal void Tick(in PlayerInputs words)
+    {
+        Advance();
+        jumped = default;
+        Engine.Input = words;
+        for (var player = 0; player < Input.MAX_COUNT; player++)
+        {
+            if (Match.Mail.HasRecord(Number, new PlayerSlot(player)))
+                Welcome(new PlayerSlot(player));
+        }
+        foreach (var system in Answering<TickSystem>())
+            Update(system);
+        SwitchPause();
+    }
+
+    private void Welcome(PlayerSlot player)
+    {
+        try
+        {
+            foreach (var system in Answering<IPlayerDataSet>())
+                system.OnPlayerDataSet(this, player);
+        }
+        catch (Exception error) when (CanGoOnAfter(error))
+        {
+            Log.Error($"The arrival of {player} failed in tick {Number}: {error}");
+        }
+    }
+
+    private void Update(TickSystem system)
+    {
+        try
+        {
+            system.Update(this);
+        }
+        catch (Exception error) when (CanGoOnAfter(error))
+        {
+            Log.Error($"{system.GetType().Name} failed in tick {Number}: {error}");
+        }
+    }
+
+    private bool CanGoOnAfter(Exception error) => !Match.IsStrict && error is not FrameFullException;
+
+    /// A resume also switches on what was off before the pause.
+    private void SwitchPause()
+    {
+        if (Engine.PauseWish == PauseWish.None)
+            return;
+        Engine.IsPaused = Engine.PauseWish == PauseWish.Pause;
+        Engine.PauseWish = PauseWish.None;
+        for (var i = 0; i < Match.Systems.Count; i++)
+        {
+            if (Match.Systems[i].RunsInPause)
+                continue;
+            if (Engine.IsPaused)
+                Engine.EnabledSystems.Clear(i);
+            else
+                Engine.EnabledSystems.Set(i);
+        }
+    }
+}

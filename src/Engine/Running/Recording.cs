@@ -1,0 +1,73 @@
+namespace Cairnfall.Engine;
+
+/// Everything that came into a match from outside, and the hash of every tick: enough to play it again.
+public sealed class Recording(MatchSetup setup)
+{
+    /// More than a minute; later it grows by itself.
+    private const int ExpectedTicks = 3000;
+
+    private readonly record struct Letter(int Tick, int Player, byte[]? Record, byte[]? Command);
+
+    private readonly List<PlayerInputs> words = new(ExpectedTicks);
+    private readonly List<ulong> hashes = new(ExpectedTicks);
+    private readonly List<Letter> letters = [];
+
+    public int Ticks => hashes.Count;
+
+    /// Tick 1 is the first.
+    public ulong HashOf(int tick) => hashes[tick - 1];
+
+    /// Starts the same match for those who watch. A tick that goes otherwise is reported like one on which machines disagree.
+    public MatchSetup Replay() => setup with { Exchange = new Playback(this), LocalPlayers = [] };
+
+    internal void Add(in PlayerTurns turns, in PlayerInputs tickWords, ulong hash)
+    {
+        words.Add(tickWords);
+        hashes.Add(hash);
+        for (var player = 0; player < Input.MAX_COUNT; player++)
+        {
+            if (turns[player] is { Record: not null } or { Command: not null })
+                letters.Add(new Letter(Ticks, player, turns[player].Record, turns[player].Command));
+        }
+    }
+
+    internal PlayerTurns TurnsOf(int tick)
+    {
+        var turns = default(PlayerTurns);
+        for (var player = 0; player < Input.MAX_COUNT; player++)
+            turns[player].Word = words[tick - 1][player];
+        foreach (var letter in letters)
+        {
+            if (letter.Tick == tick)
+                (turns[letter.Player].Record, turns[letter.Player].Command) = (letter.Record, letter.Command);
+        }
+        return turns;
+    }
+
+    private sealed class Playback(Recording recording) : IExchange
+    {
+        private bool isPrinted;
+
+        public bool IsShared => false;
+        public bool IsOpen => true;
+        public string? RoomName => null;
+
+        public byte[] Agree(byte[] config) => config;
+
+        public void Send(int tick, int player, in PlayerTurn turn) { }
+
+        public bool TryReceive(int tick, int now, out PlayerTurns turns)
+        {
+            var isRecorded = tick <= recording.Ticks;
+            turns = isRecorded ? recording.TurnsOf(tick) : default;
+            return isRecorded;
+        }
+
+        public bool Compare(int tick, ulong hash)
+        {
+            if (isPrinted || hash == recording.HashOf(tick))
+                return false;
+            return isPrinted = true;
+        }
+    }
+}

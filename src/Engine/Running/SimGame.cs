@@ -1,0 +1,117 @@
+namespace Cairnfall.Engine;
+
+/// A match as this machine plays it. Alone, every tick is final at once. With others, ticks are played on a guess and
+/// again when everybody's turns are here. Nothing here knows what time it is: see SimRunner.
+public sealed partial class SimGame : IDisposable
+{
+    private readonly MatchSetup setup;
+    private readonly Match match;
+    private readonly IExchange exchange;
+    private readonly CommandKinds commands;
+    private readonly Outbox[] outboxes;
+    private readonly Prediction? prediction;
+    private readonly LastPlaces lastPlaces = new();
+    private readonly EventDelivery delivery;
+    private readonly PollInput poll;
+    private ReplayMode? replayMode;
+
+    public SimGame(MatchSetup setup, Dispatcher<SimEvent>? events = null, Dispatcher<SimCallback>? callbacks = null)
+    {
+        this.setup = setup;
+        Events = events ?? new();
+        Callbacks = callbacks ?? new();
+        exchange = setup.Exchange ?? new Exchange(setup.LocalPlayers.Length);
+        outboxes = [.. setup.LocalPlayers.Select(_ => new Outbox())];
+        delivery = new EventDelivery(Events);
+        poll = new PollInput(this);
+
+        var config = setup.Rules.CreateConfig().From(exchange.Agree(setup.Config.ToByteArray()));
+        commands = new CommandKinds(setup.Rules.CreateCommands(config));
+        match = new Match
+        {
+            Config = config,
+            Assets = new AssetDatabase(setup.Assets),
+            Systems = new SystemList(setup.Rules.CreateSystems(config)),
+            Layers = setup.Rules.Layers,
+            PlayerCount = setup.PlayerCount,
+            IsStrict = setup.ReplayMode,
+        };
+        VerifiedFrame = Frame.Start(match);
+        if (exchange.IsShared)
+            prediction = new Prediction(VerifiedFrame, setup.LocalPlayers);
+        Begin();
+    }
+
+    /// The newest tick of which everybody's turns are known. It stays as it is.
+    public Frame VerifiedFrame { get; }
+
+    /// The newest tick, which is what pictures show. Alone it is the verified one.
+    public Frame PredictedFrame => prediction?.Frame ?? VerifiedFrame;
+
+    public PlayerSlot[] LocalPlayers => setup.LocalPlayers;
+    public string ClientId => setup.ClientId;
+    public string? RoomName => exchange.RoomName;
+
+    /// False when the way to the other players is lost.
+    public bool IsConnected => exchange.IsOpen;
+
+    /// The others go on, so that no tick may be left out.
+    public bool IsShared => exchange.IsShared;
+
+    public Dispatcher<SimEvent> Events { get; }
+    public Dispatcher<SimCallback> Callbacks { get; }
+
+    /// Null when the match did not begin here.
+    public Recording? Recording { get; private set; }
+
+    public void SendPlayerData(PlayerSlot player, PlayerRecord record) => OutboxOf(player).Add(record);
+
+    /// Commands are carried out in the order in which they were sent, one in a tick.
+    public void SendCommand(PlayerSlot player, PlayerCommand command) =>
+        OutboxOf(player).Add(commands.Write(command), command.RunsInPause);
+
+    /// Where the entity stood a tick before the newest. Null when a picture should not show it on the way from there.
+    public SimTransform? LastTransform(EntityHandle entity) => lastPlaces.Find(PredictedFrame, entity);
+
+    /// The newest final tick, for somebody who joins.
+    public void Save(Stream stream)
+    {
+        VerifiedFrame.Save(stream);
+        match.Mail.Save(stream);
+    }
+
+    /// Goes on from what another game of the same match saved. What is damaged is refused and changes nothing.
+    public void Load(Stream stream)
+    {
+        using var loaded = new Frame(match);
+        loaded.Load(stream);
+        match.Mail.Load(stream, setup.Rules.CreatePlayer);
+        VerifiedFrame.CopyFrom(loaded);
+        setup.Rules.Restore(VerifiedFrame);
+        Begin();
+        Callbacks.Send(new GameResynced(this));
+    }
+
+    public void Dispose()
+    {
+        replayMode?.Dispose();
+        prediction?.Frame.Dispose();
+        VerifiedFrame.Dispose();
+    }
+
+    private void Begin()
+    {
+        prediction?.Frame.CopyFrom(VerifiedFrame);
+        lastPlaces.Remember(VerifiedFrame);
+        delivery.Begin(VerifiedFrame.Number);
+        Recording = VerifiedFrame.Number == 0 ? new Recording(setup) : null;
+        replayMode?.Dispose();
+        replayMode = setup.ReplayMode ? new ReplayMode() : null;
+    }
+
+    private Outbox OutboxOf(PlayerSlot player)
+    {
+        var place = Array.IndexOf(LocalPlayers, player);
+        return place >= 0 ? outboxes[place] : throw new ArgumentException($"{player} does not play on this machine", nameof(player));
+    }
+}

@@ -1,0 +1,84 @@
+namespace Cairnfall.Sim;
+
+// Elements ride on a hit as modifiers that know who sent them.
+public readonly partial struct Attack
+{
+    /// The damage is spread over the time that the victim burns.
+    public Attack AddFireElemental(Frame frame, Fixed elementalDamage)
+    {
+        var config = ElementOf(frame, ModifierType.FireElemental);
+        var fire = GetElementalModifierTemplate(ModifierType.FireElemental, DurationOf(config), DamageType.FireElemental);
+        fire.AddParameter(ParameterType.DOT_TicksPerSec, 1 / TicksPerSecondOf(config));
+        fire.AddParameter(ParameterType.Damage, CalculateFireTickDamage(frame, elementalDamage));
+        return AddModifier(fire);
+    }
+
+    /// Of one burn.
+    public Fixed CalculateFireTickDamage(Frame frame, Fixed elementalDamage)
+    {
+        var config = ElementOf(frame, ModifierType.FireElemental);
+        return Fixed.Ceiling(elementalDamage / (TicksPerSecondOf(config) * DurationOf(config)));
+    }
+
+    /// Slows by a share of 1. The ice itself says how far that can go.
+    public Attack AddIceElemental(Frame frame, Fixed iceSlowPercent)
+    {
+        var config = ElementOf(frame, ModifierType.IceElemental);
+        var most = config.parametersCollections.GetParameterByLevel(ParameterType.SlowDownMaximum, 0) / 100;
+        var ice = GetElementalModifierTemplate(ModifierType.IceElemental, DurationOf(config), DamageType.IceElemental);
+        ice.AddParameter(ParameterType.SlowDown, Fixed.Clamp(iceSlowPercent, 0, most));
+        return AddModifier(ice);
+    }
+
+    /// The damage of each hit of the arc.
+    public Attack AddElectricElemental(Frame frame, Fixed elementalDamage)
+    {
+        var duration = DurationOf(ElementOf(frame, ModifierType.ElectricElemental));
+        var lightning = GetElementalModifierTemplate(ModifierType.ElectricElemental, duration, DamageType.ElectricElemental);
+        lightning.AddParameter(ParameterType.Damage, elementalDamage);
+        return AddModifier(lightning);
+    }
+
+    /// The victim falls when no more than this share of its maximum health is left.
+    public Attack AddCorruptionElemental(Frame frame, Fixed corruptionPercent)
+    {
+        var duration = DurationOf(ElementOf(frame, ModifierType.CorruptionElemental));
+        var corruption = GetElementalModifierTemplate(ModifierType.CorruptionElemental, duration, DamageType.CorruptionElemental);
+        corruption.AddParameter(ParameterType.DamagePercent, corruptionPercent);
+        return AddModifier(corruption);
+    }
+
+    /// What the equipment of the aggressor adds.
+    public Attack TryAddMultipleElementals(Frame frame)
+    {
+        if (!frame.TryGet<AllModifiersComponent>(Aggressor, out var modifiers))
+            return this;
+        if (modifiers.Value.TryGetCombinedElementalDamagePercent(frame, ModifierType.FireElementalDamage, out var fire))
+            AddFireElemental(frame, Damage * fire);
+        if (modifiers.Value.TryGetCombinedElementalDamagePercent(frame, ModifierType.ElectricElementalDamage, out var lightning))
+            AddElectricElemental(frame, Damage * lightning);
+        if (modifiers.Value.TryGetCombinedElementalDamagePercent(frame, ModifierType.CorruptionElementalDamage, out var corruption))
+            AddCorruptionElemental(frame, corruption);
+        if (modifiers.Value.TryGetCombinedElementalDamagePercent(frame, ModifierType.IceElementalDamage, out var ice))
+            AddIceElemental(frame, ice);
+        return this;
+    }
+
+    public ModifierTemplate GetElementalModifierTemplate(ModifierType modifierType, Fixed duration, DamageType elementalDamageType)
+    {
+        var template = new ModifierTemplate(modifierType, duration);
+        template.AddParameter(ParameterType.Entity, Aggressor.Index);
+        template.AddParameter(ParameterType.EntityVersion, Aggressor.Version);
+        template.AddParameter(ParameterType.DamageType, Fixed.FromRaw((long)(DamageType | elementalDamageType)));
+        return template;
+    }
+
+    private static ElementalModifierConfig ElementOf(Frame frame, ModifierType type) =>
+        frame.Find(frame.GlobalGameConfig.allElementalConfigsCollection)!.GetElementalConfig(frame, type);
+
+    private static Fixed DurationOf(ElementalModifierConfig config) =>
+        config.parametersCollections.GetParameterByLevel(ParameterType.Duration, 0);
+
+    private static Fixed TicksPerSecondOf(ElementalModifierConfig config) =>
+        config.parametersCollections.GetParameterByLevel(ParameterType.DOT_TicksPerSec, 0);
+}

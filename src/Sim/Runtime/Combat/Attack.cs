@@ -1,0 +1,119 @@
+using System.Runtime.InteropServices;
+
+namespace Cairnfall.Sim;
+
+/// One hit on one or many. Everything that hurts goes this way:
+/// new Attack(hero, 40, DamageType.Character | DamageType.Melee).AddSingleTarget(skeleton).AddStun(2).Perform(frame).
+/// It is performed once and gone then.
+public readonly partial struct Attack
+{
+    private readonly AttackOrder order;
+    private readonly int number;
+
+    /// The aggressor may be nobody.
+    public Attack(EntityHandle aggressor, Fixed damage, DamageType damageType)
+    {
+        order = AttackOrder.Take();
+        number = order.Number;
+        order.Aggressor = aggressor;
+        order.Damage = damage;
+        order.DamageType = damageType;
+    }
+
+    public EntityHandle Aggressor => Order.Aggressor;
+    public Fixed Damage => Order.Damage;
+    public DamageType DamageType => Order.DamageType;
+
+    /// Where it comes from, when that counts: some are protected from the front, some strike harder from behind.
+    public FixedVec3? DamageSourcePos => Order.DamageSourcePos;
+    public bool IsExplosion => Order.IsExplosion;
+    public ReadOnlySpan<EntityHandle> Victims => CollectionsMarshal.AsSpan(Order.Victims);
+    public ReadOnlySpan<ModifierTemplate> Modifiers => CollectionsMarshal.AsSpan(Order.Modifiers);
+
+    private AttackOrder Order =>
+        order.Number == number ? order : throw new InvalidOperationException("This attack was performed already.");
+
+    /// Whoever is added twice is hit once.
+    public Attack AddSingleTarget(EntityHandle victim)
+    {
+        if (victim.IsValid && !Order.Victims.Contains(victim))
+            Order.Victims.Add(victim);
+        return this;
+    }
+
+    public Attack AddMultipleTargets(ReadOnlySpan<EntityHandle> victims)
+    {
+        foreach (var victim in victims)
+            AddSingleTarget(victim);
+        return this;
+    }
+
+    /// The parts of the map among them are nobody.
+    public Attack AddMultipleTargets(PhysicsHitCollection hits)
+    {
+        foreach (ref readonly var hit in hits)
+            AddSingleTarget(hit.Entity);
+        return this;
+    }
+
+    public Attack AddPushDirection(FixedVec3 direction, Fixed momentum, Fixed time) =>
+        AddPushDirection(new PushEffectData(direction, momentum, time));
+
+    /// Wins over a push source.
+    public Attack AddPushDirection(PushEffectData? push)
+    {
+        Order.PushEffectData = push;
+        return this;
+    }
+
+    public Attack AddPushSource(FixedVec3 center, Fixed momentum, Fixed time) => AddPushSource(new PushSource(center, momentum, time));
+
+    public Attack AddPushSource(PushSource? push)
+    {
+        Order.PushSource = push;
+        return this;
+    }
+
+    public Attack AddAttackSourcePosition(FixedVec3 position)
+    {
+        Order.DamageSourcePos = position;
+        return this;
+    }
+
+    public Attack AddModifier(in ModifierTemplate modifier)
+    {
+        if (modifier.Type != ModifierType.None)
+            Order.Modifiers.Add(modifier);
+        return this;
+    }
+
+    public Attack AddStun(Fixed duration) => AddModifier(new(ModifierType.Stun, duration));
+
+    public Attack AddRoot(Fixed duration) => AddModifier(new(ModifierType.Root, duration));
+
+    public Attack MarkAsExplosion() => SetExplosionMarker(true);
+
+    public Attack SetExplosionMarker(bool isExplosion)
+    {
+        Order.IsExplosion = isExplosion;
+        return this;
+    }
+
+    /// None when this victim is not pushed.
+    public PushEffectData? GetPushData(Frame frame, EntityHandle victim)
+    {
+        if (Order.PushEffectData is { } push)
+            return push;
+        if (Order.PushSource is not { } source || !frame.TryGet<SimTransform>(victim, out var transform))
+            return null;
+        return new PushEffectData(transform.Value.Position - source.center, source.momentum, source.time);
+    }
+
+    /// True when it reached somebody's health, be it for nothing.
+    public bool Perform(Frame frame)
+    {
+        var isHit = AttackHelper.HandleAttack(frame, this);
+        Order.GiveBack();
+        return isHit;
+    }
+}

@@ -1,0 +1,70 @@
+namespace Cairnfall.Sim;
+
+// How much a hit takes. 100 damage from somebody who adds 10 and deals half as much again, on a victim that is spared
+// a quarter: (100 + 10) × (1 − 0.25) × (1 + 0.5) = 123.75. Armor takes what it can of that, health the rest.
+public static partial class AttackHelper
+{
+    public static CalculatedDamageData CalculateDamage(Frame frame, EntityHandle victim, Attack attack)
+    {
+        var damage = attack.Damage;
+        if (!IsElementalDamage(attack.DamageType))
+            damage += GetAdditionalDamageFromModifiers(frame, attack.Aggressor);
+        var isCritical = CheckIfAttackShouldDoCritDamage(frame, attack.Aggressor, attack.DamageType);
+        var (reduction, increase) = attack.DamageType.Has(DamageType.Inevitable)
+            ? (0, 0)
+            : (GetDamageReductionFromModifiers(frame, victim, attack),
+                GetDamageMultiplierFromModifiers(frame, victim, attack, isCritical));
+
+        // Whoever is weakened below nothing does no harm. He does not heal.
+        damage = Fixed.Max((1 - reduction) * damage * (1 + increase), 0);
+        var rest = damage > 0 && frame.TryGet<Armor>(victim, out var armor) && armor.Value.IsArmorActive
+            ? armor.Value.AbsorbDamage(frame, damage)
+            : damage;
+        return new(rest, damage - rest, increase, reduction, isCritical);
+    }
+
+    public static Fixed GetAdditionalDamageFromModifiers(Frame frame, EntityHandle aggressor) =>
+        frame.TryGet<AllModifiersComponent>(aggressor, out var modifiers)
+        && modifiers.Value.IsModifierActive(frame, ModifierType.AdditionalDamage, out var additional)
+            ? modifiers.Value.GetModifierValue(frame, additional, ParameterType.Damage)
+            : 0;
+
+    /// From 0 to 1.
+    public static Fixed GetDamageReductionFromModifiers(Frame frame, EntityHandle victim, Attack attack)
+    {
+        if (!frame.TryGet<AllModifiersComponent>(victim, out var modifiers))
+            return 0;
+        return IsElementalDamage(attack.DamageType)
+            ? modifiers.Value.GetCombinedElementalDamageReductionMultiplier(frame, victim, attack.DamageType)
+            : modifiers.Value.GetCombinedDamageReductionValue(frame, victim, attack);
+    }
+
+    /// 0 leaves the damage as it is.
+    public static Fixed GetDamageMultiplierFromModifiers(Frame frame, EntityHandle victim, Attack attack, bool isCritical)
+    {
+        if (!frame.TryGet<AllModifiersComponent>(attack.Aggressor, out var modifiers))
+            return 0;
+        return IsElementalDamage(attack.DamageType)
+            ? modifiers.Value.GetCombinedElementalDamageMultiplier(frame, attack.DamageType)
+            : modifiers.Value.GetCombinedAttackDamageMultiplierValue(frame, victim, attack.DamageType, attack.DamageSourcePos, isCritical);
+    }
+
+    /// Only heroes hit critically, and only with their weapon. Every such hit draws.
+    public static bool CheckIfAttackShouldDoCritDamage(Frame frame, EntityHandle aggressor, DamageType damageType)
+    {
+        if (!damageType.Has(DamageType.Weapon) || !frame.TryGet<Hero>(aggressor, out var hero)
+            || !frame.TryGet<WeaponComponent>(hero.Value.weaponRef, out var weapon))
+            return false;
+        var chance = GetCritChanceFromModifiers(frame, aggressor, damageType) + weapon.Value.criticalChance / 100;
+        return chance >= hero.Value.heroRNG.Next();
+    }
+
+    public static Fixed GetCritChanceFromModifiers(Frame frame, EntityHandle aggressor, DamageType damageType) =>
+        frame.TryGet<AllModifiersComponent>(aggressor, out var modifiers)
+            ? modifiers.Value.GetCombinedCritChanceValue(frame, damageType)
+            : 0;
+
+    /// One element and nothing beside it. A burning sword does weapon damage.
+    public static bool IsElementalDamage(DamageType damageType) => damageType
+        is DamageType.FireElemental or DamageType.ElectricElemental or DamageType.IceElemental or DamageType.CorruptionElemental;
+}

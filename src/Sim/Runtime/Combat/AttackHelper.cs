@@ -1,0 +1,88 @@
+namespace Cairnfall.Sim;
+
+/// What an attack does to each of its victims, step by step. Whoever answers the signals on the way may attack as well:
+/// that attack is over before this one goes on.
+public static partial class AttackHelper
+{
+    public static bool HandleAttack(Frame frame, Attack attack)
+    {
+        var isHit = false;
+        foreach (var victim in attack.Victims)
+            isHit |= HandleVictim(frame, victim, attack);
+        return isHit;
+    }
+
+    private static bool HandleVictim(Frame frame, EntityHandle victim, Attack attack)
+    {
+        if (victim == attack.Aggressor || IsDead(frame, victim)
+            || TryDodge(frame, attack.Aggressor, victim, attack.DamageType) || IsImmune(frame, victim))
+            return false;
+        Push(frame, victim, attack.GetPushData(frame, victim));
+        ApplyModifiersBeforeAttack(frame, victim, attack.Modifiers);
+        var isHit = AttackEntity(frame, victim, attack);
+        if (!IsDead(frame, victim))
+            ApplyModifiersAfterAttack(frame, victim, attack.Modifiers);
+        return isHit;
+    }
+
+    /// Draws for every victim that could dodge, whatever its chance.
+    public static bool TryDodge(Frame frame, EntityHandle aggressor, EntityHandle target, DamageType damageType)
+    {
+        if (damageType == DamageType.Inevitable || !frame.TryGet<AllModifiersComponent>(target, out var modifiers))
+            return false;
+        var draw = frame.Rng.Next();
+        if (draw >= modifiers.Value.GetCombinedEvasionValue(frame, aggressor, damageType))
+            return false;
+        frame.Events.Dodge(target);
+        return true;
+    }
+
+    public static bool IsImmune(Frame frame, EntityHandle victim) =>
+        frame.TryGet<AllModifiersComponent>(victim, out var modifiers) && modifiers.Value.IsModifierActive(frame, ModifierType.Immune);
+
+    public static void Push(Frame frame, EntityHandle victim, PushEffectData? push)
+    {
+        if (push is { IsValid: true } && frame.TryGet<PushableObject>(victim, out var pushable))
+            pushable.Value.TryPush(frame, push);
+    }
+
+    public static void ApplyModifiersBeforeAttack(Frame frame, EntityHandle victim, ReadOnlySpan<ModifierTemplate> modifiers) =>
+        ApplyModifiers(frame, victim, modifiers, afterAttack: false);
+
+    public static void ApplyModifiersAfterAttack(Frame frame, EntityHandle victim, ReadOnlySpan<ModifierTemplate> modifiers) =>
+        ApplyModifiers(frame, victim, modifiers, afterAttack: true);
+
+    /// True when it reached the victim's health, be it for nothing. The damage is worked out in any case:
+    /// armor wears off even by a hit that does not count.
+    public static bool AttackEntity(Frame frame, EntityHandle victim, Attack attack)
+    {
+        var damage = CalculateDamage(frame, victim, attack);
+        if (attack.Damage <= 0 || frame.Global.gameOver && !attack.DamageType.Has(DamageType.Inevitable))
+            return false;
+        if (frame.TryGet<LivingObject>(victim, out var living) && living.Value.IsAlive)
+        {
+            HurtLivingObject(frame, victim, ref living.Value, attack, damage);
+            return true;
+        }
+        if (frame.TryGet<EnviroMechanic>(victim, out var mechanic))
+        {
+            var details = new DamageDetails { damageType = attack.DamageType, isCritical = damage.IsCritical };
+            frame.Signals.EnviroMechanicReceivedDamage(victim, ref mechanic.Value, damage.CalculatedDamage, details);
+        }
+        if (damage.IsCritical)
+            SimLog.Log($"Critical!! {damage.CalculatedDamage}");
+        return false;
+    }
+
+    private static void ApplyModifiers(Frame frame, EntityHandle victim, ReadOnlySpan<ModifierTemplate> modifiers, bool afterAttack)
+    {
+        foreach (ref readonly var modifier in modifiers)
+        {
+            if (modifier.ApplyAfterAttack == afterAttack && frame.TryGet<AllModifiersComponent>(victim, out var store))
+                store.Value.ActivateModifier(frame, modifier);
+        }
+    }
+
+    private static bool IsDead(Frame frame, EntityHandle victim) =>
+        frame.TryGet<LivingObject>(victim, out var living) && living.Value.IsDead;
+}

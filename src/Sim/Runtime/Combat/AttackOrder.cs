@@ -1,0 +1,35 @@
+namespace Cairnfall.Sim;
+
+/// What an attack holds. PERF: a fight makes dozens of attacks in a tick, so their lists wait here for the next one.
+/// Nothing of a match is kept in them.
+internal sealed class AttackOrder
+{
+    [field: ThreadStatic] private static Stack<AttackOrder> Free => field ??= [];
+
+    /// Tells the present attack from those that used this order before.
+    public int Number { get; private set; }
+
+    public EntityHandle Aggressor;
+    public Fixed Damage;
+    public DamageType DamageType;
+    public FixedVec3? DamageSourcePos;
+    public PushSource? PushSource;
+    public PushEffectData? PushEffectData;
+    public bool IsExplosion;
+    public readonly List<EntityHandle> Victims = [];
+    public readonly List<ModifierTemplate> Modifiers = [];
+
+    public static AttackOrder Take() => Free.TryPop(out var order) ? order : new AttackOrder();
+
+    public void GiveBack()
+    {
+        Number++;
+        DamageSourcePos = null;
+        PushSource = null;
+        PushEffectData = null;
+        IsExplosion = false;
+        Victims.Clear();
+        Modifiers.Clear();
+        Free.Push(this);
+    }
+}

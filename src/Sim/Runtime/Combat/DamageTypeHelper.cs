@@ -1,0 +1,26 @@
+namespace Cairnfall.Sim;
+
+/// Puts damage types together and takes them apart.
+public static class DamageTypeHelper
+{
+    public const DamageType ElementMask =
+        DamageType.FireElemental | DamageType.ElectricElemental | DamageType.IceElemental | DamageType.CorruptionElemental;
+
+    public static DamageType NoDropOnDeath(this DamageType type) => type | DamageType.NoDropOnDeath;
+    public static DamageType Spell(this DamageType type) => type | DamageType.Spell;
+    public static DamageType Weapon(this DamageType type) => type | DamageType.Weapon;
+    public static DamageType Special(this DamageType type) => type | DamageType.Special;
+    public static DamageType Range(this DamageType type) => type | DamageType.Range;
+    public static DamageType Melee(this DamageType type) => type | DamageType.Melee;
+    public static DamageType FireElemental(this DamageType type) => type | DamageType.FireElemental;
+    public static DamageType Elemental(this DamageType type, DamageType element) => type | element & ElementMask;
+
+    public static bool Has(this DamageType type, DamageType part) => (type & part) != 0;
+
+    /// Carries an element. Whether it is elemental damage and nothing else, AttackHelper.IsElementalDamage tells.
+    public static bool IsElemental(this DamageType type) => type.Has(ElementMask);
+
+    public static bool IsWeaponSpecial(this DamageType type) => type.Has(DamageType.Weapon) && type.Has(DamageType.Special);
+
+    public static bool CanDropCollectible(this DamageType type) => !type.Has(DamageType.NoDropOnDeath);
+}

@@ -1,0 +1,11 @@
+namespace Cairnfall.Sim;
+
+public partial struct DeathMark
+{
+    /// Kills the entity, marked or not, in the way of every other death.
+    public static void UseDeathMark(Frame frame, EntityHandle entity)
+    {
+        if (frame.TryGet<LivingObject>(entity, out var living))
+            new Attack(EntityHandle.None, living.Value.GetHealthWithArmor(frame), DamageType.Inevitable).AddSingleTarget(entity).Perform(frame);
+    }
+}

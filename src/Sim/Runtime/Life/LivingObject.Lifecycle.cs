@@ -1,0 +1,52 @@
+namespace Cairnfall.Sim;
+
+public partial struct LivingObject
+{
+    private static readonly Fixed ProtectionAfterRevive = 3;
+
+    /// In percent of the maximum, 0 to 100. For a moment the hero cannot be hurt.
+    public void Respawn(Frame frame, EntityHandle entity, Fixed healthPercent)
+    {
+        if (IsAlive)
+        {
+            SimLog.LogError(frame, "[LivingObject] Object is sill alive! Ignore respawn.");
+            return;
+        }
+        if (!canBeRespawned)
+        {
+            SimLog.LogError(frame, "[LivingObject] Object can't be respawned.");
+            return;
+        }
+        if (frame.Has<Hero>(entity) && frame.TryGet<AllModifiersComponent>(entity, out var modifiers))
+        {
+            modifiers.Value.ActivateModifier(frame, ModifierType.DamageReductionAfterRevive, ProtectionAfterRevive);
+            SetCurrentHealth(frame, _maxHealth * (healthPercent / 100));
+            frame.Signals.HeroRespawned(entity);
+            frame.Events.HeroRespawned(entity);
+        }
+        SimLog.Log(frame, "[LivingObject] Living object respawned.");
+    }
+
+    /// What comes from a pool goes back there by itself.
+    public readonly void OnPermanentDeath(Frame frame, EntityHandle entity)
+    {
+        if (frame.HasNot<PoolObjectComponent>(entity))
+            frame.Destroy(entity);
+    }
+
+    /// Nobody finds or hits the fallen.
+    public void OnTemporaryDeath(Frame frame, EntityHandle entity)
+    {
+        if (!frame.TryGet<SimCollider>(entity, out var collider))
+            return;
+        originalLayer = collider.Value.Layer;
+        collider.Value.Layer = frame.Match.Layers.IndexOf("Dead");
+    }
+
+    /// A hero may have died in a dash or leap, on a layer where no enemy looks for it.
+    public readonly void OnRespawn(Frame frame, EntityHandle entity)
+    {
+        if (frame.TryGet<SimCollider>(entity, out var collider))
+            collider.Value.Layer = frame.Has<Hero>(entity) ? frame.Match.Layers.IndexOf("Hero") : originalLayer;
+    }
+}

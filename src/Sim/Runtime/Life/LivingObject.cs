@@ -1,0 +1,56 @@
+namespace Cairnfall.Sim;
+
+public partial struct LivingObject : ICharacterLifecycle
+{
+    /// Two healths that differ by less are the same: a thousandth.
+    private static readonly Fixed Tiny = Fixed.FromRaw(66);
+
+    public readonly bool IsDead => _currentHealth <= 0;
+    public readonly bool IsAlive => _currentHealth > 0;
+    public readonly bool HasMaxHealth => Fixed.Abs(_currentHealth - _maxHealth) < Tiny;
+    public readonly Fixed CurrentHealth => _currentHealth;
+    public readonly Fixed MaxHealth => _maxHealth;
+
+    /// From 0 to 1.
+    public readonly Fixed CurrentHealthNormalized => _currentHealth / _maxHealth;
+
+    /// Nobody else writes health. No events: whoever hurts or heals says so.
+    public void SetCurrentHealth(Frame frame, Fixed value)
+    {
+        _currentHealth = value;
+        if (IsAlive)
+            frame.Remove<DeadObject>(owner);
+        else if (frame.HasNot<DeadObject>(owner))
+            frame.Set(owner, new DeadObject());
+    }
+
+    /// Health above the new maximum stays until it changes next.
+    public void SetMaxHealth(Frame frame, EntityHandle entity, Fixed value)
+    {
+        _maxHealth = value;
+        frame.Events.MaxHealthChanged(entity, _currentHealth, _maxHealth);
+    }
+
+    public void Initialize(Frame frame, Fixed maxHealth)
+    {
+        _maxHealth = maxHealth;
+        baseMaxHealth = maxHealth;
+        SetCurrentHealth(frame, maxHealth);
+    }
+
+    public void Heal(Frame frame, EntityHandle entity, Fixed healAmount)
+    {
+        Fixed extra = 0;
+        if (frame.TryGet<AllModifiersComponent>(entity, out var modifiers))
+        {
+            extra = healAmount * modifiers.Value.GetCombinedHealingModifierValue(frame, entity);
+            SimLog.Log($"Increased heal by {extra}hp");
+        }
+        SetCurrentHealth(frame, Fixed.Clamp(_currentHealth + healAmount + extra, 0, _maxHealth));
+        frame.Events.HeroHeal(entity, _currentHealth, _maxHealth, healAmount);
+    }
+
+    /// What it takes to kill whoever holds this, whatever protects it.
+    public readonly Fixed GetHealthWithArmor(Frame frame) =>
+        _currentHealth + (frame.TryGet<Armor>(owner, out var armor) ? armor.Value.CurrentArmorValue : 0);
+}

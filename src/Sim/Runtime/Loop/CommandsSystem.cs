@@ -1,0 +1,16 @@
+namespace Cairnfall.Sim;
+
+/// Carries out what players asked for beside their input words. It alone can end a pause.
+public sealed class CommandsSystem : TickSystem
+{
+    public override bool RunsInPause => true;
+
+    public override void Update(Frame frame)
+    {
+        for (var player = 0; player < frame.Match.PlayerCount; player++)
+        {
+            if (frame.GetPlayerCommand(player) is KelSimulationCommand command)
+                command.Execute(frame, player);
+        }
+    }
+}

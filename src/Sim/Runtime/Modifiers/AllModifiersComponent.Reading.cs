@@ -1,0 +1,56 @@
+namespace Cairnfall.Sim;
+
+public partial struct AllModifiersComponent
+{
+    public readonly bool IsModifierActive(Frame frame, ModifierType type) => IsModifierActive(frame, type, out _);
+
+    /// Hands out what is stored, also when it has ended.
+    public readonly bool IsModifierActive(Frame frame, ModifierType type, out ModifierData modifier) =>
+        frame.JexResolveDictionary(modifiersData).TryGet(type, out modifier) && modifier.active;
+
+    public readonly List<ModifierType> GetAllActiveModifiers(Frame frame)
+    {
+        var active = new List<ModifierType>();
+        foreach (var entry in frame.JexResolveDictionary(modifiersData))
+        {
+            if (entry.Value.active)
+                active.Add(entry.Key);
+        }
+        return active;
+    }
+
+    /// Of the latest activation, also when it has ended. 0 for what the modifier does not carry.
+    public readonly Fixed GetModifierValue(Frame frame, ModifierType type, ParameterType parameter)
+    {
+        IsModifierActive(frame, type, out var modifier);
+        return GetModifierValue(frame, modifier, parameter);
+    }
+
+    public readonly Fixed GetModifierValue(Frame frame, in ModifierData modifier, ParameterType parameter)
+    {
+        frame.Resolve(modifier.parameters).TryGet(parameter, out var value);
+        return value;
+    }
+
+    /// For reading on the spot; empty when the modifier is not active.
+    public readonly bool TryGetModifierParameters(Frame frame, ModifierType type, out FrameDictionary<ParameterType, Fixed> parameters)
+    {
+        var isActive = IsModifierActive(frame, type, out var modifier);
+        parameters = isActive ? frame.Resolve(modifier.parameters) : default;
+        return isActive;
+    }
+
+    /// Who applied the modifier, when it carries that.
+    public readonly EntityHandle GetEntityRefFromModifiers(Frame frame, ModifierType type) => new(
+        (int)GetModifierValue(frame, type, ParameterType.Entity), (int)GetModifierValue(frame, type, ParameterType.EntityVersion));
+
+    public readonly bool IsStunnedOrFrozen(Frame frame) =>
+        IsModifierActive(frame, ModifierType.Stun) || IsModifierActive(frame, ModifierType.IceFreeze);
+
+    public readonly bool IsRooted(Frame frame) => IsModifierActive(frame, ModifierType.Root);
+
+    /// The same for every kind of skill.
+    public readonly bool CanUseSkill(Frame frame, SkillType skillType) => !IsStunnedOrFrozen(frame);
+
+    public readonly bool CanMove(Frame frame) => !IsStunnedOrFrozen(frame) && !IsRooted(frame);
+}

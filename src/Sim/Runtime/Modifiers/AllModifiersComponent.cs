@@ -1,0 +1,148 @@
+namespace Cairnfall.Sim;
+
+// Signals are raised in the middle of these operations, and whoever answers may change the same store.
+public partial struct AllModifiersComponent : ICharacterLifecycle
+{
+    /// What does not outlast a fall. Everything else waits for the hero to come back.
+    private static readonly ModifierType[] EndedByTemporaryDeath =
+    [
+        ModifierType.AimSlowDown, ModifierType.Stun, ModifierType.LessDamageAfterDashPerk, ModifierType.MovementSpeedAfterDashPerk,
+        ModifierType.NullShieldPerk, ModifierType.Immune, ModifierType.SteeringDisabled, ModifierType.HeroRage, ModifierType.IceFreeze,
+        ModifierType.DamageReductionForStackingShield,
+    ];
+
+    /// Takes the place of the same modifier if there is one: none counts twice. A duration of 0 lasts until somebody ends it.
+    /// modifiers.ActivateModifier(frame, ModifierType.IceSlow, 3, (ParameterType.SlowDown, 40));
+    public readonly void ActivateModifier(
+        Frame frame, ModifierType type, Fixed duration, params ReadOnlySpan<(ParameterType Type, Fixed Value)> parameters)
+    {
+        if (!Admits(frame, type))
+            return;
+        var table = frame.AllocateDictionary<ParameterType, Fixed>(8);
+        foreach (var (parameter, value) in parameters)
+            table.Set(parameter, value);
+        Activate(frame, type, duration, table.Ptr);
+    }
+
+    /// With a copy of parameters that lie in the frame, such as those of a perk.
+    public readonly void ActivateModifier(
+        Frame frame, ModifierType type, Fixed duration, FrameDictionaryPtr<ParameterType, Fixed> parameters)
+    {
+        if (!Admits(frame, type))
+            return;
+        var table = frame.AllocateDictionary<ParameterType, Fixed>(8);
+        foreach (var parameter in frame.Resolve(parameters))
+            table.Set(parameter.Key, parameter.Value);
+        Activate(frame, type, duration, table.Ptr);
+    }
+
+    public readonly void ActivateModifier(Frame frame, in ModifierTemplate template)
+    {
+        if (template.Type == ModifierType.None)
+            SimLog.LogError(frame, "Modifier data is null. Modifier can't be applied");
+        else
+            ActivateModifier(frame, template.Type, template.Duration, template.Parameters);
+    }
+
+    /// Says so again when the modifier had ended before.
+    public readonly void DeactivateModifierManually(Frame frame, ModifierType type)
+    {
+        if (frame.JexResolveDictionary(modifiersData).TryFind(type, out var entry))
+            Deactivate(frame, entry);
+    }
+
+    public readonly void DeactivateAll(Frame frame)
+    {
+        foreach (var entry in frame.JexResolveDictionary(modifiersData))
+            Deactivate(frame, entry);
+        var resistances = frame.JexResolveDictionary(resistancesData);
+        FreeSources(frame, resistances);
+        resistances.Clear();
+    }
+
+    /// Ends those whose time is over.
+    public readonly void UpdateActiveModifiers(Frame frame)
+    {
+        foreach (var entry in frame.JexResolveDictionary(modifiersData))
+        {
+            if (entry.Value.active && entry.Value.timer.IsCountingCompleted(frame))
+                Deactivate(frame, entry);
+        }
+    }
+
+    /// Counts from now, in exactly these seconds. Nothing happens when the modifier is not active.
+    public readonly void ResetModifierDuration(Frame frame, ModifierType type, Fixed duration)
+    {
+        if (frame.JexResolveDictionary(modifiersData).TryFind(type, out var entry) && entry.Value.active)
+            entry.Value.timer.SetAndStartTimer(frame, duration);
+    }
+
+    public readonly void ActivateAimSlowdown(Frame frame, AimSlowdown slowdown) =>
+        ActivateAimSlowdown(frame, slowdown.value, slowdown.duration);
+
+    /// Who aims already keeps the slow value he has.
+    public readonly void ActivateAimSlowdown(Frame frame, Fixed value, Fixed duration)
+    {
+        if (IsModifierActive(frame, ModifierType.AimSlowDown))
+            ResetModifierDuration(frame, ModifierType.AimSlowDown, duration);
+        else
+            ActivateModifier(frame, ModifierType.AimSlowDown, duration, (ParameterType.SlowDown, value));
+    }
+
+    public readonly void OnPermanentDeath(Frame frame, EntityHandle entity) => DeactivateAll(frame);
+
+    public readonly void OnTemporaryDeath(Frame frame, EntityHandle entity)
+    {
+        foreach (var type in EndedByTemporaryDeath)
+            DeactivateModifierManually(frame, type);
+    }
+
+    public readonly void OnRespawn(Frame frame, EntityHandle entity) { }
+
+    /// With the component itself.
+    internal void Free(Frame frame)
+    {
+        foreach (var entry in frame.Resolve(modifiersData))
+        {
+            if (!entry.Value.parameters.IsNull)
+                frame.JexFreeDictionary(entry.Value.parameters);
+        }
+        if (!modifiersData.IsNull)
+            frame.JexFreeDictionary(modifiersData);
+        modifiersData = default;
+        FreeSources(frame, frame.Resolve(resistancesData));
+        if (!resistancesData.IsNull)
+            frame.JexFreeDictionary(resistancesData);
+        resistancesData = default;
+    }
+
+    private readonly bool Admits(Frame frame, ModifierType type)
+    {
+        var isResisted = IsResistanceActive(frame, type);
+        if (isResisted)
+            frame.Events.ModifierResisted(owner, type);
+        return !isResisted;
+    }
+
+    private readonly void Activate(Frame frame, ModifierType type, Fixed duration, FrameDictionaryPtr<ParameterType, Fixed> parameters)
+    {
+        var modifiers = frame.JexResolveDictionary(modifiersData);
+        if (modifiers.TryGet(type, out var before) && !before.parameters.IsNull)
+            frame.JexFreeDictionary(before.parameters);
+
+        var modifier = new ModifierData { active = true, parameters = parameters };
+        duration *= GetCombinedModifierDurationMultiplierValue(frame, type);
+        if (duration > 0)
+            modifier.timer.SetAndStartTimer(frame, duration);
+        modifiers.Set(type, modifier);
+        frame.Events.ModifierActivated(owner, type, parameters);
+        frame.Signals.ModifierActivated(owner, type);
+    }
+
+    private readonly void Deactivate(Frame frame, FrameEntry<ModifierType, ModifierData> entry)
+    {
+        entry.Value.active = false;
+        frame.Events.ModifierDeactivated(owner, entry.Key);
+        frame.Signals.ModifierDeactivated(owner, entry.Key);
+    }
+}

@@ -1,0 +1,31 @@
+namespace Cairnfall.Sim;
+
+/// Ends modifiers whose time is over.
+public sealed class AllModifiersSystem : TickSystem,
+    ISignalObjectHit, IComponentAdded<AllModifiersComponent>, IComponentRemoved<AllModifiersComponent>
+{
+    /// The dead keep what they have until they live again.
+    public override void Update(Frame frame)
+    {
+        foreach (var (_, modifiers, _) in frame.FilterAlive<AllModifiersComponent, SimTransform>())
+            modifiers.Value.UpdateActiveModifiers(frame);
+    }
+
+    /// Any hit thaws.
+    public void ObjectHit(Frame frame, EntityHandle invoker, EntityHandle target, Fixed damage, DamageDetails details)
+    {
+        if (frame.TryGet<AllModifiersComponent>(target, out var modifiers) && modifiers.Value.IsModifierActive(frame, ModifierType.IceFreeze))
+            modifiers.Value.DeactivateModifierManually(frame, ModifierType.IceFreeze);
+    }
+
+    /// Everybody has luck of its own, and another one in each match.
+    public void OnAdded(Frame frame, EntityHandle entity, ref AllModifiersComponent modifiers)
+    {
+        modifiers.owner = entity;
+        modifiers.rng = new SimRandom(frame.RuntimeConfig.Seed + entity.Index);
+        modifiers.modifiersData = frame.JexAllocateDictionary(modifiers.modifiersData, 8).Ptr;
+        modifiers.resistancesData = frame.JexAllocateDictionary(modifiers.resistancesData, 8).Ptr;
+    }
+
+    public void OnRemoved(Frame frame, EntityHandle entity, ref AllModifiersComponent modifiers) => modifiers.Free(frame);
+}

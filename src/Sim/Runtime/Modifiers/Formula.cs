@@ -1,0 +1,38 @@
+using System.Collections;
+
+namespace Cairnfall.Sim;
+
+/// A value that begins somewhere and goes up and down by what the active modifiers of one character carry. Its rows are
+/// its terms: modifier, which way it counts, its parameter and, where it does not always count, when it does.
+internal sealed class Formula<TCase>(Fixed start, Fixed? least = null, Fixed? most = null) : IEnumerable where TCase : struct
+{
+    // What a parameter is divided by before it is added.
+    public const int More = 100;
+    public const int Less = -100;
+
+    /// Of a parameter that is a share of 1 already.
+    public const int LessShare = -1;
+
+    private readonly Fixed least = least ?? -Fixed.MaxValue;
+    private readonly Fixed most = most ?? Fixed.MaxValue;
+    private readonly List<Term> terms = [];
+
+    public void Add(ModifierType modifier, int way, ParameterType parameter, Func<TCase, bool>? when = null) =>
+        terms.Add(new(modifier, way, parameter, when));
+
+    /// What comes from elsewhere is added before the bounds are applied.
+    public Fixed Of(Frame frame, in AllModifiersComponent modifiers, TCase at = default, Fixed fromElsewhere = default)
+    {
+        var value = start + fromElsewhere;
+        foreach (var term in terms)
+        {
+            if (modifiers.IsModifierActive(frame, term.Modifier, out var modifier) && (term.When == null || term.When(at)))
+                value += modifiers.GetModifierValue(frame, modifier, term.Parameter) / term.Way;
+        }
+        return Fixed.Clamp(value, least, most);
+    }
+
+    IEnumerator IEnumerable.GetEnumerator() => terms.GetEnumerator();
+
+    private readonly record struct Term(ModifierType Modifier, int Way, ParameterType Parameter, Func<TCase, bool>? When);
+}

@@ -1,0 +1,36 @@
+using System.Diagnostics.CodeAnalysis;
+using System.Runtime.CompilerServices;
+
+namespace Cairnfall.Sim;
+
+/// Asks for one modifier: what an attack does to whoever it hits, beside the damage.
+public struct ModifierTemplate(ModifierType type, Fixed duration = default)
+{
+    private Table table;
+    private int count;
+
+    public ModifierType Type = type;
+
+    /// In seconds; 0 lasts until somebody ends it.
+    public Fixed Duration = duration;
+
+    public readonly bool ApplyAfterAttack => ModifierHelper.ShouldApplyAfterAttack(Type);
+
+    [UnscopedRef] public readonly ReadOnlySpan<(ParameterType, Fixed)> Parameters => table[..count];
+
+    /// A parameter that is there already gets the new value. There is room for eight.
+    public void AddParameter(ParameterType parameter, Fixed value)
+    {
+        var place = 0;
+        while (place < count && table[place].Type != parameter)
+            place++;
+        table[place] = (parameter, value);
+        count = int.Max(count, place + 1);
+    }
+
+    [InlineArray(8)]
+    private struct Table
+    {
+        private (ParameterType Type, Fixed Value) first;
+    }
+}

@@ -1,0 +1,63 @@
+namespace Cairnfall.Sim;
+
+public sealed partial class MovementSystem
+{
+    private const QueryFlags SolidThings = QueryFlags.Statics | QueryFlags.Solids;
+
+    /// Asks what the body will stand in after the step; -1 for who has no body.
+    public static int GetHorizontalMovementQueryIndex(
+        Frame frame, EntityHandle entity, in SimTransform transform, FixedVec3 movement, int mask) =>
+        frame.TryGet<SimCollider>(entity, out var collider)
+            ? frame.Physics.FileOverlap(
+                collider.Value.Shape, transform.Position + movement, FixedQuat.Identity, mask, SolidThings | QueryFlags.Details)
+            : -1;
+
+    /// As much of the step as the answer allows. Along each axis for itself, what is touched holds the body back a little,
+    /// and what it would stand too deep in stops it: so it slides along walls.
+    public static FixedVec3 CheckNewPositionWithOverlap(
+        Frame frame, EntityHandle entity, PhysicQueryIndex overlapIndex, FixedVec3 movement, Fixed colliderRadius)
+    {
+        if (movement.Length < Something || !overlapIndex.IsReadyToRead(frame) || !frame.TryGet<MovingObject>(entity, out var mover))
+            return movement;
+        var limit = mover.Value.standardMovement.maxPenetration;
+        var step = movement.XZ;
+        var back = FixedVec2.Zero;
+        foreach (ref readonly var hit in frame.Physics.Hits(overlapIndex.VerboseRead(frame)))
+        {
+            if (hit.Entity == entity)
+                continue;
+            var away = hit.Normal.XZ * hit.Depth;
+            var depthBefore = hit.Depth + FixedVec2.Dot(movement.XZ, hit.Normal.XZ);
+            if (depthBefore >= limit && (Fixed.Abs(away.X) >= limit || Fixed.Abs(away.Y) >= limit))
+            {
+                step = LeadOut(step, WayOut(frame, entity, hit), Fixed.Min(depthBefore - limit, movement.XZ.Length));
+                continue;
+            }
+            if (Fixed.Abs(away.X) > Fixed.Abs(back.X))
+                back.X = away.X;
+            if (Fixed.Abs(away.Y) > Fixed.Abs(back.Y))
+                back.Y = away.Y;
+        }
+        return new FixedVec3(
+            Fixed.Abs(back.X) < limit ? step.X + back.X * colliderRadius : 0,
+            movement.Y,
+            Fixed.Abs(back.Y) < limit ? step.Y + back.Y * colliderRadius : 0);
+    }
+
+    /// Who already stood too deep, because he was set down on somebody or pressed into him, could not take any step:
+    /// his way leads out first.
+    private static FixedVec2 LeadOut(FixedVec2 step, FixedVec2 wayOut, Fixed least)
+    {
+        var missing = least - FixedVec2.Dot(step, wayOut);
+        return missing > 0 ? step + wayOut * missing : step;
+    }
+
+    /// Two on one spot may want to go the same way. The first has gone already, and that parts them.
+    private static FixedVec2 WayOut(Frame frame, EntityHandle entity, in PhysicsHit hit)
+    {
+        if (!frame.Has<MovingObject>(hit.Entity))
+            return hit.Normal.XZ;
+        var apart = (frame.Get<SimTransform>(entity).Position - frame.Get<SimTransform>(hit.Entity).Position).XZ;
+        return apart == FixedVec2.Zero ? hit.Normal.XZ : apart.Normalized;
+    }
+}

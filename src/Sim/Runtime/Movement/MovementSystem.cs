@@ -1,0 +1,67 @@
+namespace Cairnfall.Sim;
+
+/// Moves everybody who walks, dashes, jumps or teleports. Before physics it plans the step and asks what stands there;
+/// after physics it makes the step as far as the answers allow.
+public sealed partial class MovementSystem : TickSystem, IPrePhysicsUpdate, IComponentAdded<MovingObject>, IComponentAdded<SimCollider>
+{
+    /// Less than this, about a thousandth, is nothing.
+    private static readonly Fixed Something = Fixed.FromRaw(66);
+
+    private static readonly Fixed MaxPenetration = Fixed.Ratio(15, 100);
+
+    public void PrePhysicsUpdate(Frame frame)
+    {
+        foreach (var (entity, transform, found) in frame.FilterAlive<SimTransform, MovingObject>())
+        {
+            ref var mover = ref found.Value;
+            if (!mover.IsKinematic)
+                continue;
+            if (mover.movementState == MovementState.Dash)
+                PlanDash(frame, ref mover);
+            else
+                PlanWalk(frame, entity, ref mover);
+            AddMoveQuery(frame, entity, transform.Value, ref mover);
+            AddGravityQuery(frame, transform.Value, ref mover);
+        }
+    }
+
+    public override void Update(Frame frame)
+    {
+        foreach (var (entity, found, mover) in frame.FilterAlive<SimTransform, MovingObject>())
+        {
+            ref var transform = ref found.Value;
+            if (mover.Value.IsKinematic)
+            {
+                MoveObject(frame, entity, ref transform, ref mover.Value);
+                HandleGravity(frame, entity, ref transform, ref mover.Value);
+            }
+            mover.Value.Advance(frame, entity, ref transform);
+        }
+    }
+
+    public void OnAdded(Frame frame, EntityHandle entity, ref MovingObject mover)
+    {
+        mover.movementCollision2DRadius = GetColliderRadius(frame, entity);
+        mover.standardMovement.movementMask = LayerUtils.GetAllObstaclesMask(frame);
+        mover.standardMovement.maxPenetration = MaxPenetration;
+    }
+
+    public void OnAdded(Frame frame, EntityHandle entity, ref SimCollider collider)
+    {
+        if (frame.TryGet<MovingObject>(entity, out var mover))
+            mover.Value.movementCollision2DRadius = GetColliderRadius(frame, entity);
+    }
+
+    /// The match is over: everybody stands still for good.
+    public static void DisableAndResetMovingObjects(Frame frame)
+    {
+        foreach (var (_, mover, modifiers) in frame.FilterAlive<MovingObject, AllModifiersComponent>())
+        {
+            modifiers.Value.ActivateModifier(frame, ModifierType.SteeringDisabled, 0);
+            mover.Value.Reset();
+        }
+    }
+
+    private static Fixed GetColliderRadius(Frame frame, EntityHandle entity) =>
+        frame.TryGet<SimCollider>(entity, out var collider) ? collider.Value.Shape.BoundingRadius : Fixed.Half;
+}

@@ -1,0 +1,62 @@
+namespace Cairnfall.Sim;
+
+// What happens to a mover in each tick beside its step. The movement system calls it.
+public partial struct MovingObject
+{
+    /// Seconds for which views may show the arrival.
+    private static readonly Fixed ArrivalTime = Fixed.FromRaw(9825);
+
+    internal void Advance(Frame frame, EntityHandle entity, ref SimTransform transform)
+    {
+        dashMovement.dashFinishedOneFrame = false;
+        jumpMovement.jumpFinishedOneFrame = false;
+        switch (movementState)
+        {
+            case MovementState.Dash: UpdateDash(frame); break;
+            case MovementState.Jump: UpdateJump(frame, ref transform); break;
+            case MovementState.Teleport: UpdateTeleport(frame, entity, ref transform); break;
+        }
+        if (lastFramePosition.isAvailable)
+            realFrameMovement = lastFramePosition.target - transform.Position;
+        lastFramePosition = transform.Position;
+    }
+
+    /// A wall does not make it longer: it ends when it would have been there.
+    private void UpdateDash(Frame frame)
+    {
+        dashMovement.distance += currentFrameMovement.XZ.Length;
+        if (dashMovement.distance < dashMovement.range && dashMovement.direction != FixedVec3.Zero && dashMovement.speed != 0)
+            return;
+        dashMovement.dashFinishedOneFrame = true;
+        standardMovement.movementMask = LayerUtils.GetAllObstaclesMask(frame);
+        movementState = MovementState.Standard;
+    }
+
+    private void UpdateJump(Frame frame, ref SimTransform transform)
+    {
+        var (from, to) = (jumpMovement.sourcePosition, jumpMovement.targetPosition);
+        transform.Position = Parabola.GetProgress(from, to, jumpMovement.height, Fixed.Clamp01(jumpMovement.jumpTimer.GetProgress(frame)));
+        if (from.XZ != to.XZ)
+            transform.Rotation = FixedQuat.LookRotation((to - from).XZ.OnGround);
+        if (!jumpMovement.jumpTimer.IsCountingCompleted(frame))
+            return;
+        jumpMovement.jumpFinishedOneFrame = true;
+        movementState = MovementState.Standard;
+    }
+
+    /// Until it ends the body is on layer 0, which no query looks at.
+    private void UpdateTeleport(Frame frame, EntityHandle entity, ref SimTransform transform)
+    {
+        if (!frame.TryGet<SimCollider>(entity, out var collider))
+            return;
+        collider.Value.Layer = 0;
+        transform.Position = teleportMovement.targetPosition;
+        frame.MarkJump(entity);
+        if (!teleportMovement.teleportTimer.IsCountingCompleted(frame))
+            return;
+        collider.Value.Layer = teleportMovement.layerBeforeTeleport;
+        teleportMovement.teleportFinishedOneFrame = true;
+        movementState = MovementState.Standard;
+        frame.Events.MovingObjectFinishTeleport(entity, ArrivalTime);
+    }
+}

@@ -1,0 +1,18 @@
+namespace Cairnfall.Sim;
+
+/// The way of what is thrown and of whoever leaps.
+public static class Parabola
+{
+    /// t runs from 0 at the start to 1 at the end; in the middle the arc is as high as its height.
+    public static FixedVec3 GetProgress(FixedVec3 start, FixedVec3 end, Fixed height, Fixed t)
+    {
+        var place = FixedVec3.Lerp(start, end, t);
+        return place with { Y = place.Y + height * t * 4 * (Fixed.One - t) };
+    }
+}
+
+public static class Ease
+{
+    /// Slow at first, and ever faster.
+    public static Fixed InCubic(Fixed t) => t * (t * t);
+}

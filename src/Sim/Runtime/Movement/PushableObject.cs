@@ -1,0 +1,52 @@
+namespace Cairnfall.Sim;
+
+public partial struct PushableObject : ICharacterLifecycle
+{
+    public void TryPush(Frame frame, PushEffectData? push)
+    {
+        if (push is { } data)
+            TryPush(frame, data.direction, data.momentum, data.time);
+        else
+            SimLog.LogError(frame, "Push effect data are null. Push can't be applied");
+    }
+
+    /// Who is in the air, armored or a champion stands firm.
+    public void TryPush(Frame frame, FixedVec3 direction, Fixed momentum, Fixed time)
+    {
+        if (momentum <= 0 || time <= 0
+            || !frame.TryGet<MovingObject>(owner, out var mover) || !mover.Value.IsKinematic
+            || (frame.TryGet<Armor>(owner, out var armor) && armor.Value.armorValue > 0)
+            || (frame.TryGet<Npc>(owner, out var npc) && npc.Value.isChampion))
+            return;
+        Push(frame, direction, momentum, time);
+    }
+
+    /// Only a stronger push replaces one that lasts.
+    public void Push(Frame frame, FixedVec3 direction, Fixed momentum, Fixed time)
+    {
+        if (!activePush.active || momentum > activePush.pushVelocity)
+            CalculateAndSetPush(frame, direction, momentum, time);
+    }
+
+    /// Whoever stands in its way, and whatever push lasts. The heavier somebody is, the slower he goes.
+    public void CalculateAndSetPush(Frame frame, FixedVec3 direction, Fixed momentum, Fixed time)
+    {
+        overlapIndex.Clear();
+        activePush.pushDirection = direction.Normalized.XZ;
+        activePush.active = true;
+        activePush.pushVelocity = Fixed.Max(momentum - weight, 1);
+        activePush.timer.SetAndStartTimer(frame, time);
+        frame.Signals.OnPush(owner, direction);
+    }
+
+    public void Reset() => this = new PushableObject { owner = owner, weight = weight };
+
+    public void OnPermanentDeath(Frame frame, EntityHandle entity) => Reset();
+    public void OnTemporaryDeath(Frame frame, EntityHandle entity) => Reset();
+    public readonly void OnRespawn(Frame frame, EntityHandle entity) { }
+}
+
+public partial struct ActivePush
+{
+    public void Clear() => this = default;
+}

@@ -1,0 +1,49 @@
+namespace Cairnfall.Sim;
+
+/// Two ways out for those who are stuck.
+public static class SimulationHacks
+{
+    public static readonly UglySimulationHacks uHacks = new();
+
+    public sealed class UglySimulationHacks
+    {
+        /// Nothing on a map lies so deep.
+        private static readonly Fixed MinHeight = -20;
+        private static readonly Fixed RescueRadius = 2;
+        private static readonly Fixed Patience = Fixed.Ratio(1, 3);
+
+        /// Somebody wants to go on and does not get on. True once in a third of a second while that lasts.
+        public bool IsNotMoving(Frame frame, EntityHandle entityRef, ref AI ai)
+        {
+            if (!frame.TryGet<MovingObject>(entityRef, out var found))
+                return false;
+            ref var mover = ref found.Value;
+            var least = mover.standardMovement.baseSpeed * frame.DeltaTime / 30;
+            var isStuck = mover.IsKinematic && mover.currentFrameMovement.SquaredLength > least
+                && mover.realFrameMovement.SquaredLength < least;
+            if (isStuck && frame.Global.simulationTime - ai.lastMoveTime < Patience)
+                return false;
+            ai.lastMoveTime = frame.Global.simulationTime;
+            return isStuck;
+        }
+
+        /// Who has fallen off the world comes back beside another hero, or where he last stood.
+        public void ForceTeleportAfterReachingMinHeight(
+            Frame frame, EntityHandle entity, in SimTransform transform, ref MovingObject movingObject)
+        {
+            if (transform.Position.Y <= MinHeight)
+                movingObject.TryPerformTeleport(frame, entity, transform.Position, FindRescue(frame, entity, movingObject), 0);
+        }
+
+        private static FixedVec3 FindRescue(Frame frame, EntityHandle entity, in MovingObject movingObject)
+        {
+            foreach (var (other, transform, hero) in frame.Each<SimTransform, Hero>())
+            {
+                if (other != entity && frame.GetNavMesh() is { } mesh && mesh.TryGetRandom(
+                    transform.Value.Position, RescueRadius, ref hero.Value.heroRNG, NavMeshHelper.AllMask, out var point))
+                    return point;
+            }
+            return movingObject.lastGroundedPosition;
+        }
+    }
+}

@@ -1,0 +1,23 @@
+using System.Diagnostics.CodeAnalysis;
+using System.Runtime.CompilerServices;
+
+namespace Cairnfall.Sim;
+
+/// The physics layers of the game, and who is reported when they touch.
+public static class GameLayers
+{
+    /// Also who dashes, leaps or lies dead is still in the room: he neither leaves a gate by it nor enters it again.
+    private static readonly string[] Characters = ["Hero", "NPC", "AllyNPC", "IgnoreHeroCollision", "IgnoreNpcCollision", "Dead"];
+
+    public static readonly PhysicsLayers Table = new PhysicsLayers(
+            "Hero", "NPC", "AllyNPC", "Destructible", "Ground", "NotWalkable", "BlocksAll", "Wall", "Dummy", "IgnoreHeroCollision",
+            "IgnoreNpcCollision", "Collectible", "Traps", "HeroTriggeredEnviroMechanic", "Dead", "Gate")
+        .Meets("Gate", Characters)
+        .Meets("Traps", Characters)
+        .Meets("HeroTriggeredEnviroMechanic", Characters)
+        .Meets("Destructible", "Hero", "NPC");
+
+    [ModuleInitializer]
+    [SuppressMessage("Usage", "CA2255", Justification = "Content names layers: they are known before anybody can read any.")]
+    internal static void Register() => PhysicsLayers.Register(Table);
+}

@@ -1,0 +1,14 @@
+namespace Cairnfall.Sim;
+
+/// Regions of the walkable ground, as masks. Bosses stay in their room.
+public static class NavMeshHelper
+{
+    public const long AllMask = NavRegions.All;
+    public const long JexDefaultMask = 2;
+    public const long BossRoomMask = 4;
+
+    public static long GetMaskByNpcType(NpcId npcId) => npcId is NpcId.TrollBoss or NpcId.FrogBoss ? BossRoomMask : AllMask;
+
+    public static long GetMaskByModuleType(ModuleTypeEnum moduleType) =>
+        moduleType == ModuleTypeEnum.Boss ? BossRoomMask : JexDefaultMask;
+}

@@ -1,0 +1,31 @@
+namespace Cairnfall.Sim;
+
+public partial struct PhysicQueryIndex
+{
+    private const int Cleared = -1;
+    private const int Scheduled = -2;
+
+    /// A query is wanted; the next step before physics files it.
+    public readonly bool IsScheduled => _index == Scheduled;
+
+    public void Clear() => (_index, frame) = (Cleared, 0);
+    public void Schedule() => _index = Scheduled;
+    public void SetIndex(Frame frame, int index) => (_index, this.frame) = (index, frame.Number);
+
+    /// Only in the tick in which the query was filed. Whoever asks later learns from the log that he waits in vain.
+    public readonly bool IsReadyToRead(Frame frame)
+    {
+        if (_index < 0 || this.frame == 0)
+            return false;
+        if (this.frame < frame.Number)
+            SimLog.LogError("This index will never be ready to read as it missed it's read timeframe!");
+        return this.frame == frame.Number;
+    }
+
+    public readonly int VerboseRead(Frame frame)
+    {
+        if (!IsReadyToRead(frame))
+            SimLog.LogError("Getting index not ready to read! This will be disastrous.");
+        return _index;
+    }
+}

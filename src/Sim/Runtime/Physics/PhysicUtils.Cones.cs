@@ -1,0 +1,31 @@
+namespace Cairnfall.Sim;
+
+public static partial class PhysicUtils
+{
+    /// Everybody whom a fan of rays reaches, once each. A ray ends at the map, at the attacker and at what blocks attacks;
+    /// what stands behind may be reached by another one. The answers can be read once.
+    public static RentedList<EntityHandle> VerifyHitInCone(
+        Frame frame, EntityHandle entityRef, Span<PhysicQueryIndex> indexes, FixedVec3 weaponPosition, int raycastCount)
+    {
+        var reached = frame.Rent<EntityHandle>();
+        for (var i = 0; i < raycastCount; i++)
+        {
+            using var hits = SortHitsOverDistance(frame, weaponPosition, frame.Physics.Hits(indexes[i].VerboseRead(frame)), true);
+            indexes[i].Clear();
+            foreach (ref readonly var hit in hits.Items)
+            {
+                if (hit.IsStatic || hit.Entity == entityRef || !LayerUtils.CanAttackThroughLayer(GameLayers.Table.NameOf(hit.Layer)))
+                    break;
+                if (!reached.Items.Contains(hit.Entity))
+                    reached.Add(hit.Entity);
+            }
+        }
+        return reached;
+    }
+
+    /// On the ground. The angle is that of the whole cone, in degrees.
+    public static bool VerifyHitInConeSimple(
+        Frame frame, EntityHandle hit, FixedVec2 coneSourcePoint, FixedVec2 coneDirection, Fixed coneAngle) =>
+        frame.TryGet<SimTransform>(hit, out var transform)
+        && FixedVec2.Angle(coneDirection, transform.Value.Position.XZ - coneSourcePoint) <= coneAngle / 2;
+}

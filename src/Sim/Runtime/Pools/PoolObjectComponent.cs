@@ -1,0 +1,54 @@
+namespace Cairnfall.Sim;
+
+public partial struct PoolObjectComponent
+{
+    /// Far from every map. Each pool has a row there, and each of its entities a place.
+    private static readonly Fixed ParkingCorner = 10000;
+    private static readonly Fixed ParkingGap = 3;
+
+    public readonly bool IsActive => state == PoolObjectState.Busy;
+
+    public void Use(Frame frame, EntityHandle entity)
+    {
+        state = PoolObjectState.Busy;
+        SwitchCollider(frame, entity, true);
+        frame.Events.EntityTakenFromPool(entity);
+        frame.Remove<DeadObject>(entity);
+    }
+
+    public void BackToPoolWithDelay(Frame frame, EntityHandle entity, Fixed delay)
+    {
+        state = PoolObjectState.Pending;
+        backToPoolTimer.SetAndStartTimer(frame, delay);
+        SwitchCollider(frame, entity, false);
+        MarkDead(frame, entity);
+    }
+
+    public void BackToPool(Frame frame, EntityHandle entity, FrameList<EntityHandle> list)
+    {
+        state = PoolObjectState.Available;
+        list.Add(entity);
+        HideFarAway(frame, entity);
+        SwitchCollider(frame, entity, false);
+        frame.Events.EntityBackToPool(entity);
+        MarkDead(frame, entity);
+    }
+
+    public readonly void HideFarAway(Frame frame, EntityHandle entity)
+    {
+        if (frame.TryGet<SimTransform>(entity, out var transform))
+            transform.Value.Position = (new FixedVec2(ParkingCorner, ParkingCorner) + hideFarAwayOffsets * ParkingGap).OnGround;
+    }
+
+    private readonly void SwitchCollider(Frame frame, EntityHandle entity, bool enabled)
+    {
+        if (hadColliderEnabled && frame.TryGet<SimCollider>(entity, out var collider))
+            collider.Value.Enabled = enabled;
+    }
+
+    private static void MarkDead(Frame frame, EntityHandle entity)
+    {
+        if (frame.HasNot<DeadObject>(entity))
+            frame.Set(entity, new DeadObject());
+    }
+}

@@ -1,0 +1,32 @@
+namespace Cairnfall.Sim;
+
+/// Draws one of several things, some more likely than others. For use within one operation.
+public sealed class WeightedRandomizer<T>
+{
+    private readonly List<(T Item, Fixed Weight)> randomableObjects = [];
+
+    public void Add(T item, Fixed weight) => randomableObjects.Add((item, weight));
+
+    /// Takes one draw from the match-wide generator; none when there is nothing to choose from. Then the answer is the default.
+    public T? Next(Frame frame, bool removeItem)
+    {
+        if (randomableObjects.Count == 0)
+            return default;
+        Fixed total = 0;
+        foreach (var (_, weight) in randomableObjects)
+            total += weight;
+        var drawn = frame.Rng.NextFixed(0, total);
+        Fixed sum = 0;
+        for (var i = 0; i < randomableObjects.Count; i++)
+        {
+            var (item, weight) = randomableObjects[i];
+            sum += weight;
+            if (sum < drawn)
+                continue;
+            if (removeItem)
+                randomableObjects.RemoveAt(i);
+            return item;
+        }
+        return default;
+    }
+}

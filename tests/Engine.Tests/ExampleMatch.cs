@@ -1,0 +1,361 @@
+using System.Text;
+
+namespace Cairnfall.Engine.Tests;
+
+/// A whole match in one file, for whoever wants to see how this engine is used. Read it from top to bottom:
+/// how it is played, what there is, what happens, and what makes a game of it.
+///
+/// Sheep graze south of a barn. The player's dog barks, and whoever hears it runs home: round the barn, into the fold.
+/// When all are there they go out again.
+public class ExampleMatch
+{
+    [Fact]
+    public void The_dog_brings_the_sheep_home()
+    {
+        using var game = Start();
+        var told = new List<string>();
+        game.Events.Subscribe<EventSheepHome>(this, home => told.Add($"tick {home.Tick}: {home.sheep} is number {home.count}"));
+
+        var ways = new StringBuilder();
+        for (var tick = 1; tick <= 600; tick++)
+        {
+            game.Tick();
+            foreach (var animal in game.VerifiedFrame.Each<SimTransform>())
+                ways.Append(animal.Value.Position);
+        }
+
+        // The same in every run and on every machine. Whoever changes how somebody walks changes these lines as well.
+        Assert.Fail(string.Join("\n", told));
+        Assert.Equal(0x0UL, AssetId.Of(ways.ToString()).Value);
+    }
+
+    /// All state lies in the frame: a match can be left at any tick and entered again.
+    [Fact]
+    public void What_was_taken_back_happens_again()
+    {
+        using var game = Start();
+        Play(game, 200);
+        using var saved = new MemoryStream();
+        game.Save(saved);
+        Play(game, 200);
+        var hash = game.VerifiedFrame.Hash();
+
+        saved.Position = 0;
+        game.Load(saved);
+        Assert.Equal(200, game.VerifiedFrame.Number);
+        Play(game, 200);
+
+        Assert.Equal(hash, game.VerifiedFrame.Hash());
+    }
+
+    /// Nobody waits for the garbage collector in the middle of a fight. Pools may still grow in the first rounds.
+    [Fact]
+    public void A_warm_match_allocates_nothing()
+    {
+        using var game = Start(replayMode: false);
+        var garbage = Enumerable.Range(0, 5).Select(_ => GarbageOf(game, 1000)).ToList();
+        Assert.Equal(0, garbage.Min());
+
+        static long GarbageOf(SimGame game, int ticks)
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            Play(game, ticks);
+            return GC.GetAllocatedBytesForCurrentThread() - before;
+        }
+    }
+
+    /// Replay mode plays every tick twice and throws when it goes otherwise the second time. Tests always use it.
+    internal static SimGame Start(bool replayMode = true)
+    {
+        var game = new SimGame(new MatchSetup
+        {
+            Rules = new Farm(),
+            Config = new FarmConfig { Seed = 7, Map = AssetId.Of("farm"), sheep = 3 },
+            Assets = Farm.DrawMap(),
+            ReplayMode = replayMode,
+        });
+        game.Callbacks.Subscribe<PollInput>(game, static poll => poll.SetInput(new Input { byteData = (uint)Press(poll.Tick) }));
+        game.SendPlayerData(game.LocalPlayers[0], new Shepherd { dog = "Bran" });
+        return game;
+    }
+
+    internal static void Play(SimGame game, int ticks)
+    {
+        for (; ticks > 0; ticks--)
+            game.Tick();
+    }
+
+    /// What the player does: one word for each tick. What its bits mean is up to the game.
+    private static Keys Press(int tick) => (tick % 300) switch
+    {
+        < 30 => Keys.East,
+        30 or 100 => Keys.Bark,
+        > 30 and < 90 => Keys.West,
+        >= 270 => Keys.East,
+        _ => Keys.None,
+    };
+}
+
+// What there is. Components are plain data, and an entity is what its components make it.
+
+public struct Dog : IComponent
+{
+    public FixedUtf8String32 name;
+    public PlayerSlot master;
+
+    /// The question who hears it: asked before the physics step, answered by it, good in that tick only.
+    public int bark;
+}
+
+public struct Sheep : IComponent
+{
+    public FixedVec2 heading;
+    public FrameBool isScared;
+}
+
+/// One for the whole match.
+public struct Fold : ISingletonComponent
+{
+    /// On the frame's heap: lists are part of the state as well.
+    public FrameListPtr<EntityHandle> sheep;
+}
+
+// What is said. Signals go from rule to rule, at once. Events tell the world outside, after the tick.
+
+public interface ISignalBarked : ISignal
+{
+    void Barked(Frame frame, EntityHandle hearer);
+}
+
+[EventId(2)]
+public sealed class EventSheepHome : SimEvent
+{
+    public EntityHandle sheep;
+    public int count;
+}
+
+// What happens. Systems are rules: they hold no state and take turns in the order of Farm.CreateSystems.
+
+public sealed class ShepherdSystem : TickSystem, IPlayerDataSet
+{
+    public void OnPlayerDataSet(Frame frame, PlayerSlot player)
+    {
+        var dog = frame.Create(Farm.Animal.With(new Dog_Prototype { name = frame.GetPlayerData<Shepherd>(player)!.dog ?? "Dog" }));
+        frame.Get<Dog>(dog).master = player;
+        frame.Get<SimTransform>(dog).Position = Farm.Kennel;
+    }
+
+    public override void Update(Frame frame)
+    {
+        foreach (var (entity, dog, place) in frame.Each<Dog, SimTransform>())
+        {
+            if (frame.GetPlayerCommand(dog.Value.master.Index) is not CarryHome)
+                continue;
+            place.Value.Position = Farm.Kennel;
+            frame.MarkJump(entity);
+        }
+    }
+}
+
+public sealed class DogSystem : TickSystem
+{
+    /// Units a second.
+    private static readonly Fixed Speed = 4;
+
+    /// How far it can be heard, in units.
+    private static readonly Fixed Bark = 7;
+
+    public override void Update(Frame frame)
+    {
+        foreach (var (_, dog, place) in frame.Each<Dog, SimTransform>())
+        {
+            var keys = (Keys)frame.GetPlayerInput(dog.Value.master.Index).byteData;
+            var way = new FixedVec3(keys == Keys.East ? 1 : keys == Keys.West ? -1 : 0, 0, 0);
+            ref var position = ref place.Value.Position;
+            if (frame.Physics.Line(position, position + way, frame.Match.Layers.MaskOf("Wall")).Count == 0)
+                position += way * Speed * frame.DeltaTime;
+            dog.Value.bark = keys == Keys.Bark
+                ? frame.Physics.FileOverlap(SimShape.Sphere(Bark), position, FixedQuat.Identity, frame.Match.Layers.MaskOf("Animal"))
+                : -1;
+        }
+    }
+}
+
+public sealed class HearingSystem : TickSystem
+{
+    public override void Update(Frame frame)
+    {
+        foreach (var dog in frame.Each<Dog>())
+        {
+            if (dog.Value.bark < 0)
+                continue;
+            foreach (var hit in frame.Physics.Hits(dog.Value.bark))
+                frame.Signals.Barked(hit.Entity);
+        }
+    }
+}
+
+/// A sheep has a small mind: it grazes until it is scared, then it runs home.
+public sealed class SheepSystem : TickSystem, ISignalBarked, INavigationMove
+{
+    /// Units a second.
+    private static readonly Fixed Speed = 3;
+
+    public override void OnInit(Frame frame)
+    {
+        for (var left = ((FarmConfig)frame.Match.Config).sheep; left > 0; left--)
+            Bear(frame);
+    }
+
+    public static void Bear(Frame frame)
+    {
+        var lamb = frame.Create(Farm.Sheep);
+        frame.Get<SimTransform>(lamb).Position = Farm.SomewhereToGraze(frame);
+    }
+
+    public static void SendOut(Frame frame, EntityHandle sheep)
+    {
+        frame.Get<Sheep>(sheep).isScared = false;
+        frame.Get<NavPathfinder>(sheep).SetTarget(Farm.SomewhereToGraze(frame));
+    }
+
+    public void Barked(Frame frame, EntityHandle hearer)
+    {
+        if (!frame.TryGet<Sheep>(hearer, out var sheep) || sheep.Value.isScared)
+            return;
+        sheep.Value.isScared = true;
+        frame.Get<NavPathfinder>(hearer).SetTarget(Farm.Home);
+    }
+
+    /// Navigation knows the way round the barn and moves nobody.
+    public void OnAgentMove(Frame frame, EntityHandle entity, FixedVec2 direction) => frame.Get<Sheep>(entity).heading = direction;
+
+    public override void Update(Frame frame)
+    {
+        foreach (var (_, sheep, place) in frame.Each<Sheep, SimTransform>())
+            place.Value.Position += sheep.Value.heading.OnGround * Speed * frame.DeltaTime;
+    }
+}
+
+public sealed class FoldSystem : SignalOnlySystem, ITriggerEnter
+{
+    public override void OnInit(Frame frame)
+    {
+        frame.SetSingleton(new Fold { sheep = frame.AllocateList<EntityHandle>().Ptr });
+        var gate = frame.Create();
+        frame.Set(gate, new SimTransform { Position = Farm.Home, Rotation = FixedQuat.Identity });
+        frame.Set(gate, new SimCollider { Shape = SimShape.Sphere(1), Layer = frame.Match.Layers.IndexOf("Gate"), IsTrigger = true, Enabled = true });
+    }
+
+    public void OnTriggerEnter(Frame frame, in Contact contact)
+    {
+        if (frame.HasNot<Sheep>(contact.Other))
+            return;
+        var home = frame.Resolve(frame.GetSingleton<Fold>().sheep);
+        home.Add(contact.Other);
+        frame.Events.SheepHome(contact.Other, home.Count);
+        if (home.Count < frame.Count<Sheep>())
+            return;
+
+        // The first one is sold, and a lamb takes its place.
+        frame.Destroy(home[0]);
+        home.RemoveAt(0);
+        SheepSystem.Bear(frame);
+        foreach (var sheep in home)
+            SheepSystem.SendOut(frame, sheep);
+        home.Clear();
+    }
+}
+
+// What makes a game of it: the rules in their order, the ground, and what comes from outside.
+
+public sealed class Farm : GameRules
+{
+    /// North is up. One sign stands for 2 × 2 units.
+    private const string Yard = """
+        ###########
+        #.........#
+        #.........#
+        #...###...#
+        #...###...#
+        #.........#
+        #.........#
+        #.........#
+        ###########
+        """;
+
+    public static readonly FixedVec3 Kennel = new(0, 0, 3);
+    public static readonly FixedVec3 Home = new(0, 0, 15);
+
+    // In the game such templates are files below content/.
+    public static readonly EntityTemplate Animal = new(
+        new SimTransform_Prototype(),
+        new SimCollider_Prototype { Shape = SimShape.Cylinder(Fixed.Ratio(4, 10), 1), Layer = 1, Enabled = true });
+    public static readonly EntityTemplate Sheep = Animal.With(new Sheep_Prototype(), new NavPathfinder_Prototype());
+
+    public override PhysicsLayers Layers { get; } = new PhysicsLayers("Animal", "Wall", "Gate").Meets("Gate", "Animal");
+
+    public override SimSystem[] CreateSystems(MatchConfig config) =>
+    [
+        new ShepherdSystem(),
+        new DogSystem(),
+        new PhysicsSystem(),
+        new HearingSystem(),
+        new NavigationSystem(),
+        new SheepSystem(),
+        new FoldSystem(),
+    ];
+
+    public override MatchConfig CreateConfig() => new FarmConfig();
+    public override PlayerRecord CreatePlayer() => new Shepherd();
+    public override Func<PlayerCommand>[] CreateCommands(MatchConfig config) => [() => new CarryHome()];
+
+    /// The match has one generator for everybody. Who draws, and in which order, is part of the rules.
+    public static FixedVec3 SomewhereToGraze(Frame frame) => new(frame.Rng.NextFixed(-8, 8), 0, frame.Rng.NextFixed(3, 6));
+
+    public static AssetDatabase DrawMap()
+    {
+        var rows = Yard.Split('\n').Reverse().ToList();
+        var cells = rows.SelectMany(row => row).Select(sign => sign == '#' ? NavCell.Solid : NavCell.Free).ToArray();
+        var corner = new FixedVec3(-rows[0].Length, 0, 0);
+        var map = new SimMap { NavMesh = NavMeshBuilder.Build(cells, rows[0].Length, corner) };
+        for (var i = 0; i < cells.Length; i++)
+        {
+            var middle = corner + new FixedVec3(2 * (i % rows[0].Length) + 1, 1, 2 * (i / rows[0].Length) + 1);
+            if (!cells[i].IsFree)
+                map.Colliders.Add(new StaticCollider(SimShape.Box(new(1, 1, 1)), middle, 2));
+        }
+        var assets = new AssetDatabase();
+        assets.Add(map, "farm");
+        return assets;
+    }
+}
+
+/// The same for everybody, before the first tick.
+public sealed class FarmConfig : MatchConfig
+{
+    public int sheep;
+
+    public override void Serialize(SimBitStream stream)
+    {
+        stream.Serialize(ref Seed);
+        stream.Serialize(ref Map);
+        stream.Serialize(ref sheep);
+    }
+}
+
+/// What a player brings along when he joins.
+public sealed class Shepherd : PlayerRecord
+{
+    public string? dog;
+
+    public override void Serialize(SimBitStream stream) => stream.Serialize(ref dog);
+}
+
+/// What a player does now and then, beside his input words.
+public sealed class CarryHome : PlayerCommand
+{
+    public override void Serialize(SimBitStream stream) { }
+}
+
+public enum Keys { None, East, West, Bark }

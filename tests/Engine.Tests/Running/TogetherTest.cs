@@ -1,0 +1,112 @@
+using static Cairnfall.Engine.Tests.Playground;
+
+namespace Cairnfall.Engine.Tests;
+
+/// Two machines play one match, each with its own player, and their turns take some ticks to reach the other.
+public class TogetherTest
+{
+    private readonly Exchange exchange = new(2) { IsShared = true, Delay = 4 };
+    private readonly List<string> heard = [];
+
+    private SimGame Join(PlayerSlot player, params SimSystem[] systems)
+    {
+        var game = new SimGame(new Playground(systems).Setup with { LocalPlayers = [player], Exchange = exchange, ReplayMode = true });
+        game.Events.Subscribe<EventWandererFell>(this, said => heard.Add($"{player} hears {said.damage} of {said.blow.Strength} in {game.PredictedFrame.Number}"));
+        game.Events.Subscribe<EventNightFell>(this, night => heard.Add($"{player} sees night {night.Tick} in {game.PredictedFrame.Number}"));
+        return game;
+    }
+
+    private static void Tick(int ticks, params SimGame[] games)
+    {
+        for (; ticks > 0; ticks--)
+        {
+            foreach (var game in games)
+                game.Tick();
+        }
+    }
+
+    [Fact]
+    public void Own_deeds_show_at_once_those_of_the_other_later_and_each_of_them_once()
+    {
+        var night = new Rule(frame =>
+        {
+            if (frame.Number == 2)
+                frame.Events.NightFell();
+        });
+        using var ann = Join(Ann, night);
+        using var ben = Join(Ben, night);
+        ann.SendCommand(Ann, new Say { number = 7 });
+        Tick(12, ann, ben);
+
+        Assert.Equal(
+            [
+                $"{Ann} hears 7 of 0 in 1", $"{Ben} hears 7 of 0 in 5",
+                $"{Ann} sees night 2 in 6", $"{Ben} sees night 2 in 6",
+            ],
+            heard);
+        Assert.Equal((12, 12), (ann.PredictedFrame.Number, ben.PredictedFrame.Number));
+    }
+
+    /// Draws, counts and walks from both players' words, so that any wrong guess that is not taken back shows.
+    [Fact]
+    public void Both_come_to_the_same_whatever_the_delay()
+    {
+        static SimSystem Rules() => new Rule(frame =>
+        {
+            for (var player = 0; player < 2; player++)
+            {
+                var word = frame.GetPlayerInput(player).byteData;
+                frame.Global.nights = frame.Global.nights * 31 + (int)word + (word % 3 == 0 ? frame.Rng.NextInt(0, 100) : 0);
+            }
+        });
+        using var ann = Join(Ann, Rules());
+        using var ben = Join(Ben, Rules());
+        var asked = new HashSet<(PlayerSlot, int)>();
+        foreach (var game in new[] { ann, ben })
+        {
+            game.Callbacks.Subscribe<PollInput>(this, poll =>
+            {
+                Assert.True(asked.Add((poll.Player, poll.Tick)));
+                poll.SetInput(new Input { byteData = (uint)(poll.Tick / 5 * (poll.Player.Index + 3)) }, poll.Tick % 2 == 0);
+            });
+        }
+
+        for (var delay = 0; delay < 12; delay++)
+        {
+            exchange.Delay = delay;
+            Tick(20, ann, ben);
+        }
+
+        Assert.Equal(ann.VerifiedFrame.Number, ben.VerifiedFrame.Number);
+        Assert.Equal(ann.VerifiedFrame.Hash(), ben.VerifiedFrame.Hash());
+        exchange.Delay = 0;
+        Tick(1, ann, ben, ann);
+        Assert.Equal(ben.VerifiedFrame.Number, ann.VerifiedFrame.Number);
+    }
+
+    [Fact]
+    public void Nobody_runs_away_from_somebody_who_is_late()
+    {
+        using var ann = Join(Ann);
+        using var ben = Join(Ben);
+        Tick(100, ann);
+        Assert.Equal((0, Prediction.Longest), (ann.VerifiedFrame.Number, ann.PredictedFrame.Number));
+        Tick(60, ben, ann);
+        Assert.True(ben.VerifiedFrame.Number > 50);
+    }
+
+    [Fact]
+    public void Machines_that_disagree_print_the_same_tick()
+    {
+        var dumps = new List<ChecksumError>();
+        using var ann = Join(Ann);
+        using var ben = Join(Ben, new Rule(frame => frame.Global.nights = frame.Number / 10));
+        foreach (var game in new[] { ann, ben })
+            game.Callbacks.Subscribe<ChecksumError>(this, dumps.Add);
+        Tick(30, ann, ben);
+
+        Assert.Equal(2, dumps.Count);
+        Assert.Equal(dumps[0].Tick, dumps[1].Tick);
+        Assert.NotEqual(dumps[0].Dump, dumps[1].Dump);
+    }
+}

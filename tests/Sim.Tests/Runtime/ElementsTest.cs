@@ -1,0 +1,87 @@
+using static Cairnfall.Sim.Tests.Fight;
+
+namespace Cairnfall.Sim.Tests;
+
+public class ElementsTest
+{
+    [Fact]
+    public void Fire_spreads_its_damage_over_the_time_that_it_burns()
+    {
+        using var fight = new Fight();
+        var (hero, skeleton) = (fight.AddHero(100), fight.AddEnemy(100));
+        var burns = fight.Hear<EventObjectDealDamage>(burn => $"{burn.aggressor == hero} {burn.damageAmount} {burn.details.damageType} {burn.Tick}");
+
+        // 55 in 3 seconds with 2 burns each: 9.17, which becomes 10.
+        fight.Hit(hero, skeleton, 0, with: (frame, attack) => attack.AddFireElemental(frame, 55));
+        var begin = fight.Tick;
+        fight.Wait(120);
+
+        Assert.Equal(new[] { 1, 17, 33, 49, 65, 81 }.Select(tick => $"True 10 Character, FireElemental {begin + tick}"), burns);
+        Assert.False(fight.Frame.Has<FireElemental>(skeleton));
+    }
+
+    [Fact]
+    public void Ice_slows_as_far_as_ice_can()
+    {
+        using var fight = new Fight();
+        var skeleton = fight.AddEnemy(100);
+        fight.Hit(Nobody, skeleton, 1, with: (frame, attack) => attack.AddIceElemental(frame, Fixed.Ratio(9, 10)));
+        Assert.True(fight.Frame.Has<IceElemental>(skeleton));
+        Assert.Equal(1 - (Fixed)40 / 100, fight.Frame.Get<AllModifiersComponent>(skeleton).GetCombinedMovementModifierValue(fight.Frame));
+    }
+
+    [Fact]
+    public void The_corrupted_fall_at_their_threshold_and_the_aggressor_gets_the_kill()
+    {
+        using var fight = new Fight();
+        var (hero, skeleton) = (fight.AddHero(100), fight.AddEnemy(1000));
+        var kills = fight.Hear<EventLivingObjectDied>(death => $"{death.killer == hero} {death.damageType}");
+        fight.Hit(hero, skeleton, 790, with: (frame, attack) => attack.AddCorruptionElemental(frame, Fixed.Ratio(1, 5)));
+        fight.Wait(1);
+        Assert.Equal(210, fight.Health(skeleton));
+        fight.Hit(hero, skeleton, 11);
+        fight.Wait(1);
+        Assert.Equal(["True Inevitable"], kills);
+    }
+
+    /// Three hits within reach of each other. When the next victim vanishes, the lightning ends.
+    [Theory]
+    [InlineData(false, 100, 80, 90)]
+    [InlineData(true, 100, 0, 100)]
+    public void Lightning_jumps_from_one_to_the_next(bool vanishes, int struck, int near, int behind)
+    {
+        using var fight = new Fight(new NearestTarget());
+        var ends = fight.Hear<EventControlledDestruction>(end => $"{end.Tick}");
+        EntityHandle[] skeletons = [fight.AddEnemy(100, x: 0), fight.AddEnemy(100, x: 4), fight.AddEnemy(100, x: 7)];
+        fight.Hit(Nobody, skeletons[0], 0, with: (frame, attack) => attack.AddElectricElemental(frame, 10));
+        fight.Wait(4);
+        if (vanishes)
+            fight.Do(frame => frame.Destroy(skeletons[1]));
+        fight.Wait(60);
+
+        Assert.Single(ends);
+        Assert.Equal(0, fight.Frame.Count<ElectricElementalArc>());
+        Assert.Equal([struck, near, behind], skeletons.Select(who => fight.Frame.Exists(who) ? (int)fight.Health(who) : 0));
+    }
+
+    /// Answers what lightning asks, until heroes can aim: the nearest other enemy in range.
+    private sealed class NearestTarget : TickSystem
+    {
+        public override void Update(Frame frame)
+        {
+            foreach (var (_, request) in frame.Each<TS_VisibleEnemyOrClosestDestructible>())
+            {
+                var nearest = request.Value.range;
+                foreach (var (other, _, transform) in frame.Each<Npc, SimTransform>())
+                {
+                    var distance = FixedVec3.Distance(transform.Value.Position, request.Value.position);
+                    if (other == request.Value.invokerEntityRef || distance >= nearest)
+                        continue;
+                    nearest = distance;
+                    request.Value.target = other;
+                }
+                request.Value.skillTargetingRequestState = SkillTargetingRequestState.Done;
+            }
+        }
+    }
+}

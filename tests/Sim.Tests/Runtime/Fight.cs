@@ -1,0 +1,116 @@
+namespace Cairnfall.Sim.Tests;
+
+/// A match in which only the laws of combat work, in replay mode. What a test does, it does as a rule of the next tick.
+internal sealed class Fight : GameRules, IDisposable
+{
+    public static readonly EntityHandle Nobody = EntityHandle.None;
+
+    private readonly Dictionary<int, Action<Frame>> script = [];
+    private readonly SimSystem[] guests;
+    private readonly SimGame game;
+
+    public Fight(params SimSystem[] guests) : this(1, guests) { }
+
+    public Fight(int seed, params SimSystem[] guests)
+    {
+        this.guests = guests;
+        game = new SimGame(new MatchSetup { Rules = this, Config = new RuntimeConfig { Seed = seed }, Assets = FightContent.Load(), ReplayMode = true });
+    }
+
+    public Frame Frame => game.VerifiedFrame;
+    public int Tick => Frame.Number;
+
+    public override PhysicsLayers Layers { get; } = new("Hero", "NPC", "AllyNPC", "Destructible", "Dummy", "IgnoreHeroCollision", "Dead");
+    public override MatchConfig CreateConfig() => new RuntimeConfig();
+    public override PlayerRecord CreatePlayer() => throw new NotSupportedException();
+
+    public override SimSystem[] CreateSystems(MatchConfig config) =>
+    [
+        new Rule(frame => frame.Global.simulationTime += frame.DeltaTime),
+        new AllModifiersSystem(), .. guests, new CharacterLifecycleSystem(), new RespawnSystem(), new QuestsSystem(),
+        new FireElementalSystem(), new ElectricElementalSystem(), new IceElementalSystem(), new CorruptionElementalSystem(), new ArmorSystem(),
+        new Rule(frame => script.GetValueOrDefault(frame.Number)?.Invoke(frame)),
+    ];
+
+    public void Do(Action<Frame> act)
+    {
+        script[Tick + 1] = act;
+        game.Tick();
+    }
+
+    public T Do<T>(Func<Frame, T> act)
+    {
+        var result = default(T)!;
+        Do(frame => { result = act(frame); });
+        return result;
+    }
+
+    public void Wait(int ticks)
+    {
+        for (var i = 0; i < ticks; i++)
+            game.Tick();
+    }
+
+    /// What happens from now on, in words that the test chooses.
+    public List<string> Hear<T>(Func<T, string> tell) where T : SimEvent
+    {
+        var heard = new List<string>();
+        game.Events.Subscribe<T>(this, said => heard.Add(tell(said)));
+        return heard;
+    }
+
+    public EntityHandle AddHero(Fixed health, Fixed x = default) => Do(frame =>
+    {
+        var weapon = frame.Create();
+        frame.Set(weapon, new WeaponComponent());
+        var hero = AddLiving(frame, health, x, "Hero");
+        frame.Set(hero, new Hero { weaponRef = weapon, heroConfig = new(AssetId.Of("heroes/hunter")), heroLevel = 1 });
+        frame.Get<LivingObject>(hero).canBeRespawned = true;
+        frame.Global.totalHeroCount++;
+        return hero;
+    });
+
+    public EntityHandle AddEnemy(Fixed health, Fixed x = default, string kind = "skeleton") => Do(frame =>
+    {
+        var enemy = AddLiving(frame, health, x, "NPC");
+        frame.Set(enemy, new PoolObjectComponent());
+        frame.Set(enemy, new Npc { npcConfig = new(AssetId.Of($"enemies/{kind}")), npcLevel = 2 });
+        return enemy;
+    });
+
+    public void Give(EntityHandle who, ModifierType type, ParameterType parameter = default, Fixed value = default, Fixed seconds = default) =>
+        Do(frame => frame.Get<AllModifiersComponent>(who).ActivateModifier(frame, type, seconds, (parameter, value)));
+
+    /// True when it reached somebody.
+    public bool Hit(EntityHandle aggressor, EntityHandle victim, Fixed damage, DamageType type = DamageType.Character, Func<Frame, Attack, Attack>? with = null) =>
+        Do(frame =>
+        {
+            var attack = new Attack(aggressor, damage, type).AddSingleTarget(victim);
+            return (with?.Invoke(frame, attack) ?? attack).Perform(frame);
+        });
+
+    public Fixed Health(EntityHandle who) => Frame.Get<LivingObject>(who).CurrentHealth;
+
+    public bool IsDead(EntityHandle who) => Frame.Has<DeadObject>(who);
+
+    public bool Has(EntityHandle who, ModifierType type) => Frame.Get<AllModifiersComponent>(who).IsModifierActive(Frame, type);
+
+    public void Dispose() => game.Dispose();
+
+    private EntityHandle AddLiving(Frame frame, Fixed health, Fixed x, string layer)
+    {
+        var entity = frame.Create();
+        frame.Set(entity, new SimTransform { Position = new(x, 0, 0), Rotation = FixedQuat.Identity });
+        frame.Set(entity, new SimCollider { Layer = Layers.IndexOf(layer) });
+        frame.Set(entity, new AllModifiersComponent());
+        frame.Set(entity, new LivingObject());
+        frame.Get<LivingObject>(entity).Initialize(frame, health);
+        return entity;
+    }
+}
+
+/// A rule in one line.
+internal sealed class Rule(Action<Frame> update) : TickSystem
+{
+    public override void Update(Frame frame) => update(frame);
+}
