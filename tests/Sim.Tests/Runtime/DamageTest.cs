@@ -16,13 +16,13 @@ public class DamageTest
         fight.Give(skeleton, ModifierType.ItemDamageReduction, ParameterType.DamageReduction, 25);
         fight.Do(frame => ArmorSystem.SetupArmorComponent(frame, skeleton, 20));
         var hits = fight.Hear<EventObjectDealDamage>(hit =>
-            $"{hit.damageAmount} + {hit.details.armorDamageAmount}, reduced: {hit.details.reductedByModifer}, left: {hit.details.currentHealth}");
+            $"{hit.damageAmount} and {hit.details.armorDamageAmount}, {hit.details.reductedByModifer}, {hit.details.currentHealth} left");
 
         // (100 + 10) × (1 − 0.25) × (1 + 0.5)
         Assert.True(fight.Hit(hero, skeleton, 100));
         Assert.True(fight.Hit(hero, skeleton, 100));
 
-        Assert.Equal(["103.75 + 20, reduced: true, left: 896.25", "123.75 + 0, reduced: true, left: 772.5"], hits);
+        Assert.Equal(["103.75 and 20, true, 896.25 left", "123.75 and 0, true, 772.5 left"], hits);
     }
 
     /// A hero hits a skeleton for 100. One modifier, of the hero or else of the skeleton, decides what arrives.
@@ -114,6 +114,23 @@ public class DamageTest
         }
         Assert.Equal(["dodged"], dodges);
         Assert.True(fight.Hit(Nobody, nimble, 50, DamageType.Inevitable));
+    }
+
+    [Fact]
+    public void A_blast_shoves_everybody_away_from_its_middle()
+    {
+        using var fight = new Fight();
+        EntityHandle[] enemies = [fight.AddEnemy(100, x: 2), fight.AddEnemy(100, x: -3)];
+        fight.Do(frame =>
+        {
+            foreach (var enemy in enemies)
+            {
+                frame.Set(enemy, new MovingObject());
+                frame.Set(enemy, new PushableObject { owner = enemy });
+            }
+            new Attack(Nobody, 0, DamageType.EnviroMechanic).AddMultipleTargets(enemies).AddPushSource(default, 10, 1).Perform(frame);
+        });
+        Assert.Equal([new(1, 0), new FixedVec2(-1, 0)], enemies.Select(who => fight.Frame.Get<PushableObject>(who).activePush.pushDirection));
     }
 
     [Fact]

@@ -9,7 +9,8 @@ public class ElementsTest
     {
         using var fight = new Fight();
         var (hero, skeleton) = (fight.AddHero(100), fight.AddEnemy(100));
-        var burns = fight.Hear<EventObjectDealDamage>(burn => $"{burn.aggressor == hero} {burn.damageAmount} {burn.details.damageType} {burn.Tick}");
+        var burns = fight.Hear<EventObjectDealDamage>(burn =>
+            $"{burn.aggressor == hero} {burn.damageAmount} {burn.details.damageType} {burn.Tick}");
 
         // 55 in 3 seconds with 2 burns each: 9.17, which becomes 10.
         fight.Hit(hero, skeleton, 0, with: (frame, attack) => attack.AddFireElemental(frame, 55));

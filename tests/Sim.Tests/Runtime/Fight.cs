@@ -14,13 +14,15 @@ internal sealed class Fight : GameRules, IDisposable
     public Fight(int seed, params SimSystem[] guests)
     {
         this.guests = guests;
-        game = new SimGame(new MatchSetup { Rules = this, Config = new RuntimeConfig { Seed = seed }, Assets = FightContent.Load(), ReplayMode = true });
+        game = new SimGame(new MatchSetup
+        {
+            Rules = this, Config = new RuntimeConfig { Seed = seed }, Assets = FightContent.Load(), ReplayMode = true,
+        });
     }
 
     public Frame Frame => game.VerifiedFrame;
     public int Tick => Frame.Number;
 
-    public override PhysicsLayers Layers { get; } = new("Hero", "NPC", "AllyNPC", "Destructible", "Dummy", "IgnoreHeroCollision", "Dead");
     public override MatchConfig CreateConfig() => new RuntimeConfig();
     public override PlayerRecord CreatePlayer() => throw new NotSupportedException();
 
@@ -28,7 +30,8 @@ internal sealed class Fight : GameRules, IDisposable
     [
         new Rule(frame => frame.Global.simulationTime += frame.DeltaTime),
         new AllModifiersSystem(), .. guests, new CharacterLifecycleSystem(), new RespawnSystem(), new QuestsSystem(),
-        new FireElementalSystem(), new ElectricElementalSystem(), new IceElementalSystem(), new CorruptionElementalSystem(), new ArmorSystem(),
+        new FireElementalSystem(), new ElectricElementalSystem(), new IceElementalSystem(), new CorruptionElementalSystem(),
+        new ArmorSystem(),
         new Rule(frame => script.GetValueOrDefault(frame.Number)?.Invoke(frame)),
     ];
 
@@ -78,11 +81,14 @@ internal sealed class Fight : GameRules, IDisposable
         return enemy;
     });
 
-    public void Give(EntityHandle who, ModifierType type, ParameterType parameter = default, Fixed value = default, Fixed seconds = default) =>
+    public void Give(
+        EntityHandle who, ModifierType type, ParameterType parameter = default, Fixed value = default, Fixed seconds = default) =>
         Do(frame => frame.Get<AllModifiersComponent>(who).ActivateModifier(frame, type, seconds, (parameter, value)));
 
     /// True when it reached somebody.
-    public bool Hit(EntityHandle aggressor, EntityHandle victim, Fixed damage, DamageType type = DamageType.Character, Func<Frame, Attack, Attack>? with = null) =>
+    public bool Hit(
+        EntityHandle aggressor, EntityHandle victim, Fixed damage, DamageType type = DamageType.Character,
+        Func<Frame, Attack, Attack>? with = null) =>
         Do(frame =>
         {
             var attack = new Attack(aggressor, damage, type).AddSingleTarget(victim);

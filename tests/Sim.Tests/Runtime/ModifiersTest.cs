@@ -107,9 +107,11 @@ public class ModifiersTest
             using var fight = new Fight(seed);
             var hero = fight.AddHero(100);
             fight.Give(hero, ModifierType.ElectricElementalDamage, ParameterType.Chance, 50);
-            return string.Concat(Enumerable.Range(0, 40).Select(draw => fight.Do(frame =>
-                frame.Get<AllModifiersComponent>(hero).TryGetCombinedElementalDamagePercent(frame, ModifierType.ElectricElementalDamage, out _) ? '!' : '.')));
+            return string.Concat(Enumerable.Range(0, 40).Select(draw => fight.Do(frame => Strikes(frame, hero) ? '!' : '.')));
         }
+        static bool Strikes(Frame frame, EntityHandle hero) => frame.Get<AllModifiersComponent>(hero)
+            .TryGetCombinedElementalDamagePercent(frame, ModifierType.ElectricElementalDamage, out _);
+
         Assert.Equal(Lightning(1), Lightning(1));
         Assert.NotEqual(Lightning(1), Lightning(2));
     }

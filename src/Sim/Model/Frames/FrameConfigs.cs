@@ -29,6 +29,10 @@ public static class FrameConfigs
             return frame.Find(config);
         }
 
+        /// By what the element does to its victims.
+        public ElementalModifierConfig GetElementalConfig(ModifierType element) =>
+            frame.Find(frame.GlobalGameConfig.allElementalConfigsCollection)!.GetElementalConfig(frame, element);
+
         public GameModeSystemConfig GetGameModeSystemConfig(GameModeId gameModeId)
         {
             var row = frame.Find(frame.GlobalGameConfig.allGameModesCollection)!.GetGameModeById(gameModeId)!;

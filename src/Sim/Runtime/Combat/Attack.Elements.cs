@@ -6,7 +6,7 @@ public readonly partial struct Attack
     /// The damage is spread over the time that the victim burns.
     public Attack AddFireElemental(Frame frame, Fixed elementalDamage)
     {
-        var config = ElementOf(frame, ModifierType.FireElemental);
+        var config = frame.GetElementalConfig(ModifierType.FireElemental);
         var fire = GetElementalModifierTemplate(ModifierType.FireElemental, DurationOf(config), DamageType.FireElemental);
         fire.AddParameter(ParameterType.DOT_TicksPerSec, 1 / TicksPerSecondOf(config));
         fire.AddParameter(ParameterType.Damage, CalculateFireTickDamage(frame, elementalDamage));
@@ -16,14 +16,14 @@ public readonly partial struct Attack
     /// Of one burn.
     public Fixed CalculateFireTickDamage(Frame frame, Fixed elementalDamage)
     {
-        var config = ElementOf(frame, ModifierType.FireElemental);
+        var config = frame.GetElementalConfig(ModifierType.FireElemental);
         return Fixed.Ceiling(elementalDamage / (TicksPerSecondOf(config) * DurationOf(config)));
     }
 
     /// Slows by a share of 1. The ice itself says how far that can go.
     public Attack AddIceElemental(Frame frame, Fixed iceSlowPercent)
     {
-        var config = ElementOf(frame, ModifierType.IceElemental);
+        var config = frame.GetElementalConfig(ModifierType.IceElemental);
         var most = config.parametersCollections.GetParameterByLevel(ParameterType.SlowDownMaximum, 0) / 100;
         var ice = GetElementalModifierTemplate(ModifierType.IceElemental, DurationOf(config), DamageType.IceElemental);
         ice.AddParameter(ParameterType.SlowDown, Fixed.Clamp(iceSlowPercent, 0, most));
@@ -33,7 +33,7 @@ public readonly partial struct Attack
     /// The damage of each hit of the arc.
     public Attack AddElectricElemental(Frame frame, Fixed elementalDamage)
     {
-        var duration = DurationOf(ElementOf(frame, ModifierType.ElectricElemental));
+        var duration = DurationOf(frame.GetElementalConfig(ModifierType.ElectricElemental));
         var lightning = GetElementalModifierTemplate(ModifierType.ElectricElemental, duration, DamageType.ElectricElemental);
         lightning.AddParameter(ParameterType.Damage, elementalDamage);
         return AddModifier(lightning);
@@ -42,7 +42,7 @@ public readonly partial struct Attack
     /// The victim falls when no more than this share of its maximum health is left.
     public Attack AddCorruptionElemental(Frame frame, Fixed corruptionPercent)
     {
-        var duration = DurationOf(ElementOf(frame, ModifierType.CorruptionElemental));
+        var duration = DurationOf(frame.GetElementalConfig(ModifierType.CorruptionElemental));
         var corruption = GetElementalModifierTemplate(ModifierType.CorruptionElemental, duration, DamageType.CorruptionElemental);
         corruption.AddParameter(ParameterType.DamagePercent, corruptionPercent);
         return AddModifier(corruption);
@@ -72,9 +72,6 @@ public readonly partial struct Attack
         template.AddParameter(ParameterType.DamageType, Fixed.FromRaw((long)(DamageType | elementalDamageType)));
         return template;
     }
-
-    private static ElementalModifierConfig ElementOf(Frame frame, ModifierType type) =>
-        frame.Find(frame.GlobalGameConfig.allElementalConfigsCollection)!.GetElementalConfig(frame, type);
 
     private static Fixed DurationOf(ElementalModifierConfig config) =>
         config.parametersCollections.GetParameterByLevel(ParameterType.Duration, 0);

@@ -7,7 +7,7 @@ public sealed class ElectricElementalSystem() : ElementalSystem<ElectricElementa
     {
         if (!frame.TryGet<AllModifiersComponent>(entity, out var modifiers))
             return;
-        var config = frame.Find(frame.GlobalGameConfig.allElementalConfigsCollection)!.GetElementalConfig(frame, ModifierType.ElectricElemental);
+        var config = frame.GetElementalConfig(ModifierType.ElectricElemental);
         var parameters = config.parametersCollections;
         var arcRef = frame.Create(config.elementalPrototype.Id);
         if (!frame.TryGet<ElectricElementalArc>(arcRef, out var arc))

@@ -6,6 +6,7 @@ public partial struct DeathMark
     public static void UseDeathMark(Frame frame, EntityHandle entity)
     {
         if (frame.TryGet<LivingObject>(entity, out var living))
-            new Attack(EntityHandle.None, living.Value.GetHealthWithArmor(frame), DamageType.Inevitable).AddSingleTarget(entity).Perform(frame);
+            new Attack(EntityHandle.None, living.Value.GetHealthWithArmor(frame), DamageType.Inevitable)
+                .AddSingleTarget(entity).Perform(frame);
     }
 }

@@ -19,7 +19,10 @@ public partial struct AllModifiersComponent
         var shield = IsModifierActive(frame, ModifierType.LivingShieldPerk)
             ? LivingShieldPerkSystem.GetDamageReductionFromLivingShield(frame, victim, attack)
             : 0;
-        var blow = new Blow(frame, this, attack.Aggressor, victim, attack.DamageType, attack.DamageSourcePos) { IsExplosion = attack.IsExplosion };
+        var blow = new Blow(frame, this, attack.Aggressor, victim, attack.DamageType, attack.DamageSourcePos)
+        {
+            IsExplosion = attack.IsExplosion,
+        };
         return Formulas.DamageReduction.Of(frame, this, blow, shield);
     }
 

@@ -14,7 +14,8 @@ public sealed class AllModifiersSystem : TickSystem,
     /// Any hit thaws.
     public void ObjectHit(Frame frame, EntityHandle invoker, EntityHandle target, Fixed damage, DamageDetails details)
     {
-        if (frame.TryGet<AllModifiersComponent>(target, out var modifiers) && modifiers.Value.IsModifierActive(frame, ModifierType.IceFreeze))
+        if (frame.TryGet<AllModifiersComponent>(target, out var modifiers)
+            && modifiers.Value.IsModifierActive(frame, ModifierType.IceFreeze))
             modifiers.Value.DeactivateModifierManually(frame, ModifierType.IceFreeze);
     }
 

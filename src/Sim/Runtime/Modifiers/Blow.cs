@@ -8,6 +8,7 @@ internal readonly record struct Blow(
     public bool IsCritical { get; init; }
 
     public bool Is(DamageType part) => Type.Has(part);
+    public bool IsBasicAttack => Is(DamageType.Weapon) && !Is(DamageType.Special);
     public bool IsByNpc => Frame.Has<Npc>(Aggressor);
     public bool IsByBoss => Frame.Has<BossComponent>(Aggressor);
     public bool IsOnNpc => Frame.Has<Npc>(Victim);

@@ -35,7 +35,7 @@ internal static class Formulas
         { ItemDamageIncrease, More, ParameterType.AttackDamageIncrease },
         { SpellDamageIncrease, More, ParameterType.AttackDamageIncrease, hit => hit.Type == DamageType.Spell },
         { IncreaseDamageAgainstFullHp, More, ParameterType.DamagePercent, hit => hit.IsOnFullHp },
-        { LowHpBasicAttackDamageIncrease, More, ParameterType.AttackDamageIncrease, hit => hit.Is(DamageType.Weapon) && !hit.Is(DamageType.Special) },
+        { LowHpBasicAttackDamageIncrease, More, ParameterType.AttackDamageIncrease, hit => hit.IsBasicAttack },
         { IncreaseDamageAgainstChampions, More, ParameterType.AttackDamageIncrease, hit => hit.IsOnChampion },
         { IncreaseDamageAgainstBosses, More, ParameterType.AttackDamageIncrease, hit => hit.IsOnBoss },
         { IncreaseBackStabDamage, More, ParameterType.AttackDamageIncrease, hit => !hit.IsFromFront(IncreaseBackStabDamage) },
@@ -46,7 +46,10 @@ internal static class Formulas
     };
 
     /// The same for damage that is elemental and nothing else.
-    public static readonly Formula<DamageType> ElementalDamage = new(0) { { ItemIncreaseElementalDamage, More, ParameterType.IncreasePercent } };
+    public static readonly Formula<DamageType> ElementalDamage = new(0)
+    {
+        { ItemIncreaseElementalDamage, More, ParameterType.IncreasePercent },
+    };
 
     public static readonly Formula<DamageType> ElementalDamageReduction = new(0, least: 0, most: 1)
     {
@@ -67,13 +70,22 @@ internal static class Formulas
     };
 
     /// Joins the weapon's own chance.
-    public static readonly Formula<DamageType> CritChance = new(0) { { ItemCriticalChance, More, ParameterType.Chance } };
+    public static readonly Formula<DamageType> CritChance = new(0)
+    {
+        { ItemCriticalChance, More, ParameterType.Chance },
+    };
 
     /// Share of the damage that heals who dealt it.
-    public static readonly Formula<DamageType> LifeSteal = new(0, least: 0, most: 1) { { LifeStealPerk, More, ParameterType.DamagePercent } };
+    public static readonly Formula<DamageType> LifeSteal = new(0, least: 0, most: 1)
+    {
+        { LifeStealPerk, More, ParameterType.DamagePercent },
+    };
 
     /// What every healing is increased by.
-    public static readonly Formula<DamageType> Healing = new(0) { { ItemIncreaseHealing, More, ParameterType.IncreasePercent } };
+    public static readonly Formula<DamageType> Healing = new(0)
+    {
+        { ItemIncreaseHealing, More, ParameterType.IncreasePercent },
+    };
 
     public static readonly Formula<DamageType> AttackSpeed = new(0)
     {
