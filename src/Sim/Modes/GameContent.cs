@@ -15,6 +15,11 @@ public static class GameContent
         return assets;
     }
 
-    private static MapModuleConfig? ReadModule(ContentFile file) =>
-        ModuleReader.Read(file) is { } sheet ? ModuleMaps.ConfigOf(ModulePlanner.Plan(sheet)) : null;
+    private static MapModuleConfig? ReadModule(ContentFile file)
+    {
+        if (ModuleReader.Read(file) is not { } sheet)
+            return null;
+        ModuleCheck.Run(sheet);
+        return ModuleMaps.ConfigOf(ModulePlanner.Plan(sheet));
+    }
 }

@@ -75,6 +75,9 @@ public sealed record CastLine(char Letter, CastRole Role, List<EnemySpawnWaveDat
 {
     /// Seconds until a timed spawner begins.
     public (int Min, int Max) Start { get; init; }
+
+    public IEnumerable<SimEnemySpawnType> Kinds => Entries.SelectMany(entry => entry.types);
+    public bool HasBoss => Kinds.Any(kind => kind.id is NpcId.TrollBoss or NpcId.FrogBossContainer);
 }
 
 /// There from the beginning, with the waves of a room, or by the clock.

@@ -3,6 +3,9 @@ namespace Cairnfall.Sim;
 /// Reads content/modules/*.map: head, picture, cast and room, with an empty line between them.
 internal static class ModuleReader
 {
+    /// Enough for a doorway.
+    private const int FewestRows = 3;
+
     /// Null when so much is wrong that checking the rest would only repeat it.
     public static ModuleSheet? Read(ContentFile file)
     {
@@ -17,7 +20,12 @@ internal static class ModuleReader
             next++;
         for (var line = next - 1; line >= picture; line--)
             ReadRow(sheet, line + 1, lines[line]);
-        var isSound = sheet.Picture.Count > 0 && HasEvenRows(sheet) & HasKnownSigns(sheet);
+        if (next - picture < FewestRows)
+        {
+            file.Refuse(picture + 1, 1, "there is no picture");
+            return null;
+        }
+        var isSound = HasEvenRows(sheet) & HasKnownSigns(sheet);
         for (; next < lines.Length; next++)
         {
             if (lines[next] != "")

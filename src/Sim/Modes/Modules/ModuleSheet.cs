@@ -23,13 +23,32 @@ internal sealed class ModuleSheet(ContentFile file)
     public char this[int column, int row] =>
         row >= 0 && row < Picture.Count && column >= 0 && column < Columns ? Picture[row].Signs[column] : '#';
 
-    /// A start with a room is a match of its own.
-    public bool IsWholeMatch => Type == ModuleTypeEnum.Start && Rooms.Count > 0;
+    /// Where heroes both begin and fight: a match of its own, to which no rule for chains applies.
+    public bool IsWholeMatch => Rooms.Count > 0 && RowWith('P') != null;
+
+    /// Heroes come in at the bottom, or begin here.
+    public bool HasEntrance => Type != ModuleTypeEnum.Start && !IsWholeMatch;
 
     public IEnumerable<Cell> Cells =>
         from row in Enumerable.Range(0, Picture.Count)
         from column in Enumerable.Range(0, Columns)
         select new Cell(this[column, row], column, row);
+
+    public IEnumerable<(Cell Cell, CastLine Who)> Spawners =>
+        from cell in Cells
+        let who = WhoIs(cell.Sign)
+        where who != null
+        select (cell, who.Line);
+
+    public Cell At(int column, int row) => new(this[column, row], column, row);
+
+    /// How many cells next to each other are free to walk on, this one included.
+    public int WidthAt(Cell cell) => 1 + FreeFrom(cell, 1, 0) + FreeFrom(cell, -1, 0);
+
+    /// The same along the map.
+    public int LengthAt(Cell cell) => 1 + FreeFrom(cell, 0, 1) + FreeFrom(cell, 0, -1);
+
+    public int? RowWith(char sign) => Picture.FindIndex(row => row.Signs.Contains(sign)) is >= 0 and var row ? row : null;
 
     /// The left of the two cells through which an edge row is entered; null without a doorway.
     public int? DoorwayIn(int row) =>
@@ -44,8 +63,17 @@ internal sealed class ModuleSheet(ContentFile file)
 
     public CastEntry? WhoIs(char sign) => MapSigns.IsCast(sign) ? Cast.Find(who => who.Line.Letter == sign) : null;
 
+    public void RefuseWhole(string reason) => File.Refuse(1, 1, reason);
     public void Refuse(Cell cell, string reason) => Refuse(cell.Column, cell.Row, reason);
     public void Refuse(int column, int row, string reason) => File.Refuse(Picture[row].Line, column + 1, reason);
+
+    private int FreeFrom(Cell cell, int right, int up)
+    {
+        var free = 0;
+        while (!MapSigns.IsSolid(this[cell.Column + right * (free + 1), cell.Row + up * (free + 1)]))
+            free++;
+        return free;
+    }
 }
 
 internal readonly record struct PictureRow(string Signs, int Line);
