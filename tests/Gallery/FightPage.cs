@@ -94,14 +94,19 @@ internal static class FightPage
         giant.Object.Add(new Again("Warning", 20));
         new SceneObject("Mark") { Position = giant.Object.Position, Rotation = giant.Object.Rotation }
             .Add(new GroundMark { Shape = MarkShape.Cone, Radius = 4.2f, Angle = 70, Material = MarkLooks.Danger, Fill = 0.55f });
-        new SceneObject("Hit") { Position = new Vector3(1.7f, 1, 0.2f) }.Add(new ParticleSystem(Swarms.Hit with { Loops = true, Duration = 0.2f }) { PlaysOnWake = true });
+        new SceneObject("Hit") { Position = new Vector3(1.7f, 1, 0.2f) }
+            .Add(new ParticleSystem(Swarms.Hit with { Loops = true, Duration = 0.2f }) { PlaysOnWake = true });
         new SceneObject("Number") { Position = new Vector3(2.1f, 2.4f, 0.2f) }
             .Add(new TextInWorld { Text = "248", Size = 0.85f, Color = Color.Hex(0xFFE38A), Shade = Color.Hex(0xFFB02E) });
     }
 
     private static void Enemies(int count)
     {
-        Figure[] kinds = [Skeleton.Figure, Skeleton.Figure, SkeletonMage.Figure, Skeleton.Figure, Shield.Figure, Skeleton.Figure, Assassin.Figure, Sniper.Figure];
+        Figure[] kinds =
+        [
+            Skeleton.Figure, Skeleton.Figure, SkeletonMage.Figure, Skeleton.Figure,
+            Shield.Figure, Skeleton.Figure, Assassin.Figure, Sniper.Figure,
+        ];
         for (var i = 0; i < count; i++)
         {
             var (sine, cosine) = MathF.SinCos(i * 2.4f);

@@ -32,7 +32,8 @@ internal sealed class WorldPainter : IDisposable
         shadows = level.ShadowSize > 0 ? new ShadowMap(level.ShadowSize) : null;
         shapes = new ShapeStore(quality);
         ground = new GroundPainter(shapes) { Thickness = level.Grass };
-        (things, figures, marks, blobs) = (new ThingPainter(shapes), new FigurePainter(shapes), new MarkPainter(shapes), new BlobPainter(shapes));
+        (things, figures) = (new ThingPainter(shapes), new FigurePainter(shapes));
+        (marks, blobs) = (new MarkPainter(shapes), new BlobPainter(shapes));
     }
 
     /// The size of the picture for a window: larger for smooth edges, smaller to be fast.
