@@ -39,7 +39,8 @@ public sealed class StoredFormTests
             "DroppedItemsCounter":2,"BattlePass":{"StartTimestamp":1,"IsPremium":true,"BattlePassTokens":2,"CurrentBankValue":3},
             "BattlePassHistory":{"IsClaimed":false,"OpenedChests":[],"WasPremium":true,"BankValue":4,"Tokens":5},
             "ShopData":{"DailyOffersRefreshTime":1,"IsDailyDealReloaded":true,"ShopDailyOffers":[{"productId":"a","priceCurrency":1,
-            "icon":2,"currencyType":2,"specificHero":0,"amount":3,"price":4,"enabled":true,"PriceCurrency":1,"CurrencyType":2,"SpecificHero":0,"Icon":2,
+            "icon":2,"currencyType":2,
+            "specificHero":0,"amount":3,"price":4,"enabled":true,"PriceCurrency":1,"CurrencyType":2,"SpecificHero":0,"Icon":2,
             "Amount":3,"Price":4,"ProductId":"a","OfferEnabled":true}]},
             "PickedModesSaveData":{"pickedGameModes":[1],"pickedPreferredGameModeParameters":[4]},
             "SettingsData":{"GraphicsQuality":3,"FPSLimit":2}}
