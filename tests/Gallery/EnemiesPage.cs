@@ -1,0 +1,8 @@
+using Cairnfall.App;
+
+namespace Cairnfall.Gallery;
+
+internal static class EnemiesPage
+{
+    public static void Build() => HeroesPage.Line(Figures.Enemies);
+}
