@@ -30,10 +30,10 @@ public class WarriorTest
     }
 
     [Fact]
-    public void Six_blows_charge_one_that_goes_all_round_and_stuns()
+    public void Six_blows_charge_one_that_reaches_behind_him_and_stuns()
     {
         using var ground = new PracticeGround(HeroId.Warrior);
-        var (before, behind) = (ground.AddStrawman(0, 1, 1000), ground.AddStrawman(0, -2, 1000));
+        var (before, behind) = (ground.AddStrawman(0, 1, 1000), ground.AddStrawman(2, -1, 1000));
         while (!ground.Weapon.IsMaxEnergyReached)
             ground.Play(Press);
         Assert.Equal((700, 1000), (ground.Health(before), ground.Health(behind)));
