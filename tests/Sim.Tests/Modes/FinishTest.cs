@@ -8,13 +8,13 @@ public class FinishTest
     public void A_match_rings_out_before_it_is_over(bool isWin)
     {
         using var match = new HeadlessMatch("start-landing", "std-stepping-ford", "bridge-planks");
-        var over = match.Hear((EventGameOver end) => (bool)end.isWin);
+        var over = match.Hear<EventGameOver>(end => $"{match.Frame.Number} {end.isWin}");
         match.Do(frame =>
         {
             HeadlessMatch.Enter(frame, 2, Doorstep, new Hero());
             HeadlessMatch.Enter(frame, 1, Doorstep, new Npc());
         });
-        match.Send(new FinishGameCommand { isWin = isWin });
+        match.Game.SendCommand(new PlayerSlot(0), new FinishGameCommand { isWin = isWin });
         match.Wait(1);
 
         // Enemies fall in victory alone. Of the three modules one is a fight.
@@ -26,7 +26,7 @@ public class FinishTest
         match.Wait(75);
         Assert.Empty(over);
         match.Wait(30);
-        Assert.Equal([(78, isWin)], over);
+        Assert.Equal([isWin ? "78 true" : "78 false"], over);
         Assert.Equal((true, false), (match.Frame.IsGameEnded, match.Frame.IsSystemEnabled<MovementSystem>()));
     }
 }

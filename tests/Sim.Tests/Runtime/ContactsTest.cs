@@ -82,7 +82,8 @@ public class ContactsTest
             case "shot": frame.Set(thing, new ProjectileComponent { invoker = caster }); break;
             default:
                 frame.Set(thing, new EnviroMechanic());
-                frame.Set(thing, new SimCollider { Layer = GameLayers.Table.IndexOf(kind == "trap" ? "Traps" : "HeroTriggeredEnviroMechanic") });
+                var layer = kind == "trap" ? "Traps" : "HeroTriggeredEnviroMechanic";
+                frame.Set(thing, new SimCollider { Layer = GameLayers.Table.IndexOf(layer) });
                 break;
         }
     }
@@ -107,8 +108,8 @@ public class ContactsTest
 
         public void GateTriggerEnter(Frame frame, EntityHandle characterRef, EntityHandle gateRef, ref Gate gate) => Hear();
         public void GateTriggerExit(Frame frame, EntityHandle characterRef, EntityHandle gateRef, ref Gate gate) => Hear();
-        public void HeroTriggeredEnviroMechanicEnter(Frame frame, EntityHandle hero, EntityHandle entity, ref EnviroMechanic mechanic) => Hear();
-        public void HeroTriggeredEnviroMechanicExit(Frame frame, EntityHandle hero, EntityHandle entity, ref EnviroMechanic mechanic) => Hear();
+        public void HeroTriggeredEnviroMechanicEnter(Frame frame, EntityHandle hero, EntityHandle trap, ref EnviroMechanic how) => Hear();
+        public void HeroTriggeredEnviroMechanicExit(Frame frame, EntityHandle hero, EntityHandle entity, ref EnviroMechanic trap) => Hear();
         public void PerkRandomizerTriggerEnter(Frame frame, EntityHandle hero, EntityHandle entity, ref PerkRandomizer altar) => Hear();
         public void NpcAggroTriggerEnter(Frame frame, EntityHandle hero, EntityHandle entity, ref NpcAggroTrigger trigger) => Hear();
         public void BossCollideWithDestructible(Frame frame, EntityHandle boss, EntityHandle destructible) => Hear();
@@ -118,6 +119,6 @@ public class ContactsTest
         public void SpellHitEnvironmentTrigger(Frame frame, EntityHandle entity, ref SpellEffect spell) => Hear();
         public void SpellCollideWithHeroEnter(Frame frame, EntityHandle entity, EntityHandle hero) => Hear();
         public void ProjectileHitEnvironmentTrigger(Frame frame, EntityHandle entity, ref ProjectileComponent projectile) => Hear();
-        public void ProjectileHitTriggerEnter(Frame frame, EntityHandle entity, ref ProjectileComponent projectile, EntityHandle other) => Hear();
+        public void ProjectileHitTriggerEnter(Frame frame, EntityHandle entity, ref ProjectileComponent shot, EntityHandle other) => Hear();
     }
 }

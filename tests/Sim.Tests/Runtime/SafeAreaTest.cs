@@ -9,10 +9,9 @@ public class SafeAreaTest
         using var arena = new Arena(".\n.\ng\n.\na");
         arena.Do(frame =>
         {
-            var gate = frame.Create();
-            frame.Set(gate, new SimTransform { Position = arena['g'], Rotation = FixedQuat.Identity });
-            frame.Set(gate, new SimCollider { Shape = SimShape.Box(new(1, 1, 1)), Layer = GameLayers.Table.IndexOf("Gate"), Enabled = true, IsTrigger = true });
-            frame.Set(gate, new Gate { gateType = SimGateType.StartRoom, gateFunction = SimGateFunction.Exit, myEntityRef = gate });
+            var gate = AddGate(frame, arena['g'], SimGateType.StartRoom, SimGateFunction.Exit);
+            var layer = GameLayers.Table.IndexOf("Gate");
+            frame.Set(gate, new SimCollider { Shape = SimShape.Box(new(1, 1, 1)), Layer = layer, Enabled = true, IsTrigger = true });
         });
         var hero = arena.Enter('a', "Hero");
         bool IsSafe() => arena.Frame.Get<AllModifiersComponent>(hero).IsModifierActive(arena.Frame, ModifierType.DamageReductionInSafeArea);
@@ -55,9 +54,7 @@ public class SafeAreaTest
             arena.Do(frame =>
             {
                 frame.Set(hero, new Hero());
-                var gate = frame.Create();
-                frame.Set(gate, new SimTransform { Position = arena['g'] - new FixedVec3(0, 0, isBehind ? 1 : -1), Rotation = FixedQuat.Identity });
-                frame.Set(gate, new Gate { gateType = type, gateFunction = function, myEntityRef = gate });
+                var gate = AddGate(frame, arena['g'] - new FixedVec3(0, 0, isBehind ? 1 : -1), type, function);
                 ref var modifiers = ref frame.Get<AllModifiersComponent>(hero);
                 modifiers.DeactivateAll(frame);
                 if (wasSafe)
@@ -66,5 +63,13 @@ public class SafeAreaTest
                 Assert.Equal(isSafe ?? wasSafe, modifiers.IsModifierActive(frame, ModifierType.DamageReductionInSafeArea));
             });
         }
+    }
+
+    private static EntityHandle AddGate(Frame frame, FixedVec3 place, SimGateType type, SimGateFunction function)
+    {
+        var gate = frame.Create();
+        frame.Set(gate, new SimTransform { Position = place, Rotation = FixedQuat.Identity });
+        frame.Set(gate, new Gate { gateType = type, gateFunction = function, myEntityRef = gate });
+        return gate;
     }
 }

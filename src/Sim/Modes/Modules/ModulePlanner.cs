@@ -61,15 +61,17 @@ internal sealed class ModulePlanner
             else if (MapSigns.TemplateOf(cell.Sign) is { } template)
                 things.Add(new MapThing(template, PlaceOf(cell)));
         }
-        foreach (var note in sheet.Notes.Where(note => note.Kind == NoteKind.Wake))
+        foreach (var note in sheet.Notes)
         {
-            things.Add(new MapThing("things/wake-row", new FixedVec3(0, 0, 2 * note.Row + 1))
-            {
-                Components = [new NpcAggroTrigger_Prototype { _triggerId = note.Id }],
-            });
+            if (MapSigns.TemplateOf(note.Kind) is { } template)
+                things.Add(new MapThing(template, new FixedVec3(0, 0, 2 * note.Row + 1)) { Components = Across(note) });
         }
         return things;
     }
+
+    /// What runs across a row, and its number.
+    private static ComponentTemplate[] Across(RowNote note) =>
+        note.Kind == NoteKind.Wake ? [new NpcAggroTrigger_Prototype { _triggerId = note.Id }] : [];
 
     /// In the middle of its two cells.
     private MapThing Gate(Cell cell)

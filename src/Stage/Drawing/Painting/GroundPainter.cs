@@ -3,59 +3,48 @@ using Raylib_cs;
 namespace Cairnfall.Stage;
 
 /// The ground of every module in sight, and its grass.
-internal sealed unsafe class GroundPainter(ShapeStore shapes) : IDisposable
+internal sealed class GroundPainter(ShapeStore shapes) : IDisposable
 {
-    private readonly Dictionary<GroundRenderer, Carpet> carpets = [];
-    private readonly List<GroundRenderer> gone = [];
+    private readonly Belongings<GroundRenderer, Carpet> carpets = new(ground => new Carpet(ground));
 
     /// Share of the grass that is drawn.
     public float Thickness { get; set; } = 1;
 
-    public void Draw(ShaderProgram ground, ShaderProgram grass, DrawList list, FrameView view)
+    public void Draw(Programs programs, DrawList list, FrameView view)
     {
         foreach (var renderer in list.Grounds)
         {
             if (renderer.Picture is null)
                 continue;
-            if (!carpets.TryGetValue(renderer, out var carpet))
-                carpets[renderer] = carpet = new Carpet(renderer);
+            var carpet = carpets.Of(renderer);
             carpet.Follow();
-            ground.Use();
-            carpet.Tell(ground);
-            shapes.Get(Square.Shape).Draw();
+            carpet.Spread(renderer.Plan.Has(GroundKind.Paving) ? programs.PavedGround : programs.Ground, renderer.Plan.Everything, shapes);
         }
+        DrawWater(programs.Water, list);
         Rlgl.DisableBackfaceCulling();
         foreach (var renderer in list.Grounds)
         {
             if (renderer.Picture is null || renderer.Plan.Tuft is not { } tuft || !shapes.Has(tuft))
                 continue;
-            grass.Use();
-            carpets[renderer].Tell(grass);
-            carpets[renderer].DrawTufts(shapes.Get(tuft), view, Thickness);
+            programs.Grass.Use();
+            carpets.Of(renderer).Tell(programs.Grass);
+            carpets.Of(renderer).DrawTufts(shapes.Get(tuft), view, Thickness);
         }
         Rlgl.EnableBackfaceCulling();
-        Forget();
+        carpets.Clean();
     }
 
-    public void Dispose()
+    /// On the same plane as the ground: whoever is drawn later covers it.
+    private void DrawWater(ShaderProgram program, DrawList list)
     {
-        foreach (var carpet in carpets.Values)
-            carpet.Dispose();
-        carpets.Clear();
+        Rlgl.DisableDepthTest();
+        foreach (var renderer in list.Grounds)
+        {
+            if (renderer.Picture is not null && renderer.Plan.Around(GroundKind.Water) is { } water)
+                carpets.Of(renderer).Spread(program, water, shapes);
+        }
+        Rlgl.EnableDepthTest();
     }
 
-    private void Forget()
-    {
-        foreach (var renderer in carpets.Keys)
-        {
-            if (renderer.IsDestroyed)
-                gone.Add(renderer);
-        }
-        foreach (var renderer in gone)
-        {
-            carpets[renderer].Dispose();
-            carpets.Remove(renderer);
-        }
-        gone.Clear();
-    }
+    public void Dispose() => carpets.Dispose();
 }
