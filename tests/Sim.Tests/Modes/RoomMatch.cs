@@ -19,7 +19,28 @@ internal sealed class RoomMatch : ScriptedMatch
 
     public EntityHandle[] Heroes { get; }
 
-    protected override SimSystem[] Rules => SystemSetup.CreateSystems(config);
+    /// Bytes that all rules allocated so far, counting each tick once.
+    public long Garbage { get; private set; }
+
+    protected override SimSystem[] Rules
+    {
+        get
+        {
+            var (tick, before) = (0, 0L);
+            return
+            [
+                new Rule(_ => before = GC.GetAllocatedBytesForCurrentThread()),
+                .. SystemSetup.CreateSystems(config),
+                new Rule(frame =>
+                {
+                    // Ticks are played again, and then replay mode listens to the log.
+                    if (frame.Number > tick)
+                        Garbage += GC.GetAllocatedBytesForCurrentThread() - before;
+                    tick = int.Max(tick, frame.Number);
+                }),
+            ];
+        }
+    }
 
     /// From now on, Listen tells of it.
     public void Follow<T>(Func<T, string> tell) where T : SimEvent =>

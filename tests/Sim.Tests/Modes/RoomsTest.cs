@@ -72,14 +72,16 @@ public class RoomsTest
         match.Follow<EventNpcInitialized>(said => match.KindOf(said.objectRef)[^1..]);
         match.Follow<EventLockedAreaFinished>(_ => "captured");
         match.GoIn(match.Heroes[0]);
-        var memory = new List<int>();
-        for (var round = 1; round <= 4; round++)
+        var costs = new List<(int, long)>();
+        for (var round = 1; round <= 6; round++)
         {
             Assert.Matches($"^3.. {round} ×2$", match.Listen(4));
             match.KillEnemies();
-            memory.Add(match.Frame.HeapUse.Collections);
+            costs.Add((match.Frame.HeapUse.Collections, match.Garbage));
         }
-        Assert.Equal(memory[1], memory[3]);
+
+        // Later rounds take no more memory, neither from the frame nor from elsewhere.
+        Assert.Equal(costs[3], costs[5]);
         match.Do(frame => frame.Signals.FinishCurrentLockedAreaSignal());
         Assert.Equal("0.1 captured", match.Listen(5));
     }
