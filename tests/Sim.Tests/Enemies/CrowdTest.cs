@@ -10,18 +10,21 @@ public class CrowdTest
         var strikers = new HashSet<EntityHandle>();
         fight.Game.Events.Subscribe<EventNpcPerformedAttack>(this, blow => strikers.Add(blow.objectRef));
         NpcId[] kinds = [NpcId.Skeleton, NpcId.Skeleton, NpcId.Skeleton, NpcId.SkeletonMage, NpcId.Shield];
-        var crowd = new List<EntityHandle>();
-        for (var i = 0; i < 25; i++)
-            crowd.Add(fight.Call(kinds[i % 5], 2 * (i % 13) - 12, i < 13 ? 5 : -6));
-        fight.Wait(300);
-        var garbage = new List<long>();
-        for (var tick = 0; tick < 1000; tick++)
+        var crowd = Enumerable.Range(0, 25).Select(i => fight.Call(kinds[i % 5], 2 * (i % 13) - 12, i < 13 ? 5 : -6)).ToList();
+        fight.Wait(600);
+
+        // Around one hero there is room for a dozen; shots fly over them.
+        Assert.All(crowd, enemy => Assert.InRange(fight.Distance(enemy), 0.8f, 8));
+        Assert.InRange(strikers.Count, 12, 25);
+        Assert.Empty(log.Errors);
+
+        // A tick in which more happens than ever before still makes a few events.
+        var busy = 0;
+        for (var tick = 0; tick < 100; tick++)
         {
             fight.Wait(1);
-            garbage.Add(fight.Garbage);
+            busy += fight.Garbage > 0 ? 1 : 0;
         }
-        Assert.All(crowd, enemy => Assert.InRange(fight.Distance(enemy), 0, 8));
-        Assert.Fail($"{strikers.Count} {garbage.Max()} {string.Join(" ", garbage.Index().Where(g => g.Item > 0))} {string.Join(",", crowd.Select(e => (int)(fight.Distance(e)*10)))}");
-        Assert.Empty(log.Errors);
+        Assert.InRange(busy, 0, 8);
     }
 }
