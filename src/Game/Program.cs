@@ -1,1 +1,42 @@
-System.Console.WriteLine("game");
+using Cairnfall.App;
+using Cairnfall.Stage;
+
+try
+{
+    var options = StartOptions.Read(args);
+    if (options.WantsHelp)
+    {
+        Console.WriteLine(StartOptions.Help);
+        return 0;
+    }
+    using var show = new Show(options.DataFolder);
+    using var window = new Cairnfall.Stage.Window(show, new WindowOptions
+    {
+        Title = "Cairnfall",
+        Width = options.Width,
+        Height = options.Height,
+        IsHidden = options.Picture is not null,
+    });
+    Show.Device.IsDevelopment = options.IsDevelopment;
+    Show.Quality.Level = options.Quality ?? Show.Quality.Level;
+    if (!options.IsMuted)
+        Show.Sound.Open();
+    if (options.Picture is { } picture)
+        show.BeforeUpdate += () => Photograph(picture);
+    AppScenes.Register(options);
+    show.Run(() => SceneManagerHelper.Load(SceneName.GDPRScene, SceneLoadMode.Single));
+    return 0;
+
+    void Photograph(string file)
+    {
+        if (Show.Clock.Unscaled < options.At)
+            return;
+        window.SavePicture(file);
+        Show.Life.Quit();
+    }
+}
+catch (Exception problem) when (problem is FormatException or NoScreenException)
+{
+    Console.Error.WriteLine(problem.Message);
+    return 2;
+}

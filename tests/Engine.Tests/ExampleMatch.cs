@@ -25,8 +25,13 @@ public class ExampleMatch
         }
 
         // The same in every run and on every machine. Whoever changes how somebody walks changes these lines as well.
-        Assert.Fail(string.Join("\n", told));
-        Assert.Equal(0x0UL, AssetId.Of(ways.ToString()).Value);
+        Assert.Equal(
+            [
+                "tick 137: E.00001.001 is number 1", "tick 140: E.00002.001 is number 2", "tick 164: E.00003.001 is number 3",
+                "tick 445: E.00002.001 is number 1", "tick 445: E.00006.001 is number 2", "tick 504: E.00003.001 is number 3",
+            ],
+            told);
+        Assert.Equal("#500a2f64b26575ee", AssetId.Of(ways.ToString()).ToString());
     }
 
     /// All state lies in the frame: a match can be left at any tick and entered again.

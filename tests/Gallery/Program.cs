@@ -1,1 +1,25 @@
-System.Console.WriteLine("gallery");
+using Cairnfall.Gallery;
+using Cairnfall.Stage;
+
+// Shows every model and part. By hand: ./Gallery; for pictures: --page fight --picture out.png [--seconds 1.2] [--quality 2] [--size 1280x720]
+var options = GalleryOptions.Read(args);
+using var show = new Show();
+try
+{
+    using var window = new Window(show, new WindowOptions
+    {
+        Title = "Gallery",
+        Width = options.Width,
+        Height = options.Height,
+        IsHidden = options.IsHidden,
+        WaitsForScreen = options.IsByHand,
+    });
+    Show.Quality.Level = options.Quality;
+    var visit = new Visit(options);
+    return options.IsByHand ? visit.Walk(show) : visit.Photograph(show, window);
+}
+catch (NoScreenException problem)
+{
+    Console.Error.WriteLine(problem.Message);
+    return 2;
+}

@@ -27,14 +27,20 @@ public sealed unsafe partial class Frame
         if (!Exists(entity) || leaving.Has(entity.Index))
             return;
         leaving.Add(entity.Index);
-        foreach (var type in ComponentTypes.All)
+        try
         {
-            if (Members(type.Index).Has(entity.Index))
-                type.AnnounceRemoval(this, entity, memory.Place(type, entity.Index));
+            foreach (var type in ComponentTypes.All)
+            {
+                if (Members(type.Index).Has(entity.Index))
+                    type.AnnounceRemoval(this, entity, memory.Place(type, entity.Index));
+            }
+        }
+        finally
+        {
+            leaving.Remove(entity.Index);
         }
         foreach (var type in ComponentTypes.All)
             memory.Clear(type, entity.Index);
-        leaving.Remove(entity.Index);
         Engine.Alive.Remove(entity.Index);
         Engine.FreedThisTick.Add(entity.Index);
         memory.Versions[entity.Index]++;

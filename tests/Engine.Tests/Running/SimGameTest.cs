@@ -89,6 +89,21 @@ public class SimGameTest
     }
 
     [Fact]
+    public void Who_survives_because_a_listener_failed_can_be_destroyed_later()
+    {
+        using var lines = new LogLines();
+        using var game = new Playground(new Rule(frame =>
+        {
+            var wanderer = frame.Number == 1 ? frame.Arrive(new Wanderer { health = 1 }) : new EntityHandle(1, 1);
+            frame.Destroy(wanderer);
+        }), new Gravedigger()).Start(false);
+        game.Tick();
+        Assert.Equal((1, 1), (lines.Errors.Count(), game.VerifiedFrame.Count<Wanderer>()));
+        game.Tick();
+        Assert.Equal((1, 0), (lines.Errors.Count(), game.VerifiedFrame.Count<Wanderer>()));
+    }
+
+    [Fact]
     public void Pictures_glide_unless_somebody_is_new_or_has_jumped()
     {
         using var game = new Playground(new Rule(Stroll)).Start();
@@ -112,6 +127,15 @@ public class SimGameTest
                 if (frame.Number == 3)
                     frame.MarkJump(walker.Entity);
             }
+        }
+    }
+
+    private sealed class Gravedigger : SignalOnlySystem, IComponentRemoved<Wanderer>
+    {
+        public void OnRemoved(Frame frame, EntityHandle entity, ref Wanderer component)
+        {
+            if (component.health-- > 0)
+                throw new InvalidOperationException("not yet");
         }
     }
 

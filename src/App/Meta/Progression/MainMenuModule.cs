@@ -1,0 +1,11 @@
+namespace Cairnfall.App;
+
+/// The menu is there again: its music, and everybody who waits for it.
+public sealed class MainMenuModule : ContextModule
+{
+    public override void Initialize()
+    {
+        GetInstance<PlayMenuMusicSignal>().Dispatch();
+        GetInstance<MainMenuContextLoadedSignal>().Dispatch();
+    }
+}

@@ -1,0 +1,103 @@
+using Cairnfall.Stage;
+using static Cairnfall.App.Biped;
+using static Cairnfall.App.Paints;
+
+namespace Cairnfall.App;
+
+/// A barrel with a bear's mane and a torn red cape. His whole body turns with the sword.
+public static class Warrior
+{
+    public static readonly Model Model = new("Warrior", Sculpt, Bones);
+
+    private static readonly Pose
+        Ready = Pose("chest 4 22 0; head -22 -20 0; armL -30 0 -30; foreL -56 0 0; armR -40 0 62; foreR -60 0 0; handR -18 0 0"),
+        Wind = Pose("hips@ .04 -.05 -.05; chest -6 52 0; head -12 -42 0; armL -50 0 -30; foreL -50 0 0; armR -70 0 96; foreR -50 0 0; handR -25 0 0"),
+        Blow = Pose("hips@ -.03 -.12 .14; chest 20 -44 0; head -30 34 0; armL 35 0 -40; foreL -30 0 0; armR -84 0 16; foreR -10 0 0; handR 62 0 0"),
+        Follow = Pose("hips@ -.03 -.12 .14; chest 24 -62 0; head -32 50 0; armL 40 0 -36; foreL -34 0 0; armR -62 0 -30; foreR -24 0 0; handR 50 0 0"),
+        Lifted = Pose("chest -14 10 0; head -20 -8 0; armL -150 0 -20; foreL -40 0 0; armR -160 0 14; foreR -50 0 0; handR -10 0 0"),
+        Spun = Blow.With(Bones, "chest 16 -170 0; head -30 60 0"),
+        SpunRound = Blow.With(Bones, "chest 16 -360 0; head -30 30 0");
+
+    public static readonly PoseClip
+        Cast = new(0.4f, false, (0, Wind), (0.08f, Blow), (0.16f, Follow), (0.4f, Ready)),
+        Special = new(0.4f, false, (0, Lifted), (0.06f, Blow), (0.16f, Spun), (0.3f, SpunRound), (0.4f, Blow.With(Bones, "chest 10 -380 0")));
+
+    public static readonly MotionTable Motions = HeroMotions.Table(Idle, Run, PoseClip.Still(Ready), Cast, Special);
+
+    private static void Sculpt(Sculptor s)
+    {
+        Body(s);
+        s.Both(Limbs);
+        Head(s);
+        Cape(s);
+        Sword(s);
+    }
+
+    private static void Body(Sculptor s)
+    {
+        s.On("hips").Ink(Navy).At(0, .03f, 0).Lathe(14, (0, -.2f), (.31f, -.19f), (.34f, -.08f), (.32f, .1f), (0, .13f));
+        s.On("chest").Ink(Blue).At(0, .2f, 0).Size(1, 1, .86f).Lathe(16, (0, -.22f), (.31f, -.2f), (.36f, -.06f), (.39f, .1f), (.34f, .24f), (.18f, .32f), (0, .33f));
+        s.Ink(Leather).At(0, -.02f, 0).Size(1, 1, .88f).Ring(.335f, .055f, 16);
+        s.Ink(Gold).At(0, -.02f, .3f).Box(.17f, .14f, .07f, .03f);
+        s.Ink(Steel, SteelShade).At(0, .24f, .25f).Turn(-10, 0, 0).Box(.34f, .24f, .12f, .05f);
+        s.Ink(Gold).At(0, .24f, .315f).Turn(0, 0, 45).Box(.1f, .1f, .04f, .015f);
+        s.Ink(Red).At(0, .47f, .01f).Turn(5, 0, 0).Size(1, 1, .9f).Ring(.2f, .085f, 16);
+    }
+
+    private static void Limbs(Sculptor s)
+    {
+        s.On("armR").Ink(Steel, SteelShade).At(.05f, .05f, 0).Turn(0, 0, -24).Size(1, .85f, 1).Ball(.19f, 14, 6, .42f);
+        s.Ink(Gold).At(.05f, .02f, 0).Turn(0, 0, -24).Ring(.18f, .03f);
+        s.Ink(Blue).At(0, 0, 0).Limb(.11f, .1f, .22f);
+        s.On("foreR").Ink(Skin, SkinShade).Limb(.1f, .09f, .13f);
+        s.Ink(Leather, DarkLeather).At(0, -.14f, 0).Lathe(11, (0, -.07f), (.1f, -.06f), (.135f, .06f), (.11f, .075f), (0, .075f));
+        s.On("handR").Ink(Leather).At(0, -.01f, 0).Ball(.12f, 11, 7);
+        s.On("legR").Ink(0x4A5570).Limb(.14f, .12f, .19f);
+        s.On("shinR").Ink(Leather).Lathe(11, (.11f, -.24f), (.115f, -.14f), (.15f, -.03f), (.13f, .01f), (0, .02f));
+        s.Ink(DarkLeather).At(0, -.2f, .06f).Box(.23f, .17f, .35f, .075f);
+    }
+
+    private static void Head(Sculptor s)
+    {
+        s.On("head").Ink(Skin, SkinShade).At(0, .29f, .02f).Size(1, .93f, .96f).Ball(.345f, 18, 11);
+        s.Ink(0xF2A886).At(0, .23f, .355f).Ball(.048f, 9, 5);
+        s.Both(Face);
+        // The mane: a thick cap with a ring of tufts that stand off like a bear's collar.
+        s.Ink(Hair, 0x6A3420).At(0, .33f, -.06f).Turn(-24, 0, 0).Ball(.39f, 16, 8, .48f);
+        s.At(0, .2f, -.12f).Ball(.34f, 14, 8);
+        foreach (var (x, y, z, tilt, lean, length) in Tufts)
+            s.At(x, y, z).Turn(tilt, 0, lean).Spike(.14f, length, 7);
+        // Beard and whiskers frame the face.
+        s.Ink(Hair, 0x6A3420).At(0, .07f, .2f).Turn(14, 0, 0).Size(1.25f, .8f, .8f).Ball(.2f, 12, 7);
+        s.Painted(mouth => mouth.Ink(0xE07A58, 0xC4553F).At(0, .125f, .352f).Size(1, .5f, .5f).Ball(.06f, 8, 5));
+    }
+
+    private static readonly (float X, float Y, float Z, float Tilt, float Lean, float Length)[] Tufts =
+    [
+        (-.2f, .54f, .2f, 112, 28, .24f), (0, .58f, .24f, 118, 4, .25f), (.2f, .54f, .2f, 112, -28, .24f),
+        (.07f, .64f, -.02f, -8, -18, .27f), (-.14f, .6f, -.08f, -24, 28, .27f), (.2f, .54f, -.14f, -36, -38, .26f),
+        (.34f, .34f, -.04f, -20, -96, .2f), (-.34f, .34f, -.04f, -20, 96, .2f), (.3f, .14f, -.1f, -40, -118, .2f), (-.3f, .14f, -.1f, -40, 118, .2f),
+        (0, .44f, -.38f, -78, 0, .24f), (.18f, .26f, -.38f, -100, -20, .22f), (-.18f, .26f, -.38f, -100, 20, .22f),
+    ];
+
+    private static void Face(Sculptor s)
+    {
+        s.Painted(eye => eye.Ink(White, White).At(.135f, .3f, .3f).Turn(-8, 24, 0).Size(.95f, 1.15f, .5f).Ball(.09f, 12, 7)
+            .Ink(Eye, Eye).At(.125f, .297f, .338f).Turn(-8, 20, 0).Size(.8f, 1.2f, .4f).Ball(.06f, 10, 6)
+            .Ink(White, White).At(.108f, .325f, .358f).Ball(.019f, 6, 4)
+            .Ink(Hair, Hair).At(.14f, .425f, .29f).Turn(-30, 24, 14).Box(.17f, .055f, .07f, .02f));
+        s.Ink(Skin, SkinShade).At(.34f, .25f, 0).Ball(.07f, 8, 5);
+    }
+
+    private static void Cape(Sculptor s) => s.On("back").Ink(Red, DeepRed)
+        .Between("backEnd", at => (-at.Y - .18f) / .5f, cloth => Cloth.Hang(cloth, top: .26f, bottom: .45f, length: .92f, torn: .1f));
+
+    /// The blade points forward from the fist.
+    private static void Sword(Sculptor s)
+    {
+        s.On("handR").Ink(DarkLeather).At(0, 0, -.03f).Turn(90, 0, 0).Lathe(8, (0, -.15f), (.045f, -.14f), (.04f, .13f), (0, .13f));
+        s.Ink(Gold, GoldShade).At(0, 0, -.19f).Ball(.065f, 9, 6);
+        s.At(0, 0, .13f).Box(.12f, .38f, .09f, .04f);
+        s.Ink(Steel, SteelShade).Carved(blade => blade.At(0, 0, .17f).Turn(90, 0, 0).Size(.34f, 1, 1).Lathe(4, (.12f, 0), (.14f, .72f), (.12f, .86f), (0, 1.08f)));
+    }
+}

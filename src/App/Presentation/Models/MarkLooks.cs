@@ -1,0 +1,21 @@
+using Cairnfall.Stage;
+
+namespace Cairnfall.App;
+
+/// What a shape on the ground says. The edge tells it too: enemies solid, friends dashed, traps toothed.
+/// Copy a look (OwnMaterial) before filling it.
+public static class MarkLooks
+{
+    public static readonly Material
+        Danger = Look(0xFF5A3C, .5f, 0xFFF1DC),
+        Friend = Look(0x5FD0FF, .3f, 0xFFFFFF),
+        Trap = Look(0xFFB02E, .45f, 0x3A2A20);
+
+    private static Material Look(uint inside, float opacity, uint edge)
+    {
+        var look = new Material();
+        look.Set("_Color", Color.Hex(inside, opacity));
+        look.Set("_ColorB", Color.Hex(edge));
+        return look;
+    }
+}

@@ -1,0 +1,47 @@
+using Cairnfall.Stage;
+
+namespace Cairnfall.App;
+
+/// Small things that fly off, by what they say.
+public static class Swarms
+{
+    public static readonly ParticleLook
+        /// Behind running feet.
+        Dust = new()
+        {
+            Shape = Bits.Puff, Loops = true, Rate = 9, Lifetime = (.3f, .5f), Speed = (.2f, .6f), Size = (.08f, .17f), Spread = 60,
+            EmitterRadius = .15f, SizeAtBirth = .6f, StartColor = Color.Hex(0xFFF0D8), OtherColor = Color.Hex(0xE2C49C),
+        },
+        /// You hit.
+        Hit = new()
+        {
+            Shape = Bits.Spark, Burst = 9, Lifetime = (.14f, .24f), Speed = (4, 7), Size = (.1f, .17f), Drag = 3, Stretch = 2.2f,
+            StartColor = Color.Hex(0xFFFFFF), OtherColor = Color.Hex(0xFFD65A),
+        },
+        /// Somebody fell apart.
+        Death = new()
+        {
+            Shape = Bits.Puff, Burst = 16, Lifetime = (.35f, .7f), Speed = (1.2f, 3), Size = (.16f, .36f), Drag = 3.5f, EmitterRadius = .3f, Spread = 100,
+            SizeAtBirth = .5f, StartColor = Color.Hex(0xFFF8E8), OtherColor = Color.Hex(0xD9CBE6),
+        },
+        Splinters = new()
+        {
+            Shape = Bits.Chip, Burst = 14, Lifetime = (.6f, .9f), Speed = (3, 6), Size = (.1f, .22f), Gravity = 14, Spread = 70, Spin = 500,
+            EmitterRadius = .3f, SizeAtDeath = .4f, StartColor = Color.Hex(0xC48A50), OtherColor = Color.Hex(0x8E582E),
+        },
+        Healing = new()
+        {
+            Shape = Bits.Heart, Burst = 2, Rate = 8, Duration = .8f, Lifetime = (.7f, 1.1f), Speed = (1.1f, 1.7f), Size = (.1f, .16f), Spread = 22,
+            EmitterRadius = .5f, StartColor = Color.Hex(0x61DC4A), OtherColor = Color.Hex(0xA2F47E),
+        },
+        Embers = new()
+        {
+            Shape = Bits.Mote, Loops = true, Rate = 14, Lifetime = (.5f, 1), Speed = (.6f, 1.4f), Size = (.04f, .09f), Spread = 30, EmitterRadius = .2f,
+            StartColor = Color.Hex(0xFFE14D), OtherColor = Color.Hex(0xFF7A2E),
+        },
+        Leaves = new()
+        {
+            Shape = Bits.Leaf, Burst = 10, Lifetime = (.8f, 1.4f), Speed = (1, 2.6f), Size = (.09f, .16f), Gravity = 1.6f, Drag = 1.5f, Spin = 300,
+            EmitterRadius = .5f, StartColor = Color.Hex(0x7DD25B), OtherColor = Color.Hex(0x4C9A44),
+        };
+}

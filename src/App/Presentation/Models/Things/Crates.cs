@@ -1,0 +1,41 @@
+using Cairnfall.Stage;
+using static Cairnfall.App.Paints;
+
+namespace Cairnfall.App;
+
+/// Boxes that can be broken: planks between thick posts. What is inside is painted on the lid and the front.
+public static class Crates
+{
+    public static readonly Model Basic = new("Crate", s => Box(s, Wood, WoodShade));
+
+    public static readonly Model Health = new("HealthCrate", s =>
+    {
+        Box(s, 0xE9DCC0, 0xB08F62);
+        s.Glow(0x61DC4A, .35f).At(0, 1.16f, 0).Box(.56f, .06f, .2f, .02f).Box(.2f, .06f, .56f, .02f);
+        s.At(0, .58f, -.6f).Box(.56f, .2f, .06f, .02f).Box(.2f, .56f, .06f, .02f);
+    });
+
+    public static readonly Model Powder = new("PowderCrate", s =>
+    {
+        Box(s, 0xC4503C, 0x7F1F33);
+        Bomb(s.At(0, 1.2f, 0));
+    });
+
+    private static void Box(Sculptor s, uint plank, uint post)
+    {
+        s.Ink(plank, post).At(0, .58f, 0).Box(1.06f, 1.06f, 1.06f, .03f);
+        foreach (var x in new[] { -.3f, 0, .3f })
+            s.Ink(plank).At(x, 1.105f, 0).Box(.27f, .05f, .92f, .02f);
+        s.Ink(post);
+        foreach (var (x, z) in new[] { (-1, -1), (1, -1), (1, 1), (-1, 1) })
+            s.At(x * .52f, .58f, z * .52f).Box(.2f, 1.18f, .2f, .04f);
+        foreach (var height in new[] { .1f, 1.07f })
+        {
+            s.At(0, height, .54f).Box(.96f, .17f, .14f, .03f).At(0, height, -.54f).Box(.96f, .17f, .14f, .03f);
+            s.At(.54f, height, 0).Box(.14f, .17f, .96f, .03f).At(-.54f, height, 0).Box(.14f, .17f, .96f, .03f);
+        }
+    }
+
+    private static void Bomb(Sculptor s) => s.Ink(0x4A4560, 0x2A2140).Ball(.26f, 12, 7).Ink(Cream).At(.08f, 1.46f, 0).Turn(0, 0, -20).Lathe(6, (.03f, 0), (.03f, .12f))
+        .Glow(Flame).At(.13f, 1.62f, 0).Ball(.06f, 7, 5);
+}

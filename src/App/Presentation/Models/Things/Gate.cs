@@ -1,0 +1,33 @@
+using Cairnfall.Stage;
+using static Cairnfall.App.Paints;
+
+namespace Cairnfall.App;
+
+/// Two stone posts and a beam across an opening of 4 units; the bars drop into the ground when it opens.
+public static class Gate
+{
+    public static readonly Model Frame = new("Gate", s =>
+    {
+        s.Both(post => post
+            .Ink(Rock, RockShade).Carved(stones => stones.At(1.86f, .34f, 0).Turn(0, 12, 0).Box(.72f, .7f, .76f, .1f)
+                .At(1.88f, .98f, 0).Turn(0, -8, 2).Box(.62f, .6f, .66f, .1f).At(1.86f, 1.54f, 0).Turn(0, 16, -2).Box(.56f, .54f, .6f, .1f))
+            .Ink(Wood, DarkWood).At(1.86f, 1.92f, 0).Box(.7f, .2f, .7f, .06f)
+            .Glow(Flame).At(1.86f, 2.14f, 0).Ball(.15f, 9, 6).Ink(Iron, IronShade).At(1.86f, 2.04f, 0).Ring(.17f, .045f, 10));
+    });
+
+    public static readonly Model Bars = new("GateBars", s =>
+    {
+        s.Ink(Wood, WoodShade);
+        for (var i = -3; i <= 3; i++)
+            s.At(i * .42f, .62f, 0).Turn(0, i * 9, 0).Box(.27f, 1.24f, .22f, .05f).At(i * .42f, 1.24f, 0).Turn(0, 45, 0).Lathe(4, (.16f, 0), (0, .3f));
+        s.Ink(Iron, IronShade).At(0, .36f, -.13f).Box(3.0f, .13f, .08f, .03f).At(0, .94f, -.13f).Box(3.0f, .13f, .08f, .03f);
+    });
+
+    public static SceneObject Stand(SceneObject parent)
+    {
+        var frame = new SceneObject("Gate", parent);
+        frame.Add(new MeshRenderer(Frame));
+        new SceneObject("Bars", frame).Add(new MeshRenderer(Bars));
+        return frame;
+    }
+}

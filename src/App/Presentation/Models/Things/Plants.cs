@@ -1,0 +1,40 @@
+using System.Numerics;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App;
+
+/// What grows low: thin, light, and never in the way.
+public static class Plants
+{
+    /// White is lighter than the ground it grows from, middle grey has its colour.
+    public static readonly Model Tuft = new("Tuft", s =>
+    {
+        var random = new Random(3);
+        s.Ink(0xFFFFFF, 0x707070);
+        for (var i = 0; i < 6; i++)
+        {
+            var (sine, cosine) = MathF.SinCos(i * 1.05f + random.NextSingle());
+            var (outward, aside) = (new Vector3(cosine, 0, sine), new Vector3(-sine, 0, cosine) * .042f);
+            var (height, spread) = (.22f + .18f * random.NextSingle(), .07f + .04f * random.NextSingle());
+            s.Triangle(outward * spread * .6f - aside, outward * spread * 2.2f + new Vector3(0, height, 0), outward * spread * .6f + aside, 0, 1, 0);
+        }
+    }) { HasOutline = false, CastsShadow = false };
+
+    public static readonly Model Daisy = Flower(0xFFFFFF), Clover = Flower(0xFF9CC4), Bluebell = Flower(0x9FB4FF);
+
+    public static readonly Model Mushroom = new("Mushroom", s =>
+    {
+        s.Ink(0xF7E7C4).Lathe(7, (.07f, 0), (.05f, .16f));
+        s.Ink(0xE8505B, 0xA82836).At(0, .14f, 0).Size(1, .8f, 1).Ball(.15f, 10, 6, .5f);
+        s.Ink(0xFFF3D5).At(.05f, .25f, -.06f).Ball(.03f, 5, 3).At(-.07f, .22f, -.03f).Ball(.025f, 5, 3);
+    }) { CastsShadow = false };
+
+    private static Model Flower(uint petals) => new("Flower", s =>
+    {
+        s.Ink(0x3F8F45).Lathe(4, (.02f, 0), (.016f, .26f));
+        s.Ink(petals);
+        for (var i = 0; i < 5; i++)
+            s.At(MathF.Cos(i * 1.257f) * .075f, .28f, MathF.Sin(i * 1.257f) * .075f).Size(1, .45f, 1).Ball(.058f, 7, 4);
+        s.Ink(0xFFD84A).At(0, .3f, 0).Ball(.042f, 7, 4);
+    }) { CastsShadow = false, Sway = .3f };
+}

@@ -1,0 +1,31 @@
+using System.Numerics;
+using Cairnfall.Stage;
+using static Cairnfall.App.Paints;
+
+namespace Cairnfall.App;
+
+/// Faceted stones with moss on top. The same seed gives the same stone.
+public static class Rocks
+{
+    /// As wide as a cell and higher than a hero: cover.
+    public static readonly Model[] Boulders = [Stone(1, .98f), Stone(2, .98f), Stone(3, .98f)];
+
+    /// Lower than a knee.
+    public static readonly Model[] Small = [Stone(4, .3f), Stone(5, .24f), Stone(6, .36f)];
+
+    public static readonly Model Pebble = new("Pebble", s => s.Ink(0xD0BFA6, 0x8F7A66).Size(1, .4f, .8f).Ball(.11f, 7, 4)) { HasOutline = false, CastsShadow = false };
+
+    private static Model Stone(int seed, float radius) => new("Rock", s => s.Carved(stone => stone.Bent(
+        parts =>
+        {
+            parts.Ink(Rock, RockShade).At(0, radius * .62f, 0).Turn(0, seed * 40, 0).Size(1, radius > .5f ? 1.05f : .75f, .9f).Ball(radius, 8, 6);
+            parts.Ink(Moss, 0x6C8A5A).At(radius * .06f, radius * (radius > .5f ? 1.22f : .9f), 0).Size(1, .5f, .9f).Ball(radius * .86f, 9, 5);
+        },
+        at => Worn(at / radius, seed) * radius)));
+
+    private static Vector3 Worn(Vector3 at, int seed)
+    {
+        var grown = 1 + .13f * MathF.Sin(at.X * 3.1f + seed * 1.7f) + .11f * MathF.Sin(at.Z * 3.6f + at.Y * 2.4f + seed * 2.9f);
+        return new Vector3(at.X * grown, MathF.Max(-.1f, at.Y * grown), at.Z * grown);
+    }
+}

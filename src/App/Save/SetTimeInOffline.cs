@@ -1,0 +1,7 @@
+namespace Cairnfall.App;
+
+public sealed class SetTimeInOffline : ILoadingGameStep
+{
+    public bool IsDone { get; private set; }
+    public void Run(CrossStepsData data) => IsDone = true;
+}

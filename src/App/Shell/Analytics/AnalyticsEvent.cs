@@ -1,0 +1,37 @@
+namespace Cairnfall.App;
+
+/// Something worth counting: AnalyticsEvent.Create("GameStart").Parameter("heroID", hero)
+public sealed class AnalyticsEvent
+{
+    private readonly Dictionary<string, object> parameters = [];
+    private readonly List<string> excludedServices = [];
+
+    private AnalyticsEvent(string name) => Name = name;
+
+    /// In upper camel case; parameters in lower.
+    public string Name { get; }
+    public IReadOnlyDictionary<string, object> Parameters => parameters;
+    public IReadOnlyList<string> ExcludedServices => excludedServices;
+
+    public static AnalyticsEvent Create(string name) => new(name);
+
+    public AnalyticsEvent Parameter(string name, bool value) => Add(name, value);
+    public AnalyticsEvent Parameter(string name, int value) => Add(name, value);
+    public AnalyticsEvent Parameter(string name, float value) => Add(name, value);
+    public AnalyticsEvent Parameter(string name, string value) => Add(name, value);
+    public AnalyticsEvent Parameter(string name, Enum value) => Add(name, value.ToString());
+
+    public bool ParameterExists(string name) => parameters.ContainsKey(name);
+
+    public AnalyticsEvent DontLogTo(string serviceId)
+    {
+        excludedServices.Add(serviceId);
+        return this;
+    }
+
+    private AnalyticsEvent Add(string name, object value)
+    {
+        parameters.Add(name, value);
+        return this;
+    }
+}

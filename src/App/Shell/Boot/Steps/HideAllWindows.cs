@@ -1,0 +1,14 @@
+namespace Cairnfall.App;
+
+public sealed class HideAllWindows : ILoadingGameStep
+{
+    [Inject] private readonly WindowModel windowModel = null!;
+
+    public bool IsDone { get; private set; }
+
+    public void Run(CrossStepsData data)
+    {
+        windowModel.HideAll();
+        IsDone = true;
+    }
+}

@@ -1,0 +1,18 @@
+using Cairnfall.Stage;
+
+namespace Cairnfall.App;
+
+public sealed class TutorialCheck : ILoadingGameStep
+{
+    [Inject] private readonly TutorialModel tutorialModel = null!;
+
+    public bool IsDone { get; private set; }
+
+    public void Run(CrossStepsData data)
+    {
+        data.TutorialGameAfterLoading = !tutorialModel.IsSecondGameCompleted;
+        data.TutorialInProgress = !tutorialModel.AreAllTutorialsCompleted;
+        Show.Log.Info($"TUTORIAL CHECK: crossStepData.gameMode: {data.TutorialGameAfterLoading}");
+        IsDone = true;
+    }
+}

@@ -1,0 +1,37 @@
+using Cairnfall.Stage;
+
+namespace Cairnfall.App;
+
+/// Parts of the interface that already know how this application works:
+/// window.AddButton&lt;CloseAppButton&gt;("Leave", "Leave", Palette.Red).Pin(At.Bottom, 0, 24, 280, 84)
+public static class AppParts
+{
+    extension(Rect parent)
+    {
+        /// Looks like a button and is one of the given class. Its mediator comes by itself.
+        public T AddButton<T>(string name, string text, Hue hue, Icon? icon = null, float size = 32) where T : KelButton, new()
+            => parent.AddButton(new T(), name, text, hue, icon, size);
+
+        public T AddButton<T>(T button, string name, string text, Hue hue, Icon? icon = null, float size = 32) where T : KelButton
+        {
+            var look = parent.AddButton(name, text, hue, icon, size).Object;
+            look.Add(button);
+            look.Add<DefaultButtonAnimation>();
+            return button;
+        }
+
+        /// Says that something goes on.
+        public Rect AddSpinner(string name, float size)
+        {
+            var picture = parent.AddPicture(name, Icons.Turn);
+            picture.Object.Add(new RotationAnimation { Speed = -320, IsUnscaled = true });
+            return picture.Rect.PinCenter(At.Center, 0, 0, size, size);
+        }
+    }
+
+    extension(KelButton button)
+    {
+        public Rect Rect => button.Object.Get<Rect>()!;
+        public ButtonLook Look => button.Object.Get<ButtonLook>()!;
+    }
+}

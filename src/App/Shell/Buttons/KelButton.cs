@@ -1,0 +1,131 @@
+using Cairnfall.Stage;
+
+namespace Cairnfall.App;
+
+/// Every accepted click or hold anywhere, with the name of the button's object.
+public sealed class KelButtonClickedSignal : KelSignal<string>;
+
+/// Everything that can be clicked. It decides what counts as a click or as a hold; its mediator turns that into work.
+public class KelButton : KelView, IPointerClick, IPointerDown, IPointerMove, IPointerExit
+{
+    private const float PulseAmplitude = 0.5f, PulseSeconds = 0.01f;
+
+    [Inject] private readonly KelButtonClickedSignal? kelButtonClickedSignal = null;
+    [Inject] private readonly IHaptics? haptics = null;
+
+    private Tween? holding;
+
+    public event Action? OnClick;
+    public event Action? OnHold;
+    public event Action<bool>? OnInteractable;
+    public event Action<bool>? OnCallToAction;
+    public event Action<ButtonState>? StateChanged;
+
+    public bool AllowClickAfterDrag { get; init; } = true;
+
+    /// A press then is a hold or a click, never both.
+    public bool Hold { get; init; }
+    public bool AllowHoldAfterDrag { get; init; }
+
+    /// In seconds.
+    public float HoldThreshold { get; init; } = 0.2f;
+
+    /// Not after a hold, until the next press.
+    public bool CanBeClicked { get; private set; } = true;
+
+    public bool Interactable => State is not (ButtonState.Locked or ButtonState.Inactive);
+    public bool CallToAction => State == ButtonState.Highlighted;
+
+    public ButtonState State
+    {
+        get;
+        set
+        {
+            if (value == field)
+                return;
+            field = value;
+            StateChanged?.Invoke(value);
+            OnCallToAction?.Invoke(CallToAction);
+            // Inactive ones look alive, although they refuse clicks.
+            OnInteractable?.Invoke(value != ButtonState.Locked);
+        }
+    } = ButtonState.Unset;
+
+    /// Without asking whether it may be clicked.
+    public void ForceClick()
+    {
+        OnClick?.Invoke();
+        kelButtonClickedSignal?.Dispatch(Object.Name);
+    }
+
+    public void ForceHold()
+    {
+        OnHold?.Invoke();
+        kelButtonClickedSignal?.Dispatch(Object.Name);
+    }
+
+    void IPointerDown.PointerDown(Touch touch)
+    {
+        if (Interactable)
+            haptics?.Pulse(PulseAmplitude, 0, PulseSeconds);
+        if (!Hold)
+            return;
+        CancelHold();
+        CanBeClicked = true;
+        holding = Show.Tweens.After(HoldThreshold, FinishHold, unscaled: true);
+    }
+
+    void IPointerMove.PointerMove(Touch touch)
+    {
+        if (touch.IsDragging && !AllowHoldAfterDrag)
+            CancelHold();
+    }
+
+    void IPointerExit.PointerExit(Touch touch) => CancelHold();
+
+    void IPointerClick.PointerClick(Touch touch)
+    {
+        if (touch.IsDragging && !AllowClickAfterDrag || !Interactable)
+            return;
+        if (kelButtonClickedSignal is null)
+            Show.Log.Error("KelButton -> KelButtonClickedSignal is null");
+        if (!CanBeClicked)
+            return;
+        CancelHold();
+        ForceClick();
+    }
+
+    protected override void OnDestroyed()
+    {
+        CancelHold();
+        base.OnDestroyed();
+    }
+
+    private void FinishHold()
+    {
+        CanBeClicked = false;
+        ForceHold();
+    }
+
+    private void CancelHold()
+    {
+        holding?.Kill();
+        holding = null;
+    }
+}
+
+/// Stands for one of several things: a hero, a slot, a tab.
+public class KelButton<T> : KelButton
+{
+    public event Action? OnInitialize;
+
+    public T Id { get; private set; } = default!;
+    public bool IsInitialized { get; private set; }
+
+    public void Initialize(T id)
+    {
+        Id = id;
+        OnInitialize?.Invoke();
+        IsInitialized = true;
+    }
+}

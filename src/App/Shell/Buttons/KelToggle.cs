@@ -1,0 +1,50 @@
+namespace Cairnfall.App;
+
+/// A button that is on or off.
+public class KelToggle : KelButton
+{
+    private bool isActive;
+
+    public event Action<bool>? OnToggle;
+
+    /// Otherwise somebody else decides what a click does.
+    public bool ToggleOnClick { get; init; }
+
+    public bool IsActive
+    {
+        get => isActive;
+        set
+        {
+            if (value == isActive)
+                return;
+            isActive = value;
+            OnToggle?.Invoke(value);
+        }
+    }
+
+    protected override void OnEnabled() => OnClick += HandleClick;
+    protected override void OnDisabled() => OnClick -= HandleClick;
+
+    private void HandleClick()
+    {
+        if (ToggleOnClick)
+            IsActive = !IsActive;
+    }
+}
+
+public abstract class KelToggleMediator<TToggle> : KelButtonMediator<TToggle> where TToggle : KelToggle
+{
+    public override void OnRegister()
+    {
+        view.OnToggle += OnToggle;
+        base.OnRegister();
+    }
+
+    public override void OnRemove()
+    {
+        view.OnToggle -= OnToggle;
+        base.OnRemove();
+    }
+
+    protected abstract void OnToggle(bool active);
+}

@@ -1,0 +1,46 @@
+using Cairnfall.Stage;
+
+namespace Cairnfall.App;
+
+public sealed class ConfigChangedSignal : KelSignal;
+
+/// All configurations, one of each class.
+public sealed class ConfigModel
+{
+    [Inject] private readonly IRemoteConfigService remoteConfigService = null!;
+    [Inject] private readonly ConfigChangedSignal configChanged = null!;
+
+    private readonly Dictionary<Type, AbstractConfig> configMap = [];
+    private IReadOnlyList<AbstractConfig> configs = [];
+
+    /// The first of a class wins, unless it only keeps the place.
+    public void Init(IReadOnlyList<AbstractConfig> abstractConfigs)
+    {
+        configs = abstractConfigs;
+        remoteConfigService.OnChanged += () => Show.Routines.StartGlobal(ApplyChanges());
+        remoteConfigService.Init();
+        foreach (var config in configs)
+        {
+            if (config.IsRemote)
+                remoteConfigService.TryApplyRemote(config);
+            if (!configMap.TryGetValue(config.GetType(), out var known) || known.IsPlaceholder)
+                configMap[config.GetType()] = config;
+        }
+    }
+
+    public T GetConfig<T>() where T : AbstractConfig => (T)configMap[typeof(T)];
+
+    public List<AbstractConfig> GetAllConfigs() => [.. configMap.Values];
+
+    /// Not in the middle of a frame that reads them.
+    private IEnumerable<Wait> ApplyChanges()
+    {
+        yield return Wait.EndOfFrame;
+        foreach (var config in configs)
+        {
+            if (config.IsRemote)
+                remoteConfigService.TryApplyRemote(config);
+        }
+        configChanged.Dispatch();
+    }
+}

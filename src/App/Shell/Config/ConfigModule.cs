@@ -1,0 +1,20 @@
+namespace Cairnfall.App;
+
+/// Makes every configuration available to whoever asks for its class.
+public sealed class ConfigModule(IReadOnlyList<AbstractConfig> abstractConfigs) : ContextModule
+{
+    public override void BindActors()
+    {
+        injectionBinder.Bind<ConfigModel>().Shared();
+        injectionBinder.Bind<IRemoteConfigService, CloudRemoteConfigService>().Shared();
+        injectionBinder.Bind<ConfigChangedSignal>().Shared();
+    }
+
+    public override void Initialize()
+    {
+        var model = GetInstance<ConfigModel>();
+        model.Init(abstractConfigs);
+        foreach (var config in model.GetAllConfigs())
+            injectionBinder.BindValue(config.GetType(), config).Shared();
+    }
+}

@@ -1,0 +1,62 @@
+using Cairnfall.Stage;
+
+namespace Cairnfall.App;
+
+public interface IRemoteConfigService
+{
+    event Action? OnChanged;
+
+    void Init();
+
+    /// Overwrites what the remote value of this configuration sets, if there is one.
+    void TryApplyRemote(AbstractConfig config);
+}
+
+public sealed class CloudRemoteConfigService : IRemoteConfigService
+{
+    /// Seconds between two looks.
+    private const float FetchDelay = 300, FetchDelayOfDevelopers = 10;
+
+    [Inject] private readonly IRemoteValues values = null!;
+
+    public event Action? OnChanged;
+
+    /// Looks again and again, as long as the application runs.
+    public void Init() => Show.Routines.StartGlobal(Fetch());
+
+    public void TryApplyRemote(AbstractConfig config)
+    {
+        try
+        {
+            config.ApplyJson(values.Get(config.ConfigId));
+        }
+        catch (System.Text.Json.JsonException exception)
+        {
+            AppLog.LogWarning(exception.Message);
+        }
+    }
+
+    private IEnumerable<Wait> Fetch()
+    {
+        while (true)
+        {
+            values.Fetch(() =>
+            {
+                AppLog.Log("[Config] Remote configs fetched.");
+                values.Activate(Answer);
+            });
+            yield return Wait.Seconds(Show.Device.IsDevelopment ? FetchDelayOfDevelopers : FetchDelay);
+        }
+    }
+
+    private void Answer(bool isActivated)
+    {
+        if (!isActivated)
+        {
+            AppLog.LogWarning("[Config] Remote configs activation failed.");
+            return;
+        }
+        AppLog.Log("[Config] Remote configs activated.");
+        OnChanged?.Invoke();
+    }
+}

@@ -1,0 +1,33 @@
+namespace Cairnfall.App;
+
+/// What the game needs for its whole run, in the menu and in a match. Commands of one signal run in this order.
+public sealed class CoreContext : KelContext<CoreContextInitializer>
+{
+    protected override void AddModules()
+    {
+        Add(new AudioModule(((CoreContextView)View).AudioManager));
+        Add<IAPModule>();
+        Add<ApplicationFocusModule>();
+        Add<QuitGameModule>();
+        Add<AsyncLoaderModule>();
+        Add<AudioImplementationModule>();
+        Add<GameLoaderModule_CoreContext>();
+        Add<EventSystemModule>();
+        Add<CoreGameplaySignalsModule>();
+        Add<CoreMainMenuSignalsModule>();
+        Add<GameModePickerModule>();
+        Add<CoreTutorialModule>();
+    }
+}
+
+public sealed class CoreContextView : KelContextView<CoreContext>
+{
+    public required AudioManager AudioManager { get; init; }
+}
+
+public sealed class CoreContextInitializer : IContextInitializer
+{
+    [Inject] private readonly IAnalyticsService analytics = null!;
+
+    public void InitializeContext() => analytics.LogEvent(AnalyticsEvent.Create("AppContextInitialized"));
+}

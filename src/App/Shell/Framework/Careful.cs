@@ -1,0 +1,19 @@
+using Cairnfall.Stage;
+
+namespace Cairnfall.App;
+
+/// One that fails becomes a line in the log and stops none of the others.
+internal static class Careful
+{
+    public static void Run<T>(T thing, Action<T> action) where T : notnull
+    {
+        try
+        {
+            action(thing);
+        }
+        catch (Exception exception)
+        {
+            Show.Log.Exception(exception, (thing as Delegate)?.Method.DeclaringType?.FullName ?? thing.GetType().FullName);
+        }
+    }
+}

@@ -1,0 +1,50 @@
+namespace Cairnfall.App;
+
+/// The commands with which one context reacts to one signal, in order of binding.
+public sealed class CommandList
+{
+    private readonly List<Type> commands = [];
+    private bool isSequence;
+
+    internal CommandList(KelContext context) => Context = context;
+
+    internal KelContext Context { get; }
+    internal IReadOnlyList<Type> Commands => commands;
+
+    /// Every command of this signal in this context, whoever bound it, waits until the one before is done or released.
+    /// Other contexts do not wait.
+    public CommandList InSequence()
+    {
+        isSequence = true;
+        return this;
+    }
+
+    internal void Add<TCommand>() where TCommand : KelCommand, new() => commands.Add(typeof(TCommand));
+
+    internal void Run(Payload[] payload)
+    {
+        Type[] due = [.. commands];
+        if (isSequence)
+        {
+            RunFrom(0, due, payload);
+            return;
+        }
+        foreach (var type in due)
+            Start(type, payload, static () => { });
+    }
+
+    private void RunFrom(int at, Type[] due, Payload[] payload)
+    {
+        if (at < due.Length)
+            Start(due[at], payload, () => RunFrom(at + 1, due, payload));
+    }
+
+    /// What ran when its context ended may finish; the next one never starts.
+    private void Start(Type type, Payload[] payload, Action next)
+    {
+        if (!Context.IsAlive)
+            return;
+        var command = (KelCommand)Activator.CreateInstance(type)!;
+        command.Run(Context.InjectionBinder, payload, next);
+    }
+}

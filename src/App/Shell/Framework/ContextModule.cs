@@ -1,0 +1,32 @@
+namespace Cairnfall.App;
+
+public interface IContextModule
+{
+    void BindActors();
+    void BindCommands();
+    void Initialize();
+}
+
+/// One feature of the application: it binds what it consists of, connects signals to commands, and begins its work.
+public abstract class ContextModule : IContextModule
+{
+    [Inject] protected InjectionBinder injectionBinder = null!;
+    [Inject] protected MediationBinder mediationBinder = null!;
+    [Inject] protected CommandBinder commandBinder = null!;
+
+    /// Models, signals, services, and views with their mediators.
+    public virtual void BindActors() { }
+
+    /// Everything that any module of this context binds is there.
+    public virtual void BindCommands() { }
+
+    public virtual void Initialize() { }
+
+    protected CommandList BindSignalToCommand<TSignal, TCommand>() where TSignal : Signal, new() where TCommand : KelCommand, new()
+        => commandBinder.Bind<TSignal, TCommand>();
+
+    protected void BindViewToMediator<TView, TMediator>() where TView : KelView where TMediator : KelMediator, new()
+        => mediationBinder.Bind<TView, TMediator>();
+
+    protected T GetInstance<T>() where T : class => injectionBinder.Get<T>();
+}

@@ -1,0 +1,28 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+
+namespace Cairnfall.App;
+
+internal sealed record InjectedField(FieldInfo Field, bool IsOptional)
+{
+    private const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+
+    private static readonly ConcurrentDictionary<Type, InjectedField[]> known = [];
+
+    /// Those of base classes first.
+    public static InjectedField[] Of(Type type) => known.GetOrAdd(type, static type => [.. Find(type)]);
+
+    private static IEnumerable<InjectedField> Find(Type type)
+    {
+        var above = type.BaseType is null ? [] : Of(type.BaseType);
+        return above.Concat(type.GetFields(Own).Where(field => field.IsDefined(typeof(InjectAttribute))).Select(Describe));
+    }
+
+    private static InjectedField Describe(FieldInfo field) => new(field, !IsOfOpenType(field) && MayBeNull(field));
+
+    private static bool MayBeNull(FieldInfo field) => new NullabilityInfoContext().Create(field).WriteState == NullabilityState.Nullable;
+
+    /// A field of type T in a generic class counts as one that may be null, although nobody wrote a question mark.
+    private static bool IsOfOpenType(FieldInfo field)
+        => field.Module.ResolveField(field.MetadataToken)?.FieldType.IsGenericParameter == true;
+}

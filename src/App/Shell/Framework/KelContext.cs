@@ -1,0 +1,118 @@
+using Cairnfall.Stage;
+
+namespace Cairnfall.App;
+
+/// A part of the application that comes and goes as one: its modules, everything they bind, and the mediators of its views.
+public abstract class KelContext
+{
+    private readonly ContextTree tree = PerShow<ContextTree>.Current;
+    private readonly List<IContextModule> modules = [];
+    private readonly List<KelContextView> views = [];
+    private bool isStarted;
+    private long lastUpdate;
+
+    protected KelContext()
+    {
+        MediationBinder = new MediationBinder(InjectionBinder);
+        CommandBinder = new CommandBinder(this);
+        InjectionBinder.BindValue(MediationBinder);
+        InjectionBinder.BindValue(CommandBinder);
+        Number = tree.Add(this);
+    }
+
+    public InjectionBinder InjectionBinder { get; } = new();
+    public MediationBinder MediationBinder { get; }
+    public CommandBinder CommandBinder { get; }
+
+    /// The first one that made it; modules take from it what was prepared for them.
+    protected KelContextView View => views[0];
+
+    internal int Number { get; }
+    internal bool IsAlive => views.Exists(static view => !view.IsDestroyed);
+
+    /// Its modules are ready, so its mediators may be made.
+    internal bool Serves { get; private set; }
+
+    private protected abstract IContextInitializer Initializer { get; }
+
+    /// All bindings exist before any command is bound, and all commands before any module initialises.
+    internal void Start()
+    {
+        if (isStarted)
+            return;
+        isStarted = true;
+        AddModules();
+        foreach (var module in modules)
+        {
+            InjectionBinder.Fill(module);
+            module.BindActors();
+        }
+        foreach (var module in modules)
+            module.BindCommands();
+        MapBindings();
+        foreach (var module in modules)
+            module.Initialize();
+        Serves = true;
+        tree.PlaceWaiting();
+        PostBindings();
+        InjectionBinder.Fill(Initializer);
+        Initializer.InitializeContext();
+    }
+
+    internal void Join(KelContextView view)
+    {
+        if (views.Count == 0)
+            InjectionBinder.BindValue(view.Object);
+        views.Add(view);
+    }
+
+    internal void Leave(KelContextView view)
+    {
+        if (views.Count == 1)
+            Remove();
+        views.Remove(view);
+    }
+
+    /// Once a frame, however many views it has.
+    internal void Update()
+    {
+        if (lastUpdate == Show.Clock.FrameCount)
+            return;
+        lastUpdate = Show.Clock.FrameCount;
+        MediationBinder.Update();
+    }
+
+    protected void Add(IContextModule module) => modules.Add(module);
+    protected void Add<TModule>() where TModule : IContextModule, new() => Add(new TModule());
+
+    protected virtual void AddModules() { }
+    protected virtual void MapBindings() { }
+    protected virtual void PostBindings() { }
+
+    /// Its binder answers for ever: whoever was made here may have to finish something.
+    protected virtual void Remove()
+    {
+        tree.Remove(this);
+        CommandBinder.End();
+        tree.PlaceWaiting(MediationBinder.End());
+        InjectionBinder.End();
+    }
+}
+
+/// The initializer is the last thing that runs when the context starts.
+public abstract class KelContext<TInit> : KelContext where TInit : IContextInitializer, new()
+{
+    private readonly TInit contextInitializer = new();
+
+    private protected override IContextInitializer Initializer => contextInitializer;
+}
+
+public interface IContextInitializer
+{
+    void InitializeContext();
+}
+
+public sealed class EmptyContextInitializer : IContextInitializer
+{
+    public void InitializeContext() { }
+}

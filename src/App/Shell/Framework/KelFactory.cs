@@ -1,0 +1,67 @@
+using Cairnfall.Stage;
+
+namespace Cairnfall.App;
+
+/// Copies of a template, used again and again when pooled.
+public class KelFactory<T> : KelView where T : Behaviour
+{
+    private readonly Queue<T> instances = [];
+
+    public required Template Template { get; init; }
+    public bool Pooled { get; init; }
+    public int PrewarmCount { get; init; }
+    public bool DeactivateOnRelease { get; init; } = true;
+
+    public virtual T GetInstance()
+    {
+        if (!TryTake(out var free))
+            return CreateInstance();
+        if (DeactivateOnRelease)
+            free.Object.Active = true;
+        return free;
+    }
+
+    /// Off while it moves, so that it is told that it is on again in its new place.
+    public virtual T GetInstance(SceneObject parent)
+    {
+        if (!TryTake(out var free))
+            return CreateInstance(parent);
+        free.Object.Active = false;
+        free.Object.SetParent(parent);
+        free.Object.Active = true;
+        return free;
+    }
+
+    public virtual void ReleaseInstance(T instance)
+    {
+        if (!Pooled)
+        {
+            instance.Object.Destroy();
+            return;
+        }
+        if (DeactivateOnRelease)
+            instance.Object.Active = false;
+        instance.Object.SetParent(Object);
+        instances.Enqueue(instance);
+    }
+
+    public virtual T CreateInstance(SceneObject? parent = null) => Template.Copy(parent ?? Object).Get<T>()
+        ?? throw new InvalidOperationException($"The template '{Template.Name}' has no {typeof(T).Name}.");
+
+    protected override void OnStart()
+    {
+        for (var i = 0; Pooled && i < PrewarmCount; i++)
+            ReleaseInstance(CreateInstance());
+    }
+
+    /// One that was destroyed with its scene is gone for good.
+    private bool TryTake(out T free)
+    {
+        while (instances.TryDequeue(out free!))
+        {
+            if (!free.IsDestroyed)
+                return true;
+        }
+        return false;
+    }
+}

@@ -1,0 +1,48 @@
+using Cairnfall.Stage;
+
+namespace Cairnfall.App;
+
+/// Stands between one view and the rest of the application, from the view's registration to its end.
+public abstract class KelMediator : IEnds
+{
+    private bool hasEnded;
+
+    /// Off: no updates.
+    public bool Enabled { get; set; } = true;
+
+    public bool IsDestroyed => hasEnded || View.IsDestroyed;
+
+    internal abstract KelView View { get; set; }
+
+    /// Ends with the mediator.
+    public Routine StartRoutine(IEnumerable<Wait> steps) => Show.Routines.Start(this, steps);
+
+    /// Once per view; a pooled view keeps its mediator and tells it itself when it is used again.
+    public virtual void OnRegister() { }
+
+    /// Every frame while the view's object is active.
+    public virtual void OnUpdate() { }
+
+    /// The view or the context ends.
+    public virtual void OnRemove() { }
+
+    internal void End()
+    {
+        if (hasEnded)
+            return;
+        hasEnded = true;
+        View.Mediator = null;
+        Careful.Run(this, static mediator => mediator.OnRemove());
+    }
+}
+
+public abstract class KelMediator<TView> : KelMediator where TView : KelView
+{
+    protected TView view = null!;
+
+    internal sealed override KelView View
+    {
+        get => view;
+        set => view = (TView)value;
+    }
+}

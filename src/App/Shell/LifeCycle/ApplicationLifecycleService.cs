@@ -1,0 +1,51 @@
+using Cairnfall.Stage;
+
+namespace Cairnfall.App;
+
+/// True: somebody looks at the game again.
+public sealed class ApplicationFocusChangedSignal : KelSignal<bool>;
+
+public sealed class ApplicationQuittingSignal : KelSignal;
+
+/// Turns what happens to the window into signals.
+public sealed class ApplicationLifecycleService : IDisposable
+{
+    [Inject] private readonly ApplicationFocusChangedSignal focusChangedSignal = null!;
+    [Inject] private readonly ApplicationQuittingSignal applicationQuittingSignal = null!;
+
+    public void Initialize()
+    {
+        Show.Life.FocusChanged += OnFocusChanged;
+        Show.Life.Quitting += OnApplicationQuitting;
+    }
+
+    public void Dispose()
+    {
+        Show.Life.FocusChanged -= OnFocusChanged;
+        Show.Life.Quitting -= OnApplicationQuitting;
+    }
+
+    private void OnFocusChanged(bool hasFocus)
+    {
+        KelApplication.HasFocus = hasFocus;
+        focusChangedSignal.Dispatch(hasFocus);
+    }
+
+    private void OnApplicationQuitting()
+    {
+        KelApplication.IsQuitting = true;
+        applicationQuittingSignal.Dispatch();
+    }
+}
+
+public sealed class ApplicationFocusModule : ContextModule
+{
+    public override void BindActors()
+    {
+        injectionBinder.Bind<ApplicationFocusChangedSignal>().Shared();
+        injectionBinder.Bind<ApplicationLifecycleService>().Shared();
+        injectionBinder.Bind<ApplicationQuittingSignal>().Shared();
+    }
+
+    public override void Initialize() => GetInstance<ApplicationLifecycleService>().Initialize();
+}

@@ -1,0 +1,35 @@
+using Cairnfall.Stage;
+
+namespace Cairnfall.App;
+
+/// The main menu's way out.
+public sealed class QuitAppButton : KelButton;
+
+public sealed class QuitAppButtonMediator : KelButtonMediator<QuitAppButton>
+{
+    /// Above the popup of a failed boot.
+    private const int PopupOrder = 201;
+
+    [Inject] private readonly UniversalPopupModel universalPopupModel = null!;
+
+    protected override void OnClick() => universalPopupModel.ShowUniversalPopup(new UniversalPopupSettings
+    {
+        Title = "Leave game",
+        Message = "Are you sure you want to quit?",
+        ButtonText = "Quit",
+        CloseButtonEnabled = true,
+        ClickAction = LeaveGame,
+        SortingOrder = PopupOrder,
+    });
+
+    private static void LeaveGame()
+    {
+        AppLog.Log("Quitting application ... ");
+        Show.Life.Quit();
+    }
+}
+
+public sealed class QuitAppModule : ContextModule
+{
+    public override void BindActors() => BindViewToMediator<QuitAppButton, QuitAppButtonMediator>();
+}

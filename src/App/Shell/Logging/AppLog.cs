@@ -1,0 +1,37 @@
+using Cairnfall.Stage;
+
+namespace Cairnfall.App;
+
+/// The numbers stand in stored reports.
+public enum LogType { Error, Assert, Warning, Log, Exception }
+
+/// What the application has to say, line by line, to whoever listens. Players never see it.
+public static class AppLog
+{
+    /// Line, where it was written, kind.
+    public static event Action<string, string, LogType>? OnNewLog
+    {
+        add => PerShow<Listeners>.Current.Hear += value;
+        remove => PerShow<Listeners>.Current.Hear -= value;
+    }
+
+    public static void Log(string text, LogTag? tag = null) => Publish(text, tag, LogType.Log);
+    public static void LogWarning(string text, LogTag? tag = null) => Publish(text, tag, LogType.Warning);
+    public static void LogError(string text, LogTag? tag = null) => Publish(text, tag, LogType.Error);
+    public static void LogError(Exception exception, LogTag? tag = null) => Publish(exception.ToString(), tag, LogType.Exception);
+
+    private static void Publish(string text, LogTag? tag, LogType type)
+    {
+        if (type != LogType.Log && Show.Device.IsDevelopment)
+            Console.Error.WriteLine(tag is null ? text : $"[{tag.Name}] {text}");
+        if (PerShow<Listeners>.Current.Hear is not { } hear)
+            return;
+        var line = tag is null ? text : $" <color={tag.Color}>[{tag.Name}]</color> {text}";
+        hear(line, Environment.StackTrace, type);
+    }
+
+    private sealed class Listeners
+    {
+        public Action<string, string, LogType>? Hear { get; set; }
+    }
+}

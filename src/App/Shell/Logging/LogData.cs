@@ -1,0 +1,56 @@
+using System.Net;
+using System.Text.RegularExpressions;
+
+namespace Cairnfall.App;
+
+/// One line that the listener keeps, and how often it came in a row.
+public sealed partial class LogData(string log, string stacktrace, LogType type)
+{
+    private const int LinesOfErrors = 10, LinesOfOthers = 3;
+
+    public LogType Type => type;
+    public int Count { get; private set; } = 1;
+
+    /// Of the last repetition, in UTC; none before the first.
+    public DateTime? DateTime { get; private set; }
+
+    public bool IsFailure => type is LogType.Error or LogType.Exception;
+
+    /// Whether the other one says the same from the same place; then it is counted here.
+    public bool Takes(string otherLog, string otherStacktrace)
+    {
+        if (otherLog != log || otherStacktrace != stacktrace)
+            return false;
+        Count++;
+        DateTime = System.DateTime.UtcNow;
+        return true;
+    }
+
+    /// As HTML. Only the colours of tags survive as markup: a line may hold text from anywhere.
+    public override string ToString()
+    {
+        var text = ColorTag().Replace(WebUtility.HtmlEncode(log), "<font color=$1>").Replace("&lt;/color&gt;", "</font>");
+        return $"<font color=\"{Color}\">[x{Count}] {text} </br></font><font color=\"grey\">{ShortStack()}</br></font>";
+    }
+
+    private string Color => type switch
+    {
+        LogType.Error or LogType.Exception => "red",
+        LogType.Assert => "orange",
+        LogType.Warning => "yellow",
+        _ => "white",
+    };
+
+    /// Without the logging itself.
+    private string ShortStack()
+    {
+        var lines = stacktrace.Split('\n').Where(line => !OwnFrame().IsMatch(line)).Take(IsFailure ? LinesOfErrors : LinesOfOthers);
+        return string.Concat(lines.Select(line => WebUtility.HtmlEncode(line.Trim()) + "</br>"));
+    }
+
+    [GeneratedRegex("&lt;color=(#?\\w+)&gt;")]
+    private static partial Regex ColorTag();
+
+    [GeneratedRegex(@"^\s*(at (System\.Environment\.|Cairnfall\.Stage\.Log\.|Cairnfall\.App\.AppLog\.)|$)")]
+    private static partial Regex OwnFrame();
+}

@@ -1,0 +1,48 @@
+using Cairnfall.Stage;
+
+namespace Cairnfall.App;
+
+/// Keeps the last lines of the run; errors stay longer.
+public sealed class LogListener
+{
+    private readonly LogContainer logsAndWarnings = new(1000);
+    private readonly LogContainer oldErrors = new(200);
+    private readonly Lock gate = new();
+
+    private bool isActive;
+
+    /// False if it listens already.
+    public bool TryInit()
+    {
+        if (isActive)
+            return false;
+        isActive = true;
+        Show.Log.Noticed += Take;
+        AppLog.OnNewLog += Add;
+        return true;
+    }
+
+    /// As HTML, newest first.
+    public string GetLogs()
+    {
+        lock (gate)
+            return string.Concat(logsAndWarnings.NewestFirst.Concat(oldErrors.NewestFirst));
+    }
+
+    private void Take(Notice notice) => Add(notice.Text, notice.Stack, notice.Kind switch
+    {
+        NoticeKind.Information => LogType.Log,
+        NoticeKind.Warning => LogType.Warning,
+        NoticeKind.Error => LogType.Error,
+        _ => LogType.Exception,
+    });
+
+    private void Add(string text, string stack, LogType type)
+    {
+        lock (gate)
+        {
+            if (logsAndWarnings.Add(text, stack, type) is { IsFailure: true } pushedOut)
+                oldErrors.Add(pushedOut);
+        }
+    }
+}

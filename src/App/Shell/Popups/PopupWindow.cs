@@ -1,0 +1,38 @@
+using Cairnfall.Stage;
+
+namespace Cairnfall.App;
+
+/// What both popups have: a title, a message, a cross, and perhaps a place above everything else.
+public abstract class PopupWindow : Window
+{
+    private const float Width = 880, Height = 420;
+
+    private WindowFrame frame = null!;
+    private CloseWindowButton closeButton = null!;
+
+    protected internal sealed override void Build(Rect window)
+    {
+        frame = window.AddWindow("Frame", "");
+        frame.Panel.Rect.PinCenter(At.Center, 0, 0, Width, Height);
+        frame.Title.Shrinks = true;
+        Message = frame.Content.AddLabel("Message", "", 30);
+        (Message.Wraps, Message.Color) = (true, Palette.Pale);
+        Message.Rect.Fill(20, 120, 20, 10);
+        closeButton = frame.Panel.Rect.AddButton<CloseWindowButton>("Close", "", Palette.Red, Icons.Cross, 28);
+        closeButton.Rect.PinCenter(At.UpperRight, -12, -12, 72, 72);
+        BuildButtons(frame.Content);
+    }
+
+    protected Label Message { get; private set; } = null!;
+
+    protected abstract void BuildButtons(Rect content);
+
+    protected void Write(string title, string message, bool canBeClosed, int? sortingOrder)
+    {
+        frame.Title.Text = title;
+        Message.Text = message;
+        closeButton.Object.Active = canBeClosed;
+        if (sortingOrder is { } order)
+            (Canvas.OverridesSorting, Canvas.SortingOrder) = (true, order);
+    }
+}

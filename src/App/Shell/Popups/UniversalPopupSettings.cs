@@ -1,0 +1,34 @@
+using Cairnfall.Stage;
+
+namespace Cairnfall.App;
+
+/// What a popup with one button says and does.
+public sealed record UniversalPopupSettings
+{
+    public string Title { get; init; } = "";
+    public string Message { get; init; } = "";
+    public string ButtonText { get; init; } = "";
+    public bool CloseButtonEnabled { get; init; }
+    public Action? ClickAction { get; init; }
+
+    /// Above everything of a lower order; the popup of a failed boot has 200.
+    public int? SortingOrder { get; init; }
+
+    /// Seconds after the click. Until then it shows that something goes on.
+    public float HidePopupDelay { get; init; }
+
+    public bool IsEmpty => Title.Length == 0 && Message.Length == 0;
+}
+
+public sealed record TwoOptionsPopupSettings(ButtonSettings LeftButton, ButtonSettings RightButton)
+{
+    public string Title { get; init; } = "";
+    public string Message { get; init; } = "";
+    public bool CloseButtonEnabled { get; init; }
+    public int? SortingOrder { get; init; }
+}
+
+public sealed record ButtonSettings(string ButtonText, Action? ClickAction = null)
+{
+    public Hue ButtonColor { get; init; } = Palette.Blue;
+}

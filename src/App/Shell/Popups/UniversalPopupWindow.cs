@@ -1,0 +1,49 @@
+using Cairnfall.Stage;
+
+namespace Cairnfall.App;
+
+/// Tells the player something; one button answers.
+public sealed class UniversalPopupWindow : PopupWindow
+{
+    [Inject] private readonly WindowModel windowModel = null!;
+
+    private KelButton okButton = null!;
+    private SceneObject loadingIndicator = null!;
+    private UniversalPopupSettings settings = new();
+    private bool clickHandled;
+
+    public void Setup(UniversalPopupSettings newSettings)
+    {
+        settings = newSettings;
+        Write(settings.Title, settings.Message, settings.CloseButtonEnabled, settings.SortingOrder);
+        okButton.Look.Caption.Text = settings.ButtonText;
+        okButton.Look.Caption.Object.Active = true;
+        Show.Log.Info($"[UniversalPopupWindow] New popup '{settings.Title}' {Object.Number}, button '{settings.ButtonText}'");
+    }
+
+    protected override void BuildButtons(Rect content)
+    {
+        okButton = content.AddButton<KelButton>("Ok", "", Palette.Orange);
+        okButton.Rect.Pin(At.Bottom, 0, 4, 300, 88);
+        okButton.OnClick += HandleClick;
+        loadingIndicator = content.AddSpinner("Loading", 64).PinCenter(At.LowerRight, -52, 48, 64, 64).Object;
+        loadingIndicator.Active = false;
+    }
+
+    /// Only the first click counts.
+    private void HandleClick()
+    {
+        if (clickHandled)
+            return;
+        clickHandled = true;
+        Show.Log.Info($"[UniversalPopupWindow] Clicked '{settings.Title}' {Object.Number}, button '{settings.ButtonText}'");
+        if (settings.HidePopupDelay > 0)
+        {
+            loadingIndicator.Active = true;
+            Show.Tweens.After(settings.HidePopupDelay, () => windowModel.Hide(this), unscaled: true);
+        }
+        settings.ClickAction?.Invoke();
+        if (settings.HidePopupDelay <= 0)
+            windowModel.Hide(this);
+    }
+}

@@ -1,0 +1,18 @@
+using Cairnfall.Stage;
+
+namespace Cairnfall.App;
+
+/// What every scene of the application is made of.
+public static class AppScenes
+{
+    public static void Register(StartOptions options)
+    {
+        Add(SceneName.GDPRScene, () => new SceneObject("Start").Add(new LoadScene(SceneName.LoadingScene)));
+        Add(SceneName.LoadingScene, () => LoadingScreen.Build(options));
+        if (!options.Fails("scene"))
+            Add(SceneName.MainScene, MainScreen.Build);
+        Add(SceneName.GameplayScene_Forest, () => new SceneObject("Match").Add<GameplayContextView>());
+    }
+
+    private static void Add(SceneName scene, Action build) => Show.Scenes.Register(scene.ToString(), build);
+}

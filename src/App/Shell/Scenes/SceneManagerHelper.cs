@@ -1,0 +1,93 @@
+using Cairnfall.Stage;
+
+namespace Cairnfall.App;
+
+/// The application's scenes: they come and go in a later frame, and say so.
+public static class SceneManagerHelper
+{
+    public static void Load(SceneName scene, SceneLoadMode mode, Action<SceneName>? onCompleted = null)
+    {
+        AppLog.Log($"Loading scene '{scene}'. Mode: {mode}", LogTag.SceneManager);
+        Change(scene, Show.Scenes.Load(scene.ToString(), mode, () => Complete(scene, onCompleted)));
+    }
+
+    /// Completed at once if it is not loaded.
+    public static void Unload(SceneName scene, Action<SceneName>? onCompleted = null)
+    {
+        if (!IsSceneLoaded(scene))
+        {
+            onCompleted?.Invoke(scene);
+            return;
+        }
+        AppLog.Log($"Unloading scene '{scene}'.", LogTag.SceneManager);
+        Change(scene, Show.Scenes.Unload(scene.ToString(), () => Complete(scene, onCompleted)));
+    }
+
+    public static bool IsSceneLoaded(SceneName scene) => Show.Scenes.IsLoaded(scene.ToString());
+
+    public static bool IsSceneActive(SceneName scene) => Show.Scenes.Active.Name == scene.ToString();
+
+    /// Or unloading.
+    public static bool IsSceneDuringLoading(SceneName scene) => PerShow<Changing>.Current.Contains(scene);
+
+    public static void SetSceneAsActive(SceneName scene)
+    {
+        if (IsSceneActive(scene))
+            return;
+        AppLog.Log($"Set scene '{scene}' as active.", LogTag.SceneManager);
+        Show.Scenes.Activate(scene.ToString());
+    }
+
+    public static void TrySetSceneAsActive(SceneName scene)
+    {
+        if (IsSceneLoaded(scene))
+            SetSceneAsActive(scene);
+    }
+
+    public static SceneName GetActiveSceneName()
+        => Enum.TryParse<SceneName>(Show.Scenes.Active.Name, out var scene) ? scene : SceneName.GDPRScene;
+
+    /// Module scenes have names of their own and are left out, with a line in the log.
+    public static List<SceneName> GetLoadedScenes()
+    {
+        var scenes = new List<SceneName>();
+        foreach (var loaded in Show.Scenes.Loaded)
+        {
+            if (Enum.TryParse<SceneName>(loaded.Name, out var scene))
+                scenes.Add(scene);
+            else if (loaded.Name.Length > 0)
+                AppLog.LogError($"Can't parse string '{loaded.Name}' to scene name.", LogTag.SceneManager);
+        }
+        return scenes;
+    }
+
+    public static int GetLoadedScenesCount() => Show.Scenes.Loaded.Count;
+
+    private static void Change(SceneName scene, Task change)
+    {
+        PerShow<Changing>.Current.Add(scene);
+        ForgetIfItFails(scene, change).Forget();
+    }
+
+    /// Or nobody could load it again.
+    private static async Task ForgetIfItFails(SceneName scene, Task change)
+    {
+        try
+        {
+            await change;
+        }
+        catch
+        {
+            PerShow<Changing>.Current.Remove(scene);
+            throw;
+        }
+    }
+
+    private static void Complete(SceneName scene, Action<SceneName>? onCompleted)
+    {
+        PerShow<Changing>.Current.Remove(scene);
+        onCompleted?.Invoke(scene);
+    }
+
+    private sealed class Changing : HashSet<SceneName>;
+}

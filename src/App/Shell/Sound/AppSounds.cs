@@ -1,0 +1,49 @@
+using Cairnfall.Stage;
+
+namespace Cairnfall.App;
+
+/// What menus, windows and rewards sound like.
+internal static class AppSounds
+{
+    public static AudioConfig Create() => new()
+    {
+        ButtonClickClipData = new(new SoundClip(new SoundLayer
+            { Seconds = 0.06f, Pitch = (950, 520), Tone = 1, Noise = 0.1f, Attack = 0.001f }), 0.5f),
+        GenericWindowShowSound = new(new SoundClip(new SoundLayer
+            { Seconds = 0.22f, Pitch = (300, 420), Tone = 0.1f, Noise = 1, Filter = (600, 2400), Attack = 0.05f, Fall = 2 }), 0.3f),
+        ItemPurchase = new(Rising(0.07f, 76, 81, 88)),
+        CountdownSound = new(new SoundClip([.. Enumerable.Range(0, 5).Select(second => Bell(72, second, 0.3f))]), 0.7f),
+        GongSound = new(new SoundClip(Bell(45, 0, 2.6f), Bell(52, 0.01f, 1.8f), Bell(57, 0.02f, 1.2f))),
+        WinSounds = [new(Rising(0.11f, 72, 76, 79, 84, 88))],
+        LooseSounds = [new(Rising(0.28f, 72, 69, 65, 64))],
+        MenuMusicClips = [new(Music.Menu(), 0.5f)],
+        GameplayMusicClips = [new(Music.Meadow(), 0.45f)],
+        BossMusic = new(Music.Boss(), 0.5f),
+        CurrencySounds = new()
+        {
+            ["coins"] = Scale(83),
+            ["gems"] = Scale(88),
+            ["trophy"] = Scale(76),
+            ["heroTokens"] = Scale(79),
+            ["battlePassTokens"] = Scale(81),
+        },
+    };
+
+    /// Notes as numbers: 69 is the concert pitch.
+    private static SoundClip Rising(float between, params int[] notes)
+        => new([.. notes.Select((note, i) => Tone(note, i * between, 1) with { Plucked = true })]);
+
+    private static SoundLayer Bell(int note, float at, float seconds) => Tone(note, at, seconds) with { Wave = Wave.Triangle };
+
+    private static SoundLayer Tone(int note, float at, float seconds)
+        => new() { At = at, Seconds = seconds, Tone = 0.6f, Pitch = (SoundLayer.Note(note), SoundLayer.Note(note)) };
+
+    /// Flies off with one tone and arrives with two, a step higher each time.
+    private static CurrencySounds Scale(int note)
+    {
+        int[] steps = [0, 2, 4, 7, 9, 12];
+        return new(new(new SoundClip(Bell(note - 12, 0, 0.12f)), 0.3f), [.. steps.Select(step => Arrival(note + step))]);
+    }
+
+    private static AudioClipData Arrival(int note) => new(new SoundClip(Bell(note, 0, 0.09f), Bell(note + 5, 0.07f, 0.35f)), 0.6f);
+}

@@ -1,0 +1,79 @@
+namespace Cairnfall.App;
+
+public sealed class PlayMenuMusicSignal : KelSignal;
+public sealed class PlayGameplayMusicSignal : KelSignal;
+public sealed class PlayBossMusicSignal : KelSignal;
+
+public abstract class PlayMusicCommand : KelCommand
+{
+    [Inject] private readonly AudioPlayerModel audioPlayerModel = null!;
+    [Inject] protected readonly AudioConfig audioConfig = null!;
+
+    protected abstract AudioClipData Music { get; }
+
+    /// In seconds.
+    protected virtual float FadeTime => 1;
+
+    public override void Execute()
+    {
+        var music = Music;
+        audioPlayerModel.PlayMusic(music.Clip, music.Volume, FadeTime);
+    }
+}
+
+public sealed class PlayMenuMusicCommand : PlayMusicCommand
+{
+    protected override AudioClipData Music => audioConfig.MenuMusic;
+}
+
+public sealed class PlayGameplayMusicCommand : PlayMusicCommand
+{
+    protected override AudioClipData Music => audioConfig.GameplayMusic;
+    protected override float FadeTime => 3.3f;
+}
+
+public sealed class PlayBossMusicCommand : PlayMusicCommand
+{
+    protected override AudioClipData Music => audioConfig.BossMusic;
+}
+
+public sealed class PlayButtonSFXCommand : KelCommand
+{
+    [Inject] private readonly SFXPlayerModel sfxPlayerModel = null!;
+    public override void Execute() => sfxPlayerModel.PlayButtonSFX();
+}
+
+public sealed class PlayItemPurchaseSuccessfulSFXCommand : KelCommand
+{
+    [Inject] private readonly PurchaseResultData result = null!;
+    [Inject] private readonly AudioPlayerModel audioPlayerModel = null!;
+    [Inject] private readonly AudioConfig audioConfig = null!;
+
+    public override void Execute()
+    {
+        if (result.Status == PurchaseStatus.Success)
+            audioPlayerModel.PlaySfx(audioConfig.ItemPurchase);
+    }
+}
+
+public sealed class AudioImplementationModule : ContextModule
+{
+    public override void BindActors()
+    {
+        injectionBinder.Bind<SFXPlayerModel>().Shared();
+        injectionBinder.Bind<PlayGameplayMusicSignal>().Shared();
+        injectionBinder.Bind<PlayMenuMusicSignal>().Shared();
+        injectionBinder.Bind<PlayBossMusicSignal>().Shared();
+    }
+
+    public override void BindCommands()
+    {
+        BindSignalToCommand<KelButtonClickedSignal, PlayButtonSFXCommand>();
+        BindSignalToCommand<PlayGameplayMusicSignal, PlayGameplayMusicCommand>();
+        BindSignalToCommand<PlayMenuMusicSignal, PlayMenuMusicCommand>();
+        BindSignalToCommand<PlayBossMusicSignal, PlayBossMusicCommand>();
+        BindSignalToCommand<PurchaseCompleteSignal, PlayItemPurchaseSuccessfulSFXCommand>();
+    }
+
+    public override void Initialize() => GetInstance<SFXPlayerModel>().Initialize();
+}

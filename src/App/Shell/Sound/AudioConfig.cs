@@ -1,0 +1,31 @@
+using Cairnfall.Stage;
+
+namespace Cairnfall.App;
+
+/// All sounds that do not belong to a thing in a match.
+public sealed class AudioConfig : AbstractConfig
+{
+    public AudioClipData ButtonClickClipData { get; init; } = new(null);
+    public AudioClipData ItemPurchase { get; init; } = new(null);
+    public AudioClipData CountdownSound { get; init; } = new(null);
+    public AudioClipData GongSound { get; init; } = new(null);
+    public AudioClipData GenericWindowShowSound { get; init; } = new(null);
+
+    public AudioClipData[] MenuMusicClips { get; init; } = [new(null)];
+    public AudioClipData[] GameplayMusicClips { get; init; } = [new(null)];
+    public AudioClipData BossMusic { get; init; } = new(null);
+    public AudioClipData[] WinSounds { get; init; } = [new(null)];
+    public AudioClipData[] LooseSounds { get; init; } = [new(null)];
+
+    /// By the name of the currency's particles: coins, gems …
+    public Dictionary<string, CurrencySounds> CurrencySounds { get; init; } = [];
+
+    /// Another one each time, if there are several.
+    public AudioClipData MenuMusic => Show.Chance.Of(MenuMusicClips);
+    public AudioClipData GameplayMusic => Show.Chance.Of(GameplayMusicClips);
+    public AudioClipData WinSound => Show.Chance.Of(WinSounds);
+    public AudioClipData LooseSound => Show.Chance.Of(LooseSounds);
+}
+
+/// Spawn: a particle flies off. Deaths: it arrives; the sounds climb while more of them arrive quickly.
+public sealed record CurrencySounds(AudioClipData Spawn, params AudioClipData[] Deaths);

@@ -1,0 +1,65 @@
+using Cairnfall.Stage;
+
+namespace Cairnfall.App;
+
+/// Plays effects, and one piece of music at a time.
+public sealed class AudioPlayerModel
+{
+    [Inject] private readonly AudioSourceFactory audioSourceFactory = null!;
+
+    private SoundSource? musicSource;
+
+    /// After so many seconds.
+    public SoundSource PlaySfx(AudioClipData clipData, float delay = 0) => PlaySfxWithVariablePitch(clipData, pitch: 1, delay);
+
+    public SoundSource PlaySfx(SoundClip clip, float volume, float delay = 0) => PlaySfx(new AudioClipData(clip, volume), delay);
+
+    public SoundSource PlaySfxWithVariablePitch(AudioClipData clipData, float pitch, float delay = 0)
+    {
+        var source = audioSourceFactory.GetSfxSource(clipData.Volume);
+        (source.Clip, source.Pitch) = (clipData.Clip, pitch);
+        source.Play(delay);
+        Show.Routines.StartGlobal(ReleaseAfter(source, (clipData.Clip?.Seconds ?? 0) + delay));
+        return source;
+    }
+
+    /// The old piece fades out while the new one fades in. The first one begins at once.
+    public SoundSource PlayMusic(SoundClip? clip, float volume, float fadeTime)
+    {
+        if (musicSource is { } old)
+            audioSourceFactory.ReleaseInstanceWithFade(old, fadeTime);
+        else
+            fadeTime = 0;
+        musicSource = audioSourceFactory.GetMusicSource(0);
+        musicSource.TweenVolume(volume, fadeTime).Unscaled();
+        musicSource.Clip = clip;
+        return musicSource.Play();
+    }
+
+    /// To a share of what it is now. False without music.
+    public bool FadeMusic(float targetCurrentVolumeFraction, float fadeTime)
+    {
+        musicSource?.TweenVolume(musicSource.Volume * targetCurrentVolumeFraction, fadeTime).Unscaled();
+        return musicSource is not null;
+    }
+
+    private IEnumerable<Wait> ReleaseAfter(SoundSource source, float seconds)
+    {
+        yield return Wait.Seconds(seconds);
+        source.Pitch = 1;
+        audioSourceFactory.ReleaseInstance(source);
+    }
+}
+
+public sealed class AudioModule(AudioManager audioManager) : ContextModule
+{
+    public override void BindActors()
+    {
+        injectionBinder.BindFromScenes<AudioSourceFactory>().Shared();
+        injectionBinder.BindValue(audioManager).Shared();
+        injectionBinder.Bind<AudioPlayerModel>().Shared();
+        injectionBinder.Bind<AudioSettingsModel>().Shared();
+    }
+
+    public override void Initialize() => GetInstance<AudioSettingsModel>().Refresh();
+}

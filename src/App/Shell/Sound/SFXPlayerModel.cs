@@ -1,0 +1,71 @@
+using Cairnfall.Stage;
+
+namespace Cairnfall.App;
+
+/// The effects that many screens share.
+public sealed class SFXPlayerModel
+{
+    /// Two clicks within so many seconds sound as one.
+    private const float ButtonLock = 0.05f;
+
+    [Inject] private readonly AudioPlayerModel audioPlayerModel = null!;
+    [Inject] private readonly AudioConfig audioConfig = null!;
+
+    private readonly Dictionary<string, IncrementalCurrencySFXData> currencySfxData = [];
+    private SoundSource? countdownAudioSource;
+    private bool buttonSFXlocked;
+    private bool gongSfxLocked;
+
+    public void Initialize()
+    {
+        foreach (var name in audioConfig.CurrencySounds.Keys)
+            currencySfxData[name] = new IncrementalCurrencySFXData();
+    }
+
+    public void PlayButtonSFX()
+    {
+        if (buttonSFXlocked)
+            return;
+        buttonSFXlocked = true;
+        audioPlayerModel.PlaySfx(audioConfig.ButtonClickClipData);
+        Show.Tweens.After(ButtonLock, () => buttonSFXlocked = false);
+    }
+
+    public void PlayParticleSpawnSFX(string name)
+    {
+        if (SoundsOf(name) is { } sounds)
+            audioPlayerModel.PlaySfx(sounds.Spawn);
+    }
+
+    public void PlayParticleDeathSFX(string name)
+    {
+        if (SoundsOf(name) is { Deaths: { Length: > 0 } deaths })
+            audioPlayerModel.PlaySfx(deaths[Math.Min(currencySfxData[name].NextStep(), deaths.Length - 1)]);
+    }
+
+    public void PlayCountdownSFX() => countdownAudioSource = audioPlayerModel.PlaySfx(audioConfig.CountdownSound);
+
+    public void StopCountdownSFX()
+    {
+        countdownAudioSource?.Stop();
+        countdownAudioSource = null;
+    }
+
+    /// Not over itself.
+    public void TryPlayGongSFX()
+    {
+        if (gongSfxLocked)
+            return;
+        gongSfxLocked = true;
+        audioPlayerModel.PlaySfx(audioConfig.GongSound);
+        Show.Tweens.After(audioConfig.GongSound.Clip?.Seconds ?? 0, () => gongSfxLocked = false, unscaled: true);
+    }
+
+    private CurrencySounds? SoundsOf(string name)
+    {
+        if (audioConfig.CurrencySounds.TryGetValue(name, out var sounds))
+            return sounds;
+        Show.Log.Warning("No such particle name");
+        return null;
+    }
+}

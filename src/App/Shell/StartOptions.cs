@@ -1,0 +1,112 @@
+using System.Globalization;
+
+namespace Cairnfall.App;
+
+/// What can be said when the game is started. They are doors for people who build it; none changes the rules of a match.
+public sealed record StartOptions
+{
+    /// What can be made to fail, to see what the player then sees.
+    private static readonly Dictionary<string, string> failures = new()
+    {
+        ["social"] = "the social service does not start",
+        ["cloud"] = "the cloud is not there",
+        ["remote"] = "remote values cannot be activated",
+        ["server"] = "server functions never answer",
+        ["advert"] = "adverts cannot be displayed",
+        ["store"] = "the store does not open",
+        ["notifications"] = "reminders cannot be cleared",
+        ["context"] = "the game's context cannot be made",
+        ["scene"] = "the main scene does not load",
+        ["fade"] = "the loading screen does not go",
+    };
+
+    /// Straight into a match on this map.
+    public string? Match { get; init; }
+    public string? Hero { get; init; }
+    public int? Level { get; init; }
+    public int? Seed { get; init; }
+
+    /// 0 by 0 takes most of the screen.
+    public int Width { get; init; }
+    public int Height { get; init; }
+    public int? Quality { get; init; }
+    public bool IsMuted { get; init; }
+    public string DataFolder { get; init; }
+        = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Cairnfall");
+
+    public string? Picture { get; init; }
+
+    /// When the picture is taken, in seconds after the start.
+    public float At { get; init; } = 3;
+
+    /// The game plays itself.
+    public bool IsRobot { get; init; }
+    public IReadOnlyList<string> Failures { get; init; } = [];
+    public bool WantsHelp { get; init; }
+
+    /// Who opens one of these doors wants to read what goes wrong.
+    public bool IsDevelopment => Match is not null || IsRobot || Failures.Count > 0;
+
+    public static string Help => $"""
+        ./play [options]
+
+          --match NAME       straight into a match on this map
+          --hero NAME        as Hunter, Warrior, Wizard or Shaman
+          --level NUMBER     the hero's level
+          --seed NUMBER      the same match again
+          --size 1280x720    size of the window
+          --quality 0..2     how much is drawn
+          --mute             no sound
+          --data FOLDER      keep the player's files there
+          --picture FILE     save a picture, then quit
+          --at SECONDS       when the picture is taken
+          --robot            let the game play itself
+          --fail NAME        let something fail; may be given more than once
+
+        {string.Join('\n', failures.Select(one => $"  --fail {one.Key,-14}  {one.Value}"))}
+        """;
+
+    /// Throws a FormatException that tells the player what is wrong.
+    public static StartOptions Read(params IReadOnlyList<string> words)
+    {
+        var options = new StartOptions();
+        for (var i = 0; i < words.Count; i++)
+        {
+            options = words[i] switch
+            {
+                "--help" => options with { WantsHelp = true },
+                "--mute" => options with { IsMuted = true },
+                "--robot" => options with { IsRobot = true },
+                var name => options.With(name, i + 1 < words.Count ? words[++i] : throw new FormatException($"{name} needs a value.")),
+            };
+        }
+        return options;
+    }
+
+    public bool Fails(string what) => Failures.Contains(what);
+
+    private StartOptions With(string name, string value) => name switch
+    {
+        "--match" => this with { Match = value },
+        "--hero" => this with { Hero = value },
+        "--level" => this with { Level = Whole(name, value) },
+        "--seed" => this with { Seed = Whole(name, value) },
+        "--size" => WithSize(value),
+        "--quality" => this with { Quality = Whole(name, value, 0, 2) },
+        "--data" => this with { DataFolder = Path.GetFullPath(value) },
+        "--picture" => this with { Picture = Path.GetFullPath(value) },
+        "--at" => this with { At = float.TryParse(value, CultureInfo.InvariantCulture, out var at) ? at : throw Wrong(name, value) },
+        "--fail" => failures.ContainsKey(value) ? this with { Failures = [.. Failures, value] } : throw Wrong(name, value),
+        _ => throw new FormatException($"There is no option {name}. See --help."),
+    };
+
+    private StartOptions WithSize(string value) => value.Split('x') is [var width, var height]
+        ? this with { Width = Whole("--size", width, 1), Height = Whole("--size", height, 1) }
+        : throw Wrong("--size", value);
+
+    private static int Whole(string name, string value, int from = int.MinValue, int to = int.MaxValue)
+        => int.TryParse(value, CultureInfo.InvariantCulture, out var number) && number >= from && number <= to
+            ? number : throw Wrong(name, value);
+
+    private static FormatException Wrong(string name, string value) => new($"{name} cannot be '{value}'. See --help.");
+}

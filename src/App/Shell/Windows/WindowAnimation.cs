@@ -1,0 +1,83 @@
+using System.Numerics;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App;
+
+/// How a window comes and goes, on unscaled time. Build adds another one for windows that want it.
+public abstract class WindowAnimation : Behaviour
+{
+    protected CanvasGroup Group => Object.Get<CanvasGroup>()!;
+
+    /// Both return their length in seconds.
+    public abstract float Show();
+    public abstract float Hide();
+}
+
+/// Pops up.
+public sealed class DefaultWindowAnimation : WindowAnimation
+{
+    private const float Duration = 0.1f, Scale = 0.8f, Overshoot = 3;
+
+    public override float Show()
+    {
+        Group.Alpha = 0;
+        StartRoutine(Appear());
+        return Duration;
+    }
+
+    public override float Hide()
+    {
+        StopRoutines();
+        Object.TweenScale(Scale, Duration).Ease(Eases.InCubic).Unscaled();
+        Group.TweenAlpha(0, Duration).Ease(Eases.InQuart).Unscaled();
+        return Duration;
+    }
+
+    /// Its first frames are heavy: everything in it wakes.
+    private IEnumerable<Wait> Appear()
+    {
+        yield return Wait.EndOfFrame;
+        yield return Wait.EndOfFrame;
+        Object.LocalPosition = Vector3.Zero;
+        Object.LocalScale = new Vector3(Scale);
+        Object.TweenScale(1, Duration).Ease(Eases.OutBackBy(Overshoot)).Unscaled();
+        Group.TweenAlpha(1, Duration).Ease(Eases.OutQuart).Unscaled();
+    }
+}
+
+public sealed class FadeWindowAnimation : WindowAnimation
+{
+    public float ShowDuration { get; init; }
+    public float HideDuration { get; init; }
+
+    /// Touches reach what lies below as soon as the window goes, otherwise.
+    public bool BlockRaycastsDuringFade { get; init; }
+
+    public override float Show()
+    {
+        Group.Alpha = ShowDuration > 0 ? 0 : 1;
+        return Fade(1, ShowDuration);
+    }
+
+    public override float Hide()
+    {
+        if (!BlockRaycastsDuringFade)
+            (Group.CatchesTouches, Group.Interactable) = (false, false);
+        return Fade(0, HideDuration);
+    }
+
+    private float Fade(float to, float seconds)
+    {
+        if (seconds > 0)
+            Group.TweenAlpha(to, seconds).Unscaled();
+        else
+            Group.Alpha = to;
+        return seconds;
+    }
+}
+
+public sealed class NullWindowAnimation : WindowAnimation
+{
+    public override float Show() => 0;
+    public override float Hide() => 0;
+}

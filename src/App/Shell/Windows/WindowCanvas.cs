@@ -1,0 +1,18 @@
+using Cairnfall.Stage;
+
+namespace Cairnfall.App;
+
+/// Where all windows stand, above everything else that is flat.
+public sealed class WindowCanvas : Behaviour
+{
+    private const int SortingOrder = 100;
+
+    /// With the fade below the windows.
+    public static void Create(SceneObject parent)
+    {
+        var canvas = Canvas.Create("Windows", SortingOrder, parent);
+        canvas.Object.Add<WindowCanvas>();
+        var fade = canvas.Rect.AddPanel("Fade", new PanelLook(Color.White) { Radius = 0 });
+        fade.Object.Add<WindowFade>();
+    }
+}

@@ -1,0 +1,45 @@
+using Cairnfall.Stage;
+
+namespace Cairnfall.App;
+
+/// Makes windows: windowFactory.CreateWindow&lt;QuitGameWindow&gt;().Show()
+public sealed class WindowFactory
+{
+    [Inject] private readonly WindowModel windowModel = null!;
+    [Inject] private readonly WindowABConfig windowABConfig = null!;
+
+    /// Construct: tells the new window what it is about. It is not shown yet.
+    public WindowFactoryData<T> CreateWindow<T>(Action<T>? construct = null) where T : Window, new()
+    {
+        var window = new T { Variant = windowABConfig.VariantOf(typeof(T)) };
+        new Template(typeof(T).Name, made => Build(window, made)).Copy(windowModel.WindowsParent);
+        construct?.Invoke(window);
+        return new WindowFactoryData<T>(window, windowModel);
+    }
+
+    private static void Build(Window window, SceneObject made)
+    {
+        var rect = made.Add<Rect>().Fill();
+        made.Add<Canvas>();
+        made.Add<CanvasGroup>();
+        made.Add(window);
+        window.Build(rect);
+        if (made.Get<WindowAnimation>() is null)
+            made.Add<DefaultWindowAnimation>();
+    }
+}
+
+/// A window that waits to be shown.
+public sealed record WindowFactoryData<T>(T Instance, WindowModel WindowModel) where T : Window
+{
+    /// After so many seconds of unscaled time.
+    public void Show(float delay = 0) => WindowModel.Show(Instance, delay);
+}
+
+/// Which variant of a window this player sees, by the name of its class.
+public sealed class WindowABConfig : AbstractConfig
+{
+    public Dictionary<string, string> Variants = [];
+
+    public string VariantOf(Type window) => Variants.GetValueOrDefault(window.Name, "");
+}

@@ -1,0 +1,34 @@
+using Cairnfall.Stage;
+
+namespace Cairnfall.App;
+
+/// Beside the canvas of a screen: under a full-screen window it is neither drawn nor touched.
+public sealed class WindowOverdrawHandler : KelView
+{
+    public event Action? OnEnableCanvas;
+    public event Action? OnDisableCanvas;
+
+    public void SwitchCanvas(bool on)
+    {
+        var canvas = Object.Get<Canvas>()!;
+        if (canvas.Enabled == on)
+            return;
+        canvas.Enabled = on;
+        (on ? OnEnableCanvas : OnDisableCanvas)?.Invoke();
+    }
+}
+
+public sealed class WindowOverdrawMediator : KelMediator<WindowOverdrawHandler>
+{
+    [Inject] private readonly WindowModel windowModel = null!;
+    [Inject] private readonly WindowShownSignal windowShown = null!;
+    [Inject] private readonly WindowHiddenSignal windowHidden = null!;
+
+    public override void OnRegister()
+    {
+        windowShown.AddListener(Refresh, this);
+        windowHidden.AddListener(Refresh, this);
+    }
+
+    private void Refresh(Window window) => view.SwitchCanvas(!windowModel.HasFullScreen);
+}

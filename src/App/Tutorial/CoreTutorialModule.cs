@@ -1,0 +1,6 @@
+namespace Cairnfall.App;
+
+public sealed class CoreTutorialModule : ContextModule
+{
+    public override void BindActors() => injectionBinder.Bind<TutorialModel>().Shared();
+}

@@ -1,0 +1,13 @@
+using System.Numerics;
+
+namespace Cairnfall.Stage;
+
+/// A bent line through its points, smooth or as a bolt of lightning.
+/// Takes _Color, _Alpha and, for bolts, _XOffset, _ImageIndex (another zigzag for each) and _FadeValue (how ragged, 0.4 to 0.6).
+public sealed class LineRenderer : Drawn
+{
+    /// In the world.
+    public Vector3[] Points { get; set; } = new Vector3[4];
+    public float Width { get; set; } = 0.12f;
+    public bool IsBolt { get; set; }
+}

@@ -1,0 +1,50 @@
+namespace Cairnfall.Stage;
+
+/// How a swarm of particles behaves: dust, sparks, hearts. Pairs are least and most; units and seconds.
+public sealed record ParticleLook
+{
+    /// Each particle is a small model, white where it takes the particle's colour.
+    public required Model Shape { get; init; }
+
+    /// Of one round of emission.
+    public float Duration { get; init; } = 1;
+    public bool Loops { get; init; }
+    public float StartDelay { get; init; }
+
+    /// At once at the start of each round, and then so many a second.
+    public int Burst { get; init; }
+    public float Rate { get; init; }
+    public int MaxCount { get; init; } = 60;
+
+    public (float Least, float Most) Lifetime { get; init; } = (0.4f, 0.7f);
+    public (float Least, float Most) Speed { get; init; } = (1, 2);
+    public (float Least, float Most) Size { get; init; } = (0.1f, 0.2f);
+
+    /// Shares of the size at birth and death; between them it swells to the whole.
+    public float SizeAtBirth { get; init; } = 1;
+    public float SizeAtDeath { get; init; }
+
+    /// Where they begin, around the object.
+    public float EmitterRadius { get; init; }
+
+    /// Directions around the object's up: 0 straight up, 90 a half ball, 180 everywhere.
+    public float Spread { get; init; } = 180;
+
+    public float Gravity { get; init; }
+
+    /// Share of the speed lost in a second.
+    public float Drag { get; init; }
+
+    /// Degrees a second, either way.
+    public float Spin { get; init; }
+
+    /// Points along its way and is this much longer than wide; 0 keeps it upright.
+    public float Stretch { get; init; }
+
+    /// Each particle gets a colour between the two.
+    public Color StartColor { get; init; } = Color.White;
+    public Color? OtherColor { get; init; }
+
+    /// Moves with the object instead of staying where it was born.
+    public bool Follows { get; init; }
+}

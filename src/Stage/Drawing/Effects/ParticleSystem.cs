@@ -1,0 +1,147 @@
+using System.Numerics;
+
+namespace Cairnfall.Stage;
+
+public struct Particle
+{
+    public Vector3 Position, Velocity;
+
+    /// Seconds left to live, and at birth.
+    public float Remaining, Lifetime;
+    public float Size, Turn, Spin;
+    public Color Color;
+}
+
+/// Small things that fly off and vanish. Runs on scaled time.
+public sealed class ParticleSystem(ParticleLook look) : Drawn
+{
+    private Particle[] particles = new Particle[look.MaxCount];
+    private int count;
+    private float time, owed;
+
+    public ParticleLook Look => look;
+    public bool PlaysOnWake { get; init; }
+
+    /// Still emitting, or not all gone yet.
+    public bool IsPlaying { get; private set; }
+    public bool IsEmitting { get; set; } = true;
+
+    public float Duration { get; set; } = look.Duration;
+    public float StartDelay { get; set; } = look.StartDelay;
+    public float LifetimeMultiplier { get; set; } = 1;
+    public Color StartColor { get; set; } = look.StartColor;
+    public Color? OtherColor { get; set; } = look.OtherColor;
+    public float EmitterRadius { get; set; } = look.EmitterRadius;
+
+    /// Length of each particle along its way.
+    public float LengthScale { get; set; } = look.Stretch;
+
+    public int MaxCount
+    {
+        get => particles.Length;
+        set
+        {
+            Array.Resize(ref particles, value);
+            count = Math.Min(count, value);
+        }
+    }
+
+    /// The living ones, to read and to write. Around the object if they follow it, else in the world.
+    public Span<Particle> Live => particles.AsSpan(0, count);
+
+    public void Play()
+    {
+        (IsPlaying, IsEmitting, time, owed) = (true, true, -StartDelay, 0);
+        if (StartDelay <= 0)
+            Emit(look.Burst);
+    }
+
+    /// No new ones; the living ones live on.
+    public void Stop() => IsEmitting = false;
+
+    public void Clear() => count = 0;
+
+    protected internal override void OnEnabled()
+    {
+        base.OnEnabled();
+        if (PlaysOnWake)
+            Play();
+    }
+
+    internal void Advance(float seconds)
+    {
+        Move(seconds);
+        if (!IsPlaying)
+            return;
+        var before = time;
+        time += seconds;
+        if (IsEmitting && time >= 0)
+            EmitFor(before, seconds);
+        IsPlaying = count > 0 || (IsEmitting && (look.Loops || time < Duration));
+    }
+
+    private void EmitFor(float before, float seconds)
+    {
+        if (before < 0)
+            Emit(look.Burst);
+        if (time >= Duration)
+        {
+            if (!look.Loops)
+                return;
+            time -= Duration;
+            Emit(look.Burst);
+        }
+        owed += look.Rate * seconds;
+        Emit((int)owed);
+        owed -= (int)owed;
+    }
+
+    private void Emit(int wanted)
+    {
+        var world = look.Follows ? Matrix4x4.Identity : Object.World;
+        for (; wanted > 0 && count < particles.Length; wanted--)
+            particles[count++] = Born(world);
+    }
+
+    private Particle Born(Matrix4x4 world)
+    {
+        var random = Random.Shared;
+        var tilt = MathF.Acos(1 - random.NextSingle() * (1 - MathF.Cos(Angles.Radians(look.Spread))));
+        var (aside, up) = MathF.SinCos(tilt);
+        var (sine, cosine) = MathF.SinCos(random.NextSingle() * MathF.Tau);
+        var direction = new Vector3(aside * sine, up, aside * cosine);
+        var life = Between(look.Lifetime) * LifetimeMultiplier;
+        return new Particle
+        {
+            Position = Vector3.Transform(direction * EmitterRadius, world),
+            Velocity = Vector3.TransformNormal(direction, world) * Between(look.Speed),
+            Remaining = life,
+            Lifetime = life,
+            Size = Between(look.Size),
+            Turn = random.NextSingle() * 360,
+            Spin = look.Spin * (random.NextSingle() * 2 - 1),
+            Color = OtherColor is { } other ? Color.Lerp(StartColor, other, random.NextSingle()) : StartColor,
+        };
+    }
+
+    private void Move(float seconds)
+    {
+        var kept = MathF.Max(0, 1 - look.Drag * seconds);
+        for (var i = count - 1; i >= 0; i--)
+        {
+            ref var particle = ref particles[i];
+            particle.Remaining -= seconds;
+            if (particle.Remaining <= 0)
+            {
+                particle = particles[--count];
+                continue;
+            }
+            particle.Velocity = particle.Velocity * kept - new Vector3(0, look.Gravity * seconds, 0);
+            particle.Position += particle.Velocity * seconds;
+            particle.Turn += particle.Spin * seconds;
+        }
+    }
+
+    private static float Between((float Least, float Most) range)
+        => range.Least + (range.Most - range.Least) * Random.Shared.NextSingle();
+}

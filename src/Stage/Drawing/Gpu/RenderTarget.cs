@@ -1,0 +1,68 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace Cairnfall.Stage;
+
+/// The picture that cameras draw before it is shown in the window: larger for smooth edges, or smaller to be fast.
+internal sealed class RenderTarget : IDisposable
+{
+    private const int Linear = 0x2601, MinFilter = 0x2801, MagFilter = 0x2800;
+
+    /// The triangle that covers the window needs no corners from memory.
+    private readonly uint nothing = Rlgl.LoadVertexArray();
+    private uint frame, color;
+
+    public Vector2 Size { get; private set; }
+
+    public void Fit(Vector2 size)
+    {
+        if (size == Size)
+            return;
+        Dispose();
+        Size = size;
+        frame = Rlgl.LoadFramebuffer();
+        unsafe
+        {
+            color = Rlgl.LoadTexture(null, (int)Size.X, (int)Size.Y, PixelFormat.UncompressedR8G8B8A8, 1);
+        }
+        Rlgl.TextureParameters(color, MinFilter, Linear);
+        Rlgl.TextureParameters(color, MagFilter, Linear);
+        var depth = Rlgl.LoadTextureDepth((int)Size.X, (int)Size.Y, true);
+        Rlgl.FramebufferAttach(frame, color, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
+        Rlgl.FramebufferAttach(frame, depth, FramebufferAttachType.Depth, FramebufferAttachTextureType.Renderbuffer, 0);
+    }
+
+    /// Without a background, what is there stays behind everything new.
+    public void Begin(Color? background)
+    {
+        Rlgl.EnableFramebuffer(frame);
+        Rlgl.Viewport(0, 0, (int)Size.X, (int)Size.Y);
+        var paint = (background ?? Color.Black).Packed();
+        Rlgl.ClearColor((byte)paint, (byte)(paint >> 8), (byte)(paint >> 16), byte.MaxValue);
+        Rlgl.ColorMask(background is not null, background is not null, background is not null, background is not null);
+        Rlgl.ClearScreenBuffers();
+        Rlgl.ColorMask(true, true, true, true);
+    }
+
+    public void Show(ShaderProgram program, int width, int height)
+    {
+        Rlgl.DisableFramebuffer();
+        Rlgl.Viewport(0, 0, width, height);
+        Rlgl.DisableColorBlend();
+        program.Use();
+        program.SetTexture("picture", color, 5);
+        Rlgl.EnableVertexArray(nothing);
+        Rlgl.DrawVertexArray(0, 3);
+        Rlgl.DisableVertexArray();
+        Rlgl.EnableColorBlend();
+    }
+
+    public void Dispose()
+    {
+        if (frame == 0)
+            return;
+        Rlgl.UnloadFramebuffer(frame);
+        Rlgl.UnloadTexture(color);
+        frame = 0;
+    }
+}

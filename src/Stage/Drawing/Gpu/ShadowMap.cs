@@ -1,0 +1,51 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace Cairnfall.Stage;
+
+/// The world as the sun sees it, only its depth: what lies behind is in shadow.
+internal sealed class ShadowMap : IDisposable
+{
+    /// Units around the middle of the picture that have shadows.
+    private const float Reach = 17;
+    private const float Depth = 80;
+
+    private readonly uint frame;
+    private readonly int size;
+
+    public ShadowMap(int size)
+    {
+        this.size = size;
+        frame = Rlgl.LoadFramebuffer();
+        Texture = Rlgl.LoadTextureDepth(size, size, false);
+        Rlgl.FramebufferAttach(frame, Texture, FramebufferAttachType.Depth, FramebufferAttachTextureType.Texture2D, 0);
+    }
+
+    public uint Texture { get; }
+
+    /// Moves in whole texels, or the edges of shadows would crawl.
+    public Matrix4x4 LookAt(Vector3 middle, Vector3 toSun)
+    {
+        var turn = Angles.Look(-toSun);
+        var texel = 2 * Reach / size;
+        var seen = Vector3.Transform(middle, Quaternion.Conjugate(turn));
+        seen = new Vector3(MathF.Round(seen.X / texel) * texel, MathF.Round(seen.Y / texel) * texel, seen.Z - Depth / 2);
+        var view = Matrix4x4.CreateFromQuaternion(Quaternion.Conjugate(turn)) * Matrix4x4.CreateTranslation(-seen);
+        return view * Projections.Make(Reach, Reach, 0, Depth, perspective: false);
+    }
+
+    public void Begin()
+    {
+        Rlgl.EnableFramebuffer(frame);
+        Rlgl.Viewport(0, 0, size, size);
+        Rlgl.ClearScreenBuffers();
+    }
+
+    public static void End() => Rlgl.DisableFramebuffer();
+
+    public void Dispose()
+    {
+        Rlgl.UnloadFramebuffer(frame);
+        Rlgl.UnloadTexture(Texture);
+    }
+}

@@ -1,0 +1,76 @@
+using System.Numerics;
+
+namespace Cairnfall.Stage;
+
+/// How much path, water, tone and paving there is at each point of a module, not colours: edges stay sharp at any size.
+/// Plain data, made by the worker.
+internal sealed class GroundPicture
+{
+    private const float TexelsPerUnit = 8;
+
+    private GroundPicture(int width, int height, byte[] pixels, Matrix4x4[][] tufts)
+        => (Width, Height, Pixels, Tufts) = (width, height, pixels, tufts);
+
+    public int Width { get; }
+    public int Height { get; }
+
+    /// Four bytes each: path, water, tone, paving; 128 is the edge.
+    public byte[] Pixels { get; }
+
+    /// Places relative to the near left corner, in strips of 4 units from near to far. Any first part of a strip is evenly spread.
+    public Matrix4x4[][] Tufts { get; }
+
+    public static GroundPicture Paint(GroundPlan plan)
+    {
+        var width = (int)((plan.Width + 2 * plan.Margin) * TexelsPerUnit);
+        var height = (int)((plan.Length + 2 * plan.Margin) * TexelsPerUnit);
+        var pixels = new byte[width * height * 4];
+        for (var y = 0; y < height; y++)
+        {
+            for (var x = 0; x < width; x++)
+            {
+                var at = new Vector2(x + 0.5f, y + 0.5f) / TexelsPerUnit - new Vector2(plan.Margin);
+                var field = Field(plan, at);
+                var pixel = (y * width + x) * 4;
+                (pixels[pixel], pixels[pixel + 1], pixels[pixel + 2], pixels[pixel + 3])
+                    = (Byte(field.X), Byte(field.Y), Byte(field.Z), Byte(field.W));
+            }
+        }
+        return new GroundPicture(width, height, pixels, GroundGrowth.Plant(plan));
+    }
+
+    /// Path, water, tone and paving at a place relative to the near left corner of the cells.
+    internal static Vector4 Field(GroundPlan plan, Vector2 at)
+    {
+        var seed = plan.Seed * 17.3f;
+        var (x, y) = (at.X + seed, at.Y + seed);
+        var slow = Hills.At(x * 0.45f, y * 0.45f);
+        var quick = Hills.At(x * 1.3f, y * 1.3f);
+        var tone = slow * 0.6f + quick * 0.3f + Hills.At(x * 3.7f, y * 3.7f) * 0.1f;
+        var shares = Shares(plan, at / plan.CellSize);
+        var wobble = (slow - 0.5f) * 0.30f + (quick - 0.5f) * 0.26f;
+        return new Vector4(shares.X + wobble, shares.Y + wobble * 0.4f, tone, shares.Z);
+    }
+
+    /// How much of each kind is around a point, measured in cells: 0.5 on the border between two.
+    private static Vector3 Shares(GroundPlan plan, Vector2 cell)
+    {
+        var from = cell - new Vector2(0.5f);
+        var (column, row) = ((int)MathF.Floor(from.X), (int)MathF.Floor(from.Y));
+        var (right, far) = (Soft(from.X - column), Soft(from.Y - row));
+        return Vector3.Lerp(
+            Vector3.Lerp(Kind(plan.At(column, row)), Kind(plan.At(column + 1, row)), right),
+            Vector3.Lerp(Kind(plan.At(column, row + 1)), Kind(plan.At(column + 1, row + 1)), right), far);
+    }
+
+    private static Vector3 Kind(GroundKind kind) => kind switch
+    {
+        GroundKind.Path => Vector3.UnitX,
+        GroundKind.Water => Vector3.UnitY,
+        GroundKind.Paving => Vector3.UnitZ,
+        _ => Vector3.Zero,
+    };
+
+    private static float Soft(float share) => share * share * (3 - 2 * share);
+    private static byte Byte(float value) => (byte)(Math.Clamp(value, 0, 1) * 255 + 0.5f);
+}

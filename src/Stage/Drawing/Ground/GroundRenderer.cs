@@ -1,0 +1,35 @@
+using System.Numerics;
+
+namespace Cairnfall.Stage;
+
+/// The ground of a module with the grass that grows on it. The object stands in the middle of the near edge.
+/// Its picture is painted beside the main thread and appears some frames later; until then the grass has one colour.
+public sealed class GroundRenderer(GroundPlan plan) : Drawn
+{
+    public GroundPlan Plan => plan;
+
+    /// Null until it is painted.
+    internal GroundPicture? Picture { get; private set; }
+
+    /// Whether everything about it is there to be seen.
+    public bool IsPainted => Picture is not null;
+
+    /// Near left corner of the cells, in the world.
+    internal Vector2 Corner => new(Object.Position.X - plan.Width / 2, Object.Position.Z);
+
+    /// The static ground straight below a point, within so many units.
+    public static (Vector3 Point, string Layer)? Below(Vector3 point, float length)
+    {
+        foreach (var ground in DrawList.Here.Grounds)
+        {
+            var place = new Vector2(point.X, point.Z) - ground.Corner;
+            var height = ground.Object.Position.Y;
+            if (place.X >= 0 && place.Y >= 0 && place.X <= ground.Plan.Width && place.Y <= ground.Plan.Length
+                && point.Y >= height && point.Y - height <= length)
+                return (point with { Y = height }, ground.Object.Layer);
+        }
+        return null;
+    }
+
+    protected internal override void OnWake() => Show.Worker.Make(() => GroundPicture.Paint(plan), picture => Picture = picture);
+}

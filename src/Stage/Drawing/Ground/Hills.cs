@@ -1,0 +1,23 @@
+namespace Cairnfall.Stage;
+
+/// Smooth random hills from 0 to 1, the same everywhere and always; made for painting many points.
+internal static class Hills
+{
+    public static float At(float x, float y)
+    {
+        var (column, row) = ((int)MathF.Floor(x), (int)MathF.Floor(y));
+        var (right, up) = (Soft(x - column), Soft(y - row));
+        return float.Lerp(
+            float.Lerp(Peak(column, row), Peak(column + 1, row), right),
+            float.Lerp(Peak(column, row + 1), Peak(column + 1, row + 1), right), up);
+    }
+
+    private static float Soft(float share) => share * share * (3 - 2 * share);
+
+    private static float Peak(int x, int y)
+    {
+        var mixed = unchecked((uint)(x * 374761393 + y * 668265263));
+        mixed = unchecked((mixed ^ mixed >> 13) * 1274126177);
+        return ((mixed ^ mixed >> 16) & 0xFFFF) / 65535f;
+    }
+}

@@ -1,0 +1,44 @@
+using System.Numerics;
+
+namespace Cairnfall.Stage;
+
+/// Soft dark spots under everything, where real shadows would cost too much.
+internal sealed class BlobPainter(ShapeStore shapes) : IDisposable
+{
+    private const float Height = 0.02f;
+
+    private readonly InstanceBuffer blobs = new();
+
+    public void Draw(ShaderProgram program, DrawList list, FrameView view)
+    {
+        blobs.Clear();
+        foreach (var figure in list.Figures)
+            Add(figure.Object, figure.Model, 0.55f, view);
+        foreach (var batch in list.Batches)
+        {
+            if (!batch.Model.CastsShadow)
+                continue;
+            foreach (var thing in batch.Things)
+                Add(thing.Object, batch.Model, 0.8f, view);
+        }
+        blobs.Upload();
+        shapes.Get(Square.Shape).Draw(blobs, 0, blobs.Count);
+    }
+
+    public void Dispose() => blobs.Dispose();
+
+    private void Add(SceneObject thing, Model model, float share, FrameView view)
+    {
+        if (!shapes.Has(model))
+            return;
+        var shape = model.Rough;
+        var centre = Vector3.Transform(shape.Centre, thing.World);
+        var radius = shape.Radius * share * thing.LocalScale.X;
+        if (!view.Seen.Sees(centre, radius + 1))
+            return;
+        // Away from the sun, but still touching the feet.
+        var away = view.ToSun * (-0.65f * centre.Y / view.ToSun.Y);
+        var place = Matrix4x4.CreateScale(radius, 1, radius * 0.8f) * Matrix4x4.CreateTranslation(centre.X + away.X, Height, centre.Z + away.Z);
+        blobs.Add(new Instance(place, Vector4.One, default));
+    }
+}

@@ -1,0 +1,81 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace Cairnfall.Stage;
+
+/// One module's ground on the graphics card: its picture and where its grass stands.
+internal sealed unsafe class Carpet : IDisposable
+{
+    private const int Linear = 0x2601, MinFilter = 0x2801, MagFilter = 0x2800;
+
+    private readonly GroundRenderer ground;
+    private readonly uint picture;
+    private readonly InstanceBuffer tufts = new();
+    private readonly List<(float Near, int First, int Count)> strips = [];
+    private Vector3? plantedAt;
+
+    public Carpet(GroundRenderer ground)
+    {
+        this.ground = ground;
+        var painted = ground.Picture!;
+        fixed (byte* pixels = painted.Pixels)
+            picture = Rlgl.LoadTexture(pixels, painted.Width, painted.Height, PixelFormat.UncompressedR8G8B8A8, 1);
+        Rlgl.TextureParameters(picture, MinFilter, Linear);
+        Rlgl.TextureParameters(picture, MagFilter, Linear);
+    }
+
+    private Vector3 Corner => new(ground.Corner.X, ground.Object.Position.Y, ground.Corner.Y);
+
+    /// Plants the grass anew where the ground has moved to.
+    public void Follow()
+    {
+        if (plantedAt == Corner)
+            return;
+        plantedAt = Corner;
+        tufts.Clear();
+        strips.Clear();
+        var toWorld = Matrix4x4.CreateTranslation(Corner);
+        for (var i = 0; i < ground.Picture!.Tufts.Length; i++)
+        {
+            var strip = ground.Picture.Tufts[i];
+            strips.Add((Corner.Z - ground.Plan.Margin + i * GroundGrowth.StripDepth, tufts.Count, strip.Length));
+            foreach (var place in strip)
+                tufts.Add(new Instance(place * toWorld, Vector4.One, default));
+        }
+        tufts.Upload();
+    }
+
+    public void Tell(ShaderProgram program)
+    {
+        var plan = ground.Plan;
+        var area = new Vector4(Corner.X - plan.Margin, Corner.Z - plan.Margin, plan.Width + 2 * plan.Margin, plan.Length + 2 * plan.Margin);
+        program.SetTexture("fields", picture, 4);
+        program.Set("fieldArea", area);
+        program.Set("groundArea", area);
+        program.Set("height", Corner.Y);
+        program.Set("slab", new Vector2(plan.Slab.Width, plan.Slab.Depth));
+        Tell(program, "grass", plan.Grass);
+        Tell(program, "path", plan.Path);
+        Tell(program, "paving", plan.Paving);
+        Tell(program, "water", plan.Water);
+    }
+
+    public void DrawTufts(GpuShape tuft, FrameView view, float thickness)
+    {
+        var half = new Vector3(ground.Plan.Width / 2 + ground.Plan.Margin, 0, GroundGrowth.StripDepth / 2);
+        foreach (var (near, first, count) in strips)
+        {
+            if (view.Seen.SeesBox(new Vector3(Corner.X + ground.Plan.Width / 2, Corner.Y, near + half.Z), half))
+                tuft.Draw(tufts, first, (int)(count * thickness));
+        }
+    }
+
+    public void Dispose()
+    {
+        Rlgl.UnloadTexture(picture);
+        tufts.Dispose();
+    }
+
+    private static void Tell(ShaderProgram program, string name, Tones tones)
+        => program.Set(name, [Paint.Of(tones.Light), Paint.Of(tones.Base), Paint.Of(tones.Shade)]);
+}

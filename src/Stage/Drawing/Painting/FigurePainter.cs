@@ -1,0 +1,56 @@
+using System.Numerics;
+
+namespace Cairnfall.Stage;
+
+/// Bodies with bones, one by one.
+internal sealed class FigurePainter(ShapeStore shapes)
+{
+    private const int RowsPerBone = 3;
+
+    private readonly List<(SkinnedRenderer Figure, int FirstRow, Vector4 Tint, Vector4 Glow)> seen = [];
+    private Vector4[] rows = new Vector4[1024];
+
+    public void Gather(DrawList list, FrameView view)
+    {
+        seen.Clear();
+        var used = 0;
+        foreach (var figure in list.Figures)
+        {
+            if (!shapes.Has(figure.Model))
+                continue;
+            var world = figure.Object.World;
+            var shape = figure.Model.Rough;
+            if (!view.Seen.Sees(Vector3.Transform(shape.Centre, world), shape.Radius * 2))
+                continue;
+            var colors = Instance.Of(figure, world);
+            seen.Add((figure, used, colors.Tint, colors.Glow));
+            used = AddRows(figure, world, used);
+        }
+    }
+
+    public void Draw(ShaderProgram program)
+    {
+        foreach (var (figure, firstRow, tint, glow) in seen)
+        {
+            program.Set("bones", rows.AsSpan(firstRow, figure.Bones.Count * RowsPerBone));
+            program.Set("tint", tint);
+            program.Set("glow", glow);
+            shapes.Get(figure.Model).Draw();
+        }
+    }
+
+    private int AddRows(SkinnedRenderer figure, Matrix4x4 world, int used)
+    {
+        var bones = figure.Bones;
+        if (rows.Length < used + bones.Count * RowsPerBone)
+            Array.Resize(ref rows, rows.Length * 2);
+        for (var i = 0; i < bones.Count; i++)
+        {
+            var place = Matrix4x4.CreateTranslation(-bones.Rest[i]) * figure.Places[i] * world;
+            rows[used++] = new Vector4(place.M11, place.M21, place.M31, place.M41);
+            rows[used++] = new Vector4(place.M12, place.M22, place.M32, place.M42);
+            rows[used++] = new Vector4(place.M13, place.M23, place.M33, place.M43);
+        }
+        return used;
+    }
+}

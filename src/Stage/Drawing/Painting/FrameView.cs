@@ -1,0 +1,87 @@
+using System.Numerics;
+
+namespace Cairnfall.Stage;
+
+/// What one camera sees in this frame, and in which light; every program gets it once.
+internal sealed class FrameView
+{
+    private static readonly Sunlight NoSun = new(new Daylight());
+
+    private readonly Vector4[] lamps = new Vector4[4], lampColors = new Vector4[4];
+    private int lampCount;
+
+    public CameraView Camera { get; private set; } = null!;
+    public Daylight Light { get; private set; } = NoSun.Light;
+    public Matrix4x4 ViewProjection { get; private set; }
+    public Frustum Seen { get; private set; }
+    public Vector3 Eye { get; private set; }
+
+    /// The ground in the middle of the picture.
+    public Vector3 Middle { get; private set; }
+    public Vector3 ToSun { get; private set; }
+    public Matrix4x4 SunProjection { get; set; }
+    public uint ShadowTexture { get; set; }
+    public Vector2 Size { get; private set; }
+    private (Vector2 Near, Vector2 Far)? PlayArea { get; set; }
+
+    public void Look(CameraView camera, DrawList list, Vector2 size)
+    {
+        (Camera, Size, Eye) = (camera, size, camera.Object.Position);
+        ViewProjection = camera.View * camera.Projection;
+        Seen = new Frustum(ViewProjection);
+        var sun = list.Suns.Count > 0 ? list.Suns[^1] : NoSun;
+        (Light, PlayArea) = (sun.Light, sun.PlayArea);
+        ToSun = Vector3.Normalize(Light.Direction);
+        Middle = camera.OnGround(new Vector2(0.5f, 0.5f)) is { } ground && Vector3.Distance(ground, Eye) < camera.Far
+            ? ground
+            : Eye + camera.Object.Forward * 10;
+        ChooseLamps(list.Lamps);
+    }
+
+    public void Tell(ShaderProgram program)
+    {
+        program.Use();
+        program.Set("viewProjection", ViewProjection);
+        program.Set("time", (float)(Show.Clock.Now % 3600));
+        program.Set("sun", Vector3.Normalize(Light.Brightest));
+        program.Set("sunward", ToSun);
+        program.Set("sunColor", Linear(Light.Sun));
+        program.Set("skyColor", Linear(Light.Sky));
+        program.Set("farColor", Squared(Light.Far));
+        program.Set("eye", Eye);
+        program.Set("pixelSize", Vector2.One / Size);
+        program.Set("vignette", Light.Vignette);
+        program.Set("fade", PlayArea is null ? 0f : 0.75f);
+        program.Set("play", PlayArea is { } play ? new Vector4(play.Near, play.Far.X, play.Far.Y) : default);
+        program.Set("lampCount", lampCount);
+        program.Set("lamps", lamps);
+        program.Set("lampColors", lampColors);
+        program.Set("toSun", SunProjection);
+        program.SetTexture("shadowMap", ShadowTexture, 3);
+    }
+
+    /// The nearest to the middle, in order.
+    private void ChooseLamps(List<Lamp> all)
+    {
+        lampCount = 0;
+        foreach (var lamp in all)
+        {
+            var place = lamp.Object.Position;
+            var at = lampCount;
+            while (at > 0 && Distance(place) < Distance(lamps[at - 1].AsVector3()))
+                at--;
+            if (at == lamps.Length || !Seen.Sees(place, lamp.Reach))
+                continue;
+            Array.Copy(lamps, at, lamps, at + 1, lamps.Length - at - 1);
+            Array.Copy(lampColors, at, lampColors, at + 1, lamps.Length - at - 1);
+            (lamps[at], lampColors[at]) = (new Vector4(place, lamp.Reach), new Vector4(Squared(lamp.Color) * lamp.Strength, 1));
+            lampCount = Math.Min(lampCount + 1, lamps.Length);
+        }
+    }
+
+    private float Distance(Vector3 place) => Vector3.DistanceSquared(place, Middle);
+
+    /// Light is given as it adds up, paint as the eye sees it.
+    private static Vector3 Linear(Color light) => new(light.R, light.G, light.B);
+    private static Vector3 Squared(Color paint) => new(paint.R * paint.R, paint.G * paint.G, paint.B * paint.B);
+}

@@ -1,0 +1,34 @@
+using System.Numerics;
+
+namespace Cairnfall.Stage;
+
+/// The way of a line through its points, from 0 to 1.
+internal static class LinePath
+{
+    public const int Steps = 18;
+
+    public static Vector3 At(LineRenderer line, float share)
+    {
+        var points = line.Points;
+        var at = share * (points.Length - 1);
+        var from = Math.Min((int)at, points.Length - 2);
+        var bend = Bend(points, from, at - from);
+        return line.IsBolt && share is > 0 and < 1 ? bend + Jump(line, share) : bend;
+    }
+
+    private static Vector3 Bend(Vector3[] points, int from, float part)
+    {
+        var (a, b, c, d) = (points[Math.Max(0, from - 1)], points[from], points[from + 1], points[Math.Min(points.Length - 1, from + 2)]);
+        return 0.5f * (2 * b + (c - a) * part + (2 * a - 5 * b + 4 * c - d) * (part * part) + (3 * b - a - 3 * c + d) * (part * part * part));
+    }
+
+    /// A zigzag, another one for each picture number and offset.
+    private static Vector3 Jump(LineRenderer line, float share)
+    {
+        var (picture, offset) = (line.Input(MaterialInput.ImageIndex, 0), line.Input(MaterialInput.XOffset, 0) * 50);
+        var ragged = line.Input(MaterialInput.FadeValue, 0.5f) * 0.9f;
+        var step = share * Steps;
+        return ragged * new Vector3(
+            Hills.At(step + offset, picture * 9 + 1) - 0.5f, Hills.At(step + offset, picture * 9 + 4) - 0.5f, Hills.At(step + offset, picture * 9 + 7) - 0.5f);
+    }
+}

@@ -1,0 +1,38 @@
+using System.Numerics;
+
+namespace Cairnfall.Stage;
+
+/// Shapes on the ground: over grass and paths, under everything that stands.
+internal sealed class MarkPainter(ShapeStore shapes)
+{
+    private static readonly Vector4 Pale = new(1, 0.95f, 0.86f, 1);
+
+    public void Draw(ShaderProgram program, DrawList list)
+    {
+        foreach (var mark in list.Marks)
+        {
+            var world = mark.Object.World;
+            var scale = new Vector3(world.M11, world.M12, world.M13).Length();
+            if (scale < 1e-4f)
+                continue;
+            // Sizes count in real units, so that edges are equally thick on every mark.
+            var place = Instance.Of(mark, Matrix4x4.CreateScale(1 / scale) * world);
+            var (radius, length, halfWidth) = (mark.Radius * scale, mark.Length * scale, mark.Width * scale / 2);
+            program.Set("rowX", place.X);
+            program.Set("rowY", place.Y);
+            program.Set("rowZ", place.Z);
+            program.Set("extent", mark.Shape is MarkShape.Lane or MarkShape.Arrow
+                ? new Vector4(-halfWidth - 0.1f, -0.1f, 2 * halfWidth + 0.2f, length + 0.2f)
+                : new Vector4(-radius - 0.1f, -radius - 0.1f, 2 * radius + 0.2f, 2 * radius + 0.2f));
+            program.Set("shape", (int)mark.Shape);
+            program.Set("edgeKind", (int)mark.Edge);
+            program.Set("sizes", new Vector4(radius, mark.InnerRadius * scale, Angles.Radians(mark.Angle) / 2, halfWidth));
+            program.Set("reach", length);
+            program.Set("fill", MathF.Max(mark.Input(MaterialInput.Fill, 0), mark.Input(MaterialInput.Progress, 0)));
+            program.Set("alpha", mark.Input(MaterialInput.Alpha, 1));
+            program.Set("inside", mark.Input(MaterialInput.Color, new Vector4(1, 1, 1, 0.3f)));
+            program.Set("edge", mark.Input(MaterialInput.ColorB, Pale));
+            shapes.Get(Square.Shape).Draw();
+        }
+    }
+}

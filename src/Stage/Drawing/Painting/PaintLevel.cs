@@ -1,0 +1,28 @@
+namespace Cairnfall.Stage;
+
+/// What a quality level draws. Levels are chosen when a match starts; changing them takes a moment.
+internal sealed record PaintLevel
+{
+    /// Texels on each side; 0 draws soft spots instead.
+    public int ShadowSize { get; init; }
+    public bool HasSoftShadows { get; init; }
+
+    /// Things get dark lines too, not only bodies.
+    public bool OutlinesThings { get; init; } = true;
+
+    /// Share of the grass.
+    public float Grass { get; init; } = 1;
+
+    /// Lines of the world's picture for each line of the window: more make edges smooth.
+    public float Fineness { get; init; } = 1;
+    public int MostLines { get; init; }
+
+    private static readonly PaintLevel[] Levels =
+    [
+        new() { Grass = 0.4f, MostLines = 540, OutlinesThings = false },
+        new() { ShadowSize = 1024, Grass = 0.8f, Fineness = 1.5f, MostLines = 1620 },
+        new() { ShadowSize = 2048, HasSoftShadows = true, Fineness = 2, MostLines = 2880 },
+    ];
+
+    public static PaintLevel Of(int quality) => Levels[quality];
+}

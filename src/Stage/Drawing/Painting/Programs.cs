@@ -1,0 +1,51 @@
+namespace Cairnfall.Stage;
+
+/// Every program that a quality level needs.
+internal sealed class Programs : IDisposable
+{
+    private readonly List<ShaderProgram> all = [];
+
+    /// Shadows: 0 none, 1 hard, 2 soft.
+    public Programs(int shadows)
+    {
+        var light = $"SHADOWS={shadows}";
+        (Things, Figures) = (Make("figure.vertex", "toon", light), Make("figure.vertex", "toon", light + " SKIN"));
+        (ThingHulls, FigureHulls) = (Make("figure.vertex", "hull", "SHADOWS=0 HULL"), Make("figure.vertex", "hull", "SHADOWS=0 HULL SKIN"));
+        (ThingDepth, FigureDepth) = (Make("figure.vertex", "depth"), Make("figure.vertex", "depth", "SKIN"));
+        (Ground, Grass) = (Make("ground.vertex", "ground", light), Make("grass.vertex", "grass", light));
+        Present = Make("present.vertex", "present");
+        (Marks, Blobs, Ribbons) = (Make("mark.vertex", "mark"), Make("blob.vertex", "blob"), Make("ribbon.vertex", "ribbon"));
+    }
+
+    public ShaderProgram Things { get; }
+    public ShaderProgram Figures { get; }
+    public ShaderProgram ThingHulls { get; }
+    public ShaderProgram FigureHulls { get; }
+    public ShaderProgram ThingDepth { get; }
+    public ShaderProgram FigureDepth { get; }
+    public ShaderProgram Ground { get; }
+    public ShaderProgram Grass { get; }
+    public ShaderProgram Present { get; }
+    public ShaderProgram Marks { get; }
+    public ShaderProgram Blobs { get; }
+    public ShaderProgram Ribbons { get; }
+
+    public void TellAll(FrameView view)
+    {
+        foreach (var program in all)
+            view.Tell(program);
+    }
+
+    public void Dispose()
+    {
+        foreach (var program in all)
+            program.Dispose();
+    }
+
+    private ShaderProgram Make(string vertex, string fragment, string defines = "")
+    {
+        var program = new ShaderProgram(vertex, fragment, defines);
+        all.Add(program);
+        return program;
+    }
+}

@@ -1,0 +1,57 @@
+namespace Cairnfall.Stage;
+
+/// The shapes that are on the graphics card. What nobody has drawn for a while leaves it.
+internal sealed class ShapeStore(int quality) : IDisposable
+{
+    private const int PatienceFrames = 1800;
+
+    private readonly Dictionary<Shape, Entry> entries = [];
+    private readonly List<Shape> stale = [];
+    private long frame;
+
+    public bool Has(Model model) => model.IsReady(quality);
+
+    public GpuShape Get(Model model) => Get(model.At(quality));
+
+    public GpuShape Get(Shape shape)
+    {
+        if (entries.TryGetValue(shape, out var entry) && entry.OnCard.Version == shape.Version)
+        {
+            entry.LastUse = frame;
+            return entry.OnCard;
+        }
+        entry?.OnCard.Dispose();
+        entries[shape] = entry = new Entry(new GpuShape(shape)) { LastUse = frame };
+        return entry.OnCard;
+    }
+
+    public void NextFrame()
+    {
+        if (++frame % PatienceFrames != 0)
+            return;
+        foreach (var (shape, entry) in entries)
+        {
+            if (frame - entry.LastUse > PatienceFrames)
+                stale.Add(shape);
+        }
+        foreach (var shape in stale)
+        {
+            entries[shape].OnCard.Dispose();
+            entries.Remove(shape);
+        }
+        stale.Clear();
+    }
+
+    public void Dispose()
+    {
+        foreach (var entry in entries.Values)
+            entry.OnCard.Dispose();
+        entries.Clear();
+    }
+
+    private sealed class Entry(GpuShape onCard)
+    {
+        public GpuShape OnCard => onCard;
+        public long LastUse { get; set; }
+    }
+}

@@ -1,0 +1,95 @@
+using System.Numerics;
+
+namespace Cairnfall.Stage;
+
+/// Things without bones, and particles: all that share a model are drawn with one call.
+internal sealed class ThingPainter(ShapeStore shapes) : IDisposable
+{
+    private readonly List<(Model Model, int First, int Count)> groups = [];
+    private readonly InstanceBuffer copies = new();
+    private readonly Dictionary<Scatter, (InstanceBuffer Copies, Matrix4x4 World)> scatters = [];
+
+    /// Things just outside the picture may still cast a shadow into it.
+    private const float ShadowMargin = 3;
+
+    public void Gather(DrawList list, FrameView view)
+    {
+        groups.Clear();
+        copies.Clear();
+        foreach (var batch in list.Batches)
+        {
+            if (batch.Things.Count + batch.Swarms.Count == 0 || !shapes.Has(batch.Model))
+                continue;
+            var first = copies.Count;
+            AddThings(batch, view);
+            foreach (var swarm in batch.Swarms)
+                AddParticles(swarm);
+            if (copies.Count > first)
+                groups.Add((batch.Model, first, copies.Count - first));
+        }
+        copies.Upload();
+    }
+
+    public void Draw(ShaderProgram program, Func<Model, bool> chosen)
+    {
+        foreach (var (model, first, count) in groups)
+        {
+            if (!chosen(model))
+                continue;
+            program.Set("sway", model.Sway);
+            shapes.Get(model).Draw(copies, first, count);
+        }
+    }
+
+    public void DrawScatters(ShaderProgram program, DrawList list, FrameView view, Func<Model, bool> chosen)
+    {
+        foreach (var scatter in list.Scatters)
+        {
+            if (!chosen(scatter.Model) || !shapes.Has(scatter.Model))
+                continue;
+            program.Set("sway", scatter.Model.Sway);
+            var places = PlacesOf(scatter);
+            shapes.Get(scatter.Model).Draw(places, 0, places.Count);
+        }
+    }
+
+    public void Dispose()
+    {
+        copies.Dispose();
+        foreach (var (places, _) in scatters.Values)
+            places.Dispose();
+    }
+
+    private void AddThings(ModelBatch batch, FrameView view)
+    {
+        var shape = batch.Model.Rough;
+        foreach (var thing in batch.Things)
+        {
+            var world = thing.Object.World;
+            var size = new Vector3(world.M11, world.M12, world.M13).Length();
+            if (view.Seen.Sees(Vector3.Transform(shape.Centre, world), shape.Radius * size + ShadowMargin))
+                copies.Add(Instance.Of(thing, world));
+        }
+    }
+
+    private void AddParticles(ParticleSystem swarm)
+    {
+        var world = swarm.Look.Follows ? swarm.Object.World : Matrix4x4.Identity;
+        foreach (ref var particle in swarm.Live)
+            copies.Add(new Instance(ParticlePlace.Of(swarm, particle) * world, particle.Color.AsVector(), default));
+    }
+
+    private InstanceBuffer PlacesOf(Scatter scatter)
+    {
+        var world = scatter.Object.World;
+        if (scatters.TryGetValue(scatter, out var known) && known.World == world)
+            return known.Copies;
+        var places = known.Copies ?? new InstanceBuffer();
+        places.Clear();
+        foreach (var place in scatter.Places)
+            places.Add(Instance.Of(scatter, place * world));
+        places.Upload();
+        scatters[scatter] = (places, world);
+        return places;
+    }
+}

@@ -1,0 +1,162 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace Cairnfall.Stage;
+
+/// Draws the world for every camera that is on: shadows first, then from the ground up.
+internal sealed class WorldPainter : IDisposable
+{
+    private const int Front = 0, Back = 1;
+
+    /// The dark line is 2 pixels wide on a picture of 720 lines, and grows with it.
+    private const float OutlineWidth = 2 / 720f;
+
+    private readonly PaintLevel level;
+    private readonly Programs programs;
+    private readonly ShadowMap? shadows;
+    private readonly ShapeStore shapes;
+    private readonly FrameView view = new();
+    private readonly GroundPainter ground;
+    private readonly ThingPainter things;
+    private readonly FigurePainter figures;
+    private readonly MarkPainter marks;
+    private readonly BlobPainter blobs;
+    private readonly RibbonPainter ribbons = new();
+    private readonly SignPainter signs = new();
+    private readonly Func<Model, bool> all = _ => true, outlined = model => model.HasOutline, shading = model => model.CastsShadow;
+
+    public WorldPainter(int quality)
+    {
+        level = PaintLevel.Of(quality);
+        programs = new Programs(level.ShadowSize == 0 ? 0 : level.HasSoftShadows ? 2 : 1);
+        shadows = level.ShadowSize > 0 ? new ShadowMap(level.ShadowSize) : null;
+        shapes = new ShapeStore(quality);
+        ground = new GroundPainter(shapes) { Thickness = level.Grass };
+        (things, figures, marks, blobs) = (new ThingPainter(shapes), new FigurePainter(shapes), new MarkPainter(shapes), new BlobPainter(shapes));
+    }
+
+    /// The size of the picture for a window: larger for smooth edges, smaller to be fast.
+    public Vector2 SizeFor(int width, int height)
+    {
+        var scale = MathF.Min(level.Fineness, level.MostLines / (float)height);
+        return new Vector2(MathF.Round(width * scale), MathF.Round(height * scale));
+    }
+
+    public void Draw(DrawList list, CameraView camera, RenderTarget target)
+    {
+        shapes.NextFrame();
+        view.Look(camera, list, target.Size);
+        things.Gather(list, view);
+        figures.Gather(list, view);
+        DrawShadows(list);
+
+        target.Begin(camera.KeepsBackground ? null : view.Light.Far);
+        programs.TellAll(view);
+        Rlgl.EnableDepthTest();
+        Rlgl.SetCullFace(Front);
+        Rlgl.DisableColorBlend();
+        ground.Draw(programs.Ground, programs.Grass, list, view);
+        DrawFlat(list);
+        DrawBodies(list);
+        DrawOutlines(list);
+        DrawAir(list);
+        Rlgl.DisableDepthTest();
+    }
+
+    /// Shows what was drawn; letters come last, as sharp as the window.
+    public void Show(DrawList list, RenderTarget target, int width, int height)
+    {
+        target.Show(programs.Present, width, height);
+        signs.Draw(list, view);
+        Rlgl.DisableShader();
+    }
+
+    public void Dispose()
+    {
+        programs.Dispose();
+        shadows?.Dispose();
+        ground.Dispose();
+        things.Dispose();
+        blobs.Dispose();
+        ribbons.Dispose();
+        shapes.Dispose();
+    }
+
+    private void DrawShadows(DrawList list)
+    {
+        if (shadows is null)
+            return;
+        view.SunProjection = shadows.LookAt(view.Middle, view.ToSun);
+        view.ShadowTexture = shadows.Texture;
+        shadows.Begin();
+        Rlgl.EnableDepthTest();
+        Rlgl.SetCullFace(Front);
+        Prepare(programs.ThingDepth, view.SunProjection);
+        things.Draw(programs.ThingDepth, shading);
+        things.DrawScatters(programs.ThingDepth, list, view, shading);
+        Prepare(programs.FigureDepth, view.SunProjection);
+        figures.Draw(programs.FigureDepth);
+        ShadowMap.End();
+    }
+
+    /// Over the grass, but under everything that stands.
+    private void DrawFlat(DrawList list)
+    {
+        Rlgl.EnableColorBlend();
+        Rlgl.DisableDepthTest();
+        Rlgl.DisableBackfaceCulling();
+        if (shadows is null)
+        {
+            programs.Blobs.Use();
+            blobs.Draw(programs.Blobs, list, view);
+        }
+        programs.Marks.Use();
+        marks.Draw(programs.Marks, list);
+        Rlgl.EnableBackfaceCulling();
+        Rlgl.EnableDepthTest();
+        Rlgl.DisableColorBlend();
+    }
+
+    private void DrawBodies(DrawList list)
+    {
+        programs.Figures.Use();
+        figures.Draw(programs.Figures);
+        programs.Things.Use();
+        things.Draw(programs.Things, all);
+        things.DrawScatters(programs.Things, list, view, all);
+    }
+
+    private void DrawOutlines(DrawList list)
+    {
+        var width = OutlineWidth * new Vector2(view.Size.Y / view.Size.X, 1) * 2;
+        Rlgl.SetCullFace(Back);
+        programs.FigureHulls.Use();
+        programs.FigureHulls.Set("outline", width);
+        figures.Draw(programs.FigureHulls);
+        if (level.OutlinesThings)
+        {
+            programs.ThingHulls.Use();
+            programs.ThingHulls.Set("outline", width * 0.8f);
+            things.Draw(programs.ThingHulls, outlined);
+            things.DrawScatters(programs.ThingHulls, list, view, outlined);
+        }
+        Rlgl.SetCullFace(Back);
+    }
+
+    private void DrawAir(DrawList list)
+    {
+        Rlgl.EnableColorBlend();
+        Rlgl.DisableDepthMask();
+        Rlgl.DisableBackfaceCulling();
+        programs.Ribbons.Use();
+        ribbons.Draw(list, view);
+        Rlgl.EnableBackfaceCulling();
+        Rlgl.EnableDepthMask();
+    }
+
+    private static void Prepare(ShaderProgram program, Matrix4x4 projection)
+    {
+        program.Use();
+        program.Set("viewProjection", projection);
+    }
+}

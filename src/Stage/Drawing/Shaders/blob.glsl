@@ -1,0 +1,7 @@
+// A soft dark spot in place of a shadow.
+in vec2 at;
+out vec4 result;
+
+void main() {
+    result = vec4(0.16, 0.13, 0.25, 0.42 * smoothstep(1.0, 0.55, length(at)));
+}

@@ -1,0 +1,5 @@
+flat in float solid;
+
+void main() {
+    if (solid < 0.5) discard;
+}

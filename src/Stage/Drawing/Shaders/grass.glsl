@@ -1,0 +1,7 @@
+#use light
+in vec3 place, paint;
+out vec4 result;
+
+void main() {
+    result = finish(max(paint, 0.0) * lightOn(place, vec3(0.0, 1.0, 0.0), sunlit(place)), place);
+}

@@ -1,0 +1,20 @@
+// Takes the colour of the ground at its root and so grows out of it. The vertex colour says how light it is.
+#use fields
+layout(location = 0) in vec3 vertexPlace;
+layout(location = 3) in vec4 vertexColor;
+layout(location = 6) in vec4 rowX;
+layout(location = 7) in vec4 rowY;
+layout(location = 8) in vec4 rowZ;
+uniform mat4 viewProjection;
+uniform float time;
+out vec3 place, paint;
+
+void main() {
+    vec4 point = vec4(vertexPlace, 1.0);
+    place = vec3(dot(rowX, point), dot(rowY, point), dot(rowZ, point));
+    place.xz += vertexPlace.y * vec2(sin(time * 2.0 + place.x * 1.3), cos(time * 1.6 + place.z)) * 0.25;
+    vec2 root = vec2(rowX.w, rowZ.w);
+    paint = dryGround(root, textureLod(fields, (root - fieldArea.xy) / fieldArea.zw, 0.0)) * mix(0.80, 1.25, vertexColor.r);
+    paint *= paint;
+    gl_Position = viewProjection * vec4(place, 1.0);
+}

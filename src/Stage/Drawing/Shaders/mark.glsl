@@ -1,0 +1,53 @@
+// A shape on the ground: distance to its edge in units, negative inside; and how far from the middle, 0 to 1, it lies.
+uniform int shape, edgeKind;    // circle, ring, cone, lane, arrow; solid, dashed, toothed
+uniform vec4 sizes;             // radius, inner radius, flare angle (radians), flare width
+uniform float reach, fill, alpha, time;
+uniform vec4 inside, edge;
+in vec2 at;
+out vec4 result;
+
+float lane(vec2 p, float halfWidth, float from, float to) {
+    vec2 d = vec2(abs(p.x) - halfWidth, abs(p.y - (from + to) * 0.5) - (to - from) * 0.5);
+    return length(max(d, 0.0)) + min(max(d.x, d.y), 0.0);
+}
+
+float cone(vec2 p, float radius, float flare) {
+    p.x = abs(p.x);
+    vec2 side = vec2(sin(flare), cos(flare));
+    float along = clamp(dot(p, side), 0.0, radius);
+    float flank = length(p - side * along) * sign(p.x * side.y - p.y * side.x);
+    return flare > 1.5707 && p.x * side.y - p.y * side.x < 0.0 ? max(length(p) - radius, -length(p - side * along)) : max(length(p) - radius, flank);
+}
+
+float arrow(vec2 p, float halfWidth, float length_) {
+    float head = min(halfWidth * 1.6, length_);
+    vec2 tip = vec2(abs(p.x), p.y - length_);
+    float point = max(dot(tip, normalize(vec2(head, halfWidth))), length_ - head - p.y);
+    return min(lane(p, halfWidth * 0.5, 0.0, length_ - head * 0.9), point);
+}
+
+void main() {
+    float away, share, round = atan(at.x, at.y);
+    if (shape == 0) { away = length(at) - sizes.x; share = length(at) / sizes.x; }
+    else if (shape == 1) { away = max(length(at) - sizes.x, sizes.y - length(at)); share = (length(at) - sizes.y) / (sizes.x - sizes.y); }
+    else if (shape == 2) { away = cone(at, sizes.x, sizes.z); share = length(at) / sizes.x; }
+    else if (shape == 3) { away = lane(at, sizes.w, 0.0, reach); share = at.y / reach; }
+    else { away = arrow(at, sizes.w, reach); share = at.y / reach; }
+
+    // How far along the edge: for dashes and teeth.
+    float along = shape < 2 ? round * sizes.x : length(at) > sizes.x - 0.35 ? round * sizes.x : length(at);
+    if (shape == 3) along = abs(at.x) > sizes.w - 0.35 && at.y < reach - 0.2 ? at.y : at.x;
+    if (shape == 4) along = at.y + abs(at.x);
+
+    float soft = fwidth(away) * 0.75, thick = 0.09;
+    float rim = smoothstep(-thick - soft, -thick + soft, away);
+    if (edgeKind == 1)
+        rim *= smoothstep(0.42, 0.46, abs(fract(along * 1.1 - time * 0.35) - 0.5) + 0.16);
+    if (edgeKind == 2)
+        rim = max(rim, smoothstep(-soft, soft, away + 0.30 * abs(fract(along * 1.6) - 0.5) * 2.0));
+    float full = share <= fill ? 1.0 : 0.0;
+    float front = smoothstep(0.05, 0.0, abs(share - fill)) * step(0.001, fill) * step(fill, 0.999);
+    vec4 body = vec4(inside.rgb, inside.a * (1.0 + 0.9 * full) + 0.35 * front);
+    vec4 color = mix(body, edge, rim * edge.a);
+    result = vec4(color.rgb, color.a * alpha * smoothstep(soft, -soft, away));
+}

@@ -1,0 +1,8 @@
+// Shows the finished picture of the world. It is larger than the window, so the mean of its points smooths all edges.
+uniform sampler2D picture;
+in vec2 at;
+out vec4 result;
+
+void main() {
+    result = vec4(texture(picture, at).rgb, 1.0);
+}

@@ -1,0 +1,28 @@
+#use light
+in vec3 place, normal;
+in vec4 color;
+flat in vec4 rimGlow;
+flat in float solid;
+out vec4 result;
+
+// Half-gone things are drawn as a fine grid, so that they need no sorting.
+bool isGone(float solid) {
+    ivec2 at = ivec2(gl_FragCoord.xy) & 3;
+    int order = ((at.x ^ at.y) & 1) * 8 + (at.y & 1) * 4 + (((at.x ^ at.y) >> 1) & 1) * 2 + ((at.y >> 1) & 1);
+    return solid * 16.0 <= float(order);
+}
+
+void main() {
+    if (solid < 1.0 && isGone(solid)) discard;
+    vec3 n = normalize(normal), paint = max(color.rgb, 0.0), toEye = normalize(eye - place);
+    // What turns away from the sun keeps its light: it faces the camera, and faces must be seen.
+    float lit = mix(1.0, sunlit(place + n * 0.04), smoothstep(0.0, 0.25, dot(n, sunward)));
+    vec3 shown = paint * lightOn(place, n, lit);
+
+    float edge = 1.0 - max(dot(n, toEye), 0.0);
+    shown += (0.25 + 0.75 * lit) * (skyColor * 1.6 + 0.1) * (0.35 + paint) * smoothstep(0.62, 0.80, edge) * smoothstep(-0.2, 0.6, n.y) * 0.38;
+    shown += rimGlow.rgb * (0.15 + 1.6 * smoothstep(0.35, 0.75, edge));
+    shown = mix(shown, paint * 1.5, clamp(1.0 - color.a, 0.0, 1.0));
+    shown = mix(shown, vec3(1.3, 1.25, 1.1), clamp(rimGlow.a, 0.0, 1.0));
+    result = finish(shown, place);
+}

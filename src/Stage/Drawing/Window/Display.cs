@@ -1,0 +1,38 @@
+using System.Runtime.InteropServices;
+
+namespace Cairnfall.Stage;
+
+/// Asks whether a window can open at all: opening one where it can't ends the process without a word.
+/// Keep it until the window is there: some displays restart when their last visitor leaves.
+internal sealed partial class Display : IDisposable
+{
+    private const string Graphics = "libGL.so.1";
+
+    private readonly nint connection;
+
+    public Display()
+    {
+        if (!OperatingSystem.IsLinux())
+            return;
+        var name = Environment.GetEnvironmentVariable("DISPLAY");
+        if (string.IsNullOrEmpty(name))
+            throw new NoScreenException("No display: start the game on a desktop (the variable DISPLAY is not set).");
+        if (!NativeLibrary.TryLoad(Graphics, out _))
+            throw new NoScreenException($"The graphics library {Graphics} is missing; install the package libgl1.");
+        connection = XOpenDisplay(null);
+        if (connection == 0)
+            throw new NoScreenException($"The display {name} does not answer.");
+    }
+
+    public void Dispose()
+    {
+        if (connection != 0)
+            _ = XCloseDisplay(connection);
+    }
+
+    [LibraryImport("libX11.so.6", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial nint XOpenDisplay(string? name);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial int XCloseDisplay(nint display);
+}

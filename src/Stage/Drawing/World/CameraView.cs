@@ -1,0 +1,90 @@
+using System.Numerics;
+
+namespace Cairnfall.Stage;
+
+/// Looks along its object's forward direction and draws into the window while it is switched on.
+public sealed class CameraView : Behaviour
+{
+    /// Upright angle of what is seen, in degrees.
+    public float FieldOfView { get; set; } = 60;
+
+    /// Half the height of what is seen, in units, without perspective; 0 means with perspective.
+    public float OrthographicSize { get; set; }
+    public float Near { get; set; } = 0.3f;
+    public float Far { get; set; } = 200;
+
+    /// To find it by, also while it is switched off: "MainCamera", "CampCamera".
+    public string Tag { get; set; } = "MainCamera";
+
+    /// Lower ones draw first.
+    public int Order { get; set; }
+
+    /// Lets the picture beneath shine through where nothing stands.
+    public bool KeepsBackground { get; set; }
+
+    public static CameraView? Main => WithTag("MainCamera");
+
+    public static CameraView? WithTag(string tag)
+    {
+        foreach (var camera in Show.Scenes.FindAll<CameraView>(inactive: true))
+        {
+            if (camera.Tag == tag)
+                return camera;
+        }
+        return null;
+    }
+
+    /// World to camera space: x right, y up, z ahead.
+    public Matrix4x4 View
+    {
+        get
+        {
+            var stand = Matrix4x4.CreateFromQuaternion(Object.Rotation) * Matrix4x4.CreateTranslation(Object.Position);
+            return Matrix4x4.Invert(stand, out var view) ? view : Matrix4x4.Identity;
+        }
+    }
+
+    public Vector3 ToCameraSpace(Vector3 world) => Vector3.Transform(world, View);
+    public Vector3 FromCameraSpace(Vector3 seen) => Object.Position + Vector3.Transform(seen, Object.Rotation);
+
+    /// x and y from 0 (lower left) to 1, z the depth in units: negative behind the camera.
+    public Vector3 ToViewport(Vector3 world)
+    {
+        var seen = ToCameraSpace(world);
+        var (halfWidth, halfHeight) = HalfSize(OrthographicSize > 0 ? 1 : MathF.Max(1e-5f, MathF.Abs(seen.Z)));
+        return new Vector3(0.5f + 0.5f * seen.X / halfWidth, 0.5f + 0.5f * seen.Y / halfHeight, seen.Z);
+    }
+
+    /// The place on the level ground that a viewport point shows; none above the horizon.
+    public Vector3? OnGround(Vector2 viewport, float height = 0)
+    {
+        var (halfWidth, halfHeight) = HalfSize(1);
+        var across = new Vector3((viewport.X * 2 - 1) * halfWidth, (viewport.Y * 2 - 1) * halfHeight, 0);
+        var flat = OrthographicSize > 0;
+        var from = flat ? FromCameraSpace(across) : Object.Position;
+        var along = Vector3.Transform(flat ? Vector3.UnitZ : across + Vector3.UnitZ, Object.Rotation);
+        var steps = (height - from.Y) / along.Y;
+        return float.IsFinite(steps) && steps > 0 ? from + along * steps : null;
+    }
+
+    internal Matrix4x4 Projection
+    {
+        get
+        {
+            var flat = OrthographicSize > 0;
+            var (halfWidth, halfHeight) = HalfSize(1);
+            return Projections.Make(halfWidth, halfHeight, Near, Far, !flat);
+        }
+    }
+
+    private (float Width, float Height) HalfSize(float depth)
+    {
+        var half = OrthographicSize > 0 ? OrthographicSize : MathF.Tan(Angles.Radians(FieldOfView) / 2) * depth;
+        return (half * Aspect, half);
+    }
+
+    private static float Aspect => Show.Current.Screen is { Height: > 0 } screen ? screen.Width / (float)screen.Height : 16 / 9f;
+
+    protected internal override void OnEnabled() => DrawList.Here.Cameras.Add(this);
+    protected internal override void OnDisabled() => DrawList.Here.Cameras.Remove(this);
+}

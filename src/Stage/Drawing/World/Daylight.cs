@@ -1,0 +1,44 @@
+using System.Numerics;
+
+namespace Cairnfall.Stage;
+
+/// The light of a scene. Sun and sky add up to about 1 on level ground; much more and everything looks washed out.
+public sealed record Daylight
+{
+    /// From the ground to the sun: shadows fall the other way.
+    public Vector3 Direction { get; init; } = new(-0.60f, 1, 0.36f);
+
+    /// Where surfaces are brightest. Nearer to the camera than the sun, or everybody would have a dark face.
+    public Vector3 Brightest { get; init; } = new(-0.42f, 1, -0.60f);
+    public Color Sun { get; init; } = new(0.86f, 0.76f, 0.58f);
+    public Color Sky { get; init; } = new(0.34f, 0.36f, 0.48f);
+
+    /// What everything fades into outside the play area, and what is behind it.
+    public Color Far { get; init; } = Color.Hex(0x9AD7F5);
+
+    /// Darker towards the corners of the picture, 0 to 1.
+    public float Vignette { get; init; } = 0.35f;
+}
+
+/// The scene's light while it is switched on. The one switched on last holds.
+public sealed class Sunlight(Daylight light) : Behaviour
+{
+    public Daylight Light { get; set; } = light;
+
+    /// Nothing fades inside. Corners on the ground: x and z, near and far.
+    public (Vector2 Near, Vector2 Far)? PlayArea { get; set; }
+
+    protected internal override void OnEnabled() => DrawList.Here.Suns.Add(this);
+    protected internal override void OnDisabled() => DrawList.Here.Suns.Remove(this);
+}
+
+/// A small light: a lantern, a spell, a fire. The four nearest to the middle of the picture are drawn.
+public sealed class Lamp : Behaviour
+{
+    public Color Color { get; set; } = Color.Hex(0xFFC652);
+    public float Strength { get; set; } = 1;
+    public float Reach { get; set; } = 4;
+
+    protected internal override void OnEnabled() => DrawList.Here.Lamps.Add(this);
+    protected internal override void OnDisabled() => DrawList.Here.Lamps.Remove(this);
+}

@@ -1,0 +1,20 @@
+namespace Cairnfall.Stage;
+
+/// Shows a model without bones. Thousands of the same model cost little more than one.
+public sealed class MeshRenderer(Model model) : Drawn
+{
+    private Model model = model;
+
+    public Model Model
+    {
+        get => model;
+        set
+        {
+            if (IsOn)
+                DrawList.Here.Remove(this);
+            model = value;
+            if (IsOn)
+                DrawList.Here.Add(this);
+        }
+    }
+}

@@ -1,0 +1,43 @@
+using System.Numerics;
+
+namespace Cairnfall.Stage;
+
+/// Shows a model with bones, in a pose that an Animator or anybody else sets.
+public sealed class SkinnedRenderer : Drawn
+{
+    private readonly List<(int Bone, Matrix4x4 Offset, SceneObject Anchor)> anchors = [];
+
+    public SkinnedRenderer(Model model)
+    {
+        Model = model;
+        Bones = model.Bones ?? throw new ArgumentException($"{model} has no bones; show it with a MeshRenderer.");
+        Pose = new Pose(Bones);
+        Places = new Matrix4x4[Bones.Count];
+    }
+
+    public Model Model { get; }
+    public BoneTree Bones { get; }
+    public Pose Pose { get; }
+
+    /// Where each bone is, in the model's space. Up to date after the animators have run.
+    internal Matrix4x4[] Places { get; }
+
+    /// An object that goes with a bone: for effects, things held, names overhead.
+    public SceneObject Anchor(string name, string bone, Vector3 offset = default)
+    {
+        var anchor = new SceneObject(name, Object);
+        anchors.Add((Bones.Index(bone), Matrix4x4.CreateTranslation(offset), anchor));
+        return anchor;
+    }
+
+    internal void Settle()
+    {
+        Bones.Solve(Pose, Places);
+        foreach (var (bone, offset, anchor) in anchors)
+        {
+            if (!Matrix4x4.Decompose(offset * Places[bone], out _, out var rotation, out var position))
+                continue;
+            (anchor.LocalPosition, anchor.LocalRotation) = (position, rotation);
+        }
+    }
+}

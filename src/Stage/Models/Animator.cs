@@ -1,0 +1,89 @@
+namespace Cairnfall.Stage;
+
+/// Plays a table of motions on the figure of the same object, by triggers, booleans and floats.
+/// Runs on scaled time; switched off it freezes the pose. A new life (object off and on again) begins at rest.
+public sealed class Animator : Behaviour
+{
+    private readonly Dictionary<string, float> floats = [];
+    private readonly HashSet<string> booleans = [];
+    private readonly HashSet<string> triggers = [];
+    private readonly List<string> used = [];
+    private readonly LayerPlayer[] players;
+    private readonly Pose pose;
+    private SkinnedRenderer? figure;
+    private bool isFrozen;
+
+    public Animator(MotionTable table)
+    {
+        Table = table;
+        pose = new Pose(table.Bones);
+        players = [.. table.Layers.Select(layer => new LayerPlayer(this, table.Bones, layer))];
+    }
+
+    public MotionTable Table { get; }
+
+    /// Stays set until a motion uses it or it is reset.
+    public void SetTrigger(string name) => triggers.Add(name);
+    public void ResetTrigger(string name) => triggers.Remove(name);
+    public bool HasTrigger(string name) => triggers.Contains(name);
+
+    public void SetBool(string name, bool value)
+    {
+        if (value)
+            booleans.Add(name);
+        else
+            booleans.Remove(name);
+    }
+
+    public bool GetBool(string name) => booleans.Contains(name);
+    public void SetFloat(string name, float value) => floats[name] = value;
+    public float GetFloat(string name) => floats.GetValueOrDefault(name);
+
+    /// Of layers above the first, 0 to 1.
+    public void SetLayerWeight(int layer, float weight) => players[layer].Weight = Math.Clamp(weight, 0, 1);
+    public float GetLayerWeight(int layer) => players[layer].Weight;
+
+    /// What the layer is doing now.
+    public string Playing(int layer = 0) => players[layer].Motion.Name;
+
+    /// Shows one moment of a motion in the next frame, without blending: for pictures and menus.
+    public void JumpTo(string motion, float seconds, int layer = 0) => players[layer].Jump(motion, seconds);
+
+    internal void Use(string trigger) => used.Add(trigger);
+
+    internal void Advance(float seconds)
+    {
+        if (figure is null)
+            return;
+        foreach (var player in players)
+            player.Advance(seconds, pose);
+        foreach (var trigger in used)
+            triggers.Remove(trigger);
+        used.Clear();
+        foreach (var twist in Table.Twists)
+            pose.Turns[Table.Bones.Index(twist.Bone)].Y += GetFloat(twist.Parameter) * twist.Degrees;
+        figure.Pose.Take(pose);
+    }
+
+    protected internal override void OnEnabled()
+    {
+        figure ??= Object.Get<SkinnedRenderer>();
+        if (!isFrozen)
+            Rest();
+        isFrozen = false;
+        DrawList.Here.Animators.Add(this);
+    }
+
+    protected internal override void OnDisabled()
+    {
+        isFrozen = Object.ActiveInHierarchy;
+        DrawList.Here.Animators.Remove(this);
+    }
+
+    private void Rest()
+    {
+        triggers.Clear();
+        foreach (var player in players)
+            player.Rest();
+    }
+}

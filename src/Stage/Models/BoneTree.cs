@@ -1,0 +1,57 @@
+using System.Globalization;
+using System.Numerics;
+
+namespace Cairnfall.Stage;
+
+/// Bones as text, one a line: name, parent (or -), offset from the parent. Parents come first.
+/// Names of sides end in L and R; the right side is at positive x.
+public sealed class BoneTree
+{
+    private readonly string[] names;
+    private readonly byte[] opposites;
+
+    public BoneTree(string text)
+    {
+        var rows = text.Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries)
+            .Select(line => line.Split(' ', StringSplitOptions.RemoveEmptyEntries)).ToArray();
+        names = [.. rows.Select(row => row[0])];
+        Parents = [.. rows.Select(row => row[1] == "-" ? -1 : Index(row[1]))];
+        Offsets = [.. rows.Select(row => ReadVector(row.AsSpan(2)))];
+        Rest = new Vector3[names.Length];
+        for (var i = 0; i < names.Length; i++)
+            Rest[i] = Offsets[i] + (Parents[i] < 0 ? default : Rest[Parents[i]]);
+        opposites = [.. names.Select(name => (byte)Index(name[^1] switch { 'L' => name[..^1] + 'R', 'R' => name[..^1] + 'L', _ => name }))];
+    }
+
+    public int Count => names.Length;
+    internal int[] Parents { get; }
+    internal Vector3[] Offsets { get; }
+
+    /// Where each joint is in the model while nothing is turned.
+    internal Vector3[] Rest { get; }
+
+    public int Index(string name)
+    {
+        var index = Array.IndexOf(names, name);
+        return index >= 0 ? index : throw new ArgumentException($"There is no bone {name}; there are {string.Join(", ", names)}.");
+    }
+
+    internal byte Opposite(int bone) => opposites[bone];
+
+    internal static Vector3 ReadVector(ReadOnlySpan<string> words)
+        => new(ReadNumber(words[0]), ReadNumber(words[1]), ReadNumber(words[2]));
+
+    private static float ReadNumber(string word) => float.Parse(word, CultureInfo.InvariantCulture);
+
+    /// Where every bone is in the model, for a pose.
+    internal void Solve(Pose pose, Span<Matrix4x4> places)
+    {
+        for (var i = 0; i < Count; i++)
+        {
+            var turn = pose.Turns[i] * (MathF.PI / 180);
+            var local = Matrix4x4.CreateScale(pose.Sizes[i]) * Matrix4x4.CreateFromYawPitchRoll(turn.Y, turn.X, turn.Z);
+            local.Translation = Offsets[i] + pose.Shifts[i];
+            places[i] = Parents[i] < 0 ? local : local * places[Parents[i]];
+        }
+    }
+}

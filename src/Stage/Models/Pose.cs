@@ -1,0 +1,80 @@
+using System.Numerics;
+
+namespace Cairnfall.Stage;
+
+/// How every bone is turned, shifted and stretched.
+/// As text: "armR -40 0 10; hips@ 0 .05 0; flame* 1 2 1": degrees, with @ a shift, with * a size. What is not named rests.
+/// Facing forward (+z): negative x lifts an arm or leg forward, positive x bends a knee; z spreads the right side outward.
+public sealed class Pose
+{
+    internal readonly Vector3[] Turns, Shifts, Sizes;
+
+    public Pose(BoneTree bones)
+    {
+        Turns = new Vector3[bones.Count];
+        Shifts = new Vector3[bones.Count];
+        Sizes = new Vector3[bones.Count];
+        Array.Fill(Sizes, Vector3.One);
+    }
+
+    public static Pose Read(BoneTree bones, string text)
+    {
+        var pose = new Pose(bones);
+        pose.Apply(bones, text);
+        return pose;
+    }
+
+    /// This pose with some bones set anew.
+    public Pose With(BoneTree bones, string text)
+    {
+        var pose = new Pose(bones);
+        pose.Take(this);
+        pose.Apply(bones, text);
+        return pose;
+    }
+
+    /// Left and right exchanged: half a step is enough for a walk.
+    public Pose Mirror(BoneTree bones)
+    {
+        var mirrored = new Pose(bones);
+        for (var i = 0; i < Turns.Length; i++)
+        {
+            var other = bones.Opposite(i);
+            mirrored.Turns[other] = Turns[i] * new Vector3(1, -1, -1);
+            mirrored.Shifts[other] = Shifts[i] * new Vector3(-1, 1, 1);
+            mirrored.Sizes[other] = Sizes[i];
+        }
+        return mirrored;
+    }
+
+    internal void Take(Pose other)
+    {
+        other.Turns.CopyTo(Turns, 0);
+        other.Shifts.CopyTo(Shifts, 0);
+        other.Sizes.CopyTo(Sizes, 0);
+    }
+
+    /// Becomes the first pose where the share is 0, the second where it is 1.
+    internal void Mix(Pose from, Pose to, float share)
+    {
+        for (var i = 0; i < Turns.Length; i++)
+            MixBone(i, from, to, share);
+    }
+
+    internal void MixBone(int bone, Pose from, Pose to, float share)
+    {
+        Turns[bone] = Vector3.Lerp(from.Turns[bone], to.Turns[bone], share);
+        Shifts[bone] = Vector3.Lerp(from.Shifts[bone], to.Shifts[bone], share);
+        Sizes[bone] = Vector3.Lerp(from.Sizes[bone], to.Sizes[bone], share);
+    }
+
+    private void Apply(BoneTree bones, string text)
+    {
+        foreach (var part in text.Split(';', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
+        {
+            var words = part.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+            var values = words[0][^1] switch { '@' => Shifts, '*' => Sizes, _ => Turns };
+            values[bones.Index(words[0].TrimEnd('@', '*'))] = BoneTree.ReadVector(words.AsSpan(1));
+        }
+    }
+}

@@ -1,0 +1,26 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Cairnfall.Stage;
+
+/// One corner, laid out as the graphics card reads it.
+[StructLayout(LayoutKind.Sequential)]
+public struct Vertex
+{
+    public Vector3 Position;
+    public Vector3 Normal;
+
+    /// The mean normal of everything at this place: outlines grow along it and do not tear at hard edges.
+    public Vector3 Soft;
+
+    /// Red, green, blue; the fourth byte below 255 glows.
+    public uint Color;
+
+    /// Two bones and the weight of the second, of 255.
+    public byte Bone, SecondBone, SecondWeight;
+
+    /// 1: looks painted on; no dark line runs around it.
+    public byte IsPainted;
+
+    public Vector2 Picture;
+}

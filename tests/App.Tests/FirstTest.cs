@@ -1,7 +1,0 @@
-namespace Cairnfall.App.Tests;
-
-public class FirstTest
-{
-    [Fact]
-    public void Runs() => Assert.Equal(4, 2 + 2);
-}

@@ -1,0 +1,86 @@
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Tests.Shell;
+
+/// A show without a window, contexts made on the spot, and what happened in them.
+public abstract class Stand : IDisposable
+{
+    private protected readonly Show show = new();
+    private protected readonly List<string> story = [];
+    private protected readonly List<string> errors = [];
+
+    protected Stand()
+    {
+        Show.Log.Noticed += notice =>
+        {
+            if (notice.Kind is NoticeKind.Error or NoticeKind.Exception)
+                errors.Add(notice.Text);
+        };
+    }
+
+    public void Dispose() => show.Dispose();
+
+    /// Bind, connect and begin are the three passes of a module.
+    private protected CampView Camp(Action<Sketch>? bind = null, Action<Sketch>? connect = null, Action<Sketch>? begin = null)
+        => Open(new CampView { Module = Note(bind, connect, begin) });
+
+    private protected VillageView Village(Action<Sketch>? bind = null, Action<Sketch>? connect = null, Action<Sketch>? begin = null)
+        => Open(new VillageView { Module = Note(bind, connect, begin) });
+
+    private protected void Frames(int count, double seconds = 0.1)
+    {
+        for (var i = 0; i < count; i++)
+            show.Frame(seconds);
+    }
+
+    private protected static InjectionBinder BinderOf(KelContextView view) => view.Context!.InjectionBinder;
+
+    private protected T Open<T>(T view) where T : KelContextView
+    {
+        new SceneObject(typeof(T).Name).Add(view);
+        show.Frame(0.1);
+        return view;
+    }
+
+    /// Whatever is made here can write into the story.
+    private Sketch Note(Action<Sketch>? bind, Action<Sketch>? connect, Action<Sketch>? begin)
+        => new(module => module.Binder.BindValue(story), bind, connect, begin);
+}
+
+internal sealed class Camp : KelContext<EmptyContextInitializer>
+{
+    protected override void AddModules() => Add(((CampView)View).Module);
+}
+
+internal sealed class CampView : KelContextView<Camp>
+{
+    public required IContextModule Module { get; init; }
+}
+
+/// A second context beside the camp.
+internal sealed class Village : KelContext<EmptyContextInitializer>
+{
+    protected override void AddModules() => Add(((VillageView)View).Module);
+}
+
+internal sealed class VillageView : KelContextView<Village>
+{
+    public required IContextModule Module { get; init; }
+}
+
+/// A module that is written down where it is used.
+internal sealed class Sketch(Action<Sketch> before, Action<Sketch>? bind, Action<Sketch>? connect, Action<Sketch>? begin) : ContextModule
+{
+    public InjectionBinder Binder => injectionBinder;
+    public CommandBinder Commands => commandBinder;
+    public MediationBinder Mediators => mediationBinder;
+
+    public override void BindActors()
+    {
+        before(this);
+        bind?.Invoke(this);
+    }
+
+    public override void BindCommands() => connect?.Invoke(this);
+    public override void Initialize() => begin?.Invoke(this);
+}

@@ -1,0 +1,22 @@
+namespace Cairnfall.App.Tests.Shell;
+
+public sealed class StartOptionsTests
+{
+    [Fact]
+    public void Options_are_read_in_any_order()
+    {
+        var options = StartOptions.Read("--mute", "--size", "1280x720", "--fail", "cloud", "--at", "1.5", "--fail", "store", "--seed", "-7");
+        Assert.Equal((true, 1280, 720, 1.5f, -7), (options.IsMuted, options.Width, options.Height, options.At, options.Seed));
+        Assert.True(options.Fails("cloud") && options.Fails("store") && !options.Fails("social"));
+    }
+
+    [Theory]
+    [InlineData("--size 1280", "--size cannot be '1280'")]
+    [InlineData("--size 0x720", "--size cannot be '0'")]
+    [InlineData("--quality 3", "--quality cannot be '3'")]
+    [InlineData("--fail everything", "--fail cannot be 'everything'")]
+    [InlineData("--seed", "--seed needs a value")]
+    [InlineData("--fast yes", "There is no option --fast")]
+    public void What_cannot_be_read_is_named(string words, string reason)
+        => Assert.StartsWith(reason, Assert.Throws<FormatException>(() => StartOptions.Read(words.Split(' '))).Message);
+}

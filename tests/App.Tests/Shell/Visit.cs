@@ -1,0 +1,57 @@
+using System.Numerics;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Tests.Shell;
+
+/// A player's visit: the whole application from its first scene, without a window.
+internal sealed class Visit : IDisposable
+{
+    private readonly Show show;
+
+    public Visit(params string[] options) : this(new MemoryDisk(), options)
+    {
+    }
+
+    /// With what an earlier visit left on the disk.
+    public Visit(IDisk disk, params string[] options)
+    {
+        show = new Show(disk);
+        AppLog.OnNewLog += (text, _, type) =>
+        {
+            if (type is LogType.Error or LogType.Exception)
+                Errors.Add(text);
+        };
+        Show.Log.Noticed += notice =>
+        {
+            if (notice.Kind is NoticeKind.Error or NoticeKind.Exception)
+                Errors.Add(notice.Text);
+        };
+        AppScenes.Register(StartOptions.Read(options));
+        SceneManagerHelper.Load(SceneName.GDPRScene, SceneLoadMode.Single);
+    }
+
+    public List<string> Errors { get; } = [];
+
+    public static T Get<T>() where T : class => PerShow<ContextTree>.Current.Find<FirstContext>()!.InjectionBinder.Get<T>();
+
+    public static Window? TopWindow => Get<WindowModel>().GetTop();
+
+    public void Dispose() => show.Dispose();
+
+    public void Wait(double seconds)
+    {
+        for (var left = seconds; left > 0; left -= 0.05)
+            show.Frame(0.05);
+    }
+
+    /// Touches the uppermost button of this name, as a finger does: whatever lies over it gets the touch.
+    public void Click(string name)
+        => Tap(Show.Scenes.FindAll<KelButton>().Last(button => button.Object.Name == name).Rect.ScreenArea.Center);
+
+    public void Tap(Vector2 at)
+    {
+        var touch = Show.Pointers.NewTouch();
+        Show.Pointers.Down(touch, at);
+        Show.Pointers.Up(touch, at);
+    }
+}

@@ -1,0 +1,111 @@
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Tests.Shell;
+
+/// The real application: does everything find what it asks for, in the right order, and does nothing pile up?
+public sealed class WiringTests : IDisposable
+{
+    private readonly Visit visit = new();
+
+    public WiringTests() => visit.Wait(2);
+
+    public void Dispose() => visit.Dispose();
+
+    /// In the order of reaction, context by context. Each name must hold its place from the day its class exists.
+    private static readonly Dictionary<Type, string[]> orders = new()
+    {
+        [typeof(StartNewGameSignal)] =
+        [
+            "SetStartingNewGameKeysCommand", "UpdateDragThresholdToGameplayCommand", "UpdateQualitySettingsCommand", "CreateNewGameCommand",
+            "LoadGameSceneCommand", "DisposeCampTextureCommand",
+        ],
+        [typeof(ExitGameSignal)] = ["SetExitGameKeysCommand", "ExitGameCommand", "UnsubscribeSimulationSignalsCommand"],
+        [typeof(PurchaseCompleteSignal)] = ["PlayItemPurchaseSuccessfulSFXCommand"],
+        [typeof(KelButtonClickedSignal)] = ["PlayButtonSFXCommand", "SetLastClickedButtonKeyCommand"],
+        [typeof(ReloadAppSignal)] = ["ReloadAppCommand"],
+    };
+
+    [Theory]
+    [InlineData(SceneName.MainScene)]
+    [InlineData(SceneName.GameplayScene_Forest)]
+    public void Everything_that_is_injected_exists(SceneName scene)
+    {
+        SceneManagerHelper.Load(scene, SceneLoadMode.Single);
+        visit.Wait(1);
+        var missing = new List<string>();
+        foreach (var context in Contexts.Living)
+        {
+            foreach (var binding in context.InjectionBinder.Own.Values.ToList())
+                Try(() => binding.Get());
+            foreach (var mediator in context.MediationBinder.Pairs.Values)
+                Try(() => context.InjectionBinder.Fill(Activator.CreateInstance(mediator)!));
+            foreach (var (signal, list) in context.CommandBinder.Lists)
+            {
+                foreach (var command in list.Commands)
+                    Try(() => context.InjectionBinder.Fill(Activator.CreateInstance(command)!, CarriedBy(signal)));
+            }
+        }
+        var root = Contexts.Living[0].InjectionBinder;
+        foreach (var window in typeof(Window).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Window)) && !type.IsAbstract))
+            Try(() => root.Fill(Activator.CreateInstance(window)!));
+        Assert.Empty(missing);
+        Assert.Empty(visit.Errors);
+
+        void Try(Action fill)
+        {
+            try
+            {
+                fill();
+            }
+            catch (InvalidOperationException exception)
+            {
+                missing.Add(exception.Message);
+            }
+        }
+    }
+
+    [Fact]
+    public void Commands_react_in_the_order_that_players_rely_on()
+    {
+        foreach (var (type, order) in orders)
+        {
+            var signal = (Signal)Contexts.Living[0].InjectionBinder.Get(type);
+            var reactions = signal.Commands.SelectMany(list => list.Commands).Select(command => command.Name).ToList();
+            Assert.Equal(order.Where(reactions.Contains), reactions);
+        }
+    }
+
+    [Fact]
+    public void Nothing_piles_up_from_visit_to_visit()
+    {
+        var first = Round();
+        Round();
+        Assert.Equal(first, Round());
+
+        (int Contexts, int Mediators, int Listeners, int Reactions, int Objects) Round()
+        {
+            foreach (var scene in new[] { SceneName.GameplayScene_Forest, SceneName.MainScene })
+            {
+                SceneManagerHelper.Load(scene, SceneLoadMode.Single);
+                visit.Wait(1);
+            }
+            return (Contexts.Living.Count, Contexts.Living.Sum(context => context.MediationBinder.Count),
+                Contexts.SharedSignals.Sum(signal => signal.ListenerCount),
+                Contexts.SharedSignals.Sum(signal => signal.Commands.Sum(list => list.Commands.Count)),
+                Show.Scenes.FindAll<Behaviour>(inactive: true).Count);
+        }
+    }
+
+    private static ContextTree Contexts => PerShow<ContextTree>.Current;
+
+    /// Empty values of the types that the signal declares.
+    private static Payload[] CarriedBy(Signal signal)
+    {
+        var type = signal.GetType();
+        while (type.BaseType != typeof(Signal))
+            type = type.BaseType!;
+        return [.. type.GetGenericArguments().Select(static carried => new Payload(carried, Empty(carried)))];
+
+        static object? Empty(Type carried) => carried.IsValueType ? Activator.CreateInstance(carried) : null;
+    }
+}

@@ -1,0 +1,109 @@
+using System.Numerics;
+using Cairnfall.App;
+using Cairnfall.Stage;
+
+namespace Cairnfall.Gallery;
+
+/// Two heroes in a meadow among 23 of the dead: what a match has to look like, and what its speed is measured with.
+internal static class FightPage
+{
+    public static void Build() => Build(new Daylight());
+
+    public static void BuildNight() => Build(new Daylight
+    {
+        Sun = new Color(0.16f, 0.24f, 0.42f), Sky = new Color(0.12f, 0.15f, 0.29f), Far = Color.Hex(0x24365C),
+    });
+
+    private static void Build(Daylight light)
+    {
+        Studio.MatchCamera(new Vector3(0, 0.5f, 0.6f));
+        Studio.Light(light);
+        Studio.Ground("""
+            ................
+            ................
+            .........,,.....
+            .........,,.....
+            .....,,,,,,,,,,,
+            ,,,,,,,,,,,,,,,,
+            ,,,,,,,.........
+            ................
+            .~~~............
+            .~~~~...........
+            ................
+            """);
+        Scenery();
+        Heroes();
+        Enemies();
+    }
+
+    private static void Scenery()
+    {
+        (float X, float Z)[] trees = [(-12, 7.5f), (-8.4f, 9), (7.4f, 9.2f), (11.4f, 7), (13.4f, 3.6f), (-13.6f, 3)];
+        foreach (var (x, z) in trees)
+            Studio.Thing(z > 8 ? Trees.Green : Trees.Apple, x, z, x * 31, 0.9f + 0.02f * MathF.Abs(x));
+        Studio.Thing(Crates.Basic, 7.6f, 3.6f, 16);
+        Studio.Thing(Crates.Basic, 9, 3.4f, -12);
+        Studio.Thing(Crates.Health, 8.2f, -4.6f, 24);
+        Studio.Thing(Barrels.Powder, -4.4f, 3.9f);
+        Studio.Thing(Rocks.Boulders[0], -8.6f, 3.4f);
+        Studio.Thing(Rocks.Small[1], 4.4f, -6, 30);
+        for (var i = 0; i < 4; i++)
+            Studio.Thing(Fence.Model, 5 + i * 2, -7.4f);
+        Lantern.Stand(new SceneObject("Place") { Position = new Vector3(-5.6f, 0, 2.6f) });
+        var random = new Random(5);
+        foreach (var flower in new[] { Plants.Daisy, Plants.Clover, Plants.Bluebell })
+        {
+            var places = Enumerable.Range(0, 22).Select(_ => Matrix4x4.CreateTranslation(random.NextSingle() * 28 - 14, 0,
+                random.NextSingle() < 0.5f ? 4.5f + random.NextSingle() * 5 : -3.5f - random.NextSingle() * 6)).ToArray();
+            new SceneObject("Flowers").Add(new Scatter(flower, places));
+        }
+    }
+
+    private static void Heroes()
+    {
+        var warrior = Studio.Figure(Warrior.Model, Warrior.Motions, 0, 0.4f, 70);
+        warrior.SetLayerWeight(1, 1);
+        warrior.SetLayerWeight(2, 1);
+        warrior.Object.Add(new Again("Cast", 0.8f));
+        var sword = warrior.Object.Get<SkinnedRenderer>()!.Anchor("Blade", "handR", new Vector3(0, 0, 0.9f));
+        sword.Add(new Trail { Across = new Vector3(0, 0, 0.9f), Lifetime = 0.16f, Colors = [Color.White, Color.Hex(0x9FD8FF, 0.6f), Color.Hex(0x9FD8FF, 0)] });
+        var hunter = Studio.Figure(Hunter.Model, Hunter.Motions, -3.4f, -2.2f, 60);
+        hunter.SetLayerWeight(1, 1);
+        hunter.SetLayerWeight(2, 1);
+        hunter.Object.Add(new Again("Cast", 0.9f));
+        foreach (var (hero, name) in new[] { (warrior, "Warrior"), (hunter, "Hunter") })
+            new SceneObject(name, hero.Object) { LocalPosition = new Vector3(0, 2.5f, 0) }.Add(new TextInWorld { Text = name, Size = 0.36f });
+    }
+
+    private static void Enemies()
+    {
+        (Model Model, MotionTable Motions)[] kinds =
+            [(Skeleton.Model, Skeleton.Motions), (Skeleton.Model, Skeleton.Motions), (SkeletonMage.Model, SkeletonMage.Motions), (Skeleton.Model, Skeleton.Motions), (Shield.Model, Shield.Motions)];
+        for (var i = 0; i < 23; i++)
+        {
+            var (sine, cosine) = MathF.SinCos(i * 2.4f);
+            var away = 1.9f + i * 0.34f;
+            var place = new Vector3(sine * away * 1.25f + 0.4f, 0, cosine * away * 0.72f + 0.2f);
+            var enemy = Studio.Figure(kinds[i % kinds.Length].Model, kinds[i % kinds.Length].Motions, place.X, place.Z);
+            enemy.Object.LookAlong(-place);
+            enemy.SetBool("Moving", i % 3 != 0);
+            if (i % 3 == 0)
+                enemy.Object.Add(new Again("Attack", 1.1f + i * 0.07f));
+        }
+    }
+
+    /// Triggers the same thing again and again.
+    private sealed class Again(string trigger, float seconds) : Behaviour
+    {
+        private float left;
+
+        protected override void OnUpdate()
+        {
+            left -= Show.Clock.Delta;
+            if (left > 0)
+                return;
+            left = seconds;
+            Object.Get<Animator>()!.SetTrigger(trigger);
+        }
+    }
+}

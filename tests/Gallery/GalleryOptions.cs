@@ -1,0 +1,44 @@
+using System.Globalization;
+
+namespace Cairnfall.Gallery;
+
+internal sealed record GalleryOptions
+{
+    public string Page { get; init; } = "heroes";
+    public string? Picture { get; init; }
+
+    /// When the picture is taken, after the page has opened.
+    public float Seconds { get; init; } = 0.5f;
+    public int Quality { get; init; } = 2;
+    public int Width { get; init; } = 1280;
+    public int Height { get; init; } = 720;
+    public bool IsHidden { get; init; }
+
+    /// Draws so many frames and prints their median time.
+    public int Measure { get; init; }
+
+    public bool IsByHand => Picture is null && Measure == 0;
+
+    public static GalleryOptions Read(string[] args)
+    {
+        var options = new GalleryOptions();
+        for (var i = 0; i + 1 < args.Length; i += 2)
+        {
+            var value = args[i + 1];
+            options = args[i] switch
+            {
+                "--page" => options with { Page = value },
+                "--picture" => options with { Picture = value },
+                "--seconds" => options with { Seconds = float.Parse(value, CultureInfo.InvariantCulture) },
+                "--quality" => options with { Quality = int.Parse(value, CultureInfo.InvariantCulture) },
+                "--size" => options with { Width = Number(value, 0), Height = Number(value, 1) },
+                "--hidden" => options with { IsHidden = value == "yes" },
+                "--measure" => options with { Measure = int.Parse(value, CultureInfo.InvariantCulture) },
+                _ => throw new ArgumentException($"There is no option {args[i]}."),
+            };
+        }
+        return options;
+    }
+
+    private static int Number(string size, int part) => int.Parse(size.Split('x')[part], CultureInfo.InvariantCulture);
+}

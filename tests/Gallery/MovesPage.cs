@@ -1,0 +1,52 @@
+using System.Numerics;
+using Cairnfall.App;
+using Cairnfall.Stage;
+
+namespace Cairnfall.Gallery;
+
+/// Every motion of every figure, all at the same share of their length.
+internal static class MovesPage
+{
+    private static readonly (Model Model, MotionTable Motions)[] Figures =
+        [(Warrior.Model, Warrior.Motions), (Hunter.Model, Hunter.Motions), (Skeleton.Model, Skeleton.Motions), (SkeletonMage.Model, SkeletonMage.Motions), (Shield.Model, Shield.Motions)];
+
+    public static void Build()
+    {
+        Studio.MatchCamera(new Vector3(0, 0.5f, 0), 52);
+        Studio.Light();
+        Studio.Ground("""
+            ............
+            ............
+            ............
+            ............
+            ............
+            ............
+            """);
+        for (var row = 0; row < Figures.Length; row++)
+        {
+            var layers = Figures[row].Motions.Layers;
+            var motions = layers.SelectMany((layer, index) => layer.Motions.Select(motion => (motion, index))).ToArray();
+            for (var i = 0; i < motions.Length; i++)
+                Place(Figures[row], motions[i].motion, motions[i].index, -11 + i * (22f / (motions.Length - 1)), 6 - row * 3.2f);
+        }
+    }
+
+    private static void Place((Model Model, MotionTable Motions) figure, Motion motion, int layer, float x, float z)
+    {
+        var animator = Studio.Figure(figure.Model, figure.Motions, x, z, 150);
+        animator.Object.Add(new Held(motion, layer));
+        Studio.Sign(motion.Name, x, z - 1.05f, 0.24f);
+    }
+
+    /// Shows one motion over and over.
+    private sealed class Held(Motion motion, int layer) : Behaviour
+    {
+        protected override void OnUpdate()
+        {
+            var animator = Object.Get<Animator>()!;
+            if (layer > 0)
+                animator.SetLayerWeight(layer, 1);
+            animator.JumpTo(motion.Name, (float)(Show.Clock.Now % 1) * motion.Clip.Length, layer);
+        }
+    }
+}

@@ -1,0 +1,25 @@
+namespace Cairnfall.Gallery;
+
+/// All pages, in the order in which the arrow keys turn them. Each builds its scene in an empty show.
+internal static class Pages
+{
+    public static readonly (string Name, Action Build)[] All =
+    [
+        ("heroes", HeroesPage.Build),
+        ("enemies", EnemiesPage.Build),
+        ("things", ThingsPage.Build),
+        ("moves", MovesPage.Build),
+        ("marks", MarksPage.Build),
+        ("effects", EffectsPage.Build),
+        ("widgets", () => Widgets.Build(new Stage.SceneObject("Widgets"))),
+        ("fight", FightPage.Build),
+        ("night", FightPage.BuildNight),
+        ("windows", WindowsPage.Build),
+    ];
+
+    public static int Find(string name)
+    {
+        var at = Array.FindIndex(All, page => page.Name == name);
+        return at >= 0 ? at : throw new ArgumentException($"There is no page {name}; there are {string.Join(", ", All.Select(page => page.Name))}.");
+    }
+}

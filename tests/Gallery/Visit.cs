@@ -1,0 +1,82 @@
+using System.Diagnostics;
+using Cairnfall.Stage;
+
+namespace Cairnfall.Gallery;
+
+/// Opens pages, and either stays or takes a picture and leaves.
+internal sealed class Visit(GalleryOptions options)
+{
+    private const double Step = 1 / 60.0;
+
+    /// Until the ground is painted.
+    private const int FramesToOpen = 3;
+
+    private int page = Pages.Find(options.Page);
+
+    public int Walk(Show show)
+    {
+        Open();
+        show.BeforeUpdate += ReadKeys;
+        show.Run();
+        return 0;
+    }
+
+    /// At a fixed step: the same picture every time.
+    public int Photograph(Show show, Window window)
+    {
+        Open();
+        for (var i = 0; i < FramesToOpen + options.Seconds / Step; i++)
+            show.Frame(Step);
+        if (options.Measure > 0)
+            Measure(show);
+        if (options.Picture is not null)
+            window.SavePicture(Path.GetFullPath(options.Picture));
+        show.Frame(Step);
+        return 0;
+    }
+
+    private void Open()
+    {
+        foreach (var root in Show.Scenes.Active.Roots.ToArray())
+            root.Destroy();
+        Pages.All[page].Build();
+    }
+
+    /// Left and right turn the pages, 1 to 3 choose the quality, space stops the time.
+    private void ReadKeys()
+    {
+        var keys = Show.Devices;
+        var turn = (keys.WentDown(Key.Right) ? 1 : 0) - (keys.WentDown(Key.Left) ? 1 : 0);
+        if (turn != 0)
+        {
+            page = (page + turn + Pages.All.Length) % Pages.All.Length;
+            Open();
+        }
+        for (var level = 0; level < 3; level++)
+        {
+            if (keys.WentDown(Key.Digit1 + level))
+                Show.Quality.Level = level;
+        }
+        if (keys.WentDown(Key.Space))
+            Show.Clock.Scale = 1 - Show.Clock.Scale;
+    }
+
+    /// On a busy machine the processor's time says more than the clock.
+    private void Measure(Show show)
+    {
+        var times = new double[options.Measure];
+        var used = Environment.CpuUsage.TotalTime;
+        var memory = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < times.Length; i++)
+        {
+            var began = Stopwatch.GetTimestamp();
+            show.Frame(Step);
+            times[i] = Stopwatch.GetElapsedTime(began).TotalMilliseconds;
+        }
+        var bytes = GC.GetAllocatedBytesForCurrentThread() - memory;
+        var cpu = (Environment.CpuUsage.TotalTime - used).TotalMilliseconds;
+        Array.Sort(times);
+        Console.WriteLine($"{options.Page} {options.Quality} {options.Width}x{options.Height}: {times[times.Length / 2]:F1} ms a frame, "
+            + $"{times[0]:F1} at best, {cpu / times.Length:F0} ms of all cores, {bytes / times.Length} bytes allocated");
+    }
+}

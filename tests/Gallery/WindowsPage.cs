@@ -1,0 +1,72 @@
+using System.Numerics;
+using Cairnfall.App;
+using Cairnfall.Stage;
+
+namespace Cairnfall.Gallery;
+
+/// Every window of the application, small, side by side. A new window gets a line here.
+internal static class WindowsPage
+{
+    private const int Columns = 3;
+
+    public static void Build()
+    {
+        AppContexts.Root(new StartOptions()).Copy();
+        new SceneObject("Windows").Add<WallView>();
+    }
+
+    private sealed class Wall : KelContext<EmptyContextInitializer>
+    {
+        protected override void AddModules()
+        {
+            Add<QuitGameModule>();
+            Add<Windows>();
+        }
+    }
+
+    private sealed class WallView : KelContextView<Wall>;
+
+    private sealed class Windows : ContextModule
+    {
+        [Inject] private readonly WindowFactory factory = null!;
+        [Inject] private readonly WindowModel model = null!;
+
+        private int count;
+
+        public override void Initialize()
+        {
+            Hang<QuitGameWindow>();
+            Hang<UniversalPopupWindow>(window => window.Setup(new UniversalPopupSettings
+            {
+                Title = "Oops...",
+                Message = "Something went wrong during loading.\nCheck your internet connection and try again.",
+                ButtonText = "Restart",
+            }));
+            Hang<UniversalPopupWindow>(window => window.Setup(new UniversalPopupSettings
+            {
+                Title = "Leave game",
+                Message = "Are you sure you want to quit?",
+                ButtonText = "Quit",
+                CloseButtonEnabled = true,
+            }));
+            Hang<TwoOptionsPopupWindow>(window => window.Setup(new TwoOptionsPopupSettings(
+                new ButtonSettings("Later"), new ButtonSettings("Gladly") { ButtonColor = Palette.Green })
+            {
+                Title = "Do you like Cairnfall?",
+                Message = "A few words help others find it.",
+                CloseButtonEnabled = true,
+            }));
+            Hang<AsyncLoaderWindow>();
+        }
+
+        private void Hang<T>(Action<T>? construct = null) where T : App.Window, new()
+        {
+            var frame = model.WindowsParent!.Get<Rect>()!.AddRect($"{count}");
+            var (column, row) = (count % Columns, count / Columns);
+            frame.PinCenter(new Vector2((column + 0.5f) / Columns, 1 - (row + 0.5f) / Columns), 0, 0, 1920, 1080);
+            frame.Object.LocalScale = new Vector3(1f / Columns);
+            factory.CreateWindow(construct).Instance.Object.SetParent(frame.Object);
+            count++;
+        }
+    }
+}

@@ -1,0 +1,25 @@
+using System.Diagnostics;
+
+namespace Cairnfall.Stage.Tests;
+
+/// The gallery as a program of its own: windows belong to one thread, and tests change theirs.
+internal static class Gallery
+{
+    private static readonly string Program = Path.GetFullPath(Path.Combine(AppContext.BaseDirectory,
+        "../../../../Gallery/bin", new DirectoryInfo(AppContext.BaseDirectory).Parent!.Name, "net10.0/Cairnfall.Gallery.dll"));
+
+    public static (int Code, string Says) Run(params string[] options) => Run(null, options);
+
+    public static (int Code, string Says) Run(string? display, string[] options)
+    {
+        display ??= Environment.GetEnvironmentVariable("DISPLAY");
+        Assert.False(display is null, "These tests draw: run them with ./check, or where DISPLAY names a screen.");
+        var start = new ProcessStartInfo("dotnet", [Program, .. options]) { RedirectStandardOutput = true, RedirectStandardError = true };
+        start.Environment["DISPLAY"] = display;
+        using var process = Process.Start(start)!;
+        var errors = process.StandardError.ReadToEndAsync();
+        var says = process.StandardOutput.ReadToEnd() + errors.Result;
+        process.WaitForExit();
+        return (process.ExitCode, says);
+    }
+}

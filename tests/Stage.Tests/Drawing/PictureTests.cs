@@ -1,0 +1,66 @@
+using System.Globalization;
+
+namespace Cairnfall.Stage.Tests;
+
+public class PictureTests
+{
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void A_fight_stands_on_a_path_through_a_meadow(int quality)
+    {
+        var photo = Photo.Of("fight", quality);
+
+        Assert.True(IsGrass(photo.At(0.5f, 0.08f)), "grass");
+        Assert.True(IsPath(photo.At(0.13f, 0.6f)), "path");
+        Assert.True(photo.At(0.08f, 0.95f) is { B: > 0.5f } water && water.B > water.R * 1.5f, "water");
+        Assert.InRange(photo.Share(0.3f, 0.2f, 0.8f, 0.8f, IsBone), 0.015f, 0.15f);
+        Assert.InRange(photo.Share(0.3f, 0.2f, 0.8f, 0.8f, IsLine), 0.01f, 0.2f);
+        Assert.True(photo.At(0.27f, 0.16f).G < 0.85f * photo.At(0.5f, 0.08f).G, "the shadow of a tree");
+    }
+
+    /// Seen from behind the camera's left shoulder everything keeps its side: heroes hold the sword in their right hand.
+    [Fact]
+    public void Right_hands_are_on_the_right()
+    {
+        var photo = Photo.Of("heroes");
+
+        var left = photo.Share(0.30f, 0.45f, 0.37f, 0.65f, color => color is { R: > 0.8f, G: > 0.85f, B: > 0.9f });
+        var right = photo.Share(0.39f, 0.45f, 0.46f, 0.65f, color => color is { R: > 0.8f, G: > 0.85f, B: > 0.9f });
+        Assert.True(left > 2 * right, $"The blade of a hero who looks at us is on our left: {left} against {right}.");
+    }
+
+    [Fact]
+    public void A_mark_fills_from_the_middle_outward()
+    {
+        var photo = Photo.Of("marks");
+
+        var (middle, outer, beside) = (photo.At(0.116f, 0.297f), photo.At(0.07f, 0.32f), photo.At(0.2f, 0.35f));
+        Assert.True(middle.R > 0.85f && middle.G < 0.55f, $"filled: {middle}");
+        Assert.True(outer.R > beside.R && outer.G > middle.G, $"still to be filled: {outer}");
+        Assert.True(IsGrass(beside), "nothing outside");
+    }
+
+    [Fact]
+    public void Nothing_is_allocated_while_a_fight_is_drawn()
+    {
+        var (_, says) = Gallery.Run("--page", "fight", "--quality", "0", "--size", "640x360", "--seconds", "0.7", "--measure", "20");
+
+        var bytes = says.Split(", ")[^1].Split(' ')[0];
+        Assert.True(int.Parse(bytes, CultureInfo.InvariantCulture) == 0, says);
+    }
+
+    [Fact]
+    public void Without_a_display_there_is_one_clear_sentence()
+    {
+        var (code, says) = Gallery.Run(":987", []);
+
+        Assert.Equal(2, code);
+        Assert.Equal("The display :987 does not answer.", says.Trim());
+    }
+
+    private static bool IsGrass(Color color) => color.G > color.R * 1.15f && color.G > color.B * 1.6f;
+    private static bool IsPath(Color color) => color.R > color.G * 1.1f && color.G > color.B * 1.15f && color.R > 0.7f;
+    private static bool IsBone(Color color) => color is { R: > 0.78f, G: > 0.74f, B: > 0.62f } && color.R - color.B < 0.25f;
+    private static bool IsLine(Color color) => color is { R: < 0.3f, G: < 0.25f, B: < 0.36f };
+}

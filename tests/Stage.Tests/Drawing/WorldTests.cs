@@ -1,0 +1,111 @@
+using System.Numerics;
+
+namespace Cairnfall.Stage.Tests;
+
+public class WorldTests
+{
+    private readonly Show show = new();
+
+    [Fact]
+    public void A_camera_knows_where_things_are_on_the_screen()
+    {
+        var camera = MatchCamera();
+
+        var middle = camera.ToViewport(Vector3.Zero);
+        Assert.Equal(0.5f, middle.X, 3);
+        Assert.Equal(0.5f, middle.Y, 3);
+        Assert.Equal(57, middle.Z, 2);
+        Assert.True(camera.ToViewport(new Vector3(3, 0, 0)).X > 0.55f, "east is right");
+        Assert.True(camera.ToViewport(new Vector3(0, 0, 3)).Y > 0.55f, "north is up");
+        Assert.True(camera.ToViewport(new Vector3(0, 60, -60)).Z < 0, "behind the camera");
+
+        var place = new Vector3(4, 0, -2);
+        var seen = camera.ToViewport(place);
+        Assert.True(Vector3.Distance(place, camera.OnGround(new Vector2(seen.X, seen.Y))!.Value) < 0.01f);
+    }
+
+    [Fact]
+    public void A_camera_is_found_by_its_tag_also_while_it_is_off()
+    {
+        var camera = MatchCamera();
+        camera.Tag = "CampCamera";
+        camera.Object.Active = false;
+        show.Frame(0.02);
+
+        Assert.Same(camera, CameraView.WithTag("CampCamera"));
+        Assert.Null(CameraView.Main);
+    }
+
+    [Fact]
+    public void A_ball_tells_when_it_comes_into_sight_and_when_it_leaves()
+    {
+        using var ball = new CullingSphere(MatchCamera(), new Vector3(40, 0, 0), 1);
+        var told = new List<bool>();
+        ball.Changed += told.Add;
+        show.Frame(0.02);
+        ball.Centre = new Vector3(13.9f, 0, 0);
+        show.Frame(0.02);
+        show.Frame(0.02);
+        ball.Centre = new Vector3(0, 0, -30);
+        show.Frame(0.02);
+
+        Assert.Equal([true, false], told);
+    }
+
+    [Fact]
+    public void A_material_is_shared_until_somebody_asks_for_his_own()
+    {
+        var bronze = new Material();
+        bronze.Set("_Color", Color.Hex(0xD98E2B));
+        var (one, other) = (new SceneObject("One").Add(new GroundMark { Material = bronze }), new SceneObject("Other").Add(new GroundMark { Material = bronze }));
+        bronze.Set("_Progress", 0.25f);
+        one.Fill = 0.5f;
+
+        Assert.Equal((0.5f, 0.25f), (one.Material.GetFloat("_Fill"), one.Material.GetFloat("_Progress")));
+        Assert.Equal(0, other.Material.GetFloat("_Fill"));
+        Assert.Equal(Color.Hex(0xD98E2B), one.Material.GetColor("_Color"));
+        Assert.Throws<ArgumentException>(() => bronze.Set("_Colour", 1f));
+    }
+
+    [Fact]
+    public void Sparks_fly_live_and_are_gone()
+    {
+        var look = new ParticleLook { Shape = new Model("Spark", _ => { }), Burst = 8, MaxCount = 6, Lifetime = (0.3f, 0.3f), Duration = 0.1f, StartDelay = 0.2f };
+        var sparks = new SceneObject("Sparks").Add(new ParticleSystem(look));
+        sparks.Play();
+        Pass(0.15f);
+        Assert.True(sparks.IsPlaying && sparks.Live.IsEmpty, "they wait for their start");
+
+        Pass(0.1f);
+        Assert.Equal(6, sparks.Live.Length);
+        sparks.Live[0].Remaining = 0.01f;
+        Pass(0.05f);
+        Assert.Equal(5, sparks.Live.Length);
+        Pass(0.4f);
+        Assert.False(sparks.IsPlaying);
+    }
+
+    [Fact]
+    public void Feet_find_the_ground_of_the_module_they_stand_on()
+    {
+        var plan = new GroundPlan { Columns = 4, Rows = 3, Cells = new GroundKind[12], Margin = 2 };
+        new SceneObject("Module") { Layer = "Ground", Position = new Vector3(10, 0, 20) }.Add(new GroundRenderer(plan));
+
+        Assert.Equal((new Vector3(13, 0, 25), "Ground"), GroundRenderer.Below(new Vector3(13, 1, 25), 2));
+        Assert.Null(GroundRenderer.Below(new Vector3(13, 3, 25), 2));
+        Assert.Null(GroundRenderer.Below(new Vector3(15, 1, 25), 2));
+    }
+
+    private static CameraView MatchCamera()
+    {
+        var stand = new SceneObject("Camera") { Rotation = Angles.Euler(52, 0, 0) };
+        stand.Position = stand.Forward * -57;
+        return stand.Add(new CameraView { FieldOfView = 15 });
+    }
+
+    private void Pass(float seconds)
+    {
+        for (var time = 0f; time < seconds - 0.001f; time += 0.05f)
+            show.Frame(0.05);
+    }
+}
