@@ -9,5 +9,8 @@ internal static class EnemiesPage
         (Skeleton.Model, Skeleton.Motions),
         (SkeletonMage.Model, SkeletonMage.Motions),
         (Shield.Model, Shield.Motions),
+        (Giant.Model, Giant.Motions),
+        (Assassin.Model, Assassin.Motions),
+        (Sniper.Model, Sniper.Motions),
     ]);
 }
