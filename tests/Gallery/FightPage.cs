@@ -70,13 +70,15 @@ internal static class FightPage
 
     private static void Heroes()
     {
-        var warrior = Studio.Figure(Warrior.Model, Warrior.Motions, 0, 0.4f, 70);
+        var warrior = Studio.Stand(Warrior.Figure, 0, 0.4f, 110);
         warrior.SetLayerWeight(1, 1);
         warrior.SetLayerWeight(2, 1);
         warrior.Object.Add(new Again("Cast", 0.8f));
-        var sword = warrior.Object.Get<SkinnedRenderer>()!.Anchor("Blade", "handR", new Vector3(0, 0, 0.9f));
-        sword.Add(new Trail { Across = new Vector3(0, 0, 0.9f), Lifetime = 0.16f, Colors = [Color.White, Color.Hex(0x9FD8FF, 0.6f), Color.Hex(0x9FD8FF, 0)] });
-        var hunter = Studio.Figure(Hunter.Model, Hunter.Motions, -3.4f, -2.2f, 60);
+        warrior.Object.Children.First(child => child.Name == "Weapon").Add(new Trail
+        {
+            Across = new Vector3(0, 0, 1), Lifetime = 0.2f, Colors = [Color.White, Color.Hex(0x9FD8FF, 0.6f), Color.Hex(0x9FD8FF, 0)],
+        });
+        var hunter = Studio.Stand(Hunter.Figure, -3.4f, -2.2f, 120);
         hunter.SetLayerWeight(1, 1);
         hunter.SetLayerWeight(2, 1);
         hunter.Object.Add(new Again("Cast", 0.9f));
@@ -86,14 +88,13 @@ internal static class FightPage
 
     private static void Enemies(int count)
     {
-        (Model Model, MotionTable Motions)[] kinds =
-            [(Skeleton.Model, Skeleton.Motions), (Skeleton.Model, Skeleton.Motions), (SkeletonMage.Model, SkeletonMage.Motions), (Skeleton.Model, Skeleton.Motions), (Shield.Model, Shield.Motions)];
+        Figure[] kinds = [Skeleton.Figure, Skeleton.Figure, SkeletonMage.Figure, Skeleton.Figure, Shield.Figure, Skeleton.Figure, Assassin.Figure, Sniper.Figure];
         for (var i = 0; i < count; i++)
         {
             var (sine, cosine) = MathF.SinCos(i * 2.4f);
             var away = 1.9f + i * 8f / count;
             var place = new Vector3(sine * away * 1.25f + 0.4f, 0, cosine * away * 0.72f + 0.2f);
-            var enemy = Studio.Figure(kinds[i % kinds.Length].Model, kinds[i % kinds.Length].Motions, place.X, place.Z);
+            var enemy = Studio.Stand(kinds[i % kinds.Length], place.X, place.Z);
             enemy.Object.LookAlong(-place);
             enemy.SetBool("Moving", i % 3 != 0);
             if (i % 3 == 0)

@@ -35,6 +35,8 @@ public static class Assassin
         ("Warning", new PoseClip(1, false, (0, Low), (.3f, Crossed), (1, Crossed.With(Bones, "hips@ 0 -.2 -.08")))),
         ("Attack", new PoseClip(.67f, false, (0, Crossed), (.42f, Crossed), (.5f, Cut), (.6f, Crossed.With(Bones, "hips@ 0 -.14 .2")), (.67f, Low))));
 
+    public static readonly Figure Figure = new(Model, Motions) { WeaponTip = new(0, 0, .4f) };
+
     private static void Sickle(Sculptor s)
     {
         s.On("handR").Ink(DarkLeather).Turn(90, 0, 0).Lathe(7, (0, -.16f), (.045f, -.15f), (.04f, .2f), (0, .21f));

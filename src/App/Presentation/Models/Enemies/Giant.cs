@@ -38,6 +38,8 @@ public static class Giant
         ("Warning", new PoseClip(1, false, (0, Loom), (.4f, High), (1, High.With(Bones, "hips@ 0 .08 -.16; chest -24 24 0")))),
         ("Attack", new PoseClip(.9f, false, (0, High), (.42f, High), (.5f, Smash), (.72f, Smash), (.9f, Loom))));
 
+    public static readonly Figure Figure = new(Model, Motions) { Size = 1.4f, WeaponTip = new(0, 0, 1.1f) };
+
     private static void Limbs(Sculptor s)
     {
         s.On("armR").Ink(Hide, HideShade).At(.12f, .06f, 0).Ball(.26f, 13, 8).At(.12f, 0, 0).Limb(.19f, .16f, .24f);

@@ -30,6 +30,8 @@ public static class Sniper
         ("Aiming", new PoseClip(.3f, false, (0, Creep), (.3f, Aimed))),
         ("Attack", new PoseClip(.67f, false, (0, Aimed), (.46f, Aimed), (.5f, Kick), (.67f, Creep))));
 
+    public static readonly Figure Figure = new(Model, Motions) { WeaponTip = new(0, -.8f, .1f) };
+
     private static void Crossbow(Sculptor s)
     {
         s.On("handR").Ink(Wood, DarkWood).At(0, -.28f, .06f).Box(.13f, .8f, .14f, .04f);
