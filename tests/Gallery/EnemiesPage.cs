@@ -4,10 +4,5 @@ namespace Cairnfall.Gallery;
 
 internal static class EnemiesPage
 {
-    public static void Build() => HeroesPage.Line(
-    [
-        (Skeleton.Model, Skeleton.Motions),
-        (SkeletonMage.Model, SkeletonMage.Motions),
-        (Shield.Model, Shield.Motions),
-    ]);
+    public static void Build() => HeroesPage.Line(Figures.Enemies);
 }

@@ -7,14 +7,21 @@ namespace Cairnfall.Gallery;
 /// Two heroes in a meadow among 23 of the dead: what a match has to look like, and what its speed is measured with.
 internal static class FightPage
 {
-    public static void Build() => Build(new Daylight());
-
-    public static void BuildNight() => Build(new Daylight
+    private static readonly Daylight Moonlight = new()
     {
         Sun = new Color(0.16f, 0.24f, 0.42f), Sky = new Color(0.12f, 0.15f, 0.29f), Far = Color.Hex(0x24365C),
-    });
+    };
 
-    private static void Build(Daylight light)
+    public static void Build() => Build(new Daylight(), 23);
+    public static void BuildNight() => Build(Moonlight, 23);
+
+    /// 60 figures, more than a match ever has.
+    public static void BuildCrowd() => Build(new Daylight(), 58);
+
+    /// Nobody is there: what the others are compared with.
+    public static void BuildMeadow() => Build(new Daylight(), 0);
+
+    private static void Build(Daylight light, int enemies)
     {
         Studio.MatchCamera(new Vector3(0, 0.5f, 0.6f));
         Studio.Light(light);
@@ -32,8 +39,10 @@ internal static class FightPage
             ................
             """);
         Scenery();
+        if (enemies == 0)
+            return;
         Heroes();
-        Enemies();
+        Enemies(enemies);
     }
 
     private static void Scenery()
@@ -61,13 +70,15 @@ internal static class FightPage
 
     private static void Heroes()
     {
-        var warrior = Studio.Figure(Warrior.Model, Warrior.Motions, 0, 0.4f, 70);
+        var warrior = Studio.Stand(Warrior.Figure, 0, 0.4f, 110);
         warrior.SetLayerWeight(1, 1);
         warrior.SetLayerWeight(2, 1);
         warrior.Object.Add(new Again("Cast", 0.8f));
-        var sword = warrior.Object.Get<SkinnedRenderer>()!.Anchor("Blade", "handR", new Vector3(0, 0, 0.9f));
-        sword.Add(new Trail { Across = new Vector3(0, 0, 0.9f), Lifetime = 0.16f, Colors = [Color.White, Color.Hex(0x9FD8FF, 0.6f), Color.Hex(0x9FD8FF, 0)] });
-        var hunter = Studio.Figure(Hunter.Model, Hunter.Motions, -3.4f, -2.2f, 60);
+        warrior.Object.Children.First(child => child.Name == "Weapon").Add(new Trail
+        {
+            Across = new Vector3(0, 0, 1), Lifetime = 0.2f, Colors = [Color.White, Color.Hex(0x9FD8FF, 0.6f), Color.Hex(0x9FD8FF, 0)],
+        });
+        var hunter = Studio.Stand(Hunter.Figure, -3.4f, -2.2f, 120);
         hunter.SetLayerWeight(1, 1);
         hunter.SetLayerWeight(2, 1);
         hunter.Object.Add(new Again("Cast", 0.9f));
@@ -75,16 +86,15 @@ internal static class FightPage
             new SceneObject(name, hero.Object) { LocalPosition = new Vector3(0, 2.5f, 0) }.Add(new TextInWorld { Text = name, Size = 0.36f });
     }
 
-    private static void Enemies()
+    private static void Enemies(int count)
     {
-        (Model Model, MotionTable Motions)[] kinds =
-            [(Skeleton.Model, Skeleton.Motions), (Skeleton.Model, Skeleton.Motions), (SkeletonMage.Model, SkeletonMage.Motions), (Skeleton.Model, Skeleton.Motions), (Shield.Model, Shield.Motions)];
-        for (var i = 0; i < 23; i++)
+        Figure[] kinds = [Skeleton.Figure, Skeleton.Figure, SkeletonMage.Figure, Skeleton.Figure, Shield.Figure, Skeleton.Figure, Assassin.Figure, Sniper.Figure];
+        for (var i = 0; i < count; i++)
         {
             var (sine, cosine) = MathF.SinCos(i * 2.4f);
-            var away = 1.9f + i * 0.34f;
+            var away = 1.9f + i * 8f / count;
             var place = new Vector3(sine * away * 1.25f + 0.4f, 0, cosine * away * 0.72f + 0.2f);
-            var enemy = Studio.Figure(kinds[i % kinds.Length].Model, kinds[i % kinds.Length].Motions, place.X, place.Z);
+            var enemy = Studio.Stand(kinds[i % kinds.Length], place.X, place.Z);
             enemy.Object.LookAlong(-place);
             enemy.SetBool("Moving", i % 3 != 0);
             if (i % 3 == 0)

@@ -1,31 +1,28 @@
 using System.Numerics;
 using Cairnfall.App;
-using Cairnfall.Stage;
 
 namespace Cairnfall.Gallery;
 
 /// The heroes from near by, on their turning stand.
 internal static class HeroesPage
 {
-    private static readonly (Model, MotionTable)[] Heroes = [(Warrior.Model, Warrior.Motions), (Hunter.Model, Hunter.Motions)];
+    public static void Build() => Line(Figures.Heroes);
 
-    public static void Build() => Line(Heroes);
-
-    internal static void Line((Model Model, MotionTable Motions)[] figures)
+    internal static void Line(Figure[] figures)
     {
-        Studio.Camera(new Vector3(0, 0.85f, 0), 28, 22);
+        Studio.Camera(new Vector3(0, 0.85f, 0), 28, MathF.Max(18, 9 + figures.Length * 4));
         Studio.Light();
         Studio.Ground("""
-            ......
-            ......
-            .,,,,.
-            ......
+            ........
+            ........
+            .,,,,,,.
+            ........
             """);
         for (var i = 0; i < figures.Length; i++)
         {
             var x = (i - (figures.Length - 1) / 2f) * 2.6f;
-            Studio.Figure(figures[i].Model, figures[i].Motions, x, 0, 168).Object.Add<Turning>();
-            Studio.Sign(figures[i].Model.Name, x, -1.5f, 0.26f);
+            Studio.Stand(figures[i], x, 0, 168).Object.Add<Turning>();
+            Studio.Sign(figures[i].Name, x, -1.5f, 0.3f);
         }
     }
 }

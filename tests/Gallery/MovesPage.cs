@@ -7,9 +7,6 @@ namespace Cairnfall.Gallery;
 /// Every motion of every figure, all at the same share of their length.
 internal static class MovesPage
 {
-    private static readonly (Model Model, MotionTable Motions)[] Figures =
-        [(Warrior.Model, Warrior.Motions), (Hunter.Model, Hunter.Motions), (Skeleton.Model, Skeleton.Motions), (SkeletonMage.Model, SkeletonMage.Motions), (Shield.Model, Shield.Motions)];
-
     public static void Build()
     {
         Studio.MatchCamera(new Vector3(0, 0.5f, 0), 52);
@@ -22,18 +19,19 @@ internal static class MovesPage
             ............
             ............
             """);
-        for (var row = 0; row < Figures.Length; row++)
+        Figure[] figures = [Warrior.Figure, Hunter.Figure, Skeleton.Figure, SkeletonMage.Figure, Shield.Figure];
+        for (var row = 0; row < figures.Length; row++)
         {
-            var layers = Figures[row].Motions.Layers;
+            var layers = figures[row].Motions.Layers;
             var motions = layers.SelectMany((layer, index) => layer.Motions.Select(motion => (motion, index))).ToArray();
             for (var i = 0; i < motions.Length; i++)
-                Place(Figures[row], motions[i].motion, motions[i].index, -11 + i * (22f / (motions.Length - 1)), 6 - row * 3.2f);
+                Place(figures[row], motions[i].motion, motions[i].index, -11 + i * (22f / (motions.Length - 1)), 6 - row * 3.2f);
         }
     }
 
-    private static void Place((Model Model, MotionTable Motions) figure, Motion motion, int layer, float x, float z)
+    private static void Place(Figure figure, Motion motion, int layer, float x, float z)
     {
-        var animator = Studio.Figure(figure.Model, figure.Motions, x, z, 150);
+        var animator = Studio.Stand(figure, x, z, 150);
         animator.Object.Add(new Held(motion, layer));
         Studio.Sign(motion.Name, x, z - 1.05f, 0.24f);
     }

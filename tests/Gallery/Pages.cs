@@ -15,6 +15,8 @@ internal static class Pages
         ("fight", FightPage.Build),
         ("night", FightPage.BuildNight),
         ("windows", WindowsPage.Build),
+        ("crowd", FightPage.BuildCrowd),
+        ("meadow", FightPage.BuildMeadow),
     ];
 
     public static int Find(string name)

@@ -35,11 +35,11 @@ internal static class Studio
     }
 
     /// Yaw 0 looks away from the camera, 180 into it.
-    public static Animator Figure(Model model, MotionTable motions, float x, float z, float yaw = 180)
+    public static Animator Stand(Figure figure, float x, float z, float yaw = 180)
     {
-        var figure = new SceneObject(model.Name) { Position = new Vector3(x, 0, z), Rotation = Angles.Euler(0, yaw, 0) };
-        figure.Add(new SkinnedRenderer(model));
-        return figure.Add(new Animator(motions));
+        var body = figure.Stand();
+        (body.Position, body.Rotation) = (new Vector3(x, 0, z), Angles.Euler(0, yaw, 0));
+        return body.Get<Animator>()!;
     }
 
     public static SceneObject Thing(Model model, float x, float z, float yaw = 0, float size = 1)

@@ -95,9 +95,8 @@ internal sealed class LayerPlayer
 
     private float Speed()
     {
-        var speed = Motion.Speed is null ? 1 : animator.GetFloat(Motion.Speed);
-        if (speed == 0)
-            speed = 1;
+        var asked = Motion.Speed is null ? 0 : animator.GetFloat(Motion.Speed);
+        var speed = asked == 0 ? 1 : asked / Motion.Pace;
         return Motion.Reverse is not null && animator.GetBool(Motion.Reverse) ? -speed : speed;
     }
 }

@@ -9,8 +9,9 @@ public sealed record Motion(string Name, PoseClip Clip)
     /// Goes on while this boolean is set and no trigger holds the figure.
     public string? While { get; init; }
 
-    /// The float that the clip's speed is multiplied with; 0 counts as 1.
+    /// The float that the clip's speed is multiplied with; 0 counts as 1. At which value it plays as it was made.
     public string? Speed { get; init; }
+    public float Pace { get; init; } = 1;
 
     /// The clip runs backwards while this boolean is set.
     public string? Reverse { get; init; }

@@ -12,21 +12,21 @@ internal static class GroundGrowth
         if (plan.Tuft is null)
             return [];
         var random = new Random(plan.Seed);
-        var strips = new Matrix4x4[(int)MathF.Ceiling((plan.Length + 2 * plan.Margin) / StripDepth)][];
+        var strips = new Matrix4x4[(int)MathF.Ceiling(plan.Everything.Height / StripDepth)][];
         for (var i = 0; i < strips.Length; i++)
-            strips[i] = [.. Strip(plan, i * StripDepth - plan.Margin, random)];
+            strips[i] = [.. Strip(plan, i * StripDepth + plan.Everything.Min.Y, random)];
         return strips;
     }
 
     private static IEnumerable<Matrix4x4> Strip(GroundPlan plan, float near, Random random)
     {
-        var wide = plan.Width + 2 * plan.Margin;
-        for (var tries = (int)(wide * StripDepth * plan.Tufts); tries > 0; tries--)
+        var area = plan.Everything;
+        for (var tries = (int)(area.Width * StripDepth * plan.Tufts); tries > 0; tries--)
         {
-            var at = new Vector2(random.NextSingle() * wide - plan.Margin, near + random.NextSingle() * StripDepth);
+            var at = new Vector2(area.Min.X + random.NextSingle() * area.Width, near + random.NextSingle() * StripDepth);
             var (turn, size) = (random.NextSingle() * MathF.Tau, 0.75f + 0.55f * random.NextSingle());
             var field = GroundPicture.Field(plan, at);
-            if (field.X > 0.42f || field.Y > 0.42f || field.W > 0.35f || random.NextSingle() > 0.35f + 2.6f * MathF.Abs(field.Z - 0.5f) * 2)
+            if (at.Y > area.Max.Y || field.X > 0.42f || field.Y > 0.42f || field.W > 0.35f || random.NextSingle() > 0.35f + 2.6f * MathF.Abs(field.Z - 0.5f) * 2)
                 continue;
             yield return Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationY(turn) * Matrix4x4.CreateTranslation(at.X, 0, at.Y);
         }

@@ -22,14 +22,14 @@ internal sealed class GroundPicture
 
     public static GroundPicture Paint(GroundPlan plan)
     {
-        var width = (int)((plan.Width + 2 * plan.Margin) * TexelsPerUnit);
-        var height = (int)((plan.Length + 2 * plan.Margin) * TexelsPerUnit);
+        var area = plan.Everything;
+        var (width, height) = ((int)(area.Width * TexelsPerUnit), (int)(area.Height * TexelsPerUnit));
         var pixels = new byte[width * height * 4];
         for (var y = 0; y < height; y++)
         {
             for (var x = 0; x < width; x++)
             {
-                var at = new Vector2(x + 0.5f, y + 0.5f) / TexelsPerUnit - new Vector2(plan.Margin);
+                var at = area.Min + new Vector2(x + 0.5f, y + 0.5f) / TexelsPerUnit;
                 var field = Field(plan, at);
                 var pixel = (y * width + x) * 4;
                 (pixels[pixel], pixels[pixel + 1], pixels[pixel + 2], pixels[pixel + 3])
@@ -43,7 +43,7 @@ internal sealed class GroundPicture
     internal static Vector4 Field(GroundPlan plan, Vector2 at)
     {
         var seed = plan.Seed * 17.3f;
-        var (x, y) = (at.X + seed, at.Y + seed);
+        var (x, y) = (at.X - plan.Width / 2 + seed, at.Y + plan.Begins + seed);
         var slow = Hills.At(x * 0.45f, y * 0.45f);
         var quick = Hills.At(x * 1.3f, y * 1.3f);
         var tone = slow * 0.6f + quick * 0.3f + Hills.At(x * 3.7f, y * 3.7f) * 0.1f;

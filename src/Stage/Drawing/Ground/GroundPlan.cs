@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Cairnfall.Stage;
 
 public enum GroundKind : byte { Grass, Path, Paving, Water }
@@ -17,11 +19,15 @@ public sealed record GroundPlan
     /// Units.
     public float CellSize { get; init; } = 2;
 
-    /// Of grass around the cells, in units.
+    /// Ground beside the cells, and before and behind them, in units. 0 where the next module joins on.
     public float Margin { get; init; } = 16;
+    public float NearMargin { get; init; } = 16;
+    public float FarMargin { get; init; } = 16;
 
-    /// The same seed grows the same meadow.
+    /// The same seed grows the same meadow. Modules in a chain share it and say how far along the chain they begin,
+    /// so that patterns go on from one to the next.
     public int Seed { get; init; }
+    public float Begins { get; init; }
 
     public Tones Grass { get; init; } = new(0x97DA4F, 0x7CC24A, 0x5E9D3E);
     public Tones Path { get; init; } = new(0xEABB7F, 0xD9A46B, 0xA9744A);
@@ -35,10 +41,35 @@ public sealed record GroundPlan
     public Model? Tuft { get; init; }
     public float Tufts { get; init; } = 2.2f;
 
+    /// Of the cells alone.
     public float Width => Columns * CellSize;
     public float Length => Rows * CellSize;
 
-    /// Grass beyond the last cell; the cells at the edge go on outside if they are a path or water.
+    /// With the margins, relative to the near left corner of the cells.
+    internal Area Everything => new(new Vector2(-Margin, -NearMargin), new Vector2(Width + Margin, Length + FarMargin));
+
+    internal bool Has(GroundKind kind) => Array.IndexOf(Cells, kind) >= 0;
+
+    /// The smallest rectangle around all cells of a kind, and a cell more on each side; none without such cells.
+    internal Area? Around(GroundKind kind)
+    {
+        var (left, near, right, far) = (Columns, Rows, -1, -1);
+        for (var i = 0; i < Cells.Length; i++)
+        {
+            if (Cells[i] != kind)
+                continue;
+            (left, right) = (Math.Min(left, i % Columns), Math.Max(right, i % Columns));
+            (near, far) = (Math.Min(near, i / Columns), Math.Max(far, i / Columns));
+        }
+        if (right < 0)
+            return null;
+        // At the edge of the module it goes on outside.
+        return new Area(
+            new Vector2(left == 0 ? -Margin : (left - 1) * CellSize, near == 0 ? -NearMargin : (near - 1) * CellSize),
+            new Vector2(right == Columns - 1 ? Width + Margin : (right + 2) * CellSize, far == Rows - 1 ? Length + FarMargin : (far + 2) * CellSize));
+    }
+
+    /// Beyond the edge of the module its last cells go on.
     internal GroundKind At(int column, int row)
         => Cells[Math.Clamp(row, 0, Rows - 1) * Columns + Math.Clamp(column, 0, Columns - 1)];
 }

@@ -7,6 +7,7 @@ namespace Cairnfall.Stage;
 internal sealed unsafe class Carpet : IDisposable
 {
     private const int Linear = 0x2601, MinFilter = 0x2801, MagFilter = 0x2800;
+    private const int Mirrored = 0x8370, AcrossEdge = 0x2802, AlongEdge = 0x2803;
 
     private readonly GroundRenderer ground;
     private readonly uint picture;
@@ -22,6 +23,8 @@ internal sealed unsafe class Carpet : IDisposable
             picture = Rlgl.LoadTexture(pixels, painted.Width, painted.Height, PixelFormat.UncompressedR8G8B8A8, 1);
         Rlgl.TextureParameters(picture, MinFilter, Linear);
         Rlgl.TextureParameters(picture, MagFilter, Linear);
+        Rlgl.TextureParameters(picture, AcrossEdge, Mirrored);
+        Rlgl.TextureParameters(picture, AlongEdge, Mirrored);
     }
 
     private Vector3 Corner => new(ground.Corner.X, ground.Object.Position.Y, ground.Corner.Y);
@@ -38,20 +41,27 @@ internal sealed unsafe class Carpet : IDisposable
         for (var i = 0; i < ground.Picture!.Tufts.Length; i++)
         {
             var strip = ground.Picture.Tufts[i];
-            strips.Add((Corner.Z - ground.Plan.Margin + i * GroundGrowth.StripDepth, tufts.Count, strip.Length));
+            strips.Add((Corner.Z + ground.Plan.Everything.Min.Y + i * GroundGrowth.StripDepth, tufts.Count, strip.Length));
             foreach (var place in strip)
                 tufts.Add(new Instance(place * toWorld, Vector4.One, default));
         }
         tufts.Upload();
     }
 
+    /// Draws a part of the ground, given relative to the near left corner.
+    public void Spread(ShaderProgram program, Area part, ShapeStore shapes)
+    {
+        program.Use();
+        Tell(program);
+        program.Set("groundArea", InWorld(part));
+        shapes.Get(Square.Shape).Draw();
+    }
+
     public void Tell(ShaderProgram program)
     {
         var plan = ground.Plan;
-        var area = new Vector4(Corner.X - plan.Margin, Corner.Z - plan.Margin, plan.Width + 2 * plan.Margin, plan.Length + 2 * plan.Margin);
         program.SetTexture("fields", picture, 4);
-        program.Set("fieldArea", area);
-        program.Set("groundArea", area);
+        program.Set("fieldArea", InWorld(plan.Everything));
         program.Set("height", Corner.Y);
         program.Set("slab", new Vector2(plan.Slab.Width, plan.Slab.Depth));
         Tell(program, "grass", plan.Grass);
@@ -75,6 +85,9 @@ internal sealed unsafe class Carpet : IDisposable
         Rlgl.UnloadTexture(picture);
         tufts.Dispose();
     }
+
+    /// Near corner, then size.
+    private Vector4 InWorld(Area area) => new(Corner.X + area.Min.X, Corner.Z + area.Min.Y, area.Width, area.Height);
 
     private static void Tell(ShaderProgram program, string name, Tones tones)
         => program.Set(name, [Paint.Of(tones.Light), Paint.Of(tones.Base), Paint.Of(tones.Shade)]);

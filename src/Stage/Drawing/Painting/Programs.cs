@@ -12,7 +12,8 @@ internal sealed class Programs : IDisposable
         (Things, Figures) = (Make("figure.vertex", "toon", light), Make("figure.vertex", "toon", light + " SKIN"));
         (ThingHulls, FigureHulls) = (Make("figure.vertex", "hull", "SHADOWS=0 HULL"), Make("figure.vertex", "hull", "SHADOWS=0 HULL SKIN"));
         (ThingDepth, FigureDepth) = (Make("figure.vertex", "depth"), Make("figure.vertex", "depth", "SKIN"));
-        (Ground, Grass) = (Make("ground.vertex", "ground", light), Make("grass.vertex", "grass", light));
+        (Ground, PavedGround) = (Make("ground.vertex", "ground", light), Make("ground.vertex", "ground", light + " PAVED"));
+        (Water, Grass) = (Make("ground.vertex", "water", light), Make("grass.vertex", "grass", light));
         Present = Make("present.vertex", "present");
         (Marks, Blobs, Ribbons) = (Make("mark.vertex", "mark"), Make("blob.vertex", "blob"), Make("ribbon.vertex", "ribbon"));
     }
@@ -24,6 +25,8 @@ internal sealed class Programs : IDisposable
     public ShaderProgram ThingDepth { get; }
     public ShaderProgram FigureDepth { get; }
     public ShaderProgram Ground { get; }
+    public ShaderProgram PavedGround { get; }
+    public ShaderProgram Water { get; }
     public ShaderProgram Grass { get; }
     public ShaderProgram Present { get; }
     public ShaderProgram Marks { get; }

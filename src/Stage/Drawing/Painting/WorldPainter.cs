@@ -55,7 +55,7 @@ internal sealed class WorldPainter : IDisposable
         Rlgl.EnableDepthTest();
         Rlgl.SetCullFace(Front);
         Rlgl.DisableColorBlend();
-        ground.Draw(programs.Ground, programs.Grass, list, view);
+        ground.Draw(programs, list, view);
         DrawFlat(list);
         DrawBodies(list);
         DrawOutlines(list);

@@ -6,6 +6,7 @@ uniform vec2 slab;          // size of a flagstone or plank
 
 vec4 fieldsAt(vec2 at) { return texture(fields, (at - fieldArea.xy) / fieldArea.zw); }
 
+#ifdef PAVED
 float chance(vec2 cell) { return fract(sin(dot(cell, vec2(127.1, 311.7))) * 43758.5453); }
 
 vec3 pavingAt(vec2 at) {
@@ -15,6 +16,7 @@ vec3 pavingAt(vec2 at) {
     vec3 face = mix(paving[1], paving[0], 0.75 * chance(floor(cell)));
     return mix(paving[2], face, smoothstep(0.03, 0.07, min(edge.x, edge.y)));
 }
+#endif
 
 vec3 dryGround(vec2 at, vec4 field) {
     vec3 meadow = mix(grass[1], grass[2], 0.42 * smoothstep(0.475, 0.455, field.b));
@@ -22,5 +24,8 @@ vec3 dryGround(vec2 at, vec4 field) {
     vec3 dirt = mix(path[1], path[0], smoothstep(0.49, 0.52, field.b));
     dirt = mix(path[2], dirt, smoothstep(0.575, 0.60, field.r));
     vec3 color = mix(meadow, dirt, smoothstep(0.49, 0.51, field.r));
-    return field.a > 0.4 ? mix(color, pavingAt(at), smoothstep(0.49, 0.51, field.a)) : color;
+#ifdef PAVED
+    color = mix(color, pavingAt(at), smoothstep(0.49, 0.51, field.a));
+#endif
+    return color;
 }

@@ -6,7 +6,7 @@ namespace Cairnfall.App;
 /// Bones, ribs, a skull with embers in it and a violet loincloth: what all the waking dead are made of.
 internal static class DeadBody
 {
-    public static void Sculpt(Sculptor s)
+    public static void Sculpt(Sculptor s, bool hasEyes = true)
     {
         s.On("hips").Ink(Bone, BoneShade).At(0, .02f, 0).Size(1.2f, 1, .8f).Ball(.17f, 11, 7);
         s.On("chest").At(0, .06f, -.02f).Limb(.065f, .075f, .15f).At(0, .36f, -.04f).Limb(.075f, .065f, .3f);
@@ -18,6 +18,8 @@ internal static class DeadBody
         s.Ink(0xB5764A).At(0, .08f, 0).Size(1, 1, .9f).Ring(.21f, .045f);
         s.Both(Limbs);
         Skull(s);
+        if (hasEyes)
+            Eyes(s);
     }
 
     private static void Limbs(Sculptor s)
@@ -31,8 +33,6 @@ internal static class DeadBody
     {
         s.On("head").Ink(Bone, BoneShade).At(0, .33f, -.01f).Size(1, .95f, 1.03f).Ball(.345f, 18, 11);
         s.At(0, .11f, .11f).Box(.34f, .21f, .3f, .08f, 1.15f, 2);
-        s.Painted(face => face.Both(eye => eye.Ink(Socket, Socket).At(.14f, .31f, .26f).Turn(-10, 22, -10).Size(1, 1.15f, .6f).Ball(.118f, 12, 7)
-            .Glow(DeadEye).At(.14f, .315f, .335f).Ball(.056f, 9, 6)));
         s.Painted(mouth =>
         {
             mouth.Ink(Socket, Socket).At(0, .18f, .318f).Size(.8f, 1.3f, .5f).Ball(.04f, 7, 5);
@@ -40,4 +40,8 @@ internal static class DeadBody
                 mouth.At(tooth * .062f, .085f, .268f).Box(.018f, .1f, .03f, .005f);
         });
     }
+
+    private static void Eyes(Sculptor s)
+        => s.Painted(face => face.Both(eye => eye.Ink(Socket, Socket).At(.14f, .31f, .26f).Turn(-10, 22, -10).Size(1, 1.15f, .6f).Ball(.118f, 12, 7)
+            .Glow(DeadEye).At(.14f, .315f, .335f).Ball(.056f, 9, 6)));
 }

@@ -21,13 +21,17 @@ public static class Shield
         Pass = Biped.Pass.With(Bones, "hips@ 0 .03 0; chest 12 14 0; head -28 -14 0; armL -62 0 16; foreL -24 0 0; handL -26 0 0; shinR 60 0 0"),
         OtherStep = Step.With(Bones, "legL 30 0 -2; shinL 34 0 0; legR -36 0 2; shinR 22 0 0"),
         Lowered = Behind.With(Bones, "hips@ 0 -.16 -.1; chest 30 40 0; head -40 -36 0; armL -30 0 30; foreL -50 0 0"),
+        Braced = Behind.With(Bones, "hips@ 0 -.16 -.16; chest 2 20 0; armL -70 0 22; foreL -40 0 0"),
         Bash = Behind.With(Bones, "hips@ 0 -.1 .26; chest 24 -34 0; head -36 28 0; armL -88 0 -12; foreL -4 0 0; legL -54 0 -6; shinL 46 0 0; legR 34 0 8");
 
     public static readonly MotionTable Motions = DeadMotions.Table.With(
         ("Idle", new PoseClip(1.6f, true, (0, Behind), (.8f, Peek))),
         ("Walk", new PoseClip(.67f, true, (0, Step), (.17f, Pass), (.33f, OtherStep), (.5f, Pass))),
+        ("Defense", new PoseClip(.33f, false, (0, Braced), (.12f, Braced), (.33f, Behind))),
         ("Warning", new PoseClip(1, false, (0, Behind), (.3f, Lowered), (1, Lowered.With(Bones, "hips@ 0 -.22 -.16")))),
         ("Attack", new PoseClip(.67f, false, (0, Lowered), (.42f, Lowered), (.5f, Bash), (.6f, Bash), (.67f, Behind))));
+
+    public static readonly Figure Figure = new(Model, Motions) { WeaponBone = "handL", WeaponTip = new(0, -.2f, .2f) };
 
     /// Held upright in the left hand, its face outward.
     private static void Door(Sculptor s)

@@ -16,6 +16,8 @@ public static class Skeleton
 
     public static readonly MotionTable Motions = DeadMotions.Table;
 
+    public static readonly Figure Figure = new(Model, Motions) { WeaponTip = new(0, -.2f, .56f) };
+
     private static void Horns(Sculptor s)
     {
         s.On("head").Ink(0xB5764A, DarkLeather).At(0, .44f, -.03f).Turn(-14, 0, 0).Ring(.325f, .05f, 16);

@@ -24,6 +24,7 @@ public static class HeroMotions
         Fall = new(0.9f, false, (0, Jolt), (0.3f, Sway), (0.62f, Sitting.With(Bones, "hips@ 0 -.46 -.06; head 26 6 4")), (0.9f, Sitting)),
         Rise = new(0.5f, false, (0, Sitting), (0.3f, ArmsUp), (0.5f, Rest)),
         Win = new(2.4f, true, (0, Rest), (0.25f, Crouch), (0.5f, ArmsUp), (0.75f, Crouch), (1.0f, ArmsUp), (1.3f, Rest), (1.8f, Sway), (2.4f, Rest)),
+        Cheer = new(1, false, (0, Rest), (0.2f, Crouch), (0.45f, ArmsUp), (0.7f, ArmsUp), (1, Rest)),
         Hit = new(0.2f, false, (0, Jolt), (0.2f, Rest));
 
     /// Layers: the whole body, aiming, attacking. Aim is how the weapon is held ready; cast and special are one blow each.
@@ -34,8 +35,9 @@ public static class HeroMotions
             new Motion("Dash", Dash) { Trigger = "Dash", IsUrgent = true, Fade = 0.04f },
             new Motion("Jump", Leap) { Trigger = "Jump", IsUrgent = true, Fade = 0.04f },
             new Motion("CustomSpecial", Leap) { Trigger = "CustomSpecial", IsUrgent = true, Fade = 0.04f },
-            new Motion("Unlock", Win) { Trigger = "Unlock" },
-            new Motion("Run", run) { While = "Moving", Reverse = "Backwards" },
+            new Motion("Unlock", Cheer) { Trigger = "Unlock" },
+            new Motion("Win", Win) { Trigger = "Win", Stays = true },
+            new Motion("Run", run) { While = "Moving", Speed = "Velocity", Pace = 5, Reverse = "Backwards" },
             new Motion("Idle", idle) { Fade = 0.14f }),
         new MotionLayer("aim", Upper,
             new Motion("Aim", aim)),

@@ -28,6 +28,8 @@ public static class Hunter
 
     public static readonly MotionTable Motions = HeroMotions.Table(Idle, Run, PoseClip.Still(Drawn), Cast, Special);
 
+    public static readonly Figure Figure = new(Model, Motions) { WeaponBone = "handL", WeaponTip = new(0, -.2f, 0) };
+
     private static void Sculpt(Sculptor s)
     {
         s.On("hips").Ink(Leather, DarkLeather).At(0, .02f, 0).Lathe(13, (0, -.16f), (.25f, -.15f), (.27f, -.04f), (.24f, .1f), (0, .12f));

@@ -24,6 +24,8 @@ public static class Warrior
 
     public static readonly MotionTable Motions = HeroMotions.Table(Idle, Run, PoseClip.Still(Ready), Cast, Special);
 
+    public static readonly Figure Figure = new(Model, Motions);
+
     private static void Sculpt(Sculptor s)
     {
         Body(s);
