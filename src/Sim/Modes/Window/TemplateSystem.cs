@@ -1,0 +1,11 @@
+namespace Cairnfall.Sim;
+
+/// Puts onto the first map what stands there. Modules that are loaded later bring their own.
+public sealed class TemplateSystem : SignalOnlySystem
+{
+    public override void OnInit(Frame frame)
+    {
+        if (frame.Find<SimMap>(frame.Map) is { } map)
+            frame.CreateAll(map.Templates);
+    }
+}

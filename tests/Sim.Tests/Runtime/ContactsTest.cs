@@ -1,0 +1,157 @@
+namespace Cairnfall.Sim.Tests;
+
+public class ContactsTest
+{
+    private static readonly CollisionDispatcherSystem Dispatcher = new();
+
+    /// Who owns the trigger, who is inside, and what the rules hear when he comes, stays and leaves.
+    [Theory]
+    [InlineData("gate", "hero", "GateTriggerEnter", "", "GateTriggerExit")]
+    [InlineData("gate", "enemy", "GateTriggerEnter", "", "GateTriggerExit")]
+    [InlineData("gate altar", "hero", "GateTriggerEnter PerkRandomizerTriggerEnter", "", "GateTriggerExit")]
+    [InlineData("spell", "enemy", "SpellHitTriggerEnter", "SpellHitTrigger", "ObjectSpellTriggerExit")]
+    [InlineData("spell", "caster", "", "", "")]
+    [InlineData("shot", "enemy", "ProjectileHitTriggerEnter", "", "")]
+    [InlineData("shot", "gate", "ProjectileHitEnvironmentTrigger", "", "")]
+    [InlineData("shot", "caster", "", "", "")]
+    [InlineData("torch", "hero", "HeroTriggeredEnviroMechanicEnter", "", "HeroTriggeredEnviroMechanicExit")]
+    [InlineData("torch", "enemy", "", "", "HeroTriggeredEnviroMechanicExit")]
+    [InlineData("trap", "hero", "HeroTriggeredEnviroMechanicEnter", "", "")]
+    [InlineData("altar", "enemy", "", "", "")]
+    [InlineData("alarm", "hero", "NpcAggroTriggerEnter", "", "")]
+    [InlineData("alarm", "enemy", "", "", "")]
+    public void Every_touch_of_a_trigger_has_its_word(string owner, string other, string enter, string stay, string exit)
+    {
+        var ears = new Ears();
+        using var frame = SmallMatch.Start(new RuntimeConfig(), ears);
+        var caster = Thing(frame, "hero");
+        var contact = new Contact(Thing(frame, owner, caster), other == "caster" ? caster : Thing(frame, other), 0);
+
+        Dispatcher.OnTriggerEnter(frame, contact);
+        Assert.Equal(enter, ears.TakeHeard());
+        Dispatcher.OnTriggerStay(frame, contact);
+        Assert.Equal(stay, ears.TakeHeard());
+        Dispatcher.OnTriggerExit(frame, contact);
+        Assert.Equal(exit, ears.TakeHeard());
+    }
+
+    [Theory]
+    [InlineData("spell", "hero", "SpellCollideWithHeroEnter")]
+    [InlineData("boss", "crate", "BossCollideWithDestructible")]
+    [InlineData("crate", "boss", "")]
+    public void Solid_bodies_are_reported_when_they_meet(string entity, string other, string heard)
+    {
+        var ears = new Ears();
+        using var frame = SmallMatch.Start(new RuntimeConfig(), ears);
+        Dispatcher.OnCollisionEnter(frame, new Contact(Thing(frame, entity), Thing(frame, other), 0));
+        Assert.Equal(heard, ears.TakeHeard());
+    }
+
+    [Theory]
+    [InlineData("spell", "Wall", "SpellHitEnvironmentTrigger")]
+    [InlineData("shot", "BlocksAll", "ProjectileHitEnvironmentTrigger")]
+    [InlineData("shot", "NotWalkable", "")]
+    public void Spells_and_shots_notice_what_stops_them(string entity, string layer, string heard)
+    {
+        var ears = new Ears();
+        using var frame = SmallMatch.Start(new RuntimeConfig(), ears);
+        Dispatcher.OnTriggerEnter(frame, new Contact(Thing(frame, entity), EntityHandle.None, GameLayers.Table.IndexOf(layer)));
+        Assert.Equal(heard, ears.TakeHeard());
+    }
+
+    /// With real bodies. A dash that begins in the gate does not end the stay in it.
+    [Fact]
+    public void Nobody_is_hurt_before_he_has_left_the_start_room()
+    {
+        using var arena = new Arena(".\n.\ng\n.\na");
+        arena.Do(frame =>
+        {
+            var gate = frame.Create();
+            frame.Set(gate, new SimTransform { Position = arena['g'], Rotation = FixedQuat.Identity });
+            frame.Set(gate, new SimCollider { Shape = SimShape.Box(new(1, 1, 1)), Layer = GameLayers.Table.IndexOf("Gate"), Enabled = true, IsTrigger = true });
+            frame.Set(gate, new Gate { gateType = SimGateType.StartRoom, gateFunction = SimGateFunction.Exit, myEntityRef = gate });
+        });
+        var hero = arena.Enter('a', "Hero");
+        bool IsSafe() => arena.Frame.Get<AllModifiersComponent>(hero).IsModifierActive(arena.Frame, ModifierType.DamageReductionInSafeArea);
+        arena.Do(frame =>
+        {
+            frame.Set(hero, new Hero());
+            frame.Signals.HeroInitialized(hero, default);
+        });
+        Assert.True(IsSafe());
+
+        arena.Steer(hero, 0, 1);
+        while (arena.PlaceOf(hero).Z < 5.5)
+            arena.Wait(1);
+        arena.Do(frame => frame.Get<SimCollider>(hero).Layer = GameLayers.Table.IndexOf("IgnoreHeroCollision"));
+        arena.Wait(2);
+        Assert.True(IsSafe());
+        arena.Wait(10);
+        Assert.False(IsSafe());
+        arena.Steer(hero, 0, -1);
+        arena.Wait(40);
+        Assert.True(IsSafe());
+    }
+
+    private static EntityHandle Thing(Frame frame, string kinds, EntityHandle caster = default)
+    {
+        var thing = frame.Create();
+        foreach (var kind in kinds.Split(' '))
+            Add(frame, thing, kind, caster);
+        return thing;
+    }
+
+    private static void Add(Frame frame, EntityHandle thing, string kind, EntityHandle caster)
+    {
+        switch (kind)
+        {
+            case "hero": frame.Set(thing, new Hero()); frame.Set(thing, new LivingObject()); break;
+            case "enemy": frame.Set(thing, new Npc()); frame.Set(thing, new LivingObject()); break;
+            case "boss": frame.Set(thing, new BossComponent()); break;
+            case "crate": frame.Set(thing, new DestructibleObject()); break;
+            case "gate": frame.Set(thing, new Gate()); break;
+            case "altar": frame.Set(thing, new PerkRandomizer()); break;
+            case "alarm": frame.Set(thing, new NpcAggroTrigger()); break;
+            case "spell": frame.Set(thing, new SpellEffect { invoker = caster }); break;
+            case "shot": frame.Set(thing, new ProjectileComponent { invoker = caster }); break;
+            default:
+                frame.Set(thing, new EnviroMechanic());
+                frame.Set(thing, new SimCollider { Layer = GameLayers.Table.IndexOf(kind == "trap" ? "Traps" : "HeroTriggeredEnviroMechanic") });
+                break;
+        }
+    }
+
+    /// Writes down what the rules are told.
+    private sealed class Ears : SignalOnlySystem,
+        ISignalGateTriggerEnter, ISignalGateTriggerExit, ISignalHeroTriggeredEnviroMechanicEnter, ISignalHeroTriggeredEnviroMechanicExit,
+        ISignalPerkRandomizerTriggerEnter, ISignalNpcAggroTriggerEnter, ISignalBossCollideWithDestructible, ISignalSpellHitTriggerEnter,
+        ISignalSpellHitTrigger, ISignalObjectSpellTriggerExit, ISignalSpellHitEnvironmentTrigger, ISignalSpellCollideWithHeroEnter,
+        ISignalProjectileHitEnvironmentTrigger, ISignalProjectileHitTriggerEnter
+    {
+        private readonly List<string> heard = [];
+
+        public string TakeHeard()
+        {
+            var words = string.Join(' ', heard);
+            heard.Clear();
+            return words;
+        }
+
+        private void Hear([System.Runtime.CompilerServices.CallerMemberName] string signal = "") => heard.Add(signal);
+
+        public void GateTriggerEnter(Frame frame, EntityHandle characterRef, EntityHandle gateRef, ref Gate gate) => Hear();
+        public void GateTriggerExit(Frame frame, EntityHandle characterRef, EntityHandle gateRef, ref Gate gate) => Hear();
+        public void HeroTriggeredEnviroMechanicEnter(Frame frame, EntityHandle hero, EntityHandle entity, ref EnviroMechanic mechanic) => Hear();
+        public void HeroTriggeredEnviroMechanicExit(Frame frame, EntityHandle hero, EntityHandle entity, ref EnviroMechanic mechanic) => Hear();
+        public void PerkRandomizerTriggerEnter(Frame frame, EntityHandle hero, EntityHandle entity, ref PerkRandomizer altar) => Hear();
+        public void NpcAggroTriggerEnter(Frame frame, EntityHandle hero, EntityHandle entity, ref NpcAggroTrigger trigger) => Hear();
+        public void BossCollideWithDestructible(Frame frame, EntityHandle boss, EntityHandle destructible) => Hear();
+        public void SpellHitTriggerEnter(Frame frame, EntityHandle entity, ref SpellEffect spell, EntityHandle other) => Hear();
+        public void SpellHitTrigger(Frame frame, EntityHandle entity, ref SpellEffect spell, EntityHandle other) => Hear();
+        public void ObjectSpellTriggerExit(Frame frame, EntityHandle entity, ref SpellEffect spell, EntityHandle other) => Hear();
+        public void SpellHitEnvironmentTrigger(Frame frame, EntityHandle entity, ref SpellEffect spell) => Hear();
+        public void SpellCollideWithHeroEnter(Frame frame, EntityHandle entity, EntityHandle hero) => Hear();
+        public void ProjectileHitEnvironmentTrigger(Frame frame, EntityHandle entity, ref ProjectileComponent projectile) => Hear();
+        public void ProjectileHitTriggerEnter(Frame frame, EntityHandle entity, ref ProjectileComponent projectile, EntityHandle other) => Hear();
+    }
+}
