@@ -1,13 +1,44 @@
+using Cairnfall.Sim;
+
 namespace Cairnfall.App;
 
 /// What this device alone remembers.
-public sealed class LocalPlayerSaveModel
+public sealed class LocalPlayerSaveModel() : JSONSave<LocalPlayerSave>("Save.LocalPlayerSaveModel")
 {
-    private readonly HashSet<SaveLockSource> locks = [];
+    /// Of the last match, until the menu has paid them out.
+    public RewardsData? RewardsData { get => save.RewardsData; set => Change(save => save.RewardsData = value); }
 
-    public bool IsSaveLocked => locks.Count > 0;
+    public bool NotificationsEnabled { get => save.NotificationsEnabled; set => Change(save => save.NotificationsEnabled = value); }
 
-    public void ForceSave() { }
-    public void AddSaveLock(SaveLockSource source) => locks.Add(source);
-    public void RemoveSaveLock(SaveLockSource source) => locks.Remove(source);
+    public ModuleMemory ModuleMemory
+    {
+        get => save.ModuleMemory ?? (ModuleMemory = new ModuleMemory());
+        set => Change(save => save.ModuleMemory = value);
+    }
+
+    /// Of the last match.
+    public GameModeId GameModeMemory { get => save.GameModeMemory; set => Change(save => save.GameModeMemory = value); }
+
+    public bool IsLastGameWon { get => save.IsLastGameWon; set => Change(save => save.IsLastGameWon = value); }
+
+    public PreferredGameModeParameters? CurrentGameMode { get => save.CurrentGameMode; set => Change(save => save.CurrentGameMode = value); }
+
+    /// None until a slot is saved.
+    public Dictionary<PreferredGameModeParameters, GameModeSetup>? GameModeRotation
+    {
+        get => save.GameModeRotation;
+        set => Change(save => save.GameModeRotation = value);
+    }
+
+    public void SaveGameModeToRotation(PreferredGameModeParameters slot, GameModeSetup setup)
+        => Change(save => (save.GameModeRotation ??= [])[slot] = setup);
+
+    /// Stored with the next change.
+    public void RemoveGameModeFromRotation(PreferredGameModeParameters slot) => save.GameModeRotation?.Remove(slot);
+
+    private void Change(Action<LocalPlayerSave> change)
+    {
+        change(save);
+        Save();
+    }
 }

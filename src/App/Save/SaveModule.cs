@@ -6,5 +6,11 @@ public sealed class SaveModule : ContextModule
     {
         injectionBinder.Bind<PlayerSaveModel>().Shared();
         injectionBinder.Bind<LocalPlayerSaveModel>().Shared();
+        injectionBinder.Bind<ClearLocalSaveSignal>().Shared();
+        injectionBinder.Bind<CloudSaveLoadedSignal>().Shared();
     }
+
+    public override void BindCommands() => BindSignalToCommand<ClearLocalSaveSignal, ClearLocalSaveCommand>();
+
+    public override void Initialize() => GetInstance<PlayerSaveModel>().Initialize();
 }

@@ -3,14 +3,12 @@ namespace Cairnfall.App;
 /// How far the player has come in learning the game.
 public sealed class TutorialModel
 {
-    private const int SecondGameCompleted = 200, FirstTutorialCompleted = 1000, LastStep = 4999;
-
     [Inject] private readonly PlayerSaveModel playerSaveModel = null!;
     [Inject] private readonly LocalPlayerSaveModel localPlayerSaveModel = null!;
 
-    public bool IsSecondGameCompleted => playerSaveModel.TutorialStep >= SecondGameCompleted;
-    public bool IsFirstTutorialCompleted => playerSaveModel.TutorialStep >= FirstTutorialCompleted;
-    public bool AreAllTutorialsCompleted => playerSaveModel.TutorialStep > LastStep;
+    public bool IsSecondGameCompleted => playerSaveModel.TutorialStep >= TutorialStep.SecondGameCompleted;
+    public bool IsFirstTutorialCompleted => playerSaveModel.TutorialStep >= TutorialStep.FirstTutorialCompleted;
+    public bool AreAllTutorialsCompleted => playerSaveModel.TutorialStep >= TutorialStep.ThirdTutorialCompleted;
 
     public void LockSave()
     {

@@ -8,6 +8,7 @@ public sealed class FileStore(IDisk disk, Log log)
 {
     private const string New = ".new";
     private const string Previous = ".old";
+    private const string Unreadable = ".unreadable";
 
     private readonly Lock gate = new();
 
@@ -44,6 +45,26 @@ public sealed class FileStore(IDisk disk, Log log)
 
     public void Write(string name, string text) => Write(name, Encoding.UTF8.GetBytes(text));
 
+    /// False if the disk refuses, as a full one does; what was there is still there.
+    public bool TryWrite(string name, string text) => Try(name, () =>
+    {
+        Write(name, text);
+        return true;
+    });
+
+    /// Makes room for a new file: the old one stays under another name, for whoever may still read it.
+    /// False if there is none.
+    public bool PutAside(string name) => Try(name, () =>
+    {
+        lock (gate)
+        {
+            var isThere = disk.Read(name) is not null;
+            if (isThere)
+                disk.Replace(name + Unreadable, by: name);
+            return isThere;
+        }
+    });
+
     public void Delete(string name)
     {
         lock (gate)
@@ -51,6 +72,19 @@ public sealed class FileStore(IDisk disk, Log log)
             // The copy first, or it would come back if this is interrupted.
             disk.Delete(name + Previous);
             disk.Delete(name);
+        }
+    }
+
+    private bool Try(string name, Func<bool> change)
+    {
+        try
+        {
+            return change();
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            log.Error($"'{name}' cannot be changed: {exception.Message}");
+            return false;
         }
     }
 

@@ -2,11 +2,11 @@ using System.Text;
 
 namespace Cairnfall.Stage;
 
-/// Small values by key. A change is seen at once and stored within a second.
+/// Small values by key. A change is seen at once and stored within a second, or as soon as the disk takes it.
 public sealed class Preferences
 {
     private const string FileName = "preferences.json";
-    private const double LongestWait = 0.5;
+    private const double LongestWait = 0.5, WaitForDisk = 5;
 
     private readonly FileStore files;
     private readonly Worker worker;
@@ -20,8 +20,13 @@ public sealed class Preferences
     public Preferences(FileStore files, Worker worker, Clock clock)
     {
         (this.files, this.worker, this.clock) = (files, worker, clock);
-        values = files.Read(FileName, static content => Json.Read<Values>(Encoding.UTF8.GetString(content))) ?? new Values();
+        var stored = files.Read(FileName, static content => Json.Read<Values>(Encoding.UTF8.GetString(content)));
+        WerePutAside = stored is null && files.PutAside(FileName);
+        values = stored ?? new Values();
     }
+
+    /// What was stored could not be read, nor could its previous copy: everything begins anew.
+    public bool WerePutAside { get; }
 
     public int Get(string key, int otherwise) => values.Integers.GetValueOrDefault(key, otherwise);
     public float Get(string key, float otherwise) => values.Fractions.GetValueOrDefault(key, otherwise);
@@ -44,7 +49,7 @@ public sealed class Preferences
     public void Store()
     {
         changedAt = null;
-        Write(Json.Write(values), version);
+        TryAgainUnless(Write(Json.Write(values), version));
     }
 
     internal void StoreWhenDue()
@@ -58,7 +63,13 @@ public sealed class Preferences
     {
         changedAt = null;
         var (text, at) = (Json.Write(values), version);
-        worker.Make(() => Write(text, at), static _ => { });
+        worker.Make(() => Write(text, at), TryAgainUnless);
+    }
+
+    private void TryAgainUnless(bool isStored)
+    {
+        if (!isStored)
+            changedAt = clock.Unscaled + WaitForDisk;
     }
 
     /// A key has one value, whatever kind it was before.
@@ -72,14 +83,15 @@ public sealed class Preferences
         changedAt ??= clock.Unscaled;
     }
 
-    /// An older text that comes later is dropped.
+    /// An older text that comes later is dropped. False if the disk refuses.
     private bool Write(string text, int at)
     {
         lock (gate)
         {
             if (at <= storedVersion)
+                return true;
+            if (!files.TryWrite(FileName, text))
                 return false;
-            files.Write(FileName, text);
             storedVersion = at;
             return true;
         }

@@ -39,5 +39,8 @@ public static class AppContexts
         },
         new WindowABConfig(),
         AppSounds.Create(),
+        new HeroRarityConfig(),
+        new HeroCardsProgressionConfig(),
+        new TutorialConfig(),
     ];
 }

@@ -1,0 +1,17 @@
+namespace Cairnfall.App;
+
+/// Another player uses this device.
+public sealed class ClearLocalSaveSignal : KelSignal;
+
+public sealed class ClearLocalSaveCommand : KelCommand
+{
+    [Inject] private readonly LocalPlayerSaveModel localPlayerSaveModel = null!;
+
+    private readonly BoolPP accountVerified = new("Save.AccountVerified", defaultValue: false);
+
+    public override void Execute()
+    {
+        localPlayerSaveModel.ClearSave();
+        accountVerified.Value = false;
+    }
+}

@@ -1,0 +1,28 @@
+using System.Diagnostics.CodeAnalysis;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App;
+
+/// A save that somebody else reads, wherever it comes from.
+public abstract class CloudSaveModel<T>(string key) : SaveOwner(key) where T : class
+{
+    protected T? save;
+
+    public bool IsSaveReady => save is not null;
+
+    public sealed override string GetSaveJson() => save is null ? "" : Json.Write(save);
+
+    public virtual void SetSave(T? newSave)
+    {
+        if (newSave is null)
+            AppLog.LogError("Save is null, this shouldn't happen.", LogTag.Account);
+        save = newSave;
+        if (IsClearSave(newSave))
+            FillSaveWithInitialValues();
+    }
+
+    /// Whether nobody has played with it yet.
+    public abstract bool IsClearSave([NotNullWhen(false)] T? save);
+
+    protected abstract void FillSaveWithInitialValues();
+}

@@ -1,0 +1,53 @@
+using System.Diagnostics.CodeAnalysis;
+using System.Text.Json;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App;
+
+/// A save that reads itself.
+public abstract class JSONSave<T> : SaveOwner where T : class, new()
+{
+    protected T save;
+
+    private bool isPutAside;
+
+    protected JSONSave(string key) : base(key)
+    {
+        LoadSave();
+        Save();
+    }
+
+    public sealed override string GetSaveJson() => Json.Write(save);
+
+    [MemberNotNull(nameof(save))]
+    public void LoadSave()
+    {
+        var text = new StringPP(Key).Value;
+        try
+        {
+            save = Json.Read<T>(text) ?? new T();
+        }
+        catch (JsonException exception)
+        {
+            AppLog.LogError($"{Key} cannot be read: {exception.Message}");
+            BackUp(text);
+            save = new T();
+            isPutAside = true;
+        }
+    }
+
+    public void ClearSave()
+    {
+        save = new T();
+        isPutAside = false;
+        ForceSave();
+    }
+
+    /// Whether a text was put aside that nobody could read. True once: the player is told once.
+    public bool TakePutAside()
+    {
+        var was = isPutAside;
+        isPutAside = false;
+        return was;
+    }
+}

@@ -1,0 +1,28 @@
+namespace Cairnfall.App;
+
+public sealed partial class PlayerSaveModel
+{
+    private Currency Balances => save is null ? new Currency() : save.Currency ??= new Currency();
+
+    public long GetCurrencyAmount(CurrencyType type) => type switch
+    {
+        CurrencyType.Coins => Balances.Coins,
+        CurrencyType.Gems => Balances.Gems,
+        CurrencyType.HeroTokens => Balances.HeroTokens,
+        CurrencyType.Energy => Balances.Energy,
+        _ => 0,
+    };
+
+    /// Stored with the next change, or when the game loses focus.
+    public void SetCurrencyAmount(CurrencyType type, long value)
+    {
+        switch (type)
+        {
+            case CurrencyType.Coins: Balances.Coins = value; break;
+            case CurrencyType.Gems: Balances.Gems = value; break;
+            case CurrencyType.HeroTokens: Balances.HeroTokens = value; break;
+            case CurrencyType.Energy: Balances.Energy = value; break;
+            default: AppLog.LogError("Can't set non existent currency amount!"); break;
+        }
+    }
+}

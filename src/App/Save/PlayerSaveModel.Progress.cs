@@ -1,0 +1,33 @@
+using Cairnfall.Sim;
+
+namespace Cairnfall.App;
+
+public sealed partial class PlayerSaveModel
+{
+    private static readonly NpcId[] unfoldingBosses = [NpcId.TrollBoss, NpcId.FrogBossContainer];
+
+    public int Trophies { get => save?.Trophies ?? 0; set => Change(save => save.Trophies = value); }
+
+    public int CurrentStage { get => save?.CurrentStage ?? 0; set => Change(save => save.CurrentStage = value); }
+
+    public TutorialStep TutorialStep { get => save?.TutorialStep ?? TutorialStep.None; set => Change(save => save.TutorialStep = value); }
+
+    /// Pieces of equipment that won matches have brought.
+    public int DroppedItemsCounter => save?.DroppedItemsCounter ?? 0;
+
+    private Dictionary<NpcId, int> UnfoldedBosses => save is null ? [] : save.UnfoldedBosses ??= [];
+
+    public void IncrementDroppedItemsCounter() => Change(save => save.DroppedItemsCounter++);
+
+    /// One more victory over the boss. Stored with the next change.
+    public void TryAddBossUnfoldStep(NpcId npcId)
+    {
+        var kills = UnfoldedBosses.GetValueOrDefault(npcId);
+        AppLog.Log($"Killed unfold_{kills}_ {npcId}");
+        UnfoldedBosses[npcId] = kills + 1;
+    }
+
+    /// For the next match: who was beaten often shows more of what he can.
+    public BossUnfoldData[] GetBossUnfoldDatas()
+        => Array.ConvertAll(unfoldingBosses, boss => new BossUnfoldData(boss, UnfoldedBosses.GetValueOrDefault(boss)));
+}

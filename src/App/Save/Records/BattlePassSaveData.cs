@@ -1,0 +1,20 @@
+namespace Cairnfall.App;
+
+/// The running season.
+public sealed class BattlePassSaveData
+{
+    public long StartTimestamp { get; set; }
+    public bool IsPremium { get; set; }
+    public int BattlePassTokens { get; set; }
+    public long CurrentBankValue { get; set; }
+}
+
+/// The season before, as long as something of it can be claimed.
+public sealed class BattlePassHistoryData
+{
+    public bool IsClaimed { get; set; } = true;
+    public List<ChestSaveData> OpenedChests { get; set; } = [];
+    public bool WasPremium { get; set; }
+    public long BankValue { get; set; }
+    public long Tokens { get; set; }
+}

@@ -1,0 +1,10 @@
+namespace Cairnfall.App;
+
+public enum ChestSource { None = 0, Map = 1, Camp = 2, BattlePass = 3, TrophyRoad = 4 }
+
+/// The opened chests of one row: of a world of the map, or of one track of the battle pass (0 free, 1 premium).
+public sealed class ChestSaveData(int sourceIndex, List<int>? chestIndexes)
+{
+    public int SourceIndex { get; set; } = sourceIndex;
+    public List<int> ChestIndexes { get; set; } = chestIndexes ?? [];
+}

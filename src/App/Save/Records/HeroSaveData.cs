@@ -1,0 +1,17 @@
+namespace Cairnfall.App;
+
+/// One unlocked hero.
+public sealed class HeroSaveData
+{
+    public const int EmptySlot = -1;
+
+    public int HeroLevel { get; set; }
+
+    /// Not yet spent on a level.
+    public int CollectedHeroCards { get; set; }
+    public bool IsSeen { get; set; }
+
+    // Keys of the save's items.
+    public int WeaponItem { get; set; }
+    public int ArmorItem { get; set; }
+}

@@ -1,0 +1,18 @@
+using Cairnfall.Sim;
+
+namespace Cairnfall.App;
+
+/// What belongs to this device and not to the player's progress.
+public sealed class LocalPlayerSave
+{
+    /// Of the last match, until they are paid out.
+    public RewardsData? RewardsData { get; set; }
+    public bool NotificationsEnabled { get; set; }
+    public ModuleMemory? ModuleMemory { get; set; }
+    public GameModeId GameModeMemory { get; set; }
+    public bool IsLastGameWon { get; set; }
+
+    /// The slot of the rotation that was chosen last.
+    public PreferredGameModeParameters? CurrentGameMode { get; set; }
+    public Dictionary<PreferredGameModeParameters, GameModeSetup>? GameModeRotation { get; set; }
+}

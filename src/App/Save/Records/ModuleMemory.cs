@@ -1,0 +1,18 @@
+using Cairnfall.Sim;
+
+namespace Cairnfall.App;
+
+/// Which map modules this player has seen, so that the next match shows others.
+public sealed class ModuleMemory
+{
+    public Dictionary<ModuleTypeEnum, List<ModuleMemoryData>> _allModules = [];
+
+    /// Those of the last match.
+    public Dictionary<ModuleTypeEnum, List<ModuleMemoryData>> _previouslyRandomedModules = [];
+}
+
+public sealed class ModuleMemoryData
+{
+    public string? moduleName;
+    public int occurenceCount;
+}

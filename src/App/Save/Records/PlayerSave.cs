@@ -1,0 +1,53 @@
+using Cairnfall.Sim;
+
+namespace Cairnfall.App;
+
+/// The player's whole progress. Names, order and numbers of everything in this folder are the stored form.
+/// Times are milliseconds of the server clock.
+public sealed class PlayerSave
+{
+    /// The account; made once.
+    public string? Token { get; set; }
+
+    /// Written only: whoever keeps a copy puts his own time here.
+    public Dictionary<string, string> LastSaveTime => new() { [".sv"] = "timestamp" };
+
+    // The last keys that were given out.
+    public int QuestCounter { get; set; }
+    public int ItemsCounter { get; set; }
+
+    public int SaveVersion { get; set; }
+    public string? Nickname { get; set; }
+    public Currency? Currency { get; set; }
+    public long NextEnergyRefillTimestamp { get; set; }
+    public long NextEnergyAdTimestamp { get; set; }
+    public HeroId CurrentHeroId { get; set; }
+
+    /// The unlocked ones.
+    public Dictionary<HeroId, HeroSaveData>? Heroes { get; set; }
+    public TutorialStep TutorialStep { get; set; }
+    public int Trophies { get; set; }
+    public long AccountCreationTime { get; set; }
+
+    // -1 is never, or not set.
+    public long Last6hQuestRefillTime { get; set; }
+    public long LastDailyQuestRefillTime { get; set; }
+    public long Quest6HourlyRefillDelay { get; set; }
+    public long QuestDailyRefillDelay { get; set; }
+
+    /// How often each was beaten.
+    public Dictionary<NpcId, int>? UnfoldedBosses { get; set; }
+    public Dictionary<int, QuestSavedData>? Quests { get; set; }
+    public Dictionary<int, ItemSaveData>? Items { get; set; }
+
+    /// The opened ones.
+    public Dictionary<ChestSource, List<ChestSaveData>>? Chests { get; set; }
+    public int TrophyRoadClaimedChestIndex { get; set; }
+    public int CurrentStage { get; set; }
+    public int DroppedItemsCounter { get; set; }
+    public BattlePassSaveData? BattlePass { get; set; }
+    public BattlePassHistoryData? BattlePassHistory { get; set; }
+    public ShopSaveData? ShopData { get; set; }
+    public PickedModesSaveData? PickedModesSaveData { get; set; }
+    public SettingsData? SettingsData { get; set; }
+}

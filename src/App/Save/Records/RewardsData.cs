@@ -1,0 +1,20 @@
+using Cairnfall.Sim;
+
+namespace Cairnfall.App;
+
+/// What a match was worth. Read back from a save it has no items: those were credited when the match ended.
+public sealed class RewardsData(int trophies, long coinsCollected, List<DroppedEquipmentData>? pickedUpItems)
+{
+    public int Trophies { get; } = trophies;
+    public long CoinsCollected { get; } = coinsCollected;
+    public List<DroppedEquipmentData>? PickedUpEquipmentItems { get; } = pickedUpItems;
+}
+
+/// A piece of equipment that lay on the ground in a match.
+public sealed class DroppedEquipmentData(Rarity equipmentDropRarity, EquipmentType equipmentDropType, HeroId equipmentHeroId, bool isPickedUp)
+{
+    public Rarity EquipmentDropRarity { get; } = equipmentDropRarity;
+    public EquipmentType EquipmentDropType { get; } = equipmentDropType;
+    public HeroId EquipmentHeroId { get; } = equipmentHeroId;
+    public bool IsPickedUp { get; set; } = isPickedUp;
+}

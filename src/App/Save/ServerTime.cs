@@ -1,0 +1,50 @@
+using Cairnfall.Stage;
+
+namespace Cairnfall.App;
+
+/// The one clock of everything that takes longer than a match. It shows calendar time without a zone, and goes on from
+/// where it was last set, whatever happens to the clock of this device meanwhile.
+public static class ServerTime
+{
+    public static readonly DateTime Epoch = new(1970, 1, 1);
+
+    public static DateTime Now
+    {
+        get
+        {
+            var (set, at) = (PerShow<Setting>.Current.Time, PerShow<Setting>.Current.At);
+            return set.AddMilliseconds(Math.Round((Show.Clock.Real - at) * 1000, MidpointRounding.AwayFromZero));
+        }
+    }
+
+    /// Milliseconds since 1970: the form in which saves keep times.
+    public static long Timestamp => ToTimestamp(Now);
+
+    public static long ToTimestamp(DateTime dateTime) => (dateTime - Epoch).Ticks / TimeSpan.TicksPerMillisecond;
+    public static DateTime FromTimestamp(long timestamp) => Epoch.AddMilliseconds(timestamp);
+
+    public static void UpdateTime(DateTime serverTime)
+        => (PerShow<Setting>.Current.Time, PerShow<Setting>.Current.At) = (serverTime, Show.Clock.Real);
+
+    /// When the day ends. In its last two seconds the next day counts: nobody wants a timer that is over at once.
+    public static long EndOfDayTimestamp
+    {
+        get
+        {
+            var (now, seconds) = (Now, SecondsUntil(Now.EndOfDay()));
+            if (seconds <= 2)
+                seconds = SecondsUntil(now.AddDays(1).EndOfDay());
+            return Timestamp + seconds * 1000;
+        }
+    }
+
+    private static long SecondsUntil(DateTime time) => (time - Now).Ticks / TimeSpan.TicksPerSecond + 1;
+
+    private sealed class Setting
+    {
+        public DateTime Time { get; set; }
+
+        /// Seconds of the show's real time.
+        public double At { get; set; }
+    }
+}

@@ -1,0 +1,100 @@
+using System.Text;
+using Cairnfall.App.Tests.Shell;
+using Cairnfall.Sim;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Tests.Save;
+
+/// What the boot makes of what it finds.
+public sealed class LoadingTests
+{
+    private const string Known = """{"Token":"me","SaveVersion":2,"Nickname":"Ann","Currency":{"Gems":3},"TutorialStep":5000,"Trophies":40}""";
+
+    private static PlayerSaveModel Player => Visit.Get<PlayerSaveModel>();
+
+    [Fact]
+    public void A_new_player_begins_with_a_hunter_and_a_hundred_gems()
+    {
+        using var visit = new Visit();
+        visit.Wait(3);
+        Assert.Matches(@"^\d{10}_\d{5}$", Player.AccountID);
+        Assert.Equal((HeroId.Hunter, 1, 100), (Player.CurrentHeroId, Player.GetHeroLevel(HeroId.Hunter), Player.GetCurrencyAmount(CurrencyType.Gems)));
+        Assert.Equal([HeroId.Hunter], Player.GetAllUnlockedHeroesIds());
+        Assert.Equal([SceneName.MainScene], SceneManagerHelper.GetLoadedScenes());
+        var stored = Json.Read<PlayerSave>(Show.Preferences.Get("Save.PlayerSave"))!;
+        Assert.Equal((2, -1, true, -1), (stored.SaveVersion, stored.LastDailyQuestRefillTime, stored.Heroes![HeroId.Hunter].IsSeen, stored.Heroes[HeroId.Hunter].ArmorItem));
+        Assert.Equal(DateTime.Now, ServerTime.FromTimestamp(stored.AccountCreationTime), TimeSpan.FromMinutes(1));
+    }
+
+    [Theory]
+    [InlineData("{", null)]
+    [InlineData("""{"SaveVersion":2,"Trophies":"many"}""", null)]
+    [InlineData("""{"Token":"me","SaveVersion":1,"Nickname":"Ann","Currency":{}}""", null)]
+    [InlineData("""{"Token":"me","SaveVersion":2,"Nickname":"","Currency":{},"Trophies":40}""", "me")]
+    public void A_save_that_cannot_be_used_is_kept_aside_and_the_player_is_told(string text, string? token)
+    {
+        using var visit = new Visit(DiskWith(("Save.PlayerSave", text), ("Save.LocalPlayerSaveModel", """{"IsLastGameWon":true}""")));
+        visit.Wait(3);
+        Assert.IsType<UniversalPopupWindow>(Visit.TopWindow);
+        Assert.NotEqual([SceneName.MainScene], SceneManagerHelper.GetLoadedScenes());
+
+        visit.Click("Ok");
+        visit.Wait(3);
+        Assert.Equal([SceneName.MainScene], SceneManagerHelper.GetLoadedScenes());
+        Assert.Equal(text, Show.Preferences.Get("Save.PlayerSaveBackup"));
+        Assert.Equal((0, 100, false), (Player.Trophies, Player.GetCurrencyAmount(CurrencyType.Gems), Visit.Get<LocalPlayerSaveModel>().IsLastGameWon));
+        Assert.True(token is null ? Player.AccountID != "me" : Player.AccountID == token);
+    }
+
+    [Fact]
+    public void What_only_this_device_knew_may_be_lost_without_the_progress()
+    {
+        using var visit = new Visit(DiskWith(("Save.PlayerSave", Known), ("Save.LocalPlayerSaveModel", "[]")));
+        visit.Wait(3);
+        visit.Click("Ok");
+        visit.Wait(3);
+        Assert.Equal([SceneName.MainScene], SceneManagerHelper.GetLoadedScenes());
+        Assert.Equal(("[]", 40), (Show.Preferences.Get("Save.LocalPlayerSaveModelBackup"), Player.Trophies));
+
+        Visit.Get<ReloadAppSignal>().Dispatch();
+        visit.Wait(3);
+        Assert.Null(Visit.TopWindow);
+    }
+
+    [Fact]
+    public void Files_that_nobody_can_read_are_kept_too()
+    {
+        var disk = new MemoryDisk();
+        disk.Write("preferences.json", "{\"Texts\":{\"Save"u8);
+        disk.Write("preferences.json.old", "\0\0\0\0"u8);
+        using var visit = new Visit(disk);
+        visit.Wait(3);
+        visit.Click("Ok");
+        visit.Wait(3);
+        Assert.Equal([SceneName.MainScene], SceneManagerHelper.GetLoadedScenes());
+        Assert.Equal("{\"Texts\":{\"Save", Encoding.UTF8.GetString(disk.Read("preferences.json.unreadable")!));
+    }
+
+    [Fact]
+    public void A_reload_keeps_the_newest_progress_and_announces_the_save_again()
+    {
+        using var visit = new Visit(DiskWith(("Save.PlayerSave", Known)));
+        visit.Wait(3);
+        var announced = 0;
+        Visit.Get<CloudSaveLoadedSignal>().AddListener(() => announced++);
+        Player.Trophies = 41;
+        Visit.Get<ReloadAppSignal>().Dispatch();
+        visit.Wait(3);
+        Assert.Equal((1, 41, "me", false), (announced, Player.Trophies, Player.AccountID, Player.IsSaveLocked));
+    }
+
+    private static MemoryDisk DiskWith(params (string Key, string Text)[] preferences)
+    {
+        var disk = new MemoryDisk();
+        using var show = new Show(disk);
+        foreach (var (key, text) in preferences)
+            Show.Preferences.Set(key, text);
+        Show.Preferences.Store();
+        return disk;
+    }
+}

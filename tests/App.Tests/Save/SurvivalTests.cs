@@ -1,0 +1,101 @@
+using Cairnfall.App.Tests.Shell;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Tests.Save;
+
+/// What the player finds again, however the last visit ended.
+public sealed class SurvivalTests
+{
+    private static PlayerSaveModel Player => Visit.Get<PlayerSaveModel>();
+    private static LocalPlayerSaveModel Device => Visit.Get<LocalPlayerSaveModel>();
+
+    /// A match is won, and the menu pays it out. Whatever is saved meanwhile must be a state that the game really had:
+    /// trophies that are paid and still promised would be paid twice.
+    [Fact]
+    public void After_a_power_cut_at_any_moment_the_game_goes_on_from_a_state_it_had()
+    {
+        var disk = new Witness();
+        var had = new List<(long Coins, int Trophies, bool ArePromised)>();
+        using (var visit = new Visit(disk))
+        {
+            visit.Wait(3);
+            had.Add(State());
+            Player.SetCurrencyAmount(CurrencyType.Coins, 50);
+            Device.RewardsData = new RewardsData(8, 50, null);
+            had.Add(State());
+            visit.Wait(2);
+            Player.CurrentStage++;
+            visit.Wait(0.8);
+            Player.Trophies += 8;
+            Device.RewardsData = null;
+            had.Add(State());
+            visit.Wait(3);
+        }
+
+        var found = disk.Moments.ConvertAll(moment =>
+        {
+            using var next = new Visit(new Witness(moment));
+            next.Wait(0.5);
+            Assert.True(Player.IsSaveReady);
+            Assert.Empty(next.Errors);
+            return had.IndexOf(State());
+        });
+        Assert.Equal(found.Order(), found);
+        Assert.Equal([0, 1, 2], found.Distinct());
+
+        static (long, int, bool) State() => (Player.GetCurrencyAmount(CurrencyType.Coins), Player.Trophies, Device.RewardsData is not null);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_leaves_at_once_finds_everything_again(bool quits)
+    {
+        var disk = new Witness();
+        using (var visit = new Visit(disk))
+        {
+            Show.Life.SetFocus(!quits);
+            visit.Wait(3);
+            Player.SetCurrencyAmount(CurrencyType.Gems, 7);
+            Device.IsLastGameWon = true;
+            if (quits)
+                Show.Life.Quit();
+            else
+                LookAway();
+            visit.Wait(0.05);
+        }
+        using var next = new Visit(disk);
+        next.Wait(2);
+        Assert.Equal((7, true), (Player.GetCurrencyAmount(CurrencyType.Gems), Device.IsLastGameWon));
+    }
+
+    [Fact]
+    public void A_full_disk_stops_nothing_and_everything_is_stored_when_there_is_room()
+    {
+        var disk = new Witness();
+        using (var visit = new Visit(disk))
+        {
+            Show.Life.SetFocus(true);
+            visit.Wait(3);
+            disk.IsFull = true;
+            Player.Trophies = 30;
+            visit.Wait(2);
+            LookAway();
+            visit.Wait(2);
+            Assert.Equal(0, Stored());
+            disk.IsFull = false;
+            visit.Wait(6);
+        }
+        Assert.Equal(30, Stored());
+
+        int Stored()
+        {
+            using var next = new Visit(new Witness(disk.Moments[^1]));
+            next.Wait(2);
+            return Player.Trophies;
+        }
+    }
+
+    /// In the step of the frame in which a window tells it.
+    private static void LookAway() => Show.Current.ReadWindow += static () => Show.Life.SetFocus(false);
+}
