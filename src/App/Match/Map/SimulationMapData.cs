@@ -10,6 +10,17 @@ public sealed class SimulationMapData : Behaviour
 
     public void Refresh(ProceduralMap loaded) => map = loaded;
 
+    /// Whether everything stands here that the match stands on.
+    public bool Covers(in DynamicMapData loaded)
+    {
+        for (var index = loaded.from; index < loaded.to; index++)
+        {
+            if (map?.Modules[index].IsLoaded != true)
+                return false;
+        }
+        return true;
+    }
+
     /// None while the module is not loaded, and for what has no view.
     public EntitySceneView? Find(MapEntity entity)
     {

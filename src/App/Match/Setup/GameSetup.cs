@@ -2,18 +2,6 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App;
 
-public enum MatchmakingModeId
-{
-    None = 0,
-    Singleplayer = 1,
-
-    /// Two players on two machines.
-    Multiplayer = 2,
-
-    /// With a teammate who is played by the machine.
-    FakeMultiplayer = 3,
-}
-
 /// How the modules of a setup are read.
 public enum MapType
 {

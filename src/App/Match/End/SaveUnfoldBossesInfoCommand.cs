@@ -1,0 +1,18 @@
+namespace Cairnfall.App;
+
+/// A boss who was beaten shows more of what he can next time: one step for each kind, however often it fell.
+public sealed class SaveUnfoldBossesInfoCommand : KelCommand
+{
+    [Inject] private readonly PlayerSaveModel playerSaveModel = null!;
+
+    public override void Execute()
+    {
+        if (KelSimulation.Frame is not { } frame || frame.Global.gameplayData.killedBosses == 0)
+            return;
+        foreach (var (kind, _) in frame.JexResolveDictionary(frame.Global.gameplayData.npcKilledCounters))
+        {
+            if (frame.IsBoss(kind))
+                playerSaveModel.TryAddBossUnfoldStep(kind);
+        }
+    }
+}
