@@ -10,7 +10,7 @@ internal sealed class Arena : MatchRules, IDisposable
     private readonly string[] rows;
     private readonly SimSystem[] guests;
     private readonly Dictionary<int, Action<Frame>> script = [];
-    private readonly SimGame game;
+    private long garbage;
 
     public Arena(string picture, params SimSystem[] guests)
     {
@@ -22,7 +22,7 @@ internal sealed class Arena : MatchRules, IDisposable
         assets.Add(new SimulationConfig { globalGameConfig = new(AssetId.Of("match/game")) }, "match/simulation");
         assets.Add(new GlobalGameConfig(), "match/game");
         assets.Add(Body, "arena/body");
-        game = new SimGame(new MatchSetup
+        Game = new SimGame(new MatchSetup
         {
             Rules = this, Config = new RuntimeConfig { Seed = 1, Map = AssetId.Of("arena") }, Assets = assets, ReplayMode = true,
         });
@@ -40,8 +40,13 @@ internal sealed class Arena : MatchRules, IDisposable
         },
         new PushableObject_Prototype { weight = 3 });
 
-    public Frame Frame => game.VerifiedFrame;
-    public Dispatcher<SimEvent> Events => game.Events;
+    public SimGame Game { get; }
+    public Frame Frame => Game.VerifiedFrame;
+
+    /// The bytes that the rules allocated in the last tick.
+    public long Garbage { get; private set; }
+
+    public Dispatcher<SimEvent> Events => Game.Events;
 
     /// The middle of the cell that a letter stands in.
     public FixedVec3 this[char place]
@@ -58,10 +63,11 @@ internal sealed class Arena : MatchRules, IDisposable
         var (movement, pushes) = (new MovementSystem(), new PushableObjectSystem());
         return
         [
-            new OneModule(), new DeserializeInputSystem(), new MatchSystem(), new EntityPoolSystem(),
-            new QueryInjectionSystem([new PlayerMovementInputSystem(), movement, pushes]), new PhysicsSystem(), new NavigationSystem(),
+            new Rule(_ => garbage = GC.GetAllocatedBytesForCurrentThread()), new OneModule(), new DeserializeInputSystem(), new MatchSystem(), new EntityPoolSystem(),
+            new QueryInjectionSystem([new PlayerMovementInputSystem(), movement, pushes, .. guests.OfType<IPrePhysicsUpdate>()]), new PhysicsSystem(), new NavigationSystem(),
             new CommandsSystem(), new FirstUserPostPhysicsSystem(), new AllModifiersSystem(), new CollisionDispatcherSystem(),
             movement, pushes, new CharacterLifecycleSystem(), new SafeAreaInvincibilitySystem(), .. guests,
+            new Rule(_ => Garbage = GC.GetAllocatedBytesForCurrentThread() - garbage),
             new Rule(frame => script.GetValueOrDefault(frame.Number)?.Invoke(frame)),
         ];
     }
@@ -69,7 +75,7 @@ internal sealed class Arena : MatchRules, IDisposable
     public void Do(Action<Frame> act)
     {
         script[Frame.Number + 1] = act;
-        game.Tick();
+        Game.Tick();
     }
 
     public T Do<T>(Func<Frame, T> act)
@@ -82,7 +88,7 @@ internal sealed class Arena : MatchRules, IDisposable
     public void Wait(int ticks)
     {
         for (var i = 0; i < ticks; i++)
-            game.Tick();
+            Game.Tick();
     }
 
     /// Somebody who can walk, be pushed and be hit.
@@ -105,7 +111,7 @@ internal sealed class Arena : MatchRules, IDisposable
     public Vector3 PlaceOf(char place) => ToVector(this[place]);
     public ref MovingObject Mover(EntityHandle who) => ref Frame.Get<MovingObject>(who);
 
-    public void Dispose() => game.Dispose();
+    public void Dispose() => Game.Dispose();
 
     private static Vector3 ToVector(FixedVec3 place) => new(place.X.Raw / 65536f, place.Y.Raw / 65536f, place.Z.Raw / 65536f);
 

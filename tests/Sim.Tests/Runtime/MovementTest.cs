@@ -151,4 +151,16 @@ public class MovementTest
         Assert.False(arena.Mover(walker).standardMovement.isMoving);
         Assert.Equal(place, arena.PlaceOf(walker));
     }
+
+    [Fact]
+    public void A_crowd_on_the_move_makes_no_garbage()
+    {
+        using var arena = new Arena("##########\n#..o.....#\n#......o.#\n#.a......#\n##########");
+        var crowd = Enumerable.Range(0, 60).Select(_ => arena.Enter('a')).ToArray();
+        for (var i = 0; i < crowd.Length; i++)
+            arena.Steer(crowd[i], i % 7 - 2, i % 5 - 1);
+        arena.Do(frame => Array.ForEach(crowd, one => frame.Get<PushableObject>(one).TryPush(frame, new(1, 0, 0), 9, 1)));
+        arena.Wait(20);
+        Assert.Equal(0, arena.Garbage);
+    }
 }
