@@ -1,3 +1,6 @@
+using Cairnfall.Engine;
+using Cairnfall.Sim;
+
 namespace Cairnfall.App;
 
 /// A boss who was beaten shows more of what he can next time: one step for each kind, however often it fell.
@@ -9,10 +12,10 @@ public sealed class SaveUnfoldBossesInfoCommand : KelCommand
     {
         if (KelSimulation.Frame is not { } frame || frame.Global.gameplayData.killedBosses == 0)
             return;
-        foreach (var (kind, _) in frame.JexResolveDictionary(frame.Global.gameplayData.npcKilledCounters))
+        foreach (var killed in frame.JexResolveDictionary(frame.Global.gameplayData.npcKilledCounters))
         {
-            if (frame.IsBoss(kind))
-                playerSaveModel.TryAddBossUnfoldStep(kind);
+            if (frame.IsBoss(killed.Key))
+                playerSaveModel.TryAddBossUnfoldStep(killed.Key);
         }
     }
 }

@@ -1,3 +1,4 @@
+using Cairnfall.Engine;
 using Cairnfall.Sim;
 
 namespace Cairnfall.App;

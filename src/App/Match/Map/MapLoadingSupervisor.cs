@@ -1,3 +1,5 @@
+using Cairnfall.Engine;
+
 namespace Cairnfall.App;
 
 /// Knows which modules of the recipe should be loaded.

@@ -1,5 +1,3 @@
-using Cairnfall.Sim;
-
 namespace Cairnfall.App;
 
 /// Players, mode and map of the current game are known.

@@ -11,6 +11,7 @@ public sealed class MatchRun
 
     private MatchRun(MatchSetup setup)
     {
+        Engine.Log.Sink = new MatchLog();
         runner = SimRunner.Start(setup);
         show.BeforeUpdate += Advance;
     }
@@ -21,7 +22,21 @@ public sealed class MatchRun
     private void Advance()
     {
         runner.Advance(TimeSpan.FromSeconds(Show.Clock.UnscaledDelta));
-        if (SimRunner.Default != runner)
-            show.BeforeUpdate -= Advance;
+        if (SimRunner.Default == runner)
+            return;
+        show.BeforeUpdate -= Advance;
+        Engine.Log.Sink = null;
+    }
+
+    /// What goes wrong in the match stands in the one log that people read.
+    private sealed class MatchLog() : LogSink(LogLevel.Warning)
+    {
+        public override void Write(LogLevel level, string line)
+        {
+            if (level == LogLevel.Error)
+                Show.Log.Error(line);
+            else
+                Show.Log.Warning(line);
+        }
     }
 }

@@ -25,7 +25,7 @@ public sealed class DashViewConfig : AbstractConfig
 {
     public Icon DashIcon { get; init; } = Icons.Foot;
     public string Description { get; init; } = "A quick roll in the direction you walk.";
-    public AssetId<DashConfig> DashConfig { get; init; } = new(AssetId.Of("dash/dash"));
+    public AssetId<DashConfig> DashConfig { get; init; } = new(AssetId.Of("dash/roll"));
     public Template? Pointer { get; init; }
 }
 
