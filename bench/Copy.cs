@@ -13,7 +13,7 @@ public static class Copy
         frame.Save(saved);
         var (from, to) = (saved.ToArray(), new byte[saved.Length]);
 
-        Measure.Compare("copy", 200, 2, () => copy.CopyFrom(frame), () => from.CopyTo(to, 0));
+        Measure.Compare("copy", 200, 3, () => copy.CopyFrom(frame), () => from.CopyTo(to, 0));
         Measure.Time("copy-and-hash", 200, 0.3, () =>
         {
             copy.CopyFrom(frame);

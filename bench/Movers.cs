@@ -63,7 +63,8 @@ public static class Movers
         {
             Config = new RuntimeConfig { Map = map.Id },
             Assets = assets,
-            Systems = new SystemList([new QueryInjectionSystem([movement, pushes]), new PhysicsSystem(), new AllModifiersSystem(), movement, pushes]),
+            Systems = new SystemList(
+                [new QueryInjectionSystem([movement, pushes]), new PhysicsSystem(), new AllModifiersSystem(), movement, pushes]),
         });
     }
 
@@ -74,7 +75,8 @@ public static class Movers
     {
         var mover = frame.Create();
         frame.Set(mover, new SimTransform { Position = new(number % 10 * 2 - 10, 0, number / 10 * 2 - 6), Rotation = FixedQuat.Identity });
-        frame.Set(mover, new SimCollider { Shape = SimShape.Cylinder(Fixed.Ratio(4, 10), 2), Layer = GameLayers.Table.IndexOf("NPC"), Enabled = true });
+        var layer = GameLayers.Table.IndexOf("NPC");
+        frame.Set(mover, new SimCollider { Shape = SimShape.Cylinder(Fixed.Ratio(4, 10), 2), Layer = layer, Enabled = true });
         frame.Set(mover, new AllModifiersComponent());
         frame.Set(mover, new PushableObject { weight = 3 });
         frame.Set(mover, new MovingObject

@@ -3,10 +3,10 @@ using System.Text;
 namespace Cairnfall.Engine.Tests;
 
 /// A whole match in one file, for whoever wants to see how this engine is used. Read it from top to bottom:
-/// how it is played, what there is, what happens, and what makes a game of it.
+/// how it is played, what there is, what happens, what goes on in their heads, and what makes a game of it.
 ///
-/// Sheep graze south of a barn. The player's dog barks, and whoever hears it runs home: round the barn, into the fold.
-/// When all are there they go out again.
+/// Sheep graze south of a barn. When a dog barks, whoever hears it runs home: round the barn, into the fold.
+/// Once all are there they go out again. One dog obeys the player; the other is old and sleeps.
 public class ExampleMatch
 {
     [Fact]
@@ -17,7 +17,7 @@ public class ExampleMatch
         game.Events.Subscribe<EventSheepHome>(this, home => told.Add($"tick {home.Tick}: {home.sheep} is number {home.count}"));
 
         var ways = new StringBuilder();
-        for (var tick = 1; tick <= 600; tick++)
+        for (var tick = 1; tick <= 400; tick++)
         {
             game.Tick();
             foreach (var animal in game.VerifiedFrame.Each<SimTransform>())
@@ -27,11 +27,11 @@ public class ExampleMatch
         // The same in every run and on every machine. Whoever changes how somebody walks changes these lines as well.
         Assert.Equal(
             [
-                "tick 137: E.00001.001 is number 1", "tick 140: E.00002.001 is number 2", "tick 164: E.00003.001 is number 3",
-                "tick 445: E.00002.001 is number 1", "tick 445: E.00006.001 is number 2", "tick 504: E.00003.001 is number 3",
+                "tick 149: E.00001.001 is number 1", "tick 150: E.00002.001 is number 2", "tick 158: E.00003.001 is number 3",
+                "tick 350: E.00002.001 is number 1", "tick 358: E.00003.001 is number 2", "tick 364: E.00007.001 is number 3",
             ],
             told);
-        Assert.Equal("#500a2f64b26575ee", AssetId.Of(ways.ToString()).ToString());
+        Assert.Equal("#96e5b9e766c074f2", AssetId.Of(ways.ToString()).ToString());
     }
 
     /// All state lies in the frame: a match can be left at any tick and entered again.
@@ -76,7 +76,7 @@ public class ExampleMatch
         {
             Rules = new Farm(),
             Config = new FarmConfig { Seed = 7, Map = AssetId.Of("farm"), sheep = 3 },
-            Assets = Farm.DrawMap(),
+            Assets = Farm.MakeContent(),
             ReplayMode = replayMode,
         });
         game.Callbacks.Subscribe<PollInput>(game, static poll => poll.SetInput(new Input { byteData = (uint)Press(poll.Tick) }));
@@ -106,7 +106,10 @@ public class ExampleMatch
 public struct Dog : IComponent
 {
     public FixedUtf8String32 name;
+
+    /// Nobody for the old dog, who does as it likes.
     public PlayerSlot master;
+    public FrameBool barks;
 
     /// The question who hears it: asked before the physics step, answered by it, good in that tick only.
     public int bark;
@@ -115,7 +118,6 @@ public struct Dog : IComponent
 public struct Sheep : IComponent
 {
     public FixedVec2 heading;
-    public FrameBool isScared;
 }
 
 /// One for the whole match.
@@ -143,49 +145,55 @@ public sealed class EventSheepHome : SimEvent
 
 public sealed class ShepherdSystem : TickSystem, IPlayerDataSet
 {
+    /// Units a second.
+    private static readonly Fixed Speed = 4;
+
     public void OnPlayerDataSet(Frame frame, PlayerSlot player)
     {
-        var dog = frame.Create(Farm.Animal.With(new Dog_Prototype { name = frame.GetPlayerData<Shepherd>(player)!.dog ?? "Dog" }));
+        var dog = frame.Create(Farm.Dog.With(new Dog_Prototype { name = frame.GetPlayerData<Shepherd>(player)!.dog ?? "Dog" }));
         frame.Get<Dog>(dog).master = player;
-        frame.Get<SimTransform>(dog).Position = Farm.Kennel;
     }
 
     public override void Update(Frame frame)
     {
         foreach (var (entity, dog, place) in frame.Each<Dog, SimTransform>())
         {
-            if (frame.GetPlayerCommand(dog.Value.master.Index) is not CarryHome)
+            if (!dog.Value.master.IsValid)
                 continue;
-            place.Value.Position = Farm.Kennel;
-            frame.MarkJump(entity);
+            var keys = (Keys)frame.GetPlayerInput(dog.Value.master.Index).byteData;
+            var way = new FixedVec3(keys == Keys.East ? 1 : keys == Keys.West ? -1 : 0, 0, 0);
+            dog.Value.barks = keys == Keys.Bark;
+            ref var position = ref place.Value.Position;
+            if (frame.Physics.Line(position, position + way, frame.Match.Layers.MaskOf("Wall")).Count == 0)
+                position += way * Speed * frame.DeltaTime;
+            if (frame.GetPlayerCommand(dog.Value.master.Index) is CarryHome)
+            {
+                position = Farm.Kennel;
+                frame.MarkJump(entity);
+            }
         }
     }
 }
 
-public sealed class DogSystem : TickSystem
+/// Before the physics step: who is near?
+public sealed class BarkSystem : TickSystem
 {
-    /// Units a second.
-    private static readonly Fixed Speed = 4;
-
-    /// How far it can be heard, in units.
-    private static readonly Fixed Bark = 7;
+    /// How far a bark can be heard, in units.
+    private static readonly Fixed Reach = 7;
 
     public override void Update(Frame frame)
     {
         foreach (var (_, dog, place) in frame.Each<Dog, SimTransform>())
         {
-            var keys = (Keys)frame.GetPlayerInput(dog.Value.master.Index).byteData;
-            var way = new FixedVec3(keys == Keys.East ? 1 : keys == Keys.West ? -1 : 0, 0, 0);
-            ref var position = ref place.Value.Position;
-            if (frame.Physics.Line(position, position + way, frame.Match.Layers.MaskOf("Wall")).Count == 0)
-                position += way * Speed * frame.DeltaTime;
-            dog.Value.bark = keys == Keys.Bark
-                ? frame.Physics.FileOverlap(SimShape.Sphere(Bark), position, FixedQuat.Identity, frame.Match.Layers.MaskOf("Animal"))
+            dog.Value.bark = dog.Value.barks
+                ? frame.Physics.FileOverlap(SimShape.Sphere(Reach), place.Value.Position, FixedQuat.Identity, frame.Match.Layers.MaskOf("Animal"))
                 : -1;
+            dog.Value.barks = false;
         }
     }
 }
 
+/// After it: they are.
 public sealed class HearingSystem : TickSystem
 {
     public override void Update(Frame frame)
@@ -200,8 +208,7 @@ public sealed class HearingSystem : TickSystem
     }
 }
 
-/// A sheep has a small mind: it grazes until it is scared, then it runs home.
-public sealed class SheepSystem : TickSystem, ISignalBarked, INavigationMove
+public sealed class SheepSystem : TickSystem, INavigationMove
 {
     /// Units a second.
     private static readonly Fixed Speed = 3;
@@ -209,27 +216,8 @@ public sealed class SheepSystem : TickSystem, ISignalBarked, INavigationMove
     public override void OnInit(Frame frame)
     {
         for (var left = ((FarmConfig)frame.Match.Config).sheep; left > 0; left--)
-            Bear(frame);
-    }
-
-    public static void Bear(Frame frame)
-    {
-        var lamb = frame.Create(Farm.Sheep);
-        frame.Get<SimTransform>(lamb).Position = Farm.SomewhereToGraze(frame);
-    }
-
-    public static void SendOut(Frame frame, EntityHandle sheep)
-    {
-        frame.Get<Sheep>(sheep).isScared = false;
-        frame.Get<NavPathfinder>(sheep).SetTarget(Farm.SomewhereToGraze(frame));
-    }
-
-    public void Barked(Frame frame, EntityHandle hearer)
-    {
-        if (!frame.TryGet<Sheep>(hearer, out var sheep) || sheep.Value.isScared)
-            return;
-        sheep.Value.isScared = true;
-        frame.Get<NavPathfinder>(hearer).SetTarget(Farm.Home);
+            frame.Create(Farm.Sheep);
+        frame.Create(Farm.OldDog);
     }
 
     /// Navigation knows the way round the barn and moves nobody.
@@ -265,10 +253,71 @@ public sealed class FoldSystem : SignalOnlySystem, ITriggerEnter
         // The first one is sold, and a lamb takes its place.
         frame.Destroy(home[0]);
         home.RemoveAt(0);
-        SheepSystem.Bear(frame);
+        frame.Create(Farm.Sheep);
         foreach (var sheep in home)
-            SheepSystem.SendOut(frame, sheep);
+            frame.Get<StateMachineAgent>(sheep).Raise(frame, sheep, SheepMind.Morning, default(Weather));
         home.Clear();
+    }
+}
+
+// What goes on in their heads. Graphs are made once and belong to nobody; where an animal stands in one is part of the frame.
+
+public sealed class MindSystem : TickSystem, ISignalBarked
+{
+    public void Barked(Frame frame, EntityHandle hearer)
+    {
+        if (frame.TryGet<StateMachineAgent>(hearer, out var mind))
+            mind.Value.Raise(frame, hearer, SheepMind.Bark, default(Weather));
+    }
+
+    public override void Update(Frame frame)
+    {
+        foreach (var mind in frame.Each<StateMachineAgent>())
+            mind.Value.Update(frame, mind.Entity, frame.DeltaTime, default(Weather));
+        foreach (var (entity, mind, memory) in frame.Each<BehaviourTreeAgent, Blackboard>())
+            mind.Value.Update(frame, entity, ref memory.Value, default(Weather));
+    }
+}
+
+/// What every thought may need to know. It is always fine here.
+public readonly struct Weather;
+
+public sealed class SheepMind : StateMachine<Weather>
+{
+    public static readonly MachineEvent Bark = new("Bark"), Morning = new("Morning");
+
+    public SheepMind()
+    {
+        var (graze, flee) = (State("Graze"), State("Flee"));
+        graze.OnEnter(new Go(Farm.SomewhereToGraze)).On(Bark, flee);
+        flee.OnEnter(new Go(_ => Farm.Home)).On(Morning, graze);
+    }
+
+    private sealed class Go(Func<Frame, FixedVec3> where) : MachineAction<Weather>
+    {
+        public override void Update(Frame frame, EntityHandle entity, in Weather weather) =>
+            frame.Get<NavPathfinder>(entity).SetTarget(where(frame));
+    }
+}
+
+/// The old dog sleeps, and now and then it barks in its dreams.
+public sealed class OldDogMind() : BehaviourTree<Weather>(Sequence("Life", new Sleep(Fixed.Ratio(85, 10)), new Dream()))
+{
+    private sealed class Sleep(Fixed seconds) : TreeLeaf<Weather>
+    {
+        public override void OnEnter(in TreeUpdate tree, in Weather weather) => tree.Agent.LeafNumber = tree.Frame.BehaviourTime + seconds;
+
+        public override TreeStatus OnUpdate(in TreeUpdate tree, in Weather weather) =>
+            tree.Frame.BehaviourTime < tree.Agent.LeafNumber ? TreeStatus.Running : TreeStatus.Success;
+    }
+
+    private sealed class Dream : TreeLeaf<Weather>
+    {
+        public override TreeStatus OnUpdate(in TreeUpdate tree, in Weather weather)
+        {
+            tree.Frame.Get<Dog>(tree.Entity).barks = true;
+            return TreeStatus.Success;
+        }
     }
 }
 
@@ -293,20 +342,24 @@ public sealed class Farm : GameRules
     public static readonly FixedVec3 Home = new(0, 0, 15);
 
     // In the game such templates are files below content/.
-    public static readonly EntityTemplate Animal = new(
-        new SimTransform_Prototype(),
-        new SimCollider_Prototype { Shape = SimShape.Cylinder(Fixed.Ratio(4, 10), 1), Layer = 1, Enabled = true });
-    public static readonly EntityTemplate Sheep = Animal.With(new Sheep_Prototype(), new NavPathfinder_Prototype());
+    private static readonly SimCollider_Prototype Body = new() { Shape = SimShape.Cylinder(Fixed.Ratio(4, 10), 1), Layer = 1, Enabled = true };
+    public static readonly EntityTemplate Dog = new(new SimTransform_Prototype { Position = Kennel }, Body, new Dog_Prototype());
+    public static readonly EntityTemplate OldDog = Dog.With(new BehaviourTreeAgent_Prototype { root = new(AssetId.Of("old-dog")) }, new Blackboard_Prototype());
+    public static readonly EntityTemplate Sheep = new(
+        new SimTransform_Prototype { Position = Kennel }, Body, new Sheep_Prototype(),
+        new NavPathfinder_Prototype(), new StateMachineAgent_Prototype { root = new(AssetId.Of("sheep")) });
 
     public override PhysicsLayers Layers { get; } = new PhysicsLayers("Animal", "Wall", "Gate").Meets("Gate", "Animal");
 
     public override SimSystem[] CreateSystems(MatchConfig config) =>
     [
         new ShepherdSystem(),
-        new DogSystem(),
+        new BarkSystem(),
         new PhysicsSystem(),
         new HearingSystem(),
         new NavigationSystem(),
+        new BehaviourClockSystem(),
+        new MindSystem(),
         new SheepSystem(),
         new FoldSystem(),
     ];
@@ -318,7 +371,7 @@ public sealed class Farm : GameRules
     /// The match has one generator for everybody. Who draws, and in which order, is part of the rules.
     public static FixedVec3 SomewhereToGraze(Frame frame) => new(frame.Rng.NextFixed(-8, 8), 0, frame.Rng.NextFixed(3, 6));
 
-    public static AssetDatabase DrawMap()
+    public static AssetDatabase MakeContent()
     {
         var rows = Yard.Split('\n').Reverse().ToList();
         var cells = rows.SelectMany(row => row).Select(sign => sign == '#' ? NavCell.Solid : NavCell.Free).ToArray();
@@ -332,6 +385,8 @@ public sealed class Farm : GameRules
         }
         var assets = new AssetDatabase();
         assets.Add(map, "farm");
+        assets.Add(new SheepMind(), "sheep");
+        assets.Add(new OldDogMind(), "old-dog");
         return assets;
     }
 }

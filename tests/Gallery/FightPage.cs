@@ -4,7 +4,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Gallery;
 
-/// Two heroes in a meadow among 23 of the dead: what a match has to look like, and what its speed is measured with.
+/// Two heroes in a meadow among 23 enemies: what a match has to look like, and what its speed is measured with.
 internal static class FightPage
 {
     private static readonly Daylight Moonlight = new()
@@ -12,11 +12,11 @@ internal static class FightPage
         Sun = new Color(0.16f, 0.24f, 0.42f), Sky = new Color(0.12f, 0.15f, 0.29f), Far = Color.Hex(0x24365C),
     };
 
-    public static void Build() => Build(new Daylight(), 23);
-    public static void BuildNight() => Build(Moonlight, 23);
+    public static void Build() => Build(new Daylight(), 22);
+    public static void BuildNight() => Build(Moonlight, 22);
 
     /// 60 figures, more than a match ever has.
-    public static void BuildCrowd() => Build(new Daylight(), 58);
+    public static void BuildCrowd() => Build(new Daylight(), 57);
 
     /// Nobody is there: what the others are compared with.
     public static void BuildMeadow() => Build(new Daylight(), 0);
@@ -43,6 +43,7 @@ internal static class FightPage
             return;
         Heroes();
         Enemies(enemies);
+        Danger();
     }
 
     private static void Scenery()
@@ -86,13 +87,30 @@ internal static class FightPage
             new SceneObject(name, hero.Object) { LocalPosition = new Vector3(0, 2.5f, 0) }.Add(new TextInWorld { Text = name, Size = 0.36f });
     }
 
+    /// A giant about to strike, and a blow that has just landed.
+    private static void Danger()
+    {
+        var giant = Studio.Stand(Giant.Figure, 7.6f, -1.6f, -74);
+        giant.Object.Add(new Again("Warning", 20));
+        new SceneObject("Mark") { Position = giant.Object.Position, Rotation = giant.Object.Rotation }
+            .Add(new GroundMark { Shape = MarkShape.Cone, Radius = 4.2f, Angle = 70, Material = MarkLooks.Danger, Fill = 0.55f });
+        new SceneObject("Hit") { Position = new Vector3(1.7f, 1, 0.2f) }
+            .Add(new ParticleSystem(Swarms.Hit with { Loops = true, Duration = 0.2f }) { PlaysOnWake = true });
+        new SceneObject("Number") { Position = new Vector3(2.1f, 2.4f, 0.2f) }
+            .Add(new TextInWorld { Text = "248", Size = 0.85f, Color = Color.Hex(0xFFE38A), Shade = Color.Hex(0xFFB02E) });
+    }
+
     private static void Enemies(int count)
     {
-        Figure[] kinds = [Skeleton.Figure, Skeleton.Figure, SkeletonMage.Figure, Skeleton.Figure, Shield.Figure, Skeleton.Figure, Assassin.Figure, Sniper.Figure];
+        Figure[] kinds =
+        [
+            Skeleton.Figure, Skeleton.Figure, SkeletonMage.Figure, Skeleton.Figure,
+            Shield.Figure, Skeleton.Figure, Assassin.Figure, Sniper.Figure,
+        ];
         for (var i = 0; i < count; i++)
         {
             var (sine, cosine) = MathF.SinCos(i * 2.4f);
-            var away = 1.9f + i * 8f / count;
+            var away = 2.3f + i * 7.6f / count;
             var place = new Vector3(sine * away * 1.25f + 0.4f, 0, cosine * away * 0.72f + 0.2f);
             var enemy = Studio.Stand(kinds[i % kinds.Length], place.X, place.Z);
             enemy.Object.LookAlong(-place);

@@ -18,7 +18,8 @@ internal static class MarksPage
             ............
             ............
             """);
-        (MarkEdge Edge, Material Look)[] kinds = [(MarkEdge.Solid, MarkLooks.Danger), (MarkEdge.Dashed, MarkLooks.Friend), (MarkEdge.Toothed, MarkLooks.Trap)];
+        (MarkEdge Edge, Material Look)[] kinds =
+            [(MarkEdge.Solid, MarkLooks.Danger), (MarkEdge.Dashed, MarkLooks.Friend), (MarkEdge.Toothed, MarkLooks.Trap)];
         for (var row = 0; row < kinds.Length; row++)
         {
             foreach (var shape in Enum.GetValues<MarkShape>())

@@ -14,6 +14,8 @@ internal static class Pages
         ("widgets", () => Widgets.Build(new Stage.SceneObject("Widgets"))),
         ("fight", FightPage.Build),
         ("night", FightPage.BuildNight),
+        ("crowd", FightPage.BuildCrowd),
+        ("meadow", FightPage.BuildMeadow),
         ("windows", WindowsPage.Build),
         ("crowd", FightPage.BuildCrowd),
         ("meadow", FightPage.BuildMeadow),

@@ -1,7 +1,7 @@
 using Cairnfall.Gallery;
 using Cairnfall.Stage;
 
-// Shows every model and part. By hand: ./Gallery; for pictures: --page fight --picture out.png [--seconds 1.2] [--quality 2] [--size 1280x720]
+// Shows every model and part. By hand, or for a picture: --page fight --picture out.png --seconds 1.2 --quality 2 --size 1280x720
 var options = GalleryOptions.Read(args);
 using var show = new Show();
 try

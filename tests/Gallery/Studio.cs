@@ -44,7 +44,8 @@ internal static class Studio
 
     public static SceneObject Thing(Model model, float x, float z, float yaw = 0, float size = 1)
     {
-        var thing = new SceneObject(model.Name) { Position = new Vector3(x, 0, z), Rotation = Angles.Euler(0, yaw, 0), LocalScale = new Vector3(size) };
+        var thing = new SceneObject(model.Name) { Position = new Vector3(x, 0, z), LocalScale = new Vector3(size) };
+        thing.Rotation = Angles.Euler(0, yaw, 0);
         thing.Add(new MeshRenderer(model));
         return thing;
     }

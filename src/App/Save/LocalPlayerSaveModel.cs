@@ -21,7 +21,11 @@ public sealed class LocalPlayerSaveModel() : JSONSave<LocalPlayerSave>("Save.Loc
 
     public bool IsLastGameWon { get => save.IsLastGameWon; set => Change(save => save.IsLastGameWon = value); }
 
-    public PreferredGameModeParameters? CurrentGameMode { get => save.CurrentGameMode; set => Change(save => save.CurrentGameMode = value); }
+    public PreferredGameModeParameters? CurrentGameMode
+    {
+        get => save.CurrentGameMode;
+        set => Change(save => save.CurrentGameMode = value);
+    }
 
     /// None until a slot is saved.
     public Dictionary<PreferredGameModeParameters, GameModeSetup>? GameModeRotation

@@ -36,13 +36,13 @@ public abstract class SaveOwner
     /// Now, and the other saves with it. The disk has it within a second, and before the game loses focus or ends.
     public void ForceSave() => desk.Write();
 
-    /// A second after the first change.
-    protected void Save() => desk.WriteSoon();
-
     /// Nobody reads it back, but it is not lost.
     public void BackUp(string text)
     {
         AppLog.Log("Save backup.");
         Show.Preferences.Set($"{Key}Backup", text);
     }
+
+    /// A second after the first change.
+    protected void Save() => desk.WriteSoon();
 }

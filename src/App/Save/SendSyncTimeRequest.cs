@@ -1,5 +1,6 @@
 namespace Cairnfall.App;
 
+/// No server is asked yet: the clock of this device stays in force.
 public sealed class SendSyncTimeRequest : ILoadingGameStep
 {
     public bool IsDone { get; private set; }

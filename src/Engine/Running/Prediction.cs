@@ -9,6 +9,7 @@ internal sealed class Prediction(Frame verified, PlayerSlot[] own)
 
     private readonly PlayerInputs[] words = new PlayerInputs[Longest + 1];
     private PlayerInputs expected;
+    private bool isOutdated;
 
     public Frame Frame { get; } = new(verified.Match) { IsVerified = false };
 
@@ -18,13 +19,16 @@ internal sealed class Prediction(Frame verified, PlayerSlot[] own)
     /// A further tick is final. The others are expected to go on as they did in it, where that makes sense.
     public void Correct(in PlayerTurns turns)
     {
-        Frame.CopyFrom(verified);
+        isOutdated = true;
         for (var player = 0; player < Input.MAX_COUNT; player++)
             expected[player] = turns[player].IsRepeatable ? turns[player].Word : default;
     }
 
     public void PlayUpTo(int tick)
     {
+        if (isOutdated)
+            Frame.CopyFrom(verified);
+        isOutdated = false;
         while (Frame.Number < tick)
         {
             var all = expected;

@@ -17,7 +17,6 @@ public sealed partial class SimGame : IDisposable
 
     public SimGame(MatchSetup setup, Dispatcher<SimEvent>? events = null, Dispatcher<SimCallback>? callbacks = null)
     {
-        this.setup = setup;
         Events = events ?? new();
         Callbacks = callbacks ?? new();
         exchange = setup.Exchange ?? new Exchange(setup.LocalPlayers.Length);
@@ -26,6 +25,7 @@ public sealed partial class SimGame : IDisposable
         poll = new PollInput(this);
 
         var config = setup.Rules.CreateConfig().From(exchange.Agree(setup.Config.ToByteArray()));
+        this.setup = setup with { Config = config };
         commands = new CommandKinds(setup.Rules.CreateCommands(config));
         match = new Match
         {

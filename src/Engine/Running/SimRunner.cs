@@ -28,7 +28,7 @@ public sealed class SimRunner
     public bool IsShuttingDown { get; private set; }
 
     /// How much of the time to the next tick has passed, 0 to 1: pictures show things that far on their way.
-    public Fixed ShareOfTick => Fixed.FromRaw((owed << Fixed.FractionBits) / TimeSpan.TicksPerSecond);
+    public Fixed ShareOfTick => Fixed.Clamp01(Fixed.FromRaw((owed << Fixed.FractionBits) / TimeSpan.TicksPerSecond));
 
     public static SimRunner Start(MatchSetup setup)
     {

@@ -24,10 +24,21 @@ public sealed class MotionTable(BoneTree bones, params MotionLayer[] layers)
     public Twist[] Twists { get; init; } = [];
 
     /// The same with some clips exchanged, by the names of their motions: another kind on the same bones.
-    public MotionTable With(params (string Motion, PoseClip Clip)[] changes) => new(bones, [.. layers.Select(layer =>
-        new MotionLayer(layer.Name, layer.Bones, [.. layer.Motions.Select(motion =>
-            changes.FirstOrDefault(change => change.Motion == motion.Name) is { Clip: { } clip } ? motion with { Clip = clip } : motion)]))])
+    public MotionTable With(params (string Motion, PoseClip Clip)[] changes)
     {
-        Twists = Twists,
-    };
+        return new MotionTable(bones, [.. layers.Select(layer => new MotionLayer(layer.Name, layer.Bones, [.. layer.Motions.Select(Changed)]))])
+        {
+            Twists = Twists,
+        };
+
+        Motion Changed(Motion motion)
+        {
+            foreach (var (name, clip) in changes)
+            {
+                if (name == motion.Name)
+                    return motion with { Clip = clip };
+            }
+            return motion;
+        }
+    }
 }

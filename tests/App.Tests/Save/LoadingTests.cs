@@ -8,7 +8,9 @@ namespace Cairnfall.App.Tests.Save;
 /// What the boot makes of what it finds.
 public sealed class LoadingTests
 {
-    private const string Known = """{"Token":"me","SaveVersion":2,"Nickname":"Ann","Currency":{"Gems":3},"TutorialStep":5000,"Trophies":40}""";
+    private const string Known = """
+        {"Token":"me","SaveVersion":2,"Nickname":"Ann","Currency":{"Gems":3},"TutorialStep":5000,"Trophies":40}
+        """;
 
     private static PlayerSaveModel Player => Visit.Get<PlayerSaveModel>();
 
@@ -18,20 +20,22 @@ public sealed class LoadingTests
         using var visit = new Visit();
         visit.Wait(3);
         Assert.Matches(@"^\d{10}_\d{5}$", Player.AccountID);
-        Assert.Equal((HeroId.Hunter, 1, 100), (Player.CurrentHeroId, Player.GetHeroLevel(HeroId.Hunter), Player.GetCurrencyAmount(CurrencyType.Gems)));
+        Assert.Equal((HeroId.Hunter, 1), (Player.CurrentHeroId, Player.GetHeroLevel(HeroId.Hunter)));
+        Assert.Equal(100, Player.GetCurrencyAmount(CurrencyType.Gems));
         Assert.Equal([HeroId.Hunter], Player.GetAllUnlockedHeroesIds());
         Assert.Equal([SceneName.MainScene], SceneManagerHelper.GetLoadedScenes());
         var stored = Json.Read<PlayerSave>(Show.Preferences.Get("Save.PlayerSave"))!;
-        Assert.Equal((2, -1, true, -1), (stored.SaveVersion, stored.LastDailyQuestRefillTime, stored.Heroes![HeroId.Hunter].IsSeen, stored.Heroes[HeroId.Hunter].ArmorItem));
+        var hunter = stored.Heroes![HeroId.Hunter];
+        Assert.Equal((2, -1, true, -1), (stored.SaveVersion, stored.LastDailyQuestRefillTime, hunter.IsSeen, hunter.ArmorItem));
         Assert.Equal(DateTime.Now, ServerTime.FromTimestamp(stored.AccountCreationTime), TimeSpan.FromMinutes(1));
     }
 
     [Theory]
-    [InlineData("{", null)]
-    [InlineData("""{"SaveVersion":2,"Trophies":"many"}""", null)]
-    [InlineData("""{"Token":"me","SaveVersion":1,"Nickname":"Ann","Currency":{}}""", null)]
-    [InlineData("""{"Token":"me","SaveVersion":2,"Nickname":"","Currency":{},"Trophies":40}""", "me")]
-    public void A_save_that_cannot_be_used_is_kept_aside_and_the_player_is_told(string text, string? token)
+    [InlineData("{", false)]
+    [InlineData("""{"SaveVersion":2,"Trophies":"many"}""", false)]
+    [InlineData("""{"Token":"me","SaveVersion":1,"Nickname":"Ann","Currency":{}}""", false)]
+    [InlineData("""{"Token":"me","SaveVersion":2,"Nickname":"","Currency":{},"Trophies":40}""", true)]
+    public void A_save_that_cannot_be_used_is_kept_aside_and_the_player_is_told(string text, bool keepsAccount)
     {
         using var visit = new Visit(DiskWith(("Save.PlayerSave", text), ("Save.LocalPlayerSaveModel", """{"IsLastGameWon":true}""")));
         visit.Wait(3);
@@ -42,8 +46,9 @@ public sealed class LoadingTests
         visit.Wait(3);
         Assert.Equal([SceneName.MainScene], SceneManagerHelper.GetLoadedScenes());
         Assert.Equal(text, Show.Preferences.Get("Save.PlayerSaveBackup"));
-        Assert.Equal((0, 100, false), (Player.Trophies, Player.GetCurrencyAmount(CurrencyType.Gems), Visit.Get<LocalPlayerSaveModel>().IsLastGameWon));
-        Assert.True(token is null ? Player.AccountID != "me" : Player.AccountID == token);
+        Assert.Equal((0, 100), (Player.Trophies, Player.GetCurrencyAmount(CurrencyType.Gems)));
+        Assert.Equal(keepsAccount, Player.AccountID == "me");
+        Assert.False(Visit.Get<LocalPlayerSaveModel>().IsLastGameWon);
     }
 
     [Fact]

@@ -31,15 +31,16 @@ public sealed class StoredFormTests
             "Heroes":{"Hunter":{"HeroLevel":2,"CollectedHeroCards":3,"IsSeen":true,"WeaponItem":4,"ArmorItem":-1}},
             "TutorialStep":5000,"Trophies":7,"AccountCreationTime":8,"Last6hQuestRefillTime":-1,"LastDailyQuestRefillTime":-1,
             "Quest6HourlyRefillDelay":-1,"QuestDailyRefillDelay":-1,"UnfoldedBosses":{"TrollBoss":2},
-            "Quests":{"1":{"QuestsListId":1,"QuestTypeId":2,"QuestProgress":3,"MaxQuestProgress":3,"IsHard":false,"TypeValue":10,"HeroId":0,
-            "QuestRewards":[{"RewardId":1,"Amount":50}],"IsCompleted":true,"IsHeroQuest":false}},
-            "Items":{"4":{"EquipmentType":1,"Rarity":3,"HeroId":1,"BaseStat":9,"ItemEffects":[{"itemEffectId":2,"itemEffectRarity":3,"stat":4.0,
-            "ItemEffectId":2,"ItemEffectRarity":3,"Stat":4.0}],"IsSeen":false}},
-            "Chests":{"Map":[{"SourceIndex":2,"ChestIndexes":[0,1]}]},"TrophyRoadClaimedChestIndex":1,"CurrentStage":3,"DroppedItemsCounter":2,
-            "BattlePass":{"StartTimestamp":1,"IsPremium":true,"BattlePassTokens":2,"CurrentBankValue":3},
+            "Quests":{"1":{"QuestsListId":1,"QuestTypeId":2,"QuestProgress":3,"MaxQuestProgress":3,"IsHard":false,"TypeValue":10,
+            "HeroId":0,"QuestRewards":[{"RewardId":1,"Amount":50}],"IsCompleted":true,"IsHeroQuest":false}},
+            "Items":{"4":{"EquipmentType":1,"Rarity":3,"HeroId":1,"BaseStat":9,"ItemEffects":[{"itemEffectId":2,
+            "itemEffectRarity":3,"stat":4.0,"ItemEffectId":2,"ItemEffectRarity":3,"Stat":4.0}],"IsSeen":false}},
+            "Chests":{"Map":[{"SourceIndex":2,"ChestIndexes":[0,1]}]},"TrophyRoadClaimedChestIndex":1,"CurrentStage":3,
+            "DroppedItemsCounter":2,"BattlePass":{"StartTimestamp":1,"IsPremium":true,"BattlePassTokens":2,"CurrentBankValue":3},
             "BattlePassHistory":{"IsClaimed":false,"OpenedChests":[],"WasPremium":true,"BankValue":4,"Tokens":5},
-            "ShopData":{"DailyOffersRefreshTime":1,"IsDailyDealReloaded":true,"ShopDailyOffers":[{"productId":"a","priceCurrency":1,"icon":2,
-            "currencyType":2,"specificHero":0,"amount":3,"price":4,"enabled":true,"PriceCurrency":1,"CurrencyType":2,"SpecificHero":0,"Icon":2,
+            "ShopData":{"DailyOffersRefreshTime":1,"IsDailyDealReloaded":true,"ShopDailyOffers":[{"productId":"a","priceCurrency":1,
+            "icon":2,"currencyType":2,
+            "specificHero":0,"amount":3,"price":4,"enabled":true,"PriceCurrency":1,"CurrencyType":2,"SpecificHero":0,"Icon":2,
             "Amount":3,"Price":4,"ProductId":"a","OfferEnabled":true}]},
             "PickedModesSaveData":{"pickedGameModes":[1],"pickedPreferredGameModeParameters":[4]},
             "SettingsData":{"GraphicsQuality":3,"FPSLimit":2}}
@@ -55,7 +56,8 @@ public sealed class StoredFormTests
             "EquipmentHeroId":0,"IsPickedUp":true}]},"NotificationsEnabled":true,
             "ModuleMemory":{"_allModules":{"Boss":[{"moduleName":"hill","occurenceCount":2}]},"_previouslyRandomedModules":{}},
             "GameModeMemory":1,"IsLastGameWon":true,"CurrentGameMode":4,
-            "GameModeRotation":{"Coop":{"GameModeId":1,"MatchmakingModeId":3,"WorldPerksEnabled":true,"ExpirationTimestamp":"\/Date(1000)\/"}}}
+            "GameModeRotation":{"Coop":{"GameModeId":1,"MatchmakingModeId":3,"WorldPerksEnabled":true,
+            "ExpirationTimestamp":"\/Date(1000)\/"}}}
             """;
         var start = text.IndexOf("[{\"EquipmentDropRarity");
         var end = text.IndexOf("},\"NotificationsEnabled");

@@ -5,7 +5,8 @@ public sealed class StartOptionsTests
     [Fact]
     public void Options_are_read_in_any_order()
     {
-        var options = StartOptions.Read("--mute", "--size", "1280x720", "--fail", "cloud", "--at", "1.5", "--fail", "store", "--seed", "-7");
+        var options = StartOptions.Read("--mute", "--size", "1280x720", "--fail", "cloud", "--at", "1.5", "--fail", "store",
+            "--seed", "-7");
         Assert.Equal((true, 1280, 720, 1.5f, -7), (options.IsMuted, options.Width, options.Height, options.At, options.Seed));
         Assert.True(options.Fails("cloud") && options.Fails("store") && !options.Fails("social"));
     }

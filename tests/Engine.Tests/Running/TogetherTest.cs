@@ -10,7 +10,11 @@ public class TogetherTest
 
     private SimGame Join(PlayerSlot player, params SimSystem[] systems)
     {
-        var game = new SimGame(new Playground(systems).Setup with { LocalPlayers = [player], Exchange = exchange, ReplayMode = true });
+        // Everybody brings a configuration; the first one counts.
+        var game = new SimGame(new Playground(systems).Setup with
+        {
+            Config = new Seeded { Seed = player.Index }, LocalPlayers = [player], Exchange = exchange, ReplayMode = true,
+        });
         game.Events.Subscribe<EventWandererFell>(this, said => heard.Add($"{player} hears {said.damage} of {said.blow.Strength} in {game.PredictedFrame.Number}"));
         game.Events.Subscribe<EventNightFell>(this, night => heard.Add($"{player} sees night {night.Tick} in {game.PredictedFrame.Number}"));
         return game;
@@ -79,9 +83,17 @@ public class TogetherTest
 
         Assert.Equal(ann.VerifiedFrame.Number, ben.VerifiedFrame.Number);
         Assert.Equal(ann.VerifiedFrame.Hash(), ben.VerifiedFrame.Hash());
+
+        // Once all turns are here, nothing is left of the guesses.
         exchange.Delay = 0;
-        Tick(1, ann, ben, ann);
-        Assert.Equal(ben.VerifiedFrame.Number, ann.VerifiedFrame.Number);
+        Tick(1, ann, ben);
+        Assert.Equal((ben.VerifiedFrame.Number, ben.VerifiedFrame.Hash()), (ben.PredictedFrame.Number, ben.PredictedFrame.Hash()));
+
+        var wrong = 0;
+        using var again = new SimGame(ben.Recording!.Replay());
+        again.Callbacks.Subscribe<ChecksumError>(this, _ => wrong++);
+        Tick(ben.VerifiedFrame.Number, again);
+        Assert.Equal((0, ben.VerifiedFrame.Hash()), (wrong, again.VerifiedFrame.Hash()));
     }
 
     [Fact]

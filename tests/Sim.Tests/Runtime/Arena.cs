@@ -2,14 +2,12 @@ using System.Numerics;
 
 namespace Cairnfall.Sim.Tests;
 
-/// A small place drawn as text in which everybody moves by the rules of the game, in replay mode. The far end comes first, and
-/// one sign is 2 × 2 units: # is a wall, o a boulder, - a low fence, _ an abyss, everything else grass. Letters name places.
-/// What a test does, it does as a rule of the next tick, behind all others.
-internal sealed class Arena : MatchRules, IDisposable
+/// A small place drawn as text in which everybody moves by the rules of the game. The far end comes first, and one sign is
+/// 2 × 2 units: # is a wall, o a boulder, - a low fence, _ an abyss, everything else grass. Letters name places.
+internal sealed class Arena : ScriptedMatch
 {
     private readonly string[] rows;
     private readonly SimSystem[] guests;
-    private readonly Dictionary<int, Action<Frame>> script = [];
     private long garbage;
 
     public Arena(string picture, params SimSystem[] guests)
@@ -22,16 +20,13 @@ internal sealed class Arena : MatchRules, IDisposable
         assets.Add(new SimulationConfig { globalGameConfig = new(AssetId.Of("match/game")) }, "match/simulation");
         assets.Add(new GlobalGameConfig(), "match/game");
         assets.Add(Body, "arena/body");
-        Game = new SimGame(new MatchSetup
-        {
-            Rules = this, Config = new RuntimeConfig { Seed = 1, Map = AssetId.Of("arena") }, Assets = assets, ReplayMode = true,
-        });
+        Begin(new RuntimeConfig { Seed = 1, Map = AssetId.Of("arena") }, assets);
     }
 
     /// Thin and tall, at the speed of a hero.
     public static readonly EntityTemplate Body = new(
         new SimTransform_Prototype(),
-        new SimCollider_Prototype { Shape = SimShape.Cylinder(Fixed.Ratio(4, 10), 2), Layer = GameLayers.Table.IndexOf("NPC"), Enabled = true },
+        new SimCollider_Prototype { Shape = SimShape.Cylinder(Fixed.Ratio(4, 10), 2), Enabled = true },
         new AllModifiersComponent_Prototype(),
         new LivingObject_Prototype(),
         new MovingObject_Prototype
@@ -40,13 +35,8 @@ internal sealed class Arena : MatchRules, IDisposable
         },
         new PushableObject_Prototype { weight = 3 });
 
-    public SimGame Game { get; }
-    public Frame Frame => Game.VerifiedFrame;
-
     /// The bytes that the rules allocated in the last tick.
     public long Garbage { get; private set; }
-
-    public Dispatcher<SimEvent> Events => Game.Events;
 
     /// The middle of the cell that a letter stands in.
     public FixedVec3 this[char place]
@@ -58,37 +48,22 @@ internal sealed class Arena : MatchRules, IDisposable
         }
     }
 
-    public override SimSystem[] CreateSystems(MatchConfig config)
+    protected override SimSystem[] Rules
     {
-        var (movement, pushes) = (new MovementSystem(), new PushableObjectSystem());
-        return
-        [
-            new Rule(_ => garbage = GC.GetAllocatedBytesForCurrentThread()), new OneModule(), new DeserializeInputSystem(), new MatchSystem(), new EntityPoolSystem(),
-            new QueryInjectionSystem([new PlayerMovementInputSystem(), movement, pushes, .. guests.OfType<IPrePhysicsUpdate>()]), new PhysicsSystem(), new NavigationSystem(),
-            new CommandsSystem(), new FirstUserPostPhysicsSystem(), new AllModifiersSystem(), new CollisionDispatcherSystem(),
-            movement, pushes, new CharacterLifecycleSystem(), new SafeAreaInvincibilitySystem(), .. guests,
-            new Rule(_ => Garbage = GC.GetAllocatedBytesForCurrentThread() - garbage),
-            new Rule(frame => script.GetValueOrDefault(frame.Number)?.Invoke(frame)),
-        ];
-    }
-
-    public void Do(Action<Frame> act)
-    {
-        script[Frame.Number + 1] = act;
-        Game.Tick();
-    }
-
-    public T Do<T>(Func<Frame, T> act)
-    {
-        var result = default(T)!;
-        Do(frame => { result = act(frame); });
-        return result;
-    }
-
-    public void Wait(int ticks)
-    {
-        for (var i = 0; i < ticks; i++)
-            Game.Tick();
+        get
+        {
+            var (movement, pushes) = (new MovementSystem(), new PushableObjectSystem());
+            IPrePhysicsUpdate[] beforePhysics = [new PlayerMovementInputSystem(), movement, pushes, .. guests.OfType<IPrePhysicsUpdate>()];
+            return
+            [
+                new Rule(_ => garbage = GC.GetAllocatedBytesForCurrentThread()),
+                new OneModule(), new DeserializeInputSystem(), new MatchSystem(), new EntityPoolSystem(),
+                new QueryInjectionSystem(beforePhysics), new PhysicsSystem(), new NavigationSystem(), new CommandsSystem(),
+                new FirstUserPostPhysicsSystem(), new AllModifiersSystem(), new CollisionDispatcherSystem(),
+                movement, pushes, new CharacterLifecycleSystem(), new SafeAreaInvincibilitySystem(), .. guests,
+                new Rule(_ => Garbage = GC.GetAllocatedBytesForCurrentThread() - garbage),
+            ];
+        }
     }
 
     /// Somebody who can walk, be pushed and be hit.
@@ -110,8 +85,6 @@ internal sealed class Arena : MatchRules, IDisposable
     public Vector3 PlaceOf(EntityHandle who) => ToVector(Frame.Get<SimTransform>(who).Position);
     public Vector3 PlaceOf(char place) => ToVector(this[place]);
     public ref MovingObject Mover(EntityHandle who) => ref Frame.Get<MovingObject>(who);
-
-    public void Dispose() => Game.Dispose();
 
     private static Vector3 ToVector(FixedVec3 place) => new(place.X.Raw / 65536f, place.Y.Raw / 65536f, place.Z.Raw / 65536f);
 

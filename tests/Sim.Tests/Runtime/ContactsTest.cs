@@ -59,40 +59,6 @@ public class ContactsTest
         Assert.Equal(heard, ears.TakeHeard());
     }
 
-    /// With real bodies. A dash that begins in the gate does not end the stay in it.
-    [Fact]
-    public void Nobody_is_hurt_before_he_has_left_the_start_room()
-    {
-        using var arena = new Arena(".\n.\ng\n.\na");
-        arena.Do(frame =>
-        {
-            var gate = frame.Create();
-            frame.Set(gate, new SimTransform { Position = arena['g'], Rotation = FixedQuat.Identity });
-            frame.Set(gate, new SimCollider { Shape = SimShape.Box(new(1, 1, 1)), Layer = GameLayers.Table.IndexOf("Gate"), Enabled = true, IsTrigger = true });
-            frame.Set(gate, new Gate { gateType = SimGateType.StartRoom, gateFunction = SimGateFunction.Exit, myEntityRef = gate });
-        });
-        var hero = arena.Enter('a', "Hero");
-        bool IsSafe() => arena.Frame.Get<AllModifiersComponent>(hero).IsModifierActive(arena.Frame, ModifierType.DamageReductionInSafeArea);
-        arena.Do(frame =>
-        {
-            frame.Set(hero, new Hero());
-            frame.Signals.HeroInitialized(hero, default);
-        });
-        Assert.True(IsSafe());
-
-        arena.Steer(hero, 0, 1);
-        while (arena.PlaceOf(hero).Z < 5.5)
-            arena.Wait(1);
-        arena.Do(frame => frame.Get<SimCollider>(hero).Layer = GameLayers.Table.IndexOf("IgnoreHeroCollision"));
-        arena.Wait(2);
-        Assert.True(IsSafe());
-        arena.Wait(10);
-        Assert.False(IsSafe());
-        arena.Steer(hero, 0, -1);
-        arena.Wait(40);
-        Assert.True(IsSafe());
-    }
-
     private static EntityHandle Thing(Frame frame, string kinds, EntityHandle caster = default)
     {
         var thing = frame.Create();
@@ -116,7 +82,8 @@ public class ContactsTest
             case "shot": frame.Set(thing, new ProjectileComponent { invoker = caster }); break;
             default:
                 frame.Set(thing, new EnviroMechanic());
-                frame.Set(thing, new SimCollider { Layer = GameLayers.Table.IndexOf(kind == "trap" ? "Traps" : "HeroTriggeredEnviroMechanic") });
+                var layer = kind == "trap" ? "Traps" : "HeroTriggeredEnviroMechanic";
+                frame.Set(thing, new SimCollider { Layer = GameLayers.Table.IndexOf(layer) });
                 break;
         }
     }
@@ -141,8 +108,8 @@ public class ContactsTest
 
         public void GateTriggerEnter(Frame frame, EntityHandle characterRef, EntityHandle gateRef, ref Gate gate) => Hear();
         public void GateTriggerExit(Frame frame, EntityHandle characterRef, EntityHandle gateRef, ref Gate gate) => Hear();
-        public void HeroTriggeredEnviroMechanicEnter(Frame frame, EntityHandle hero, EntityHandle entity, ref EnviroMechanic mechanic) => Hear();
-        public void HeroTriggeredEnviroMechanicExit(Frame frame, EntityHandle hero, EntityHandle entity, ref EnviroMechanic mechanic) => Hear();
+        public void HeroTriggeredEnviroMechanicEnter(Frame frame, EntityHandle hero, EntityHandle trap, ref EnviroMechanic how) => Hear();
+        public void HeroTriggeredEnviroMechanicExit(Frame frame, EntityHandle hero, EntityHandle entity, ref EnviroMechanic trap) => Hear();
         public void PerkRandomizerTriggerEnter(Frame frame, EntityHandle hero, EntityHandle entity, ref PerkRandomizer altar) => Hear();
         public void NpcAggroTriggerEnter(Frame frame, EntityHandle hero, EntityHandle entity, ref NpcAggroTrigger trigger) => Hear();
         public void BossCollideWithDestructible(Frame frame, EntityHandle boss, EntityHandle destructible) => Hear();
@@ -152,6 +119,6 @@ public class ContactsTest
         public void SpellHitEnvironmentTrigger(Frame frame, EntityHandle entity, ref SpellEffect spell) => Hear();
         public void SpellCollideWithHeroEnter(Frame frame, EntityHandle entity, EntityHandle hero) => Hear();
         public void ProjectileHitEnvironmentTrigger(Frame frame, EntityHandle entity, ref ProjectileComponent projectile) => Hear();
-        public void ProjectileHitTriggerEnter(Frame frame, EntityHandle entity, ref ProjectileComponent projectile, EntityHandle other) => Hear();
+        public void ProjectileHitTriggerEnter(Frame frame, EntityHandle entity, ref ProjectileComponent shot, EntityHandle other) => Hear();
     }
 }

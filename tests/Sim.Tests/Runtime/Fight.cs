@@ -1,66 +1,29 @@
 namespace Cairnfall.Sim.Tests;
 
-/// A match in which only the laws of combat work, in replay mode. What a test does, it does as a rule of the next tick.
-internal sealed class Fight : GameRules, IDisposable
+/// A match in which only the laws of combat work.
+internal sealed class Fight : ScriptedMatch
 {
     public static readonly EntityHandle Nobody = EntityHandle.None;
 
-    private readonly Dictionary<int, Action<Frame>> script = [];
     private readonly SimSystem[] guests;
-    private readonly SimGame game;
 
     public Fight(params SimSystem[] guests) : this(1, guests) { }
 
     public Fight(int seed, params SimSystem[] guests)
     {
         this.guests = guests;
-        game = new SimGame(new MatchSetup
-        {
-            Rules = this, Config = new RuntimeConfig { Seed = seed }, Assets = FightContent.Load(), ReplayMode = true,
-        });
+        Begin(new RuntimeConfig { Seed = seed }, FightContent.Load());
     }
 
-    public Frame Frame => game.VerifiedFrame;
     public int Tick => Frame.Number;
 
-    public override MatchConfig CreateConfig() => new RuntimeConfig();
-    public override PlayerRecord CreatePlayer() => throw new NotSupportedException();
-
-    public override SimSystem[] CreateSystems(MatchConfig config) =>
+    protected override SimSystem[] Rules =>
     [
         new Rule(frame => frame.Global.simulationTime += frame.DeltaTime),
         new AllModifiersSystem(), .. guests, new CharacterLifecycleSystem(), new RespawnSystem(), new QuestsSystem(),
         new FireElementalSystem(), new ElectricElementalSystem(), new IceElementalSystem(), new CorruptionElementalSystem(),
         new ArmorSystem(),
-        new Rule(frame => script.GetValueOrDefault(frame.Number)?.Invoke(frame)),
     ];
-
-    public void Do(Action<Frame> act)
-    {
-        script[Tick + 1] = act;
-        game.Tick();
-    }
-
-    public T Do<T>(Func<Frame, T> act)
-    {
-        var result = default(T)!;
-        Do(frame => { result = act(frame); });
-        return result;
-    }
-
-    public void Wait(int ticks)
-    {
-        for (var i = 0; i < ticks; i++)
-            game.Tick();
-    }
-
-    /// What happens from now on, in words that the test chooses.
-    public List<string> Hear<T>(Func<T, string> tell) where T : SimEvent
-    {
-        var heard = new List<string>();
-        game.Events.Subscribe<T>(this, said => heard.Add(tell(said)));
-        return heard;
-    }
 
     public EntityHandle AddHero(Fixed health, Fixed x = default) => Do(frame =>
     {
@@ -101,8 +64,6 @@ internal sealed class Fight : GameRules, IDisposable
 
     public bool Has(EntityHandle who, ModifierType type) => Frame.Get<AllModifiersComponent>(who).IsModifierActive(Frame, type);
 
-    public void Dispose() => game.Dispose();
-
     private EntityHandle AddLiving(Frame frame, Fixed health, Fixed x, string layer)
     {
         var entity = frame.Create();
@@ -113,10 +74,4 @@ internal sealed class Fight : GameRules, IDisposable
         frame.Get<LivingObject>(entity).Initialize(frame, health);
         return entity;
     }
-}
-
-/// A rule in one line.
-internal sealed class Rule(Action<Frame> update) : TickSystem
-{
-    public override void Update(Frame frame) => update(frame);
 }

@@ -86,7 +86,8 @@ public class HitsTest
         {
             if (Rays.Length == 0)
                 return;
-            using var reached = PhysicUtils.VerifyHitInCone(frame, Hero, queries, frame.Get<SimTransform>(Hero).Position + Shoulder, Rays.Length);
+            var from = frame.Get<SimTransform>(Hero).Position + Shoulder;
+            using var reached = PhysicUtils.VerifyHitInCone(frame, Hero, queries, from, Rays.Length);
             Reached = [.. reached.Items];
         }
     }

@@ -77,7 +77,8 @@ public class MovementTest
         arena.Wait(60);
         Assert.InRange(arena.PlaceOf(walker).Z, 3.2, 3.8);
 
-        arena.Do(frame => frame.Get<MovingObject>(walker).TryPerformJump(frame, frame.Get<SimTransform>(walker).Position, arena['b'], 2, Fixed.Half));
+        arena.Do(frame => frame.Get<MovingObject>(walker).TryPerformJump(
+            frame, frame.Get<SimTransform>(walker).Position, arena['b'], 2, Fixed.Half));
         var highest = 0f;
         while (!arena.Mover(walker).jumpMovement.jumpFinishedOneFrame)
         {
@@ -93,8 +94,7 @@ public class MovementTest
     {
         using var arena = new Arena("a....b");
         var walker = arena.Enter('a');
-        var told = new List<string>();
-        arena.Events.Subscribe<SimEvent>(this, said => told.Add(said.GetType().Name));
+        var told = arena.Hear<SimEvent>(said => said.GetType().Name);
         arena.Do(frame => frame.Get<MovingObject>(walker).TryPerformTeleport(frame, walker, arena['a'], arena['b'], Fixed.Half));
         arena.Wait(15);
         Assert.Equal((arena.PlaceOf('b'), 0), (arena.PlaceOf(walker), arena.Frame.Get<SimCollider>(walker).Layer));
@@ -139,7 +139,8 @@ public class MovementTest
     {
         using var arena = new Arena("a.........");
         var walker = arena.Enter('a');
-        arena.Do(frame => frame.Get<AllModifiersComponent>(walker).ActivateModifier(frame, ModifierType.IceSlow, 1, (ParameterType.SlowDown, 40)));
+        arena.Do(frame => frame.Get<AllModifiersComponent>(walker).ActivateModifier(
+            frame, ModifierType.IceSlow, 1, (ParameterType.SlowDown, 40)));
         arena.Steer(walker, 1, 0);
         arena.Wait(5);
         Assert.Equal(3, arena.Mover(walker).standardMovement.visibleMovementSpeed.Raw / 65536.0, 0.01);
@@ -150,6 +151,19 @@ public class MovementTest
         arena.Wait(10);
         Assert.False(arena.Mover(walker).standardMovement.isMoving);
         Assert.Equal(place, arena.PlaceOf(walker));
+    }
+
+    [Fact]
+    public void Who_runs_against_a_wall_notices_it_every_third_of_a_second()
+    {
+        using var arena = new Arena("a..#");
+        var walker = arena.Enter('a');
+        arena.Do(frame => frame.Set(walker, new AI()));
+        arena.Steer(walker, 1, 0);
+        string Notices(int ticks) => string.Concat(Enumerable.Range(0, ticks).Select(_ => arena.Do(frame =>
+            SimulationHacks.uHacks.IsNotMoving(frame, walker, ref frame.Get<AI>(walker)) ? 'x' : '.')));
+        Assert.DoesNotContain('x', Notices(25));
+        Assert.Contains("x..........x..........x", Notices(45));
     }
 
     [Fact]

@@ -57,7 +57,8 @@ public class WorldTests
     {
         var bronze = new Material();
         bronze.Set("_Color", Color.Hex(0xD98E2B));
-        var (one, other) = (new SceneObject("One").Add(new GroundMark { Material = bronze }), new SceneObject("Other").Add(new GroundMark { Material = bronze }));
+        var one = new SceneObject("One").Add(new GroundMark { Material = bronze });
+        var other = new SceneObject("Other").Add(new GroundMark { Material = bronze });
         bronze.Set("_Progress", 0.25f);
         one.Fill = 0.5f;
 
@@ -70,7 +71,10 @@ public class WorldTests
     [Fact]
     public void Sparks_fly_live_and_are_gone()
     {
-        var look = new ParticleLook { Shape = new Model("Spark", _ => { }), Burst = 8, MaxCount = 6, Lifetime = (0.3f, 0.3f), Duration = 0.1f, StartDelay = 0.2f };
+        var look = new ParticleLook
+        {
+            Shape = new Model("Spark", _ => { }), Burst = 8, MaxCount = 6, Lifetime = (0.3f, 0.3f), Duration = 0.1f, StartDelay = 0.2f,
+        };
         var sparks = new SceneObject("Sparks").Add(new ParticleSystem(look));
         sparks.Play();
         Pass(0.15f);

@@ -11,7 +11,8 @@ public sealed class RewardsData(int trophies, long coinsCollected, List<DroppedE
 }
 
 /// A piece of equipment that lay on the ground in a match.
-public sealed class DroppedEquipmentData(Rarity equipmentDropRarity, EquipmentType equipmentDropType, HeroId equipmentHeroId, bool isPickedUp)
+public sealed class DroppedEquipmentData(
+    Rarity equipmentDropRarity, EquipmentType equipmentDropType, HeroId equipmentHeroId, bool isPickedUp)
 {
     public Rarity EquipmentDropRarity { get; } = equipmentDropRarity;
     public EquipmentType EquipmentDropType { get; } = equipmentDropType;

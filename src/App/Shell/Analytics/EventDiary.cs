@@ -16,12 +16,14 @@ public sealed class EventDiary : IAnalyticsService
 
     public void SetUserProperty(string name, string value) => Write(new() { ["property"] = name, ["value"] = value });
 
+    /// The worker alone touches the lines.
     private void Write(Dictionary<string, object> line)
     {
-        var (text, files) = (lines.Append(Json.Write(line)).Append('\n').ToString(), Show.Files);
+        var files = Show.Files;
         Show.Worker.Make(() =>
         {
-            files.Write(FileName, text);
+            lines.Append(Json.Write(line)).Append('\n');
+            files.Write(FileName, lines.ToString());
             return true;
         }, static _ => { });
     }

@@ -37,7 +37,7 @@ public static class AppContexts
             TutorialGameContext = Tutorial(),
             FadeDuration = options.Fails("fade") ? 60 : 0.35f,
         },
-        new WindowABConfig(),
+        new WindowABConfig { IsRemote = true },
         AppSounds.Create(),
         .. MatchConfigs.All(),
         new HeroRarityConfig(),

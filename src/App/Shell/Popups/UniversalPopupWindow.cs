@@ -18,7 +18,8 @@ public sealed class UniversalPopupWindow : PopupWindow
         Write(settings.Title, settings.Message, settings.CloseButtonEnabled, settings.SortingOrder);
         okButton.Look.Caption.Text = settings.ButtonText;
         okButton.Look.Caption.Object.Active = true;
-        Show.Log.Info($"[UniversalPopupWindow] New popup '{settings.Title}' {Object.Number}, button '{settings.ButtonText}'");
+        Tell("New popup");
+        OnHide += () => Tell("Hidden");
     }
 
     protected override void BuildButtons(Rect content)
@@ -36,7 +37,7 @@ public sealed class UniversalPopupWindow : PopupWindow
         if (clickHandled)
             return;
         clickHandled = true;
-        Show.Log.Info($"[UniversalPopupWindow] Clicked '{settings.Title}' {Object.Number}, button '{settings.ButtonText}'");
+        Tell("Clicked");
         if (settings.HidePopupDelay > 0)
         {
             loadingIndicator.Active = true;
@@ -46,4 +47,7 @@ public sealed class UniversalPopupWindow : PopupWindow
         if (settings.HidePopupDelay <= 0)
             windowModel.Hide(this);
     }
+
+    private void Tell(string what)
+        => Show.Log.Info($"[UniversalPopupWindow] {what}: '{settings.Title}' {Object.Number}, button '{settings.ButtonText}'");
 }

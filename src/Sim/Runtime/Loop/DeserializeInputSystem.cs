@@ -8,8 +8,9 @@ public sealed class DeserializeInputSystem : TickSystem
         foreach (var (_, _, found, living) in frame.Each<SimTransform, RealPlayerInputProvider, LivingObject>())
         {
             ref var provider = ref found.Value;
+            var wasPressed = provider.inputData.attackPressed;
             provider.inputData = provider.playerRef.IsValid && living.Value.IsAlive
-                ? frame.GetPlayerInput(provider.playerRef.Index).Deserialize() with { previousAttackPressed = provider.inputData.attackPressed }
+                ? frame.GetPlayerInput(provider.playerRef.Index).Deserialize() with { previousAttackPressed = wasPressed }
                 : default;
         }
     }

@@ -24,7 +24,10 @@ public partial struct MovingObject : ICharacterLifecycle
         if (!CanPerformDash || range == 0 || speed == 0 || direction == FixedVec3.Zero)
             return false;
         movementState = MovementState.Dash;
-        dashMovement = dashMovement with { direction = direction, range = range, speed = speed, distance = 0, dashFinishedOneFrame = false };
+        dashMovement = dashMovement with
+        {
+            direction = direction, range = range, speed = speed, distance = 0, dashFinishedOneFrame = false,
+        };
         return true;
     }
 

@@ -7,14 +7,15 @@ namespace Cairnfall.Sim;
 public static class GameLayers
 {
     /// Also who dashes, leaps or lies dead is still in the room: he neither leaves a gate by it nor enters it again.
-    private static readonly string[] Characters = ["Hero", "NPC", "AllyNPC", "IgnoreHeroCollision", "IgnoreNpcCollision", "Dead"];
+    private static readonly string[] Heroes = ["Hero", "IgnoreHeroCollision", "IgnoreNpcCollision", "Dead"];
 
     public static readonly PhysicsLayers Table = new PhysicsLayers(
             "Hero", "NPC", "AllyNPC", "Destructible", "Ground", "NotWalkable", "BlocksAll", "Wall", "Dummy", "IgnoreHeroCollision",
             "IgnoreNpcCollision", "Collectible", "Traps", "HeroTriggeredEnviroMechanic", "Dead", "Gate")
-        .Meets("Gate", Characters)
-        .Meets("Traps", Characters)
-        .Meets("HeroTriggeredEnviroMechanic", Characters)
+        .Meets("Gate", [.. Heroes, "NPC", "AllyNPC"])
+        .Meets("Traps", Heroes)
+        .Meets("HeroTriggeredEnviroMechanic", Heroes)
+        // A boss breaks what it runs into, and what a boss throws hurts heroes.
         .Meets("Destructible", "Hero", "NPC");
 
     [ModuleInitializer]

@@ -50,7 +50,8 @@ internal sealed unsafe class GpuShape : IDisposable
         for (uint i = 0; i < 5; i++)
         {
             Rlgl.EnableVertexAttribute(FirstInstanceSlot + i);
-            Rlgl.SetVertexAttribute(FirstInstanceSlot + i, 4, Float, false, sizeof(Instance), first * sizeof(Instance) + (int)i * sizeof(Vector4));
+            var offset = first * sizeof(Instance) + (int)i * sizeof(Vector4);
+            Rlgl.SetVertexAttribute(FirstInstanceSlot + i, 4, Float, false, sizeof(Instance), offset);
             Rlgl.SetVertexAttributeDivisor(FirstInstanceSlot + i, 1);
         }
         Rlgl.DrawVertexArrayElementsInstanced(0, corners, null, count);

@@ -64,9 +64,10 @@ public sealed record GroundPlan
         if (right < 0)
             return null;
         // At the edge of the module it goes on outside.
+        var (low, high) = (new Vector2(left - 1, near - 1) * CellSize, new Vector2(right + 2, far + 2) * CellSize);
         return new Area(
-            new Vector2(left == 0 ? -Margin : (left - 1) * CellSize, near == 0 ? -NearMargin : (near - 1) * CellSize),
-            new Vector2(right == Columns - 1 ? Width + Margin : (right + 2) * CellSize, far == Rows - 1 ? Length + FarMargin : (far + 2) * CellSize));
+            new Vector2(left == 0 ? -Margin : low.X, near == 0 ? -NearMargin : low.Y),
+            new Vector2(right == Columns - 1 ? Width + Margin : high.X, far == Rows - 1 ? Length + FarMargin : high.Y));
     }
 
     /// Beyond the edge of the module its last cells go on.

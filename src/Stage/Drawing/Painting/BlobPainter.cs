@@ -38,7 +38,8 @@ internal sealed class BlobPainter(ShapeStore shapes) : IDisposable
             return;
         // Away from the sun, but still touching the feet.
         var away = view.ToSun * (-0.65f * centre.Y / view.ToSun.Y);
-        var place = Matrix4x4.CreateScale(radius, 1, radius * 0.8f) * Matrix4x4.CreateTranslation(centre.X + away.X, Height, centre.Z + away.Z);
+        var place = Matrix4x4.CreateScale(radius, 1, radius * 0.8f)
+            * Matrix4x4.CreateTranslation(centre.X + away.X, Height, centre.Z + away.Z);
         blobs.Add(new Instance(place, Vector4.One, default));
     }
 }

@@ -5,8 +5,7 @@ namespace Cairnfall.Stage;
 /// The ground of every module in sight, and its grass.
 internal sealed class GroundPainter(ShapeStore shapes) : IDisposable
 {
-    private readonly Dictionary<GroundRenderer, Carpet> carpets = [];
-    private readonly List<GroundRenderer> gone = [];
+    private readonly Belongings<GroundRenderer, Carpet> carpets = new(ground => new Carpet(ground));
 
     /// Share of the grass that is drawn.
     public float Thickness { get; set; } = 1;
@@ -17,8 +16,7 @@ internal sealed class GroundPainter(ShapeStore shapes) : IDisposable
         {
             if (renderer.Picture is null)
                 continue;
-            if (!carpets.TryGetValue(renderer, out var carpet))
-                carpets[renderer] = carpet = new Carpet(renderer);
+            var carpet = carpets.Of(renderer);
             carpet.Follow();
             carpet.Spread(renderer.Plan.Has(GroundKind.Paving) ? programs.PavedGround : programs.Ground, renderer.Plan.Everything, shapes);
         }
@@ -29,11 +27,11 @@ internal sealed class GroundPainter(ShapeStore shapes) : IDisposable
             if (renderer.Picture is null || renderer.Plan.Tuft is not { } tuft || !shapes.Has(tuft))
                 continue;
             programs.Grass.Use();
-            carpets[renderer].Tell(programs.Grass);
-            carpets[renderer].DrawTufts(shapes.Get(tuft), view, Thickness);
+            carpets.Of(renderer).Tell(programs.Grass);
+            carpets.Of(renderer).DrawTufts(shapes.Get(tuft), view, Thickness);
         }
         Rlgl.EnableBackfaceCulling();
-        Forget();
+        carpets.Clean();
     }
 
     /// On the same plane as the ground: whoever is drawn later covers it.
@@ -43,30 +41,10 @@ internal sealed class GroundPainter(ShapeStore shapes) : IDisposable
         foreach (var renderer in list.Grounds)
         {
             if (renderer.Picture is not null && renderer.Plan.Around(GroundKind.Water) is { } water)
-                carpets[renderer].Spread(program, water, shapes);
+                carpets.Of(renderer).Spread(program, water, shapes);
         }
         Rlgl.EnableDepthTest();
     }
 
-    public void Dispose()
-    {
-        foreach (var carpet in carpets.Values)
-            carpet.Dispose();
-        carpets.Clear();
-    }
-
-    private void Forget()
-    {
-        foreach (var renderer in carpets.Keys)
-        {
-            if (renderer.IsDestroyed)
-                gone.Add(renderer);
-        }
-        foreach (var renderer in gone)
-        {
-            carpets[renderer].Dispose();
-            carpets.Remove(renderer);
-        }
-        gone.Clear();
-    }
+    public void Dispose() => carpets.Dispose();
 }

@@ -19,7 +19,8 @@ internal static class LinePath
     private static Vector3 Bend(Vector3[] points, int from, float part)
     {
         var (a, b, c, d) = (points[Math.Max(0, from - 1)], points[from], points[from + 1], points[Math.Min(points.Length - 1, from + 2)]);
-        return 0.5f * (2 * b + (c - a) * part + (2 * a - 5 * b + 4 * c - d) * (part * part) + (3 * b - a - 3 * c + d) * (part * part * part));
+        var (second, third) = (2 * a - 5 * b + 4 * c - d, 3 * b - a - 3 * c + d);
+        return 0.5f * (2 * b + (c - a) * part + second * (part * part) + third * (part * part * part));
     }
 
     /// A zigzag, another one for each picture number and offset.
@@ -28,7 +29,8 @@ internal static class LinePath
         var (picture, offset) = (line.Input(MaterialInput.ImageIndex, 0), line.Input(MaterialInput.XOffset, 0) * 50);
         var ragged = line.Input(MaterialInput.FadeValue, 0.5f) * 0.9f;
         var step = share * Steps;
-        return ragged * new Vector3(
-            Hills.At(step + offset, picture * 9 + 1) - 0.5f, Hills.At(step + offset, picture * 9 + 4) - 0.5f, Hills.At(step + offset, picture * 9 + 7) - 0.5f);
+        return ragged * new Vector3(Side(1), Side(4), Side(7));
+
+        float Side(int row) => Hills.At(step + offset, picture * 9 + row) - 0.5f;
     }
 }

@@ -16,12 +16,13 @@ internal static class ParticlePlace
             ? float.Lerp(look.SizeAtBirth, 1, age / GrowingUp)
             : float.Lerp(1, look.SizeAtDeath, (age - GrowingUp) / (1 - GrowingUp));
         var size = particle.Size * share;
+        var place = Matrix4x4.CreateTranslation(particle.Position);
         if (swarm.LengthScale <= 0 || particle.Velocity.LengthSquared() < 1e-6f)
-            return Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationY(Angles.Radians(particle.Turn)) * Matrix4x4.CreateTranslation(particle.Position);
+            return Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationY(Angles.Radians(particle.Turn)) * place;
 
         // Models stand upright: up becomes the direction of flight.
         var flight = Angles.Look(Vector3.Normalize(particle.Velocity));
         return Matrix4x4.CreateScale(size, size * swarm.LengthScale, size) * Matrix4x4.CreateRotationX(MathF.PI / 2)
-            * Matrix4x4.CreateFromQuaternion(flight) * Matrix4x4.CreateTranslation(particle.Position);
+            * Matrix4x4.CreateFromQuaternion(flight) * place;
     }
 }

@@ -55,10 +55,11 @@ internal sealed unsafe class RibbonPainter : IDisposable
         tint.W *= trail.Input(MaterialInput.Alpha, 1);
         for (var i = 0; i + 1 < trail.Count; i++)
         {
-            var (new_, old) = (trail[i], trail[i + 1]);
-            var (fresh, faded) = (trail.ColorAt(new_.Age / trail.Lifetime).AsVector() * tint, trail.ColorAt(old.Age / trail.Lifetime).AsVector() * tint);
+            var (young, old) = (trail[i], trail[i + 1]);
+            var fresh = trail.ColorAt(young.Age / trail.Lifetime).AsVector() * tint;
+            var faded = trail.ColorAt(old.Age / trail.Lifetime).AsVector() * tint;
             var (inner, innerOld) = (fresh with { W = fresh.W * 0.25f }, faded with { W = faded.W * 0.25f });
-            Band(new_.Left, new_.Right, old.Left, old.Right, inner, fresh, innerOld, faded);
+            Band(young.Left, young.Right, old.Left, old.Right, inner, fresh, innerOld, faded);
         }
     }
 

@@ -16,7 +16,10 @@ internal sealed class SignPainter
         foreach (var sprite in list.Sprites)
         {
             var world = sprite.Object.World;
-            Lay(sprite, sprite.FacesCamera ? right : Direction(world.M11, world.M12, world.M13), sprite.FacesCamera ? up : Direction(world.M21, world.M22, world.M23));
+            if (sprite.FacesCamera)
+                Lay(sprite, right, up);
+            else
+                Lay(sprite, Direction(world.M11, world.M12, world.M13), Direction(world.M21, world.M22, world.M23));
             var (half, color) = (new Vector2(sprite.Width, sprite.Height) / 2, Tint(sprite, sprite.Color));
             if (sprite.Icon is { } icon)
                 brush.Icon(icon, default, MathF.Min(half.X, half.Y), color, color);

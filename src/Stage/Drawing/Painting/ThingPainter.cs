@@ -7,13 +7,14 @@ internal sealed class ThingPainter(ShapeStore shapes) : IDisposable
 {
     private readonly List<(Model Model, int First, int Count)> groups = [];
     private readonly InstanceBuffer copies = new();
-    private readonly Dictionary<Scatter, (InstanceBuffer Copies, Matrix4x4 World)> scatters = [];
+    private readonly Belongings<Scatter, Planting> plantings = new(scatter => new Planting(scatter));
 
     /// Things just outside the picture may still cast a shadow into it.
     private const float ShadowMargin = 3;
 
     public void Gather(DrawList list, FrameView view)
     {
+        plantings.Clean();
         groups.Clear();
         copies.Clear();
         foreach (var batch in list.Batches)
@@ -41,23 +42,21 @@ internal sealed class ThingPainter(ShapeStore shapes) : IDisposable
         }
     }
 
-    public void DrawScatters(ShaderProgram program, DrawList list, FrameView view, Func<Model, bool> chosen)
+    public void DrawScatters(ShaderProgram program, DrawList list, Func<Model, bool> chosen)
     {
         foreach (var scatter in list.Scatters)
         {
             if (!chosen(scatter.Model) || !shapes.Has(scatter.Model))
                 continue;
             program.Set("sway", scatter.Model.Sway);
-            var places = PlacesOf(scatter);
-            shapes.Get(scatter.Model).Draw(places, 0, places.Count);
+            plantings.Of(scatter).Draw(shapes.Get(scatter.Model));
         }
     }
 
     public void Dispose()
     {
         copies.Dispose();
-        foreach (var (places, _) in scatters.Values)
-            places.Dispose();
+        plantings.Dispose();
     }
 
     private void AddThings(ModelBatch batch, FrameView view)
@@ -77,19 +76,5 @@ internal sealed class ThingPainter(ShapeStore shapes) : IDisposable
         var world = swarm.Look.Follows ? swarm.Object.World : Matrix4x4.Identity;
         foreach (ref var particle in swarm.Live)
             copies.Add(new Instance(ParticlePlace.Of(swarm, particle) * world, particle.Color.AsVector(), default));
-    }
-
-    private InstanceBuffer PlacesOf(Scatter scatter)
-    {
-        var world = scatter.Object.World;
-        if (scatters.TryGetValue(scatter, out var known) && known.World == world)
-            return known.Copies;
-        var places = known.Copies ?? new InstanceBuffer();
-        places.Clear();
-        foreach (var place in scatter.Places)
-            places.Add(Instance.Of(scatter, place * world));
-        places.Upload();
-        scatters[scatter] = (places, world);
-        return places;
     }
 }

@@ -32,7 +32,8 @@ internal sealed class WorldPainter : IDisposable
         shadows = level.ShadowSize > 0 ? new ShadowMap(level.ShadowSize) : null;
         shapes = new ShapeStore(quality);
         ground = new GroundPainter(shapes) { Thickness = level.Grass };
-        (things, figures, marks, blobs) = (new ThingPainter(shapes), new FigurePainter(shapes), new MarkPainter(shapes), new BlobPainter(shapes));
+        (things, figures) = (new ThingPainter(shapes), new FigurePainter(shapes));
+        (marks, blobs) = (new MarkPainter(shapes), new BlobPainter(shapes));
     }
 
     /// The size of the picture for a window: larger for smooth edges, smaller to be fast.
@@ -93,7 +94,7 @@ internal sealed class WorldPainter : IDisposable
         Rlgl.SetCullFace(Front);
         Prepare(programs.ThingDepth, view.SunProjection);
         things.Draw(programs.ThingDepth, shading);
-        things.DrawScatters(programs.ThingDepth, list, view, shading);
+        things.DrawScatters(programs.ThingDepth, list, shading);
         Prepare(programs.FigureDepth, view.SunProjection);
         figures.Draw(programs.FigureDepth);
         ShadowMap.End();
@@ -123,7 +124,7 @@ internal sealed class WorldPainter : IDisposable
         figures.Draw(programs.Figures);
         programs.Things.Use();
         things.Draw(programs.Things, all);
-        things.DrawScatters(programs.Things, list, view, all);
+        things.DrawScatters(programs.Things, list, all);
     }
 
     private void DrawOutlines(DrawList list)
@@ -138,7 +139,7 @@ internal sealed class WorldPainter : IDisposable
             programs.ThingHulls.Use();
             programs.ThingHulls.Set("outline", width * 0.8f);
             things.Draw(programs.ThingHulls, outlined);
-            things.DrawScatters(programs.ThingHulls, list, view, outlined);
+            things.DrawScatters(programs.ThingHulls, list, outlined);
         }
         Rlgl.SetCullFace(Back);
     }

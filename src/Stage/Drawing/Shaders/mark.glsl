@@ -46,8 +46,8 @@ void main() {
     if (edgeKind == 2)
         rim = max(rim, smoothstep(-soft, soft, away + 0.30 * abs(fract(along * 1.6) - 0.5) * 2.0));
     float full = share <= fill ? 1.0 : 0.0;
-    float front = smoothstep(0.05, 0.0, abs(share - fill)) * step(0.001, fill) * step(fill, 0.999);
+    float front = (1.0 - smoothstep(0.0, 0.05, abs(share - fill))) * step(0.001, fill) * step(fill, 0.999);
     vec4 body = vec4(inside.rgb, inside.a * (1.0 + 0.9 * full) + 0.35 * front);
     vec4 color = mix(body, edge, rim * edge.a);
-    result = vec4(color.rgb, color.a * alpha * smoothstep(soft, -soft, away));
+    result = vec4(color.rgb, color.a * alpha * (1.0 - smoothstep(-soft, soft, away)));
 }

@@ -53,8 +53,8 @@ internal sealed class DrawList
     {
         switch (drawn)
         {
-            case MeshRenderer thing: Of(thing.Model).Things.Remove(thing); break;
-            case ParticleSystem particles: Of(particles.Look.Shape).Swarms.Remove(particles); break;
+            case MeshRenderer thing: Forget(Of(thing.Model), thing); break;
+            case ParticleSystem particles: Forget(Of(particles.Look.Shape), particles); break;
             case SkinnedRenderer figure: Figures.Remove(figure); break;
             case Scatter scatter: Scatters.Remove(scatter); break;
             case GroundRenderer ground: Grounds.Remove(ground); break;
@@ -84,6 +84,18 @@ internal sealed class DrawList
             Batches.Add(batch);
         }
         return batch;
+    }
+
+    private void Forget(ModelBatch batch, Drawn drawn)
+    {
+        if (drawn is MeshRenderer thing)
+            batch.Things.Remove(thing);
+        if (drawn is ParticleSystem swarm)
+            batch.Swarms.Remove(swarm);
+        if (batch.Things.Count + batch.Swarms.Count > 0)
+            return;
+        byModel.Remove(batch.Model);
+        Batches.Remove(batch);
     }
 
     /// Bodies first: trails and sparks hang on them.

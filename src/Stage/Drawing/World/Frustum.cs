@@ -12,7 +12,8 @@ internal readonly struct Frustum
     public Frustum(Matrix4x4 m)
     {
         var w = new Vector4(m.M14, m.M24, m.M34, m.M44);
-        var (x, y, z) = (new Vector4(m.M11, m.M21, m.M31, m.M41), new Vector4(m.M12, m.M22, m.M32, m.M42), new Vector4(m.M13, m.M23, m.M33, m.M43));
+        var (x, y) = (new Vector4(m.M11, m.M21, m.M31, m.M41), new Vector4(m.M12, m.M22, m.M32, m.M42));
+        var z = new Vector4(m.M13, m.M23, m.M33, m.M43);
         (left, right, bottom, top) = (Side(w + x), Side(w - x), Side(w + y), Side(w - y));
         (near, far) = (Side(w + z), Side(w - z));
     }

@@ -53,4 +53,8 @@ public class MaterialInputs
 }
 
 /// In the order of the names.
-internal enum MaterialInput { Color, Alpha, Glow, Blend, Gradient, Fill, Progress, ColorB, Logo, XOffset, FadeValue, ImageIndex, MainTexture }
+internal enum MaterialInput
+{
+    Color, Alpha, Glow, Blend, Gradient, Fill, Progress,
+    ColorB, Logo, XOffset, FadeValue, ImageIndex, MainTexture,
+}

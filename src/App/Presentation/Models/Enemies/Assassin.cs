@@ -22,12 +22,21 @@ public static class Assassin
     }, Bones);
 
     private static readonly Pose
-        Low = Pose("hips@ 0 -.12 0; chest 30 0 0; head -40 0 0; armL 30 0 -34; foreL -60 0 0; armR 30 0 34; foreR -60 0 0; legL -40 0 -12; shinL 50 0 0; legR 10 0 12; shinR 30 0 0; back 30 0 0"),
+        Low = Pose("""
+            hips@ 0 -.12 0; chest 30 0 0; head -40 0 0; armL 30 0 -34; foreL -60 0 0; armR 30 0 34; foreR -60 0 0; legL -40 0 -12;
+            shinL 50 0 0; legR 10 0 12; shinR 30 0 0; back 30 0 0
+            """),
         Lower = Low.With(Bones, "hips@ 0 -.17 0; chest 34 0 0; shinL 60 0 0; shinR 40 0 0; back 36 0 0"),
-        Dart = Stride.With(Bones, "hips@ 0 -.1 0; chest 44 10 0; head -54 -8 0; armL 70 0 -20; foreL -20 0 0; armR 70 0 20; foreR -20 0 0; back 64 0 0"),
-        Skim = Biped.Pass.With(Bones, "hips@ 0 .02 0; chest 42 0 0; head -52 0 0; armL 74 0 -22; foreL -16 0 0; armR 74 0 22; foreR -16 0 0; back 70 0 0"),
+        Dart = Stride.With(Bones, """
+            hips@ 0 -.1 0; chest 44 10 0; head -54 -8 0; armL 70 0 -20; foreL -20 0 0; armR 70 0 20; foreR -20 0 0; back 64 0 0
+            """),
+        Skim = Biped.Pass.With(Bones, """
+            hips@ 0 .02 0; chest 42 0 0; head -52 0 0; armL 74 0 -22; foreL -16 0 0; armR 74 0 22; foreR -16 0 0; back 70 0 0
+            """),
         Crossed = Low.With(Bones, "chest 10 0 0; head -26 0 0; armL -84 0 34; foreL -60 0 0; armR -84 0 -34; foreR -60 0 0"),
-        Cut = Low.With(Bones, "hips@ 0 -.14 .2; chest 34 0 0; armL -70 0 -70; foreL -10 0 0; armR -70 0 70; foreR -10 0 0; legL -60 0 -6; legR 40 0 8");
+        Cut = Low.With(Bones, """
+            hips@ 0 -.14 .2; chest 34 0 0; armL -70 0 -70; foreL -10 0 0; armR -70 0 70; foreR -10 0 0; legL -60 0 -6; legR 40 0 8
+            """);
 
     public static readonly MotionTable Motions = DeadMotions.Table.With(
         ("Idle", new PoseClip(1.6f, true, (0, Low), (.8f, Lower))),

@@ -42,6 +42,7 @@ internal static class DeadBody
     }
 
     private static void Eyes(Sculptor s)
-        => s.Painted(face => face.Both(eye => eye.Ink(Socket, Socket).At(.14f, .31f, .26f).Turn(-10, 22, -10).Size(1, 1.15f, .6f).Ball(.118f, 12, 7)
+        => s.Painted(face => face.Both(eye => eye.Ink(Socket, Socket)
+            .At(.14f, .31f, .26f).Turn(-10, 22, -10).Size(1, 1.15f, .6f).Ball(.118f, 12, 7)
             .Glow(DeadEye).At(.14f, .315f, .335f).Ball(.056f, 9, 6)));
 }

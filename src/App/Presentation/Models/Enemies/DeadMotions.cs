@@ -7,15 +7,36 @@ namespace Cairnfall.App;
 public static class DeadMotions
 {
     private static readonly Pose
-        Slouch = Pose("hips@ 0 -.03 0; chest 16 10 0; head -26 -10 6; armL 14 0 -14; foreL -30 0 0; armR 6 0 18; foreR -50 0 0; handR 20 0 0; legL -14 0 -8; shinL 20 0 0; legR 4 0 8; shinR 10 0 0"),
-        Sag = Pose("hips@ 0 -.07 0; chest 20 8 4; head -22 -4 -10; armL 10 0 -16; foreL -24 0 0; armR 4 0 20; foreR -44 0 0; handR 24 0 0; legL -20 0 -8; shinL 30 0 0; legR -2 0 8; shinR 20 0 0"),
-        Shuffle = Stride.With(Bones, "chest 26 16 6; head -36 -12 -8; armL 30 0 -20; foreL -40 0 0; armR -30 0 20; foreR -50 0 0; legL -40 0 -2; legR 32 0 2; shinR 36 0 0"),
+        Slouch = Pose("""
+            hips@ 0 -.03 0; chest 16 10 0; head -26 -10 6; armL 14 0 -14; foreL -30 0 0; armR 6 0 18; foreR -50 0 0; handR 20 0 0;
+            legL -14 0 -8; shinL 20 0 0; legR 4 0 8; shinR 10 0 0
+            """),
+        Sag = Pose("""
+            hips@ 0 -.07 0; chest 20 8 4; head -22 -4 -10; armL 10 0 -16; foreL -24 0 0; armR 4 0 20; foreR -44 0 0; handR 24 0 0;
+            legL -20 0 -8; shinL 30 0 0; legR -2 0 8; shinR 20 0 0
+            """),
+        Shuffle = Stride.With(Bones, """
+            chest 26 16 6; head -36 -12 -8; armL 30 0 -20; foreL -40 0 0; armR -30 0 20; foreR -50 0 0; legL -40 0 -2; legR 32 0 2;
+            shinR 36 0 0
+            """),
         Drag = Pass.With(Bones, "hips@ 0 .04 0; chest 22 0 -4; head -32 0 10; armL 6 0 -20; foreL -40 0 0; foreR -50 0 0; shinR 70 0 0"),
-        Raised = Pose("hips@ 0 -.02 -.08; chest -18 24 0; head -16 -22 0; armL -60 0 -34; foreL -40 0 0; armR -168 0 20; foreR -66 0 0; handR -30 0 0; legL -20 0 -10; shinL 18 0 0; legR 20 0 10; shinR 12 0 0"),
+        Raised = Pose("""
+            hips@ 0 -.02 -.08; chest -18 24 0; head -16 -22 0; armL -60 0 -34; foreL -40 0 0; armR -168 0 20; foreR -66 0 0;
+            handR -30 0 0; legL -20 0 -10; shinL 18 0 0; legR 20 0 10; shinR 12 0 0
+            """),
         Coiled = Raised.With(Bones, "hips@ 0 -.1 -.12; chest -26 30 0; armR -180 0 24; foreR -84 0 0; shinL 34 0 0; shinR 30 0 0"),
-        Chop = Pose("hips@ 0 -.14 .18; chest 42 -22 0; head -48 18 0; armL 34 0 -36; foreL -20 0 0; armR -64 0 4; foreR -8 0 0; handR 46 0 0; legL -54 0 -6; shinL 50 0 0; legR 36 0 8; shinR 14 0 0"),
-        Reel = Pose("hips@ 0 -.02 -.1; chest -22 -16 -8; head -34 20 14; armL -40 0 -60; armR -30 0 64; foreL -20 0 0; foreR -30 0 0; legL -16 0 -8; legR 20 0 8"),
-        Heap = Pose("hips@ 0 -.44 0; hips 0 40 0; chest 70 0 30; head 30 0 40; head@ .1 -.5 .2; armL 40 0 -80; armR 20 0 96; legL -90 0 -30; legR -70 0 50; shinL 20 0 0; shinR 60 0 0; chest* 1 .6 1"),
+        Chop = Pose("""
+            hips@ 0 -.14 .18; chest 42 -22 0; head -48 18 0; armL 34 0 -36; foreL -20 0 0; armR -64 0 4; foreR -8 0 0; handR 46 0 0;
+            legL -54 0 -6; shinL 50 0 0; legR 36 0 8; shinR 14 0 0
+            """),
+        Reel = Pose("""
+            hips@ 0 -.02 -.1; chest -22 -16 -8; head -34 20 14; armL -40 0 -60; armR -30 0 64; foreL -20 0 0; foreR -30 0 0;
+            legL -16 0 -8; legR 20 0 8
+            """),
+        Heap = Pose("""
+            hips@ 0 -.44 0; hips 0 40 0; chest 70 0 30; head 30 0 40; head@ .1 -.5 .2; armL 40 0 -80; armR 20 0 96; legL -90 0 -30;
+            legR -70 0 50; shinL 20 0 0; shinR 60 0 0; chest* 1 .6 1
+            """),
         Grave = Pose("hips@ 0 -1.9 0; chest 20 0 0; head -30 0 0; armL -170 0 -10; armR -170 0 10"),
         Climb = Pose("hips@ 0 -.7 0; chest 34 0 0; head -46 0 0; armL -80 0 -40; foreL -20 0 0; armR -80 0 40; foreR -20 0 0");
 

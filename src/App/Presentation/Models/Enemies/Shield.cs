@@ -15,14 +15,23 @@ public static class Shield
     }, Bones);
 
     private static readonly Pose
-        Behind = Pose("hips@ 0 -.06 0; chest 14 14 0; head -26 -14 0; armL -62 0 16; foreL -24 0 0; handL -26 0 0; armR 20 0 26; foreR -50 0 0; legL -22 0 -8; shinL 26 0 0; legR 10 0 8; shinR 12 0 0"),
+        Behind = Pose("""
+            hips@ 0 -.06 0; chest 14 14 0; head -26 -14 0; armL -62 0 16; foreL -24 0 0; handL -26 0 0; armR 20 0 26; foreR -50 0 0;
+            legL -22 0 -8; shinL 26 0 0; legR 10 0 8; shinR 12 0 0
+            """),
         Peek = Behind.With(Bones, "hips@ 0 -.1 0; head -24 -4 -14; chest 18 14 0"),
-        Step = Stride.With(Bones, "chest 14 14 0; head -28 -14 0; armL -62 0 16; foreL -24 0 0; handL -26 0 0; legL -36 0 -2; legR 30 0 2; shinR 34 0 0"),
-        Pass = Biped.Pass.With(Bones, "hips@ 0 .03 0; chest 12 14 0; head -28 -14 0; armL -62 0 16; foreL -24 0 0; handL -26 0 0; shinR 60 0 0"),
+        Step = Stride.With(Bones, """
+            chest 14 14 0; head -28 -14 0; armL -62 0 16; foreL -24 0 0; handL -26 0 0; legL -36 0 -2; legR 30 0 2; shinR 34 0 0
+            """),
+        Pass = Biped.Pass.With(Bones, """
+            hips@ 0 .03 0; chest 12 14 0; head -28 -14 0; armL -62 0 16; foreL -24 0 0; handL -26 0 0; shinR 60 0 0
+            """),
         OtherStep = Step.With(Bones, "legL 30 0 -2; shinL 34 0 0; legR -36 0 2; shinR 22 0 0"),
         Lowered = Behind.With(Bones, "hips@ 0 -.16 -.1; chest 30 40 0; head -40 -36 0; armL -30 0 30; foreL -50 0 0"),
         Braced = Behind.With(Bones, "hips@ 0 -.16 -.16; chest 2 20 0; armL -70 0 22; foreL -40 0 0"),
-        Bash = Behind.With(Bones, "hips@ 0 -.1 .26; chest 24 -34 0; head -36 28 0; armL -88 0 -12; foreL -4 0 0; legL -54 0 -6; shinL 46 0 0; legR 34 0 8");
+        Bash = Behind.With(Bones, """
+            hips@ 0 -.1 .26; chest 24 -34 0; head -36 28 0; armL -88 0 -12; foreL -4 0 0; legL -54 0 -6; shinL 46 0 0; legR 34 0 8
+            """);
 
     public static readonly MotionTable Motions = DeadMotions.Table.With(
         ("Idle", new PoseClip(1.6f, true, (0, Behind), (.8f, Peek))),

@@ -32,6 +32,10 @@ public static class Skeleton
         s.On("handR").Ink(Wood, DarkWood).At(0, 0, .2f).Turn(90, 0, 0).Lathe(8, (0, -.42f), (.042f, -.41f), (.038f, .5f), (0, .53f));
         s.Ink(Steel, IronShade).Carved(edge => edge.Bent(
             head => head.At(0, -.2f, .56f).Box(.08f, .34f, .28f, .01f),
-            at => at with { X = at.X * Math.Clamp(1.25f + at.Y * 3, .1f, 1), Z = .56f + (at.Z - .56f) * Math.Clamp(.7f - at.Y * 2.4f, .6f, 1.6f) }));
+            at => at with
+            {
+                X = at.X * Math.Clamp(1.25f + at.Y * 3, .1f, 1),
+                Z = .56f + (at.Z - .56f) * Math.Clamp(.7f - at.Y * 2.4f, .6f, 1.6f),
+            }));
     }
 }

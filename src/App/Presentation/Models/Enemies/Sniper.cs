@@ -15,13 +15,20 @@ public static class Sniper
             .Glow(0xFFC23E, .8f).At(0, .38f, .31f).Size(1, 1, .5f).Ball(.15f, 14, 9)
             .Ink(Socket, Socket).At(0, .385f, .365f).Size(.7f, 1.3f, .5f).Ball(.08f, 10, 6)
             .Ink(White, White).At(-.06f, .45f, .385f).Ball(.03f, 6, 4));
-        s.Ink(DeadCloth, DeadClothShade).At(0, .44f, -.06f).Turn(-20, 0, 0).Ball(.385f, 16, 8, .55f).At(0, .78f, -.2f).Turn(-50, 0, 0).Spike(.16f, .36f, 8);
+        s.Ink(DeadCloth, DeadClothShade).At(0, .44f, -.06f).Turn(-20, 0, 0).Ball(.385f, 16, 8, .55f)
+            .At(0, .78f, -.2f).Turn(-50, 0, 0).Spike(.16f, .36f, 8);
         Crossbow(s);
     }, Bones);
 
     private static readonly Pose
-        Creep = Pose("hips@ 0 -.08 0; chest 16 0 0; head -28 0 0; armL -50 0 20; foreL -50 0 0; armR -40 0 -4; foreR -60 0 0; legL -24 0 -8; shinL 34 0 0; legR 4 0 8; shinR 20 0 0"),
-        Aimed = Creep.With(Bones, "hips@ 0 -.14 -.06; chest 4 -14 0; head -18 14 0; armL -92 0 26; foreL -12 0 0; armR -82 0 -10; foreR -14 0 0; handR 4 0 0"),
+        Creep = Pose("""
+            hips@ 0 -.08 0; chest 16 0 0; head -28 0 0; armL -50 0 20; foreL -50 0 0; armR -40 0 -4; foreR -60 0 0; legL -24 0 -8;
+            shinL 34 0 0; legR 4 0 8; shinR 20 0 0
+            """),
+        Aimed = Creep.With(Bones, """
+            hips@ 0 -.14 -.06; chest 4 -14 0; head -18 14 0; armL -92 0 26; foreL -12 0 0; armR -82 0 -10; foreR -14 0 0;
+            handR 4 0 0
+            """),
         Kick = Aimed.With(Bones, "hips@ 0 -.1 -.16; chest -12 -18 0; armR -100 0 -10");
 
     public static readonly MotionTable Motions = DeadMotions.Table.With(

@@ -7,15 +7,33 @@ namespace Cairnfall.App;
 public static class HeroMotions
 {
     private static readonly Pose
-        Rolled = Pose("hips@ 0 -.16 0; hips 0 0 0; chest 62 0 0; head 34 0 0; armL -70 0 -10; foreL -80 0 0; armR -70 0 10; foreR -80 0 0; legL -110 0 0; shinL 120 0 0; legR -110 0 0; shinR 120 0 0"),
+        Rolled = Pose("""
+            hips@ 0 -.16 0; hips 0 0 0; chest 62 0 0; head 34 0 0; armL -70 0 -10; foreL -80 0 0; armR -70 0 10; foreR -80 0 0;
+            legL -110 0 0; shinL 120 0 0; legR -110 0 0; shinR 120 0 0
+            """),
         RolledOver = Rolled.With(Bones, "hips 180 0 0; hips@ 0 .1 0"),
         RolledRound = Rolled.With(Bones, "hips 360 0 0"),
-        Crouch = Pose("hips@ 0 -.2 0; chest 30 0 0; head -34 0 0; armL 60 0 -20; armR 60 0 20; legL -60 0 -8; shinL 84 0 0; legR -60 0 8; shinR 84 0 0"),
-        Soar = Pose("hips@ 0 1.5 0; chest -16 0 0; head -8 0 0; armL -150 0 -24; armR -150 0 24; foreL -20 0 0; foreR -20 0 0; legL -50 0 -6; shinL 80 0 0; legR -20 0 6; shinR 60 0 0; back 70 0 0; backEnd 20 0 0"),
-        Stamp = Pose("hips@ 0 -.24 0; hips* 1.08 .9 1.08; chest 34 0 0; head -40 0 0; armL -60 0 -40; armR -60 0 40; legL -66 0 -18; shinL 84 0 0; legR -66 0 18; shinR 84 0 0; back 60 0 0"),
+        Crouch = Pose("""
+            hips@ 0 -.2 0; chest 30 0 0; head -34 0 0; armL 60 0 -20; armR 60 0 20; legL -60 0 -8; shinL 84 0 0; legR -60 0 8;
+            shinR 84 0 0
+            """),
+        Soar = Pose("""
+            hips@ 0 1.5 0; chest -16 0 0; head -8 0 0; armL -150 0 -24; armR -150 0 24; foreL -20 0 0; foreR -20 0 0; legL -50 0 -6;
+            shinL 80 0 0; legR -20 0 6; shinR 60 0 0; back 70 0 0; backEnd 20 0 0
+            """),
+        Stamp = Pose("""
+            hips@ 0 -.24 0; hips* 1.08 .9 1.08; chest 34 0 0; head -40 0 0; armL -60 0 -40; armR -60 0 40; legL -66 0 -18;
+            shinL 84 0 0; legR -66 0 18; shinR 84 0 0; back 60 0 0
+            """),
         Sway = Pose("hips@ 0 -.04 0; chest -10 20 8; head -8 -10 -10; armL 20 0 -50; armR 16 0 52; legL 4 0 -8; legR -12 0 8"),
-        Sitting = Pose("hips@ 0 -.42 -.06; chest 16 0 0; head 18 6 4; armL -14 0 -26; foreL -20 0 0; armR -14 0 26; foreR -20 0 0; legL -82 0 -16; shinL 6 0 0; legR -82 0 16; shinR 6 0 0; back 10 0 0; top 30 0 0"),
-        ArmsUp = Pose("hips@ 0 .16 0; chest -8 0 0; head -24 0 0; armL -165 0 -18; armR -165 0 18; foreL -14 0 0; foreR -14 0 0; legL 8 0 -10; shinL 30 0 0; legR 8 0 10; shinR 30 0 0; back 30 0 0"),
+        Sitting = Pose("""
+            hips@ 0 -.42 -.06; chest 16 0 0; head 18 6 4; armL -14 0 -26; foreL -20 0 0; armR -14 0 26; foreR -20 0 0;
+            legL -82 0 -16; shinL 6 0 0; legR -82 0 16; shinR 6 0 0; back 10 0 0; top 30 0 0
+            """),
+        ArmsUp = Pose("""
+            hips@ 0 .16 0; chest -8 0 0; head -24 0 0; armL -165 0 -18; armR -165 0 18; foreL -14 0 0; foreR -14 0 0; legL 8 0 -10;
+            shinL 30 0 0; legR 8 0 10; shinR 30 0 0; back 30 0 0
+            """),
         Jolt = Pose("chest -16 -10 0; head -34 10 0; armL -20 0 -50; armR -20 0 50; legL -14 0 -8; legR 14 0 8; hips@ 0 -.04 -.06");
 
     public static readonly PoseClip

@@ -15,8 +15,13 @@ public static class Hunter
         Toes = Stride.With(Bones, "armL 10 0 -34; foreL -50 0 0; chest 20 10 0; legL -56 0 -2; legR 50 0 2; shinR 64 0 0"),
         Spring = Biped.Pass.With(Bones, "hips@ 0 .13 0; armL -10 0 -34; foreL -50 0 0"),
         // Side on to the target: the bow arm straight, the string at the ear.
-        Aimed = Pose("chest 4 62 0; head -18 -58 0; armL -88 -58 0; foreL -4 0 0; handL 0 0 0; armR -84 -30 46; foreR -96 0 0; string@ 0 0 0"),
-        Drawn = Pose("chest -2 70 0; head -16 -64 0; armL -90 -66 0; foreL -2 0 0; handL 0 0 0; armR -88 30 60; foreR -118 0 0; string@ 0 .46 0"),
+        Aimed = Pose("""
+            chest 4 62 0; head -18 -58 0; armL -88 -58 0; foreL -4 0 0; handL 0 0 0; armR -84 -30 46; foreR -96 0 0; string@ 0 0 0
+            """),
+        Drawn = Pose("""
+            chest -2 70 0; head -16 -64 0; armL -90 -66 0; foreL -2 0 0; handL 0 0 0; armR -88 30 60; foreR -118 0 0;
+            string@ 0 .46 0
+            """),
         Loosed = Drawn.With(Bones, "armR -84 62 84; foreR -84 0 0; string@ 0 -.04 0; chest 2 76 0"),
         Skyward = Drawn.With(Bones, "chest -22 66 0; head -40 -58 0; armL -138 -60 0; armR -120 30 60");
 
@@ -34,7 +39,9 @@ public static class Hunter
     {
         s.On("hips").Ink(Leather, DarkLeather).At(0, .02f, 0).Lathe(13, (0, -.16f), (.25f, -.15f), (.27f, -.04f), (.24f, .1f), (0, .12f));
         // A cloak that widens to the ground makes the triangle.
-        s.On("chest").Ink(Leaf, DeepLeaf).At(0, .16f, 0).Size(1, 1, .9f).Lathe(15, (0, -.27f), (.4f, -.3f), (.46f, -.36f), (.44f, -.3f), (.34f, -.04f), (.27f, .2f), (.16f, .36f), (0, .38f));
+        s.On("chest").Ink(Leaf, DeepLeaf)
+            .At(0, .16f, 0).Size(1, 1, .9f)
+            .Lathe(15, (0, -.27f), (.4f, -.3f), (.46f, -.36f), (.44f, -.3f), (.34f, -.04f), (.27f, .2f), (.16f, .36f), (0, .38f));
         s.Ink(Cream, 0xC9AE7C).At(0, -.19f, 0).Size(1, 1, .9f).Ring(.44f, .045f, 16);
         s.Ink(Leather, DarkLeather).At(.02f, .16f, -.02f).Turn(0, 0, 34).Size(1, 1, .95f).Ring(.36f, .045f, 14);
         s.Both(Limbs);
@@ -47,7 +54,8 @@ public static class Hunter
     private static void Limbs(Sculptor s)
     {
         s.On("armR").Ink(Leaf, DeepLeaf).Limb(.11f, .095f, .22f);
-        s.On("foreR").Ink(Cream, 0xD9BF90).Limb(.085f, .08f, .13f).Ink(Leather, DarkLeather).At(0, -.13f, 0).Lathe(10, (0, -.07f), (.085f, -.06f), (.115f, .06f), (.09f, .07f), (0, .07f));
+        s.On("foreR").Ink(Cream, 0xD9BF90).Limb(.085f, .08f, .13f).Ink(Leather, DarkLeather)
+            .At(0, -.13f, 0).Lathe(10, (0, -.07f), (.085f, -.06f), (.115f, .06f), (.09f, .07f), (0, .07f));
         s.On("handR").Ink(Leather, DarkLeather).Ball(.105f, 11, 7);
         s.On("legR").Ink(0x6B5A48).Limb(.115f, .1f, .19f);
         s.On("shinR").Ink(Leather, DarkLeather).Lathe(11, (.09f, -.24f), (.1f, -.12f), (.14f, .0f), (.12f, .03f), (0, .03f));
@@ -77,13 +85,16 @@ public static class Hunter
         s.Both(ear => ear.Ink(Leaf, DeepLeaf).At(.23f, .6f, -.06f).Turn(-6, 0, -24).Size(1, 1, .6f).Spike(.12f, .25f, 6)
             .Ink(0x2E2A3A, 0x2E2A3A).At(.285f, .76f, -.075f).Turn(-6, 0, -24).Size(1, 1, .6f).Spike(.055f, .12f, 6));
         // The fox tail swings behind.
-        s.On("top").Ink(0xE8792E, 0xB04A22).At(0, -.12f, -.24f).Turn(-128, 0, 0).Lathe(10, (0, -.04f), (.08f, .02f), (.15f, .24f), (.13f, .36f), (0, .46f));
-        s.On("topEnd").Ink(Cream, 0xE8C9A0).At(0, -.56f, -.5f).Turn(-150, 0, 0).Lathe(10, (0, -.1f), (.125f, -.02f), (.1f, .12f), (0, .28f));
+        s.On("top").Ink(0xE8792E, 0xB04A22)
+            .At(0, -.12f, -.24f).Turn(-128, 0, 0).Lathe(10, (0, -.04f), (.08f, .02f), (.15f, .24f), (.13f, .36f), (0, .46f));
+        s.On("topEnd").Ink(Cream, 0xE8C9A0)
+            .At(0, -.56f, -.5f).Turn(-150, 0, 0).Lathe(10, (0, -.1f), (.125f, -.02f), (.1f, .12f), (0, .28f));
     }
 
     private static void Quiver(Sculptor s)
     {
-        s.On("chest").Ink(Leather, DarkLeather).At(.12f, .2f, -.36f).Turn(-12, 0, -26).Lathe(10, (0, -.34f), (.1f, -.33f), (.13f, .26f), (.1f, .28f), (0, .26f));
+        s.On("chest").Ink(Leather, DarkLeather)
+            .At(.12f, .2f, -.36f).Turn(-12, 0, -26).Lathe(10, (0, -.34f), (.1f, -.33f), (.13f, .26f), (.1f, .28f), (0, .26f));
         foreach (var (x, z, color) in new[] { (.2f, -.42f, Cream), (.28f, -.38f, Red), (.24f, -.46f, Cream) })
             s.Ink(color).At(x + .02f, .54f, z).Turn(-12, 0, -26).Box(.05f, .2f, .12f, .015f);
     }
@@ -94,12 +105,15 @@ public static class Hunter
         s.On("handL").Ink(0xB5763E, DarkWood);
         for (var i = -5; i <= 5; i++)
         {
-            var (across, bend) = (i * .15f, .20f * (i * i / 25f));
-            s.At(0, -.08f + bend, across).Turn(90 - i * 9, 0, 0).Lathe(7, (0, -.1f), (.05f - MathF.Abs(i) * .004f, -.09f), (.05f - MathF.Abs(i) * .004f, .09f), (0, .1f));
+            var (across, bend, thick) = (i * .15f, .20f * (i * i / 25f), .05f - MathF.Abs(i) * .004f);
+            s.At(0, -.08f + bend, across).Turn(90 - i * 9, 0, 0).Lathe(7, (0, -.1f), (thick, -.09f), (thick, .09f), (0, .1f));
         }
         s.Ink(Gold, GoldShade).At(0, .13f, .78f).Ball(.055f, 8, 5).At(0, .13f, -.78f).Ball(.055f, 8, 5);
         s.Ink(Cream, Cream);
         foreach (var side in new[] { 1, -1 })
-            s.Between("string", at => 1 - MathF.Abs(at.Z) / .75f, half => half.At(0, .13f, .375f * side).Turn(90, 0, 0).Lathe(4, (.014f, -.39f), (.014f, 0), (.014f, .39f)));
+        {
+            s.Between("string", at => 1 - MathF.Abs(at.Z) / .75f, half => half
+                .At(0, .13f, .375f * side).Turn(90, 0, 0).Lathe(4, (.014f, -.39f), (.014f, 0), (.014f, .39f)));
+        }
     }
 }

@@ -11,9 +11,18 @@ public static class Warrior
 
     private static readonly Pose
         Ready = Pose("chest 4 22 0; head -22 -20 0; armL -30 0 -30; foreL -56 0 0; armR -40 0 62; foreR -60 0 0; handR -18 0 0"),
-        Wind = Pose("hips@ .04 -.05 -.05; chest -6 52 0; head -12 -42 0; armL -50 0 -30; foreL -50 0 0; armR -70 0 96; foreR -50 0 0; handR -25 0 0"),
-        Blow = Pose("hips@ -.03 -.12 .14; chest 20 -44 0; head -30 34 0; armL 35 0 -40; foreL -30 0 0; armR -84 0 16; foreR -10 0 0; handR 62 0 0"),
-        Follow = Pose("hips@ -.03 -.12 .14; chest 24 -62 0; head -32 50 0; armL 40 0 -36; foreL -34 0 0; armR -62 0 -30; foreR -24 0 0; handR 50 0 0"),
+        Wind = Pose("""
+            hips@ .04 -.05 -.05; chest -6 52 0; head -12 -42 0; armL -50 0 -30; foreL -50 0 0; armR -70 0 96; foreR -50 0 0;
+            handR -25 0 0
+            """),
+        Blow = Pose("""
+            hips@ -.03 -.12 .14; chest 20 -44 0; head -30 34 0; armL 35 0 -40; foreL -30 0 0; armR -84 0 16; foreR -10 0 0;
+            handR 62 0 0
+            """),
+        Follow = Pose("""
+            hips@ -.03 -.12 .14; chest 24 -62 0; head -32 50 0; armL 40 0 -36; foreL -34 0 0; armR -62 0 -30; foreR -24 0 0;
+            handR 50 0 0
+            """),
         Lifted = Pose("chest -14 10 0; head -20 -8 0; armL -150 0 -20; foreL -40 0 0; armR -160 0 14; foreR -50 0 0; handR -10 0 0"),
         Spun = Blow.With(Bones, "chest 16 -170 0; head -30 60 0"),
         SpunRound = Blow.With(Bones, "chest 16 -360 0; head -30 30 0");
@@ -38,7 +47,8 @@ public static class Warrior
     private static void Body(Sculptor s)
     {
         s.On("hips").Ink(Navy).At(0, .03f, 0).Lathe(14, (0, -.2f), (.31f, -.19f), (.34f, -.08f), (.32f, .1f), (0, .13f));
-        s.On("chest").Ink(Blue).At(0, .2f, 0).Size(1, 1, .86f).Lathe(16, (0, -.22f), (.31f, -.2f), (.36f, -.06f), (.39f, .1f), (.34f, .24f), (.18f, .32f), (0, .33f));
+        s.On("chest").Ink(Blue).At(0, .2f, 0).Size(1, 1, .86f)
+            .Lathe(16, (0, -.22f), (.31f, -.2f), (.36f, -.06f), (.39f, .1f), (.34f, .24f), (.18f, .32f), (0, .33f));
         s.Ink(Leather).At(0, -.02f, 0).Size(1, 1, .88f).Ring(.335f, .055f, 16);
         s.Ink(Gold).At(0, -.02f, .3f).Box(.17f, .14f, .07f, .03f);
         s.Ink(Steel, SteelShade).At(0, .24f, .25f).Turn(-10, 0, 0).Box(.34f, .24f, .12f, .05f);
@@ -100,6 +110,7 @@ public static class Warrior
         s.On("handR").Ink(DarkLeather).At(0, 0, -.03f).Turn(90, 0, 0).Lathe(8, (0, -.15f), (.045f, -.14f), (.04f, .13f), (0, .13f));
         s.Ink(Gold, GoldShade).At(0, 0, -.19f).Ball(.065f, 9, 6);
         s.At(0, 0, .13f).Box(.12f, .38f, .09f, .04f);
-        s.Ink(Steel, SteelShade).Carved(blade => blade.At(0, 0, .17f).Turn(90, 0, 0).Size(.34f, 1, 1).Lathe(4, (.12f, 0), (.14f, .72f), (.12f, .86f), (0, 1.08f)));
+        s.Ink(Steel, SteelShade).Carved(blade => blade.At(0, 0, .17f).Turn(90, 0, 0).Size(.34f, 1, 1)
+            .Lathe(4, (.12f, 0), (.14f, .72f), (.12f, .86f), (0, 1.08f)));
     }
 }

@@ -19,7 +19,8 @@ public static class Chest
 
     public static readonly Model Lid = new("ChestLid", s =>
     {
-        s.Ink(0xD09A5C, WoodShade).At(0, 0, -.46f).Turn(0, 0, 90).Lathe(14, (0, -.68f), (.42f, -.68f), (.46f, -.64f), (.46f, .64f), (.42f, .68f), (0, .68f));
+        s.Ink(0xD09A5C, WoodShade).At(0, 0, -.46f).Turn(0, 0, 90)
+            .Lathe(14, (0, -.68f), (.42f, -.68f), (.46f, -.64f), (.46f, .64f), (.42f, .68f), (0, .68f));
         s.Ink(Gold, GoldShade);
         foreach (var x in new[] { -.52f, .52f })
             s.At(x, 0, -.46f).Turn(0, 0, 90).Lathe(14, (.47f, -.08f), (.5f, -.06f), (.5f, .06f), (.47f, .08f));

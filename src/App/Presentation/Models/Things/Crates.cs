@@ -36,6 +36,7 @@ public static class Crates
         }
     }
 
-    private static void Bomb(Sculptor s) => s.Ink(0x4A4560, 0x2A2140).Ball(.26f, 12, 7).Ink(Cream).At(.08f, 1.46f, 0).Turn(0, 0, -20).Lathe(6, (.03f, 0), (.03f, .12f))
+    private static void Bomb(Sculptor s) => s.Ink(0x4A4560, 0x2A2140).Ball(.26f, 12, 7).Ink(Cream)
+        .At(.08f, 1.46f, 0).Turn(0, 0, -20).Lathe(6, (.03f, 0), (.03f, .12f))
         .Glow(Flame).At(.13f, 1.62f, 0).Ball(.06f, 7, 5);
 }

@@ -19,6 +19,9 @@ public static class Dummy
         s.Ink(Eye, Eye).At(0, 1.42f, -.315f).Box(.2f, .035f, .05f, .01f);
         s.Ink(straw, strawShade);
         for (var i = 0; i < 7; i++)
-            s.At(MathF.Sin(i * .9f) * .16f, 1.78f, MathF.Cos(i * .9f) * .16f).Turn(MathF.Cos(i * .9f) * 40, 0, -MathF.Sin(i * .9f) * 40).Spike(.07f, .26f, 5);
+        {
+            var (sine, cosine) = MathF.SinCos(i * .9f);
+            s.At(sine * .16f, 1.78f, cosine * .16f).Turn(cosine * 40, 0, -sine * 40).Spike(.07f, .26f, 5);
+        }
     });
 }

@@ -16,7 +16,8 @@ public static class Plants
             var (sine, cosine) = MathF.SinCos(i * 1.05f + random.NextSingle());
             var (outward, aside) = (new Vector3(cosine, 0, sine), new Vector3(-sine, 0, cosine) * .042f);
             var (height, spread) = (.22f + .18f * random.NextSingle(), .07f + .04f * random.NextSingle());
-            s.Triangle(outward * spread * .6f - aside, outward * spread * 2.2f + new Vector3(0, height, 0), outward * spread * .6f + aside, 0, 1, 0);
+            var (root, tip) = (outward * spread * .6f, outward * spread * 2.2f + new Vector3(0, height, 0));
+            s.Triangle(root - aside, tip, root + aside, 0, 1, 0);
         }
     }) { HasOutline = false, CastsShadow = false };
 

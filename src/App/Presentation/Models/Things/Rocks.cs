@@ -13,8 +13,6 @@ public static class Rocks
     /// Lower than a knee.
     public static readonly Model[] Small = [Stone(4, .3f), Stone(5, .24f), Stone(6, .36f)];
 
-    public static readonly Model Pebble = new("Pebble", s => s.Ink(0xD0BFA6, 0x8F7A66).Size(1, .4f, .8f).Ball(.11f, 7, 4)) { HasOutline = false, CastsShadow = false };
-
     private static Model Stone(int seed, float radius) => new("Rock", s => s.Carved(stone => stone.Bent(
         parts =>
         {

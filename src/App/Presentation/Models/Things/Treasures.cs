@@ -10,7 +10,8 @@ public static class Treasures
     private const float Lean = 42;
 
     public static readonly Model Coin = new("Coin", s => s
-        .Ink(Gold, GoldShade).At(0, .34f, 0).Turn(Lean - 90, 0, 0).Lathe(18, (0, -.07f), (.24f, -.07f), (.3f, -.035f), (.3f, .035f), (.24f, .07f), (0, .07f))
+        .Ink(Gold, GoldShade).At(0, .34f, 0).Turn(Lean - 90, 0, 0)
+        .Lathe(18, (0, -.07f), (.24f, -.07f), (.3f, -.035f), (.3f, .035f), (.24f, .07f), (0, .07f))
         .Painted(face => face.Ink(0xFFF3B8, 0xFFE39A).At(0, .39f, -.055f).Turn(Lean, 0, 45).Box(.2f, .2f, .05f, .02f)));
 
     public static readonly Model Heart = new("Heart", s => s.Bent(

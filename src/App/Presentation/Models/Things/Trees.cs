@@ -10,7 +10,11 @@ public static class Trees
         Trunk(s);
         Crown(s, 0x2C7A4A);
         s.Ink(0xF0503C, 0xA82836);
-        foreach (var (x, y, z) in new[] { (-.62f, 2.2f, -.78f), (.2f, 2.0f, -1.02f), (.92f, 2.3f, -.42f), (-.1f, 2.9f, -.72f), (.5f, 2.75f, -.72f), (-1.05f, 2.55f, -.1f), (1.0f, 1.95f, .2f) })
+        foreach (var (x, y, z) in new[]
+        {
+            (-.62f, 2.2f, -.78f), (.2f, 2.0f, -1.02f), (.92f, 2.3f, -.42f), (-.1f, 2.9f, -.72f),
+            (.5f, 2.75f, -.72f), (-1.05f, 2.55f, -.1f), (1.0f, 1.95f, .2f),
+        })
             s.At(x, y, z).Ball(.12f, 9, 6);
     }) { Sway = .02f };
 
@@ -23,7 +27,10 @@ public static class Trees
     /// Stands at the edge of a walk and hides nobody.
     public static readonly Model Bush = new("Bush", s =>
     {
-        foreach (var (x, y, z, radius, leaves) in new[] { (0f, .34f, 0f, .52f, 0x55B04Cu), (.46f, .28f, .1f, .38f, 0x49A248u), (-.44f, .3f, -.06f, .4f, 0x5DB950u) })
+        foreach (var (x, y, z, radius, leaves) in new[]
+        {
+            (0f, .34f, 0f, .52f, 0x55B04Cu), (.46f, .28f, .1f, .38f, 0x49A248u), (-.44f, .3f, -.06f, .4f, 0x5DB950u),
+        })
             s.Ink(leaves, 0x2C7A4A).At(x, y, z).Turn(0, x * 90, 0).Size(1, .82f, 1).Ball(radius, 10, 7);
     }) { Sway = .05f };
 

@@ -1,0 +1,54 @@
+namespace Cairnfall.Sim.Tests;
+
+/// A match in replay mode. What a test does, it does as a rule of the next tick, behind all others.
+internal abstract class ScriptedMatch : MatchRules, IDisposable
+{
+    private readonly Dictionary<int, Action<Frame>> script = [];
+
+    public SimGame Game { get; private set; } = null!;
+    public Frame Frame => Game.VerifiedFrame;
+
+    /// The rules of the match, in the order of the tick.
+    protected abstract SimSystem[] Rules { get; }
+
+    public sealed override SimSystem[] CreateSystems(MatchConfig config) =>
+        [.. Rules, new Rule(frame => script.GetValueOrDefault(frame.Number)?.Invoke(frame))];
+
+    public void Do(Action<Frame> act)
+    {
+        script[Frame.Number + 1] = act;
+        Game.Tick();
+    }
+
+    public T Do<T>(Func<Frame, T> act)
+    {
+        var result = default(T)!;
+        Do(frame => { result = act(frame); });
+        return result;
+    }
+
+    public void Wait(int ticks)
+    {
+        for (var i = 0; i < ticks; i++)
+            Game.Tick();
+    }
+
+    /// What happens from now on, in words that the test chooses.
+    public List<string> Hear<T>(Func<T, string> tell) where T : SimEvent
+    {
+        var heard = new List<string>();
+        Game.Events.Subscribe<T>(this, said => heard.Add(tell(said)));
+        return heard;
+    }
+
+    public void Dispose() => Game.Dispose();
+
+    protected void Begin(RuntimeConfig config, AssetDatabase assets) =>
+        Game = new SimGame(new MatchSetup { Rules = this, Config = config, Assets = assets, ReplayMode = true });
+}
+
+/// A rule in one line.
+internal sealed class Rule(Action<Frame> update) : TickSystem
+{
+    public override void Update(Frame frame) => update(frame);
+}
