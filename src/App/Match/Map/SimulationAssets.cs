@@ -6,7 +6,15 @@ namespace Cairnfall.App;
 /// What designers wrote for the match: read once, the same for every match, and there without one.
 public static class SimulationAssets
 {
-    private static readonly Lazy<AssetDatabase> all = new(() => GameContent.Load(Path.Combine(AppContext.BaseDirectory, "content")));
+    /// Below the content folder, and no affair of the match.
+    private const string Words = "words";
+
+    private static readonly Lazy<AssetDatabase> all = new(() => GameContent.Load(Folder, Words));
+
+    /// The build puts the content beside the program.
+    private static string Folder => Path.Combine(AppContext.BaseDirectory, "content");
+
+    public static string WordsFolder => Path.Combine(Folder, Words);
 
     /// The first call reads everything, and throws a ContentException that lists all that is wrong.
     public static AssetDatabase All => all.Value;
