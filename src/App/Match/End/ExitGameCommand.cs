@@ -62,6 +62,7 @@ public sealed class ExitGameCommand : KelCommand
         hideAsyncLoaderSignal.Dispatch(AsyncLoaderSource.StartGame);
         quittingGameCompletedSignal.Dispatch(data);
         windowModel.Hide<GameStartWindow>();
+        windowModel.HideEndWindows();
         Release();
     }
 }
