@@ -7,17 +7,22 @@ namespace Cairnfall.App;
 public static class SimulationAssets
 {
     /// Below the content folder, and no affair of the match.
-    private const string Words = "words";
+    private const string App = "app";
 
-    private static readonly Lazy<AssetDatabase> all = new(() => GameContent.Load(Folder, Words));
+    private static readonly Lazy<AssetDatabase> all = new(() => GameContent.Load(Folder, App));
 
     /// The build puts the content beside the program.
     private static string Folder => Path.Combine(AppContext.BaseDirectory, "content");
 
-    public static string WordsFolder => Path.Combine(Folder, Words);
+    public static string AppFolder => Path.Combine(Folder, App);
 
-    /// The first call reads everything, and throws a ContentException that lists all that is wrong.
     public static AssetDatabase All => all.Value;
+
+    /// Reads everything beside the main thread, while the window opens.
+    public static void BeginLoading() => Task.Run(static () => AppContent.All);
+
+    /// Throws a ContentException that lists all that is wrong.
+    public static void FinishLoading() => _ = AppContent.All;
 
     public static T? Find<T>(AssetId<T> id) where T : ConfigAsset => All.Find(id);
     public static T? Find<T>(string path) where T : ConfigAsset => All.Find<T>(path);

@@ -11,7 +11,7 @@ public static class MatchConfigs
     [
         new MatchmakingConfig(),
         ModulesAdditionalDataConfig.From(SimulationAssets.All),
-        new AllPerksWithWeightsConfig(),
+        AllPerksWithWeightsConfig.From(AppContent.Get<PerkWeights>("perk-weights")),
         new BossFightGameModeConfig(),
         new WaveFightGameModeConfig(),
         new KillXEnemiesGameModeConfig(),

@@ -2,16 +2,14 @@ using Cairnfall.Engine;
 
 namespace Cairnfall.App;
 
-/// What the things of one family are called, and a sentence about each: a file of content/words.
+/// What the things of one family are called, and a sentence about each: a file of content/app/words.
 public sealed class Words : ConfigAsset
 {
-    private static readonly Lazy<AssetDatabase> all = new(() => AssetDatabase.Load(SimulationAssets.WordsFolder));
-
     /// By the names that the code has for them.
     public Dictionary<string, Word> entries = [];
 
     /// Words.Of("heroes")[HeroId.Hunter].name
-    public static Words Of(string family) => all.Value.Find<Words>(family) ?? throw new ArgumentException($"There is no words/{family}.", nameof(family));
+    public static Words Of(string family) => AppContent.Get<Words>($"words/{family}");
 
     public Word this[Enum thing] => this[thing.ToString()];
 
