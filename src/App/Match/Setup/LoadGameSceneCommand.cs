@@ -1,0 +1,61 @@
+using Cairnfall.Stage;
+
+namespace Cairnfall.App;
+
+/// Brings the scene of the match, and lets the others go.
+public sealed class LoadGameSceneCommand : KelCommand
+{
+    [Inject] private readonly GameSetup gameSetup = null!;
+    [Inject] private readonly ExitGameSignal exitGameSignal = null!;
+
+    private bool isLeft;
+
+    public override void Execute()
+    {
+        if (!gameSetup.IsValid())
+        {
+            AppLog.LogError("Can't load gameplay scene. Game setup is wrong!");
+            return;
+        }
+        Retain();
+        exitGameSignal.AddListener(Leave);
+        var scene = gameSetup.MainGameScene;
+        if (!SceneManagerHelper.IsSceneLoaded(scene))
+            SceneManagerHelper.Load(scene, SceneLoadMode.Additive, _ => UnloadOthers());
+        else if (SceneManagerHelper.IsSceneActive(scene))
+            Finish();
+        else
+            UnloadOthers();
+    }
+
+    /// Whoever leaves meanwhile wants to see another scene, and it is on its way.
+    private void Leave(ExitGameSignalData data) => isLeft = true;
+
+    private void UnloadOthers()
+    {
+        if (isLeft)
+        {
+            Finish();
+            return;
+        }
+        var others = SceneManagerHelper.GetLoadedScenes();
+        others.Remove(gameSetup.MainGameScene);
+        var left = others.Count;
+        foreach (var scene in others)
+            SceneManagerHelper.Unload(scene, _ => FinishAfter(--left));
+        SceneManagerHelper.SetSceneAsActive(gameSetup.MainGameScene);
+        FinishAfter(left);
+    }
+
+    private void FinishAfter(int scenesLeft)
+    {
+        if (scenesLeft == 0)
+            Finish();
+    }
+
+    private void Finish()
+    {
+        exitGameSignal.RemoveListener(Leave);
+        Release();
+    }
+}

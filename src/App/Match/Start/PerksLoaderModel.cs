@@ -1,0 +1,51 @@
+using Cairnfall.Engine;
+using Cairnfall.Sim;
+
+namespace Cairnfall.App;
+
+/// How often each perk comes. Perks without a row never do.
+public sealed class PerkWeights : ConfigAsset
+{
+    public Dictionary<HeroPerkId, Fixed> heroPerks = [];
+    public Dictionary<WorldPerkId, Fixed> worldPerks = [];
+}
+
+/// The same in the form of the match, in the order of the file.
+public sealed class AllPerksWithWeightsConfig : AbstractConfig
+{
+    public required IReadOnlyList<HeroPerksPossibilityStruct> PossibleHeroPerks { get; init; }
+    public required IReadOnlyList<WorldPerksPossibilityStruct> PossibleWorldPerks { get; init; }
+
+    public static AllPerksWithWeightsConfig From(PerkWeights weights) => new()
+    {
+        PossibleHeroPerks = [.. weights.heroPerks.Select(row => new HeroPerksPossibilityStruct(row.Key, row.Value))],
+        PossibleWorldPerks = [.. weights.worldPerks.Select(row => new WorldPerksPossibilityStruct(row.Key, row.Value))],
+    };
+}
+
+public sealed record RuntimeConfigPerksData(WorldPerksPossibilityStruct[] PossibleWorldPerks, HeroPerksPossibilityStruct[] PossibleHeroPerks);
+
+/// What this match may offer: what the setup and the mode allow, as often as the table says and in its order.
+public sealed class PerksLoaderModel
+{
+    [Inject] private readonly Game game = null!;
+    [Inject] private readonly AllPerksWithWeightsConfig allPerksWithWeightsConfig = null!;
+
+    public RuntimeConfigPerksData GetPossiblePerks()
+    {
+        var (setup, mode) = (game.GameSetup, game.GameModeConfig);
+        var worldPerks = Narrow(setup.PossibleWorldPerks, mode?.PossibleWorldPerks);
+        var heroPerks = Narrow(setup.PossibleHeroPerks, mode?.PossibleHeroPerks);
+        return new RuntimeConfigPerksData(
+            [.. allPerksWithWeightsConfig.PossibleWorldPerks.Where(row => worldPerks.Contains(row.PerkId))],
+            [.. allPerksWithWeightsConfig.PossibleHeroPerks.Where(row => heroPerks.Contains(row.PerkId))]);
+    }
+
+    private static HashSet<T> Narrow<T>(List<T> allowed, IReadOnlyList<T>? byMode)
+        => [.. byMode is null ? allowed : allowed.Intersect(byMode)];
+}
+
+public sealed class PerksLoaderModule : ContextModule
+{
+    public override void BindActors() => injectionBinder.Bind<PerksLoaderModel>();
+}
