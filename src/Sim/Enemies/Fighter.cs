@@ -10,6 +10,8 @@ public class Fighter : StateMachine<AIContext>
     protected static readonly AISetting<Fixed> Vision = new("Vision"), AttackReach = new("AttackReach");
     protected static readonly AISetting<Fixed> WarningDuration = new("AttackWarningDuration"), RestDuration = new("RestDuration");
 
+    internal static IEnumerable<string> Needs => [Vision.Name, AttackReach.Name, WarningDuration.Name, RestDuration.Name];
+
     /// Seconds from the beginning of the swing to the blow, for everybody: views show it as long.
     private static readonly Fixed SwingDuration = Fixed.Ratio(53, 100);
 

@@ -10,8 +10,6 @@ internal sealed class Skirmish : ScriptedMatch
         Seed = 7, GameStage = 1, proceduralMap = new([new(GameFolder.Assets.Find<MapModuleConfig>("modules/practice")!)]),
     };
 
-    private long garbage;
-
     public Skirmish()
     {
         Begin(config, GameFolder.Assets);
@@ -21,14 +19,25 @@ internal sealed class Skirmish : ScriptedMatch
         Put(Hero, 0, 0);
     }
 
-    protected override SimSystem[] Rules =>
-    [
-        new Rule(_ => garbage = GC.GetAllocatedBytesForCurrentThread()),
-        .. SystemSetup.CreateSystems(config),
-        new Rule(_ => Garbage = GC.GetAllocatedBytesForCurrentThread() - garbage),
-    ];
+    protected override SimSystem[] Rules
+    {
+        get
+        {
+            var (tick, before) = (0, 0L);
+            return
+            [
+                new Rule(_ => before = GC.GetAllocatedBytesForCurrentThread()),
+                .. SystemSetup.CreateSystems(config),
+                new Rule(frame =>
+                {
+                    if (frame.Number > tick)
+                        (tick, Garbage) = (frame.Number, GC.GetAllocatedBytesForCurrentThread() - before);
+                }),
+            ];
+        }
+    }
 
-    /// The bytes that the rules allocated in the last tick.
+    /// Allocated by all rules in the last tick, when it was played first.
     public long Garbage { get; private set; }
 
     public EntityHandle Hero { get; }
