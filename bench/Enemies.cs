@@ -8,14 +8,16 @@ namespace Cairnfall.Bench;
 /// and the whole tick with everything around them.
 public sealed class Enemies : MatchRules
 {
-    private const int Count = 25, Ticks = 600, WarmUp = 300, Rounds = 20;
+    private const int Count = 25, Ticks = 1500, WarmUp = 1200, Rounds = 10;
 
     private static readonly NpcId[] Kinds = [NpcId.Skeleton, NpcId.SkeletonMage, NpcId.Shield, NpcId.Giant, NpcId.Assassin, NpcId.Sniper];
-    private static readonly Type[] Theirs = [typeof(AiSystem), typeof(ExternalAiSensorsSystem), typeof(HfsmUpdateSystem), typeof(AllNpcsSystem)];
+    private static readonly Type[] Theirs =
+        [typeof(AiSystem), typeof(ExternalAiSensorsSystem), typeof(HfsmUpdateSystem), typeof(AllNpcsSystem)];
 
-    private readonly List<double> own = [], whole = [];
+    private readonly List<double> own = new(Ticks), whole = new(Ticks);
     private long started;
     private double spent;
+    private long garbage;
 
     public static void Run()
     {
@@ -25,6 +27,7 @@ public sealed class Enemies : MatchRules
         var whole = Enumerable.Range(WarmUp, Ticks - WarmUp).Select(tick => rounds.Min(round => round.whole[tick])).ToList();
         Console.WriteLine($"enemies-mean-tick {own.Average():0.0000} ms 0.05");
         Console.WriteLine($"enemies-worst-tick {own.Max():0.0000} ms 0.15");
+        Console.WriteLine($"enemies-garbage {rounds.Min(round => round.garbage)} bytes 0");
         Console.WriteLine($"enemies-with-everything-mean {whole.Average():0.0000} ms 0.5");
         Console.WriteLine($"enemies-with-everything-worst {whole.Max():0.0000} ms 0.5");
     }
@@ -46,10 +49,12 @@ public sealed class Enemies : MatchRules
         for (var tick = 0; tick < Ticks; tick++)
         {
             spent = 0;
+            var before = GC.GetAllocatedBytesForCurrentThread();
             var start = Stopwatch.GetTimestamp();
             game.Tick();
             whole.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
             own.Add(spent);
+            garbage += tick >= WarmUp ? GC.GetAllocatedBytesForCurrentThread() - before : 0;
         }
         return this;
     }

@@ -10,8 +10,6 @@ internal sealed class Skirmish : ScriptedMatch
         Seed = 7, GameStage = 1, proceduralMap = new([new(GameFolder.Assets.Find<MapModuleConfig>("modules/practice")!)]),
     };
 
-    private long garbage;
-
     public Skirmish()
     {
         Begin(config, GameFolder.Assets);
@@ -21,14 +19,25 @@ internal sealed class Skirmish : ScriptedMatch
         Put(Hero, 0, 0);
     }
 
-    protected override SimSystem[] Rules =>
-    [
-        new Rule(_ => garbage = GC.GetAllocatedBytesForCurrentThread()),
-        .. SystemSetup.CreateSystems(config),
-        new Rule(_ => Garbage = GC.GetAllocatedBytesForCurrentThread() - garbage),
-    ];
+    protected override SimSystem[] Rules
+    {
+        get
+        {
+            var (tick, before) = (0, 0L);
+            return
+            [
+                new Rule(_ => before = GC.GetAllocatedBytesForCurrentThread()),
+                .. SystemSetup.CreateSystems(config),
+                new Rule(frame =>
+                {
+                    if (frame.Number > tick)
+                        (tick, Garbage) = (frame.Number, GC.GetAllocatedBytesForCurrentThread() - before);
+                }),
+            ];
+        }
+    }
 
-    /// The bytes that the rules allocated in the last tick.
+    /// Allocated by all rules in the last tick, when it was played first.
     public long Garbage { get; private set; }
 
     public EntityHandle Hero { get; }
@@ -37,8 +46,8 @@ internal sealed class Skirmish : ScriptedMatch
     public Fixed Wounds => 100_000 - Frame.Get<LivingObject>(Hero).CurrentHealth;
 
     /// So many units beside the middle of the room and behind it.
-    public EntityHandle Call(NpcId kind, Fixed x, Fixed z, bool isChampion = false) => Do(frame => NpcFactory.CreateNpc(
-        frame, kind, isChampion, PlaceAt(frame, x, z), FixedQuat.FromYaw(180), new() { isAggressive = true, aggroTriggerId = -1 },
+    public EntityHandle Call(NpcId kind, Fixed x, Fixed z) => Do(frame => NpcFactory.CreateNpc(
+        frame, kind, false, PlaceAt(frame, x, z), FixedQuat.FromYaw(180), new() { isAggressive = true, aggroTriggerId = -1 },
         forcedLevel: 1));
 
     public void Put(EntityHandle who, Fixed x, Fixed z) => Do(frame => frame.Get<SimTransform>(who).Position = PlaceAt(frame, x, z));
