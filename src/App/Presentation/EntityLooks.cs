@@ -31,6 +31,7 @@ public static class EntityLooks
         new("heroes/hunter", root => Hunter.Figure.Stand(root)),
         new("heroes/warrior", root => Warrior.Figure.Stand(root)),
         new("things/crate", root => root.Add(new MeshRenderer(Crates.Basic))),
+        new("things/health-crate", root => root.Add(new MeshRenderer(Crates.Health))),
         new("things/dummy", root => root.Add(new MeshRenderer(Dummy.Model))),
         new("things/gate", root => Gate.Stand(root)),
     }.ToDictionary(look => AssetId.Of(look.Path));

@@ -68,6 +68,24 @@ public class MovementTest
         Assert.True(arena.Mover(hero).CanPerformDash);
     }
 
+    /// From everywhere in front of the gate, in every direction.
+    [Fact]
+    public void No_dash_leads_through_a_corner()
+    {
+        using var arena = new Arena("......\n##--##\n##..##\n......\n..a...\n......");
+        var hero = arena.Enter('a', "Hero");
+        for (var degrees = -80; degrees <= 80; degrees += 5)
+        {
+            arena.Do(frame =>
+            {
+                frame.Get<SimTransform>(hero).Position = arena['a'] + new FixedVec3(Fixed.Half + Fixed.Ratio(degrees, 400), 0, 2);
+                frame.Get<MovingObject>(hero).TryPerformDash(FixedQuat.FromYaw(degrees).Forward, 5, 20);
+            });
+            arena.Wait(10);
+            Assert.InRange(arena.PlaceOf(hero).Z - arena.PlaceOf('a').Z, -1, 2.8);
+        }
+    }
+
     [Fact]
     public void A_fence_stops_walkers_and_lets_a_jump_over()
     {

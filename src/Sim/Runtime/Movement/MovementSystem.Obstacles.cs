@@ -20,9 +20,23 @@ public sealed partial class MovementSystem
         if (movement.Length < Something || !overlapIndex.IsReadyToRead(frame) || !frame.TryGet<MovingObject>(entity, out var mover))
             return movement;
         var limit = mover.Value.standardMovement.maxPenetration;
+        var step = GetFreeStep(frame, entity, frame.Physics.Hits(overlapIndex.VerboseRead(frame)), movement, colliderRadius, limit);
+        if (step.XZ == movement.XZ || movement.XZ.Length < colliderRadius || !frame.TryGet<SimCollider>(entity, out var collider))
+            return step;
+
+        // In a corner the one wall turns a long step aside, and the other wall was not in the way of the first.
+        var hits = frame.Physics.Overlap(
+            collider.Value.Shape, frame.Get<SimTransform>(entity).Position + step, FixedQuat.Identity,
+            LayerUtils.GetObstaclesWithoutCharactersMask(frame), SolidThings | QueryFlags.Details);
+        return GetFreeStep(frame, entity, hits, step, colliderRadius, limit);
+    }
+
+    private static FixedVec3 GetFreeStep(
+        Frame frame, EntityHandle entity, PhysicsHitCollection hits, FixedVec3 movement, Fixed colliderRadius, Fixed limit)
+    {
         var step = movement.XZ;
         var back = FixedVec2.Zero;
-        foreach (ref readonly var hit in frame.Physics.Hits(overlapIndex.VerboseRead(frame)))
+        foreach (ref readonly var hit in hits)
         {
             if (hit.Entity == entity)
                 continue;
