@@ -8,19 +8,16 @@ public static class Probe2
 {
     public static void Run()
     {
-        using var match = new RobotMatch("first-fight", HeroId.Hunter, 1);
+        using var match = new RobotMatch("first-fight", HeroId.Hunter, 36);
         var frame = match.Game.VerifiedFrame;
-        while (frame.Number < 4500) match.Game.Tick();
-        match.Game.Events.Subscribe<EventObjectDealDamage>(frame, e => Console.WriteLine($"{frame.Number} {e.aggressor} hits {e.objectRef} {e.damageAmount}"));
-        match.Game.Events.Subscribe<EventProjectileDestroyed>(frame, e => Console.WriteLine($"{frame.Number} shot {e.objectRef} ends {e.reason} at {(frame.TryGet<SimTransform>(e.objectRef, out var t) ? t.Value.Position : default)}"));
-        foreach (var (e, t, c) in frame.Each<SimTransform, SimCollider>())
-            if (t.Value.Position.Z > 16 && t.Value.Position.Z < 28 && t.Value.Position.X < 0)
-                Console.WriteLine($"{e} {t.Value.Position} layer {GameLayers.Table.NameOf(c.Value.Layer)} {c.Value.Enabled} npc {frame.Has<Npc>(e)} living {(frame.TryGet<LivingObject>(e, out var l) ? l.Value.CurrentHealth : -1)} destr {frame.Has<DestructibleObject>(e)} dead {frame.Has<DeadObject>(e)}");
-        for (var i = 0; i < 90; i++)
+        while (frame.Number < 7500) match.Game.Tick();
+        foreach (var (e, t, c) in frame.Each<SimTransform, Collectible>())
+                Console.WriteLine($"{e} {t.Value.Position} {c.Value.collectibleId} dropped {c.Value.isDropped} picked {c.Value.isPicked} owner {c.Value.owner} timer {c.Value.timer.IsCountingCompleted(frame)} ground {frame.GetNavMesh()!.Contains(t.Value.Position, frame.NavigationRegions)}");
+        foreach (var (e, t, h) in frame.Each<SimTransform, CollectiblePickerComponent>())
         {
-            match.Game.Tick();
-            foreach (var (e, p, t) in frame.Each<ProjectileComponent, SimTransform>())
-                Console.WriteLine($"{frame.Number} {e} by {p.Value.invoker} {t.Value.Position} dir {p.Value.direction}");
+            var corners = new FixedVec3[32];
+            var r = frame.GetNavMesh()!.FindPath(t.Value.Position, new FixedVec3(Fixed.Ratio(678, 100), 0, Fixed.Ratio(-214, 100)), frame.NavigationRegions, corners, out var n);
+            Console.WriteLine($"hero {e} {t.Value.Position} {r} {string.Join(' ', corners[..n])}");
         }
     }
 }
