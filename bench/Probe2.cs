@@ -8,16 +8,12 @@ public static class Probe2
 {
     public static void Run()
     {
-        using var match = new RobotMatch("first-fight", HeroId.Hunter, 36);
+        using var match = new RobotMatch("first-fight", HeroId.Hunter, 19);
         var frame = match.Game.VerifiedFrame;
-        while (frame.Number < 7500) match.Game.Tick();
-        foreach (var (e, t, c) in frame.Each<SimTransform, Collectible>())
-                Console.WriteLine($"{e} {t.Value.Position} {c.Value.collectibleId} dropped {c.Value.isDropped} picked {c.Value.isPicked} owner {c.Value.owner} timer {c.Value.timer.IsCountingCompleted(frame)} ground {frame.GetNavMesh()!.Contains(t.Value.Position, frame.NavigationRegions)}");
-        foreach (var (e, t, h) in frame.Each<SimTransform, CollectiblePickerComponent>())
+        match.Game.Events.Subscribe<EventObjectDealDamage>(frame, e =>
         {
-            var corners = new FixedVec3[32];
-            var r = frame.GetNavMesh()!.FindPath(t.Value.Position, new FixedVec3(Fixed.Ratio(678, 100), 0, Fixed.Ratio(-214, 100)), frame.NavigationRegions, corners, out var n);
-            Console.WriteLine($"hero {e} {t.Value.Position} {r} {string.Join(' ', corners[..n])}");
-        }
+            if (frame.Has<Hero>(e.objectRef)) Console.WriteLine($"{frame.Number / 30.0:0.0} {e.aggressor} {(frame.TryGet<Npc>(e.aggressor, out var n) ? frame.Find(n.Value.npcConfig)!.npcId : NpcId.IMP)} level {n.Value.npcLevel} {e.damageAmount} {e.details.damageType} left {e.details.currentHealth}");
+        });
+        var last = ""; while (!match.IsOver && frame.Number < 9000) { match.Game.Tick(); var f = frame.Global.finishGameData; var now = $"init {f.finishGameInitialized} win {f.isWin} area {frame.Global.activeLockedArea} heroes {frame.Global.totalHeroCount} waiting {frame.Global.heroWaitingForRevival}"; if (now != last) Console.WriteLine($"{frame.Number} {last = now}"); }
     }
 }

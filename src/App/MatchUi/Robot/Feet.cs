@@ -7,8 +7,8 @@ internal sealed class Feet(Sight sight, Terrain terrain)
 {
     private const int Directions = 16;
 
-    /// In units.
-    private const float DashLength = 5;
+    /// In steps, which are 1 unit long.
+    private const int DashLength = 5;
 
     private static readonly Vector2[] around = [.. Enumerable.Range(0, Directions).Select(direction =>
         new Vector2(MathF.Sin(direction * MathF.Tau / Directions), MathF.Cos(direction * MathF.Tau / Directions)))];
@@ -38,7 +38,14 @@ internal sealed class Feet(Sight sight, Terrain terrain)
         }
     }
 
-    /// Where a dash ends best.
-    public Vector2 Flee() => around.MinBy(way => sight.DangerAt(sight.Here + way * DashLength)
-        + (terrain.IsGround(sight.Here + way * DashLength) ? 0 : DashLength));
+    /// The way on which a dash ends best. Enemies let it through, walls do not.
+    public Vector2 Flee() => around.MinBy(way => sight.DangerAt(LandingOf(way)));
+
+    private Vector2 LandingOf(Vector2 way)
+    {
+        var length = 0;
+        while (length < DashLength && terrain.IsGround(sight.Here + way * (length + 1)))
+            length++;
+        return sight.Here + way * length;
+    }
 }
