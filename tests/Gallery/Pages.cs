@@ -17,6 +17,8 @@ internal static class Pages
         ("crowd", FightPage.BuildCrowd),
         ("meadow", FightPage.BuildMeadow),
         ("windows", WindowsPage.Build),
+        ("crowd", FightPage.BuildCrowd),
+        ("meadow", FightPage.BuildMeadow),
     ];
 
     public static int Find(string name)

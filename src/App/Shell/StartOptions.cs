@@ -1,4 +1,5 @@
 using System.Globalization;
+using Cairnfall.Sim;
 
 namespace Cairnfall.App;
 
@@ -22,7 +23,7 @@ public sealed record StartOptions
 
     /// Straight into a match on this map.
     public string? Match { get; init; }
-    public string? Hero { get; init; }
+    public HeroId? HeroId { get; init; }
     public int? Level { get; init; }
     public int? Seed { get; init; }
 
@@ -88,7 +89,7 @@ public sealed record StartOptions
     private StartOptions With(string name, string value) => name switch
     {
         "--match" => this with { Match = value },
-        "--hero" => this with { Hero = value },
+        "--hero" => this with { HeroId = Enum.TryParse<HeroId>(value, ignoreCase: true, out var hero) ? hero : throw Wrong(name, value) },
         "--level" => this with { Level = Whole(name, value) },
         "--seed" => this with { Seed = Whole(name, value) },
         "--size" => WithSize(value),

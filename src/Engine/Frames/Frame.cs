@@ -23,7 +23,16 @@ public sealed unsafe partial class Frame : IDisposable
     /// The match-wide generator.
     public ref SimRandom Rng => ref Engine.RngSession;
 
-    public AssetId Map => Engine.Map;
+    /// Whoever replaces it also moves or replaces what stands on it.
+    public AssetId Map
+    {
+        get => Engine.Map;
+        set
+        {
+            Engine.Map = value;
+            Physics.ForgetPlaces();
+        }
+    }
 
     internal ref EngineState Engine => ref *memory.Engine;
 

@@ -27,6 +27,9 @@ public struct SimShape
     public static SimShape Box(FixedVec3 extents, FixedVec3 offset = default) =>
         new() { Kind = ShapeKind.Box, Extents = extents, Offset = offset };
 
+    /// From the entity's position to the middle of the shape.
+    public readonly FixedVec3 Center => Kind == ShapeKind.Cylinder ? Offset + FixedVec3.Up * (Height / 2) : Offset;
+
     /// Of the upright cylinder around the shape.
     public readonly Fixed BoundingRadius => Kind == ShapeKind.Box ? Extents.XZ.Length : Radius;
 }

@@ -1,7 +1,77 @@
 namespace Cairnfall.Sim;
 
-public static class HeroFactory
+/// Makes heroes. Each is an entity with three more beside it: a weapon, a spell scroll and a dash.
+public static partial class HeroFactory
 {
-    /// At the first free spawn point; none when all are taken.
-    public static EntityHandle CreateHero(Frame frame, HeroSetup setup) => throw new NotImplementedException("heroes");
+    /// At the first free spawn point. None when all are taken, and for a setup that names what this content does not have:
+    /// setups come from other machines.
+    public static EntityHandle CreateHero(Frame frame, HeroSetup setup)
+    {
+        if (frame.GetHeroConfig(setup.heroId) is not { } config || frame.Find(setup.dashConfigRef) == null)
+        {
+            SimLog.LogError(frame, $"No such hero or dash! {setup} dash:{setup.dashConfigRef}");
+            return EntityHandle.None;
+        }
+        if (!GetSpawnPointAndMarkOccupied(frame, out var point))
+        {
+            SimLog.LogError(frame, $"No spawning point for hero! Type:{config.heroId} numPlayerId:{setup.playerId}");
+            return EntityHandle.None;
+        }
+        var entity = frame.Create(config.prototype.Id);
+        frame.Get<SimTransform>(entity) = new SimTransform { Position = point, Rotation = FixedQuat.Identity };
+        AddComponents(frame, entity, setup, config);
+        frame.Signals.HeroInitialized(entity, frame.Get<Hero>(entity));
+        frame.Events.HeroSpawned(entity);
+        SimLog.Log(frame, $"Hero created! Type:{config.heroId} EntityRef:{entity} numPlayerId:{setup.playerId}");
+        return entity;
+    }
+
+    /// Nobody gives a spawn point back.
+    private static bool GetSpawnPointAndMarkOccupied(Frame frame, out FixedVec3 point)
+    {
+        foreach (ref var place in frame.JexResolveList(frame.Global.heroSpawnPoints))
+        {
+            if (place.status != SimSpawnPointStatus.empty)
+                continue;
+            place.status = SimSpawnPointStatus.occupied;
+            point = place.point;
+            return true;
+        }
+        point = default;
+        return false;
+    }
+
+    private static void AddComponents(Frame frame, EntityHandle entity, HeroSetup setup, HeroConfig config)
+    {
+        ref var hero = ref frame.Get<Hero>(entity);
+        SetupHeroComponent(frame, ref hero, setup, config);
+
+        var maxHealth = config.GetHealthValue(setup.heroLevel);
+        ref var living = ref frame.Get<LivingObject>(entity);
+        living.Initialize(frame, maxHealth);
+        living.canBeRespawned = true;
+        frame.Get<Armor>(entity).maxArmor = maxHealth;
+
+        ref var mover = ref frame.Get<MovingObject>(entity);
+        mover.standardMovement.baseSpeed = config.movementData.maxMovementSpeed;
+        mover.standardMovement.baseAcceleration = config.movementData.acceleration;
+        mover.gravitionalMovement.freeFallSpeed = config.movementData.freeFallSpeed;
+
+        if (frame.TryGet<HeroPerksComponent>(entity, out var perks))
+            perks.Value.rng = new SimRandom(frame.RuntimeConfig.Seed - hero.heroIndex - 3);
+
+        hero.weaponRef = CreateWeapon(frame, entity, setup, config);
+        hero.spellScrollRef = CreateSpellScroll(frame, entity, setup, config);
+        hero.dashAbilityRef = AddDashAbility(frame, entity, setup);
+    }
+
+    private static void SetupHeroComponent(Frame frame, ref Hero hero, HeroSetup setup, HeroConfig config)
+    {
+        hero.heroConfig = config;
+        hero.heroIndex = frame.Global.totalHeroCount++;
+        hero.heroLevel = setup.heroLevel;
+        hero.heroRNG = new SimRandom(frame.RuntimeConfig.Seed - hero.heroIndex - 2);
+        hero.playerId = setup.playerId;
+        hero.respawnTimer.SetTimer(frame.GlobalGameConfig.heroData.respawnTime);
+    }
 }

@@ -1,7 +1,14 @@
 namespace Cairnfall.Sim;
 
-/// Keeps the positions of the heroes for everybody.
+/// Keeps the positions of the heroes for everybody, also those of the fallen.
 public sealed class HeroSystem : TickSystem
 {
-    public override void Update(Frame frame) { }
+    public override void Update(Frame frame)
+    {
+        foreach (var (_, transform, hero, _) in frame.Each<SimTransform, Hero, LivingObject>())
+        {
+            if (hero.Value.heroIndex < HeroPositions.Length)
+                frame.Global.heroPositionsCache[hero.Value.heroIndex] = transform.Value.Position;
+        }
+    }
 }

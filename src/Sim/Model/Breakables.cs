@@ -42,6 +42,9 @@ public partial struct DummyObject : IComponent
 
     /// Of the latest hit.
     public Fixed hitDamage;
+
+    /// The next hit is worth something.
+    public readonly bool IsRewardedHit => numberOfRewardedHits >= hitCount;
 }
 
 /// Nobody aims at it.

@@ -2,14 +2,6 @@ namespace Cairnfall.Sim;
 
 // What the engine has not learned yet. Each goes when the engine brings its own.
 
-public sealed class TemplateSystem : TickSystem
-{
-    public override bool RunsInPause => true;
-
-
-    public override void Update(Frame frame) { }
-}
-
 public sealed class BehaviourClockSystem : TickSystem
 {
     public override void Update(Frame frame) { }

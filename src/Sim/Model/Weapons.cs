@@ -57,7 +57,7 @@ public struct WeaponAttackVariant
 }
 
 /// The last target that was chosen for the player.
-public struct AutoAttackMemory
+public partial struct AutoAttackMemory
 {
     public Fixed rangeModifier;
 
@@ -68,7 +68,7 @@ public struct AutoAttackMemory
 }
 
 /// A press that came while the weapon could not attack.
-public struct ScheduledAttack
+public partial struct ScheduledAttack
 {
     public Fixed lastScheduleTimestamp;
 

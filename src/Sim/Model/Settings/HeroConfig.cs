@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-public sealed class HeroConfig : ConfigAsset
+public sealed partial class HeroConfig : ConfigAsset
 {
     public string heroName = "";
     public HeroId heroId;

@@ -5,7 +5,7 @@ public interface ISkillConfig
     ParametersCollection Parameters { get; }
 }
 
-public sealed class WeaponConfig : ConfigAsset, ISkillConfig
+public sealed partial class WeaponConfig : ConfigAsset, ISkillConfig
 {
     public WeaponType WeaponType;
     public AssetId<EntityTemplate> prototypeRef;
@@ -19,7 +19,7 @@ public sealed class WeaponConfig : ConfigAsset, ISkillConfig
     public ParametersCollection Parameters => parameters;
 }
 
-public sealed class SpellConfig : ConfigAsset, ISkillConfig
+public sealed partial class SpellConfig : ConfigAsset, ISkillConfig
 {
     public SpellId spellId;
     public AssetId<EntityTemplate> effectRef;
@@ -33,7 +33,7 @@ public sealed class SpellConfig : ConfigAsset, ISkillConfig
     public ParametersCollection Parameters => parameters;
 }
 
-public sealed class DashConfig : ConfigAsset, ISkillConfig
+public sealed partial class DashConfig : ConfigAsset, ISkillConfig
 {
     public AssetId<EntityTemplate> prototypeRef;
     public AssetId<EntityTemplate> effectRef;
@@ -45,7 +45,7 @@ public sealed class DashConfig : ConfigAsset, ISkillConfig
     public ParametersCollection Parameters => parameters;
 }
 
-public sealed class ProjectileConfig : ConfigAsset
+public sealed partial class ProjectileConfig : ConfigAsset
 {
     public ProjectileId projectileId;
     public AssetId<EntityTemplate> prototypeRef;

@@ -59,7 +59,7 @@ public static partial class PhysicUtils
         center = default;
         if (!frame.TryGet<SimCollider>(entity, out var collider) || !frame.TryGet<SimTransform>(entity, out var transform))
             return false;
-        center = transform.Value.Position + collider.Value.Shape.Offset;
+        center = transform.Value.Position + collider.Value.Shape.Center;
         return true;
     }
 }

@@ -1,0 +1,54 @@
+namespace Cairnfall.Sim;
+
+public partial struct DashAbility : ISkill, ICharacterLifecycle
+{
+    public readonly EntityHandle SkillEntity => abilityEntityRef;
+    public readonly EntityHandle HeroEntity => owner;
+    public readonly Fixed Level => level;
+    public readonly AssetId ConfigAssetGuid => dashConfig;
+    public readonly SkillType SkillType => SkillType.Dash;
+    public readonly PointerType PointerType => pointerType;
+    public readonly AimSlowdown AimSlowdown => default;
+
+    public readonly ISkillConfig GetSkillConfig(Frame frame) => frame.Find(dashConfig)!;
+    public readonly CooldownData GetCooldownData(Frame frame) => CooldownData.Of(frame, dashCooldown, remainingStacks);
+    public readonly Fixed GetRange(Frame frame) => range;
+
+    public readonly Fixed GetRadius(Frame frame)
+    {
+        SimLog.LogError("NO-OP");
+        return 0;
+    }
+
+    public readonly bool CanPerformDash(Frame frame) =>
+        remainingStacks > 0 && frame.TryGet<MovingObject>(owner, out var mover) && mover.Value.CanPerformDash;
+
+    /// Asks nothing: without charges they go below zero, and whoever is in the air spends one for nothing.
+    public void Cast(Frame frame, FixedVec3 position, FixedVec3 direction)
+    {
+        CreateDashEffect(frame, position, direction);
+        dashDirection = default;
+        remainingStacks--;
+    }
+
+    private void CreateDashEffect(Frame frame, FixedVec3 position, FixedVec3 direction)
+    {
+        direction = direction.Normalized;
+        var effectRef = frame.Create(frame.Find(dashConfig)!.effectRef.Id);
+        frame.Get<SimTransform>(effectRef).Position = position;
+        ref var effect = ref frame.Get<DashEffect>(effectRef);
+        effect.abilityEntityRef = abilityEntityRef;
+        effect.sourcePosition = position;
+        effect.direction = direction;
+        frame.Signals.DashEffectCreated(effectRef, ref this);
+        frame.Events.DashCast(owner, direction);
+        if (direction != FixedVec3.Zero && frame.TryGet<SimTransform>(owner, out var hero))
+            hero.Value.Rotation = FixedQuat.LookRotation(direction.XZ.OnGround);
+    }
+
+    /// Whoever fell before his dash began does not begin it when he is back.
+    public void OnTemporaryDeath(Frame frame, EntityHandle entity) => dashDirection = default;
+
+    public readonly void OnPermanentDeath(Frame frame, EntityHandle entity) { }
+    public readonly void OnRespawn(Frame frame, EntityHandle entity) { }
+}

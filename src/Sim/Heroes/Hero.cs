@@ -1,0 +1,47 @@
+namespace Cairnfall.Sim;
+
+public partial struct Hero
+{
+    /// What its player or bot does in this tick. Whoever has neither does nothing.
+    public static InputData GetInput(Frame frame, EntityHandle entity)
+    {
+        if (frame.TryGet<RealPlayerInputProvider>(entity, out var player))
+            return player.Value.inputData;
+        return frame.TryGet<Bot>(entity, out var bot) ? bot.Value.botInput : default;
+    }
+
+    /// A copy, for views to read. Null when the skill is gone.
+    public readonly ISkill? GetSkill(Frame frame, SkillType skillType) => skillType switch
+    {
+        SkillType.Weapon => frame.TryGet<WeaponComponent>(weaponRef, out var weapon) ? weapon.Value : null,
+        SkillType.Spell => frame.TryGet<SpellScroll>(spellScrollRef, out var scroll) ? scroll.Value : null,
+        SkillType.Dash => frame.TryGet<DashAbility>(dashAbilityRef, out var dash) ? dash.Value : null,
+        _ => null,
+    };
+
+    public readonly HeroId GetHeroId(Frame frame) => frame.Find(heroConfig)!.heroId;
+
+    public readonly bool IsMeleeHero(Frame frame) =>
+        frame.TryGet<WeaponComponent>(weaponRef, out var weapon) && frame.Find(weapon.Value.weaponConfig)!.isMeleeWeapon;
+
+    public static Fixed GetHeroColliderRadius(Frame frame, EntityHandle entity) =>
+        frame.TryGet<SimCollider>(entity, out var collider) ? collider.Value.Shape.BoundingRadius : 0;
+
+    /// Bots are found by whom they play as: humans and bots are counted together.
+    public readonly string GetNickname(Frame frame)
+    {
+        foreach (var (_, hero, player) in frame.Each<Hero, RealPlayer>())
+        {
+            if (hero.Value.heroIndex == heroIndex && frame.GetPlayerData<RuntimePlayer>(player.Value.playerRef) is { } record)
+                return record.heroSetup.nickname ?? Unknown;
+        }
+        foreach (var bot in frame.RuntimeConfig.bots)
+        {
+            if (playerId == bot.playerId && bot.heroId == GetHeroId(frame))
+                return bot.nickname ?? Unknown;
+        }
+        return Unknown;
+    }
+
+    private const string Unknown = "Unknown player";
+}

@@ -1,0 +1,25 @@
+namespace Cairnfall.Sim;
+
+public sealed partial class HeroConfig
+{
+    public Fixed GetHealthValue(Fixed level)
+    {
+        if (parameters.Exist(ParameterType.Health))
+            return parameters.GetParameterByLevel(ParameterType.Health, level);
+        SimLog.LogError($"[SimulationHeroConfig] Failed to find parameter: {ParameterType.Health}");
+        return 0;
+    }
+
+    public override void Check(ContentCheck check)
+    {
+        check.Needs<SimTransform_Prototype>(nameof(prototype), prototype);
+        check.Needs<Hero_Prototype>(nameof(prototype), prototype);
+        check.Needs<LivingObject_Prototype>(nameof(prototype), prototype);
+        check.Needs<Armor_Prototype>(nameof(prototype), prototype);
+        check.Needs<MovingObject_Prototype>(nameof(prototype), prototype);
+        if (weaponConfig.IsNone)
+            check.Refuse(nameof(weaponConfig), "a hero needs a weapon");
+        if (spellConfig.IsNone)
+            check.Refuse(nameof(spellConfig), "a hero needs a spell");
+    }
+}

@@ -1,0 +1,78 @@
+namespace Cairnfall.Sim;
+
+// What all weapons, spells and dashes have in common is filled here. Their own rules add the rest when they are told of them.
+public static partial class HeroFactory
+{
+    private static EntityHandle CreateWeapon(Frame frame, EntityHandle hero, HeroSetup setup, HeroConfig heroConfig)
+    {
+        var config = frame.Find(heroConfig.weaponConfig)!;
+        var entity = frame.Create(config.prototypeRef.Id);
+        ref var weapon = ref frame.Get<WeaponComponent>(entity);
+        weapon.owner = hero;
+        weapon.weaponEntityRef = entity;
+        weapon.weaponConfig = config;
+        weapon.pointerType = PointerType.Basic;
+        weapon.modifiers = frame.JexAllocateList(weapon.modifiers, 8).Ptr;
+        weapon.level = setup.heroLevel;
+
+        weapon.damage = Value(ParameterType.Damage);
+        weapon.criticalChance = Value(ParameterType.CriticalChance);
+        weapon.aimSlowdown = AimSlowdownOf(config, weapon.level);
+        weapon.scheduledAttack.validityTime = Value(ParameterType.AttackScheduleDuration);
+        weapon.autoAttackMemory.durationModifier = Value(ParameterType.AutoAttackMemoryDurationModifier);
+        weapon.autoAttackMemory.rangeModifier = Value(ParameterType.AutoAttackMemoryRangeModifier);
+        weapon.autoAttackRangeModifier = Value(ParameterType.AutoAttackRangeModifier);
+
+        weapon.attackSpeed = Value(ParameterType.AttackSpeed);
+        var cooldown = 1 / weapon.attackSpeed;
+        weapon.basicAttack = new() { range = Value(ParameterType.Basic_range), cooldown = cooldown };
+        weapon.specialAttack = new()
+        {
+            range = Value(ParameterType.Special_range), cooldown = cooldown + Value(ParameterType.Special_cooldown),
+        };
+        weapon.attackCooldownTimer.SetTimer(cooldown);
+        frame.Signals.WeaponCreated(entity);
+        return entity;
+
+        Fixed Value(ParameterType name) => config.parameters.GetParameterByLevel(name, setup.heroLevel);
+    }
+
+    private static EntityHandle CreateSpellScroll(Frame frame, EntityHandle hero, HeroSetup setup, HeroConfig heroConfig)
+    {
+        var config = frame.Find(heroConfig.spellConfig)!;
+        var entity = frame.Create(config.scrollRef.Id);
+        ref var scroll = ref frame.Get<SpellScroll>(entity);
+        scroll.invoker = hero;
+        scroll.scrollEntityRef = entity;
+        scroll.spellConfig = config;
+        scroll.spellId = config.spellId;
+        scroll.pointerType = PointerType.None;
+        scroll.level = setup.heroLevel;
+        scroll.aimSlowdown = AimSlowdownOf(config, scroll.level);
+        scroll.currentCooldown = config.cooldown;
+        scroll.castCooldown.SetTimer(config.cooldown);
+        frame.Signals.SpellScrollCreated(entity);
+        return entity;
+    }
+
+    private static EntityHandle AddDashAbility(Frame frame, EntityHandle hero, HeroSetup setup)
+    {
+        var config = frame.Find(setup.dashConfigRef)!;
+        var entity = frame.Create(config.prototypeRef.Id);
+        ref var dash = ref frame.Get<DashAbility>(entity);
+        dash.owner = hero;
+        dash.abilityEntityRef = entity;
+        dash.dashConfig = config;
+        dash.pointerType = PointerType.None;
+        dash.currentCooldown = config.cooldown;
+        dash.dashCooldown.SetTimer(config.cooldown);
+        frame.Signals.DashAbilityAdded(entity);
+        return entity;
+    }
+
+    private static AimSlowdown AimSlowdownOf(ISkillConfig config, Fixed level) => new()
+    {
+        duration = config.Parameters.GetParameterByLevel(ParameterType.AimSlowdownDuration, level),
+        value = config.Parameters.GetParameterByLevel(ParameterType.AimSlowdownValue, level),
+    };
+}

@@ -1,0 +1,29 @@
+namespace Cairnfall.Sim;
+
+/// Runs the rule of each projectile's kind.
+public sealed class AllProjectilesSystem : AllSubSystems<ProjectileComponent>,
+    ISignalProjectileCreated, IComponentRemoved<ProjectileComponent>
+{
+    private readonly Dictionary<ProjectileId, ISubSystem<ProjectileComponent>> rules = new()
+    {
+        [ProjectileId.UniversalProjectile] = new UniversalProjectileSystem(),
+    };
+
+    protected override bool FilterOnAliveCharactersOnly => true;
+
+    protected override ISubSystem<ProjectileComponent>? GetSystem(
+        Frame frame, EntityHandle entity, ref ProjectileComponent projectile)
+    {
+        if (frame.Find(projectile.projectileConfig) is not { } config)
+            return null;
+        if (rules.TryGetValue(config.projectileId, out var rule))
+            return rule;
+        SimLog.LogError($"Missing system for spell '{config.projectileId}'.");
+        return null;
+    }
+
+    public void ProjectileCreated(Frame frame, EntityHandle projectileEntity, EntityHandle invokerEntity) =>
+        OnCreated(frame, projectileEntity);
+
+    public void OnRemoved(Frame frame, EntityHandle entity, ref ProjectileComponent projectile) => projectile.OnDestroy(frame);
+}

@@ -1,0 +1,55 @@
+namespace Cairnfall.Sim;
+
+/// The rule of one kind of projectile. T is the kind's own component.
+public abstract class BaseProjectileSystem<T> : ISubSystem<ProjectileComponent> where T : unmanaged, IComponent
+{
+    public abstract void OnCreated(Frame frame, EntityHandle entity, ref ProjectileComponent projectile);
+
+    public abstract void PrePhysicsUpdate(Frame frame, EntityHandle entity, ref ProjectileComponent projectile);
+
+    public void Update(Frame frame, EntityHandle entity, ref ProjectileComponent projectile)
+    {
+        if (frame.TryGet<T>(entity, out var own) && frame.TryGet<SimTransform>(entity, out var transform))
+            UpdateProjectile(frame, entity, ref transform.Value, ref projectile, ref own.Value);
+    }
+
+    protected abstract void UpdateProjectile(
+        Frame frame, EntityHandle entity, ref SimTransform transform, ref ProjectileComponent projectile, ref T own);
+
+    protected static void TryDealDamage(Frame frame, EntityHandle target, ref ProjectileComponent projectile, PushEffectData? push)
+    {
+        if (projectile.damage <= 0 || (frame.TryGet<LivingObject>(target, out var living) && living.Value.IsDead))
+            return;
+        using var modifiers = projectile.GetModifiers(frame);
+        if (!ProjectileMemory.TryRemember(frame, target, projectile.invoker, modifiers.Items))
+            return;
+        var attack = new Attack(projectile.invoker, projectile.damage, projectile.damageType)
+            .AddSingleTarget(target)
+            .AddPushDirection(push)
+            .TryAddMultipleElementals(frame)
+            .AddAttackSourcePosition(projectile.sourcePosition);
+        foreach (ref var modifier in modifiers)
+            attack.AddModifier(modifier);
+        if (attack.Perform(frame))
+            SendHitEvent(frame, projectile.invoker, target, modifiers.Items);
+    }
+
+    protected static void DestroyProjectile(Frame frame, EntityHandle entity, ProjectileDestructionReason reason)
+    {
+        frame.Events.ProjectileDestroyed(entity, reason);
+        frame.Events.ControlledDestruction(entity);
+        frame.Destroy(entity);
+    }
+
+    /// The weapon of whoever shot charges by it.
+    private static void SendHitEvent(Frame frame, EntityHandle invoker, EntityHandle target, ReadOnlySpan<ModifierTemplate> modifiers)
+    {
+        var details = default(ProjectileHitDetails);
+        foreach (ref readonly var modifier in modifiers)
+        {
+            details.isRicochet = details.isRicochet || modifier.Type == ModifierType.Ricochet;
+            details.isSpecial = details.isSpecial || modifier.Type == ModifierType.SpecialAttack;
+        }
+        frame.Signals.ObjectHitByProjectileWeapon(invoker, target, details);
+    }
+}

@@ -1,0 +1,34 @@
+namespace Cairnfall.Sim;
+
+/// Shots that come in volleys carry a memory: whoever was hit by one is spared by the others of the same shooter for a moment.
+internal static class ProjectileMemory
+{
+    private static readonly Fixed Duration = Fixed.Half;
+
+    /// False when the target is spared. Otherwise the shot's memory, when it carries one, now names its shooter.
+    public static bool TryRemember(Frame frame, EntityHandle target, EntityHandle invoker, Span<ModifierTemplate> modifiers)
+    {
+        foreach (ref var modifier in modifiers)
+        {
+            if (modifier.Type != ModifierType.ProjectileMemory)
+                continue;
+            if (MemorySuggestToSkipDamage(frame, target, invoker))
+                return false;
+            modifier = GetProjectileMemoryModifier(invoker);
+        }
+        return true;
+    }
+
+    private static bool MemorySuggestToSkipDamage(Frame frame, EntityHandle target, EntityHandle invoker) =>
+        frame.TryGet<AllModifiersComponent>(target, out var modifiers)
+        && modifiers.Value.IsModifierActive(frame, ModifierType.ProjectileMemory, out var memory)
+        && modifiers.Value.GetModifierValue(frame, memory, ParameterType.Entity) == invoker.Index;
+
+    private static ModifierTemplate GetProjectileMemoryModifier(EntityHandle invoker)
+    {
+        var memory = new ModifierTemplate(ModifierType.ProjectileMemory, Duration);
+        memory.AddParameter(ParameterType.Entity, invoker.Index);
+        memory.AddParameter(ParameterType.EntityVersion, invoker.Version);
+        return memory;
+    }
+}

@@ -1,0 +1,30 @@
+namespace Cairnfall.Sim;
+
+/// What somebody wants who presses a skill. Directions lie on the ground.
+public readonly record struct InputAnalyzeResult(FixedVec2? AttackDirection, FixedVec2? MoveDirection, bool IsAutoAttack)
+{
+    public bool IsDirectionalAttack => AttackDirection != null;
+    public bool IsAttacking => IsDirectionalAttack || IsAutoAttack;
+}
+
+/// Who drags the joystick aims; who taps or holds it leaves the aim to the game.
+public static class InputAnalyzer
+{
+    /// A weapon attacks as long as it is pressed, and a little longer: a press that came too early counts as well.
+    public static InputAnalyzeResult AnalyzeInputForWeapon(Frame frame, InputData input, in ScheduledAttack scheduled)
+    {
+        if (input.IsAttackingActive)
+            return GetResultBasingOnInputData(input, true);
+        return scheduled.IsValid(frame) && scheduled.savedInputData.IsAttackingActive
+            ? GetResultBasingOnInputData(scheduled.savedInputData, true)
+            : default;
+    }
+
+    /// A spell waits for the release. How far the joystick was pushed says how far it goes.
+    public static InputAnalyzeResult AnalyzeInputForSpell(InputData input) =>
+        input.IsAttackReleased ? GetResultBasingOnInputData(input, false) : default;
+
+    private static InputAnalyzeResult GetResultBasingOnInputData(InputData input, bool normalized) => input.attackDragged
+        ? new(normalized ? input.AttackDirectionNormalized : input.AttackDirection, input.MovementDirection, false)
+        : new(null, input.MovementDirection, true);
+}

@@ -1,0 +1,19 @@
+namespace Cairnfall.Sim;
+
+/// Runs the rule of each hero's spell. A spell without a rule cannot be cast.
+public sealed class AllSpellScrollsSystem : AllSubSystems<SpellScroll>, ISignalSpellScrollCreated
+{
+    private static readonly Dictionary<SpellId, ISubSystem<SpellScroll>> Rules = [];
+
+    /// Only then do players need its button.
+    public static bool HasRule(SpellId spellId) => Rules.ContainsKey(spellId);
+
+    protected override bool FilterOnAliveCharactersOnly => true;
+
+    protected override bool ShouldUpdateThisComponent(Frame frame, EntityHandle entity, ref SpellScroll scroll) => HasRule(scroll.spellId);
+
+    protected override ISubSystem<SpellScroll>? GetSystem(Frame frame, EntityHandle entity, ref SpellScroll scroll) =>
+        Rules.GetValueOrDefault(scroll.spellId);
+
+    public void SpellScrollCreated(Frame frame, EntityHandle owner) => OnCreated(frame, owner);
+}

@@ -1,0 +1,71 @@
+namespace Cairnfall.Sim;
+
+/// Is added empty, then told what to look at.
+public partial struct TS_SafePositionValidationLite : ITargetingSystemRequest, ICharacterLifecycle
+{
+    public readonly SkillTargetingRequestState RequestState => skillTargetingRequestState;
+
+    /// How far each place must be from everything that the mask names.
+    public void Initialize(Frame frame, ReadOnlySpan<FixedVec3> targets, Fixed radius, int mask)
+    {
+        this.radius = radius;
+        this.mask = mask;
+        skillTargetingRequestState = SkillTargetingRequestState.Waiting;
+        var places = frame.JexResolveList(targetPositionsRef);
+        foreach (var target in targets)
+            places.Add(target);
+    }
+
+    public void PrePhysicsUpdate(Frame frame, EntityHandle entity)
+    {
+        if (skillTargetingRequestState != SkillTargetingRequestState.Waiting)
+            return;
+        var queries = frame.JexResolveList(physicQueryIndexesRef);
+        foreach (ref var place in frame.JexResolveList(targetPositionsRef))
+        {
+            var query = default(PhysicQueryIndex);
+            query.SetIndex(frame, frame.Physics.FileOverlap(SimShape.Sphere(radius), place, FixedQuat.Identity, mask));
+            queries.Add(query);
+            skillTargetingRequestState = SkillTargetingRequestState.InProgress;
+        }
+    }
+
+    public void PostPhysicsUpdate(Frame frame, EntityHandle entity)
+    {
+        if (skillTargetingRequestState != SkillTargetingRequestState.InProgress)
+            return;
+        var places = frame.JexResolveList(targetPositionsRef);
+        var queries = frame.JexResolveList(physicQueryIndexesRef);
+        var results = frame.JexResolveList(resultsRef);
+        for (var i = 0; i < places.Count; i++)
+        {
+            var isFree = frame.Physics.Hits(queries[i].VerboseRead(frame)).Count == 0;
+            results.Add(new NullVector3(places[i]) { isAvailable = isFree });
+        }
+        skillTargetingRequestState = SkillTargetingRequestState.Done;
+    }
+
+    /// One for each place, in order: available when it is free. They can be read until the request is removed.
+    public readonly FrameList<NullVector3> GetResultPositionList(Frame frame) => frame.JexResolveList(resultsRef);
+
+    public readonly void OnPermanentDeath(Frame frame, EntityHandle entity) => Destroy(frame, entity);
+    public readonly void OnTemporaryDeath(Frame frame, EntityHandle entity) => Destroy(frame, entity);
+    public readonly void OnRespawn(Frame frame, EntityHandle entity) { }
+
+    internal void AllocateLists(Frame frame)
+    {
+        targetPositionsRef = frame.JexAllocateList(targetPositionsRef, 8).Ptr;
+        physicQueryIndexesRef = frame.JexAllocateList(physicQueryIndexesRef, 8).Ptr;
+        resultsRef = frame.JexAllocateList(resultsRef, 8).Ptr;
+    }
+
+    internal void FreeLists(Frame frame)
+    {
+        frame.JexFreeList(targetPositionsRef);
+        frame.JexFreeList(physicQueryIndexesRef);
+        frame.JexFreeList(resultsRef);
+        (targetPositionsRef, physicQueryIndexesRef, resultsRef) = (default, default, default);
+    }
+
+    private static void Destroy(Frame frame, EntityHandle entity) => frame.Remove<TS_SafePositionValidationLite>(entity);
+}

@@ -1,0 +1,88 @@
+namespace Cairnfall.Sim;
+
+// Whom an attack should rather hit. The request that takes its time and the answer at once agree about it.
+public partial struct TS_VisibleEnemyOrClosestDestructible
+{
+    /// Nobody is 0: enemies come before what is worth a hit, and that before what only breaks.
+    private enum Importance { None, Enemy, Special, Destructible }
+
+    /// Without what nobody aims at, and only what lies in the cone around the aim when there is one.
+    internal static RentedList<PhysicsHit> GetEligibleHits(
+        Frame frame, PhysicsHitCollection hits, FixedVec3 position, FixedVec2 aimDirection, Fixed magnetAngle)
+    {
+        using var targetable = PhysicUtils.GetOnlyTargetableObjects(frame, hits);
+        var eligible = frame.Rent<PhysicsHit>();
+        foreach (ref var hit in targetable)
+        {
+            if (aimDirection == FixedVec2.Zero
+                || PhysicUtils.VerifyHitInConeSimple(frame, hit.Entity, position.XZ, aimDirection, magnetAngle))
+                eligible.Add(hit);
+        }
+        return eligible;
+    }
+
+    /// Within each kind the nearest comes first. Enemies count a little beyond the range as well.
+    public static RentedList<PhysicUtils.HitCenter> GetSortedHitCentersByImportance(
+        Frame frame, ReadOnlySpan<PhysicsHit> hits, FixedVec3 position, Fixed range)
+    {
+        using var near = PhysicUtils.GetHitCentersSortedOverDistance(frame, hits, position, false, range);
+        var ranked = frame.Rent<PhysicUtils.HitCenter>();
+        for (var kind = Importance.Enemy; kind < Importance.Destructible; kind++)
+            Take(frame, near.Items, kind, position, range, ranked);
+        var count = ranked.Count;
+        Take(frame, near.Items, Importance.Destructible, position, range, ranked);
+        if (ranked.Count > count)
+            return ranked;
+
+        // With nothing else to break, a dummy will do, however far it is.
+        var fallback = FindFallbackDummy(frame, hits);
+        foreach (ref var center in near)
+        {
+            if (center.EntityRef == fallback)
+                ranked.Add(center);
+        }
+        return ranked;
+    }
+
+    /// As long as the way is in shares of the range.
+    internal static NullVector3 ToShareOfRange(FixedVec3 direction, Fixed range) =>
+        direction == FixedVec3.Zero ? default : new NullVector3(direction.Normalized * (direction.Length / range));
+
+    private static void Take(
+        Frame frame, ReadOnlySpan<PhysicUtils.HitCenter> near, Importance kind, FixedVec3 position, Fixed range,
+        RentedList<PhysicUtils.HitCenter> ranked)
+    {
+        foreach (var center in near)
+        {
+            if (ImportanceOf(frame, center.EntityRef) == kind
+                && (kind == Importance.Enemy || FixedVec3.SquaredDistance(center.Position, position) <= range * range))
+                ranked.Add(center);
+        }
+    }
+
+    private static Importance ImportanceOf(Frame frame, EntityHandle entity)
+    {
+        if (frame.Has<Npc>(entity))
+            return Importance.Enemy;
+        if (frame.Has<DestructibleObject>(entity))
+            return Importance.Destructible;
+        if (frame.TryGet<DummyObject>(entity, out var dummy))
+            return dummy.Value.dummyObjectId == DummyObjectId.LuxuryChest && dummy.Value.IsRewardedHit ? Importance.Special : Importance.None;
+        return frame.TryGet<ExplosiveObject>(entity, out var explosive) && !explosive.Value.triggered ? Importance.Special : Importance.None;
+    }
+
+    /// The last chest that is empty, or else the first dummy.
+    private static EntityHandle FindFallbackDummy(Frame frame, ReadOnlySpan<PhysicsHit> hits)
+    {
+        var fallback = EntityHandle.None;
+        foreach (ref readonly var hit in hits)
+        {
+            if (!frame.TryGet<DummyObject>(hit.Entity, out var dummy) || frame.Has<Npc>(hit.Entity) || frame.Has<DestructibleObject>(hit.Entity))
+                continue;
+            if (dummy.Value.dummyObjectId == DummyObjectId.LuxuryChest && !dummy.Value.IsRewardedHit
+                || dummy.Value.dummyObjectId == DummyObjectId.Dummy && !fallback.IsValid)
+                fallback = hit.Entity;
+        }
+        return fallback;
+    }
+}

@@ -1,0 +1,108 @@
+namespace Cairnfall.Sim;
+
+/// First it gathers candidates, the most important first; a tick later it looks which of them can be seen.
+public partial struct TS_VisibleEnemyOrClosestDestructible : ITargetingSystemRequest, IVisibileEnemyInRangeOrClosest, ICharacterLifecycle
+{
+    private static readonly Fixed LongestMeleeRange = 3;
+
+    /// Without an aim direction it chooses for itself. The magnet angle is in degrees.
+    public TS_VisibleEnemyOrClosestDestructible(
+        FixedVec3 position, Fixed range, EntityHandle invokerEntityRef, int mask, FixedVec2 aimDirection, Fixed magnetAngle)
+    {
+        this.position = position;
+        this.range = range;
+        this.invokerEntityRef = invokerEntityRef;
+        this.mask = mask;
+        this.aimDirection = aimDirection;
+        this.magnetAngle = magnetAngle;
+        isMelee = range <= LongestMeleeRange;
+        currentJob = VisibleEnemyInRangeCurrentJob.CircleOverlap;
+    }
+
+    public readonly SkillTargetingRequestState RequestState => skillTargetingRequestState;
+    public readonly FixedVec3? ResultPosition => result.isAvailable ? result.target : null;
+    public readonly EntityHandle ResultTarget => target;
+    public readonly FixedVec2 AimDirection => aimDirection;
+
+    /// Shots also find whoever is about to come into range.
+    public void PrePhysicsUpdate(Frame frame, EntityHandle entity)
+    {
+        if (skillTargetingRequestState == SkillTargetingRequestState.Waiting)
+        {
+            sphereOverlapQueryIndex.SetIndex(frame, frame.Physics.FileOverlap(
+                SimShape.Sphere(isMelee ? range : range + 1), position, FixedQuat.Identity, mask));
+            skillTargetingRequestState = SkillTargetingRequestState.InProgress;
+        }
+        else if (skillTargetingRequestState == SkillTargetingRequestState.InProgress && currentJob == VisibleEnemyInRangeCurrentJob.Raycasts)
+        {
+            foreach (ref var candidate in (Span<TS_TargetInfo>)targets)
+            {
+                if (candidate.physicQueryIndex.IsScheduled)
+                    candidate.physicQueryIndex.SetIndex(frame, frame.Physics.FileLine(
+                        position, candidate.targetPosition, LayerUtils.GetAutoAttackObstaclesMask(frame), QueryFlags.All | QueryFlags.FirstOnly));
+            }
+        }
+    }
+
+    public void PostPhysicsUpdate(Frame frame, EntityHandle entity)
+    {
+        if (skillTargetingRequestState != SkillTargetingRequestState.InProgress)
+            return;
+        if (currentJob == VisibleEnemyInRangeCurrentJob.CircleOverlap && sphereOverlapQueryIndex.IsReadyToRead(frame))
+            GatherCandidates(frame);
+        else if (currentJob == VisibleEnemyInRangeCurrentJob.Raycasts && targets[0].physicQueryIndex.IsReadyToRead(frame))
+            ChooseVisible(frame);
+    }
+
+    public readonly void OnPermanentDeath(Frame frame, EntityHandle entity) => Destroy(frame, entity);
+    public readonly void OnTemporaryDeath(Frame frame, EntityHandle entity) => Destroy(frame, entity);
+    public readonly void OnRespawn(Frame frame, EntityHandle entity) { }
+
+    private static void Destroy(Frame frame, EntityHandle entity) => frame.Remove<TS_VisibleEnemyOrClosestDestructible>(entity);
+
+    private void GatherCandidates(Frame frame)
+    {
+        using var eligible = GetEligibleHits(
+            frame, frame.Physics.Hits(sphereOverlapQueryIndex.VerboseRead(frame)), position, aimDirection, magnetAngle);
+        using var ranked = frame.Has<Hero>(invokerEntityRef)
+            ? GetSortedHitCentersByImportance(frame, eligible.Items, position, range)
+            : PhysicUtils.GetHitCentersSortedOverDistance(frame, eligible.Items, position, false, range);
+        var count = 0;
+        foreach (var (who, center) in ranked)
+        {
+            if (count == AutoAimCandidates.Length)
+                break;
+            if (who == invokerEntityRef)
+                continue;
+            targets[count] = new TS_TargetInfo { entityRef = who, targetPosition = center };
+            targets[count++].physicQueryIndex.Schedule();
+        }
+        if (count > 0)
+            currentJob = VisibleEnemyInRangeCurrentJob.Raycasts;
+        else
+            SetResult(aimDirection.OnGround, EntityHandle.None);
+    }
+
+    /// The sensors of enemies and bots read from the list whom they see beside the first.
+    private void ChooseVisible(Frame frame)
+    {
+        var first = -1;
+        for (var i = 0; i < AutoAimCandidates.Length && targets[i].entityRef.IsValid; i++)
+        {
+            targets[i].isAttackable = frame.Physics.Hits(targets[i].physicQueryIndex.VerboseRead(frame)).Count == 0;
+            if (targets[i].isAttackable && first < 0)
+                first = i;
+        }
+        if (first < 0)
+            SetResult(FixedVec3.Zero, EntityHandle.None);
+        else
+            SetResult(targets[first].targetPosition - position, targets[first].entityRef);
+    }
+
+    private void SetResult(FixedVec3 direction, EntityHandle chosen)
+    {
+        skillTargetingRequestState = SkillTargetingRequestState.Done;
+        target = chosen;
+        result = ToShareOfRange(direction, range);
+    }
+}

@@ -1,0 +1,42 @@
+namespace Cairnfall.Sim;
+
+public struct VisibleTargetInRangeOrClosest : IVisibileEnemyInRangeOrClosest
+{
+    internal NullVector3 result;
+
+    /// Somebody is near, and in the cone around the aim.
+    public bool isMagnetApplied;
+
+    public readonly FixedVec3? ResultPosition => result.isAvailable ? result.target : null;
+    public EntityHandle ResultTarget { get; internal set; }
+    public FixedVec2 AimDirection { get; init; }
+}
+
+/// The same choice within one tick, for weapons that aim all the time.
+public static class TS_VisibleEnemyOrClosestDestructibleFast
+{
+    /// What stands in the muzzle has no direction.
+    private static readonly Fixed Nearest = Fixed.FromRaw(3275);
+
+    public static VisibleTargetInRangeOrClosest GetVisibleEnemyOrDestructibleInRange(
+        Frame frame, FixedVec3 position, Fixed range, EntityHandle heroEntityRef, int mask, FixedVec2 aimDirection, Fixed magnetAngle)
+    {
+        var answer = new VisibleTargetInRangeOrClosest { AimDirection = aimDirection };
+        var hits = frame.Physics.Overlap(SimShape.Sphere(range), position, FixedQuat.Identity, mask);
+        using var eligible = TS_VisibleEnemyOrClosestDestructible.GetEligibleHits(frame, hits, position, aimDirection, magnetAngle);
+        using var ranked = TS_VisibleEnemyOrClosestDestructible.GetSortedHitCentersByImportance(frame, eligible.Items, position, range);
+        answer.isMagnetApplied = eligible.Count > 0;
+        if (ranked.Count == 0)
+            answer.result = TS_VisibleEnemyOrClosestDestructible.ToShareOfRange(aimDirection.OnGround, range);
+        foreach (var (who, center) in ranked)
+        {
+            if (who == heroEntityRef || FixedVec3.Distance(center, position) < Nearest
+                || frame.Physics.Line(position, center, LayerUtils.GetAutoAttackObstaclesMask(frame)).Count > 0)
+                continue;
+            answer.result = TS_VisibleEnemyOrClosestDestructible.ToShareOfRange(center - position, range);
+            answer.ResultTarget = who;
+            break;
+        }
+        return answer;
+    }
+}

@@ -1,0 +1,68 @@
+namespace Cairnfall.Sim;
+
+/// Learns whom the weapon's projectiles have damaged.
+public interface IObjectHitByProjectileWeapon
+{
+    void ObjectHitByProjectileWeapon(Frame frame, EntityHandle victim, ref WeaponComponent weapon, bool special);
+}
+
+/// Puts the weapon away when the match is over.
+public interface IGameOver
+{
+    void OnGameOver(Frame frame, ref WeaponComponent weapon);
+}
+
+/// Runs the rule of each hero's weapon, also of the fallen.
+public sealed class AllWeaponsSystem : AllSubSystems<WeaponComponent>,
+    ISignalGameOver, ISignalWeaponCreated, ISignalObjectHitByProjectileWeapon, IComponentAdded<WeaponComponent>,
+    IComponentRemoved<WeaponComponent>
+{
+    private readonly Dictionary<WeaponType, ISubSystem<WeaponComponent>> rules = new()
+    {
+        [WeaponType.SplitBow] = new SplitBowSystem(),
+        [WeaponType.HeavySword] = new HeavySwordSystem(),
+    };
+
+    protected override bool FilterOnAliveCharactersOnly => false;
+
+    protected override ISubSystem<WeaponComponent>? GetSystem(Frame frame, EntityHandle entity, ref WeaponComponent weapon)
+    {
+        if (frame.Find(weapon.weaponConfig) is not { } config)
+        {
+            SimLog.LogError("[AllWeaponsSystem] Weapon config is null.");
+            return null;
+        }
+        if (rules.TryGetValue(config.WeaponType, out var rule))
+            return rule;
+        SimLog.LogError($"[AllWeaponsSystem] Missing system for weapon component '{config.WeaponType}'.");
+        return null;
+    }
+
+    public void WeaponCreated(Frame frame, EntityHandle owner) => OnCreated(frame, owner);
+
+    public void ObjectHitByProjectileWeapon(Frame frame, EntityHandle invoker, EntityHandle target, ProjectileHitDetails details)
+    {
+        if (frame.TryGet<Hero>(invoker, out var hero) && frame.TryGet<WeaponComponent>(hero.Value.weaponRef, out var weapon)
+            && GetSystem(frame, weapon.Entity, ref weapon.Value) is IObjectHitByProjectileWeapon rule)
+            rule.ObjectHitByProjectileWeapon(frame, target, ref weapon.Value, details.isSpecial);
+    }
+
+    public void GameOver(Frame frame, FrameBool isWin)
+    {
+        foreach (var weapon in frame.Each<WeaponComponent>())
+        {
+            if (GetSystem(frame, weapon.Entity, ref weapon.Value) is IGameOver rule)
+                rule.OnGameOver(frame, ref weapon.Value);
+        }
+    }
+
+    public void OnAdded(Frame frame, EntityHandle entity, ref WeaponComponent weapon) =>
+        weapon.scheduledAttack.lastScheduleTimestamp = ScheduledAttack.Never;
+
+    public void OnRemoved(Frame frame, EntityHandle entity, ref WeaponComponent weapon)
+    {
+        if (!weapon.modifiers.IsNull)
+            frame.JexFreeList(weapon.modifiers);
+        weapon.modifiers = default;
+    }
+}

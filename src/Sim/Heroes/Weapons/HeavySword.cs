@@ -1,0 +1,152 @@
+namespace Cairnfall.Sim;
+
+public partial struct HeavySword : ICharacterLifecycle
+{
+    public readonly Fixed GetAngle(bool isMaxEnergyReached) => isMaxEnergyReached ? specialAttack.angle : basicAttack.angle;
+
+    /// A swing whose hero falls hits nobody.
+    public void Reset() => indexes = default;
+
+    public void OnPermanentDeath(Frame frame, EntityHandle entity) => Reset();
+    public void OnTemporaryDeath(Frame frame, EntityHandle entity) => Reset();
+    public readonly void OnRespawn(Frame frame, EntityHandle entity) { }
+}
+
+/// Swings over a cone and hits all in it a moment later. Swings that find somebody charge the sword; a full one strikes wider,
+/// harder and stuns. How full it is counts at each step anew: what fills it during a swing makes that swing the special one.
+public sealed class HeavySwordSystem : StrikeWeaponSystem<HeavySword>
+{
+    protected override bool LooksAgainWhileWalking => true;
+
+    protected override void CalculateParameters(
+        Frame frame, WeaponConfig config, ref WeaponComponent weapon, ref HeavySword sword, Fixed level)
+    {
+        weapon.energy = new() { maxEnergy = Value(ParameterType.MaxEnergy) };
+        sword.specialAttackDamageModifier = Value(ParameterType.UltiDamageModifier);
+        sword.specialAttackStunDuration = Value(ParameterType.UltiStunDuration);
+        sword.specialMovementLockDuration = Value(ParameterType.Special_MovementLockDuration);
+        sword.attackMoveDistance = Value(ParameterType.AttackMoveDistance);
+        sword.attackMoveSpeed = sword.attackMoveDistance / Value(ParameterType.AttackMoveDuration);
+        sword.attackMoveRangeMultiplier = Value(ParameterType.AttackMoveRangeMultiplier);
+        sword.pushTime = Value(ParameterType.PushTime);
+        sword.basicAttack = Variant(
+            weapon.basicAttack.range, ParameterType.Basic_angle, ParameterType.Basic_attackDelay, ParameterType.Basic_pushMomentum);
+        sword.specialAttack = Variant(
+            weapon.specialAttack.range, ParameterType.Special_angle, ParameterType.Special_attackDelay, ParameterType.Special_pushMomentum);
+
+        Fixed Value(ParameterType name) => config.parameters.GetParameterByLevel(name, level);
+
+        HeavySwordAttackVariant Variant(Fixed range, ParameterType angle, ParameterType delay, ParameterType momentum)
+        {
+            var rays = KelMath.CalculateConeRaycastData(Value(angle), range);
+            return new()
+            {
+                angle = Value(angle), attackDelay = Value(delay), pushMomentum = Value(momentum),
+                attackRaycastCount = rays.RaycastCount, attackRaycastAngle = rays.RaycastAngle,
+            };
+        }
+    }
+
+    protected override Fixed GetMagnetAngle(in WeaponComponent weapon, in HeavySword sword) => sword.GetAngle(weapon.IsMaxEnergyReached);
+
+    /// It swings exactly where the player aims. Whoever has somebody to hit holds still for a moment or steps into the blow.
+    protected override void Attack(Frame frame, ref WeaponComponent weapon, ref HeavySword sword, EntityHandle target, FixedVec2 aim)
+    {
+        if (aim != FixedVec2.Zero)
+            weapon.attackDirection = aim.OnGround;
+        weapon.weaponState = WeaponState.PerformingAttack;
+        sword.potentialTarget = target;
+        sword.attackDelayTimer.SetAndStartTimer(frame, VariantOf(weapon, sword).attackDelay);
+        OnWeaponCast(frame, weapon.attackDirection.target.Normalized, weapon, weapon.IsMaxEnergyReached);
+        if (!frame.TryGet<LivingObject>(target, out var living) || living.Value.IsDead)
+            return;
+        if (frame.TryGet<AllModifiersComponent>(weapon.owner, out var modifiers))
+            modifiers.Value.ActivateModifier(frame, ModifierType.SteeringDisabled, sword.specialMovementLockDuration);
+        TryMoveInTargetDirection(frame, weapon, sword, target);
+    }
+
+    protected override void PrePhysicsUpdate(Frame frame, ref WeaponComponent weapon, ref HeavySword sword)
+    {
+        if (weapon.weaponState != WeaponState.PerformingAttack || !sword.attackDelayTimer.IsCountingCompleted(frame))
+            return;
+        AddAttackQuery(frame, weapon, ref sword);
+        weapon.attackDirection = default;
+        sword.attackDelayTimer.StopTimer();
+    }
+
+    protected override void Update(Frame frame, ref WeaponComponent weapon, ref HeavySword sword)
+    {
+        base.Update(frame, ref weapon, ref sword);
+        if (sword.indexes[0].IsReadyToRead(frame) && frame.TryGet<SimTransform>(weapon.owner, out var hero))
+            AttackTargets(frame, ref weapon, ref sword, hero.Value);
+    }
+
+    private static void TryMoveInTargetDirection(Frame frame, in WeaponComponent weapon, in HeavySword sword, EntityHandle target)
+    {
+        if (!frame.TryGet<SimTransform>(weapon.owner, out var hero) || !frame.TryGet<SimTransform>(target, out var other)
+            || !frame.TryGet<MovingObject>(weapon.owner, out var mover))
+            return;
+        var way = other.Value.Position - hero.Value.Position;
+        if (way.Length > sword.attackMoveRangeMultiplier * weapon.GetRange(frame))
+            mover.Value.TryPerformDash(way.XZ.Normalized.OnGround, sword.attackMoveDistance, sword.attackMoveSpeed);
+    }
+
+    private static void AddAttackQuery(Frame frame, in WeaponComponent weapon, ref HeavySword sword)
+    {
+        if (!frame.TryGet<SimTransform>(weapon.owner, out var hero))
+            return;
+        var swing = VariantOf(weapon, sword);
+        var from = weapon.GetWeaponPosition(frame, hero.Value, null);
+        var reach = weapon.attackDirection.target.XZ.Normalized.OnGround * weapon.GetRange(frame);
+        for (var i = 0; i < swing.attackRaycastCount; i++)
+        {
+            var ray = FixedQuat.FromYaw(i * swing.attackRaycastAngle - swing.angle / 2) * reach;
+            sword.indexes[i].SetIndex(frame, frame.Physics.FileLine(from, from + ray, LayerUtils.GetMeleeHeroTargetsMask(frame)));
+        }
+    }
+
+    private static void AttackTargets(Frame frame, ref WeaponComponent weapon, ref HeavySword sword, in SimTransform hero)
+    {
+        var isSpecial = weapon.IsMaxEnergyReached;
+        var swing = VariantOf(weapon, sword);
+        using var victims = PhysicUtils.VerifyHitInCone(
+            frame, weapon.owner, sword.indexes, weapon.GetWeaponPosition(frame, hero, null), swing.attackRaycastCount);
+        if (isSpecial)
+            weapon.NullifyEnergyAndNotify(frame);
+        else if (HoldsMoreThanCrates(frame, victims.Items))
+            weapon.IncrementEnergyByOneAndNotify(frame);
+
+        var type = DamageType.Character | DamageType.Melee | DamageType.Weapon;
+        var attack = isSpecial
+            ? new Attack(weapon.owner, weapon.damage * sword.specialAttackDamageModifier, type.Special()).AddStun(GetStunDuration(frame, weapon, sword))
+            : new Attack(weapon.owner, weapon.damage, type);
+        attack.AddMultipleTargets(victims.Items)
+            .AddPushSource(hero.Position, swing.pushMomentum, sword.pushTime)
+            .TryAddMultipleElementals(frame)
+            .AddAttackSourcePosition(hero.Position)
+            .Perform(frame);
+        ResetWeapon(frame, ref weapon, isSpecial);
+    }
+
+    private static HeavySwordAttackVariant VariantOf(in WeaponComponent weapon, in HeavySword sword) =>
+        weapon.IsMaxEnergyReached ? sword.specialAttack : sword.basicAttack;
+
+    private static bool HoldsMoreThanCrates(Frame frame, ReadOnlySpan<EntityHandle> victims)
+    {
+        foreach (var victim in victims)
+        {
+            if (frame.HasNot<DestructibleObject>(victim))
+                return true;
+        }
+        return false;
+    }
+
+    /// What perks and equipment say wins over the sword.
+    private static Fixed GetStunDuration(Frame frame, in WeaponComponent weapon, in HeavySword sword)
+    {
+        var fromModifiers = frame.TryGet<AllModifiersComponent>(weapon.owner, out var modifiers)
+            ? modifiers.Value.GetSpecialAttackStunDurationValue(frame)
+            : 0;
+        return fromModifiers == 0 ? sword.specialAttackStunDuration : fromModifiers;
+    }
+}

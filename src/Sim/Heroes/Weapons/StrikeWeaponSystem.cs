@@ -1,0 +1,59 @@
+namespace Cairnfall.Sim;
+
+/// Weapons that strike once for a press. The press asks for a target before physics; when the answer is there, a tick or two
+/// later, the attack begins. While nobody presses, the same question keeps the memory of the last target fresh.
+public abstract class StrikeWeaponSystem<T> : BaseWeaponSystem<T> where T : unmanaged, IComponent
+{
+    /// A target that was found before the press may be behind the hero by now.
+    protected virtual bool LooksAgainWhileWalking => false;
+
+    /// The cone around the aim in which targets are found, in degrees.
+    protected abstract Fixed GetMagnetAngle(in WeaponComponent weapon, in T own);
+
+    /// The weapon holds the attack's direction. Ends with ResetWeapon, now or later.
+    protected abstract void Attack(Frame frame, ref WeaponComponent weapon, ref T own, EntityHandle target, FixedVec2 aim);
+
+    protected sealed override void UpdateInput(Frame frame, ref WeaponComponent weapon, ref T own, InputData input, bool canUseSkill)
+    {
+        if (!canUseSkill)
+            return;
+        weapon.scheduledAttack.ScheduledAttackIfNeeded(frame, input);
+        var wish = InputAnalyzer.AnalyzeInputForWeapon(frame, input, weapon.scheduledAttack);
+        var aim = FixedVec2.Zero;
+        if (wish.IsAttacking && weapon.IsCooldownCompleted(frame)
+            && weapon.weaponState is WeaponState.Idle or WeaponState.UpdatingTargetMemory)
+        {
+            weapon.weaponState = WeaponState.PendingDirection;
+            aim = wish.AttackDirection ?? FixedVec2.Zero;
+            if (wish.IsDirectionalAttack || LooksAgainWhileWalking && wish.MoveDirection != FixedVec2.Zero)
+                frame.Remove<TS_VisibleEnemyOrClosestDestructible>(weapon.weaponEntityRef);
+            ActivateAimSlowdown(frame, ref weapon);
+        }
+        else if (weapon.weaponState == WeaponState.Idle && !wish.IsDirectionalAttack)
+            weapon.weaponState = WeaponState.UpdatingTargetMemory;
+
+        if (frame.TryGet<SimTransform>(weapon.owner, out var hero))
+            UseVisibleEnemyInRangeOrClosestTs(
+                frame, ref weapon, weapon.GetWeaponPosition(frame, hero.Value, null), aim, GetMagnetAngle(weapon, own));
+    }
+
+    protected override void Update(Frame frame, ref WeaponComponent weapon, ref T own)
+    {
+        if (!frame.TryGet<TS_VisibleEnemyOrClosestDestructible>(weapon.weaponEntityRef, out var request)
+            || request.Value.RequestState != SkillTargetingRequestState.Done)
+            return;
+        var aim = request.Value.AimDirection;
+        var isAutoAttack = aim == FixedVec2.Zero;
+        if (weapon.weaponState == WeaponState.UpdatingTargetMemory)
+            weapon.weaponState = WeaponState.Idle;
+        else if (weapon.weaponState == WeaponState.PendingDirection)
+        {
+            var chosen = ChooseTargetAndDirection(frame, ref weapon, ref request.Value, isAutoAttack);
+            weapon.attackDirection = chosen.dir;
+            weapon.weaponState = WeaponState.DirectionFound;
+            Attack(frame, ref weapon, ref own, chosen.target, aim);
+        }
+        weapon.autoAttackMemory.UpdateMemory(frame, request.Value.ResultTarget, weapon, isAutoAttack);
+        frame.Remove<TS_VisibleEnemyOrClosestDestructible>(weapon.weaponEntityRef);
+    }
+}

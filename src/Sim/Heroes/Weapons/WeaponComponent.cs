@@ -1,0 +1,67 @@
+namespace Cairnfall.Sim;
+
+public partial struct WeaponComponent : ISkill, ICharacterLifecycle
+{
+    public readonly EntityHandle SkillEntity => weaponEntityRef;
+    public readonly EntityHandle HeroEntity => owner;
+    public readonly Fixed Level => level;
+    public readonly AssetId ConfigAssetGuid => weaponConfig;
+    public readonly SkillType SkillType => SkillType.Weapon;
+    public readonly PointerType PointerType => pointerType;
+    public readonly AimSlowdown AimSlowdown => aimSlowdown;
+
+    public readonly ISkillConfig GetSkillConfig(Frame frame) => frame.Find(weaponConfig)!;
+    public readonly CooldownData GetCooldownData(Frame frame) => CooldownData.Of(frame, attackCooldownTimer);
+    public readonly Fixed GetRange(Frame frame) => IsMaxEnergyReached ? specialAttack.range : basicAttack.range;
+    public readonly Fixed GetAutoAttackRange(Frame frame) => GetRange(frame) * autoAttackRangeModifier;
+
+    public readonly Fixed GetRadius(Frame frame)
+    {
+        SimLog.LogError("NO-OP");
+        return 0;
+    }
+
+    /// The next attack is the special one.
+    public readonly bool IsMaxEnergyReached => energy.currentEnergy == energy.maxEnergy;
+
+    public readonly bool IsCooldownCompleted(Frame frame) => attackCooldownTimer.NotStartedOrCompleted(frame);
+    public readonly bool IsOwnerDead(Frame frame) => frame.Has<DeadObject>(owner);
+
+    public void IncrementEnergyByOneAndNotify(Frame frame) => ChangeEnergyAndNotify(frame, energy.currentEnergy + 1, true);
+    public void NullifyEnergyAndNotify(Frame frame) => ChangeEnergyAndNotify(frame, 0, true);
+
+    public void ChangeEnergyAndNotify(Frame frame, Fixed value, bool hasSpecial)
+    {
+        value = Fixed.Clamp(value, 0, energy.maxEnergy);
+        if (value == energy.currentEnergy)
+            return;
+        energy.currentEnergy = value;
+        frame.Events.WeaponEnergyUpdated(owner, value, energy.maxEnergy, isLocked, hasSpecial);
+        pointerType = IsMaxEnergyReached ? PointerType.Special : PointerType.Basic;
+    }
+
+    /// Where its shots and swings begin.
+    public readonly FixedVec3 GetWeaponPosition(Frame frame, in SimTransform hero, FixedVec3? direction) =>
+        GetWeaponPosition(hero.Position, frame.Find(weaponConfig)!.weaponOffset, direction);
+
+    /// In front of whoever strikes in that direction; over his feet when it is not known yet.
+    public static FixedVec3 GetWeaponPosition(FixedVec3 characterPosition, FixedVec3 weaponOffset, FixedVec3? direction) =>
+        characterPosition + (direction is { } ahead
+            ? FixedQuat.LookRotation(ahead.XZ.OnGround) * weaponOffset
+            : new FixedVec3(0, weaponOffset.Y, 0));
+
+    /// Keeps its energy.
+    public void Reset()
+    {
+        scheduledAttack.lastScheduleTimestamp = 0;
+        scheduledAttack.savedInputData = default;
+        autoAttackMemory.targetInMemory = EntityHandle.None;
+        autoAttackMemory.timestamp = 0;
+        weaponState = WeaponState.Idle;
+        attackCooldownTimer.StopTimer();
+    }
+
+    public void OnPermanentDeath(Frame frame, EntityHandle entity) => Reset();
+    public void OnTemporaryDeath(Frame frame, EntityHandle entity) => Reset();
+    public readonly void OnRespawn(Frame frame, EntityHandle entity) { }
+}

@@ -1,0 +1,78 @@
+namespace Cairnfall.Sim;
+
+/// Numbers of rooms, triggers, spawners and waves, and who may stand where.
+internal static class SpawnerCheck
+{
+    private const int MostSpawners = 100, HighestId = 9, RowsBeforeDoorway = 5;
+
+    public static void Run(ModuleSheet sheet)
+    {
+        CheckIds(sheet);
+        CheckCast(sheet);
+        foreach (var room in sheet.Rooms)
+            CheckRoom(sheet, room);
+        var spawners = sheet.Spawners.ToList();
+        if (spawners.Count > MostSpawners)
+            sheet.Refuse(spawners[MostSpawners].Cell, $"there is room for {MostSpawners} spawners");
+        foreach (var (cell, who) in spawners)
+            CheckPlace(sheet, cell, who);
+    }
+
+    private static void CheckIds(ModuleSheet sheet)
+    {
+        var notes = sheet.Notes.Where(note => note.Kind is not (NoteKind.Torches or NoteKind.Lesson)).Select(note => (note.Kind, note.Id, note.At));
+        var rooms = sheet.Rooms.Select(room => ((NoteKind)(-1), room.Id, room.At));
+        foreach (var named in notes.Concat(rooms).GroupBy(one => (one.Item1, one.Id)))
+        {
+            if (named.Key.Id is < 0 or > HighestId)
+                named.First().At.Refuse($"numbers go from 0 to {HighestId}");
+            if (named.Key == (NoteKind.Wake, ModulePlanner.SleepersOfRooms))
+                named.First().At.Refuse($"{ModulePlanner.SleepersOfRooms} belongs to the sleepers of rooms");
+            foreach (var second in named.Skip(1))
+                second.At.Refuse("this one is there already");
+        }
+    }
+
+    private static void CheckCast(ModuleSheet sheet)
+    {
+        foreach (var (line, at) in sheet.Cast)
+        {
+            if (sheet.Cast.Find(other => other.Line.Letter == line.Letter)!.At != at)
+                at.Refuse($"{line.Letter} is somebody else already");
+            if (line.Kinds.Any(kind => kind.id == NpcId.KurhanSpawnerNpc && kind.isChampion))
+                at.Refuse("a barrow is no champion: all that climb out would be champions too");
+        }
+    }
+
+    private static void CheckRoom(ModuleSheet sheet, RoomLine room)
+    {
+        var inside = sheet.Spawners.Where(spawner => sheet.RoomAt(spawner.Cell.Row) == room).ToList();
+        var waves = room.Rules.spawnWaves;
+        if (inside.Count(spawner => spawner.Who.Role == CastRole.Present) > GateActions.Length)
+            room.At.Refuse($"a gate wakes at most {GateActions.Length} sleepers");
+
+        var ofWaves = inside.Where(spawner => spawner.Who.Role == CastRole.Waves).ToList();
+        foreach (var (cell, who) in ofWaves.Where(spawner => spawner.Who.Entries.Count != waves.Count))
+            sheet.Refuse(cell, $"{who.Letter} has {who.Entries.Count} entries, its room {waves.Count} waves");
+        foreach (var (wave, size) in waves.Index())
+        {
+            if (size.spawnCountMin < 1 || size.spawnCountMin > size.spawnCountMax || size.spawnCountMax > ofWaves.Count)
+                room.At.Refuse($"wave {wave + 1} needs 1 to {ofWaves.Count} spawners, as many as there are");
+        }
+    }
+
+    private static void CheckPlace(ModuleSheet sheet, Cell cell, CastLine who)
+    {
+        if (who.Role != CastRole.Present && sheet.RoomAt(cell.Row) == null)
+            sheet.Refuse(cell, $"{who.Letter} comes with a room and stands in none");
+
+        // While a bridge loads or a blessing is chosen, nobody is hit.
+        var toEntrance = sheet.DoorwayIn(0) == null ? int.MaxValue : cell.Row;
+        if (int.Min(toEntrance, sheet.Picture.Count - 1 - cell.Row) < RowsBeforeDoorway)
+            sheet.Refuse(cell, $"enemies keep {RowsBeforeDoorway} rows away from the edge row of a doorway");
+
+        var isBig = who.HasBoss || who.Kinds.Any(kind => kind.id is NpcId.Giant or NpcId.Lancer or NpcId.Treant);
+        if (isBig && (sheet.WidthAt(cell) < 2 || sheet.LengthAt(cell) < 2))
+            sheet.Refuse(cell, $"{who.Letter} is too big for a way of one cell");
+    }
+}

@@ -1,0 +1,38 @@
+namespace Cairnfall.Sim;
+
+/// Nobody is forced into a trap, and saws run freely.
+internal static class TrapCheck
+{
+    private const int Neck = 2;
+
+    public static void Run(ModuleSheet sheet)
+    {
+        foreach (var cell in sheet.Cells.Where(cell => MapSigns.IsTrap(cell.Sign)))
+        {
+            if (sheet.WidthAt(cell) <= Neck)
+                sheet.Refuse(cell, "there is no way round this trap");
+            else if (sheet[cell.Column, cell.Row + 1] == 'G')
+                sheet.Refuse(cell, "no trap lies before a gate");
+        }
+        foreach (var saw in sheet.Saws)
+            CheckSaw(sheet, saw);
+    }
+
+    private static void CheckSaw(ModuleSheet sheet, SawLine saw)
+    {
+        var stops = saw.Stops.Select(stop => sheet.Cells.Where(cell => cell.Sign == stop).ToList()).ToList();
+        if (stops.Count < 2 || stops.Exists(places => places.Count != 1))
+            saw.At.Refuse("a saw runs between at least 2 stops, each of which stands once in the picture");
+        else if (stops.Zip(stops.Skip(1)).Any(way => IsBlocked(sheet, way.First[0], way.Second[0])))
+            saw.At.Refuse("something solid stands in the way of this saw");
+    }
+
+    /// Looks at the way twice in every cell.
+    private static bool IsBlocked(ModuleSheet sheet, Cell from, Cell to)
+    {
+        var (right, up) = (to.Column - from.Column, to.Row - from.Row);
+        var steps = 2 * int.Max(int.Abs(right), int.Abs(up));
+        return Enumerable.Range(0, steps).Any(step => MapSigns.IsSolid(sheet[
+            from.Column + (int)Fixed.Round(Fixed.Ratio(right * step, steps)), from.Row + (int)Fixed.Round(Fixed.Ratio(up * step, steps))]));
+    }
+}

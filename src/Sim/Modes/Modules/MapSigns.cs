@@ -1,0 +1,35 @@
+namespace Cairnfall.Sim;
+
+/// The signs of the pictures.
+internal static class MapSigns
+{
+    public static CellKind? GroundOf(char sign) => sign switch
+    {
+        '.' => CellKind.Grass,
+        ',' => CellKind.Path,
+        ':' => CellKind.Planks,
+        '~' => CellKind.Water,
+        '-' => CellKind.Fence,
+        'o' => CellKind.Boulder,
+        '#' => CellKind.Cliff,
+        '%' => CellKind.Edge,
+        _ => null,
+    };
+
+    /// The template of what a sign brings onto the map. One without a template is not built yet, and its cell is plain ground.
+    public static string? TemplateOf(char sign) => sign switch
+    {
+        'C' => "things/crate",
+        'D' => "things/dummy",
+        'G' => "things/gate",
+        _ => null,
+    };
+
+    public static bool IsCast(char sign) => sign is >= 'a' and <= 'z' and not 'o';
+    public static bool IsStop(char sign) => sign is >= '1' and <= '9';
+    public static bool IsTrap(char sign) => sign is 'S' or 'F' || IsStop(sign);
+    public static bool IsKnown(char sign) => GroundOf(sign) != null || IsCast(sign) || IsStop(sign) || "CHTDBXSFOPAG".Contains(sign);
+
+    /// Nobody can walk there.
+    public static bool IsSolid(char sign) => GroundOf(sign) >= CellKind.Water;
+}

@@ -1,0 +1,83 @@
+namespace Cairnfall.Sim;
+
+/// Makes of a plan what the match reads: the configuration of the module, and its map.
+internal static class ModuleMaps
+{
+    /// All modules share one grid around the origin, so that their ground can be joined.
+    private const int GridSize = 100;
+
+    /// How deep the ground reaches below the feet, in units.
+    private static readonly Fixed Depth = 1;
+
+    public static MapModuleConfig ConfigOf(ModulePlan plan) => new()
+    {
+        Plan = plan,
+        entranceOffset = plan.Entrance,
+        exitOffset = plan.Exit,
+        heroSpawnPoints = [.. plan.HeroPlaces],
+        prototypesOriginalPosition = [.. plan.Things.Select(thing => thing.Place)],
+        _initialEnemySpawnPoints = SpawnPoints(plan, CastRole.Present),
+        _enemyWaveSpawners = SpawnPoints(plan, CastRole.Waves),
+        _timedSpawners = SpawnPoints(plan, CastRole.Timed),
+        lockedAreas = [.. plan.Rooms.Select(room => room.Rules)],
+        moduleTypeEnum = plan.Type,
+    };
+
+    public static SimMap MapOf(MapModuleConfig module, AssetDatabase assets)
+    {
+        var plan = module.Plan!;
+        var map = new SimMap
+        {
+            GridSizeX = GridSize,
+            GridSizeY = GridSize,
+            GridNodeSize = (int)NavCell.Size,
+            ModuleConfig = module.Id,
+            NavMesh = NavMeshBuilder.Build([.. Cells(plan)], plan.Columns, plan.CornerOf(0, 0)),
+        };
+        map.Colliders.Add(Collider("Ground", plan.CornerOf(0, 0) - FixedVec3.Up * Depth, plan.CornerOf(plan.Columns, plan.Rows)));
+        foreach (var solid in plan.Solids)
+            map.Colliders.Add(Collider(LayerOf(solid.Kind), solid.Near, solid.Far));
+        foreach (var thing in plan.Things)
+        {
+            var place = new SimTransform_Prototype { Position = thing.Place };
+            map.Templates.Add(assets.Find<EntityTemplate>(thing.Template)!.With([place, .. thing.Components]));
+        }
+        return map;
+    }
+
+    private static string LayerOf(CellKind kind) => kind switch
+    {
+        CellKind.Water or CellKind.Fence => "NotWalkable",
+        CellKind.Boulder => "BlocksAll",
+        _ => "Wall",
+    };
+
+    private static StaticCollider Collider(string layer, FixedVec3 near, FixedVec3 far) =>
+        new(SimShape.Box((far - near) / 2), (near + far) / 2, GameLayers.Table.IndexOf(layer));
+
+    private static IEnumerable<NavCell> Cells(ModulePlan plan) =>
+        from row in Enumerable.Range(0, plan.Rows)
+        from column in Enumerable.Range(0, plan.Columns)
+        select MapSolids.ReachIn(plan, column, row);
+
+    /// Everybody faces the entrance.
+    private static List<EnemySpawnPointData> SpawnPoints(ModulePlan plan, CastRole role) =>
+    [
+        .. from spawner in plan.Spawners
+           where spawner.Who.Role == role
+           select new EnemySpawnPointData
+           {
+               point = spawner.Place,
+               pointRotation = FixedQuat.FromYaw(180),
+               spawnWaves = [.. spawner.Who.Entries.Select(entry => entry with { types = [.. entry.types.Select(kind => Asleep(kind, spawner))] })],
+               _lockedAreaId = spawner.Room,
+               _aggroTriggerId = spawner.Trigger,
+               minInitalDelay = spawner.Who.Start.Min,
+               maxInitalDelay = spawner.Who.Start.Max,
+           },
+    ];
+
+    /// Who waits for something stands still until it happens.
+    private static SimEnemySpawnType Asleep(SimEnemySpawnType kind, MapSpawner spawner) =>
+        spawner.Trigger < 0 ? kind : kind with { enemyOptions = EnemyOptions.IdleWithoutMovement };
+}

@@ -1,0 +1,87 @@
+namespace Cairnfall.Sim;
+
+/// What a module's file says, read once: the match makes colliders, ground and entities of it, the application scenery and
+/// views. Places are in the module: x 0 is the middle, z 0 the near edge, y 0 the ground.
+public sealed class ModulePlan
+{
+    private readonly CellKind[] cells;
+
+    internal ModulePlan(string name, int columns, CellKind[] cells)
+    {
+        Name = name;
+        Columns = columns;
+        this.cells = cells;
+    }
+
+    /// "std-fallen-orchard". Also the seed of everything that grows by itself.
+    public string Name { get; }
+
+    public required ModuleTypeEnum Type { get; init; }
+    public required ModuleLook Look { get; init; }
+
+    // In cells.
+    public int Columns { get; }
+    public int Rows => cells.Length / Columns;
+
+    /// Row 0 is the nearest, column 0 the leftmost.
+    public CellKind this[int column, int row] => cells[column + row * Columns];
+
+    // The middles of the two doorways, on the edge. A start has no entrance: there it is the middle of the near edge.
+    public required IntVector3 Entrance { get; init; }
+    public required IntVector3 Exit { get; init; }
+
+    /// Neighbouring cells of one kind, put together into few large boxes.
+    public IReadOnlyList<MapSolid> Solids => field ??= MapSolids.Of(this);
+
+    /// In the order in which the match numbers its map entities.
+    public required IReadOnlyList<MapThing> Things { get; init; }
+
+    public required IReadOnlyList<MapSpawner> Spawners { get; init; }
+    public required IReadOnlyList<MapRoom> Rooms { get; init; }
+    public required IReadOnlyList<FixedVec3> HeroPlaces { get; init; }
+
+    /// The near left corner of a cell.
+    public FixedVec3 CornerOf(int column, int row) => new(2 * column - Columns, 0, 2 * row);
+}
+
+/// How a module is dressed; written in its file like this.
+public enum ModuleLook { meadow, woods, heights }
+
+/// What covers a cell. Who stands in it stands on the first three.
+public enum CellKind { Grass, Path, Planks, Water, Fence, Boulder, Cliff, Edge }
+
+/// A box that stands on the ground and never moves.
+public readonly record struct MapSolid(CellKind Kind, FixedVec3 Near, FixedVec3 Far);
+
+/// Something that becomes an entity of the map.
+public sealed record MapThing(string Template, FixedVec3 Place)
+{
+    /// Laid over those of the template, or added.
+    public ComponentTemplate[] Components { get; init; } = [];
+}
+
+/// A place where enemies appear.
+public sealed record MapSpawner(CastLine Who, FixedVec3 Place)
+{
+    /// Local id, or -1 outside of rooms.
+    public int Room { get; init; } = -1;
+
+    /// Local id of what wakes them, or -1 for who is awake.
+    public int Trigger { get; init; } = -1;
+}
+
+/// Somebody of the cast.
+public sealed record CastLine(char Letter, CastRole Role, List<EnemySpawnWaveData> Entries)
+{
+    /// Seconds until a timed spawner begins.
+    public (int Min, int Max) Start { get; init; }
+
+    public IEnumerable<SimEnemySpawnType> Kinds => Entries.SelectMany(entry => entry.types);
+    public bool HasBoss => Kinds.Any(kind => kind.id is NpcId.TrollBoss or NpcId.FrogBossContainer);
+}
+
+/// There from the beginning, with the waves of a room, or by the clock.
+public enum CastRole { Present, Waves, Timed }
+
+/// A locked area between its two gates.
+public sealed record MapRoom(LockedAreaData Rules, int EntranceRow, int ExitRow);

@@ -1,0 +1,103 @@
+namespace Cairnfall.Sim;
+
+/// A module's file as it is written, with the place of everything in the text. Rows and columns count from the near left corner.
+internal sealed class ModuleSheet(ContentFile file)
+{
+    public ContentFile File { get; } = file;
+    public ModuleTypeEnum Type { get; set; }
+    public ModuleLook Look { get; set; }
+
+    /// The nearest row first.
+    public List<PictureRow> Picture { get; } = [];
+    public List<RowNote> Notes { get; } = [];
+    public List<CastEntry> Cast { get; } = [];
+    public List<SawLine> Saws { get; } = [];
+    public List<RoomLine> Rooms { get; } = [];
+
+    /// How much later each further row of fire vents burns.
+    public Fixed FireStep { get; set; }
+
+    public int Columns => Picture[0].Signs.Length;
+
+    /// Solid outside of the picture.
+    public char this[int column, int row] =>
+        row >= 0 && row < Picture.Count && column >= 0 && column < Columns ? Picture[row].Signs[column] : '#';
+
+    /// Where heroes both begin and fight: a match of its own, to which no rule for chains applies.
+    public bool IsWholeMatch => Rooms.Count > 0 && RowWith('P') != null;
+
+    /// Heroes come in at the bottom, or begin here.
+    public bool HasEntrance => Type != ModuleTypeEnum.Start && !IsWholeMatch;
+
+    public IEnumerable<Cell> Cells =>
+        from row in Enumerable.Range(0, Picture.Count)
+        from column in Enumerable.Range(0, Columns)
+        select new Cell(this[column, row], column, row);
+
+    public IEnumerable<(Cell Cell, CastLine Who)> Spawners =>
+        from cell in Cells
+        let who = WhoIs(cell.Sign)
+        where who != null
+        select (cell, who.Line);
+
+    public Cell At(int column, int row) => new(this[column, row], column, row);
+
+    /// How many cells next to each other are free to walk on, this one included.
+    public int WidthAt(Cell cell) => 1 + FreeFrom(cell, 1, 0) + FreeFrom(cell, -1, 0);
+
+    /// The same along the map.
+    public int LengthAt(Cell cell) => 1 + FreeFrom(cell, 0, 1) + FreeFrom(cell, 0, -1);
+
+    public int? RowWith(char sign) => Picture.FindIndex(row => row.Signs.Contains(sign)) is >= 0 and var row ? row : null;
+
+    /// The left of the two cells through which an edge row is entered; null without a doorway.
+    public int? DoorwayIn(int row) =>
+        Enumerable.Range(0, Columns).Where(column => !MapSigns.IsSolid(this[column, row])).Select(column => (int?)column).FirstOrDefault();
+
+    /// The room that a row belongs to, or null.
+    public RoomLine? RoomAt(int row) => Rooms.Find(room =>
+        RowOf(NoteKind.In, room.Id) is >= 0 and var entrance && entrance < row && RowOf(NoteKind.Out, room.Id) > row);
+
+    /// -1 when there is no such note.
+    public int RowOf(NoteKind kind, int id = 0) => Notes.Find(note => note.Kind == kind && note.Id == id)?.Row ?? -1;
+
+    public CastEntry? WhoIs(char sign) => MapSigns.IsCast(sign) ? Cast.Find(who => who.Line.Letter == sign) : null;
+
+    public void RefuseWhole(string reason) => File.Refuse(1, 1, reason);
+    public void Refuse(Cell cell, string reason) => Refuse(cell.Column, cell.Row, reason);
+    public void Refuse(int column, int row, string reason) => File.Refuse(Picture[row].Line, column + 1, reason);
+
+    private int FreeFrom(Cell cell, int right, int up)
+    {
+        var free = 0;
+        while (!MapSigns.IsSolid(this[cell.Column + right * (free + 1), cell.Row + up * (free + 1)]))
+            free++;
+        return free;
+    }
+}
+
+internal readonly record struct PictureRow(string Signs, int Line);
+
+internal readonly record struct Cell(char Sign, int Column, int Row)
+{
+    public bool IsSolid => MapSigns.IsSolid(Sign);
+}
+
+internal enum NoteKind { In, Out, Start, PerksIn, PerksOut, Wake, Torches, Lesson }
+
+/// What runs across a row.
+internal sealed record RowNote(NoteKind Kind, int Row, ContentValue At)
+{
+    public int Id { get; init; }
+    public TutorialTriggerId Lesson { get; init; }
+    public bool IsGate => Kind <= NoteKind.PerksOut;
+}
+
+internal sealed record CastEntry(CastLine Line, ContentValue At);
+
+internal sealed record SawLine(char[] Stops, Fixed Speed, int Level, ContentValue At);
+
+internal sealed record RoomLine(LockedAreaData Rules, ContentValue At)
+{
+    public int Id => Rules._id;
+}

@@ -1,0 +1,29 @@
+namespace Cairnfall.Sim;
+
+/// The window of modules that are loaded together. It follows the first hero.
+public static class DynamicMapHelpers
+{
+    public static (int From, int To) GetModulesThatShouldBeLoaded(Frame frame)
+    {
+        var count = frame.RuntimeConfig.proceduralMap.ModulesCount;
+        var loader = frame.GetMapLoaderConfig();
+        var hero = frame.Global.totalHeroCount > 0 && frame.TryGetGlobalMapModuleIndex(frame.Global.heroPositionsCache[0], out var module) ? module : 0;
+        var (from, to) = hero >= 1
+            ? (hero - loader.countOfModulesLoadedBehind, hero + loader.countOfModulesLoadedAhead + 1)
+            : (0, loader.countOfModulesLoadedOnStart);
+        from = int.Clamp(from, 0, count);
+        to = int.Clamp(to, 0, count);
+        SimLog.Log(frame, $"[DynamicMapLoader] Modules from {from} to {to} should be loaded. ");
+        return (from, to);
+    }
+
+    public static DynamicMapData LoadNewMap(Frame frame, (int From, int To) window)
+    {
+        var data = new DynamicMapData(frame, window);
+        frame.Map = SimulationMapGenerator.Generate(frame, data).Id;
+        frame.Global.DynamicMapData = data;
+        return data;
+    }
+
+    internal static MapLoaderConfig GetMapLoaderConfig(this Frame frame) => frame.Find(frame.GlobalGameConfig.mapLoaderConfig)!;
+}

@@ -1,0 +1,56 @@
+namespace Cairnfall.Sim;
+
+/// Puts the loaded modules together into one map.
+public static class SimulationMapGenerator
+{
+    private const string MergedNavMesh = "MERGED_NAVIGATION_MESH";
+
+    /// The same window of a match always gives the same map, so it is made once, however often a tick is played.
+    /// Its walkable ground is still empty.
+    public static SimMap Generate(Frame frame, in DynamicMapData data)
+    {
+        var path = $"maps/loaded/{data.from}-{data.to}";
+        if (frame.Match.Assets.Find<SimMap>(path) is { } known)
+            return known;
+        var modules = frame.JexResolveList(data.modules);
+        SimLog.Log(frame, $"Start map generation of {modules.Count} modules...");
+        var map = CreateNewMap(modules[0].GetModuleMap(frame));
+        foreach (var module in modules)
+            MergeModuleInToMap(frame, map, module);
+        frame.Match.Assets.Add(map, path);
+        SimLog.Log(frame, $"Map ready: {map}");
+        return map;
+    }
+
+    /// All modules share one grid.
+    private static SimMap CreateNewMap(SimMap first) => new()
+    {
+        GridSizeX = first.GridSizeX,
+        GridSizeY = first.GridSizeY,
+        GridNodeSize = first.GridNodeSize,
+        NavMesh = new SimNavMesh
+        {
+            Name = MergedNavMesh,
+            GridSizeX = first.NavMesh!.GridSizeX,
+            GridSizeY = first.NavMesh.GridSizeY,
+            GridNodeSize = first.NavMesh.GridNodeSize,
+            WorldOffset = first.NavMesh.WorldOffset,
+            MinAgentRadius = first.NavMesh.MinAgentRadius,
+        },
+    };
+
+    private static void MergeModuleInToMap(Frame frame, SimMap map, in DynamicMapModuleData module)
+    {
+        var offset = module.offset.ToFixedVec3;
+        var drawn = module.GetModuleMap(frame);
+        var places = module.GetModuleConfig(frame).prototypesOriginalPosition;
+        foreach (var collider in drawn.Colliders)
+            map.Colliders.Add(collider.MovedBy(offset));
+        foreach (var (place, template) in drawn.Templates.Index())
+        {
+            map.Templates.Add(template.With(
+                new SimTransform_Prototype { Position = places[place] + offset, Rotation = template.Find<SimTransform_Prototype>()!.Rotation },
+                new MapEntity_Prototype { moduleIndex = module.globalModuleIndex, place = place }));
+        }
+    }
+}

@@ -1,0 +1,85 @@
+namespace Cairnfall.Sim;
+
+/// Ends the match a moment after it was won or lost.
+public sealed class FinishGameSystem : TickSystem
+{
+    public override void Update(Frame frame)
+    {
+        ref var finish = ref frame.Global.finishGameData;
+        if (!finish.finishGameTimer.IsCountingCompleted(frame) || finish.finishGameCompleted)
+            return;
+        frame.DisableSystem<DeserializeInputSystem>();
+        frame.DisableSystem<MovementSystem>();
+        MovementSystem.DisableAndResetMovingObjects(frame);
+        frame.Global.gameOver = true;
+        frame.Events.GameOver(finish.isWin);
+        frame.Signals.GameOver(finish.isWin);
+        finish.finishGameCompleted = true;
+        frame.DisableSystem<AllWeaponsSystem>();
+        frame.DisableSystem<FinishGameSystem>();
+    }
+
+    /// From now on the match only rings out. Beginning again starts the wait anew.
+    public static void InitializeGameFinish(Frame frame, ref FinishGameData finish)
+    {
+        finish.finishGameInitialized = true;
+        finish.stagesCompleted = CalculateFinishedStandardModules(frame);
+        finish.finishGameTimer.SetAndStartTimer(frame, frame.GlobalGameConfig.finishGameDelay);
+        if (finish.isWin)
+        {
+            KillAllNpc(frame);
+            frame.Signals.ForcePickupCollectibles();
+        }
+        frame.DisableSystem<AllGameModesSystem>();
+        frame.DisableSystem<AllSpellScrollsSystem>();
+        frame.DisableSystem<RespawnSystem>();
+        frame.DisableSystem<HeroSystem>();
+        frame.DisableSystem<ForcedHeroTeleportSystem>();
+    }
+
+    /// Helpers of heroes fall with their enemies.
+    private static void KillAllNpc(Frame frame)
+    {
+        foreach (var (entity, _, _) in frame.FilterAlive<Npc, LivingObject>())
+            DeathMark.UseDeathMark(frame, entity);
+    }
+
+    /// Fights that lie behind the hero who came farthest, and the one he stands in while somebody lives.
+    public static int CalculateFinishedStandardModules(Frame frame)
+    {
+        var last = 0;
+        foreach (var hero in frame.Each<Hero>())
+        {
+            if (frame.TryGetGlobalMapModuleIndex(hero.Entity, out var module))
+                last = int.Max(last, module);
+        }
+        var stages = 0;
+        for (var index = 0; index <= last && index < frame.RuntimeConfig.proceduralMap.ModulesCount; index++)
+        {
+            var type = frame.RuntimeConfig.proceduralMap.modules[index].GetModuleConfig(frame).moduleTypeEnum;
+            var isStage = type is not (ModuleTypeEnum.Start or ModuleTypeEnum.Rune);
+            if (isStage && (index < last || !CheckIfAllHeroesDied(frame)))
+                stages++;
+        }
+        return stages;
+    }
+
+    /// Nobody is left, and nobody will come back by himself or for the one revive.
+    public static bool CheckIfAllHeroesDied(Frame frame)
+    {
+        var dead = 0;
+        foreach (var (_, perks, living, _) in frame.Each<HeroPerksComponent, LivingObject, Hero>())
+        {
+            if (!living.Value.IsAlive && !perks.Value.IsPerkActive(frame, HeroPerkId.HeroResurrection))
+                dead++;
+        }
+        return dead > 0 && dead == frame.Global.totalHeroCount && !frame.Global.heroWaitingForRevival;
+    }
+
+    /// A hero has died. Who plays alone may come back once in a match.
+    public static void CheckAndMarkHeroRevival(Frame frame)
+    {
+        if (!frame.Global.heroWasRevived && frame.Global.totalHeroCount == 1)
+            frame.Global.heroWaitingForRevival = true;
+    }
+}

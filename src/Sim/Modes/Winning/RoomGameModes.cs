@@ -1,0 +1,43 @@
+namespace Cairnfall.Sim;
+
+// Modes that look at nothing but rooms and heroes.
+
+/// Won with the last room, lost with the last hero. What makes it a boss fight is the map.
+public class BossFightGameMode : IGameModeSystem
+{
+    public bool CheckVictoryCondition(Frame frame) => frame.IsModuleCompleted(frame.RuntimeConfig.proceduralMap.ModulesCount - 1);
+
+    public bool CheckDefeatCondition(Frame frame) => FinishGameSystem.CheckIfAllHeroesDied(frame);
+}
+
+/// Won and lost like a boss fight.
+public sealed class WavesOfEnemiesGameMode : BossFightGameMode;
+
+/// Ends when the heroes fall, and is won if they came past the first fight.
+public sealed class InfiniteRoguelikeGameMode : IGameModeSystem
+{
+    private const int FirstFight = 1;
+
+    public bool CheckVictoryCondition(Frame frame) =>
+        (FinishGameSystem.CheckIfAllHeroesDied(frame) && CheckFirstModuleCompleted(frame)) || CheckLastModuleCompleted(frame);
+
+    public bool CheckDefeatCondition(Frame frame) => FinishGameSystem.CheckIfAllHeroesDied(frame) && !CheckFirstModuleCompleted(frame);
+
+    private static bool CheckFirstModuleCompleted(Frame frame) => frame.IsModuleCompleted(FirstFight);
+
+    private static bool CheckLastModuleCompleted(Frame frame) => frame.IsModuleCompleted(frame.RuntimeConfig.proceduralMap.ModulesCount - 1);
+}
+
+internal static class CompletedModules
+{
+    /// All its rooms are won. A module without rooms has nothing left to do.
+    public static bool IsModuleCompleted(this Frame frame, int moduleIndex)
+    {
+        foreach (var area in frame.JexResolveDictionary(frame.Global.lockedAreas))
+        {
+            if (area.Value.globalModuleIndex == moduleIndex && area.Value.state != LockedAreaState.Finished)
+                return false;
+        }
+        return true;
+    }
+}
