@@ -33,6 +33,8 @@ public sealed class RentedList<T> : IDisposable
     /// so that it can be static: hits.SortBy(from, static (hit, from) => FixedVec3.SquaredDistance(hit.Point, from)).
     public void SortBy<TContext>(TContext context, Func<T, TContext, Fixed> key)
     {
+        if (Count < 2)
+            return;
         if (order.Length < Count)
             (order, sorted) = (new (long, int)[items.Length], new T[items.Length]);
         for (var i = 0; i < Count; i++)

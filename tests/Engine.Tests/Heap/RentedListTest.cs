@@ -18,6 +18,16 @@ public class RentedListTest
     }
 
     [Fact]
+    public void A_list_that_was_sorted_empty_still_takes_items()
+    {
+        using var frame = Camp.Start();
+        using var hits = frame.Rent<int>();
+        hits.SortBy(0, static (hit, _) => hit);
+        hits.Add(7);
+        Assert.Equal([7], hits.Items.ToArray());
+    }
+
+    [Fact]
     public void Lists_are_lent_to_one_rule_at_a_time_and_allocate_nothing_once_warm()
     {
         using var frame = Camp.Start();

@@ -1,0 +1,60 @@
+namespace Cairnfall.Sim.Tests;
+
+/// Whom a hero hits who leaves the choice to the game. The bow reaches 8 units.
+public class AimTest
+{
+    [Fact]
+    public void Enemies_come_first_then_what_is_worth_a_hit_then_what_breaks()
+    {
+        using var ground = new PracticeGround(HeroId.Hunter);
+        var dummy = ground.Add("things/dummy", -7, -5);
+        Assert.Equal(dummy, Choose(ground));
+        var crate = ground.Add("things/crate", 0, -6);
+        Assert.Equal(crate, Choose(ground));
+        ground.Add("things/crate", 0, 7);
+        var chest = ground.Add("things/dummy", 7, 0);
+        ground.Do(frame => frame.Get<DummyObject>(chest).dummyObjectId = DummyObjectId.LuxuryChest);
+        Assert.Equal(chest, Choose(ground));
+        var far = ground.AddStrawman(0, Fixed.Ratio(85, 10), 100);
+        Assert.Equal(far, Choose(ground));
+        var near = ground.AddStrawman(3, 3, 100);
+        Assert.Equal(near, Choose(ground));
+
+        // Behind a wall it is nobody.
+        var wall = ground.Add("things/crate", 2, 2);
+        ground.Do(frame => frame.Get<SimCollider>(wall).Layer = GameLayers.Table.IndexOf("Wall"));
+        Assert.Equal(far, Choose(ground));
+        Assert.Equal(far, ChooseAtOnce(ground));
+    }
+
+    /// The answer to a weapon's own question, a tick or two after it was asked.
+    private static EntityHandle Choose(PracticeGround ground)
+    {
+        var target = EntityHandle.None;
+        ground.Do(frame => frame.Set(ground.Hero, new TS_VisibleEnemyOrClosestDestructible(
+            Muzzle(ground), 8, ground.Hero, LayerUtils.GetHeroTargetsMask(frame), FixedVec2.Zero, 0)));
+        while (ground.Component<TS_VisibleEnemyOrClosestDestructible>().RequestState != SkillTargetingRequestState.Done)
+            ground.Wait(1);
+        return ground.Component<TS_VisibleEnemyOrClosestDestructible>().ResultTarget;
+    }
+
+    private static EntityHandle ChooseAtOnce(PracticeGround ground) =>
+        TS_VisibleEnemyOrClosestDestructibleFast.GetVisibleEnemyOrDestructibleInRange(
+            ground.Frame, Muzzle(ground), 9, ground.Hero, LayerUtils.GetHeroTargetsMask(ground.Frame), FixedVec2.Zero, 0).ResultTarget;
+
+    private static FixedVec3 Muzzle(PracticeGround ground) => ground.Component<SimTransform>().Position + FixedVec3.Up;
+
+    /// Who has shot at one enemy stays with it until another is clearly closer: 2 units for the bow.
+    [Theory]
+    [InlineData(5, true)]
+    [InlineData(3, false)]
+    public void The_bow_stays_with_its_target(int other, bool stays)
+    {
+        using var ground = new PracticeGround(HeroId.Hunter);
+        var first = ground.AddStrawman(0, 6, 1000);
+        ground.Play(PracticeGround.Press, 10);
+        ground.AddStrawman(other, 0, 1000);
+        ground.Play(PracticeGround.Press, 25);
+        Assert.Equal(stays ? 1000 - 36 * 2 : 1000 - 36, ground.Health(first));
+    }
+}

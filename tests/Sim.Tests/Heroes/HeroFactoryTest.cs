@@ -1,0 +1,30 @@
+namespace Cairnfall.Sim.Tests;
+
+public class HeroFactoryTest
+{
+    /// The lawn has room for one hero, and the player's stands on it.
+    [Theory]
+    [InlineData(HeroId.Warrior, "dash/roll", "No spawning point")]
+    [InlineData(HeroId.Wizard, "dash/roll", "No such hero or dash")]
+    [InlineData(HeroId.Warrior, "weapons/split-bow", "No such hero or dash")]
+    public void What_cannot_be_made_is_refused(HeroId hero, string dash, string reason)
+    {
+        using var ground = new PracticeGround(HeroId.Hunter);
+        using var log = new LogLines(LogLevel.Error);
+        ground.Do(frame => Assert.Equal(
+            EntityHandle.None, HeroFactory.CreateHero(frame, new HeroSetup { heroId = hero, dashConfigRef = new(AssetId.Of(dash)) })));
+        Assert.Contains(log.Errors, line => line.Contains(reason));
+        Assert.Equal(1, ground.Frame.Global.totalHeroCount);
+    }
+
+    [Fact]
+    public void A_hero_has_what_its_setup_and_the_content_say()
+    {
+        using var ground = new PracticeGround(HeroId.Warrior);
+        var hero = ground.Component<Hero>();
+        Assert.Equal(("Ann", HeroId.Warrior, true), (hero.GetNickname(ground.Frame), hero.GetHeroId(ground.Frame), hero.IsMeleeHero(ground.Frame)));
+        Assert.Equal(950, ground.Health(ground.Hero));
+        var skills = Enum.GetValues<SkillType>().Select(skill => hero.GetSkill(ground.Frame, skill)!.GetRange(ground.Frame));
+        Assert.Equal([3, 0, 5], skills);
+    }
+}

@@ -1,0 +1,43 @@
+namespace Cairnfall.Sim.Tests;
+
+public class LongFightTest
+{
+    /// Ten seconds to get warm, ten more that count: attacks while walking to and fro, and a dash whenever there is one.
+    /// A pool may still grow when more happens in one tick than ever before.
+    [Theory]
+    [InlineData(HeroId.Hunter)]
+    [InlineData(HeroId.Warrior)]
+    public void A_long_fight_makes_neither_garbage_nor_errors(HeroId hero)
+    {
+        using var ground = new PracticeGround(hero);
+        for (var i = 0; i < 10; i++)
+            ground.AddStrawman(2 * i - 10, i % 3 + 2, 1_000_000);
+        var hits = ground.Hear<EventObjectDealDamage>(_ => "");
+        Play(ground, 300);
+        hits.Clear();
+        Assert.InRange(Play(ground, 300), 0, 3);
+        Assert.InRange(hits.Count, 15, 1000);
+
+        // Strawmen have no rule, and the log says so.
+        using var log = new LogLines(LogLevel.Error);
+        Play(ground, 100);
+        Assert.DoesNotContain(log.Errors, line => !line.Contains("Type:Npc"));
+    }
+
+    /// Gives the number of ticks in which something was allocated.
+    private static int Play(PracticeGround ground, int ticks)
+    {
+        var wasteful = 0;
+        for (var tick = 0; tick < ticks; tick++)
+        {
+            var isDash = tick % 50 == 0;
+            ground.Play(new InputData
+            {
+                skillType = isDash ? SkillType.Dash : SkillType.Weapon, attackClicked = isDash, attackPressed = tick % 50 > 10,
+                movementPressed = true, movementAngle = tick / 25 % 4 * 90,
+            });
+            wasteful += ground.Garbage > 0 ? 1 : 0;
+        }
+        return wasteful;
+    }
+}

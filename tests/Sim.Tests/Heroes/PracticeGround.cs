@@ -1,0 +1,143 @@
+namespace Cairnfall.Sim.Tests;
+
+/// A wide lawn in a complete match, with the content of the game and in replay mode. A player has a hero there and moves it by
+/// input words alone. Strawmen can be hit like enemies and do nothing. Nobody has luck: no hit is critical.
+internal sealed class PracticeGround : MatchRules, IDisposable
+{
+    public static readonly InputData Press = new() { attackPressed = true };
+
+    private readonly Dictionary<int, Action<Frame>> script = [];
+    private readonly SimGame game;
+    private readonly FixedVec3 start;
+    private InputData input;
+
+    public PracticeGround(HeroId hero)
+    {
+        var assets = new AssetDatabase(GameFolder.Assets);
+        assets.Add(new MapModuleConfig { heroSpawnPoints = [default], exitOffset = new(0, 0, 60) }, "practice");
+        assets.Add(Lawn(), "practice/map");
+        assets.Add(Strawman, "practice/strawman");
+        assets.Add(new NpcConfig { npcId = (NpcId)12 }, "practice/straw");
+        var config = new RuntimeConfig
+        {
+            Seed = 1, GameStage = 1, proceduralMap = new(new SimulationMapModule("practice", AssetId.Of("practice/map"))),
+        };
+        game = new SimGame(new MatchSetup { Rules = this, Config = config, Assets = assets, ReplayMode = true });
+        game.Callbacks.Subscribe<PollInput>(this, poll => poll.SetInput(new Input { byteData = InputSerializer.Serialize(input) }));
+        var setup = new HeroSetup { heroId = hero, heroLevel = 1, dashConfigRef = new(AssetId.Of("dash/roll")), nickname = "Ann" };
+        game.SendPlayerData(new PlayerSlot(0), new RuntimePlayer { heroSetup = setup });
+        Do(_ => Weapon.criticalChance = -1);
+        start = Component<SimTransform>().Position;
+    }
+
+    public Frame Frame => game.VerifiedFrame;
+
+    /// Allocated by all rules in the last tick, when it was played first. The second time, replay mode listens to the log.
+    public long Garbage { get; private set; }
+
+    public EntityHandle Hero
+    {
+        get
+        {
+            foreach (var hero in Frame.Each<Hero>())
+                return hero.Entity;
+            return EntityHandle.None;
+        }
+    }
+
+    /// Units from where the hero began.
+    public double Walked => FixedVec3.Distance(Component<SimTransform>().Position, start).Raw / 65536.0;
+
+    /// The name of the layer on which others meet the hero.
+    public string Layer => GameLayers.Table.NameOf(Component<SimCollider>().Layer);
+
+    public ref WeaponComponent Weapon => ref Frame.Get<WeaponComponent>(Component<Hero>().weaponRef);
+    public ref DashAbility Dash => ref Frame.Get<DashAbility>(Component<Hero>().dashAbilityRef);
+
+    private static readonly EntityTemplate Strawman = new(
+        new SimTransform_Prototype(),
+        new SimCollider_Prototype { Shape = SimShape.Cylinder(Fixed.Ratio(4, 10), Fixed.Ratio(17, 10)), Layer = GameLayers.Table.IndexOf("NPC"), Enabled = true },
+        new AllModifiersComponent_Prototype(),
+        new LivingObject_Prototype(),
+        new Npc_Prototype { npcConfig = new(AssetId.Of("practice/straw")) });
+
+    public override SimSystem[] CreateSystems(MatchConfig config)
+    {
+        var (tick, before) = (0, 0L);
+        return
+        [
+            new Rule(_ => before = GC.GetAllocatedBytesForCurrentThread()),
+            .. base.CreateSystems(config),
+            new Rule(frame =>
+            {
+                if (frame.Number <= tick)
+                    return;
+                tick = frame.Number;
+                Garbage = GC.GetAllocatedBytesForCurrentThread() - before;
+            }),
+            new Rule(frame => script.GetValueOrDefault(frame.Number)?.Invoke(frame)),
+        ];
+    }
+
+    public ref T Component<T>() where T : unmanaged, IComponent => ref Frame.Get<T>(Hero);
+
+    /// The player does this for so many ticks, and then nothing.
+    public void Play(InputData input, int ticks = 1)
+    {
+        this.input = input;
+        Wait(ticks);
+        this.input = default;
+    }
+
+    public void Wait(int ticks)
+    {
+        for (var i = 0; i < ticks; i++)
+            game.Tick();
+    }
+
+    /// As a rule of the next tick, behind all others.
+    public void Do(Action<Frame> act)
+    {
+        script[Frame.Number + 1] = act;
+        game.Tick();
+    }
+
+    /// Places count from where the hero begins; it looks along z.
+    public EntityHandle AddStrawman(Fixed x, Fixed z, Fixed health)
+    {
+        var strawman = Add("practice/strawman", x, z);
+        Do(frame => frame.Get<LivingObject>(strawman).Initialize(frame, health));
+        return strawman;
+    }
+
+    public EntityHandle Add(string template, Fixed x, Fixed z)
+    {
+        var made = EntityHandle.None;
+        Do(frame =>
+        {
+            made = frame.Create(AssetId.Of(template));
+            frame.Get<SimTransform>(made).Position = frame.Get<SimTransform>(Hero).Position + new FixedVec3(x, 0, z);
+        });
+        return made;
+    }
+
+    public Fixed Health(EntityHandle who) => Frame.Get<LivingObject>(who).CurrentHealth;
+
+    /// What happens from now on, in words that the test chooses.
+    public List<string> Hear<T>(Func<T, string> tell) where T : SimEvent
+    {
+        var heard = new List<string>();
+        game.Events.Subscribe<T>(heard, said => heard.Add(tell(said)));
+        return heard;
+    }
+
+    public void Dispose() => game.Dispose();
+
+    private static SimMap Lawn()
+    {
+        var map = new SimMap { ModuleConfig = AssetId.Of("practice"), GridNodeSize = 2, GridSizeX = 100, GridSizeY = 100 };
+        map.Colliders.Add(new StaticCollider(SimShape.Box(new(30, 1, 30)), new(0, -1, 0), GameLayers.Table.IndexOf("Ground")));
+        map.NavMesh = NavMeshBuilder.Build([.. Enumerable.Repeat(NavCell.Free, 30 * 30)], 30, new(-30, 0, -30));
+        return map;
+    }
+}
