@@ -2,11 +2,53 @@ namespace Cairnfall.Sim.Tests.Modes;
 
 public class MapsTest
 {
-    [Fact]
-    public void Every_module_is_there_with_its_map()
+    private static readonly AssetDatabase Assets = GameFolder.Assets;
+
+    public static TheoryData<string> Fights =>
+        [.. Assets.All.OfType<MapModuleConfig>().Select(module => module.Plan!.Name).Where(name => name.StartsWith("std-"))];
+
+    [Theory, MemberData(nameof(Fights))]
+    public void One_can_walk_from_the_landing_through_a_fight_and_over_a_bridge(string fight)
     {
-        var modules = GameFolder.Assets.All.OfType<MapModuleConfig>().ToList();
-        Assert.NotEmpty(modules);
-        Assert.All(modules, module => Assert.NotNull(GameFolder.Assets.Find(module.Map)));
+        using var match = new HeadlessMatch("start-landing", fight, "bridge-planks");
+        var frame = match.Frame;
+        var ground = frame.GetNavMesh()!;
+        var modules = frame.JexResolveList(frame.Global.DynamicMapData.modules);
+        var start = frame.JexResolveList(frame.Global.heroSpawnPoints)[0].point;
+
+        Assert.Equal(3, modules.Count);
+        foreach (var module in modules)
+        {
+            Assert.Equal(PathResult.Found, ground.FindPath(start, module.exitPosition.ToFixedVec3, frame.NavigationRegions));
+            Assert.Equal(PathResult.Found, ground.FindPath(module.exitPosition.ToFixedVec3, start, frame.NavigationRegions));
+        }
+        Assert.Equal((PathResult.BadEnd, true), (ground.FindPath(start, start + new FixedVec3(0, 0, -20), frame.NavigationRegions), frame.Number == 0));
     }
+
+    [Fact]
+    public void Modules_lie_end_to_end_around_the_origin_with_everything_that_stands_on_them()
+    {
+        using var match = new HeadlessMatch("start-landing", "std-stepping-ford", "std-shield-wall", "bridge-planks");
+        var frame = match.Frame;
+        var data = frame.Global.DynamicMapData;
+        Assert.Equal((0, 3, default), (data.from, data.to, data.GetModuleByGlobalIndex(frame, 3)));
+
+        // 22 + 54 + 56 units; half of it, on the grid, is 66.
+        var places = new List<(int, int)>();
+        foreach (var module in frame.JexResolveList(data.modules))
+            places.Add((module.offset.Z, module.exitPosition.Z));
+        Assert.Equal([(-66, -44), (-44, 10), (10, 66)], places);
+
+        var gates = new List<string>();
+        foreach (var (_, gate, place, here) in frame.Each<Gate, SimTransform, MapEntity>())
+        {
+            var thing = Assets.Find<MapModuleConfig>($"modules/{ModuleOf(frame, here.Value)}")!.Plan!.Things[here.Value.place];
+            Assert.Equal("things/gate", thing.Template);
+            gates.Add($"{gate.Value.gateFunction} {gate.Value._lockedAreaId} at {place.Value.Position.Z}");
+        }
+        Assert.Equal(["Exit -1 at -51", "Entrance 0 at -13", "Exit 0 at 3", "Entrance 0 at 41", "Exit 0 at 59"], gates);
+    }
+
+    private static string ModuleOf(Frame frame, MapEntity entity) =>
+        frame.RuntimeConfig.proceduralMap.modules[entity.moduleIndex].moduleName!;
 }

@@ -16,12 +16,19 @@ internal static class MapSigns
         _ => null,
     };
 
-    /// The template of what a sign brings onto the map. One without a template is not built yet, and its cell is plain ground.
+    // The templates of what signs and notes bring onto the map. What has none is not built yet and leaves plain ground.
+
     public static string? TemplateOf(char sign) => sign switch
     {
         'C' => "things/crate",
         'D' => "things/dummy",
         'G' => "things/gate",
+        _ => null,
+    };
+
+    public static string? TemplateOf(NoteKind note) => note switch
+    {
+        NoteKind.Wake => "things/wake-row",
         _ => null,
     };
 

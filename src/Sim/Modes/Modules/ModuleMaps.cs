@@ -38,11 +38,19 @@ internal static class ModuleMaps
         foreach (var solid in plan.Solids)
             map.Colliders.Add(Collider(LayerOf(solid.Kind), solid.Near, solid.Far));
         foreach (var thing in plan.Things)
-        {
-            var place = new SimTransform_Prototype { Position = thing.Place };
-            map.Templates.Add(assets.Find<EntityTemplate>(thing.Template)!.With([place, .. thing.Components]));
-        }
+            map.Templates.Add(Placed(thing, assets.Find<EntityTemplate>(thing.Template)!));
         return map;
+    }
+
+    /// A gate that begins shut is solid from the start.
+    private static EntityTemplate Placed(MapThing thing, EntityTemplate template)
+    {
+        var placed = template.With([new SimTransform_Prototype { Position = thing.Place }, .. thing.Components]);
+        var isShut = placed.Find<Gate_Prototype>()?.locked ?? false;
+        if (!isShut)
+            return placed;
+        var shape = placed.Find<SimCollider_Prototype>()!.Shape;
+        return placed.With(new SimCollider_Prototype { Shape = shape, Layer = GameLayers.Table.IndexOf("BlocksAll"), Enabled = true });
     }
 
     private static string LayerOf(CellKind kind) => kind switch

@@ -23,7 +23,7 @@ internal sealed class ModulePlanner
         Look = sheet.Look,
         Entrance = sheet.DoorwayIn(0) is { } entrance ? new IntVector3(MiddleOf(entrance), 0, 0) : default,
         Exit = new IntVector3(MiddleOf(sheet.DoorwayIn(sheet.Picture.Count - 1) ?? 0), 0, 2 * sheet.Picture.Count),
-        Things = [.. Things()],
+        Things = Things(),
         Spawners = spawners,
         Rooms = [.. sheet.Rooms.Select(room => new MapRoom(
             room.Rules, sheet.RowOf(NoteKind.In, room.Id), sheet.RowOf(NoteKind.Out, room.Id)))],
@@ -48,24 +48,30 @@ internal sealed class ModulePlanner
         return MapSigns.GroundOf(sheet[column, row]) is { } ground and < CellKind.Water ? ground : CellKind.Grass;
     }
 
-    private IEnumerable<MapThing> Things()
+    private List<MapThing> Things()
     {
+        var things = new List<MapThing>();
         foreach (var cell in sheet.Cells)
         {
             if (cell.Sign == 'G')
             {
                 if (sheet[cell.Column - 1, cell.Row] != 'G')
-                    yield return Gate(cell);
+                    things.Add(Gate(cell));
             }
             else if (MapSigns.TemplateOf(cell.Sign) is { } template)
-                yield return new MapThing(template, PlaceOf(cell));
+                things.Add(new MapThing(template, PlaceOf(cell)));
         }
-        foreach (var note in sheet.Notes.Where(note => note.Kind == NoteKind.Wake))
-            yield return new MapThing("things/wake-row", new FixedVec3(0, 0, 2 * note.Row + 1))
-            {
-                Components = [new NpcAggroTrigger_Prototype { _triggerId = note.Id }],
-            };
+        foreach (var note in sheet.Notes)
+        {
+            if (MapSigns.TemplateOf(note.Kind) is { } template)
+                things.Add(new MapThing(template, new FixedVec3(0, 0, 2 * note.Row + 1)) { Components = Across(note) });
+        }
+        return things;
     }
+
+    /// What runs across a row, and its number.
+    private static ComponentTemplate[] Across(RowNote note) =>
+        note.Kind == NoteKind.Wake ? [new NpcAggroTrigger_Prototype { _triggerId = note.Id }] : [];
 
     /// In the middle of its two cells.
     private MapThing Gate(Cell cell)

@@ -58,6 +58,9 @@ internal sealed class ModuleSheet(ContentFile file)
     public RoomLine? RoomAt(int row) => Rooms.Find(room =>
         RowOf(NoteKind.In, room.Id) is >= 0 and var entrance && entrance < row && RowOf(NoteKind.Out, room.Id) > row);
 
+    public bool HasGates(RoomLine room) =>
+        RowOf(NoteKind.In, room.Id) is >= 0 and var entrance && RowOf(NoteKind.Out, room.Id) > entrance;
+
     /// -1 when there is no such note.
     public int RowOf(NoteKind kind, int id = 0) => Notes.Find(note => note.Kind == kind && note.Id == id)?.Row ?? -1;
 

@@ -7,4 +7,7 @@ public class MatchRules : GameRules
     public override Func<PlayerCommand>[] CreateCommands(MatchConfig config) => PlayerCommands.Of((RuntimeConfig)config);
     public override MatchConfig CreateConfig() => new RuntimeConfig();
     public override PlayerRecord CreatePlayer() => new RuntimePlayer();
+
+    /// A loaded frame names its map; the map itself is put together again.
+    public override void Restore(Frame frame) => SimulationMapGenerator.Generate(frame, frame.Global.DynamicMapData);
 }

@@ -16,12 +16,8 @@ internal static class GateCheck
             if (gate < 0 && note != null)
                 note.At.Refuse("there is no gate in this row");
         }
-        foreach (var room in sheet.Rooms)
-        {
-            var entrance = sheet.RowOf(NoteKind.In, room.Id);
-            if (entrance < 0 || sheet.RowOf(NoteKind.Out, room.Id) <= entrance)
-                room.At.Refuse($"room {room.Id} needs a gate \"in {room.Id}\" and above it a gate \"out {room.Id}\"");
-        }
+        foreach (var room in sheet.Rooms.Where(room => !sheet.HasGates(room)))
+            room.At.Refuse($"room {room.Id} needs a gate \"in {room.Id}\" and above it a gate \"out {room.Id}\"");
         foreach (var note in sheet.Notes)
         {
             if (note.Kind is NoteKind.In or NoteKind.Out && sheet.Rooms.TrueForAll(room => room.Id != note.Id))

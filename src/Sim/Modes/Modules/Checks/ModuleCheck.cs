@@ -8,6 +8,10 @@ internal static class ModuleCheck
         ShapeCheck.Run(sheet);
         WayCheck.Run(sheet);
         GateCheck.Run(sheet);
+
+        // Without its gates nobody can tell who belongs to a room.
+        if (!sheet.Rooms.TrueForAll(sheet.HasGates))
+            return;
         SpawnerCheck.Run(sheet);
         TypeCheck.Run(sheet);
         TrapCheck.Run(sheet);

@@ -53,7 +53,7 @@ internal static class SpawnerCheck
 
         var ofWaves = inside.Where(spawner => spawner.Who.Role == CastRole.Waves).ToList();
         foreach (var (cell, who) in ofWaves.Where(spawner => spawner.Who.Entries.Count != waves.Count))
-            sheet.Refuse(cell, $"{who.Letter} has {who.Entries.Count} entries, its room {waves.Count} waves");
+            sheet.Refuse(cell, $"{who.Letter} needs one entry for each of the {waves.Count} waves of its room");
         foreach (var (wave, size) in waves.Index())
         {
             if (size.spawnCountMin < 1 || size.spawnCountMin > size.spawnCountMax || size.spawnCountMax > ofWaves.Count)

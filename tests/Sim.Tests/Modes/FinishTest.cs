@@ -1,0 +1,32 @@
+namespace Cairnfall.Sim.Tests.Modes;
+
+public class FinishTest
+{
+    private static readonly FixedVec3 Doorstep = new(0, 0, 1);
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_match_rings_out_before_it_is_over(bool isWin)
+    {
+        using var match = new HeadlessMatch("start-landing", "std-stepping-ford", "bridge-planks");
+        var over = match.Hear<EventGameOver>(end => $"{match.Frame.Number} {end.isWin}");
+        match.Do(frame =>
+        {
+            HeadlessMatch.Enter(frame, 2, Doorstep, new Hero());
+            HeadlessMatch.Enter(frame, 1, Doorstep, new Npc());
+        });
+        match.Game.SendCommand(new PlayerSlot(0), new FinishGameCommand { isWin = isWin });
+        match.Wait(1);
+
+        // Enemies fall in victory alone. Of the three modules one is a fight.
+        var living = 0;
+        foreach (var _ in match.Frame.FilterAlive<LivingObject>())
+            living++;
+        Assert.Equal((isWin ? 1 : 2, 1, false), (living, match.Frame.Global.finishGameData.stagesCompleted, match.Frame.IsGameEnded));
+
+        match.Wait(75);
+        Assert.Empty(over);
+        match.Wait(30);
+        Assert.Equal([isWin ? "78 true" : "78 false"], over);
+        Assert.Equal((true, false), (match.Frame.IsGameEnded, match.Frame.IsSystemEnabled<MovementSystem>()));
+    }
+}

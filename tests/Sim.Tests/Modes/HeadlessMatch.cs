@@ -1,0 +1,29 @@
+namespace Cairnfall.Sim.Tests.Modes;
+
+/// The whole game without a picture, on real modules.
+internal sealed class HeadlessMatch : ScriptedMatch
+{
+    private readonly RuntimeConfig config = new() { Seed = 7, GameStage = 1 };
+
+    public HeadlessMatch(params string[] modules)
+    {
+        config.proceduralMap = new([.. modules.Select(module =>
+            new SimulationMapModule(GameFolder.Assets.Find<MapModuleConfig>($"modules/{module}")!))]);
+        Begin(config, GameFolder.Assets);
+    }
+
+    protected override SimSystem[] Rules => SystemSetup.CreateSystems(config);
+
+    /// Somebody with health, at a place of a module.
+    public static EntityHandle Enter<T>(Frame frame, int module, FixedVec3 place, T what) where T : unmanaged, IComponent
+    {
+        var somebody = frame.Create();
+        var offset = frame.Global.DynamicMapData.GetModuleByGlobalIndex(frame, module).offset;
+        frame.Set(somebody, new SimTransform { Position = place + offset, Rotation = FixedQuat.Identity });
+        frame.Set(somebody, new AllModifiersComponent());
+        frame.Set(somebody, new LivingObject());
+        frame.Get<LivingObject>(somebody).Initialize(frame, 100);
+        frame.Set(somebody, what);
+        return somebody;
+    }
+}
