@@ -15,6 +15,6 @@ public static class MatchScene
         new SceneObject("CameraRig").Add<CameraRig>();
         var canvas = Canvas.Create("Controls");
         canvas.Object.Add<WindowOverdrawHandler>();
-        MovementJoystickView.Create(canvas.Rect);
+        MatchControls.Build(canvas.Rect);
     }
 }

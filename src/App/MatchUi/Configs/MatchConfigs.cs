@@ -16,9 +16,9 @@ public static class MatchConfigs
         new KillXEnemiesGameModeConfig(),
         new CaptureObjectiveGameModeConfig(),
         new InfiniteRoguelikeGameModeConfig(),
-        new DashViewConfig(),
-        new AllWeaponsViewCollection(),
-        new AllSpellsViewCollection(),
+        SkillLooks.Dash,
+        new AllWeaponsViewCollection { AllViewConfigs = SkillLooks.Weapons },
+        new AllSpellsViewCollection { AllViewConfigs = SkillLooks.Spells },
         new AllHeroesViewCollection
         {
             AllViewConfigs = [new(HeroId.Hunter, "Hunter", Icons.Bow), new(HeroId.Warrior, "Warrior", Icons.Sword)],
