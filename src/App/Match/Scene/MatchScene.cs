@@ -15,6 +15,7 @@ public static class MatchScene
         new SceneObject("CameraRig").Add<CameraRig>();
         var canvas = Canvas.Create("Controls");
         canvas.Object.Add<WindowOverdrawHandler>();
+        canvas.Rect.AddRect("Hud").Object.Add<HudContainerView>();
         MatchControls.Build(canvas.Rect);
     }
 }

@@ -19,6 +19,7 @@ public static class MatchConfigs
         SkillLooks.Dash,
         new AllWeaponsViewCollection { AllViewConfigs = SkillLooks.Weapons },
         new AllSpellsViewCollection { AllViewConfigs = SkillLooks.Spells },
+        new AllHeroPerksViewCollection(),
         new AllHeroesViewCollection
         {
             AllViewConfigs = [new(HeroId.Hunter, "Hunter", Icons.Bow), new(HeroId.Warrior, "Warrior", Icons.Sword)],
