@@ -37,7 +37,7 @@ public sealed class AnimatedProgressBar : Behaviour
             Animate(target, AddTransitionColor, TransitionSlider, MainSlider, FinishAdding);
         else
         {
-            MainSlider.Value = Normalise(target);
+            MainSlider.Value = TransitionSlider.Value = Normalise(target);
             FinishAdding();
         }
     }

@@ -44,7 +44,7 @@ public static class HudTemplates
 
     private static void BuildNpc(Rect hud, Hue hue)
     {
-        var health = hud.AddRect("Health").PinCenter(At.Center, 8, 6, 88, 14);
+        var health = hud.AddRect("Health").PinCenter(At.Center, 14, 6, 88, 14);
         var bar = AddBar(health, "Health", hue, Track);
         var armor = AddBar(health, "Armor", Palette.Steel);
         var corruption = AddBar(health, "Corruption", Palette.Violet);
@@ -92,7 +92,7 @@ public static class HudTemplates
     {
         var picture = row.AddPicture(sign.Type.ToString(), sign.Icon, sign.Hue);
         picture.Rect.PinCenter(At.Center, 0, 0, 34, 34);
-        picture.Object.Active = false;
+        (picture.Outline, picture.Object.Active) = (3, false);
         return picture.Object;
     }
 
