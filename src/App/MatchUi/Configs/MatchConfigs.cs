@@ -1,4 +1,3 @@
-using Cairnfall.Engine;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
@@ -17,23 +16,10 @@ public static class MatchConfigs
         new KillXEnemiesGameModeConfig(),
         new CaptureObjectiveGameModeConfig(),
         new InfiniteRoguelikeGameModeConfig(),
-        new DashViewConfig { DashConfig = Asset<DashConfig>("dash/roll") },
-        new AllWeaponsViewCollection
-        {
-            AllViewConfigs =
-            [
-                new(WeaponType.SplitBow, Icons.Bow) { WeaponConfig = Asset<WeaponConfig>("weapons/split-bow") },
-                new(WeaponType.HeavySword, Icons.Sword) { WeaponConfig = Asset<WeaponConfig>("weapons/heavy-sword") },
-            ],
-        },
-        new AllSpellsViewCollection
-        {
-            AllViewConfigs =
-            [
-                new(SpellId.RainOfArrows, Icons.Target) { SpellConfig = Asset<SpellConfig>("spells/rain-of-arrows") },
-                new(SpellId.Jump, Icons.Bolt) { SpellConfig = Asset<SpellConfig>("spells/jump") },
-            ],
-        },
+        SkillLooks.Dash,
+        new AllWeaponsViewCollection { AllViewConfigs = SkillLooks.Weapons },
+        new AllSpellsViewCollection { AllViewConfigs = SkillLooks.Spells },
+        new AllHeroPerksViewCollection(),
         new AllHeroesViewCollection
         {
             AllViewConfigs =
@@ -57,6 +43,4 @@ public static class MatchConfigs
             ],
         },
     ];
-
-    private static AssetId<T> Asset<T>(string path) where T : ConfigAsset => new(AssetId.Of(path));
 }
