@@ -112,13 +112,18 @@ public sealed class KeysTests : IDisposable
         Assert.InRange(playing, 0, Garbage() + 10);
     }
 
-    /// Bytes a frame.
+    /// Bytes a frame, in the quietest of some moments: now and then an arrow flies off.
     private static long Garbage()
     {
         Frames(200);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        Frames(100);
-        return (GC.GetAllocatedBytesForCurrentThread() - before) / 100;
+        var least = long.MaxValue;
+        for (var moment = 0; moment < 10; moment++)
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            Frames(10);
+            least = long.Min(least, (GC.GetAllocatedBytesForCurrentThread() - before) / 10);
+        }
+        return least;
     }
 
     private static void Frames(int count)
