@@ -1,15 +1,26 @@
+using Cairnfall.Engine;
 using Cairnfall.Sim;
 
 namespace Cairnfall.App;
 
 /// How often each perk comes. Perks without a row never do.
+public sealed class PerkWeights : ConfigAsset
+{
+    public Dictionary<HeroPerkId, Fixed> heroPerks = [];
+    public Dictionary<WorldPerkId, Fixed> worldPerks = [];
+}
+
+/// The same in the form of the match, in the order of the file.
 public sealed class AllPerksWithWeightsConfig : AbstractConfig
 {
-    public List<HeroPerksPossibilityStruct> PossibleHeroPerks { get; init; }
-        = [.. Enum.GetValues<HeroPerkId>().Where(perk => perk != 0).Select(perk => new HeroPerksPossibilityStruct(perk, 1))];
+    public required IReadOnlyList<HeroPerksPossibilityStruct> PossibleHeroPerks { get; init; }
+    public required IReadOnlyList<WorldPerksPossibilityStruct> PossibleWorldPerks { get; init; }
 
-    public List<WorldPerksPossibilityStruct> PossibleWorldPerks { get; init; }
-        = [.. Enum.GetValues<WorldPerkId>().Where(perk => perk != 0).Select(perk => new WorldPerksPossibilityStruct(perk, 1))];
+    public static AllPerksWithWeightsConfig From(PerkWeights weights) => new()
+    {
+        PossibleHeroPerks = [.. weights.heroPerks.Select(row => new HeroPerksPossibilityStruct(row.Key, row.Value))],
+        PossibleWorldPerks = [.. weights.worldPerks.Select(row => new WorldPerksPossibilityStruct(row.Key, row.Value))],
+    };
 }
 
 public sealed record RuntimeConfigPerksData(WorldPerksPossibilityStruct[] PossibleWorldPerks, HeroPerksPossibilityStruct[] PossibleHeroPerks);

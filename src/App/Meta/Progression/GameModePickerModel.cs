@@ -5,13 +5,19 @@ namespace Cairnfall.App;
 /// Chooses the next match.
 public sealed class GameModePickerModel
 {
-    private const string FirstMap = "maps/first-fight";
+    private const string Maps = "maps/", FirstMap = "first-fight";
 
     [Inject] private readonly StartOptions startOptions = null!;
+    [Inject] private readonly TrophiesModel trophiesModel = null!;
+
+    /// Without a name the first one. Throws a FormatException for a name that no map has.
+    public static DefinedMapConfig FindMap(string? name)
+        => SimulationAssets.Find<DefinedMapConfig>(Maps + (name ?? FirstMap)) ?? throw new FormatException(
+            $"There is no map '{name}'. Known are {string.Join(", ", SimulationAssets.All.All.OfType<DefinedMapConfig>().Select(map => map.Path[Maps.Length..]).Order())}.");
 
     public GameSetup PrepareGameSetup()
     {
-        var map = SimulationAssets.Find<DefinedMapConfig>(startOptions.Match is { } name ? $"maps/{name}" : FirstMap)!;
+        var map = FindMap(startOptions.Match);
         return new GameSetup(SceneName.GameplayScene_Forest)
         {
             MatchmakingModeId = MatchmakingModeId.Singleplayer,
@@ -19,6 +25,7 @@ public sealed class GameModePickerModel
             MapType = MapType.Defined,
             ModulesReferences = [.. map.modules.Select(module => SimulationAssets.Find(module)!.Path)],
             PossibleHeroPerks = [.. Enum.GetValues<HeroPerkId>().Where(perk => perk != 0)],
+            Difficulty = trophiesModel.CurrentTier.difficulty,
         };
     }
 
