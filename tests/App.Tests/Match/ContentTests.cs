@@ -24,14 +24,15 @@ public sealed class ContentTests
 
     [Fact]
     public void Looks_bear_the_names_of_what_they_show()
-        => Assert.Empty(EntityLooks.Paths.Where(path => SimulationAssets.Find<ConfigAsset>(path) is null));
+        => Assert.DoesNotContain(EntityLooks.Paths, path => SimulationAssets.Find<ConfigAsset>(path) is null);
 
     [Fact]
     public void Skills_are_shown_with_their_records()
     {
-        var configs = MatchConfigs.All().ToList();
-        Assert.All(configs.OfType<AllWeaponsViewCollection>().Single().AllViewConfigs, view => Assert.NotNull(SimulationAssets.Find(view.WeaponConfig)));
-        Assert.All(configs.OfType<AllSpellsViewCollection>().Single().AllViewConfigs, view => Assert.NotNull(SimulationAssets.Find(view.SpellConfig)));
-        Assert.NotNull(SimulationAssets.Find(configs.OfType<DashViewConfig>().Single().DashConfig));
+        Assert.All(Config<AllWeaponsViewCollection>().AllViewConfigs, view => Assert.NotNull(SimulationAssets.Find(view.WeaponConfig)));
+        Assert.All(Config<AllSpellsViewCollection>().AllViewConfigs, view => Assert.NotNull(SimulationAssets.Find(view.SpellConfig)));
+        Assert.NotNull(SimulationAssets.Find(Config<DashViewConfig>().DashConfig));
+
+        static T Config<T>() => MatchConfigs.All().OfType<T>().Single();
     }
 }

@@ -14,7 +14,8 @@ public sealed class MatchTests
     {
         using var visit = Visit.ThatPlays("--match", "practice", "--hero", "warrior", "--level", "7");
         visit.Wait(() => HasHero);
-        Assert.Equal((HeroId.Warrior, 7), (GameplayAPI.LocalPlayerModel!.HeroId, GameplayAPI.LocalPlayerModel.HeroComponent!.Value.heroLevel));
+        var player = GameplayAPI.LocalPlayerModel!;
+        Assert.Equal((HeroId.Warrior, 7), (player.HeroId, player.HeroComponent!.Value.heroLevel));
 
         var start = HeroPlace;
         Show.Devices.Press(Key.W);

@@ -23,7 +23,8 @@ public sealed class AllPerksWithWeightsConfig : AbstractConfig
     };
 }
 
-public sealed record RuntimeConfigPerksData(WorldPerksPossibilityStruct[] PossibleWorldPerks, HeroPerksPossibilityStruct[] PossibleHeroPerks);
+public sealed record RuntimeConfigPerksData(
+    WorldPerksPossibilityStruct[] PossibleWorldPerks, HeroPerksPossibilityStruct[] PossibleHeroPerks);
 
 /// What this match may offer: what the setup and the mode allow, as often as the table says and in its order.
 public sealed class PerksLoaderModel

@@ -12,8 +12,12 @@ public sealed class GameModePickerModel
 
     /// Without a name the first one. Throws a FormatException for a name that no map has.
     public static DefinedMapConfig FindMap(string? name)
-        => SimulationAssets.Find<DefinedMapConfig>(Maps + (name ?? FirstMap)) ?? throw new FormatException(
-            $"There is no map '{name}'. Known are {string.Join(", ", SimulationAssets.All.All.OfType<DefinedMapConfig>().Select(map => map.Path[Maps.Length..]).Order())}.");
+    {
+        if (SimulationAssets.Find<DefinedMapConfig>(Maps + (name ?? FirstMap)) is { } map)
+            return map;
+        var known = SimulationAssets.All.All.OfType<DefinedMapConfig>().Select(map => map.Path[Maps.Length..]).Order();
+        throw new FormatException($"There is no map '{name}'. Known are {string.Join(", ", known)}.");
+    }
 
     public GameSetup PrepareGameSetup()
     {
