@@ -17,8 +17,6 @@ internal static class Pages
         ("crowd", FightPage.BuildCrowd),
         ("meadow", FightPage.BuildMeadow),
         ("windows", WindowsPage.Build),
-        ("crowd", FightPage.BuildCrowd),
-        ("meadow", FightPage.BuildMeadow),
     ];
 
     public static int Find(string name)

@@ -37,6 +37,8 @@ public static class EntityLooks
         new("things/gate", root => Gate.Stand(root)),
     }.ToDictionary(look => AssetId.Of(look.Path));
 
+    public static IEnumerable<string> Paths => all.Values.Select(look => look.Path);
+
     /// None for what nobody sees.
     public static EntityLook? Find(AssetId id) => all.GetValueOrDefault(id);
 }

@@ -40,6 +40,9 @@ public sealed record StartOptions
     /// When the picture is taken, in seconds after the start.
     public float At { get; init; } = 3;
 
+    /// No match begins by itself. For tests of what is around matches.
+    internal bool StaysInMenu { get; init; }
+
     /// The game plays itself.
     public bool IsRobot { get; init; }
     public IReadOnlyList<string> Failures { get; init; } = [];

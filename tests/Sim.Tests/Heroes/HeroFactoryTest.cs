@@ -22,8 +22,8 @@ public class HeroFactoryTest
     {
         using var ground = new PracticeGround(HeroId.Warrior);
         var hero = ground.Component<Hero>();
-        Assert.Equal(("Ann", HeroId.Warrior, true), (hero.GetNickname(ground.Frame), hero.GetHeroId(ground.Frame), hero.IsMeleeHero(ground.Frame)));
-        Assert.Equal(950, ground.Health(ground.Hero));
+        Assert.Equal(("Ann", HeroId.Warrior), (hero.GetNickname(ground.Frame), hero.GetHeroId(ground.Frame)));
+        Assert.Equal((950, true), (ground.Health(ground.Hero), hero.IsMeleeHero(ground.Frame)));
         var skills = Enum.GetValues<SkillType>().Select(skill => hero.GetSkill(ground.Frame, skill)!.GetRange(ground.Frame));
         Assert.Equal([3, 0, 5], skills);
     }

@@ -2,8 +2,8 @@ namespace Cairnfall.Sim.Tests;
 
 public class LongFightTest
 {
-    /// Ten seconds to get warm, ten more that count: attacks while walking to and fro, and a dash whenever there is one.
-    /// A pool may still grow when more happens in one tick than ever before.
+    /// Some time to get warm, as much again that counts: attacks while walking to and fro, and now and then a dash to one side or
+    /// the other. A pool may still grow when more happens in one tick than ever before.
     [Theory]
     [InlineData(HeroId.Hunter)]
     [InlineData(HeroId.Warrior)]
@@ -13,9 +13,9 @@ public class LongFightTest
         for (var i = 0; i < 10; i++)
             ground.AddStrawman(2 * i - 10, i % 3 + 2, 1_000_000);
         var hits = ground.Hear<EventObjectDealDamage>(_ => "");
-        Play(ground, 300);
+        Play(ground, 400);
         hits.Clear();
-        Assert.InRange(Play(ground, 300), 0, 3);
+        Assert.InRange(Play(ground, 400), 0, 3);
         Assert.InRange(hits.Count, 15, 1000);
 
         // Strawmen have no rule, and the log says so.
@@ -30,12 +30,10 @@ public class LongFightTest
         var wasteful = 0;
         for (var tick = 0; tick < ticks; tick++)
         {
-            var isDash = tick % 50 == 0;
-            ground.Play(new InputData
-            {
-                skillType = isDash ? SkillType.Dash : SkillType.Weapon, attackClicked = isDash, attackPressed = tick % 50 > 10,
-                movementPressed = true, movementAngle = tick / 25 % 4 * 90,
-            });
+            var dash = new InputData { skillType = SkillType.Dash, attackClicked = true, attackDragged = true, attackRange = 1 };
+            ground.Play(tick % 100 == 0
+                ? dash with { attackAngle = tick % 200 == 0 ? 90 : -90 }
+                : new InputData { attackPressed = tick % 100 > 10, movementPressed = true, movementAngle = tick / 5 % 2 * 180 });
             wasteful += ground.Garbage > 0 ? 1 : 0;
         }
         return wasteful;

@@ -1,13 +1,26 @@
 namespace Cairnfall.Sim.Tests;
 
-/// A wide lawn in a complete match, with the content of the game and in replay mode. A player has a hero there and moves it by
-/// input words alone. Strawmen can be hit like enemies and do nothing. Nobody has luck: no hit is critical.
-internal sealed class PracticeGround : MatchRules, IDisposable
+/// A wide lawn in a complete match, with the content of the game. A player has a hero there and moves it by input words alone.
+/// Strawmen can be hit like enemies and do nothing. Nobody has luck: no hit is critical.
+internal sealed class PracticeGround : ScriptedMatch
 {
     public static readonly InputData Press = new() { attackPressed = true };
 
-    private readonly Dictionary<int, Action<Frame>> script = [];
-    private readonly SimGame game;
+    private static readonly EntityTemplate Strawman = new(
+        new SimTransform_Prototype(),
+        new SimCollider_Prototype
+        {
+            Shape = SimShape.Cylinder(Fixed.Ratio(4, 10), Fixed.Ratio(17, 10)), Layer = GameLayers.Table.IndexOf("NPC"), Enabled = true,
+        },
+        new AllModifiersComponent_Prototype(),
+        new LivingObject_Prototype(),
+        new Npc_Prototype { npcConfig = new(AssetId.Of("practice/straw")) });
+
+    private readonly RuntimeConfig config = new()
+    {
+        Seed = 1, GameStage = 1, proceduralMap = new(new SimulationMapModule("practice", AssetId.Of("practice/map"))),
+    };
+
     private readonly FixedVec3 start;
     private InputData input;
 
@@ -18,19 +31,13 @@ internal sealed class PracticeGround : MatchRules, IDisposable
         assets.Add(Lawn(), "practice/map");
         assets.Add(Strawman, "practice/strawman");
         assets.Add(new NpcConfig { npcId = (NpcId)12 }, "practice/straw");
-        var config = new RuntimeConfig
-        {
-            Seed = 1, GameStage = 1, proceduralMap = new(new SimulationMapModule("practice", AssetId.Of("practice/map"))),
-        };
-        game = new SimGame(new MatchSetup { Rules = this, Config = config, Assets = assets, ReplayMode = true });
-        game.Callbacks.Subscribe<PollInput>(this, poll => poll.SetInput(new Input { byteData = InputSerializer.Serialize(input) }));
+        Begin(config, assets);
+        Game.Callbacks.Subscribe<PollInput>(this, poll => poll.SetInput(new Input { byteData = InputSerializer.Serialize(input) }));
         var setup = new HeroSetup { heroId = hero, heroLevel = 1, dashConfigRef = new(AssetId.Of("dash/roll")), nickname = "Ann" };
-        game.SendPlayerData(new PlayerSlot(0), new RuntimePlayer { heroSetup = setup });
+        Game.SendPlayerData(new PlayerSlot(0), new RuntimePlayer { heroSetup = setup });
         Do(_ => Weapon.criticalChance = -1);
         start = Component<SimTransform>().Position;
     }
-
-    public Frame Frame => game.VerifiedFrame;
 
     /// Allocated by all rules in the last tick, when it was played first. The second time, replay mode listens to the log.
     public long Garbage { get; private set; }
@@ -54,29 +61,24 @@ internal sealed class PracticeGround : MatchRules, IDisposable
     public ref WeaponComponent Weapon => ref Frame.Get<WeaponComponent>(Component<Hero>().weaponRef);
     public ref DashAbility Dash => ref Frame.Get<DashAbility>(Component<Hero>().dashAbilityRef);
 
-    private static readonly EntityTemplate Strawman = new(
-        new SimTransform_Prototype(),
-        new SimCollider_Prototype { Shape = SimShape.Cylinder(Fixed.Ratio(4, 10), Fixed.Ratio(17, 10)), Layer = GameLayers.Table.IndexOf("NPC"), Enabled = true },
-        new AllModifiersComponent_Prototype(),
-        new LivingObject_Prototype(),
-        new Npc_Prototype { npcConfig = new(AssetId.Of("practice/straw")) });
-
-    public override SimSystem[] CreateSystems(MatchConfig config)
+    protected override SimSystem[] Rules
     {
-        var (tick, before) = (0, 0L);
-        return
-        [
-            new Rule(_ => before = GC.GetAllocatedBytesForCurrentThread()),
-            .. base.CreateSystems(config),
-            new Rule(frame =>
-            {
-                if (frame.Number <= tick)
-                    return;
-                tick = frame.Number;
-                Garbage = GC.GetAllocatedBytesForCurrentThread() - before;
-            }),
-            new Rule(frame => script.GetValueOrDefault(frame.Number)?.Invoke(frame)),
-        ];
+        get
+        {
+            var (tick, before) = (0, 0L);
+            return
+            [
+                new Rule(_ => before = GC.GetAllocatedBytesForCurrentThread()),
+                .. SystemSetup.CreateSystems(config),
+                new Rule(frame =>
+                {
+                    if (frame.Number <= tick)
+                        return;
+                    tick = frame.Number;
+                    Garbage = GC.GetAllocatedBytesForCurrentThread() - before;
+                }),
+            ];
+        }
     }
 
     public ref T Component<T>() where T : unmanaged, IComponent => ref Frame.Get<T>(Hero);
@@ -89,20 +91,14 @@ internal sealed class PracticeGround : MatchRules, IDisposable
         this.input = default;
     }
 
-    public void Wait(int ticks)
+    /// Places count from where the hero stands; it looks along z at first.
+    public EntityHandle Add(string template, Fixed x, Fixed z) => Do(frame =>
     {
-        for (var i = 0; i < ticks; i++)
-            game.Tick();
-    }
+        var made = frame.Create(AssetId.Of(template));
+        frame.Get<SimTransform>(made).Position = frame.Get<SimTransform>(Hero).Position + new FixedVec3(x, 0, z);
+        return made;
+    });
 
-    /// As a rule of the next tick, behind all others.
-    public void Do(Action<Frame> act)
-    {
-        script[Frame.Number + 1] = act;
-        game.Tick();
-    }
-
-    /// Places count from where the hero begins; it looks along z.
     public EntityHandle AddStrawman(Fixed x, Fixed z, Fixed health)
     {
         var strawman = Add("practice/strawman", x, z);
@@ -110,28 +106,7 @@ internal sealed class PracticeGround : MatchRules, IDisposable
         return strawman;
     }
 
-    public EntityHandle Add(string template, Fixed x, Fixed z)
-    {
-        var made = EntityHandle.None;
-        Do(frame =>
-        {
-            made = frame.Create(AssetId.Of(template));
-            frame.Get<SimTransform>(made).Position = frame.Get<SimTransform>(Hero).Position + new FixedVec3(x, 0, z);
-        });
-        return made;
-    }
-
     public Fixed Health(EntityHandle who) => Frame.Get<LivingObject>(who).CurrentHealth;
-
-    /// What happens from now on, in words that the test chooses.
-    public List<string> Hear<T>(Func<T, string> tell) where T : SimEvent
-    {
-        var heard = new List<string>();
-        game.Events.Subscribe<T>(heard, said => heard.Add(tell(said)));
-        return heard;
-    }
-
-    public void Dispose() => game.Dispose();
 
     private static SimMap Lawn()
     {

@@ -32,11 +32,13 @@ public class HitsTest
         arena.Do(frame => frame.Set(near, new NonTargetableObject()));
         arena.Do(frame =>
         {
-            var hits = frame.Physics.Overlap(SimShape.Sphere(20), arena['h'], FixedQuat.Identity, LayerUtils.GetNpcLancerMask(frame));
-            using var sorted = PhysicUtils.SortHitsOverDistance(frame, arena['h'], hits, false);
+            // The middle of a body is a unit above its feet.
+            var from = arena['h'] + FixedVec3.Up;
+            var hits = frame.Physics.Overlap(SimShape.Sphere(20), from, FixedQuat.Identity, LayerUtils.GetNpcLancerMask(frame));
+            using var sorted = PhysicUtils.SortHitsOverDistance(frame, from, hits, false);
             Assert.Equal((near, far, true), (sorted[0].Entity, sorted[1].Entity, sorted[2].IsStatic));
-            using var inRange = PhysicUtils.GetHitCentersSortedOverDistance(frame, hits.AsSpan(), arena['h'], true, 4);
-            Assert.Equal([new(near, arena['a'])], inRange.Items.ToArray());
+            using var inRange = PhysicUtils.GetHitCentersSortedOverDistance(frame, hits.AsSpan(), from, true, 4);
+            Assert.Equal([new(near, arena['a'] + FixedVec3.Up)], inRange.Items.ToArray());
             using var targets = PhysicUtils.GetOnlyTargetableObjects(frame, hits);
             Assert.Equal(hits.Count - 1, targets.Count);
         });

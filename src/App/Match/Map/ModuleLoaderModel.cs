@@ -54,7 +54,7 @@ public sealed class ModuleLoaderModel
 
     private void Load(ProceduralMap map, int index)
     {
-        var scene = Show.Scenes.LoadModule(game.MapRecipe![index]);
+        var scene = Show.Scenes.LoadModule(ChainPlace.In(game.MapRecipe!, index).ToString());
         AppLog.Log($"Start loading module. AssetGUID:{scene.Name}", LogTag.Level);
         scene.Completed += loaded => HandleLoaded(loaded, map, index);
         scene.Gone += gone => AppLog.Log($"Asset unloaded. Status:{gone.Status} DebugName:{gone.Name}", LogTag.Level);

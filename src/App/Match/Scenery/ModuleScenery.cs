@@ -1,3 +1,4 @@
+using Cairnfall.Engine;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
@@ -8,19 +9,28 @@ public static class ModuleScenery
 {
     public static SceneObject Build(string reference)
     {
-        var config = SimulationAssets.Find<MapModuleConfig>(reference)
-            ?? throw new InvalidOperationException($"There is no module '{reference}'.");
+        var place = ChainPlace.Read(reference);
+        var config = SimulationAssets.Find<MapModuleConfig>(place.Module)
+            ?? throw new InvalidOperationException($"There is no module '{place.Module}'.");
         var plan = config.Plan!;
         var root = new SceneObject(plan.Name);
-        ModuleGround.Lay(plan, root);
-        root.Add(new MapModule { MapModuleConfig = config, MapEntityReferences = [.. plan.Things.Select(thing => View(thing, root))] });
+        root.Add(new MapModule
+        {
+            MapModuleConfig = config,
+            MapEntityReferences = [.. plan.Things.Select(thing => StandView(thing, root))],
+        });
+        var bed = new ModuleBed(plan, root);
+        ModuleGround.Lay(bed, place);
+        ModuleHedges.Plant(bed, place);
+        ModuleProps.Place(bed);
+        ModuleFlowers.Sow(bed);
         return root;
     }
 
-    /// Asleep below the ground of nowhere until the match has made the entity: its view is moved there by itself.
-    private static EntitySceneView? View(MapThing thing, SceneObject root)
+    /// Where the thing is drawn, until the match moves it.
+    private static EntitySceneView? StandView(MapThing thing, SceneObject root)
     {
-        if (EntityLooks.Find(Engine.AssetId.Of(thing.Template))?.Stand(root) is not { } view)
+        if (EntityLooks.Find(AssetId.Of(thing.Template))?.Stand(root) is not { } view)
             return null;
         view.Object.LocalPosition = thing.Place.ToStage();
         return view;

@@ -4,6 +4,8 @@ namespace Cairnfall.Sim;
 /// what is only in its damage mask, it flies through.
 public sealed class UniversalProjectileSystem : BaseProjectileSystem<UniversalProjectile>
 {
+    private const int EveryLayer = -1;
+
     public override void OnCreated(Frame frame, EntityHandle entity, ref ProjectileComponent projectile)
     {
         if (!frame.TryGet<UniversalProjectile>(entity, out var own) || !frame.TryGet<SimTransform>(entity, out var transform))
@@ -44,8 +46,6 @@ public sealed class UniversalProjectileSystem : BaseProjectileSystem<UniversalPr
             CheckProjectileOverlap(frame, entity, ref projectile, own);
     }
 
-    private const int EveryLayer = -1;
-
     private static void CalculateParameters(ProjectileConfig config, ref UniversalProjectile own, ref ProjectileComponent projectile)
     {
         projectile.speed = config.parameters.GetParameterByLevel(ParameterType.Speed, projectile.level);
@@ -58,7 +58,8 @@ public sealed class UniversalProjectileSystem : BaseProjectileSystem<UniversalPr
     private static bool IsCheckTick(Frame frame, in UniversalProjectile own) => frame.Number % int.Max(own.projectileOverlapFreq, 1) == 0;
 
     /// All who were touched at once are damaged, also when it ends there.
-    private static void CheckProjectileOverlap(Frame frame, EntityHandle entity, ref ProjectileComponent projectile, in UniversalProjectile own)
+    private static void CheckProjectileOverlap(
+        Frame frame, EntityHandle entity, ref ProjectileComponent projectile, in UniversalProjectile own)
     {
         using var struck = frame.Rent<EntityHandle>();
         var damaged = frame.JexResolveHashSet(projectile.damageHistory);
@@ -75,7 +76,8 @@ public sealed class UniversalProjectileSystem : BaseProjectileSystem<UniversalPr
         }
         foreach (var target in struck)
             TryDealDamage(frame, target, ref projectile, new PushEffectData(projectile.direction, own.pushMomentum, own.pushTime));
+        var reason = struck.Count > 0 ? ProjectileDestructionReason.LivingObjectHit : ProjectileDestructionReason.DestructionMask;
         if (isOver)
-            DestroyProjectile(frame, entity, struck.Count > 0 ? ProjectileDestructionReason.LivingObjectHit : ProjectileDestructionReason.DestructionMask);
+            DestroyProjectile(frame, entity, reason);
     }
 }

@@ -3,7 +3,8 @@ namespace Cairnfall.Sim;
 /// Runs the rule of each hero's spell. A spell without a rule cannot be cast.
 public sealed class AllSpellScrollsSystem : AllSubSystems<SpellScroll>, ISignalSpellScrollCreated
 {
-    private static readonly Dictionary<SpellId, ISubSystem<SpellScroll>> Rules = [];
+    private static readonly IReadOnlyDictionary<SpellId, ISubSystem<SpellScroll>> Rules =
+        new Dictionary<SpellId, ISubSystem<SpellScroll>>();
 
     /// Only then do players need its button.
     public static bool HasRule(SpellId spellId) => Rules.ContainsKey(spellId);

@@ -6,6 +6,8 @@ public partial struct TS_SafePositionValidation : ITargetingSystemRequest, IChar
     // Places in the list of queries.
     private const int Blocker = 0, Forward = 1, Backward = 2, Room = 3, GroundThere = 4, Ground = 5;
 
+    private const QueryFlags First = QueryFlags.All | QueryFlags.FirstOnly;
+
     private static readonly Fixed LandingRoom = Fixed.Half;
     private static readonly Fixed SearchBall = Fixed.FromRaw(3275);
     private static readonly Fixed LandingBall = Fixed.FromRaw(1310);
@@ -45,7 +47,7 @@ public partial struct TS_SafePositionValidation : ITargetingSystemRequest, IChar
         {
             var above = new FixedVec3(sphereCastPosition.X, Height, sphereCastPosition.Y);
             physicQueryIndexes[Ground].SetIndex(frame, frame.Physics.FileSweep(
-                LandingBall, above, Down, LayerUtils.GetGroundMask(frame), QueryFlags.All | QueryFlags.FirstOnly));
+                LandingBall, above, Down, LayerUtils.GetGroundMask(frame), First));
         }
     }
 
@@ -80,7 +82,6 @@ public partial struct TS_SafePositionValidation : ITargetingSystemRequest, IChar
     /// Who asks after the physics step of the tick gets this answer at once, so that he waits no longer than others.
     private void FindNewTargetBasedOnImpassableObstacles(Frame frame)
     {
-        const QueryFlags First = QueryFlags.All | QueryFlags.FirstOnly;
         var mask = LayerUtils.GetBlocksAllMask(frame);
         if (frame.IsFrameStatePostPhysics)
         {
@@ -105,7 +106,7 @@ public partial struct TS_SafePositionValidation : ITargetingSystemRequest, IChar
         physicQueryIndexes[Room].SetIndex(frame, physics.FileOverlap(
             SimShape.Sphere(LandingRoom), targetPosition, FixedQuat.Identity, layerMask));
         physicQueryIndexes[GroundThere].SetIndex(frame, physics.FileSweep(
-            SearchBall, targetPosition + FixedVec3.Up * Height, Down, LayerUtils.GetGroundMask(frame), QueryFlags.All | QueryFlags.FirstOnly));
+            SearchBall, targetPosition + FixedVec3.Up * Height, Down, LayerUtils.GetGroundMask(frame), First));
     }
 
     private PhysicsHitCollection Read(Frame frame, int query)

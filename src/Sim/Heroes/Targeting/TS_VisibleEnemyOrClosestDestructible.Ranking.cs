@@ -66,9 +66,10 @@ public partial struct TS_VisibleEnemyOrClosestDestructible
             return Importance.Enemy;
         if (frame.Has<DestructibleObject>(entity))
             return Importance.Destructible;
-        if (frame.TryGet<DummyObject>(entity, out var dummy))
-            return dummy.Value.dummyObjectId == DummyObjectId.LuxuryChest && dummy.Value.IsRewardedHit ? Importance.Special : Importance.None;
-        return frame.TryGet<ExplosiveObject>(entity, out var explosive) && !explosive.Value.triggered ? Importance.Special : Importance.None;
+        var isWorthAHit = frame.TryGet<DummyObject>(entity, out var dummy)
+            ? dummy.Value is { dummyObjectId: DummyObjectId.LuxuryChest, IsRewardedHit: true }
+            : frame.TryGet<ExplosiveObject>(entity, out var explosive) && !explosive.Value.triggered;
+        return isWorthAHit ? Importance.Special : Importance.None;
     }
 
     /// The last chest that is empty, or else the first dummy.
@@ -77,9 +78,9 @@ public partial struct TS_VisibleEnemyOrClosestDestructible
         var fallback = EntityHandle.None;
         foreach (ref readonly var hit in hits)
         {
-            if (!frame.TryGet<DummyObject>(hit.Entity, out var dummy) || frame.Has<Npc>(hit.Entity) || frame.Has<DestructibleObject>(hit.Entity))
+            if (ImportanceOf(frame, hit.Entity) != Importance.None || !frame.TryGet<DummyObject>(hit.Entity, out var dummy))
                 continue;
-            if (dummy.Value.dummyObjectId == DummyObjectId.LuxuryChest && !dummy.Value.IsRewardedHit
+            if (dummy.Value.dummyObjectId == DummyObjectId.LuxuryChest
                 || dummy.Value.dummyObjectId == DummyObjectId.Dummy && !fallback.IsValid)
                 fallback = hit.Entity;
         }

@@ -33,15 +33,9 @@ public partial struct TS_VisibleEnemyOrClosestDestructible : ITargetingSystemReq
                 SimShape.Sphere(isMelee ? range : range + 1), position, FixedQuat.Identity, mask));
             skillTargetingRequestState = SkillTargetingRequestState.InProgress;
         }
-        else if (skillTargetingRequestState == SkillTargetingRequestState.InProgress && currentJob == VisibleEnemyInRangeCurrentJob.Raycasts)
-        {
-            foreach (ref var candidate in (Span<TS_TargetInfo>)targets)
-            {
-                if (candidate.physicQueryIndex.IsScheduled)
-                    candidate.physicQueryIndex.SetIndex(frame, frame.Physics.FileLine(
-                        position, candidate.targetPosition, LayerUtils.GetAutoAttackObstaclesMask(frame), QueryFlags.All | QueryFlags.FirstOnly));
-            }
-        }
+        else if (skillTargetingRequestState == SkillTargetingRequestState.InProgress
+            && currentJob == VisibleEnemyInRangeCurrentJob.Raycasts)
+            FileLooks(frame);
     }
 
     public void PostPhysicsUpdate(Frame frame, EntityHandle entity)
@@ -59,6 +53,17 @@ public partial struct TS_VisibleEnemyOrClosestDestructible : ITargetingSystemReq
     public readonly void OnRespawn(Frame frame, EntityHandle entity) { }
 
     private static void Destroy(Frame frame, EntityHandle entity) => frame.Remove<TS_VisibleEnemyOrClosestDestructible>(entity);
+
+    private void FileLooks(Frame frame)
+    {
+        var mask = LayerUtils.GetAutoAttackObstaclesMask(frame);
+        foreach (ref var candidate in (Span<TS_TargetInfo>)targets)
+        {
+            if (candidate.physicQueryIndex.IsScheduled)
+                candidate.physicQueryIndex.SetIndex(frame, frame.Physics.FileLine(
+                    position, candidate.targetPosition, mask, QueryFlags.All | QueryFlags.FirstOnly));
+        }
+    }
 
     private void GatherCandidates(Frame frame)
     {

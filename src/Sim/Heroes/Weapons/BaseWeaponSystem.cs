@@ -55,7 +55,9 @@ public abstract class BaseWeaponSystem<T> : BaseSkillSystem<WeaponComponent> whe
     }
 
     protected static Fixed GetSpeedIncreasingFromModifiers(Frame frame, EntityHandle heroEntity) =>
-        frame.TryGet<AllModifiersComponent>(heroEntity, out var modifiers) ? modifiers.Value.GetCombinedAttackSpeedIncreasedValue(frame) : 0;
+        frame.TryGet<AllModifiersComponent>(heroEntity, out var modifiers)
+            ? modifiers.Value.GetCombinedAttackSpeedIncreasedValue(frame)
+            : 0;
 
     /// With nobody to hit, the attack goes where the player aims, or straight ahead.
     protected static FullTargetInfo ChooseTargetAndDirection<TAnswer>(

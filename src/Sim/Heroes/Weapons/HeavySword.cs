@@ -49,7 +49,7 @@ public sealed class HeavySwordSystem : StrikeWeaponSystem<HeavySword>
 
     protected override Fixed GetMagnetAngle(in WeaponComponent weapon, in HeavySword sword) => sword.GetAngle(weapon.IsMaxEnergyReached);
 
-    /// It swings exactly where the player aims. Whoever has somebody to hit holds still for a moment or steps into the blow.
+    /// It swings exactly where the player aims. Whoever has somebody to hit cannot turn away for a moment, and steps into the blow.
     protected override void Attack(Frame frame, ref WeaponComponent weapon, ref HeavySword sword, EntityHandle target, FixedVec2 aim)
     {
         if (aim != FixedVec2.Zero)
@@ -116,10 +116,11 @@ public sealed class HeavySwordSystem : StrikeWeaponSystem<HeavySword>
         else if (HoldsMoreThanCrates(frame, victims.Items))
             weapon.IncrementEnergyByOneAndNotify(frame);
 
-        var type = DamageType.Character | DamageType.Melee | DamageType.Weapon;
+        var (damage, type) = (weapon.damage, DamageType.Character | DamageType.Melee | DamageType.Weapon);
         var attack = isSpecial
-            ? new Attack(weapon.owner, weapon.damage * sword.specialAttackDamageModifier, type.Special()).AddStun(GetStunDuration(frame, weapon, sword))
-            : new Attack(weapon.owner, weapon.damage, type);
+            ? new Attack(weapon.owner, damage * sword.specialAttackDamageModifier, type.Special())
+                .AddStun(GetStunDuration(frame, weapon, sword))
+            : new Attack(weapon.owner, damage, type);
         attack.AddMultipleTargets(victims.Items)
             .AddPushSource(hero.Position, swing.pushMomentum, sword.pushTime)
             .TryAddMultipleElementals(frame)
