@@ -1,5 +1,6 @@
 using Cairnfall.Engine;
 using Cairnfall.Sim;
+using Cairnfall.Stage;
 
 namespace Cairnfall.App;
 
@@ -7,6 +8,10 @@ namespace Cairnfall.App;
 public sealed class KelEntityViewUpdater : EntityViewSync
 {
     private readonly List<EntitySceneView> newEntityViews = [];
+
+    /// None for who cannot be seen.
+    public static EntitySceneView? ViewOf(EntityHandle entity)
+        => Show.Scenes.Find<KelEntityViewUpdater>()?.ActiveViews.GetValueOrDefault(entity) is { IsDestroyed: false } view ? view : null;
 
     /// What came with a module's scene stays in it, unseen.
     public static void DisposeView(EntitySceneView view)
