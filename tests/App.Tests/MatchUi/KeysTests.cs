@@ -11,22 +11,17 @@ public sealed class KeysTests : IDisposable
 {
     private const double Tick = 1 / 30.0;
 
-    private readonly Visit visit = new("--match", "practice", "--hero", "hunter");
+    private readonly Visit visit = Visit.ThatPlays("--match", "practice", "--hero", "hunter");
 
     public KeysTests()
     {
-        visit.Wait(3);
+        visit.Wait(() => Show.Scenes.Find<HealthBarView>() is not null && TopIsFree());
         Show.Life.SetFocus(true);
         // Above and to the right of the hero, who stands in the middle.
         Show.Devices.MousePosition = Show.Canvases.ScreenSize * new Vector2(0.7f, 0.8f);
     }
 
-    public void Dispose()
-    {
-        SimRunner.Default?.Shutdown();
-        visit.Wait(0.1);
-        visit.Dispose();
-    }
+    public void Dispose() => visit.Dispose();
 
     [Fact]
     public void Everything_that_can_be_pressed_reaches_the_hero()
@@ -131,6 +126,9 @@ public sealed class KeysTests : IDisposable
         for (var i = 0; i < count; i++)
             Show.Current.Frame(1 / 60.0);
     }
+
+    /// The loading screen is gone.
+    private static bool TopIsFree() => Show.Canvases.FindAt(Show.Canvases.ScreenSize / 2) is null;
 
     private static EntityHandle Hero => GameplayAPI.LocalPlayerModel!.HeroEntityRef!.Value;
 

@@ -1,3 +1,4 @@
+using Cairnfall.Engine;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
@@ -16,9 +17,33 @@ public static class MatchConfigs
         new KillXEnemiesGameModeConfig(),
         new CaptureObjectiveGameModeConfig(),
         new InfiniteRoguelikeGameModeConfig(),
-        SkillLooks.Dash,
-        new AllWeaponsViewCollection { AllViewConfigs = SkillLooks.Weapons },
-        new AllSpellsViewCollection { AllViewConfigs = SkillLooks.Spells },
+        new DashViewConfig { DashConfig = Asset<DashConfig>("dash/roll"), Pointer = PointerTemplates.Lane },
+        new AllWeaponsViewCollection
+        {
+            AllViewConfigs =
+            [
+                new(WeaponType.SplitBow, Icons.Bow)
+                {
+                    WeaponConfig = Asset<WeaponConfig>("weapons/split-bow"),
+                    BasicPointer = PointerTemplates.Lane, SpecialPointer = PointerTemplates.Cone,
+                },
+                new(WeaponType.HeavySword, Icons.Sword)
+                {
+                    WeaponConfig = Asset<WeaponConfig>("weapons/heavy-sword"),
+                    BasicPointer = PointerTemplates.Cone, SpecialPointer = PointerTemplates.Cone,
+                },
+            ],
+        },
+        new AllSpellsViewCollection
+        {
+            AllViewConfigs =
+            [
+                new(SpellId.RainOfArrows, Icons.Target)
+                    { SpellConfig = Asset<SpellConfig>("spells/rain-of-arrows"), Pointer = PointerTemplates.Area },
+                new(SpellId.Jump, Icons.Bolt)
+                    { SpellConfig = Asset<SpellConfig>("spells/jump"), Pointer = PointerTemplates.Area },
+            ],
+        },
         new AllHeroPerksViewCollection(),
         new AllHeroesViewCollection
         {
@@ -43,4 +68,6 @@ public static class MatchConfigs
             ],
         },
     ];
+
+    private static AssetId<T> Asset<T>(string path) where T : ConfigAsset => new(AssetId.Of(path));
 }
