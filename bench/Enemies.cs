@@ -11,7 +11,8 @@ public sealed class Enemies : MatchRules
     private const int Count = 25, Ticks = 1500, WarmUp = 1200, Rounds = 10;
 
     private static readonly NpcId[] Kinds = [NpcId.Skeleton, NpcId.SkeletonMage, NpcId.Shield, NpcId.Giant, NpcId.Assassin, NpcId.Sniper];
-    private static readonly Type[] Theirs = [typeof(AiSystem), typeof(ExternalAiSensorsSystem), typeof(HfsmUpdateSystem), typeof(AllNpcsSystem)];
+    private static readonly Type[] Theirs =
+        [typeof(AiSystem), typeof(ExternalAiSensorsSystem), typeof(HfsmUpdateSystem), typeof(AllNpcsSystem)];
 
     private readonly List<double> own = new(Ticks), whole = new(Ticks);
     private long started;

@@ -77,4 +77,19 @@ public class KindsTest
 
         Fixed Rounded(string state) => Fixed.Ratio((int)(taken[state] * 10 + Fixed.Half), 10);
     }
+
+    [Fact]
+    public void What_blocks_the_way_is_struck_if_it_can_break()
+    {
+        using var fight = new Skirmish();
+        var blows = fight.HearTicks<EventNpcPerformedAttack>();
+        for (var z = -8; z <= 8; z++)
+        {
+            var crate = fight.Do(frame => frame.Create(AssetId.Of("things/crate")));
+            fight.Put(crate, 4, z);
+        }
+        var enemy = fight.Call(NpcId.Skeleton, 8, 0);
+        fight.WaitUntil(() => blows.Count == 1);
+        Assert.InRange(fight.Distance(enemy), 4, 6);
+    }
 }

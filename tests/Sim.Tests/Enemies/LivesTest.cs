@@ -28,7 +28,8 @@ public class LivesTest
     {
         using var fight = new Skirmish();
         var blows = new Dictionary<EntityHandle, int>();
-        fight.Game.Events.Subscribe<EventNpcPerformedAttack>(this, blow => blows[blow.objectRef] = blows.GetValueOrDefault(blow.objectRef) + 1);
+        fight.Game.Events.Subscribe<EventNpcPerformedAttack>(
+            this, blow => blows[blow.objectRef] = blows.GetValueOrDefault(blow.objectRef) + 1);
         NpcId[] kinds = [NpcId.Skeleton, NpcId.SkeletonMage, NpcId.Sniper, NpcId.Giant, NpcId.Assassin, NpcId.Shield];
         foreach (var (place, kind) in kinds.Index())
             fight.Call(kind, 2 * place - 5, 6);

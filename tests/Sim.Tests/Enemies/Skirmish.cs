@@ -46,8 +46,8 @@ internal sealed class Skirmish : ScriptedMatch
     public Fixed Wounds => 100_000 - Frame.Get<LivingObject>(Hero).CurrentHealth;
 
     /// So many units beside the middle of the room and behind it.
-    public EntityHandle Call(NpcId kind, Fixed x, Fixed z, bool isChampion = false) => Do(frame => NpcFactory.CreateNpc(
-        frame, kind, isChampion, PlaceAt(frame, x, z), FixedQuat.FromYaw(180), new() { isAggressive = true, aggroTriggerId = -1 },
+    public EntityHandle Call(NpcId kind, Fixed x, Fixed z) => Do(frame => NpcFactory.CreateNpc(
+        frame, kind, false, PlaceAt(frame, x, z), FixedQuat.FromYaw(180), new() { isAggressive = true, aggroTriggerId = -1 },
         forcedLevel: 1));
 
     public void Put(EntityHandle who, Fixed x, Fixed z) => Do(frame => frame.Get<SimTransform>(who).Position = PlaceAt(frame, x, z));
