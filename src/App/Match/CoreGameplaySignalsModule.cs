@@ -1,20 +1,23 @@
 namespace Cairnfall.App;
 
-/// Starts a match.
-public sealed class StartNewGameSignal : KelSignal<GameSetup>;
-
-/// Ends the running match.
-public sealed class ExitGameSignal : KelSignal<ExitGameSignalData>;
-
-/// Where to go afterwards, and whether the whole application starts again.
-public sealed record ExitGameSignalData(SceneName SceneName, bool AppReload = false);
-
-/// The way into a match and out of it, for every context.
+/// The way into a match and out of it.
 public sealed class CoreGameplaySignalsModule : ContextModule
 {
     public override void BindActors()
     {
         injectionBinder.Bind<StartNewGameSignal>().Shared();
+        injectionBinder.Bind<StartSimulationSignal>().Shared();
+        injectionBinder.Bind<GameStartedSignal>().Shared();
+        injectionBinder.Bind<GameResyncedSignal>().Shared();
+        injectionBinder.Bind<GameOverSignal>().Shared();
         injectionBinder.Bind<ExitGameSignal>().Shared();
+        injectionBinder.Bind<QuittingGameCompletedSignal>().Shared();
+    }
+
+    public override void BindCommands()
+    {
+        BindSignalToCommand<StartNewGameSignal, CreateNewGameCommand>();
+        BindSignalToCommand<StartNewGameSignal, LoadGameSceneCommand>().InSequence();
+        BindSignalToCommand<ExitGameSignal, ExitGameCommand>();
     }
 }

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Cairnfall.Sim;
 
 namespace Cairnfall.App;
 
@@ -22,7 +23,7 @@ public sealed record StartOptions
 
     /// Straight into a match on this map.
     public string? Match { get; init; }
-    public string? Hero { get; init; }
+    public HeroId? HeroId { get; init; }
     public int? Level { get; init; }
     public int? Seed { get; init; }
 
@@ -38,6 +39,9 @@ public sealed record StartOptions
 
     /// When the picture is taken, in seconds after the start.
     public float At { get; init; } = 3;
+
+    /// No match begins by itself. For tests of what is around matches.
+    internal bool StaysInMenu { get; init; }
 
     /// The game plays itself.
     public bool IsRobot { get; init; }
@@ -88,7 +92,7 @@ public sealed record StartOptions
     private StartOptions With(string name, string value) => name switch
     {
         "--match" => this with { Match = value },
-        "--hero" => this with { Hero = value },
+        "--hero" => this with { HeroId = Enum.TryParse<HeroId>(value, ignoreCase: true, out var hero) ? hero : throw Wrong(name, value) },
         "--level" => this with { Level = Whole(name, value) },
         "--seed" => this with { Seed = Whole(name, value) },
         "--size" => WithSize(value),

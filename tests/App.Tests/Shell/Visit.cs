@@ -26,7 +26,8 @@ internal sealed class Visit : IDisposable
             if (notice.Kind is NoticeKind.Error or NoticeKind.Exception)
                 Errors.Add(notice.Text);
         };
-        AppScenes.Register(StartOptions.Read(options));
+        var read = StartOptions.Read(options);
+        AppScenes.Register(read with { StaysInMenu = read.Match is null });
         SceneManagerHelper.Load(SceneName.GDPRScene, SceneLoadMode.Single);
     }
 

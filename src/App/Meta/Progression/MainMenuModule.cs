@@ -3,6 +3,12 @@ namespace Cairnfall.App;
 /// The menu is there again: its music, and everybody who waits for it.
 public sealed class MainMenuModule : ContextModule
 {
+    public override void BindCommands()
+    {
+        BindSignalToCommand<GameLoadingCompletedSignal, StartNextMatchCommand>();
+        BindSignalToCommand<QuittingGameCompletedSignal, StartNextMatchCommand>();
+    }
+
     public override void Initialize()
     {
         GetInstance<PlayMenuMusicSignal>().Dispatch();

@@ -39,6 +39,7 @@ public static class AppContexts
         },
         new WindowABConfig { IsRemote = true },
         AppSounds.Create(),
+        .. MatchConfigs.All(),
         new HeroRarityConfig(),
         new HeroCardsProgressionConfig(),
         new TutorialConfig(),

@@ -10,9 +10,12 @@ public sealed class CoreContext : KelContext<CoreContextInitializer>
         Add<ApplicationFocusModule>();
         Add<QuitGameModule>();
         Add<AsyncLoaderModule>();
+        Add<EconomyModule>();
         Add<AudioImplementationModule>();
         Add<GameLoaderModule_CoreContext>();
+        Add<TrophiesModule>();
         Add<EventSystemModule>();
+        Add<EquipmentModule>();
         Add<CoreGameplaySignalsModule>();
         Add<CoreMainMenuSignalsModule>();
         Add<GameModePickerModule>();

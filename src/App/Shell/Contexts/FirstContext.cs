@@ -14,6 +14,7 @@ public sealed class FirstContext : KelContext<FirstContextInitializer>
         Add<AppLifeCycleModule>();
         Add<UniversalPopupModule>();
         Add<CoreUIModule>();
+        Add<AdsModule>();
     }
 }
 

@@ -1,6 +1,24 @@
 namespace Cairnfall.App;
 
 /// There while a match's scene is.
-public sealed class GameplayContext : KelContext<EmptyContextInitializer>;
+public sealed class GameplayContext : KelContext<EmptyContextInitializer>
+{
+    protected override void AddModules()
+    {
+        Add<GameplayModule>();
+        Add<InputModule>();
+        Add<MatchmakingModule>();
+        Add<PerksLoaderModule>();
+        Add<LocalEquipmentModule>();
+        Add<MapLoaderModule>();
+    }
+
+    /// First of all, nobody must reach the match any more.
+    protected override void Remove()
+    {
+        GameplayAPI.Dispose();
+        base.Remove();
+    }
+}
 
 public sealed class GameplayContextView : KelContextView<GameplayContext>;

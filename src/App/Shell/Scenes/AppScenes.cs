@@ -11,7 +11,8 @@ public static class AppScenes
         Add(SceneName.LoadingScene, () => LoadingScreen.Build(options));
         if (!options.Fails("scene"))
             Add(SceneName.MainScene, MainScreen.Build);
-        Add(SceneName.GameplayScene_Forest, () => new SceneObject("Match").Add<GameplayContextView>());
+        Add(SceneName.GameplayScene_Forest, MatchScene.Build);
+        Show.Scenes.RegisterModules(ModuleScenery.Build);
     }
 
     private static void Add(SceneName scene, Action build) => Show.Scenes.Register(scene.ToString(), build);

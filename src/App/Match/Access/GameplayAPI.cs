@@ -1,0 +1,55 @@
+using Cairnfall.Sim;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App;
+
+/// The door to the match's models and signals for things in the scene that are no mediators. It opens with the context of
+/// the match and closes with it; outside it answers none.
+public sealed class GameplayAPI
+{
+    [Inject] private readonly PlayerSaveModel playerSaveModel = null!;
+    [Inject] private readonly AllWeaponsViewCollection allWeaponsViewCollection = null!;
+    [Inject] private readonly AllSpellsViewCollection allSpellsViewCollection = null!;
+    [Inject] private readonly DashViewConfig dashViewConfig = null!;
+    [Inject] private readonly InputModel inputModel = null!;
+    [Inject] private readonly HeroViewCreatedSignal heroViewCreatedSignal = null!;
+    [Inject] private readonly NpcViewCreatedSignal npcViewCreatedSignal = null!;
+    [Inject] private readonly AllyNpcViewCreatedSignal allyNpcViewCreatedSignal = null!;
+    [Inject] private readonly LocalPlayerModel localPlayerModel = null!;
+    [Inject] private readonly AudioManager audioManager = null!;
+    [Inject] private readonly MapLoadedSignal mapLoadedSignal = null!;
+
+    private static GameplayAPI? Instance => PerShow<Place>.Current.Instance;
+
+    public static bool IsInitialized => Instance is not null;
+    public static LocalPlayerModel? LocalPlayerModel => Instance?.localPlayerModel;
+    public static InputModel? InputModel => Instance?.inputModel;
+    public static MapLoadedSignal? MapLoadedSignal => Instance?.mapLoadedSignal;
+    public static AudioManager? AudioManager => Instance?.audioManager;
+    public static CameraView? MainCamera => CameraView.Main;
+
+    /// Whose hero is ours.
+    public static string AccountID => Instance?.playerSaveModel.AccountID ?? "";
+
+    public static void Initialize(InjectionBinder injectionBinder)
+    {
+        var api = new GameplayAPI();
+        PerShow<Place>.Current.Instance = api;
+        injectionBinder.Fill(api);
+    }
+
+    public static void Dispose() => PerShow<Place>.Current.Instance = null;
+
+    public static WeaponViewConfig? GetWeaponViewConfig(WeaponType weaponType) => Instance?.allWeaponsViewCollection.GetConfigById(weaponType);
+    public static SpellViewConfig? GetSpellViewConfig(SpellId spellId) => Instance?.allSpellsViewCollection.GetConfigById(spellId);
+    public static DashViewConfig? GetDashViewConfig() => Instance?.dashViewConfig;
+
+    public static void OnHeroViewCreated(EntitySceneView view) => Instance?.heroViewCreatedSignal.Dispatch(view);
+    public static void OnNpcViewCreated(EntitySceneView view) => Instance?.npcViewCreatedSignal.Dispatch(view);
+    public static void OnAllyNpcViewCreated(EntitySceneView view) => Instance?.allyNpcViewCreatedSignal.Dispatch(view);
+
+    private sealed class Place
+    {
+        public GameplayAPI? Instance { get; set; }
+    }
+}

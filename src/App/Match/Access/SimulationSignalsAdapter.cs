@@ -1,0 +1,112 @@
+using Cairnfall.Engine;
+using Cairnfall.Sim;
+
+namespace Cairnfall.App;
+
+/// Turns what concerns the match as a whole into signals. What concerns one entity goes to its views by itself.
+public sealed class SimulationSignalsAdapter
+{
+    [Inject] private readonly LocalEquipmentModel localEquipmentModel = null!;
+    [Inject] private readonly TrophiesModel trophiesModel = null!;
+    [Inject] private readonly GameOverSignal? gameOverSignal = null;
+    [Inject] private readonly GameResyncedSignal? gameResyncedSignal = null;
+    [Inject] private readonly LocalHeroKilledSignal? localHeroKilledSignal = null;
+    [Inject] private readonly PerkRandomizerTriggeredSignal? perkRandomizerTriggeredSignal = null;
+    [Inject] private readonly SimulationPluginDisconnectedSignal? simulationPluginDisconnectedSignal = null;
+    [Inject] private readonly PoolInputSignal? poolInputSignal = null;
+    [Inject] private readonly WaveSpawnedSignal? waveSpawnedSignal = null;
+    [Inject] private readonly LockedAreaStartedSignal? lockedAreaStartedSignal = null;
+    [Inject] private readonly LastLockedAreaStartedSignal? lastLockedAreaStartedSignal = null;
+    [Inject] private readonly DrawEquipmentDropSignal? drawEquipmentDropSignal = null;
+    [Inject] private readonly EquipmentOrbPickedUpSignal? equipmentOrbPickedUpSignal = null;
+    [Inject] private readonly SimulationMapReloadedSignal? simulationMapReloadedSignal = null;
+    [Inject] private readonly PerkActivatedSignal? perkActivatedSignal = null;
+    [Inject] private readonly NotAllHeroesInPerkRoomSignal? notAllHeroesInPerkRoom = null;
+
+    public void Subscribe()
+    {
+        var events = SimRunner.Events;
+        events.Subscribe<EventEquipmentOrbCollected>(this, orb => equipmentOrbPickedUpSignal?.Dispatch(orb.collectibleIndex));
+        events.Subscribe<EventDrawEquipmentDropRarity>(this, orb => drawEquipmentDropSignal?.Dispatch(orb.collectibleIndex));
+        events.Subscribe<EventHeroKilled>(this, HandleHeroKilled);
+        events.Subscribe<EventGameOver>(this, HandleGameOver);
+        events.Subscribe<EventPerkRandomizerTriggered>(this, HandlePerkOffer);
+        events.Subscribe<EventLockedAreaStarted>(this, HandleLockedAreaStarted);
+        events.Subscribe<EventWaveSpawned>(this, wave => waveSpawnedSignal?.Dispatch(wave));
+        events.Subscribe<EventDynamicMapReloaded>(this, map => simulationMapReloadedSignal?.Dispatch(map.dynamicMap));
+        events.Subscribe<EventPerkActivated>(this, perk => perkActivatedSignal?.Dispatch(perk));
+        events.Subscribe<EventNotAllHeroesInPerkRoom>(this, hero => notAllHeroesInPerkRoom?.Dispatch(hero));
+        SimRunner.Callbacks.Subscribe<Disconnected>(this, _ => simulationPluginDisconnectedSignal?.Dispatch());
+        SimRunner.Callbacks.Subscribe<PollInput>(this, poll => poolInputSignal?.Dispatch(poll));
+        SimRunner.Callbacks.Subscribe<GameResynced>(this, HandleResync);
+    }
+
+    public void Unsubscribe()
+    {
+        SimRunner.Events.Unsubscribe(this);
+        SimRunner.Callbacks.Unsubscribe(this);
+    }
+
+    /// A loss brings the tier's trophies for a loss, and nothing else.
+    public RewardsData CalculateReward(Frame frame, bool isWin)
+    {
+        var coins = 0;
+        if (isWin)
+            frame.JexResolveDictionary(frame.Global.gameplayData.collectiblePicked).TryGet(CollectibleId.Coin, out coins);
+        List<DroppedEquipmentData> items = isWin ? [.. localEquipmentModel.DroppedItems.Values.Where(item => item.IsPickedUp)] : [];
+        return new RewardsData(trophiesModel.CurrentTrophiesReward(isWin), coins, items);
+    }
+
+    /// A hero whose perk brings him back is not lost.
+    private void HandleHeroKilled(EventHeroKilled killed)
+    {
+        if (KelSimulation.Frame is { } frame && killed.objectRef.IsLocalHeroEntity
+            && frame.TryGet<HeroPerksComponent>(killed.objectRef, out var perks)
+            && !perks.Value.IsPerkActive(frame, HeroPerkId.HeroResurrection))
+            localHeroKilledSignal?.Dispatch();
+    }
+
+    private void HandleGameOver(EventGameOver over)
+    {
+        if (KelSimulation.Frame is not { } frame)
+            return;
+        var finish = frame.Global.finishGameData;
+        gameOverSignal?.Dispatch(new GameOverData(
+            frame.RuntimeConfig.CurrentGameMode, finish.stagesCompleted, finish.isWin, CalculateReward(frame, finish.isWin)));
+    }
+
+    private void HandlePerkOffer(EventPerkRandomizerTriggered offer)
+    {
+        if (KelSimulation.Frame is { } frame && offer.objectRef.IsLocalHeroEntity)
+            perkRandomizerTriggeredSignal?.Dispatch(offer.GetParameters(frame));
+    }
+
+    private void HandleLockedAreaStarted(EventLockedAreaStarted started)
+    {
+        lockedAreaStartedSignal?.Dispatch(started);
+        if (KelSimulation.IsLastLockedArea(started.lockedAreaId))
+            lastLockedAreaStartedSignal?.Dispatch(started);
+    }
+
+    /// The number of picked up orbs is known, but not which ones: those that are missing here are counted as 0, -1, -2 and so on.
+    private void HandleResync(GameResynced resynced)
+    {
+        var frame = resynced.Game.VerifiedFrame;
+        var pickedUp = frame.TryGetSingleton<DropEquipmentOrbSingleton>(out var drops) ? drops.Value.pickedUpEquipmentDrops : 0;
+        for (var orb = 0; localEquipmentModel.PickedUpCount < pickedUp && -orb < pickedUp; orb--)
+        {
+            drawEquipmentDropSignal?.Dispatch(orb);
+            if (localEquipmentModel.DroppedItems.TryGetValue(orb, out var item))
+                item.IsPickedUp = true;
+        }
+        gameResyncedSignal?.Dispatch(frame);
+    }
+}
+
+/// Nothing of the match reaches the application any more.
+public sealed class UnsubscribeSimulationSignalsCommand : KelCommand
+{
+    [Inject] private readonly SimulationSignalsAdapter simulationSignalsAdapter = null!;
+
+    public override void Execute() => simulationSignalsAdapter.Unsubscribe();
+}

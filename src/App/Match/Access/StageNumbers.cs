@@ -1,0 +1,42 @@
+using System.Numerics;
+using Cairnfall.Engine;
+using Cairnfall.Sim;
+
+namespace Cairnfall.App;
+
+/// From the numbers of the match to those of the stage, and back.
+public static class StageNumbers
+{
+    private const float One = 1 << Fixed.FractionBits;
+
+    extension(Fixed number)
+    {
+        public float ToStage() => number.Raw / One;
+
+        /// What is finer than a match can tell is cut off, towards zero.
+        public static Fixed FromStage(float seen) => Fixed.FromRaw((long)(seen * One));
+    }
+
+    extension(FixedVec3 place)
+    {
+        public Vector3 ToStage() => new(place.X.ToStage(), place.Y.ToStage(), place.Z.ToStage());
+    }
+
+    extension(FixedVec2 way)
+    {
+        public Vector2 ToStage() => new(way.X.ToStage(), way.Y.ToStage());
+        public static FixedVec2 FromStage(Vector2 seen) => new(Fixed.FromStage(seen.X), Fixed.FromStage(seen.Y));
+    }
+
+    extension(FixedQuat turn)
+    {
+        public Quaternion ToStage() => new(turn.X.ToStage(), turn.Y.ToStage(), turn.Z.ToStage(), turn.W.ToStage());
+    }
+
+    extension(EntityHandle entity)
+    {
+        /// The hero of whoever plays on this machine.
+        public bool IsLocalHeroEntity => KelSimulation.Frame is { } frame && frame.TryGet<Hero>(entity, out var hero)
+            && hero.Value.playerId.ToString() == GameplayAPI.AccountID;
+    }
+}

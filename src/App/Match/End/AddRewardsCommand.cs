@@ -1,0 +1,27 @@
+namespace Cairnfall.App;
+
+/// Writes down how the match went, for the menu to celebrate, and pays for a victory at once.
+public sealed class AddRewardsCommand : KelCommand
+{
+    [Inject] private readonly GameOverData gameOverData = null!;
+    [Inject] private readonly LocalPlayerSaveModel localPlayerSaveModel = null!;
+    [Inject] private readonly PlayerSaveModel playerSaveModel = null!;
+    [Inject] private readonly EconomyModel economyModel = null!;
+    [Inject] private readonly EquipmentModel equipmentModel = null!;
+
+    public override void Execute()
+    {
+        var rewards = gameOverData.RewardsData;
+        localPlayerSaveModel.RewardsData = rewards;
+        localPlayerSaveModel.IsLastGameWon = gameOverData.IsWin;
+        if (!gameOverData.IsWin)
+            return;
+        economyModel.AddCurrency(CurrencyType.Coins, rewards.CoinsCollected, CurrencySource.Gameplay);
+        foreach (var item in rewards.PickedUpEquipmentItems ?? [])
+        {
+            equipmentModel.CreateNewItem(item.EquipmentDropRarity, item.EquipmentDropType, item.EquipmentHeroId, ItemSource.Gameplay);
+            playerSaveModel.IncrementDroppedItemsCounter();
+        }
+        playerSaveModel.CurrentStage++;
+    }
+}

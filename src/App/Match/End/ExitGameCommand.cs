@@ -1,0 +1,65 @@
+using Cairnfall.Engine;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App;
+
+/// Ends the match, lets go of all that belongs to it, and brings the next scene. The overlay covers it.
+public sealed class ExitGameCommand : KelCommand
+{
+    /// In seconds.
+    private const int LoaderTime = 10;
+
+    [Inject] private readonly ExitGameSignalData data = null!;
+    [Inject] private readonly ShowAsyncLoaderForSecSignal showAsyncLoaderSignal = null!;
+    [Inject] private readonly HideAsyncLoaderSignal hideAsyncLoaderSignal = null!;
+    [Inject] private readonly QuittingGameCompletedSignal quittingGameCompletedSignal = null!;
+    [Inject] private readonly WindowModel windowModel = null!;
+    [Inject] private readonly GameModePickerModel gameModePickerModel = null!;
+    [Inject] private readonly InjectionBinder injectionBinder = null!;
+
+    public override void Execute()
+    {
+        AppLog.Log("Leaving game ...", LogTag.Game);
+        Retain();
+        // Left in a pause, nothing that waits would ever happen again.
+        Show.Clock.Scale = 1;
+        showAsyncLoaderSignal.Dispatch(AsyncLoaderSource.ExitGame, LoaderTime);
+        gameModePickerModel.GameplayFinished(KelSimulation.IsGameWon);
+        if (SimRunner.Default is not { IsShuttingDown: false } runner)
+        {
+            SecondCancelingStep();
+            return;
+        }
+        SimRunner.Callbacks.Subscribe<GameDestroyed>(this, _ => OnSimulationGameDestroyed());
+        runner.Shutdown();
+    }
+
+    private void OnSimulationGameDestroyed()
+    {
+        SimRunner.Callbacks.Unsubscribe(this);
+        SecondCancelingStep();
+    }
+
+    private void SecondCancelingStep()
+    {
+        AppLog.Log("Second canceling step.", LogTag.Game);
+        SceneManagerHelper.Load(data.SceneName, SceneLoadMode.Single, _ => HandleSceneLoadingCompleted());
+    }
+
+    private void HandleSceneLoadingCompleted()
+    {
+        Show.Scenes.ReleaseUnused(ThirdCancelingStep);
+        if (!Game.DoesGameExist(injectionBinder))
+            return;
+        injectionBinder.Get<Game>().Destroy();
+        injectionBinder.Unbind<Game>();
+    }
+
+    private void ThirdCancelingStep()
+    {
+        hideAsyncLoaderSignal.Dispatch(AsyncLoaderSource.ExitGame);
+        quittingGameCompletedSignal.Dispatch(data);
+        windowModel.Hide<GameStartWindow>();
+        Release();
+    }
+}

@@ -1,0 +1,72 @@
+using Cairnfall.Sim;
+
+namespace Cairnfall.App;
+
+/// The match has loaded other modules, and those that stayed may have moved.
+public sealed class SimulationMapReloadedSignal : KelSignal<DynamicMapData>;
+
+/// The match cannot begin, or cannot go on.
+public sealed class MapLoadingFailedSignal : KelSignal;
+
+/// Loads the modules that the match needs now, and lets go of the others.
+public sealed class TryLoadMapCommand : KelCommand
+{
+    [Inject] private readonly Game game = null!;
+    [Inject] private readonly ModuleLoaderModel moduleLoaderModel = null!;
+    [Inject] private readonly MapLoadingSupervisor mapLoadingSupervisor = null!;
+    [Inject] private readonly MapLoadingFailedSignal mapLoadingFailedSignal = null!;
+
+    public override void Execute()
+    {
+        if (game.MapRecipe is null)
+        {
+            AppLog.LogWarning("Can't load map. Map recipe is null.", LogTag.Game);
+            mapLoadingFailedSignal.Dispatch();
+            return;
+        }
+        if (!SceneManagerHelper.IsSceneActive(game.GameSetup.MainGameScene))
+        {
+            AppLog.LogWarning($"Can't load map. Scene {game.GameSetup.MainGameScene} is not active.", LogTag.Game);
+            mapLoadingFailedSignal.Dispatch();
+            return;
+        }
+        AppLog.Log("Loading new modules...", LogTag.Game);
+        var (toLoad, toUnload) = mapLoadingSupervisor.GetModulesToLoad();
+        AppLog.Log($"Modules to unload:{string.Join(',', toUnload)}\n Modules to load:{string.Join(',', toLoad)}", LogTag.Level);
+        moduleLoaderModel.UnloadModulesAsync(toUnload);
+        moduleLoaderModel.LoadModulesAsync(toLoad);
+    }
+}
+
+/// Instead of an empty scene without a way out.
+public sealed class ShowMapLoadingErrorCommand : KelCommand
+{
+    [Inject] private readonly UniversalPopupModel universalPopupModel = null!;
+    [Inject] private readonly ExitGameSignal exitGameSignal = null!;
+
+    public override void Execute() => universalPopupModel.ShowUniversalPopup(new UniversalPopupSettings
+    {
+        Title = "Oops...",
+        Message = "This path is blocked today.\nLet's take another one.",
+        ButtonText = "Back",
+        ClickAction = () => exitGameSignal.Dispatch(new ExitGameSignalData(SceneName.MainScene)),
+    });
+}
+
+public sealed class MapLoaderModule : ContextModule
+{
+    public override void BindActors()
+    {
+        injectionBinder.Bind<MapLoadingSupervisor>();
+        injectionBinder.Bind<ModuleLoaderModel>();
+        injectionBinder.Bind<MapLoadedSignal>();
+        injectionBinder.Bind<SimulationMapReloadedSignal>();
+        injectionBinder.Bind<MapLoadingFailedSignal>();
+    }
+
+    public override void BindCommands()
+    {
+        BindSignalToCommand<SimulationMapReloadedSignal, TryLoadMapCommand>();
+        BindSignalToCommand<MapLoadingFailedSignal, ShowMapLoadingErrorCommand>();
+    }
+}

@@ -1,0 +1,39 @@
+using Cairnfall.Engine;
+using Cairnfall.Sim;
+
+namespace Cairnfall.App;
+
+/// What must be known of a module before it is loaded.
+public sealed record ModuleAdditionalData(string ModuleName, string ModuleGUID, AssetId<SimMap> MapAsset, IReadOnlyList<NpcId> NpcTypes);
+
+/// One record for every module that was written.
+public sealed class ModulesAdditionalDataConfig : AbstractConfig
+{
+    private Dictionary<string, ModuleAdditionalData>? modulesDict;
+
+    public IReadOnlyList<ModuleAdditionalData> Modules { get; init; } = [];
+
+    private Dictionary<string, ModuleAdditionalData> ModulesDict
+    {
+        get
+        {
+            if (modulesDict is not null)
+                return modulesDict;
+            modulesDict = [];
+            foreach (var module in Modules)
+                modulesDict[module.ModuleGUID] = module;
+            return modulesDict;
+        }
+    }
+
+    public static ModulesAdditionalDataConfig From(AssetDatabase assets)
+        => new() { Modules = [.. assets.All.OfType<MapModuleConfig>().OrderBy(module => module.Path, StringComparer.Ordinal).Select(Describe)] };
+
+    public ModuleAdditionalData? GetModuleData(string moduleGUID) => ModulesDict.GetValueOrDefault(moduleGUID);
+
+    private static ModuleAdditionalData Describe(MapModuleConfig module)
+    {
+        var kinds = module.Plan!.Spawners.SelectMany(spawner => spawner.Who.Kinds).Select(kind => kind.id).Distinct();
+        return new ModuleAdditionalData(module.Plan.Name, module.Path, module.Map, [.. kinds]);
+    }
+}

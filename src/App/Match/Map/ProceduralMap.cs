@@ -1,0 +1,40 @@
+using Cairnfall.Engine;
+using Cairnfall.Sim;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App;
+
+/// The map of the running match as it is seen: one entry for each module of the recipe, loaded or not.
+public sealed class ProceduralMap(ProceduralMapModule[] modules)
+{
+    public ProceduralMapModule[] Modules => modules;
+    public int ModulesCount => modules.Length;
+
+    public SimulationProceduralMap ToSimulationVersion()
+        => new([.. modules.Select(module => new SimulationMapModule(module.ModuleName, module.MapAsset))]);
+}
+
+public sealed class ProceduralMapModule
+{
+    public required string ModuleName { get; init; }
+    public required AssetId<SimMap> MapAsset { get; init; }
+
+    /// None while it is not loaded.
+    public MapModule? ModuleComponent { get; set; }
+    public ModuleScene? SceneInstance { get; set; }
+
+    // In the world, once it is placed.
+    public IntVector3 Offset { get; set; }
+    public IntVector3 Exit { get; set; }
+
+    public bool IsLoaded => ModuleComponent is not null;
+}
+
+/// On the root of every module scene.
+public sealed class MapModule : Behaviour
+{
+    public required MapModuleConfig MapModuleConfig { get; init; }
+
+    /// The views of what stands in the module, in the order of its file.
+    public required IReadOnlyList<EntitySceneView?> MapEntityReferences { get; init; }
+}

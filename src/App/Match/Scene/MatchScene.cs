@@ -1,0 +1,20 @@
+using Cairnfall.Stage;
+
+namespace Cairnfall.App;
+
+/// What is there in every match, whatever its map: context, gate, views, light, camera and controls. Modules come by themselves.
+public static class MatchScene
+{
+    public static void Build()
+    {
+        var match = new SceneObject("Match");
+        match.Add<GameplayContextView>();
+        match.Add<GameFlowSupervisor>();
+        match.Add<KelEntityViewUpdater>();
+        new SceneObject("Sun").Add(new Sunlight(new Daylight()));
+        new SceneObject("CameraRig").Add<CameraRig>();
+        var canvas = Canvas.Create("Controls");
+        canvas.Object.Add<WindowOverdrawHandler>();
+        MovementJoystickView.Create(canvas.Rect);
+    }
+}

@@ -1,0 +1,28 @@
+namespace Cairnfall.App;
+
+public sealed class CreateNewGameCommand : KelCommand
+{
+    /// In seconds; the overlay goes as soon as the match runs.
+    private const int LoaderTime = 30;
+
+    [Inject] private readonly GameSetup gameSetup = null!;
+    [Inject] private readonly ShowAsyncLoaderForSecSignal showAsyncLoaderSignal = null!;
+    [Inject] private readonly GameModePickerModel gameModePickerModel = null!;
+    [Inject] private readonly InjectionBinder injectionBinder = null!;
+
+    public override void Execute()
+    {
+        if (!gameSetup.IsValid())
+        {
+            AppLog.LogError("Can't start new gama. Game setup is wrong!");
+            return;
+        }
+        gameModePickerModel.GameplayStarted();
+        AppLog.Log($"Starting new game... Setup:\n{gameSetup}");
+        showAsyncLoaderSignal.Dispatch(AsyncLoaderSource.StartGame, LoaderTime);
+        var game = new Game(gameSetup);
+        injectionBinder.BindValue(game).Shared();
+        injectionBinder.Fill(game);
+        game.Initialize();
+    }
+}

@@ -1,0 +1,61 @@
+using Cairnfall.Sim;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App;
+
+/// The match that the player is in, from the press on the button until the menu is back.
+public class Game(GameSetup gameSetup)
+{
+    [Inject] private readonly LocalPlayerSaveModel localPlayerSaveModel = null!;
+    [Inject] private readonly PlayerSaveModel playerSaveModel = null!;
+    [Inject] private readonly InjectionBinder injectionBinder = null!;
+    [Inject] private readonly StartOptions startOptions = null!;
+
+    public GameSetup GameSetup { get; } = gameSetup;
+
+    /// None until the mode is chosen.
+    public IGameModeConfig? GameModeConfig { get; private set; }
+    public GameModeId GameModeId { get; private set; }
+
+    /// How far the player has come.
+    public int Stage { get; private set; } = -1;
+
+    /// The modules of the map in their order, by their files. None until matchmaking sets them.
+    public IReadOnlyList<string>? MapRecipe { get; set; }
+
+    /// In seconds of real time.
+    public double CreationTime { get; } = Show.Clock.Real;
+
+    public bool WorldPerksEnabled => GameSetup.PossibleWorldPerks.Count > 0;
+
+    public static bool DoesGameExist(InjectionBinder injectionBinder) => injectionBinder.Find<Game>() is not null;
+
+    public virtual void Initialize()
+    {
+        Stage = playerSaveModel.CurrentStage;
+        AppLog.Log($"Game initialized. Stage:{Stage}", LogTag.Game);
+    }
+
+    public virtual int GetSeed() => startOptions.Seed ?? Show.Chance.Integer(int.MinValue, int.MaxValue);
+
+    /// The match is over for good.
+    public virtual void Destroy() { }
+
+    public void SetGameMode(GameModeId mode)
+    {
+        GameModeId = mode;
+        GameModeConfig = MatchmakingMaps.GetGameModeConfig(injectionBinder, mode);
+    }
+
+    /// Never the one of the last match, if there is a choice.
+    public GameModeId GetRandomGameMode(IReadOnlyList<GameModeId> modes)
+    {
+        if (modes.Count == 1)
+            return modes[0];
+        var choice = modes.ToList();
+        choice.Remove(localPlayerSaveModel.GameModeMemory);
+        return localPlayerSaveModel.GameModeMemory = Show.Chance.Of(choice);
+    }
+
+    public NpcId[] GetPossibleNpcIntArray() => GameSetup.PossibleNpcs?.ToArray() ?? [];
+}

@@ -1,0 +1,25 @@
+using Cairnfall.Sim;
+
+namespace Cairnfall.App;
+
+public interface IGameModeConfig
+{
+    IReadOnlyList<WorldPerkId> PossibleWorldPerks { get; }
+    IReadOnlyList<HeroPerkId> PossibleHeroPerks { get; }
+}
+
+/// What a game mode allows; whatever nobody forbids.
+public abstract class BaseGameModeConfig : AbstractConfig, IGameModeConfig
+{
+    public List<WorldPerkId> possibleWorldPerks = [.. Enum.GetValues<WorldPerkId>()];
+    public List<HeroPerkId> possibleHeroPerks = [.. Enum.GetValues<HeroPerkId>()];
+
+    public IReadOnlyList<WorldPerkId> PossibleWorldPerks => possibleWorldPerks;
+    public IReadOnlyList<HeroPerkId> PossibleHeroPerks => possibleHeroPerks;
+}
+
+public sealed class BossFightGameModeConfig : BaseGameModeConfig;
+public sealed class WaveFightGameModeConfig : BaseGameModeConfig;
+public sealed class KillXEnemiesGameModeConfig : BaseGameModeConfig;
+public sealed class CaptureObjectiveGameModeConfig : BaseGameModeConfig;
+public sealed class InfiniteRoguelikeGameModeConfig : BaseGameModeConfig;

@@ -1,0 +1,13 @@
+using Cairnfall.Engine;
+using Cairnfall.Sim;
+
+namespace Cairnfall.App;
+
+/// What all matches have in common.
+public sealed class MatchmakingConfig : AbstractConfig
+{
+    public AssetId SimulationConfig { get; init; } = Sim.SimulationConfig.DEFAULT_ID;
+
+    /// The match itself loads its modules by the same settings.
+    public AssetId<MapLoaderConfig> MapLoaderConfig { get; init; } = new(AssetId.Of("match/map-loader"));
+}

@@ -1,0 +1,54 @@
+using Cairnfall.Sim;
+
+namespace Cairnfall.App;
+
+/// Finds players and a map for the current game, then says that it is done.
+public interface IMatchmaking
+{
+    void RunMatchmaking();
+}
+
+/// Draws the map of a match.
+public interface IMapBuilder
+{
+    /// With memory, modules that were played less often come first.
+    IReadOnlyList<string> Build(GameSetup gameSetup, bool useMemory);
+}
+
+/// Who serves which mode.
+public static class MatchmakingMaps
+{
+    private static readonly Dictionary<GameModeId, Type> buildersMap = [];
+
+    private static readonly Dictionary<GameModeId, Type> gameModeConfigsMap = new()
+    {
+        [GameModeId.BossFightMode] = typeof(BossFightGameModeConfig),
+        [GameModeId.WavesOfEnemiesMode] = typeof(WaveFightGameModeConfig),
+        [GameModeId.KillXEnemiesMode] = typeof(KillXEnemiesGameModeConfig),
+        [GameModeId.CaptureTheObjectiveMode] = typeof(CaptureObjectiveGameModeConfig),
+        [GameModeId.InfiniteRoguelikeMode] = typeof(InfiniteRoguelikeGameModeConfig),
+    };
+
+    private static readonly Dictionary<MatchmakingModeId, Type> matchmakingModeMap = new()
+    {
+        [MatchmakingModeId.Singleplayer] = typeof(SinglePlayerMatchmakingModel),
+        [MatchmakingModeId.FakeMultiplayer] = typeof(SinglePlayerMatchmakingModel),
+    };
+
+    public static IMapBuilder? GetMapBuilder(InjectionBinder binder, GameModeId gameModeId)
+        => Get<IMapBuilder>(binder, buildersMap.GetValueOrDefault(gameModeId), $"Cant find map Builder for mode '{gameModeId}'");
+
+    public static IGameModeConfig? GetGameModeConfig(InjectionBinder binder, GameModeId gameModeId)
+        => Get<IGameModeConfig>(binder, gameModeConfigsMap.GetValueOrDefault(gameModeId), $"Cant find mode config for mode '{gameModeId}'");
+
+    public static IMatchmaking? GetProperMatchmakingForMode(InjectionBinder binder, MatchmakingModeId matchmakingModeId)
+        => matchmakingModeMap.TryGetValue(matchmakingModeId, out var type) ? (IMatchmaking)binder.Get(type) : null;
+
+    private static T? Get<T>(InjectionBinder binder, Type? type, string complaint) where T : class
+    {
+        if (type is not null)
+            return (T)binder.Get(type);
+        AppLog.LogError(complaint, LogTag.Matchmaking);
+        return null;
+    }
+}

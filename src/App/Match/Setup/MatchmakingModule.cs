@@ -1,0 +1,50 @@
+namespace Cairnfall.App;
+
+/// Players, mode and map of the current game are known.
+public sealed class MatchmakingDoneSignal : KelSignal;
+
+/// Plays alone, or with the machine.
+public sealed class SinglePlayerMatchmakingModel : IMatchmaking
+{
+    [Inject] private readonly Game game = null!;
+    [Inject] private readonly InjectionBinder injectionBinder = null!;
+    [Inject] private readonly MatchmakingDoneSignal matchmakingDoneSignal = null!;
+
+    public void RunMatchmaking()
+    {
+        AppLog.Log("Single player matchmaking started.", LogTag.Game);
+        var mode = game.GetRandomGameMode(game.GameSetup.PossibleGameModes);
+        game.MapRecipe = game.GameSetup.MapType switch
+        {
+            MapType.Random => MatchmakingMaps.GetMapBuilder(injectionBinder, mode)?.Build(game.GameSetup, useMemory: true),
+            MapType.Defined => game.GameSetup.ModulesReferences,
+            _ => null,
+        };
+        game.SetGameMode(mode);
+        matchmakingDoneSignal.Dispatch();
+    }
+}
+
+/// From the current game to the running match.
+public sealed class MatchmakingModule : ContextModule
+{
+    public override void BindActors()
+    {
+        injectionBinder.Bind<SinglePlayerMatchmakingModel>();
+        injectionBinder.Bind<MatchmakingDoneSignal>();
+    }
+
+    public override void BindCommands()
+    {
+        BindSignalToCommand<MatchmakingDoneSignal, TryLoadMapCommand>();
+        BindSignalToCommand<MapLoadedSignal, PrepareSimulationCommand>();
+        BindSignalToCommand<StartSimulationSignal, StartSimulationCommand>();
+    }
+
+    public override void Initialize()
+    {
+        AppLog.Log("Matchmaking module initialization.", LogTag.Game);
+        var setup = GetInstance<Game>().GameSetup;
+        MatchmakingMaps.GetProperMatchmakingForMode(injectionBinder, setup.MatchmakingModeId)?.RunMatchmaking();
+    }
+}

@@ -1,0 +1,117 @@
+using Cairnfall.Engine;
+using Cairnfall.Sim;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App;
+
+/// The map is there. Writes down what match is to be played, as soon as the rest of the application is ready for it.
+public sealed class PrepareSimulationCommand : KelCommand
+{
+    /// In seconds.
+    private const float LongestJoinDelay = 4;
+
+    [Inject] private readonly ProceduralMap proceduralMap = null!;
+    [Inject] private readonly Game? game = null;
+    [Inject] private readonly PlayerSaveModel playerSaveModel = null!;
+    [Inject] private readonly PerksLoaderModel perksLoaderModel = null!;
+    [Inject] private readonly MatchmakingConfig matchmakingConfig = null!;
+    [Inject] private readonly DashViewConfig dashViewConfig = null!;
+    [Inject] private readonly StartSimulationSignal startSimulationSignal = null!;
+    [Inject] private readonly ExitGameSignal exitGameSignal = null!;
+    [Inject] private readonly MapLoadedSignal mapLoadedSignal = null!;
+
+    private Routine? waiting;
+    private bool isFinished;
+
+    /// Later the same signal comes from a match that has moved on to other modules.
+    public override void Execute()
+    {
+        if (KelSimulation.GameExist)
+            return;
+        AppLog.Log("Preparing simulation. Adding listeners... ", LogTag.Game);
+        Retain();
+        exitGameSignal.AddListener(HandleExit);
+        mapLoadedSignal.AddListener(HandleNewerMap);
+        waiting = Show.Routines.StartGlobal(StartWhenReady());
+        if (isFinished)
+            waiting?.Stop();
+    }
+
+    private IEnumerable<Wait> StartWhenReady()
+    {
+        while (!GameplayAPI.IsInitialized)
+            yield return Wait.EndOfFrame;
+        if (game is null)
+            AppLog.LogError("Starting game canceled. Game is null. Something other was kill a game.", LogTag.Matchmaking);
+        else
+            startSimulationSignal.Dispatch(game.GameSetup.MatchmakingModeId, GenerateRuntimeConfig(game));
+        Finish();
+    }
+
+    private void HandleExit(ExitGameSignalData data)
+    {
+        AppLog.Log("Preparing simulation. Exit game event received.");
+        Finish();
+    }
+
+    private void HandleNewerMap(ProceduralMap map)
+    {
+        AppLog.Log("Preparing simulation. Map loaded event received.");
+        Finish();
+    }
+
+    private void Finish()
+    {
+        AppLog.Log("Preparing simulation. Finishing command.", LogTag.Game);
+        isFinished = true;
+        waiting?.Stop();
+        exitGameSignal.RemoveListener(HandleExit);
+        mapLoadedSignal.RemoveListener(HandleNewerMap);
+        Release();
+    }
+
+    private RuntimeConfig GenerateRuntimeConfig(Game game)
+    {
+        AppLog.Log("Preparing simulation. Generating runtime config.", LogTag.Game);
+        var (setup, perks) = (game.GameSetup, perksLoaderModel.GetPossiblePerks());
+        return new RuntimeConfig
+        {
+            Seed = game.GetSeed(),
+            targetPlayerCount = setup.MatchmakingModeId == MatchmakingModeId.Singleplayer ? 1 : 2,
+            CurrentGameMode = game.GameModeId,
+            GameStage = playerSaveModel.CurrentStage,
+            SimulationConfig = matchmakingConfig.SimulationConfig,
+            proceduralMap = proceduralMap.ToSimulationVersion(),
+            difficulty = setup.Difficulty,
+            possibleNpcs = game.GetPossibleNpcIntArray(),
+            worldPerks = perks.PossibleWorldPerks,
+            heroPerks = perks.PossibleHeroPerks,
+            bots = GetTempBotsArray(setup.MatchmakingModeId),
+            bossUnfoldDatas = playerSaveModel.GetBossUnfoldDatas(),
+            mastersHeroId = playerSaveModel.CurrentHeroId,
+        };
+    }
+
+    private HeroSetup[] GetTempBotsArray(MatchmakingModeId modeId)
+    {
+        if (modeId is not (MatchmakingModeId.Multiplayer or MatchmakingModeId.FakeMultiplayer))
+            return [];
+        var level = playerSaveModel.GetHeroLevel(playerSaveModel.CurrentHeroId) + Show.Chance.Integer(-1, 2);
+        return
+        [
+            new HeroSetup
+            {
+                heroId = Show.Chance.Of(GetPoolOfHeroesForBot()),
+                nickname = "Bot1",
+                heroLevel = (byte)int.Max(level, 1),
+                trophyLevel = 1,
+                dashConfigRef = dashViewConfig.DashConfig,
+                joinDelay = Fixed.FromStage(Show.Chance.Float(0, LongestJoinDelay)),
+            },
+        ];
+    }
+
+    /// Two heroes of a kind look silly.
+    private List<HeroId> GetPoolOfHeroesForBot()
+        => [.. Enum.GetValues<HeroId>().Where(hero => hero != HeroId.None && hero != playerSaveModel.CurrentHeroId)];
+}

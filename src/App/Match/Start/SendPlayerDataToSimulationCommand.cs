@@ -1,0 +1,45 @@
+using Cairnfall.Sim;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App;
+
+/// The player joins the match with his hero.
+public sealed class SendPlayerDataToSimulationCommand : KelCommand
+{
+    [Inject] private readonly Game game = null!;
+    [Inject] private readonly PlayerSaveModel playerSaveModel = null!;
+    [Inject] private readonly TrophiesModel trophiesModel = null!;
+    [Inject] private readonly EquipmentModel equipmentModel = null!;
+    [Inject] private readonly DashViewConfig dashViewConfig = null!;
+    [Inject] private readonly StartOptions startOptions = null!;
+
+    public override void Execute()
+    {
+        Show.Log.Info($"Game started. LoadingTime: {Show.Clock.Real - game.CreationTime}");
+        if (KelSimulation.Game is not { } running)
+            return;
+        foreach (var player in running.LocalPlayers)
+        {
+            AppLog.Log($"Send local player data. PlayerId:{playerSaveModel.AccountID} nickname:{playerSaveModel.Nickname}", LogTag.GameLoader);
+            running.SendPlayerData(player, CreateRuntimePlayerData());
+        }
+    }
+
+    private RuntimePlayer CreateRuntimePlayerData()
+    {
+        var heroId = startOptions.HeroId ?? playerSaveModel.CurrentHeroId;
+        return new RuntimePlayer
+        {
+            heroSetup = new HeroSetup
+            {
+                playerId = playerSaveModel.AccountID,
+                heroId = heroId,
+                nickname = playerSaveModel.Nickname,
+                heroLevel = (byte)(startOptions.Level ?? int.Max(playerSaveModel.GetHeroLevel(heroId), 1)),
+                trophyLevel = (byte)trophiesModel.CurrentTrophies,
+                dashConfigRef = dashViewConfig.DashConfig,
+                heroItemEffects = equipmentModel.GetAllEquippedItemEffects(heroId),
+            },
+        };
+    }
+}

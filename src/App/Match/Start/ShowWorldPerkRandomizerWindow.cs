@@ -1,0 +1,13 @@
+namespace Cairnfall.App;
+
+/// Tells everybody what is unusual in this match.
+public sealed class ShowWorldPerkRandomizerWindow : KelCommand
+{
+    [Inject] private readonly WorldPerkPickedSignal worldPerkPickedSignal = null!;
+
+    public override void Execute()
+    {
+        if (KelSimulation.GameExist)
+            worldPerkPickedSignal.Dispatch(KelSimulation.WorldPerk);
+    }
+}

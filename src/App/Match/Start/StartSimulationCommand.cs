@@ -1,0 +1,55 @@
+using Cairnfall.Engine;
+using Cairnfall.Sim;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App;
+
+/// Starts the match. The overlay goes when the first second of it has passed.
+public sealed class StartSimulationCommand : KelCommand
+{
+    /// What the rules reckon with, also when somebody plays alone.
+    private const int PlayerCount = 2;
+
+    // Seconds of unscaled time.
+    private const float StartDelay = 1, HideDelay = 0.2f;
+
+    [Inject] private readonly RuntimeConfig runtimeConfig = null!;
+    [Inject] private readonly PlayerSaveModel playerSaveModel = null!;
+    [Inject] private readonly GameStartedSignal gameStartedSignal = null!;
+    [Inject] private readonly HideAsyncLoaderSignal hideAsyncLoaderSignal = null!;
+
+    public override void Execute()
+    {
+        if (SimRunner.Default is not null)
+        {
+            AppLog.LogError("Another simulation already started. Can't start new one.", LogTag.Game);
+            return;
+        }
+        AppLog.Log("Starting simulation ...", LogTag.Game);
+        Retain();
+        SimRunner.Callbacks.Subscribe<GameStarted>(this, _ => HandleStart());
+        MatchRun.Start(new MatchSetup
+        {
+            Rules = new MatchRules(),
+            Config = runtimeConfig,
+            Assets = SimulationAssets.All,
+            PlayerCount = PlayerCount,
+            ClientId = playerSaveModel.AccountID ?? "",
+        });
+    }
+
+    private void HandleStart()
+    {
+        AppLog.Log("Simulation started.", LogTag.Game);
+        SimRunner.Callbacks.Unsubscribe(this);
+        Show.Tweens.After(StartDelay, () =>
+        {
+            gameStartedSignal.Dispatch();
+            Show.Tweens.After(HideDelay, () =>
+            {
+                hideAsyncLoaderSignal.Dispatch(AsyncLoaderSource.StartGame);
+                Release();
+            }, unscaled: true);
+        }, unscaled: true);
+    }
+}

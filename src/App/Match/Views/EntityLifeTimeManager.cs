@@ -1,0 +1,123 @@
+using Cairnfall.Engine;
+using Cairnfall.Sim;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App;
+
+/// Leads the views of one entity through its life: ready, a last effect, gone. It alone disposes of the view.
+public sealed class EntityLifeTimeManager : GameBehaviour
+{
+    private bool waitForActivation;
+    private bool isListening;
+
+    /// Views may look at their entity and listen to it.
+    public event Action? OnEntityReadyToInit;
+
+    /// The entity ends with an effect of its own, and its views show it.
+    public event Action? OnControlledDestruction;
+    public event Action? OnUnsubscribeFromSimulation;
+    public event Action? OnEntityDestroy;
+    public event Action? OnViewDestroy;
+
+    public bool ControlledDestruction { get; private set; }
+    public bool DestroyHandled { get; private set; }
+    public bool ReceivedEntityDestroy { get; private set; }
+
+    /// How long the last effect can be seen, in seconds of unscaled time.
+    public float ViewDestructionDelay { get; init; }
+
+    public EntitySceneView EntityView => field ??= Object.Get<EntitySceneView>()!;
+    public EntityHandle EntityRef => EntityView.EntityRef;
+
+    protected override void OnWake() => EntityView.OnEntityDestroyed += HandleEntityDestroyed;
+
+    protected override void GameReady()
+    {
+        if (EntityRef.IsValid)
+            Begin();
+        else if (Object.ActiveInHierarchy)
+            StartRoutine(WaitForCorrectEntityRef());
+        else
+            waitForActivation = true;
+    }
+
+    protected override void OnEnabled()
+    {
+        if (!waitForActivation)
+            return;
+        waitForActivation = false;
+        GameReady();
+    }
+
+    /// The scene ends, and nobody has said goodbye yet.
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        if (DestroyHandled)
+            return;
+        StopListening();
+        OnViewDestroy?.Invoke();
+    }
+
+    private IEnumerable<Wait> WaitForCorrectEntityRef()
+    {
+        while (!EntityRef.IsValid)
+            yield return Wait.NextFrame;
+        Begin();
+    }
+
+    private void Begin()
+    {
+        isListening = true;
+        SimulationEventDispatcher.AddListener<EventControlledDestruction>(EntityRef, HandleControlledDestruction);
+        OnEntityReadyToInit?.Invoke();
+    }
+
+    private void HandleControlledDestruction(EventControlledDestruction destruction)
+    {
+        ControlledDestruction = true;
+        OnControlledDestruction?.Invoke();
+    }
+
+    /// What happened in the same tick is still told before the views stop listening.
+    private void HandleEntityDestroyed()
+    {
+        ReceivedEntityDestroy = true;
+        EntityView.OnEntityDestroyed -= HandleEntityDestroyed;
+        if (SimRunner.Default is not { IsShuttingDown: false } || !Object.ActiveInHierarchy)
+        {
+            StopListening();
+            Dispose();
+        }
+        else
+            Show.Routines.Start(this, EndAfterFrame());
+        OnEntityDestroy?.Invoke();
+    }
+
+    private IEnumerable<Wait> EndAfterFrame()
+    {
+        yield return Wait.EndOfFrame;
+        StopListening();
+        if (ControlledDestruction && ViewDestructionDelay > 0)
+            Show.Tweens.After(ViewDestructionDelay, Dispose, unscaled: true);
+        else
+            Dispose();
+    }
+
+    private void StopListening()
+    {
+        DestroyHandled = true;
+        EntityView.OnEntityDestroyed -= HandleEntityDestroyed;
+        if (isListening)
+            SimulationEventDispatcher.RemoveListener<EventControlledDestruction>(EntityRef, HandleControlledDestruction);
+        OnUnsubscribeFromSimulation?.Invoke();
+    }
+
+    private void Dispose()
+    {
+        if (IsDestroyed)
+            return;
+        OnViewDestroy?.Invoke();
+        KelEntityViewUpdater.DisposeView(EntityView);
+    }
+}

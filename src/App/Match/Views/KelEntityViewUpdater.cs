@@ -1,0 +1,51 @@
+using Cairnfall.Engine;
+using Cairnfall.Sim;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App;
+
+/// The views of the running match. While the modules that the match stands on are being loaded, all of them wait.
+public sealed class KelEntityViewUpdater : EntityViewSync
+{
+    private readonly List<EntitySceneView> newEntityViews = [];
+
+    /// What came with a module's scene stays in it, unseen.
+    public static void DisposeView(EntitySceneView view)
+    {
+        if (view.IsDestroyed)
+            return;
+        if (view.IsPlacedInModule)
+            view.Object.Active = false;
+        else
+            view.Object.Destroy();
+    }
+
+    protected override void UpdateViews(SimGame game)
+    {
+        if (Show.Scenes.Find<SimulationMapData>()?.Covers(game.PredictedFrame.Global.DynamicMapData) == true)
+            base.UpdateViews(game);
+    }
+
+    protected override void OnCreated(EntitySceneView view) => newEntityViews.Add(view);
+
+    /// A picture later: by then the view has woken and started.
+    protected override void OnUpdate()
+    {
+        foreach (var view in newEntityViews)
+        {
+            if (!view.IsDestroyed && KelSimulation.Frame is { } frame)
+                Announce(frame, view);
+        }
+        newEntityViews.Clear();
+    }
+
+    private static void Announce(Frame frame, EntitySceneView view)
+    {
+        if (frame.Has<Hero>(view.EntityRef))
+            GameplayAPI.OnHeroViewCreated(view);
+        else if (frame.Has<Npc>(view.EntityRef) && frame.Has<AllyNPC>(view.EntityRef))
+            GameplayAPI.OnAllyNpcViewCreated(view);
+        else if (frame.Has<Npc>(view.EntityRef))
+            GameplayAPI.OnNpcViewCreated(view);
+    }
+}

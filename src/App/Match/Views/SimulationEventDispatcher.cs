@@ -1,0 +1,73 @@
+using Cairnfall.Engine;
+using Cairnfall.Sim;
+
+namespace Cairnfall.App;
+
+/// Brings the events about an entity to its views, and to nobody else:
+/// SimulationEventDispatcher.AddListener&lt;EventObjectHit&gt;(entity, hit =&gt; Flash());
+public sealed class SimulationEventDispatcher
+{
+    private readonly Dictionary<Type, object> handlersByType = [];
+
+    private SimulationEventDispatcher() => SimRunner.Callbacks.Subscribe<GameDestroyed>(this, _ => Forget());
+
+    private static SimulationEventDispatcher? Current
+    {
+        get => PerShow<Place>.Current.Dispatcher;
+        set => PerShow<Place>.Current.Dispatcher = value;
+    }
+
+    /// Several for one entity are told in the order in which they came.
+    public static void AddListener<T>(EntityHandle entity, Action<T> callback) where T : EventDispatchable
+    {
+        var handlers = (Current ??= new SimulationEventDispatcher()).handlersByType;
+        if (!handlers.TryGetValue(typeof(T), out var handler))
+            handlers[typeof(T)] = handler = new EventHandler<T>();
+        ((EventHandler<T>)handler).AddCallback(entity, callback);
+    }
+
+    public static void RemoveListener<T>(EntityHandle entity, Action<T> callback) where T : EventDispatchable
+    {
+        if (Current?.handlersByType.GetValueOrDefault(typeof(T)) is EventHandler<T> handler)
+            handler.RemoveCallback(entity, callback);
+    }
+
+    /// The entities of the next match have the same names and mean somebody else.
+    private void Forget()
+    {
+        SimRunner.Callbacks.Unsubscribe(this);
+        foreach (var handler in handlersByType.Values)
+            SimRunner.Events.Unsubscribe(handler);
+        SimRunner.Events.UnsubscribeGone();
+        Current = null;
+    }
+
+    private sealed class EventHandler<T> where T : EventDispatchable
+    {
+        private readonly Dictionary<EntityHandle, Action<T>> entityCallbacks = [];
+
+        public void AddCallback(EntityHandle entity, Action<T> callback)
+        {
+            if (entityCallbacks.Count == 0)
+                SimRunner.Events.Subscribe<T>(this, HandleEvent);
+            entityCallbacks[entity] = entityCallbacks.GetValueOrDefault(entity) + callback;
+        }
+
+        public void RemoveCallback(EntityHandle entity, Action<T> callback)
+        {
+            if (!entityCallbacks.TryGetValue(entity, out var callbacks))
+                return;
+            if (callbacks - callback is { } left)
+                entityCallbacks[entity] = left;
+            else if (entityCallbacks.Remove(entity) && entityCallbacks.Count == 0)
+                SimRunner.Events.Unsubscribe(this);
+        }
+
+        private void HandleEvent(T raised) => entityCallbacks.GetValueOrDefault(raised.objectRef)?.Invoke(raised);
+    }
+
+    private sealed class Place
+    {
+        public SimulationEventDispatcher? Dispatcher { get; set; }
+    }
+}

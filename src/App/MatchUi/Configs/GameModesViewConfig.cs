@@ -1,0 +1,20 @@
+using Cairnfall.Sim;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App;
+
+/// How the interface shows a game mode; its description is the goal.
+public sealed record GameModeViewData(GameModeId GameModeId, ModuleTypeEnum ModuleType, string ButtonTitle, string ShortButtonTitle, string Description)
+{
+    public Icon Icon { get; init; } = Icons.Flag;
+    public Hue ButtonColor { get; init; } = Palette.Blue;
+}
+
+public sealed class GameModesViewConfig : AbstractConfig
+{
+    public IReadOnlyList<GameModeViewData> GameModes { get; init; } = [];
+
+    // The first that fits.
+    public GameModeViewData? GetDataByGameMode(GameModeId mode) => GameModes.FirstOrDefault(data => data.GameModeId == mode);
+    public GameModeViewData? GetDataByModuleType(ModuleTypeEnum type) => GameModes.FirstOrDefault(data => data.ModuleType == type);
+}

@@ -1,0 +1,29 @@
+using Cairnfall.Engine;
+using Cairnfall.Sim;
+
+namespace Cairnfall.App;
+
+/// Answers the match: this is what the player does in the next tick.
+public sealed class PoolInputCommand : KelCommand
+{
+    [Inject] private readonly InputModel inputModel = null!;
+    [Inject] private readonly PollInput pollInput = null!;
+
+    public override void Execute()
+    {
+        var word = default(Engine.Input);
+        word.Serialize(inputModel.GetInput().GetSimulationInputData());
+        pollInput.SetInput(word);
+    }
+}
+
+public sealed class InputModule : ContextModule
+{
+    public override void BindActors()
+    {
+        injectionBinder.Bind<InputModel>();
+        BindViewToMediator<MovementJoystickView, MovementJoystickMediator>();
+    }
+
+    public override void BindCommands() => BindSignalToCommand<PoolInputSignal, PoolInputCommand>();
+}

@@ -1,0 +1,22 @@
+namespace Cairnfall.App;
+
+/// The way out of a match that is over.
+public sealed class BackToMenuButtonView : KelButton;
+
+public sealed class BackToMenuButtonMediator : KelButtonMediator<BackToMenuButtonView>
+{
+    [Inject] private readonly WindowModel windowModel = null!;
+    [Inject] private readonly ExitGameSignal exitGameSignal = null!;
+    [Inject] private readonly PlayerSaveModel playerSaveModel = null!;
+
+    protected override void OnClick()
+    {
+        view.State = ButtonState.Inactive;
+        windowModel.Hide<GameOverWindow>();
+        windowModel.Hide<GameCompleteWindow>();
+        windowModel.Hide<InfiniteGameCompleteWindow>();
+        // The lessons go on without a menu.
+        var target = playerSaveModel.TutorialStep == TutorialStep.FirstGameCompleted ? SceneName.EmptyScene : SceneName.MainScene;
+        exitGameSignal.Dispatch(new ExitGameSignalData(target));
+    }
+}

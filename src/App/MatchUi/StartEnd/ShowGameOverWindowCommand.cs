@@ -1,0 +1,33 @@
+using Cairnfall.Sim;
+
+namespace Cairnfall.App;
+
+/// Shows how the match went, a moment after it is over.
+public sealed class ShowGameOverWindowCommand : KelCommand
+{
+    private const float Delay = 1;
+
+    [Inject] private readonly WindowFactory windowFactory = null!;
+    [Inject] private readonly LocalPlayerModel localPlayerModel = null!;
+    [Inject] private readonly AllHeroesViewCollection allHeroesViewCollection = null!;
+    [Inject] private readonly GameOverData gameOverData = null!;
+
+    public override void Execute()
+    {
+        if (!gameOverData.IsWin)
+            Show<GameOverWindow>();
+        else if (gameOverData.GameMode == GameModeId.InfiniteRoguelikeMode)
+            Show<InfiniteGameCompleteWindow>(window => window.SetStageCompletedCount(gameOverData.CompletedStages));
+        else
+            Show<GameCompleteWindow>();
+    }
+
+    /// Without a hero, too: here is the only way out of the match.
+    private void Show<T>(Action<T>? construct = null) where T : BaseGameEndWindow, new() => windowFactory.CreateWindow<T>(window =>
+    {
+        if (localPlayerModel.HeroId is { } hero)
+            window.SetHero(allHeroesViewCollection.GetConfigById(hero)?.HeroIcon);
+        window.UpdateRewards(gameOverData.RewardsData);
+        construct?.Invoke(window);
+    }).Show(Delay);
+}

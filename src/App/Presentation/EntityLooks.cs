@@ -1,0 +1,40 @@
+using Cairnfall.Engine;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App;
+
+/// What entities of one record or template look like: what is built stands below the entity's root and moves with it.
+public sealed record EntityLook(string Path, Action<SceneObject> Build)
+{
+    /// How long the last effect can be seen when the entity ends with one, in seconds.
+    public float ViewDestructionDelay { get; init; }
+
+    /// Things of a module stand below it from the beginning.
+    public EntitySceneView Stand(SceneObject? module = null)
+    {
+        EntitySceneView view = null!;
+        new Template(Path, root =>
+        {
+            view = root.Add(new EntitySceneView { IsPlacedInModule = module is not null });
+            root.Add(new EntityLifeTimeManager { ViewDestructionDelay = ViewDestructionDelay });
+            Build(root);
+        }).Copy(module);
+        return view;
+    }
+}
+
+/// Everything that can be seen of a match, under the paths of what it shows.
+public static class EntityLooks
+{
+    private static readonly Dictionary<AssetId, EntityLook> all = new EntityLook[]
+    {
+        new("heroes/hunter", root => Hunter.Figure.Stand(root)),
+        new("heroes/warrior", root => Warrior.Figure.Stand(root)),
+        new("things/crate", root => root.Add(new MeshRenderer(Crates.Basic))),
+        new("things/dummy", root => root.Add(new MeshRenderer(Dummy.Model))),
+        new("things/gate", root => Gate.Stand(root)),
+    }.ToDictionary(look => AssetId.Of(look.Path));
+
+    /// None for what nobody sees.
+    public static EntityLook? Find(AssetId id) => all.GetValueOrDefault(id);
+}

@@ -1,0 +1,31 @@
+namespace Cairnfall.App;
+
+public enum AdResult { None, Finished, Skipped, Failed }
+
+/// An advert covers the screen.
+public sealed class AdShownSignal : KelSignal<string>;
+
+/// It is gone: the placement, and what became of it.
+public sealed class AdCompleteSignal : KelSignal<string, AdResult>;
+
+/// Offers something for watching an advert.
+public interface IAdsModel
+{
+    bool CanShow(string placement);
+}
+
+/// Nobody gets an advert yet.
+public sealed class NoAdsModel : IAdsModel
+{
+    public bool CanShow(string placement) => false;
+}
+
+public sealed class AdsModule : ContextModule
+{
+    public override void BindActors()
+    {
+        injectionBinder.Bind<AdShownSignal>().Shared();
+        injectionBinder.Bind<AdCompleteSignal>().Shared();
+        injectionBinder.Bind<IAdsModel, NoAdsModel>().Shared();
+    }
+}
