@@ -9,6 +9,10 @@ public sealed class KelEntityViewUpdater : EntityViewSync
 {
     private readonly List<EntitySceneView> newEntityViews = [];
 
+    /// None for who cannot be seen.
+    public static EntitySceneView? ViewOf(EntityHandle entity)
+        => Show.Scenes.Find<KelEntityViewUpdater>()?.ActiveViews.GetValueOrDefault(entity) is { IsDestroyed: false } view ? view : null;
+
     /// What came with a module's scene stays in it, unseen.
     public static void DisposeView(EntitySceneView view)
     {

@@ -14,6 +14,9 @@ public sealed record ParticleLook
     /// At once at the start of each round, and then so many a second.
     public int Burst { get; init; }
     public float Rate { get; init; }
+
+    /// For each unit that the object moves: dust behind feet.
+    public float PerUnit { get; init; }
     public int MaxCount { get; init; } = 60;
 
     public (float Least, float Most) Lifetime { get; init; } = (0.4f, 0.7f);
@@ -23,6 +26,12 @@ public sealed record ParticleLook
     /// Shares of the size at birth and death; between them it swells to the whole.
     public float SizeAtBirth { get; init; } = 1;
     public float SizeAtDeath { get; init; }
+
+    /// Share of its life in which it grows to the whole.
+    public float Growth { get; init; } = 0.25f;
+
+    /// Gets thinner and thinner instead of vanishing at once: for what is still large when it goes.
+    public bool Fades { get; init; }
 
     /// Where they begin, around the object.
     public float EmitterRadius { get; init; }

@@ -18,6 +18,7 @@ public sealed class ParticleSystem(ParticleLook look) : Drawn
     private Particle[] particles = new Particle[look.MaxCount];
     private int count;
     private float time, owed;
+    private Vector3? lastPlace;
 
     public ParticleLook Look => look;
     public bool PlaysOnWake { get; init; }
@@ -51,7 +52,7 @@ public sealed class ParticleSystem(ParticleLook look) : Drawn
 
     public void Play()
     {
-        (IsPlaying, IsEmitting, time, owed) = (true, true, -StartDelay, 0);
+        (IsPlaying, IsEmitting, time, owed, lastPlace) = (true, true, -StartDelay, 0, null);
         if (StartDelay <= 0)
             Emit(look.Burst);
     }
@@ -91,9 +92,20 @@ public sealed class ParticleSystem(ParticleLook look) : Drawn
             time -= Duration;
             Emit(look.Burst);
         }
-        owed += look.Rate * seconds;
+        owed += look.Rate * seconds + look.PerUnit * Moved();
         Emit((int)owed);
         owed -= (int)owed;
+    }
+
+    /// Units since the last frame. Who leaps farther than that was put there.
+    private float Moved()
+    {
+        const float farthest = 2;
+        if (look.PerUnit <= 0)
+            return 0;
+        var way = lastPlace is { } last ? (Object.Position - last).Length() : 0;
+        lastPlace = Object.Position;
+        return way < farthest ? way : 0;
     }
 
     private void Emit(int wanted)

@@ -75,6 +75,11 @@ internal sealed class ThingPainter(ShapeStore shapes) : IDisposable
     {
         var world = swarm.Look.Follows ? swarm.Object.World : Matrix4x4.Identity;
         foreach (ref var particle in swarm.Live)
-            copies.Add(new Instance(ParticlePlace.Of(swarm, particle) * world, particle.Color.AsVector(), default));
+        {
+            var tint = particle.Color.AsVector();
+            if (swarm.Look.Fades)
+                tint.W *= particle.Remaining / particle.Lifetime;
+            copies.Add(new Instance(ParticlePlace.Of(swarm, particle) * world, tint, default));
+        }
     }
 }

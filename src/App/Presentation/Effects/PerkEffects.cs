@@ -1,0 +1,6 @@
+namespace Cairnfall.App;
+
+public static class PerkEffects
+{
+    public static readonly Dictionary<PerkVFXType, EffectLook> All = [];
+}
