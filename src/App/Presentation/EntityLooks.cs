@@ -28,10 +28,12 @@ public static class EntityLooks
 {
     private static readonly Dictionary<AssetId, EntityLook> all = new EntityLook[]
     {
-        new("heroes/hunter", root => Hunter.Figure.Stand(root)),
-        new("heroes/warrior", root => Warrior.Figure.Stand(root)),
+        HunterLook.Look,
+        WarriorLook.Look,
+        Arrows.Plain,
+        Arrows.Special,
         new("things/crate", root => root.Add(new MeshRenderer(Crates.Basic))),
-        new("things/dummy", root => root.Add(new MeshRenderer(Dummy.Model))),
+        new("things/dummy", DummyView.Stand),
         new("things/gate", root => Gate.Stand(root)),
     }.ToDictionary(look => AssetId.Of(look.Path));
 

@@ -1,11 +1,37 @@
+using static Cairnfall.App.Swarms;
+
 namespace Cairnfall.App;
 
-/// One line for each effect: what it is made of.
+/// What everybody may ask for by name, one line each.
 public static class CommonEffects
 {
     public static readonly Dictionary<CommonVFXType, EffectLook> All = new()
     {
-        [CommonVFXType.Death] = new(Swarms.Death),
-        [CommonVFXType.Damage] = new(Swarms.Hit),
+        [CommonVFXType.Death] = new(Death, BoneChips),
+        [CommonVFXType.Damage] = new(HitStar, Hit),
+        [CommonVFXType.FireDamage] = new(Tinted(Flames, 0xFFD65A, 0xFF7A2E)),
+        [CommonVFXType.ElectricDamage] = new(Tinted(Hit, 0xFFF7B0, 0xFFE14D)),
+        [CommonVFXType.NpcSpawn] = new(Ring(0x8F62B5, 1.1f, .4f), Rising(0xB98CFF, 0x744891, seconds: 1.4f)) { Kind = () => new NPCSpawnVFX() },
+        [CommonVFXType.NpcInstantSpawn] = new(Tinted(Puff, 0xCDB4E6, 0x8F62B5)),
+        [CommonVFXType.HeroRespawn] = new(Pillar(0x8FF0E0, .8f, .5f), Ring(0x5FE0D0, 1.4f, .5f), Tinted(Upwards, 0x5FE0C8, 0x61DC4A)),
+        [CommonVFXType.HeroResurrect] = new(Pillar(0x8FF0E0, .8f, .5f), Tinted(Upwards, 0x5FE0C8, 0x61DC4A), Stars),
+        [CommonVFXType.CrateDestroyed] = new(Splinters, Puff),
+        [CommonVFXType.HeroPerkPickUp] = new(Ring(0xFFE39A, 1.5f, .5f), Stones),
+        [CommonVFXType.Teleport] = new(Ring(0xB8B4C4, 1.3f, .35f), Tinted(Puff, 0xD8D4E0, 0x8E8A9C)),
+        [CommonVFXType.AllyNpcTeleport] = new(Ring(0x5FE0D0, 1, .3f), Tinted(Upwards, 0xA8FFF0, 0x33B7A5)),
+        [CommonVFXType.BarrelExplosion] = Blast(0xFF9A3C, 0x6A5A66),
+        [CommonVFXType.FireballExplosion] = Blast(0xFF7A2E, 0x6A5A66),
+        [CommonVFXType.CorpseExplosion] = Blast(0x5FE0D0, 0x5A6E78),
+        [CommonVFXType.HealthOrbCollected] = new(Healing),
+        [CommonVFXType.CoinCollected] = new(Tinted(Hit, 0xFFE39A, 0xFFC652)),
+        [CommonVFXType.EnergyOrbCollected] = new(Tinted(Hit, 0xCDEBFF, 0x5BBEF6)),
+        [CommonVFXType.EquipmentOrbCollected] = new(Stars, Ring(0xFFFFFF, 1.2f, .4f)) { Kind = () => new CustomColorVFX() },
+    };
+
+    /// White, colour, smoke. As large as it hurts when the effect is scaled to its radius.
+    private static EffectLook Blast(uint color, uint smoke) => new(
+        Ball(0xFFFFFF, .8f, .1f), Ball(color, 1, .24f), Ring(0xFFF1DC, 1, .3f), Tinted(Smoke, smoke, smoke), Tinted(Hit, 0xFFF0A0, color))
+    {
+        Shake = 1,
     };
 }

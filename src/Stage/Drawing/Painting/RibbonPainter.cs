@@ -33,6 +33,8 @@ internal sealed unsafe class RibbonPainter : IDisposable
             AddTrail(trail);
         foreach (var line in list.Lines)
             AddLine(line, view.Eye);
+        foreach (var swoosh in list.Swooshes)
+            AddSwoosh(swoosh);
         if (count == 0)
             return;
         fixed (Corner* first = corners)
@@ -78,6 +80,33 @@ internal sealed unsafe class RibbonPainter : IDisposable
                 Band(before - aside, before + aside, here - aside, here + aside, color, color, color, color);
             }
             before = here;
+        }
+    }
+
+    /// Narrows to its outer edge at the tail.
+    private void AddSwoosh(Swoosh swoosh)
+    {
+        const int steps = 20;
+        var color = swoosh.Input(MaterialInput.Color, Vector4.One);
+        color.W *= swoosh.Input(MaterialInput.Alpha, 1);
+        var (inner, outer, bright) = (default(Vector3), default(Vector3), 0f);
+        for (var i = 0; i <= steps && color.W > 0; i++)
+        {
+            var share = i / (float)steps;
+            var way = Direction(float.Lerp(swoosh.Tail, swoosh.Head, share));
+            var nextOuter = Vector3.Transform(way * swoosh.Radius, swoosh.Object.World);
+            var nextInner = Vector3.Transform(way * float.Lerp(swoosh.Radius, swoosh.InnerRadius, MathF.Sqrt(share)), swoosh.Object.World);
+            if (i > 0)
+                Band(inner, outer, nextInner, nextOuter, Faded(bright * 0.3f), Faded(bright), Faded(share * 0.3f), Faded(share));
+            (inner, outer, bright) = (nextInner, nextOuter, share);
+        }
+
+        Vector4 Faded(float share) => color with { W = color.W * share };
+
+        static Vector3 Direction(float degrees)
+        {
+            var (sine, cosine) = MathF.SinCos(Angles.Radians(degrees));
+            return new Vector3(sine, 0, cosine);
         }
     }
 
