@@ -25,6 +25,7 @@ public sealed class AssassinNpcView : SimulationView<AssassinNpc>, IPoolObjectVi
         trail = new SceneObject("Trail") { Active = false };
         trail.Add(new Trail { Lifetime = 0.3f, Across = new Vector3(0, 0.9f, 0), Colors = [shade, gone] });
         circleMarker = new SceneObject("CircleMarker").Add<CircleMarker>();
+        circleMarker.SetLook(MarkLooks.Arrival);
         circleMarker.SetRadius(LandingRadius);
         circleMarker.SetActive(false);
     }

@@ -7,12 +7,12 @@ namespace Cairnfall.App;
 public sealed class LaserView : Behaviour
 {
     // Units.
-    private const float Thin = 0.16f, Overshoot = 2;
+    private const float Thin = 0.2f, Overshoot = 2;
 
     /// In seconds.
     private const float ShowDelay = 0.2f, Widening = 0.12f;
 
-    private static readonly Color aimColor = new(1, 235 / 255f, 4 / 255f, 0.55f), attackColor = Color.Hex(0xFF2A1E, 0.5f), edge = Color.Hex(0xFFF1DC);
+    private static readonly Color aimColor = Color.Hex(0xFFEB04, 0.9f), attackColor = Color.Hex(0xFF5A3C, 0.5f), edge = Color.Hex(0xFFF1DC);
 
     private GroundMark line = null!;
     private Tween? showTween;
