@@ -1,4 +1,5 @@
 using Cairnfall.App;
+using Cairnfall.Engine;
 using Cairnfall.Stage;
 
 try
@@ -9,6 +10,7 @@ try
         Console.WriteLine(StartOptions.Help);
         return 0;
     }
+    SimulationAssets.BeginLoading();
     using var show = new Show(options.DataFolder);
     using var window = new Cairnfall.Stage.Window(show, new WindowOptions
     {
@@ -23,6 +25,7 @@ try
         Show.Sound.Open();
     if (options.Picture is { } picture)
         show.BeforeUpdate += () => Photograph(picture);
+    SimulationAssets.FinishLoading();
     AppScenes.Register(options);
     show.Run(() => SceneManagerHelper.Load(SceneName.GDPRScene, SceneLoadMode.Single));
     return 0;
@@ -35,7 +38,7 @@ try
         Show.Life.Quit();
     }
 }
-catch (Exception problem) when (problem is FormatException or NoScreenException)
+catch (Exception problem) when (problem is FormatException or NoScreenException or ContentException)
 {
     Console.Error.WriteLine(problem.Message);
     return 2;

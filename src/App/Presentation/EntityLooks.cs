@@ -40,6 +40,8 @@ public static class EntityLooks
         .. EnemyLooks.All.SelectMany(enemy => enemy.ToEntityLooks()),
     ]).ToDictionary(look => AssetId.Of(look.Path));
 
+    public static IEnumerable<string> Paths => all.Values.Select(look => look.Path);
+
     /// None for what nobody sees.
     public static EntityLook? Find(AssetId id) => all.GetValueOrDefault(id);
 }

@@ -1,21 +1,129 @@
+using System.Numerics;
 using Cairnfall.App.Tests.Shell;
 using Cairnfall.Engine;
 using Cairnfall.Sim;
+using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tests.Match;
 
+/// From a double click into a match and back, without a window.
 public sealed class MatchTests
 {
     [Fact]
-    public void A_double_click_leads_into_a_match_with_our_hero()
+    public void Keys_lead_the_chosen_hero_over_the_map()
     {
-        using var visit = new Visit("--match", "practice", "--hero", "warrior");
-        visit.Wait(12);
-        var hero = Visit.Get<StartOptions>().HeroId;
-        Assert.Equal(HeroId.Warrior, hero);
-        Assert.Equal(1, KelSimulation.Frame!.Global.totalHeroCount);
-        Assert.True(GameplayAPI.LocalPlayerModel!.HeroEntityRef!.Value.IsLocalHeroEntity);
-        SimRunner.Default!.Shutdown();
+        using var visit = Visit.ThatPlays("--match", "practice", "--hero", "warrior", "--level", "7");
+        visit.Wait(() => HasHero);
+        var player = GameplayAPI.LocalPlayerModel!;
+        Assert.Equal((HeroId.Warrior, 7), (player.HeroId, player.HeroComponent!.Value.heroLevel));
+
+        var start = HeroPlace;
+        Show.Devices.Press(Key.W);
         visit.Wait(1);
+        Show.Devices.Release(Key.W);
+        visit.Wait(1);
+        var way = HeroPlace - start;
+        Assert.True(way.Z > 3 && MathF.Abs(way.X) < 0.1f, $"{way}");
+        var rest = KelSimulation.Frame!.Get<SimTransform>(Hero).Position.ToStage();
+        Assert.Equal(rest, HeroPlace);
+        Assert.Empty(visit.Errors);
     }
+
+    [Fact]
+    public void A_match_is_won_and_paid_and_the_next_one_begins()
+    {
+        using var visit = Visit.ThatPlays("--match", "practice");
+        visit.Wait(() => HasHero);
+        var first = KelSimulation.Game;
+        var (stage, coins) = (Player.CurrentStage, Player.GetCurrencyAmount(CurrencyType.Coins));
+        var frame = KelSimulation.Frame!;
+        frame.JexResolveDictionary(frame.Global.gameplayData.collectiblePicked).Set(CollectibleId.Coin, 12);
+        KelSimulation.SendCommand(new FinishGameCommand { isWin = true });
+
+        visit.Wait(() => Visit.TopWindow is GameCompleteWindow);
+        Assert.Equal((stage + 1, coins + 12), (Player.CurrentStage, Player.GetCurrencyAmount(CurrencyType.Coins)));
+        Assert.True(Visit.Get<LocalPlayerSaveModel>().IsLastGameWon);
+
+        visit.Wait(0.5);
+        visit.Click("BackToMenu");
+        visit.Click("BackToMenu");
+        visit.Wait(() => HasHero && KelSimulation.Game != first && Visit.TopWindow is null);
+    }
+
+    /// Each of these moments is another step on the way into the match.
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.1)]
+    [InlineData(0.2)]
+    [InlineData(0.5)]
+    [InlineData(1.3)]
+    [InlineData(4)]
+    public void Whoever_leaves_finds_the_menu_and_can_play_again(double seconds)
+    {
+        using var visit = new Visit("--match", "practice");
+        visit.Wait(3);
+        Play();
+        visit.Wait(seconds);
+        KelSimulation.PauseGame();
+        Visit.Get<ExitGameSignal>().Dispatch(new ExitGameSignalData(SceneName.MainScene));
+        visit.Wait(3);
+        Assert.Equal([SceneName.MainScene], SceneManagerHelper.GetLoadedScenes());
+        Assert.Equal((false, false, 1.0), (KelSimulation.GameExist, GameplayAPI.IsInitialized, Show.Clock.Scale));
+        Assert.Null(Visit.TopWindow);
+
+        Play();
+        visit.Wait(() => HasHero);
+        Assert.Empty(visit.Errors);
+    }
+
+    [Fact]
+    public void A_module_that_cannot_be_loaded_leads_back_to_the_menu()
+    {
+        using var visit = new Visit("--match", "practice");
+        Show.Scenes.RegisterModules(_ => throw new InvalidOperationException("The bridge is broken."));
+        visit.Wait(3);
+        Play();
+        visit.Wait(() => Visit.TopWindow is UniversalPopupWindow);
+        visit.Click("Ok");
+        visit.Wait(3);
+        Assert.Equal([SceneName.MainScene], SceneManagerHelper.GetLoadedScenes());
+        Assert.Null(Visit.TopWindow);
+    }
+
+    [Fact]
+    public void Modules_stand_where_the_match_has_put_them()
+    {
+        using var visit = new Visit("--match", "first-fight");
+        visit.Wait(3);
+        Play();
+        visit.Wait(() => HasHero);
+        var frame = KelSimulation.Frame!;
+        var seen = Show.Scenes.FindAll<MapModule>().Select(module => module.Object.Position).ToList();
+        var meant = new List<Vector3>();
+        foreach (var module in frame.JexResolveList(frame.Global.DynamicMapData.modules))
+            meant.Add(module.offset.ToFixedVec3.ToStage());
+        Assert.Equal(3, seen.Count);
+        Assert.Equal(meant, seen);
+        foreach (var (entity, view) in Views.ActiveViews)
+            Assert.Equal(frame.Get<SimTransform>(entity).Position.ToStage(), view.Object.Position);
+    }
+
+    [Fact]
+    public void Who_draws_the_match_and_changes_it_is_found_out()
+    {
+        using var visit = Visit.ThatPlays("--match", "practice");
+        visit.Wait(() => HasHero);
+        Assert.Empty(visit.Errors);
+        KelSimulation.Frame!.Global.activeLockedArea++;
+        visit.Wait(0.1);
+        Assert.Contains("has changed it after tick", Assert.Single(visit.Errors));
+    }
+
+    private static bool HasHero => GameplayAPI.LocalPlayerModel?.HeroEntityRef is { } hero && Views.ActiveViews.ContainsKey(hero);
+    private static EntityHandle Hero => GameplayAPI.LocalPlayerModel!.HeroEntityRef!.Value;
+    private static Vector3 HeroPlace => Views.ActiveViews[Hero].Object.Position;
+    private static KelEntityViewUpdater Views => Show.Scenes.Find<KelEntityViewUpdater>()!;
+    private static PlayerSaveModel Player => Visit.Get<PlayerSaveModel>();
+
+    private static void Play() => Visit.Get<StartNewGameSignal>().Dispatch(Visit.Get<GameModePickerModel>().PrepareGameSetup());
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Cairnfall.Engine;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tests.Shell;
@@ -13,7 +14,11 @@ internal sealed class Visit : IDisposable
     }
 
     /// With what an earlier visit left on the disk.
-    public Visit(IDisk disk, params string[] options)
+    public Visit(IDisk disk, params string[] options) : this(disk, StartOptions.Read(options) with { StaysInMenu = true })
+    {
+    }
+
+    private Visit(IDisk disk, StartOptions options)
     {
         show = new Show(disk);
         AppLog.OnNewLog += (text, _, type) =>
@@ -26,18 +31,37 @@ internal sealed class Visit : IDisposable
             if (notice.Kind is NoticeKind.Error or NoticeKind.Exception)
                 Errors.Add(notice.Text);
         };
-        var read = StartOptions.Read(options);
-        AppScenes.Register(read with { StaysInMenu = read.Match is null });
+        AppScenes.Register(options);
         SceneManagerHelper.Load(SceneName.GDPRScene, SceneLoadMode.Single);
     }
 
     public List<string> Errors { get; } = [];
 
+    /// One match follows the other, as for somebody who only starts the game.
+    public static Visit ThatPlays(params string[] options) => new(new MemoryDisk(), StartOptions.Read(options));
+
     public static T Get<T>() where T : class => PerShow<ContextTree>.Current.Find<FirstContext>()!.InjectionBinder.Get<T>();
 
     public static Window? TopWindow => Get<WindowModel>().GetTop();
 
-    public void Dispose() => show.Dispose();
+    /// A match that still runs ends, and nobody listens to the next one on this thread.
+    public void Dispose()
+    {
+        SimRunner.Default?.Shutdown();
+        show.Frame(0.05);
+        SimRunner.Events.IsGone = SimRunner.Callbacks.IsGone = static _ => true;
+        SimRunner.Events.UnsubscribeGone();
+        SimRunner.Callbacks.UnsubscribeGone();
+        show.Dispose();
+    }
+
+    /// Until something holds, for a minute at most.
+    public void Wait(Func<bool> condition)
+    {
+        for (var left = 60 / 0.05; left > 0 && !condition(); left--)
+            show.Frame(0.05);
+        Assert.True(condition());
+    }
 
     public void Wait(double seconds)
     {

@@ -5,7 +5,7 @@ namespace Cairnfall.App.Tests.Shell;
 /// The real application: does everything find what it asks for, in the right order, and does nothing pile up?
 public sealed class WiringTests : IDisposable
 {
-    private readonly Visit visit = new();
+    private readonly Visit visit = new("--match", "practice");
 
     public WiringTests() => visit.Wait(2);
 
@@ -20,6 +20,11 @@ public sealed class WiringTests : IDisposable
             "LoadGameSceneCommand", "DisposeCampTextureCommand",
         ],
         [typeof(ExitGameSignal)] = ["SetExitGameKeysCommand", "ExitGameCommand", "UnsubscribeSimulationSignalsCommand"],
+        [typeof(GameOverSignal)] =
+        [
+            "LogGameOverEventCommand", "ShowGameOverWindowCommand", "AddRewardsCommand", "SaveUnfoldBossesInfoCommand",
+            "UpdateFlowAfterGameOverCommand",
+        ],
         [typeof(PurchaseCompleteSignal)] = ["PlayItemPurchaseSuccessfulSFXCommand"],
         [typeof(KelButtonClickedSignal)] = ["PlayButtonSFXCommand", "SetLastClickedButtonKeyCommand"],
         [typeof(ReloadAppSignal)] = ["ReloadAppCommand"],
@@ -30,8 +35,7 @@ public sealed class WiringTests : IDisposable
     [InlineData(SceneName.GameplayScene_Forest)]
     public void Everything_that_is_injected_exists(SceneName scene)
     {
-        SceneManagerHelper.Load(scene, SceneLoadMode.Single);
-        visit.Wait(1);
+        GoTo(scene);
         var missing = new List<string>();
         foreach (var context in Contexts.Living)
         {
@@ -84,16 +88,24 @@ public sealed class WiringTests : IDisposable
 
         (int Contexts, int Mediators, int Listeners, int Reactions, int Objects) Round()
         {
-            foreach (var scene in new[] { SceneName.GameplayScene_Forest, SceneName.MainScene })
-            {
-                SceneManagerHelper.Load(scene, SceneLoadMode.Single);
-                visit.Wait(1);
-            }
+            GoTo(SceneName.GameplayScene_Forest);
+            GoTo(SceneName.MainScene);
             return (Contexts.Living.Count, Contexts.Living.Sum(context => context.MediationBinder.Count),
                 Contexts.SharedSignals.Sum(signal => signal.ListenerCount),
                 Contexts.SharedSignals.Sum(signal => signal.Commands.Sum(list => list.Commands.Count)),
                 Show.Scenes.FindAll<Behaviour>(inactive: true).Count);
         }
+    }
+
+    /// The scene of a match comes with a match, and goes with it.
+    private void GoTo(SceneName scene)
+    {
+        if (scene == SceneName.GameplayScene_Forest)
+            Visit.Get<StartNewGameSignal>().Dispatch(Visit.Get<GameModePickerModel>().PrepareGameSetup());
+        else if (!SceneManagerHelper.IsSceneActive(scene))
+            Visit.Get<ExitGameSignal>().Dispatch(new ExitGameSignalData(scene));
+        visit.Wait(3);
+        Assert.True(SceneManagerHelper.IsSceneActive(scene));
     }
 
     private static ContextTree Contexts => PerShow<ContextTree>.Current;

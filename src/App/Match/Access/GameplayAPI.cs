@@ -42,7 +42,8 @@ public sealed class GameplayAPI
 
     public static void Dispose() => PerShow<Place>.Current.Instance = null;
 
-    public static WeaponViewConfig? GetWeaponViewConfig(WeaponType weaponType) => Instance?.allWeaponsViewCollection.GetConfigById(weaponType);
+    public static WeaponViewConfig? GetWeaponViewConfig(WeaponType weaponType)
+        => Instance?.allWeaponsViewCollection.GetConfigById(weaponType);
     public static SpellViewConfig? GetSpellViewConfig(SpellId spellId) => Instance?.allSpellsViewCollection.GetConfigById(spellId);
     public static DashViewConfig? GetDashViewConfig() => Instance?.dashViewConfig;
 

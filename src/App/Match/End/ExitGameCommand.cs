@@ -58,8 +58,11 @@ public sealed class ExitGameCommand : KelCommand
     private void ThirdCancelingStep()
     {
         hideAsyncLoaderSignal.Dispatch(AsyncLoaderSource.ExitGame);
+        // Whoever leaves before the match has begun would still wait for it.
+        hideAsyncLoaderSignal.Dispatch(AsyncLoaderSource.StartGame);
         quittingGameCompletedSignal.Dispatch(data);
         windowModel.Hide<GameStartWindow>();
+        windowModel.HideEndWindows();
         Release();
     }
 }

@@ -27,7 +27,7 @@ public sealed class ModulesAdditionalDataConfig : AbstractConfig
     }
 
     public static ModulesAdditionalDataConfig From(AssetDatabase assets)
-        => new() { Modules = [.. assets.All.OfType<MapModuleConfig>().OrderBy(module => module.Path, StringComparer.Ordinal).Select(Describe)] };
+        => new() { Modules = [.. assets.All.OfType<MapModuleConfig>().Select(Describe)] };
 
     public ModuleAdditionalData? GetModuleData(string moduleGUID) => ModulesDict.GetValueOrDefault(moduleGUID);
 

@@ -12,13 +12,15 @@ internal readonly record struct ChainPlace(string Module, int Begins, bool IsLas
     public bool IsFirst => Begins == 0;
 
     public static ChainPlace In(IReadOnlyList<string> recipe, int index)
-        => new(recipe[index], recipe.Take(index).Sum(module => SimulationAssets.Find<MapModuleConfig>(module)!.exitOffset.Z), index == recipe.Count - 1);
+        => new(recipe[index], recipe.Take(index).Sum(LengthOf), index == recipe.Count - 1);
 
     public static ChainPlace Read(string reference)
     {
         var words = reference.Split(' ');
         return new ChainPlace(words[0], int.Parse(words[1], CultureInfo.InvariantCulture), words[^1] == End);
     }
+
+    private static int LengthOf(string module) => SimulationAssets.Find<MapModuleConfig>(module)!.exitOffset.Z;
 
     public override string ToString() => IsLast ? $"{Module} {Begins} {End}" : $"{Module} {Begins}";
 }

@@ -35,7 +35,8 @@ internal static class ModuleProps
     }
 
     private static bool RunsAcross(ModuleBed bed, int column, int row)
-        => IsFence(bed, column - 1, row) || IsFence(bed, column + 1, row) || !(IsFence(bed, column, row - 1) || IsFence(bed, column, row + 1));
+        => IsFence(bed, column - 1, row) || IsFence(bed, column + 1, row)
+            || !(IsFence(bed, column, row - 1) || IsFence(bed, column, row + 1));
 
     private static bool IsFence(ModuleBed bed, int column, int row) => bed[column, row] == CellKind.Fence;
 }

@@ -14,7 +14,11 @@ public static class ModuleScenery
             ?? throw new InvalidOperationException($"There is no module '{place.Module}'.");
         var plan = config.Plan!;
         var root = new SceneObject(plan.Name);
-        root.Add(new MapModule { MapModuleConfig = config, MapEntityReferences = [.. plan.Things.Select(thing => StandView(thing, root))] });
+        root.Add(new MapModule
+        {
+            MapModuleConfig = config,
+            MapEntityReferences = [.. plan.Things.Select(thing => StandView(thing, root))],
+        });
         var bed = new ModuleBed(plan, root);
         ModuleGround.Lay(bed, place);
         ModuleHedges.Plant(bed, place);

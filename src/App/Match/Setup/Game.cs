@@ -13,7 +13,7 @@ public class Game(GameSetup gameSetup)
 
     public GameSetup GameSetup { get; } = gameSetup;
 
-    /// None until the mode is chosen.
+    /// None until the mode is chosen, and for practice, which has no goal.
     public IGameModeConfig? GameModeConfig { get; private set; }
     public GameModeId GameModeId { get; private set; }
 
@@ -44,7 +44,7 @@ public class Game(GameSetup gameSetup)
     public void SetGameMode(GameModeId mode)
     {
         GameModeId = mode;
-        GameModeConfig = MatchmakingMaps.GetGameModeConfig(injectionBinder, mode);
+        GameModeConfig = mode == GameModeId.None ? null : MatchmakingMaps.GetGameModeConfig(injectionBinder, mode);
     }
 
     /// Never the one of the last match, if there is a choice.

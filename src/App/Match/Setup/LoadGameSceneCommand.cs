@@ -6,6 +6,9 @@ namespace Cairnfall.App;
 public sealed class LoadGameSceneCommand : KelCommand
 {
     [Inject] private readonly GameSetup gameSetup = null!;
+    [Inject] private readonly ExitGameSignal exitGameSignal = null!;
+
+    private bool isLeft;
 
     public override void Execute()
     {
@@ -15,29 +18,44 @@ public sealed class LoadGameSceneCommand : KelCommand
             return;
         }
         Retain();
+        exitGameSignal.AddListener(Leave);
         var scene = gameSetup.MainGameScene;
         if (!SceneManagerHelper.IsSceneLoaded(scene))
             SceneManagerHelper.Load(scene, SceneLoadMode.Additive, _ => UnloadOthers());
         else if (SceneManagerHelper.IsSceneActive(scene))
-            Release();
+            Finish();
         else
             UnloadOthers();
     }
 
+    /// Whoever leaves meanwhile wants to see another scene, and it is on its way.
+    private void Leave(ExitGameSignalData data) => isLeft = true;
+
     private void UnloadOthers()
     {
+        if (isLeft)
+        {
+            Finish();
+            return;
+        }
         var others = SceneManagerHelper.GetLoadedScenes();
         others.Remove(gameSetup.MainGameScene);
         var left = others.Count;
         foreach (var scene in others)
-            SceneManagerHelper.Unload(scene, _ => ReleaseAfter(--left));
+            SceneManagerHelper.Unload(scene, _ => FinishAfter(--left));
         SceneManagerHelper.SetSceneAsActive(gameSetup.MainGameScene);
-        ReleaseAfter(left);
+        FinishAfter(left);
     }
 
-    private void ReleaseAfter(int scenesLeft)
+    private void FinishAfter(int scenesLeft)
     {
         if (scenesLeft == 0)
-            Release();
+            Finish();
+    }
+
+    private void Finish()
+    {
+        exitGameSignal.RemoveListener(Leave);
+        Release();
     }
 }

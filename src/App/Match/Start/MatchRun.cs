@@ -8,19 +8,24 @@ public sealed class MatchRun
 {
     private readonly Show show = Show.Current;
     private readonly SimRunner runner;
+    private readonly MatchGuard? guard;
 
-    private MatchRun(MatchSetup setup)
+    private MatchRun(MatchSetup setup, bool isWatched)
     {
         Engine.Log.Sink = new MatchLog();
+        SimRunner.Events.IsGone = SimRunner.Callbacks.IsGone = static listener => listener is IEnds { IsDestroyed: true };
         runner = SimRunner.Start(setup);
+        guard = isWatched ? new MatchGuard(runner.Game) : null;
         show.BeforeUpdate += Advance;
     }
 
-    public static void Start(MatchSetup setup) => _ = new MatchRun(setup);
+    /// Watched: whoever only draws the match and changes it is found out.
+    public static void Start(MatchSetup setup, bool isWatched = false) => _ = new MatchRun(setup, isWatched);
 
     /// Also in a pause: whoever ends it must be heard.
     private void Advance()
     {
+        guard?.Compare();
         runner.Advance(TimeSpan.FromSeconds(Show.Clock.UnscaledDelta));
         if (SimRunner.Default == runner)
             return;

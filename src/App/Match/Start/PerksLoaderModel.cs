@@ -1,18 +1,30 @@
+using Cairnfall.Engine;
 using Cairnfall.Sim;
 
 namespace Cairnfall.App;
 
 /// How often each perk comes. Perks without a row never do.
-public sealed class AllPerksWithWeightsConfig : AbstractConfig
+public sealed class PerkWeights : ConfigAsset
 {
-    public List<HeroPerksPossibilityStruct> PossibleHeroPerks { get; init; }
-        = [.. Enum.GetValues<HeroPerkId>().Where(perk => perk != 0).Select(perk => new HeroPerksPossibilityStruct(perk, 1))];
-
-    public List<WorldPerksPossibilityStruct> PossibleWorldPerks { get; init; }
-        = [.. Enum.GetValues<WorldPerkId>().Where(perk => perk != 0).Select(perk => new WorldPerksPossibilityStruct(perk, 1))];
+    public Dictionary<HeroPerkId, Fixed> heroPerks = [];
+    public Dictionary<WorldPerkId, Fixed> worldPerks = [];
 }
 
-public sealed record RuntimeConfigPerksData(WorldPerksPossibilityStruct[] PossibleWorldPerks, HeroPerksPossibilityStruct[] PossibleHeroPerks);
+/// The same in the form of the match, in the order of the file.
+public sealed class AllPerksWithWeightsConfig : AbstractConfig
+{
+    public required IReadOnlyList<HeroPerksPossibilityStruct> PossibleHeroPerks { get; init; }
+    public required IReadOnlyList<WorldPerksPossibilityStruct> PossibleWorldPerks { get; init; }
+
+    public static AllPerksWithWeightsConfig From(PerkWeights weights) => new()
+    {
+        PossibleHeroPerks = [.. weights.heroPerks.Select(row => new HeroPerksPossibilityStruct(row.Key, row.Value))],
+        PossibleWorldPerks = [.. weights.worldPerks.Select(row => new WorldPerksPossibilityStruct(row.Key, row.Value))],
+    };
+}
+
+public sealed record RuntimeConfigPerksData(
+    WorldPerksPossibilityStruct[] PossibleWorldPerks, HeroPerksPossibilityStruct[] PossibleHeroPerks);
 
 /// What this match may offer: what the setup and the mode allow, as often as the table says and in its order.
 public sealed class PerksLoaderModel

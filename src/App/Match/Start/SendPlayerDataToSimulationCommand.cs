@@ -20,7 +20,8 @@ public sealed class SendPlayerDataToSimulationCommand : KelCommand
             return;
         foreach (var player in running.LocalPlayers)
         {
-            AppLog.Log($"Send local player data. PlayerId:{playerSaveModel.AccountID} nickname:{playerSaveModel.Nickname}", LogTag.GameLoader);
+            AppLog.Log($"Send local player data. PlayerId:{playerSaveModel.AccountID} nickname:{playerSaveModel.Nickname}",
+                LogTag.GameLoader);
             running.SendPlayerData(player, CreateRuntimePlayerData());
         }
     }

@@ -17,6 +17,7 @@ public sealed class StartSimulationCommand : KelCommand
     [Inject] private readonly PlayerSaveModel playerSaveModel = null!;
     [Inject] private readonly GameStartedSignal gameStartedSignal = null!;
     [Inject] private readonly HideAsyncLoaderSignal hideAsyncLoaderSignal = null!;
+    [Inject] private readonly StartOptions startOptions = null!;
 
     public override void Execute()
     {
@@ -27,29 +28,35 @@ public sealed class StartSimulationCommand : KelCommand
         }
         AppLog.Log("Starting simulation ...", LogTag.Game);
         Retain();
-        SimRunner.Callbacks.Subscribe<GameStarted>(this, _ => HandleStart());
-        MatchRun.Start(new MatchSetup
+        SimRunner.Callbacks.Subscribe<GameStarted>(this, start => HandleStart(start.Game));
+        var setup = new MatchSetup
         {
             Rules = new MatchRules(),
             Config = runtimeConfig,
             Assets = SimulationAssets.All,
             PlayerCount = PlayerCount,
             ClientId = playerSaveModel.AccountID ?? "",
-        });
+        };
+        MatchRun.Start(setup, isWatched: startOptions.IsDevelopment);
     }
 
-    private void HandleStart()
+    private void HandleStart(SimGame started)
     {
         AppLog.Log("Simulation started.", LogTag.Game);
         SimRunner.Callbacks.Unsubscribe(this);
-        Show.Tweens.After(StartDelay, () =>
-        {
+        Show.Tweens.After(StartDelay, () => Announce(started), unscaled: true);
+    }
+
+    /// Unless the player has left in this second.
+    private void Announce(SimGame started)
+    {
+        if (KelSimulation.Game == started)
             gameStartedSignal.Dispatch();
-            Show.Tweens.After(HideDelay, () =>
-            {
+        Show.Tweens.After(HideDelay, () =>
+        {
+            if (KelSimulation.Game == started)
                 hideAsyncLoaderSignal.Dispatch(AsyncLoaderSource.StartGame);
-                Release();
-            }, unscaled: true);
+            Release();
         }, unscaled: true);
     }
 }

@@ -13,6 +13,9 @@ public abstract class EntityViewSync : Behaviour
 
     public IReadOnlyDictionary<EntityHandle, EntitySceneView> ActiveViews => activeViews;
 
+    /// None before the first map is loaded.
+    protected SimulationMapData? MapData => field is { IsDestroyed: false } ? field : field = Show.Scenes.Find<SimulationMapData>();
+
     /// The view is somebody else's affair from now on.
     public void Release(EntityHandle entity) => activeViews.Remove(entity);
 
@@ -44,9 +47,9 @@ public abstract class EntityViewSync : Behaviour
     protected virtual void OnCreated(EntitySceneView view) { }
 
     /// Things of a module are there already.
-    private static EntitySceneView? FindOrCreate(Frame frame, EntityHandle entity, AssetId template)
+    private EntitySceneView? FindOrCreate(Frame frame, EntityHandle entity, AssetId template)
         => frame.TryGet<MapEntity>(entity, out var place)
-            ? Show.Scenes.Find<SimulationMapData>()?.Find(place.Value)
+            ? MapData?.Find(place.Value)
             : EntityLooks.Find(LookOf(frame, entity, template))?.Stand();
 
     /// Heroes, enemies and shots share their templates and look like their records; everything else looks like its template.
@@ -66,12 +69,13 @@ public abstract class EntityViewSync : Behaviour
         OnCreated(view);
     }
 
-    /// Without a frame all of them. The views are told, and dispose of themselves in their time.
+    /// Without a frame all of them. The views are told, and dispose of themselves in their time. Those of a module whose
+    /// scene is gone make room for the ones that come with it again.
     private void ReportDestroyed(Frame? frame)
     {
-        foreach (var entity in activeViews.Keys)
+        foreach (var (entity, view) in activeViews)
         {
-            if (frame?.Exists(entity) != true)
+            if (frame?.Exists(entity) != true || (view.IsPlacedInModule && view.IsDestroyed))
                 gone.Add(entity);
         }
         foreach (var entity in gone)

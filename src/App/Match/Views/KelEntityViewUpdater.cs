@@ -1,6 +1,5 @@
 using Cairnfall.Engine;
 using Cairnfall.Sim;
-using Cairnfall.Stage;
 
 namespace Cairnfall.App;
 
@@ -26,7 +25,7 @@ public sealed class KelEntityViewUpdater : EntityViewSync
 
     protected override void UpdateViews(SimGame game)
     {
-        if (Show.Scenes.Find<SimulationMapData>()?.Covers(game.PredictedFrame.Global.DynamicMapData) == true)
+        if (MapData?.Covers(game.PredictedFrame.Global.DynamicMapData) == true)
             base.UpdateViews(game);
     }
 

@@ -4,10 +4,13 @@ using Cairnfall.Stage;
 namespace Cairnfall.App;
 
 /// How the interface shows a game mode; its description is the goal.
-public sealed record GameModeViewData(GameModeId GameModeId, ModuleTypeEnum ModuleType, string ButtonTitle, string ShortButtonTitle, string Description)
+public sealed record GameModeViewData(GameModeId GameModeId, ModuleTypeEnum ModuleType, Icon Icon, Hue ButtonColor)
 {
-    public Icon Icon { get; init; } = Icons.Flag;
-    public Hue ButtonColor { get; init; } = Palette.Blue;
+    private Word Words => App.Words.Of("game-modes")[GameModeId];
+
+    public string Description => Words.description;
+    public string ButtonTitle => Words.name;
+    public string ShortButtonTitle => Words.label;
 }
 
 public sealed class GameModesViewConfig : AbstractConfig

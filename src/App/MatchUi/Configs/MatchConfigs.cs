@@ -1,3 +1,4 @@
+using Cairnfall.Engine;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
@@ -10,25 +11,52 @@ public static class MatchConfigs
     [
         new MatchmakingConfig(),
         ModulesAdditionalDataConfig.From(SimulationAssets.All),
-        new AllPerksWithWeightsConfig(),
+        AllPerksWithWeightsConfig.From(AppContent.Get<PerkWeights>("perk-weights")),
         new BossFightGameModeConfig(),
         new WaveFightGameModeConfig(),
         new KillXEnemiesGameModeConfig(),
         new CaptureObjectiveGameModeConfig(),
         new InfiniteRoguelikeGameModeConfig(),
-        new DashViewConfig(),
-        new AllWeaponsViewCollection(),
-        new AllSpellsViewCollection(),
+        new DashViewConfig { DashConfig = Asset<DashConfig>("dash/roll") },
+        new AllWeaponsViewCollection
+        {
+            AllViewConfigs =
+            [
+                new(WeaponType.SplitBow, Icons.Bow) { WeaponConfig = Asset<WeaponConfig>("weapons/split-bow") },
+                new(WeaponType.HeavySword, Icons.Sword) { WeaponConfig = Asset<WeaponConfig>("weapons/heavy-sword") },
+            ],
+        },
+        new AllSpellsViewCollection
+        {
+            AllViewConfigs =
+            [
+                new(SpellId.RainOfArrows, Icons.Target) { SpellConfig = Asset<SpellConfig>("spells/rain-of-arrows") },
+                new(SpellId.Jump, Icons.Bolt) { SpellConfig = Asset<SpellConfig>("spells/jump") },
+            ],
+        },
         new AllHeroesViewCollection
         {
-            AllViewConfigs = [new(HeroId.Hunter, "Hunter", Icons.Bow), new(HeroId.Warrior, "Warrior", Icons.Sword)],
+            AllViewConfigs =
+            [
+                new(HeroId.Hunter, Icons.Bow, Palette.Green),
+                new(HeroId.Warrior, Icons.Sword, Palette.Red),
+                new(HeroId.Wizard, Icons.Spark, Palette.Blue),
+                new(HeroId.Shaman, Icons.Leaf, Palette.Gold),
+            ],
         },
+        new AllNPCViewCollection { AllViewConfigs = [.. Enum.GetValues<NpcId>().Select(npc => new NPCViewConfig(npc, Icons.Skull))] },
         new GameModesViewConfig
         {
             GameModes =
             [
-                new(GameModeId.WavesOfEnemiesMode, ModuleTypeEnum.Wave, "Hold the Ring", "Waves", "Reach the ring and outlast every wave"),
+                new(GameModeId.BossFightMode, ModuleTypeEnum.Boss, Icons.Skull, Palette.Red),
+                new(GameModeId.WavesOfEnemiesMode, ModuleTypeEnum.Wave, Icons.Shield, Palette.Blue),
+                new(GameModeId.KillXEnemiesMode, ModuleTypeEnum.Standard, Icons.Target, Palette.Orange),
+                new(GameModeId.CaptureTheObjectiveMode, ModuleTypeEnum.CaptureObjective, Icons.Flag, Palette.Green),
+                new(GameModeId.InfiniteRoguelikeMode, ModuleTypeEnum.Standard, Icons.Turn, Palette.Violet),
             ],
         },
     ];
+
+    private static AssetId<T> Asset<T>(string path) where T : ConfigAsset => new(AssetId.Of(path));
 }

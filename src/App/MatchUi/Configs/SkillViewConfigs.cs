@@ -5,8 +5,9 @@ using Cairnfall.Stage;
 namespace Cairnfall.App;
 
 /// How the interface shows a weapon, and how it is aimed.
-public sealed record WeaponViewConfig(WeaponType WeaponType, string Description, Icon WeaponIcon)
+public sealed record WeaponViewConfig(WeaponType WeaponType, Icon WeaponIcon)
 {
+    public string Description => Words.Of("weapons")[WeaponType].description;
     public AssetId<WeaponConfig> WeaponConfig { get; init; }
     public Template? BasicPointer { get; init; }
     public Template? SpecialPointer { get; init; }
@@ -14,8 +15,9 @@ public sealed record WeaponViewConfig(WeaponType WeaponType, string Description,
     public Template? GetPointer(PointerType type) => type == PointerType.Basic ? BasicPointer : SpecialPointer;
 }
 
-public sealed record SpellViewConfig(SpellId SpellId, string Description, Icon SpellIcon)
+public sealed record SpellViewConfig(SpellId SpellId, Icon SpellIcon)
 {
+    public string Description => Words.Of("spells")[SpellId].description;
     public AssetId<SpellConfig> SpellConfig { get; init; }
     public Template? Pointer { get; init; }
 }
@@ -24,8 +26,8 @@ public sealed record SpellViewConfig(SpellId SpellId, string Description, Icon S
 public sealed class DashViewConfig : AbstractConfig
 {
     public Icon DashIcon { get; init; } = Icons.Foot;
-    public string Description { get; init; } = "A quick roll in the direction you walk.";
-    public AssetId<DashConfig> DashConfig { get; init; } = new(AssetId.Of("dash/roll"));
+    public string Description => Words.Of("spells")["Dash"].description;
+    public required AssetId<DashConfig> DashConfig { get; init; }
     public Template? Pointer { get; init; }
 }
 

@@ -12,9 +12,7 @@ public sealed class BackToMenuButtonMediator : KelButtonMediator<BackToMenuButto
     protected override void OnClick()
     {
         view.State = ButtonState.Inactive;
-        windowModel.Hide<GameOverWindow>();
-        windowModel.Hide<GameCompleteWindow>();
-        windowModel.Hide<InfiniteGameCompleteWindow>();
+        windowModel.HideEndWindows();
         // The lessons go on without a menu.
         var target = playerSaveModel.TutorialStep == TutorialStep.FirstGameCompleted ? SceneName.EmptyScene : SceneName.MainScene;
         exitGameSignal.Dispatch(new ExitGameSignalData(target));

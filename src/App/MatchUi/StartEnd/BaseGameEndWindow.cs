@@ -1,60 +1,144 @@
+using System.Numerics;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App;
 
-/// How the match went: the hero, what was earned, and the way home.
+/// How the match went: the hero, what was earned and found, and the way home.
 public abstract class BaseGameEndWindow : Window
 {
+    /// In canvas units.
+    private const float Width = 800, Height = 500, RowWidth = 640, ItemsHeight = 190, UsualSpacing = 30;
+
+    /// In seconds.
+    private const float MusicFade = 1;
+
+    [Inject] protected readonly AudioConfig audioConfig = null!;
+    [Inject] private readonly AudioPlayerModel audioPlayer = null!;
+    [Inject] private readonly ItemPickupCardFactory itemPickupCardFactory = null!;
+
+    private Rect panel = null!;
+    private Panel heroPlate = null!;
     private Picture heroImage = null!;
     private Label coinsField = null!;
     private Label trophiesField = null!;
+    private SceneObject trophiesRewardContainer = null!;
+    private SceneObject equipmentDropContainer = null!;
+    private Row equipmentHorizontalGroup = null!;
 
-    protected abstract string Title { get; }
+    protected BaseGameEndWindow() => OnShow += PlaySound;
 
-    public void SetHero(Icon? heroSprite) => heroImage.Icon = heroSprite;
+    protected abstract AudioClipData Sound { get; }
+
+    private Word Words => App.Words.Of("windows")[GetType().Name];
+
+    public void SetHero(HeroViewConfig? hero)
+    {
+        heroPlate.Object.Active = hero is not null;
+        heroImage.Icon = hero?.HeroIcon;
+        if (hero is not null)
+            heroPlate.Look = new PanelLook(hero.Hue.Light, hero.Hue.Full) { Radius = 999 };
+    }
 
     public void UpdateRewards(RewardsData rewards)
     {
         coinsField.Text = $"+{rewards.CoinsCollected}";
         trophiesField.Text = $"+{rewards.Trophies}";
-        trophiesField.Object.Active = rewards.Trophies != 0;
+        trophiesRewardContainer.Active = rewards.Trophies != 0;
+        var items = rewards.PickedUpEquipmentItems ?? [];
+        equipmentDropContainer.Active = items.Count > 0;
+        panel.SizeDelta = new Vector2(Width, items.Count > 0 ? Height + ItemsHeight : Height);
+        equipmentHorizontalGroup.Spacing = SpacingOf(items.Count, itemPickupCardFactory.ElementWidth, RowWidth);
+        foreach (var item in items)
+            itemPickupCardFactory.CreateInstance(item, equipmentHorizontalGroup.Object);
     }
+
+    /// Many cards overlap, so that the last one ends with the row.
+    internal static float SpacingOf(int cards, float cardWidth, float rowWidth)
+        => cards < 3 ? UsualSpacing : (rowWidth - cardWidth * cards) / (cards - 1);
 
     protected internal override void Build(Rect window)
     {
-        var frame = window.AddWindow("Panel", Title);
-        frame.Panel.Rect.PinCenter(At.Center, 0, 0, 760, 560);
-        heroImage = frame.Content.AddPicture("Hero", null);
-        heroImage.Rect.Pin(At.Top, 0, -10, 180, 180);
-        coinsField = frame.Content.AddLabel("Coins", "", 44);
-        coinsField.Rect.Pin(At.Center, -120, -20, 220, 60);
-        trophiesField = frame.Content.AddLabel("Trophies", "", 44);
-        trophiesField.Rect.Pin(At.Center, 120, -20, 220, 60);
-        frame.Content.AddButton<BackToMenuButtonView>("BackToMenu", "Go on", Palette.Gold).Rect.Pin(At.Bottom, 0, 8, 320, 92);
+        var frame = window.AddWindow("Panel", Words.name);
+        panel = frame.Panel.Rect.PinCenter(At.Center, 0, -20, Width, Height);
+        frame.Title.Alignment = At.Center;
+        heroPlate = frame.Panel.Rect.AddPanel("HeroPlate", Palette.Well);
+        heroPlate.Rect.PinCenter(At.Top, 0, 66, 148, 148);
+        heroImage = heroPlate.Rect.AddPicture("Hero", null);
+        heroImage.Rect.Fill(26, 26, 26, 26);
+
+        var column = frame.Content.AddRect("Column").Fill(0, 110, 0, 0);
+        column.Object.Add(new Row { Downwards = true, Spacing = 18 });
+        BuildLines(column);
+        var rewards = AddRow(column, "Rewards", 110);
+        coinsField = AddReward(rewards, "Coins", Icons.Coin, Palette.Gold);
+        trophiesField = AddReward(rewards, "Trophies", Icons.Trophy, Palette.Orange);
+        trophiesRewardContainer = trophiesField.Object.Parent!;
+        equipmentHorizontalGroup = AddRow(column, "Found", ItemsHeight);
+        equipmentDropContainer = equipmentHorizontalGroup.Object;
+        frame.Content.AddButton<BackToMenuButtonView>("BackToMenu", Words.label, Palette.Gold, size: 40).Rect.Pin(At.Bottom, 0, 4, 340, 96);
+    }
+
+    /// What stands above the rewards.
+    protected virtual void BuildLines(Rect column)
+    {
+        if (Words.description.Length > 0)
+            AddLine(column, "Line", Words.description, 32);
+    }
+
+    protected static Label AddLine(Rect column, string name, string text, float size)
+    {
+        var line = column.AddLabel(name, text, size);
+        line.Object.Add(new SizeWish { Preferred = new Vector2(RowWidth, size * 1.4f) });
+        return line;
+    }
+
+    private static Row AddRow(Rect column, string name, float height)
+    {
+        var row = column.AddRect(name);
+        row.Object.Add(new SizeWish { Preferred = new Vector2(RowWidth, height) });
+        return row.Object.Add(new Row { Spacing = UsualSpacing });
+    }
+
+    private static Label AddReward(Row row, string name, Icon icon, Hue hue)
+    {
+        var well = row.Object.Get<Rect>()!.AddPanel(name, Palette.Well).Rect;
+        well.Object.Add(new SizeWish { Preferred = new Vector2(290, 110) });
+        well.AddPicture("Icon", icon, hue).Rect.Pin(At.Left, 18, 0, 74, 74);
+        well.AddLabel("Name", App.Words.Of("windows")[name].name, 24).Rect.Fill(90, 62, 10, 10);
+        var amount = well.AddLabel("Amount", "", 46);
+        amount.Rect.Fill(90, 10, 10, 40);
+        return amount;
+    }
+
+    private void PlaySound()
+    {
+        audioPlayer.FadeMusic(0, MusicFade);
+        audioPlayer.PlaySfx(Sound);
     }
 }
 
 public sealed class GameCompleteWindow : BaseGameEndWindow
 {
-    protected override string Title => "Well done";
+    protected override AudioClipData Sound => audioConfig.WinSound;
 }
 
 public sealed class GameOverWindow : BaseGameEndWindow
 {
-    protected override string Title => "Not this time";
+    protected override AudioClipData Sound => audioConfig.LooseSound;
 }
 
+/// The endless road has no goal: what counts is how far it went.
 public sealed class InfiniteGameCompleteWindow : BaseGameEndWindow
 {
     private Label number = null!;
 
-    protected override string Title => "A long way";
+    protected override AudioClipData Sound => audioConfig.WinSound;
 
     public void SetStageCompletedCount(int count) => number.Text = count.ToString();
 
-    protected internal override void Build(Rect window)
+    protected override void BuildLines(Rect column)
     {
-        base.Build(window);
-        number = window.AddLabel("Number", "", 60);
+        base.BuildLines(column);
+        number = AddLine(column, "Number", "", 64);
     }
 }

@@ -6,7 +6,7 @@ namespace Cairnfall.App;
 public sealed class GameStartWindow : Window
 {
     /// Seconds of unscaled time.
-    private const float HideAfter = 3;
+    private const float HideAfter = 3.5f;
 
     private Label objectiveText = null!;
     private Picture iconImage = null!;
@@ -18,16 +18,21 @@ public sealed class GameStartWindow : Window
     public void Initialize(GameModeViewData data)
     {
         objectiveText.Text = data.Description;
-        iconImage.Icon = data.Icon;
+        (iconImage.Icon, iconImage.Color, iconImage.Shade) = (data.Icon, data.ButtonColor.Light, data.ButtonColor.Full);
         Stage.Show.Tweens.After(HideAfter, () => OnDelay?.Invoke(), unscaled: true);
     }
 
     protected internal override void Build(Rect window)
     {
-        var panel = window.AddPanel("Panel", new PanelLook(Palette.Shade.WithAlpha(0.8f), Palette.Shade.WithAlpha(0.8f))).Rect.Pin(At.Top, 0, -120, 900, 120);
-        iconImage = panel.AddPicture("Icon", Icons.Flag);
-        iconImage.Rect.Pin(At.Left, 24, 0, 80, 80);
+        var panel = window.AddPanel("Panel", Palette.Dark).Rect.Pin(At.Top, 0, -110, 860, 140);
+        iconImage = panel.AddPicture("Icon", null);
+        iconImage.Rect.Pin(At.Left, 26, 0, 92, 92);
+        var title = panel.AddLabel("Title", Words.Of("windows")[nameof(GameStartWindow)].name, 26);
+        title.Color = Palette.Golden;
+        title.Rect.Fill(130, 90, 20, 14);
         objectiveText = panel.AddLabel("Objective", "", 40);
+        objectiveText.Shrinks = true;
+        objectiveText.Rect.Fill(130, 16, 20, 50);
     }
 }
 
@@ -39,23 +44,4 @@ public sealed class GameStartWindowMediator : KelMediator<GameStartWindow>
     public override void OnRemove() => view.OnDelay -= Hide;
 
     private void Hide() => windowModel.Hide(view);
-}
-
-/// In a sequence, what follows waits until the window has gone.
-public sealed class ShowGameStartWindowCommand : KelCommand
-{
-    private const float Delay = 0.5f;
-
-    [Inject] private readonly WindowFactory windowFactory = null!;
-    [Inject] private readonly GameModesViewConfig gameModesViewConfig = null!;
-
-    public override void Execute()
-    {
-        if (gameModesViewConfig.GetDataByGameMode(KelSimulation.GameMode) is not { } data)
-            return;
-        Retain();
-        var window = windowFactory.CreateWindow<GameStartWindow>(window => window.Initialize(data));
-        window.Instance.OnHide += Release;
-        window.Show(Delay);
-    }
 }

@@ -25,8 +25,7 @@ public sealed class ShowGameOverWindowCommand : KelCommand
     /// Without a hero, too: here is the only way out of the match.
     private void Show<T>(Action<T>? construct = null) where T : BaseGameEndWindow, new() => windowFactory.CreateWindow<T>(window =>
     {
-        if (localPlayerModel.HeroId is { } hero)
-            window.SetHero(allHeroesViewCollection.GetConfigById(hero)?.HeroIcon);
+        window.SetHero(localPlayerModel.HeroId is { } hero ? allHeroesViewCollection.GetConfigById(hero) : null);
         window.UpdateRewards(gameOverData.RewardsData);
         construct?.Invoke(window);
     }).Show(Delay);

@@ -16,5 +16,9 @@ public sealed class EquipmentModel
 
 public sealed class EquipmentModule : ContextModule
 {
-    public override void BindActors() => injectionBinder.Bind<EquipmentModel>().Shared();
+    public override void BindActors()
+    {
+        injectionBinder.Bind<EquipmentModel>().Shared();
+        injectionBinder.BindFromScenes<ItemPickupCardFactory>().Shared();
+    }
 }

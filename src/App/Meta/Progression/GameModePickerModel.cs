@@ -5,13 +5,23 @@ namespace Cairnfall.App;
 /// Chooses the next match.
 public sealed class GameModePickerModel
 {
-    private const string FirstMap = "maps/first-fight";
+    private const string Maps = "maps/", FirstMap = "first-fight";
 
     [Inject] private readonly StartOptions startOptions = null!;
+    [Inject] private readonly TrophiesModel trophiesModel = null!;
+
+    /// Without a name the first one. Throws a FormatException for a name that no map has.
+    public static DefinedMapConfig FindMap(string? name)
+    {
+        if (SimulationAssets.Find<DefinedMapConfig>(Maps + (name ?? FirstMap)) is { } map)
+            return map;
+        var known = SimulationAssets.All.All.OfType<DefinedMapConfig>().Select(map => map.Path[Maps.Length..]).Order();
+        throw new FormatException($"There is no map '{name}'. Known are {string.Join(", ", known)}.");
+    }
 
     public GameSetup PrepareGameSetup()
     {
-        var map = SimulationAssets.Find<DefinedMapConfig>(startOptions.Match is { } name ? $"maps/{name}" : FirstMap)!;
+        var map = FindMap(startOptions.Match);
         return new GameSetup(SceneName.GameplayScene_Forest)
         {
             MatchmakingModeId = MatchmakingModeId.Singleplayer,
@@ -19,6 +29,7 @@ public sealed class GameModePickerModel
             MapType = MapType.Defined,
             ModulesReferences = [.. map.modules.Select(module => SimulationAssets.Find(module)!.Path)],
             PossibleHeroPerks = [.. Enum.GetValues<HeroPerkId>().Where(perk => perk != 0)],
+            Difficulty = trophiesModel.CurrentTier.difficulty,
         };
     }
 

@@ -3,14 +3,15 @@ namespace Cairnfall.App;
 /// Trophies measure how far somebody has come on the road.
 public sealed class TrophiesModel
 {
-    private const int ForWin = 10, ForLoss = 0;
-
     [Inject] private readonly PlayerSaveModel playerSaveModel = null!;
 
     public int CurrentTrophies => playerSaveModel.Trophies;
 
+    /// Everybody plays in the first one.
+    public TrophiesTierConfig CurrentTier => AppContent.Get<TrophiesTierConfig>("tiers/1");
+
     /// What a match brings now.
-    public int CurrentTrophiesReward(bool isWin) => isWin ? ForWin : ForLoss;
+    public int CurrentTrophiesReward(bool isWin) => isWin ? CurrentTier.trophiesPerWin : CurrentTier.trophiesPerLoose;
 }
 
 public sealed class TrophiesModule : ContextModule

@@ -13,6 +13,13 @@ public sealed class BodyFlash : Behaviour
 
     public void Flash() => left = Length;
 
+    /// Light along its edges until it is black again.
+    public void SetGlow(Color color)
+    {
+        foreach (var body in bodies)
+            (body.Values ??= new MaterialInputs()).Set("_Glow_color", color);
+    }
+
     protected override void OnWake() => bodies = [.. Object.GetBelow<Drawn>().Where(body => body is SkinnedRenderer or MeshRenderer)];
 
     protected override void OnLateUpdate()

@@ -11,12 +11,12 @@ public static class CommonEffects
         [CommonVFXType.Damage] = new(HitStar, Hit),
         [CommonVFXType.FireDamage] = new(Tinted(Flames, 0xFFD65A, 0xFF7A2E)),
         [CommonVFXType.ElectricDamage] = new(Tinted(Hit, 0xFFF7B0, 0xFFE14D)),
-        [CommonVFXType.NpcSpawn] = new(Ring(0x8F62B5, 1.1f, .4f), Rising(0xB98CFF, 0x744891, seconds: 1.4f)) { Kind = () => new NPCSpawnVFX() },
+        [CommonVFXType.NpcSpawn] = new(Ring(0xB98CFF, 1.2f, 1.3f) with { Growth = .15f }, Rising(0xB98CFF, 0x744891, seconds: 1.4f)) { Kind = () => new NPCSpawnVFX() },
         [CommonVFXType.AttackWarning] = new(Flare, Tightening, Spent) { Kind = () => new AttackWarningVFX() },
         [CommonVFXType.Champion] = new(Crown) { Kind = () => new CustomColorVFX(), StartsItself = true },
         [CommonVFXType.NpcInstantSpawn] = new(Tinted(Puff, 0xCDB4E6, 0x8F62B5)),
-        [CommonVFXType.HeroRespawn] = new(Pillar(0x8FF0E0, .8f, .5f), Ring(0x5FE0D0, 1.4f, .5f), Tinted(Upwards, 0x5FE0C8, 0x61DC4A)),
-        [CommonVFXType.HeroResurrect] = new(Pillar(0x8FF0E0, .8f, .5f), Tinted(Upwards, 0x5FE0C8, 0x61DC4A), Stars),
+        [CommonVFXType.HeroRespawn] = new(Beams(0x5FE0D0), Ring(0xC8FFF4, 1.6f, .45f), Tinted(Upwards, 0x5FE0C8, 0x61DC4A)),
+        [CommonVFXType.HeroResurrect] = new(Beams(0x5FE0D0), Tinted(Upwards, 0x5FE0C8, 0x61DC4A), Stars),
         [CommonVFXType.CrateDestroyed] = new(Splinters, Puff),
         [CommonVFXType.HeroPerkPickUp] = new(Ring(0xFFE39A, 1.5f, .5f), Stones),
         [CommonVFXType.Teleport] = new(Ring(0xB8B4C4, 1.3f, .35f), Tinted(Puff, 0xD8D4E0, 0x8E8A9C)),
@@ -32,7 +32,7 @@ public static class CommonEffects
 
     /// White, colour, smoke. As large as it hurts when the effect is scaled to its radius.
     private static EffectLook Blast(uint color, uint smoke) => new(
-        Ball(0xFFFFFF, .8f, .1f), Ball(color, 1, .24f), Ring(0xFFF1DC, 1, .3f), Tinted(Smoke, smoke, smoke), Tinted(Hit, 0xFFF0A0, color))
+        Ball(0xFFFFFF, .95f, .12f), Ball(color, 1, .26f) with { StartDelay = .06f }, Ring(0xFFF1DC, 1.25f, .3f), Tinted(Smoke, smoke, 0x9A8A98), Tinted(Hit, 0xFFF0A0, color))
     {
         Shake = 1,
     };

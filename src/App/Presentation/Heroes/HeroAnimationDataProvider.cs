@@ -34,7 +34,11 @@ public sealed class HeroAnimationDataProvider : CharacterAnimationDataProvider<H
     }
 
     /// A hero who falls keeps his view.
-    protected override void HandleControlledDestruction() => animationController?.Dead();
+    protected override void HandleControlledDestruction()
+    {
+        animationController?.Dead();
+        HeroEffectsController?.Beaten();
+    }
 
     protected override void OnUpdate()
     {

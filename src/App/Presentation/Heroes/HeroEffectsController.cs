@@ -1,5 +1,6 @@
 using System.Numerics;
 using Cairnfall.Sim;
+using Cairnfall.Stage;
 
 namespace Cairnfall.App;
 
@@ -8,8 +9,25 @@ public abstract class HeroEffectsController : CharacterEffectsController, IHeroE
 {
     protected HeroAnimationController AnimationController => field ??= Object.GetFirstBelow<HeroAnimationController>()!;
 
+    private ParticleSystem? stars;
+
     public virtual void AnimateWeapon(bool special) { }
     public abstract void AnimateSpell(SpellId spellId, Vector3 direction);
-    public void Respawn() => PlayAt(CommonPool(CommonVFXType.HeroRespawn), CharacterHandleType.Root);
+
+    /// Sits there and sees stars until somebody helps.
+    public void Beaten()
+    {
+        if (Handles.Overhead is not { } overhead)
+            return;
+        stars ??= new SceneObject("Stars", overhead) { LocalPosition = new Vector3(0, -0.4f, 0) }.Add(new ParticleSystem(Swarms.Dizzy));
+        stars.Play();
+    }
+
+    public void Respawn()
+    {
+        stars?.Stop();
+        PlayAt(CommonPool(CommonVFXType.HeroRespawn), CharacterHandleType.Root);
+    }
+
     public void Resurrect() => PlayAt(CommonPool(CommonVFXType.HeroResurrect), CharacterHandleType.Overhead);
 }

@@ -9,6 +9,7 @@ public interface IHeroEffectsController
     void DealDamage(bool isMine, DamageDetails damageDetails);
     void AnimateWeapon(bool special);
     void AnimateSpell(SpellId spellId, Vector3 direction);
+    void Beaten();
     void Respawn();
     void Resurrect();
 }

@@ -3,10 +3,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App;
 
-/// Sparks and light around a weapon whose next attack is the special one.
+/// A weapon whose next attack is the special one throws sparks, and its light lies on its hero.
 public sealed class WeaponChargeView : SimulationView<Hero>
 {
-    private static readonly Color gold = Color.Hex(0xFFD75E);
+    private static readonly Color gold = Color.Hex(0xFFD75E), rim = Color.Hex(0xA8700E);
 
     private ParticleSystem? sparks;
     private Lamp? light;
@@ -31,6 +31,7 @@ public sealed class WeaponChargeView : SimulationView<Hero>
         if (sparks is null || light!.Enabled == isFull)
             return;
         light.Enabled = isFull;
+        Object.GetFirstBelow<BodyFlash>()?.SetGlow(isFull ? rim : Color.Black);
         if (isFull)
             sparks.Play();
         else

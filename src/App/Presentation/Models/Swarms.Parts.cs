@@ -32,14 +32,14 @@ public static partial class Swarms
         },
         Stars = new()
         {
-            Shape = Bits.Star, Burst = 7, Lifetime = (.5f, .9f), Speed = (1.4f, 2.6f), Size = (.14f, .24f), Drag = 2.4f, Gravity = 2, Spin = 240,
+            Shape = Bits.ToyStar, Burst = 7, Lifetime = (.5f, .9f), Speed = (1.4f, 2.6f), Size = (.1f, .18f), Drag = 2.4f, Gravity = 2, Spin = 240,
             StartColor = Color.Hex(0xFFFFFF), OtherColor = Color.Hex(0xFFE38A),
         },
         /// Turn over a head until it is clear again.
         Dizzy = new()
         {
-            Shape = Bits.Star, Loops = true, Rate = 5, Lifetime = (.7f, .8f), Speed = (.1f, .2f), Size = (.14f, .18f), EmitterRadius = .45f, Spin = 300,
-            SizeAtBirth = .2f, StartColor = Color.Hex(0xFFE38A), OtherColor = Color.Hex(0xFFFFFF),
+            Shape = Bits.ToyStar, Loops = true, Rate = 6, Lifetime = (.7f, .9f), Speed = (.05f, .1f), Size = (.16f, .22f), EmitterRadius = .55f, Spread = 90,
+            Spin = 300, SizeAtBirth = .2f, StartColor = Color.Hex(0xFFE38A), OtherColor = Color.Hex(0xFFFFFF),
         },
         Stones = new()
         {
@@ -54,16 +54,21 @@ public static partial class Swarms
     public static ParticleLook Ring(uint color, float radius, float seconds)
         => Single(Bits.Wave, color, radius, seconds) with { SizeAtBirth = .15f, SizeAtDeath = 1, Growth = 1, Fades = true };
 
+    /// Swells and shrinks again: a toy's idea of a blast.
     public static ParticleLook Ball(uint color, float radius, float seconds)
-        => Single(Bits.Flash, color, radius, seconds) with { SizeAtBirth = .4f, SizeAtDeath = .7f, Growth = .4f, Fades = true };
+        => Single(Bits.Flash, color, radius, seconds) with { SizeAtBirth = .5f, SizeAtDeath = .2f, Growth = .35f };
 
-    public static ParticleLook Pillar(uint color, float radius, float seconds)
-        => Single(Bits.Pillar, color, radius, seconds) with { SizeAtBirth = .6f, SizeAtDeath = .8f, Fades = true, Follows = true };
+    /// Light that shoots up around somebody.
+    public static ParticleLook Beams(uint color) => new()
+    {
+        Shape = Bits.Spark, Burst = 14, Rate = 40, Duration = .35f, Lifetime = (.35f, .6f), Speed = (3, 6), Size = (.3f, .45f), Stretch = 2.6f, Spread = 2,
+        EmitterRadius = .75f, StartColor = Color.Hex(color), OtherColor = Color.Hex(0xFFFFFF),
+    };
 
     /// Light that climbs out of the ground for so many seconds.
     public static ParticleLook Rising(uint one, uint other, float seconds) => new()
     {
-        Shape = Bits.Mote, Rate = 22, Duration = seconds, Lifetime = (.4f, .8f), Speed = (1, 2), Size = (.06f, .13f), Spread = 6, EmitterRadius = .8f,
+        Shape = Bits.Mote, Rate = 34, Duration = seconds, Lifetime = (.5f, .9f), Speed = (1.2f, 2.4f), Size = (.12f, .24f), Spread = 6, EmitterRadius = .8f,
         StartColor = Color.Hex(one), OtherColor = Color.Hex(other),
     };
 

@@ -9,19 +9,19 @@ public static partial class Swarms
         /// Behind running feet.
         Dust = new()
         {
-            Shape = Bits.Puff, Loops = true, PerUnit = 2.2f, Lifetime = (.3f, .5f), Speed = (.2f, .6f), Size = (.08f, .17f), Spread = 60,
+            Shape = Bits.Puff, Loops = true, PerUnit = 2.6f, Lifetime = (.35f, .6f), Speed = (.3f, .8f), Size = (.13f, .26f), Spread = 60,
             EmitterRadius = .15f, SizeAtBirth = .6f, StartColor = Color.Hex(0xFFF0D8), OtherColor = Color.Hex(0xE2C49C),
         },
         /// You hit.
         Hit = new()
         {
-            Shape = Bits.Spark, Burst = 9, Lifetime = (.14f, .24f), Speed = (4, 7), Size = (.1f, .17f), Drag = 3, Stretch = 2.2f,
+            Shape = Bits.Spark, Burst = 9, Lifetime = (.14f, .24f), Speed = (4, 7), Size = (.1f, .17f), Drag = 3, Stretch = 2.2f, Over = 1.5f,
             StartColor = Color.Hex(0xFFFFFF), OtherColor = Color.Hex(0xFFD65A),
         },
         /// Around a weapon that is full.
         Charge = new()
         {
-            Shape = Bits.Mote, Loops = true, Rate = 16, Lifetime = (.3f, .6f), Speed = (.4f, 1), Size = (.05f, .1f), EmitterRadius = .3f,
+            Shape = Bits.Mote, Loops = true, Rate = 30, Lifetime = (.25f, .55f), Speed = (.5f, 1.4f), Size = (.09f, .19f), EmitterRadius = .25f, Over = .8f,
             StartColor = Color.Hex(0xFFF3C0), OtherColor = Color.Hex(0xFFC652),
         },
         /// A string has just let go.
@@ -54,7 +54,7 @@ public static partial class Swarms
         /// A blow that was felt: three rays.
         HitStar = new()
         {
-            Shape = Bits.Star, Burst = 1, Lifetime = (.12f, .14f), Speed = (0, 0), Size = (.75f, .85f), SizeAtBirth = .35f, SizeAtDeath = .5f,
+            Shape = Bits.Star, Burst = 1, Lifetime = (.12f, .14f), Speed = (0, 0), Size = (.8f, 1), SizeAtBirth = .35f, SizeAtDeath = .5f, Over = 1.5f,
             StartColor = Color.Hex(0xFFFFFF), OtherColor = Color.Hex(0xFFF2C0),
         },
         Leaves = new()
@@ -66,12 +66,12 @@ public static partial class Swarms
     /// Won.
     public static readonly ParticleLook[] Confetti =
     [
-        Paper(0x5FD0FF, 0xFFC652), Paper(0xF37635, 0x61DC4A), Leaves with { Burst = 30, Speed = (3, 7), EmitterRadius = .3f, Lifetime = (1.6f, 2.6f) },
+        Paper(0x5FD0FF, 0xFFC652), Paper(0xF37635, 0x61DC4A), Leaves with { Burst = 30, Speed = (5, 11), Size = (.2f, .34f), EmitterRadius = .3f, Lifetime = (1.6f, 2.6f), Over = 2 },
     ];
 
     private static ParticleLook Paper(uint one, uint other) => new()
     {
-        Shape = Bits.Paper, Burst = 36, Lifetime = (1.6f, 2.8f), Speed = (4, 8), Size = (.1f, .18f), Gravity = 5, Drag = 1.6f, Spin = 500, Spread = 50,
+        Shape = Bits.Paper, Burst = 45, Lifetime = (1.6f, 2.8f), Speed = (6, 13), Size = (.24f, .4f), Gravity = 5, Drag = 1.8f, Spin = 500, Spread = 65, Over = 2,
         SizeAtDeath = .6f, StartColor = Color.Hex(one), OtherColor = Color.Hex(other),
     };
 }

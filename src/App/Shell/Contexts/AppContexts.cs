@@ -23,6 +23,7 @@ public static class AppContexts
     {
         root.Add(new CoreContextView { AudioManager = new AudioManager(SoundTransition) });
         AudioSourceFactory.Create(root);
+        ItemPickupCardFactory.Create(root);
     });
 
     private static Template Tutorial() => new("Tutorial", root => root.Add<TutorialContextView>());
@@ -39,6 +40,7 @@ public static class AppContexts
         },
         new WindowABConfig { IsRemote = true },
         AppSounds.Create(),
+        new EquipmentViewsConfig(),
         .. MatchConfigs.All(),
         new HeroRarityConfig(),
         new HeroCardsProgressionConfig(),

@@ -33,7 +33,7 @@ public sealed record ParticleLook
     /// Gets thinner and thinner instead of vanishing at once: for what is still large when it goes.
     public bool Fades { get; init; }
 
-    /// Where they begin, around the object.
+    /// Where they begin, around the object: on a ball, or on the level when they all go up.
     public float EmitterRadius { get; init; }
 
     /// Directions around the object's up: 0 straight up, 90 a half ball, 180 everywhere.
@@ -53,6 +53,9 @@ public sealed record ParticleLook
     /// Each particle gets a colour between the two.
     public Color StartColor { get; init; } = Color.White;
     public Color? OtherColor { get; init; }
+
+    /// Drawn as if it were so many units nearer to the eye: what begins within a body is seen over it.
+    public float Over { get; init; }
 
     /// Moves with the object instead of staying where it was born.
     public bool Follows { get; init; }

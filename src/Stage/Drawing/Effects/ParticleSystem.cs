@@ -125,7 +125,7 @@ public sealed class ParticleSystem(ParticleLook look) : Drawn
         var life = Between(look.Lifetime) * LifetimeMultiplier;
         return new Particle
         {
-            Position = Vector3.Transform(direction * EmitterRadius, world),
+            Position = Vector3.Transform(look.Spread > 90 ? direction * EmitterRadius : OnLevel(random), world),
             Velocity = Vector3.TransformNormal(direction, world) * Between(look.Speed),
             Remaining = life,
             Lifetime = life,
@@ -134,6 +134,13 @@ public sealed class ParticleSystem(ParticleLook look) : Drawn
             Spin = look.Spin * (random.NextSingle() * 2 - 1),
             Color = OtherColor is { } other ? Color.Lerp(StartColor, other, random.NextSingle()) : StartColor,
         };
+    }
+
+    private Vector3 OnLevel(Random random)
+    {
+        var away = EmitterRadius * MathF.Sqrt(random.NextSingle());
+        var (sine, cosine) = MathF.SinCos(random.NextSingle() * MathF.Tau);
+        return new Vector3(sine * away, 0, cosine * away);
     }
 
     private void Move(float seconds)

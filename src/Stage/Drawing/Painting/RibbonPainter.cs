@@ -83,10 +83,10 @@ internal sealed unsafe class RibbonPainter : IDisposable
         }
     }
 
-    /// Narrows to its outer edge at the tail.
+    /// A sickle: widest behind the blade, and brightest at its outer edge.
     private void AddSwoosh(Swoosh swoosh)
     {
-        const int steps = 20;
+        const int steps = 24;
         var color = swoosh.Input(MaterialInput.Color, Vector4.One);
         color.W *= swoosh.Input(MaterialInput.Alpha, 1);
         var (inner, outer, bright) = (default(Vector3), default(Vector3), 0f);
@@ -94,11 +94,13 @@ internal sealed unsafe class RibbonPainter : IDisposable
         {
             var share = i / (float)steps;
             var way = Direction(float.Lerp(swoosh.Tail, swoosh.Head, share));
+            var light = MathF.Sqrt(share);
+            var width = (swoosh.Radius - swoosh.InnerRadius) * MathF.Sin(MathF.PI * 0.85f * share * share);
             var nextOuter = Vector3.Transform(way * swoosh.Radius, swoosh.Object.World);
-            var nextInner = Vector3.Transform(way * float.Lerp(swoosh.Radius, swoosh.InnerRadius, MathF.Sqrt(share)), swoosh.Object.World);
+            var nextInner = Vector3.Transform(way * (swoosh.Radius - width), swoosh.Object.World);
             if (i > 0)
-                Band(inner, outer, nextInner, nextOuter, Faded(bright * 0.3f), Faded(bright), Faded(share * 0.3f), Faded(share));
-            (inner, outer, bright) = (nextInner, nextOuter, share);
+                Band(inner, outer, nextInner, nextOuter, Faded(bright * 0.3f), Faded(bright), Faded(light * 0.3f), Faded(light));
+            (inner, outer, bright) = (nextInner, nextOuter, light);
         }
 
         Vector4 Faded(float share) => color with { W = color.W * share };

@@ -24,7 +24,7 @@ internal sealed class ThingPainter(ShapeStore shapes) : IDisposable
             var first = copies.Count;
             AddThings(batch, view);
             foreach (var swarm in batch.Swarms)
-                AddParticles(swarm);
+                AddParticles(swarm, view.Eye);
             if (copies.Count > first)
                 groups.Add((batch.Model, first, copies.Count - first));
         }
@@ -71,9 +71,11 @@ internal sealed class ThingPainter(ShapeStore shapes) : IDisposable
         }
     }
 
-    private void AddParticles(ParticleSystem swarm)
+    private void AddParticles(ParticleSystem swarm, Vector3 eye)
     {
         var world = swarm.Look.Follows ? swarm.Object.World : Matrix4x4.Identity;
+        if (swarm.Look.Over > 0)
+            world.Translation += Vector3.Normalize(eye - swarm.Object.Position) * swarm.Look.Over;
         foreach (ref var particle in swarm.Live)
         {
             var tint = particle.Color.AsVector();

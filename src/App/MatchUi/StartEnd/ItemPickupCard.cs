@@ -1,0 +1,52 @@
+using Cairnfall.Sim;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App;
+
+/// A piece of equipment that was found: its kind in the colour of its rarity, and whose it is.
+public sealed class ItemPickupCardView : KelView
+{
+    private CardLook card = null!;
+    private Picture heroIcon = null!;
+
+    internal static void Build(SceneObject made)
+    {
+        var rect = made.Add<Rect>();
+        made.Add(new SizeWish { Preferred = new(ItemPickupCardFactory.Width, ItemPickupCardFactory.Width * 1.2f) });
+        var view = new ItemPickupCardView { card = rect.AddCard("Card", Icons.Sword, "", Palette.Steel) };
+        view.heroIcon = rect.AddPicture("Hero", null);
+        view.heroIcon.Rect.Pin(At.LowerRight, -8, 8, 52, 52);
+        made.Add(view);
+    }
+
+    public void Initialize(Icon itemIcon, Hue rarity, Icon? hero) => (card.Icon.Icon, card.Hue, heroIcon.Icon) = (itemIcon, rarity, hero);
+}
+
+public sealed class ItemPickupCardFactory : KelFactory<ItemPickupCardView>
+{
+    /// Of one card, in canvas units.
+    internal const float Width = 150;
+
+    [Inject] private readonly EquipmentViewsConfig equipmentViewsConfig = null!;
+    [Inject] private readonly AllHeroesViewCollection allHeroesViewCollection = null!;
+
+    public float ElementWidth => Width;
+
+    /// There is one, where it outlives every scene.
+    public static void Create(SceneObject parent) => new SceneObject("ItemPickupCards", parent).Add(new ItemPickupCardFactory
+    {
+        Template = new Template("ItemPickupCard", ItemPickupCardView.Build),
+    });
+
+    public ItemPickupCardView CreateInstance(DroppedEquipmentData item, SceneObject parent)
+        => CreateInstance(item.EquipmentDropType, item.EquipmentDropRarity, item.EquipmentHeroId, parent);
+
+    public ItemPickupCardView CreateInstance(EquipmentType type, Rarity rarity, HeroId heroId, SceneObject parent)
+    {
+        AppLog.Log($"{rarity} {type} for {heroId}");
+        var card = CreateInstance(parent);
+        card.Initialize(equipmentViewsConfig.GetEquipmentTypeIcon(type), equipmentViewsConfig.GetRarityColor(rarity),
+            allHeroesViewCollection.GetConfigById(heroId)?.HeroIcon);
+        return card;
+    }
+}

@@ -1,0 +1,20 @@
+namespace Cairnfall.App;
+
+/// Names the goal, if there is one. In a sequence, what follows waits until the window has gone.
+public sealed class ShowGameStartWindowCommand : KelCommand
+{
+    private const float Delay = 0.5f;
+
+    [Inject] private readonly WindowFactory windowFactory = null!;
+    [Inject] private readonly GameModesViewConfig gameModesViewConfig = null!;
+
+    public override void Execute()
+    {
+        if (gameModesViewConfig.GetDataByGameMode(KelSimulation.GameMode) is not { } data)
+            return;
+        Retain();
+        var window = windowFactory.CreateWindow<GameStartWindow>(window => window.Initialize(data));
+        window.Instance.OnHide += Release;
+        window.Show(Delay);
+    }
+}

@@ -1,0 +1,15 @@
+using Cairnfall.Engine;
+
+namespace Cairnfall.App;
+
+/// What designers wrote for everything around the match: content/app. It may name records of the match.
+public static class AppContent
+{
+    private static readonly Lazy<AssetDatabase> all
+        = new(static () => AssetDatabase.Load(SimulationAssets.AppFolder, new ContentOptions { Below = SimulationAssets.All }));
+
+    public static AssetDatabase All => all.Value;
+
+    public static T Get<T>(string path) where T : ConfigAsset
+        => All.Find<T>(path) ?? throw new ArgumentException($"There is no {typeof(T).Name} {path}.", nameof(path));
+}
