@@ -1,5 +1,6 @@
 using Cairnfall.Engine;
 using Cairnfall.Sim;
+using Cairnfall.Stage;
 
 namespace Cairnfall.App;
 

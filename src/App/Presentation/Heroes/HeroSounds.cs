@@ -21,7 +21,7 @@ public static class HeroSounds
         new("OnFreeze", Sounds.Crackle),
         new("OnChargeFull", Sounds.Sound(0.5f, Sounds.Chord(0.1f, 0.35f, 74, 81))) { LocalEntityOnly = true },
         new("HealthOrbCollected", Sounds.Heart),
-        new("CoinCollected", Sounds.Coins) { Climbs = true },
+        new("CoinCollected", CollectibleSounds.Coins) { Climbs = true },
         new("EnergyOrbCollected", Sounds.Spark),
         new("EquipmentOrbCollected", Sounds.Treasure),
         .. own,

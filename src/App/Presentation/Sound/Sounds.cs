@@ -21,11 +21,11 @@ public static class Sounds
         Stones = Sound(0.6f, Chord(0.02f, 1.8f, 43, 50, 55, 62, 67)),
         Murmur = Sound(0.35f, new SoundLayer { Seconds = 1.4f, Tone = 0.5f, Pitch = (62, 118), Noise = 0.8f, Filter = (140, 480), Attack = 0.9f, Fall = 1 }),
         Heart = Sound(0.5f, Chord(0.06f, 0.5f, 60, 67, 72)),
+        Coin = Sound(0.4f, new SoundLayer { Seconds = 0.08f, Tone = 1, Pitch = Note(79) },
+            new SoundLayer { At = 0.06f, Seconds = 0.3f, Tone = 1, Pitch = Note(83) },
+            new SoundLayer { At = 0.06f, Seconds = 0.2f, Tone = 0.2f, Pitch = Note(107), Fall = 7 }),
         Spark = Sound(0.4f, new SoundLayer { Seconds = 0.25f, Tone = 1, Pitch = (440, 880) }),
         Treasure = Sound(0.55f, Chord(0.08f, 0.7f, 62, 66, 69, 74, 78));
-
-    /// One after the other they climb a scale.
-    public static readonly AudioClipData[] Coins = [Coin(0), Coin(2), Coin(4), Coin(7), Coin(9), Coin(12), Coin(14)];
 
     /// Grass under boots, each step a little different.
     public static readonly AudioClipData[] Steps = [Step(330), Step(390), Step(290), Step(360)];
@@ -37,12 +37,6 @@ public static class Sounds
         => [.. notes.Select((note, i) => new SoundLayer { At = i * between, Seconds = seconds, Tone = 0.6f, Pitch = Note(note), Attack = 0.015f })];
 
     public static (float, float) Note(int number) => (SoundLayer.Note(number), SoundLayer.Note(number));
-
-    /// So many half tones up.
-    private static AudioClipData Coin(int up) => Sound(0.4f,
-        new SoundLayer { Seconds = 0.08f, Tone = 1, Pitch = Note(72 + up) },
-        new SoundLayer { At = 0.06f, Seconds = 0.3f, Tone = 1, Pitch = Note(76 + up) },
-        new SoundLayer { At = 0.06f, Seconds = 0.2f, Tone = 0.2f, Pitch = Note(107), Fall = 7 });
 
     private static AudioClipData Step(float filter)
         => Sound(0.16f, new SoundLayer { Seconds = 0.09f, Tone = 0.4f, Pitch = (filter / 4, 50), Noise = 1, Filter = (filter, 120), Fall = 5 });
