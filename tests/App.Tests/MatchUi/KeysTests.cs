@@ -11,7 +11,7 @@ public sealed class KeysTests : IDisposable
 {
     private const double Tick = 1 / 30.0;
 
-    private readonly Visit visit = Visit.ThatPlays("--match", "practice", "--hero", "hunter");
+    private readonly Visit visit = new("--match", "practice", "--hero", "hunter");
 
     public KeysTests()
     {
@@ -87,7 +87,7 @@ public sealed class KeysTests : IDisposable
     [Fact]
     public void The_bar_over_a_hero_is_true_within_a_second()
     {
-        var bar = Show.Scenes.Find<HealthBarView>()!;
+        var bar = Show.Scenes.FindAll<HealthBarView>().Single(bar => bar.OverallLabel is not null);
         Assert.Equal("700", bar.OverallLabel!.Text);
         KelSimulation.Frame!.Get<LivingObject>(Hero).SetCurrentHealth(KelSimulation.Frame!, 350);
         visit.Wait(1.1);

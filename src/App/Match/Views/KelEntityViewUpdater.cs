@@ -1,6 +1,5 @@
 using Cairnfall.Engine;
 using Cairnfall.Sim;
-using Cairnfall.Stage;
 
 namespace Cairnfall.App;
 
