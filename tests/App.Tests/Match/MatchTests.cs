@@ -12,7 +12,7 @@ public sealed class MatchTests
     [Fact]
     public void Keys_lead_the_chosen_hero_over_the_map()
     {
-        using var visit = new Visit("--match", "practice", "--hero", "warrior", "--level", "7");
+        using var visit = Visit.ThatPlays("--match", "practice", "--hero", "warrior", "--level", "7");
         visit.Wait(() => HasHero);
         var player = GameplayAPI.LocalPlayerModel!;
         Assert.Equal((HeroId.Warrior, 7), (player.HeroId, player.HeroComponent!.Value.heroLevel));
@@ -32,7 +32,7 @@ public sealed class MatchTests
     [Fact]
     public void A_match_is_won_and_paid_and_the_next_one_begins()
     {
-        using var visit = new Visit("--match", "practice");
+        using var visit = Visit.ThatPlays("--match", "practice");
         visit.Wait(() => HasHero);
         var first = KelSimulation.Game;
         var (stage, coins) = (Player.CurrentStage, Player.GetCurrencyAmount(CurrencyType.Coins));
@@ -134,7 +134,7 @@ public sealed class MatchTests
     [Fact]
     public void Who_draws_the_match_and_changes_it_is_found_out()
     {
-        using var visit = new Visit("--match", "practice");
+        using var visit = Visit.ThatPlays("--match", "practice");
         visit.Wait(() => HasHero);
         Assert.Empty(visit.Errors);
         KelSimulation.Frame!.Global.activeLockedArea++;

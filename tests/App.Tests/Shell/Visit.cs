@@ -14,7 +14,7 @@ internal sealed class Visit : IDisposable
     }
 
     /// With what an earlier visit left on the disk. Who names a match plays; everybody else stays in the menu.
-    public Visit(IDisk disk, params string[] options) : this(disk, StartOptions.Read(options))
+    public Visit(IDisk disk, params string[] options) : this(disk, Read(options))
     {
     }
 
@@ -31,11 +31,14 @@ internal sealed class Visit : IDisposable
             if (notice.Kind is NoticeKind.Error or NoticeKind.Exception)
                 Errors.Add(notice.Text);
         };
-        AppScenes.Register(options with { StaysInMenu = options.StaysInMenu || options.Match is null });
+        AppScenes.Register(options);
         SceneManagerHelper.Load(SceneName.GDPRScene, SceneLoadMode.Single);
     }
 
     public List<string> Errors { get; } = [];
+
+    /// One match follows the other, as for somebody who only starts the game.
+    public static Visit ThatPlays(params string[] options) => new(new MemoryDisk(), StartOptions.Read(options));
 
     /// The match is chosen, and begins when the test wants it.
     public static Visit InMenu(string match) => new(new MemoryDisk(), StartOptions.Read("--match", match) with { StaysInMenu = true });
@@ -67,6 +70,12 @@ internal sealed class Visit : IDisposable
     {
         for (var left = seconds; left > 0; left -= 0.05)
             show.Frame(0.05);
+    }
+
+    private static StartOptions Read(string[] options)
+    {
+        var read = StartOptions.Read(options);
+        return read with { StaysInMenu = read.Match is null };
     }
 
     /// Touches the uppermost button of this name, as a finger does: whatever lies over it gets the touch.
