@@ -13,8 +13,8 @@ internal sealed class Visit : IDisposable
     {
     }
 
-    /// With what an earlier visit left on the disk. Who names a match plays; everybody else stays in the menu.
-    public Visit(IDisk disk, params string[] options) : this(disk, Read(options))
+    /// With what an earlier visit left on the disk. No match begins by itself.
+    public Visit(IDisk disk, params string[] options) : this(disk, StartOptions.Read(options) with { StaysInMenu = true })
     {
     }
 
@@ -39,9 +39,6 @@ internal sealed class Visit : IDisposable
 
     /// One match follows the other, as for somebody who only starts the game.
     public static Visit ThatPlays(params string[] options) => new(new MemoryDisk(), StartOptions.Read(options));
-
-    /// The match is chosen, and begins when the test wants it.
-    public static Visit InMenu(string match) => new(new MemoryDisk(), StartOptions.Read("--match", match) with { StaysInMenu = true });
 
     public static T Get<T>() where T : class => PerShow<ContextTree>.Current.Find<FirstContext>()!.InjectionBinder.Get<T>();
 
@@ -70,12 +67,6 @@ internal sealed class Visit : IDisposable
     {
         for (var left = seconds; left > 0; left -= 0.05)
             show.Frame(0.05);
-    }
-
-    private static StartOptions Read(string[] options)
-    {
-        var read = StartOptions.Read(options);
-        return read with { StaysInMenu = read.Match is null };
     }
 
     /// Touches the uppermost button of this name, as a finger does: whatever lies over it gets the touch.
