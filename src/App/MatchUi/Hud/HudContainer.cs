@@ -40,6 +40,7 @@ public sealed class HudContainerMediator : KelMediator<HudContainerView>
         if (KelSimulation.Frame is { } frame && WantsHud(frame, sceneView.EntityRef))
             view.CreateAllyNpcHudForView(sceneView);
     }
+
     /// Whoever has no record is shown rather than hidden.
     private static bool WantsHud(Frame frame, EntityHandle entity)
         => !frame.TryGet<Npc>(entity, out var npc) || frame.Find(npc.Value.npcConfig) is not { showHUD: false };
