@@ -99,6 +99,9 @@ public sealed class KeysTests : IDisposable
     [Fact]
     public void Controls_make_no_garbage_while_somebody_plays()
     {
+        // Arrows would cost something.
+        var weapon = KelSimulation.Frame!.Get<Hero>(Hero).weaponRef;
+        KelSimulation.Frame.Get<WeaponComponent>(weapon).attackCooldownTimer.SetAndStartTimer(KelSimulation.Frame, 60);
         Show.Devices.Press(Key.MouseLeft);
         Show.Devices.Press(Key.A);
         var playing = Garbage();
