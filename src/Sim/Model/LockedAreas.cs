@@ -52,7 +52,7 @@ public struct SimSpawnWave
 }
 
 /// A spawner of a locked area while the match runs.
-public struct SimEnemySpawnPoint
+public partial struct SimEnemySpawnPoint
 {
     /// In its module.
     public FixedVec3 point;

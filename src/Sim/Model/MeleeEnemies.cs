@@ -1,34 +1,37 @@
 namespace Cairnfall.Sim;
 
-// Their blows are cones of rays: range in units, angle in degrees.
+/// The blow of an enemy that strikes everybody before it: a fan of rays.
+public struct MeleeCone
+{
+    /// In units.
+    public Fixed range;
+
+    /// Of the whole fan, in degrees.
+    public Fixed angle;
+    public int attackRaycastCount;
+
+    /// Between two neighbours.
+    public Fixed attackRaycastAngle;
+
+    /// The first one tells how far the blow is.
+    public ConeQueries indexes;
+}
 
 public partial struct SkeletonNpc : IComponent
 {
-    public Fixed range;
-    public Fixed angle;
-    public int attackRaycastCount;
-    public Fixed attackRaycastAngle;
-    public ConeQueries indexes;
+    public MeleeCone cone;
 }
 
 public partial struct GiantNpc : IComponent
 {
-    public Fixed range;
-    public Fixed angle;
+    public MeleeCone cone;
     public Fixed pushMomentum, pushTime;
     public Fixed stunDuration;
-    public int attackRaycastCount;
-    public Fixed attackRaycastAngle;
-    public ConeQueries indexes;
 }
 
 public partial struct ShieldNpc : IComponent
 {
-    public Fixed range;
-    public Fixed angle;
-    public int attackRaycastCount;
-    public Fixed attackRaycastAngle;
-    public ConeQueries indexes;
+    public MeleeCone cone;
 
     /// In percent, of what comes from the side of the shield.
     public Fixed damageReduction;
@@ -37,13 +40,7 @@ public partial struct ShieldNpc : IComponent
 
 public partial struct AssassinNpc : IComponent
 {
-    public Fixed delay;
-    public PhysicQueryIndex attackQueryIndex;
-    public Fixed range;
-    public Fixed angle;
-    public int attackRaycastCount;
-    public Fixed attackRaycastAngle;
-    public ConeQueries indexes;
+    public MeleeCone cone;
 }
 
 public partial struct KamikazeNpc : IComponent

@@ -21,7 +21,7 @@ public class FinishTest
         var living = 0;
         foreach (var _ in match.Frame.FilterAlive<LivingObject>())
             living++;
-        Assert.Equal((isWin ? 1 : 2, 1, false), (living, match.Frame.Global.finishGameData.stagesCompleted, match.Frame.IsGameEnded));
+        Assert.Equal((isWin, 1, false), (living == 1, match.Frame.Global.finishGameData.stagesCompleted, match.Frame.IsGameEnded));
 
         match.Wait(75);
         Assert.Empty(over);

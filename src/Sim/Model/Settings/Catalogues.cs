@@ -97,7 +97,7 @@ public sealed class EnviroMechanicConfigRefWithInfo
     public AssetId<EnviroMechanicConfig> enviroMechanicConfigRef;
 }
 
-public sealed class AllCollectiblesCollection : ConfigAsset
+public sealed partial class AllCollectiblesCollection : ConfigAsset
 {
     public List<CollectiblePrototypeWithId> collectibles = [];
 

@@ -1,7 +1,7 @@
 namespace Cairnfall.Sim;
 
 /// One kind of enemy. A champion has a record of its own.
-public sealed class NpcConfig : ConfigAsset
+public sealed partial class NpcConfig : ConfigAsset
 {
     public string npcName = "";
     public NpcId npcId;
@@ -20,15 +20,6 @@ public sealed class NpcConfig : ConfigAsset
     public List<ModifierType> resistances = [];
     public ParametersCollection parameters = new();
     public AssetRefsCollection relatedAssets = new();
-
-    /// 0 for a kind that cannot wear any.
-    public Fixed GetArmorValue(Fixed level)
-    {
-        if (parameters.GetParameter(ParameterType.Armor) is { } armor)
-            return armor.GetValue(level);
-        SimLog.LogError($"[SimulationHeroConfig] Failed to find parameter: {ParameterType.Armor}");
-        return 0;
-    }
 }
 
 /// What the element of a champion or boss adds to its attacks, in percent.

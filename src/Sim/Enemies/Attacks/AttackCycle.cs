@@ -1,0 +1,94 @@
+namespace Cairnfall.Sim;
+
+// The steps of an attack. The graph decides when each happens, the kind's rule what it does, and views hear of it.
+// Where a step has a signal and an event, their order counts: a mark is on the ground before it is shown.
+
+/// Whether it may attack: awake, and its cooldown is over.
+public sealed class NpcOffenseUpdate : MachineAction<AIContext>
+{
+    public override void Update(Frame frame, EntityHandle entity, in AIContext mind)
+    {
+        ref var npc = ref mind.Npc;
+        if (!npc.firstOffenceReported)
+        {
+            npc.firstOffenceReported = true;
+            frame.Events.NpcFirstOffence(entity);
+        }
+        BlackboardUtils.Set(
+            frame, entity, BlackboardUtils.CanAttack, npc.aggroData.isAggressive && npc.attackCooldownTimer.NotStartedOrCompleted(frame));
+    }
+}
+
+public sealed class AimingStart(NodeParameter<Fixed> aimingDuration) : MachineAction<AIContext>
+{
+    public override void Update(Frame frame, EntityHandle entity, in AIContext mind)
+    {
+        BlackboardUtils.Set(frame, entity, BlackboardUtils.IsAttacking, true);
+        frame.Events.NpcStartAiming(entity, aimingDuration.Of(frame, entity), BlackboardUtils.GetTargetEnemy(frame, entity));
+    }
+}
+
+public sealed class UpdateAimTarget : MachineAction<AIContext>
+{
+    public override void Update(Frame frame, EntityHandle entity, in AIContext mind) =>
+        frame.Events.NpcUpdateAimTarget(entity, BlackboardUtils.GetTargetEnemy(frame, entity));
+}
+
+public sealed class AttackWarning(NodeParameter<Fixed> warningDuration) : MachineAction<AIContext>
+{
+    public override void Update(Frame frame, EntityHandle entity, in AIContext mind)
+    {
+        frame.Signals.NpcAttackWarning(entity);
+        frame.Events.NpcAttackWarning(entity, warningDuration.Of(frame, entity));
+    }
+}
+
+public sealed class PrepareAttack : MachineAction<AIContext>
+{
+    public override void Update(Frame frame, EntityHandle entity, in AIContext mind) => frame.Events.NpcPrepareAttack(entity);
+}
+
+public sealed class PerformAttack : MachineAction<AIContext>
+{
+    public override void Update(Frame frame, EntityHandle entity, in AIContext mind)
+    {
+        frame.Events.NpcPerformedAttack(entity);
+        frame.Signals.NpcAttack(entity, ref mind.Npc);
+    }
+}
+
+public sealed class FinishAttack : MachineAction<AIContext>
+{
+    public override void Update(Frame frame, EntityHandle entity, in AIContext mind)
+    {
+        frame.Signals.NpcFinishedAttacking(entity);
+        frame.Events.NpcFinishedAttack(entity);
+    }
+}
+
+/// Views hear that it was interrupted, also when nothing was left to interrupt.
+public sealed class AttackExit : MachineAction<AIContext>
+{
+    public override void Update(Frame frame, EntityHandle entity, in AIContext mind)
+    {
+        mind.Npc.attackingData.dealDamageDelayTimer.StopTimer();
+        mind.Npc.attackingData.delayOnExitAttackTimer.StopTimer();
+        frame.Events.NpcAttackInterrupted(entity);
+        BlackboardUtils.Set(frame, entity, BlackboardUtils.IsAttacking, false);
+    }
+}
+
+public sealed class ResetAttackCooldown : MachineAction<AIContext>
+{
+    public override void Update(Frame frame, EntityHandle entity, in AIContext mind) => mind.Npc.attackCooldownTimer.StartTimer(frame);
+}
+
+/// Who was staggered waits as long as after an attack.
+public sealed class StaggerEnter : MachineAction<AIContext>
+{
+    public override void Update(Frame frame, EntityHandle entity, in AIContext mind)
+    {
+        mind.Npc.attackCooldownTimer.StartTimer(frame);
+        BlackboardUtils.Set(frame, entity, BlackboardUtils.CanAttack, false);
+    }
+}

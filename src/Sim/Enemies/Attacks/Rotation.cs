@@ -1,0 +1,31 @@
+namespace Cairnfall.Sim;
+
+public abstract class BaseRotateAction(int timerIndex, Fixed cooldown) : LowFreqAIAction(timerIndex, cooldown)
+{
+    /// What is left of its last steps goes the same way, or it would turn back at once.
+    protected static void Rotate(Frame frame, EntityHandle entity, ref SimTransform transform, FixedVec3 direction)
+    {
+        var way = direction.XZ;
+        if (way == FixedVec2.Zero || !frame.TryGet<MovingObject>(entity, out var mover))
+            return;
+        transform.Rotation = FixedQuat.LookRotation(way.OnGround);
+        ref var steps = ref mover.Value.standardMovement.currentDirAfterLerp;
+        steps = way.Normalized * steps.Length;
+    }
+}
+
+public sealed class RotateToTarget(int timerIndex, Fixed cooldown) : BaseRotateAction(timerIndex, cooldown)
+{
+    protected override void LowFreqUpdate(Frame frame, EntityHandle entity, in AIContext mind)
+    {
+        if (frame.TryGet<SimTransform>(BlackboardUtils.GetTargetEnemy(frame, entity), out var target))
+            Rotate(frame, entity, ref mind.Transform, target.Value.Position - mind.Transform.Position);
+    }
+}
+
+public sealed class RotateToPosition(NodeParameter<FixedVec3> position, int timerIndex, Fixed cooldown)
+    : BaseRotateAction(timerIndex, cooldown)
+{
+    protected override void LowFreqUpdate(Frame frame, EntityHandle entity, in AIContext mind) =>
+        Rotate(frame, entity, ref mind.Transform, position.Of(frame, entity) - mind.Transform.Position);
+}

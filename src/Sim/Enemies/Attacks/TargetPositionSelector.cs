@@ -1,0 +1,29 @@
+namespace Cairnfall.Sim;
+
+/// Aims: where the next attack goes.
+public sealed class TargetPositionSelector : MachineAction<AIContext>
+{
+    public override void Update(Frame frame, EntityHandle entity, in AIContext mind)
+    {
+        ref var npc = ref mind.Npc;
+        var target = BlackboardUtils.GetTargetEnemy(frame, entity);
+        if (!target.IsValid && npc.targetMemory.target.IsValid && frame.HasNot<DeadObject>(npc.attackingData.target))
+            target = npc.attackingData.target;
+        var aim = frame.TryGet<SimTransform>(target, out var transform) ? transform.Value.Position : npc.targetMemory.lastKnowPosition;
+        aim += GetLead(frame, npc, FixedVec3.Distance(mind.Transform.Position, aim));
+
+        npc.attackingData.targetPosition = aim;
+        npc.attackingData.dirToTarget = (aim - mind.Transform.Position).Normalized;
+        npc.attackingData.target = target;
+        frame.Events.NpcPrepareRotation(entity);
+    }
+
+    /// By the steps of whom it attacked last: a new target is not led.
+    private static FixedVec3 GetLead(Frame frame, in Npc npc, Fixed distance)
+    {
+        var strength = frame.Find(npc.npcConfig)!.predictionStrength;
+        return strength > 0 && frame.TryGet<MovingObject>(npc.attackingData.target, out var mover)
+            ? mover.Value.currentFrameMovement * distance * strength
+            : FixedVec3.Zero;
+    }
+}

@@ -1,0 +1,60 @@
+using static Cairnfall.Sim.BlackboardComparison;
+
+namespace Cairnfall.Sim;
+
+// Questions that any graph of an enemy may ask.
+
+public sealed class BoolBlackboardDecision(BlackboardKey<bool> key, NodeParameter<bool>? desiredValue = null) : MachineDecision<AIContext>
+{
+    public override bool Decide(Frame frame, EntityHandle entity, in AIContext mind) =>
+        BlackboardUtils.Get(frame, entity, key) == (desiredValue?.Of(frame, entity) ?? true);
+}
+
+public sealed class FixedBlackboardDecision(
+    BlackboardKey key, NodeParameter<Fixed> desiredValue = default, BlackboardComparison comparison = MoreThanOrEqualTo)
+    : MachineDecision<AIContext>
+{
+    public override bool Decide(Frame frame, EntityHandle entity, in AIContext mind) =>
+        frame.TryGet<Blackboard>(entity, out var blackboard)
+        && comparison.Holds(blackboard.Value.GetNumber(frame, key), desiredValue.Of(frame, entity));
+}
+
+/// How long it has been in its present state, in seconds of the match.
+public sealed class CurrentActionDurationDecision(
+    NodeParameter<Fixed> desiredValue = default, BlackboardComparison comparison = MoreThanOrEqualTo) : MachineDecision<AIContext>
+{
+    public override bool Decide(Frame frame, EntityHandle entity, in AIContext mind) =>
+        comparison.Holds(mind.Agent.TimeInState * HfsmUpdateSystem.UpdatePeriod, desiredValue.Of(frame, entity));
+}
+
+/// On the ground. Nobody is neither near nor far.
+public sealed class DistanceToEntityDecision(
+    BlackboardKey<EntityHandle> key, NodeParameter<Fixed> desiredValue = default, BlackboardComparison comparison = MoreThanOrEqualTo)
+    : MachineDecision<AIContext>
+{
+    public override bool Decide(Frame frame, EntityHandle entity, in AIContext mind) =>
+        frame.TryGet<SimTransform>(BlackboardUtils.Get(frame, entity, key), out var other)
+        && comparison.Holds(FixedVec2.Distance(mind.Transform.Position.XZ, other.Value.Position.XZ), desiredValue.Of(frame, entity));
+}
+
+/// Of its path.
+public sealed class DistanceToTargetPointDecisions(
+    NodeParameter<Fixed> desiredValue = default, BlackboardComparison comparison = MoreThanOrEqualTo) : MachineDecision<AIContext>
+{
+    public override bool Decide(Frame frame, EntityHandle entity, in AIContext mind) =>
+        frame.TryGet<NavPathfinder>(entity, out var pathfinder) && pathfinder.Value.IsActive
+        && comparison.Holds(FixedVec3.Distance(mind.Transform.Position, pathfinder.Value.Target), desiredValue.Of(frame, entity));
+}
+
+/// Dead or alive.
+public sealed class EntityExistDecision(BlackboardKey<EntityHandle> key) : MachineDecision<AIContext>
+{
+    public override bool Decide(Frame frame, EntityHandle entity, in AIContext mind) =>
+        frame.Exists(BlackboardUtils.Get(frame, entity, key));
+}
+
+/// A question of one graph.
+public sealed class Ask(Func<Frame, EntityHandle, bool> question) : MachineDecision<AIContext>
+{
+    public override bool Decide(Frame frame, EntityHandle entity, in AIContext mind) => question(frame, entity);
+}

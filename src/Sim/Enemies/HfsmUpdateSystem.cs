@@ -1,7 +1,0 @@
-namespace Cairnfall.Sim;
-
-/// Lets enemies think.
-public sealed class HfsmUpdateSystem : TickSystem
-{
-    public override void Update(Frame frame) { }
-}

@@ -1,0 +1,30 @@
+namespace Cairnfall.Sim;
+
+// What the rule of a kind of enemy may answer, beside ISubSystem.
+
+/// It attacks.
+public interface INpcSystem
+{
+    void FillBlackboardWithStartValues(Frame frame, EntityHandle entity, ref Npc npc);
+    void NpcAttack(Frame frame, EntityHandle entity, ref Npc npc);
+    void OnWarningReceived(Frame frame, EntityHandle entityRef);
+
+    /// Also when the attack was interrupted.
+    void OnFinishedAttack(Frame frame, EntityHandle entityRef);
+}
+
+public interface IBoss
+{
+    void OnBossCollideWithDestructible(Frame frame, EntityHandle bossRef, EntityHandle destructibleRef);
+    void OnAgressionEnabled(Frame frame, EntityHandle bossRef);
+}
+
+public interface INpcReceivedDamage
+{
+    void OnNpcReceivedDamage(Frame frame, EntityHandle invoker, EntityHandle target, Fixed damage, DamageDetails details);
+}
+
+public interface INpcDied
+{
+    void OnNpcDie(Frame frame, EntityHandle victim);
+}

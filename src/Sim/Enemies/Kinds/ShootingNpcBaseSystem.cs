@@ -1,0 +1,78 @@
+namespace Cairnfall.Sim;
+
+/// Shoots something where it aims.
+public interface IShootingNpc
+{
+    AssetId ProjectileAssetRef { get; set; }
+
+    /// From how far away it attacks. Its shots fly on.
+    Fixed Range { get; set; }
+}
+
+public partial struct SkeletonMageNpc : IShootingNpc
+{
+    public AssetId ProjectileAssetRef { readonly get => projectileAssetRef; set => projectileAssetRef = value; }
+    public Fixed Range { readonly get => range; set => range = value; }
+}
+
+public partial struct SniperNpc : IShootingNpc
+{
+    public AssetId ProjectileAssetRef { readonly get => projectileAssetRef; set => projectileAssetRef = value; }
+    public Fixed Range { readonly get => range; set => range = value; }
+}
+
+public class ShootingNpcBaseSystem<T> : ISubSystem<Npc>, INpcSystem where T : unmanaged, IComponent, IShootingNpc
+{
+    private const DamageType Shot = DamageType.Character | DamageType.Range | DamageType.Weapon;
+
+    /// Shots leave above its feet, wherever it looks.
+    private static readonly FixedVec3 Muzzle = FixedVec3.Up;
+
+    public virtual void OnCreated(Frame frame, EntityHandle entityRef, ref Npc npc)
+    {
+        if (!frame.TryGet<T>(entityRef, out var own))
+            return;
+        var config = frame.Find(npc.npcConfig)!;
+        npc.damage = config.GetDamageValue(npc.npcLevel);
+        own.Value.Range = config.parameters.GetParameterByLevel(ParameterType.Range, npc.npcLevel);
+        own.Value.ProjectileAssetRef = config.relatedAssets.GetAsset("projectileConfigRef");
+        FillBlackboardWithStartValues(frame, entityRef, ref npc);
+    }
+
+    public void FillBlackboardWithStartValues(Frame frame, EntityHandle entity, ref Npc npc)
+    {
+        if (frame.TryGet<T>(entity, out var own))
+            BlackboardUtils.Set(frame, entity, BlackboardUtils.Range, own.Value.Range);
+    }
+
+    public virtual void NpcAttack(Frame frame, EntityHandle entity, ref Npc npc)
+    {
+        if (!frame.TryGet<T>(entity, out var own) || !frame.TryGet<SimTransform>(entity, out var transform))
+            return;
+        var shot = ProjectileFactory.CreateProjectile(
+            frame, entity, own.Value.ProjectileAssetRef, Shot, LayerUtils.GetNpcTargetsMask(frame));
+        if (!frame.TryGet<ProjectileComponent>(shot, out var found))
+            return;
+        if (frame.TryGet<UniversalProjectile>(shot, out var universal))
+            universal.Value.destructionMask = LayerUtils.GetNpcProjectileHitTargetMask(frame);
+
+        ref var projectile = ref found.Value;
+        projectile.direction = npc.attackingData.dirToTarget == FixedVec3.Zero
+            ? transform.Value.Rotation.Forward
+            : npc.attackingData.dirToTarget;
+        projectile.sourcePosition = transform.Value.Position + Muzzle;
+        projectile.level = npc.npcLevel;
+        projectile.range = Fixed.MaxValue;
+        projectile.damage = npc.damage;
+        frame.Get<SimTransform>(shot) = new SimTransform
+        {
+            Position = projectile.sourcePosition, Rotation = FixedQuat.LookRotation(projectile.direction),
+        };
+        ProjectileFactory.Launch(frame, shot);
+    }
+
+    public virtual void PrePhysicsUpdate(Frame frame, EntityHandle entityRef, ref Npc npc) { }
+    public virtual void Update(Frame frame, EntityHandle entityRef, ref Npc npc) { }
+    public void OnWarningReceived(Frame frame, EntityHandle entityRef) { }
+    public void OnFinishedAttack(Frame frame, EntityHandle entityRef) { }
+}

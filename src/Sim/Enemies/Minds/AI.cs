@@ -1,0 +1,55 @@
+namespace Cairnfall.Sim;
+
+/// Names what a character's blackboard holds. Part of its template.
+public struct AIBlackboardInitializerComponent : IComponent
+{
+    public AssetId<BlackboardLayout> aiBlackboardInitializerRef;
+}
+
+public partial struct AI : ICharacterLifecycle
+{
+    private const int FirstSeed = 15623;
+
+    public readonly bool IsAiInitialized => entity != EntityHandle.None;
+    public readonly bool IsAiNotInitialized => !IsAiInitialized;
+
+    /// Its luck is the same in every match.
+    public void InitializeAI(Frame frame, EntityHandle entityRef)
+    {
+        SimLog.Log(frame, $"Initializing AI. EntityRef:{entityRef}");
+        entity = entityRef;
+        aiIndex = frame.Global.aiCharactersCount++;
+        isAiEnabled = false;
+        aiRng = new SimRandom(FirstSeed + aiIndex);
+        if (frame.TryGet<NavAvoidanceAgent>(entityRef, out var avoidance))
+            avoidanceMask = avoidance.Value.Mask;
+        InitializeBlackboard(frame, entityRef);
+        frame.Signals.HFSMInitialized(entityRef);
+    }
+
+    public static void InitializeBlackboard(Frame frame, EntityHandle entityRef)
+    {
+        if (frame.TryGet<AIBlackboardInitializerComponent>(entityRef, out var initializer)
+            && frame.TryGet<Blackboard>(entityRef, out var blackboard))
+            blackboard.Value.Fill(frame, initializer.Value.aiBlackboardInitializerRef);
+    }
+
+    /// Where it wants to go, on the ground. The dead want nothing.
+    public static void SetMovementDirection(Frame frame, EntityHandle entityRef, FixedVec2 direction)
+    {
+        if (frame.TryGet<MovingObject>(entityRef, out var mover) && frame.TryGet<LivingObject>(entityRef, out var living))
+            mover.Value.standardMovement.inputMovementVector = living.Value.IsAlive ? direction : FixedVec2.Zero;
+    }
+
+    public readonly bool ShouldUpdateAI(Frame frame) => IsAiInitialized && isAiEnabled && frame.HasNot<DeadObject>(entity);
+
+    public void OnPermanentDeath(Frame frame, EntityHandle entityRef) => StopActionTimers();
+    public void OnTemporaryDeath(Frame frame, EntityHandle entityRef) => StopActionTimers();
+    public readonly void OnRespawn(Frame frame, EntityHandle entityRef) { }
+
+    private void StopActionTimers()
+    {
+        foreach (ref var timer in (Span<Timer>)actionTimers)
+            timer.StopTimer();
+    }
+}

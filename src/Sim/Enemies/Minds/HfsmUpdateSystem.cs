@@ -1,0 +1,39 @@
+namespace Cairnfall.Sim;
+
+/// Lets enemies think: all in the same tick of four, by the time of one. So the clock of their graphs runs at a quarter.
+public sealed class HfsmUpdateSystem : TickSystem
+{
+    public const int UpdatePeriod = 4;
+
+    /// In units. Who has woken once stays awake.
+    private static readonly Fixed WakingDistance = 15;
+
+    public override void Update(Frame frame)
+    {
+        foreach (var (entity, transform, ai, npc, agent) in frame.Each<SimTransform, AI, Npc, StateMachineAgent>())
+        {
+            if (frame.Number % UpdatePeriod == 0 && ai.Value.ShouldUpdateAI(frame))
+                Think(frame, entity, npc.Value, ref agent.Value);
+            EnableAiIfPlayerIsNear(frame, transform.Value, ref ai.Value);
+        }
+    }
+
+    public static void EnableAiIfPlayerIsNear(Frame frame, in SimTransform transform, ref AI ai)
+    {
+        for (var hero = 0; !ai.isAiEnabled && hero < int.Min(frame.Global.totalHeroCount, HeroPositions.Length); hero++)
+            ai.isAiEnabled = FixedVec3.Distance(frame.Global.heroPositionsCache[hero], transform.Position) < WakingDistance;
+    }
+
+    /// Who gets confused does not spoil the match for everybody else.
+    private static void Think(Frame frame, EntityHandle entity, in Npc npc, ref StateMachineAgent agent)
+    {
+        try
+        {
+            agent.Update(frame, entity, frame.DeltaTime, new AIContext(frame, entity));
+        }
+        catch (Exception error)
+        {
+            SimLog.LogError($"Exception during AI update entity:{entity} NpcID:{frame.Find(npc.npcConfig)?.npcId}\n{error}");
+        }
+    }
+}

@@ -1,0 +1,68 @@
+namespace Cairnfall.Sim;
+
+// How an enemy runs or leaps at its prey without a path.
+
+/// Straight ahead. The speed stays what it is afterwards.
+public sealed class MoveToDirection(NodeParameter<Fixed> attackSpeed, NodeParameter<FixedVec3> direction) : MachineAction<AIContext>
+{
+    public override void Update(Frame frame, EntityHandle entity, in AIContext mind)
+    {
+        AI.SetMovementDirection(frame, entity, direction.Of(frame, entity).XZ);
+        frame.Get<MovingObject>(entity).standardMovement.baseSpeed = attackSpeed.Of(frame, entity);
+    }
+}
+
+public sealed class FindChargeMoveDirection(BlackboardKey<FixedVec3> outChargeDirection) : MachineAction<AIContext>
+{
+    public override void Update(Frame frame, EntityHandle entity, in AIContext mind) =>
+        BlackboardUtils.Set(frame, entity, outChargeDirection, mind.Npc.attackingData.dirToTarget);
+}
+
+/// Past the place where it last saw its target, and how many seconds it runs there.
+public sealed class FindChargeTargetPosition(
+    NodeParameter<Fixed> chargeOvershoot, NodeParameter<Fixed> minimumChargeDistance,
+    BlackboardKey<FixedVec3> outChargePosition, BlackboardKey<Fixed> outDuration) : MachineAction<AIContext>
+{
+    /// How far beside the ground the end may lie, in units.
+    private static readonly Fixed Snap = 2;
+
+    public override void Update(Frame frame, EntityHandle entity, in AIContext mind)
+    {
+        var lastSeen = mind.Npc.targetMemory.lastKnowPosition;
+        var end = lastSeen + mind.Npc.attackingData.dirToTarget * chargeOvershoot.Of(frame, entity);
+        if (frame.GetNavMesh() is { } mesh && mesh.TryGetClosest(end, Snap, mind.Npc.navMeshMask, out var closest))
+            end = closest;
+        else
+        {
+            SimLog.Log("Charge target not on navmesh! Setting default target position");
+            end = lastSeen;
+        }
+        var way = Fixed.Max(FixedVec3.Distance(mind.Transform.Position, end), minimumChargeDistance.Of(frame, entity));
+        BlackboardUtils.Set(frame, entity, outChargePosition, end);
+        BlackboardUtils.Set(frame, entity, outDuration, way / frame.Get<MovingObject>(entity).standardMovement.baseSpeed);
+    }
+}
+
+/// Asks first where it can land, and leaps at a later thought.
+public sealed class PerformLeap(
+    NodeParameter<EntityHandle> target, NodeParameter<Fixed> range, NodeParameter<Fixed> duration, BlackboardKey<bool> outLeapPosFound)
+    : MachineAction<AIContext>
+{
+    public override void Update(Frame frame, EntityHandle entity, in AIContext mind)
+    {
+        var here = mind.Transform.Position;
+        if (!frame.TryGet<SimTransform>(target.Of(frame, entity), out var prey))
+            return;
+        if (!frame.TryGet<TS_SafePositionValidation>(entity, out var request))
+        {
+            frame.Set(entity, new TS_SafePositionValidation(
+                frame, here, prey.Value.Position, range.Of(frame, entity), 1, LayerUtils.GetNotTeleportableMask(frame)));
+            return;
+        }
+        if (request.Value is not { RequestState: SkillTargetingRequestState.Done, ResultPosition: { } landing })
+            return;
+        frame.Remove<TS_SafePositionValidation>(entity);
+        BlackboardUtils.Set(frame, entity, outLeapPosFound, true);
+        frame.Get<MovingObject>(entity).TryPerformJump(frame, here, landing, 1, duration.Of(frame, entity));
+    }
+}

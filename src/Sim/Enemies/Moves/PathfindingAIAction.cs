@@ -1,0 +1,35 @@
+namespace Cairnfall.Sim;
+
+/// Goes somewhere, and chooses anew when it has arrived, when it is stuck, or when somebody has rejected the path.
+public abstract class PathfindingAIAction : MachineAction<AIContext>
+{
+    /// How far beside the ground a target may lie, in units.
+    private static readonly Fixed Snap = 3;
+
+    public sealed override void Update(Frame frame, EntityHandle entity, in AIContext mind)
+    {
+        if (!frame.TryGet<NavPathfinder>(entity, out var pathfinder)
+            || (pathfinder.Value.IsActive && !mind.Ai.forceRefreshPath && !SimulationHacks.uHacks.IsNotMoving(frame, entity, ref mind.Ai))
+            || GetNewTargetPosition(frame, entity, mind) is not { } target)
+            return;
+        SetTargetPosition(frame, entity, ref pathfinder.Value, mind.Npc, target);
+        mind.Ai.forceRefreshPath = false;
+    }
+
+    /// None keeps the present path.
+    protected abstract FixedVec3? GetNewTargetPosition(Frame frame, EntityHandle entity, in AIContext mind);
+
+    protected static FixedVec3? PositionOf(Frame frame, EntityHandle entity) =>
+        frame.TryGet<SimTransform>(entity, out var transform) ? transform.Value.Position : null;
+
+    private static void SetTargetPosition(Frame frame, EntityHandle entity, ref NavPathfinder pathfinder, in Npc npc, FixedVec3 position)
+    {
+        if (pathfinder.IsActive && position == pathfinder.Target)
+            return;
+        if (frame.GetNavMesh() is { } mesh && mesh.TryGetClosest(position, Snap, npc.navMeshMask, out var closest))
+            position = closest;
+        else
+            SimLog.LogError($" {entity} Target position: {position} was not on NavMesh! Check if navmesh is properly baked!!!");
+        pathfinder.SetTarget(position);
+    }
+}

@@ -1,0 +1,67 @@
+namespace Cairnfall.Sim;
+
+// Ways of an enemy around the one it fights. Angles are in degrees.
+
+/// Out of its way, at least so far when there is room.
+public sealed class MoveAwayPathfinding(NodeParameter<EntityHandle> target, NodeParameter<Fixed> disiredDistance) : PathfindingAIAction
+{
+    private const int Tries = 5;
+
+    protected override FixedVec3? GetNewTargetPosition(Frame frame, EntityHandle entity, in AIContext mind)
+    {
+        if (PositionOf(frame, target.Of(frame, entity)) is not { } danger || frame.GetNavMesh() is not { } mesh)
+            return null;
+        var radius = FixedVec3.Distance(danger, mind.Transform.Position);
+        var (best, farthest) = (default(FixedVec3?), radius);
+        for (var i = 0; i < Tries; i++)
+        {
+            if (!mesh.TryGetRandom(mind.Transform.Position, radius, ref mind.Ai.aiRng, mind.Npc.navMeshMask, out var point))
+                continue;
+            var distance = FixedVec3.Distance(danger, point);
+            if (distance > disiredDistance.Of(frame, entity))
+                return point;
+            if (distance > farthest)
+                (best, farthest) = (point, distance);
+        }
+        return best;
+    }
+}
+
+/// To another side of it.
+public sealed class StrafePathfinding(
+    NodeParameter<EntityHandle> target, NodeParameter<Fixed> minStrafeDistance, NodeParameter<Fixed> maxStrafeDistance)
+    : PathfindingAIAction
+{
+    private const int LeastAngle = 10, MostAngle = 90;
+
+    protected override FixedVec3? GetNewTargetPosition(Frame frame, EntityHandle entity, in AIContext mind)
+    {
+        if (PositionOf(frame, target.Of(frame, entity)) is not { } middle)
+            return null;
+        ref var luck = ref mind.Npc.npcRNG;
+        var side = luck.Next() < Fixed.Half ? -1 : 1;
+        var angle = luck.NextInt(LeastAngle, MostAngle);
+        var distance = luck.NextFixed(minStrafeDistance.Of(frame, entity), maxStrafeDistance.Of(frame, entity));
+        return middle + FixedQuat.FromYaw(side * angle) * (mind.Transform.Position - middle).Normalized * distance;
+    }
+}
+
+/// Towards it in legs, now to this side, now to the other.
+public sealed class ZigZagPathfinding(
+    NodeParameter<EntityHandle> target, NodeParameter<Fixed> angle, NodeParameter<Fixed> length, NodeParameter<Fixed> randomPower)
+    : PathfindingAIAction
+{
+    protected override FixedVec3? GetNewTargetPosition(Frame frame, EntityHandle entity, in AIContext mind)
+    {
+        if (frame.HasNot<ZigZagPathfindingMemory>(entity))
+            frame.Set(entity, new ZigZagPathfindingMemory { lastSide = Side.Left });
+        if (PositionOf(frame, target.Of(frame, entity)) is not { } goal)
+            return null;
+        ref var memory = ref frame.Get<ZigZagPathfindingMemory>(entity);
+        var power = randomPower.Of(frame, entity);
+        var turn = angle.Of(frame, entity) * mind.Npc.npcRNG.NextFixed(1 - power, 1 + power) * -(int)memory.lastSide;
+        var leg = length.Of(frame, entity) * mind.Npc.npcRNG.NextFixed(1 - power, 1 + power);
+        memory.lastSide = (Side)(-(int)memory.lastSide);
+        return mind.Transform.Position + FixedQuat.FromYaw(turn) * (goal - mind.Transform.Position).Normalized * leg;
+    }
+}

@@ -1,0 +1,52 @@
+namespace Cairnfall.Sim;
+
+/// Says that it is about to vanish.
+public sealed class PrepareTeleport : MachineAction<AIContext>
+{
+    public override void Update(Frame frame, EntityHandle entity, in AIContext mind) => frame.Events.NpcPrepareTeleport(entity);
+}
+
+/// Steps out of the air behind its target: asks first where it can stand, and vanishes at a later thought. It does so once;
+/// then somebody must allow it again.
+public sealed class TeleportToTarget(
+    NodeParameter<Fixed> teleportDelay, NodeParameter<EntityHandle> target, BlackboardKey<bool> canTeleport, NodeParameter<Fixed> angle,
+    NodeParameter<Fixed> radius) : MachineAction<AIContext>
+{
+    // When there is no room behind the target it looks farther and farther to the sides.
+    private const int TriesPerCone = 6, ConeStep = 20, FullCircle = 360;
+
+    public override void Update(Frame frame, EntityHandle entity, in AIContext mind)
+    {
+        var here = mind.Transform.Position;
+        if (!BlackboardUtils.Get(frame, entity, canTeleport) || !frame.TryGet<SimTransform>(target.Of(frame, entity), out var prey))
+            return;
+        if (!frame.TryGet<TS_SafePositionValidation>(entity, out var request))
+        {
+            var place = FindPlace(frame, entity, mind, prey.Value);
+            frame.Set(entity, new TS_SafePositionValidation(
+                frame, here, place, FixedVec3.Distance(here, place), 1, LayerUtils.GetNotTeleportableMask(frame)));
+            return;
+        }
+        if (request.Value is not { RequestState: SkillTargetingRequestState.Done, ResultPosition: { } landing })
+            return;
+        frame.Remove<TS_SafePositionValidation>(entity);
+        BlackboardUtils.Set(frame, entity, canTeleport, false);
+        frame.Get<MovingObject>(entity).TryPerformTeleport(frame, entity, here, landing, teleportDelay.Of(frame, entity));
+    }
+
+    private FixedVec3 FindPlace(Frame frame, EntityHandle entity, in AIContext mind, in SimTransform prey)
+    {
+        var back = prey.Rotation.Forward * -radius.Of(frame, entity);
+        for (var cone = angle.Of(frame, entity); cone < FullCircle && frame.GetNavMesh() is { } mesh; cone += ConeStep)
+        {
+            for (var i = 0; i < TriesPerCone; i++)
+            {
+                var place = prey.Position + FixedQuat.FromYaw(mind.Npc.npcRNG.NextFixed(-cone / 2, cone / 2)) * back;
+                if (mesh.Contains(place, mind.Npc.navMeshMask))
+                    return place;
+            }
+        }
+        SimLog.Log("Can't find available teleport position!");
+        return mind.Transform.Position;
+    }
+}

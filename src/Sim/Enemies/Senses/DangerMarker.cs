@@ -1,0 +1,40 @@
+namespace Cairnfall.Sim;
+
+public partial struct DangerMarker
+{
+    private static readonly int TrapLayer = GameLayers.Table.IndexOf("Traps");
+
+    /// For a blow or a place that is about to hurt. Replaces the marker that is there.
+    public static void AddStaticDanger(
+        Frame frame, EntityHandle entity, Fixed potentialDamage, Fixed radius, int mask, FixedVec3 offset) =>
+        Add(frame, entity, new DangerMarker { potentialDamage = potentialDamage, radius = radius, mask = mask, offset = offset });
+
+    /// For something that flies or charges. Replaces the marker that is there.
+    public static void AddDynamicDanger(
+        Frame frame, EntityHandle entity, Fixed potentialDamage, Fixed radius, int mask, FixedVec3 direction, Fixed speed) =>
+        Add(frame, entity, new DangerMarker
+        {
+            potentialDamage = potentialDamage, radius = radius, mask = mask, direction = direction.Normalized, speed = speed,
+        });
+
+    public static void RemoveDangerMarker(Frame frame, EntityHandle entity)
+    {
+        frame.Remove<DangerMarker>(entity);
+        if (frame.TryGet<NavAvoidanceObstacle>(entity, out var obstacle))
+            obstacle.Value.Active = false;
+    }
+
+    public readonly bool IsDangerForLayer(Frame frame, int layer) => LayerUtils.IsLayerIncludedInMask(frame, layer, mask);
+
+    /// Walkers keep clear of it, too. Who walks himself is avoided already.
+    private static void Add(Frame frame, EntityHandle entity, in DangerMarker marker)
+    {
+        frame.Set(entity, marker);
+        if (frame.Has<NavAvoidanceAgent>(entity))
+            return;
+        if (frame.TryGet<NavAvoidanceObstacle>(entity, out var obstacle))
+            obstacle.Value.Active = true;
+        else
+            frame.Set(entity, new NavAvoidanceObstacle { Active = true, Radius = marker.radius, Layer = TrapLayer });
+    }
+}

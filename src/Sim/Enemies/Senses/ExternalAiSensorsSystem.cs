@@ -1,0 +1,29 @@
+namespace Cairnfall.Sim;
+
+/// Lets enemies and bots look around.
+public sealed class ExternalAiSensorsSystem : TickSystem,
+    IPrePhysicsUpdate, IComponentRemoved<NpcVisionSensorComponent>, IComponentRemoved<BotVisionSensorComponent>,
+    IComponentRemoved<DestructibleSensorComponent>
+{
+    public void PrePhysicsUpdate(Frame frame) => Ask<NpcVisionSensorComponent>(frame);
+
+    public override void Update(Frame frame) => Answer<NpcVisionSensorComponent>(frame);
+
+    public void OnRemoved(Frame frame, EntityHandle entity, ref NpcVisionSensorComponent sensor) => sensor.FreeMemory(frame);
+
+    public void OnRemoved(Frame frame, EntityHandle entity, ref BotVisionSensorComponent sensor) { }
+
+    public void OnRemoved(Frame frame, EntityHandle entity, ref DestructibleSensorComponent sensor) { }
+
+    private static void Ask<T>(Frame frame) where T : unmanaged, IComponent, IExternalAiSensor
+    {
+        foreach (var sensor in frame.Each<T>())
+            sensor.Value.PrePhysicsUpdate(frame, sensor.Entity);
+    }
+
+    private static void Answer<T>(Frame frame) where T : unmanaged, IComponent, IExternalAiSensor
+    {
+        foreach (var sensor in frame.Each<T>())
+            sensor.Value.PostPhysicsUpdate(frame, sensor.Entity);
+    }
+}

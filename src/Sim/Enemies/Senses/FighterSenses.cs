@@ -1,0 +1,37 @@
+namespace Cairnfall.Sim;
+
+/// What a fighter asks itself.
+internal static class FighterSenses
+{
+    private static readonly int Breakables = GameLayers.Table.MaskOf("Destructible");
+
+    /// From the middle of its body, in units.
+    private static readonly Fixed ArmLength = Fixed.Ratio(3, 2);
+
+    public static bool IsAwake(Frame frame, EntityHandle entity) => frame.Get<Npc>(entity).aggroData.isAggressive;
+
+    public static bool IsStunned(Frame frame, EntityHandle entity) =>
+        frame.TryGet<AllModifiersComponent>(entity, out var modifiers) && modifiers.Value.IsStunnedOrFrozen(frame);
+
+    public static bool PreyLives(Frame frame, EntityHandle entity)
+    {
+        var prey = BlackboardUtils.GetTargetEnemy(frame, entity);
+        return frame.Exists(prey) && frame.HasNot<DeadObject>(prey);
+    }
+
+    /// Nothing lies between them that would stop a blow or a shot.
+    public static bool CanReachPrey(Frame frame, EntityHandle entity, Fixed reach)
+    {
+        var prey = BlackboardUtils.GetTargetEnemy(frame, entity);
+        return PreyLives(frame, entity) && frame.TryGet<NpcVisionSensorComponent>(entity, out var sensor)
+            && FixedVec2.Distance(frame.Get<SimTransform>(entity).Position.XZ, frame.Get<SimTransform>(prey).Position.XZ) <= reach
+            && sensor.Value.CanAttack(frame, prey);
+    }
+
+    public static bool IsBlockedByDestructible(Frame frame, EntityHandle entity)
+    {
+        var arm = frame.Get<Npc>(entity).GetGlobalWeaponPosition(frame);
+        var reach = frame.Get<SimTransform>(entity).Rotation.Forward * ArmLength;
+        return frame.Physics.Line(arm, arm + reach, Breakables, QueryFlags.All | QueryFlags.FirstOnly).Count > 0;
+    }
+}

@@ -1,0 +1,79 @@
+namespace Cairnfall.Sim;
+
+/// Something that looks around beside the thoughts of its owner: it asks before physics and reads the answer after it.
+public interface IExternalAiSensor
+{
+    void PrePhysicsUpdate(Frame frame, EntityHandle entityRef);
+    void PostPhysicsUpdate(Frame frame, EntityHandle entityRef);
+}
+
+public partial struct NpcVisionSensorComponent : IExternalAiSensor
+{
+    private const int Expected = 8;
+
+    /// The first look comes after the cooldown.
+    public void Initialize(Frame frame, Fixed visionRadius, int mask, FixedVec3 weaponOffset, Fixed cooldown)
+    {
+        this.visionRadius = visionRadius;
+        this.mask = mask;
+        this.weaponOffset = weaponOffset;
+        if (enemiesInVision.IsNull)
+            enemiesInVision = frame.AllocateList<VisionSensorData>(Expected).Ptr;
+        if (cooldown != 0)
+            cooldownTimer.SetAndStartTimer(frame, cooldown);
+    }
+
+    /// One question at a time, and only when nobody else asks for the same entity.
+    public void PrePhysicsUpdate(Frame frame, EntityHandle entityRef)
+    {
+        if ((cooldownTimer.IsSetup() && !cooldownTimer.IsCountingCompleted(frame))
+            || frame.Has<TS_VisibleEnemyOrClosestDestructible>(entityRef) || !frame.TryGet<SimTransform>(entityRef, out var transform))
+            return;
+        var eye = transform.Value.Position + FixedVec3.Up * weaponOffset.Y;
+        frame.Set(entityRef, new TS_VisibleEnemyOrClosestDestructible(eye, visionRadius, entityRef, mask, FixedVec2.Zero, 0));
+        if (cooldownTimer.IsSetup())
+            cooldownTimer.StartTimer(frame);
+    }
+
+    public void PostPhysicsUpdate(Frame frame, EntityHandle entityRef)
+    {
+        if (!frame.TryGet<TS_VisibleEnemyOrClosestDestructible>(entityRef, out var found)
+            || found.Value.skillTargetingRequestState != SkillTargetingRequestState.Done || found.Value.mask != mask)
+            return;
+        ref var request = ref found.Value;
+        var seen = frame.JexResolveList(enemiesInVision);
+        seen.Clear();
+        indexOfEnemyChosenByTS = -1;
+        foreach (ref readonly var target in (ReadOnlySpan<TS_TargetInfo>)request.targets)
+        {
+            if (!target.entityRef.IsValid)
+                continue;
+            if (target.entityRef == request.target)
+                indexOfEnemyChosenByTS = seen.Count;
+            seen.Add(new VisionSensorData
+            {
+                entityRef = target.entityRef, enemyPosition = target.targetPosition, isPossibleToAttack = target.isAttackable,
+            });
+        }
+        enemiesInVisionCount = seen.Count;
+        frame.Remove<TS_VisibleEnemyOrClosestDestructible>(entityRef);
+    }
+
+    /// Nothing lay between them when it last looked.
+    public readonly bool CanAttack(Frame frame, EntityHandle enemy)
+    {
+        foreach (ref readonly var seen in frame.JexResolveList(enemiesInVision))
+        {
+            if (seen.entityRef == enemy)
+                return seen.isPossibleToAttack;
+        }
+        return false;
+    }
+
+    internal void FreeMemory(Frame frame)
+    {
+        if (!enemiesInVision.IsNull)
+            frame.JexFreeList(enemiesInVision);
+        enemiesInVision = default;
+    }
+}

@@ -1,0 +1,16 @@
+namespace Cairnfall.Sim;
+
+public sealed partial class AllCollectiblesCollection
+{
+    /// Drop tables name any of them.
+    public override void Check(ContentCheck check)
+    {
+        foreach (var kind in Enum.GetValues<CollectibleId>().Except(collectibles.Select(row => row.id)))
+            check.Refuse(nameof(collectibles), $"{kind} is missing");
+        for (var row = 0; row < collectibles.Count; row++)
+        {
+            check.Needs<SimTransform_Prototype>($"{nameof(collectibles)}.{row}", collectibles[row].collectiblePrototype);
+            check.Needs<Collectible_Prototype>($"{nameof(collectibles)}.{row}", collectibles[row].collectiblePrototype);
+        }
+    }
+}

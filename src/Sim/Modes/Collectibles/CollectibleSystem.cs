@@ -1,0 +1,89 @@
+namespace Cairnfall.Sim;
+
+/// Lets heroes pick up what lies around: who comes near claims it, it flies to him, and there it counts.
+public sealed class CollectibleSystem : TickSystem, IPrePhysicsUpdate, ISignalForcePickupCollectibles
+{
+    /// In ticks. Who runs past in between picks nothing up.
+    private const int Period = 5;
+
+    private readonly Dictionary<CollectibleId, ICollectible> collectibleHelpers = new()
+    {
+        [CollectibleId.HealthOrb] = new HealthCollectibleHelper(),
+        [CollectibleId.Coin] = new CoinCollectibleHelper(),
+        [CollectibleId.EnergyOrb] = new EnergyOrbCollectibleHelper(),
+        [CollectibleId.EquipmentOrb] = new EquipmentOrbCollectibleHelper(),
+    };
+
+    public void PrePhysicsUpdate(Frame frame)
+    {
+        if (frame.Number % Period != 0)
+            return;
+        var game = frame.GlobalGameConfig;
+        var reach = SimShape.Sphere(frame.Global.finishGameData.isWin ? game.collectibleForcePickRange : game.collectiblePickRange);
+        foreach (var (_, transform, picker) in frame.Each<SimTransform, CollectiblePickerComponent>())
+        {
+            picker.Value.queryIndex.SetIndex(frame, frame.Physics.FileOverlap(
+                reach, transform.Value.Position, FixedQuat.Identity, LayerUtils.GetCollectiblesMask(frame)));
+        }
+    }
+
+    public override void Update(Frame frame)
+    {
+        if (frame.Number % Period != 0)
+            return;
+        foreach (var (pickerRef, transform, picker) in frame.FilterAlive<SimTransform, CollectiblePickerComponent>())
+        {
+            if (!picker.Value.queryIndex.IsReadyToRead(frame))
+                continue;
+            foreach (ref readonly var hit in frame.Physics.Hits(picker.Value.queryIndex.VerboseRead(frame)))
+                TryClaim(frame, hit.Entity, pickerRef, transform.Value.Position);
+            picker.Value.queryIndex.Clear();
+        }
+        foreach (var (entity, collectible) in frame.Each<Collectible>())
+        {
+            if (!collectible.Value.isDropped || !collectible.Value.timer.IsCountingCompleted(frame))
+                continue;
+            if (!collectible.Value.isForcePickup)
+                Pick(frame, collectible.Value, entity);
+            frame.Destroy(entity);
+        }
+    }
+
+    /// It counts at once. What heroes can still reach flies to them as usual.
+    public void ForcePickupCollectibles(Frame frame)
+    {
+        var reach = SimShape.Sphere(frame.GlobalGameConfig.collectibleForcePickRange);
+        foreach (var (_, transform, _) in frame.FilterAlive<SimTransform, Hero>())
+        {
+            foreach (ref readonly var hit in frame.Physics.Overlap(
+                reach, transform.Value.Position, FixedQuat.Identity, LayerUtils.GetCollectiblesMask(frame)))
+            {
+                if (!frame.TryGet<Collectible>(hit.Entity, out var collectible) || collectible.Value.isForcePickup)
+                    continue;
+                collectible.Value.isForcePickup = true;
+                Pick(frame, collectible.Value, hit.Entity);
+            }
+        }
+    }
+
+    private void TryClaim(Frame frame, EntityHandle entity, EntityHandle pickerRef, FixedVec3 pickerPosition)
+    {
+        if (!frame.TryGet<Collectible>(entity, out var found) || !frame.TryGet<SimTransform>(entity, out var transform))
+            return;
+        ref var collectible = ref found.Value;
+        if (collectible.owner.IsValid || !collectible.timer.IsCountingCompleted(frame)
+            || !collectibleHelpers[collectible.collectibleId].IsPossibleToPickUp(frame))
+            return;
+        collectible.owner = pickerRef;
+        collectible.isDropped = true;
+        var duration = FixedVec3.Distance(transform.Value.Position, pickerPosition) / collectible.collectAnimTime;
+        collectible.timer.SetAndStartTimer(frame, duration);
+        frame.Events.Collected(entity, pickerRef, pickerPosition, duration);
+    }
+
+    private void Pick(Frame frame, in Collectible collectible, EntityHandle entity)
+    {
+        frame.Signals.CollectiblePicked(collectible.collectibleId, (int)collectible.value);
+        collectibleHelpers[collectible.collectibleId].OnCollectiblePicked(frame, collectible, entity);
+    }
+}

@@ -1,0 +1,79 @@
+namespace Cairnfall.Sim;
+
+/// Lets things fall out of whatever dies or breaks.
+public static class DropCollectibleHelper
+{
+    /// What the object holds decides what falls: every row of its table is rolled for itself.
+    public static void TryDropCollectiblesFromObject(Frame frame, EntityHandle objectRef, EntityHandle killer)
+    {
+        if (!frame.TryGet<DropComponent>(objectRef, out var drop) || !frame.TryGet<SimTransform>(objectRef, out var transform)
+            || frame.Find(drop.Value.dropConfig) is not { } table)
+        {
+            SimLog.Log("Error no [DropComponent] component!");
+            return;
+        }
+        var (loot, count) = GetMoreLoot(frame);
+        var energy = GetEnergyOrbChanceFromActivePerk(frame, killer);
+        if (energy > 0)
+            energy += loot;
+        ref var luck = ref drop.Value.RngSession;
+        foreach (var row in table.dropCollectibles)
+        {
+            var chance = row.dropChance + (row.dropItemName == CollectibleId.EnergyOrb ? energy : loot);
+            if (luck.NextFixed(0, 100) > chance)
+                continue;
+            for (var i = 0; i < count; i++)
+            {
+                var place = GetDropCollectibleSpawnPosition(frame, objectRef, ref luck);
+                CreateCollectible(frame, row.dropItemName, transform.Value.Position, place);
+            }
+        }
+    }
+
+    /// Where somebody can walk, near the object.
+    public static FixedVec3 GetDropCollectibleSpawnPosition(Frame frame, EntityHandle entityRef, ref SimRandom rngSession)
+    {
+        if (!frame.TryGet<SimTransform>(entityRef, out var transform))
+        {
+            SimLog.Log("Error no [DropComponent] component!");
+            return default;
+        }
+        var radius = frame.GlobalGameConfig.collectiblesDropData.dropRadius;
+        if (frame.GetNavMesh() is { } ground
+            && ground.TryGetRandom(transform.Value.Position, radius, ref rngSession, frame.NavigationRegions, out var place))
+            return place;
+        SimLog.Log("Can't find random spawn position, spawning at root position");
+        return transform.Value.Position;
+    }
+
+    /// Falls from the source to the target. The entity lies at the target at once.
+    public static Collectible CreateCollectible(
+        Frame frame, CollectibleId dropCollectibleId, FixedVec3 sourcePosition, FixedVec3 targetPosition)
+    {
+        var template = frame.Find(frame.GlobalGameConfig.allCollectiblesCollection)!.GetCollectiblePrototype(dropCollectibleId);
+        var entity = frame.Create(template.Id);
+        ref var collectible = ref frame.Get<Collectible>(entity);
+        collectible.id = frame.GetNextCollectibleId();
+        collectible.collectibleId = dropCollectibleId;
+        collectible.spawnPos = sourcePosition;
+        collectible.Init(frame);
+        frame.Get<SimTransform>(entity).Position = targetPosition;
+        frame.Signals.CollectibleCreated(entity);
+        return collectible;
+    }
+
+    /// In percent.
+    public static Fixed GetEnergyOrbChanceFromActivePerk(Frame frame, EntityHandle killer) =>
+        frame.TryGet<HeroPerksComponent>(killer, out var perks) && perks.Value.IsPerkActive(frame, HeroPerkId.EnergyOrbAfterKill)
+            ? frame.GetHeroPerkConfig(HeroPerkId.EnergyOrbAfterKill)!.parameters.GetParameterByLevel(ParameterType.Chance, 1)
+            : 0;
+
+    /// Added to each chance, in percent, and how many fall at once.
+    private static (Fixed Chance, int Count) GetMoreLoot(Frame frame)
+    {
+        if (frame.Global.currentWorldPerk != WorldPerkId.MoreLoot)
+            return (0, 1);
+        var perk = frame.GetWorldPerkConfig(WorldPerkId.MoreLoot)!.parameters;
+        return (perk.GetParameterByLevel(ParameterType.Chance, 1), 1 + (int)perk.GetParameterByLevel(ParameterType.Count, 1));
+    }
+}

@@ -1,0 +1,16 @@
+namespace Cairnfall.Sim;
+
+/// A piece of equipment for after the match.
+public sealed class EquipmentOrbCollectibleHelper : ICollectible
+{
+    public bool IsPossibleToPickUp(Frame frame) => !frame.IsGameEnded;
+
+    public void OnCollectiblePicked(Frame frame, in Collectible collectible, EntityHandle objectRef)
+    {
+        if (!frame.TryGetSingleton<DropEquipmentOrbSingleton>(out var drops))
+            return;
+        drops.Value.pickedUpEquipmentDrops += 1;
+        frame.Events.EquipmentOrbCollected(objectRef, collectible.id);
+        SimLog.Log(frame, $"Picked up equipment orb! {drops.Value.pickedUpEquipmentDrops} with id {collectible.id}");
+    }
+}

@@ -1,0 +1,75 @@
+namespace Cairnfall.Sim;
+
+public partial struct Gate
+{
+    private static readonly int OpenLayer = GameLayers.Table.IndexOf("Gate"), ShutLayer = GameLayers.Table.IndexOf("BlocksAll");
+
+    public readonly int LockedAreaId => _lockedAreaId;
+    public readonly bool IsLockedAreaExitGate => gateFunction == SimGateFunction.Exit && _lockedAreaId >= 0;
+
+    public void InitLockedAreaId(int moduleIndex) => _lockedAreaId = FrameUtils.ConvertLocalIdToGlobal(moduleIndex, _lockedAreaId);
+
+    /// The way through it on the ground, as drawn.
+    public readonly FixedVec2 GetEntranceDirection(Frame frame) =>
+        frame.TryGet<SimTransform>(myEntityRef, out var transform) ? transform.Value.Rotation.Forward.XZ : FixedVec2.Up;
+
+    /// Has the gate behind him, as seen along the way through it. In the middle of the gate he has not.
+    public readonly bool IsBehind(Frame frame, EntityHandle characterRef) => SideOf(frame, characterRef) > 0;
+
+    /// Has the gate before him.
+    public readonly bool IsAhead(Frame frame, EntityHandle characterRef) => SideOf(frame, characterRef) < 0;
+
+    public void Lock(Frame frame)
+    {
+        locked = true;
+        if (frame.TryGet<SimCollider>(myEntityRef, out var collider))
+        {
+            (collider.Value.IsTrigger, collider.Value.Layer) = (false, ShutLayer);
+            frame.Events.GateLocked(myEntityRef);
+        }
+        RunActions(frame, SimGateEventType.OnClose);
+    }
+
+    public void Unlock(Frame frame)
+    {
+        locked = false;
+        if (frame.TryGet<SimCollider>(myEntityRef, out var collider))
+        {
+            (collider.Value.IsTrigger, collider.Value.Layer) = (true, OpenLayer);
+            frame.Events.GateUnlocked(myEntityRef);
+        }
+        RunActions(frame, SimGateEventType.OnOpen);
+    }
+
+    private readonly Fixed SideOf(Frame frame, EntityHandle characterRef) =>
+        frame.TryGet<SimTransform>(characterRef, out var character) && frame.TryGet<SimTransform>(myEntityRef, out var gate)
+            ? FixedVec2.Dot((character.Value.Position - gate.Value.Position).XZ, GetEntranceDirection(frame))
+            : 0;
+
+    private void RunActions(Frame frame, SimGateEventType trigger)
+    {
+        if (!frame.TryGetGlobalMapModuleIndex(myEntityRef, out moduleIndex))
+            return;
+        foreach (ref readonly var action in (ReadOnlySpan<GateAction>)gateActions)
+        {
+            if (action.trigger == trigger)
+                Run(frame, action.action, FrameUtils.ConvertLocalIndexToGlobal(moduleIndex, action.index));
+        }
+    }
+
+    private static void Run(Frame frame, SimGateActionType action, int spawnPoint)
+    {
+        foreach (var npc in frame.FilterAlive<Npc>())
+        {
+            if (npc.Value.spawnPointIndex != spawnPoint)
+                continue;
+            if (action == SimGateActionType.BecameAggressive)
+                frame.Signals.NpcAgression(npc.Entity);
+            else if (action == SimGateActionType.RemoveImmune && frame.TryGet<AllModifiersComponent>(npc.Entity, out var modifiers))
+            {
+                modifiers.Value.DeactivateModifierManually(frame, ModifierType.Immune);
+                frame.Remove<NonTargetableObject>(npc.Entity);
+            }
+        }
+    }
+}

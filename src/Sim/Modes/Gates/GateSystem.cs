@@ -1,0 +1,126 @@
+namespace Cairnfall.Sim;
+
+/// Notices who walks through gates, and opens and shuts them.
+public sealed class GateSystem : SignalOnlySystem,
+    ISignalGateTriggerExit, ISignalGateTriggerEnter, ISignalHeroInitialized, ISignalHeroForcedTeleport, ISignalDynamicMapReloaded,
+    ISignalHeroPerkActivated, ISignalHeroPerkActivationSkipped, IComponentAdded<Gate>, IComponentRemoved<Gate>
+{
+    public override void OnInit(Frame frame)
+    {
+        foreach (var (entity, gate, transform) in frame.Each<Gate, SimTransform>())
+            InitGate(frame, entity, ref gate.Value, transform.Value);
+    }
+
+    public void DynamicMapReloaded(Frame frame, DynamicMapData dynamicMap)
+    {
+        foreach (var entity in frame.JexResolveHashSet(dynamicMap.createdMapEntities))
+        {
+            if (frame.TryGet<Gate>(entity, out var gate) && frame.TryGet<SimTransform>(entity, out var transform))
+                InitGate(frame, entity, ref gate.Value, transform.Value);
+        }
+    }
+
+    public void OnAdded(Frame frame, EntityHandle entity, ref Gate gate) =>
+        gate.insideHeroes = frame.JexAllocateList(gate.insideHeroes, HeroPositions.Length).Ptr;
+
+    public void OnRemoved(Frame frame, EntityHandle entity, ref Gate gate)
+    {
+        frame.JexFreeList(gate.insideHeroes);
+        gate.insideHeroes = default;
+    }
+
+    /// Who comes back from beyond has to walk through once more.
+    public void GateTriggerEnter(Frame frame, EntityHandle characterRef, EntityHandle gateRef, ref Gate gate)
+    {
+        if (!frame.Has<Hero>(characterRef) || gate.IsAhead(frame, characterRef))
+            return;
+        var inside = frame.JexResolveList(gate.insideHeroes);
+        for (var index = inside.Count - 1; index >= 0; index--)
+        {
+            if (inside[index] == characterRef)
+                inside.RemoveAt(index);
+        }
+    }
+
+    public void GateTriggerExit(Frame frame, EntityHandle characterRef, EntityHandle gateRef, ref Gate gate)
+    {
+        var isThrough = gate.IsBehind(frame, characterRef);
+        if (frame.Has<Hero>(characterRef))
+        {
+            if (isThrough)
+                CountHero(frame, characterRef, gateRef, ref gate);
+        }
+        else if (frame.TryGet<LockedAreaEnemy>(characterRef, out var enemy)
+            && gate.gateFunction == (isThrough ? SimGateFunction.Exit : SimGateFunction.Entrance))
+            enemy.Value.lockedAreaId = -1;
+    }
+
+    public void HeroForcedTeleport(Frame frame, EntityHandle owner, FixedVec3 position, EntityHandle gateEntityRef)
+    {
+        if (frame.TryGet<Gate>(gateEntityRef, out var gate))
+            GateTriggerExit(frame, owner, gateEntityRef, ref gate.Value);
+    }
+
+    /// Nobody leaves the start before everybody is there.
+    public void HeroInitialized(Frame frame, EntityHandle entity, Hero hero)
+    {
+        if (frame.Global.totalHeroCount < frame.RuntimeConfig.targetPlayerCount)
+            return;
+        foreach (var gate in frame.Each<Gate>())
+        {
+            if (gate.Value is { gateType: SimGateType.StartRoom, moduleIndex: 0 })
+                gate.Value.Unlock(frame);
+        }
+    }
+
+    public void HeroPerkActivated(Frame frame, EntityHandle hero, HeroPerkId type) => TryUnlockGate(frame, hero);
+    public void HeroPerkActivationSkipped(Frame frame, EntityHandle hero) => TryUnlockGate(frame, hero);
+
+    public static void InitGate(Frame frame, EntityHandle entity, ref Gate gate, in SimTransform transform)
+    {
+        gate.myEntityRef = entity;
+        if (frame.TryGetGlobalMapModuleIndex(transform.Position, out var module))
+            gate.moduleIndex = module;
+        gate.InitLockedAreaId(module);
+        if (frame.JexResolveDictionary(frame.Global.lockedAreas).TryFind(gate.LockedAreaId, out var area))
+            frame.JexResolveList(area.Value.gates).Add(entity);
+        if (gate.locked)
+            gate.Lock(frame);
+        else
+            gate.Unlock(frame);
+    }
+
+    /// With the last hero, a room shuts behind all of them.
+    private static void CountHero(Frame frame, EntityHandle heroRef, EntityHandle gateRef, ref Gate gate)
+    {
+        var inside = frame.JexResolveList(gate.insideHeroes);
+        if (inside.Contains(heroRef))
+            return;
+        inside.Add(heroRef);
+        if (inside.Count == frame.Global.totalHeroCount)
+        {
+            if (gate.gateType == SimGateType.PerksRoom)
+                gate.Lock(frame);
+            else if (gate.gateType == SimGateType.LockedArea)
+                LockedAreasSystem.PlayersWalkedThroughGate(frame, gate);
+        }
+        frame.Events.GateTraversedByHero(gateRef, heroRef);
+        frame.Signals.GateTraversedByHero(gateRef, heroRef);
+    }
+
+    /// The way out of a perk room opens when nobody has anything left to choose.
+    private static void TryUnlockGate(Frame frame, EntityHandle hero)
+    {
+        if (!frame.TryGet<HeroPerksComponent>(hero, out var perks))
+            return;
+        var altar = perks.Value.activeRandomizerRef;
+        if (!frame.Has<PerkRandomizer>(altar) || !PerkRandomizer.DidEveryonePickPerk(frame, altar)
+            || !frame.TryGetGlobalMapModuleIndex(altar, out var module))
+            return;
+        foreach (var gate in frame.Each<Gate>())
+        {
+            if (gate.Value is { gateType: SimGateType.PerksRoom, gateFunction: SimGateFunction.Exit } && gate.Value.moduleIndex == module)
+                gate.Value.Unlock(frame);
+        }
+    }
+}

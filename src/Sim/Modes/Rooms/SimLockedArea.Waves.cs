@@ -1,0 +1,75 @@
+namespace Cairnfall.Sim;
+
+// Waves come one after the other, each when the last enemy of the one before it has fallen.
+public partial struct SimLockedArea
+{
+    /// At most one step a tick.
+    internal void RunWaves(Frame frame)
+    {
+        switch (state)
+        {
+            case LockedAreaState.PreInitialDelayFight when !HasLivingEnemies(frame, SpawnerType.InitialSpawner):
+                delayTimer.SetAndStartTimer(frame, initialSpawnDelay);
+                state = LockedAreaState.InitialDelay;
+                break;
+            case LockedAreaState.InitialDelay when IsLastWaveOver(frame):
+                wavesCompleted = true;
+                break;
+            case LockedAreaState.InitialDelay when delayTimer.IsCountingCompleted(frame) && CanSpawn:
+                ScheduleWave(frame);
+                break;
+            case LockedAreaState.SpawnDelay when delayTimer.IsCountingCompleted(frame):
+                SpawnWave(frame);
+                break;
+            case LockedAreaState.SpawnFight when !HasLivingEnemies(frame, SpawnerType.WaveSpawner):
+                GoOn(frame);
+                break;
+        }
+    }
+
+    /// Everything is drawn anew, and may be harder. Timed spawners just go on.
+    internal void BeginAgain(Frame frame)
+    {
+        if (isProgressive)
+            npcProgressiveLevel++;
+        SimLog.Log(frame, $"Reset lockedArea {lockedAreaIndex} in module {globalModuleIndex}");
+        wavesCompleted = false;
+        actualWaveIndex = 0;
+        FreeSpawnWaves(frame);
+        FillSpawnWaves(frame);
+        state = LockedAreaState.PreInitialDelayFight;
+    }
+
+    private readonly bool IsLastWaveOver(Frame frame) => actualWaveIndex >= frame.JexResolveList(spawnWaves).Count;
+
+    /// Whereas the first wave waits for room, a later one is left out when timed spawners have filled it.
+    private void GoOn(Frame frame)
+    {
+        if (IsLastWaveOver(frame) || !CanSpawn)
+        {
+            wavesCompleted = true;
+            return;
+        }
+        ScheduleWave(frame);
+        frame.Events.WaveSpawned(actualWaveIndex);
+    }
+
+    private void ScheduleWave(Frame frame)
+    {
+        foreach (ref readonly var spawner in GetNextWave(frame))
+            Announce(frame, spawner);
+        delayTimer.SetAndStartTimer(frame, frame.GlobalGameConfig.spawnDelay);
+        state = LockedAreaState.SpawnDelay;
+    }
+
+    private void SpawnWave(Frame frame)
+    {
+        foreach (ref readonly var spawner in GetNextWave(frame))
+            Spawn(frame, spawner, frame.JexResolveList(spawner.waves)[actualWaveIndex].type, SpawnerType.WaveSpawner, npcProgressiveLevel);
+        state = LockedAreaState.SpawnFight;
+        actualWaveIndex++;
+    }
+
+    private readonly FrameList<SimEnemySpawnPoint> GetNextWave(Frame frame) =>
+        frame.JexResolveList(frame.JexResolveList(spawnWaves)[actualWaveIndex].waveSpawners);
+}
