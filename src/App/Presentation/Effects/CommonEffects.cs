@@ -13,6 +13,8 @@ public static class CommonEffects
         [CommonVFXType.FireDamage] = new(Tinted(Flames, 0xFFD65A, 0xFF7A2E)),
         [CommonVFXType.ElectricDamage] = new(Tinted(Hit, 0xFFF7B0, 0xFFE14D)),
         [CommonVFXType.NpcSpawn] = new(Ring(0xB98CFF, 1.2f, 1.3f) with { Growth = .15f }, Rising(0xB98CFF, 0x744891, seconds: 1.4f)) { Kind = () => new NPCSpawnVFX() },
+        [CommonVFXType.AttackWarning] = new(Flare, Tightening, Spent) { Kind = () => new AttackWarningVFX() },
+        [CommonVFXType.Champion] = new(Crown) { Kind = () => new CustomColorVFX(), StartsItself = true },
         [CommonVFXType.NpcInstantSpawn] = new(Tinted(Puff, 0xCDB4E6, 0x8F62B5)),
         [CommonVFXType.HeroRespawn] = new(Beams(0x5FE0D0), Ring(0xC8FFF4, 1.6f, .45f), Tinted(Upwards, 0x5FE0C8, 0x61DC4A)),
         [CommonVFXType.HeroResurrect] = new(Beams(0x5FE0D0), Tinted(Upwards, 0x5FE0C8, 0x61DC4A), Stars),

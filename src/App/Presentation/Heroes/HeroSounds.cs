@@ -20,7 +20,7 @@ public static class HeroSounds
         new("OnReceiveDamage", Sounds.Drum) { PitchVariation = 0.05f, LockOptions = once },
         new("OnChargeFull", Sounds.Sound(0.5f, Sounds.Chord(0.1f, 0.35f, 74, 81))) { LocalEntityOnly = true },
         new("HealthOrbCollected", Sounds.Heart),
-        new("CoinCollected", Sounds.Coin) { PitchVariation = 0.04f },
+        new("CoinCollected", CollectibleSounds.Coins) { Climbs = true },
         new("EnergyOrbCollected", Sounds.Spark),
         new("EquipmentOrbCollected", Sounds.Treasure),
         .. own,

@@ -16,7 +16,12 @@ public sealed record SfxLockOptions(float LockDuration)
 /// new("EventDashCast", HeroSounds.Roll) { PitchVariation = 0.06f }
 public sealed class EventSFXData(string eventName, params AudioClipData[] clips)
 {
+    /// In seconds; whoever comes later begins the scale anew.
+    private const double Patience = 0.8;
+
     private float basePitchValue = 1;
+    private double lastStep = double.NegativeInfinity;
+    private int step;
 
     /// The name of an event's class, or a moment that the controller names itself.
     public string EventName => eventName;
@@ -33,6 +38,9 @@ public sealed class EventSFXData(string eventName, params AudioClipData[] clips)
     /// Goes on until it is stopped.
     public bool IsContinuous { get; init; }
 
+    /// The clips are the steps of a scale: each that follows quickly sounds the next one.
+    public bool Climbs { get; init; }
+
     /// Its own; sounds that change their pitch or go on need one.
     public SoundSource? ForcedAudioSource { get; private set; }
 
@@ -42,6 +50,13 @@ public sealed class EventSFXData(string eventName, params AudioClipData[] clips)
             return;
         ForcedAudioSource = new SceneObject(eventName, place).Add(new SoundSource { InWorld = true, Loop = IsContinuous });
         basePitchValue = ForcedAudioSource.Pitch;
+    }
+
+    internal int NextStep(double now)
+    {
+        step = now - lastStep < Patience ? Math.Min(step + 1, AudioClipDataList.Length - 1) : 0;
+        lastStep = now;
+        return step;
     }
 
     internal void VaryPitch()

@@ -61,7 +61,9 @@ public abstract partial class SFXController<T> : SimulationView<T> where T : unm
         if (clips.Length == 0)
             return;
         entry.VaryPitch();
-        var clip = clips[Memory.NextIndex(InstanceName, entry.EventName, clips.Length, Show.Chance)];
+        var clip = clips[entry.Climbs
+            ? entry.NextStep(Show.Clock.Real)
+            : Memory.NextIndex(InstanceName, entry.EventName, clips.Length, Show.Chance)];
         if (entry.IsContinuous)
             FadeIn(entry.ForcedAudioSource!, clip, fadeInTime, ease);
         else
