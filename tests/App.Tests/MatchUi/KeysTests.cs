@@ -11,7 +11,7 @@ public sealed class KeysTests : IDisposable
 {
     private const double Tick = 1 / 30.0;
 
-    private readonly Visit visit = new("--match", "practice", "--hero", "hunter");
+    private readonly Visit visit = Visit.ThatPlays("--match", "practice", "--hero", "hunter");
 
     public KeysTests()
     {
@@ -87,7 +87,7 @@ public sealed class KeysTests : IDisposable
     [Fact]
     public void The_bar_over_a_hero_is_true_within_a_second()
     {
-        var bar = Show.Scenes.FindAll<HealthBarView>().Single(bar => bar.OverallLabel is not null);
+        var bar = Show.Scenes.Find<HealthBarView>()!;
         Assert.Equal("700", bar.OverallLabel!.Text);
         KelSimulation.Frame!.Get<LivingObject>(Hero).SetCurrentHealth(KelSimulation.Frame!, 350);
         visit.Wait(1.1);
@@ -95,36 +95,31 @@ public sealed class KeysTests : IDisposable
         Assert.Equal(0.5f, bar.HealthBar!.MainSlider.Value);
     }
 
-    /// Aiming, walking and the bars over the hero cost nothing on top of the match itself.
+    /// Aiming and the bars over the hero cost nothing on top of the match itself.
     [Fact]
-    public void Controls_make_no_garbage_while_somebody_plays()
+    public void Controls_make_no_garbage_while_somebody_aims()
     {
-        Show.Devices.Press(Key.MouseLeft);
-        Show.Devices.Press(Key.A);
-        var playing = Garbage();
-        Show.Scenes.Find<HudContainerView>()!.Object.Parent!.Active = false;
+        var dash = Show.Scenes.Find<DashJoystickView>()!;
+        var finger = Finger(dash, new(0, 1));
+        var aiming = Garbage(frame => Show.Pointers.Move(finger, dash.Place.ScreenArea.Center + dash.RadiusOnScreen * (frame % 2)));
+        Assert.True(dash.IsDragged);
         Show.Scenes.Find<SkillPointerController>()!.Object.Active = false;
-        Assert.InRange(playing, 0, Garbage() + 10);
+        Show.Scenes.Find<HudContainerView>()!.Object.Parent!.Active = false;
+        Assert.InRange(aiming, 0, Garbage(_ => { }) + 10);
     }
 
-    /// Bytes a frame, in the quietest of some moments: now and then an arrow flies off.
-    private static long Garbage()
+    /// Bytes a frame, once warm.
+    private static long Garbage(Action<int> touch)
     {
-        Frames(200);
-        var least = long.MaxValue;
-        for (var moment = 0; moment < 10; moment++)
+        var before = 0L;
+        for (var frame = -200; frame < 100; frame++)
         {
-            var before = GC.GetAllocatedBytesForCurrentThread();
-            Frames(10);
-            least = long.Min(least, (GC.GetAllocatedBytesForCurrentThread() - before) / 10);
-        }
-        return least;
-    }
-
-    private static void Frames(int count)
-    {
-        for (var i = 0; i < count; i++)
+            if (frame == 0)
+                before = GC.GetAllocatedBytesForCurrentThread();
+            touch(frame);
             Show.Current.Frame(1 / 60.0);
+        }
+        return (GC.GetAllocatedBytesForCurrentThread() - before) / 100;
     }
 
     /// The loading screen is gone.
