@@ -20,6 +20,7 @@ public static class MatchScene
         CameraGlowView.Create(Canvas.Create("Glow", sortingOrder: -1));
         var canvas = Canvas.Create("Controls");
         canvas.Object.Add<WindowOverdrawHandler>();
-        MovementJoystickView.Create(canvas.Rect);
+        canvas.Rect.AddRect("Hud").Object.Add<HudContainerView>();
+        MatchControls.Build(canvas.Rect);
     }
 }

@@ -11,6 +11,7 @@ public static class CharacterBody
         var holder = new SceneObject("Body", root);
         root.Add(new CharacterHandles { MainHolder = holder });
         root.Add(effects);
+        root.Add(new CharacterSFXController { InstanceName = "Character", SfxDatas = CharacterSFXController.Everybody() });
         effects.MovementParticles = new SceneObject("Dust", root).Add(new ParticleSystem(Swarms.Dust) { PlaysOnWake = true });
         var body = figure.Stand(holder);
         body.Add<BodyFlash>();

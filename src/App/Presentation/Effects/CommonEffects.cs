@@ -31,7 +31,7 @@ public static class CommonEffects
     };
 
     /// White, colour, smoke. As large as it hurts when the effect is scaled to its radius.
-    private static EffectLook Blast(uint color, uint smoke) => new(
+    public static EffectLook Blast(uint color, uint smoke) => new(
         Ball(0xFFFFFF, .95f, .12f), Ball(color, 1, .26f) with { StartDelay = .06f }, Ring(0xFFF1DC, 1.25f, .3f), Tinted(Smoke, smoke, 0x9A8A98), Tinted(Hit, 0xFFF0A0, color))
     {
         Shake = 1,

@@ -18,7 +18,6 @@ public static class HeroSounds
         new("EventPreSpawn", Sounds.Murmur) { LocalEntityOnly = true, LockOptions = new(0.3f) },
         new("OnDealDamage", Sounds.Knock, Sounds.KnockLow) { PitchVariation = 0.08f, LockOptions = once },
         new("OnReceiveDamage", Sounds.Drum) { PitchVariation = 0.05f, LockOptions = once },
-        new("OnFreeze", Sounds.Crackle),
         new("OnChargeFull", Sounds.Sound(0.5f, Sounds.Chord(0.1f, 0.35f, 74, 81))) { LocalEntityOnly = true },
         new("HealthOrbCollected", Sounds.Heart),
         new("CoinCollected", CollectibleSounds.Coins) { Climbs = true },

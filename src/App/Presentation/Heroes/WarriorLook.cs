@@ -8,10 +8,11 @@ public static class WarriorLook
     private static readonly Color steel = Color.Hex(0xEAF6FF, 0.85f), white = Color.Hex(0xFFF4D0, 0.95f);
 
     private static readonly AudioClipData[]
-        swings = [Swing(150, 620), Swing(170, 560), Swing(140, 690)],
+        swings = [Swing(300, 780), Swing(340, 700), Swing(280, 860)],
         whirls = [Sounds.Sound(0.75f,
-            new SoundLayer { Seconds = 0.6f, Noise = 1, Filter = (130, 800), Attack = 0.16f, Fall = 2.5f },
-            new SoundLayer { At = 0.26f, Seconds = 0.5f, Tone = 0.9f, Pitch = (105, 42) })];
+            new SoundLayer { Seconds = 0.6f, Noise = 1.6f, Filter = (240, 900), Floor = 150, Attack = 0.16f, Fall = 2.5f },
+            Sounds.Air(0.5f, 0.5f) with { Attack = 0.2f },
+            new SoundLayer { At = 0.26f, Seconds = 0.45f, Tone = 0.3f, Wave = Wave.Triangle, Pitch = (210, 75) })];
 
     public static readonly EntityLook Look = new HeroLook("heroes/warrior", Warrior.Figure)
     {
@@ -27,8 +28,8 @@ public static class WarriorLook
             NormalWeaponClips = swings,
             SpecialWeaponClips = whirls,
             SfxDatas = HeroSounds.With(
-                new("WeaponGrunt", HeroSounds.Voice(150, 118, 0.26f)),
-                new("HappyGrunt", HeroSounds.Voice(130, 190, 0.34f))),
+                new("WeaponGrunt", HeroSounds.Voice(190, 145, 0.26f)),
+                new("HappyGrunt", HeroSounds.Voice(165, 240, 0.34f))),
         },
         Also = Blade,
     }.ToEntityLook();
@@ -46,5 +47,6 @@ public static class WarriorLook
     }
 
     private static AudioClipData Swing(float from, float to)
-        => Sounds.Sound(0.55f, new SoundLayer { Seconds = 0.3f, Noise = 1, Filter = (from, to), Attack = 0.11f, Fall = 2.2f });
+        => Sounds.Sound(0.5f, new SoundLayer { Seconds = 0.3f, Noise = 1, Filter = (from, to), Floor = 160, Attack = 0.11f, Fall = 2.2f },
+            Sounds.Air(0.45f, 0.26f) with { Attack = 0.12f });
 }

@@ -41,6 +41,17 @@ public static partial class Swarms
             Shape = Bits.ToyStar, Loops = true, Rate = 6, Lifetime = (.7f, .9f), Speed = (.05f, .1f), Size = (.16f, .22f), EmitterRadius = .55f, Spread = 90,
             Spin = 300, SizeAtBirth = .2f, StartColor = Color.Hex(0xFFE38A), OtherColor = Color.Hex(0xFFFFFF),
         },
+        /// Plates of stone that stand around somebody.
+        Plates = new()
+        {
+            Shape = Bits.Stone, Loops = true, Rate = 20, Lifetime = (1.6f, 2), Speed = (.1f, .3f), Size = (.16f, .2f), EmitterRadius = .95f, Spread = 91,
+            Spin = 60, SizeAtBirth = .3f, Follows = true, StartColor = Color.Hex(0xC3C6D2), OtherColor = Color.Hex(0x9A9CAE),
+        },
+        Sheen = new()
+        {
+            Shape = Bits.Mote, Loops = true, Rate = 8, Lifetime = (.4f, .7f), Speed = (.5f, 1), Size = (.08f, .14f), EmitterRadius = .9f, Follows = true,
+            StartColor = Color.Hex(0xFFE39A),
+        },
         Stones = new()
         {
             Shape = Bits.Stone, Burst = 10, Lifetime = (.8f, 1), Speed = (3.4f, 4.2f), Size = (.11f, .17f), Gravity = 8.5f, Spread = 8, EmitterRadius = .9f,
@@ -49,6 +60,13 @@ public static partial class Swarms
 
     public static ParticleLook Tinted(ParticleLook swarm, uint one, uint other)
         => swarm with { StartColor = Color.Hex(one), OtherColor = Color.Hex(other) };
+
+    /// Flies off ahead.
+    public static ParticleLook Stream(uint one, uint other) => new()
+    {
+        Shape = Bits.Mote, Burst = 12, Lifetime = (.25f, .5f), Speed = (5, 8), Size = (.1f, .2f), Spread = 20, Drag = 2, LiesAhead = true, Over = 1,
+        StartColor = Color.Hex(one), OtherColor = Color.Hex(other),
+    };
 
     /// Runs outward along the ground, to its radius.
     public static ParticleLook Ring(uint color, float radius, float seconds)

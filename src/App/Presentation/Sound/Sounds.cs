@@ -6,20 +6,23 @@ namespace Cairnfall.App;
 public static class Sounds
 {
     public static readonly AudioClipData
-        Knock = Sound(0.55f, new SoundLayer { Seconds = 0.13f, Tone = 1, Pitch = (260, 95), Noise = 0.35f, Filter = (700, 200), Fall = 6 }),
-        KnockLow = Sound(0.55f, new SoundLayer { Seconds = 0.14f, Tone = 1, Pitch = (225, 80), Noise = 0.35f, Filter = (650, 180), Fall = 6 }),
+        Knock = Sound(0.55f, Thump(260), Click(0.35f)),
+        KnockLow = Sound(0.55f, Thump(225), Click(0.3f)),
         Bell = Sound(0.5f,
-            new SoundLayer { Seconds = 0.12f, Tone = 1, Pitch = (240, 85), Fall = 6 },
+            Thump(240), Click(0.5f),
             new SoundLayer { At = 0.02f, Seconds = 0.5f, Tone = 0.5f, Pitch = Note(81) },
             new SoundLayer { At = 0.02f, Seconds = 0.35f, Tone = 0.12f, Pitch = Note(105), Fall = 8 }),
-        Drum = Sound(0.8f, new SoundLayer { Seconds = 0.3f, Tone = 1, Pitch = (120, 48), Noise = 0.3f, Filter = (400, 90) }),
-        Roll = Sound(0.5f, new SoundLayer { Seconds = 0.32f, Tone = 0.15f, Pitch = (170, 90), Noise = 1, Filter = (250, 620), Attack = 0.06f, Fall = 3 }),
+        Drum = Sound(0.75f, new SoundLayer { Seconds = 0.3f, Tone = 1, Wave = Wave.Triangle, Pitch = (235, 84), Noise = 0.3f, Filter = (500, 150) }, Click(0.12f)),
+        Roll = Sound(0.45f,
+            new SoundLayer { Seconds = 0.32f, Noise = 1, Filter = (380, 720), Floor = 160, Attack = 0.06f, Fall = 3 },
+            Air(0.25f, 0.3f) with { Attack = 0.08f }),
         Crackle = Sound(0.45f,
             new SoundLayer { Seconds = 0.5f, Tone = 0.2f, Pitch = Note(105), Noise = 0.2f, Filter = (500, 200), Fall = 7 },
             new SoundLayer { At = 0.05f, Seconds = 0.4f, Tone = 0.4f, Pitch = (740, 720) }),
         Return = Sound(0.6f, Chord(0.09f, 1.1f, 55, 62, 67, 74)),
         Stones = Sound(0.6f, Chord(0.02f, 1.8f, 43, 50, 55, 62, 67)),
-        Murmur = Sound(0.35f, new SoundLayer { Seconds = 1.4f, Tone = 0.5f, Pitch = (62, 118), Noise = 0.8f, Filter = (140, 480), Attack = 0.9f, Fall = 1 }),
+        Murmur = Sound(0.3f, new SoundLayer
+            { Seconds = 1.4f, Tone = 0.5f, Wave = Wave.Triangle, Pitch = (118, 205), Noise = 1.4f, Filter = (200, 560), Floor = 150, Attack = 0.9f, Fall = 1 }),
         Heart = Sound(0.5f, Chord(0.06f, 0.5f, 60, 67, 72)),
         Coin = Sound(0.4f, new SoundLayer { Seconds = 0.08f, Tone = 1, Pitch = Note(79) },
             new SoundLayer { At = 0.06f, Seconds = 0.3f, Tone = 1, Pitch = Note(83) },
@@ -38,6 +41,16 @@ public static class Sounds
 
     public static (float, float) Note(int number) => (SoundLayer.Note(number), SoundLayer.Note(number));
 
-    private static AudioClipData Step(float filter)
-        => Sound(0.16f, new SoundLayer { Seconds = 0.09f, Tone = 0.4f, Pitch = (filter / 4, 50), Noise = 1, Filter = (filter, 120), Fall = 5 });
+    /// The breath above everything else: steel, leaves, cloth.
+    public static SoundLayer Air(float loudness, float seconds)
+        => new() { Seconds = seconds, Noise = loudness, Filter = (9000, 7000), Floor = 4500, Attack = 0.02f, Fall = 4 };
+
+    /// Where one hard thing meets another.
+    public static SoundLayer Click(float loudness) => Air(loudness, 0.03f) with { Attack = 0.001f, Fall = 6 };
+
+    private static SoundLayer Thump(float pitch)
+        => new() { Seconds = 0.13f, Tone = 1, Pitch = (pitch, pitch * 0.37f), Noise = 0.35f, Filter = (700, 200), Fall = 6 };
+
+    private static AudioClipData Step(float filter) => Sound(0.16f,
+        new SoundLayer { Seconds = 0.09f, Noise = 1, Filter = (filter * 1.6f, filter), Floor = 170, Fall = 5 }, Air(0.3f, 0.05f));
 }

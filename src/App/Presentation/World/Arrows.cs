@@ -17,14 +17,14 @@ public static class Arrows
         clacks = [Thud(420), Thud(370)];
 
     public static readonly EntityLook
-        Plain = Arrow("projectiles/arrow", plainModel, 0.14f, Color.Hex(0xFFF8E0, 0.75f), Color.Hex(0xFFE9B0, 0)),
+        Plain = Arrow("projectiles/arrow", plainModel, 0.2f, Color.Hex(0xFFF8E0, 0.95f), Color.Hex(0xFFE9B0, 0)),
         Special = Arrow("projectiles/arrow-special", specialModel, 0.3f, Color.Hex(0xFFE27A, 0.95f), Color.Hex(0xFF9A2E, 0));
 
     private static EntityLook Arrow(string path, Model model, float width, Color young, Color old) => new(path, root =>
     {
         var body = new SceneObject("Projectile", root);
         body.Add(new MeshRenderer(model));
-        root.Add(new Trail { Lifetime = 0.16f, Across = new Vector3(width, 0, 0), Colors = [young, old] });
+        root.Add(new Trail { Lifetime = 0.2f, Across = new Vector3(width, 0, 0), Colors = [young, old] });
         root.Add(new UniversalProjectileView { Projectile = body, EndParticles = root.Add(new ParticleSystem(Swarms.Hit)) });
         root.Add(new ProjectileSFXController
         {

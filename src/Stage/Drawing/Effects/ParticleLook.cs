@@ -39,6 +39,9 @@ public sealed record ParticleLook
     /// Directions around the object's up: 0 straight up, 90 a half ball, 180 everywhere.
     public float Spread { get; init; } = 180;
 
+    /// Around its forward direction instead.
+    public bool LiesAhead { get; init; }
+
     public float Gravity { get; init; }
 
     /// Share of the speed lost in a second.

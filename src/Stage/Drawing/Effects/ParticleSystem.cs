@@ -121,7 +121,7 @@ public sealed class ParticleSystem(ParticleLook look) : Drawn
         var tilt = MathF.Acos(1 - random.NextSingle() * (1 - MathF.Cos(Angles.Radians(look.Spread))));
         var (aside, up) = MathF.SinCos(tilt);
         var (sine, cosine) = MathF.SinCos(random.NextSingle() * MathF.Tau);
-        var direction = new Vector3(aside * sine, up, aside * cosine);
+        var direction = look.LiesAhead ? new Vector3(aside * sine, aside * cosine, up) : new Vector3(aside * sine, up, aside * cosine);
         var life = Between(look.Lifetime) * LifetimeMultiplier;
         return new Particle
         {

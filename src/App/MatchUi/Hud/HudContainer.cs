@@ -1,0 +1,47 @@
+using Cairnfall.Engine;
+using Cairnfall.Sim;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App;
+
+/// Where the HUDs of all figures lie, under the joysticks.
+public sealed class HudContainerView : KelView
+{
+    public void CreateHeroHudForView(EntitySceneView sceneView) => CreateHudForView(sceneView, HudTemplates.Hero);
+    public void CreateNpcHudForView(EntitySceneView sceneView) => CreateHudForView(sceneView, HudTemplates.Npc);
+    public void CreateAllyNpcHudForView(EntitySceneView sceneView) => CreateHudForView(sceneView, HudTemplates.AllyNpc);
+
+    private void CreateHudForView(EntitySceneView sceneView, Template template)
+        => template.Copy(Object).Get<HudView>()!.Initialize(sceneView);
+}
+
+/// Gives everybody who appears a HUD: heroes always, others unless their record says no.
+public sealed class HudContainerMediator : KelMediator<HudContainerView>
+{
+    [Inject] private readonly HeroViewCreatedSignal heroViewCreatedSignal = null!;
+    [Inject] private readonly NpcViewCreatedSignal npcViewCreatedSignal = null!;
+    [Inject] private readonly AllyNpcViewCreatedSignal allyNpcViewCreatedSignal = null!;
+
+    public override void OnRegister()
+    {
+        heroViewCreatedSignal.AddListener(view.CreateHeroHudForView, this);
+        npcViewCreatedSignal.AddListener(CreateNpcHud, this);
+        allyNpcViewCreatedSignal.AddListener(CreateAllyNpcHud, this);
+    }
+
+    /// Whoever has no record is shown rather than hidden.
+    public static bool WantsHud(Frame frame, EntityHandle entity)
+        => !frame.TryGet<Npc>(entity, out var npc) || frame.Find(npc.Value.npcConfig) is not { showHUD: false };
+
+    private void CreateNpcHud(EntitySceneView sceneView)
+    {
+        if (KelSimulation.Frame is { } frame && WantsHud(frame, sceneView.EntityRef))
+            view.CreateNpcHudForView(sceneView);
+    }
+
+    private void CreateAllyNpcHud(EntitySceneView sceneView)
+    {
+        if (KelSimulation.Frame is { } frame && WantsHud(frame, sceneView.EntityRef))
+            view.CreateAllyNpcHudForView(sceneView);
+    }
+}
