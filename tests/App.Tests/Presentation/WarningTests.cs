@@ -1,5 +1,4 @@
 using System.Numerics;
-using Cairnfall.App.Tests.Shell;
 using Cairnfall.Engine;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
@@ -7,19 +6,8 @@ using Cairnfall.Stage;
 namespace Cairnfall.App.Tests.Presentation;
 
 /// What a player sees on the ground is what happens to him.
-public sealed class WarningTests : IDisposable
+public sealed class WarningTests : Arena
 {
-    private const double Picture = 1 / 60.0;
-
-    private readonly Visit visit = Visit.ThatPlays("--match", "practice");
-
-    public WarningTests() => visit.Wait(() => GameplayAPI.LocalPlayerModel?.HeroEntityRef is not null);
-
-    public void Dispose() => visit.Dispose();
-
-    private static Frame Frame => KelSimulation.Frame!;
-    private static EntityHandle Hero => GameplayAPI.LocalPlayerModel!.HeroEntityRef!.Value;
-
     /// Spots close to the edge, before the enemy and at its side. Whoever stands half a unit inside the far end may be lucky:
     /// a blow is a fan of rays. Nobody is hurt outside.
     [Theory]
@@ -28,22 +16,22 @@ public sealed class WarningTests : IDisposable
     [InlineData(NpcId.Assassin, false)]
     public void A_mark_is_full_when_the_blow_lands_and_hurts_who_stands_on_it(NpcId kind, bool isChampion)
     {
-        var home = Frame.Get<SimTransform>(Hero).Position + FixedVec3.Forward * 3;
+        var home = HeroPlace + FixedVec3.Forward * 3;
         var fullness = new List<float>();
-        Frame.Get<SimTransform>(Hero).Position = home;
-        Spawn(kind, isChampion, home - FixedVec3.Forward);
+        HeroPlace = home;
+        Meet(kind, isChampion, away: -1);
         Until(() => Show.Scenes.Find<ConeMarker>() is not null);
         var mark = Show.Scenes.Find<ConeMarker>()!;
         SimRunner.Events.Subscribe<EventObjectDealDamage>(this, hit => fullness.Add(mark.Fill));
         foreach (var (isBeside, beyond) in new[] { (false, -0.5f), (false, 0.1f), (true, -0.1f), (true, 0.1f) })
         {
             Until(() => mark.Object.Active);
-            Frame.Get<SimTransform>(Hero).Position = Fixed3(Edge(mark.Object.Get<GroundMark>()!, isBeside, beyond));
+            HeroPlace = Fixed3(Edge(mark.Object.Get<GroundMark>()!, isBeside, beyond));
             Until(() => !mark.Object.Active);
             Assert.Equal((isBeside, beyond, beyond < 0 ? 1 : 0), (isBeside, beyond, fullness.Count));
             Assert.All(fullness, share => Assert.InRange(share, 0.98f, 1));
             fullness.Clear();
-            Frame.Get<SimTransform>(Hero).Position = home;
+            HeroPlace = home;
         }
         SimRunner.Events.Unsubscribe(this);
     }
@@ -59,14 +47,4 @@ public sealed class WarningTests : IDisposable
     }
 
     private static FixedVec3 Fixed3(Vector3 place) => new(Fixed.FromStage(place.X), 0, Fixed.FromStage(place.Z));
-
-    private static EntityHandle Spawn(NpcId kind, bool isChampion, FixedVec3 place)
-        => NpcFactory.CreateNpc(Frame, kind, isChampion, place, FixedQuat.Identity, new AggroData { isAggressive = true, aggroTriggerId = -1 }, 1);
-
-    private static void Until(Func<bool> condition)
-    {
-        for (var left = 1200; left > 0 && !condition(); left--)
-            Show.Current.Frame(Picture);
-        Assert.True(condition());
-    }
 }
