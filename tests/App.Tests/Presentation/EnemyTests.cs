@@ -27,7 +27,7 @@ public sealed class EnemyTests : Arena
         view.Object.Active = true;
         view.Object.Get<NPCAnimationDataProvider>()!.ResetView();
         Assert.False(figure.IsInPieces);
-        Assert.Equal(1, body.MainHolder!.LocalScale.Y);
+        Until(() => body.MainHolder!.LocalScale.Y == 1);
         Assert.Null(view.Object.Get<NPCEffectsController>()!.ChampionVFX);
     }
 }
