@@ -36,6 +36,10 @@ internal sealed class Signposts
                 AddLink(mesh.Links[link], triangle);
         }
         posts.Add(default);
+
+        // The goal finds room in every triangle: searches allocate nothing.
+        foreach (var within in postsWithin)
+            within.EnsureCapacity(within.Count + 1);
     }
 
     /// The ways over links, from post to post.

@@ -3,4 +3,5 @@ using static Cairnfall.Sim.BlackboardUtils;
 namespace Cairnfall.Sim;
 
 /// What ordinary enemies keep in mind.
-public sealed class FighterMemory() : BlackboardLayout(Target, DistanceToTarget, CanAttack, IsAttacking, CanTeleport, BlackboardUtils.Range);
+public sealed class FighterMemory() : BlackboardLayout(
+    Target, DistanceToTarget, CanAttack, IsAttacking, CanTeleport, BlackboardUtils.Range);

@@ -12,6 +12,13 @@ public sealed partial class MapModuleConfig
     {
         foreach (var missing in Plan!.Things.Select(thing => thing.Template).Distinct().Where(path => check.Assets.Find<EntityTemplate>(path) == null))
             check.Refuse($"there is no template {missing} for what stands here");
+        if (check.Assets.All.OfType<AllNpcsCollection>().FirstOrDefault() is not { } enemies)
+            return;
+        foreach (var kind in Plan.Spawners.SelectMany(spawner => spawner.Who.Kinds).Select(kind => (kind.id, kind.isChampion)).Distinct())
+        {
+            if (enemies.GetNpcConfig(kind.id, kind.isChampion) == null)
+                check.Refuse($"match/enemies has no row for {(kind.isChampion ? "the champion " : "")}{kind.id}");
+        }
     }
 
     // With the kinds of enemies that this match allows.

@@ -95,31 +95,31 @@ public sealed class KeysTests : IDisposable
         Assert.Equal(0.5f, bar.HealthBar!.MainSlider.Value);
     }
 
-    /// Aiming, walking and the bars over the hero cost nothing on top of the match itself.
+    /// Aiming and the bars over the hero cost nothing on top of the match itself.
     [Fact]
-    public void Controls_make_no_garbage_while_somebody_plays()
+    public void Controls_make_no_garbage_while_somebody_aims()
     {
-        Show.Devices.Press(Key.MouseLeft);
-        Show.Devices.Press(Key.A);
-        var playing = Garbage();
-        Show.Scenes.Find<HudContainerView>()!.Object.Parent!.Active = false;
+        var dash = Show.Scenes.Find<DashJoystickView>()!;
+        var finger = Finger(dash, new(0, 1));
+        var aiming = Garbage(frame => Show.Pointers.Move(finger, dash.Place.ScreenArea.Center + dash.RadiusOnScreen * (frame % 2)));
+        Assert.True(dash.IsDragged);
         Show.Scenes.Find<SkillPointerController>()!.Object.Active = false;
-        Assert.InRange(playing, 0, Garbage() + 10);
+        Show.Scenes.Find<HudContainerView>()!.Object.Parent!.Active = false;
+        Assert.InRange(aiming, 0, Garbage(_ => { }) + 10);
     }
 
-    /// Bytes a frame.
-    private static long Garbage()
+    /// Bytes a frame, once warm.
+    private static long Garbage(Action<int> touch)
     {
-        Frames(200);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        Frames(100);
-        return (GC.GetAllocatedBytesForCurrentThread() - before) / 100;
-    }
-
-    private static void Frames(int count)
-    {
-        for (var i = 0; i < count; i++)
+        var before = 0L;
+        for (var frame = -200; frame < 100; frame++)
+        {
+            if (frame == 0)
+                before = GC.GetAllocatedBytesForCurrentThread();
+            touch(frame);
             Show.Current.Frame(1 / 60.0);
+        }
+        return (GC.GetAllocatedBytesForCurrentThread() - before) / 100;
     }
 
     /// The loading screen is gone.

@@ -2,6 +2,7 @@ namespace Cairnfall.Sim.Tests.Enemies;
 
 public class KindsTest
 {
+    /// In ticks: the warning, all of it from one blow to the next, and how far it may be off because enemies think four ticks apart.
     [Theory]
     [InlineData(NpcId.Skeleton, 20, 68, 55)]
     [InlineData(NpcId.SkeletonMage, 24, 84, 50)]
@@ -11,23 +12,84 @@ public class KindsTest
     [InlineData(NpcId.Shield, 24, 86, 60)]
     public void Every_kind_warns_strikes_and_rests_in_its_own_time(NpcId kind, int warning, int cycle, int damage)
     {
+        using var log = new LogLines(LogLevel.Error);
         using var fight = new Skirmish();
-        var warnings = fight.Hear<EventNpcAttackWarning>();
-        var swings = fight.Hear<EventNpcPrepareAttack>();
-        var blows = fight.Hear<EventNpcPerformedAttack>();
-        var ends = fight.Hear<EventNpcFinishedAttack>();
-        var wounds = fight.HearWounds();
-        var enemy = fight.Call(kind, 0, 10);
-        for (var i = 0; i < 700 && ends.Count < 3; i++)
+        var warnings = fight.HearTicks<EventNpcAttackWarning>();
+        var swings = fight.HearTicks<EventNpcPrepareAttack>();
+        var blows = fight.HearTicks<EventNpcPerformedAttack>();
+        fight.Call(kind, 11, 0);
+        fight.WaitUntil(() => blows.Count == 3);
+        Assert.Equal([warning, warning, warning], blows.Zip(warnings, (blow, warned) => blow - warned));
+        Assert.Equal([16, 16, 16], blows.Zip(swings, (blow, swing) => blow - swing));
+        Assert.InRange(blows[1] - blows[0], cycle, cycle + 2);
+        Assert.Equal(blows[1] - blows[0], blows[2] - blows[1]);
+
+        // Its last shot is still in the air.
+        fight.Wait(30);
+        Assert.Equal(3 * damage, fight.Wounds);
+        Assert.Empty(log.Errors);
+    }
+
+    /// The hero steps to a place before it while it warns: so many tenths of a unit away and degrees to the side.
+    [Theory]
+    [InlineData(NpcId.Skeleton, 19, 0, true)]
+    [InlineData(NpcId.Skeleton, 21, 0, false)]
+    [InlineData(NpcId.Giant, 29, 0, true)]
+    [InlineData(NpcId.Giant, 31, 0, false)]
+    [InlineData(NpcId.Giant, 25, 48, true)]
+    [InlineData(NpcId.Giant, 25, 52, false)]
+    [InlineData(NpcId.Giant, 25, 180, false)]
+    [InlineData(NpcId.Sniper, 80, 0, true)]
+    [InlineData(NpcId.Sniper, 80, 10, false)]
+    [InlineData(NpcId.SkeletonMage, 40, 15, false)]
+    public void A_blow_lands_where_it_was_announced(NpcId kind, int tenths, int degrees, bool isHit)
+    {
+        using var fight = new Skirmish();
+        var blows = fight.HearTicks<EventNpcPerformedAttack>();
+        var enemy = fight.Call(kind, 8, 0);
+        fight.WaitUntil(() => fight.StateOf(enemy) == "Threaten");
+        fight.Wait(4);
+        fight.Do(frame =>
         {
-            fight.Wait(1);
-            if (i % 4 == 0) Console.WriteLine($"{fight.Frame.Number} {fight.StateOf(enemy)} {fight.Distance(enemy)}");
+            var from = frame.Get<SimTransform>(enemy);
+            frame.Get<SimTransform>(fight.Hero).Position =
+                from.Position + FixedQuat.FromYaw(degrees) * from.Rotation.Forward * Fixed.Ratio(tenths, 10);
+        });
+        fight.WaitUntil(() => blows.Count == 1);
+        fight.Wait(30);
+        Assert.Equal(isHit, fight.Wounds > 0);
+    }
+
+    [Fact]
+    public void A_shield_bearer_is_open_only_while_he_strikes()
+    {
+        using var fight = new Skirmish();
+        var bearer = fight.Call(NpcId.Shield, 6, 0);
+        var taken = new Dictionary<string, Fixed>();
+        while (!taken.ContainsKey("Rest"))
+        {
+            var before = fight.Frame.Get<LivingObject>(bearer).CurrentHealth;
+            fight.Do(frame => new Attack(fight.Hero, 1, DamageType.Character).AddSingleTarget(bearer)
+                .AddAttackSourcePosition(frame.Get<SimTransform>(fight.Hero).Position).Perform(frame));
+            taken[fight.StateOf(bearer)] = before - fight.Frame.Get<LivingObject>(bearer).CurrentHealth;
         }
-        Console.WriteLine(string.Join(" ", warnings.Select(w => w.Tick)));
-        Console.WriteLine(string.Join(" ", swings.Select(w => w.Tick)));
-        Console.WriteLine(string.Join(" ", blows.Select(w => w.Tick)));
-        Console.WriteLine(string.Join(" ", ends.Select(w => w.Tick)));
-        Console.WriteLine(string.Join(" ", wounds));
-        Assert.Fail($"x{warning}{cycle}{damage}");
+        Assert.Equal((Fixed.Ratio(2, 10), 1, 1, 1), (Rounded("Chase"), Rounded("Threaten"), Rounded("Swing"), Rounded("Rest")));
+
+        Fixed Rounded(string state) => Fixed.Ratio((int)(taken[state] * 10 + Fixed.Half), 10);
+    }
+
+    [Fact]
+    public void What_blocks_the_way_is_struck_if_it_can_break()
+    {
+        using var fight = new Skirmish();
+        var blows = fight.HearTicks<EventNpcPerformedAttack>();
+        for (var z = -8; z <= 8; z++)
+        {
+            var crate = fight.Do(frame => frame.Create(AssetId.Of("things/crate")));
+            fight.Put(crate, 4, z);
+        }
+        var enemy = fight.Call(NpcId.Skeleton, 8, 0);
+        fight.WaitUntil(() => blows.Count == 1);
+        Assert.InRange(fight.Distance(enemy), 4, 6);
     }
 }

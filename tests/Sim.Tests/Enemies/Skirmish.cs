@@ -1,51 +1,63 @@
-using Cairnfall.Sim.Tests.Modes;
-
 namespace Cairnfall.Sim.Tests.Enemies;
 
 /// A hero who does nothing stands in the middle of the practice room, and the test calls enemies. All are on level 1.
-internal sealed class Skirmish : IDisposable
+internal sealed class Skirmish : ScriptedMatch
 {
     private static readonly FixedVec3 Middle = new(0, 0, 37);
 
-    private readonly HeadlessMatch match = new("practice");
-    private readonly FixedVec3 offset;
+    private readonly RuntimeConfig config = new()
+    {
+        Seed = 7, GameStage = 1, proceduralMap = new([new(GameFolder.Assets.Find<MapModuleConfig>("modules/practice")!)]),
+    };
 
     public Skirmish()
     {
-        match.Do(frame =>
-        {
-            var dash = new AssetId<DashConfig>(AssetId.Of("dash/roll"));
-            Hero = HeroFactory.CreateHero(frame, new() { heroId = HeroId.Hunter, heroLevel = 1, dashConfigRef = dash });
-            frame.Get<LivingObject>(Hero).Initialize(frame, 100_000);
-        });
-        offset = Frame.Global.DynamicMapData.GetModuleByGlobalIndex(Frame, 0).offset.ToFixedVec3;
+        Begin(config, GameFolder.Assets);
+        Hero = Do(frame => HeroFactory.CreateHero(
+            frame, new() { heroId = HeroId.Hunter, heroLevel = 1, dashConfigRef = new(AssetId.Of("dash/roll")) }));
+        Do(frame => frame.Get<LivingObject>(Hero).Initialize(frame, 100_000));
         Put(Hero, 0, 0);
     }
 
-    public EntityHandle Hero { get; private set; }
-    public Frame Frame => match.Frame;
-
-    /// Units beside the middle of the room.
-    public EntityHandle Call(NpcId kind, Fixed x, Fixed z, bool isChampion = false)
+    protected override SimSystem[] Rules
     {
-        var enemy = EntityHandle.None;
-        match.Do(frame => enemy = NpcFactory.CreateNpc(
-            frame, kind, isChampion, PlaceAt(x, z), FixedQuat.FromYaw(180), new() { isAggressive = true, aggroTriggerId = -1 }, forcedLevel: 1));
-        return enemy;
+        get
+        {
+            var (tick, before) = (0, 0L);
+            return
+            [
+                new Rule(_ => before = GC.GetAllocatedBytesForCurrentThread()),
+                .. SystemSetup.CreateSystems(config),
+                new Rule(frame =>
+                {
+                    if (frame.Number > tick)
+                        (tick, Garbage) = (frame.Number, GC.GetAllocatedBytesForCurrentThread() - before);
+                }),
+            ];
+        }
     }
 
-    public void Put(EntityHandle who, Fixed x, Fixed z) => match.Do(frame => frame.Get<SimTransform>(who).Position = PlaceAt(x, z));
+    /// Allocated by all rules in the last tick, when it was played first.
+    public long Garbage { get; private set; }
 
-    public void Kill(EntityHandle who) =>
-        match.Do(frame => new Attack(EntityHandle.None, 1_000_000, DamageType.Inevitable).AddSingleTarget(who).Perform(frame));
+    public EntityHandle Hero { get; }
 
-    public void Do(Action<Frame> act) => match.Do(act);
-    public void Wait(int ticks) => match.Wait(ticks);
-    public void Send(PlayerCommand command) => match.Send(command);
+    /// What the hero has lost so far.
+    public Fixed Wounds => 100_000 - Frame.Get<LivingObject>(Hero).CurrentHealth;
 
-    public void WaitUntil(Func<Frame, bool> happens)
+    /// So many units beside the middle of the room and behind it.
+    public EntityHandle Call(NpcId kind, Fixed x, Fixed z) => Do(frame => NpcFactory.CreateNpc(
+        frame, kind, false, PlaceAt(frame, x, z), FixedQuat.FromYaw(180), new() { isAggressive = true, aggroTriggerId = -1 },
+        forcedLevel: 1));
+
+    public void Put(EntityHandle who, Fixed x, Fixed z) => Do(frame => frame.Get<SimTransform>(who).Position = PlaceAt(frame, x, z));
+
+    public void Hit(EntityHandle aggressor, EntityHandle victim, Fixed damage) =>
+        Do(frame => new Attack(aggressor, damage, DamageType.Inevitable).AddSingleTarget(victim).Perform(frame));
+
+    public void WaitUntil(Func<bool> happens)
     {
-        for (var patience = 600; !happens(Frame); patience--)
+        for (var patience = 900; !happens(); patience--)
         {
             Assert.True(patience > 0, "it never happens");
             Wait(1);
@@ -54,26 +66,18 @@ internal sealed class Skirmish : IDisposable
 
     public string StateOf(EntityHandle enemy) => Frame.Get<StateMachineAgent>(enemy).StateName(Frame);
 
-    public Fixed Distance(EntityHandle enemy) =>
-        FixedVec3.Distance(Frame.Get<SimTransform>(enemy).Position, Frame.Get<SimTransform>(Hero).Position);
+    /// From the hero.
+    public float Distance(EntityHandle enemy) =>
+        FixedVec3.Distance(Frame.Get<SimTransform>(enemy).Position, Frame.Get<SimTransform>(Hero).Position).Raw / 65536f;
 
-    /// The ticks of all such events about somebody, from now on.
-    public List<(int Tick, EntityHandle Who)> Hear<T>() where T : EventDispatchable => match.Hear((T said) => said.objectRef);
-
-    /// Whom the hero owes which damage, from now on.
-    public List<(int Tick, Fixed Damage)> HearWounds()
+    /// The ticks of all such events about enemies, from now on.
+    public List<int> HearTicks<T>() where T : EventDispatchable
     {
-        var wounds = new List<(int, Fixed)>();
-        match.Hear((EventObjectDealDamage hit) =>
-        {
-            if (hit.objectRef == Hero)
-                wounds.Add((Frame.Number, hit.damageAmount));
-            return 0;
-        });
-        return wounds;
+        var ticks = new List<int>();
+        Game.Events.Subscribe<T>(ticks, _ => ticks.Add(Frame.Number));
+        return ticks;
     }
 
-    public void Dispose() => match.Dispose();
-
-    private FixedVec3 PlaceAt(Fixed x, Fixed z) => offset + Middle + new FixedVec3(x, 0, z);
+    private static FixedVec3 PlaceAt(Frame frame, Fixed x, Fixed z) =>
+        Middle + new FixedVec3(x, 0, z) + frame.Global.DynamicMapData.GetModuleByGlobalIndex(frame, 0).offset;
 }

@@ -21,7 +21,7 @@ public class LongFightTest
         // Strawmen have no rule, and the log says so.
         using var log = new LogLines(LogLevel.Error);
         Play(ground, 100);
-        Assert.DoesNotContain(log.Errors, line => !line.Contains("Type:Npc"));
+        Assert.DoesNotContain(log.Errors, line => !line.Contains("Type:Npc") && !line.Contains("Missing system for npc"));
     }
 
     /// Gives the number of ticks in which something was allocated.

@@ -46,7 +46,7 @@ public class MapsTest
             Assert.Equal("things/gate", thing.Template);
             gates.Add($"{gate.Value.gateFunction} {gate.Value._lockedAreaId} at {place.Value.Position.Z}");
         }
-        Assert.Equal(["Exit -1 at -51", "Entrance 0 at -13", "Exit 0 at 3", "Entrance 0 at 41", "Exit 0 at 59"], gates);
+        Assert.Equal(["Exit -1 at -51", "Entrance 10 at -13", "Exit 10 at 3", "Entrance 20 at 41", "Exit 20 at 59"], gates);
     }
 
     private static string ModuleOf(Frame frame, MapEntity entity) =>

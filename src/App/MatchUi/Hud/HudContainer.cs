@@ -29,10 +29,6 @@ public sealed class HudContainerMediator : KelMediator<HudContainerView>
         allyNpcViewCreatedSignal.AddListener(CreateAllyNpcHud, this);
     }
 
-    /// Whoever has no record is shown rather than hidden.
-    public static bool WantsHud(Frame frame, EntityHandle entity)
-        => !frame.TryGet<Npc>(entity, out var npc) || frame.Find(npc.Value.npcConfig) is not { showHUD: false };
-
     private void CreateNpcHud(EntitySceneView sceneView)
     {
         if (KelSimulation.Frame is { } frame && WantsHud(frame, sceneView.EntityRef))
@@ -44,4 +40,8 @@ public sealed class HudContainerMediator : KelMediator<HudContainerView>
         if (KelSimulation.Frame is { } frame && WantsHud(frame, sceneView.EntityRef))
             view.CreateAllyNpcHudForView(sceneView);
     }
+
+    /// Whoever has no record is shown rather than hidden.
+    private static bool WantsHud(Frame frame, EntityHandle entity)
+        => !frame.TryGet<Npc>(entity, out var npc) || frame.Find(npc.Value.npcConfig) is not { showHUD: false };
 }

@@ -6,10 +6,11 @@ namespace Cairnfall.App;
 public static class MatchControls
 {
     /// How far the ring around a skill's button lies outside it, in canvas units.
-    private const float RingWidth = 75;
+    private const float RingWidth = 66;
 
-    private static readonly PanelLook CancelLook = new(Palette.Red.Light, Palette.Red.Full) { Radius = 999, Outline = 5, InnerEdge = 3 };
-    private static readonly PanelLook RingLook = new(Color.White.WithAlpha(0.26f), Color.White.WithAlpha(0.12f)) { Radius = 999, InnerEdge = 4 };
+    private static readonly PanelLook
+        CancelLook = new(Palette.Red.Light, Palette.Red.Full) { Radius = 999, Outline = 5, InnerEdge = 3 },
+        RingLook = new(Color.White.WithAlpha(0.26f), Color.White.WithAlpha(0.12f)) { Radius = 999, InnerEdge = 4 };
 
     public static void Build(Rect canvas)
     {
@@ -33,7 +34,7 @@ public static class MatchControls
         return new JoystickParts(look.Rect, look.Base, look.Knob.Rect) { HandlePadding = 0.6f, HideBackground = false };
     }
 
-    /// The button is pushed in a ring. Whatever can be cancelled turns red with the place where that is done.
+    /// The button is pushed in a ring. Whatever can be cancelled has a place for that.
     private static JoystickParts Skill(Rect canvas, string name, Icon icon, Hue hue, float x, float y, float size, Panel? cancel = null)
     {
         var place = canvas.AddRect(name).PinCenter(At.LowerRight, x, y, size, size);
@@ -45,7 +46,7 @@ public static class MatchControls
         return new JoystickParts(place, ring, button.Rect)
         {
             HandlePadding = 0.7f,
-            Cancel = cancel is null ? new() : new() { CancelRect = cancel.Rect, ImagesToColor = [button, ring, cancel] },
+            Cancel = cancel is null ? new() : new() { CancelRect = cancel.Rect, ImagesToColor = [ring, cancel] },
         };
     }
 }

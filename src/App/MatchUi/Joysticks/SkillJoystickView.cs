@@ -22,6 +22,9 @@ public abstract class SkillJoystickView(JoystickParts parts) : JexJoystick(parts
     /// What is pushed.
     public SkillButton Button { get; } = parts.Handle.Object.Get<SkillButton>()!;
 
+    /// Of the button, as long as letting go would use the skill.
+    protected Hue Hue { get; set; } = parts.Handle.Object.Get<SkillButton>()!.Hue;
+
     /// The weapon, spell scroll or dash of our hero; none until he is there.
     public EntityHandle? EntityRef { get; private set; }
     public bool Initialized => EntityRef is not null;
@@ -48,7 +51,11 @@ public abstract class SkillJoystickView(JoystickParts parts) : JexJoystick(parts
         base.OnWake();
     }
 
-    protected override void OnUpdate() => Button.IsPressed = IsPressed || Show.Clock.Unscaled < pressedAt + ShortestPress;
+    protected override void OnUpdate()
+    {
+        Button.IsPressed = IsPressed || Show.Clock.Unscaled < pressedAt + ShortestPress;
+        Button.Hue = IsPressed && IsCancelled ? Palette.Red : Hue;
+    }
 
     private void Count(int seconds)
     {

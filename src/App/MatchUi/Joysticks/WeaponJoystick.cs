@@ -12,9 +12,9 @@ public sealed class WeaponJoystickView(JoystickParts parts) : SkillJoystickView(
     /// The next attack is the special one.
     public void SetSpecial(bool isSpecial)
     {
-        if (isSpecial && Button.Hue != Palette.Gold)
+        if (isSpecial && !Button.IsCalling)
             Button.Object.PunchScale(new Vector3(0.18f), 0.3f, vibrato: 2);
-        Button.Hue = isSpecial ? Palette.Gold : Palette.Orange;
+        Hue = isSpecial ? Palette.Gold : Palette.Orange;
         Button.IsCalling = isSpecial;
     }
 }

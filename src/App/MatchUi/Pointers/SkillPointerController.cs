@@ -8,7 +8,7 @@ namespace Cairnfall.App;
 /// Goes with our hero and shows where the skill will act that the player aims.
 public sealed class SkillPointerController : BasicSingleton<SkillPointerController>
 {
-    private static readonly Color primary = Color.Hex(0x5FD0FF, 0.14f), canceled = new(1, 0.5f, 0.5f, 0.14f);
+    private static readonly Color primary = Color.Hex(0x3FBCFF, 0.19f), canceled = Color.Hex(0xFF4A4A, 0.19f);
 
     private readonly SkillPointerPool pointerPool = new();
     private SceneObject? transformToFollow;

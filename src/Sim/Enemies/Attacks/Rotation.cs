@@ -23,7 +23,8 @@ public sealed class RotateToTarget(int timerIndex, Fixed cooldown) : BaseRotateA
     }
 }
 
-public sealed class RotateToPosition(NodeParameter<FixedVec3> position, int timerIndex, Fixed cooldown) : BaseRotateAction(timerIndex, cooldown)
+public sealed class RotateToPosition(NodeParameter<FixedVec3> position, int timerIndex, Fixed cooldown)
+    : BaseRotateAction(timerIndex, cooldown)
 {
     protected override void LowFreqUpdate(Frame frame, EntityHandle entity, in AIContext mind) =>
         Rotate(frame, entity, ref mind.Transform, position.Of(frame, entity) - mind.Transform.Position);

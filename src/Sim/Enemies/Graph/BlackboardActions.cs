@@ -32,7 +32,8 @@ internal static class BlackboardEntries
 
     public static void Write<T>(Frame frame, EntityHandle entity, BlackboardKey<T> key, T value) where T : unmanaged
     {
-        if (frame.TryGet<Blackboard>(entity, out var blackboard) && blackboard.Value.HasLayout(frame) && !blackboard.Value.Set(frame, key, value))
+        if (frame.TryGet<Blackboard>(entity, out var blackboard) && blackboard.Value.HasLayout(frame)
+            && !blackboard.Value.Set(frame, key, value))
             SimLog.LogError(frame, $"Blackboard component doesnt have '{key}' entry");
     }
 }

@@ -44,7 +44,8 @@ public sealed class AllNpcsSystem : AllSubSystems<Npc>,
     public void NpcAttack(Frame frame, EntityHandle entity, ref Npc npc) =>
         RuleOf<INpcSystem>(frame, entity)?.NpcAttack(frame, entity, ref npc);
 
-    public void NpcFinishedAttacking(Frame frame, EntityHandle entity) => RuleOf<INpcSystem>(frame, entity)?.OnFinishedAttack(frame, entity);
+    public void NpcFinishedAttacking(Frame frame, EntityHandle entity) =>
+        RuleOf<INpcSystem>(frame, entity)?.OnFinishedAttack(frame, entity);
 
     public void NpcAgression(Frame frame, EntityHandle entity)
     {

@@ -1,6 +1,7 @@
 namespace Cairnfall.Sim;
 
-/// Strikes whom it reaches, up to the first wall. The blow is wanted after physics in one tick and falls in the next.
+/// Strikes everybody whose feet are in its cone, up to the first wall. The blow is wanted after physics in one tick and falls
+/// in the next.
 public class MeleeNpcBaseSystem<T> : ISubSystem<Npc>, INpcSystem, INpcDied where T : unmanaged, IComponent, IMeleeNpc
 {
     private const DamageType Blow = DamageType.Character | DamageType.Melee | DamageType.Weapon;
@@ -49,9 +50,14 @@ public class MeleeNpcBaseSystem<T> : ISubSystem<Npc>, INpcSystem, INpcDied where
         if (!frame.TryGet<T>(entityRef, out var own) || !own.Value.Cone.indexes[0].IsReadyToRead(frame))
             return;
         ref var cone = ref own.Value.Cone;
-        using var victims = PhysicUtils.VerifyHitInCone(
+        using var reached = PhysicUtils.VerifyHitInCone(
             frame, entityRef, cone.indexes, npc.GetGlobalWeaponPosition(frame), cone.attackRaycastCount);
-        var attack = new Attack(entityRef, npc.damage, Blow).AddMultipleTargets(victims.Items);
+        var attack = new Attack(entityRef, npc.damage, Blow);
+        foreach (var victim in reached)
+        {
+            if (IsInCone(frame, frame.Get<SimTransform>(entityRef), cone, victim))
+                attack.AddSingleTarget(victim);
+        }
         DecorateAttack(frame, entityRef, ref own.Value, attack);
         attack.Perform(frame);
     }
@@ -77,6 +83,14 @@ public class MeleeNpcBaseSystem<T> : ISubSystem<Npc>, INpcSystem, INpcDied where
     {
         if (frame.TryGet<T>(victim, out var own))
             own.Value.Cone.indexes = default;
+    }
+
+    /// Rays touch bodies. What players see on the ground is the cone itself.
+    private static bool IsInCone(Frame frame, in SimTransform transform, in MeleeCone cone, EntityHandle victim)
+    {
+        var from = transform.Position.XZ;
+        return FixedVec2.Distance(frame.Get<SimTransform>(victim).Position.XZ, from) <= cone.range
+            && PhysicUtils.VerifyHitInConeSimple(frame, victim, from, transform.Rotation.Forward.XZ, cone.angle);
     }
 
     /// Who fights for a hero strikes his enemies.

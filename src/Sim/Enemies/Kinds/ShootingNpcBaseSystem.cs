@@ -49,7 +49,8 @@ public class ShootingNpcBaseSystem<T> : ISubSystem<Npc>, INpcSystem where T : un
     {
         if (!frame.TryGet<T>(entity, out var own) || !frame.TryGet<SimTransform>(entity, out var transform))
             return;
-        var shot = ProjectileFactory.CreateProjectile(frame, entity, own.Value.ProjectileAssetRef, Shot, LayerUtils.GetNpcTargetsMask(frame));
+        var shot = ProjectileFactory.CreateProjectile(
+            frame, entity, own.Value.ProjectileAssetRef, Shot, LayerUtils.GetNpcTargetsMask(frame));
         if (!frame.TryGet<ProjectileComponent>(shot, out var found))
             return;
         if (frame.TryGet<UniversalProjectile>(shot, out var universal))

@@ -14,7 +14,7 @@ public sealed class NavMeshAgentMediator : SignalOnlySystem, INavigationMove, IW
 
     public void OnWaypointReached(Frame frame, EntityHandle entity, FixedVec3 waypoint, WaypointFlags flags, ref bool resetAgent)
     {
-        var isTarget = flags.HasFlag(WaypointFlags.Last);
+        var isTarget = (flags & WaypointFlags.Last) != 0;
         if (isTarget && frame.Has<AI>(entity) && frame.TryGet<NavPathfinder>(entity, out var pathfinder))
         {
             AI.SetMovementDirection(frame, entity, FixedVec2.Zero);

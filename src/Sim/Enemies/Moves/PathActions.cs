@@ -19,6 +19,20 @@ public sealed class RejectCurrentPath : MachineAction<AIContext>
     public override void Update(Frame frame, EntityHandle entity, in AIContext mind) => mind.Ai.forceRefreshPath = true;
 }
 
+/// Its path ends where its prey was when it set out. The farther away that is, the less it matters.
+public sealed class NoticeEscape : MachineAction<AIContext>
+{
+    public override void Update(Frame frame, EntityHandle entity, in AIContext mind)
+    {
+        if (!frame.TryGet<NavPathfinder>(entity, out var path)
+            || !frame.TryGet<SimTransform>(BlackboardUtils.GetTargetEnemy(frame, entity), out var prey))
+            return;
+        var distance = FixedVec3.Distance(mind.Transform.Position, prey.Value.Position);
+        if (FixedVec3.Distance(path.Value.Target, prey.Value.Position) > Fixed.Max(1, distance / 4))
+            mind.Ai.forceRefreshPath = true;
+    }
+}
+
 public sealed class EnableAvoidanceAgent : MachineAction<AIContext>
 {
     public override void Update(Frame frame, EntityHandle entity, in AIContext mind)

@@ -29,7 +29,8 @@ public sealed class MoveAwayPathfinding(NodeParameter<EntityHandle> target, Node
 
 /// To another side of it.
 public sealed class StrafePathfinding(
-    NodeParameter<EntityHandle> target, NodeParameter<Fixed> minStrafeDistance, NodeParameter<Fixed> maxStrafeDistance) : PathfindingAIAction
+    NodeParameter<EntityHandle> target, NodeParameter<Fixed> minStrafeDistance, NodeParameter<Fixed> maxStrafeDistance)
+    : PathfindingAIAction
 {
     private const int LeastAngle = 10, MostAngle = 90;
 

@@ -11,7 +11,8 @@ public sealed class ChasePathfinding(NodeParameter<EntityHandle> target) : Pathf
 
 public sealed class BlackboardTargetPathfinding(NodeParameter<FixedVec3> chargeTarget) : PathfindingAIAction
 {
-    protected override FixedVec3? GetNewTargetPosition(Frame frame, EntityHandle entity, in AIContext mind) => chargeTarget.Of(frame, entity);
+    protected override FixedVec3? GetNewTargetPosition(Frame frame, EntityHandle entity, in AIContext mind) =>
+        chargeTarget.Of(frame, entity);
 }
 
 public sealed class SpawnPointPathfinding : PathfindingAIAction

@@ -20,28 +20,18 @@ internal static class FighterSenses
     }
 
     /// Nothing lies between them that would stop a blow or a shot.
-    public static bool SeesPrey(Frame frame, EntityHandle entity) =>
-        frame.TryGet<NpcVisionSensorComponent>(entity, out var sensor)
-        && sensor.Value.CanAttack(frame, BlackboardUtils.GetTargetEnemy(frame, entity));
+    public static bool CanReachPrey(Frame frame, EntityHandle entity, Fixed reach)
+    {
+        var prey = BlackboardUtils.GetTargetEnemy(frame, entity);
+        return PreyLives(frame, entity) && frame.TryGet<NpcVisionSensorComponent>(entity, out var sensor)
+            && FixedVec2.Distance(frame.Get<SimTransform>(entity).Position.XZ, frame.Get<SimTransform>(prey).Position.XZ) <= reach
+            && sensor.Value.CanAttack(frame, prey);
+    }
 
     public static bool IsBlockedByDestructible(Frame frame, EntityHandle entity)
     {
         var arm = frame.Get<Npc>(entity).GetGlobalWeaponPosition(frame);
         var reach = frame.Get<SimTransform>(entity).Rotation.Forward * ArmLength;
         return frame.Physics.Line(arm, arm + reach, Breakables, QueryFlags.All | QueryFlags.FirstOnly).Count > 0;
-    }
-}
-
-/// Its path ends where its prey was when it set out. The farther away that is, the less it matters.
-internal sealed class NoticeEscape : MachineAction<AIContext>
-{
-    public override void Update(Frame frame, EntityHandle entity, in AIContext mind)
-    {
-        if (!frame.TryGet<NavPathfinder>(entity, out var path)
-            || !frame.TryGet<SimTransform>(BlackboardUtils.GetTargetEnemy(frame, entity), out var prey))
-            return;
-        var distance = FixedVec3.Distance(mind.Transform.Position, prey.Value.Position);
-        if (FixedVec3.Distance(path.Value.Target, prey.Value.Position) > Fixed.Max(1, distance / 4))
-            mind.Ai.forceRefreshPath = true;
     }
 }

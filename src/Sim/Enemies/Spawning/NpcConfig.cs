@@ -16,6 +16,15 @@ public sealed partial class NpcConfig
         check.Needs<Npc_Prototype>(nameof(prototype), prototype);
         check.Needs<LivingObject_Prototype>(nameof(prototype), prototype);
         check.Needs<MovingObject_Prototype>(nameof(prototype), prototype);
+        if (check.Assets.Find(prototype)?.Find<StateMachineAgent_Prototype>() is { } mind && check.Assets.Find(mind.root) is Fighter)
+            CheckFighter(check, check.Assets.Find(mind.config));
+    }
+
+    /// Without one of these it would stand there and do nothing.
+    private static void CheckFighter(ContentCheck check, AIConfig? mind)
+    {
+        foreach (var name in Fighter.Needs.Where(name => mind?.Get<Fixed>(name) is null or { Raw: <= 0 }))
+            check.Refuse(nameof(prototype), $"the mind of its body must say {name}");
     }
 
     private Fixed GetValue(ParameterType name, Fixed level)

@@ -70,6 +70,7 @@ public static class NpcFactory
         frame.Get<LivingObject>(entity).Initialize(frame, config.GetHealthValue(level));
 
         ref var mover = ref frame.Get<MovingObject>(entity);
+        mover.standardMovement.currentDirAfterLerp = FixedVec2.Zero;
         mover.standardMovement.baseSpeed = config.movementData.maxMovementSpeed;
         mover.standardMovement.baseAcceleration = config.movementData.acceleration;
         mover.gravitionalMovement.freeFallSpeed = config.movementData.freeFallSpeed;

@@ -11,12 +11,17 @@ public sealed class NpcPoolFillSystem : SignalOnlySystem
     public override void OnInit(Frame frame)
     {
         var text = new StringBuilder("[NpcPoolFillSystem] Initial NPC pool size:\n");
+        var pools = new OrderedDictionary<AssetId<EntityTemplate>, int>();
         foreach (var (kind, most) in CountMostAtOnce(frame))
         {
+            // Kinds with the same body share a pool.
+            var body = frame.GetNpcConfig(kind, false).prototype;
             var size = frame.IsBoss(kind) ? 1 : (int)Fixed.Ceiling(most * Margin);
-            EntityPoolSystem.CreatePoolForPrototype(frame, frame.GetNpcConfig(kind, false).prototype, size);
+            pools[body] = pools.GetValueOrDefault(body) + size;
             text.Append($"{kind}:{size}\n");
         }
+        foreach (var (body, size) in pools)
+            EntityPoolSystem.CreatePoolForPrototype(frame, body, size);
         SimLog.Log(frame, text.ToString());
         frame.DisableSystem<NpcPoolFillSystem>();
     }

@@ -78,9 +78,9 @@ public sealed class NpcSpawningSystem : SignalOnlySystem, ISignalDynamicMapReloa
     {
         if (!frame.TryGet<AllModifiersComponent>(entity, out var modifiers))
             return;
-        if (!isAggressive && options.HasFlag(EnemyOptions.IdleWithoutMovement))
+        if (!isAggressive && (options & EnemyOptions.IdleWithoutMovement) != 0)
             modifiers.Value.ActivateModifier(frame, ModifierType.SteeringDisabled, 0);
-        if (!options.HasFlag(EnemyOptions.Immune))
+        if ((options & EnemyOptions.Immune) == 0)
             return;
         modifiers.Value.ActivateModifier(
             frame, ModifierType.Immune, 0, (ParameterType.Entity, entity.Index), (ParameterType.EntityVersion, entity.Version));

@@ -6,7 +6,8 @@ public static class DropCollectibleHelper
     /// What the object holds decides what falls: every row of its table is rolled for itself.
     public static void TryDropCollectiblesFromObject(Frame frame, EntityHandle objectRef, EntityHandle killer)
     {
-        if (!frame.TryGet<DropComponent>(objectRef, out var drop) || !frame.TryGet<SimTransform>(objectRef, out var transform))
+        if (!frame.TryGet<DropComponent>(objectRef, out var drop) || !frame.TryGet<SimTransform>(objectRef, out var transform)
+            || frame.Find(drop.Value.dropConfig) is not { } table)
         {
             SimLog.Log("Error no [DropComponent] component!");
             return;
@@ -16,7 +17,7 @@ public static class DropCollectibleHelper
         if (energy > 0)
             energy += loot;
         ref var luck = ref drop.Value.RngSession;
-        foreach (var row in frame.Find(drop.Value.dropConfig)!.dropCollectibles)
+        foreach (var row in table.dropCollectibles)
         {
             var chance = row.dropChance + (row.dropItemName == CollectibleId.EnergyOrb ? energy : loot);
             if (luck.NextFixed(0, 100) > chance)

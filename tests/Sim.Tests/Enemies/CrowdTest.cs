@@ -1,0 +1,30 @@
+namespace Cairnfall.Sim.Tests.Enemies;
+
+public class CrowdTest
+{
+    [Fact]
+    public void Twenty_five_enemies_reach_the_hero_and_make_no_garbage()
+    {
+        using var log = new LogLines(LogLevel.Error);
+        using var fight = new Skirmish();
+        var strikers = new HashSet<EntityHandle>();
+        fight.Game.Events.Subscribe<EventNpcPerformedAttack>(this, blow => strikers.Add(blow.objectRef));
+        NpcId[] kinds = [NpcId.Skeleton, NpcId.Skeleton, NpcId.Skeleton, NpcId.SkeletonMage, NpcId.Shield];
+        var crowd = Enumerable.Range(0, 25).Select(i => fight.Call(kinds[i % 5], 2 * (i % 13) - 12, i < 13 ? 5 : -6)).ToList();
+        fight.Wait(600);
+
+        // Around one hero there is room for a dozen; shots fly over them.
+        Assert.All(crowd, enemy => Assert.InRange(fight.Distance(enemy), 0.8f, 8));
+        Assert.InRange(strikers.Count, 12, 25);
+        Assert.Empty(log.Errors);
+
+        // A tick in which more happens than ever before still makes a few events.
+        var busy = 0;
+        for (var tick = 0; tick < 100; tick++)
+        {
+            fight.Wait(1);
+            busy += fight.Garbage > 0 ? 1 : 0;
+        }
+        Assert.InRange(busy, 0, 8);
+    }
+}

@@ -1,0 +1,56 @@
+namespace Cairnfall.Sim.Tests.Modes;
+
+public class CollectiblesTest
+{
+    private static readonly string Landing = File.ReadAllText(Path.Combine(GameFolder.Path, "modules", "start-landing.map"));
+
+    [Fact]
+    public void Coins_in_reach_fly_to_the_hero_once_they_have_fallen()
+    {
+        using var match = new RoomMatch(Landing);
+        match.Put(match.Heroes[0], 0, 7);
+        match.Follow<EventCollected>(_ => "taken");
+        match.Follow<EventCoinsCollected>(said => $"{said.value} in the purse");
+        Drop(match, CollectibleId.Coin, 2, 7);
+        Drop(match, CollectibleId.Coin, 4, 7);
+        Assert.Equal("0.7 taken, 0.8 1 in the purse", match.Listen(5));
+        match.Put(match.Heroes[0], 3, 7);
+        Assert.Equal("0.1 taken, 0.3 2 in the purse", match.Listen(5));
+    }
+
+    [Fact]
+    public void A_heart_waits_until_somebody_is_hurt_and_heals_everybody()
+    {
+        using var match = new RoomMatch(Landing, heroes: 2);
+        Drop(match, CollectibleId.HealthOrb, 0, 7);
+        match.Put(match.Heroes[0], 0, 7);
+        match.Wait(60);
+        Assert.Equal([700, 700], Health(match));
+
+        match.Do(frame => frame.Get<LivingObject>(match.Heroes[1]).SetCurrentHealth(frame, 500));
+        match.Wait(60);
+        Assert.Equal([700, 605], Health(match));
+    }
+
+    [Fact]
+    public void Victory_sweeps_up_what_lies_around_and_counts_it_once()
+    {
+        using var match = new RoomMatch(Landing, heroes: 2);
+        var purse = match.Hear<EventCoinsCollected>(said => $"{said.value}");
+        for (var x = -3; x <= 3; x += 2)
+            Drop(match, CollectibleId.Coin, x, 15);
+        match.Do(frame => frame.Signals.GameVictory());
+        Assert.Equal(["1", "2", "3", "4"], purse);
+
+        match.Wait(60);
+        Assert.Equal(4, purse.Count);
+        foreach (var coin in match.Frame.Each<Collectible>())
+            Assert.Fail($"{coin.Entity} still lies there");
+    }
+
+    private static int[] Health(RoomMatch match) =>
+        [.. match.Heroes.Select(hero => (int)Fixed.Round(match.Frame.Get<LivingObject>(hero).CurrentHealth))];
+
+    private static void Drop(RoomMatch match, CollectibleId what, Fixed x, Fixed z) =>
+        match.Do(frame => DropCollectibleHelper.CreateCollectible(frame, what, match.At(x, z), match.At(x, z)));
+}

@@ -1,0 +1,116 @@
+namespace Cairnfall.Sim.Tests.Modes;
+
+public class GatesTest
+{
+    private const string Room = """
+        Standard, meadow
+
+        #####,,#####
+        #####,,#####
+        #####,,#####
+        #####GG#####  out 0
+        ##........##
+        ##...s....##
+        ##........##
+        ##........##
+        #####GG#####  in 0
+        ##........##
+        ##..P..P..##
+        ##.....P..##
+        ############
+
+        s  Skeleton
+
+        room 0
+        """;
+
+    private static readonly string Landing = File.ReadAllText(Path.Combine(GameFolder.Path, "modules", "start-landing.map"));
+
+    /// Two heroes, a and b. A large letter goes in, a small one comes back out, and "?" sends the first into the doorway and back.
+    [Theory]
+    [InlineData("A", 1, true)]
+    [InlineData("?", 1, false)]
+    [InlineData("A", 2, false)]
+    [InlineData("AB", 2, true)]
+    [InlineData("AaB", 2, false)]
+    [InlineData("AaBA", 2, true)]
+    public void A_room_shuts_behind_the_last_hero(string ways, int heroes, bool isShut)
+    {
+        using var match = new RoomMatch(Room, heroes);
+        var passed = match.Hear<EventGateTraversedByHero>(_ => "");
+        foreach (var way in ways)
+        {
+            var hero = match.Heroes[char.ToLower(way) == 'b' ? 1 : 0];
+            if (way == '?')
+                match.Put(hero, 0, 9);
+            if (char.IsUpper(way))
+                match.GoIn(hero);
+            else
+                match.ComeOut(hero);
+        }
+        Assert.Equal(isShut ? 0 : -1, match.Frame.Global.activeLockedArea);
+        Assert.Equal(ways.Count(char.IsUpper), passed.Count);
+    }
+
+    [Fact]
+    public void An_enemy_who_slips_out_does_not_hold_up_the_fight()
+    {
+        using var match = new RoomMatch(Room);
+        var won = match.Hear<EventLockedAreaFinished>(_ => "");
+        var enemy = EntityHandle.None;
+        match.Do(frame =>
+        {
+            foreach (var npc in frame.Each<Npc>())
+                enemy = npc.Entity;
+        });
+        match.ComeOut(enemy);
+        match.GoIn(match.Heroes[0]);
+        match.Wait(60);
+        Assert.Single(won);
+    }
+
+    [Theory]
+    [InlineData(1, 0, false)]
+    [InlineData(1, 1, true)]
+    [InlineData(2, 0, false)]
+    public void Nobody_leaves_the_start_before_everybody_is_there(int heroes, int missing, bool isShut)
+    {
+        using var match = new RoomMatch(Landing, heroes, missing);
+        Assert.Equal(isShut ? "shut" : "open", Gates(match.Frame));
+    }
+
+    [Fact]
+    public void A_bridge_shuts_behind_the_heroes_and_opens_when_they_have_chosen()
+    {
+        using var match = new HeadlessMatch("start-landing", "bridge-planks");
+        var hero = match.Do(RoomMatch.CreateHero);
+        var altar = match.Do(frame => HeadlessMatch.Enter(frame, 1, new(0, 0, 15), new PerkRandomizer()));
+        Assert.Equal("open open shut", Gates(match.Frame));
+
+        var bridge = match.Frame.Global.DynamicMapData.GetModuleByGlobalIndex(match.Frame, 1).offset;
+        foreach (var z in new[] { 7, 11 })
+        {
+            match.Do(frame => frame.Get<SimTransform>(hero).Position = new FixedVec3(0, 0, z) + bridge);
+            match.Wait(2);
+        }
+        Assert.Equal("open shut shut", Gates(match.Frame));
+
+        match.Do(frame => frame.Get<HeroPerksComponent>(hero).activeRandomizerRef = altar);
+        match.Do(frame => frame.Signals.HeroPerkActivationSkipped(hero));
+        Assert.Equal("open shut shut", Gates(match.Frame));
+        match.Do(frame => frame.Resolve(frame.Get<HeroPerksComponent>(hero).visitedPerkRandomizers).Add(altar));
+        match.Do(frame => frame.Signals.HeroPerkActivationSkipped(hero));
+        Assert.Equal("open shut open", Gates(match.Frame));
+    }
+
+    private static string Gates(Frame frame)
+    {
+        var gates = new List<string>();
+        foreach (var (_, gate, collider) in frame.Each<Gate, SimCollider>())
+        {
+            Assert.NotEqual(gate.Value.locked, collider.Value.IsTrigger);
+            gates.Add(gate.Value.locked ? "shut" : "open");
+        }
+        return string.Join(' ', gates);
+    }
+}

@@ -1,0 +1,82 @@
+namespace Cairnfall.Sim.Tests.Modes;
+
+/// A match on the map of the first fight with somebody who plays it by input words: he walks to the nearest enemy that he can get
+/// to and strikes, and when there is none he walks on. Nobody can hurt him.
+internal sealed class Playthrough : ScriptedMatch
+{
+    private static readonly DefinedMapConfig Map = GameFolder.Assets.Find<DefinedMapConfig>("maps/first-fight")!;
+
+    private readonly RuntimeConfig config = new()
+    {
+        Seed = 7, GameStage = 1, CurrentGameMode = Map.gameMode, proceduralMap = Map.ToProceduralMap(GameFolder.Assets),
+    };
+
+    private Queue<FixedVec3> way = [];
+    private FixedVec3 wayTo;
+
+    public Playthrough(HeroId hero)
+    {
+        Begin(config, GameFolder.Assets);
+        Game.Callbacks.Subscribe<PollInput>(this, poll => poll.SetInput(new Input { byteData = InputSerializer.Serialize(Decide()) }));
+        Game.SendPlayerData(new PlayerSlot(0), new RuntimePlayer
+        {
+            heroSetup = new() { heroId = hero, heroLevel = 1, dashConfigRef = new(AssetId.Of("dash/roll")) },
+        });
+        Do(frame => frame.Get<AllModifiersComponent>(Hero).ActivateModifier(frame, ModifierType.Immune, 0));
+    }
+
+    protected override SimSystem[] Rules => SystemSetup.CreateSystems(config);
+
+    private EntityHandle Hero
+    {
+        get
+        {
+            foreach (var hero in Frame.Each<Hero>())
+                return hero.Entity;
+            return EntityHandle.None;
+        }
+    }
+
+    private InputData Decide()
+    {
+        if (!Frame.TryGet<SimTransform>(Hero, out var hero))
+            return default;
+        var here = hero.Value.Position;
+        while (way.Count > 0 && FixedVec3.Distance(here, way.Peek()) < 1)
+            way.Dequeue();
+        var goal = FindGoal(here);
+        if (way.Count == 0 || FixedVec3.Distance(goal, wayTo) > 2)
+            FindWay(here, goal);
+        var direction = (way.Peek() - here).XZ;
+        return new() { attackPressed = true, movementPressed = true, movementAngle = InputData.DirectionToAngleWithSign(direction) };
+    }
+
+    /// He goes it to its end: between two modules, the ground is not joined but by a leap.
+    private void FindWay(FixedVec3 here, FixedVec3 goal)
+    {
+        Span<FixedVec3> corners = stackalloc FixedVec3[32];
+        Assert.Equal(PathResult.Found, Frame.GetNavMesh()!.FindPath(here, goal, Frame.NavigationRegions, corners, out var count));
+        way = new(corners[..count].ToArray());
+        way.Enqueue(goal);
+        wayTo = goal;
+    }
+
+    /// The nearest enemy before the next shut gate, or else the end of the map.
+    private FixedVec3 FindGoal(FixedVec3 here)
+    {
+        var shut = Fixed.MaxValue;
+        foreach (var (_, gate, place) in Frame.Each<Gate, SimTransform>())
+        {
+            if (gate.Value.locked && place.Value.Position.Z > here.Z)
+                shut = Fixed.Min(shut, place.Value.Position.Z);
+        }
+        var (nearest, goal) = (Fixed.MaxValue, Frame.JexResolveList(Frame.Global.DynamicMapData.modules)[^1].exitPosition.ToFixedVec3);
+        foreach (var (_, _, place) in Frame.FilterAlive<Npc, SimTransform>())
+        {
+            var distance = FixedVec3.Distance(here, place.Value.Position);
+            if (place.Value.Position.Z < shut && distance < nearest)
+                (nearest, goal) = (distance, place.Value.Position);
+        }
+        return goal;
+    }
+}

@@ -1,0 +1,124 @@
+namespace Cairnfall.Sim.Tests.Modes;
+
+/// A module that a test draws, in a complete match with the content of the game. Heroes stand where the test puts them, and
+/// nobody can hurt them.
+internal sealed class RoomMatch : ScriptedMatch
+{
+    private readonly RuntimeConfig config = new() { Seed = 7, GameStage = 1 };
+    private readonly List<string> story = [];
+    private int since;
+
+    public RoomMatch(string module, int heroes = 1, int missing = 0)
+    {
+        var assets = Read(module);
+        config.targetPlayerCount = heroes + missing;
+        config.proceduralMap = new(new SimulationMapModule(assets.Find<MapModuleConfig>("modules/drawn")!));
+        Begin(config, assets);
+        Heroes = [.. Enumerable.Range(0, heroes).Select(_ => Do(CreateHero))];
+    }
+
+    public EntityHandle[] Heroes { get; }
+
+    /// Bytes that all rules allocated so far, counting each tick once.
+    public long Garbage { get; private set; }
+
+    protected override SimSystem[] Rules
+    {
+        get
+        {
+            var (tick, before) = (0, 0L);
+            return
+            [
+                new Rule(_ => before = GC.GetAllocatedBytesForCurrentThread()),
+                .. SystemSetup.CreateSystems(config),
+                new Rule(frame =>
+                {
+                    // Ticks are played again, and then replay mode listens to the log.
+                    if (frame.Number > tick)
+                        Garbage += GC.GetAllocatedBytesForCurrentThread() - before;
+                    tick = int.Max(tick, frame.Number);
+                }),
+            ];
+        }
+    }
+
+    /// From now on, Listen tells of it.
+    public void Follow<T>(Func<T, string> tell) where T : SimEvent =>
+        Game.Events.Subscribe<T>(this, said => story.Add($"{(Frame.Number - since) / 30.0:0.0} {tell(said)}"));
+
+    /// What happened since the last call and in the next seconds, and when, in seconds. What happened several times at once is
+    /// told once, with the number.
+    public string Listen(int seconds)
+    {
+        Wait(30 * seconds);
+        var told = string.Join(", ", story.GroupBy(said => said).Select(said => said.Count() == 1 ? said.Key : $"{said.Key} ×{said.Count()}"));
+        story.Clear();
+        since = Frame.Number;
+        return told;
+    }
+
+    /// On the ground of the module.
+    public FixedVec3 At(Fixed x, Fixed z) => new FixedVec3(x, 0, z) + Frame.Global.DynamicMapData.GetModuleByGlobalIndex(Frame, 0).offset;
+
+    /// Long enough for physics to notice.
+    public void Put(EntityHandle who, Fixed x, Fixed z)
+    {
+        Do(frame => frame.Get<SimTransform>(who).Position = At(x, z));
+        Wait(2);
+    }
+
+    /// Through a gate in the fifth row from below.
+    public void GoIn(EntityHandle hero)
+    {
+        Put(hero, 0, 9);
+        Put(hero, 0, 13);
+    }
+
+    public void ComeOut(EntityHandle who)
+    {
+        Put(who, 0, 9);
+        Put(who, 0, 5);
+    }
+
+    public void KillEnemies() => Do(frame =>
+    {
+        foreach (var (enemy, _, _) in frame.FilterAlive<Npc, LivingObject>())
+            DeathMark.UseDeathMark(frame, enemy);
+    });
+
+    /// And his level.
+    public string KindOf(EntityHandle enemy)
+    {
+        ref var npc = ref Frame.Get<Npc>(enemy);
+        return $"{Frame.Find(npc.npcConfig)!.npcId} {npc.npcLevel}";
+    }
+
+    public static EntityHandle CreateHero(Frame frame)
+    {
+        var hero = HeroFactory.CreateHero(frame, new() { heroId = HeroId.Hunter, heroLevel = 1, dashConfigRef = new(AssetId.Of("dash/roll")) });
+        frame.Get<AllModifiersComponent>(hero).ActivateModifier(frame, ModifierType.Immune, 0);
+        return hero;
+    }
+
+    /// Among all other content but the modules of the game.
+    private static AssetDatabase Read(string module)
+    {
+        var folder = Directory.CreateTempSubdirectory("cairnfall-");
+        foreach (var file in Directory.EnumerateFiles(GameFolder.Path, "*.toml", SearchOption.AllDirectories))
+        {
+            var copy = Path.Combine(folder.FullName, Path.GetRelativePath(GameFolder.Path, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            File.Copy(file, copy);
+        }
+        Directory.CreateDirectory(Path.Combine(folder.FullName, "modules"));
+        File.WriteAllText(Path.Combine(folder.FullName, "modules", "drawn.map"), module);
+        try
+        {
+            return GameContent.Load(folder.FullName, "maps");
+        }
+        finally
+        {
+            folder.Delete(true);
+        }
+    }
+}

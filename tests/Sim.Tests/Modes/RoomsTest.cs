@@ -1,0 +1,98 @@
+namespace Cairnfall.Sim.Tests.Modes;
+
+public class RoomsTest
+{
+    private const string Room = """
+        Standard, meadow
+
+        #####,,#####
+        #####,,#####
+        #####,,#####
+        #####GG#####  out 0
+        ##........##
+        ##.w....w.##
+        ##...c....##
+        ##.w......##
+        ##........##
+        #####GG#####  in 0
+        ##........##
+        ##..P..P..##
+        ##.....P..##
+        ############
+
+
+        """;
+
+    [Fact]
+    public void A_room_shuts_wakes_its_sleeper_sends_its_waves_and_opens()
+    {
+        using var match = new RoomMatch($"{Room}c  champion Skeleton\nw  waves: Skeleton; SkeletonMage\nroom 0  delay 1  waves 3 2");
+        match.Follow<EventLockedAreaStarted>(_ => "fight");
+        match.Follow<EventGateLocked>(_ => "gate shuts");
+        match.Follow<EventPreSpawn>(said => $"warning for {said.delay} s");
+        match.Follow<EventWaveSpawned>(said => $"wave {said.waveNumber}");
+        match.Follow<EventNpcInitialized>(said => match.KindOf(said.objectRef));
+        match.Follow<EventGateUnlocked>(_ => "gate opens");
+        match.Follow<EventLockedAreaFinished>(_ => "won");
+        Assert.Equal(("", false), (match.Listen(5), IsSomebodyAwake(match.Frame)));
+
+        match.GoIn(match.Heroes[0]);
+        Assert.Equal(("0.2 gate shuts ×2, 0.2 fight", true), (match.Listen(5), IsSomebodyAwake(match.Frame)));
+        match.KillEnemies();
+        Assert.Equal("1.1 warning for 2 s ×3, 3.1 Skeleton 1 ×3", match.Listen(4));
+        match.KillEnemies();
+        Assert.Equal("0.1 warning for 2 s ×2, 0.1 wave 1, 2.1 SkeletonMage 1 ×2", match.Listen(3));
+        match.KillEnemies();
+        Assert.Equal("0.1 gate opens ×2, 0.1 won", match.Listen(10));
+    }
+
+    /// The first comes after a second, the next after three more. Nobody dies before the end.
+    [Theory]
+    [InlineData("timed 1", "1.3 warning, 3.3 Skeleton 1, 6.3 warning, 8.4 SkeletonMage 1", "0.1 won")]
+    [InlineData("timed 1  cap 1", "1.3 warning, 3.3 Skeleton 1", "0.1 warning, 2.1 SkeletonMage 1")]
+    [InlineData("timed 1  capture  harder", "1.3 warning, 3.3 Skeleton 1, 6.3 warning, 8.4 SkeletonMage 1, 12.4 warning, 14.4 Skeleton 2", "2.2 warning")]
+    public void Timed_spawners_go_by_their_own_clock(string rules, string course, string afterDeath)
+    {
+        using var match = new RoomMatch($"{Room}c  champion Skeleton\nw  timed 1: Skeleton 3-3; SkeletonMage 4-4\nroom 0  {rules}");
+        match.KillEnemies();
+        match.Follow<EventPreSpawn>(said => "warning");
+        match.Follow<EventNpcInitialized>(said => match.KindOf(said.objectRef));
+        match.Follow<EventLockedAreaFinished>(_ => "won");
+        match.GoIn(match.Heroes[0]);
+        Assert.Equal(course, match.Listen(15));
+        match.KillEnemies();
+        Assert.Equal(afterDeath, match.Listen(3));
+    }
+
+    [Fact]
+    public void A_room_to_be_captured_fights_on_and_gets_harder_until_it_is_captured()
+    {
+        using var match = new RoomMatch($"{Room}c  champion Skeleton\nw  waves: Skeleton / SkeletonMage\nroom 0  waves 2  capture  harder");
+        match.KillEnemies();
+        match.Follow<EventNpcInitialized>(said => match.KindOf(said.objectRef)[^1..]);
+        match.Follow<EventLockedAreaFinished>(_ => "captured");
+        match.GoIn(match.Heroes[0]);
+        var costs = new List<(int, long)>();
+        for (var round = 1; round <= 6; round++)
+        {
+            Assert.Matches($"^3.. {round} ×2$", match.Listen(4));
+            match.KillEnemies();
+            costs.Add((match.Frame.HeapUse.Collections, match.Garbage));
+        }
+
+        // Later rounds take no more memory, neither from the frame nor from elsewhere.
+        Assert.Equal(costs[3], costs[5]);
+        match.Do(frame => frame.Signals.FinishCurrentLockedAreaSignal());
+        Assert.Equal("0.1 captured", match.Listen(5));
+    }
+
+    private static bool IsSomebodyAwake(Frame frame)
+    {
+        foreach (var enemy in frame.FilterAlive<Npc>())
+        {
+            if (enemy.Value.aggroData.isAggressive)
+                return true;
+        }
+        return false;
+    }
+}
