@@ -8,7 +8,7 @@ namespace Cairnfall.App.Tests.Presentation;
 /// A hero in a running match, and what is seen of it.
 public sealed class FightTests : IDisposable
 {
-    private readonly Visit visit = new Visit("--match", "practice", "--hero", "hunter");
+    private readonly Visit visit = Visit.ThatPlays("--match", "practice", "--hero", "hunter");
 
     public FightTests() => visit.Wait(() => GameplayAPI.LocalPlayerModel?.HeroEntityRef is not null && HeroView is not null);
 
