@@ -11,6 +11,7 @@ internal static class Pages
         ("moves", MovesPage.Build),
         ("marks", MarksPage.Build),
         ("effects", EffectsPage.Build),
+        ("hud", HudPage.Build),
         ("widgets", () => Widgets.Build(new Stage.SceneObject("Widgets"))),
         ("fight", FightPage.Build),
         ("night", FightPage.BuildNight),

@@ -24,7 +24,8 @@ internal static class ThingsPage
         Studio.Thing(Trees.Apple, -8.6f, 3.6f);
         Studio.Thing(Trees.Green, 8.8f, 3.4f, 70);
         Studio.Thing(Trees.Bush, 6.2f, 4.6f);
-        Gate.Stand(new SceneObject("Place") { Position = new Vector3(-4, 0, 4.4f) });
+        foreach (var part in new[] { Gate.Frame, Gate.Bars, Gate.Lights })
+            Studio.Thing(part, -4, 4.4f);
         AltarArch.Stand(new SceneObject("Place") { Position = new Vector3(2, 0, 4.4f) });
         Model[] row = [Crates.Basic, Crates.Health, Crates.Powder, Barrels.Powder, Dummy.Model];
         for (var i = 0; i < row.Length; i++)

@@ -3,7 +3,7 @@ namespace Cairnfall.Sim.Tests;
 /// The content of the game, loaded once for all tests.
 internal static class GameFolder
 {
-    private static readonly Lazy<AssetDatabase> Loaded = new(() => GameContent.Load(Path, "app"));
+    private static readonly Lazy<AssetDatabase> Loaded = new(() => GameContent.Load(Path));
 
     public static AssetDatabase Assets => Loaded.Value;
 

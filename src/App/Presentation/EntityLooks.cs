@@ -26,15 +26,20 @@ public sealed record EntityLook(string Path, Action<SceneObject> Build)
 /// Everything that can be seen of a match, under the paths of what it shows.
 public static class EntityLooks
 {
-    private static readonly Dictionary<AssetId, EntityLook> all = new EntityLook[]
-    {
-        new("heroes/hunter", root => Hunter.Figure.Stand(root)),
-        new("heroes/warrior", root => Warrior.Figure.Stand(root)),
+    private static readonly Dictionary<AssetId, EntityLook> all = ((EntityLook[])
+    [
+        HunterLook.Look,
+        WarriorLook.Look,
+        Arrows.Plain,
+        Arrows.Special,
         new("things/crate", root => root.Add(new MeshRenderer(Crates.Basic))),
         new("things/health-crate", root => root.Add(new MeshRenderer(Crates.Health))),
-        new("things/dummy", root => root.Add(new MeshRenderer(Dummy.Model))),
-        new("things/gate", root => Gate.Stand(root)),
-    }.ToDictionary(look => AssetId.Of(look.Path));
+        new("things/dummy", DummyView.Stand),
+        new("things/gate", DoorView.Stand),
+        .. CollectibleLooks.All,
+        .. EnemyShots.All,
+        .. EnemyLooks.All.SelectMany(enemy => enemy.ToEntityLooks()),
+    ]).ToDictionary(look => AssetId.Of(look.Path));
 
     public static IEnumerable<string> Paths => all.Values.Select(look => look.Path);
 

@@ -3,11 +3,14 @@ namespace Cairnfall.Sim;
 /// The content of the game as every match uses it.
 public static class GameContent
 {
-    /// Everything below the folder, but for folders directly in it that belong to somebody else. Throws a ContentException
-    /// that lists all that is wrong.
+    /// Directly in the content folder; what lies there is no affair of the match.
+    public const string OfTheApplication = "app";
+
+    /// Everything else below the folder, but for further folders that are to be left out. Throws a ContentException that
+    /// lists all that is wrong.
     public static AssetDatabase Load(string folder, params string[] leaveOut)
     {
-        var options = new ContentOptions { LeaveOut = leaveOut };
+        var options = new ContentOptions { LeaveOut = [OfTheApplication, .. leaveOut] };
         options.Readers[".map"] = ReadModule;
         var assets = AssetDatabase.Load(folder, options);
         foreach (var module in assets.All.OfType<MapModuleConfig>().ToList())

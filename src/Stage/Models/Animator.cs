@@ -12,6 +12,7 @@ public sealed class Animator : Behaviour
     private readonly Pose pose;
     private SkinnedRenderer? figure;
     private bool isFrozen;
+    private float held;
 
     public Animator(MotionTable table)
     {
@@ -49,11 +50,15 @@ public sealed class Animator : Behaviour
     /// Shows one moment of a motion in the next frame, without blending: for pictures and menus.
     public void JumpTo(string motion, float seconds, int layer = 0) => players[layer].Jump(motion, seconds);
 
+    /// Stands still for so many seconds and then goes on: a blow has landed.
+    public void Hold(float seconds) => held = MathF.Max(held, seconds);
+
     internal void Use(string trigger) => used.Add(trigger);
 
     internal void Advance(float seconds)
     {
-        if (figure is null)
+        held -= seconds;
+        if (figure is null || held > 0)
             return;
         foreach (var player in players)
             player.Advance(seconds, pose);

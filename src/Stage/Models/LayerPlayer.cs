@@ -90,6 +90,7 @@ internal sealed class LayerPlayer
     private void Begin(Motion next)
     {
         before.Take(pose);
+        before.Unwind();
         (Motion, time, sinceChange) = (next, 0, 0);
     }
 

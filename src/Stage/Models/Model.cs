@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Cairnfall.Stage;
 
 /// What a figure or a thing is made of: how it is sculpted, and its bones if it moves.
@@ -9,6 +11,7 @@ public sealed class Model
 
     private readonly Lazy<Shape>[] shapes;
     private (Show? By, int Quality) asked;
+    private (Vector3 Middle, float Radius)[]? parts;
 
     public Model(string name, Action<Sculptor> sculpt, BoneTree? bones = null)
     {
@@ -38,6 +41,9 @@ public sealed class Model
     /// How far the wind bends it, per unit of height.
     public float Sway { get; init; }
 
+    /// The middle of what hangs on a bone, from its joint, and how far it reaches; 0 for a bone without a surface of its own.
+    internal (Vector3 Middle, float Radius) PartOf(int bone) => (parts ??= MeasureParts())[bone];
+
     /// Good enough to know how large it is.
     internal Shape Rough => shapes[0].Value;
 
@@ -58,6 +64,20 @@ public sealed class Model
 
     // PERF: a closure in IsReady would be made at each call.
     private void Order(int quality) => Show.Worker.Make(() => (Rough, At(quality)), _ => { });
+
+    private (Vector3 Middle, float Radius)[] MeasureParts()
+    {
+        var measured = new (Vector3 Middle, float Radius)[Bones?.Count ?? 0];
+        for (var bone = 0; bone < measured.Length; bone++)
+        {
+            var corners = Rough.Vertices.Where(corner => corner.Bone == bone).Select(corner => corner.Position - Bones!.Rest[bone]).ToList();
+            if (corners.Count == 0)
+                continue;
+            var middle = (corners.Aggregate(Vector3.Min) + corners.Aggregate(Vector3.Max)) / 2;
+            measured[bone] = (middle, corners.Max(corner => Vector3.Distance(corner, middle)));
+        }
+        return measured;
+    }
 
     public override string ToString() => Name;
 }

@@ -54,6 +54,13 @@ public sealed class Pose
         other.Sizes.CopyTo(Sizes, 0);
     }
 
+    /// The same with whole turns left out: nobody rolls back to where a somersault began.
+    internal void Unwind()
+    {
+        foreach (ref var turn in Turns.AsSpan())
+            turn -= new Vector3(MathF.Round(turn.X / 360), MathF.Round(turn.Y / 360), MathF.Round(turn.Z / 360)) * 360;
+    }
+
     /// Becomes the first pose where the share is 0, the second where it is 1.
     internal void Mix(Pose from, Pose to, float share)
     {

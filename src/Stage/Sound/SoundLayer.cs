@@ -19,6 +19,9 @@ public sealed record SoundLayer
     public float Noise { get; init; }
     public (float From, float To) Filter { get; init; } = (4000, 1000);
 
+    /// What of the noise lies below is left out: steel and snapping strings.
+    public float Floor { get; init; }
+
     public float Attack { get; init; } = 0.004f;
 
     /// How quickly it fades: 2 is slow, 8 is quick.
@@ -94,12 +97,16 @@ public sealed record SoundLayer
         var random = new Random(7);
         var samples = new float[count];
         var (once, twice) = (0f, 0f);
+        var (low, lower) = (0f, 0f);
+        var closed = 1 - MathF.Exp(-MathF.Tau * Floor / Rate);
         for (var i = 0; i < count; i++)
         {
             var open = 1 - MathF.Exp(-MathF.Tau * Glide(Filter, i, count) / Rate);
             once += open * (random.NextSingle() * 2 - 1 - once);
             twice += open * (once - twice);
-            samples[i] = twice * louder;
+            low += closed * (twice - low);
+            lower += closed * (twice - low - lower);
+            samples[i] = (twice - low - lower) * louder;
         }
         return samples;
     }

@@ -13,7 +13,7 @@ internal sealed class Visit : IDisposable
     {
     }
 
-    /// With what an earlier visit left on the disk.
+    /// With what an earlier visit left on the disk. No match begins by itself.
     public Visit(IDisk disk, params string[] options) : this(disk, StartOptions.Read(options) with { StaysInMenu = true })
     {
     }

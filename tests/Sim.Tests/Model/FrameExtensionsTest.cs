@@ -7,7 +7,7 @@ public class FrameExtensionsTest
     {
         var frame = SmallMatch.Start(new RuntimeConfig { Seed = 3 });
         var types = ComponentTypes.All.Where(type => type.Type.Assembly == typeof(Hero).Assembly).ToList();
-        Assert.Equal((132, 12), (types.Count, types.Count(type => type.IsSingleton)));
+        Assert.Equal((133, 12), (types.Count, types.Count(type => type.IsSingleton)));
 
         var hero = frame.Create();
         frame.Set(hero, new Hero { heroLevel = 4 });

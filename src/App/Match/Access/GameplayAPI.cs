@@ -18,6 +18,7 @@ public sealed class GameplayAPI
     [Inject] private readonly LocalPlayerModel localPlayerModel = null!;
     [Inject] private readonly AudioManager audioManager = null!;
     [Inject] private readonly MapLoadedSignal mapLoadedSignal = null!;
+    [Inject] private readonly IHaptics haptics = null!;
 
     private static GameplayAPI? Instance => PerShow<Place>.Current.Instance;
 
@@ -26,6 +27,7 @@ public sealed class GameplayAPI
     public static InputModel? InputModel => Instance?.inputModel;
     public static MapLoadedSignal? MapLoadedSignal => Instance?.mapLoadedSignal;
     public static AudioManager? AudioManager => Instance?.audioManager;
+    public static IHaptics? Haptics => Instance?.haptics;
     public static CameraView? MainCamera => CameraView.Main;
 
     /// Whose hero is ours.

@@ -6,15 +6,12 @@ namespace Cairnfall.App;
 /// What designers wrote for the match: read once, the same for every match, and there without one.
 public static class SimulationAssets
 {
-    /// Below the content folder, and no affair of the match.
-    private const string App = "app";
-
-    private static readonly Lazy<AssetDatabase> all = new(() => GameContent.Load(Folder, App));
+    private static readonly Lazy<AssetDatabase> all = new(() => GameContent.Load(Folder));
 
     /// The build puts the content beside the program.
     private static string Folder => Path.Combine(AppContext.BaseDirectory, "content");
 
-    public static string AppFolder => Path.Combine(Folder, App);
+    public static string AppFolder => Path.Combine(Folder, GameContent.OfTheApplication);
 
     public static AssetDatabase All => all.Value;
 

@@ -12,9 +12,15 @@ public static class MatchScene
         match.Add<GameFlowSupervisor>();
         match.Add<KelEntityViewUpdater>();
         new SceneObject("Sun").Add(new Sunlight(new Daylight()));
-        new SceneObject("CameraRig").Add<CameraRig>();
+        new SceneObject("CameraRig").Add<CameraRig>().Object.Add<SetListenerToFollowPosition>();
+        var effects = new SceneObject("Effects");
+        effects.Add<VFXProvider>();
+        effects.Add<GameOverEffectController>();
+        effects.Add<NPCSpawnEffects>();
+        CameraGlowView.Create(Canvas.Create("Glow", sortingOrder: -1));
         var canvas = Canvas.Create("Controls");
         canvas.Object.Add<WindowOverdrawHandler>();
-        MovementJoystickView.Create(canvas.Rect);
+        canvas.Rect.AddRect("Hud").Object.Add<HudContainerView>();
+        MatchControls.Build(canvas.Rect);
     }
 }

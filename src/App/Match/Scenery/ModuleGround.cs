@@ -7,7 +7,7 @@ namespace Cairnfall.App;
 internal static class ModuleGround
 {
     /// Of every module of a chain: their patterns join.
-    private const int Seed = 7;
+    private const int Seed = 11;
 
     /// Units of ground that can be seen beside the cells.
     private const float Margin = 16;

@@ -52,11 +52,13 @@ public abstract class EntityViewSync : Behaviour
             ? MapData?.Find(place.Value)
             : EntityLooks.Find(LookOf(frame, entity, template))?.Stand();
 
-    /// Heroes and enemies share their templates and look like their records; everything else looks like its template.
+    /// Heroes, enemies and shots share their templates and look like their records; everything else looks like its template.
     private static AssetId LookOf(Frame frame, EntityHandle entity, AssetId template)
     {
         if (frame.TryGet<Hero>(entity, out var hero))
             return hero.Value.heroConfig.Id;
+        if (frame.TryGet<ProjectileComponent>(entity, out var projectile))
+            return projectile.Value.projectileConfig.Id;
         return frame.TryGet<Npc>(entity, out var npc) ? npc.Value.npcConfig.Id : template;
     }
 

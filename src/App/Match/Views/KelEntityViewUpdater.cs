@@ -8,6 +8,17 @@ public sealed class KelEntityViewUpdater : EntityViewSync
 {
     private readonly List<EntitySceneView> newEntityViews = [];
 
+    /// None without a match.
+    public static KelEntityViewUpdater? Instance
+    {
+        get => PerShow<Place>.Current.Instance is { IsDestroyed: false } updater ? updater : null;
+        private set => PerShow<Place>.Current.Instance = value;
+    }
+
+    /// None for who cannot be seen.
+    public static EntitySceneView? ViewOf(EntityHandle entity)
+        => Instance?.ActiveViews.GetValueOrDefault(entity) is { IsDestroyed: false } view ? view : null;
+
     /// What came with a module's scene stays in it, unseen.
     public static void DisposeView(EntitySceneView view)
     {
@@ -17,6 +28,12 @@ public sealed class KelEntityViewUpdater : EntityViewSync
             view.Object.Active = false;
         else
             view.Object.Destroy();
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Instance = this;
     }
 
     protected override void UpdateViews(SimGame game)
@@ -46,5 +63,10 @@ public sealed class KelEntityViewUpdater : EntityViewSync
             GameplayAPI.OnAllyNpcViewCreated(view);
         else if (frame.Has<Npc>(view.EntityRef))
             GameplayAPI.OnNpcViewCreated(view);
+    }
+
+    private sealed class Place
+    {
+        public KelEntityViewUpdater? Instance { get; set; }
     }
 }

@@ -13,6 +13,7 @@ public interface IPoolObjectView
 /// Shows one component of its entity. It reads the match and never writes. Whoever extends OnWake calls the base.
 public abstract class SimulationView<T> : GameBehaviour where T : unmanaged, IComponent
 {
+    private readonly List<Action> endsOfListening = [];
     private EntityLifeTimeManager? lifeTimeManager;
 
     public EntitySceneView? EntityView => field ??= Object.GetAbove<EntitySceneView>();
@@ -38,8 +39,23 @@ public abstract class SimulationView<T> : GameBehaviour where T : unmanaged, ICo
     /// Once, with the component as it is then.
     protected abstract void Initialize(T component);
 
-    protected abstract void SubscribeSimulationListeners();
-    protected abstract void UnsubscribeSimulationListeners();
+    protected virtual void SubscribeSimulationListeners() { }
+
+    /// Whatever was begun with Listen ends here.
+    protected virtual void UnsubscribeSimulationListeners()
+    {
+        foreach (var end in endsOfListening)
+            end();
+        endsOfListening.Clear();
+    }
+
+    /// To events about its own entity, from now to the end of the view.
+    protected void Listen<TEvent>(Action<TEvent> callback) where TEvent : EventDispatchable
+    {
+        var entity = EntityRef;
+        SimulationEventDispatcher.AddListener(entity, callback);
+        endsOfListening.Add(() => SimulationEventDispatcher.RemoveListener(entity, callback));
+    }
 
     /// The entity ends with an effect.
     protected virtual void HandleControlledDestruction() { }

@@ -17,23 +17,34 @@ public static class MatchConfigs
         new KillXEnemiesGameModeConfig(),
         new CaptureObjectiveGameModeConfig(),
         new InfiniteRoguelikeGameModeConfig(),
-        new DashViewConfig { DashConfig = Asset<DashConfig>("dash/roll") },
+        new DashViewConfig { DashConfig = Asset<DashConfig>("dash/roll"), Pointer = PointerTemplates.Lane },
         new AllWeaponsViewCollection
         {
             AllViewConfigs =
             [
-                new(WeaponType.SplitBow, Icons.Bow) { WeaponConfig = Asset<WeaponConfig>("weapons/split-bow") },
-                new(WeaponType.HeavySword, Icons.Sword) { WeaponConfig = Asset<WeaponConfig>("weapons/heavy-sword") },
+                new(WeaponType.SplitBow, Icons.Bow)
+                {
+                    WeaponConfig = Asset<WeaponConfig>("weapons/split-bow"),
+                    BasicPointer = PointerTemplates.Lane, SpecialPointer = PointerTemplates.Cone,
+                },
+                new(WeaponType.HeavySword, Icons.Sword)
+                {
+                    WeaponConfig = Asset<WeaponConfig>("weapons/heavy-sword"),
+                    BasicPointer = PointerTemplates.Cone, SpecialPointer = PointerTemplates.Cone,
+                },
             ],
         },
         new AllSpellsViewCollection
         {
             AllViewConfigs =
             [
-                new(SpellId.RainOfArrows, Icons.Target) { SpellConfig = Asset<SpellConfig>("spells/rain-of-arrows") },
-                new(SpellId.Jump, Icons.Bolt) { SpellConfig = Asset<SpellConfig>("spells/jump") },
+                new(SpellId.RainOfArrows, Icons.Target)
+                    { SpellConfig = Asset<SpellConfig>("spells/rain-of-arrows"), Pointer = PointerTemplates.Area },
+                new(SpellId.Jump, Icons.Bolt)
+                    { SpellConfig = Asset<SpellConfig>("spells/jump"), Pointer = PointerTemplates.Area },
             ],
         },
+        new AllHeroPerksViewCollection(),
         new AllHeroesViewCollection
         {
             AllViewConfigs =

@@ -25,6 +25,9 @@ public sealed class InputModel : ISkillInputSource
     public event Action<SkillType, Vector2, bool>? OnSkillJoystickDrag;
     public event Action<SkillType, bool>? OnSkillJoystickUp;
 
+    /// From the next tick on the match hears of no skill, unless another joystick is still held and says so.
+    public event Action<SkillType>? OnSkillDone;
+
     public EngineInputQueue GetInput() => engineInputQueue;
 
     public void SetMovementInput(bool isPressed, Vector2 direction)
@@ -42,6 +45,7 @@ public sealed class InputModel : ISkillInputSource
         engineInputQueue.SetSkill(new SkillJoystickState { SkillType = skillType, IsClicked = true, Safe = true });
         engineInputQueue.SetSkill(default);
         isDragged = false;
+        OnSkillDone?.Invoke(skillType);
     }
 
     public void SetSkillJoystickDrag(SkillType skillType, Vector2 direction, bool isCancelled)
@@ -63,5 +67,6 @@ public sealed class InputModel : ISkillInputSource
         engineInputQueue.SetSkill(default);
         isDragged = false;
         OnSkillJoystickUp?.Invoke(skillType, isCancelled);
+        OnSkillDone?.Invoke(skillType);
     }
 }

@@ -23,7 +23,14 @@ public sealed class InputModule : ContextModule
     {
         injectionBinder.Bind<InputModel>();
         BindViewToMediator<MovementJoystickView, MovementJoystickMediator>();
+        BindViewToMediator<DashJoystickView, DashJoystickMediator>();
+        BindViewToMediator<WeaponJoystickView, WeaponJoystickMediator>();
+        BindViewToMediator<SpellJoystickView, SpellJoystickMediator>();
     }
 
-    public override void BindCommands() => BindSignalToCommand<PoolInputSignal, PoolInputCommand>();
+    public override void BindCommands()
+    {
+        BindSignalToCommand<PoolInputSignal, PoolInputCommand>();
+        BindSignalToCommand<HeroViewCreatedSignal, PinPointersToHeroCommand>();
+    }
 }

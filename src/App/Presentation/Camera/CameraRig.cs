@@ -3,21 +3,124 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App;
 
-/// Looks at our hero from 52 degrees above the ground, nearly without perspective.
-public sealed class CameraRig : BasicSingleton<CameraRig>
+/// The camera of a match: stands on its target, looks down from behind and leans to where the target runs or aims.
+public sealed partial class CameraRig : BasicSingleton<CameraRig>
 {
-    private const float Angle = 52, Distance = 57, Follow = 6;
+    private ICameraTarget? target;
+    private Vector3 startPosition;
+    private Vector3 currentDynamicOffset;
 
-    private Vector3 target;
+    /// Where the last shake came from; it is over when the strength is 0.
+    private Vector3 shakePosition;
+    private float shakeStrength;
 
-    protected override void OnWake() => Object.Add(new CameraView { FieldOfView = 15, Far = 120 });
+    // Distances are those of a camera with a quarter of the circle in view: a narrower one stands farther off and sees the same.
+    public float Distance { get; init; } = 9.5f;
+    public float StartDistance { get; init; } = 12;
+    public float WinDistance { get; init; } = 8;
 
+    /// Degrees from straight above.
+    public float Angle { get; init; } = 38;
+    public float Fov { get; init; } = 15;
+
+    /// Share of the way in a second, as are all rates.
+    public float LerpSpeed { get; init; } = 6;
+    public Vector3 Offset { get; init; }
+    public bool FreezeY { get; init; }
+    public ShakeParams ShakeParams { get; init; } = new();
+    public bool Dynamic { get; init; } = true;
+    public float DynamicOffsetStrength { get; init; } = 1;
+    public float DynamicLerpSpeed { get; init; } = 5;
+
+    /// Farther from where it should be, it jumps there.
+    public float TeleportDistance { get; init; } = 5;
+
+    public CameraView Camera { get; private set; } = null!;
+    public SceneObject CameraTransform => Camera.Object;
+
+    private float Yaw => Angles.Degrees(MathF.Atan2(Object.Forward.X, Object.Forward.Z));
+
+    /// Felt by everybody near enough to that place. The strongest is 1; a new one takes the place of the old one.
+    public void Shake(Vector3 position, float strength)
+    {
+        (shakePosition, shakeStrength) = (position, Math.Clamp(strength, 0, 1));
+        StopRoutines();
+        StartRoutine(EndShake());
+    }
+
+    protected override void OnWake()
+    {
+        startPosition = Object.Position;
+        Object.Rotation = Angles.Euler(-Angle, 0, 0);
+        var eye = new SceneObject("Camera", Object) { LocalPosition = CalculateCameraDistance(Distance), LocalRotation = Angles.Euler(90, 0, 0) };
+        Camera = eye.Add(new CameraView { FieldOfView = Fov, Far = 120 });
+        AppLog.Log($"[CameraRig] CameraRig->Awake Camera.enabled:{Camera.Enabled}");
+    }
+
+    /// After everybody has moved.
     protected override void OnLateUpdate()
     {
-        var hero = GameplayAPI.LocalPlayerModel?.HeroEntityRef;
-        if (hero is { } entity && Show.Scenes.Find<KelEntityViewUpdater>()?.ActiveViews.GetValueOrDefault(entity) is { IsDestroyed: false } view)
-            target = Vector3.Lerp(target, view.Object.Position, 1 - MathF.Exp(-Follow * Show.Clock.Delta));
-        Object.Rotation = Angles.Euler(Angle, 0, 0);
-        Object.Position = target - Object.Forward * Distance;
+        if (target?.Transform is not { IsDestroyed: false } followed)
+            return;
+        var upright = Angles.Euler(-Angle, Yaw, 0);
+        var goal = CalculateTargetPosition(followed) + CalculateDynamicOffset(followed);
+        if (Vector3.Distance(Object.Position, goal) > TeleportDistance)
+            (Object.Position, Object.Rotation) = (goal, upright);
+        else
+        {
+            // The lean is asked for a second time: it is quicker than its rate says.
+            goal = CalculateTargetPosition(followed) + CalculateDynamicOffset(followed);
+            Object.Position = Vector3.Lerp(Object.Position, goal, Step(LerpSpeed));
+            Object.Rotation = Quaternion.Lerp(Object.Rotation, upright, Step(LerpSpeed));
+        }
+        PlaceCamera();
+    }
+
+    private static float Step(float rate) => Math.Clamp(rate * Show.Clock.Delta, 0, 1);
+
+    private Vector3 CalculateCameraDistance(float distance) => new(0, distance * 90 / Fov, 0);
+
+    private Vector3 CalculateTargetPosition(SceneObject followed)
+    {
+        var place = followed.Position + Vector3.Transform(Offset, Angles.Euler(0, Yaw, 0));
+        return FreezeY ? place with { Y = startPosition.Y } : place;
+    }
+
+    /// Each call brings it nearer to where it should be.
+    private Vector3 CalculateDynamicOffset(SceneObject followed)
+    {
+        if (!Dynamic)
+            return default;
+        var ahead = followed.Forward * DynamicOffsetStrength;
+        var aim = target!.CurrentAim.Length() > 1e-5f ? Vector3.Normalize(target.CurrentAim) * DynamicOffsetStrength : default;
+        var wanted = (target.IsAiming, target.IsMoving) switch
+        {
+            (true, true) => (ahead + aim) / 2,
+            (true, false) => aim,
+            (false, true) => ahead,
+            _ => default,
+        };
+        return currentDynamicOffset = Vector3.Lerp(currentDynamicOffset, wanted, Step(DynamicLerpSpeed));
+    }
+
+    private void PlaceCamera()
+    {
+        var goal = CalculateCameraDistance(Distance);
+        var place = Vector3.Lerp(CameraTransform.LocalPosition, goal, Step(LerpSpeed));
+        if (shakeStrength > 0)
+        {
+            var off = ShakeParams.OffsetAt(Vector3.Distance(Object.Position, shakePosition), shakeStrength);
+            place = place with { X = off.X, Z = off.Y };
+        }
+        CameraTransform.LocalPosition = place;
+        if (Camera.OrthographicSize > 0)
+            Camera.OrthographicSize = Distance;
+        Camera.FieldOfView = float.Lerp(Camera.FieldOfView, Fov, Step(LerpSpeed));
+    }
+
+    private IEnumerable<Wait> EndShake()
+    {
+        yield return Wait.Seconds(ShakeParams.Duration);
+        shakeStrength = 0;
     }
 }

@@ -7,6 +7,7 @@ public sealed class GameplayContext : KelContext<EmptyContextInitializer>
     {
         Add<GameplayModule>();
         Add<InputModule>();
+        Add<HudModule>();
         Add<MatchmakingModule>();
         Add<PerksLoaderModule>();
         Add<LocalEquipmentModule>();

@@ -12,6 +12,9 @@ public sealed class KeySign : Graphic, ISizeWish
 
     public string Text { get; set; } = "";
 
+    /// In place of a text.
+    public Icon? Icon { get; set; }
+
     public Vector2 Wish
     {
         get
@@ -25,6 +28,8 @@ public sealed class KeySign : Graphic, ISizeWish
     {
         Set();
         Cap.Draw(brush, area, Color);
+        if (Icon is { } icon)
+            brush.Icon(icon, area.Center, MathF.Min(area.Width, area.Height) * 0.38f, Palette.Ink * Color, Palette.Ink * Color);
         var top = area.Center.Y + block.Size.Y / 2;
         brush.Text(block, new(area.Center.X, top), TextLook.Plain, Palette.Ink * Color, Palette.Ink * Color, default);
     }

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Cairnfall.Stage;
 
 /// A round button for a skill: its colour, its sign, how long it still rests, and the key that presses it.
@@ -7,6 +9,9 @@ public sealed class SkillButton : Graphic
 
     public Hue Hue { get; set; } = Palette.Orange;
     public bool IsPressed { get; set; }
+
+    /// Calls for attention with a breathing light.
+    public bool IsCalling { get; set; }
 
     public Picture Icon { get; internal set; } = null!;
 
@@ -30,11 +35,20 @@ public sealed class SkillButton : Graphic
     {
         var (middle, radius) = (area.Center, MathF.Min(area.Width, area.Height) / 2);
         var down = IsPressed ? 4 : 0;
+        if (IsCalling)
+            DrawLight(brush, middle, radius);
         Round(brush, middle.X, middle.Y - 9, radius + 2, Palette.Shade.WithAlpha(0.4f), Palette.Shade.WithAlpha(0.4f), 6);
         Round(brush, middle.X, middle.Y, radius + 5, Palette.Ink, Palette.Ink);
         Round(brush, middle.X, middle.Y, radius, Hue.Deep, Hue.Deep);
         Round(brush, middle.X, middle.Y + 3 - down, radius - 3, Hue.Light, Hue.Full);
         Round(brush, middle.X, middle.Y + 3 - down, radius * 0.84f, Hue.Full, Color.Lerp(Hue.Full, Hue.Light, 0.6f));
+    }
+
+    private void DrawLight(Brush brush, Vector2 middle, float radius)
+    {
+        var breath = 0.5f + 0.5f * (float)Math.Sin(Show.Clock.Unscaled * 5);
+        var light = Palette.Golden.WithAlpha(0.55f + 0.35f * breath);
+        Round(brush, middle.X, middle.Y, radius + 12 + 6 * breath, light, light, 10);
     }
 
     private void Round(Brush brush, float x, float y, float radius, Color top, Color bottom, float softness = 0)

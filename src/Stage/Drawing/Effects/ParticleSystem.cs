@@ -15,9 +15,10 @@ public struct Particle
 /// Small things that fly off and vanish. Runs on scaled time.
 public sealed class ParticleSystem(ParticleLook look) : Drawn
 {
-    private Particle[] particles = new Particle[look.MaxCount];
+    private Particle[] particles = new Particle[look.Room];
     private int count;
     private float time, owed;
+    private Vector3? lastPlace;
 
     public ParticleLook Look => look;
     public bool PlaysOnWake { get; init; }
@@ -51,7 +52,7 @@ public sealed class ParticleSystem(ParticleLook look) : Drawn
 
     public void Play()
     {
-        (IsPlaying, IsEmitting, time, owed) = (true, true, -StartDelay, 0);
+        (IsPlaying, IsEmitting, time, owed, lastPlace) = (true, true, -StartDelay, 0, null);
         if (StartDelay <= 0)
             Emit(look.Burst);
     }
@@ -91,9 +92,20 @@ public sealed class ParticleSystem(ParticleLook look) : Drawn
             time -= Duration;
             Emit(look.Burst);
         }
-        owed += look.Rate * seconds;
+        owed += look.Rate * seconds + look.PerUnit * Moved();
         Emit((int)owed);
         owed -= (int)owed;
+    }
+
+    /// Units since the last frame. Who leaps farther than that was put there.
+    private float Moved()
+    {
+        const float farthest = 2;
+        if (look.PerUnit <= 0)
+            return 0;
+        var way = lastPlace is { } last ? (Object.Position - last).Length() : 0;
+        lastPlace = Object.Position;
+        return way < farthest ? way : 0;
     }
 
     private void Emit(int wanted)
@@ -109,11 +121,11 @@ public sealed class ParticleSystem(ParticleLook look) : Drawn
         var tilt = MathF.Acos(1 - random.NextSingle() * (1 - MathF.Cos(Angles.Radians(look.Spread))));
         var (aside, up) = MathF.SinCos(tilt);
         var (sine, cosine) = MathF.SinCos(random.NextSingle() * MathF.Tau);
-        var direction = new Vector3(aside * sine, up, aside * cosine);
+        var direction = look.LiesAhead ? new Vector3(aside * sine, aside * cosine, up) : new Vector3(aside * sine, up, aside * cosine);
         var life = Between(look.Lifetime) * LifetimeMultiplier;
         return new Particle
         {
-            Position = Vector3.Transform(direction * EmitterRadius, world),
+            Position = Vector3.Transform(look.Spread > 90 ? direction * EmitterRadius : OnLevel(random), world),
             Velocity = Vector3.TransformNormal(direction, world) * Between(look.Speed),
             Remaining = life,
             Lifetime = life,
@@ -122,6 +134,13 @@ public sealed class ParticleSystem(ParticleLook look) : Drawn
             Spin = look.Spin * (random.NextSingle() * 2 - 1),
             Color = OtherColor is { } other ? Color.Lerp(StartColor, other, random.NextSingle()) : StartColor,
         };
+    }
+
+    private Vector3 OnLevel(Random random)
+    {
+        var away = EmitterRadius * MathF.Sqrt(random.NextSingle());
+        var (sine, cosine) = MathF.SinCos(random.NextSingle() * MathF.Tau);
+        return new Vector3(sine * away, 0, cosine * away);
     }
 
     private void Move(float seconds)

@@ -5,16 +5,13 @@ namespace Cairnfall.Stage;
 /// Where a particle is, how it is turned and how large it is at its age.
 internal static class ParticlePlace
 {
-    /// Share of its life in which a particle grows from its size at birth to the whole.
-    private const float GrowingUp = 0.25f;
-
     public static Matrix4x4 Of(ParticleSystem swarm, in Particle particle)
     {
         var age = 1 - particle.Remaining / particle.Lifetime;
         var look = swarm.Look;
-        var share = age < GrowingUp
-            ? float.Lerp(look.SizeAtBirth, 1, age / GrowingUp)
-            : float.Lerp(1, look.SizeAtDeath, (age - GrowingUp) / (1 - GrowingUp));
+        var share = age < look.Growth
+            ? float.Lerp(look.SizeAtBirth, 1, age / look.Growth)
+            : float.Lerp(1, look.SizeAtDeath, (age - look.Growth) / (1 - look.Growth));
         var size = particle.Size * share;
         var place = Matrix4x4.CreateTranslation(particle.Position);
         if (swarm.LengthScale <= 0 || particle.Velocity.LengthSquared() < 1e-6f)

@@ -33,6 +33,8 @@ internal sealed unsafe class RibbonPainter : IDisposable
             AddTrail(trail);
         foreach (var line in list.Lines)
             AddLine(line, view.Eye);
+        foreach (var swoosh in list.Swooshes)
+            AddSwoosh(swoosh);
         if (count == 0)
             return;
         fixed (Corner* first = corners)
@@ -78,6 +80,35 @@ internal sealed unsafe class RibbonPainter : IDisposable
                 Band(before - aside, before + aside, here - aside, here + aside, color, color, color, color);
             }
             before = here;
+        }
+    }
+
+    /// A sickle: widest behind the blade, and brightest at its outer edge.
+    private void AddSwoosh(Swoosh swoosh)
+    {
+        const int steps = 24;
+        var color = swoosh.Input(MaterialInput.Color, Vector4.One);
+        color.W *= swoosh.Input(MaterialInput.Alpha, 1);
+        var (inner, outer, bright) = (default(Vector3), default(Vector3), 0f);
+        for (var i = 0; i <= steps && color.W > 0; i++)
+        {
+            var share = i / (float)steps;
+            var way = Direction(float.Lerp(swoosh.Tail, swoosh.Head, share));
+            var light = MathF.Sqrt(share);
+            var width = (swoosh.Radius - swoosh.InnerRadius) * MathF.Sin(MathF.PI * 0.85f * share * share);
+            var nextOuter = Vector3.Transform(way * swoosh.Radius, swoosh.Object.World);
+            var nextInner = Vector3.Transform(way * (swoosh.Radius - width), swoosh.Object.World);
+            if (i > 0)
+                Band(inner, outer, nextInner, nextOuter, Faded(bright * 0.3f), Faded(bright), Faded(light * 0.3f), Faded(light));
+            (inner, outer, bright) = (nextInner, nextOuter, light);
+        }
+
+        Vector4 Faded(float share) => color with { W = color.W * share };
+
+        static Vector3 Direction(float degrees)
+        {
+            var (sine, cosine) = MathF.SinCos(Angles.Radians(degrees));
+            return new Vector3(sine, 0, cosine);
         }
     }
 

@@ -24,7 +24,7 @@ internal sealed class ThingPainter(ShapeStore shapes) : IDisposable
             var first = copies.Count;
             AddThings(batch, view);
             foreach (var swarm in batch.Swarms)
-                AddParticles(swarm);
+                AddParticles(swarm, view.Eye);
             if (copies.Count > first)
                 groups.Add((batch.Model, first, copies.Count - first));
         }
@@ -71,10 +71,17 @@ internal sealed class ThingPainter(ShapeStore shapes) : IDisposable
         }
     }
 
-    private void AddParticles(ParticleSystem swarm)
+    private void AddParticles(ParticleSystem swarm, Vector3 eye)
     {
         var world = swarm.Look.Follows ? swarm.Object.World : Matrix4x4.Identity;
+        if (swarm.Look.Over > 0)
+            world.Translation += Vector3.Normalize(eye - swarm.Object.Position) * swarm.Look.Over;
         foreach (ref var particle in swarm.Live)
-            copies.Add(new Instance(ParticlePlace.Of(swarm, particle) * world, particle.Color.AsVector(), default));
+        {
+            var tint = particle.Color.AsVector();
+            if (swarm.Look.Fades)
+                tint.W *= particle.Remaining / particle.Lifetime;
+            copies.Add(new Instance(ParticlePlace.Of(swarm, particle) * world, tint, default));
+        }
     }
 }

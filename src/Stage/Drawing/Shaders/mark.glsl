@@ -1,7 +1,7 @@
 // A shape on the ground: distance to its edge in units, negative inside; and how far from the middle, 0 to 1, it lies.
 uniform int shape, edgeKind;    // circle, ring, cone, lane, arrow; solid, dashed, toothed
 uniform vec4 sizes;             // radius, inner radius, flare angle (radians), flare width
-uniform float reach, fill, alpha, time;
+uniform float margin, reach, fill, alpha, time;
 uniform vec4 inside, edge;
 in vec2 at;
 out vec4 result;
@@ -30,7 +30,7 @@ void main() {
     float away, share, round = atan(at.x, at.y);
     if (shape == 0) { away = length(at) - sizes.x; share = length(at) / sizes.x; }
     else if (shape == 1) { away = max(length(at) - sizes.x, sizes.y - length(at)); share = (length(at) - sizes.y) / (sizes.x - sizes.y); }
-    else if (shape == 2) { away = cone(at, sizes.x, sizes.z); share = length(at) / sizes.x; }
+    else if (shape == 2) { away = cone(at, sizes.x, sizes.z) - margin; share = length(at) / (sizes.x + margin); }
     else if (shape == 3) { away = lane(at, sizes.w, 0.0, reach); share = at.y / reach; }
     else { away = arrow(at, sizes.w, reach); share = at.y / reach; }
 
@@ -47,7 +47,7 @@ void main() {
         rim = max(rim, smoothstep(-soft, soft, away + 0.30 * abs(fract(along * 1.6) - 0.5) * 2.0));
     float full = share <= fill ? 1.0 : 0.0;
     float front = (1.0 - smoothstep(0.0, 0.05, abs(share - fill))) * step(0.001, fill) * step(fill, 0.999);
-    vec4 body = vec4(inside.rgb, inside.a * (1.0 + 0.9 * full) + 0.35 * front);
+    vec4 body = vec4(inside.rgb, inside.a * (0.64 + 1.2 * full) + 0.35 * front);
     vec4 color = mix(body, edge, rim * edge.a);
     result = vec4(color.rgb, color.a * alpha * (1.0 - smoothstep(-soft, soft, away)));
 }

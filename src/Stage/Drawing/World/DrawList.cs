@@ -24,6 +24,7 @@ internal sealed class DrawList
     public List<GroundMark> Marks { get; } = [];
     public List<LineRenderer> Lines { get; } = [];
     public List<Trail> Trails { get; } = [];
+    public List<Swoosh> Swooshes { get; } = [];
     public List<SpriteInWorld> Sprites { get; } = [];
     public List<TextInWorld> Texts { get; } = [];
     public List<CameraView> Cameras { get; } = [];
@@ -44,6 +45,7 @@ internal sealed class DrawList
             case GroundMark mark: Marks.Add(mark); break;
             case LineRenderer line: Lines.Add(line); break;
             case Trail trail: Trails.Add(trail); break;
+            case Swoosh swoosh: Swooshes.Add(swoosh); break;
             case SpriteInWorld sprite: Sprites.Add(sprite); break;
             case TextInWorld text: Texts.Add(text); break;
         }
@@ -61,6 +63,7 @@ internal sealed class DrawList
             case GroundMark mark: Marks.Remove(mark); break;
             case LineRenderer line: Lines.Remove(line); break;
             case Trail trail: Trails.Remove(trail); break;
+            case Swoosh swoosh: Swooshes.Remove(swoosh); break;
             case SpriteInWorld sprite: Sprites.Remove(sprite); break;
             case TextInWorld text: Texts.Remove(text); break;
         }

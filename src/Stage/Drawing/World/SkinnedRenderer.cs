@@ -6,6 +6,7 @@ namespace Cairnfall.Stage;
 public sealed class SkinnedRenderer : Drawn
 {
     private readonly List<(int Bone, Matrix4x4 Offset, SceneObject Anchor)> anchors = [];
+    private Rubble? rubble;
 
     public SkinnedRenderer(Model model)
     {
@@ -30,9 +31,23 @@ public sealed class SkinnedRenderer : Drawn
         return anchor;
     }
 
+    /// Falls to pieces from the pose it is in; the push is a speed in the world. Poses mean nothing until it is whole again.
+    public void FallApart(Crumbling way, Vector3 push = default)
+    {
+        if (Matrix4x4.Invert(Object.World, out var inward))
+            (rubble ??= new Rubble(Bones, Model)).Begin(Places, way, Vector3.TransformNormal(push, inward));
+    }
+
+    public bool IsInPieces => rubble is { IsLoose: true };
+
+    public void PullTogether() => rubble?.End();
+
     internal void Settle()
     {
-        Bones.Solve(Pose, Places);
+        if (IsInPieces)
+            rubble!.Advance(Show.Clock.Delta, Places);
+        else
+            Bones.Solve(Pose, Places);
         foreach (var (bone, offset, anchor) in anchors)
         {
             if (!Matrix4x4.Decompose(offset * Places[bone], out _, out var rotation, out var position))

@@ -43,13 +43,21 @@ public static class Giant
         Smash = Loom.With(Bones, """
             hips@ 0 -.2 .2; chest 52 0 0; head -56 0 0; armL -70 0 20; foreL -8 0 0; armR -72 0 -6; foreR -8 0 0; handR 60 0 0;
             legL -50 0 -14; shinL 48 0 0; legR 24 0 14; shinR 16 0 0
-            """);
+            """),
+        Sit = Loom.With(Bones, """
+            hips@ 0 -.36 -.1; chest 4 0 0; head -14 0 0; armL 0 0 -34; foreL -10 0 0; armR 10 0 40; foreR -10 0 0; handR 60 0 0;
+            legL -84 0 -24; shinL 10 0 0; legR -84 0 24; shinR 10 0 0
+            """),
+        Doze = Sit.With(Bones, "hips@ 0 -.4 -.06; chest 30 0 8; head 12 0 16; armL 10 0 -24; armR 20 0 26");
 
     public static readonly MotionTable Motions = DeadMotions.Table.With(
         ("Idle", new PoseClip(2.4f, true, (0, Loom), (1.2f, Heave))),
         ("Walk", Biped.Walk(1, Tread, Sway)),
         ("Warning", new PoseClip(1, false, (0, Loom), (.4f, High), (1, High.With(Bones, "hips@ 0 .08 -.16; chest -24 24 0")))),
-        ("Attack", new PoseClip(.9f, false, (0, High), (.42f, High), (.5f, Smash), (.72f, Smash), (.9f, Loom))));
+        ("Attack", new PoseClip(.9f, false, (0, High), (.42f, High), (.5f, Smash), (.72f, Smash), (.9f, Loom))),
+        // Sits down, falls asleep, and is a hill like any other.
+        ("Death", new PoseClip(2, false, (0, Loom), (.22f, Sit), (.32f, Sit.With(Bones, "hips@ 0 -.28 -.1")), (.42f, Sit), (.9f, Doze),
+            (1.2f, Doze.With(Bones, "chest 24 0 8; head 6 0 16")), (1.5f, Doze), (2, Doze.With(Bones, "hips@ 0 -2.2 0")))));
 
     public static readonly Figure Figure = new(Model, Motions) { Size = 1.4f, WeaponTip = new(0, 0, 1.1f) };
 

@@ -45,8 +45,9 @@ public static class HeroMotions
         Cheer = new(1, false, (0, Rest), (0.2f, Crouch), (0.45f, ArmsUp), (0.7f, ArmsUp), (1, Rest)),
         Hit = new(0.2f, false, (0, Jolt), (0.2f, Rest));
 
-    /// Layers: the whole body, aiming, attacking. Aim is how the weapon is held ready; cast and special are one blow each.
-    public static MotionTable Table(PoseClip idle, PoseClip run, PoseClip aim, PoseClip cast, PoseClip special) => new(Bones,
+    /// Layers: the whole body, aiming, attacking. Aim is how the weapon is held ready; cast, special and the others are one blow each.
+    public static MotionTable Table(PoseClip idle, PoseClip run, PoseClip aim, PoseClip cast, PoseClip special,
+        params (string Trigger, PoseClip Clip)[] others) => new(Bones,
         new MotionLayer("body", null,
             new Motion("Death", Fall) { Trigger = "Death", IsFinal = true, IsUrgent = true },
             new Motion("Respawn", Rise) { Trigger = "Respawn", Wakes = true, IsUrgent = true },
@@ -59,10 +60,11 @@ public static class HeroMotions
             new Motion("Idle", idle) { Fade = 0.14f }),
         new MotionLayer("aim", Upper,
             new Motion("Aim", aim)),
-        new MotionLayer("cast", Upper,
+        new MotionLayer("cast", Upper, [
             new Motion("Special", special) { Trigger = "Special", Fade = 0.03f },
             new Motion("Cast", cast) { Trigger = "Cast", Fade = 0.03f },
-            new Motion("Aim", aim)))
+            .. others.Select(blow => new Motion(blow.Trigger, blow.Clip) { Trigger = blow.Trigger, Fade = 0.03f }),
+            new Motion("Aim", aim)]))
     {
         // The body looks where it aims while the legs run where they run.
         Twists = [new Twist("Angle", "hips", 90), new Twist("Angle", "chest", -90)],

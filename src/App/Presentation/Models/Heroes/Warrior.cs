@@ -23,15 +23,29 @@ public static class Warrior
             hips@ -.03 -.12 .14; chest 24 -62 0; head -32 50 0; armL 40 0 -36; foreL -34 0 0; armR -62 0 -30; foreR -24 0 0;
             handR 50 0 0
             """),
-        Lifted = Pose("chest -14 10 0; head -20 -8 0; armL -150 0 -20; foreL -40 0 0; armR -160 0 14; foreR -50 0 0; handR -10 0 0"),
-        Spun = Blow.With(Bones, "chest 16 -170 0; head -30 60 0"),
-        SpunRound = Blow.With(Bones, "chest 16 -360 0; head -30 30 0");
+        WindBack = Pose("""
+            hips@ -.04 -.05 -.05; chest 6 -58 0; head -16 48 0; armL 20 0 -50; foreL -40 0 0; armR -74 0 -34; foreR -70 0 0;
+            handR -10 0 0
+            """),
+        BlowBack = Pose("""
+            hips@ .03 -.12 .14; chest 16 34 0; head -28 -26 0; armL 35 0 -40; foreL -30 0 0; armR -84 0 34; foreR -8 0 0;
+            handR 50 0 0
+            """),
+        FollowBack = BlowBack.With(Bones, "chest 14 56 0; head -26 -46 0; armR -72 0 84; foreR -20 0 0; handR 30 0 0"),
+        Lifted = Pose("chest -14 24 0; head -20 -8 0; armL -60 0 -40; foreL -40 0 0; armR -120 0 60; foreR -50 0 0; handR -10 0 0"),
+        Level = Pose("chest 14 0 0; head -26 0 0; armL -20 0 -80; foreL -10 0 0; armR -80 0 62; foreR -4 0 0; handR 60 0 0"),
+        Coiled = Pose("hips 0 60 0; hips@ 0 -.16 0; legL -30 0 -16; shinL 40 0 0; legR 16 0 16; shinR 30 0 0; back 20 0 0"),
+        Whirled = Pose("hips 0 -360 0; hips@ 0 -.1 0; legL -34 0 -18; shinL 30 0 0; legR 24 0 18; shinR 20 0 0; back 84 0 0; backEnd 10 0 0");
 
+    // Blades arrive when their blows land: 0.2 s after the beginning, 0.3 s for the great one.
     public static readonly PoseClip
-        Cast = new(0.4f, false, (0, Wind), (0.08f, Blow), (0.16f, Follow), (0.4f, Ready)),
-        Special = new(0.4f, false, (0, Lifted), (0.06f, Blow), (0.16f, Spun), (0.3f, SpunRound), (0.4f, Blow.With(Bones, "chest 10 -380 0")));
+        Cast = new(0.42f, false, (0, Wind), (0.1f, Wind), (0.2f, Blow), (0.27f, Follow), (0.42f, Ready)),
+        CastBack = new(0.42f, false, (0, WindBack), (0.1f, WindBack), (0.2f, BlowBack), (0.27f, FollowBack), (0.42f, Ready)),
+        Special = new(0.5f, false, (0, Lifted), (0.16f, Lifted), (0.22f, Level), (0.46f, Level), (0.5f, Level)),
+        Whirl = new(0.5f, false, (0, Coiled), (0.16f, Coiled), (0.46f, Whirled), (0.5f, Whirled));
 
-    public static readonly MotionTable Motions = HeroMotions.Table(Idle, Run, PoseClip.Still(Ready), Cast, Special);
+    public static readonly MotionTable Motions = HeroMotions.Table(Idle, Run, PoseClip.Still(Ready), Cast, Special, ("CastBack", CastBack))
+        .With(("CustomSpecial", Whirl));
 
     public static readonly Figure Figure = new(Model, Motions);
 

@@ -20,5 +20,31 @@ public static class Bits
             s.Turn(0, 0, i * 60).Lathe(4, (0, -1), (.13f, 0), (0, 1));
     });
 
+    /// Lies flat, as if from a toy box.
+    public static readonly Model ToyStar = Bit("ToyStar", s =>
+    {
+        s.Ink(White, 0xE8C080).Size(1, .5f, 1).Ball(.5f, 9, 6);
+        for (var i = 0; i < 5; i++)
+            s.Turn(90, i * 72, 0).Size(1, 1, .5f).Spike(.36f, 1.05f, 5);
+    });
+
+    /// Lies flat: a wave that runs outward when it grows.
+    public static readonly Model Wave = Bit("Wave", s => s.Glow(White).Size(1, .3f, 1).Ring(1, .07f, 28));
+
+    public static readonly Model Bubble = Bit("Bubble", s => s.Glow(White).Ball(1.15f, 16, 10));
+    public static readonly Model Ice = Bit("IceBlock", s => s.Ink(White, 0x9FC8E8).Carved(ice => ice
+        .At(0, .75f, 0).Box(1.2f, 1.5f, 1.1f, .14f).At(.45f, .35f, .35f).Turn(0, 30, 12).Box(.5f, .8f, .5f, .1f)));
+    public static readonly Model Thorns = Bit("Thorns", s =>
+    {
+        for (var i = 0; i < 7; i++)
+        {
+            var (sine, cosine) = MathF.SinCos(i * .9f);
+            s.Ink(White, 0x9A8A78).At(sine * .55f, 0, cosine * .55f).Turn(-cosine * 35, 0, sine * 35).Spike(.12f, .75f, 5);
+        }
+    });
+    public static readonly Model Flash = Bit("Flash", s => s.Glow(White).Ball(1, 12, 8));
+    public static readonly Model Stone = Bit("Stone", s => s.Ink(White, 0x9A90A8).Carved(stone => stone.Box(1, .7f, .9f, .22f)));
+    public static readonly Model Paper = Bit("Paper", s => s.Ink(White, 0xD8D0DC).Box(1, .06f, .6f, .02f));
+
     private static Model Bit(string name, Action<Sculptor> sculpt) => new(name, sculpt) { HasOutline = false, CastsShadow = false };
 }

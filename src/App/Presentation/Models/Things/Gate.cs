@@ -3,7 +3,7 @@ using static Cairnfall.App.Paints;
 
 namespace Cairnfall.App;
 
-/// Two stone posts and a beam across an opening of 4 units; the bars drop into the ground when it opens.
+/// Two stone posts beside an opening of 4 units. The bars fall into it, and sink into the ground when it opens.
 public static class Gate
 {
     public static readonly Model Frame = new("Gate", s =>
@@ -12,7 +12,7 @@ public static class Gate
             .Ink(Rock, RockShade).Carved(stones => stones.At(1.86f, .34f, 0).Turn(0, 12, 0).Box(.72f, .7f, .76f, .1f)
                 .At(1.88f, .98f, 0).Turn(0, -8, 2).Box(.62f, .6f, .66f, .1f).At(1.86f, 1.54f, 0).Turn(0, 16, -2).Box(.56f, .54f, .6f, .1f))
             .Ink(Wood, DarkWood).At(1.86f, 1.92f, 0).Box(.7f, .2f, .7f, .06f)
-            .Glow(Flame).At(1.86f, 2.14f, 0).Ball(.15f, 9, 6).Ink(Iron, IronShade).At(1.86f, 2.04f, 0).Ring(.17f, .045f, 10));
+            .Ink(Iron, IronShade).At(1.86f, 2.04f, 0).Ring(.17f, .045f, 10));
     });
 
     public static readonly Model Bars = new("GateBars", s =>
@@ -24,11 +24,6 @@ public static class Gate
         s.Ink(Iron, IronShade).At(0, .36f, -.13f).Box(3.0f, .13f, .08f, .03f).At(0, .94f, -.13f).Box(3.0f, .13f, .08f, .03f);
     });
 
-    public static SceneObject Stand(SceneObject parent)
-    {
-        var frame = new SceneObject("Gate", parent);
-        frame.Add(new MeshRenderer(Frame));
-        new SceneObject("Bars", frame).Add(new MeshRenderer(Bars));
-        return frame;
-    }
+    /// White takes the colour that says whether one may pass.
+    public static readonly Model Lights = new("GateLights", s => s.Both(post => post.Glow(White).At(1.86f, 2.14f, 0).Ball(.16f, 9, 6)));
 }

@@ -1,0 +1,73 @@
+using Cairnfall.Stage;
+
+namespace Cairnfall.App;
+
+/// A bar in two layers. What is lost stays visible for a moment and then runs off; what is won shows at once, and the bar
+/// follows. Other bars than those of a match use it too.
+public sealed class AnimatedProgressBar : Behaviour
+{
+    private Sequence? sequence;
+    private float max = 1;
+
+    public required Slider MainSlider { get; init; }
+
+    /// Below the main one. Seen only while something changes.
+    public required Slider TransitionSlider { get; init; }
+    public Color RemoveTransitionColor { get; init; } = new(1, 0.92156863f, 0.015686275f);
+    public Color AddTransitionColor { get; init; } = Color.White;
+
+    // Seconds before the second layer follows, and until it is there.
+    public float TransitionDelay { get; init; } = 0.25f;
+    public float TransitionDuration { get; init; } = 0.3f;
+    public Ease TransitionEase { get; init; } = Eases.OutCubic;
+
+    /// A share of the bar: whoever has next to nothing left still sees it.
+    public float MinValue { get; init; } = 0.06f;
+
+    public event Action? AddCompleted;
+    public event Action? RemoveCompleted;
+
+    public int CurrentValue => (int)MathF.Ceiling(MainSlider.Value * max);
+
+    public void SetMaxProgress(float value) => max = value;
+
+    public void Add(float target, bool animate)
+    {
+        if (animate)
+            Animate(target, AddTransitionColor, TransitionSlider, MainSlider, FinishAdding);
+        else
+        {
+            MainSlider.Value = TransitionSlider.Value = Normalise(target);
+            FinishAdding();
+        }
+    }
+
+    public void Remove(float target) => Animate(target, RemoveTransitionColor, MainSlider, TransitionSlider, FinishRemoving);
+
+    protected override void OnWake() => TransitionSlider.Object.Active = false;
+
+    /// What still runs comes to its end first, and is told.
+    private void Animate(float target, Color color, Slider first, Slider second, Action finish)
+    {
+        TransitionSlider.FillImage!.Color = color;
+        sequence?.Kill(complete: true);
+        TransitionSlider.Object.Active = true;
+        first.Value = Normalise(target);
+        sequence = Show.Tweens.Sequence(this).Interval(TransitionDelay)
+            .Append(second.TweenValue(first.Value, TransitionDuration).Ease(TransitionEase)).OnDone(finish);
+    }
+
+    private float Normalise(float target) => target <= 0 ? 0 : MathF.Max(target / max, MinValue);
+
+    private void FinishAdding()
+    {
+        TransitionSlider.Object.Active = false;
+        AddCompleted?.Invoke();
+    }
+
+    private void FinishRemoving()
+    {
+        TransitionSlider.Object.Active = false;
+        RemoveCompleted?.Invoke();
+    }
+}

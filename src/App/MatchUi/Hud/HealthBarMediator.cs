@@ -1,0 +1,116 @@
+using Cairnfall.Sim;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App;
+
+/// Keeps a health bar true: by what happens to its entity, and by a look at it every second in case something was missed.
+public sealed class HealthBarMediator : HudElementMediator<HealthBarView>
+{
+    /// In seconds.
+    private const float CorrectionPeriod = 1;
+
+    private float untilCorrection;
+
+    protected override void Initialize()
+    {
+        Listen<EventObjectDealDamage>(FollowDamage);
+        Listen<EventHeroHeal>(FollowHealing);
+        Listen<EventMovingObjectBeginTeleport>(HideForTeleport);
+        Listen<EventMovingObjectFinishTeleport>(ShowAfterTeleport);
+        Listen<EventArmorAdded>(FollowArmor);
+        Listen<EventHeroRespawned>(FollowRespawn);
+        Listen<EventMaxHealthChanged>(FollowMaximum);
+        Listen<EventEntityTakenFromPool>(BeginAnew);
+        Listen<EventModifierActivated>(BeginModifier);
+        Listen<EventModifierDeactivated>(EndModifier);
+        Refresh();
+    }
+
+    public override void OnUpdate()
+    {
+        untilCorrection -= Show.Clock.Delta;
+        if (untilCorrection > 0 || !view.EntityRefProxy.HasValue)
+            return;
+        untilCorrection = CorrectionPeriod;
+        ShowValues(animate: true);
+    }
+
+    private void FollowDamage(EventObjectDealDamage hit) => ShowValues(animate: true);
+    private void FollowHealing(EventHeroHeal healing) => ShowHealth(animate: true);
+    private void FollowRespawn(EventHeroRespawned respawn) => ShowHealth(animate: true);
+    private void FollowArmor(EventArmorAdded armor) => ShowArmor(animate: true);
+    private void FollowMaximum(EventMaxHealthChanged health) => view.SetMaxHealth(health.maxHealth.ToStage());
+
+    private void BeginAnew(EventEntityTakenFromPool taken)
+    {
+        Refresh();
+        ShowValues(animate: true);
+        view.ChangeCorruptionValue(0);
+    }
+
+    private void BeginModifier(EventModifierActivated modifier)
+    {
+        if (modifier.type == ModifierType.Immune)
+            Switch(false);
+        else if (modifier.type == ModifierType.CorruptionElemental && KelSimulation.Frame is { } frame
+            && frame.TryGet<CorruptionElemental>(EntityRef, out var corruption) && frame.TryGet<LivingObject>(EntityRef, out var living))
+        {
+            view.SetMaxCorruption(living.Value.MaxHealth.ToStage());
+            view.ChangeCorruptionValue(corruption.Value.healthThreshold.ToStage());
+        }
+    }
+
+    private void EndModifier(EventModifierDeactivated modifier)
+    {
+        if (modifier.type == ModifierType.Immune)
+            Switch(true);
+        else if (modifier.type == ModifierType.CorruptionElemental)
+            view.ChangeCorruptionValue(0);
+    }
+
+    private void HideForTeleport(EventMovingObjectBeginTeleport teleport) => Switch(false);
+
+    /// The arrival is shown first.
+    private void ShowAfterTeleport(EventMovingObjectFinishTeleport teleport)
+        => Show.Tweens.After(teleport.delay.ToStage(), () => Switch(true), unscaled: true);
+
+    private void Refresh()
+    {
+        if (KelSimulation.Frame is not { } frame)
+            return;
+        if (frame.TryGet<LivingObject>(EntityRef, out var living))
+            view.SetMaxHealth(living.Value.MaxHealth.ToStage());
+        if (frame.TryGet<Armor>(EntityRef, out var armor))
+            view.SetMaxArmor(armor.Value.maxArmor.ToStage());
+        ShowValues(animate: false);
+        Switch(!frame.TryGet<AllModifiersComponent>(EntityRef, out var modifiers)
+            || !modifiers.Value.IsModifierActive(frame, ModifierType.Immune));
+    }
+
+    private void ShowValues(bool animate)
+    {
+        ShowHealth(animate);
+        ShowArmor(animate);
+    }
+
+    private void ShowHealth(bool animate)
+    {
+        var health = KelSimulation.Frame is { } frame && frame.TryGet<LivingObject>(EntityRef, out var living) ? living.Value.CurrentHealth : 0;
+        view.ChangeHealthValue(health.ToStage(), animate);
+    }
+
+    private void ShowArmor(bool animate)
+    {
+        var left = KelSimulation.Frame is { } frame && frame.TryGet<Armor>(EntityRef, out var armor) ? armor.Value.armorValue : 0;
+        view.ChangeArmorValue(left.ToStage(), animate);
+    }
+
+    /// A bar that shows again looks at its entity at once.
+    private void Switch(bool on)
+    {
+        if (view.IsDestroyed)
+            return;
+        view.Object.Active = on;
+        untilCorrection = 0;
+    }
+}

@@ -1,0 +1,111 @@
+using Cairnfall.Stage;
+
+namespace Cairnfall.App;
+
+/// Health, armour before it, and how much of it corruption would take. Each bar is there only as long as it holds something.
+public sealed class HealthBarView : HudElementView
+{
+    private static readonly Color healed = new(0.5f, 1, 0.5f), hurt = new(1, 0.5f, 0.5f), armored = new(0.5f, 0.5f, 1);
+
+    private float cachedHealthValue, cachedArmorValue, cachedCorruption;
+
+    public AnimatedProgressBar? HealthBar { get; init; }
+    public AnimatedProgressBar? ArmorBar { get; init; }
+    public AnimatedProgressBar? CorruptionBar { get; init; }
+
+    /// Health and armour together.
+    public Label? OverallLabel { get; init; }
+
+    public void SetMaxHealth(float value) => SetMax(HealthBar, value);
+    public void SetMaxArmor(float value) => SetMax(ArmorBar, value);
+    public void SetMaxCorruption(float value) => SetMax(CorruptionBar, value);
+
+    public void ChangeHealthValue(float value, bool animate)
+    {
+        if (IsAsGoodAs(value, cachedHealthValue))
+            return;
+        var grows = value > cachedHealthValue;
+        if (grows)
+            HealthBar?.Add(value, animate);
+        else
+            HealthBar?.Remove(value);
+        if (animate)
+            Flash(grows ? healed : hurt);
+        cachedHealthValue = value;
+        Write();
+    }
+
+    public void ChangeArmorValue(float value, bool animate)
+    {
+        if (IsAsGoodAs(value, cachedArmorValue))
+            return;
+        var grows = value > cachedArmorValue;
+        if (grows && animate)
+            Flash(armored);
+        if (grows)
+            ArmorBar?.Add(value, animate: true);
+        else
+            ArmorBar?.Remove(value);
+        cachedArmorValue = value;
+        Write();
+    }
+
+    public void ChangeCorruptionValue(float value)
+    {
+        if (IsAsGoodAs(value, cachedCorruption))
+            return;
+        var grows = value > cachedCorruption;
+        CorruptionBar?.Object.Active = grows;
+        if (grows)
+            CorruptionBar?.Add(value, animate: true);
+        else
+            CorruptionBar?.Remove(value);
+        cachedCorruption = value;
+    }
+
+    protected override void OnWake()
+    {
+        Watch(ArmorBar);
+        Watch(HealthBar);
+        Watch(CorruptionBar);
+        base.OnWake();
+    }
+
+    private static void Watch(AnimatedProgressBar? bar)
+    {
+        if (bar is null)
+            return;
+        bar.AddCompleted += () => Refresh(bar);
+        bar.RemoveCompleted += () => Refresh(bar);
+        Refresh(bar);
+    }
+
+    private static void SetMax(AnimatedProgressBar? bar, float value)
+    {
+        if (bar is null)
+            return;
+        bar.SetMaxProgress(value);
+        Refresh(bar);
+    }
+
+    private static void Refresh(AnimatedProgressBar bar) => bar.Object.Active = bar.CurrentValue > 0;
+
+    private static bool IsAsGoodAs(float one, float other)
+        => MathF.Abs(one - other) < MathF.Max(1e-6f * MathF.Max(MathF.Abs(one), MathF.Abs(other)), 1e-6f);
+
+    private void Flash(Color color)
+    {
+        if (OverallLabel is not { } label)
+            return;
+        Show.Tweens.Kill(label, complete: true);
+        label.Object.KillTweens(complete: true);
+        label.TweenColor(color, 0.1f).Loops(2, LoopKind.ThereAndBack);
+        label.Object.TweenScale(1.4f, 0.1f).Loops(2, LoopKind.ThereAndBack);
+    }
+
+    private void Write()
+    {
+        var left = (int)MathF.Ceiling(cachedHealthValue + cachedArmorValue);
+        OverallLabel?.Text = left == 0 ? "" : left.ToString();
+    }
+}

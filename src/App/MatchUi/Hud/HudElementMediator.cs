@@ -1,0 +1,25 @@
+using Cairnfall.Engine;
+using Cairnfall.Sim;
+
+namespace Cairnfall.App;
+
+/// Begins once it knows its entity, and listens to it as long as the HUD is there. Whoever extends OnRemove calls the base.
+public abstract class HudElementMediator<T> : KelMediator<T> where T : HudElementView
+{
+    private Action? stopListening;
+
+    protected EntityHandle EntityRef => view.EntityRefProxy.ValueUnsafe;
+
+    public override void OnRegister() => view.EntityRefProxy.GetValue(_ => Initialize());
+    public override void OnRemove() => stopListening?.Invoke();
+
+    /// Once.
+    protected abstract void Initialize();
+
+    protected void Listen<TEvent>(Action<TEvent> callback) where TEvent : EventDispatchable
+    {
+        var entity = EntityRef;
+        SimulationEventDispatcher.AddListener(entity, callback);
+        stopListening += () => SimulationEventDispatcher.RemoveListener(entity, callback);
+    }
+}

@@ -1,0 +1,19 @@
+namespace Cairnfall.App;
+
+/// Bars, names and signs over everybody who fights.
+public sealed class HudModule : ContextModule
+{
+    public override void BindActors()
+    {
+        injectionBinder.Bind<HeroPopUpViewShowedSignal>();
+        BindViewToMediator<HudContainerView, HudContainerMediator>();
+        BindViewToMediator<NpcHudView, NpcHudMediator>();
+        BindViewToMediator<HealthBarView, HealthBarMediator>();
+        BindViewToMediator<NicknameLabel, NicknameLabelMediator>();
+        BindViewToMediator<ChampionView, ChampionMediator>();
+        BindViewToMediator<HeroLevelLabelView, HeroLevelLabelMediator>();
+        BindViewToMediator<NpcLevelLabelView, NpcLevelLabelMediator>();
+        BindViewToMediator<ModifiersLabelView, ModifiersLabelViewMediator>();
+        BindViewToMediator<PerkPopupView, PerkPopupMediator>();
+    }
+}

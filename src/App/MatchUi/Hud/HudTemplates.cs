@@ -1,0 +1,109 @@
+using System.Numerics;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App;
+
+/// What floats over whom. All of it stands on the point over the figure's head; lengths in canvas units.
+public static class HudTemplates
+{
+    private const float AboveHead = 12;
+
+    private static readonly PanelLook
+        Track = new(Palette.Track) { Radius = 999, Outline = 3 },
+        Pearl = new(Palette.Violet.Light, Palette.Violet.Full) { Radius = 999, Outline = 3, InnerEdge = 2 },
+        Bubble = Palette.Bubble with { Radius = 999 };
+
+    public static readonly Template
+        Hero = new("HeroHud", root => BuildHero(Begin(root, container => new HudView(container)))),
+        Npc = new("NpcHud", root => BuildNpc(Begin(root, container => new NpcHudView(container)), Palette.Wound)),
+        AllyNpc = new("AllyNpcHud", root => BuildNpc(Begin(root, container => new AllyNpcHudView(container)), Palette.Health));
+
+    private static Rect Begin(SceneObject root, Func<SceneObject, HudView> view)
+    {
+        var place = root.Add<Rect>().Pin(At.Center, 0, 0, 0, 0);
+        var container = place.AddRect("Container").Pin(At.Center, 0, AboveHead, 0, 0);
+        root.Add(view(container.Object));
+        return container;
+    }
+
+    private static void BuildHero(Rect hud)
+    {
+        var name = hud.AddLabel("Nickname", "", 24);
+        name.Rect.PinCenter(At.Center, 0, 37, 260, 30);
+        name.Object.Add(new NicknameLabel { TextField = name });
+
+        var health = hud.AddRect("Health").PinCenter(At.Center, 0, 8, 138, 22);
+        var bar = AddBar(health, "Health", Palette.Health, Track);
+        var armor = AddBar(health, "Armor", Palette.Steel);
+        var label = health.AddLabel("Overall", "", 22);
+        health.Object.Add(new HealthBarView { HealthBar = bar, ArmorBar = armor, OverallLabel = label });
+        health.AddLevel(-80, 34, text => new HeroLevelLabelView { TextField = text });
+        AddModifiers(hud, 72);
+        AddPerkPopup(hud);
+    }
+
+    private static void BuildNpc(Rect hud, Hue hue)
+    {
+        var health = hud.AddRect("Health").PinCenter(At.Center, 14, 6, 88, 14);
+        var bar = AddBar(health, "Health", hue, Track);
+        var armor = AddBar(health, "Armor", Palette.Steel);
+        var corruption = AddBar(health, "Corruption", Palette.Violet);
+        health.Object.Add(new HealthBarView { HealthBar = bar, ArmorBar = armor, CorruptionBar = corruption });
+        health.AddLevel(-58, 32, text => new NpcLevelLabelView { TextField = text });
+
+        var champion = health.AddPicture("Champion", Icons.Crown, Palette.Gold);
+        champion.Rect.PinCenter(At.Center, -14, 36, 48, 48);
+        champion.Object.Add(new ChampionView { ChampionIcon = champion });
+        AddModifiers(hud, 34);
+    }
+
+    private static AnimatedProgressBar AddBar(Rect parent, string name, Hue hue, PanelLook? track = null)
+    {
+        var rect = parent.AddRect(name);
+        if (track is not null)
+            rect.Object.Add(new Panel { Look = track });
+        var below = AddLayer(rect, "Transition", new PanelLook(Color.White) { Radius = 999 });
+        var above = AddLayer(rect, "Main", new PanelLook(hue.Light, hue.Full) { Radius = 999, Gloss = 0.35f });
+        return rect.Object.Add(new AnimatedProgressBar { MainSlider = above, TransitionSlider = below });
+    }
+
+    private static Slider AddLayer(Rect bar, string name, PanelLook look)
+    {
+        var panel = bar.AddPanel(name, look);
+        (panel.Fill, panel.FillAmount) = (Fill.Right, 0);
+        return panel.Object.Add(new Slider { FillImage = panel });
+    }
+
+    /// On the bar, and hidden with it: nobody betrays himself by his level while he cannot be seen.
+    private static void AddLevel(this Rect bar, float x, float size, Func<Label, LevelLabelView> view)
+    {
+        var pearl = bar.AddPanel("Level", Pearl);
+        pearl.Rect.PinCenter(At.Center, x, 0, size, size);
+        pearl.Object.Add(view(pearl.Rect.AddLabel("Text", "", 22)));
+    }
+
+    private static void AddModifiers(Rect hud, float y)
+    {
+        var row = hud.AddRect("Modifiers").PinCenter(At.Center, 0, y, 200, 34);
+        row.Object.Add(new Row { Alignment = At.Center, Spacing = 2 });
+        row.Object.Add(new ModifiersLabelView { Modifiers = [.. ModifierSign.OfVictims.Select(sign => (sign.Type, AddSign(row, sign)))] });
+    }
+
+    private static SceneObject AddSign(Rect row, ModifierSign sign)
+    {
+        var picture = row.AddPicture(sign.Type.ToString(), sign.Icon, sign.Hue);
+        picture.Rect.PinCenter(At.Center, 0, 0, 34, 34);
+        (picture.Outline, picture.Object.Active) = (3, false);
+        return picture.Object;
+    }
+
+    private static void AddPerkPopup(Rect hud)
+    {
+        var bubble = hud.AddPanel("PerkPopup", Bubble);
+        bubble.Rect.PinCenter(At.Center, 0, 110, 84, 84);
+        bubble.Object.LocalScale = Vector3.Zero;
+        var icon = bubble.Rect.AddPicture("Icon", null, Palette.Gold);
+        icon.Rect.Fill(12, 12, 12, 12);
+        bubble.Object.Add(new PerkPopupView { Icon = icon });
+    }
+}

@@ -1,0 +1,16 @@
+using Cairnfall.Stage;
+
+namespace Cairnfall.App;
+
+/// A few words over a hero.
+public sealed class HudTextPopupView : HeroPopUpView
+{
+    public required Label Label { get; init; }
+    protected override SceneObject Content => Label.Object;
+
+    public void ShowText(string text)
+    {
+        Label.Text = text;
+        Show();
+    }
+}

@@ -1,0 +1,47 @@
+using System.Numerics;
+using Cairnfall.Engine;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App;
+
+/// The small interface that floats over one figure and goes when the figure does.
+public class HudView : KelView
+{
+    private readonly SceneObject container;
+    private SceneObject? target;
+    private CameraView? camera;
+    private Rect interfaceRect = null!;
+
+    /// Everything to be seen belongs into the container.
+    public HudView(SceneObject container) => this.container = container;
+
+    public LazyProxy<EntityHandle> EntityRefProxy { get; } = new();
+
+    /// Whatever lies in it begins with this call.
+    public void Initialize(EntitySceneView sceneView)
+    {
+        camera = GameplayAPI.MainCamera;
+        interfaceRect = Object.Get<Rect>()!;
+        target = sceneView.Object.GetFirstBelow<CharacterHandles>()?.Overhead ?? sceneView.Object;
+        EntityRefProxy.SetValue(sceneView.EntityRef);
+        sceneView.Object.Get<RendererBehaviourCulling>()?.RegisterBehaviour(this);
+        Follow();
+    }
+
+    protected override void OnEnabled() => container.Active = true;
+    protected override void OnDisabled() => container.Active = false;
+    protected override void OnLateUpdate() => Follow();
+
+    private void Follow()
+    {
+        if (target is not { IsDestroyed: false } figure)
+        {
+            Object.Destroy();
+            return;
+        }
+        if (camera is not { IsDestroyed: false } || interfaceRect.Parent is not { } screen)
+            return;
+        var seen = camera.ToViewport(figure.Position);
+        interfaceRect.AnchoredPosition = (new Vector2(seen.X, seen.Y) - At.Center) * screen.Size;
+    }
+}

@@ -1,0 +1,66 @@
+using Cairnfall.Engine;
+using Cairnfall.Sim;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App;
+
+public abstract class LevelLabelView : HudElementView
+{
+    public required Label TextField { get; init; }
+
+    public void SetLevel(int level) => TextField.Text = level.ToString();
+}
+
+public sealed class HeroLevelLabelView : LevelLabelView;
+
+public sealed class NpcLevelLabelView : LevelLabelView;
+
+/// Shows how strong somebody is, except while he lies dead.
+public abstract class LevelLabelMediator<T> : HudElementMediator<T> where T : LevelLabelView
+{
+    protected override void Initialize()
+    {
+        Listen<EventLivingObjectDied>(_ => Switch(false));
+        Fill();
+    }
+
+    protected abstract int? LevelOf(Frame frame);
+
+    protected void Fill()
+    {
+        if (KelSimulation.Frame is not { } frame)
+            AppLog.LogError($"[{GetType().Name}] Frame is null. Cant read level.", LogTag.GameUI);
+        else
+            view.SetLevel(LevelOf(frame) ?? 0);
+    }
+
+    protected void Switch(bool on) => view.Object.Active = on;
+}
+
+public sealed class HeroLevelLabelMediator : LevelLabelMediator<HeroLevelLabelView>
+{
+    protected override void Initialize()
+    {
+        base.Initialize();
+        Listen<EventHeroRespawned>(_ => Switch(true));
+    }
+
+    protected override int? LevelOf(Frame frame) => frame.TryGet<Hero>(EntityRef, out var hero) ? hero.Value.heroLevel : null;
+}
+
+public sealed class NpcLevelLabelMediator : LevelLabelMediator<NpcLevelLabelView>
+{
+    protected override void Initialize()
+    {
+        base.Initialize();
+        Listen<EventEntityTakenFromPool>(BeginAnew);
+    }
+
+    protected override int? LevelOf(Frame frame) => frame.TryGet<Npc>(EntityRef, out var npc) ? npc.Value.npcLevel : null;
+
+    private void BeginAnew(EventEntityTakenFromPool taken)
+    {
+        Switch(true);
+        Fill();
+    }
+}

@@ -1,0 +1,16 @@
+using Cairnfall.Sim;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App;
+
+public sealed class NicknameLabel : HudElementView
+{
+    public required Label TextField { get; init; }
+}
+
+/// Written once: nobody changes his name in a match.
+public sealed class NicknameLabelMediator : HudElementMediator<NicknameLabel>
+{
+    protected override void Initialize() => view.TextField.Text =
+        KelSimulation.Frame is { } frame && frame.TryGet<Hero>(EntityRef, out var hero) ? hero.Value.GetNickname(frame) : "";
+}

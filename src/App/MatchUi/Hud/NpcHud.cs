@@ -1,0 +1,24 @@
+using Cairnfall.Sim;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App;
+
+public sealed class NpcHudView(SceneObject container) : HudView(container);
+
+public sealed class AllyNpcHudView(SceneObject container) : HudView(container);
+
+/// An enemy that comes out of its pool may have another record than in its last life.
+public sealed class NpcHudMediator : KelMediator<NpcHudView>
+{
+    public override void OnRegister() => view.EntityRefProxy.GetValue(
+        entity => SimulationEventDispatcher.AddListener<EventEntityTakenFromPool>(entity, Refresh));
+
+    public override void OnRemove()
+    {
+        if (view.EntityRefProxy.HasValue)
+            SimulationEventDispatcher.RemoveListener<EventEntityTakenFromPool>(view.EntityRefProxy.ValueUnsafe, Refresh);
+    }
+
+    private void Refresh(EventEntityTakenFromPool taken) => view.Object.Active = KelSimulation.Frame is { } frame
+        && frame.TryGet<Npc>(taken.objectRef, out var npc) && frame.Find(npc.Value.npcConfig) is { showHUD: true };
+}

@@ -1,0 +1,34 @@
+using Cairnfall.Sim;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App;
+
+public sealed class PerkPopupView : HeroPopUpView
+{
+    public required Picture Icon { get; init; }
+    protected override SceneObject Content => Icon.Object;
+
+    public void ShowPerk(Icon icon)
+    {
+        Icon.Icon = icon;
+        Show();
+    }
+}
+
+/// Shows the blessing that has just come to work.
+public sealed class PerkPopupMediator : HeroPopUpMediator<PerkPopupView>
+{
+    [Inject] private readonly AllHeroPerksViewCollection allHeroPerksViewCollection = null!;
+
+    protected override void Initialize()
+    {
+        base.Initialize();
+        Listen<EventPerkActivated>(ShowPerk);
+    }
+
+    private void ShowPerk(EventPerkActivated perk)
+    {
+        if (allHeroPerksViewCollection.GetConfigById(perk.heroPerkId) is { } look)
+            view.ShowPerk(look.PerkIcon);
+    }
+}

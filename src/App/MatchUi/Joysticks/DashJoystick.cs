@@ -1,0 +1,45 @@
+using Cairnfall.Engine;
+using Cairnfall.Sim;
+
+namespace Cairnfall.App;
+
+public sealed class DashJoystickView(JoystickParts parts) : SkillJoystickView(parts)
+{
+    private int stacksShown = -1;
+
+    public override SkillType SkillType => SkillType.Dash;
+
+    /// Only who can dash more than once in a row counts.
+    public void ActivateStacks() => Button.Stacks.Object.Active = true;
+
+    public void SetCurrentStacks(int stacks)
+    {
+        if (stacks == stacksShown)
+            return;
+        stacksShown = stacks;
+        Button.Stacks.Text = stacks.ToString();
+    }
+
+    protected override void OnWake()
+    {
+        Button.Stacks.Object.Active = false;
+        base.OnWake();
+    }
+}
+
+public sealed class DashJoystickMediator : SkillJoystickMediator<DashJoystickView>
+{
+    protected override void InitializeView(Frame frame, in Hero hero) => view.Initialize(hero.dashAbilityRef);
+
+    protected override void UpdateCooldownProgress(Frame frame, EntityHandle skill)
+    {
+        if (!frame.TryGet<DashAbility>(skill, out var dash))
+            return;
+        var cooldown = dash.Value.GetCooldownData(frame);
+        ShowCooldown(cooldown);
+        if (dash.Value.maxStacks <= 1)
+            return;
+        view.ActivateStacks();
+        view.SetCurrentStacks(cooldown.Stacks);
+    }
+}

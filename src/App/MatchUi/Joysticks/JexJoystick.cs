@@ -1,0 +1,157 @@
+using System.Numerics;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App;
+
+/// Something round that a thumb pushes: it tells how far from its middle the touch is, and in which direction.
+/// One touch at a time; a second one waits until it is free. Whoever extends OnWake or OnDisabled calls the base.
+public abstract class JexJoystick(JoystickParts parts) : KelView, IPointerDown, IPointerDrag, IPointerUp
+{
+    private Touch? holder;
+    private Canvas? canvas;
+    private Vector2 startJoystickPosition;
+
+    public event Action? OnJoystickDown;
+
+    /// The direction is up to 1 long. True: the touch is where letting go does nothing.
+    public event Action<Vector2, bool>? OnJoystickDrag;
+    public event Action<Vector2, bool>? OnJoystickUp;
+
+    public Rect Place => parts.Place;
+    public Rect JoystickRect => parts.Base.Rect;
+    public Rect HandleRect => parts.Handle;
+    public JexJoystickCancel CancelBehaviour => parts.Cancel;
+
+    public Vector2 Direction { get; private set; }
+    public bool IsPressed { get; private set; }
+    public bool IsDragged { get; private set; }
+    public bool IsCancelled { get; private set; }
+    public bool Interactable { get; private set; } = true;
+    public bool IsBlockedClick { get; private set; }
+    public bool IsBlockedDrag { get; private set; }
+    public JexJoystickGestures Gestures { get; } = new();
+
+    /// From the middle to where the handle stops, in canvas units.
+    public Vector2 Radius => (JoystickRect.Size - parts.HandlePadding * HandleRect.Size) / 2;
+
+    /// The same in screen pixels.
+    public Vector2 RadiusOnScreen => Radius * (canvas?.ScaleFactor ?? 1);
+
+    private Vector2 JoystickPosition => JoystickRect.ToScreen(Vector2.Zero);
+
+    public void SetBlockedClick(bool blocked) => IsBlockedClick = blocked;
+    public void SetBlockedDrag(bool blocked) => IsBlockedDrag = blocked;
+
+    /// Off: it rests at once, and nobody is told.
+    public void SetInteractable(bool interactable)
+    {
+        Interactable = interactable;
+        if (!interactable)
+            ResetJoystick();
+    }
+
+    /// Takes the touch away. Whatever was begun is cancelled.
+    public void BreakJoystickHolding()
+    {
+        IsCancelled = true;
+        Gestures.OnJoystickRelease?.Invoke(Direction, true);
+        ResetJoystick();
+    }
+
+    void IPointerDown.PointerDown(Touch touch)
+    {
+        if (!Interactable || IsBlockedClick || IsPressed)
+            return;
+        holder = touch;
+        (IsCancelled, IsDragged) = (false, false);
+        if (parts.Floating)
+            JoystickRect.AnchoredPosition = ScreenPointToAnchoredPosition(touch.Position);
+        (Direction, IsPressed) = (CalculateInput(touch.Position), true);
+        HandleRect.AnchoredPosition = Direction * Radius;
+        OnJoystickDown?.Invoke();
+        Gestures.PointerDown();
+    }
+
+    void IPointerDrag.PointerDrag(Touch touch)
+    {
+        if (!Interactable || IsBlockedDrag || !IsPressed || touch != holder)
+            return;
+        var input = CalculateInput(touch.Position);
+        HandleRect.AnchoredPosition = input * Radius;
+        if (!IsDragged && input.Length() <= parts.DragDeadzone)
+        {
+            Gestures.PointerDrag(Direction, IsCancelled, outsideDeadzone: false);
+            return;
+        }
+        (Direction, IsDragged) = (input, true);
+        RefreshBackground();
+        IsCancelled = CancelBehaviour.RecalculateOnDrag(touch.Position);
+        OnJoystickDrag?.Invoke(Direction, IsCancelled);
+        Gestures.PointerDrag(Direction, IsCancelled, outsideDeadzone: true);
+    }
+
+    /// A touch that is still down was not let go but taken away, by a lost focus for one: nothing must come of it.
+    void IPointerUp.PointerUp(Touch touch)
+    {
+        if (!IsPressed || touch != holder)
+            return;
+        IsCancelled |= touch.IsDown;
+        LetGo();
+    }
+
+    protected override void OnWake()
+    {
+        canvas = Place.RootCanvas;
+        if (canvas is null)
+            AppLog.LogError("The Joystick is not placed inside a canvas", LogTag.GameUI);
+        JoystickRect.Pivot = At.Center;
+        (HandleRect.AnchorMin, HandleRect.AnchorMax, HandleRect.Pivot) = (At.Center, At.Center, At.Center);
+        HandleRect.AnchoredPosition = Vector2.Zero;
+        startJoystickPosition = JoystickRect.AnchoredPosition;
+        CancelBehaviour.Initialize();
+        RefreshBackground();
+        base.OnWake();
+    }
+
+    /// A joystick that goes away under the finger must not leave a hero who runs for ever.
+    protected override void OnDisabled()
+    {
+        if (!IsPressed)
+            return;
+        IsCancelled = true;
+        LetGo();
+    }
+
+    private void LetGo()
+    {
+        if (Interactable)
+        {
+            OnJoystickUp?.Invoke(Direction, IsCancelled);
+            Gestures.PointerUp(Direction, IsCancelled);
+        }
+        ResetJoystick();
+    }
+
+    private void ResetJoystick()
+    {
+        holder = null;
+        (IsDragged, IsPressed, Direction) = (false, false, Vector2.Zero);
+        HandleRect.AnchoredPosition = Vector2.Zero;
+        JoystickRect.AnchoredPosition = startJoystickPosition;
+        RefreshBackground();
+        CancelBehaviour.Reset();
+        Gestures.Reset();
+    }
+
+    private void RefreshBackground() => parts.Base.Enabled = !parts.HideBackground || IsPressed;
+
+    private Vector2 CalculateInput(Vector2 touch)
+    {
+        var input = (touch - JoystickPosition) / RadiusOnScreen;
+        return input.LengthSquared() > 1 ? Vector2.Normalize(input) : input;
+    }
+
+    private Vector2 ScreenPointToAnchoredPosition(Vector2 screenPoint) => Place.ToLocal(screenPoint) is { } local
+        ? local + Place.Size * (Place.Pivot - JoystickRect.AnchorMax)
+        : Vector2.Zero;
+}

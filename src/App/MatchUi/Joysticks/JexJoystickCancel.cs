@@ -1,0 +1,47 @@
+using System.Numerics;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App;
+
+/// A place to let go without doing anything. It shows while somebody aims.
+public sealed class JexJoystickCancel
+{
+    /// None: what is begun cannot be cancelled.
+    public Rect? CancelRect { get; init; }
+
+    /// Of everything in the list while the touch is inside.
+    public Color CancelColor { get; init; } = new(1, 0.5f, 0.5f);
+    public IReadOnlyList<Graphic> ImagesToColor { get; init; } = [];
+
+    private Color[] defaultImageColors = [];
+
+    public void Initialize()
+    {
+        defaultImageColors = [.. ImagesToColor.Select(image => image.Color)];
+        CancelRect?.Object.Active = false;
+    }
+
+    public bool RecalculateOnDrag(Vector2 screenPoint)
+    {
+        if (CancelRect is null)
+            return false;
+        var cancelled = CancelRect.Contains(screenPoint);
+        RefreshColor(cancelled);
+        CancelRect.Object.Active = true;
+        return cancelled;
+    }
+
+    public void Reset()
+    {
+        if (CancelRect is null)
+            return;
+        RefreshColor(false);
+        CancelRect.Object.Active = false;
+    }
+
+    private void RefreshColor(bool cancelled)
+    {
+        for (var i = 0; i < defaultImageColors.Length; i++)
+            ImagesToColor[i].Color = cancelled ? CancelColor : defaultImageColors[i];
+    }
+}

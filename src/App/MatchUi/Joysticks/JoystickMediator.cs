@@ -1,0 +1,27 @@
+using System.Numerics;
+
+namespace Cairnfall.App;
+
+/// Brings what a thumb does on a joystick into the input of the match.
+public abstract class JoystickMediator<T> : KelMediator<T> where T : JexJoystick
+{
+    [Inject] protected readonly InputModel inputModel = null!;
+
+    public override void OnRegister()
+    {
+        view.OnJoystickDown += OnJoystickDown;
+        view.OnJoystickDrag += OnJoystickDrag;
+        view.OnJoystickUp += OnJoystickUp;
+    }
+
+    public override void OnRemove()
+    {
+        view.OnJoystickDown -= OnJoystickDown;
+        view.OnJoystickDrag -= OnJoystickDrag;
+        view.OnJoystickUp -= OnJoystickUp;
+    }
+
+    protected abstract void OnJoystickDown();
+    protected abstract void OnJoystickDrag(Vector2 direction, bool isCancelled);
+    protected abstract void OnJoystickUp(Vector2 direction, bool isCancelled);
+}

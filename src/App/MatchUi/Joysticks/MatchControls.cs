@@ -1,0 +1,52 @@
+using Cairnfall.Stage;
+
+namespace Cairnfall.App;
+
+/// The joysticks of a match: walking on the left, skills on the right, the most used one largest and nearest to the corner.
+public static class MatchControls
+{
+    /// How far the ring around a skill's button lies outside it, in canvas units.
+    private const float RingWidth = 66;
+
+    private static readonly PanelLook
+        CancelLook = new(Palette.Red.Light, Palette.Red.Full) { Radius = 999, Outline = 5, InnerEdge = 3 },
+        RingLook = new(Color.White.WithAlpha(0.26f), Color.White.WithAlpha(0.12f)) { Radius = 999, InnerEdge = 4 };
+
+    public static void Build(Rect canvas)
+    {
+        var cancel = canvas.AddPanel("Cancel", CancelLook);
+        cancel.Rect.PinCenter(At.LowerRight, -130, 470, 116, 116);
+        cancel.Rect.AddPicture("Cross", Icons.Cross).Rect.Fill(26, 26, 26, 26);
+
+        var walking = Add(new MovementJoystickView(Stick(canvas)));
+        var dash = Add(new DashJoystickView(Skill(canvas, "Dash", Icons.Foot, Palette.Green, -334, 322, 128, cancel)));
+        var spell = Add(new SpellJoystickView(Skill(canvas, "Spell", Icons.Bolt, Palette.Violet, -392, 142, 128, cancel)));
+        var weapon = Add(new WeaponJoystickView(Skill(canvas, "Weapon", Icons.Sword, Palette.Orange, -192, 188, 184)));
+        canvas.Object.Add(new MatchKeys(walking, weapon, spell, dash));
+    }
+
+    private static T Add<T>(T joystick) where T : JexJoystick => joystick.Place.Object.Add(joystick);
+
+    private static JoystickParts Stick(Rect canvas)
+    {
+        var look = canvas.AddJoystick("Movement");
+        look.Rect.Pin(At.LowerLeft, 40, 40, 320, 320);
+        return new JoystickParts(look.Rect, look.Base, look.Knob.Rect) { HandlePadding = 0.6f, HideBackground = false };
+    }
+
+    /// The button is pushed in a ring. Whatever can be cancelled has a place for that.
+    private static JoystickParts Skill(Rect canvas, string name, Icon icon, Hue hue, float x, float y, float size, Panel? cancel = null)
+    {
+        var place = canvas.AddRect(name).PinCenter(At.LowerRight, x, y, size, size);
+        var ring = place.AddPanel("Ring", RingLook);
+        ring.Rect.Fill(-RingWidth, -RingWidth, -RingWidth, -RingWidth);
+        var button = ring.Rect.AddSkillButton("Button", icon, hue, "");
+        button.Rect.PinCenter(At.Center, 0, 0, size, size);
+        button.Stacks.Rect.PinCenter(At.Bottom, 0, 14, 60, 40);
+        return new JoystickParts(place, ring, button.Rect)
+        {
+            HandlePadding = 0.7f,
+            Cancel = cancel is null ? new() : new() { CancelRect = cancel.Rect, ImagesToColor = [ring, cancel] },
+        };
+    }
+}

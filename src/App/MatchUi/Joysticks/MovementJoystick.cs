@@ -1,0 +1,13 @@
+using System.Numerics;
+
+namespace Cairnfall.App;
+
+public sealed class MovementJoystickView(JoystickParts parts) : JexJoystick(parts);
+
+/// A hero walks once the thumb has left the middle, always at full speed.
+public sealed class MovementJoystickMediator : JoystickMediator<MovementJoystickView>
+{
+    protected override void OnJoystickDown() => inputModel.SetMovementInput(false, Vector2.Zero);
+    protected override void OnJoystickDrag(Vector2 direction, bool isCancelled) => inputModel.SetMovementInput(true, direction);
+    protected override void OnJoystickUp(Vector2 direction, bool isCancelled) => inputModel.SetMovementInput(false, direction);
+}

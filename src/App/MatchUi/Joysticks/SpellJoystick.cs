@@ -1,0 +1,32 @@
+using Cairnfall.Engine;
+using Cairnfall.Sim;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App;
+
+public sealed class SpellJoystickView(JoystickParts parts) : SkillJoystickView(parts)
+{
+    public override SkillType SkillType => SkillType.Spell;
+
+    public void UpdateSpellIcon(Icon? icon) => Button.Icon.Icon = icon;
+}
+
+public sealed class SpellJoystickMediator : SkillJoystickMediator<SpellJoystickView>
+{
+    [Inject] private readonly AllSpellsViewCollection allSpellsViewCollection = null!;
+
+    /// A spell that cannot be cast has no button.
+    protected override void InitializeView(Frame frame, in Hero hero)
+    {
+        view.Initialize(hero.spellScrollRef);
+        var spell = frame.Find(hero.heroConfig) is { } config ? frame.Find(config.spellConfig)?.spellId ?? SpellId.None : SpellId.None;
+        view.UpdateSpellIcon(allSpellsViewCollection.GetConfigById(spell)?.SpellIcon);
+        view.Object.Active = AllSpellScrollsSystem.HasRule(spell);
+    }
+
+    protected override void UpdateCooldownProgress(Frame frame, EntityHandle skill)
+    {
+        if (frame.TryGet<SpellScroll>(skill, out var scroll))
+            ShowCooldown(scroll.Value.GetCooldownData(frame));
+    }
+}

@@ -1,0 +1,82 @@
+using System.Numerics;
+using Cairnfall.Engine;
+using Cairnfall.Sim;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App;
+
+public sealed class WeaponJoystickView(JoystickParts parts) : SkillJoystickView(parts)
+{
+    public override SkillType SkillType => SkillType.Weapon;
+
+    /// The next attack is the special one.
+    public void SetSpecial(bool isSpecial)
+    {
+        if (isSpecial && !Button.IsCalling)
+            Button.Object.PunchScale(new Vector3(0.18f), 0.3f, vibrato: 2);
+        Hue = isSpecial ? Palette.Gold : Palette.Orange;
+        Button.IsCalling = isSpecial;
+    }
+}
+
+/// A tap attacks once, a hold goes on attacking; who drags aims himself.
+public sealed class WeaponJoystickMediator : SkillJoystickMediator<WeaponJoystickView>
+{
+    [Inject] private readonly AllWeaponsViewCollection allWeaponsViewCollection = null!;
+
+    private EntityHandle? heroEntity;
+
+    public override void OnRegister()
+    {
+        base.OnRegister();
+        view.Gestures.OnJoystickHold += Hold;
+        view.Gestures.OnJoystickClick += Click;
+        view.Gestures.OnJoystickDrag += Drag;
+        view.Gestures.OnJoystickRelease += LetGo;
+    }
+
+    public override void OnRemove()
+    {
+        view.Gestures.OnJoystickHold -= Hold;
+        view.Gestures.OnJoystickClick -= Click;
+        view.Gestures.OnJoystickDrag -= Drag;
+        view.Gestures.OnJoystickRelease -= LetGo;
+        if (heroEntity is { } hero)
+            SimulationEventDispatcher.RemoveListener<EventWeaponEnergyUpdated>(hero, UpdateEnergy);
+        base.OnRemove();
+    }
+
+    protected override void InitializeView(Frame frame, in Hero hero)
+    {
+        if (!frame.TryGet<WeaponComponent>(hero.weaponRef, out var weapon))
+            return;
+        view.Initialize(hero.weaponRef);
+        if (frame.Find(weapon.Value.weaponConfig) is { } config
+            && allWeaponsViewCollection.GetConfigById(config.WeaponType) is { } look)
+            view.Button.Icon.Icon = look.WeaponIcon;
+        heroEntity = weapon.Value.owner;
+        SimulationEventDispatcher.AddListener<EventWeaponEnergyUpdated>(weapon.Value.owner, UpdateEnergy);
+    }
+
+    // An attack is too short to wait for, and the weapon hears gestures in place of touches.
+    protected override void UpdateCooldownProgress(Frame frame, EntityHandle skill) { }
+    protected override void OnJoystickDown() { }
+    protected override void OnJoystickDrag(Vector2 direction, bool isCancelled) { }
+    protected override void OnJoystickUp(Vector2 direction, bool isCancelled) { }
+
+    protected override void Repeat()
+    {
+        if (view.Gestures.IsDragging)
+            Drag(view.Direction, view.IsCancelled);
+        else if (view.Gestures.IsHolding)
+            Hold();
+    }
+
+    private void Hold() => inputModel.SetSkillJoystickDown(SkillType.Weapon);
+    private void Click() => inputModel.SetSkillJoystickClick(SkillType.Weapon);
+    private void Drag(Vector2 direction, bool isCancelled) => inputModel.SetSkillJoystickDrag(SkillType.Weapon, direction, isCancelled);
+    private void LetGo(Vector2 direction, bool isCancelled) => inputModel.SetSkillJoystickUp(SkillType.Weapon, direction, isCancelled);
+
+    private void UpdateEnergy(EventWeaponEnergyUpdated energy)
+        => view.SetSpecial(energy.maxEnergy > 0 && energy.currentEnergy == energy.maxEnergy);
+}

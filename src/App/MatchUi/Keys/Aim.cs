@@ -1,0 +1,71 @@
+using System.Numerics;
+using Cairnfall.Engine;
+using Cairnfall.Sim;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App;
+
+/// Where keys, mouse and sticks lead. Directions are up to 1 long; zero leaves the choice to the game.
+internal sealed class Aim
+{
+    /// Who points at an enemy points at its chest, not at the ground behind it.
+    private const float ChestHeight = 0.9f;
+
+    /// The mouse on the hero's own feet still aims: it lies outside the joystick's dead middle.
+    private const float Nearest = 0.25f;
+
+    private static readonly (Key Key, Vector2 Way)[] walkingKeys =
+    [
+        (Key.W, Vector2.UnitY), (Key.S, -Vector2.UnitY), (Key.D, Vector2.UnitX), (Key.A, -Vector2.UnitX),
+        (Key.Up, Vector2.UnitY), (Key.Down, -Vector2.UnitY), (Key.Right, Vector2.UnitX), (Key.Left, -Vector2.UnitX),
+    ];
+
+    private CameraView? camera;
+
+    /// Of the left stick or the walking keys.
+    public static Vector2 Walk(Devices devices)
+    {
+        var way = devices.LeftStick;
+        foreach (var (key, direction) in walkingKeys)
+        {
+            if (devices.IsDown(key))
+                way += direction;
+        }
+        return way.LengthSquared() > 1 ? Vector2.Normalize(way) : way;
+    }
+
+    /// With the keyboard alone, whoever holds Shift stands still and aims with the walking keys.
+    public static bool StandsAndAims(Devices devices, Hands hands) => hands == Hands.Keys && devices.IsDown(Key.Shift);
+
+    public Vector2 Of(SkillKey key, Devices devices)
+    {
+        if (key.Skill == SkillType.Dash || StandsAndAims(devices, key.Hands))
+            return Walk(devices);
+        return key.Hands switch
+        {
+            Hands.KeysAndMouse => AtMouse(key.Skill, devices.MousePosition),
+            Hands.Pad => devices.RightStick,
+            _ => Vector2.Zero,
+        };
+    }
+
+    /// From our hero to the mouse, in shares of how far the skill reaches.
+    private Vector2 AtMouse(SkillType skill, Vector2 mouse)
+    {
+        if (camera is not { IsDestroyed: false })
+            camera = GameplayAPI.MainCamera;
+        if (camera is null || KelSimulation.Frame is not { } frame || GameplayAPI.LocalPlayerModel?.HeroEntityRef is not { } entity
+            || !frame.TryGet<Hero>(entity, out var hero) || !frame.TryGet<SimTransform>(entity, out var place))
+            return Vector2.Zero;
+        var from = place.Value.Position.ToStage();
+        var height = from.Y + (skill == SkillType.Weapon ? ChestHeight : 0);
+        if (camera.OnGround(mouse / Show.Canvases.ScreenSize, height) is not { } to)
+            return Vector2.Zero;
+        var way = new Vector2(to.X - from.X, to.Z - from.Z);
+        var length = way.Length();
+        var range = frame.TryGet<SpellScroll>(hero.Value.spellScrollRef, out var scroll) ? scroll.Value.GetRange(frame).ToStage() : 0;
+        // A weapon only asks for the direction.
+        var share = skill == SkillType.Weapon || range <= 0 ? 1 : Math.Clamp(length / range, Nearest, 1);
+        return length > 0 ? way / length * share : Vector2.Zero;
+    }
+}

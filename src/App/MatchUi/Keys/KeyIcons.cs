@@ -1,0 +1,28 @@
+using System.Numerics;
+using Cairnfall.Stage;
+using static Cairnfall.Stage.Shapes;
+
+namespace Cairnfall.App;
+
+/// Signs of buttons that have no letter: those of the mouse, and the four of a gamepad, whatever its maker prints on them.
+internal static class KeyIcons
+{
+    public static readonly Icon
+        MouseLeft = new(p => Mouse(p)),
+        MouseRight = new(p => Mouse(new(-p.X, p.Y))),
+        PadSouth = new(p => Pad(p, 0, 1)),
+        PadWest = new(p => Pad(p, -1, 0)),
+        PadNorth = new(p => Pad(p, 0, -1));
+
+    private static float Mouse(Vector2 p)
+    {
+        var body = Box(p, 0, 0, 0.62f, 0.9f, 0.6f);
+        var halves = Join(Line(p, 0, -0.9f, 0, -0.06f, 0.12f), Line(p, -0.62f, -0.06f, 0.62f, -0.06f, 0.12f));
+        var button = MathF.Max(MathF.Max(body + 0.1f, p.X), p.Y + 0.06f);
+        return Join(Cut(body, body + 0.15f), MathF.Max(halves, body), button);
+    }
+
+    /// Three small buttons and the one that is meant.
+    private static float Pad(Vector2 p, float x, float y) => Join(
+        Shapes.Disc(p, x * 0.56f, y * 0.56f, 0.36f), Shapes.Disc(Around(p, 4), 0, -0.56f, 0.17f));
+}

@@ -1,0 +1,86 @@
+using System.Numerics;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App;
+
+/// Plays the joysticks of a match with keys, mouse and gamepad. Whatever stops a finger stops them too.
+public sealed class MatchKeys(MovementJoystickView walking, params SkillJoystickView[] skills) : Behaviour
+{
+    private readonly SkillTouch[] touches = [.. skills.Select(skill => new SkillTouch(skill))];
+    private readonly SteeredTouch walk = new();
+    private readonly Aim aim = new();
+    private Hands hands;
+    private Hands? handsShown;
+
+    protected override void OnEnabled() => Show.Pointers.Steering += Steer;
+
+    protected override void OnDisabled()
+    {
+        Show.Pointers.Steering -= Steer;
+        walk.Release();
+        foreach (var touch in touches)
+            touch.Release();
+    }
+
+    private void Steer()
+    {
+        var devices = Show.Devices;
+        foreach (var key in SkillKey.All)
+        {
+            if (devices.WentDown(key.Key) && !HitsControl(key.Key, devices))
+                Press(key);
+        }
+        Walk(devices);
+        foreach (var touch in touches)
+            Push(touch, devices);
+        ShowSigns(devices.PlaysWithPad ? Hands.Pad : hands);
+    }
+
+    /// The left mouse button is a finger first of all.
+    private static bool HitsControl(Key key, Devices devices)
+        => key == Key.MouseLeft && Show.Canvases.FindAt(devices.MousePosition) is not null;
+
+    private void Press(SkillKey key)
+    {
+        hands = key.Hands == Hands.Pad ? hands : key.Hands;
+        for (var i = 0; i < skills.Length; i++)
+        {
+            if (skills[i].SkillType == key.Skill)
+                touches[i].Press(key);
+        }
+    }
+
+    private void Walk(Devices devices)
+    {
+        var way = Aim.StandsAndAims(devices, hands) ? Vector2.Zero : Aim.Walk(devices);
+        if (way == Vector2.Zero)
+            walk.Release();
+        else
+            walk.Hold(walking.Place, way, walking.RadiusOnScreen.X);
+    }
+
+    private void Push(SkillTouch touch, Devices devices)
+    {
+        if (touch.Key is not { } key)
+            return;
+        touch.Push(aim.Of(key, devices));
+        if (devices.WentDown(Key.C) || devices.WentDown(Key.PadEast))
+            touch.Cancel();
+        touch.ReleaseWhenOver(devices);
+    }
+
+    private void ShowSigns(Hands now)
+    {
+        if (now == handsShown)
+            return;
+        handsShown = now;
+        foreach (var skill in skills)
+        {
+            var key = SkillKey.SignOf(skill.SkillType, now);
+            var sign = skill.Button.KeySign;
+            (sign.Text, sign.Icon) = (key.Sign is null ? key.Key.ToString() : "", key.Sign);
+            // A long word grows away from the button.
+            (sign.Rect.Pivot, sign.Rect.AnchoredPosition, sign.Rect.SizeDelta) = (At.Right, new(40, -18), sign.Wish);
+        }
+    }
+}

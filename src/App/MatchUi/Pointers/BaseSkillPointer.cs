@@ -1,0 +1,81 @@
+using System.Numerics;
+using Cairnfall.Engine;
+using Cairnfall.Sim;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App;
+
+/// Shows on the ground where a skill will act while the player aims it. Below the pointer controller, so that it goes with our hero.
+public abstract class BaseSkillPointer : Behaviour
+{
+    // Units above the hero's feet.
+    protected const float WEAPON_Y = 1.25f, GROUND_Y = 0.1f;
+
+    /// Of a skill that still rests.
+    private const float RestingAlpha = 0.75f;
+
+    private readonly GroundMark mark;
+    private Color color, primaryColor, canceledColor;
+
+    protected BaseSkillPointer(MarkShape shape)
+        => mark = new GroundMark { Shape = shape, Edge = MarkEdge.Dashed, Material = MarkLooks.Friend };
+
+    public bool IsCancelled { get; set; }
+
+    protected GroundMark Mark => mark;
+
+    /// As it was when the player began to aim.
+    protected ISkill Skill { get; private set; } = null!;
+    protected EntityHandle EntityRef { get; private set; }
+
+    public void InitPointer(ISkill skill, EntityHandle hero, Color primary, Color canceled)
+    {
+        (Skill, EntityRef, IsCancelled) = (skill, hero, false);
+        (color, primaryColor, canceledColor) = (primary, primary, canceled);
+        FillProgress(1);
+        if (KelSimulation.Frame is not { } frame)
+            return;
+        var parameters = skill.GetSkillConfig(frame).Parameters;
+        var isOnGround = parameters.Exist(ParameterType.DrawOnGround) && parameters.GetParameterByLevel(ParameterType.DrawOnGround, 1) != 0;
+        Object.LocalPosition = new Vector3(0, isOnGround ? GROUND_Y : WEAPON_Y, 0);
+        Measure(frame, parameters);
+    }
+
+    /// Up to 1 long.
+    public virtual void OnDirectionChanged(Vector2 direction) { }
+
+    public void ShowPointer() => Object.Active = true;
+    public void HidePointer() => Object.Active = false;
+
+    /// Its shape, from the skill.
+    protected abstract void Measure(Frame frame, ParametersCollection parameters);
+
+    protected float Value(ParametersCollection parameters, ParameterType name)
+        => parameters.GetParameterByLevel(name, Skill.Level).ToStage();
+
+    /// Of the attack that comes next.
+    protected float Value(ParametersCollection parameters, ParameterType basic, ParameterType special)
+        => Value(parameters, Skill.PointerType == PointerType.Special ? special : basic);
+
+    protected void LookAlong(Vector2 direction) => Object.LookAlong(new Vector3(direction.X, 0, direction.Y));
+
+    protected override void OnWake() => Object.Add(mark);
+
+    /// A weapon is ready before anybody has aimed, and cannot be cancelled.
+    protected override void OnUpdate()
+    {
+        if (Skill.SkillType == SkillType.Weapon || KelSimulation.Frame is not { } frame)
+            return;
+        var cooldown = Skill.GetCooldownData(frame);
+        FillProgress(cooldown.Stacks > 0 ? 1 : cooldown.Progress.ToStage());
+        color = IsCancelled ? canceledColor : primaryColor;
+    }
+
+    private void FillProgress(float progress)
+    {
+        var look = mark.OwnMaterial;
+        look.Set("_Color", color);
+        look.Set("_Alpha", MathF.Abs(progress - 1) < 0.05f ? 1 : RestingAlpha);
+        look.Set("_Progress", progress);
+    }
+}

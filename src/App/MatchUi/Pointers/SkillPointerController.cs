@@ -1,0 +1,94 @@
+using System.Numerics;
+using Cairnfall.Engine;
+using Cairnfall.Sim;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App;
+
+/// Goes with our hero and shows where the skill will act that the player aims.
+public sealed class SkillPointerController : BasicSingleton<SkillPointerController>
+{
+    private static readonly Color primary = Color.Hex(0x3FBCFF, 0.19f), canceled = Color.Hex(0xFF4A4A, 0.19f);
+
+    private readonly SkillPointerPool pointerPool = new();
+    private SceneObject? transformToFollow;
+    private EntityHandle entityRef;
+    private ISkillInputSource? skillInputSource;
+    private BaseSkillPointer? currentPointer;
+    private SkillType currentSkillType;
+
+    /// Once, when our hero can be seen.
+    public void RegisterPlayerEntity(EntitySceneView? view)
+    {
+        if (view is null)
+        {
+            AppLog.LogError("Can't pin pointers to player. EntityRef is null.", LogTag.Game);
+            return;
+        }
+        (entityRef, transformToFollow) = (view.EntityRef, view.Object);
+        Subscribe(GameplayAPI.InputModel);
+    }
+
+    public void Subscribe(ISkillInputSource? source)
+    {
+        Unsubscribe();
+        skillInputSource = source;
+        if (source is null)
+            return;
+        source.OnSkillJoystickDown += Refresh;
+        source.OnSkillJoystickDrag += Aim;
+        source.OnSkillJoystickUp += Hide;
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (transformToFollow is { IsDestroyed: false } hero)
+            Object.Position = hero.Position;
+    }
+
+    protected override void OnDestroyed()
+    {
+        Unsubscribe();
+        base.OnDestroyed();
+    }
+
+    private void Unsubscribe()
+    {
+        if (skillInputSource is not { } source)
+            return;
+        source.OnSkillJoystickDown -= Refresh;
+        source.OnSkillJoystickDrag -= Aim;
+        source.OnSkillJoystickUp -= Hide;
+        skillInputSource = null;
+    }
+
+    /// Ready, but not seen before the first drag.
+    private void Refresh(SkillType skillType)
+    {
+        if (currentPointer is not null && currentSkillType == skillType)
+            return;
+        if (KelSimulation.Frame is not { } frame || !frame.TryGet<Hero>(entityRef, out var hero)
+            || hero.Value.GetSkill(frame, skillType) is not { } skill)
+            return;
+        currentPointer?.HidePointer();
+        currentSkillType = skillType;
+        currentPointer = pointerPool.GetPointerInstance(skill, Object);
+        currentPointer?.InitPointer(skill, entityRef, primary, canceled);
+    }
+
+    private void Aim(SkillType skillType, Vector2 direction, bool isCancelled)
+    {
+        Refresh(skillType);
+        if (currentPointer is null)
+            return;
+        currentPointer.IsCancelled = isCancelled;
+        currentPointer.OnDirectionChanged(direction);
+        currentPointer.ShowPointer();
+    }
+
+    private void Hide(SkillType skillType, bool isCancelled)
+    {
+        currentPointer?.HidePointer();
+        currentPointer = null;
+    }
+}

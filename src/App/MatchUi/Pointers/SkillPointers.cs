@@ -1,0 +1,51 @@
+using System.Numerics;
+using Cairnfall.Engine;
+using Cairnfall.Sim;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App;
+
+/// A circle that goes where the player aims.
+public sealed class AreaSkillPointer() : BaseSkillPointer(MarkShape.Circle)
+{
+    private float range;
+
+    public override void OnDirectionChanged(Vector2 direction)
+        => Object.LocalPosition = new Vector3(direction.X * range, Object.LocalPosition.Y, direction.Y * range);
+
+    protected override void Measure(Frame frame, ParametersCollection parameters)
+        => (Mark.Radius, range) = (Skill.GetRadius(frame).ToStage(), Skill.GetRange(frame).ToStage());
+}
+
+/// A circle around the hero.
+public sealed class AuraSkillPointer() : BaseSkillPointer(MarkShape.Circle)
+{
+    protected override void Measure(Frame frame, ParametersCollection parameters) => Mark.Radius = parameters.Exist(ParameterType.Radius)
+        ? Value(parameters, ParameterType.Radius)
+        : 2 * Hero.GetHeroColliderRadius(frame, EntityRef).ToStage();
+}
+
+/// Everything in front of the hero, from side to side.
+public sealed class ConeSkillPointer() : BaseSkillPointer(MarkShape.Cone)
+{
+    public override void OnDirectionChanged(Vector2 direction) => LookAlong(direction);
+
+    protected override void Measure(Frame frame, ParametersCollection parameters) => (Mark.Radius, Mark.Angle) = (
+        Value(parameters, ParameterType.Basic_range, ParameterType.Special_range),
+        Value(parameters, ParameterType.Basic_angle, ParameterType.Special_angle));
+}
+
+/// A lane from the hero to the end of the skill's reach.
+public sealed class DirectionSkillPointer() : BaseSkillPointer(MarkShape.Lane)
+{
+    private const float DefaultWidth = 0.5f;
+
+    public override void OnDirectionChanged(Vector2 direction) => LookAlong(direction);
+
+    protected override void Measure(Frame frame, ParametersCollection parameters)
+    {
+        var width = parameters.Exist(ParameterType.PointerWidth) ? Value(parameters, ParameterType.PointerWidth) : 0;
+        Mark.Width = MathF.Max(width, DefaultWidth);
+        Mark.Length = Value(parameters, ParameterType.Basic_range, ParameterType.Special_range);
+    }
+}

@@ -1,0 +1,72 @@
+using Cairnfall.Stage;
+
+namespace Cairnfall.App;
+
+/// From one target to the next. While it moves by itself it does not follow.
+public sealed partial class CameraRig
+{
+    // Seconds.
+    private const float StartSeconds = 1, WinnerSeconds = 0.2f, WinSeconds = 0.5f;
+
+    private Tween? tween;
+    private bool start;
+
+    public void RegisterTarget(ICameraTarget target, float snapDuration)
+    {
+        var isTarget = this.target == target;
+        Tell("RegisterTarget", isTarget);
+        if (isTarget || target.Transform is not { } followed)
+            return;
+        Camera.Enabled = true;
+        AppLog.Log($"Registering new camera target: {followed.Name}", LogTag.Game);
+        this.target = target;
+        Enabled = false;
+        tween?.Kill();
+        tween = Object.TweenMove(CalculateTargetPosition(followed), snapDuration).OnDone(() => (Enabled, tween) = (true, null));
+        TryAnimateStart();
+    }
+
+    /// Flies in from farther away, as soon as there is a target.
+    public void StartGame()
+    {
+        start = true;
+        TryAnimateStart();
+        AppLog.Log($"[CameraRig] CameraRig->StartGame enabled:{Enabled} Camera.enabled:{Camera.Enabled}");
+    }
+
+    /// Nears him and stays there.
+    public void Win(ICameraTarget winner)
+    {
+        RegisterTarget(winner, WinnerSeconds);
+        Object.KillTweens(complete: true);
+        CameraTransform.TweenLocalMove(CalculateCameraDistance(WinDistance), WinSeconds).Ease(Eases.InOutSine);
+        TweenFar(WinDistance / Distance * Camera.Far, WinSeconds).Ease(Eases.InOutSine);
+        Enabled = false;
+        Tell("Win", target is not null);
+    }
+
+    private void TryAnimateStart()
+    {
+        if (!start || target?.Transform is not { } followed)
+            return;
+        start = Enabled = false;
+        Object.KillTweens();
+        CameraTransform.KillTweens();
+        var far = Camera.Far;
+        Camera.Far = far * StartDistance / Distance;
+        Object.Position = CalculateTargetPosition(followed);
+        CameraTransform.LocalPosition = CalculateCameraDistance(StartDistance);
+        CameraTransform.TweenLocalMove(CalculateCameraDistance(Distance), StartSeconds).OnDone(() =>
+        {
+            Enabled = true;
+            Tell("OnComplete", isTarget: true);
+        });
+        TweenFar(far, StartSeconds);
+        Tell("TryAnimateStart", isTarget: true);
+    }
+
+    private Tween TweenFar(float to, float seconds) => Show.Tweens.Value(CameraTransform, () => Camera.Far, value => Camera.Far = value, to, seconds);
+
+    private void Tell(string step, bool isTarget)
+        => AppLog.Log($"[CameraRig] CameraRig->{step} IsTarget:{isTarget} enabled:{Enabled} Camera.enabled:{Camera.Enabled}");
+}

@@ -1,0 +1,27 @@
+using System.Numerics;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App;
+
+/// How blows shake the picture. Lengths in units.
+public sealed record ShakeParams
+{
+    public float Amplitude { get; init; } = 0.2f;
+
+    /// In hertz.
+    public float Frequency { get; init; } = 20;
+
+    /// In seconds.
+    public float Duration { get; init; } = 0.1f;
+
+    /// Farther away nobody feels it.
+    public float FadeDistance { get; init; } = 5;
+
+    /// How far the camera stands off, to the side and in depth.
+    public Vector2 OffsetAt(float distance, float strength)
+    {
+        var felt = strength * Math.Clamp(Amplitude - distance * Amplitude / FadeDistance, 0, 1);
+        var along = (float)(Show.Clock.Now * Frequency);
+        return felt * new Vector2(Noise.At(0, along), Noise.At(along, 0));
+    }
+}

@@ -1,0 +1,42 @@
+using Cairnfall.Engine;
+using Cairnfall.Sim;
+
+namespace Cairnfall.App;
+
+/// Tells the body of a hero or an enemy what happens to it.
+public abstract class CharacterAnimationDataProvider<T> : SimulationView<T> where T : unmanaged, IComponent
+{
+    protected CharacterEffectsController EffectsController => field ??= Object.GetFirstBelow<CharacterEffectsController>()!;
+
+    /// Whoever is slowed, frozen or shielded already shows it at once.
+    protected override void Initialize(T component)
+    {
+        if (KelSimulation.Frame is not { } frame || !frame.TryGet<AllModifiersComponent>(EntityRef, out var modifiers))
+            return;
+        foreach (var type in modifiers.Value.GetAllActiveModifiers(frame))
+            EffectsController.ActivateModifier(type);
+    }
+
+    protected override void SubscribeSimulationListeners()
+    {
+        if (!EntityRef.IsValid)
+            return;
+        Listen<EventObjectDealDamage>(HandleDamage);
+        Listen<EventModifierActivated>(modifier => EffectsController.ActivateModifier(modifier.type));
+        Listen<EventModifierDeactivated>(modifier => EffectsController.DeactivateModifier(modifier.type));
+        Listen<EventMaxHealthChanged>(_ => EffectsController.MaxHealthChanged());
+        Listen<EventEnemyExploded>(_ => EffectsController.EnemyExploded());
+        Listen<EventLifeSteal>(steal => EffectsController.LifeSteal(steal.enemyPosition.ToStage()));
+        Listen<EventDamageReturned>(blow => EffectsController.DamageReturned(blow.enemyPosition.ToStage()));
+        Listen<EventUpdateStackingShield>(shield => EffectsController.StackingShield(shield.damageReduction.ToStage() / 100));
+        Listen<EventPerkActivated>(_ => EffectsController.PerkPickUp(EntityRef.IsLocalHeroEntity));
+        Listen<EventBrakeShieldStack>(_ => EffectsController.BreakShieldStack());
+        Listen<EventWaveAfterDamage>(_ => EffectsController.WaveAfterDamage());
+    }
+
+    private void HandleDamage(EventObjectDealDamage hit)
+    {
+        EffectsController.DealDamage(EntityRef.IsLocalHeroEntity, hit.details);
+        HitHold.Land(hit);
+    }
+}

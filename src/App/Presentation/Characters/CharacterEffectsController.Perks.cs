@@ -1,0 +1,44 @@
+using System.Numerics;
+
+namespace Cairnfall.App;
+
+/// What perks show on those who have them.
+public partial class CharacterEffectsController
+{
+    /// None until the first stone.
+    private StackingShieldVFX? stackingShieldVFX;
+
+    public void PerkPickUp(bool isMine)
+    {
+        if (isMine)
+            PlayAt(CommonPool(CommonVFXType.HeroPerkPickUp), CharacterHandleType.Root);
+    }
+
+    public void MaxHealthChanged() => PlayAt(PerkPool(PerkVFXType.MaxHealthChanged), CharacterHandleType.Overhead);
+    public void EnemyExploded() => PlayAt(PerkPool(PerkVFXType.EnemyExploded), CharacterHandleType.Center);
+    public void BreakShieldStack() => PlayAt(PerkPool(PerkVFXType.BreakShieldStack), CharacterHandleType.Center);
+    public void WaveAfterDamage() => PlayAt(PerkPool(PerkVFXType.WaveAfterDamage), CharacterHandleType.Center);
+    public void LifeSteal(Vector3 enemyPosition) => PlayTowards(PerkVFXType.LifeSteal, enemyPosition);
+    public void DamageReturned(Vector3 enemyPosition) => PlayTowards(PerkVFXType.DamageReturned, enemyPosition);
+
+    /// A share from 0 to 1. The shield stays with the character, hidden at 0.
+    public void StackingShield(float damageReduction)
+    {
+        if (stackingShieldVFX is null)
+        {
+            stackingShieldVFX = PerkPool(PerkVFXType.StackingShield)?.Get(Handles.Center) as StackingShieldVFX;
+            stackingShieldVFX?.Play();
+        }
+        stackingShieldVFX?.UpdatePercent(damageReduction);
+    }
+
+    private static VFXPool? PerkPool(PerkVFXType type) => VFXProvider.Instance?.GetPerkVFXPool(type);
+
+    private void PlayTowards(PerkVFXType type, Vector3 enemyPosition)
+    {
+        if (PerkPool(type)?.Get(Handles.Center) is not DirectionVFX effect)
+            return;
+        effect.SetEnemyPosition(enemyPosition);
+        effect.Play();
+    }
+}

@@ -1,0 +1,98 @@
+using System.Numerics;
+using Cairnfall.Sim;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App;
+
+/// What can be seen of what happens to a character: hits, status effects, perks, its end. It hangs effects on the body's points.
+public partial class CharacterEffectsController : Behaviour
+{
+    private const float LocalHitShake = 0.3f;
+
+    // Of the body, when it is hit.
+    private const float HitShakeSeconds = 0.2f;
+    private const int HitShakeVibrato = 40;
+
+    private readonly Dictionary<ModifierType, VFX> vfxToDeactivate = [];
+    private BodyFlash? flash;
+
+    public float ShakeStrength { get; init; } = 0.2f;
+
+    /// Dust behind the feet, if any.
+    public ParticleSystem? MovementParticles { get; set; }
+
+    protected CharacterHandles Handles => field ??= Object.GetAbove<CharacterHandles>() ?? new CharacterHandles();
+
+    /// What trembles: the body, and not the entity's place.
+    protected SceneObject? ShakeTransform => Handles.MainHolder;
+
+    /// Its end, where it stood.
+    public virtual void Dead()
+    {
+        ReleaseAllVFX();
+        if (Handles.Root is { } root)
+            CommonPool(CommonVFXType.Death)?.Get(null, root.Position)?.Play();
+    }
+
+    /// Mine: it is our own hero.
+    public virtual void DealDamage(bool isMine, DamageDetails damageDetails)
+    {
+        PlayAt(CommonPool(EffectOf(damageDetails.damageType)), CharacterHandleType.Center);
+        if (isMine && CameraRig.Exist)
+            CameraRig.Instance.Shake(Object.Position, LocalHitShake);
+        flash?.Flash();
+        ShakeTransform?.ShakePosition(HitShakeSeconds, ShakeStrength, HitShakeVibrato).OnDone(ResetLocalPosition);
+    }
+
+    /// One lasting effect for each type, however often it is said.
+    public virtual void ActivateModifier(ModifierType type)
+    {
+        if (ModifierRow(type) is not { } row || vfxToDeactivate.ContainsKey(type))
+            return;
+        if (PlayAt(row.ActivatedVFXPool, row.HandleType) is { } effect && row.ReleaseOnDeactivated)
+            vfxToDeactivate[type] = effect;
+    }
+
+    public virtual void DeactivateModifier(ModifierType type)
+    {
+        if (ModifierRow(type) is not { } row)
+            return;
+        PlayAt(row.DeactivatedVFXPool, row.HandleType);
+        if (vfxToDeactivate.Remove(type, out var effect))
+            row.ActivatedVFXPool.Release(effect);
+    }
+
+    public void ReleaseAllVFX()
+    {
+        foreach (var effect in vfxToDeactivate.Values)
+            effect.ReleaseInstance();
+        vfxToDeactivate.Clear();
+    }
+
+    public void ResetLocalPosition() => ShakeTransform?.LocalPosition = Vector3.Zero;
+
+    /// No dust in the air.
+    public void SetMovementState(MovementState state) => MovementParticles?.IsEmitting = state is MovementState.Standard or MovementState.Dash;
+
+    protected override void OnWake() => flash = Object.GetFirstBelow<BodyFlash>();
+
+    protected static VFXPool? CommonPool(CommonVFXType type) => VFXProvider.Instance?.GetCommonVFXPool(type);
+
+    /// Goes with the body. None when there is nothing to show, or no such point.
+    protected VFX? PlayAt(VFXPool? pool, CharacterHandleType handle)
+    {
+        var effect = pool?.Get(Handles.GetHandle(handle));
+        effect?.Play();
+        return effect;
+    }
+
+    private static ModifierVFXData? ModifierRow(ModifierType type) => VFXProvider.Instance?.GetModifierVFXData(type);
+
+    /// Only pure elements: a burning arrow hits like an arrow.
+    private static CommonVFXType EffectOf(DamageType damage) => damage switch
+    {
+        DamageType.FireElemental => CommonVFXType.FireDamage,
+        DamageType.ElectricElemental => CommonVFXType.ElectricDamage,
+        _ => CommonVFXType.Damage,
+    };
+}

@@ -1,0 +1,51 @@
+using Cairnfall.Engine;
+using Cairnfall.Sim;
+
+namespace Cairnfall.App;
+
+/// What a hit did, over the head of whoever was hit.
+public class CharacterHitpointsView : SimulationView<LivingObject>
+{
+    private CharacterHandles? handles;
+
+    protected override void Initialize(LivingObject component) => handles = Object.Get<CharacterHandles>();
+
+    protected override void SubscribeSimulationListeners()
+    {
+        Listen<EventObjectDealDamage>(OnObjectDealDamage);
+        Listen<EventDodge>(dodge => Create().SetMiss(IsHero(dodge.objectRef)));
+        Listen<EventModifierResisted>(modifier => OnResisted(modifier.objectRef));
+        Listen<EventModifierActivated>(OnModifierActivated);
+    }
+
+    protected virtual void OnObjectDealDamage(EventObjectDealDamage hit)
+    {
+        var amount = (hit.damageAmount + hit.details.armorDamageAmount).ToStage();
+        if (amount <= 0)
+        {
+            OnResisted(hit.objectRef);
+            return;
+        }
+        var isHero = IsHero(hit.objectRef);
+        var number = Create().SetDamage(amount, hit.details.isCritical, isHero);
+        if (!isHero && hit.details.damageType.IsElemental())
+            number.SetElementColor(hit.details.damageType);
+    }
+
+    /// Rises from over the head.
+    protected HitpointsView Create()
+    {
+        var view = HitpointsView.Create(Object.Position);
+        return handles?.Overhead is { } overhead ? view.SetStartY(overhead.Position.Y) : view;
+    }
+
+    private static bool IsHero(EntityHandle entity) => KelSimulation.Frame?.Has<Hero>(entity) == true;
+
+    private void OnResisted(EntityHandle entity) => Create().SetResisted(IsHero(entity));
+
+    private void OnModifierActivated(EventModifierActivated modifier)
+    {
+        if (modifier.type == ModifierType.Root)
+            Create().SetRooted(IsHero(modifier.objectRef));
+    }
+}

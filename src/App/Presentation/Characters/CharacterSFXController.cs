@@ -1,0 +1,33 @@
+using Cairnfall.Sim;
+
+namespace Cairnfall.App;
+
+/// What sounds the same on everybody: ice that closes, and a blow that went home.
+public class CharacterSFXController : SFXController<LivingObject>
+{
+    private const string OnFreeze = "OnFreeze", OnCritical = "OnCritical";
+
+    public static EventSFXData[] Everybody() =>
+    [
+        new(OnFreeze, Sounds.Crackle),
+        new(OnCritical, Sounds.Bell) { PitchVariation = 0.04f, LockOptions = new(0.05f) },
+    ];
+
+    protected override void SubscribeSimulationListeners()
+    {
+        Listen<EventModifierActivated>(HandleModifierActivated);
+        Listen<EventObjectDealDamage>(HandleDamage);
+    }
+
+    protected virtual void HandleModifierActivated(EventModifierActivated modifier)
+    {
+        if (modifier.type == ModifierType.IceFreeze)
+            PlaySFX(OnFreeze);
+    }
+
+    private void HandleDamage(EventObjectDealDamage hit)
+    {
+        if (hit.details.isCritical)
+            PlaySFX(OnCritical);
+    }
+}

@@ -1,0 +1,101 @@
+using System.Globalization;
+using System.Numerics;
+using Cairnfall.Sim;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App;
+
+/// A word or a number that rises over somebody and fades. Make one, say what it shows, and forget it:
+/// HitpointsView.Create(place).SetDamage(12, isCrit: false, isHero: false).SetStartY(2)
+public sealed class HitpointsView : Behaviour
+{
+    private static readonly Color heroColor = Color.Hex(0xFF6B5E), npcColor = Color.Hex(0xFFFFFF),
+        critNpcColor = Color.Hex(0xFFE38A), critShade = Color.Hex(0xFFB02E);
+
+    private static readonly (DamageType Element, Color Color)[] npcElementalColors =
+    [
+        (DamageType.FireElemental, Color.Hex(0xFF9A4E)), (DamageType.IceElemental, Color.Hex(0x9FEBFF)),
+        (DamageType.CorruptionElemental, Color.Hex(0xCDAAFF)), (DamageType.ElectricElemental, Color.Hex(0xFFE14D)),
+    ];
+
+    // Units. A name and a bar are overhead already.
+    private const float AboveBar = 0.7f, Distance = 1, MaxSpread = 0.8f, LetterSize = 0.62f, CritSize = 1.5f;
+
+    // Seconds.
+    private const float Duration = 0.8f, OvershootDuration = 0.3f;
+    private const float EaseOvershoot = 3;
+
+    private float startY = 4;
+
+    private TextInWorld Text => field ??= Object.Get<TextInWorld>()!;
+
+    public static HitpointsView Create(Vector3 place)
+    {
+        HitpointsView view = null!;
+        new Template("Hitpoints", root =>
+        {
+            root.Position = place;
+            root.Add(new TextInWorld { Size = LetterSize });
+            view = root.Add(new HitpointsView());
+        }).Copy();
+        return view;
+    }
+
+    public HitpointsView SetDamage(float value, bool isCrit, bool isHero)
+    {
+        var number = ((int)MathF.Round(value)).ToString(CultureInfo.InvariantCulture);
+        SetText(isCrit ? number + "!!" : number, isHero ? heroColor : isCrit ? critNpcColor : npcColor);
+        if (isCrit)
+            Text.Size = LetterSize * CritSize;
+        if (isCrit && !isHero)
+            Text.Shade = critShade;
+        return this;
+    }
+
+    public HitpointsView SetMiss(bool isHero) => SetStatus("MISS", isHero);
+    public HitpointsView SetResisted(bool isHero) => SetStatus("IMMUNE", isHero);
+    public HitpointsView SetRooted(bool isHero) => SetStatus("ROOTED", isHero);
+    public HitpointsView SetBlocked(bool isHero) => SetStatus("BLOCK", isHero);
+
+    public HitpointsView SetText(string text, Color color)
+    {
+        (Text.Color, Text.Text) = (color, text);
+        return this;
+    }
+
+    /// The first element that the damage carries.
+    public HitpointsView SetElementColor(DamageType damageType)
+    {
+        foreach (var (element, color) in npcElementalColors)
+        {
+            if ((damageType & element) != element)
+                continue;
+            (Text.Color, Text.Shade) = (color, null);
+            break;
+        }
+        return this;
+    }
+
+    /// The height in the world from which it rises.
+    public HitpointsView SetStartY(float height)
+    {
+        startY = height;
+        return this;
+    }
+
+    protected override void OnStart()
+    {
+        var place = Object.Position;
+        var (sine, cosine) = MathF.SinCos(Show.Chance.Float(0, MathF.Tau));
+        var spread = Show.Chance.Float(0, MaxSpread);
+        startY += AboveBar;
+        Object.Position = place with { Y = startY };
+        Object.LocalScale = Vector3.Zero;
+        Object.TweenMove(new Vector3(place.X + sine * spread, startY + Distance, place.Z + cosine * spread), Duration).Ease(Eases.OutQuart);
+        Object.TweenScale(1, OvershootDuration).Ease(Eases.OutBackBy(EaseOvershoot));
+        Show.Tweens.Value(Object, () => Text.Alpha, value => Text.Alpha = value, 0, Duration).Ease(Eases.InQuad).OnDone(Object.Destroy);
+    }
+
+    /// The colours of damage, exchanged: good news for the one who was not hit.
+    private HitpointsView SetStatus(string word, bool isHero) => SetText(word, isHero ? npcColor : heroColor);
+}

@@ -1,0 +1,16 @@
+using Cairnfall.Stage;
+
+namespace Cairnfall.App;
+
+/// What it sounds like to pick something up again and again.
+public static class CollectibleSounds
+{
+    /// One after the other they climb a scale.
+    public static readonly AudioClipData[] Coins = [Coin(0), Coin(2), Coin(4), Coin(7), Coin(9), Coin(12), Coin(14)];
+
+    /// So many half tones up.
+    private static AudioClipData Coin(int up) => Sounds.Sound(0.4f,
+        new SoundLayer { Seconds = 0.08f, Tone = 1, Pitch = Sounds.Note(72 + up) },
+        new SoundLayer { At = 0.06f, Seconds = 0.3f, Tone = 1, Pitch = Sounds.Note(76 + up) },
+        new SoundLayer { At = 0.06f, Seconds = 0.2f, Tone = 0.2f, Pitch = Sounds.Note(107), Fall = 7 });
+}

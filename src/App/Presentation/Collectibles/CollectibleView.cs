@@ -1,0 +1,95 @@
+using System.Numerics;
+using Cairnfall.Sim;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App;
+
+/// Something to be picked up: it jumps out of whatever dropped it, lies there, and flies to the hero who takes it.
+public class CollectibleView : SimulationView<Collectible>
+{
+    // Units and seconds: at least so high, at least so long, and once more when it has landed.
+    private const float LowestDrop = 0.5f, ShortestDrop = 0.1f, Hop = 0.28f, HopDuration = 0.22f;
+
+    private EntitySceneView? owner;
+
+    /// Moves within the view; the view stands where the thing lies.
+    public required SceneObject CollectibleContener { get; init; }
+    public required SceneObject CollectibleModel { get; init; }
+
+    /// On whoever picked it up.
+    public CommonVFXType VfxType { get; init; }
+    public bool RandomRotationOnStart { get; init; }
+
+    /// Where it is on its way to the hero: first a little back.
+    public Curve AnimationCurve { get; init; } = new((0, 0), (0.3f, -0.14f), (1, 1));
+
+    protected override void Initialize(Collectible component)
+    {
+        var longest = component.dropAnimTime.ToStage();
+        if (longest <= 0)
+            return;
+        if (RandomRotationOnStart)
+            CollectibleModel.LocalRotation = Angles.Euler(0, 10 * Show.Chance.Integer(0, 18), 0);
+        var start = component.spawnPos.ToStage() - Object.Position;
+        CollectibleContener.LocalPosition = start;
+        var quickest = start.Length() / longest;
+        Drop(MathF.Max(start.Length(), LowestDrop), quickest < ShortestDrop ? ShortestDrop : MathF.Min(quickest, longest));
+    }
+
+    protected override void SubscribeSimulationListeners() => Listen<EventCollected>(HandleCollected);
+
+    /// The match may be done with it a moment before it has arrived.
+    protected override void OnViewDestroy()
+    {
+        base.OnViewDestroy();
+        Arrive();
+    }
+
+    protected virtual void ShowVFX()
+    {
+        if (owner is { IsDestroyed: false })
+            VFXProvider.Instance?.GetCommonVFXPool(VfxType)?.Get(owner.Object, owner.Object.Position + Vector3.UnitY)?.Play();
+    }
+
+    private void HandleCollected(EventCollected collected)
+    {
+        owner = KelEntityViewUpdater.ViewOf(collected.pickerEntity);
+        CollectibleContener.KillTweens();
+        CollectibleContener.Get<Trail>()?.IsEmitting = true;
+        StartRoutine(Magnet(Object.Position, collected.pickingDuration.ToStage()));
+    }
+
+    private IEnumerable<Wait> Magnet(Vector3 origin, float duration)
+    {
+        for (var journey = 0f; journey <= duration && owner is { IsDestroyed: false };)
+        {
+            journey += Show.Clock.Delta;
+            var share = duration > 0 ? Math.Clamp(journey / duration, 0, 1) : 1;
+            CollectibleContener.Position = origin + AnimationCurve.At(share) * (owner.Object.Position - origin);
+            yield return Wait.NextFrame;
+        }
+        Arrive();
+    }
+
+    private void Arrive()
+    {
+        if (owner is null)
+            return;
+        ShowVFX();
+        CollectibleModel.Active = false;
+        owner = null;
+    }
+
+    /// In a bow, and one small hop.
+    private void Drop(float height, float seconds)
+    {
+        var drop = CollectibleContener;
+        Show.Tweens.Sequence(drop)
+            .Append(drop.TweenLocalY(height, seconds / 2).Ease(Eases.OutCirc))
+            .Insert(seconds / 2.1f, drop.TweenLocalY(0, seconds / 2).Ease(Eases.InCirc))
+            .Insert(0, drop.TweenLocalX(0, seconds).Ease(Eases.Linear))
+            .Insert(0, drop.TweenLocalZ(0, seconds).Ease(Eases.Linear))
+            .Append(drop.TweenLocalY(Hop, HopDuration / 2).Ease(Eases.OutQuad))
+            .Append(drop.TweenLocalY(0, HopDuration / 2).Ease(Eases.InQuad));
+    }
+}

@@ -1,0 +1,37 @@
+using Cairnfall.Stage;
+
+namespace Cairnfall.App;
+
+/// Where effects, numbers and signs hang on a body.
+public enum CharacterHandleType { Root = 0, Center = 1, Weapon = 2, Overhead = 3 }
+
+/// The points of a character's body, found below it by their names.
+public sealed class CharacterHandles : Behaviour
+{
+    private static readonly string[] names = Enum.GetNames<CharacterHandleType>();
+
+    private readonly SceneObject?[] handles = new SceneObject?[names.Length];
+
+    /// What stretches when the whole body does.
+    public SceneObject? MainHolder { get; set; }
+
+    public SceneObject? Root => GetHandle(CharacterHandleType.Root);
+    public SceneObject? Center => GetHandle(CharacterHandleType.Center);
+    public SceneObject? Weapon => GetHandle(CharacterHandleType.Weapon);
+    public SceneObject? Overhead => GetHandle(CharacterHandleType.Overhead);
+
+    /// None on a body without it.
+    public SceneObject? GetHandle(CharacterHandleType type) => handles[(int)type] ??= Find(Object, names[(int)type]);
+
+    private static SceneObject? Find(SceneObject above, string name)
+    {
+        foreach (var child in above.Children)
+        {
+            if (child.Name == name)
+                return child;
+            if (Find(child, name) is { } found)
+                return found;
+        }
+        return null;
+    }
+}

@@ -1,0 +1,53 @@
+using Cairnfall.Stage;
+using static Cairnfall.App.Swarms;
+
+namespace Cairnfall.App;
+
+/// What everybody may ask for by name, one line each.
+public static class CommonEffects
+{
+    public static readonly Dictionary<CommonVFXType, EffectLook> All = new()
+    {
+        [CommonVFXType.Death] = new(Death, BoneChips),
+        [CommonVFXType.Damage] = new(HitStar, Hit),
+        [CommonVFXType.FireDamage] = new(Tinted(Flames, 0xFFD65A, 0xFF7A2E)),
+        [CommonVFXType.ElectricDamage] = new(Tinted(Hit, 0xFFF7B0, 0xFFE14D)),
+        [CommonVFXType.NpcSpawn] = new(Rising(0xCDB0FF, 0x8F62B5, seconds: 1.5f), Glimmer) { Kind = () => new NPCSpawnVFX(), Also = SpawnRing.Lay },
+        [CommonVFXType.AttackWarning] = new(Flare, Tightening, Spent) { Kind = () => new AttackWarningVFX() },
+        [CommonVFXType.Champion] = new(Crown) { Kind = () => new CustomColorVFX(), StartsItself = true },
+        [CommonVFXType.NpcInstantSpawn] = new(Tinted(Puff, 0xCDB4E6, 0x8F62B5)),
+        [CommonVFXType.HeroRespawn] = new(Beams(0x5FE0D0), Ring(0xC8FFF4, 1.6f, .45f), Tinted(Upwards, 0x5FE0C8, 0x61DC4A)),
+        [CommonVFXType.HeroResurrect] = new(Beams(0x5FE0D0), Tinted(Upwards, 0x5FE0C8, 0x61DC4A), Stars),
+        [CommonVFXType.CrateDestroyed] = new(Splinters, Puff),
+        [CommonVFXType.HeroPerkPickUp] = new(Ring(0xFFE39A, 1.5f, .5f), Stones),
+        [CommonVFXType.Teleport] = new(Ring(0xB8B4C4, 1.3f, .35f), Tinted(Puff, 0xD8D4E0, 0x8E8A9C)),
+        [CommonVFXType.AllyNpcTeleport] = new(Ring(0x5FE0D0, 1, .3f), Tinted(Upwards, 0xA8FFF0, 0x33B7A5)),
+        [CommonVFXType.BarrelExplosion] = Blast(0xFF9A3C, 0x6A5A66),
+        [CommonVFXType.FireballExplosion] = Blast(0xFF7A2E, 0x6A5A66),
+        [CommonVFXType.CorpseExplosion] = Blast(0x5FE0D0, 0x5A6E78),
+        [CommonVFXType.FrogBossExplosion] = Blast(0x7CD25B, 0x4F9B58),
+        [CommonVFXType.ShamanMinionSpawn] = new(Tinted(Stones, 0x8E582E, 0x5A3621), Tinted(Puff, 0xB79E7C, 0x8E582E)),
+        [CommonVFXType.TreantTeleport] = new(Tinted(Puff, 0x8E582E, 0x5A3621), Leaves),
+        [CommonVFXType.TreantRootShow] = new(Tinted(Stones, 0x8E582E, 0x5A3621)),
+        [CommonVFXType.LaserHit] = new(Tinted(Hit, 0xFFFFFF, 0x7FE3FF)),
+        [CommonVFXType.ElectricArc] = new() { Kind = () => new ElectricArcLineRendererVFX(), Also = root => root.Add(Bolt()) },
+        [CommonVFXType.HealthOrbCollected] = new(Healing),
+        [CommonVFXType.CoinCollected] = new(Tinted(Hit, 0xFFE39A, 0xFFC652)),
+        [CommonVFXType.EnergyOrbCollected] = new(Tinted(Hit, 0xCDEBFF, 0x5BBEF6)),
+        [CommonVFXType.EquipmentOrbCollected] = new(Stars, Ring(0xFFFFFF, 1.2f, .4f)) { Kind = () => new CustomColorVFX() },
+    };
+
+    private static LineRenderer Bolt()
+    {
+        var bolt = new LineRenderer { IsBolt = true, Width = 0.18f };
+        bolt.OwnMaterial.Set("_Color", Color.Hex(0xFFF3A0));
+        return bolt;
+    }
+
+    /// White, colour, smoke. As large as it hurts when the effect is scaled to its radius.
+    public static EffectLook Blast(uint color, uint smoke) => new(
+        Ball(0xFFFFFF, .95f, .12f), Ball(color, 1, .26f) with { StartDelay = .06f }, Ring(0xFFF1DC, 1.25f, .3f), Tinted(Smoke, smoke, 0x9A8A98), Tinted(Hit, 0xFFF0A0, color))
+    {
+        Shake = 1,
+    };
+}

@@ -1,0 +1,15 @@
+using System.Numerics;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App;
+
+/// Points at somebody and keeps pointing there while its character turns.
+public sealed class DirectionVFX : VFX
+{
+    private Quaternion globalRotation = Quaternion.Identity;
+
+    public void SetEnemyPosition(Vector3 enemyPosition)
+        => Object.Rotation = globalRotation = Angles.Look(enemyPosition - Object.Position, Vector3.UnitY);
+
+    protected override void OnLateUpdate() => Object.Rotation = globalRotation;
+}

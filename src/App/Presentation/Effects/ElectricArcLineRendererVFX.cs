@@ -1,0 +1,48 @@
+using System.Numerics;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App;
+
+/// A bolt from where it stands to somebody, another zigzag each time.
+public sealed class ElectricArcLineRendererVFX : VFX
+{
+    private readonly MaterialInputs propertyBlock = new();
+    private LineRenderer? lineRenderer;
+
+    /// In seconds, give or take a tenth.
+    public float FadeDuration { get; init; } = 0.3f;
+
+    public void SetEnemyPosition(Vector3 enemyPosition, Random random)
+    {
+        var start = Object.Position;
+        var way = enemyPosition + Vector3.UnitY - start;
+        var hill = random.Next(100);
+        var bend = MathF.Min(way.Length() / 3, 1) * 1.8f + 0.2f;
+        var side = Vector3.Cross(way, Vector3.UnitY) * bend;
+        lineRenderer!.Points =
+        [
+            start,
+            start + way * 0.33f + side * (Noise.At(hill, 0) - 0.5f),
+            start + way * 0.66f + side * (Noise.At(0, hill) - 0.5f),
+            start + way,
+        ];
+        propertyBlock.Set("_XOffset", random.Next(100) / 100f);
+        propertyBlock.Set("_FadeValue", random.Next(40, 60) / 100f);
+        propertyBlock.Set("_ImageIndex", (float)random.Next(4));
+        propertyBlock.Set("_Alpha", 1f);
+    }
+
+    public void PlayFadeAnimation(Random random)
+    {
+        var alpha = 1f;
+        Show.Tweens.Value(Object, () => alpha, value => propertyBlock.Set("_Alpha", alpha = value), 0, FadeDuration + random.Next(-10, 10) / 100f)
+            .Ease(Eases.InSine).OnDone(ReleaseInstance);
+    }
+
+    protected override void OnWake()
+    {
+        base.OnWake();
+        lineRenderer = Object.GetFirstBelow<LineRenderer>()!;
+        lineRenderer.Values = propertyBlock;
+    }
+}

@@ -1,0 +1,41 @@
+using Cairnfall.Sim;
+using Cairnfall.Stage;
+using static Cairnfall.App.Swarms;
+
+namespace Cairnfall.App;
+
+/// What status effects show on the body while they last, one line each.
+public static class ModifierEffects
+{
+    public static Dictionary<ModifierType, ModifierVFXData> All() => new[]
+    {
+        While(ModifierType.Stun, CharacterHandleType.Overhead, new(Dizzy)),
+        While(ModifierType.Root, CharacterHandleType.Root, Around(Bits.Thorns, 0x8E582E)),
+        While(ModifierType.HeroRage, CharacterHandleType.Overhead, Sparks(0xFF8A8A, 0xE8505B)),
+        While(ModifierType.NullShieldPerk, CharacterHandleType.Center, Around(Bits.Bubble, 0xCDF2FF, .25f)),
+        While(ModifierType.Immune, CharacterHandleType.Center, Around(Bits.Bubble, 0xD4D4DC, .25f)),
+        While(ModifierType.FireElemental, CharacterHandleType.Center, Sparks(0xFFD65A, 0xFF7A2E)),
+        While(ModifierType.IceSlow, CharacterHandleType.Root, Sparks(0xFFFFFF, 0x7FE3FF)),
+        While(ModifierType.IceFreeze, CharacterHandleType.Root, Around(Bits.Ice, 0x9FEBFF, .6f)),
+        While(ModifierType.ElectricElemental, CharacterHandleType.Center, Sparks(0xFFFFFF, 0xFFE14D)),
+        While(ModifierType.CorruptionElemental, CharacterHandleType.Overhead, Sparks(0xCDAAFF, 0x8F62B5, gravity: 5)),
+    }.ToDictionary(row => row.ModifierType);
+
+    private static ModifierVFXData While(ModifierType type, CharacterHandleType at, EffectLook look)
+        => new(type, at) { ActivatedVFXPool = new VFXPool(look.ToTemplate()) };
+
+    private static EffectLook Sparks(uint one, uint other, float gravity = 0) => new(Tinted(Embers, one, other) with
+    {
+        Rate = 20, Size = (.13f, .26f), EmitterRadius = .45f, Spread = 40, Gravity = gravity, Over = .7f,
+    });
+
+    /// A thing that encloses the body, more or less solid.
+    private static EffectLook Around(Model model, uint color, float opacity = 1) => new()
+    {
+        Also = root =>
+        {
+            var thing = root.Add(new MeshRenderer(model));
+            thing.OwnMaterial.Set("_Color", Color.Hex(color, opacity));
+        },
+    };
+}

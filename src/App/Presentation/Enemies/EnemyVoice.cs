@@ -1,0 +1,74 @@
+using Cairnfall.Stage;
+
+namespace Cairnfall.App;
+
+/// What a kind of enemy sounds like. Its warning lies between 1 and 3 kHz, where nothing else is, and ends with the blow.
+public sealed record EnemyVoice(AudioClipData Warning, AudioClipData Blow)
+{
+    // Many do the same at once; together they are no louder.
+    private static readonly SfxLockOptions once = new(0.06f);
+
+    private static readonly AudioClipData[]
+        bones = [Bones(3), Bones(5), Bones(8)],
+        grumbles = [Grumble(118), Grumble(104), Grumble(131)];
+
+    public AudioClipData[] Death { get; init; } = bones;
+    public AudioClipData[] Offence { get; init; } = grumbles;
+
+    /// Whatever else the kind does, by the names of events.
+    public (string Event, AudioClipData Clip)[] Also { get; init; } = [];
+
+    public EventSFXData[] ToEntries() =>
+    [
+        new("EventNpcAttackWarning", Warning) { PitchVariation = 0.04f, LockOptions = once },
+        new("EventNpcPerformedAttack", Blow) { PitchVariation = 0.08f, LockOptions = once },
+        new("EventNpcFirstOffence", Offence) { PitchVariation = 0.1f, LockOptions = new(0.25f) },
+        new("ControlledDestruction", Death) { PitchVariation = 0.08f, LockOptions = once },
+        .. Also.Select(entry => new EventSFXData(entry.Event, entry.Clip) { PitchVariation = 0.05f, LockOptions = once }),
+    ];
+
+    /// Short knocks, quicker and higher until the blow: joints, a ratchet, a knocker. Seconds and hertz.
+    public static AudioClipData Rattle(float volume, float seconds, int knocks, float from, float to, float hurry = 0.6f, float ring = 0.05f)
+        => Sounds.Sound(volume, [.. Enumerable.Range(0, knocks).Select(knock =>
+        {
+            var share = knock / (float)knocks;
+            var pitch = float.Lerp(from, to, share);
+            return new SoundLayer
+            {
+                At = seconds * MathF.Pow(share, hurry), Seconds = ring, Tone = 0.5f + 0.5f * share, Pitch = (pitch * 1.1f, pitch), Wave = Wave.Triangle,
+                Attack = 0.001f, Fall = 4,
+            };
+        })]);
+
+    /// One long tone that climbs, with breath in it.
+    public static AudioClipData Creak(float volume, float seconds, float from, float to, float breath = 0.5f) => Sounds.Sound(volume,
+        new SoundLayer { Seconds = seconds, Tone = 0.8f, Wave = Wave.Triangle, Pitch = (from, to), Attack = seconds * 0.7f, Fall = 0.4f },
+        new SoundLayer { Seconds = seconds, Noise = breath, Filter = (from * 1.2f, to * 1.2f), Floor = from, Attack = seconds * 0.8f, Fall = 0.4f });
+
+    /// Something heavy or quick goes through the air.
+    public static AudioClipData Whoosh(float volume, float seconds, float from, float to)
+        => Sounds.Sound(volume, new SoundLayer { Seconds = seconds, Noise = 1, Filter = (from, to), Attack = seconds * 0.3f, Fall = 3 });
+
+    /// A heap of them, the skull last.
+    private static AudioClipData Bones(int seed)
+    {
+        var random = new Random(seed);
+        var knocks = Enumerable.Range(0, 9).Select(bone => new SoundLayer
+        {
+            At = 0.24f + 0.42f * random.NextSingle(), Seconds = 0.07f, Tone = 0.7f, Wave = Wave.Triangle, Attack = 0.001f, Fall = 6,
+            Pitch = Falling(380 + 420 * random.NextSingle()),
+        });
+        return Sounds.Sound(0.5f,
+        [
+            new SoundLayer { Seconds = 0.3f, Noise = 0.9f, Filter = (700, 160), Attack = 0.01f, Fall = 4 },
+            .. knocks,
+            new SoundLayer { At = 0.74f, Seconds = 0.16f, Tone = 1, Pitch = (300, 170), Fall = 5 },
+        ]);
+    }
+
+    /// Woken up too early.
+    private static AudioClipData Grumble(float pitch) => Sounds.Sound(0.3f,
+        new SoundLayer { Seconds = 0.34f, Tone = 0.7f, Wave = Wave.Square, Pitch = (pitch, pitch * 1.35f), Noise = 0.25f, Filter = (420, 700), Attack = 0.06f, Fall = 2.4f });
+
+    private static (float, float) Falling(float pitch) => (pitch, pitch * 0.7f);
+}

@@ -1,0 +1,91 @@
+using System.Numerics;
+using Cairnfall.Engine;
+using Cairnfall.Sim;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App;
+
+/// The assassin vanishes in smoke; a trail flies to where it will step out, and a circle there fills until it does.
+public sealed class AssassinNpcView : SimulationView<AssassinNpc>, IPoolObjectView
+{
+    private const float LandingRadius = 0.8f, SmokeHeight = 0.5f, TrailHeight = 0.7f;
+
+    private static readonly Color shade = Color.Hex(0x4A3A78, 0.85f), gone = Color.Hex(0x8A5FD0, 0);
+
+    private SceneObject trail = null!;
+    private CircleMarker circleMarker = null!;
+
+    /// Unseen, its body goes on moving: its next pose may be a warning.
+    private SkinnedRenderer Mesh => field ??= Object.GetFirstBelow<SkinnedRenderer>()!;
+
+    public void ResetView() => Appear();
+
+    protected override void OnWake()
+    {
+        base.OnWake();
+        trail = new SceneObject("Trail") { Active = false };
+        trail.Add(new Trail { Lifetime = 0.3f, Across = new Vector3(0, 0.9f, 0), Colors = [shade, gone] });
+        circleMarker = new SceneObject("CircleMarker").Add<CircleMarker>();
+        circleMarker.SetLook(MarkLooks.Arrival);
+        circleMarker.SetRadius(LandingRadius);
+        circleMarker.SetActive(false);
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        trail.Destroy();
+        circleMarker.Object.Destroy();
+    }
+
+    protected override void Initialize(AssassinNpc component) { }
+
+    protected override void SubscribeSimulationListeners()
+    {
+        Listen<EventMovingObjectBeginTeleport>(HandleBegin);
+        Listen<EventMovingObjectFinishTeleport>(HandleFinish);
+        Listen<EventNpcAttackWarning>(_ => Appear());
+    }
+
+    protected override void HandleControlledDestruction() => Appear();
+
+    private void HandleBegin(EventMovingObjectBeginTeleport teleport)
+    {
+        var (from, to, duration) = (teleport.pos.ToStage(), teleport.targetPos.ToStage(), GetDuration());
+        ShowSmoke(from);
+        Mesh.Enabled = false;
+        HideAura();
+        trail.Position = from + TrailHeight * Vector3.UnitY;
+        trail.Active = true;
+        trail.TweenMove(to + TrailHeight * Vector3.UnitY, duration);
+        circleMarker.SetPosition(to);
+        circleMarker.FillFor(duration);
+    }
+
+    private void HandleFinish(EventMovingObjectFinishTeleport teleport)
+        => Show.Tweens.After(teleport.delay.ToStage(), () =>
+        {
+            if (IsDestroyed)
+                return;
+            Appear();
+            HideAura();
+            ShowSmoke(Object.Position);
+        }, unscaled: true);
+
+    private void Appear()
+    {
+        trail.Active = false;
+        Mesh.Enabled = true;
+    }
+
+    /// It stays behind for good.
+    private void HideAura() => Object.Get<NPCEffectsController>()?.ChampionVFX?.Object.Active = false;
+
+    private void ShowSmoke(Vector3 position)
+        => VFXProvider.Instance?.GetCommonVFXPool(CommonVFXType.Teleport)?.Get(null, position + SmokeHeight * Vector3.UnitY)?.Play();
+
+    /// In seconds.
+    private float GetDuration()
+        => KelSimulation.Frame is { } frame && frame.TryGet<StateMachineAgent>(EntityRef, out var agent)
+            && frame.Find(agent.Value.config)?.Get<Fixed>("TeleportDuration") is { } duration ? duration.ToStage() : 0;
+}

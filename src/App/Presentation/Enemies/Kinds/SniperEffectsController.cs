@@ -1,0 +1,82 @@
+using Cairnfall.Engine;
+using Cairnfall.Sim;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App;
+
+/// A line shows whom the sniper watches, and then where it will shoot.
+public sealed class SniperEffectsController : NPCEffectsController
+{
+    /// Units; there a shot is out of everybody's sight.
+    private static readonly Fixed farthest = 20;
+
+    private LaserView laser = null!;
+
+    public override void StartAiming(EntitySceneView? target)
+    {
+        Watch(target);
+        laser.Follow();
+        laser.Enabled = true;
+        base.StartAiming(target);
+    }
+
+    public override void UpdateAimTarget(EntitySceneView? target)
+    {
+        Watch(target);
+        base.UpdateAimTarget(target);
+    }
+
+    public override void AttackWarning(float duration)
+    {
+        Freeze(duration);
+        laser.Enabled = true;
+        base.AttackWarning(duration);
+    }
+
+    public override void Strike() => laser.Enabled = false;
+
+    public override void Stagger()
+    {
+        base.Stagger();
+        laser.Enabled = false;
+    }
+
+    public override void Dead()
+    {
+        base.Dead();
+        laser.Enabled = false;
+    }
+
+    protected override void OnWake()
+    {
+        base.OnWake();
+        laser = new SceneObject("Laser", Object).Add(new LaserView { Enabled = false });
+        laser.Source = Handles.Center;
+    }
+
+    private void Watch(EntitySceneView? target)
+    {
+        if (target?.Object.Get<CharacterHandles>()?.Center is { } center)
+            laser.Target = center;
+    }
+
+    /// The shot goes the same way, and ends at the first thing that it cannot pass.
+    private void Freeze(float duration)
+    {
+        if (KelSimulation.Frame is not { } frame || Object.Get<EntitySceneView>() is not { EntityRef: var sniper }
+            || !frame.TryGet<Npc>(sniper, out var npc) || !frame.TryGet<SimTransform>(sniper, out var transform))
+            return;
+        var way = npc.Value.attackingData.dirToTarget;
+        var muzzle = transform.Value.Position + FixedVec3.Up;
+        var length = farthest;
+        foreach (ref readonly var hit in frame.Physics.Line(muzzle, muzzle + way * farthest, LayerUtils.GetEnvironmentalObstacles(frame)))
+            length = Fixed.Min(length, FixedVec3.Distance(muzzle, hit.Point));
+        laser.Freeze(duration, way.ToStage(), length.ToStage(), WidthOf(frame, npc.Value));
+    }
+
+    private static float WidthOf(Frame frame, in Npc sniper)
+    {
+        var shot = frame.Find<ProjectileConfig>(frame.Find(sniper.npcConfig)!.relatedAssets.GetAsset("projectileConfigRef"));
+        return 2 * (HeroGirth.Of(frame) + (shot?.projectileSize.X.ToStage() ?? 0));
+    }
+}

@@ -1,0 +1,63 @@
+using System.Numerics;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App;
+
+/// A shape on the ground that fills until a blow lands: it is full exactly then, flares up and is gone. What is inside is hit.
+public abstract class GroundWarning : Behaviour
+{
+    /// Seconds from the beginning of a blow until somebody is hurt: it is wanted in one tick and falls in the next.
+    public const float BlowDelay = 1 / 30f;
+
+    // Seconds.
+    private const float Opens = 0.1f, Flares = 0.16f;
+
+    private static readonly Vector3 raised = new(0, 0.01f, 0);
+
+    private float duration, time;
+
+    protected GroundMark Mark { get; private set; } = null!;
+
+    /// From 0 to 1.
+    public float Fill
+    {
+        get => Mark.Fill;
+        set => Mark.Fill = Math.Clamp(value, 0, 1);
+    }
+
+    public void SetActive(bool active) => Object.Active = active;
+
+    public void SetPosition(Vector3 position) => Object.Position = position + raised;
+
+    /// Fills by itself; seconds until somebody is hurt.
+    public void FillFor(float seconds)
+    {
+        (duration, time) = (seconds, 0);
+        SetActive(true);
+        Step();
+    }
+
+    protected abstract MarkShape Shape { get; }
+
+    protected override void OnWake() => Mark = Object.Add(new GroundMark { Shape = Shape, Material = MarkLooks.Danger });
+
+    protected override void OnUpdate()
+    {
+        if (duration <= 0)
+            return;
+        time += Show.Clock.Delta;
+        if (time < duration + Flares)
+            Step();
+        else
+            SetActive(false);
+    }
+
+    protected override void OnDisabled() => duration = 0;
+
+    private void Step()
+    {
+        Fill = duration > 0 ? time / duration : 1;
+        var left = 1 - Math.Clamp((time - duration) / Flares, 0, 1);
+        Mark.OwnMaterial.Set("_Alpha", left * Math.Min(1, time / Opens));
+    }
+}

@@ -1,0 +1,109 @@
+using System.Numerics;
+using Cairnfall.Engine;
+using Cairnfall.Sim;
+
+namespace Cairnfall.App;
+
+/// Tells an enemy's body what it does: how it walks, how its attacks go on, and its end.
+public class NPCAnimationDataProvider : CharacterAnimationDataProvider<Npc>, IPoolObjectView
+{
+    /// How fast the last blow sends the pieces off, in units a second.
+    private const float LastPush = 3.4f;
+
+    private EntityHandle lastAggressor = EntityHandle.None;
+
+    protected NPCAnimationController AnimationController => field ??= Object.GetFirstBelow<NPCAnimationController>()!;
+    protected NPCEffectsController? NpcEffects => EffectsController as NPCEffectsController;
+
+    /// It comes out of its pool as somebody else.
+    public virtual void ResetView()
+    {
+        if (KelSimulation.Frame is { } frame && frame.TryGet<Npc>(EntityRef, out var npc))
+            NpcEffects?.SetChampion(npc.Value.isChampion, npc.Value.elementalType);
+        AnimationController.Reset();
+    }
+
+    protected override void SubscribeSimulationListeners()
+    {
+        base.SubscribeSimulationListeners();
+        if (!EntityRef.IsValid)
+            return;
+        Listen<EventNpcStartAiming>(HandleAiming);
+        Listen<EventNpcUpdateAimTarget>(aim => NpcEffects?.UpdateAimTarget(KelEntityViewUpdater.ViewOf(aim.target)));
+        Listen<EventNpcAttackWarning>(HandleWarning);
+        Listen<EventNpcPrepareAttack>(HandleAttack);
+        Listen<EventNpcPerformedAttack>(_ => NpcEffects?.Strike());
+        Listen<EventNpcAttackInterrupted>(HandleInterruption);
+        Listen<EventStagger>(HandleStagger);
+        Listen<EventObjectDealDamage>(HandleHit);
+        Listen<EventElectricElementalHit>(HandleElectricHit);
+    }
+
+    protected virtual void HandleAttack(EventNpcPrepareAttack attack)
+    {
+        AnimationController.UseAttack();
+        NpcEffects?.Attack();
+    }
+
+    protected virtual void HandleWarning(EventNpcAttackWarning warning)
+    {
+        AnimationController.AttackWarning(warning.time.ToStage());
+        NpcEffects?.AttackWarning(warning.time.ToStage());
+    }
+
+    protected virtual void HandleHit(EventObjectDealDamage hit)
+    {
+        lastAggressor = hit.aggressor;
+        if (!AnimationController.IsThreatening)
+            AnimationController.TriggerStagger();
+    }
+
+    protected override void HandleControlledDestruction()
+    {
+        base.HandleControlledDestruction();
+        AnimationController.Die(AwayFrom(lastAggressor) * LastPush);
+        EffectsController.Dead();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (KelSimulation.Frame is not { } frame || !frame.TryGet<MovingObject>(EntityRef, out var movement))
+            return;
+        AnimationController.SetMoving(movement.Value.standardMovement.isMoving);
+        AnimationController.SetVelocity(movement.Value.standardMovement.visibleMovementSpeed.ToStage());
+    }
+
+    private void HandleAiming(EventNpcStartAiming aiming)
+    {
+        AnimationController.StartAiming();
+        NpcEffects?.StartAiming(KelEntityViewUpdater.ViewOf(aiming.target));
+    }
+
+    private void HandleInterruption(EventNpcAttackInterrupted interruption)
+    {
+        AnimationController.InterruptAttack();
+        NpcEffects?.InterruptAttack();
+    }
+
+    private void HandleStagger(EventStagger stagger)
+    {
+        AnimationController.TriggerStagger();
+        NpcEffects?.Stagger();
+    }
+
+    private void HandleElectricHit(EventElectricElementalHit hit)
+    {
+        if (KelSimulation.Frame is not { } frame || !frame.TryGet<ElectricElemental>(EntityRef, out var electric))
+            return;
+        foreach (ref readonly var target in frame.JexResolveList(electric.Value.targetsPos))
+            NpcEffects?.ElectricHit(target.ToStage());
+    }
+
+    private Vector3 AwayFrom(EntityHandle aggressor)
+    {
+        if (KelEntityViewUpdater.ViewOf(aggressor) is not { } view)
+            return default;
+        var way = (Object.Position - view.Object.Position) with { Y = 0 };
+        return way.LengthSquared() > 1e-4f ? Vector3.Normalize(way) : default;
+    }
+}

@@ -1,0 +1,26 @@
+using Cairnfall.Sim;
+
+namespace Cairnfall.App;
+
+/// What an enemy sounds like: its warning above all.
+public sealed class NPCSFXController : SFXController<Npc>, IPoolObjectView
+{
+    public void ResetView() => PlayInitSFX();
+
+    protected override void SubscribeSimulationListeners()
+    {
+        Listen<EventNpcPerformedAttack>(PlaySFXOnEvent);
+        Listen<EventNpcAttackWarning>(PlaySFXOnEvent);
+        Listen<EventNpcFirstOffence>(PlaySFXOnEvent);
+        Listen<EventArmorRemoved>(PlaySFXOnEvent);
+        Listen<EventEnemyExploded>(PlaySFXOnEvent);
+        Listen<EventMovingObjectBeginTeleport>(PlaySFXOnEvent);
+        Listen<EventObjectDealDamage>(HandleHit);
+    }
+
+    private void HandleHit(EventObjectDealDamage hit)
+    {
+        if (hit.details.reductedByModifer)
+            PlaySFX("OnBlock");
+    }
+}

@@ -1,0 +1,68 @@
+using System.Numerics;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App;
+
+/// What a hero's body can be asked to do.
+public sealed partial class HeroAnimationController
+{
+    public void SetMoving(bool isMoving) => IsMoving = isMoving;
+
+    /// Units a second.
+    public void SetVelocity(float velocity) => currentVelocity = velocity;
+
+    public void SetAiming(bool isAiming) => IsAiming = isAiming;
+
+    public void SetAiming(Vector3 direction)
+    {
+        targetAim = direction with { Y = 0 };
+        IsAiming = true;
+    }
+
+    public void AnimateWeapon(Vector3 direction, bool special)
+    {
+        targetAim = direction;
+        StopRoutines();
+        StartRoutine(Cast(special ? SpecialCastDuration : CastDuration));
+        if (special)
+            SetAnimationTrigger("Special");
+        else
+            UseCastTrigger();
+    }
+
+    public void TriggerDash() => TriggerCustomAnimation("Dash", DashDuration);
+
+    /// For so many seconds of unscaled time the body does nothing else.
+    public void TriggerCustomAnimation(string trigger, float duration)
+    {
+        SetAnimationTrigger(trigger);
+        IsCustom = true;
+        Show.Tweens.After(duration, () => IsCustom = false, unscaled: true);
+    }
+
+    public void Dead()
+    {
+        dead = true;
+        SetAnimationTrigger("Death");
+        animator?.SetLayerWeight(AimLayer, 0);
+        animator?.SetLayerWeight(CastLayer, 0);
+    }
+
+    public void Revive()
+    {
+        dead = false;
+        SetAnimationTrigger("Respawn");
+    }
+
+    public void SetAnimationTrigger(string name) => animator?.SetTrigger(name);
+
+    private void UseCastTrigger()
+        => SetAnimationTrigger(AnimatorCastTriggers.Length == 0 ? "Cast" : AnimatorCastTriggers[currentCastTriggerIndex++ % AnimatorCastTriggers.Length]);
+
+    private IEnumerable<Wait> Cast(float seconds)
+    {
+        IsCasting = true;
+        yield return Wait.Seconds(seconds);
+        IsCasting = false;
+    }
+}

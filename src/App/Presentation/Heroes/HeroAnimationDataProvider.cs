@@ -1,0 +1,110 @@
+using System.Numerics;
+using Cairnfall.Engine;
+using Cairnfall.Sim;
+
+namespace Cairnfall.App;
+
+/// Tells a hero's body what he does: each picture where he runs and aims, and each cast as it comes.
+public sealed class HeroAnimationDataProvider : CharacterAnimationDataProvider<Hero>
+{
+    // How a shot feels in the hand; a special one has a knock of its own.
+    private const float PulseAmplitude = 0.6f, PulseSeconds = 0.01f;
+
+    private HeroAnimationController? animationController;
+    private Vector3 lastAttackDirection;
+
+    private IHeroEffectsController? HeroEffectsController => EffectsController as IHeroEffectsController;
+
+    protected override void OnWake()
+    {
+        base.OnWake();
+        animationController = Object.GetFirstBelow<HeroAnimationController>();
+    }
+
+    protected override void SubscribeSimulationListeners()
+    {
+        base.SubscribeSimulationListeners();
+        if (!EntityRef.IsValid)
+            return;
+        Listen<EventWeaponCast>(HandleWeaponCast);
+        Listen<EventSpellCast>(HandleSpellCast);
+        Listen<EventDashCast>(_ => animationController?.TriggerDash());
+        Listen<EventHeroRespawned>(HandleRespawned);
+        Listen<EventHeroResurrection>(_ => HeroEffectsController?.Resurrect());
+    }
+
+    /// A hero who falls keeps his view.
+    protected override void HandleControlledDestruction()
+    {
+        animationController?.Dead();
+        HeroEffectsController?.Beaten();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (animationController is null || KelSimulation.Frame is not { } frame
+            || !frame.Has<Hero>(EntityRef) || !frame.TryGet<AllModifiersComponent>(EntityRef, out var modifiers)
+            || !frame.TryGet<MovingObject>(EntityRef, out var movement))
+            return;
+        ReadAim(Hero.GetInput(frame, EntityRef), modifiers.Value.IsModifierActive(frame, ModifierType.AimSlowDown));
+        ReadMovement(movement.Value);
+    }
+
+    /// Who does not aim looks where he goes.
+    private void ReadAim(in InputData input, bool aiming)
+    {
+        if (input.attackDragged)
+            lastAttackDirection = OnGround(input.AttackDirection);
+        if (aiming)
+        {
+            animationController!.SetAiming(lastAttackDirection);
+            return;
+        }
+        animationController!.SetAiming(false);
+        lastAttackDirection = OnGround(input.MovementDirection);
+    }
+
+    private void ReadMovement(in MovingObject movement)
+    {
+        var (moving, velocity) = movement.movementState switch
+        {
+            MovementState.Standard => ((bool)movement.standardMovement.isMoving, movement.standardMovement.visibleMovementSpeed),
+            MovementState.Dash => (false, movement.dashMovement.visibleMovementSpeed),
+            _ => (false, 0),
+        };
+        EffectsController.SetMovementState(movement.movementState);
+        animationController!.SetMoving(moving);
+        animationController.SetVelocity(velocity.ToStage());
+    }
+
+    private void HandleWeaponCast(EventWeaponCast cast)
+    {
+        if (cast.objectRef.IsLocalHeroEntity)
+            Pulse(cast.special);
+        lastAttackDirection = cast.direction.ToStage();
+        HeroEffectsController?.AnimateWeapon(cast.special);
+        animationController?.AnimateWeapon(lastAttackDirection, cast.special);
+    }
+
+    private void HandleSpellCast(EventSpellCast cast)
+    {
+        lastAttackDirection = cast.direction.ToStage();
+        HeroEffectsController?.AnimateSpell(cast.spellId, lastAttackDirection);
+    }
+
+    private void HandleRespawned(EventHeroRespawned respawned)
+    {
+        animationController?.Revive();
+        HeroEffectsController?.Respawn();
+    }
+
+    private static void Pulse(bool special)
+    {
+        if (special)
+            GameplayAPI.Haptics?.LightImpact();
+        else
+            GameplayAPI.Haptics?.Pulse(PulseAmplitude, frequency: 0, PulseSeconds);
+    }
+
+    private static Vector3 OnGround(FixedVec2 way) => new(way.X.ToStage(), 0, way.Y.ToStage());
+}

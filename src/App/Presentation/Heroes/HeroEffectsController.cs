@@ -1,0 +1,33 @@
+using System.Numerics;
+using Cairnfall.Sim;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App;
+
+/// What all heroes show alike.
+public abstract class HeroEffectsController : CharacterEffectsController, IHeroEffectsController
+{
+    protected HeroAnimationController AnimationController => field ??= Object.GetFirstBelow<HeroAnimationController>()!;
+
+    private ParticleSystem? stars;
+
+    public virtual void AnimateWeapon(bool special) { }
+    public abstract void AnimateSpell(SpellId spellId, Vector3 direction);
+
+    /// Sits there and sees stars until somebody helps.
+    public void Beaten()
+    {
+        if (Handles.Overhead is not { } overhead)
+            return;
+        stars ??= new SceneObject("Stars", overhead) { LocalPosition = new Vector3(0, -0.4f, 0) }.Add(new ParticleSystem(Swarms.Dizzy));
+        stars.Play();
+    }
+
+    public void Respawn()
+    {
+        stars?.Stop();
+        PlayAt(CommonPool(CommonVFXType.HeroRespawn), CharacterHandleType.Root);
+    }
+
+    public void Resurrect() => PlayAt(CommonPool(CommonVFXType.HeroResurrect), CharacterHandleType.Overhead);
+}

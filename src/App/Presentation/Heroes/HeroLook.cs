@@ -1,0 +1,27 @@
+using Cairnfall.Stage;
+
+namespace Cairnfall.App;
+
+/// A hero as he is described: a body, what his weapon and spell show, and what he sounds like.
+public sealed record HeroLook(string Path, Figure Figure)
+{
+    public required Func<CharacterEffectsController> Effects { get; init; }
+    public required Func<HeroSFXController> Sounds { get; init; }
+    public Func<HeroAnimationController> Animation { get; init; } = () => new HeroAnimationController();
+
+    /// Things that only this body has. It gets the figure.
+    public Action<SceneObject>? Also { get; init; }
+
+    public EntityLook ToEntityLook() => new(Path, root =>
+    {
+        root.Add<HeroAnimationDataProvider>();
+        root.Add<RegisterObjectToCamera>();
+        root.Add<CharacterHitpointsView>();
+        root.Add<TargetIndicatorController>();
+        root.Add<WeaponChargeView>();
+        root.Add(Sounds());
+        var figure = CharacterBody.Stand(root, Figure, Effects());
+        figure.Add(Animation());
+        Also?.Invoke(figure);
+    });
+}

@@ -1,0 +1,24 @@
+using Cairnfall.Sim;
+
+namespace Cairnfall.App;
+
+/// Only our own hero's steps are heard.
+public sealed partial class HeroSFXController
+{
+    private readonly Footsteps steps = new();
+    private bool isLocalHero;
+
+    public AudioClipData[] WalkClips { get; init; } = [];
+
+    protected override void Initialize(Hero component)
+    {
+        base.Initialize(component);
+        isLocalHero = EntityRef.IsLocalHeroEntity;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (isLocalHero && IsInitialized && KelSimulation.Frame is { } frame && frame.TryGet<MovingObject>(EntityRef, out var movement))
+            steps.Walk(Object, WalkClips, movement.Value.standardMovement.visibleMovementSpeed.ToStage());
+    }
+}

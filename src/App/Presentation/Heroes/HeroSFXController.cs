@@ -1,0 +1,114 @@
+using Cairnfall.Engine;
+using Cairnfall.Sim;
+
+namespace Cairnfall.App;
+
+/// What a hero sounds like: weapon, roll, perks, what he picks up, and whom he hits.
+public sealed partial class HeroSFXController : SFXController<Hero>
+{
+    private const string WeaponGrunt = "WeaponGrunt", HappyGrunt = "HappyGrunt", OnChargeFull = "OnChargeFull", OnCharged = "OnCharged";
+
+    // Seconds: a breath after the gate has opened; how quickly a full weapon falls silent.
+    private const float GruntDelay = 0.65f, ChargeFade = 0.1f;
+
+    private static readonly Dictionary<ModifierType, string> modifierSounds = new()
+    {
+        [ModifierType.LessDamageAfterDashPerk] = "OnDashShieldOn",
+        [ModifierType.NullShieldPerk] = "OnNullShieldOn",
+        [ModifierType.HeroRage] = "OnRage",
+        [ModifierType.IceFreeze] = "OnFreeze",
+    };
+
+    private bool isCharged;
+
+    public AudioClipData[] NormalWeaponClips { get; init; } = [];
+    public AudioClipData[] SpecialWeaponClips { get; init; } = [];
+
+    protected override void SubscribeSimulationListeners()
+    {
+        Listen<EventWeaponCast>(HandleWeaponCast);
+        Listen<EventWeaponEnergyUpdated>(energy => SetCharged(WeaponChargeView.IsFull(energy)));
+        Listen<EventDashCast>(PlaySFXOnEvent);
+        Listen<EventPerkActivated>(PlaySFXOnEvent);
+        Listen<EventHeroRespawned>(PlaySFXOnEvent);
+        Listen<EventModifierActivated>(modifier => PlaySFX(modifierSounds.GetValueOrDefault(modifier.type, "")));
+        Listen<EventModifierDeactivated>(HandleModifierDeactivated);
+        Listen<EventPerkEffectEvent>(HandlePerkEffect);
+        Listen<EventUpdateStackingShield>(HandleStackingShield);
+        SimRunner.Events.Subscribe<EventCollected>(this, HandleCollected);
+        SimRunner.Events.Subscribe<EventPreSpawn>(this, PlaySFXOnEvent);
+        SimRunner.Events.Subscribe<EventObjectDealDamage>(this, HandleDamage);
+        SimRunner.Events.Subscribe<EventGateUnlocked>(this, HandleGateUnlocked);
+    }
+
+    protected override void UnsubscribeSimulationListeners()
+    {
+        base.UnsubscribeSimulationListeners();
+        SimRunner.Events.Unsubscribe(this);
+    }
+
+    private void HandleWeaponCast(EventWeaponCast cast)
+    {
+        if (GetEventSfxData<EventWeaponCast>() is not { } entry)
+            return;
+        if (cast.special)
+            PlaySFX(WeaponGrunt);
+        entry.AudioClipDataList = cast.special ? SpecialWeaponClips : NormalWeaponClips;
+        PlaySFX(entry);
+    }
+
+    /// A full weapon says so, and hums until it has struck.
+    private void SetCharged(bool isFull)
+    {
+        if (isCharged == isFull)
+            return;
+        isCharged = isFull;
+        if (isFull)
+        {
+            PlaySFX(OnChargeFull);
+            PlaySFX(OnCharged);
+        }
+        else
+            StopSFX(GetEventSfxData(OnCharged), ChargeFade);
+    }
+
+    private void HandleModifierDeactivated(EventModifierDeactivated modifier)
+    {
+        if (modifier.type == ModifierType.NullShieldPerk)
+            PlaySFX("OnNullShieldOff");
+    }
+
+    private void HandlePerkEffect(EventPerkEffectEvent effect)
+    {
+        if (effect.heroPerkId is HeroPerkId.ArrowsShotOnDash or HeroPerkId.ArrowRicochet)
+            PlaySFX($"On{effect.heroPerkId}");
+    }
+
+    private void HandleStackingShield(EventUpdateStackingShield shield)
+    {
+        if (shield.added)
+            PlaySFX("OnStackingShield");
+    }
+
+    private void HandleCollected(EventCollected collected)
+    {
+        if (collected.pickerEntity == EntityRef && KelSimulation.Frame is { } frame
+            && frame.TryGet<Collectible>(collected.objectRef, out var found))
+            PlaySFX($"{found.Value.collectibleId}Collected");
+    }
+
+    private void HandleDamage(EventObjectDealDamage hit)
+    {
+        if (hit.objectRef == EntityRef)
+            PlaySFX("OnReceiveDamage");
+        else if (hit.aggressor == EntityRef)
+            PlaySFX("OnDealDamage");
+    }
+
+    private void HandleGateUnlocked(EventGateUnlocked unlocked)
+    {
+        if (KelSimulation.Frame is { } frame && frame.TryGet<Sim.Gate>(unlocked.objectRef, out var gate)
+            && gate.Value is { gateFunction: SimGateFunction.Exit, _lockedAreaId: >= 0 })
+            PlaySFXAfterDelay(GruntDelay, HappyGrunt);
+    }
+}

@@ -1,0 +1,33 @@
+using Cairnfall.Stage;
+
+namespace Cairnfall.App;
+
+/// What every hero sounds like; a class adds its weapon and its voice.
+public static class HeroSounds
+{
+    // Fans of arrows and wide swings hit many at once.
+    private static readonly SfxLockOptions once = new(0.05f);
+
+    /// The last ones are what a class adds.
+    public static EventSFXData[] With(params EventSFXData[] own) =>
+    [
+        new("EventWeaponCast") { PitchVariation = 0.07f },
+        new("EventDashCast", Sounds.Roll) { PitchVariation = 0.06f },
+        new("EventPerkActivated", Sounds.Stones),
+        new("EventHeroRespawned", Sounds.Return),
+        new("EventPreSpawn", Sounds.Murmur) { LocalEntityOnly = true, LockOptions = new(0.3f) },
+        new("OnDealDamage", Sounds.Knock, Sounds.KnockLow) { PitchVariation = 0.08f, LockOptions = once },
+        new("OnReceiveDamage", Sounds.Drum) { PitchVariation = 0.05f, LockOptions = once },
+        new("OnChargeFull", Sounds.Sound(0.5f, Sounds.Chord(0.1f, 0.35f, 74, 81))) { LocalEntityOnly = true },
+        new("HealthOrbCollected", Sounds.Heart),
+        new("CoinCollected", CollectibleSounds.Coins) { Climbs = true },
+        new("EnergyOrbCollected", Sounds.Spark),
+        new("EquipmentOrbCollected", Sounds.Treasure),
+        .. own,
+    ];
+
+    /// A short cry from the chest.
+    public static AudioClipData Voice(float from, float to, float seconds) => Sounds.Sound(0.35f,
+        new SoundLayer { Seconds = seconds, Tone = 0.7f, Wave = Wave.Triangle, Pitch = (from, to), Attack = 0.03f, Fall = 3 },
+        new SoundLayer { Seconds = seconds, Tone = 0.35f, Pitch = (from * 2.02f, to * 2), Noise = 0.12f, Filter = (600, 300), Attack = 0.03f, Fall = 4 });
+}

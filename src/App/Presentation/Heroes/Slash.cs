@@ -1,0 +1,45 @@
+using System.Numerics;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App;
+
+/// One cut through the air, as wide and as far as it hurts.
+public sealed class Slash : Behaviour
+{
+    // Seconds of the cut itself, and until the air is still again.
+    private const float Cut = 0.11f, Fade = 0.14f;
+
+    private float time = Cut + Fade;
+
+    /// Degrees; a negative one goes from the right to the left.
+    public required float Angle { get; init; }
+
+    private Swoosh Swoosh => field ??= Object.Get<Swoosh>()!;
+
+    /// Height in units; lean in degrees, so that no two cuts look alike.
+    public static Slash Create(SceneObject figure, float radius, float angle, Color color, float height = 0.9f, float lean = 0)
+    {
+        var place = new SceneObject("Slash", figure) { LocalPosition = new Vector3(0, height, 0), LocalRotation = Angles.Euler(0, 0, lean) };
+        var swoosh = place.Add(new Swoosh { Radius = radius, InnerRadius = radius * 0.45f, Enabled = false });
+        swoosh.OwnMaterial.Set("_Color", color);
+        return place.Add(new Slash { Angle = angle });
+    }
+
+    public void Play()
+    {
+        if (!IsDestroyed)
+            (time, Swoosh.Enabled) = (0, true);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!Swoosh.Enabled)
+            return;
+        time += Show.Clock.Delta;
+        var cut = Eases.OutQuad(Math.Min(1, time / Cut));
+        var closed = Eases.InQuad(Math.Clamp(time / (Cut + Fade), 0, 1));
+        (Swoosh.Head, Swoosh.Tail) = (Angle * (cut - 0.5f), Angle * (closed * 0.8f - 0.5f));
+        Swoosh.OwnMaterial.Set("_Alpha", 1 - Math.Clamp((time - Cut) / Fade, 0, 1));
+        Swoosh.Enabled = time < Cut + Fade;
+    }
+}

@@ -1,0 +1,76 @@
+using System.Numerics;
+using Cairnfall.Engine;
+using Cairnfall.Sim;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App;
+
+/// A ring around the feet of whom the hero's weapon has its eye on.
+public sealed class TargetIndicatorController : SimulationView<Hero>
+{
+    /// Seconds between two looks.
+    private const float RefreshTime = 0.1f;
+
+    private static readonly Vector3 aboveGround = new(0, 0.1f, 0);
+    private static readonly Template indicatorTemplate = new("TargetRing",
+        ring => ring.Add(new GroundMark { Radius = 0.8f, Edge = MarkEdge.Dashed, Material = MarkLooks.Friend }));
+
+    private EntityHandle currentTargetRef = EntityHandle.None;
+    private SceneObject? indicatorInstance;
+    private Vector3 scale;
+
+    public void RefreshTarget(EntityHandle targetRef)
+    {
+        currentTargetRef = targetRef;
+        var view = targetRef.IsValid ? KelEntityViewUpdater.ViewOf(targetRef) : null;
+        if (view?.Object.GetFirstBelow<CharacterHandles>()?.Root is { } feet)
+        {
+            // The last target may have taken it along.
+            if (indicatorInstance is not { IsDestroyed: false })
+                CreateIndicator();
+            indicatorInstance!.SetParent(feet);
+            (indicatorInstance.LocalPosition, indicatorInstance.LocalScale) = (aboveGround, scale);
+            SetActive(true);
+            return;
+        }
+        SetActive(false);
+        if (indicatorInstance is { IsDestroyed: false })
+            indicatorInstance.SetParent(null);
+    }
+
+    public void SetActive(bool isActive)
+    {
+        if (indicatorInstance is { IsDestroyed: false } ring)
+            ring.Active = isActive;
+    }
+
+    protected override void Initialize(Hero component)
+    {
+        CreateIndicator();
+        StartRoutine(Refresh());
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        indicatorInstance?.Destroy();
+    }
+
+    private void CreateIndicator()
+    {
+        indicatorInstance = indicatorTemplate.Copy();
+        scale = indicatorInstance.LocalScale;
+        SetActive(false);
+    }
+
+    private IEnumerable<Wait> Refresh()
+    {
+        while (KelSimulation.Frame is { } frame)
+        {
+            if (frame.TryGet<Hero>(EntityRef, out var hero) && frame.TryGet<WeaponComponent>(hero.Value.weaponRef, out var weapon)
+                && weapon.Value.autoAttackMemory.targetInMemory != currentTargetRef)
+                RefreshTarget(weapon.Value.autoAttackMemory.targetInMemory);
+            yield return Wait.Seconds(RefreshTime);
+        }
+    }
+}

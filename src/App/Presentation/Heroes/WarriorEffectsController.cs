@@ -1,0 +1,46 @@
+using System.Numerics;
+using Cairnfall.Sim;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App;
+
+/// A sword that cuts the air, from one side and then from the other, and a leap.
+public sealed class WarriorEffectsController : HeroEffectsController
+{
+    private const float SpecialShake = 0.5f;
+
+    private int currentSlashIndex;
+
+    public Slash[] AttackSlashes { get; set; } = [];
+    public Slash? SpecialAttack { get; set; }
+
+    // Seconds of unscaled time until the blade is where it cuts.
+    public float AttackDelay { get; init; } = 0.5f;
+    public float SpecialDelay { get; init; } = 0.15f;
+
+    /// In seconds.
+    public float JumpDuration { get; init; } = 0.5f;
+
+    public override void AnimateWeapon(bool special)
+    {
+        if (special)
+        {
+            AnimationController.TriggerCustomAnimation("CustomSpecial", 0);
+            Show.Tweens.After(SpecialDelay, PlaySpecial, unscaled: true);
+        }
+        else if (AttackSlashes.Length > 0)
+            Show.Tweens.After(AttackDelay, PlaySlash, unscaled: true);
+    }
+
+    public override void AnimateSpell(SpellId spellId, Vector3 direction)
+        => AnimationController.TriggerCustomAnimation("Jump", JumpDuration);
+
+    private void PlaySlash() => AttackSlashes[currentSlashIndex++ % AttackSlashes.Length].Play();
+
+    private void PlaySpecial()
+    {
+        SpecialAttack?.Play();
+        if (!IsDestroyed && CameraRig.Exist)
+            CameraRig.Instance.Shake(Object.Position, SpecialShake);
+    }
+}

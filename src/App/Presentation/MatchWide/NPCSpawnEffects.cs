@@ -1,0 +1,23 @@
+using Cairnfall.Engine;
+using Cairnfall.Sim;
+
+namespace Cairnfall.App;
+
+/// Says where an enemy will stand in a moment.
+public sealed class NPCSpawnEffects : GameBehaviour
+{
+    protected override void GameReady()
+    {
+        base.GameReady();
+        SimRunner.Events.Subscribe<EventPreSpawn>(this, HandlePreSpawn);
+    }
+
+    protected override void OnDestroyed()
+    {
+        SimRunner.Events.Unsubscribe(this);
+        base.OnDestroyed();
+    }
+
+    private static void HandlePreSpawn(EventPreSpawn spawn)
+        => (VFXProvider.Instance?.GetCommonVFXPool(CommonVFXType.NpcSpawn)?.Get(null, spawn.position.ToStage()) as NPCSpawnVFX)?.Play();
+}

@@ -1,0 +1,91 @@
+using Cairnfall.Engine;
+using Cairnfall.Stage;
+using Ease = Cairnfall.Stage.Ease;
+
+namespace Cairnfall.App;
+
+/// The sounds of one entity: a table of entries by the names of events. A kind adds which events it answers;
+/// an entry that the table lacks is silence.
+public abstract partial class SFXController<T> : SimulationView<T> where T : unmanaged, IComponent
+{
+    private const string OnInit = "OnInit", ControlledDestruction = "ControlledDestruction";
+
+    private readonly Dictionary<string, EventSFXData> sfxDictionary = [];
+    private SoundSource? defaultAudioSource;
+
+    /// Whoever shares it shares locks, and never repeats the other's last clip.
+    public string InstanceName { get; init; } = "";
+
+    public EventSFXData[] SfxDatas { get; init; } = [];
+
+    protected bool IsInitialized { get; private set; }
+
+    protected override void OnWake()
+    {
+        base.OnWake();
+        defaultAudioSource = new SceneObject("Sound", Object).Add(new SoundSource { InWorld = true });
+    }
+
+    protected override void Initialize(T component)
+    {
+        foreach (var entry in SfxDatas)
+        {
+            entry.Initialize(Object);
+            sfxDictionary[entry.EventName] = entry;
+        }
+        FindNeighbours();
+        IsInitialized = true;
+        PlayInitSFX();
+    }
+
+    protected virtual void PlayInitSFX() => PlaySFX(OnInit);
+
+    protected override void HandleControlledDestruction() => PlaySFX(ControlledDestruction);
+
+    /// None when the table lacks it.
+    protected EventSFXData? GetEventSfxData(string eventName) => sfxDictionary.GetValueOrDefault(eventName);
+
+    protected EventSFXData? GetEventSfxData<TEvent>() => GetEventSfxData(typeof(TEvent).Name);
+
+    /// To be given to Listen.
+    protected void PlaySFXOnEvent<TEvent>(TEvent raised) => PlaySFX(typeof(TEvent).Name);
+
+    protected void PlaySFX(string eventName) => PlaySFX(GetEventSfxData(eventName));
+
+    /// One that goes on fades in over so many seconds.
+    protected void PlaySFX(EventSFXData? entry, float fadeInTime = 0, Ease? ease = null)
+    {
+        if (entry is null || (entry.LocalEntityOnly && !EntityRef.IsLocalHeroEntity) || CheckLock(entry.LockOptions, entry.EventName))
+            return;
+        var clips = entry.AudioClipDataList;
+        if (clips.Length == 0)
+            return;
+        entry.VaryPitch();
+        var clip = clips[entry.Climbs
+            ? entry.NextStep(Show.Clock.Real)
+            : Memory.NextIndex(InstanceName, entry.EventName, clips.Length, Show.Chance)];
+        if (entry.IsContinuous)
+            FadeIn(entry.ForcedAudioSource!, clip, fadeInTime, ease);
+        else
+            (entry.ForcedAudioSource ?? defaultAudioSource)!.PlayOnce(clip.Clip, clip.Volume);
+    }
+
+    protected void PlaySFXAfterDelay(float delay, string eventName)
+        => Show.Tweens.After(delay, () => PlaySFX(eventName), unscaled: true);
+
+    protected static void StopSFX(EventSFXData? entry, float fadeOutTime)
+    {
+        if (entry?.ForcedAudioSource is { } source)
+            source.TweenVolume(0, fadeOutTime).OnDone(source.Stop);
+        else if (entry is not null)
+            Show.Log.Error("Cannot stop without forced audio source!");
+    }
+
+    private static void FadeIn(SoundSource source, AudioClipData clip, float seconds, Ease? ease)
+    {
+        Show.Tweens.Kill(source);
+        (source.Clip, source.Volume) = (clip.Clip, 0);
+        source.Play();
+        source.TweenVolume(clip.Volume, seconds).Ease(ease ?? Eases.OutQuad);
+    }
+}

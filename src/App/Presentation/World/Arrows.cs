@@ -1,0 +1,47 @@
+using System.Numerics;
+using Cairnfall.Stage;
+using static Cairnfall.App.Paints;
+
+namespace Cairnfall.App;
+
+/// What the bow looses: an arrow, and the glowing ones of a full bow.
+public static class Arrows
+{
+    /// Seconds in which splinters and trail can still be seen.
+    private const float Afterglow = 0.4f;
+
+    private static readonly Model plainModel = Shaft("Arrow", s => s.Ink(Steel, SteelShade), Red);
+    private static readonly Model specialModel = Shaft("GlowingArrow", s => s.Glow(FlameCore), Gold);
+    private static readonly AudioClipData[]
+        thuds = [Thud(210), Thud(180)],
+        clacks = [Thud(420), Thud(370)];
+
+    public static readonly EntityLook
+        Plain = Arrow("projectiles/arrow", plainModel, 0.2f, Color.Hex(0xFFF8E0, 0.95f), Color.Hex(0xFFE9B0, 0)),
+        Special = Arrow("projectiles/arrow-special", specialModel, 0.3f, Color.Hex(0xFFE27A, 0.95f), Color.Hex(0xFF9A2E, 0));
+
+    private static EntityLook Arrow(string path, Model model, float width, Color young, Color old) => new(path, root =>
+    {
+        var body = new SceneObject("Projectile", root);
+        body.Add(new MeshRenderer(model));
+        root.Add(new Trail { Lifetime = 0.2f, Across = new Vector3(width, 0, 0), Colors = [young, old] });
+        root.Add(new UniversalProjectileView { Projectile = body, EndParticles = root.Add(new ParticleSystem(Swarms.Hit)) });
+        root.Add(new ProjectileSFXController
+        {
+            InstanceName = "Arrow", EnemyImpactClips = thuds, EnviroImpactClips = clacks,
+            SfxDatas = [new("EventProjectileDestroyed") { LockOptions = new(0.04f) }],
+        });
+    }) { ViewDestructionDelay = Afterglow };
+
+    /// Lies along its way, the head in front.
+    private static Model Shaft(string name, Action<Sculptor> head, uint feathers) => new(name, s =>
+    {
+        s.Ink(Wood, WoodShade).At(0, 0, -.1f).Turn(90, 0, 0).Lathe(6, (0, -.42f), (.028f, -.41f), (.028f, .38f), (0, .39f));
+        head(s);
+        s.At(0, 0, .28f).Turn(90, 0, 0).Lathe(5, (0, -.04f), (.085f, 0), (0, .24f));
+        s.Ink(feathers).At(0, 0, -.42f).Box(.2f, .02f, .17f, .005f).Box(.02f, .2f, .17f, .005f);
+    });
+
+    private static AudioClipData Thud(float pitch)
+        => Sounds.Sound(0.4f, new SoundLayer { Seconds = 0.09f, Tone = 1, Pitch = (pitch, pitch * 0.5f), Noise = 0.4f, Filter = (750, 200), Fall = 7 });
+}

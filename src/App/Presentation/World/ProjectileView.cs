@@ -1,0 +1,42 @@
+using Cairnfall.Engine;
+using Cairnfall.Sim;
+
+namespace Cairnfall.App;
+
+/// Shows something that was shot. A kind says how it looks when it begins anew, and what changes while it flies.
+public abstract class ProjectileView<T> : SimulationView<T> where T : unmanaged, IComponent
+{
+    private EntityHandle lastInvoker = EntityHandle.None;
+    private bool isReady;
+
+    protected override void GameReady()
+    {
+        base.GameReady();
+        isReady = true;
+        if (KelSimulation.Frame is { } frame && frame.TryGet<ProjectileComponent>(EntityRef, out var projectile))
+            lastInvoker = projectile.Value.invoker;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!isReady || ReceivedEntityDestroy || KelSimulation.Frame is not { } frame
+            || !frame.TryGet<ProjectileComponent>(EntityRef, out var projectile) || !frame.TryGet<T>(EntityRef, out var own))
+            return;
+        if (lastInvoker != EntityHandle.None && lastInvoker != projectile.Value.invoker)
+            ResetProjectile(own.Value);
+        lastInvoker = projectile.Value.invoker;
+        ProjectileUpdate(frame, own.Value);
+    }
+
+    /// Every picture.
+    protected virtual void ProjectileUpdate(Frame frame, T projectile) { }
+
+    /// Somebody else has shot it: nothing of the last flight may be left.
+    protected abstract void ResetProjectile(T projectile);
+
+    protected void ShakeCamera(float strength)
+    {
+        if (strength > 0 && CameraRig.Exist)
+            CameraRig.Instance.Shake(Object.Position, strength);
+    }
+}

@@ -1,0 +1,46 @@
+using System.Numerics;
+using Cairnfall.Engine;
+using Cairnfall.Sim;
+
+namespace Cairnfall.App;
+
+/// Shows what a cast left in the world.
+public abstract class SpellEffectView<T> : SimulationView<T> where T : unmanaged, IComponent
+{
+    private EntityHandle lastInvoker = EntityHandle.None;
+    private bool isReady;
+
+    protected override void GameReady()
+    {
+        base.GameReady();
+        isReady = true;
+        if (KelSimulation.Frame is { } frame && frame.TryGet<SpellEffect>(EntityRef, out var effect))
+            lastInvoker = effect.Value.invoker;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!isReady || ReceivedEntityDestroy || KelSimulation.Frame is not { } frame
+            || !frame.TryGet<SpellEffect>(EntityRef, out var effect) || !frame.TryGet<T>(EntityRef, out var spell)
+            || !frame.TryGet<SpellScroll>(effect.Value.scrollRef, out var scroll))
+            return;
+        if (lastInvoker != EntityHandle.None && lastInvoker != effect.Value.invoker)
+            ResetSpell(spell.Value, scroll.Value);
+        lastInvoker = effect.Value.invoker;
+        SpellUpdate(spell.Value, scroll.Value);
+    }
+
+    /// Every picture.
+    protected virtual void SpellUpdate(T spell, SpellScroll spellScroll) { }
+
+    /// Somebody else has cast it: nothing of the last cast may be left.
+    protected abstract void ResetSpell(T spell, SpellScroll spellScroll);
+
+    protected void ShakeCamera(float strength) => ShakeCamera(Object.Position, strength);
+
+    protected static void ShakeCamera(Vector3 position, float strength)
+    {
+        if (CameraRig.Exist)
+            CameraRig.Instance.Shake(position, strength);
+    }
+}

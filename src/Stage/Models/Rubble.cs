@@ -1,0 +1,119 @@
+using System.Numerics;
+
+namespace Cairnfall.Stage;
+
+/// How a figure falls to pieces. Bones by their names.
+public sealed record Crumbling
+{
+    /// It stays in the air for a moment, looks down, and falls.
+    public string? Last { get; init; }
+
+    /// It sails down, like cloth.
+    public string? Light { get; init; }
+
+    /// It goes out at once, like a flame.
+    public string? Out { get; init; }
+
+    /// How far all fly apart, units a second.
+    public float Force { get; init; } = 1.6f;
+}
+
+/// The pieces of a figure that has fallen apart: each bone flies by itself, bounces, lies still and is gone.
+internal sealed class Rubble(BoneTree bones, Model model)
+{
+    // Of a figure 2 units tall: units and seconds.
+    private const float Gravity = 17, Bounce = 0.36f, Hesitation = 0.3f, LiesUntil = 1.2f, GoneAt = 1.7f, Vanishing = 0.16f;
+
+    private readonly Piece[] pieces = new Piece[bones.Count];
+    private readonly Matrix4x4[] held = new Matrix4x4[bones.Count];
+    private float time;
+
+    public bool IsLoose { get; private set; }
+
+    /// From how the figure stands now. The push is in its own space.
+    public void Begin(ReadOnlySpan<Matrix4x4> places, Crumbling way, Vector3 push)
+    {
+        (time, IsLoose) = (0, true);
+        for (var i = 0; i < pieces.Length; i++)
+        {
+            var parent = bones.Parents[i];
+            if (parent >= 0 && Matrix4x4.Invert(places[parent], out var inverse))
+                held[i] = places[i] * inverse;
+            pieces[i] = Loosen(places[i], model.PartOf(i), way, push);
+            if (Is(way.Last, i))
+                pieces[i].Waits = Hesitation;
+            if (Is(way.Out, i))
+                pieces[i].GoneAt = 0;
+            if (Is(way.Light, i))
+                (pieces[i].Lightness, pieces[i].Velocity) = (0.9f, pieces[i].Velocity * 0.5f + Vector3.UnitY);
+        }
+    }
+
+    public void End() => IsLoose = false;
+
+    /// Bones without a surface of their own stay with the one above them.
+    public void Advance(float seconds, Span<Matrix4x4> places)
+    {
+        time += seconds;
+        for (var i = 0; i < pieces.Length; i++)
+        {
+            ref var piece = ref pieces[i];
+            if (piece.Radius <= 0)
+            {
+                places[i] = bones.Parents[i] < 0 ? places[i] : held[i] * places[bones.Parents[i]];
+                continue;
+            }
+            if (time > piece.Waits)
+                Fall(ref piece, seconds);
+            var size = Math.Clamp((piece.GoneAt - time) / Vanishing, 0, 1);
+            places[i] = Matrix4x4.CreateTranslation(-piece.Middle) * Matrix4x4.CreateScale(piece.Size * size)
+                * Matrix4x4.CreateFromQuaternion(piece.Turn) * Matrix4x4.CreateTranslation(piece.Place);
+        }
+    }
+
+    private bool Is(string? name, int bone) => name is not null && bones.Index(name) == bone;
+
+    private static Piece Loosen(in Matrix4x4 place, (Vector3 Middle, float Radius) part, Crumbling way, Vector3 push)
+    {
+        var random = Random.Shared;
+        Matrix4x4.Decompose(place, out var size, out var turn, out _);
+        var middle = Vector3.Transform(part.Middle, place);
+        var aside = new Vector3(middle.X, 0, middle.Z) * 2 + new Vector3(random.NextSingle() - 0.5f, 0, random.NextSingle() - 0.5f);
+        return new Piece
+        {
+            Middle = part.Middle,
+            Radius = part.Radius * size.X,
+            Size = size,
+            Place = middle,
+            Turn = turn,
+            Velocity = aside * way.Force + push * (0.6f + 0.8f * random.NextSingle()) + Vector3.UnitY * way.Force * (1 + random.NextSingle()),
+            Axis = Vector3.Normalize(new Vector3(random.NextSingle() - 0.5f, 0.3f, random.NextSingle() - 0.5f)),
+            Spin = 5 + 9 * random.NextSingle(),
+            GoneAt = float.Lerp(LiesUntil, GoneAt, random.NextSingle()),
+        };
+    }
+
+    private static void Fall(ref Piece piece, float seconds)
+    {
+        piece.Velocity.Y -= Gravity * (1 - piece.Lightness) * seconds;
+        if (piece.Lightness > 0)
+            piece.Velocity *= MathF.Max(0, 1 - 2 * seconds);
+        piece.Place += piece.Velocity * seconds;
+        piece.Turn = Quaternion.Normalize(Quaternion.CreateFromAxisAngle(piece.Axis, piece.Spin * seconds) * piece.Turn);
+        var floor = piece.Radius * 0.45f;
+        if (piece.Place.Y > floor)
+            return;
+        piece.Place.Y = floor;
+        piece.Velocity = new Vector3(piece.Velocity.X * 0.55f, MathF.Max(0, -piece.Velocity.Y * Bounce - 0.4f), piece.Velocity.Z * 0.55f);
+        piece.Spin *= piece.Velocity.Y > 0 ? 0.5f : 0;
+    }
+
+    private struct Piece
+    {
+        /// In the bone's own space.
+        public Vector3 Middle;
+        public Vector3 Size, Place, Velocity, Axis;
+        public Quaternion Turn;
+        public float Radius, Spin, Waits, Lightness, GoneAt;
+    }
+}

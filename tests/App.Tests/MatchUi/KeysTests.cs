@@ -1,0 +1,152 @@
+using System.Numerics;
+using Cairnfall.App.Tests.Shell;
+using Cairnfall.Engine;
+using Cairnfall.Sim;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Tests.MatchUi;
+
+/// In a running match, from the key to what the hero hears.
+public sealed class KeysTests : IDisposable
+{
+    private const double Tick = 1 / 30.0;
+
+    private readonly Visit visit = Visit.ThatPlays("--match", "practice", "--hero", "hunter");
+
+    public KeysTests()
+    {
+        visit.Wait(() => Show.Scenes.Find<HealthBarView>() is not null && TopIsFree());
+        Show.Life.SetFocus(true);
+        // Above and to the right of the hero, who stands in the middle.
+        Show.Devices.MousePosition = Show.Canvases.ScreenSize * new Vector2(0.7f, 0.8f);
+    }
+
+    public void Dispose() => visit.Dispose();
+
+    [Fact]
+    public void Everything_that_can_be_pressed_reaches_the_hero()
+    {
+        (string Keys, string Heard)[] cases =
+        [
+            ("W", "walk 0"), ("W D", "walk -45"), ("Left", "walk 90"), ("W S", ""),
+            ("J", "Weapon"), ("MouseLeft", "Weapon aimed"), ("A MouseLeft", "walk 90 Weapon aimed"),
+            ("PadTriggerRight", "Weapon"), ("J Shift Right", "Weapon aimed"),
+        ];
+        foreach (var (keys, heard) in cases)
+        {
+            var pressed = keys.Split(' ').Select(Enum.Parse<Key>).ToList();
+            pressed.ForEach(Show.Devices.Press);
+            visit.Wait(4 * Tick);
+            Assert.Equal((keys, heard), (keys, Hear()));
+            pressed.ForEach(Show.Devices.Release);
+            visit.Wait(4 * Tick);
+            Assert.Equal((keys, ""), (keys, Hear()));
+        }
+    }
+
+    [Fact]
+    public void Whoever_dashes_while_he_shoots_goes_on_shooting()
+    {
+        Show.Devices.Press(Key.MouseLeft);
+        Show.Devices.Press(Key.D);
+        visit.Wait(4 * Tick);
+        var from = Place();
+        Show.Devices.Press(Key.Space);
+        Show.Devices.Release(Key.Space);
+        visit.Wait(0.35);
+        Assert.InRange(Place().X - from.X, 4, 8);
+        Assert.Equal("walk -90 Weapon aimed", Hear());
+    }
+
+    [Fact]
+    public void One_finger_walks_while_another_aims_the_dash()
+    {
+        var (walking, dash) = (Show.Scenes.Find<MovementJoystickView>()!, Show.Scenes.Find<DashJoystickView>()!);
+        foreach (var (end, dashes) in new[] { ("cancel", false), ("lose focus", false), ("let go", true) })
+        {
+            var (left, right) = (Finger(walking, new(0, 1)), Finger(dash, new(-1, 0)));
+            visit.Wait(4 * Tick);
+            Assert.Equal("walk 0 Dash aimed", Hear());
+            Assert.NotNull(Show.Scenes.Find<DirectionSkillPointer>());
+
+            var from = Place();
+            if (end == "cancel")
+                Show.Pointers.Move(right, dash.CancelBehaviour.CancelRect!.ScreenArea.Center);
+            if (end == "lose focus")
+                Show.Life.SetFocus(false);
+            Show.Pointers.Up(right, right.Position);
+            Show.Pointers.Up(left, left.Position);
+            visit.Wait(0.4);
+            Assert.Equal((end, dashes), (end, from.X - Place().X > 3));
+            Assert.Equal("", Hear());
+            Assert.Equal((false, false), (walking.IsPressed, dash.IsPressed));
+            Assert.Null(Show.Scenes.Find<DirectionSkillPointer>());
+        }
+    }
+
+    [Fact]
+    public void The_bar_over_a_hero_is_true_within_a_second()
+    {
+        var bar = Show.Scenes.FindAll<HealthBarView>().Single(bar => bar.OverallLabel is not null);
+        Assert.Equal("700", bar.OverallLabel!.Text);
+        KelSimulation.Frame!.Get<LivingObject>(Hero).SetCurrentHealth(KelSimulation.Frame!, 350);
+        visit.Wait(1.1);
+        Assert.Equal("350", bar.OverallLabel.Text);
+        Assert.Equal(0.5f, bar.HealthBar!.MainSlider.Value);
+    }
+
+    /// Aiming and the bars over the hero cost nothing on top of the match itself.
+    [Fact]
+    public void Controls_make_no_garbage_while_somebody_aims()
+    {
+        var dash = Show.Scenes.Find<DashJoystickView>()!;
+        var finger = Finger(dash, new(0, 1));
+        var aiming = Garbage(frame => Show.Pointers.Move(finger, dash.Place.ScreenArea.Center + dash.RadiusOnScreen * (frame % 2)));
+        Assert.True(dash.IsDragged);
+        Show.Scenes.Find<SkillPointerController>()!.Object.Active = false;
+        Show.Scenes.Find<HudContainerView>()!.Object.Parent!.Active = false;
+        Assert.InRange(aiming, 0, Garbage(_ => { }) + 10);
+    }
+
+    /// Bytes a frame, once warm and in the quietest of some moments: now and then something else happens in the match.
+    private static long Garbage(Action<int> touch)
+    {
+        var least = long.MaxValue;
+        for (var moment = 0; moment < 30; moment++)
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            for (var frame = 0; frame < 10; frame++)
+            {
+                touch(frame);
+                Show.Current.Frame(1 / 60.0);
+            }
+            least = long.Min(least, (GC.GetAllocatedBytesForCurrentThread() - before) / 10);
+        }
+        return least;
+    }
+
+    /// The loading screen is gone.
+    private static bool TopIsFree() => Show.Canvases.FindAt(Show.Canvases.ScreenSize / 2) is null;
+
+    private static EntityHandle Hero => GameplayAPI.LocalPlayerModel!.HeroEntityRef!.Value;
+
+    private static Vector3 Place() => KelSimulation.Frame!.Get<SimTransform>(Hero).Position.ToStage();
+
+    private static Touch Finger(JexJoystick joystick, Vector2 way)
+    {
+        var touch = Show.Pointers.NewTouch();
+        var middle = joystick.Place.ScreenArea.Center;
+        Show.Pointers.Down(touch, middle);
+        Show.Pointers.Move(touch, middle + way * joystick.RadiusOnScreen);
+        return touch;
+    }
+
+    /// What the hero was told in the last tick; directions in whole degrees, as far as 8 bits can tell.
+    private static string Hear()
+    {
+        var input = Sim.Hero.GetInput(KelSimulation.Frame!, Hero);
+        var angle = MathF.Round(input.movementAngle.ToStage() / 5) * 5;
+        return $"{(input.movementPressed ? $"walk {angle} " : "")}{(input.attackPressed ? $"{input.skillType} " : "")}"
+            .TrimEnd() + (input.attackDragged ? " aimed" : "");
+    }
+}
