@@ -26,7 +26,8 @@ internal static class HudPage
 
         var hunter = Over(huds, Hunter.Figure, -3, 0, HudTemplates.Hero, 12, 700, 480);
         hunter.Object.GetFirstBelow<NicknameLabel>()!.TextField.Text = "Hero12";
-        Over(huds, Warrior.Figure, 0.6f, -1.6f, HudTemplates.Hero, 7, 950, 130).Object.GetFirstBelow<NicknameLabel>()!.TextField.Text = "Ada";
+        var warrior = Over(huds, Warrior.Figure, 0.6f, -1.6f, HudTemplates.Hero, 7, 950, 130);
+        warrior.Object.GetFirstBelow<NicknameLabel>()!.TextField.Text = "Ada";
         Champion(Over(huds, Skeleton.Figure, -7, 3, HudTemplates.Npc, 3, 120, 120), null);
         Champion(Over(huds, Skeleton.Figure, -4, 3.4f, HudTemplates.Npc, 3, 120, 7), null);
         var armored = Over(huds, Shield.Figure, -1, 3, HudTemplates.Npc, 4, 200, 160, armor: 120);
@@ -42,7 +43,9 @@ internal static class HudPage
     private static HudView Over(
         Rect huds, Figure figure, float x, float z, Template template, int level, float maxHealth, float health, float armor = 0)
     {
-        var view = Studio.Stand(figure, x, z).Object.Add<EntitySceneView>();
+        var body = Studio.Stand(figure, x, z).Object;
+        body.Add<CharacterHandles>();
+        var view = body.Add<EntitySceneView>();
         var hud = template.Copy(huds.Object).Get<HudView>()!;
         hud.Initialize(view);
         hud.Object.GetFirstBelow<LevelLabelView>()!.SetLevel(level);

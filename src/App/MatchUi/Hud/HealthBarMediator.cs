@@ -93,12 +93,17 @@ public sealed class HealthBarMediator : HudElementMediator<HealthBarView>
         ShowArmor(animate);
     }
 
-    private void ShowHealth(bool animate) => view.ChangeHealthValue(
-        KelSimulation.Frame is { } frame && frame.TryGet<LivingObject>(EntityRef, out var living) ? living.Value.CurrentHealth.ToStage() : 0,
-        animate);
+    private void ShowHealth(bool animate)
+    {
+        var health = KelSimulation.Frame is { } frame && frame.TryGet<LivingObject>(EntityRef, out var living) ? living.Value.CurrentHealth : 0;
+        view.ChangeHealthValue(health.ToStage(), animate);
+    }
 
-    private void ShowArmor(bool animate) => view.ChangeArmorValue(
-        KelSimulation.Frame is { } frame && frame.TryGet<Armor>(EntityRef, out var armor) ? armor.Value.armorValue.ToStage() : 0, animate);
+    private void ShowArmor(bool animate)
+    {
+        var left = KelSimulation.Frame is { } frame && frame.TryGet<Armor>(EntityRef, out var armor) ? armor.Value.armorValue : 0;
+        view.ChangeArmorValue(left.ToStage(), animate);
+    }
 
     /// A bar that shows again looks at its entity at once.
     private void Switch(bool on)

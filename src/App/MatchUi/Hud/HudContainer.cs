@@ -8,11 +8,17 @@ namespace Cairnfall.App;
 public sealed class HudContainerView : KelView
 {
     public void CreateHeroHudForView(EntitySceneView sceneView) => CreateHudForView(sceneView, HudTemplates.Hero);
-    public void CreateNpcHudForView(EntitySceneView sceneView) => CreateHudForView(sceneView, HudTemplates.Npc);
-    public void CreateAllyNpcHudForView(EntitySceneView sceneView) => CreateHudForView(sceneView, HudTemplates.AllyNpc);
 
-    private void CreateHudForView(EntitySceneView sceneView, Template template)
-        => template.Copy(Object).Get<HudView>()!.Initialize(sceneView);
+    // In a crowd, the heroes' bars lie on top.
+    public void CreateNpcHudForView(EntitySceneView sceneView) => CreateHudForView(sceneView, HudTemplates.Npc).SiblingIndex = 0;
+    public void CreateAllyNpcHudForView(EntitySceneView sceneView) => CreateHudForView(sceneView, HudTemplates.AllyNpc).SiblingIndex = 0;
+
+    private SceneObject CreateHudForView(EntitySceneView sceneView, Template template)
+    {
+        var hud = template.Copy(Object);
+        hud.Get<HudView>()!.Initialize(sceneView);
+        return hud;
+    }
 }
 
 /// Gives everybody who appears a HUD: heroes always, others unless their record says no.
@@ -29,10 +35,6 @@ public sealed class HudContainerMediator : KelMediator<HudContainerView>
         allyNpcViewCreatedSignal.AddListener(CreateAllyNpcHud, this);
     }
 
-    /// Whoever has no record is shown rather than hidden.
-    public static bool WantsHud(Frame frame, EntityHandle entity)
-        => !frame.TryGet<Npc>(entity, out var npc) || frame.Find(npc.Value.npcConfig) is not { showHUD: false };
-
     private void CreateNpcHud(EntitySceneView sceneView)
     {
         if (KelSimulation.Frame is { } frame && WantsHud(frame, sceneView.EntityRef))
@@ -44,4 +46,8 @@ public sealed class HudContainerMediator : KelMediator<HudContainerView>
         if (KelSimulation.Frame is { } frame && WantsHud(frame, sceneView.EntityRef))
             view.CreateAllyNpcHudForView(sceneView);
     }
+
+    /// Whoever has no record is shown rather than hidden.
+    private static bool WantsHud(Frame frame, EntityHandle entity)
+        => !frame.TryGet<Npc>(entity, out var npc) || frame.Find(npc.Value.npcConfig) is not { showHUD: false };
 }

@@ -22,7 +22,7 @@ public class HudView : KelView
     {
         camera = GameplayAPI.MainCamera;
         interfaceRect = Object.Get<Rect>()!;
-        target = sceneView.IsDestroyed ? null : Overhead(sceneView.Object) ?? sceneView.Object;
+        target = sceneView.Object.GetFirstBelow<CharacterHandles>()?.Overhead ?? sceneView.Object;
         EntityRefProxy.SetValue(sceneView.EntityRef);
         sceneView.Object.Get<RendererBehaviourCulling>()?.RegisterBehaviour(this);
         Follow();
@@ -31,17 +31,6 @@ public class HudView : KelView
     protected override void OnEnabled() => container.Active = true;
     protected override void OnDisabled() => container.Active = false;
     protected override void OnLateUpdate() => Follow();
-
-    /// Where signs hang on a body.
-    private static SceneObject? Overhead(SceneObject above)
-    {
-        foreach (var child in above.Children)
-        {
-            if ((child.Name == "Overhead" ? child : Overhead(child)) is { } found)
-                return found;
-        }
-        return null;
-    }
 
     private void Follow()
     {

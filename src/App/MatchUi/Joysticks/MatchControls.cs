@@ -8,8 +8,9 @@ public static class MatchControls
     /// How far the ring around a skill's button lies outside it, in canvas units.
     private const float RingWidth = 66;
 
-    private static readonly PanelLook CancelLook = new(Palette.Red.Light, Palette.Red.Full) { Radius = 999, Outline = 5, InnerEdge = 3 };
-    private static readonly PanelLook RingLook = new(Color.White.WithAlpha(0.26f), Color.White.WithAlpha(0.12f)) { Radius = 999, InnerEdge = 4 };
+    private static readonly PanelLook
+        CancelLook = new(Palette.Red.Light, Palette.Red.Full) { Radius = 999, Outline = 5, InnerEdge = 3 },
+        RingLook = new(Color.White.WithAlpha(0.26f), Color.White.WithAlpha(0.12f)) { Radius = 999, InnerEdge = 4 };
 
     public static void Build(Rect canvas)
     {

@@ -1,3 +1,4 @@
+using Cairnfall.Stage;
 using static Cairnfall.App.Swarms;
 
 namespace Cairnfall.App;
@@ -11,7 +12,7 @@ public static class CommonEffects
         [CommonVFXType.Damage] = new(HitStar, Hit),
         [CommonVFXType.FireDamage] = new(Tinted(Flames, 0xFFD65A, 0xFF7A2E)),
         [CommonVFXType.ElectricDamage] = new(Tinted(Hit, 0xFFF7B0, 0xFFE14D)),
-        [CommonVFXType.NpcSpawn] = new(Ring(0xB98CFF, 1.2f, 1.3f) with { Growth = .15f }, Rising(0xB98CFF, 0x744891, seconds: 1.4f)) { Kind = () => new NPCSpawnVFX() },
+        [CommonVFXType.NpcSpawn] = new(Rising(0xCDB0FF, 0x8F62B5, seconds: 1.5f), Glimmer) { Kind = () => new NPCSpawnVFX(), Also = SpawnRing.Lay },
         [CommonVFXType.AttackWarning] = new(Flare, Tightening, Spent) { Kind = () => new AttackWarningVFX() },
         [CommonVFXType.Champion] = new(Crown) { Kind = () => new CustomColorVFX(), StartsItself = true },
         [CommonVFXType.NpcInstantSpawn] = new(Tinted(Puff, 0xCDB4E6, 0x8F62B5)),
@@ -24,11 +25,24 @@ public static class CommonEffects
         [CommonVFXType.BarrelExplosion] = Blast(0xFF9A3C, 0x6A5A66),
         [CommonVFXType.FireballExplosion] = Blast(0xFF7A2E, 0x6A5A66),
         [CommonVFXType.CorpseExplosion] = Blast(0x5FE0D0, 0x5A6E78),
+        [CommonVFXType.FrogBossExplosion] = Blast(0x7CD25B, 0x4F9B58),
+        [CommonVFXType.ShamanMinionSpawn] = new(Tinted(Stones, 0x8E582E, 0x5A3621), Tinted(Puff, 0xB79E7C, 0x8E582E)),
+        [CommonVFXType.TreantTeleport] = new(Tinted(Puff, 0x8E582E, 0x5A3621), Leaves),
+        [CommonVFXType.TreantRootShow] = new(Tinted(Stones, 0x8E582E, 0x5A3621)),
+        [CommonVFXType.LaserHit] = new(Tinted(Hit, 0xFFFFFF, 0x7FE3FF)),
+        [CommonVFXType.ElectricArc] = new() { Kind = () => new ElectricArcLineRendererVFX(), Also = root => root.Add(Bolt()) },
         [CommonVFXType.HealthOrbCollected] = new(Healing),
         [CommonVFXType.CoinCollected] = new(Tinted(Hit, 0xFFE39A, 0xFFC652)),
         [CommonVFXType.EnergyOrbCollected] = new(Tinted(Hit, 0xCDEBFF, 0x5BBEF6)),
         [CommonVFXType.EquipmentOrbCollected] = new(Stars, Ring(0xFFFFFF, 1.2f, .4f)) { Kind = () => new CustomColorVFX() },
     };
+
+    private static LineRenderer Bolt()
+    {
+        var bolt = new LineRenderer { IsBolt = true, Width = 0.18f };
+        bolt.OwnMaterial.Set("_Color", Color.Hex(0xFFF3A0));
+        return bolt;
+    }
 
     /// White, colour, smoke. As large as it hurts when the effect is scaled to its radius.
     public static EffectLook Blast(uint color, uint smoke) => new(

@@ -43,7 +43,7 @@ public sealed record EnemyVoice(AudioClipData Warning, AudioClipData Blow)
     /// One long tone that climbs, with breath in it.
     public static AudioClipData Creak(float volume, float seconds, float from, float to, float breath = 0.5f) => Sounds.Sound(volume,
         new SoundLayer { Seconds = seconds, Tone = 0.8f, Wave = Wave.Triangle, Pitch = (from, to), Attack = seconds * 0.7f, Fall = 0.4f },
-        new SoundLayer { Seconds = seconds, Noise = breath, Filter = (from, to * 1.3f), Attack = seconds * 0.8f, Fall = 0.4f });
+        new SoundLayer { Seconds = seconds, Noise = breath, Filter = (from * 1.2f, to * 1.2f), Floor = from, Attack = seconds * 0.8f, Fall = 0.4f });
 
     /// Something heavy or quick goes through the air.
     public static AudioClipData Whoosh(float volume, float seconds, float from, float to)

@@ -11,6 +11,9 @@ public class NPCEffectsController : CharacterEffectsController
     private const float WarningRemains = 0.5f;
     private const float ChampionSize = 1.6f;
 
+    /// In seconds.
+    private const float GrowDuration = 0.25f;
+
     /// How much of its colour shines at the rims of a champion; all of it would drown the body.
     private const float RimLight = 0.7f;
 
@@ -42,7 +45,7 @@ public class NPCEffectsController : CharacterEffectsController
         Glow(isChampion ? color : noGlow);
         if (isChampion)
             ShowAura(color);
-        Handles.MainHolder?.LocalScale = isChampion ? defaultScale * ChampionSize : defaultScale;
+        Grow(isChampion ? defaultScale * ChampionSize : defaultScale);
     }
 
     public virtual void Attack()
@@ -127,6 +130,15 @@ public class NPCEffectsController : CharacterEffectsController
     {
         ChampionVFX?.ReleaseInstance();
         ChampionVFX = null;
+    }
+
+    /// Pops out of the ground.
+    private void Grow(Vector3 size)
+    {
+        if (Handles.MainHolder is not { } body)
+            return;
+        body.LocalScale = size * 0.3f;
+        body.TweenScale(size, GrowDuration).Ease(Eases.OutBack);
     }
 
     /// All of the body wears one material.

@@ -26,6 +26,12 @@ public static partial class Swarms
             Shape = Bits.Mote, Loops = true, Rate = 13, Lifetime = (.8f, 1.2f), Speed = (.5f, .9f), Size = (.07f, .12f), Spread = 90, EmitterRadius = .85f,
             Gravity = -.8f, Drag = 1.6f, Follows = true,
         },
+        /// Light from below, where somebody will stand.
+        Glimmer = new()
+        {
+            Shape = Bits.Spark, Rate = 12, Duration = 1.7f, Lifetime = (.3f, .5f), Speed = (1.5f, 3), Size = (.16f, .3f), Stretch = 2.6f, Spread = 2,
+            EmitterRadius = .7f, StartColor = Color.Hex(0xB98CFF), OtherColor = Color.Hex(0xF0E4FF),
+        },
         /// Along the foot of a gate, when its bars meet the ground.
         GateDust = new()
         {

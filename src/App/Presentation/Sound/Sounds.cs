@@ -24,8 +24,8 @@ public static class Sounds
         Murmur = Sound(0.3f, new SoundLayer
             { Seconds = 1.4f, Tone = 0.5f, Wave = Wave.Triangle, Pitch = (118, 205), Noise = 1.4f, Filter = (200, 560), Floor = 150, Attack = 0.9f, Fall = 1 }),
         Heart = Sound(0.5f, Chord(0.06f, 0.5f, 60, 67, 72)),
-        Coin = Sound(0.4f, new SoundLayer { Seconds = 0.08f, Tone = 1, Pitch = Note(79) },
-            new SoundLayer { At = 0.06f, Seconds = 0.3f, Tone = 1, Pitch = Note(83) },
+        Coin = Sound(0.4f, new SoundLayer { Seconds = 0.08f, Tone = 1, Pitch = Note(76) },
+            new SoundLayer { At = 0.06f, Seconds = 0.3f, Tone = 1, Pitch = Note(81) },
             new SoundLayer { At = 0.06f, Seconds = 0.2f, Tone = 0.2f, Pitch = Note(107), Fall = 7 }),
         Spark = Sound(0.4f, new SoundLayer { Seconds = 0.25f, Tone = 1, Pitch = (440, 880) }),
         Treasure = Sound(0.55f, Chord(0.08f, 0.7f, 62, 66, 69, 74, 78));
@@ -52,5 +52,5 @@ public static class Sounds
         => new() { Seconds = 0.13f, Tone = 1, Pitch = (pitch, pitch * 0.37f), Noise = 0.35f, Filter = (700, 200), Fall = 6 };
 
     private static AudioClipData Step(float filter) => Sound(0.16f,
-        new SoundLayer { Seconds = 0.09f, Noise = 1, Filter = (filter * 1.6f, filter), Floor = 170, Fall = 5 }, Air(0.3f, 0.05f));
+        new SoundLayer { Seconds = 0.09f, Noise = 1, Filter = (filter * 1.35f, filter), Floor = 170, Fall = 5 }, Air(0.3f, 0.05f));
 }

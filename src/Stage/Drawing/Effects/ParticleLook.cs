@@ -19,6 +19,9 @@ public sealed record ParticleLook
     public float PerUnit { get; init; }
     public int MaxCount { get; init; } = 60;
 
+    /// A single burst never needs more than itself.
+    internal int Room => Loops || Rate > 0 || PerUnit > 0 ? MaxCount : Math.Min(Burst, MaxCount);
+
     public (float Least, float Most) Lifetime { get; init; } = (0.4f, 0.7f);
     public (float Least, float Most) Speed { get; init; } = (1, 2);
     public (float Least, float Most) Size { get; init; } = (0.1f, 0.2f);

@@ -15,7 +15,7 @@ public struct Particle
 /// Small things that fly off and vanish. Runs on scaled time.
 public sealed class ParticleSystem(ParticleLook look) : Drawn
 {
-    private Particle[] particles = new Particle[look.MaxCount];
+    private Particle[] particles = new Particle[look.Room];
     private int count;
     private float time, owed;
     private Vector3? lastPlace;

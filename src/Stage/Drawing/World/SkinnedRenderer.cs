@@ -38,12 +38,14 @@ public sealed class SkinnedRenderer : Drawn
             (rubble ??= new Rubble(Bones, Model)).Begin(Places, way, Vector3.TransformNormal(push, inward));
     }
 
+    public bool IsInPieces => rubble is { IsLoose: true };
+
     public void PullTogether() => rubble?.End();
 
     internal void Settle()
     {
-        if (rubble is { IsLoose: true })
-            rubble.Advance(Show.Clock.Delta, Places);
+        if (IsInPieces)
+            rubble!.Advance(Show.Clock.Delta, Places);
         else
             Bones.Solve(Pose, Places);
         foreach (var (bone, offset, anchor) in anchors)

@@ -15,7 +15,8 @@ public sealed class AssassinNpcView : SimulationView<AssassinNpc>, IPoolObjectVi
     private SceneObject trail = null!;
     private CircleMarker circleMarker = null!;
 
-    private SceneObject? Mesh => Object.Get<CharacterHandles>()?.MainHolder;
+    /// Unseen, its body goes on moving: its next pose may be a warning.
+    private SkinnedRenderer Mesh => field ??= Object.GetFirstBelow<SkinnedRenderer>()!;
 
     public void ResetView() => Appear();
 
@@ -43,6 +44,7 @@ public sealed class AssassinNpcView : SimulationView<AssassinNpc>, IPoolObjectVi
     {
         Listen<EventMovingObjectBeginTeleport>(HandleBegin);
         Listen<EventMovingObjectFinishTeleport>(HandleFinish);
+        Listen<EventNpcAttackWarning>(_ => Appear());
     }
 
     protected override void HandleControlledDestruction() => Appear();
@@ -51,7 +53,7 @@ public sealed class AssassinNpcView : SimulationView<AssassinNpc>, IPoolObjectVi
     {
         var (from, to, duration) = (teleport.pos.ToStage(), teleport.targetPos.ToStage(), GetDuration());
         ShowSmoke(from);
-        Mesh?.Active = false;
+        Mesh.Enabled = false;
         HideAura();
         trail.Position = from + TrailHeight * Vector3.UnitY;
         trail.Active = true;
@@ -73,7 +75,7 @@ public sealed class AssassinNpcView : SimulationView<AssassinNpc>, IPoolObjectVi
     private void Appear()
     {
         trail.Active = false;
-        Mesh?.Active = true;
+        Mesh.Enabled = true;
     }
 
     /// It stays behind for good.

@@ -1,0 +1,24 @@
+using Cairnfall.Stage;
+
+namespace Cairnfall.App;
+
+/// A violet ring that opens where an enemy will stand, turns, and closes when it comes. Nobody is hurt in it.
+internal static class SpawnRing
+{
+    // Units and seconds.
+    private const float Radius = 1, Opens = 0.3f, Closes = 0.2f, Length = 2;
+
+    public static void Lay(SceneObject effect)
+    {
+        var ring = new SceneObject("Ring", effect);
+        ring.Add(new GroundMark { Shape = MarkShape.Ring, Edge = MarkEdge.Dashed, Radius = Radius, InnerRadius = 0.62f * Radius, Material = MarkLooks.Arrival, Fill = 1 });
+        effect.Add(new StoredTween(_ =>
+        {
+            ring.LocalScale = default;
+            return Show.Tweens.Sequence(ring)
+                .Append(ring.TweenScale(1, Opens).Ease(Eases.OutBack))
+                .Interval(Length - Opens - Closes)
+                .Append(ring.TweenScale(0, Closes).Ease(Eases.InBack));
+        }));
+    }
+}

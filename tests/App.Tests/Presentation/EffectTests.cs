@@ -1,0 +1,107 @@
+using Cairnfall.Sim;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Tests.Presentation;
+
+/// Effects come out of their pools, hang on bodies and go back.
+public sealed class EffectTests : IDisposable
+{
+    private readonly Show show = new();
+    private readonly SceneObject root;
+    private readonly CharacterEffectsController body = new();
+
+    public EffectTests()
+    {
+        new SceneObject("Match").Add<GameFlowSupervisor>();
+        root = new EntityLook("skeleton", place => CharacterBody.Stand(place, Skeleton.Figure, body)).Stand().Object;
+    }
+
+    private static VFXProvider Provider => VFXProvider.Instance!;
+
+    public void Dispose() => show.Dispose();
+
+    [Fact]
+    public void Copies_are_used_again_in_the_order_in_which_they_came_back()
+    {
+        var pool = PoolOf(seconds: 0);
+        var (first, second) = (pool.Get(null, default)!, pool.Get(null, default)!);
+        second.ReleaseInstance();
+        first.ReleaseInstance();
+        first.ReleaseInstance();
+        Assert.Same(second, pool.Get(null, default));
+        Assert.Same(first, pool.Get(null, default));
+        Assert.NotSame(first, pool.Get(null, default));
+        Assert.Null(pool.Get(null));
+    }
+
+    [Fact]
+    public void What_was_planned_for_one_use_does_not_end_the_next()
+    {
+        var pool = PoolOf(seconds: 1);
+        var effect = pool.Get(null, default)!;
+        Wait(0.6);
+        effect.ReleaseInstance();
+        Assert.Same(effect, pool.Get(root));
+        Wait(0.6);
+        Assert.True(effect.Object.Active);
+        Wait(0.6);
+        Assert.False(effect.Object.Active);
+    }
+
+    [Fact]
+    public void Who_dies_with_effects_on_him_takes_them_along()
+    {
+        var pool = PoolOf(seconds: 0.5f);
+        var effect = pool.Get(root)!;
+        root.Destroy();
+        Wait(1);
+        Assert.NotSame(effect, pool.Get(null, default));
+    }
+
+    [Fact]
+    public void Every_effect_that_ends_by_itself_goes_home()
+    {
+        Show.Clock.Scale = 0;
+        foreach (var type in CommonEffects.All.Keys)
+            Provider.GetCommonVFXPool(type)!.Get(null, default)!.Play();
+        Wait(4);
+        Assert.DoesNotContain(Show.Scenes.FindAll<VFX>(), effect => effect.ReleaseInstanceAfter > 0);
+    }
+
+    [Fact]
+    public void A_status_shows_one_effect_until_it_ends_or_its_bearer_does()
+    {
+        body.ActivateModifier(ModifierType.Stun);
+        body.ActivateModifier(ModifierType.Stun);
+        body.ActivateModifier(ModifierType.AimSlowDown);
+        Assert.Equal(1, Shown());
+        body.DeactivateModifier(ModifierType.Stun);
+        Assert.Equal(0, Shown());
+        body.ActivateModifier(ModifierType.Stun);
+        body.Dead();
+        Assert.Equal(0, Shown());
+        body.ActivateModifier(ModifierType.Stun);
+        Assert.Equal(1, Shown());
+    }
+
+    [Theory]
+    [InlineData(DamageType.Weapon | DamageType.Melee, CommonVFXType.Damage)]
+    [InlineData(DamageType.FireElemental, CommonVFXType.FireDamage)]
+    [InlineData(DamageType.ElectricElemental, CommonVFXType.ElectricDamage)]
+    [InlineData(DamageType.FireElemental | DamageType.Spell, CommonVFXType.Damage)]
+    public void Only_pure_elements_look_like_themselves(DamageType damage, CommonVFXType shown)
+    {
+        body.DealDamage(isMine: false, new DamageDetails { damageType = damage });
+        Assert.Same(Provider.GetCommonVFXPool(shown), Assert.Single(root.GetBelow<VFX>()).Pool);
+    }
+
+    private int Shown() => root.GetBelow<VFX>().Count(effect => effect.Object.Active);
+
+    private static VFXPool PoolOf(float seconds) => new(new Template("Effect", made => made.Add(new VFX { ReleaseInstanceAfter = seconds })));
+
+    private void Wait(double seconds)
+    {
+        for (var left = seconds; left > 0; left -= 0.05)
+            show.Frame(0.05);
+    }
+}

@@ -1,0 +1,75 @@
+using System.Numerics;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Tests.Presentation;
+
+/// What a hero's body makes of what he does.
+public sealed class HeroBodyTests : IDisposable
+{
+    private readonly Show show = new();
+    private readonly HeroAnimationController body;
+    private readonly Animator animator;
+
+    public HeroBodyTests()
+    {
+        var figure = Warrior.Figure.Stand();
+        animator = figure.Get<Animator>()!;
+        body = figure.Add(new HeroAnimationController { AnimatorCastTriggers = ["Cast", "CastBack"] });
+    }
+
+    public void Dispose() => show.Dispose();
+
+    /// Degrees from where he goes to where he aims.
+    [Theory]
+    [InlineData(0, 0, false)]
+    [InlineData(45, -0.5f, false)]
+    [InlineData(-45, 0.5f, false)]
+    [InlineData(120, -0.667f, true)]
+    [InlineData(-120, 0.667f, true)]
+    public void Legs_run_where_he_runs_and_eyes_look_where_he_aims(float aim, float angle, bool backwards)
+    {
+        var root = new SceneObject("Hero");
+        root.Add<EntitySceneView>();
+        var figure = Warrior.Figure.Stand(root);
+        figure.Add(new HeroAnimationController()).SetAiming(Vector3.Transform(Vector3.UnitZ, Angles.Euler(0, aim, 0)));
+        Wait(1);
+        var seen = figure.Get<Animator>()!;
+        Assert.Equal(angle, seen.GetFloat("Angle"), 0.01f);
+        Assert.Equal(backwards, seen.GetBool("Backwards"));
+        Assert.Equal(0, Angles.Between(Angles.Euler(0, aim, 0), figure.Rotation), 1f);
+    }
+
+    [Fact]
+    public void Blows_come_from_one_side_and_then_from_the_other()
+    {
+        List<string> blows = [];
+        for (var i = 0; i < 3; i++)
+        {
+            body.AnimateWeapon(Vector3.UnitX, special: false);
+            Wait(0.1);
+            blows.Add(animator.Playing(2));
+            Wait(0.6);
+        }
+        Assert.Equal(["Cast", "CastBack", "Cast"], blows);
+        Assert.False(body.IsCasting);
+    }
+
+    [Fact]
+    public void Who_is_beaten_does_nothing_until_he_is_back()
+    {
+        body.Dead();
+        body.SetMoving(true);
+        body.SetAiming(Vector3.UnitX);
+        Wait(1.5);
+        Assert.Equal(("Death", 0), (animator.Playing(), animator.GetLayerWeight(1)));
+        body.Revive();
+        Wait(0.1);
+        Assert.Equal("Respawn", animator.Playing());
+    }
+
+    private void Wait(double seconds)
+    {
+        for (var left = seconds; left > 0.001; left -= 0.05)
+            show.Frame(0.05);
+    }
+}

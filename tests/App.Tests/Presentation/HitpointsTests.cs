@@ -1,0 +1,45 @@
+using Cairnfall.Sim;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Tests.Presentation;
+
+public sealed class HitpointsTests : IDisposable
+{
+    private readonly Show show = new();
+
+    public void Dispose() => show.Dispose();
+
+    [Theory]
+    [InlineData(12.5f, false, "12")]
+    [InlineData(13.5f, false, "14")]
+    [InlineData(1234, true, "1234!!")]
+    public void Numbers_are_whole_and_great_blows_shout(float damage, bool isCrit, string text)
+        => Assert.Equal(text, TextOf(HitpointsView.Create(default).SetDamage(damage, isCrit, isHero: false)).Text);
+
+    [Fact]
+    public void Words_over_a_hero_have_the_colour_of_numbers_over_enemies()
+    {
+        Assert.Equal(TextOf(Number(isHero: false)).Color, TextOf(HitpointsView.Create(default).SetMiss(isHero: true)).Color);
+        Assert.Equal(TextOf(Number(isHero: true)).Color, TextOf(HitpointsView.Create(default).SetMiss(isHero: false)).Color);
+        Assert.NotEqual(TextOf(Number(isHero: true)).Color, TextOf(Number(isHero: false)).Color);
+        var burnt = Number(isHero: false).SetElementColor(DamageType.FireElemental | DamageType.Spell);
+        Assert.NotEqual(TextOf(Number(isHero: false)).Color, TextOf(burnt).Color);
+    }
+
+    [Fact]
+    public void They_rise_fade_and_are_gone()
+    {
+        var number = Number(isHero: false).SetStartY(2);
+        for (var i = 0; i < 8; i++)
+            show.Frame(0.05);
+        Assert.InRange(number.Object.Position.Y, 2.2f, 4);
+        Assert.InRange(TextOf(number).Alpha, 0.1f, 0.9f);
+        for (var i = 0; i < 12; i++)
+            show.Frame(0.05);
+        Assert.True(number.IsDestroyed);
+    }
+
+    private static HitpointsView Number(bool isHero) => HitpointsView.Create(default).SetDamage(5, isCrit: false, isHero);
+
+    private static TextInWorld TextOf(HitpointsView view) => view.Object.Get<TextInWorld>()!;
+}

@@ -1,0 +1,123 @@
+using System.Numerics;
+using Cairnfall.Sim;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Tests.Presentation;
+
+public sealed class SoundTests : IDisposable
+{
+    private readonly Show show = new();
+
+    public SoundTests() => new SceneObject("Match").Add<GameFlowSupervisor>();
+
+    public void Dispose() => show.Dispose();
+
+    [Fact]
+    public void Nobody_says_the_same_twice_in_a_row()
+    {
+        var memory = new SfxMemory<Hero>();
+        var said = Enumerable.Range(0, 60).Select(_ => memory.NextIndex("Hunter", "Cry", 3, Show.Chance)).ToList();
+        Assert.DoesNotContain(said.Zip(said.Skip(1)), pair => pair.First == pair.Second);
+        Assert.Equal([0, 1, 2], said.Distinct().Order());
+    }
+
+    [Fact]
+    public void A_locked_sound_waits_for_its_time_and_not_longer()
+    {
+        var (one, other) = (Stand("Bird"), Stand("Bird"));
+        Assert.True(one.Sings("Chirp"));
+        Wait(0.5);
+        Assert.False(other.Sings("Chirp"));
+        Wait(0.7);
+        Assert.True(other.Sings("Chirp"));
+        Assert.True(Stand("Owl").Sings("Chirp"));
+    }
+
+    [Fact]
+    public void A_lock_of_ones_own_holds_for_all_such_sounds_and_for_nobody_else()
+    {
+        var (one, other) = (Stand("Bird"), Stand("Bird"));
+        Assert.True(one.Sings("Song"));
+        Assert.False(one.Sings("Whistle"));
+        Assert.True(one.Sings("Step"));
+        Assert.True(other.Sings("Whistle"));
+        Wait(1.2);
+        Assert.True(one.Sings("Whistle"));
+    }
+
+    /// Between 1 and 3 kHz enemies announce their blows.
+    [Fact]
+    public void Heroes_leave_the_band_of_warnings_free()
+    {
+        var heroes = new[] { HunterLook.Look, WarriorLook.Look }.Select(look => look.Stand().Object.Get<HeroSFXController>()!);
+        var clips = heroes.SelectMany(hero => hero.SfxDatas.SelectMany(entry => entry.AudioClipDataList)
+            .Concat([.. hero.NormalWeaponClips, .. hero.SpecialWeaponClips, .. hero.WalkClips])).Select(data => data.Clip!).Distinct();
+        Assert.All(clips, clip => Assert.InRange(ShareBetween(clip.Samples, 1000, 3000), 0, 0.1));
+    }
+
+    /// Of all that is heard.
+    private static double ShareBetween(ReadOnlySpan<float> samples, int from, int to)
+    {
+        const double rate = 44100;
+        var waves = new Complex[(int)BitOperations.RoundUpToPowerOf2((uint)samples.Length)];
+        for (var i = 0; i < samples.Length; i++)
+            waves[i] = samples[i];
+        var loudness = Spectrum(waves).Take(waves.Length / 2).Select(wave => wave.Magnitude * wave.Magnitude).ToArray();
+        return loudness.Where((_, i) => i * rate / waves.Length is var pitch && pitch >= from && pitch < to).Sum() / loudness.Sum();
+    }
+
+    private static Complex[] Spectrum(Complex[] waves)
+    {
+        if (waves.Length == 1)
+            return waves;
+        var half = waves.Length / 2;
+        var even = Spectrum([.. waves.Where((_, i) => i % 2 == 0)]);
+        var odd = Spectrum([.. waves.Where((_, i) => i % 2 == 1)]);
+        var all = new Complex[waves.Length];
+        for (var i = 0; i < half; i++)
+        {
+            var turned = Complex.FromPolarCoordinates(1, -Math.Tau * i / waves.Length) * odd[i];
+            (all[i], all[i + half]) = (even[i] + turned, even[i] - turned);
+        }
+        return all;
+    }
+
+    private static Singer Stand(string name)
+    {
+        var singer = new Singer { InstanceName = name, SfxDatas = Singer.Repertoire() };
+        new EntityLook(name, root => root.Add(singer)).Stand();
+        singer.Begin();
+        return singer;
+    }
+
+    private void Wait(double seconds)
+    {
+        for (var left = seconds; left > 0.001; left -= 0.05)
+            show.Frame(0.05);
+    }
+
+    private sealed class Singer : SFXController<Hero>
+    {
+        public static EventSFXData[] Repertoire()
+        {
+            var tone = new AudioClipData(new SoundClip(new SoundLayer { Seconds = 0.1f, Tone = 1 }));
+            return
+            [
+                new("Chirp", tone) { LockOptions = new(1) },
+                new("Song", tone) { LockOptions = new(1) { IndividualLock = true } },
+                new("Whistle", tone) { LockOptions = new(1) { IndividualLock = true } },
+                new("Step", tone),
+            ];
+        }
+
+        public void Begin() => Initialize(default);
+
+        public bool Sings(string name)
+        {
+            var mouth = Object.GetFirstBelow<SoundSource>()!;
+            mouth.Stop();
+            PlaySFX(name);
+            return mouth.IsPlaying;
+        }
+    }
+}

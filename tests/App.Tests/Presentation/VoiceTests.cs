@@ -1,0 +1,38 @@
+using Cairnfall.Engine;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Tests.Presentation;
+
+public sealed class VoiceTests
+{
+    public static TheoryData<string> Enemies => [.. EnemyLooks.All.Select(enemy => enemy.Path)];
+
+    [Theory, MemberData(nameof(Enemies))]
+    public void A_warning_is_heard_where_nothing_else_is_and_ends_with_the_blow(string path)
+    {
+        var warning = EnemyLooks.All.Single(enemy => enemy.Path == path).Voice.Warning.Clip!;
+        var duration = SimulationAssets.Find<AIConfig>(path + "-mind")!.Get<Fixed>("AttackWarningDuration")!.Value.ToStage();
+        Assert.InRange(warning.Seconds, duration - 0.1f, duration + 0.1f);
+        var (all, between) = (0.0, 0.0);
+        for (var pitch = 50; pitch < 9000; pitch += 100)
+        {
+            var strength = StrengthOf(warning, pitch);
+            all += strength;
+            between += pitch is >= 1000 and <= 3000 ? strength : 0;
+        }
+        Assert.InRange(between / all, 0.8, 1);
+    }
+
+    /// How much of the sound swings with the pitch, in hertz.
+    private static double StrengthOf(SoundClip clip, float pitch)
+    {
+        const int rate = 44100, every = 2;
+        var (sine, cosine) = (0.0, 0.0);
+        for (var i = 0; i < clip.Samples.Length; i += every)
+        {
+            var (s, c) = MathF.SinCos(MathF.Tau * (pitch * i / rate % 1));
+            (sine, cosine) = (sine + s * clip.Samples[i], cosine + c * clip.Samples[i]);
+        }
+        return sine * sine + cosine * cosine;
+    }
+}

@@ -1,0 +1,36 @@
+using System.Numerics;
+using Cairnfall.Engine;
+using Cairnfall.Sim;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Tests.Presentation;
+
+public sealed class WorldTests : Arena
+{
+    [Fact]
+    public void A_coin_falls_out_of_its_owner_and_flies_to_the_hero()
+    {
+        var (source, target) = (HeroPlace + FixedVec3.Forward * 3, HeroPlace + FixedVec3.Forward * 4);
+        var id = DropCollectibleHelper.CreateCollectible(Frame, CollectibleId.Coin, source, target).id;
+        CollectibleView coin = null!;
+        Until(() => (coin = Show.Scenes.Find<CollectibleView>()!) is not null);
+        var (place, highest) = (coin.CollectibleContener, 0f);
+        Until(() => (highest = MathF.Max(highest, place.Position.Y)) > 0 && place.LocalPosition == default);
+        Assert.InRange(highest, 0.5f, 1.5f);
+        HeroPlace = source;
+        Until(() => Vector3.Distance(place.Position, HeroPlace.ToStage()) < 0.2f);
+        Until(() => coin.IsDestroyed);
+    }
+
+    [Fact]
+    public void A_gate_falls_shut_behind_the_hero()
+    {
+        var entrance = Show.Scenes.FindAll<DoorView>().MinBy(door => Vector3.Distance(door.Object.Position, HeroPlace.ToStage()))!;
+        Assert.False(entrance.Bars.Active);
+        GameplayAPI.InputModel!.SetMovementInput(isPressed: true, Vector2.UnitY);
+        Until(() => entrance.Bars.Active);
+        Assert.True(HeroPlace.ToStage().Z > entrance.Object.Position.Z);
+        Assert.True(entrance.Bars.LocalPosition.Y > 3);
+        Until(() => entrance.Bars.LocalPosition.Y == 0);
+    }
+}
