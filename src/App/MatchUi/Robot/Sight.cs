@@ -16,12 +16,12 @@ internal sealed class Sight
     /// Around the hero's middle, with a little caution.
     private const float Body = 0.7f;
 
-    private static readonly int HeroLayer = GameLayers.Table.IndexOf("Hero");
-
     /// In ticks: nobody answers at once to what he sees.
     private const int ReactionTime = 9;
 
-    /// Since which tick a danger is there.
+    private static readonly int HeroLayer = GameLayers.Table.IndexOf("Hero");
+
+    /// Since which tick each danger is there.
     private Dictionary<EntityHandle, int> known = [], seen = [];
 
     private float shutBehind, shutAhead;
