@@ -7,8 +7,8 @@ namespace Cairnfall.App;
 /// What somebody sees who looks at the screen, from above: x to the right, y ahead. Nothing in it is known to the rules alone.
 internal sealed class Sight
 {
-    /// In units around the hero.
-    private const float Screen = 15;
+    /// Of what the camera shows around the hero, in units.
+    private const float HalfWidth = 13, HalfHeight = 9;
 
     // In units. An archer wants to see them come; who strikes must stand before them.
     private const float ArchersComfort = 5.5f, FightersComfort = 1.6f, ArchersRoom = 4, FightersRoom = 1.2f;
@@ -141,7 +141,8 @@ internal sealed class Sight
     private void Note(List<Vector2> places, in SimTransform transform)
     {
         var place = PlaceOf(transform);
-        if (place.Y > shutBehind && place.Y < shutAhead && Vector2.Distance(place, Here) < Screen)
+        var way = Vector2.Abs(place - Here);
+        if (place.Y > shutBehind && place.Y < shutAhead && way.X < HalfWidth && way.Y < HalfHeight)
             places.Add(place);
     }
 
