@@ -8,7 +8,7 @@ namespace Cairnfall.App.Tests.Match;
 /// What a view hears of its entity, and when it goes.
 public sealed class EntityViewTests : IDisposable
 {
-    private readonly Visit visit = new("--match", "practice");
+    private readonly Visit visit = Visit.ThatPlays("--match", "practice");
     private readonly List<string> story = [];
 
     public EntityViewTests() => visit.Wait(() => GameplayAPI.LocalPlayerModel?.HeroEntityRef is not null);

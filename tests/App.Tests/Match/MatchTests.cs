@@ -12,7 +12,7 @@ public sealed class MatchTests
     [Fact]
     public void Keys_lead_the_chosen_hero_over_the_map()
     {
-        using var visit = new Visit("--match", "practice", "--hero", "warrior", "--level", "7");
+        using var visit = Visit.ThatPlays("--match", "practice", "--hero", "warrior", "--level", "7");
         visit.Wait(() => HasHero);
         var player = GameplayAPI.LocalPlayerModel!;
         Assert.Equal((HeroId.Warrior, 7), (player.HeroId, player.HeroComponent!.Value.heroLevel));
@@ -32,7 +32,7 @@ public sealed class MatchTests
     [Fact]
     public void A_match_is_won_and_paid_and_the_next_one_begins()
     {
-        using var visit = new Visit("--match", "practice");
+        using var visit = Visit.ThatPlays("--match", "practice");
         visit.Wait(() => HasHero);
         var first = KelSimulation.Game;
         var (stage, coins) = (Player.CurrentStage, Player.GetCurrencyAmount(CurrencyType.Coins));
@@ -61,7 +61,7 @@ public sealed class MatchTests
     [InlineData(4)]
     public void Whoever_leaves_finds_the_menu_and_can_play_again(double seconds)
     {
-        using var visit = Visit.InMenu("practice");
+        using var visit = new Visit("--match", "practice");
         visit.Wait(3);
         Play();
         visit.Wait(seconds);
@@ -80,7 +80,7 @@ public sealed class MatchTests
     [Fact]
     public void A_module_that_cannot_be_loaded_leads_back_to_the_menu()
     {
-        using var visit = Visit.InMenu("practice");
+        using var visit = new Visit("--match", "practice");
         Show.Scenes.RegisterModules(_ => throw new InvalidOperationException("The bridge is broken."));
         visit.Wait(3);
         Play();
@@ -94,7 +94,7 @@ public sealed class MatchTests
     [Fact]
     public void Modules_stand_where_the_match_has_put_them()
     {
-        using var visit = Visit.InMenu("first-fight");
+        using var visit = new Visit("--match", "first-fight");
         visit.Wait(3);
         Play();
         visit.Wait(() => HasHero);
@@ -109,10 +109,32 @@ public sealed class MatchTests
             Assert.Equal(frame.Get<SimTransform>(entity).Position.ToStage(), view.Object.Position);
     }
 
+    /// The match says what it stands on now; while that is loaded, no view moves.
+    [Fact]
+    public void Modules_come_and_go_with_the_match()
+    {
+        string[] chain = ["start-landing", "std-shield-wall", "bridge-planks", "std-fallen-orchard", "bridge-planks", "std-stepping-ford"];
+        using var visit = new Visit("--match", "first-fight");
+        visit.Wait(3);
+        Play(chain);
+        visit.Wait(() => HasHero);
+        Assert.Equal(chain[..3], Loaded());
+
+        ref var loaded = ref KelSimulation.Frame!.Global.DynamicMapData;
+        (loaded.from, loaded.to) = (2, 6);
+        PerShow<ContextTree>.Current.Find<GameplayContext>()!.InjectionBinder.Get<SimulationMapReloadedSignal>().Dispatch(loaded);
+        Views.ActiveViews[Hero].Object.Position = default;
+        visit.Wait(0.1);
+        Assert.Equal(default, HeroPlace);
+        visit.Wait(0.2);
+        Assert.NotEqual(default, HeroPlace);
+        Assert.Equal(chain[2..], Loaded());
+    }
+
     [Fact]
     public void Who_draws_the_match_and_changes_it_is_found_out()
     {
-        using var visit = new Visit("--match", "practice");
+        using var visit = Visit.ThatPlays("--match", "practice");
         visit.Wait(() => HasHero);
         Assert.Empty(visit.Errors);
         KelSimulation.Frame!.Global.activeLockedArea++;
@@ -125,6 +147,18 @@ public sealed class MatchTests
     private static Vector3 HeroPlace => Views.ActiveViews[Hero].Object.Position;
     private static KelEntityViewUpdater Views => Show.Scenes.Find<KelEntityViewUpdater>()!;
     private static PlayerSaveModel Player => Visit.Get<PlayerSaveModel>();
+
+    private static string[] Loaded()
+        => [.. Show.Scenes.FindAll<MapModule>().OrderBy(module => module.Object.Position.Z).Select(module => module.Object.Name)];
+
+    private static void Play(string[] chain) => Visit.Get<StartNewGameSignal>().Dispatch(new GameSetup(SceneName.GameplayScene_Forest)
+    {
+        MatchmakingModeId = MatchmakingModeId.Singleplayer,
+        PossibleGameModes = [GameModeId.None],
+        MapType = MapType.Defined,
+        ModulesReferences = [.. chain.Select(module => $"modules/{module}")],
+        PossibleHeroPerks = [HeroPerkId.MoreHp],
+    });
 
     private static void Play() => Visit.Get<StartNewGameSignal>().Dispatch(Visit.Get<GameModePickerModel>().PrepareGameSetup());
 }

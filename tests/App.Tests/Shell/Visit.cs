@@ -13,8 +13,8 @@ internal sealed class Visit : IDisposable
     {
     }
 
-    /// With what an earlier visit left on the disk. Who names a match plays; everybody else stays in the menu.
-    public Visit(IDisk disk, params string[] options) : this(disk, StartOptions.Read(options))
+    /// With what an earlier visit left on the disk. No match begins by itself.
+    public Visit(IDisk disk, params string[] options) : this(disk, StartOptions.Read(options) with { StaysInMenu = true })
     {
     }
 
@@ -31,14 +31,14 @@ internal sealed class Visit : IDisposable
             if (notice.Kind is NoticeKind.Error or NoticeKind.Exception)
                 Errors.Add(notice.Text);
         };
-        AppScenes.Register(options with { StaysInMenu = options.StaysInMenu || options.Match is null });
+        AppScenes.Register(options);
         SceneManagerHelper.Load(SceneName.GDPRScene, SceneLoadMode.Single);
     }
 
     public List<string> Errors { get; } = [];
 
-    /// The match is chosen, and begins when the test wants it.
-    public static Visit InMenu(string match) => new(new MemoryDisk(), StartOptions.Read("--match", match) with { StaysInMenu = true });
+    /// One match follows the other, as for somebody who only starts the game.
+    public static Visit ThatPlays(params string[] options) => new(new MemoryDisk(), StartOptions.Read(options));
 
     public static T Get<T>() where T : class => PerShow<ContextTree>.Current.Find<FirstContext>()!.InjectionBinder.Get<T>();
 

@@ -5,7 +5,7 @@ namespace Cairnfall.App.Tests.Shell;
 /// The real application: does everything find what it asks for, in the right order, and does nothing pile up?
 public sealed class WiringTests : IDisposable
 {
-    private readonly Visit visit = Visit.InMenu("practice");
+    private readonly Visit visit = new("--match", "practice");
 
     public WiringTests() => visit.Wait(2);
 
