@@ -11,7 +11,7 @@ public sealed class KeysTests : IDisposable
 {
     private const double Tick = 1 / 30.0;
 
-    private readonly Visit visit = new("--match", "practice", "--hero", "hunter");
+    private readonly Visit visit = Visit.ThatPlays("--match", "practice", "--hero", "hunter");
 
     public KeysTests()
     {
