@@ -33,6 +33,7 @@ public static class EntityLooks
         Arrows.Plain,
         Arrows.Special,
         new("things/crate", root => root.Add(new MeshRenderer(Crates.Basic))),
+        new("things/health-crate", root => root.Add(new MeshRenderer(Crates.Health))),
         new("things/dummy", DummyView.Stand),
         new("things/gate", DoorView.Stand),
         .. CollectibleLooks.All,

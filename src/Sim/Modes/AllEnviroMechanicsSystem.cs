@@ -5,9 +5,24 @@ public sealed class AllEnviroMechanicsSystem : AllSubSystems<EnviroMechanic>,
     ISignalHeroTriggeredEnviroMechanicEnter, ISignalHeroTriggeredEnviroMechanicExit, ISignalEnviroMechanicReceivedDamage,
     ISignalDynamicMapReloaded, IComponentAdded<ExplosiveObject>
 {
+    private readonly Dictionary<EnviroMechanicId, ISubSystem<EnviroMechanic>> rules = new()
+    {
+        [EnviroMechanicId.UniversalDestructible] = new UniversalDestructibleSystem(),
+    };
+
     protected override bool FilterOnAliveCharactersOnly => false;
 
-    protected override ISubSystem<EnviroMechanic>? GetSystem(Frame frame, EntityHandle entity, ref EnviroMechanic component) => null;
+    /// Breakable things only wait to be hit.
+    protected override bool ShouldUpdateThisComponent(Frame frame, EntityHandle entity, ref EnviroMechanic mechanic) =>
+        mechanic.enviroMechanicId is EnviroMechanicId.Spikes or EnviroMechanicId.Lava or EnviroMechanicId.Saw or EnviroMechanicId.CapturePoint;
+
+    protected override ISubSystem<EnviroMechanic>? GetSystem(Frame frame, EntityHandle entity, ref EnviroMechanic mechanic)
+    {
+        if (rules.TryGetValue(mechanic.enviroMechanicId, out var rule))
+            return rule;
+        SimLog.LogError(frame, $"[AllEnviroMechanicsSystem] Missing system for enviro mechanic '{mechanic.enviroMechanicId}'.");
+        return null;
+    }
 
     public void HeroTriggeredEnviroMechanicEnter(
         Frame frame, EntityHandle heroRef, EntityHandle enviroMechanicRef, ref EnviroMechanic enviroMechanic) { }
@@ -16,7 +31,12 @@ public sealed class AllEnviroMechanicsSystem : AllSubSystems<EnviroMechanic>,
         Frame frame, EntityHandle heroRef, EntityHandle enviroMechanicRef, ref EnviroMechanic enviroMechanic) { }
 
     public void EnviroMechanicReceivedDamage(
-        Frame frame, EntityHandle entity, ref EnviroMechanic enviroMechanic, Fixed damage, DamageDetails damageDetails) { }
+        Frame frame, EntityHandle entity, ref EnviroMechanic enviroMechanic, Fixed damage, DamageDetails damageDetails)
+    {
+        if (GetSystem(frame, entity, ref enviroMechanic) is IEnviroMechanicReceivedDamage rule)
+            rule.OnDamageReceived(frame, entity, damage, damageDetails);
+        frame.Events.EnviroMechanicReceivedDamage(entity);
+    }
 
     public void DynamicMapReloaded(Frame frame, DynamicMapData dynamicMap) { }
 

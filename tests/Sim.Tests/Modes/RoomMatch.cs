@@ -114,7 +114,7 @@ internal sealed class RoomMatch : ScriptedMatch
         File.WriteAllText(Path.Combine(folder.FullName, "modules", "drawn.map"), module);
         try
         {
-            return GameContent.Load(folder.FullName, "maps");
+            return GameContent.Load(folder.FullName, "app", "maps");
         }
         finally
         {

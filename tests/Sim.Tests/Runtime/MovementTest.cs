@@ -68,6 +68,28 @@ public class MovementTest
         Assert.True(arena.Mover(hero).CanPerformDash);
     }
 
+    /// A long step ends beyond the edge of what it meets. In a doorway the wall beside the gate must not lead through it, and
+    /// nobody climbs a fence.
+    [Theory]
+    [InlineData('o')]
+    [InlineData('-')]
+    public void No_dash_leads_through_a_shut_doorway(char gate)
+    {
+        using var arena = new Arena($"......\n##{gate}{gate}##\n##..##\n......\n..a...\n......");
+        var hero = arena.Enter('a', "Hero");
+        for (var degrees = -80; degrees <= 80; degrees += 4)
+        {
+            arena.Do(frame =>
+            {
+                frame.Get<SimTransform>(hero).Position = arena['a'] + new FixedVec3(1 + Fixed.Ratio(degrees, 100), 0, Fixed.Ratio(465, 100));
+                frame.Get<MovingObject>(hero).TryPerformDash(FixedQuat.FromYaw(degrees).Forward, 5, 20);
+            });
+            arena.Wait(10);
+            Assert.InRange(arena.PlaceOf(hero).Z - arena.PlaceOf('a').Z, 4, 4.76);
+            Assert.Equal(0, arena.PlaceOf(hero).Y);
+        }
+    }
+
     [Fact]
     public void A_fence_stops_walkers_and_lets_a_jump_over()
     {

@@ -8,11 +8,17 @@ namespace Cairnfall.App;
 public sealed class HudContainerView : KelView
 {
     public void CreateHeroHudForView(EntitySceneView sceneView) => CreateHudForView(sceneView, HudTemplates.Hero);
-    public void CreateNpcHudForView(EntitySceneView sceneView) => CreateHudForView(sceneView, HudTemplates.Npc);
-    public void CreateAllyNpcHudForView(EntitySceneView sceneView) => CreateHudForView(sceneView, HudTemplates.AllyNpc);
 
-    private void CreateHudForView(EntitySceneView sceneView, Template template)
-        => template.Copy(Object).Get<HudView>()!.Initialize(sceneView);
+    // In a crowd, the heroes' bars lie on top.
+    public void CreateNpcHudForView(EntitySceneView sceneView) => CreateHudForView(sceneView, HudTemplates.Npc).SiblingIndex = 0;
+    public void CreateAllyNpcHudForView(EntitySceneView sceneView) => CreateHudForView(sceneView, HudTemplates.AllyNpc).SiblingIndex = 0;
+
+    private SceneObject CreateHudForView(EntitySceneView sceneView, Template template)
+    {
+        var hud = template.Copy(Object);
+        hud.Get<HudView>()!.Initialize(sceneView);
+        return hud;
+    }
 }
 
 /// Gives everybody who appears a HUD: heroes always, others unless their record says no.

@@ -37,7 +37,7 @@ public static class HudTemplates
         var armor = AddBar(health, "Armor", Palette.Steel);
         var label = health.AddLabel("Overall", "", 22);
         health.Object.Add(new HealthBarView { HealthBar = bar, ArmorBar = armor, OverallLabel = label });
-        hud.AddLevel(-80, 8, 34, text => new HeroLevelLabelView { TextField = text });
+        health.AddLevel(-80, 34, text => new HeroLevelLabelView { TextField = text });
         AddModifiers(hud, 72);
         AddPerkPopup(hud);
     }
@@ -49,10 +49,10 @@ public static class HudTemplates
         var armor = AddBar(health, "Armor", Palette.Steel);
         var corruption = AddBar(health, "Corruption", Palette.Violet);
         health.Object.Add(new HealthBarView { HealthBar = bar, ArmorBar = armor, CorruptionBar = corruption });
-        hud.AddLevel(-44, 6, 32, text => new NpcLevelLabelView { TextField = text });
+        health.AddLevel(-58, 32, text => new NpcLevelLabelView { TextField = text });
 
-        var champion = hud.AddPicture("Champion", Icons.Crown, Palette.Gold);
-        champion.Rect.PinCenter(At.Center, 0, 42, 48, 48);
+        var champion = health.AddPicture("Champion", Icons.Crown, Palette.Gold);
+        champion.Rect.PinCenter(At.Center, -14, 36, 48, 48);
         champion.Object.Add(new ChampionView { ChampionIcon = champion });
         AddModifiers(hud, 34);
     }
@@ -74,10 +74,11 @@ public static class HudTemplates
         return panel.Object.Add(new Slider { FillImage = panel });
     }
 
-    private static void AddLevel(this Rect hud, float x, float y, float size, Func<Label, LevelLabelView> view)
+    /// On the bar, and hidden with it: nobody betrays himself by his level while he cannot be seen.
+    private static void AddLevel(this Rect bar, float x, float size, Func<Label, LevelLabelView> view)
     {
-        var pearl = hud.AddPanel("Level", Pearl);
-        pearl.Rect.PinCenter(At.Center, x, y, size, size);
+        var pearl = bar.AddPanel("Level", Pearl);
+        pearl.Rect.PinCenter(At.Center, x, 0, size, size);
         pearl.Object.Add(view(pearl.Rect.AddLabel("Text", "", 22)));
     }
 

@@ -18,8 +18,8 @@ public sealed class HitpointsView : Behaviour
         (DamageType.CorruptionElemental, Color.Hex(0xCDAAFF)), (DamageType.ElectricElemental, Color.Hex(0xFFE14D)),
     ];
 
-    // Units.
-    private const float Distance = 1.1f, MaxSpread = 0.6f, LetterSize = 0.62f, CritSize = 1.5f;
+    // Units. A name and a bar are overhead already.
+    private const float AboveBar = 0.7f, Distance = 1, MaxSpread = 0.8f, LetterSize = 0.62f, CritSize = 1.5f;
 
     // Seconds.
     private const float Duration = 0.8f, OvershootDuration = 0.3f;
@@ -88,6 +88,7 @@ public sealed class HitpointsView : Behaviour
         var place = Object.Position;
         var (sine, cosine) = MathF.SinCos(Show.Chance.Float(0, MathF.Tau));
         var spread = Show.Chance.Float(0, MaxSpread);
+        startY += AboveBar;
         Object.Position = place with { Y = startY };
         Object.LocalScale = Vector3.Zero;
         Object.TweenMove(new Vector3(place.X + sine * spread, startY + Distance, place.Z + cosine * spread), Duration).Ease(Eases.OutQuart);

@@ -21,6 +21,7 @@ internal static class MapSigns
     public static string? TemplateOf(char sign) => sign switch
     {
         'C' => "things/crate",
+        'H' => "things/health-crate",
         'D' => "things/dummy",
         'G' => "things/gate",
         _ => null,

@@ -12,12 +12,19 @@ public sealed partial class MovementSystem
             GroundBall, transform.Position + mover.currentFrameMovement + StepHeight, Down,
             LayerUtils.GetObstaclesWithoutCharactersMask(frame), SolidThings | QueryFlags.FirstOnly));
 
-    private static void HandleGravity(Frame frame, EntityHandle entity, ref SimTransform transform, ref MovingObject mover)
+    /// The ground was looked for where the step should have ended. Who was stopped far from there looks again under his feet,
+    /// or he would climb what has stopped him.
+    private static void HandleGravity(
+        Frame frame, EntityHandle entity, ref SimTransform transform, ref MovingObject mover, FixedVec3 missing)
     {
         ref var fall = ref mover.gravitionalMovement;
         if (fall.gravityIndex.IsReadyToRead(frame))
         {
-            var ground = frame.Physics.Hits(fall.gravityIndex.VerboseRead(frame));
+            var ground = missing.XZ.SquaredLength <= GroundBall * GroundBall
+                ? frame.Physics.Hits(fall.gravityIndex.VerboseRead(frame))
+                : frame.Physics.Sweep(
+                    GroundBall, transform.Position + StepHeight, Down, LayerUtils.GetObstaclesWithoutCharactersMask(frame),
+                    SolidThings | QueryFlags.FirstOnly);
             fall.isGrounded = ground.Count > 0;
             if (fall.isGrounded)
             {

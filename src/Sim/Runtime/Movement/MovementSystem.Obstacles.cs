@@ -20,9 +20,36 @@ public sealed partial class MovementSystem
         if (movement.Length < Something || !overlapIndex.IsReadyToRead(frame) || !frame.TryGet<MovingObject>(entity, out var mover))
             return movement;
         var limit = mover.Value.standardMovement.maxPenetration;
+        var hits = frame.Physics.Hits(overlapIndex.VerboseRead(frame));
+        var parts = 1 + (int)(movement.XZ.Length * 2 / colliderRadius);
+        return parts == 1 || hits.Count == 0 || !frame.TryGet<SimCollider>(entity, out var collider)
+            ? GetFreeStep(frame, entity, hits, movement, colliderRadius, limit)
+            : GoInParts(frame, entity, collider.Value.Shape, movement / parts, parts, colliderRadius, limit);
+    }
+
+    /// A dash or a strong push comes so far in a tick that the way out of a wall may lead on through it. In short steps the
+    /// middle of the body stays outside.
+    private static FixedVec3 GoInParts(
+        Frame frame, EntityHandle entity, in SimShape body, FixedVec3 part, int parts, Fixed colliderRadius, Fixed limit)
+    {
+        var from = frame.Get<SimTransform>(entity).Position;
+        var way = FixedVec3.Zero;
+        for (var i = 0; i < parts; i++)
+        {
+            var hits = frame.Physics.Overlap(
+                body, from + way + part, FixedQuat.Identity, LayerUtils.GetObstaclesWithoutCharactersMask(frame),
+                SolidThings | QueryFlags.Details);
+            way += GetFreeStep(frame, entity, hits, part, colliderRadius, limit);
+        }
+        return way;
+    }
+
+    private static FixedVec3 GetFreeStep(
+        Frame frame, EntityHandle entity, PhysicsHitCollection hits, FixedVec3 movement, Fixed colliderRadius, Fixed limit)
+    {
         var step = movement.XZ;
         var back = FixedVec2.Zero;
-        foreach (ref readonly var hit in frame.Physics.Hits(overlapIndex.VerboseRead(frame)))
+        foreach (ref readonly var hit in hits)
         {
             if (hit.Entity == entity)
                 continue;

@@ -32,8 +32,9 @@ public sealed partial class MovementSystem : TickSystem, IPrePhysicsUpdate, ICom
             ref var transform = ref found.Value;
             if (mover.Value.IsKinematic)
             {
+                var end = transform.Position + mover.Value.currentFrameMovement;
                 MoveObject(frame, entity, ref transform, ref mover.Value);
-                HandleGravity(frame, entity, ref transform, ref mover.Value);
+                HandleGravity(frame, entity, ref transform, ref mover.Value, end - transform.Position);
             }
             mover.Value.Advance(frame, entity, ref transform);
         }
