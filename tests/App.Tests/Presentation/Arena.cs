@@ -10,7 +10,7 @@ public abstract class Arena : IDisposable
 {
     private const double Picture = 1 / 60.0;
 
-    private readonly Visit visit = new("--match", "practice", "--hero", "hunter");
+    private readonly Visit visit = Visit.ThatPlays("--match", "practice", "--hero", "hunter");
 
     protected Arena() => Until(() => GameplayAPI.LocalPlayerModel?.HeroEntityRef is not null);
 
