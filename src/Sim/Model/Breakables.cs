@@ -43,7 +43,7 @@ public partial struct DummyObject : IComponent
     /// Of the latest hit.
     public Fixed hitDamage;
 
-    /// The next hit is worth something.
+    /// The hit that was counted last is paid.
     public readonly bool IsRewardedHit => numberOfRewardedHits >= hitCount;
 }
 
