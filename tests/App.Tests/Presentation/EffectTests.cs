@@ -97,7 +97,8 @@ public sealed class EffectTests : IDisposable
 
     private int Shown() => root.GetBelow<VFX>().Count(effect => effect.Object.Active);
 
-    private static VFXPool PoolOf(float seconds) => new(new Template("Effect", made => made.Add(new VFX { ReleaseInstanceAfter = seconds })));
+    private static VFXPool PoolOf(float seconds)
+        => new(new Template("Effect", made => made.Add(new VFX { ReleaseInstanceAfter = seconds })));
 
     private void Wait(double seconds)
     {
