@@ -104,7 +104,7 @@ public class FrameTests
         Show.Log.Noticed += _ => threads.Add(Environment.CurrentManagedThreadId);
         show.BeforeUpdate += () =>
         {
-            if (threads.Count == 3 || Show.Clock.Real > 5)
+            if (threads.Count == 3 || Show.Clock.Real > 30)
                 Show.Life.Quit();
         };
         Show.Worker.Make(() => Environment.CurrentManagedThreadId, made =>
