@@ -119,7 +119,9 @@ public class FrameTests
         async Task Work()
         {
             await Show.Tasks.NextFrame();
-            await Task.Run(() => Show.Log.Info("from elsewhere"), CancellationToken.None);
+            // A thread of its own: the pool's may all be busy with other tests.
+            await Task.Factory.StartNew(
+                () => Show.Log.Info("from elsewhere"), CancellationToken.None, TaskCreationOptions.LongRunning, TaskScheduler.Default);
             threads.Add(Environment.CurrentManagedThreadId);
         }
     }
