@@ -14,6 +14,9 @@ internal sealed record GalleryOptions
     public int Height { get; init; } = 720;
     public bool IsHidden { get; init; }
 
+    /// Where the camera stands on the page of a place, in units from its near edge.
+    public float? Along { get; init; }
+
     /// Draws so many frames and prints their median time.
     public int Measure { get; init; }
 
@@ -30,6 +33,7 @@ internal sealed record GalleryOptions
                 "--page" => options with { Page = value },
                 "--picture" => options with { Picture = value },
                 "--seconds" => options with { Seconds = float.Parse(value, CultureInfo.InvariantCulture) },
+                "--along" => options with { Along = float.Parse(value, CultureInfo.InvariantCulture) },
                 "--quality" => options with { Quality = int.Parse(value, CultureInfo.InvariantCulture) },
                 "--size" => options with { Width = Number(value, 0), Height = Number(value, 1) },
                 "--hidden" => options with { IsHidden = value == "yes" },

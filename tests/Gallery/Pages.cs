@@ -18,7 +18,11 @@ internal static class Pages
         ("crowd", FightPage.BuildCrowd),
         ("meadow", FightPage.BuildMeadow),
         ("windows", WindowsPage.Build),
+        .. Places("start-landing", "bridge-planks", "practice", "std-fallen-orchard", "std-shield-wall", "std-stepping-ford", "tut-first-steps"),
     ];
+
+    private static IEnumerable<(string, Action)> Places(params string[] modules)
+        => modules.Select(module => (module, new Action(() => PlacesPage.Build("modules/" + module))));
 
     public static int Find(string name)
     {

@@ -15,6 +15,7 @@ try
         WaitsForScreen = options.IsByHand,
     });
     Show.Quality.Level = options.Quality;
+    PlacesPage.Along = options.Along;
     var visit = new Visit(options);
     return options.IsByHand ? visit.Walk(show) : visit.Photograph(show, window);
 }

@@ -12,12 +12,18 @@ internal static class ModuleGround
     /// Units of ground that can be seen beside the cells.
     private const float Margin = 16;
 
-    public static void Lay(ModuleBed bed, ChainPlace place)
+    private static readonly Tones Boards = new(0xD3A066, 0xC08A50, 0x7F5232), Flagstones = new(0xC3C6D2, 0xA4A5B1, 0x74768A);
+
+    public static void Lay(ModuleBed bed)
     {
-        var plan = bed.Plan;
+        var (plan, place) = (bed.Plan, bed.Chain);
         var cells = new GroundKind[plan.Columns * plan.Rows];
         for (var i = 0; i < cells.Length; i++)
-            cells[i] = KindOf(plan[i % plan.Columns, i / plan.Columns]);
+        {
+            var (column, row) = (i % plan.Columns, i / plan.Columns);
+            cells[i] = ModuleLanding.IsWayToBoat(bed, column, row) ? GroundKind.Path : KindOf(plan[column, row]);
+        }
+        var isBridge = cells.Contains(GroundKind.Water);
         bed.Spot("Ground", default).Add(new GroundRenderer(new GroundPlan
         {
             Columns = plan.Columns,
@@ -28,6 +34,9 @@ internal static class ModuleGround
             FarMargin = place.IsLast ? Margin : 0,
             Seed = Seed,
             Begins = place.Begins,
+            Before = bed.IsLanding ? GroundKind.Water : null,
+            Paving = isBridge ? Boards : Flagstones,
+            Slab = isBridge ? (4, 0.5f) : (1.25f, 0.85f),
             Grass = bed.Look.Grass,
             Tuft = Plants.Tuft,
         }));
@@ -38,6 +47,7 @@ internal static class ModuleGround
         CellKind.Path => GroundKind.Path,
         CellKind.Planks => GroundKind.Paving,
         CellKind.Water or CellKind.Edge => GroundKind.Water,
+        CellKind.Cliff => GroundKind.Thicket,
         _ => GroundKind.Grass,
     };
 }

@@ -2,8 +2,8 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App;
 
-/// What nobody can walk through: a hedge along the cells that heroes reach, trees behind it. Towards the camera everything
-/// stays low, so that nobody is hidden.
+/// What nobody can walk through: a cut hedge along the open cells, behind it bushes that rise to trees. Between the camera
+/// and an open cell everything stays low, so that nobody is hidden.
 internal static class ModuleHedges
 {
     /// In cells, beside the picture, and before and behind it where the chain ends.
@@ -12,16 +12,18 @@ internal static class ModuleHedges
     /// A tree covers so many cells behind it.
     private const int Shade = 3;
 
-    private const float TreesOfTen = 5.5f;
+    /// Of a hundred hedge cells beside the way or behind it.
+    private const int Waysides = 8;
 
-    public static void Plant(ModuleBed bed, ChainPlace place)
+    public static void Plant(ModuleBed bed)
     {
         var plan = bed.Plan;
-        for (var row = place.IsFirst ? -Beyond : 0; row < plan.Rows + (place.IsLast ? Beyond : 0); row++)
+        var first = bed.Chain.IsFirst && !bed.IsLanding ? -Beyond : 0;
+        for (var row = first; row < plan.Rows + (bed.Chain.IsLast ? Beyond : 0); row++)
         {
             for (var column = -Beyond; column < plan.Columns + Beyond; column++)
             {
-                if (bed[column, row] == CellKind.Cliff)
+                if (bed[column, row] == CellKind.Cliff && !ModuleLanding.IsWayToBoat(bed, column, row))
                     Plant(bed, column, row);
             }
         }
@@ -30,25 +32,45 @@ internal static class ModuleHedges
     private static void Plant(ModuleBed bed, int column, int row)
     {
         var middle = bed.MiddleOf(column, row);
-        if (IsReached(bed, column, row))
+        var hides = Hides(bed, column, row);
+        if (IsOpenWithin(bed, column, row, 1))
         {
-            bed.Stand(bed.OneOf(bed.Look.Hedge), bed.Near(middle, 0.15f), bed.Between(0, 360), bed.Between(1.35f, 1.6f));
-            bed.Stand(bed.OneOf(bed.Look.Hedge), bed.Near(middle, 0.8f), bed.Between(0, 360), bed.Between(0.9f, 1.2f));
+            if (IsBesideWay(bed, column, row) && bed.Happens(Waysides))
+                bed.Stand(bed.OneOf(bed.Look.Wayside), middle, bed.Between(-20, 20));
+            else
+                bed.Stand(Hedge(bed, column, row), middle, 90 * bed.Luck.Next(4));
         }
-        else if (!Hides(bed, column, row) && bed.Between(0, 10) < TreesOfTen)
-            bed.Stand(bed.OneOf(bed.Look.Trees), bed.Near(middle, 0.5f), bed.Between(0, 360), bed.Between(0.9f, 1.25f));
-        else if (bed.Between(0, 10) < TreesOfTen)
-            bed.Stand(bed.OneOf(bed.Look.Hedge), bed.Near(middle, 0.8f), bed.Between(0, 360), bed.Between(1, 1.5f));
+        else if (hides)
+            bed.Stand(bed.OneOf(bed.Look.Scrub), bed.Near(middle, 0.15f), bed.Between(0, 360), bed.Between(0.95f, 1.1f));
+        else
+        {
+            bed.Stand(bed.OneOf(bed.Look.Thickets), bed.Near(middle, 0.2f), bed.Between(0, 360), bed.Between(0.9f, 1.15f));
+            if (!IsOpenWithin(bed, column, row, 2) && (column + 2 * row) % 3 == 0)
+                bed.Stand(bed.OneOf(bed.Look.Trees), bed.Near(middle, 0.7f), bed.Between(0, 360), bed.Between(1, 1.3f));
+        }
     }
 
-    /// Somebody can stand next to it.
-    private static bool IsReached(ModuleBed bed, int column, int row)
+    /// Blossoms and berries come in patches.
+    private static Stage.Model Hedge(ModuleBed bed, int column, int row)
     {
-        for (var x = column - 1; x <= column + 1; x++)
+        var patch = MathF.Sin(column * 1.1f + row * 0.45f) + MathF.Sin(row * 0.9f - column * 0.3f);
+        return patch > 1.1f && bed.Look.Blooming.Length > 0
+            ? bed.Look.Blooming[Math.Abs(column / 4 + row / 5) % bed.Look.Blooming.Length]
+            : bed.OneOf(bed.Look.Hedge);
+    }
+
+    /// One stands before it or next to it, but never behind.
+    private static bool IsBesideWay(ModuleBed bed, int column, int row)
+        => !bed.IsOpen(column, row + 1) && !bed.IsOpen(column, row + 2)
+            && (bed.IsWalkable(column, row - 1) || bed.IsWalkable(column - 1, row) || bed.IsWalkable(column + 1, row));
+
+    private static bool IsOpenWithin(ModuleBed bed, int column, int row, int cells)
+    {
+        for (var x = column - cells; x <= column + cells; x++)
         {
-            for (var z = row - 1; z <= row + 1; z++)
+            for (var z = row - cells; z <= row + cells; z++)
             {
-                if (bed.IsWalkable(x, z))
+                if (bed.IsOpen(x, z))
                     return true;
             }
         }
@@ -59,7 +81,7 @@ internal static class ModuleHedges
     {
         for (var behind = row + 1; behind <= row + Shade; behind++)
         {
-            if (bed.IsWalkable(column, behind) || bed.IsWalkable(column - 1, behind) || bed.IsWalkable(column + 1, behind))
+            if (bed.IsOpen(column, behind) || bed.IsOpen(column - 1, behind) || bed.IsOpen(column + 1, behind))
                 return true;
         }
         return false;

@@ -1,12 +1,14 @@
+using System.Numerics;
+using Cairnfall.Engine;
 using Cairnfall.Sim;
+using Cairnfall.Stage;
 
 namespace Cairnfall.App;
 
-/// Boulders and fences, which stop people, and lanterns beside the way.
+/// Boulders and fences, which stop people, the rims of bridges, and a lantern before each gate.
 internal static class ModuleProps
 {
-    /// Of a hundred hedge cells beside a path.
-    private const float Lanterns = 18;
+    private static readonly AssetId Gate = AssetId.Of("things/gate");
 
     public static void Place(ModuleBed bed)
     {
@@ -14,6 +16,11 @@ internal static class ModuleProps
         {
             for (var column = 0; column < bed.Plan.Columns; column++)
                 Place(bed, column, row);
+        }
+        foreach (var thing in bed.Plan.Things)
+        {
+            if (AssetId.Of(thing.Template) == Gate)
+                Light(bed, thing.Place.ToStage());
         }
     }
 
@@ -23,15 +30,33 @@ internal static class ModuleProps
         switch (bed[column, row])
         {
             case CellKind.Boulder:
-                bed.Stand(bed.OneOf(Rocks.Boulders), middle, bed.Between(0, 360), bed.Between(1, 1.1f));
+                bed.Stand(bed.OneOf(bed.Look.Cover), middle, bed.Between(0, 360), bed.Between(1, 1.1f));
                 break;
             case CellKind.Fence:
                 bed.Stand(Fence.Model, middle, RunsAcross(bed, column, row) ? 0 : 90);
                 break;
-            case CellKind.Cliff when bed[column - 1, row] == CellKind.Path && bed.Between(0, 100) < Lanterns:
-                Lantern.Stand(bed.Spot("Lantern", middle));
+            case CellKind.Planks:
+                PlaceRims(bed, column, row);
                 break;
         }
+    }
+
+    private static void PlaceRims(ModuleBed bed, int column, int row)
+    {
+        for (var side = 0; side < 4; side++)
+        {
+            var (right, far) = (side % 2 * (2 - side), (1 - side % 2) * (1 - side));
+            if (bed[column + right, row + far] == CellKind.Water)
+                bed.Stand(Shore.Kerb, bed.MiddleOf(column, row) + new Vector3(right, 0, far) * 1.05f, side * 90);
+        }
+    }
+
+    /// In the hedge beside it, leaning over the way.
+    private static void Light(ModuleBed bed, Vector3 gate)
+    {
+        var side = bed.Happens(50) ? 1 : -1;
+        var lantern = Lantern.Stand(bed.Spot("Lantern", gate + new Vector3(side * 3.2f, 0, -0.75f)));
+        lantern.LocalRotation = Angles.Euler(0, side > 0 ? 195 : -15, 6);
     }
 
     private static bool RunsAcross(ModuleBed bed, int column, int row)

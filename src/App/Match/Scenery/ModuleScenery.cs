@@ -19,11 +19,13 @@ public static class ModuleScenery
             MapModuleConfig = config,
             MapEntityReferences = [.. plan.Things.Select(thing => StandView(thing, root))],
         });
-        var bed = new ModuleBed(plan, root);
-        ModuleGround.Lay(bed, place);
-        ModuleHedges.Plant(bed, place);
+        var bed = new ModuleBed(plan, place, root);
+        ModuleGround.Lay(bed);
+        ModuleHedges.Plant(bed);
         ModuleProps.Place(bed);
-        ModuleFlowers.Sow(bed);
+        ModuleLitter.Sow(bed);
+        ModuleLanding.Build(bed);
+        bed.ShowSown();
         return root;
     }
 

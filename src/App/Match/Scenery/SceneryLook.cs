@@ -4,19 +4,71 @@ using Cairnfall.Stage;
 namespace Cairnfall.App;
 
 /// What grows in a module, and in which colours.
-internal sealed record SceneryLook(Tones Grass, Model[] Trees, Model[] Hedge, Model[] Flowers)
+internal sealed record SceneryLook
 {
-    private static readonly SceneryLook meadow = new(new Tones(0x97DA4F, 0x7CC24A, 0x5E9D3E),
-        [App.Trees.Green, App.Trees.Apple, App.Trees.Green], [App.Trees.Bush], [Plants.Daisy, Plants.Clover, Plants.Bluebell]);
+    public required Tones Grass { get; init; }
+    public required Model[] Trees { get; init; }
 
-    private static readonly SceneryLook woods = new(new Tones(0x6FBF62, 0x4F9B58, 0x33704A),
-        [App.Trees.Green], [App.Trees.Bush, App.Trees.Bush, Rocks.Small[0]], [Plants.Mushroom, Plants.Bluebell]);
+    /// Higher than a hero.
+    public required Model[] Thickets { get; init; }
 
-    private static readonly SceneryLook heights = new(new Tones(0xD8C765, 0xB9A552, 0x857640),
-        Rocks.Boulders, [Rocks.Small[0], Rocks.Small[1], Rocks.Small[2]], [Plants.Daisy]);
+    /// Lower than a hero's chest: along the way, with blossoms, and behind.
+    public required Model[] Hedge { get; init; }
+    public required Model[] Blooming { get; init; }
+    public required Model[] Scrub { get; init; }
 
-    /// Flowers on a hundred cells.
-    public float Blossom { get; init; } = 90;
+    /// Instead of a hedge, now and then.
+    public Model[] Wayside { get; init; } = [App.Wayside.Cart, App.Wayside.Logs, App.Wayside.Stump, App.Wayside.Cairn];
+
+    /// Fill the cells of boulders: cover.
+    public Model[] Cover { get; init; } = Rocks.Boulders;
+
+    public required Model[] Flowers { get; init; }
+
+    /// At the foot of the hedges.
+    public required Model[] Verge { get; init; }
+
+    /// Of a hundred cells of grass, so many have flowers.
+    public int Blossom { get; init; } = 9;
+
+    private static readonly SceneryLook meadow = new()
+    {
+        Grass = new Tones(0x97DA4F, 0x7CC24A, 0x5E9D3E),
+        Trees = [App.Trees.Green, App.Trees.Apple, App.Trees.Green],
+        Thickets = Hedges.Meadow.Thickets,
+        Hedge = Hedges.Meadow.Cut,
+        Blooming = Hedges.Meadow.Blooming,
+        Scrub = Hedges.Meadow.Scrub,
+        Cover = [.. Rocks.Boulders, App.Trees.Broken],
+        Flowers = [Plants.Daisy, Plants.Daisy, Plants.Clover, Plants.Bluebell],
+        Verge = [Plants.Daisy, Plants.Fern, Litter.Pebbles, Plants.Clover, Litter.Leaves, Plants.Fern],
+    };
+
+    private static readonly SceneryLook woods = new()
+    {
+        Grass = new Tones(0x6FBF62, 0x4F9B58, 0x33704A),
+        Trees = [App.Trees.Old],
+        Thickets = Hedges.Woods.Thickets,
+        Hedge = Hedges.Woods.Cut,
+        Blooming = Hedges.Woods.Blooming,
+        Scrub = Hedges.Woods.Scrub,
+        Cover = [.. Rocks.Boulders, App.Trees.Broken, App.Trees.Broken],
+        Flowers = [Plants.Mushroom, Plants.Bluebell],
+        Verge = [Plants.Fern, Plants.Mushroom, Plants.Fern, Litter.Pebbles, Litter.Leaves],
+    };
+
+    private static readonly SceneryLook heights = new()
+    {
+        Grass = new Tones(0xD8C765, 0xB9A552, 0x857640),
+        Trees = Rocks.Boulders,
+        Thickets = Rocks.Crags,
+        Hedge = Rocks.Ledges,
+        Blooming = Rocks.Ledges,
+        Scrub = Rocks.Ledges,
+        Wayside = [App.Wayside.Cairn],
+        Flowers = [Plants.Daisy],
+        Verge = [Litter.Pebbles, Plants.Fern, Litter.Pebbles],
+    };
 
     public static SceneryLook Of(ModuleLook look) => look switch
     {

@@ -8,6 +8,9 @@ internal sealed class GroundPicture
 {
     private const float TexelsPerUnit = 8;
 
+    /// Tones of the open ground lie above this one, those of thickets below.
+    internal const float Thicket = 0.26f;
+
     private GroundPicture(int width, int height, byte[] pixels, Matrix4x4[][] tufts)
         => (Width, Height, Pixels, Tufts) = (width, height, pixels, tufts);
 
@@ -49,26 +52,29 @@ internal sealed class GroundPicture
         var tone = slow * 0.6f + quick * 0.3f + Hills.At(x * 3.7f, y * 3.7f) * 0.1f;
         var shares = Shares(plan, at / plan.CellSize);
         var wobble = (slow - 0.5f) * 0.30f + (quick - 0.5f) * 0.26f;
+        // Darker from a little way outside: the shade where things touch.
+        tone = float.Lerp(MathF.Max(tone, Thicket + 0.06f), 0.08f, Math.Clamp((shares.W - 0.3f) * 4, 0, 1));
         return new Vector4(shares.X + wobble, shares.Y + wobble * 0.4f, tone, shares.Z);
     }
 
     /// How much of each kind is around a point, measured in cells: 0.5 on the border between two.
-    private static Vector3 Shares(GroundPlan plan, Vector2 cell)
+    private static Vector4 Shares(GroundPlan plan, Vector2 cell)
     {
         var from = cell - new Vector2(0.5f);
         var (column, row) = ((int)MathF.Floor(from.X), (int)MathF.Floor(from.Y));
         var (right, far) = (Soft(from.X - column), Soft(from.Y - row));
-        return Vector3.Lerp(
-            Vector3.Lerp(Kind(plan.At(column, row)), Kind(plan.At(column + 1, row)), right),
-            Vector3.Lerp(Kind(plan.At(column, row + 1)), Kind(plan.At(column + 1, row + 1)), right), far);
+        return Vector4.Lerp(
+            Vector4.Lerp(Kind(plan.At(column, row)), Kind(plan.At(column + 1, row)), right),
+            Vector4.Lerp(Kind(plan.At(column, row + 1)), Kind(plan.At(column + 1, row + 1)), right), far);
     }
 
-    private static Vector3 Kind(GroundKind kind) => kind switch
+    private static Vector4 Kind(GroundKind kind) => kind switch
     {
-        GroundKind.Path => Vector3.UnitX,
-        GroundKind.Water => Vector3.UnitY,
-        GroundKind.Paving => Vector3.UnitZ,
-        _ => Vector3.Zero,
+        GroundKind.Path => Vector4.UnitX,
+        GroundKind.Water => Vector4.UnitY,
+        GroundKind.Paving => Vector4.UnitZ,
+        GroundKind.Thicket => Vector4.UnitW,
+        _ => Vector4.Zero,
     };
 
     private static float Soft(float share) => share * share * (3 - 2 * share);

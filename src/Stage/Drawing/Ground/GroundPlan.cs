@@ -2,7 +2,8 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-public enum GroundKind : byte { Grass, Path, Paving, Water }
+/// Thicket is the dark soil below what grows densely.
+public enum GroundKind : byte { Grass, Path, Paving, Water, Thicket }
 
 /// Light, base and shade of a surface.
 public readonly record struct Tones(uint Light, uint Base, uint Shade);
@@ -23,6 +24,9 @@ public sealed record GroundPlan
     public float Margin { get; init; } = 16;
     public float NearMargin { get; init; } = 16;
     public float FarMargin { get; init; } = 16;
+
+    /// What lies before the first row, where it is not the same as in that row.
+    public GroundKind? Before { get; init; }
 
     /// The same seed grows the same meadow. Modules in a chain share it and say how far along the chain they begin,
     /// so that patterns go on from one to the next.
@@ -48,7 +52,7 @@ public sealed record GroundPlan
     /// With the margins, relative to the near left corner of the cells.
     internal Area Everything => new(new Vector2(-Margin, -NearMargin), new Vector2(Width + Margin, Length + FarMargin));
 
-    internal bool Has(GroundKind kind) => Array.IndexOf(Cells, kind) >= 0;
+    internal bool Has(GroundKind kind) => Before == kind || Array.IndexOf(Cells, kind) >= 0;
 
     /// The smallest rectangle around all cells of a kind, and a cell more on each side; none without such cells.
     internal Area? Around(GroundKind kind)
@@ -61,6 +65,8 @@ public sealed record GroundPlan
             (left, right) = (Math.Min(left, i % Columns), Math.Max(right, i % Columns));
             (near, far) = (Math.Min(near, i / Columns), Math.Max(far, i / Columns));
         }
+        if (Before == kind)
+            (left, near, right, far) = (0, 0, Columns - 1, Math.Max(far, 0));
         if (right < 0)
             return null;
         // At the edge of the module it goes on outside.
@@ -72,5 +78,5 @@ public sealed record GroundPlan
 
     /// Beyond the edge of the module its last cells go on.
     internal GroundKind At(int column, int row)
-        => Cells[Math.Clamp(row, 0, Rows - 1) * Columns + Math.Clamp(column, 0, Columns - 1)];
+        => row < 0 && Before is { } before ? before : Cells[Math.Clamp(row, 0, Rows - 1) * Columns + Math.Clamp(column, 0, Columns - 1)];
 }

@@ -9,11 +9,14 @@ internal sealed class ThingPainter(ShapeStore shapes) : IDisposable
     private readonly InstanceBuffer copies = new();
     private readonly Belongings<Scatter, Planting> plantings = new(scatter => new Planting(scatter));
 
+    private Frustum seen;
+
     /// Things just outside the picture may still cast a shadow into it.
     private const float ShadowMargin = 3;
 
     public void Gather(DrawList list, FrameView view)
     {
+        seen = view.Seen;
         plantings.Clean();
         groups.Clear();
         copies.Clear();
@@ -46,12 +49,16 @@ internal sealed class ThingPainter(ShapeStore shapes) : IDisposable
     {
         foreach (var scatter in list.Scatters)
         {
-            if (!chosen(scatter.Model) || !shapes.Has(scatter.Model))
+            if (!chosen(scatter.Model) || !IsSeen(scatter) || !shapes.Has(scatter.Model))
                 continue;
             program.Set("sway", scatter.Model.Sway);
             plantings.Of(scatter).Draw(shapes.Get(scatter.Model));
         }
     }
+
+    /// Objects that carry a scatter stand upright.
+    private bool IsSeen(Scatter scatter)
+        => seen.SeesBox(scatter.Object.Position + scatter.Spread.Middle, scatter.Spread.Half + new Vector3(ShadowMargin));
 
     public void Dispose()
     {

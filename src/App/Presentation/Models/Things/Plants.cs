@@ -30,6 +30,17 @@ public static class Plants
         s.Ink(0xFFF3D5).At(.05f, .25f, -.06f).Ball(.03f, 5, 3).At(-.07f, .22f, -.03f).Ball(.025f, 5, 3);
     }) { CastsShadow = false };
 
+    /// Broad leaves that hang over.
+    public static readonly Model Fern = new("Fern", s =>
+    {
+        for (var i = 0; i < 8; i++)
+        {
+            var (sine, cosine) = MathF.SinCos(i * .785f);
+            s.Ink(i % 2 == 0 ? 0x7CCB55u : 0x66B94Fu, 0x3F8F45).At(sine * .17f, .14f + i % 2 * .05f, cosine * .17f)
+                .Turn(0, i * 45, 0).Size(.42f, .5f, 1.25f).Ball(.19f, 6, 4);
+        }
+    }) { HasOutline = false, CastsShadow = false, Sway = .1f };
+
     private static Model Flower(uint petals) => new("Flower", s =>
     {
         s.Ink(0x3F8F45).Lathe(4, (.02f, 0), (.016f, .26f));

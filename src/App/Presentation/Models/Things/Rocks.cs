@@ -13,6 +13,19 @@ public static class Rocks
     /// Lower than a knee.
     public static readonly Model[] Small = [Stone(4, .3f), Stone(5, .24f), Stone(6, .36f)];
 
+    /// Fill a cell: steps that end where the way begins, and what rises behind them.
+    public static readonly Model[] Ledges = [Ledge(1, .8f), Ledge(2, .86f), Ledge(3, .74f)];
+    public static readonly Model[] Crags = [Ledge(4, 2.1f), Ledge(5, 2.6f), Ledge(6, 1.7f)];
+
+    private static Model Ledge(int seed, float height) => new("Ledge", s => s.Carved(stone =>
+    {
+        var random = new Random(seed);
+        stone.Ink(Rock, RockShade).At(0, height * .4f, 0).Turn(0, random.Next(-2, 3), 0).Box(1.98f, height, 1.98f, .16f, .92f);
+        for (var i = 0; i < 3; i++)
+            stone.Ink(0xC6C9D6, RockShade).At((i - 1) * .55f, height * (.62f + .2f * random.NextSingle()), random.NextSingle() - .5f)
+                .Turn(0, random.Next(90), 0).Box(.95f, height * .4f, 1.05f, .14f, .9f);
+    }));
+
     private static Model Stone(int seed, float radius) => new("Rock", s => s.Carved(stone => stone.Bent(
         parts =>
         {

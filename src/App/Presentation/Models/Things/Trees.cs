@@ -24,6 +24,23 @@ public static class Trees
         Crown(s, 0x256B45);
     }) { Sway = .02f };
 
+    /// Stands in the woods, where little sun comes through.
+    public static readonly Model Old = new("OldTree", s =>
+    {
+        s.Ink(0x7A4C34, 0x4A3030).Lathe(10, (.95f, -.1f), (.6f, .2f), (.46f, .9f), (.42f, 1.9f));
+        Crown(s, 0x164A40, 0.7f);
+    }) { Sway = .02f };
+
+    /// What a storm left: as wide as a cell and higher than a hero.
+    public static readonly Model Broken = new("BrokenTree", s =>
+    {
+        s.Bent(
+            wood => wood.Ink(0xA86C3E, 0x5F3828).Lathe(14, (1.05f, -.05f), (.84f, .18f), (.72f, .6f), (.66f, 1.3f), (.72f, 1.8f))
+                .Ink(0xF0CF98, 0xB97F48).Lathe(14, (.72f, 1.8f), (.5f, 1.42f), (0, 1.3f)),
+            at => at.Y < 1.7f ? at : at with { Y = 1.75f + .3f * MathF.Sin(MathF.Atan2(at.Z, at.X) * 5.3f) + .35f * at.X });
+        s.Ink(0x7CC24A, 0x4F9B58).At(-.3f, .3f, -.62f).Size(1, .6f, .6f).Ball(.42f, 9, 5).At(.7f, 1.25f, -.2f).Ball(.26f, 9, 5).At(.86f, 1.42f, -.05f).Ball(.2f, 8, 5);
+    });
+
     /// Stands at the edge of a walk and hides nobody.
     public static readonly Model Bush = new("Bush", s =>
     {
@@ -38,13 +55,17 @@ public static class Trees
         .Lathe(9, (0, -.1f), (.46f, -.08f), (.28f, .16f), (.21f, .8f), (.18f, 1.7f))
         .At(.1f, 1.1f, -.05f).Turn(0, 0, -46).Lathe(7, (.1f, 0), (.07f, .7f));
 
-    private static void Crown(Sculptor s, uint shade)
+    private static void Crown(Sculptor s, uint shade, float light = 1)
     {
         foreach (var (x, y, z, radius, leaves) in new[]
         {
             (0f, 2.3f, 0f, 1.05f, 0x58B84Cu), (.76f, 2.05f, .3f, .7f, 0x4CA849u), (-.74f, 2.1f, .2f, .72f, 0x50B04Bu),
             (.08f, 1.95f, -.62f, .7f, 0x66C353u), (-.06f, 2.05f, .7f, .72f, 0x42A048u), (.12f, 3.02f, .04f, .72f, 0x7DD25Bu),
         })
-            s.Ink(leaves, shade).At(x, y, z).Turn(0, x * 90, 0).Size(1, .84f, 1).Ball(radius, 12, 8);
+            s.Ink(Dimmed(leaves, light), shade).At(x, y, z).Turn(0, x * 90, 0).Size(1, .84f, 1).Ball(radius, 12, 8);
     }
+
+    /// Less red than green, less green than blue: shade under trees is cool.
+    private static uint Dimmed(uint rgb, float light)
+        => (uint)((rgb >> 16 & 255) * light * light) << 16 | (uint)((rgb >> 8 & 255) * light) << 8 | (uint)((rgb & 255) * MathF.Sqrt(light));
 }

@@ -1,0 +1,59 @@
+using Cairnfall.Stage;
+using static Cairnfall.App.Paints;
+
+namespace Cairnfall.App;
+
+/// What stands and swims at the water.
+public static class Shore
+{
+    /// Two units of it, along z, above the water.
+    public static readonly Model Jetty = new("Jetty", s =>
+    {
+        for (var i = 0; i < 4; i++)
+            s.Ink(i % 2 == 0 ? 0xC99258u : 0xBA8149u, WoodShade).At((i % 3 - 1) * .03f, .14f, i * .5f - .75f).Turn(0, (i % 3 - 1) * 1.5f, 0).Box(2.5f, .14f, .46f, .04f);
+        s.Both(side => side.Ink(Wood, DarkWood).At(1.22f, .1f, .7f).Turn(0, 10, 2).Lathe(8, (.16f, -.2f), (.15f, .5f), (.11f, .56f), (0, .56f)));
+    });
+
+    /// Came with the heroes: bow away from the camera, sail down.
+    public static readonly Model Boat = new("Boat", s =>
+    {
+        s.Ink(0xB9713F, 0x6B3F2C).At(0, .5f, 0).Size(1, .62f, 2.3f).Ball(1, 14, 8, 0, .5f);
+        s.Ink(0x7A4A2C, 0x5A3621).At(0, .42f, 0).Size(1, .1f, 2.3f).Ball(.9f, 14, 4);
+        s.Ink(0xE9C48C, 0xB9713F).At(0, .52f, 0).Size(1, 1, 2.3f).Ring(.97f, .07f, 18);
+        foreach (var z in new[] { -.95f, .75f })
+            s.Ink(Wood, WoodShade).At(0, .56f, z).Box(1.7f, .1f, .4f, .03f);
+        s.Ink(0x9A6238, DarkWood).At(0, .3f, .2f).Lathe(8, (.1f, 0), (.07f, 2.4f), (0, 2.45f));
+        s.Ink(Blue, Navy).At(0, 1.9f, .1f).Turn(0, 0, 90).Lathe(9, (0, -1.05f), (.14f, -.9f), (.2f, 0), (.14f, .9f), (0, 1.05f));
+        s.Ink(Cream).At(-.45f, 1.9f, .1f).Turn(0, 0, 90).Ring(.2f, .035f, 9).At(.45f, 1.9f, .1f).Turn(0, 0, 90).Ring(.2f, .035f, 9);
+        s.Ink(Red, DeepRed).At(0, 0, 0).Triangle(new(0, 2.72f, .2f), new(0, 2.42f, .2f), new(.62f, 2.56f, .2f))
+            .Triangle(new(0, 2.72f, .2f), new(.62f, 2.56f, .2f), new(0, 2.42f, .2f));
+    });
+
+    public static readonly Model Reeds = new("Reeds", s =>
+    {
+        for (var i = 0; i < 7; i++)
+        {
+            var (sine, cosine) = MathF.SinCos(i * 2.4f);
+            var away = .08f + i * .035f;
+            s.Ink(0x7CBF4E, 0x3F8F45).At(sine * away, 0, cosine * away).Turn(cosine * 9, 0, -sine * 9).Lathe(4, (.035f, 0), (.03f, .45f), (0, .62f + i % 3 * .12f));
+            if (i % 3 == 0)
+                s.Ink(0x8E582E, DarkWood).At(sine * away * 1.8f, .6f, cosine * away * 1.8f).Lathe(6, (0, 0), (.055f, .04f), (.055f, .2f), (0, .24f));
+        }
+    }) { Sway = .12f, CastsShadow = false };
+
+    public static readonly Model Lily = new("Lily", s =>
+    {
+        s.Ink(0x6CC25A, 0x4F9B58);
+        foreach (var (x, z, radius) in new[] { (0f, 0f, .34f), (.56f, .22f, .24f), (.2f, -.5f, .2f) })
+            s.At(x, .02f, z).Lathe(10, (radius, 0), (radius * .9f, .035f), (0, .025f));
+        s.Ink(0xFFC4DC, 0xF58CB8);
+        for (var i = 0; i < 6; i++)
+            s.At(0, .05f, 0).Turn(0, i * 60, 48).Size(1, 1, .6f).Spike(.07f, .2f, 5);
+        s.Ink(0xFFD84A).At(0, .1f, 0).Ball(.05f, 6, 4);
+    }) { CastsShadow = false };
+
+    /// The rim of planks over water, 2 units along x.
+    public static readonly Model Kerb = new("Kerb", s => s
+        .Ink(0xA86F40, DarkWood).At(0, .08f, 0).Box(2.04f, .2f, .2f, .05f)
+        .Ink(Wood, DarkWood).At(-1, .2f, 0).Turn(0, 8, 0).Lathe(8, (.17f, -.2f), (.16f, .28f), (.1f, .34f), (0, .34f)));
+}

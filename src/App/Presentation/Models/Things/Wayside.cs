@@ -1,0 +1,48 @@
+using Cairnfall.Stage;
+using static Cairnfall.App.Paints;
+
+namespace Cairnfall.App;
+
+/// What people left beside the way. Each closes the cell it stands in; none looks like something that can be broken.
+public static class Wayside
+{
+    public static readonly Model Cart = new("Cart", s =>
+    {
+        s.Ink(Wood, WoodShade).At(0, .62f, 0).Turn(0, 0, -7).Box(1.7f, .12f, 1.1f, .03f);
+        s.Ink(0xD09A5C, WoodShade).At(0, .82f, .52f).Turn(0, 0, -7).Box(1.74f, .34f, .1f, .03f)
+            .At(0, .82f, -.52f).Turn(0, 0, -7).Box(1.74f, .34f, .1f, .03f).At(.84f, .74f, 0).Turn(0, 0, -7).Box(.1f, .34f, 1.1f, .03f);
+        s.Ink(0xEFCB6B, 0xB98A3A).At(.05f, .78f, 0).Size(1.5f, .75f, 1).Ball(.48f, 10, 6).At(-.3f, .9f, .1f).Ball(.36f, 9, 6);
+        s.Ink(Wood, DarkWood).At(-1.2f, .68f, .3f).Turn(0, 0, 82).Lathe(6, (.05f, -.45f), (.05f, .45f))
+            .At(-1.2f, .68f, -.3f).Turn(0, 0, 82).Lathe(6, (.05f, -.45f), (.05f, .45f));
+        foreach (var z in new[] { -.66f, .66f })
+            s.Ink(DarkWood).At(.15f, .42f, z).Turn(90, 0, 0).Ring(.36f, .07f, 14).Ink(Iron, IronShade).At(.15f, .42f, z).Ball(.12f, 8, 5)
+                .Ink(Wood).At(.15f, .42f, z).Box(.66f, .07f, .06f, .02f).Turn(0, 0, 90).Box(.66f, .07f, .06f, .02f);
+    });
+
+    public static readonly Model Logs = new("Logs", s =>
+    {
+        foreach (var (x, y, z) in new[] { (-.06f, .3f, -.62f), (.05f, .3f, 0f), (-.04f, .3f, .62f), (.07f, .82f, -.3f), (-.08f, .82f, .32f) })
+            s.Ink(0x9A6238, 0x6B3F2C).At(x, y, z).Turn(0, 0, 90).Lathe(9, (.27f, -.94f), (.31f, -.9f), (.31f, .9f), (.27f, .94f))
+                .Ink(0xE3B77C, 0xC48A50).Lathe(9, (0, -.95f), (.27f, -.94f)).Lathe(9, (.27f, .94f), (0, .95f));
+    });
+
+    public static readonly Model Stump = new("Stump", s =>
+    {
+        s.Ink(0x9A6238, 0x6B3F2C).Lathe(11, (.95f, -.05f), (.66f, .12f), (.52f, .4f), (.5f, .66f));
+        s.Ink(0xE9C48C, 0xC48A50).At(0, .64f, 0).Lathe(11, (.5f, 0), (.44f, .05f), (0, .05f));
+        s.Painted(rings => rings.Ink(0xB97F48, 0xB97F48).At(0, .69f, 0).Ring(.28f, .025f, 12).Ring(.12f, .02f, 9));
+        for (var i = 0; i < 4; i++)
+            s.Ink(0x8E582E, 0x6B3F2C).At(0, .1f, 0).Turn(0, i * 90 + 25, 96).Spike(.2f, 1.02f, 6);
+    });
+
+    /// The sign of the game, small: somebody piled it up before us.
+    public static readonly Model Cairn = new("Cairn", s => s.Ink(0xCFC9DC, 0x8A84A8).Carved(stones =>
+    {
+        var height = 0f;
+        foreach (var (radius, turn) in new[] { (.78f, 10), (.6f, 70), (.46f, 130), (.3f, 20), (.17f, 80) })
+        {
+            stones.At((turn % 30 - 10) * .004f, height + radius * .34f, 0).Turn(0, turn, 3).Size(1, .46f, .88f).Ball(radius, 8, 5);
+            height += radius * .62f;
+        }
+    }));
+}
