@@ -12,6 +12,7 @@ public sealed class SkillJoysticksEmulator : ISkillInputSource
 
     /// There may be several ticks between two looks, or none: each press and release is told once all the same.
     private SkillType? held;
+    private bool isCancelled;
 
     public SkillJoysticksEmulator(EntityHandle entityRef)
     {
@@ -40,12 +41,15 @@ public sealed class SkillJoysticksEmulator : ISkillInputSource
         if (!frame.TryGet<RealPlayerInputProvider>(entityRef, out var provider))
             return;
         var input = provider.Value.inputData;
+        // The tick of the release is the last one that knows.
+        if (input.attackPressed || input.previousAttackPressed)
+            isCancelled = input.attackCancelled;
         if (input.attackPressed && held == input.skillType)
-            OnSkillJoystickDrag?.Invoke(input.skillType, input.AttackDirection.ToStage(), input.attackCancelled);
+            OnSkillJoystickDrag?.Invoke(input.skillType, input.AttackDirection.ToStage(), isCancelled);
         else if (input.attackPressed)
             OnSkillJoystickDown?.Invoke(input.skillType);
         else if (held is { } released)
-            OnSkillJoystickUp?.Invoke(released, input.attackCancelled);
+            OnSkillJoystickUp?.Invoke(released, isCancelled);
         held = input.attackPressed ? input.skillType : null;
     }
 }
