@@ -5,47 +5,50 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.Bench;
 
-public static class Robots
+/// How the first fight goes for beginners, from many matches that a robot plays: this is what we balance by.
+public static class Robot
 {
+    private const int Matches = 100;
+
+    private sealed record Outcome(bool IsWon, double Time, double RealTime, List<(string By, float Damage)> Hits);
+
     public static void Run()
     {
-        var start = Stopwatch.GetTimestamp();
-        var seeds = int.Parse(Environment.GetEnvironmentVariable("N") ?? "40");
         foreach (var hero in (HeroId[])[HeroId.Hunter, HeroId.Warrior])
         {
-            var results = ParallelEnumerable.Range(1, seeds).AsOrdered().Select(seed => Play(hero, seed)).ToList();
-            var won = results.Where(r => r.Won).ToList();
-            var lost = results.Where(r => r.Over && !r.Won).ToList();
-            var damage = results.SelectMany(r => r.Damage).GroupBy(d => d.Key).Select(g => $"{g.Key} {g.Sum(d => d.Value) / seeds:0}");
-            Console.WriteLine($"{hero} won {won.Count} in {won.Select(r => r.Time).DefaultIfEmpty().Average():0} s ({won.Select(r => r.Time).DefaultIfEmpty().Min():0}-{won.Select(r => r.Time).DefaultIfEmpty().Max():0}), lost {lost.Count} after {lost.Select(r => r.Time).DefaultIfEmpty().Average():0}, stuck {string.Join(' ', results.Where(r => !r.Over).Select(r => r.Seed))}, damage {string.Join(", ", damage)}, errors {results.Count(r => r.Error != null)} {results.Select(r => r.Error).FirstOrDefault(e => e != null)}");
-            Console.WriteLine($"    lost at z: {string.Join(' ', lost.Select(r => $"{r.Seed}:{r.Z:0}"))}");
-            Console.WriteLine($"    real ms a match {results.Average(r => r.Real):0}, healed {results.Average(r => r.Healed):0}");
+            var name = $"robot-{hero.ToString().ToLowerInvariant()}";
+            var outcomes = ParallelEnumerable.Range(1, Matches).Select(seed => Play(hero, seed)).ToList();
+            var wins = outcomes.Where(outcome => outcome.IsWon).Select(outcome => outcome.Time).Order().DefaultIfEmpty().ToList();
+            Console.WriteLine($"{name}-wins {outcomes.Count(outcome => outcome.IsWon) * 100 / Matches} % 90");
+            Console.WriteLine($"{name}-deaths {outcomes.Count(outcome => !outcome.IsWon)} in-{Matches} 10");
+            Console.WriteLine($"{name}-time {wins.Average():0} s 120-180");
+            Console.WriteLine($"{name}-time-of-nine-in-ten {wins[wins.Count / 20]:0}-{wins[^(1 + wins.Count / 20)]:0} s 120-180");
+            foreach (var kind in outcomes.SelectMany(outcome => outcome.Hits).GroupBy(hit => hit.By).OrderBy(kind => kind.Key))
+                Console.WriteLine($"{name}-hurt-by-{kind.Key} {kind.Sum(hit => hit.Damage) / Matches:0} health-a-match -");
+            Console.WriteLine($"{name}-speed {outcomes.Max(outcome => outcome.Time / outcome.RealTime):0} times-real-time 200");
         }
-        Console.WriteLine($"{Stopwatch.GetElapsedTime(start).TotalSeconds:0.0} s");
     }
 
-    private record Result(int Seed, bool Over, bool Won, double Time, double Real, Dictionary<string, float> Damage, string? Error, float Z, float Healed);
-
-    private static Result Play(HeroId hero, int seed)
+    private static Outcome Play(HeroId hero, int seed)
     {
-        var start = Stopwatch.GetTimestamp();
-        using var log = new LogLines(LogLevel.Error);
-        using var match = new RobotMatch("first-fight", hero, seed, Environment.GetEnvironmentVariable("R") != null);
+        using var match = new RobotMatch("first-fight", hero, seed);
         var frame = match.Game.VerifiedFrame;
-        var damage = new Dictionary<string, float>();
-        var healed = 0f;
-        match.Game.Events.Subscribe<EventHeroHeal>(damage, e => { if (frame.Has<Hero>(e.objectRef)) healed += e.healAmount.ToStage(); });
-        match.Game.Events.Subscribe<EventObjectDealDamage>(damage, e =>
+        var hits = new List<(string, float)>();
+        match.Game.Events.Subscribe<EventObjectDealDamage>(hits, hit =>
         {
-            if (!frame.Has<Hero>(e.objectRef)) return;
-            var who = frame.TryGet<Npc>(e.aggressor, out var npc) ? frame.Find(npc.Value.npcConfig)! : null;
-            var name = who == null ? "other" : $"{who.npcId}{(who.isChampion ? "!" : "")}";
-            damage[name] = damage.GetValueOrDefault(name) + e.damageAmount.ToStage();
+            if (frame.Has<Hero>(hit.objectRef))
+                hits.Add((KindOf(frame, hit.aggressor), hit.damageAmount.ToStage()));
         });
-        while (!match.IsOver && frame.Number < 30 * 400)
-            match.Game.Tick();
-        var z = 0f;
-        foreach (var (e, h, t) in frame.Each<Hero, SimTransform>()) z = t.Value.Position.Z.ToStage();
-        return new(seed, match.IsOver, match.IsWon, frame.Number / 30.0, Stopwatch.GetElapsedTime(start).TotalMilliseconds, damage, log.Errors.FirstOrDefault(), z, healed);
+        var start = Stopwatch.GetTimestamp();
+        match.Play();
+        return new Outcome(match.IsWon, match.Time, Stopwatch.GetElapsedTime(start).TotalSeconds, hits);
+    }
+
+    private static string KindOf(Frame frame, EntityHandle aggressor)
+    {
+        if (!frame.TryGet<Npc>(aggressor, out var npc))
+            return "others";
+        var config = frame.Find(npc.Value.npcConfig)!;
+        return config.isChampion ? $"champion-{config.npcId}" : $"{config.npcId}";
     }
 }

@@ -15,7 +15,7 @@ public sealed partial class PlayerSaveModel
     /// Pieces of equipment that won matches have brought.
     public int DroppedItemsCounter => save?.DroppedItemsCounter ?? 0;
 
-    private Dictionary<NpcId, int> UnfoldedBosses => save is null ? [] : save.UnfoldedBosses ??= [];
+    private Dictionary<NpcId, int> UnfoldedBosses => save is null ? [] : save.UnfoldedBosses ??= unfoldingBosses.ToDictionary(boss => boss, _ => 0);
 
     public void IncrementDroppedItemsCounter() => Change(save => save.DroppedItemsCounter++);
 

@@ -55,7 +55,7 @@ public sealed record StartOptions
         ./play [options]
 
           --match NAME       straight into a match on this map
-          --hero NAME        as Hunter, Warrior, Wizard or Shaman
+          --hero NAME        as this hero
           --level NUMBER     the hero's level
           --seed NUMBER      the same match again
           --size 1280x720    size of the window
@@ -93,7 +93,7 @@ public sealed record StartOptions
     {
         "--match" => this with { Match = value },
         "--hero" => this with { HeroId = Enum.TryParse<HeroId>(value, ignoreCase: true, out var hero) ? hero : throw Wrong(name, value) },
-        "--level" => this with { Level = Whole(name, value) },
+        "--level" => this with { Level = Whole(name, value, 1, byte.MaxValue) },
         "--seed" => this with { Seed = Whole(name, value) },
         "--size" => WithSize(value),
         "--quality" => this with { Quality = Whole(name, value, 0, 2) },

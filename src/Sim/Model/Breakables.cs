@@ -43,7 +43,7 @@ public partial struct DummyObject : IComponent
     /// Of the latest hit.
     public Fixed hitDamage;
 
-    /// The next hit is worth something.
+    /// Asked once a hit is counted: it was worth something.
     public readonly bool IsRewardedHit => numberOfRewardedHits >= hitCount;
 }
 

@@ -1,13 +1,6 @@
 namespace Cairnfall.Sim;
 
-// What the engine has not learned yet. Each goes when the engine brings its own.
-
-public sealed class BehaviourClockSystem : TickSystem
-{
-    public override void Update(Frame frame) { }
-}
-
-// These four only hold their places in the list.
+// These hold their places in the list and do nothing: nobody is culled, and nobody asks for the other three.
 
 public sealed class CullingSystem : SignalOnlySystem;
 

@@ -8,6 +8,7 @@ public sealed class AllEnviroMechanicsSystem : AllSubSystems<EnviroMechanic>,
     private readonly Dictionary<EnviroMechanicId, ISubSystem<EnviroMechanic>> rules = new()
     {
         [EnviroMechanicId.UniversalDestructible] = new UniversalDestructibleSystem(),
+        [EnviroMechanicId.DummyObject] = new DummyObjectSystem(),
     };
 
     protected override bool FilterOnAliveCharactersOnly => false;

@@ -86,7 +86,7 @@ internal sealed class Rubble(BoneTree bones, Model model)
             Size = size,
             Place = middle,
             Turn = turn,
-            Velocity = aside * way.Force + push * (0.6f + 0.8f * random.NextSingle()) + Vector3.UnitY * way.Force * (1 + random.NextSingle()),
+            Velocity = push * (0.6f + 0.8f * random.NextSingle()) + way.Force * (aside + Vector3.UnitY * (1 + random.NextSingle())),
             Axis = Vector3.Normalize(new Vector3(random.NextSingle() - 0.5f, 0.3f, random.NextSingle() - 0.5f)),
             Spin = 5 + 9 * random.NextSingle(),
             GoneAt = float.Lerp(LiesUntil, GoneAt, random.NextSingle()),

@@ -51,6 +51,21 @@ public sealed class MatchTests
         visit.Wait(() => HasHero && KelSimulation.Game != first && Visit.TopWindow is null);
     }
 
+    [Fact]
+    public void The_mode_of_the_last_match_is_not_drawn_again()
+    {
+        using var visit = new Visit();
+        visit.Wait(2);
+        var game = new Game(new GameSetup(SceneName.GameplayScene_Forest));
+        Visit.Get<InjectionBinder>().Fill(game);
+        GameModeId[] both = [GameModeId.BossFightMode, GameModeId.WavesOfEnemiesMode];
+        for (var i = 0; i < 10; i++)
+        {
+            game.GetRandomGameMode(both[..1]);
+            Assert.Equal(both[1], game.GetRandomGameMode(both));
+        }
+    }
+
     /// Each of these moments is another step on the way into the match.
     [Theory]
     [InlineData(0)]

@@ -49,6 +49,16 @@ public sealed class BarTests : IDisposable
     }
 
     [Fact]
+    public void A_new_life_is_not_overtaken_by_what_the_last_one_still_showed()
+    {
+        view.ChangeHealthValue(50, animate: true);
+        view.ChangeHealthValue(100, animate: true);
+        view.ChangeHealthValue(200, animate: false);
+        Frames(0.9);
+        Assert.Equal(1, Health.MainSlider.Value);
+    }
+
+    [Fact]
     public void Who_has_next_to_nothing_left_still_has_a_bar_until_he_falls()
     {
         view.ChangeHealthValue(0.5f, animate: true);

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
@@ -95,9 +96,24 @@ public sealed class EffectTests : IDisposable
         Assert.Same(Provider.GetCommonVFXPool(shown), Assert.Single(root.GetBelow<VFX>()).Pool);
     }
 
+    [Fact]
+    public void Who_lands_after_a_long_leap_raises_dust_again()
+    {
+        body.SetMovementState(MovementState.Jump);
+        Wait(1);
+        body.SetMovementState(MovementState.Standard);
+        for (var step = 0; step < 10; step++)
+        {
+            root.Position += new Vector3(0, 0, 0.5f);
+            Wait(0.05);
+        }
+        Assert.NotEqual(0, body.MovementParticles!.Live.Length);
+    }
+
     private int Shown() => root.GetBelow<VFX>().Count(effect => effect.Object.Active);
 
-    private static VFXPool PoolOf(float seconds) => new(new Template("Effect", made => made.Add(new VFX { ReleaseInstanceAfter = seconds })));
+    private static VFXPool PoolOf(float seconds)
+        => new(new Template("Effect", made => made.Add(new VFX { ReleaseInstanceAfter = seconds })));
 
     private void Wait(double seconds)
     {

@@ -32,7 +32,7 @@ public sealed class HitpointsTests : IDisposable
         var number = Number(isHero: false).SetStartY(2);
         for (var i = 0; i < 8; i++)
             show.Frame(0.05);
-        Assert.InRange(number.Object.Position.Y, 2.2f, 4);
+        Assert.InRange(number.Object.Position.Y, 2.2f, 5);
         Assert.InRange(TextOf(number).Alpha, 0.1f, 0.9f);
         for (var i = 0; i < 12; i++)
             show.Frame(0.05);

@@ -8,8 +8,7 @@ namespace Cairnfall.App.Tests.Presentation;
 /// What a player sees on the ground is what happens to him.
 public sealed class WarningTests : Arena
 {
-    /// Spots close to the edge, before the enemy and at its side. Whoever stands half a unit inside the far end may be lucky:
-    /// a blow is a fan of rays. Nobody is hurt outside.
+    /// Spots a tenth of a unit off the edge, inside and outside: before the enemy, and at its side.
     [Theory]
     [InlineData(NpcId.Skeleton, true)]
     [InlineData(NpcId.Giant, false)]
@@ -23,7 +22,7 @@ public sealed class WarningTests : Arena
         Until(() => Show.Scenes.Find<ConeMarker>() is not null);
         var mark = Show.Scenes.Find<ConeMarker>()!;
         SimRunner.Events.Subscribe<EventObjectDealDamage>(this, hit => fullness.Add(mark.Fill));
-        foreach (var (isBeside, beyond) in new[] { (false, -0.5f), (false, 0.1f), (true, -0.1f), (true, 0.1f) })
+        foreach (var (isBeside, beyond) in new[] { (false, -0.1f), (false, 0.1f), (true, -0.1f), (true, 0.1f) })
         {
             Until(() => mark.Object.Active);
             HeroPlace = Fixed3(Edge(mark.Object.Get<GroundMark>()!, isBeside, beyond));
@@ -38,11 +37,10 @@ public sealed class WarningTests : Arena
 
     private static Vector3 Edge(GroundMark mark, bool isBeside, float beyond)
     {
-        var away = mark.Margin + beyond;
         var (sine, cosine) = MathF.SinCos(Angles.Radians(mark.Angle) / 2);
         var place = isBeside
-            ? new Vector3(sine, 0, cosine) * mark.Radius / 2 + new Vector3(cosine, 0, -sine) * away
-            : new Vector3(0, 0, mark.Radius + away);
+            ? new Vector3(sine, 0, cosine) * mark.Radius / 2 + new Vector3(cosine, 0, -sine) * beyond
+            : new Vector3(0, 0, mark.Radius + beyond);
         return Vector3.Transform(place, mark.Object.World);
     }
 

@@ -15,9 +15,16 @@ public sealed class StartOptionsTests
     [InlineData("--size 1280", "--size cannot be '1280'")]
     [InlineData("--size 0x720", "--size cannot be '0'")]
     [InlineData("--quality 3", "--quality cannot be '3'")]
+    [InlineData("--level 256", "--level cannot be '256'")]
     [InlineData("--fail everything", "--fail cannot be 'everything'")]
     [InlineData("--seed", "--seed needs a value")]
     [InlineData("--fast yes", "There is no option --fast")]
     public void What_cannot_be_read_is_named(string words, string reason)
         => Assert.StartsWith(reason, Assert.Throws<FormatException>(() => StartOptions.Read(words.Split(' '))).Message);
+
+    [Theory]
+    [InlineData("--match", "nowhere", "There is no map 'nowhere'. Known are ")]
+    [InlineData("--hero", "99", "There is no hero '99'. Known are Hunter, Warrior")]
+    public void What_the_game_does_not_have_is_refused_before_it_starts(string option, string value, string reason)
+        => Assert.StartsWith(reason, Assert.Throws<FormatException>(() => new Visit(option, value)).Message);
 }

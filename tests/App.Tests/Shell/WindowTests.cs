@@ -91,6 +91,20 @@ public sealed class WindowTests : IDisposable
     }
 
     [Fact]
+    public void An_old_hold_on_the_overlay_does_not_end_the_next_one()
+    {
+        var (show, hide) = (Visit.Get<ShowAsyncLoaderForSecSignal>(), Visit.Get<HideAsyncLoaderSignal>());
+        show.Dispatch(AsyncLoaderSource.StartGame, 2);
+        hide.Dispatch(AsyncLoaderSource.StartGame);
+        visit.Wait(1.5);
+        show.Dispatch(AsyncLoaderSource.StartGame, 2);
+        visit.Wait(1);
+        Assert.IsType<AsyncLoaderWindow>(windows.GetTop());
+        visit.Wait(1.5);
+        Assert.Null(windows.GetTop());
+    }
+
+    [Fact]
     public void Leaving_is_asked_about_and_closes_nothing_on_its_way()
     {
         visit.Click("Quit");

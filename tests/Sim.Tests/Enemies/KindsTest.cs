@@ -92,4 +92,20 @@ public class KindsTest
         fight.WaitUntil(() => blows.Count == 1);
         Assert.InRange(fight.Distance(enemy), 4, 6);
     }
+
+    [Fact]
+    public void Two_blows_may_fall_on_one_crate_at_once()
+    {
+        using var fight = new Skirmish();
+        var crate = fight.Do(frame => frame.Create(AssetId.Of("things/crate")));
+        fight.Put(crate, 8, 7);
+        EntityHandle[] pair = [fight.Call(NpcId.Skeleton, 8, 8), fight.Call(NpcId.Skeleton, Fixed.Ratio(85, 10), 8)];
+        fight.Do(frame =>
+        {
+            foreach (var skeleton in pair)
+                frame.Signals.NpcAttack(skeleton, ref frame.Get<Npc>(skeleton));
+        });
+        fight.Wait(1);
+        Assert.False(fight.Frame.Exists(crate));
+    }
 }

@@ -46,4 +46,20 @@ public class HunterTest
         ground.Play(new InputData { attackPressed = true, attackDragged = true, attackAngle = aim, attackRange = 1 }, 3);
         Assert.Equal([$"{flight}"], shots);
     }
+
+    [Fact]
+    public void Only_one_of_two_arrows_is_lost_on_a_crate_that_breaks()
+    {
+        using var ground = new PracticeGround(HeroId.Hunter);
+        ground.Add("things/crate", 0, 3);
+        var behind = ground.AddStrawman(0, 6, 100);
+        ground.Do(frame =>
+        {
+            var (muzzle, bow) = (ground.Component<SimTransform>().Position + FixedVec3.Up, frame.Get<SplitBow>(ground.Weapon.weaponEntityRef));
+            bow.SpawnArrow(frame, ground.Weapon, muzzle, FixedVec3.Forward, false);
+            bow.SpawnArrow(frame, ground.Weapon, muzzle, FixedVec3.Forward, false);
+        });
+        ground.Wait(30);
+        Assert.Equal(64, ground.Health(behind));
+    }
 }

@@ -1,3 +1,5 @@
+using Cairnfall.Sim.Tests.Modes;
+
 namespace Cairnfall.Sim.Tests;
 
 public class SystemSetupTest
@@ -17,5 +19,16 @@ public class SystemSetupTest
         Assert.Equal(gameStage == 0, systems.Any(system => system is TutorialSystem));
         Assert.Equal(worldPerkWeight > 0, systems.Any(system => system is AllWorldPerksSystem));
         Assert.IsType<DynamicMapLoaderSystem>(systems[^1]);
+    }
+
+    /// What bots look out for at intervals would otherwise never come up again.
+    [Fact]
+    public void Bots_think_by_a_clock_that_stands_during_a_pause()
+    {
+        using var match = new HeadlessMatch("start-landing");
+        match.Wait(10);
+        match.Game.SendCommand(new PlayerSlot(0), new ChangePauseStateCommand { gamePaused = true });
+        match.Wait(10);
+        Assert.Equal(match.Frame.DeltaTime * 11, match.Frame.BehaviourTime);
     }
 }

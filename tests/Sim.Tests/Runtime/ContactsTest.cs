@@ -59,6 +59,35 @@ public class ContactsTest
         Assert.Equal(heard, ears.TakeHeard());
     }
 
+    [Theory]
+    [InlineData("gate", "Gate", "GateTriggerEnter", "", "")]
+    [InlineData("trap", "Traps", "HeroTriggeredEnviroMechanicEnter", "", "HeroTriggeredEnviroMechanicEnter")]
+    public void Who_falls_is_still_in_the_gate_and_gets_up_on_the_trap_anew(
+        string owner, string layer, string comes, string falls, string getsUp)
+    {
+        var (physics, ears) = (new PhysicsSystem(), new Ears());
+        using var frame = SmallMatch.Start(new RuntimeConfig(), physics, Dispatcher, ears);
+        Stand(frame, Thing(frame, owner), layer, isTrigger: true);
+        var hero = Thing(frame, "hero");
+        Assert.Equal((comes, falls, getsUp), (HearOn("Hero"), HearOn("Dead"), HearOn("Hero")));
+
+        string HearOn(string heroLayer)
+        {
+            Stand(frame, hero, heroLayer, isTrigger: false);
+            physics.Update(frame);
+            return ears.TakeHeard();
+        }
+    }
+
+    private static void Stand(Frame frame, EntityHandle thing, string layer, bool isTrigger)
+    {
+        frame.Set(thing, new SimTransform { Rotation = FixedQuat.Identity });
+        frame.Set(thing, new SimCollider
+        {
+            Shape = SimShape.Sphere(1), Layer = GameLayers.Table.IndexOf(layer), Enabled = true, IsTrigger = isTrigger,
+        });
+    }
+
     private static EntityHandle Thing(Frame frame, string kinds, EntityHandle caster = default)
     {
         var thing = frame.Create();

@@ -104,7 +104,7 @@ public class FrameTests
         Show.Log.Noticed += _ => threads.Add(Environment.CurrentManagedThreadId);
         show.BeforeUpdate += () =>
         {
-            if (threads.Count == 3 || Show.Clock.Real > 5)
+            if (threads.Count == 3 || Show.Clock.Real > 30)
                 Show.Life.Quit();
         };
         Show.Worker.Make(() => Environment.CurrentManagedThreadId, made =>
@@ -119,7 +119,9 @@ public class FrameTests
         async Task Work()
         {
             await Show.Tasks.NextFrame();
-            await Task.Run(() => Show.Log.Info("from elsewhere"), CancellationToken.None);
+            // A thread of its own: the pool's may all be busy with other tests.
+            await Task.Factory.StartNew(
+                () => Show.Log.Info("from elsewhere"), CancellationToken.None, TaskCreationOptions.LongRunning, TaskScheduler.Default);
             threads.Add(Environment.CurrentManagedThreadId);
         }
     }

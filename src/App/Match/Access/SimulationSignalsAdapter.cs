@@ -26,8 +26,8 @@ public sealed class SimulationSignalsAdapter
     public void Subscribe()
     {
         var events = SimRunner.Events;
-        events.Subscribe<EventEquipmentOrbCollected>(this, orb => equipmentOrbPickedUpSignal?.Dispatch(orb.collectibleIndex));
-        events.Subscribe<EventDrawEquipmentDropRarity>(this, orb => drawEquipmentDropSignal?.Dispatch(orb.collectibleIndex));
+        events.Subscribe<EventEquipmentOrbCollected>(this, HandleOrbCollected);
+        events.Subscribe<EventDrawEquipmentDropRarity>(this, HandleOrbDrawn);
         events.Subscribe<EventHeroKilled>(this, HandleHeroKilled);
         events.Subscribe<EventGameOver>(this, HandleGameOver);
         events.Subscribe<EventPerkRandomizerTriggered>(this, HandlePerkOffer);
@@ -55,6 +55,18 @@ public sealed class SimulationSignalsAdapter
             frame.JexResolveDictionary(frame.Global.gameplayData.collectiblePicked).TryGet(CollectibleId.Coin, out coins);
         List<DroppedEquipmentData> items = isWin ? [.. localEquipmentModel.DroppedItems.Values.Where(item => item.IsPickedUp)] : [];
         return new RewardsData(trophiesModel.CurrentTrophiesReward(isWin), coins, items);
+    }
+
+    private void HandleOrbCollected(EventEquipmentOrbCollected orb)
+    {
+        equipmentOrbPickedUpSignal?.Dispatch(orb.collectibleIndex);
+        AppLog.Log($"Equipment orb collected id: {orb.collectibleIndex}");
+    }
+
+    private void HandleOrbDrawn(EventDrawEquipmentDropRarity orb)
+    {
+        drawEquipmentDropSignal?.Dispatch(orb.collectibleIndex);
+        AppLog.Log($"Equipment orb drew id: {orb.collectibleIndex}");
     }
 
     /// A hero whose perk brings him back is not lost.

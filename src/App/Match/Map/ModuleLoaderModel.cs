@@ -63,7 +63,8 @@ public sealed class ModuleLoaderModel
     private void HandleLoaded(ModuleScene scene, ProceduralMap map, int index)
     {
         AppLog.Log($"Asset loaded. Status:{scene.Status} DebugName:{scene.Name} index:{index}", LogTag.Level);
-        if (!mapLoadingSupervisor.Wants(index))
+        // Dropped meanwhile, or dropped and asked for again: then another load of it was quicker.
+        if (!mapLoadingSupervisor.Wants(index) || map.Modules[index].IsLoaded)
         {
             scene.Release();
             return;

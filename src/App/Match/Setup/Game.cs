@@ -50,10 +50,9 @@ public class Game(GameSetup gameSetup)
     /// Never the one of the last match, if there is a choice.
     public GameModeId GetRandomGameMode(IReadOnlyList<GameModeId> modes)
     {
-        if (modes.Count == 1)
-            return modes[0];
         var choice = modes.ToList();
-        choice.Remove(localPlayerSaveModel.GameModeMemory);
+        if (choice.Count > 1)
+            choice.Remove(localPlayerSaveModel.GameModeMemory);
         return localPlayerSaveModel.GameModeMemory = Show.Chance.Of(choice);
     }
 

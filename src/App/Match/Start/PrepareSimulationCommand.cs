@@ -21,7 +21,6 @@ public sealed class PrepareSimulationCommand : KelCommand
     [Inject] private readonly MapLoadedSignal mapLoadedSignal = null!;
 
     private Routine? waiting;
-    private bool isFinished;
 
     /// Later the same signal comes from a match that has moved on to other modules.
     public override void Execute()
@@ -33,8 +32,6 @@ public sealed class PrepareSimulationCommand : KelCommand
         exitGameSignal.AddListener(HandleExit);
         mapLoadedSignal.AddListener(HandleNewerMap);
         waiting = Show.Routines.StartGlobal(StartWhenReady());
-        if (isFinished)
-            waiting?.Stop();
     }
 
     private IEnumerable<Wait> StartWhenReady()
@@ -63,7 +60,6 @@ public sealed class PrepareSimulationCommand : KelCommand
     private void Finish()
     {
         AppLog.Log("Preparing simulation. Finishing command.", LogTag.Game);
-        isFinished = true;
         waiting?.Stop();
         exitGameSignal.RemoveListener(HandleExit);
         mapLoadedSignal.RemoveListener(HandleNewerMap);

@@ -37,6 +37,7 @@ public sealed class AnimatedProgressBar : Behaviour
             Animate(target, AddTransitionColor, TransitionSlider, MainSlider, FinishAdding);
         else
         {
+            sequence?.Kill(complete: true);
             MainSlider.Value = TransitionSlider.Value = Normalise(target);
             FinishAdding();
         }

@@ -24,14 +24,18 @@ public abstract class LevelLabelMediator<T> : HudElementMediator<T> where T : Le
         Fill();
     }
 
+    /// As the log calls him.
+    protected abstract string Bearer { get; }
+
+    /// None for who has no level.
     protected abstract int? LevelOf(Frame frame);
 
     protected void Fill()
     {
-        if (KelSimulation.Frame is not { } frame)
-            AppLog.LogError($"[{GetType().Name}] Frame is null. Cant read level.", LogTag.GameUI);
-        else
-            view.SetLevel(LevelOf(frame) ?? 0);
+        var frame = KelSimulation.Frame;
+        if (frame is null)
+            AppLog.LogError($"[{GetType().Name}] Frame is null. Cant read {Bearer} level.", LogTag.GameUI);
+        view.SetLevel(frame is null ? 0 : LevelOf(frame) ?? 0);
     }
 
     protected void Switch(bool on) => view.Object.Active = on;
@@ -45,6 +49,7 @@ public sealed class HeroLevelLabelMediator : LevelLabelMediator<HeroLevelLabelVi
         Listen<EventHeroRespawned>(_ => Switch(true));
     }
 
+    protected override string Bearer => "hero";
     protected override int? LevelOf(Frame frame) => frame.TryGet<Hero>(EntityRef, out var hero) ? hero.Value.heroLevel : null;
 }
 
@@ -56,6 +61,7 @@ public sealed class NpcLevelLabelMediator : LevelLabelMediator<NpcLevelLabelView
         Listen<EventEntityTakenFromPool>(BeginAnew);
     }
 
+    protected override string Bearer => "npc";
     protected override int? LevelOf(Frame frame) => frame.TryGet<Npc>(EntityRef, out var npc) ? npc.Value.npcLevel : null;
 
     private void BeginAnew(EventEntityTakenFromPool taken)

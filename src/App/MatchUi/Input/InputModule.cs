@@ -28,9 +28,5 @@ public sealed class InputModule : ContextModule
         BindViewToMediator<SpellJoystickView, SpellJoystickMediator>();
     }
 
-    public override void BindCommands()
-    {
-        BindSignalToCommand<PoolInputSignal, PoolInputCommand>();
-        BindSignalToCommand<HeroViewCreatedSignal, PinPointersToHeroCommand>();
-    }
+    public override void BindCommands() => BindSignalToCommand<PoolInputSignal, PoolInputCommand>();
 }

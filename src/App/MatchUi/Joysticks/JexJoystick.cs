@@ -26,7 +26,6 @@ public abstract class JexJoystick(JoystickParts parts) : KelView, IPointerDown, 
     public bool IsPressed { get; private set; }
     public bool IsDragged { get; private set; }
     public bool IsCancelled { get; private set; }
-    public bool Interactable { get; private set; } = true;
     public bool IsBlockedClick { get; private set; }
     public bool IsBlockedDrag { get; private set; }
     public JexJoystickGestures Gestures { get; } = new();
@@ -42,14 +41,6 @@ public abstract class JexJoystick(JoystickParts parts) : KelView, IPointerDown, 
     public void SetBlockedClick(bool blocked) => IsBlockedClick = blocked;
     public void SetBlockedDrag(bool blocked) => IsBlockedDrag = blocked;
 
-    /// Off: it rests at once, and nobody is told.
-    public void SetInteractable(bool interactable)
-    {
-        Interactable = interactable;
-        if (!interactable)
-            ResetJoystick();
-    }
-
     /// Takes the touch away. Whatever was begun is cancelled.
     public void BreakJoystickHolding()
     {
@@ -60,7 +51,7 @@ public abstract class JexJoystick(JoystickParts parts) : KelView, IPointerDown, 
 
     void IPointerDown.PointerDown(Touch touch)
     {
-        if (!Interactable || IsBlockedClick || IsPressed)
+        if (IsBlockedClick || IsPressed)
             return;
         holder = touch;
         (IsCancelled, IsDragged) = (false, false);
@@ -74,7 +65,7 @@ public abstract class JexJoystick(JoystickParts parts) : KelView, IPointerDown, 
 
     void IPointerDrag.PointerDrag(Touch touch)
     {
-        if (!Interactable || IsBlockedDrag || !IsPressed || touch != holder)
+        if (IsBlockedDrag || !IsPressed || touch != holder)
             return;
         var input = CalculateInput(touch.Position);
         HandleRect.AnchoredPosition = input * Radius;
@@ -124,11 +115,8 @@ public abstract class JexJoystick(JoystickParts parts) : KelView, IPointerDown, 
 
     private void LetGo()
     {
-        if (Interactable)
-        {
-            OnJoystickUp?.Invoke(Direction, IsCancelled);
-            Gestures.PointerUp(Direction, IsCancelled);
-        }
+        OnJoystickUp?.Invoke(Direction, IsCancelled);
+        Gestures.PointerUp(Direction, IsCancelled);
         ResetJoystick();
     }
 

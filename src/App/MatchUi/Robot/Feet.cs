@@ -2,45 +2,50 @@ using System.Numerics;
 
 namespace Cairnfall.App;
 
-internal static class Feet
+/// Tries steps in all directions in the mind, and takes the best.
+internal sealed class Feet(Sight sight, Terrain terrain)
 {
-    private const int Ways = 16;
-    private const float Stride = 1, DashLength = 5, Body = 0.5f;
+    private const int Directions = 16;
 
-    private static readonly Vector2[] ways = [.. Enumerable.Range(0, Ways).Select(way => new Vector2(MathF.Sin(way * MathF.Tau / Ways), MathF.Cos(way * MathF.Tau / Ways)))];
+    /// In steps, which are 1 unit long.
+    private const int DashLength = 5;
 
-    public static (Vector2 Way, Vector2 Place) Choose(Sight sight, Map map, Wish wish)
+    private static readonly Vector2[] around = [.. Enumerable.Range(0, Directions).Select(direction =>
+        new Vector2(MathF.Sin(direction * MathF.Tau / Directions), MathF.Cos(direction * MathF.Tau / Directions)))];
+
+    /// Zero to stand still.
+    public Vector2 Choose(Wish wish)
     {
-        var goal = map.Lead(sight.Here, wish.Place);
-        var distance = goal == wish.Place ? wish.Distance : 0;
-        var (best, chosen) = (Judge(sight, sight.Here, goal, distance), Vector2.Zero);
-        var straight = goal == sight.Here ? Vector2.Zero : Vector2.Normalize(goal - sight.Here);
-        foreach (var way in (Vector2[])[straight, .. ways])
+        var corner = terrain.Lead(sight.Here, wish.Place);
+        var distance = corner == wish.Place ? wish.Distance : 0;
+        var (best, least) = (Vector2.Zero, PriceOf(Vector2.Zero));
+        Try((corner - sight.Here) / MathF.Max(1, Vector2.Distance(corner, sight.Here)));
+        foreach (var step in around)
         {
-            var place = sight.Here + way * Stride;
-            var worth = way == straight || map.IsGround(place) ? Judge(sight, place, goal, distance) : float.MinValue;
-            if (worth > best)
-                (best, chosen) = (worth, way);
+            if (terrain.IsGround(sight.Here + step))
+                Try(step);
         }
-        return (chosen, sight.Here + chosen * Stride);
+        return best;
+
+        float PriceOf(Vector2 step) =>
+            MathF.Abs(Vector2.Distance(sight.Here + step, corner) - distance) + sight.DangerAt(sight.Here + step);
+
+        void Try(Vector2 step)
+        {
+            var price = PriceOf(step);
+            if (price < least)
+                (best, least) = (step, price);
+        }
     }
 
-    public static Vector2 ChooseDash(Sight sight, Map map) =>
-        ways.Where(way => map.IsGround(sight.Here + way * DashLength)).DefaultIfEmpty(Vector2.UnitY).MaxBy(way => -Danger(sight, sight.Here + way * DashLength));
+    /// The way on which a dash ends best. Enemies let it through, walls do not.
+    public Vector2 Flee() => around.MinBy(way => sight.DangerAt(LandingOf(way)));
 
-    public static bool IsThreatened(Sight sight, Vector2 place) => sight.Threats.Exists(threat => threat.DepthAt(place) > -Body);
-
-    private static float Judge(Sight sight, Vector2 place, Vector2 goal, float distance) =>
-        -MathF.Abs(Vector2.Distance(place, goal) - distance) - Danger(sight, place);
-
-    private static float Danger(Sight sight, Vector2 place)
+    private Vector2 LandingOf(Vector2 way)
     {
-        var danger = 0f;
-        foreach (var threat in sight.Threats)
-            danger += 10 * MathF.Max(0, threat.DepthAt(place) + Body + 0.3f);
-        var room = sight.IsArcher ? 5 : 1.2f;
-        foreach (var foe in sight.Foes)
-            danger += MathF.Max(0, room - Vector2.Distance(place, foe));
-        return danger;
+        var length = 0;
+        while (length < DashLength && terrain.IsGround(sight.Here + way * (length + 1)))
+            length++;
+        return sight.Here + way * length;
     }
 }

@@ -3,50 +3,59 @@ using Cairnfall.Engine;
 
 namespace Cairnfall.App;
 
-/// Plays a hero as a person does: it looks at the screen, thinks a few times a second and has two thumbs.
-public sealed class Robot(InputModel input)
+/// Plays a hero as a person does: it looks at the screen, needs a moment to answer and has two thumbs.
+public sealed class Robot
 {
-    /// In ticks, from one thought to the next.
-    private const int Pace = 5;
+    /// In ticks, from one look to the next.
+    private const int Pace = 3;
+
+    /// With less health than this, 0 to 1, a heart is worth a detour.
+    private const float Hurt = 0.7f;
 
     private readonly Sight sight = new();
-    private readonly Map map = new();
-    private readonly Thumbs thumbs = new(input);
+    private readonly Terrain terrain = new();
+    private readonly Feet feet;
+    private readonly Thumbs thumbs;
 
-    /// For each tick, before the match asks what the player does in it.
+    public Robot(InputModel input)
+    {
+        feet = new Feet(sight, terrain);
+        thumbs = new Thumbs(input);
+    }
+
+    /// In each tick, before the match asks what the player does.
     public void Play(Frame frame, PlayerSlot player)
     {
         if (frame.Number % Pace != 0)
             return;
-        if (!sight.Look(frame, player) || !map.Open(frame))
+        if (!terrain.Look(frame) || !sight.Look(frame, player))
         {
             thumbs.Rest();
             return;
         }
-        var wish = Decide();
-        var step = Feet.Choose(sight, map, wish);
-        if (Feet.IsThreatened(sight, step.Place) && sight.CanDash)
-            thumbs.Dash(Feet.ChooseDash(sight, map));
+        thumbs.Attack(Nearest(sight.Foes) is { } foe && Vector2.Distance(foe, sight.Here) < sight.Reach);
+        var step = feet.Choose(Decide());
+        if (sight.CanDash && sight.IsThreatened(sight.Here + step))
+            thumbs.Dash(feet.Flee());
         else
-        {
-            thumbs.Walk(step.Way);
-            thumbs.Attack(sight.Foes.Exists(foe => Vector2.Distance(foe, sight.Here) < sight.Reach));
-        }
+            thumbs.Walk(step);
     }
 
+    /// The most urgent comes first.
     private Wish Decide()
     {
-        var heart = Nearest(sight.Hearts);
-        var foe = Nearest(sight.Foes);
-        if (heart is { } orb && sight.Health < 0.7f)
-            return new Wish(orb, 0);
-        if (foe is { } enemy)
-            return new Wish(enemy, sight.IsArcher ? 6 : 1.6f);
-        return new Wish(map.Exit, 0);
+        if (sight.Health < Hurt && Nearest(sight.Hearts) is { } heart)
+            return new Wish(heart);
+        if (Nearest(sight.Foes) is { } foe)
+            return new Wish(foe, sight.Comfort);
+        if (Nearest(sight.Treasures) is { } treasure)
+            return new Wish(treasure);
+        return new Wish(terrain.Exit);
     }
 
-    private Vector2? Nearest(List<Vector2> places) => places.Count == 0 ? null : places.MinBy(place => Vector2.Distance(place, sight.Here));
+    private Vector2? Nearest(List<Vector2> places) =>
+        places.Count > 0 ? places.MinBy(place => Vector2.Distance(place, sight.Here)) : null;
 }
 
 /// Where it wants to be, and how far from there.
-internal readonly record struct Wish(Vector2 Place, float Distance);
+internal readonly record struct Wish(Vector2 Place, float Distance = 0);

@@ -65,7 +65,8 @@ public sealed partial class CameraRig
         Tell("TryAnimateStart", isTarget: true);
     }
 
-    private Tween TweenFar(float to, float seconds) => Show.Tweens.Value(CameraTransform, () => Camera.Far, value => Camera.Far = value, to, seconds);
+    private Tween TweenFar(float to, float seconds)
+        => Show.Tweens.Value(CameraTransform, () => Camera.Far, value => Camera.Far = value, to, seconds);
 
     private void Tell(string step, bool isTarget)
         => AppLog.Log($"[CameraRig] CameraRig->{step} IsTarget:{isTarget} enabled:{Enabled} Camera.enabled:{Camera.Enabled}");

@@ -52,7 +52,11 @@ public sealed partial class CameraRig : BasicSingleton<CameraRig>
     {
         startPosition = Object.Position;
         Object.Rotation = Angles.Euler(-Angle, 0, 0);
-        var eye = new SceneObject("Camera", Object) { LocalPosition = CalculateCameraDistance(Distance), LocalRotation = Angles.Euler(90, 0, 0) };
+        var eye = new SceneObject("Camera", Object)
+        {
+            LocalPosition = CalculateCameraDistance(Distance),
+            LocalRotation = Angles.Euler(90, 0, 0),
+        };
         Camera = eye.Add(new CameraView { FieldOfView = Fov, Far = 120 });
         AppLog.Log($"[CameraRig] CameraRig->Awake Camera.enabled:{Camera.Enabled}");
     }

@@ -2,15 +2,14 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App;
 
-/// The camera follows our hero, and nobody else.
+/// The camera follows our hero, and nobody else. Aiming signs lie around him.
 public sealed class RegisterObjectToCamera : SimulationView<Hero>
 {
     protected override void Initialize(Hero component)
     {
-        if (EntityRef.IsLocalHeroEntity && Object.GetFirstBelow<HeroAnimationController>() is { } hero)
-            CameraRig.Instance.RegisterTarget(hero, snapDuration: 0);
+        if (!EntityRef.IsLocalHeroEntity || Object.GetFirstBelow<HeroAnimationController>() is not { } hero)
+            return;
+        CameraRig.Instance.RegisterTarget(hero, snapDuration: 0);
+        SkillPointerController.Instance.RegisterPlayerEntity(EntityView);
     }
-
-    protected override void SubscribeSimulationListeners() { }
-    protected override void UnsubscribeSimulationListeners() { }
 }

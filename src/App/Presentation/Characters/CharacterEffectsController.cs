@@ -72,7 +72,8 @@ public partial class CharacterEffectsController : Behaviour
     public void ResetLocalPosition() => ShakeTransform?.LocalPosition = Vector3.Zero;
 
     /// No dust in the air.
-    public void SetMovementState(MovementState state) => MovementParticles?.IsEmitting = state is MovementState.Standard or MovementState.Dash;
+    public void SetMovementState(MovementState state)
+        => MovementParticles?.IsEmitting = state is MovementState.Standard or MovementState.Dash;
 
     protected override void OnWake() => flash = Object.GetFirstBelow<BodyFlash>();
 

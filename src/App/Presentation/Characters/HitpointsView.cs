@@ -19,7 +19,7 @@ public sealed class HitpointsView : Behaviour
     ];
 
     // Units. A name and a bar are overhead already.
-    private const float AboveBar = 0.7f, Distance = 1, MaxSpread = 0.8f, LetterSize = 0.62f, CritSize = 1.5f;
+    private const float AboveBar = 1.1f, Distance = 0.8f, MaxSpread = 0.8f, LetterSize = 0.62f, CritSize = 1.5f;
 
     // Seconds.
     private const float Duration = 0.8f, OvershootDuration = 0.3f;
@@ -91,7 +91,8 @@ public sealed class HitpointsView : Behaviour
         startY += AboveBar;
         Object.Position = place with { Y = startY };
         Object.LocalScale = Vector3.Zero;
-        Object.TweenMove(new Vector3(place.X + sine * spread, startY + Distance, place.Z + cosine * spread), Duration).Ease(Eases.OutQuart);
+        var goal = new Vector3(place.X + sine * spread, startY + Distance, place.Z + cosine * spread);
+        Object.TweenMove(goal, Duration).Ease(Eases.OutQuart);
         Object.TweenScale(1, OvershootDuration).Ease(Eases.OutBackBy(EaseOvershoot));
         Show.Tweens.Value(Object, () => Text.Alpha, value => Text.Alpha = value, 0, Duration).Ease(Eases.InQuad).OnDone(Object.Destroy);
     }

@@ -10,7 +10,7 @@ public static class CollectibleSounds
 
     /// So many half tones up.
     private static AudioClipData Coin(int up) => Sounds.Sound(0.4f,
-        new SoundLayer { Seconds = 0.08f, Tone = 1, Pitch = Sounds.Note(72 + up) },
-        new SoundLayer { At = 0.06f, Seconds = 0.3f, Tone = 1, Pitch = Sounds.Note(76 + up) },
+        new SoundLayer { Seconds = 0.08f, Tone = 1, Pitch = Sounds.Note(64 + up) },
+        new SoundLayer { At = 0.06f, Seconds = 0.3f, Tone = 1, Pitch = Sounds.Note(69 + up) },
         new SoundLayer { At = 0.06f, Seconds = 0.2f, Tone = 0.2f, Pitch = Sounds.Note(107), Fall = 7 });
 }

@@ -12,7 +12,10 @@ public static class CommonEffects
         [CommonVFXType.Damage] = new(HitStar, Hit),
         [CommonVFXType.FireDamage] = new(Tinted(Flames, 0xFFD65A, 0xFF7A2E)),
         [CommonVFXType.ElectricDamage] = new(Tinted(Hit, 0xFFF7B0, 0xFFE14D)),
-        [CommonVFXType.NpcSpawn] = new(Rising(0xCDB0FF, 0x8F62B5, seconds: 1.5f), Glimmer) { Kind = () => new NPCSpawnVFX(), Also = SpawnRing.Lay },
+        [CommonVFXType.NpcSpawn] = new(Rising(0xCDB0FF, 0x8F62B5, seconds: 1.5f), Glimmer)
+        {
+            Kind = () => new NPCSpawnVFX(), Also = SpawnRing.Lay,
+        },
         [CommonVFXType.AttackWarning] = new(Flare, Tightening, Spent) { Kind = () => new AttackWarningVFX() },
         [CommonVFXType.Champion] = new(Crown) { Kind = () => new CustomColorVFX(), StartsItself = true },
         [CommonVFXType.NpcInstantSpawn] = new(Tinted(Puff, 0xCDB4E6, 0x8F62B5)),
@@ -46,7 +49,8 @@ public static class CommonEffects
 
     /// White, colour, smoke. As large as it hurts when the effect is scaled to its radius.
     public static EffectLook Blast(uint color, uint smoke) => new(
-        Ball(0xFFFFFF, .95f, .12f), Ball(color, 1, .26f) with { StartDelay = .06f }, Ring(0xFFF1DC, 1.25f, .3f), Tinted(Smoke, smoke, 0x9A8A98), Tinted(Hit, 0xFFF0A0, color))
+        Ball(0xFFFFFF, .95f, .12f), Ball(color, 1, .26f) with { StartDelay = .06f }, Ring(0xFFF1DC, 1.25f, .3f),
+        Tinted(Smoke, smoke, 0x9A8A98), Tinted(Hit, 0xFFF0A0, color))
     {
         Shake = 1,
     };

@@ -34,8 +34,8 @@ public sealed class ElectricArcLineRendererVFX : VFX
 
     public void PlayFadeAnimation(Random random)
     {
-        var alpha = 1f;
-        Show.Tweens.Value(Object, () => alpha, value => propertyBlock.Set("_Alpha", alpha = value), 0, FadeDuration + random.Next(-10, 10) / 100f)
+        var (alpha, seconds) = (1f, FadeDuration + random.Next(-10, 10) / 100f);
+        Show.Tweens.Value(Object, () => alpha, value => propertyBlock.Set("_Alpha", alpha = value), 0, seconds)
             .Ease(Eases.InSine).OnDone(ReleaseInstance);
     }
 

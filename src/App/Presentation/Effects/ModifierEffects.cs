@@ -15,6 +15,7 @@ public static class ModifierEffects
         While(ModifierType.NullShieldPerk, CharacterHandleType.Center, Around(Bits.Bubble, 0xCDF2FF, .25f)),
         While(ModifierType.Immune, CharacterHandleType.Center, Around(Bits.Bubble, 0xD4D4DC, .25f)),
         While(ModifierType.FireElemental, CharacterHandleType.Center, Sparks(0xFFD65A, 0xFF7A2E)),
+        While(ModifierType.IceElemental, CharacterHandleType.Root, Sparks(0xD6F7FF, 0x7FE3FF, gravity: 2)),
         While(ModifierType.IceSlow, CharacterHandleType.Root, Sparks(0xFFFFFF, 0x7FE3FF)),
         While(ModifierType.IceFreeze, CharacterHandleType.Root, Around(Bits.Ice, 0x9FEBFF, .6f)),
         While(ModifierType.ElectricElemental, CharacterHandleType.Center, Sparks(0xFFFFFF, 0xFFE14D)),

@@ -18,7 +18,10 @@ public static class PerkEffects
         [PerkVFXType.DamageReturned] = new(Stream(0xD4FF8A, 0x7CC24A)) { Kind = () => new DirectionVFX() },
         [PerkVFXType.StackingShield] = new(Plates, Sheen)
         {
-            Kind = () => new StackingShieldVFX { ParticleParams = [new(0, .15f, 2, .3f), new(.15f, .3f, 4, .5f), new(.3f, .45f, 6, .7f), new(.45f, 1, 9, 1)] },
+            Kind = () => new StackingShieldVFX
+            {
+                ParticleParams = [new(0, .15f, 2, .3f), new(.15f, .3f, 4, .5f), new(.3f, .45f, 6, .7f), new(.45f, 1, 9, 1)],
+            },
             Also = root => root.Add(new StoredTween(shield => shield.PunchScale(punch, 0.25f))),
         },
         [PerkVFXType.BreakShieldStack] = new(Tinted(BoneChips, 0xC3C6D2, 0x74768A)),

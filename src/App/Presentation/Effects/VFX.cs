@@ -19,8 +19,6 @@ public class VFX : Behaviour
     /// The strongest is 1.
     public float ShakeStrength { get; set; }
 
-    public event Action? OnReleased;
-
     /// All swarms of it, the main one first.
     protected IReadOnlyList<ParticleSystem> Particles => particles;
 
@@ -71,8 +69,7 @@ public class VFX : Behaviour
 
     private void ReleaseUse(int use)
     {
-        if (use != Use || Pool?.Release(this) != true)
-            return;
-        OnReleased?.Invoke();
+        if (use == Use)
+            Pool?.Release(this);
     }
 }

@@ -24,7 +24,7 @@ public static class EnemyLooks
         {
             Voice = new(Rattle(0.4f, 0.8f, knocks: 3, 1300, 1560, hurry: 1, ring: 0.3f), Whoosh(0.5f, 0.24f, 200, 700))
             {
-                Also = [("OnBlock", Sounds.Sound(0.45f, new SoundLayer { Seconds = 0.2f, Tone = 1, Wave = Wave.Square, Pitch = (310, 290), Noise = 0.4f, Filter = (800, 200) }))],
+                Also = [("OnBlock", Thud(0.45f, 0.2f, 310, 290))],
             },
             Crumbling = new() { Last = "handL" },
             Provider = () => new ShieldNpcAnimationDataProvider(),
@@ -33,7 +33,7 @@ public static class EnemyLooks
         },
         new("enemies/giant", Giant.Figure)
         {
-            Voice = new(Creak(0.5f, 1.07f, 1000, 1450, breath: 0.3f), Sounds.Sound(0.9f, new SoundLayer { Seconds = 0.5f, Tone = 1, Pitch = (95, 34), Noise = 0.6f, Filter = (500, 80) })),
+            Voice = new(Creak(0.5f, 1.07f, 1000, 1450, breath: 0.3f), Thud(0.9f, 0.5f, 110, 40)),
             Crumbling = null,
             Shake = 1,
             Also = Marks<GiantNpc>,

@@ -28,26 +28,35 @@ public sealed record EnemyVoice(AudioClipData Warning, AudioClipData Blow)
     ];
 
     /// Short knocks, quicker and higher until the blow: joints, a ratchet, a knocker. Seconds and hertz.
-    public static AudioClipData Rattle(float volume, float seconds, int knocks, float from, float to, float hurry = 0.6f, float ring = 0.05f)
+    public static AudioClipData Rattle(
+        float volume, float seconds, int knocks, float from, float to, float hurry = 0.6f, float ring = 0.05f)
         => Sounds.Sound(volume, [.. Enumerable.Range(0, knocks).Select(knock =>
         {
             var share = knock / (float)knocks;
             var pitch = float.Lerp(from, to, share);
             return new SoundLayer
             {
-                At = seconds * MathF.Pow(share, hurry), Seconds = ring, Tone = 0.5f + 0.5f * share, Pitch = (pitch * 1.1f, pitch), Wave = Wave.Triangle,
-                Attack = 0.001f, Fall = 4,
+                At = seconds * MathF.Pow(share, hurry), Seconds = ring, Tone = 0.5f + 0.5f * share, Wave = Wave.Triangle,
+                Pitch = (pitch * 1.1f, pitch), Attack = 0.001f, Fall = 4,
             };
         })]);
 
     /// One long tone that climbs, with breath in it.
     public static AudioClipData Creak(float volume, float seconds, float from, float to, float breath = 0.5f) => Sounds.Sound(volume,
         new SoundLayer { Seconds = seconds, Tone = 0.8f, Wave = Wave.Triangle, Pitch = (from, to), Attack = seconds * 0.7f, Fall = 0.4f },
-        new SoundLayer { Seconds = seconds, Noise = breath, Filter = (from * 1.2f, to * 1.2f), Floor = from, Attack = seconds * 0.8f, Fall = 0.4f });
+        new SoundLayer
+        {
+            Seconds = seconds, Noise = breath, Filter = (from * 1.2f, to * 1.2f), Floor = from, Attack = seconds * 0.8f, Fall = 0.4f,
+        });
 
     /// Something heavy or quick goes through the air.
     public static AudioClipData Whoosh(float volume, float seconds, float from, float to)
         => Sounds.Sound(volume, new SoundLayer { Seconds = seconds, Noise = 1, Filter = (from, to), Attack = seconds * 0.3f, Fall = 3 });
+
+    /// Something hard meets something heavy.
+    public static AudioClipData Thud(float volume, float seconds, float from, float to) => Sounds.Sound(volume,
+        new SoundLayer { Seconds = seconds, Tone = 1, Wave = Wave.Triangle, Pitch = (from, to), Noise = 0.6f, Filter = (700, 150) },
+        Sounds.Click(0.3f));
 
     /// A heap of them, the skull last.
     private static AudioClipData Bones(int seed)
@@ -56,7 +65,7 @@ public sealed record EnemyVoice(AudioClipData Warning, AudioClipData Blow)
         var knocks = Enumerable.Range(0, 9).Select(bone => new SoundLayer
         {
             At = 0.24f + 0.42f * random.NextSingle(), Seconds = 0.07f, Tone = 0.7f, Wave = Wave.Triangle, Attack = 0.001f, Fall = 6,
-            Pitch = Falling(380 + 420 * random.NextSingle()),
+            Pitch = (380 + 420 * random.NextSingle(), 300),
         });
         return Sounds.Sound(0.5f,
         [
@@ -67,8 +76,9 @@ public sealed record EnemyVoice(AudioClipData Warning, AudioClipData Blow)
     }
 
     /// Woken up too early.
-    private static AudioClipData Grumble(float pitch) => Sounds.Sound(0.3f,
-        new SoundLayer { Seconds = 0.34f, Tone = 0.7f, Wave = Wave.Square, Pitch = (pitch, pitch * 1.35f), Noise = 0.25f, Filter = (420, 700), Attack = 0.06f, Fall = 2.4f });
-
-    private static (float, float) Falling(float pitch) => (pitch, pitch * 0.7f);
+    private static AudioClipData Grumble(float pitch) => Sounds.Sound(0.3f, new SoundLayer
+    {
+        Seconds = 0.34f, Tone = 0.7f, Wave = Wave.Square, Pitch = (pitch, pitch * 1.35f), Noise = 0.25f, Filter = (420, 700),
+        Attack = 0.06f, Fall = 2.4f,
+    });
 }

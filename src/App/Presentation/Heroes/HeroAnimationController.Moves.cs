@@ -57,7 +57,10 @@ public sealed partial class HeroAnimationController
     public void SetAnimationTrigger(string name) => animator?.SetTrigger(name);
 
     private void UseCastTrigger()
-        => SetAnimationTrigger(AnimatorCastTriggers.Length == 0 ? "Cast" : AnimatorCastTriggers[currentCastTriggerIndex++ % AnimatorCastTriggers.Length]);
+    {
+        var triggers = AnimatorCastTriggers;
+        SetAnimationTrigger(triggers.Length == 0 ? "Cast" : triggers[currentCastTriggerIndex++ % triggers.Length]);
+    }
 
     private IEnumerable<Wait> Cast(float seconds)
     {

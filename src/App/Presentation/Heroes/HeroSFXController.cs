@@ -107,8 +107,7 @@ public sealed partial class HeroSFXController : SFXController<Hero>
 
     private void HandleGateUnlocked(EventGateUnlocked unlocked)
     {
-        if (KelSimulation.Frame is { } frame && frame.TryGet<Sim.Gate>(unlocked.objectRef, out var gate)
-            && gate.Value is { gateFunction: SimGateFunction.Exit, _lockedAreaId: >= 0 })
+        if (KelSimulation.Frame is { } frame && frame.TryGet<Sim.Gate>(unlocked.objectRef, out var gate) && gate.Value.IsLockedAreaExitGate)
             PlaySFXAfterDelay(GruntDelay, HappyGrunt);
     }
 }

@@ -29,5 +29,8 @@ public static class HeroSounds
     /// A short cry from the chest.
     public static AudioClipData Voice(float from, float to, float seconds) => Sounds.Sound(0.35f,
         new SoundLayer { Seconds = seconds, Tone = 0.7f, Wave = Wave.Triangle, Pitch = (from, to), Attack = 0.03f, Fall = 3 },
-        new SoundLayer { Seconds = seconds, Tone = 0.35f, Pitch = (from * 2.02f, to * 2), Noise = 0.12f, Filter = (600, 300), Attack = 0.03f, Fall = 4 });
+        new SoundLayer
+        {
+            Seconds = seconds, Tone = 0.35f, Pitch = (from * 2.02f, to * 2), Noise = 0.12f, Filter = (600, 300), Attack = 0.03f, Fall = 4,
+        });
 }

@@ -19,7 +19,11 @@ public sealed class Slash : Behaviour
     /// Height in units; lean in degrees, so that no two cuts look alike.
     public static Slash Create(SceneObject figure, float radius, float angle, Color color, float height = 0.9f, float lean = 0)
     {
-        var place = new SceneObject("Slash", figure) { LocalPosition = new Vector3(0, height, 0), LocalRotation = Angles.Euler(0, 0, lean) };
+        var place = new SceneObject("Slash", figure)
+        {
+            LocalPosition = new Vector3(0, height, 0),
+            LocalRotation = Angles.Euler(0, 0, lean),
+        };
         var swoosh = place.Add(new Swoosh { Radius = radius, InnerRadius = radius * 0.45f, Enabled = false });
         swoosh.OwnMaterial.Set("_Color", color);
         return place.Add(new Slash { Angle = angle });

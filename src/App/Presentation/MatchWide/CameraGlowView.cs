@@ -54,5 +54,6 @@ public sealed class CameraGlowView : GameBehaviour
             .Append(To(defaultVignetteColor, Fall));
     }
 
-    private Tween To(Color color, float seconds) => Show.Tweens.Value(Object, () => VignetteColor, value => VignetteColor = value, color, seconds, Color.Lerp);
+    private Tween To(Color color, float seconds)
+        => Show.Tweens.Value(Object, () => VignetteColor, value => VignetteColor = value, color, seconds, Color.Lerp);
 }

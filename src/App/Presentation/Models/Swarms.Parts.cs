@@ -8,53 +8,63 @@ public static partial class Swarms
     public static readonly ParticleLook
         Puff = new()
         {
-            Shape = Bits.Puff, Burst = 12, Lifetime = (.3f, .6f), Speed = (1, 2.6f), Size = (.14f, .3f), Drag = 3.5f, Spread = 100, EmitterRadius = .25f,
+            Shape = Bits.Puff, Burst = 12, Lifetime = (.3f, .6f), Speed = (1, 2.6f), Size = (.14f, .3f), Drag = 3.5f, Spread = 100,
+            EmitterRadius = .25f,
             SizeAtBirth = .5f, StartColor = Color.Hex(0xFFF8E8), OtherColor = Color.Hex(0xD9CBE6),
         },
         Smoke = new()
         {
-            Shape = Bits.Puff, Burst = 14, StartDelay = .12f, Lifetime = (.5f, .9f), Speed = (.8f, 2), Size = (.2f, .42f), Drag = 2, Gravity = -1.2f,
+            Shape = Bits.Puff, Burst = 14, StartDelay = .12f, Lifetime = (.5f, .9f), Speed = (.8f, 2), Size = (.2f, .42f), Drag = 2,
+            Gravity = -1.2f,
             Spread = 110, EmitterRadius = .6f, SizeAtBirth = .3f,
         },
         BoneChips = new()
         {
-            Shape = Bits.Chip, Burst = 6, Lifetime = (.5f, .8f), Speed = (2.5f, 5), Size = (.08f, .15f), Gravity = 14, Spread = 60, Spin = 600,
+            Shape = Bits.Chip, Burst = 6, Lifetime = (.5f, .8f), Speed = (2.5f, 5), Size = (.08f, .15f), Gravity = 14, Spread = 60,
+            Spin = 600,
             EmitterRadius = .2f, SizeAtDeath = .5f, StartColor = Color.Hex(0xFFF3D5), OtherColor = Color.Hex(0xB79E7C),
         },
         Flames = new()
         {
-            Shape = Bits.Mote, Burst = 8, Lifetime = (.25f, .5f), Speed = (1, 2.4f), Size = (.1f, .2f), Spread = 45, EmitterRadius = .25f, Gravity = -3,
+            Shape = Bits.Mote, Burst = 8, Lifetime = (.25f, .5f), Speed = (1, 2.4f), Size = (.1f, .2f), Spread = 45,
+            EmitterRadius = .25f, Gravity = -3,
         },
         Upwards = new()
         {
-            Shape = Bits.Leaf, Burst = 8, Rate = 26, Duration = .6f, Lifetime = (.6f, 1.1f), Speed = (2, 3.6f), Size = (.09f, .17f), Spread = 14,
+            Shape = Bits.Leaf, Burst = 8, Rate = 26, Duration = .6f, Lifetime = (.6f, 1.1f), Speed = (2, 3.6f), Size = (.09f, .17f),
+            Spread = 14,
             EmitterRadius = .7f, Spin = 400,
         },
         Stars = new()
         {
-            Shape = Bits.ToyStar, Burst = 7, Lifetime = (.5f, .9f), Speed = (1.4f, 2.6f), Size = (.1f, .18f), Drag = 2.4f, Gravity = 2, Spin = 240,
+            Shape = Bits.ToyStar, Burst = 7, Lifetime = (.5f, .9f), Speed = (1.4f, 2.6f), Size = (.1f, .18f), Drag = 2.4f, Gravity = 2,
+            Spin = 240,
             StartColor = Color.Hex(0xFFFFFF), OtherColor = Color.Hex(0xFFE38A),
         },
         /// Turn over a head until it is clear again.
         Dizzy = new()
         {
-            Shape = Bits.ToyStar, Loops = true, Rate = 6, Lifetime = (.7f, .9f), Speed = (.05f, .1f), Size = (.16f, .22f), EmitterRadius = .55f, Spread = 90,
+            Shape = Bits.ToyStar, Loops = true, Rate = 6, Lifetime = (.7f, .9f), Speed = (.05f, .1f), Size = (.16f, .22f),
+            EmitterRadius = .55f, Spread = 90,
             Spin = 300, SizeAtBirth = .2f, StartColor = Color.Hex(0xFFE38A), OtherColor = Color.Hex(0xFFFFFF),
         },
         /// Plates of stone that stand around somebody.
         Plates = new()
         {
-            Shape = Bits.Stone, Loops = true, Rate = 20, Lifetime = (1.6f, 2), Speed = (.1f, .3f), Size = (.16f, .2f), EmitterRadius = .95f, Spread = 91,
+            Shape = Bits.Stone, Loops = true, Rate = 20, Lifetime = (1.6f, 2), Speed = (.1f, .3f), Size = (.16f, .2f),
+            EmitterRadius = .95f, Spread = 91,
             Spin = 60, SizeAtBirth = .3f, Follows = true, StartColor = Color.Hex(0xC3C6D2), OtherColor = Color.Hex(0x9A9CAE),
         },
         Sheen = new()
         {
-            Shape = Bits.Mote, Loops = true, Rate = 8, Lifetime = (.4f, .7f), Speed = (.5f, 1), Size = (.08f, .14f), EmitterRadius = .9f, Follows = true,
+            Shape = Bits.Mote, Loops = true, Rate = 8, Lifetime = (.4f, .7f), Speed = (.5f, 1), Size = (.08f, .14f), EmitterRadius = .9f,
+            Follows = true,
             StartColor = Color.Hex(0xFFE39A),
         },
         Stones = new()
         {
-            Shape = Bits.Stone, Burst = 10, Lifetime = (.8f, 1), Speed = (3.4f, 4.2f), Size = (.11f, .17f), Gravity = 8.5f, Spread = 8, EmitterRadius = .9f,
+            Shape = Bits.Stone, Burst = 10, Lifetime = (.8f, 1), Speed = (3.4f, 4.2f), Size = (.11f, .17f), Gravity = 8.5f, Spread = 8,
+            EmitterRadius = .9f,
             Spin = 200, StartColor = Color.Hex(0xC3C6D2), OtherColor = Color.Hex(0xFFE39A),
         };
 
@@ -64,7 +74,8 @@ public static partial class Swarms
     /// Flies off ahead.
     public static ParticleLook Stream(uint one, uint other) => new()
     {
-        Shape = Bits.Mote, Burst = 12, Lifetime = (.25f, .5f), Speed = (5, 8), Size = (.1f, .2f), Spread = 20, Drag = 2, LiesAhead = true, Over = 1,
+        Shape = Bits.Mote, Burst = 12, Lifetime = (.25f, .5f), Speed = (5, 8), Size = (.1f, .2f), Spread = 20, Drag = 2,
+        LiesAhead = true, Over = 1,
         StartColor = Color.Hex(one), OtherColor = Color.Hex(other),
     };
 
@@ -79,17 +90,21 @@ public static partial class Swarms
     /// Light that shoots up around somebody.
     public static ParticleLook Beams(uint color) => new()
     {
-        Shape = Bits.Spark, Burst = 14, Rate = 40, Duration = .35f, Lifetime = (.35f, .6f), Speed = (3, 6), Size = (.3f, .45f), Stretch = 2.6f, Spread = 2,
+        Shape = Bits.Spark, Burst = 14, Rate = 40, Duration = .35f, Lifetime = (.35f, .6f), Speed = (3, 6), Size = (.3f, .45f),
+        Stretch = 2.6f, Spread = 2,
         EmitterRadius = .75f, StartColor = Color.Hex(color), OtherColor = Color.Hex(0xFFFFFF),
     };
 
     /// Light that climbs out of the ground for so many seconds.
     public static ParticleLook Rising(uint one, uint other, float seconds) => new()
     {
-        Shape = Bits.Mote, Rate = 34, Duration = seconds, Lifetime = (.5f, .9f), Speed = (1.2f, 2.4f), Size = (.12f, .24f), Spread = 6, EmitterRadius = .8f,
+        Shape = Bits.Mote, Rate = 34, Duration = seconds, Lifetime = (.5f, .9f), Speed = (1.2f, 2.4f), Size = (.12f, .24f), Spread = 6,
+        EmitterRadius = .8f,
         StartColor = Color.Hex(one), OtherColor = Color.Hex(other),
     };
 
-    private static ParticleLook Single(Model shape, uint color, float size, float seconds)
-        => new() { Shape = shape, Burst = 1, Lifetime = (seconds, seconds), Speed = (0, 0), Size = (size, size), StartColor = Color.Hex(color) };
+    private static ParticleLook Single(Model shape, uint color, float size, float seconds) => new()
+    {
+        Shape = shape, Burst = 1, Lifetime = (seconds, seconds), Speed = (0, 0), Size = (size, size), StartColor = Color.Hex(color),
+    };
 }

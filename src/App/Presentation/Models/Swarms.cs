@@ -15,13 +15,15 @@ public static partial class Swarms
         /// You hit.
         Hit = new()
         {
-            Shape = Bits.Spark, Burst = 9, Lifetime = (.14f, .24f), Speed = (4, 7), Size = (.1f, .17f), Drag = 3, Stretch = 2.2f, Over = 1.5f,
+            Shape = Bits.Spark, Burst = 9, Lifetime = (.14f, .24f), Speed = (4, 7), Size = (.1f, .17f), Drag = 3, Stretch = 2.2f,
+            Over = 1.5f,
             StartColor = Color.Hex(0xFFFFFF), OtherColor = Color.Hex(0xFFD65A),
         },
         /// Around a weapon that is full.
         Charge = new()
         {
-            Shape = Bits.Mote, Loops = true, Rate = 30, Lifetime = (.25f, .55f), Speed = (.5f, 1.4f), Size = (.09f, .19f), EmitterRadius = .25f, Over = .8f,
+            Shape = Bits.Mote, Loops = true, Rate = 30, Lifetime = (.25f, .55f), Speed = (.5f, 1.4f), Size = (.09f, .19f),
+            EmitterRadius = .25f, Over = .8f,
             StartColor = Color.Hex(0xFFF3C0), OtherColor = Color.Hex(0xFFC652),
         },
         /// A string has just let go.
@@ -33,45 +35,54 @@ public static partial class Swarms
         /// Somebody fell apart.
         Death = new()
         {
-            Shape = Bits.Puff, Burst = 16, Lifetime = (.35f, .7f), Speed = (1.2f, 3), Size = (.16f, .36f), Drag = 3.5f, EmitterRadius = .3f, Spread = 100,
+            Shape = Bits.Puff, Burst = 16, Lifetime = (.35f, .7f), Speed = (1.2f, 3), Size = (.16f, .36f), Drag = 3.5f,
+            EmitterRadius = .3f, Spread = 100,
             SizeAtBirth = .5f, StartColor = Color.Hex(0xFFF8E8), OtherColor = Color.Hex(0xD9CBE6),
         },
         Splinters = new()
         {
-            Shape = Bits.Chip, Burst = 14, Lifetime = (.6f, .9f), Speed = (3, 6), Size = (.1f, .22f), Gravity = 14, Spread = 70, Spin = 500,
+            Shape = Bits.Chip, Burst = 14, Lifetime = (.6f, .9f), Speed = (3, 6), Size = (.1f, .22f), Gravity = 14, Spread = 70,
+            Spin = 500,
             EmitterRadius = .3f, SizeAtDeath = .4f, StartColor = Color.Hex(0xC48A50), OtherColor = Color.Hex(0x8E582E),
         },
         Healing = new()
         {
-            Shape = Bits.Heart, Burst = 2, Rate = 8, Duration = .8f, Lifetime = (.7f, 1.1f), Speed = (1.1f, 1.7f), Size = (.1f, .16f), Spread = 22,
+            Shape = Bits.Heart, Burst = 2, Rate = 8, Duration = .8f, Lifetime = (.7f, 1.1f), Speed = (1.1f, 1.7f), Size = (.1f, .16f),
+            Spread = 22,
             EmitterRadius = .5f, StartColor = Color.Hex(0x61DC4A), OtherColor = Color.Hex(0xA2F47E),
         },
         Embers = new()
         {
-            Shape = Bits.Mote, Loops = true, Rate = 14, Lifetime = (.5f, 1), Speed = (.6f, 1.4f), Size = (.04f, .09f), Spread = 30, EmitterRadius = .2f,
+            Shape = Bits.Mote, Loops = true, Rate = 14, Lifetime = (.5f, 1), Speed = (.6f, 1.4f), Size = (.04f, .09f), Spread = 30,
+            EmitterRadius = .2f,
             StartColor = Color.Hex(0xFFE14D), OtherColor = Color.Hex(0xFF7A2E),
         },
         /// A blow that was felt: three rays.
         HitStar = new()
         {
-            Shape = Bits.Star, Burst = 1, Lifetime = (.12f, .14f), Speed = (0, 0), Size = (.8f, 1), SizeAtBirth = .35f, SizeAtDeath = .5f, Over = 1.5f,
+            Shape = Bits.Star, Burst = 1, Lifetime = (.12f, .14f), Speed = (0, 0), Size = (.8f, 1), SizeAtBirth = .35f,
+            SizeAtDeath = .5f, Over = 1.5f,
             StartColor = Color.Hex(0xFFFFFF), OtherColor = Color.Hex(0xFFF2C0),
         },
         Leaves = new()
         {
-            Shape = Bits.Leaf, Burst = 10, Lifetime = (.8f, 1.4f), Speed = (1, 2.6f), Size = (.09f, .16f), Gravity = 1.6f, Drag = 1.5f, Spin = 300,
+            Shape = Bits.Leaf, Burst = 10, Lifetime = (.8f, 1.4f), Speed = (1, 2.6f), Size = (.09f, .16f), Gravity = 1.6f, Drag = 1.5f,
+            Spin = 300,
             EmitterRadius = .5f, StartColor = Color.Hex(0x7DD25B), OtherColor = Color.Hex(0x4C9A44),
         };
 
     /// Won.
     public static readonly ParticleLook[] Confetti =
     [
-        Paper(0x5FD0FF, 0xFFC652), Paper(0xF37635, 0x61DC4A), Leaves with { Burst = 30, Speed = (5, 11), Size = (.2f, .34f), EmitterRadius = .3f, Lifetime = (1.6f, 2.6f), Over = 2 },
+        Paper(0x5FD0FF, 0xFFC652),
+        Paper(0xF37635, 0x61DC4A),
+        Leaves with { Burst = 30, Speed = (5, 11), Size = (.2f, .34f), EmitterRadius = .3f, Lifetime = (1.6f, 2.6f), Over = 2 },
     ];
 
     private static ParticleLook Paper(uint one, uint other) => new()
     {
-        Shape = Bits.Paper, Burst = 45, Lifetime = (1.6f, 2.8f), Speed = (6, 13), Size = (.24f, .4f), Gravity = 5, Drag = 1.8f, Spin = 500, Spread = 65, Over = 2,
+        Shape = Bits.Paper, Burst = 45, Lifetime = (1.6f, 2.8f), Speed = (6, 13), Size = (.24f, .4f), Gravity = 5, Drag = 1.8f,
+        Spin = 500, Spread = 65, Over = 2,
         SizeAtDeath = .6f, StartColor = Color.Hex(one), OtherColor = Color.Hex(other),
     };
 }

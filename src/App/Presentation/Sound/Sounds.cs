@@ -12,7 +12,8 @@ public static class Sounds
             Thump(240), Click(0.5f),
             new SoundLayer { At = 0.02f, Seconds = 0.5f, Tone = 0.5f, Pitch = Note(81) },
             new SoundLayer { At = 0.02f, Seconds = 0.35f, Tone = 0.12f, Pitch = Note(105), Fall = 8 }),
-        Drum = Sound(0.75f, new SoundLayer { Seconds = 0.3f, Tone = 1, Wave = Wave.Triangle, Pitch = (235, 84), Noise = 0.3f, Filter = (500, 150) }, Click(0.12f)),
+        Drum = Sound(0.75f, Click(0.12f),
+            new SoundLayer { Seconds = 0.3f, Tone = 1, Wave = Wave.Triangle, Pitch = (235, 84), Noise = 0.3f, Filter = (500, 150) }),
         Roll = Sound(0.45f,
             new SoundLayer { Seconds = 0.32f, Noise = 1, Filter = (380, 720), Floor = 160, Attack = 0.06f, Fall = 3 },
             Air(0.25f, 0.3f) with { Attack = 0.08f }),
@@ -22,7 +23,10 @@ public static class Sounds
         Return = Sound(0.6f, Chord(0.09f, 1.1f, 55, 62, 67, 74)),
         Stones = Sound(0.6f, Chord(0.02f, 1.8f, 43, 50, 55, 62, 67)),
         Murmur = Sound(0.3f, new SoundLayer
-            { Seconds = 1.4f, Tone = 0.5f, Wave = Wave.Triangle, Pitch = (118, 205), Noise = 1.4f, Filter = (200, 560), Floor = 150, Attack = 0.9f, Fall = 1 }),
+        {
+            Seconds = 1.4f, Tone = 0.5f, Wave = Wave.Triangle, Pitch = (118, 205), Attack = 0.9f, Fall = 1,
+            Noise = 1.4f, Filter = (200, 560), Floor = 150,
+        }),
         Heart = Sound(0.5f, Chord(0.06f, 0.5f, 60, 67, 72)),
         Coin = Sound(0.4f, new SoundLayer { Seconds = 0.08f, Tone = 1, Pitch = Note(76) },
             new SoundLayer { At = 0.06f, Seconds = 0.3f, Tone = 1, Pitch = Note(81) },
@@ -37,7 +41,10 @@ public static class Sounds
 
     /// Plain tones one after the other, each ringing on. Notes as numbers: 69 is the concert pitch.
     public static SoundLayer[] Chord(float between, float seconds, params int[] notes)
-        => [.. notes.Select((note, i) => new SoundLayer { At = i * between, Seconds = seconds, Tone = 0.6f, Pitch = Note(note), Attack = 0.015f })];
+        => [.. notes.Select((note, i) => new SoundLayer
+        {
+            At = i * between, Seconds = seconds, Tone = 0.6f, Pitch = Note(note), Attack = 0.015f,
+        })];
 
     public static (float, float) Note(int number) => (SoundLayer.Note(number), SoundLayer.Note(number));
 

@@ -42,6 +42,8 @@ public static class Arrows
         s.Ink(feathers).At(0, 0, -.42f).Box(.2f, .02f, .17f, .005f).Box(.02f, .2f, .17f, .005f);
     });
 
-    private static AudioClipData Thud(float pitch)
-        => Sounds.Sound(0.4f, new SoundLayer { Seconds = 0.09f, Tone = 1, Pitch = (pitch, pitch * 0.5f), Noise = 0.4f, Filter = (750, 200), Fall = 7 });
+    private static AudioClipData Thud(float pitch) => Sounds.Sound(0.4f, new SoundLayer
+    {
+        Seconds = 0.09f, Tone = 1, Pitch = (pitch, pitch * 0.5f), Noise = 0.4f, Filter = (750, 200), Fall = 7,
+    });
 }

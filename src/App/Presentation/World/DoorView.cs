@@ -30,7 +30,10 @@ public sealed class DoorView : SimulationView<Sim.Gate>
         {
             Bars = bars,
             Lights = new SceneObject("Lights", frame).Add(new MeshRenderer(Gate.Lights)),
-            Arrow = arrow.Add(new GroundMark { Shape = MarkShape.Arrow, Edge = MarkEdge.Dashed, Length = 2.2f, Width = 1.5f, Material = MarkLooks.Friend }),
+            Arrow = arrow.Add(new GroundMark
+            {
+                Shape = MarkShape.Arrow, Edge = MarkEdge.Dashed, Length = 2.2f, Width = 1.5f, Material = MarkLooks.Friend,
+            }),
             CloseParticles = new SceneObject("Dust", root).Add(new ParticleSystem(Swarms.GateDust)),
         });
         root.Add<GateSFXController>();

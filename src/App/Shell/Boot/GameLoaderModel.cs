@@ -50,10 +50,10 @@ public sealed class GameLoaderModel
 
     private IEnumerable<Wait> RunSteps()
     {
-        var (data, tries) = (new CrossStepsData(), 0);
+        var (data, tries, began) = (new CrossStepsData(), 0, Show.Clock.Now);
         for (CurrentStepIndex = 0; CurrentStepIndex < loadingSteps.Length;)
         {
-            var (step, began) = (loadingSteps[CurrentStepIndex](), Show.Clock.Now);
+            var step = loadingSteps[CurrentStepIndex]();
             tries++;
             var isBroken = !Dare(step, () => Start(step, data));
             while (!isBroken && !step.IsDone && !step.IsFailed && !IsTimeout(step))
@@ -65,7 +65,7 @@ public sealed class GameLoaderModel
             if (step.IsDone && !isBroken)
             {
                 CurrentStepIndex++;
-                tries = 0;
+                (tries, began) = (0, Show.Clock.Now);
                 continue;
             }
             if (IsTimeout(step))

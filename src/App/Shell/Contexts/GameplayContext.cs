@@ -6,6 +6,7 @@ public sealed class GameplayContext : KelContext<EmptyContextInitializer>
     protected override void AddModules()
     {
         Add<GameplayModule>();
+        Add<RobotModule>();
         Add<InputModule>();
         Add<HudModule>();
         Add<MatchmakingModule>();

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App;
@@ -13,6 +12,6 @@ public sealed class LookAtCamera : Behaviour
         if ((Camera ?? CameraView.Main) is not { } camera)
             return;
         var away = Object.Position - camera.Object.Position;
-        Object.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitX, -MathF.Atan2(away.Y, away.Z));
+        Object.Rotation = Angles.Look(away with { X = 0 });
     }
 }

@@ -8,5 +8,5 @@ public sealed class OrientTransformAtPoint : Behaviour
 {
     public Vector3 Point { get; init; }
 
-    protected override void OnEnabled() => Object.LookAlong(Point - Object.Position);
+    protected override void OnEnabled() => Object.Rotation = Angles.Look(Point - Object.Position);
 }

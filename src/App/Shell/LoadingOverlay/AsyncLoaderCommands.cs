@@ -25,13 +25,7 @@ public abstract class HoldAsyncLoaderCommand : KelCommand
     {
         if (!windowModel.TryGetWindow<AsyncLoaderWindow>(out _))
             windowFactory.CreateWindow<AsyncLoaderWindow>().Show();
-        asyncLoaderModel.AddLoadingLock(source);
-        Retain();
-        Show.Tweens.After(MaxTime, () =>
-        {
-            hideAsyncLoaderSignal.Dispatch(source);
-            Release();
-        });
+        asyncLoaderModel.AddLoadingLock(source, Show.Tweens.After(MaxTime, () => hideAsyncLoaderSignal.Dispatch(source)));
     }
 }
 

@@ -9,11 +9,10 @@ internal sealed class LogContainer(int size)
     public IEnumerable<LogData> NewestFirst => entries.Reverse();
 
     /// Returns the one that had to go. The same line again is only counted.
-    public LogData? Add(string text, string stack, LogType type)
-        => last?.Takes(text, stack) == true ? null : Add(new LogData(text, stack, type));
-
     public LogData? Add(LogData entry)
     {
+        if (last?.Takes(entry) == true)
+            return null;
         entries.Enqueue(last = entry);
         return entries.Count > size ? entries.Dequeue() : null;
     }

@@ -8,7 +8,8 @@ public sealed partial class LogData(string log, string stacktrace, LogType type)
 {
     private const int LinesOfErrors = 10, LinesOfOthers = 3;
 
-    public LogType Type => type;
+    public string Log => log;
+    public string Stacktrace => stacktrace;
     public int Count { get; private set; } = 1;
 
     /// Of the last repetition, in UTC; none before the first.
@@ -17,11 +18,11 @@ public sealed partial class LogData(string log, string stacktrace, LogType type)
     public bool IsFailure => type is LogType.Error or LogType.Exception;
 
     /// Whether the other one says the same from the same place; then it is counted here.
-    public bool Takes(string otherLog, string otherStacktrace)
+    public bool Takes(LogData other)
     {
-        if (otherLog != log || otherStacktrace != stacktrace)
+        if (other.Log != log || other.Stacktrace != stacktrace)
             return false;
-        Count++;
+        Count += other.Count;
         DateTime = System.DateTime.UtcNow;
         return true;
     }

@@ -41,7 +41,7 @@ public sealed class LogListener
     {
         lock (gate)
         {
-            if (logsAndWarnings.Add(text, stack, type) is { IsFailure: true } pushedOut)
+            if (logsAndWarnings.Add(new LogData(text, stack, type)) is { IsFailure: true } pushedOut)
                 oldErrors.Add(pushedOut);
         }
     }

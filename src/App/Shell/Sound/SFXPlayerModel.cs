@@ -47,7 +47,9 @@ public sealed class SFXPlayerModel
 
     public void StopCountdownSFX()
     {
-        countdownAudioSource?.Stop();
+        // Once it has run out, its source may already play something else.
+        if (countdownAudioSource?.Clip == audioConfig.CountdownSound.Clip)
+            countdownAudioSource?.Stop();
         countdownAudioSource = null;
     }
 

@@ -15,25 +15,26 @@ public sealed class DecrementBlackboardInt(BlackboardKey<int> key) : MachineActi
 public sealed class SetBlackboardBool(NodeParameter<bool> value, BlackboardKey<bool> key) : MachineAction<AIContext>
 {
     public override void Update(Frame frame, EntityHandle entity, in AIContext mind) =>
-        BlackboardEntries.Write(frame, entity, key, value.Of(frame, entity));
+        BlackboardEntries.Write("SetBoolValue", frame, entity, key, value.Of(frame, entity));
 }
 
 /// Draws also when there is nowhere to write it, so that later draws stay what they are.
 public sealed class SetRandomNumber(NodeParameter<Fixed> min, NodeParameter<Fixed> max, BlackboardKey<Fixed> key) : MachineAction<AIContext>
 {
     public override void Update(Frame frame, EntityHandle entity, in AIContext mind) =>
-        BlackboardEntries.Write(frame, entity, key, mind.Ai.aiRng.NextFixed(min.Of(frame, entity), max.Of(frame, entity)));
+        BlackboardEntries.Write(
+            "SetRandomNumber", frame, entity, key, mind.Ai.aiRng.NextFixed(min.Of(frame, entity), max.Of(frame, entity)));
 }
 
 internal static class BlackboardEntries
 {
     public static void Count(Frame frame, EntityHandle entity, BlackboardKey<int> key, int step) =>
-        Write(frame, entity, key, BlackboardUtils.Get(frame, entity, key) + step);
+        Write("Count", frame, entity, key, BlackboardUtils.Get(frame, entity, key) + step);
 
-    public static void Write<T>(Frame frame, EntityHandle entity, BlackboardKey<T> key, T value) where T : unmanaged
+    public static void Write<T>(string who, Frame frame, EntityHandle entity, BlackboardKey<T> key, T value) where T : unmanaged
     {
         if (frame.TryGet<Blackboard>(entity, out var blackboard) && blackboard.Value.HasLayout(frame)
             && !blackboard.Value.Set(frame, key, value))
-            SimLog.LogError(frame, $"Blackboard component doesnt have '{key}' entry");
+            SimLog.LogError(frame, $"[{who}] Blackboard component doesnt have '{key}' entry");
     }
 }

@@ -85,11 +85,11 @@ public class MeleeNpcBaseSystem<T> : ISubSystem<Npc>, INpcSystem, INpcDied where
             own.Value.Cone.indexes = default;
     }
 
-    /// Rays touch bodies. What players see on the ground is the cone itself.
+    /// Rays touch bodies. What players see on the ground is the cone itself. A crate that another blow has just broken is gone.
     private static bool IsInCone(Frame frame, in SimTransform transform, in MeleeCone cone, EntityHandle victim)
     {
         var from = transform.Position.XZ;
-        return FixedVec2.Distance(frame.Get<SimTransform>(victim).Position.XZ, from) <= cone.range
+        return frame.TryGet<SimTransform>(victim, out var feet) && FixedVec2.Distance(feet.Value.Position.XZ, from) <= cone.range
             && PhysicUtils.VerifyHitInConeSimple(frame, victim, from, transform.Rotation.Forward.XZ, cone.angle);
     }
 

@@ -46,22 +46,25 @@ public sealed class StrafePathfinding(
     }
 }
 
-/// Towards it in legs, now to this side, now to the other.
+/// Towards it in legs, now to this side, now to the other. The first leg is drawn twice.
 public sealed class ZigZagPathfinding(
     NodeParameter<EntityHandle> target, NodeParameter<Fixed> angle, NodeParameter<Fixed> length, NodeParameter<Fixed> randomPower)
     : PathfindingAIAction
 {
     protected override FixedVec3? GetNewTargetPosition(Frame frame, EntityHandle entity, in AIContext mind)
     {
-        if (frame.HasNot<ZigZagPathfindingMemory>(entity))
+        var power = randomPower.Of(frame, entity);
+        var turn = angle.Of(frame, entity) * mind.Npc.npcRNG.NextFixed(1 - power, 1 + power);
+        var leg = length.Of(frame, entity) * mind.Npc.npcRNG.NextFixed(1 - power, 1 + power);
+        if (!frame.TryGet<ZigZagPathfindingMemory>(entity, out var memory))
+        {
             frame.Set(entity, new ZigZagPathfindingMemory { lastSide = Side.Left });
+            return GetNewTargetPosition(frame, entity, mind);
+        }
         if (PositionOf(frame, target.Of(frame, entity)) is not { } goal)
             return null;
-        ref var memory = ref frame.Get<ZigZagPathfindingMemory>(entity);
-        var power = randomPower.Of(frame, entity);
-        var turn = angle.Of(frame, entity) * mind.Npc.npcRNG.NextFixed(1 - power, 1 + power) * -(int)memory.lastSide;
-        var leg = length.Of(frame, entity) * mind.Npc.npcRNG.NextFixed(1 - power, 1 + power);
-        memory.lastSide = (Side)(-(int)memory.lastSide);
-        return mind.Transform.Position + FixedQuat.FromYaw(turn) * (goal - mind.Transform.Position).Normalized * leg;
+        var side = -(int)memory.Value.lastSide;
+        memory.Value.lastSide = (Side)side;
+        return mind.Transform.Position + FixedQuat.FromYaw(turn * side) * (goal - mind.Transform.Position).Normalized * leg;
     }
 }

@@ -37,13 +37,16 @@ public sealed class TeleportToTarget(
     private FixedVec3 FindPlace(Frame frame, EntityHandle entity, in AIContext mind, in SimTransform prey)
     {
         var back = prey.Rotation.Forward * -radius.Of(frame, entity);
-        for (var cone = angle.Of(frame, entity); cone < FullCircle && frame.GetNavMesh() is { } mesh; cone += ConeStep)
+        var cone = angle.Of(frame, entity);
+        var yaw = mind.Npc.npcRNG.NextFixed(-cone / 2, cone / 2);
+        for (; cone < FullCircle && frame.GetNavMesh() is { } mesh; cone += ConeStep)
         {
             for (var i = 0; i < TriesPerCone; i++)
             {
-                var place = prey.Position + FixedQuat.FromYaw(mind.Npc.npcRNG.NextFixed(-cone / 2, cone / 2)) * back;
+                var place = prey.Position + FixedQuat.FromYaw(yaw) * back;
                 if (mesh.Contains(place, mind.Npc.navMeshMask))
                     return place;
+                yaw = mind.Npc.npcRNG.NextFixed(-cone / 2, cone / 2);
             }
         }
         SimLog.Log("Can't find available teleport position!");

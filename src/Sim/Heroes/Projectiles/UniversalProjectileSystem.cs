@@ -57,7 +57,7 @@ public sealed class UniversalProjectileSystem : BaseProjectileSystem<UniversalPr
 
     private static bool IsCheckTick(Frame frame, in UniversalProjectile own) => frame.Number % int.Max(own.projectileOverlapFreq, 1) == 0;
 
-    /// All who were touched at once are damaged, also when it ends there.
+    /// All who were touched at once are damaged, also when it ends there. What has broken since physics answered holds nothing up.
     private static void CheckProjectileOverlap(
         Frame frame, EntityHandle entity, ref ProjectileComponent projectile, in UniversalProjectile own)
     {
@@ -66,7 +66,8 @@ public sealed class UniversalProjectileSystem : BaseProjectileSystem<UniversalPr
         var isOver = false;
         foreach (ref readonly var hit in frame.Physics.Hits(own.attackQueryIndex.VerboseRead(frame)))
         {
-            if (!hit.IsStatic && (hit.Entity == projectile.invoker || damaged.Contains(hit.Entity)))
+            if (!hit.IsStatic
+                && (hit.Entity == projectile.invoker || damaged.Contains(hit.Entity) || frame.HasNot<SimCollider>(hit.Entity)))
                 continue;
             isOver |= LayerUtils.IsLayerIncludedInMask(frame, hit.Layer, own.destructionMask);
             if (hit.IsStatic || !LayerUtils.IsLayerIncludedInMask(frame, hit.Layer, projectile.damageMask))

@@ -136,7 +136,7 @@ public sealed class HeavySwordSystem : StrikeWeaponSystem<HeavySword>
     {
         foreach (var victim in victims)
         {
-            if (frame.HasNot<DestructibleObject>(victim))
+            if (frame.Exists(victim) && frame.HasNot<DestructibleObject>(victim))
                 return true;
         }
         return false;

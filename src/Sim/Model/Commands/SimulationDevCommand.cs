@@ -5,6 +5,10 @@ public sealed class SimulationDevCommand : KelSimulationCommand
 {
     private static readonly Fixed AnyHealth = 1_000_000;
     private static readonly Fixed SlowTick = Fixed.Ratio(1, 100);
+    private static readonly Fixed SpeedUpFactor = Fixed.Ratio(4, 3);
+
+    /// In seconds.
+    private static readonly Fixed ShortCooldown = Fixed.Ratio(3, 4);
 
     public enum DevCommandType
     {
@@ -101,19 +105,18 @@ public sealed class SimulationDevCommand : KelSimulationCommand
     private static void SpeedUp(Frame frame, EntityHandle hero)
     {
         if (frame.TryGet<MovingObject>(hero, out var mover))
-            mover.Value.standardMovement.baseSpeed *= Fixed.Ratio(4, 3);
+            mover.Value.standardMovement.baseSpeed *= SpeedUpFactor;
     }
 
     private static void ReduceCooldowns(Frame frame, EntityHandle entity)
     {
-        var cooldown = Fixed.Ratio(3, 4);
         if (!frame.TryGet<Hero>(entity, out var hero) || !frame.TryGet<SpellScroll>(hero.Value.spellScrollRef, out var scroll)
             || !frame.TryGet<DashAbility>(hero.Value.dashAbilityRef, out var dash))
             return;
-        scroll.Value.currentCooldown = cooldown;
-        scroll.Value.castCooldown.SetTimer(cooldown);
-        dash.Value.currentCooldown = cooldown;
-        dash.Value.dashCooldown.SetTimer(cooldown);
+        scroll.Value.currentCooldown = ShortCooldown;
+        scroll.Value.castCooldown.SetTimer(ShortCooldown);
+        dash.Value.currentCooldown = ShortCooldown;
+        dash.Value.dashCooldown.SetTimer(ShortCooldown);
     }
 
     private static void DropItem(Frame frame, EntityHandle hero)

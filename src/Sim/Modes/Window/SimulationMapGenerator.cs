@@ -13,7 +13,7 @@ public static class SimulationMapGenerator
         if (frame.Match.Assets.Find<SimMap>(path) is { } known)
             return known;
         var modules = frame.JexResolveList(data.modules);
-        SimLog.Log(frame, $"Start map generation of {modules.Count} modules...");
+        SimLog.Log(frame, "Start map generation...");
         var map = CreateNewMap(modules[0].GetModuleMap(frame));
         foreach (var module in modules)
             MergeModuleInToMap(frame, map, module);

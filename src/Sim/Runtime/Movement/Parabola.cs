@@ -7,7 +7,8 @@ public static class Parabola
     public static FixedVec3 GetProgress(FixedVec3 start, FixedVec3 end, Fixed height, Fixed t)
     {
         var place = FixedVec3.Lerp(start, end, t);
-        return place with { Y = place.Y + height * t * 4 * (Fixed.One - t) };
+        var steep = height * 4;
+        return place with { Y = place.Y + (-steep * t * t + steep * t) };
     }
 }
 

@@ -10,7 +10,7 @@ public static class SimulationHacks
         /// Nothing on a map lies so deep.
         private static readonly Fixed MinHeight = -20;
         private static readonly Fixed RescueRadius = 2;
-        private static readonly Fixed Patience = Fixed.Ratio(1, 3);
+        private static readonly Fixed Patience = Fixed.FromRaw(21846);
 
         /// Somebody wants to go on and does not get on. True once in a third of a second while that lasts.
         public bool IsNotMoving(Frame frame, EntityHandle entityRef, ref AI ai)

@@ -22,9 +22,6 @@ public sealed class GroundMark : Drawn
     /// Of a cone, from side to side.
     public float Angle { get; set; } = 90;
 
-    /// Grows a cone on all sides: whoever is thicker than a point is hit from farther away.
-    public float Margin { get; set; }
-
     /// Of lanes and arrows; they begin at the object.
     public float Length { get; set; } = 1;
     public float Width { get; set; } = 1;

@@ -18,6 +18,7 @@ public sealed class ParticleSystem(ParticleLook look) : Drawn
     private Particle[] particles = new Particle[look.Room];
     private int count;
     private float time, owed;
+    private bool isStopped;
     private Vector3? lastPlace;
 
     public ParticleLook Look => look;
@@ -25,6 +26,8 @@ public sealed class ParticleSystem(ParticleLook look) : Drawn
 
     /// Still emitting, or not all gone yet.
     public bool IsPlaying { get; private set; }
+
+    /// While off, nothing new comes. One that was not stopped goes on when it is on again.
     public bool IsEmitting { get; set; } = true;
 
     public float Duration { get; set; } = look.Duration;
@@ -52,13 +55,13 @@ public sealed class ParticleSystem(ParticleLook look) : Drawn
 
     public void Play()
     {
-        (IsPlaying, IsEmitting, time, owed, lastPlace) = (true, true, -StartDelay, 0, null);
+        (IsPlaying, isStopped, time, owed, lastPlace) = (true, false, -StartDelay, 0, null);
         if (StartDelay <= 0)
             Emit(look.Burst);
     }
 
     /// No new ones; the living ones live on.
-    public void Stop() => IsEmitting = false;
+    public void Stop() => isStopped = true;
 
     public void Clear() => count = 0;
 
@@ -76,9 +79,9 @@ public sealed class ParticleSystem(ParticleLook look) : Drawn
             return;
         var before = time;
         time += seconds;
-        if (IsEmitting && time >= 0)
+        if (IsEmitting && !isStopped && time >= 0)
             EmitFor(before, seconds);
-        IsPlaying = count > 0 || (IsEmitting && (look.Loops || time < Duration));
+        IsPlaying = count > 0 || (!isStopped && (look.Loops || time < Duration));
     }
 
     private void EmitFor(float before, float seconds)
@@ -89,7 +92,7 @@ public sealed class ParticleSystem(ParticleLook look) : Drawn
         {
             if (!look.Loops)
                 return;
-            time -= Duration;
+            time %= Duration;
             Emit(look.Burst);
         }
         owed += look.Rate * seconds + look.PerUnit * Moved();

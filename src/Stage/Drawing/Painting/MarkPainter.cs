@@ -18,17 +18,15 @@ internal sealed class MarkPainter(ShapeStore shapes)
             // Sizes count in real units, so that edges are equally thick on every mark.
             var place = Instance.Of(mark, Matrix4x4.CreateScale(1 / scale) * world);
             var (radius, length, halfWidth) = (mark.Radius * scale, mark.Length * scale, mark.Width * scale / 2);
-            var (margin, reach) = (mark.Margin * scale, (mark.Radius + mark.Margin) * scale);
             program.Set("rowX", place.X);
             program.Set("rowY", place.Y);
             program.Set("rowZ", place.Z);
             program.Set("extent", mark.Shape is MarkShape.Lane or MarkShape.Arrow
                 ? new Vector4(-halfWidth - 0.1f, -0.1f, 2 * halfWidth + 0.2f, length + 0.2f)
-                : new Vector4(-reach - 0.1f, -reach - 0.1f, 2 * reach + 0.2f, 2 * reach + 0.2f));
+                : new Vector4(-radius - 0.1f, -radius - 0.1f, 2 * radius + 0.2f, 2 * radius + 0.2f));
             program.Set("shape", (int)mark.Shape);
             program.Set("edgeKind", (int)mark.Edge);
             program.Set("sizes", new Vector4(radius, mark.InnerRadius * scale, Angles.Radians(mark.Angle) / 2, halfWidth));
-            program.Set("margin", margin);
             program.Set("reach", length);
             program.Set("fill", MathF.Max(mark.Input(MaterialInput.Fill, 0), mark.Input(MaterialInput.Progress, 0)));
             program.Set("alpha", mark.Input(MaterialInput.Alpha, 1));

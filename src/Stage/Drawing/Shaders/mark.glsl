@@ -1,7 +1,7 @@
 // A shape on the ground: distance to its edge in units, negative inside; and how far from the middle, 0 to 1, it lies.
 uniform int shape, edgeKind;    // circle, ring, cone, lane, arrow; solid, dashed, toothed
 uniform vec4 sizes;             // radius, inner radius, flare angle (radians), flare width
-uniform float margin, reach, fill, alpha, time;
+uniform float reach, fill, alpha, time;
 uniform vec4 inside, edge;
 in vec2 at;
 out vec4 result;
@@ -30,7 +30,7 @@ void main() {
     float away, share, round = atan(at.x, at.y);
     if (shape == 0) { away = length(at) - sizes.x; share = length(at) / sizes.x; }
     else if (shape == 1) { away = max(length(at) - sizes.x, sizes.y - length(at)); share = (length(at) - sizes.y) / (sizes.x - sizes.y); }
-    else if (shape == 2) { away = cone(at, sizes.x, sizes.z) - margin; share = length(at) / (sizes.x + margin); }
+    else if (shape == 2) { away = cone(at, sizes.x, sizes.z); share = length(at) / sizes.x; }
     else if (shape == 3) { away = lane(at, sizes.w, 0.0, reach); share = at.y / reach; }
     else { away = arrow(at, sizes.w, reach); share = at.y / reach; }
 

@@ -22,11 +22,14 @@ public static class EnemyShots
 
     public static readonly EntityLook[] All =
     [
-        Shot("projectiles/mage-bolt", candleFire, 0.42f, Color.Hex(0xFFB347, 0.9f), Color.Hex(0xFF5A2E, 0), Swarms.Embers with { Rate = 30 }, 300),
-        Shot("projectiles/sniper-bolt", bolt, 0.2f, Color.Hex(0xFFF08A, 0.95f), Color.Hex(0xFFB02E, 0), null, 190),
+        Shot("projectiles/mage-bolt", candleFire, 0.42f, Color.Hex(0xFFB347, 0.9f), Color.Hex(0xFF5A2E, 0), Swarms.Embers),
+        Shot("projectiles/sniper-bolt", bolt, 0.2f, Color.Hex(0xFFF08A, 0.95f), Color.Hex(0xFFB02E, 0)),
     ];
 
-    private static EntityLook Shot(string path, Model model, float width, Color young, Color old, ParticleLook? sparks, float thud) => new(path, root =>
+    private static readonly AudioClipData[] impact = [EnemyVoice.Thud(0.4f, 0.16f, 280, 150), EnemyVoice.Thud(0.4f, 0.16f, 240, 130)];
+
+    private static EntityLook Shot(
+        string path, Model model, float width, Color young, Color old, ParticleLook? sparks = null) => new(path, root =>
     {
         var body = new SceneObject("Projectile", root);
         body.Add(new MeshRenderer(model));
@@ -35,7 +38,6 @@ public static class EnemyShots
         root.Add(new Trail { Lifetime = 0.2f, Across = new Vector3(width, 0, 0), Colors = [young, old] });
         var end = root.Add(new ParticleSystem(Swarms.Tinted(Swarms.Hit, 0xFFF0A0, 0xFF7A2E)));
         root.Add(new UniversalProjectileView { Projectile = body, EndParticles = end });
-        AudioClipData[] impact = [Sounds.Sound(0.4f, new SoundLayer { Seconds = 0.16f, Tone = 0.8f, Pitch = (thud, thud / 2), Noise = 0.7f, Filter = (800, 160) })];
         root.Add(new ProjectileSFXController
         {
             InstanceName = model.Name, EnemyImpactClips = impact, EnviroImpactClips = impact,

@@ -3,7 +3,8 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App;
 
-/// The line along which a sniper will shoot: thin and yellow while it follows somebody; frozen, as wide as it hurts and filling before the shot.
+/// The line along which a sniper will shoot: thin and yellow while it follows somebody, then frozen, as wide as it hurts, and
+/// filling until the shot.
 public sealed class LaserView : Behaviour
 {
     // Units.

@@ -74,9 +74,13 @@ public sealed class SniperEffectsController : NPCEffectsController
         laser.Freeze(duration, way.ToStage(), length.ToStage(), WidthOf(frame, npc.Value));
     }
 
+    /// Feet are in the middle of a body, and the shot hurts at its skin.
     private static float WidthOf(Frame frame, in Npc sniper)
     {
         var shot = frame.Find<ProjectileConfig>(frame.Find(sniper.npcConfig)!.relatedAssets.GetAsset("projectileConfigRef"));
-        return 2 * (HeroGirth.Of(frame) + (shot?.projectileSize.X.ToStage() ?? 0));
+        var reach = shot?.projectileSize.X ?? 0;
+        return frame.TryGet<SimCollider>(sniper.attackingData.target, out var body)
+            ? 2 * (body.Value.Shape.BoundingRadius + reach).ToStage()
+            : 2 * reach.ToStage();
     }
 }

@@ -36,7 +36,7 @@ public sealed class ConeMarkerDataProvider<T> : SimulationView<T> where T : unma
         if (KelSimulation.Frame is not { } frame || !frame.TryGet<T>(EntityRef, out var own))
             return;
         var (angle, range) = (own.Value.Cone.angle.ToStage(), own.Value.Cone.range.ToStage());
-        coneMarker.Setup(angle, range, HeroGirth.Of(frame));
+        coneMarker.Setup(angle, range);
         coneMarker.FillFor(warning.time.ToStage() + GroundWarning.BlowDelay);
         slash ??= Slash.Create(Object, radius: 1, angle, steel);
         slash.Object.LocalScale = new Vector3(range);

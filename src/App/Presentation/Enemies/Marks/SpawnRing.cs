@@ -11,7 +11,11 @@ internal static class SpawnRing
     public static void Lay(SceneObject effect)
     {
         var ring = new SceneObject("Ring", effect);
-        ring.Add(new GroundMark { Shape = MarkShape.Ring, Edge = MarkEdge.Dashed, Radius = Radius, InnerRadius = 0.62f * Radius, Material = MarkLooks.Arrival, Fill = 1 });
+        ring.Add(new GroundMark
+        {
+            Shape = MarkShape.Ring, Edge = MarkEdge.Dashed, Radius = Radius, InnerRadius = 0.62f * Radius,
+            Material = MarkLooks.Arrival, Fill = 1,
+        });
         effect.Add(new StoredTween(_ =>
         {
             ring.LocalScale = default;

@@ -35,7 +35,10 @@ public static class Warrior
         Lifted = Pose("chest -14 24 0; head -20 -8 0; armL -60 0 -40; foreL -40 0 0; armR -120 0 60; foreR -50 0 0; handR -10 0 0"),
         Level = Pose("chest 14 0 0; head -26 0 0; armL -20 0 -80; foreL -10 0 0; armR -80 0 62; foreR -4 0 0; handR 60 0 0"),
         Coiled = Pose("hips 0 60 0; hips@ 0 -.16 0; legL -30 0 -16; shinL 40 0 0; legR 16 0 16; shinR 30 0 0; back 20 0 0"),
-        Whirled = Pose("hips 0 -360 0; hips@ 0 -.1 0; legL -34 0 -18; shinL 30 0 0; legR 24 0 18; shinR 20 0 0; back 84 0 0; backEnd 10 0 0");
+        Whirled = Pose("""
+            hips 0 -360 0; hips@ 0 -.1 0; legL -34 0 -18; shinL 30 0 0; legR 24 0 18; shinR 20 0 0; back 84 0 0;
+            backEnd 10 0 0
+            """);
 
     // Blades arrive when their blows land: 0.2 s after the beginning, 0.3 s for the great one.
     public static readonly PoseClip
@@ -44,7 +47,8 @@ public static class Warrior
         Special = new(0.5f, false, (0, Lifted), (0.16f, Lifted), (0.22f, Level), (0.46f, Level), (0.5f, Level)),
         Whirl = new(0.5f, false, (0, Coiled), (0.16f, Coiled), (0.46f, Whirled), (0.5f, Whirled));
 
-    public static readonly MotionTable Motions = HeroMotions.Table(Idle, Run, PoseClip.Still(Ready), Cast, Special, ("CastBack", CastBack))
+    public static readonly MotionTable Motions = HeroMotions
+        .Table(Idle, Run, PoseClip.Still(Ready), Cast, Special, ("CastBack", CastBack))
         .With(("CustomSpecial", Whirl));
 
     public static readonly Figure Figure = new(Model, Motions);

@@ -18,6 +18,9 @@ public static class Bits
         s.Glow(White);
         for (var i = 0; i < 3; i++)
             s.Turn(0, 0, i * 60).Lathe(4, (0, -1), (.13f, 0), (0, 1));
+        // Seen from its side it is still a star.
+        foreach (var aside in new[] { -40, 40 })
+            s.Turn(90, aside, 0).Lathe(4, (0, -1), (.13f, 0), (0, 1));
     });
 
     /// Lies flat, as if from a toy box.

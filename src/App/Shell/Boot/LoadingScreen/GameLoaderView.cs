@@ -5,7 +5,7 @@ namespace Cairnfall.App;
 /// The picture that covers the boot.
 public sealed class GameLoaderView : KelView
 {
-    public void Hide(float seconds) => Object.Get<CanvasGroup>()!.TweenAlpha(0, seconds).Unscaled();
+    public void Hide(float seconds) => Object.Get<CanvasGroup>()!.TweenAlpha(0, seconds);
 }
 
 public sealed class GameLoaderMediator : KelMediator<GameLoaderView>

@@ -1,0 +1,75 @@
+using System.Numerics;
+using Cairnfall.Sim;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App;
+
+/// How an enemy appears, and what makes a champion of it: size, light at its rims, sparks around its feet.
+public partial class NPCEffectsController
+{
+    private const float ChampionSize = 1.6f;
+
+    /// In seconds.
+    private const float GrowDuration = 0.25f;
+
+    /// How much of its colour shines at the rims; all of it would drown the body.
+    private const float RimLight = 0.7f;
+
+    private static readonly Color championColor = new(1, 0.7f, 0), noGlow = new(0, 0, 0);
+
+    private Vector3 defaultScale = Vector3.One;
+    private Material? material;
+
+    public VFX? ChampionVFX { get; private set; }
+
+    /// The element, if any, gives the colour.
+    public virtual void SetChampion(bool isChampion, ModifierType elementalType)
+    {
+        var color = isChampion && elementalType != ModifierType.None && KelSimulation.Frame is { } frame
+            ? Color.Hex(Convert.ToUInt32(frame.GetElementalConfig(elementalType).elementalColor.TrimStart('#'), 16))
+            : championColor;
+        Glow(isChampion ? color : noGlow);
+        if (isChampion)
+            ShowAura(color);
+        Grow(isChampion ? defaultScale * ChampionSize : defaultScale);
+    }
+
+    protected override void OnWake()
+    {
+        base.OnWake();
+        defaultScale = Handles.MainHolder?.LocalScale ?? Vector3.One;
+    }
+
+    private void TryReleaseChampionVFX()
+    {
+        ChampionVFX?.ReleaseInstance();
+        ChampionVFX = null;
+    }
+
+    /// Pops out of the ground.
+    private void Grow(Vector3 size)
+    {
+        if (Handles.MainHolder is not { } body)
+            return;
+        body.LocalScale = size * 0.3f;
+        body.TweenScale(size, GrowDuration).Ease(Eases.OutBack);
+    }
+
+    /// All of the body wears one material.
+    private void Glow(Color color)
+    {
+        if (material is null)
+        {
+            foreach (var body in AnimationController.Object.GetBelow<Drawn>().Where(body => body is SkinnedRenderer or MeshRenderer))
+                body.Material = material ??= body.OwnMaterial;
+        }
+        material?.Set("_Glow_color", Color.Lerp(noGlow, color, RimLight));
+    }
+
+    private void ShowAura(Color color)
+    {
+        TryReleaseChampionVFX();
+        ChampionVFX = CommonPool(CommonVFXType.Champion)?.Get(Object, Object.Position + 0.1f * Vector3.UnitY);
+        (ChampionVFX as CustomColorVFX)?.SetParticlesStartColor(color);
+    }
+}
