@@ -8,13 +8,22 @@ public class DeveloperCommandsTest
         Standard, meadow
 
         #####,,#####
+        #####,,#####
+        #####,,#####
+        #####GG#####  out 0
         ##........##
         ##...s....##
+        ##........##
+        ##........##
+        #####GG#####  in 0
+        ##........##
         ##..P..P..##
         ##.....P..##
         ############
 
         s  Skeleton
+
+        room 0
         """;
 
     /// Whatever a developer asks for, the match goes on. Kinds that the game does not have yet do not come.
@@ -23,6 +32,7 @@ public class DeveloperCommandsTest
     {
         using var match = new RoomMatch(Room);
         match.Frame.RuntimeConfig.DevVersion = true;
+        match.Put(match.Heroes[0], 0, 9);
         match.Do(frame =>
         {
             frame.Set(match.Heroes[0], new RealPlayer { playerRef = new PlayerSlot(0) });
