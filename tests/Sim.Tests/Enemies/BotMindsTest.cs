@@ -20,13 +20,15 @@ public class BotMindsTest
         var panic = Tree(frame, "panic", new Do((ref _) => throw new InvalidOperationException("where am I?")));
         var bots = new[]
         {
-            Add(frame, panic, fight, config), Add(frame, walk, fight, config), Add(frame, walk, fight, null), Add(frame, walk, fight, config),
+            Add(frame, panic, fight, config), Add(frame, walk, fight, config),
+            Add(frame, walk, fight, null), Add(frame, walk, fight, config),
         };
         frame.Set(bots[3], new DeadObject());
 
         for (var tick = 0; tick < 3; tick++)
             new BtUpdateSystem().Update(frame);
-        Assert.Equal([(0, 0), (3, 3), (3, 0), (0, 0)], bots.Select(bot => frame.Get<Bot>(bot)).Select(bot => (bot.pathfinderFrameNumber, bot.skillSetFrameNumber)));
+        var deeds = bots.Select(bot => frame.Get<Bot>(bot)).Select(bot => (bot.pathfinderFrameNumber, bot.skillSetFrameNumber));
+        Assert.Equal([(0, 0), (3, 3), (3, 0), (0, 0)], deeds);
     }
 
     /// A hungry bot with a courage of 1, twenty seconds into the match.
@@ -73,9 +75,8 @@ public class BotMindsTest
 
     private static EntityHandle Add(Frame frame, AssetId<BehaviourTree> first, AssetId<BehaviourTree> second, AIConfig? config)
     {
-        var memory = new BlackboardLayout(IsHungry, Friend);
         if (frame.Match.Assets.Find<BlackboardLayout>("memory") == null)
-            frame.Match.Assets.Add(memory, "memory");
+            frame.Match.Assets.Add(new BlackboardLayout(IsHungry, Friend), "memory");
         var bot = frame.Create();
         frame.Set(bot, new SimTransform());
         frame.Set(bot, new AI { entity = bot, isAiEnabled = true });

@@ -25,7 +25,8 @@ public class SensesTest
                 [new ForgetTarget(), new VisionSensor(Fixed.Zero), new DamageSensor((Fixed)2), new RandomTargetEntitySelector()];
             foreach (var action in actions)
                 action.Update(frame, enemy, new AIContext(frame, enemy));
-            return (BlackboardUtils.GetTargetEnemy(frame, enemy) == fight.Hero, BlackboardUtils.Get(frame, enemy, BlackboardUtils.DistanceToTarget));
+            var target = BlackboardUtils.GetTargetEnemy(frame, enemy);
+            return (target == fight.Hero, BlackboardUtils.Get(frame, enemy, BlackboardUtils.DistanceToTarget));
         });
     }
 

@@ -35,7 +35,10 @@ public class MapsTest
         using var log = new LogLines();
         NavMeshValidationSystem.ValidateNavMesh(ground);
         string[] faults =
-            ["Triangle out of range. GridIndex:1 TriangleIndex:1 Value:2", "TriangleCenter out of range. GridIndex:0 TriangleIndex:0 Value:-1"];
+        [
+            "Triangle out of range. GridIndex:1 TriangleIndex:1 Value:2",
+            "TriangleCenter out of range. GridIndex:0 TriangleIndex:0 Value:-1",
+        ];
         Assert.Equal(faults, log.Errors.Select(line => line.Split("WARNING ")[1]));
     }
 

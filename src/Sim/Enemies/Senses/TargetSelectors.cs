@@ -54,8 +54,8 @@ public sealed class ForgetTarget : MachineAction<AIContext>
 
 /// Keeps where the target was a while ago, for who is slow to follow.
 public sealed class DelayedTargetEntityPosition(
-    NodeParameter<EntityHandle> target, BlackboardKey<FixedVec3> delayedPositionOut, BlackboardKey<FixedVec3> lastPositionOut, int timerIndex,
-    Fixed cooldown) : LowFreqAIAction(timerIndex, cooldown)
+    NodeParameter<EntityHandle> target, BlackboardKey<FixedVec3> delayedPositionOut, BlackboardKey<FixedVec3> lastPositionOut,
+    int timerIndex, Fixed cooldown) : LowFreqAIAction(timerIndex, cooldown)
 {
     public override void Update(Frame frame, EntityHandle entity, in AIContext mind)
     {
