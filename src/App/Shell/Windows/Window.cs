@@ -15,7 +15,7 @@ public abstract class Window : KelView
     /// Nothing below it is drawn.
     public bool IsFullScreen { get; protected init; }
 
-    public WindowFadeMode FadeMode { get; protected init; } = WindowFadeMode.Fade;
+    public WindowFadeMode FadeMode { get; protected set; } = WindowFadeMode.Fade;
 
     /// A touch beside it closes it.
     public bool HideOnFadeClick { get; protected init; }
