@@ -38,7 +38,7 @@ try
         Show.Life.Quit();
     }
 }
-catch (Exception problem) when (problem is FormatException or NoScreenException or ContentException)
+catch (Exception problem) when (problem is FormatException or FolderException or NoScreenException or ContentException)
 {
     Console.Error.WriteLine(problem.Message);
     return 2;

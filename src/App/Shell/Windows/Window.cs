@@ -20,6 +20,12 @@ public abstract class Window : KelView
     /// A touch beside it closes it.
     public bool HideOnFadeClick { get; protected init; }
 
+    /// Enter presses it.
+    public KelButton? EnterButton { get; protected set; }
+
+    /// Escape closes it.
+    public virtual bool CanGoBack => HideOnFadeClick;
+
     /// In place of the usual one.
     public Color? FadeColor { get; protected init; }
 
