@@ -11,6 +11,7 @@ try
         return 0;
     }
     SimulationAssets.BeginLoading();
+    CodeWarmup.Begin();
     using var show = new Show(options.DataFolder);
     using var window = new Cairnfall.Stage.Window(show, new WindowOptions
     {
