@@ -21,7 +21,7 @@ try
         IsHidden = options.Picture is not null,
     });
     Show.Device.IsDevelopment = options.IsDevelopment;
-    Show.Quality.Level = options.Quality ?? Show.Quality.Level;
+    Show.Quality.Level = options.Quality ?? (options.Picture is null ? window.FluentQuality : Show.Quality.Level);
     if (!options.IsMuted)
         Show.Sound.Open();
     if (options.Picture is { } picture)

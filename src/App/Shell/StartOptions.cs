@@ -59,7 +59,7 @@ public sealed record StartOptions
           --level NUMBER     the hero's level
           --seed NUMBER      the same match again
           --size 1280x720    size of the window
-          --quality 0..2     how much is drawn
+          --quality 0..2     how much is drawn; by itself everything, or 0 without a graphics card
           --mute             no sound
           --data FOLDER      keep the player's files there
           --picture FILE     save a picture, then quit
