@@ -42,6 +42,9 @@ public sealed class Window : IScreen, IDisposable
     public int Height => Raylib.GetScreenHeight();
     public float DotsPerInch => MathF.Max(1, Raylib.GetWindowScaleDPI().X) * 96;
 
+    /// What this machine draws fast enough to play. Pictures that nobody waits for may have everything.
+    public int FluentQuality => GraphicsCard.IsMissing ? 0 : 2;
+
     public string Title
     {
         set => Raylib.SetWindowTitle(value);
