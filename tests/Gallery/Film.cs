@@ -9,8 +9,8 @@ internal sealed class Film(GalleryOptions options, Show show, Stage.Window windo
 {
     private const double Step = 1 / 60.0;
 
-    /// In frames: how long the end window takes to stand still, and when a match is stuck.
-    private const int Ending = 120, Longest = 10 * 60 * 60;
+    /// In frames: how long the end window takes to stand still.
+    private const int Ending = 120;
 
     /// Flat things need a frame on a screen of the right size before they are in their places.
     private const int DrawnBefore = 1;
@@ -26,12 +26,13 @@ internal sealed class Film(GalleryOptions options, Show show, Stage.Window windo
         AppScenes.Register(StartOptions.Read(
             "--robot", "--match", options.Match, "--hero", options.Hero, "--seed", options.Seed));
         SceneManagerHelper.Load(SceneName.GDPRScene, SceneLoadMode.Single);
-        while (taken < Longest && Show.Scenes.Find<BackToMenuButtonView>() is null)
+        while (taken < options.Until && Show.Scenes.Find<BackToMenuButtonView>() is null)
             Take();
-        var isOver = taken < Longest;
+        if (taken == options.Until)
+            return false;
         for (var left = Ending; left > 0; left--)
             Take(isLast: left == 1);
-        return isOver;
+        return true;
     }
 
     private void Take(bool isLast = false)

@@ -23,6 +23,9 @@ internal sealed record GalleryOptions
     /// A folder for pictures of a whole match, one for so many frames.
     public string? Film { get; init; }
     public int Every { get; init; } = 150;
+
+    /// The last frame, if the match has no end before: after ten minutes it is stuck.
+    public int Until { get; init; } = 10 * 60 * 60;
     public string Match { get; init; } = "first-fight";
     public string Hero { get; init; } = "Hunter";
     public string Seed { get; init; } = "1";
@@ -46,6 +49,7 @@ internal sealed record GalleryOptions
                 "--hidden" => options with { IsHidden = value == "yes" },
                 "--film" => options with { Film = value },
                 "--every" => options with { Every = int.Parse(value, CultureInfo.InvariantCulture) },
+                "--until" => options with { Until = int.Parse(value, CultureInfo.InvariantCulture) },
                 "--match" => options with { Match = value },
                 "--hero" => options with { Hero = value },
                 "--seed" => options with { Seed = value },

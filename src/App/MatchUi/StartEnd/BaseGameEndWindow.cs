@@ -36,7 +36,7 @@ public abstract class BaseGameEndWindow : Window
         heroPlate.Object.Active = hero is not null;
         heroImage.Icon = hero?.HeroIcon;
         if (hero is not null)
-            heroPlate.Look = new PanelLook(hero.Hue.Light, hero.Hue.Full) { Radius = 999 };
+            heroPlate.Look = new PanelLook(hero.Hue.Light, hero.Hue.Full) { Radius = 999, Outline = 5, InnerEdge = 4 };
     }
 
     public void UpdateRewards(RewardsData rewards)
