@@ -38,10 +38,12 @@ internal sealed class Film(GalleryOptions options, Show show, Stage.Window windo
     private void Take(bool isLast = false)
     {
         taken++;
-        var isKept = isLast || taken % options.Every == 0;
-        show.Screen = isKept || (taken + DrawnBefore) % options.Every == 0 ? window : null;
+        var isKept = isLast || IsWanted(taken);
+        show.Screen = isKept || IsWanted(taken + DrawnBefore) ? window : null;
         if (isKept)
             window.SavePicture(Path.GetFullPath(Path.Combine(options.Film!, $"{taken:D5}.png")));
         show.Frame(Step);
     }
+
+    private bool IsWanted(int frame) => frame >= options.From && frame % options.Every == 0;
 }

@@ -24,7 +24,8 @@ internal sealed record GalleryOptions
     public string? Film { get; init; }
     public int Every { get; init; } = 150;
 
-    /// The last frame, if the match has no end before: after ten minutes it is stuck.
+    /// The first frame that is kept, and the last one if the match has no end before: after ten minutes it is stuck.
+    public int From { get; init; }
     public int Until { get; init; } = 10 * 60 * 60;
     public string Match { get; init; } = "first-fight";
     public string Hero { get; init; } = "Hunter";
@@ -49,6 +50,7 @@ internal sealed record GalleryOptions
                 "--hidden" => options with { IsHidden = value == "yes" },
                 "--film" => options with { Film = value },
                 "--every" => options with { Every = int.Parse(value, CultureInfo.InvariantCulture) },
+                "--from" => options with { From = int.Parse(value, CultureInfo.InvariantCulture) },
                 "--until" => options with { Until = int.Parse(value, CultureInfo.InvariantCulture) },
                 "--match" => options with { Match = value },
                 "--hero" => options with { Hero = value },

@@ -51,5 +51,6 @@ void main() {
     vec4 body = vec4(mix(inside.rgb, vec3(1.0), 0.3 - 0.3 * full), inside.a * (1.56 + 0.24 * full));
     body = mix(body, vec4(edge.rgb, 0.9), 0.6 * front * edge.a);
     vec4 color = mix(body, edge, rim * edge.a);
+    color.rgb = mix(vec3(1.0), color.rgb, alpha);    // comes and goes as light, for the same reason
     result = vec4(color.rgb, color.a * alpha * (1.0 - smoothstep(-soft, soft, away)));
 }
