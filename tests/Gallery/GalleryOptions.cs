@@ -20,7 +20,18 @@ internal sealed record GalleryOptions
     /// Draws so many frames and prints their median time.
     public int Measure { get; init; }
 
-    public bool IsByHand => Picture is null && Measure == 0;
+    /// A folder for pictures of a whole match, one for so many frames.
+    public string? Film { get; init; }
+    public int Every { get; init; } = 150;
+
+    /// The first frame that is kept, and the last one if the match has no end before: after ten minutes it is stuck.
+    public int From { get; init; }
+    public int Until { get; init; } = 10 * 60 * 60;
+    public string Match { get; init; } = "first-fight";
+    public string Hero { get; init; } = "Hunter";
+    public string Seed { get; init; } = "1";
+
+    public bool IsByHand => Picture is null && Film is null && Measure == 0;
 
     public static GalleryOptions Read(string[] args)
     {
@@ -37,6 +48,13 @@ internal sealed record GalleryOptions
                 "--quality" => options with { Quality = int.Parse(value, CultureInfo.InvariantCulture) },
                 "--size" => options with { Width = Number(value, 0), Height = Number(value, 1) },
                 "--hidden" => options with { IsHidden = value == "yes" },
+                "--film" => options with { Film = value },
+                "--every" => options with { Every = int.Parse(value, CultureInfo.InvariantCulture) },
+                "--from" => options with { From = int.Parse(value, CultureInfo.InvariantCulture) },
+                "--until" => options with { Until = int.Parse(value, CultureInfo.InvariantCulture) },
+                "--match" => options with { Match = value },
+                "--hero" => options with { Hero = value },
+                "--seed" => options with { Seed = value },
                 "--measure" => options with { Measure = int.Parse(value, CultureInfo.InvariantCulture) },
                 _ => throw new ArgumentException($"There is no option {args[i]}."),
             };

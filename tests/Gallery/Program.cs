@@ -2,6 +2,7 @@ using Cairnfall.Gallery;
 using Cairnfall.Stage;
 
 // Shows every model and part. By hand, or for a picture: --page fight --picture out.png --seconds 1.2 --quality 2 --size 1280x720
+// A whole match, played by the robot, one picture for 150 frames: --film out --match first-fight --hero Warrior --seed 3 --every 150
 var options = GalleryOptions.Read(args);
 using var show = new Show();
 try
@@ -11,10 +12,12 @@ try
         Title = "Gallery",
         Width = options.Width,
         Height = options.Height,
-        IsHidden = options.IsHidden,
+        IsHidden = options.IsHidden || options.Film is not null,
         WaitsForScreen = options.IsByHand,
     });
     Show.Quality.Level = options.Quality;
+    if (options.Film is not null)
+        return new Film(options, show, window).Shoot() ? 0 : 1;
     PlacesPage.Along = options.Along;
     var visit = new Visit(options);
     return options.IsByHand ? visit.Walk(show) : visit.Photograph(show, window);

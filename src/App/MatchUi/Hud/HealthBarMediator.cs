@@ -21,6 +21,7 @@ public sealed class HealthBarMediator : HudElementMediator<HealthBarView>
         Listen<EventHeroRespawned>(FollowRespawn);
         Listen<EventMaxHealthChanged>(FollowMaximum);
         Listen<EventEntityTakenFromPool>(BeginAnew);
+        Listen<EventLivingObjectDied>(LeaveTheFallen);
         Listen<EventModifierActivated>(BeginModifier);
         Listen<EventModifierDeactivated>(EndModifier);
         Refresh();
@@ -46,6 +47,13 @@ public sealed class HealthBarMediator : HudElementMediator<HealthBarView>
         Refresh();
         ShowValues(animate: true);
         view.ChangeCorruptionValue(0);
+    }
+
+    /// In a crowd, the empty bars of the dead would hide the living. A fallen hero may still rise.
+    private void LeaveTheFallen(EventLivingObjectDied death)
+    {
+        if (KelSimulation.Frame?.Has<Npc>(EntityRef) == true)
+            Switch(false);
     }
 
     private void BeginModifier(EventModifierActivated modifier)

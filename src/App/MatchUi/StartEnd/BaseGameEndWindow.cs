@@ -7,7 +7,7 @@ namespace Cairnfall.App;
 public abstract class BaseGameEndWindow : Window
 {
     /// In canvas units.
-    private const float Width = 800, Height = 500, RowWidth = 640, ItemsHeight = 190, UsualSpacing = 30;
+    private const float Width = 800, Height = 500, RowWidth = 640, ItemsHeight = 190, UsualSpacing = 30, HeadlineSize = 68;
 
     /// In seconds.
     private const float MusicFade = 1;
@@ -36,7 +36,7 @@ public abstract class BaseGameEndWindow : Window
         heroPlate.Object.Active = hero is not null;
         heroImage.Icon = hero?.HeroIcon;
         if (hero is not null)
-            heroPlate.Look = new PanelLook(hero.Hue.Light, hero.Hue.Full) { Radius = 999 };
+            heroPlate.Look = new PanelLook(hero.Hue.Light, hero.Hue.Full) { Radius = 999, Outline = 5, InnerEdge = 4 };
     }
 
     public void UpdateRewards(RewardsData rewards)
@@ -60,7 +60,7 @@ public abstract class BaseGameEndWindow : Window
     {
         var frame = window.AddWindow("Panel", Words.name);
         panel = frame.Panel.Rect.PinCenter(At.Center, 0, -20, Width, Height);
-        frame.Title.Alignment = At.Center;
+        (frame.Title.Alignment, frame.Title.Size) = (At.Center, HeadlineSize);
         heroPlate = frame.Panel.Rect.AddPanel("HeroPlate", Palette.Well);
         heroPlate.Rect.PinCenter(At.Top, 0, 66, 148, 148);
         heroImage = heroPlate.Rect.AddPicture("Hero", null);

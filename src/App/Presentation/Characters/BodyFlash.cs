@@ -6,7 +6,7 @@ namespace Cairnfall.App;
 public sealed class BodyFlash : Behaviour
 {
     // Seconds, and how white.
-    private const float Length = 0.12f, Strength = 0.85f;
+    private const float Length = 0.12f, Strength = 0.5f;
 
     private Drawn[] bodies = [];
     private float left;

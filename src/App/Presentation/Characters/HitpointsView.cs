@@ -19,7 +19,7 @@ public sealed class HitpointsView : Behaviour
     ];
 
     // Units. A name and a bar are overhead already.
-    private const float AboveBar = 1.1f, Distance = 0.8f, MaxSpread = 0.8f, LetterSize = 0.62f, CritSize = 1.5f;
+    private const float AboveBar = 1.1f, Distance = 0.8f, MaxSpread = 0.8f, LetterSize = 0.62f, CritSize = 1.5f, WordSize = 0.7f;
 
     // Seconds.
     private const float Duration = 0.8f, OvershootDuration = 0.3f;
@@ -100,5 +100,9 @@ public sealed class HitpointsView : Behaviour
     }
 
     /// The colours of damage, exchanged: good news for the one who was not hit.
-    private HitpointsView SetStatus(string word, bool isHero) => SetText(word, isHero ? npcColor : heroColor);
+    private HitpointsView SetStatus(string word, bool isHero)
+    {
+        Text.Size = LetterSize * WordSize;
+        return SetText(word, isHero ? npcColor : heroColor);
+    }
 }

@@ -13,7 +13,7 @@ public sealed class TargetIndicatorController : SimulationView<Hero>
 
     private static readonly Vector3 aboveGround = new(0, 0.1f, 0);
     private static readonly Template indicatorTemplate = new("TargetRing",
-        ring => ring.Add(new GroundMark { Radius = 0.8f, Edge = MarkEdge.Dashed, Material = MarkLooks.Friend }));
+        ring => ring.Add(new GroundMark { Radius = 0.8f, Edge = MarkEdge.Dashed, Material = MarkLooks.Target }));
 
     private EntityHandle currentTargetRef = EntityHandle.None;
     private SceneObject? indicatorInstance;

@@ -6,7 +6,7 @@ namespace Cairnfall.App;
 /// A weapon whose next attack is the special one throws sparks, and its light lies on its hero.
 public sealed class WeaponChargeView : SimulationView<Hero>
 {
-    private static readonly Color gold = Color.Hex(0xFFD75E), rim = Color.Hex(0xA8700E);
+    private static readonly Color gold = Color.Hex(0xFFD75E), rim = Color.Hex(0x4E3408);
 
     private ParticleSystem? sparks;
     private Lamp? light;
@@ -17,7 +17,7 @@ public sealed class WeaponChargeView : SimulationView<Hero>
             return;
         var place = new SceneObject("Charge", weapon);
         sparks = place.Add(new ParticleSystem(Swarms.Charge));
-        light = place.Add(new Lamp { Color = gold, Reach = 2.2f, Strength = 0.9f, Enabled = false });
+        light = place.Add(new Lamp { Color = gold, Reach = 2.2f, Strength = 0.5f, Enabled = false });
         if (KelSimulation.Frame!.TryGet<WeaponComponent>(component.weaponRef, out var held))
             SetCharged(held.Value.energy.maxEnergy > 0 && held.Value.IsMaxEnergyReached);
     }

@@ -6,8 +6,8 @@ namespace Cairnfall.App;
 /// A soft light along the edges of the screen.
 public sealed class EdgeGlow : Graphic
 {
-    /// How far it reaches in, in canvas units.
-    private const float Reach = 170;
+    /// How far it reaches in, in canvas units: a strong rim, and a breath of it that comes nearer to the middle.
+    private const float Rim = 60, Breath = 190;
 
     protected override void Draw(Brush brush, Area area)
     {
@@ -18,6 +18,10 @@ public sealed class EdgeGlow : Graphic
         Side(new Area(area.Min, new Vector2(area.Max.X, area.Min.Y)));
         Side(new Area(new Vector2(area.Min.X, area.Max.Y), area.Max));
 
-        void Side(Area edge) => brush.Panel(edge.Grow(Reach / 4), 0, Color, Reach);
+        void Side(Area edge)
+        {
+            brush.Panel(edge.Grow(Rim / 2), 0, Color, Rim);
+            brush.Panel(edge.Grow(1), 0, Color.WithAlpha(Color.A * 0.6f), Breath);
+        }
     }
 }

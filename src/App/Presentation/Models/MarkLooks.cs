@@ -8,7 +8,8 @@ public static class MarkLooks
 {
     public static readonly Material
         Danger = Look(0xFF5A3C, .5f, 0xFFF1DC),
-        Friend = Look(0x5FD0FF, .3f, 0xFFFFFF),
+        Friend = Look(0x5FD0FF, .28f, 0xFFFFFF),
+        Target = Look(0x5FD0FF, .06f, 0xFFFFFF),
         Arrival = Look(0xA468F0, .45f, 0xF0E2FF),
         Trap = Look(0xFFB02E, .45f, 0x3A2A20);
 

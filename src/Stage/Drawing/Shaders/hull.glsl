@@ -8,5 +8,5 @@ out vec4 result;
 
 void main() {
     if (solid < 0.9) discard;
-    result = finish(vec3(0.027, 0.017, 0.063) + color.rgb * vec3(0.07, 0.05, 0.10) + rimGlow.rgb * 0.8, place);
+    result = finish(vec3(0.027, 0.017, 0.063) + color.rgb * vec3(0.07, 0.05, 0.10) + rimGlow.rgb * 0.12, place);
 }

@@ -1,0 +1,49 @@
+using Cairnfall.App;
+using Cairnfall.Stage;
+
+namespace Cairnfall.Gallery;
+
+/// The robot plays a match at a fixed step, and one frame of many is kept. Only those are drawn, so that a whole match
+/// takes little time even without a graphics card. Sizes other than 16:9 move what is flat between two pictures.
+internal sealed class Film(GalleryOptions options, Show show, Stage.Window window)
+{
+    private const double Step = 1 / 60.0;
+
+    /// In frames: how long the end window takes to stand still.
+    private const int Ending = 120;
+
+    /// Flat things need a frame on a screen of the right size before they are in their places.
+    private const int DrawnBefore = 1;
+
+    private int taken;
+
+    /// False when the match came to no end.
+    public bool Shoot()
+    {
+        Directory.CreateDirectory(options.Film!);
+        SimulationAssets.BeginLoading();
+        SimulationAssets.FinishLoading();
+        AppScenes.Register(StartOptions.Read(
+            "--robot", "--match", options.Match, "--hero", options.Hero, "--seed", options.Seed));
+        SceneManagerHelper.Load(SceneName.GDPRScene, SceneLoadMode.Single);
+        while (taken < options.Until && Show.Scenes.Find<BackToMenuButtonView>() is null)
+            Take();
+        if (taken == options.Until)
+            return false;
+        for (var left = Ending; left > 0; left--)
+            Take(isLast: left == 1);
+        return true;
+    }
+
+    private void Take(bool isLast = false)
+    {
+        taken++;
+        var isKept = isLast || IsWanted(taken);
+        show.Screen = isKept || IsWanted(taken + DrawnBefore) ? window : null;
+        if (isKept)
+            window.SavePicture(Path.GetFullPath(Path.Combine(options.Film!, $"{taken:D5}.png")));
+        show.Frame(Step);
+    }
+
+    private bool IsWanted(int frame) => frame >= options.From && frame % options.Every == 0;
+}
