@@ -18,6 +18,7 @@ internal static class Pages
         ("crowd", FightPage.BuildCrowd),
         ("meadow", FightPage.BuildMeadow),
         ("windows", WindowsPage.Build),
+        ("chain", () => PlacesPage.Build("modules/start-landing", "modules/std-fallen-orchard", "modules/bridge-planks", "modules/std-shield-wall")),
         .. Places("start-landing", "bridge-planks", "practice", "std-fallen-orchard", "std-shield-wall", "std-stepping-ford", "tut-first-steps"),
     ];
 

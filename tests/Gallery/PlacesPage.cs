@@ -5,23 +5,30 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Gallery;
 
-/// A map module as a match shows it. By hand the camera walks along it; a picture says how far it stands: --along 20.
+/// Map modules, one behind the other, as a match shows them. By hand the camera walks along them; a picture says how far it
+/// stands: --along 20.
 internal static class PlacesPage
 {
     public static float? Along { get; set; }
 
-    public static void Build(string module)
+    public static void Build(params string[] modules)
     {
-        if (SimulationAssets.Find<MapModuleConfig>(module) is null)
+        if (SimulationAssets.Find<MapModuleConfig>(modules[0]) is null)
         {
             SimulationAssets.BeginLoading();
             SimulationAssets.FinishLoading();
         }
+        var begins = 0;
+        foreach (var module in modules)
+        {
+            var place = $"{module} {begins}{(module == modules[^1] ? " end" : "")}";
+            ModuleScenery.Build(place).Position = new Vector3(0, 0, begins);
+            begins += SimulationAssets.Find<MapModuleConfig>(module)!.Plan!.Rows * 2;
+        }
         var camera = Studio.MatchCamera(new Vector3(0, 0, Along ?? 4));
         if (Along is null)
-            camera.Object.Add(new Stroll(SimulationAssets.Find<MapModuleConfig>(module)!.Plan!.Rows * 2));
+            camera.Object.Add(new Stroll(begins));
         Studio.Light();
-        ModuleScenery.Build($"{module} 0 end");
     }
 
     private sealed class Stroll(float length) : Behaviour

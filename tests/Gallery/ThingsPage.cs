@@ -23,7 +23,7 @@ internal static class ThingsPage
             """);
         Studio.Thing(Trees.Apple, -8.6f, 3.6f);
         Studio.Thing(Trees.Green, 8.8f, 3.4f, 70);
-        Studio.Thing(Trees.Bush, 6.2f, 4.6f);
+        Studio.Thing(Hedges.Meadow.Blooming[0], 6.2f, 4.6f);
         foreach (var part in new[] { Gate.Frame, Gate.Bars, Gate.Lights })
             Studio.Thing(part, -4, 4.4f);
         AltarArch.Stand(new SceneObject("Place") { Position = new Vector3(2, 0, 4.4f) });

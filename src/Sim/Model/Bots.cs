@@ -9,6 +9,9 @@ public partial struct Bot : IComponent
     public InputData botInput;
     public SimRandom rng;
     public AssetId<BotConfig> botConfig;
+
+    /// It thinks of two things at once: where to go, and what to attack. The other tree is that of the entity.
+    public BT additionalBT;
     public EntityHandle entity;
 
     /// The tick in which it last chose where to go.
@@ -21,6 +24,13 @@ public partial struct Bot : IComponent
     public AngleHeatMap safeAreaHeatMap;
     public Timer pickPerkDelayTimer;
     public EmojiData emojiData;
+}
+
+/// A tree with a blackboard of its own.
+public partial struct BT
+{
+    public BehaviourTreeAgent agent;
+    public Blackboard blackboard;
 }
 
 public partial struct EmojiData

@@ -11,6 +11,15 @@ public sealed class DropEquipmentOrbSystem : TickSystem, ISignalDummyRewardedHit
 
     public void DynamicMapReloaded(Frame frame, DynamicMapData dynamicMap) { }
 
-    public static void DropItem(Frame frame, EntityHandle entity, ref DropEquipmentOrbSingleton drops) =>
-        throw new NotImplementedException("equipment orbs");
+    /// Out of whoever it is, however many there were before.
+    public static void DropItem(Frame frame, EntityHandle entity, ref DropEquipmentOrbSingleton drops)
+    {
+        if (!frame.TryGet<SimTransform>(entity, out var transform))
+            return;
+        drops.currentEquipmentDrops += 1;
+        var place = DropCollectibleHelper.GetDropCollectibleSpawnPosition(frame, entity, ref frame.Rng);
+        var orb = DropCollectibleHelper.CreateCollectible(frame, CollectibleId.EquipmentOrb, transform.Value.Position, place);
+        frame.Events.DrawEquipmentDropRarity(entity, orb.id);
+        SimLog.Log(frame, $"Equipment orb dropped! Id: {orb.id}");
+    }
 }

@@ -28,7 +28,7 @@ public sealed class AllHeroPerksSystem : TickSystem,
 
     public void ObjectHitByProjectileWeapon(Frame frame, EntityHandle invoker, EntityHandle target, ProjectileHitDetails details) { }
 
-    public void OnAdded(Frame frame, EntityHandle entity, ref HeroPerksComponent perks) { }
+    public void OnAdded(Frame frame, EntityHandle entity, ref HeroPerksComponent perks) => perks.Begin(frame, entity);
 
-    public void OnRemoved(Frame frame, EntityHandle entity, ref HeroPerksComponent perks) { }
+    public void OnRemoved(Frame frame, EntityHandle entity, ref HeroPerksComponent perks) => perks.Free(frame);
 }

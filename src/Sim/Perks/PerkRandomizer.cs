@@ -7,7 +7,7 @@ public partial struct PerkRandomizer
     {
         foreach (var hero in frame.Each<HeroPerksComponent>())
         {
-            if (!frame.JexResolveHashSet(hero.Value.visitedPerkRandomizers).Contains(entityRef)
+            if (!hero.Value.WasThisPerkRandomizerVisited(frame, entityRef)
                 || frame.JexResolveList(hero.Value.setOfPerksToChooseFrom).Count > 0)
                 return false;
         }

@@ -38,6 +38,9 @@ public sealed class Model
     public bool HasOutline { get; init; } = true;
     public bool CastsShadow { get; init; } = true;
 
+    /// The soft spot under it that weak machines draw in place of a shadow.
+    public bool HasSpot { get; init; } = true;
+
     /// How far the wind bends it, per unit of height.
     public float Sway { get; init; }
 

@@ -71,6 +71,13 @@ public sealed partial class Sculptor
         return this;
     }
 
+    /// What weak machines leave out, and the simpler parts that they draw instead.
+    public Sculptor Fine(Action<Sculptor> parts, Action<Sculptor>? rough = null)
+    {
+        (roundness < 0.5f ? rough : parts)?.Invoke(this);
+        return this;
+    }
+
     /// Eyes, brows, buttons: as if painted on, without a dark line of their own.
     public Sculptor Painted(Action<Sculptor> parts)
     {

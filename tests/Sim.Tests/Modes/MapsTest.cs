@@ -26,6 +26,23 @@ public class MapsTest
     }
 
     [Fact]
+    public void Ground_that_names_what_it_does_not_have_is_reported()
+    {
+        var ground = new SimNavMesh
+        {
+            Triangles = new NavTriangle[2], TriangleGrid = [[0, 1], [1, 2]], TriangleCenterGrid = [[-1], [1]], BorderGrid = [[], []],
+        };
+        using var log = new LogLines();
+        NavMeshValidationSystem.ValidateNavMesh(ground);
+        string[] faults =
+        [
+            "Triangle out of range. GridIndex:1 TriangleIndex:1 Value:2",
+            "TriangleCenter out of range. GridIndex:0 TriangleIndex:0 Value:-1",
+        ];
+        Assert.Equal(faults, log.Errors.Select(line => line.Split("WARNING ")[1]));
+    }
+
+    [Fact]
     public void Modules_lie_end_to_end_around_the_origin_with_everything_that_stands_on_them()
     {
         using var match = new HeadlessMatch("start-landing", "std-stepping-ford", "std-shield-wall", "bridge-planks");

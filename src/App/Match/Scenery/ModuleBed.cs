@@ -11,7 +11,7 @@ internal sealed class ModuleBed(ModulePlan plan, ChainPlace chain, SceneObject r
     public const float Cell = 2;
 
     /// Units along the module. What is sown in one band is drawn together, or not at all.
-    private const float Band = 8;
+    private const float Band = 12;
 
     private readonly Dictionary<(Model Model, int Band), List<Matrix4x4>> sown = [];
 
@@ -25,9 +25,6 @@ internal sealed class ModuleBed(ModulePlan plan, ChainPlace chain, SceneObject r
 
     /// Outside of the picture everything goes on as at its edge.
     public CellKind this[int column, int row] => plan[Math.Clamp(column, 0, plan.Columns - 1), Math.Clamp(row, 0, plan.Rows - 1)];
-
-    public bool IsWalkable(int column, int row)
-        => column >= 0 && column < plan.Columns && row >= 0 && row < plan.Rows && plan[column, row] < CellKind.Water;
 
     /// Nothing grows high there: one can walk, shoot or look across.
     public bool IsOpen(int column, int row) => this[column, row] is not (CellKind.Cliff or CellKind.Edge);

@@ -7,13 +7,13 @@ namespace Cairnfall.App;
 internal static class ModuleHedges
 {
     /// In cells, beside the picture, and before and behind it where the chain ends.
-    private const int Beyond = 7;
+    private const int Beyond = 6;
 
     /// A tree covers so many cells behind it.
     private const int Shade = 3;
 
-    /// Of a hundred hedge cells beside the way or behind it.
-    private const int Waysides = 8;
+    /// One of so many hedge cells, never two near each other.
+    private const int Waysides = 13;
 
     public static void Plant(ModuleBed bed)
     {
@@ -35,7 +35,7 @@ internal static class ModuleHedges
         var hides = Hides(bed, column, row);
         if (IsOpenWithin(bed, column, row, 1))
         {
-            if (IsBesideWay(bed, column, row) && bed.Happens(Waysides))
+            if ((5 * column + 2 * row + bed.Plan.Rows) % Waysides == 0 && IsBesideWay(bed, column, row))
                 bed.Stand(bed.OneOf(bed.Look.Wayside), middle, bed.Between(-20, 20));
             else
                 bed.Stand(Hedge(bed, column, row), middle, 90 * bed.Luck.Next(4));
@@ -59,10 +59,11 @@ internal static class ModuleHedges
             : bed.OneOf(bed.Look.Hedge);
     }
 
-    /// One stands before it or next to it, but never behind.
+    /// One stands on the grass before it or next to it, but never behind.
     private static bool IsBesideWay(ModuleBed bed, int column, int row)
         => !bed.IsOpen(column, row + 1) && !bed.IsOpen(column, row + 2)
-            && (bed.IsWalkable(column, row - 1) || bed.IsWalkable(column - 1, row) || bed.IsWalkable(column + 1, row));
+            && bed[column - 1, row] != CellKind.Path && bed[column + 1, row] != CellKind.Path
+            && (bed[column, row - 1] == CellKind.Grass || bed[column - 1, row] == CellKind.Grass || bed[column + 1, row] == CellKind.Grass);
 
     private static bool IsOpenWithin(ModuleBed bed, int column, int row, int cells)
     {

@@ -46,7 +46,7 @@ internal static class ModuleProps
         for (var side = 0; side < 4; side++)
         {
             var (right, far) = (side % 2 * (2 - side), (1 - side % 2) * (1 - side));
-            if (bed[column + right, row + far] == CellKind.Water)
+            if (bed[column + right, row + far] is CellKind.Water or CellKind.Edge)
                 bed.Stand(Shore.Kerb, bed.MiddleOf(column, row) + new Vector3(right, 0, far) * 1.05f, side * 90);
         }
     }

@@ -29,3 +29,25 @@ public sealed class RotateToPosition(NodeParameter<FixedVec3> position, int time
     protected override void LowFreqUpdate(Frame frame, EntityHandle entity, in AIContext mind) =>
         Rotate(frame, entity, ref mind.Transform, position.Of(frame, entity) - mind.Transform.Position);
 }
+
+/// Of its module: where heroes come from.
+public sealed class RotateToEntrance : MachineAction<AIContext>
+{
+    public override void Update(Frame frame, EntityHandle entity, in AIContext mind)
+    {
+        if (!frame.TryGetDynamicModule(entity, out var module))
+            return;
+        var entrance = (module.offset + module.GetModuleConfig(frame).entranceOffset).ToFixedVec3;
+        mind.Transform.Rotation = FixedQuat.LookRotation((entrance - mind.Transform.Position).XZ.OnGround);
+    }
+}
+
+public sealed class StartRotation : MachineAction<AIContext>
+{
+    public override void Update(Frame frame, EntityHandle entity, in AIContext mind) => frame.Events.NpcPrepareRotation(entity);
+}
+
+public sealed class FinishRotation : MachineAction<AIContext>
+{
+    public override void Update(Frame frame, EntityHandle entity, in AIContext mind) => frame.Events.NpcFinishRotation(entity);
+}

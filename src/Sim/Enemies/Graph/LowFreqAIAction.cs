@@ -3,7 +3,7 @@ namespace Cairnfall.Sim;
 /// Something that need not be done at every thought. Actions with the same timer share its rhythm.
 public abstract class LowFreqAIAction(int timerIndex, Fixed cooldown) : MachineAction<AIContext>
 {
-    public sealed override void Update(Frame frame, EntityHandle entity, in AIContext mind)
+    public override void Update(Frame frame, EntityHandle entity, in AIContext mind)
     {
         if (!mind.Ai.actionTimers[timerIndex].NotStartedOrCompleted(frame))
             return;

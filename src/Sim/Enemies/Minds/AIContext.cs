@@ -13,6 +13,6 @@ public readonly struct AIContext(Frame frame, EntityHandle entity)
     public ref SimTransform Transform => ref transform.Value;
     public ref StateMachineAgent Agent => ref agent.Value;
 
-    private static Ref<T> Find<T>(Frame frame, EntityHandle entity) where T : unmanaged, IComponent =>
+    internal static Ref<T> Find<T>(Frame frame, EntityHandle entity) where T : unmanaged, IComponent =>
         frame.TryGet<T>(entity, out var found) ? found : throw new InvalidOperationException($"{entity} thinks without {typeof(T).Name}");
 }

@@ -12,9 +12,37 @@ public static class BlackboardUtils
     public static readonly BlackboardKey<bool> IsStunned = new("IsStunned");
     public static readonly BlackboardKey<bool> CanTeleport = new("CanTeleport");
 
+    public static readonly BlackboardKey<bool> CanSpawn = new("CanSpawn");
+
+    /// Whom an ally follows.
+    public static readonly BlackboardKey<EntityHandle> Owner = new("Owner");
+
     /// Of its shots, in units.
     public static readonly BlackboardKey<Fixed> Range = new("Range");
     public static readonly BlackboardKey<Fixed> Noise = new("Noise");
+
+    // The attack that a boss has chosen. Each boss numbers its own. Times are in seconds.
+    public static readonly BlackboardKey<int> CurrentAttackType = new("CurrentAttackType");
+    public static readonly BlackboardKey<int> ShamanNpcAttackType = new("ShamanNpcAttackType");
+    public static readonly BlackboardKey<Fixed> AttackDuration = new("AttackDuration");
+    public static readonly BlackboardKey<Fixed> AttackDamageDelay = new("AttackDamageDelay");
+    public static readonly BlackboardKey<Fixed> AttackWarningDuration = new("AttackWarningDuration");
+    public static readonly BlackboardKey<Fixed> AttackCooldown = new("AttackCooldown");
+    public static readonly BlackboardKey<Fixed> AttackSpeed = new("AttackSpeed");
+    public static readonly BlackboardKey<Fixed> LockRotationDuration = new("LockRotationDuration");
+    public static readonly BlackboardKey<Fixed> BossWakeUpDuration = new("BossWakeUpDuration");
+
+    // Where a boss charges or jumps, in units.
+    public static readonly BlackboardKey<FixedVec3> ChargePosition = new("ChargePosition") { IsPlace = true };
+    public static readonly BlackboardKey<Fixed> ChargeLength = new("ChargeLength");
+    public static readonly BlackboardKey<Fixed> MinimumChargeLength = new("MinimumChargeLength");
+    public static readonly BlackboardKey<FixedVec3> JumpPosition = new("JumpPosition") { IsPlace = true };
+    public static readonly BlackboardKey<Fixed> JumpRadius = new("JumpRadius");
+    public static readonly BlackboardKey<Fixed> JumpHeight = new("JumpHeight");
+
+    // What a bot knows of its weapon.
+    public static readonly BlackboardKey<bool> IsMeleeHero = new("IsMeleeHero");
+    public static readonly BlackboardKey<Fixed> AttackRange = new("AttackRange");
 
     /// Nothing happens when the character does not have the entry.
     public static void Set<T>(Frame frame, EntityHandle entity, BlackboardKey<T> key, T value) where T : unmanaged
@@ -34,4 +62,16 @@ public static class BlackboardUtils
     }
 
     public static EntityHandle GetTargetEnemy(Frame frame, EntityHandle entity) => Get(frame, entity, Target);
+
+    /// On any blackboard of the hero: a bot has two.
+    public static void SetIsMeleeHero(Frame frame, EntityHandle entity, ref Blackboard blackboard) =>
+        blackboard.Set(frame, IsMeleeHero, frame.TryGet<Hero>(entity, out var hero) && hero.Value.IsMeleeHero(frame));
+
+    /// Of the attack that comes next.
+    public static void SetWeaponRange(Frame frame, EntityHandle entity, ref Blackboard blackboard) =>
+        blackboard.Set(
+            frame, AttackRange,
+            frame.TryGet<Hero>(entity, out var hero) && frame.TryGet<WeaponComponent>(hero.Value.weaponRef, out var weapon)
+                ? weapon.Value.GetRange(frame)
+                : 0);
 }

@@ -1,7 +1,32 @@
 namespace Cairnfall.Sim;
 
-/// Lets bots think.
+/// Lets bots think in every tick: with the tree of their entity, and then with the additional one.
 public sealed class BtUpdateSystem : TickSystem
 {
-    public override void Update(Frame frame) { }
+    public override void Update(Frame frame)
+    {
+        foreach (var (entity, ai, bot, blackboard) in frame.Each<AI, Bot, Blackboard>().Without<DeadObject>())
+        {
+            if (ai.Value.ShouldUpdateAI(frame) && frame.Has<SimTransform>(entity))
+                Think(frame, entity, ref bot.Value.additionalBT, ref blackboard.Value);
+        }
+    }
+
+    /// Who gets confused does not spoil the match for everybody else. An additional tree without a configuration rests.
+    private static void Think(Frame frame, EntityHandle entity, ref BT additional, ref Blackboard blackboard)
+    {
+        try
+        {
+            var mind = new BTContext(frame, entity);
+            if (frame.TryGet<BehaviourTreeAgent>(entity, out var agent))
+                agent.Value.Update(frame, entity, ref blackboard, mind);
+            if (!additional.agent.config.IsNone)
+                additional.agent.Update(frame, entity, ref additional.blackboard, mind);
+        }
+        catch (Exception error)
+        {
+            var hero = frame.TryGet<Hero>(entity, out var found) ? frame.Find(found.Value.heroConfig)?.heroId : null;
+            SimLog.LogError($"Exception during AI update entity:{entity} HeroId:{hero}\n{error}");
+        }
+    }
 }

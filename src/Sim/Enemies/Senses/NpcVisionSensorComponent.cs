@@ -70,6 +70,14 @@ public partial struct NpcVisionSensorComponent : IExternalAiSensor
         return false;
     }
 
+    public readonly int CountAttackable(Frame frame)
+    {
+        var count = 0;
+        foreach (ref readonly var seen in frame.JexResolveList(enemiesInVision))
+            count += seen.isPossibleToAttack ? 1 : 0;
+        return count;
+    }
+
     internal void FreeMemory(Frame frame)
     {
         if (!enemiesInVision.IsNull)

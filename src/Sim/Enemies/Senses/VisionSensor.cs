@@ -1,46 +1,31 @@
 namespace Cairnfall.Sim;
 
-/// Opens the eyes of an enemy. What they see lies in its NpcVisionSensorComponent.
-public sealed class VisionSensor(NodeParameter<Fixed> vision) : MachineAction<AIContext>
+/// Opens the eyes of an enemy. What they see lies in its NpcVisionSensorComponent; a graph may also ask for how many it sees,
+/// and how many of them it could strike.
+public sealed class VisionSensor(
+    NodeParameter<Fixed> vision, BlackboardKey<int>? outEnemiesInVision = null, BlackboardKey<int>? outAttackableCount = null)
+    : MachineAction<AIContext>
 {
     /// Seconds from one look to the next.
     private static readonly Fixed Cooldown = Fixed.Half;
 
     public override void Update(Frame frame, EntityHandle entity, in AIContext mind)
     {
-        if (frame.Has<NpcVisionSensorComponent>(entity))
-            return;
+        if (frame.HasNot<NpcVisionSensorComponent>(entity))
+            OpenEyes(frame, entity, mind.Npc);
+        ref var sensor = ref frame.Get<NpcVisionSensorComponent>(entity);
+        if (outEnemiesInVision != null)
+            BlackboardUtils.Set(frame, entity, outEnemiesInVision, sensor.enemiesInVisionCount);
+        if (outAttackableCount != null)
+            BlackboardUtils.Set(frame, entity, outAttackableCount, sensor.CountAttackable(frame));
+    }
+
+    private void OpenEyes(Frame frame, EntityHandle entity, in Npc npc)
+    {
         var sensor = default(NpcVisionSensorComponent);
         var mask = frame.Has<AllyNPC>(entity) ? LayerUtils.GetHeroAutoAttackTargetsMask(frame) : LayerUtils.GetNPCVisionMask(frame);
-        var radius = mind.Npc.isForcedVision ? mind.Npc.forcedVisionValue : vision.Of(frame, entity);
-        sensor.Initialize(frame, radius, mask, frame.Find(mind.Npc.npcConfig)!.weaponOffset, Cooldown);
+        var radius = npc.isForcedVision ? npc.forcedVisionValue : vision.Of(frame, entity);
+        sensor.Initialize(frame, radius, mask, frame.Find(npc.npcConfig)!.weaponOffset, Cooldown);
         frame.Set(entity, sensor);
-    }
-}
-
-/// The nearest of all that it sees, or nobody.
-public sealed class ClosestTargetEntitySelector(int timerIndex, Fixed cooldown) : LowFreqAIAction(timerIndex, cooldown)
-{
-    protected override void LowFreqUpdate(Frame frame, EntityHandle entity, in AIContext mind)
-    {
-        if (!frame.TryGet<NpcVisionSensorComponent>(entity, out var sensor))
-            return;
-        var seen = frame.JexResolveList(sensor.Value.enemiesInVision);
-        if (seen.Count > 0)
-            BlackboardUtils.SetTargetEnemy(
-                frame, entity, seen[0].entityRef, FixedVec3.Distance(mind.Transform.Position, seen[0].enemyPosition));
-        else
-            BlackboardUtils.SetTargetEnemy(frame, entity, EntityHandle.None, Fixed.MaxValue);
-    }
-}
-
-/// Keeps who it fights, and where, for when it loses sight of him.
-public sealed class RememberTarget : MachineAction<AIContext>
-{
-    public override void Update(Frame frame, EntityHandle entity, in AIContext mind)
-    {
-        var target = BlackboardUtils.GetTargetEnemy(frame, entity);
-        if (frame.TryGet<SimTransform>(target, out var transform))
-            mind.Npc.targetMemory = new TargetMemory { target = target, lastKnowPosition = transform.Value.Position };
     }
 }

@@ -16,6 +16,11 @@ public sealed class SpawnNPCCommand : KelSimulationCommand
 
     public override void Execute(Frame frame, int playerIndex)
     {
+        if (frame.Find(frame.GlobalGameConfig.allNpcsCollection)?.GetNpcConfig(npcType, isChampion) == null)
+        {
+            SimLog.LogError(frame, $"[SpawnNPCCommand] Missing npc '{npcType}' config.");
+            return;
+        }
         if (!frame.TryGet<SimTransform>(GetPlayerEntity(frame, playerIndex), out var hero) || frame.Global.DynamicMapData.modules.IsNull)
             return;
         foreach (var module in frame.JexResolveList(frame.Global.DynamicMapData.modules))

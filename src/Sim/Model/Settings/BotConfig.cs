@@ -4,6 +4,8 @@ public enum BotBtTypes { None = 0, Movement = 1, Attack = 2 }
 
 public sealed class BotConfig : ConfigAsset
 {
+    public BTMainRefs movement = new();
+    public BTMainRefs attack = new();
     public AssetId<NavAgentConfig> navMeshAgentConfig;
 
     /// Seconds before a bot picks a perk.
@@ -20,8 +22,23 @@ public sealed class BotConfig : ConfigAsset
 
     /// From the gate that a bot hurries to.
     public FixedVec3 rushTargetOffset;
+
+    /// The one that developers watch: it becomes the tree of the entity.
     public BotBtTypes debugTree;
     public EmojiConfigData emojiConfigData = new();
+
+    public BotBehaviorTrees GetBehaviourTrees() =>
+        debugTree == BotBtTypes.Attack ? new(attack, movement) : new(movement, attack);
+}
+
+public readonly record struct BotBehaviorTrees(BTMainRefs primeBt, BTMainRefs additionalBt);
+
+/// A tree and what it begins with.
+public sealed class BTMainRefs
+{
+    public AssetId<BehaviourTree> BTAssetRef;
+    public AssetId<BlackboardLayout> blackboardInitializer;
+    public AssetId<AIConfig> AIConfig;
 }
 
 public sealed class EmojiConfigData

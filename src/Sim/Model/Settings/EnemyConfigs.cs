@@ -22,6 +22,27 @@ public sealed partial class NpcConfig : ConfigAsset
     public AssetRefsCollection relatedAssets = new();
 }
 
+/// How strong enemies are that suit a hero, by the hero's level. For tools that plan matches.
+public sealed class NpcLevelLookupTable : ConfigAsset
+{
+    public List<DifficultyLevelRanges> heroToNpcLevel = [];
+}
+
+public sealed class DifficultyLevelRanges
+{
+    public List<LevelProbability> possibleLevels = [];
+    public int bossLevel;
+    public int enviroMechanicsLevel;
+}
+
+public struct LevelProbability : IProbabilityItem
+{
+    public int level;
+    public Fixed weight;
+
+    public readonly Fixed Weight => weight;
+}
+
 /// What the element of a champion or boss adds to its attacks, in percent.
 public sealed class NpcElementalConfig : ConfigAsset
 {

@@ -14,6 +14,28 @@ public sealed class NavMeshValidationSystem : TickSystem, ISignalDynamicMapReloa
         SimLog.Log(frame, $"NavMesh in map {frame.Map} needs to be fill up.");
         NavMeshMergeTool.MargeNavMeshesIntoOne(mesh, PrepareAllNavMeshFragments(frame, frame.Global.DynamicMapData));
         SimLog.Log(frame, $"NavMesh in map {frame.Map} filled.");
+        ValidateNavMesh(mesh);
+    }
+
+    /// Reports what the lookup grids name and the mesh does not have.
+    public static void ValidateNavMesh(SimNavMesh mesh)
+    {
+        Validate("Triangle", mesh.TriangleGrid, mesh.Triangles.Length);
+        Validate("TriangleCenter", mesh.TriangleCenterGrid, mesh.Triangles.Length);
+        Validate("Border", mesh.BorderGrid, mesh.Borders.Length);
+    }
+
+    private static void Validate(string what, int[][] grid, int count)
+    {
+        foreach (var (cell, entries) in grid.Index())
+        {
+            foreach (var (place, value) in entries.Index())
+            {
+                if (value < 0 || value >= count)
+                    SimLog.LogError(
+                        $"[NavMeshMergeTool] WARNING {what} out of range. GridIndex:{cell} TriangleIndex:{place} Value:{value}");
+            }
+        }
     }
 
     /// Its grids are written last.

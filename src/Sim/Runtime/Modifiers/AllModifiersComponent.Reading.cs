@@ -32,6 +32,13 @@ public partial struct AllModifiersComponent
         return value;
     }
 
+    /// Of the latest activation, also when it has ended. For reading on the spot.
+    public readonly FrameDictionary<ParameterType, Fixed> GetModifierParameters(Frame frame, ModifierType type)
+    {
+        IsModifierActive(frame, type, out var modifier);
+        return frame.Resolve(modifier.parameters);
+    }
+
     /// For reading on the spot; empty when the modifier is not active.
     public readonly bool TryGetModifierParameters(Frame frame, ModifierType type, out FrameDictionary<ParameterType, Fixed> parameters)
     {

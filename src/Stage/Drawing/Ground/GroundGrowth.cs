@@ -26,7 +26,7 @@ internal static class GroundGrowth
             var at = new Vector2(area.Min.X + random.NextSingle() * area.Width, near + random.NextSingle() * StripDepth);
             var (turn, size) = (random.NextSingle() * MathF.Tau, 0.75f + 0.55f * random.NextSingle());
             var field = GroundPicture.Field(plan, at);
-            var isBare = field.X > 0.42f || field.Y > 0.42f || field.W > 0.35f || field.Z < GroundPicture.Thicket;
+            var isBare = field.X > 0.42f || field.Y > 0.42f || field.W is > 0.4f or < 0.125f;
             if (isBare || at.Y > area.Max.Y || random.NextSingle() > 0.35f + 5.2f * MathF.Abs(field.Z - 0.5f))
                 continue;
             yield return Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationY(turn) * Matrix4x4.CreateTranslation(at.X, 0, at.Y);

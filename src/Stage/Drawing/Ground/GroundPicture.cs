@@ -8,8 +8,8 @@ internal sealed class GroundPicture
 {
     private const float TexelsPerUnit = 8;
 
-    /// Tones of the open ground lie above this one, those of thickets below.
-    internal const float Thicket = 0.26f;
+    /// The last number of open ground; below it lies the dark of thickets, above it paving.
+    private const float Open = 0.25f;
 
     private GroundPicture(int width, int height, byte[] pixels, Matrix4x4[][] tufts)
         => (Width, Height, Pixels, Tufts) = (width, height, pixels, tufts);
@@ -17,7 +17,7 @@ internal sealed class GroundPicture
     public int Width { get; }
     public int Height { get; }
 
-    /// Four bytes each: path, water, tone, paving; 128 is the edge.
+    /// Four bytes each: path, water, tone, paving or thicket; 128 is the edge, and 32 that of a thicket.
     public byte[] Pixels { get; }
 
     /// Places relative to the near left corner, in strips of 4 units from near to far. Any first part of a strip is evenly spread.
@@ -42,7 +42,7 @@ internal sealed class GroundPicture
         return new GroundPicture(width, height, pixels, GroundGrowth.Plant(plan));
     }
 
-    /// Path, water, tone and paving at a place relative to the near left corner of the cells.
+    /// Path, water, tone, and paving or thicket, at a place relative to the near left corner of the cells.
     internal static Vector4 Field(GroundPlan plan, Vector2 at)
     {
         var seed = plan.Seed * 17.3f;
@@ -52,9 +52,9 @@ internal sealed class GroundPicture
         var tone = slow * 0.6f + quick * 0.3f + Hills.At(x * 3.7f, y * 3.7f) * 0.1f;
         var shares = Shares(plan, at / plan.CellSize);
         var wobble = (slow - 0.5f) * 0.30f + (quick - 0.5f) * 0.26f;
-        // Darker from a little way outside: the shade where things touch.
-        tone = float.Lerp(MathF.Max(tone, Thicket + 0.06f), 0.08f, Math.Clamp((shares.W - 0.3f) * 4, 0, 1));
-        return new Vector4(shares.X + wobble, shares.Y + wobble * 0.4f, tone, shares.Z);
+        // Dark from a little way outside: the shade where things touch.
+        var dark = Math.Clamp((shares.W - 0.25f) * 4, 0, 1);
+        return new Vector4(shares.X + wobble, shares.Y + wobble * 0.4f, tone, Open + (1 - 2 * Open) * shares.Z - Open * dark);
     }
 
     /// How much of each kind is around a point, measured in cells: 0.5 on the border between two.

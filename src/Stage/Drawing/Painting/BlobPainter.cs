@@ -16,7 +16,7 @@ internal sealed class BlobPainter(ShapeStore shapes) : IDisposable
             Add(figure.Object, figure.Model, 0.55f, view);
         foreach (var batch in list.Batches)
         {
-            if (!batch.Model.CastsShadow)
+            if (batch.Model is not { CastsShadow: true, HasSpot: true })
                 continue;
             foreach (var thing in batch.Things)
                 Add(thing.Object, batch.Model, 0.8f, view);

@@ -11,8 +11,8 @@ internal sealed class ThingPainter(ShapeStore shapes) : IDisposable
 
     private Frustum seen;
 
-    /// Things just outside the picture may still cast a shadow into it.
-    private const float ShadowMargin = 3;
+    /// Units. Things just outside the picture may still cast a shadow into it.
+    public float ShadowMargin { get; init; } = 3;
 
     public void Gather(DrawList list, FrameView view)
     {

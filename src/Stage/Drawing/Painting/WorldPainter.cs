@@ -32,7 +32,7 @@ internal sealed class WorldPainter : IDisposable
         shadows = level.ShadowSize > 0 ? new ShadowMap(level.ShadowSize) : null;
         shapes = new ShapeStore(quality);
         ground = new GroundPainter(shapes) { Thickness = level.Grass };
-        (things, figures) = (new ThingPainter(shapes), new FigurePainter(shapes));
+        (things, figures) = (new ThingPainter(shapes) { ShadowMargin = shadows is null ? 0 : 3 }, new FigurePainter(shapes));
         (marks, blobs) = (new MarkPainter(shapes), new BlobPainter(shapes));
     }
 
@@ -51,7 +51,7 @@ internal sealed class WorldPainter : IDisposable
         figures.Gather(list, view);
         DrawShadows(list);
 
-        target.Begin(camera.KeepsBackground ? null : view.Light.Far);
+        target.Begin(camera.KeepsBackground ? null : camera.Picture is null ? view.Light.Far : Color.Clear);
         programs.TellAll(view);
         Rlgl.EnableDepthTest();
         Rlgl.SetCullFace(Front);

@@ -101,8 +101,17 @@ public sealed class Window : IScreen, IDisposable
         target.Fit(painter.SizeFor(Width, Height));
         Rlgl.DrawRenderBatchActive();
         list.SortCameras();
+        // The window's own cameras come last: letters are then shown as those have seen them.
         foreach (var camera in list.Cameras)
-            painter.Draw(list, camera, target);
+        {
+            if (camera.Picture is { } picture)
+                painter.Draw(list, camera, picture.Open());
+        }
+        foreach (var camera in list.Cameras)
+        {
+            if (camera.Picture is null)
+                painter.Draw(list, camera, target);
+        }
         painter.Show(list, target, Width, Height);
     }
 

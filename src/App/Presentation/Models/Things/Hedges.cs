@@ -39,29 +39,31 @@ public sealed class Hedges
         s.Ink(leaves.Dark, leaves.Shade).At(0, .2f, 0).Box(2.02f, .66f, 2.02f, .1f);
         for (var i = 0; i < 7; i++)
         {
-            // Four in the corners, three smaller ones on top.
+            // Four in the corners; three smaller ones on top, that weak machines do without.
             var isOnTop = i > 3;
             var (x, z) = isOnTop ? ((i - 5) * .66f, Spread(random, .62f)) : ((i % 2 - .5f) * .98f, (i / 2 - .5f) * .98f);
             var radius = isOnTop ? .36f + Spread(random, .05f) : .57f + Spread(random, .04f);
             var place = new Vector3(x + Spread(random, .05f), isOnTop ? .56f : .37f + Spread(random, .06f), z + Spread(random, .05f));
             s.Ink(isOnTop ? leaves.Light : i % 3 == 0 ? leaves.Base : leaves.Dark, leaves.Shade)
-                .At(place.X, place.Y, place.Z).Turn(0, i * 37, 0).Size(1, .9f, 1).Ball(radius, 10, 5, .35f);
+                .At(place.X, place.Y, place.Z).Turn(0, i * 37, 0).Size(1, .9f, 1);
+            s.Fine(lump => lump.Ball(radius, 10, 5, .35f), isOnTop ? null : lump => Dome(lump, radius * 1.14f));
             if (petals != 0 && i != 2)
                 Bloom(s, place + new Vector3(Spread(random, .12f), .68f * radius, -.55f * radius), petals, heart);
         }
-    }) { Sway = .02f };
+    }) { Sway = .02f, HasSpot = false };
 
     private static void Bloom(Sculptor s, Vector3 at, uint petals, uint heart) => s.Painted(bloom =>
     {
-        bloom.Ink(petals).At(at.X, at.Y, at.Z).Turn(-35, 0, 0).Size(1, .55f, 1).Ball(.12f, 7, 4);
-        bloom.Ink(heart, heart).At(at.X, at.Y + .05f, at.Z - .04f).Ball(.05f, 5, 3);
+        bloom.Ink(petals).At(at.X, at.Y, at.Z).Turn(-35, 0, 0).Size(1, .55f, 1)
+            .Fine(blossom => blossom.Ball(.12f, 7, 4, .5f), blossom => blossom.Lathe(4, (.12f, 0), (0, .1f)));
+        bloom.Fine(middle => middle.Ink(heart, heart).At(at.X, at.Y + .05f, at.Z - .04f).Ball(.05f, 5, 3));
     });
 
     /// A heap of leaves, wider than its cell.
     private Model Wild(int seed, float height) => new("Thicket", s =>
     {
         var random = new Random(seed * 7);
-        s.Ink(leaves.Dark, leaves.Shade).At(0, height * .3f, 0).Size(1, height * .4f, 1).Ball(1.25f, 11, 6, .3f);
+        s.Ink(leaves.Dark, leaves.Shade).At(0, height * .3f, 0).Size(1, height * .4f, 1).Ball(1.25f, 11, 6, .4f);
         for (var i = 0; i < 6; i++)
         {
             var (sine, cosine) = MathF.SinCos(i * 1.25f + seed);
@@ -69,9 +71,13 @@ public sealed class Hedges
             var radius = .5f + .2f * random.NextSingle();
             var top = height * (i == 5 ? 1 : .62f + .3f * random.NextSingle());
             s.Ink(i == 5 ? leaves.Light : i % 2 == 0 ? leaves.Base : leaves.Dark, leaves.Shade)
-                .At(sine * away, top - radius * .85f, cosine * away).Turn(0, i * 50, 0).Size(1, .85f, 1).Ball(radius, 10, 6, .2f);
+                .At(sine * away, top - radius * .85f, cosine * away).Turn(0, i * 50, 0).Size(1, .85f, 1);
+            s.Fine(lump => lump.Ball(radius, 10, 6, .2f), lump => Dome(lump, radius * 1.08f));
         }
-    }) { Sway = .015f };
+    }) { Sway = .015f, HasSpot = false };
+
+    /// As few triangles as a lump of leaves can have.
+    private static void Dome(Sculptor s, float radius) => s.Lathe(6, (radius, -.2f * radius), (radius * .78f, .55f * radius), (0, .95f * radius));
 
     private static float Spread(Random random, float reach) => (random.NextSingle() * 2 - 1) * reach;
 }

@@ -37,7 +37,7 @@ public static class Plants
         {
             var (sine, cosine) = MathF.SinCos(i * .785f);
             s.Ink(i % 2 == 0 ? 0x7CCB55u : 0x66B94Fu, 0x3F8F45).At(sine * .17f, .14f + i % 2 * .05f, cosine * .17f)
-                .Turn(0, i * 45, 0).Size(.42f, .5f, 1.25f).Ball(.19f, 6, 4);
+                .Turn(0, i * 45, 0).Size(.42f, .5f, 1.25f).Ball(.19f, 6, 4, .4f);
         }
     }) { HasOutline = false, CastsShadow = false, Sway = .1f };
 
@@ -45,8 +45,11 @@ public static class Plants
     {
         s.Ink(0x3F8F45).Lathe(4, (.02f, 0), (.016f, .26f));
         s.Ink(petals);
-        for (var i = 0; i < 5; i++)
-            s.At(MathF.Cos(i * 1.257f) * .075f, .28f, MathF.Sin(i * 1.257f) * .075f).Size(1, .45f, 1).Ball(.058f, 7, 4);
-        s.Ink(0xFFD84A).At(0, .3f, 0).Ball(.042f, 7, 4);
+        s.Fine(petal =>
+        {
+            for (var i = 0; i < 5; i++)
+                petal.At(MathF.Cos(i * 1.257f) * .075f, .28f, MathF.Sin(i * 1.257f) * .075f).Size(1, .45f, 1).Ball(.058f, 7, 4);
+        }, rough => rough.At(0, .26f, 0).Lathe(5, (.125f, 0), (0, .04f)));
+        s.Ink(0xFFD84A).At(0, .3f, 0).Ball(.042f, 7, 4, .5f);
     }) { CastsShadow = false, Sway = .3f };
 }

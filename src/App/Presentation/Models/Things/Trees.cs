@@ -41,16 +41,6 @@ public static class Trees
         s.Ink(0x7CC24A, 0x4F9B58).At(-.3f, .3f, -.62f).Size(1, .6f, .6f).Ball(.42f, 9, 5).At(.7f, 1.25f, -.2f).Ball(.26f, 9, 5).At(.86f, 1.42f, -.05f).Ball(.2f, 8, 5);
     });
 
-    /// Stands at the edge of a walk and hides nobody.
-    public static readonly Model Bush = new("Bush", s =>
-    {
-        foreach (var (x, y, z, radius, leaves) in new[]
-        {
-            (0f, .34f, 0f, .52f, 0x55B04Cu), (.46f, .28f, .1f, .38f, 0x49A248u), (-.44f, .3f, -.06f, .4f, 0x5DB950u),
-        })
-            s.Ink(leaves, 0x2C7A4A).At(x, y, z).Turn(0, x * 90, 0).Size(1, .82f, 1).Ball(radius, 10, 7);
-    }) { Sway = .05f };
-
     private static void Trunk(Sculptor s) => s.Ink(0x9A6238, 0x6B3F2C)
         .Lathe(9, (0, -.1f), (.46f, -.08f), (.28f, .16f), (.21f, .8f), (.18f, 1.7f))
         .At(.1f, 1.1f, -.05f).Turn(0, 0, -46).Lathe(7, (.1f, 0), (.07f, .7f));
@@ -62,7 +52,7 @@ public static class Trees
             (0f, 2.3f, 0f, 1.05f, 0x58B84Cu), (.76f, 2.05f, .3f, .7f, 0x4CA849u), (-.74f, 2.1f, .2f, .72f, 0x50B04Bu),
             (.08f, 1.95f, -.62f, .7f, 0x66C353u), (-.06f, 2.05f, .7f, .72f, 0x42A048u), (.12f, 3.02f, .04f, .72f, 0x7DD25Bu),
         })
-            s.Ink(Dimmed(leaves, light), shade).At(x, y, z).Turn(0, x * 90, 0).Size(1, .84f, 1).Ball(radius, 12, 8);
+            s.Ink(Dimmed(leaves, light), shade).At(x, y, z).Turn(0, x * 90, 0).Size(1, .84f, 1).Ball(radius, 12, 8, .12f);
     }
 
     /// Less red than green, less green than blue: shade under trees is cool.

@@ -12,8 +12,8 @@ public static class Wayside
         s.Ink(0xD09A5C, WoodShade).At(0, .82f, .52f).Turn(0, 0, -7).Box(1.74f, .34f, .1f, .03f)
             .At(0, .82f, -.52f).Turn(0, 0, -7).Box(1.74f, .34f, .1f, .03f).At(.84f, .74f, 0).Turn(0, 0, -7).Box(.1f, .34f, 1.1f, .03f);
         s.Ink(0xEFCB6B, 0xB98A3A).At(.05f, .78f, 0).Size(1.5f, .75f, 1).Ball(.48f, 10, 6).At(-.3f, .9f, .1f).Ball(.36f, 9, 6);
-        s.Ink(Wood, DarkWood).At(-1.2f, .68f, .3f).Turn(0, 0, 82).Lathe(6, (.05f, -.45f), (.05f, .45f))
-            .At(-1.2f, .68f, -.3f).Turn(0, 0, 82).Lathe(6, (.05f, -.45f), (.05f, .45f));
+        s.Ink(Wood, DarkWood).At(-.98f, .72f, .3f).Turn(0, 0, 82).Lathe(6, (.05f, -.24f), (.05f, .24f))
+            .At(-.98f, .72f, -.3f).Turn(0, 0, 82).Lathe(6, (.05f, -.24f), (.05f, .24f));
         foreach (var z in new[] { -.66f, .66f })
             s.Ink(DarkWood).At(.15f, .42f, z).Turn(90, 0, 0).Ring(.36f, .07f, 14).Ink(Iron, IronShade).At(.15f, .42f, z).Ball(.12f, 8, 5)
                 .Ink(Wood).At(.15f, .42f, z).Box(.66f, .07f, .06f, .02f).Turn(0, 0, 90).Box(.66f, .07f, .06f, .02f);
@@ -21,8 +21,8 @@ public static class Wayside
 
     public static readonly Model Logs = new("Logs", s =>
     {
-        foreach (var (x, y, z) in new[] { (-.06f, .3f, -.62f), (.05f, .3f, 0f), (-.04f, .3f, .62f), (.07f, .82f, -.3f), (-.08f, .82f, .32f) })
-            s.Ink(0x9A6238, 0x6B3F2C).At(x, y, z).Turn(0, 0, 90).Lathe(9, (.27f, -.94f), (.31f, -.9f), (.31f, .9f), (.27f, .94f))
+        foreach (var (x, y, z) in new[] { (-.62f, .3f, -.06f), (0f, .3f, .05f), (.62f, .3f, -.04f), (-.3f, .82f, .07f), (.32f, .82f, -.08f) })
+            s.Ink(0xA86C3E, 0x7A4A30).At(x, y, z).Turn(90, 0, 0).Lathe(9, (.27f, -.94f), (.31f, -.9f), (.31f, .9f), (.27f, .94f))
                 .Ink(0xE3B77C, 0xC48A50).Lathe(9, (0, -.95f), (.27f, -.94f)).Lathe(9, (.27f, .94f), (0, .95f));
     });
 

@@ -1,0 +1,13 @@
+namespace Cairnfall.Sim;
+
+/// Which bot thinks: what a tree tells its nodes. Good for one call.
+public readonly struct BTContext(Frame frame, EntityHandle entity)
+{
+    private readonly Ref<AI> ai = AIContext.Find<AI>(frame, entity);
+    private readonly Ref<Bot> bot = AIContext.Find<Bot>(frame, entity);
+    private readonly Ref<SimTransform> transform = AIContext.Find<SimTransform>(frame, entity);
+
+    public ref AI Ai => ref ai.Value;
+    public ref Bot Bot => ref bot.Value;
+    public ref SimTransform Transform => ref transform.Value;
+}

@@ -1,0 +1,36 @@
+namespace Cairnfall.Sim;
+
+// What an enemy notices without looking.
+
+public sealed class StunSensor : MachineAction<AIContext>
+{
+    public override void Update(Frame frame, EntityHandle entity, in AIContext mind) =>
+        BlackboardUtils.Set(frame, entity, BlackboardUtils.IsStunned, FighterSenses.IsStunned(frame, entity));
+}
+
+/// Heroes who hurt it are seen from afar, for so many seconds. Each time it feels them anew, until its eyes look again.
+public sealed class DamageSensor(NodeParameter<Fixed> howLongVisibleAfterDamage, BlackboardKey<int>? outEnemiesInVision = null)
+    : MachineAction<AIContext>
+{
+    public override void Update(Frame frame, EntityHandle entity, in AIContext mind)
+    {
+        if (!frame.TryGet<NpcVisionSensorComponent>(entity, out var sensor))
+            return;
+        var seen = frame.JexResolveList(sensor.Value.enemiesInVision);
+        var since = frame.Global.simulationTime - howLongVisibleAfterDamage.Of(frame, entity);
+        foreach (var hit in frame.Resolve(mind.Npc.damageSensorData.damageSources))
+        {
+            if (hit.Value > since && frame.Has<Hero>(hit.Key) && frame.TryGet<SimTransform>(hit.Key, out var hero))
+                seen.Add(new VisionSensorData { entityRef = hit.Key, enemyPosition = hero.Value.Position, isPossibleToAttack = true });
+        }
+        if (outEnemiesInVision != null)
+            BlackboardUtils.Set(frame, entity, outEnemiesInVision, seen.Count);
+    }
+}
+
+/// A number that graphs add to what they decide by, so that not all decide alike.
+public sealed class GenerateNoise(Fixed maxNoise, int timerIndex, Fixed cooldown) : LowFreqAIAction(timerIndex, cooldown)
+{
+    protected override void LowFreqUpdate(Frame frame, EntityHandle entity, in AIContext mind) =>
+        BlackboardUtils.Set(frame, entity, BlackboardUtils.Noise, mind.Npc.npcRNG.NextFixed(-maxNoise, maxNoise));
+}

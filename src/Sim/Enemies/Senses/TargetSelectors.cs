@@ -1,0 +1,69 @@
+namespace Cairnfall.Sim;
+
+// Whom an enemy fights, out of all that it sees.
+
+/// The nearest of all that it sees, or nobody.
+public sealed class ClosestTargetEntitySelector(int timerIndex, Fixed cooldown) : LowFreqAIAction(timerIndex, cooldown)
+{
+    protected override void LowFreqUpdate(Frame frame, EntityHandle entity, in AIContext mind)
+    {
+        if (!frame.TryGet<NpcVisionSensorComponent>(entity, out var sensor))
+            return;
+        var seen = frame.JexResolveList(sensor.Value.enemiesInVision);
+        if (seen.Count > 0)
+            BlackboardUtils.SetTargetEnemy(
+                frame, entity, seen[0].entityRef, FixedVec3.Distance(mind.Transform.Position, seen[0].enemyPosition));
+        else
+            BlackboardUtils.SetTargetEnemy(frame, entity, EntityHandle.None, Fixed.MaxValue);
+    }
+}
+
+/// Keeps who it fights, and where, for when it loses sight of him.
+public sealed class RememberTarget : MachineAction<AIContext>
+{
+    public override void Update(Frame frame, EntityHandle entity, in AIContext mind)
+    {
+        var target = BlackboardUtils.GetTargetEnemy(frame, entity);
+        if (frame.TryGet<SimTransform>(target, out var transform))
+            mind.Npc.targetMemory = new TargetMemory { target = target, lastKnowPosition = transform.Value.Position };
+    }
+}
+
+/// Not always the nearest. Draws whenever it sees anybody.
+public sealed class RandomTargetEntitySelector : MachineAction<AIContext>
+{
+    public override void Update(Frame frame, EntityHandle entity, in AIContext mind)
+    {
+        if (!frame.TryGet<NpcVisionSensorComponent>(entity, out var sensor))
+            return;
+        var seen = frame.JexResolveList(sensor.Value.enemiesInVision);
+        var target = seen.Count > 0 ? seen[mind.Npc.npcRNG.NextInt(0, seen.Count)].entityRef : EntityHandle.None;
+        var distance = frame.TryGet<SimTransform>(target, out var transform)
+            ? FixedVec3.Distance(mind.Transform.Position, transform.Value.Position)
+            : Fixed.MaxValue;
+        BlackboardUtils.SetTargetEnemy(frame, entity, target, distance);
+    }
+}
+
+/// It still knows where he was.
+public sealed class ForgetTarget : MachineAction<AIContext>
+{
+    public override void Update(Frame frame, EntityHandle entity, in AIContext mind) =>
+        BlackboardUtils.SetTargetEnemy(frame, entity, EntityHandle.None, Fixed.MaxValue);
+}
+
+/// Keeps where the target was a while ago, for who is slow to follow.
+public sealed class DelayedTargetEntityPosition(
+    NodeParameter<EntityHandle> target, BlackboardKey<FixedVec3> delayedPositionOut, BlackboardKey<FixedVec3> lastPositionOut,
+    int timerIndex, Fixed cooldown) : LowFreqAIAction(timerIndex, cooldown)
+{
+    public override void Update(Frame frame, EntityHandle entity, in AIContext mind)
+    {
+        base.Update(frame, entity, mind);
+        if (frame.TryGet<SimTransform>(target.Of(frame, entity), out var transform))
+            BlackboardUtils.Set(frame, entity, lastPositionOut, transform.Value.Position);
+    }
+
+    protected override void LowFreqUpdate(Frame frame, EntityHandle entity, in AIContext mind) =>
+        BlackboardUtils.Set(frame, entity, delayedPositionOut, BlackboardUtils.Get(frame, entity, lastPositionOut));
+}

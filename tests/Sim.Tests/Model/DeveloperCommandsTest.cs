@@ -1,0 +1,59 @@
+using Cairnfall.Sim.Tests.Modes;
+
+namespace Cairnfall.Sim.Tests.Model;
+
+public class DeveloperCommandsTest
+{
+    private const string Room = """
+        Standard, meadow
+
+        #####,,#####
+        #####,,#####
+        #####,,#####
+        #####GG#####  out 0
+        ##........##
+        ##...s....##
+        ##........##
+        ##........##
+        #####GG#####  in 0
+        ##........##
+        ##..P..P..##
+        ##.....P..##
+        ############
+
+        s  Skeleton
+
+        room 0
+        """;
+
+    /// Whatever a developer asks for, the match goes on. Kinds that the game does not have yet do not come.
+    [Fact]
+    public void Developers_get_what_there_is()
+    {
+        using var match = new RoomMatch(Room);
+        match.Frame.RuntimeConfig.DevVersion = true;
+        match.Put(match.Heroes[0], 0, 9);
+        match.Do(frame =>
+        {
+            frame.Set(match.Heroes[0], new RealPlayer { playerRef = new PlayerSlot(0) });
+            frame.SetSingleton(new DropEquipmentOrbSingleton());
+        });
+        match.Do(frame => new SimulationDevCommand { devCommand = SimulationDevCommand.DevCommandType.DropItem }.Execute(frame, 0));
+        Assert.Equal(1, match.Frame.GetSingleton<DropEquipmentOrbSingleton>().currentEquipmentDrops);
+        foreach (var kind in Enum.GetValues<NpcId>())
+        {
+            var before = Count(match.Frame);
+            match.Do(frame => new SpawnNPCCommand { npcType = kind }.Execute(frame, 0));
+            var isKnown = match.Frame.Match.Assets.Find<AllNpcsCollection>("match/enemies")!.GetNpcConfig(kind, false) != null;
+            Assert.Equal(isKnown ? before + 1 : before, Count(match.Frame));
+        }
+    }
+
+    private static int Count(Frame frame)
+    {
+        var count = 0;
+        foreach (var _ in frame.FilterAlive<Npc>())
+            count++;
+        return count;
+    }
+}
