@@ -11,7 +11,6 @@ try
         return 0;
     }
     SimulationAssets.BeginLoading();
-    CodeWarmup.Begin();
     using var show = new Show(options.DataFolder);
     using var window = new Cairnfall.Stage.Window(show, new WindowOptions
     {
@@ -27,6 +26,7 @@ try
     if (options.Picture is { } picture)
         show.BeforeUpdate += () => Photograph(picture);
     SimulationAssets.FinishLoading();
+    CodeWarmup.Begin();
     AppScenes.Register(options);
     show.Run(() => SceneManagerHelper.Load(SceneName.GDPRScene, SceneLoadMode.Single));
     return 0;

@@ -13,10 +13,24 @@ public static class CodeWarmup
     private const BindingFlags Everything = BindingFlags.DeclaredOnly | BindingFlags.Public | BindingFlags.NonPublic
         | BindingFlags.Static | BindingFlags.Instance;
 
-    /// The match first: it stutters most.
-    private static readonly Type[] rooms = [typeof(Hero), typeof(Frame), typeof(CodeWarmup), typeof(Show)];
+    /// Of the match that shows what cannot be found by its name, generic code above all. In seconds.
+    private const double Length = 40;
 
-    public static void Begin() => Task.Run(static () =>
+    private static readonly Type[] rooms = [typeof(CodeWarmup), typeof(Show), typeof(Hero), typeof(Frame)];
+
+    public static void Begin()
+    {
+        Task.Run(PlayMatch);
+        Task.Run(CompileAll);
+    }
+
+    private static void PlayMatch()
+    {
+        using var match = new RobotMatch("first-fight", HeroId.Hunter, seed: 1);
+        match.Play(Length);
+    }
+
+    private static void CompileAll()
     {
         foreach (var type in rooms.SelectMany(static room => room.Assembly.GetTypes()))
         {
@@ -29,5 +43,5 @@ public static class CodeWarmup
                     RuntimeHelpers.PrepareMethod(method.MethodHandle);
             }
         }
-    });
+    }
 }
