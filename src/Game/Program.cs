@@ -11,6 +11,7 @@ try
         return 0;
     }
     SimulationAssets.BeginLoading();
+    CodeWarmup.Begin();
     using var show = new Show(options.DataFolder);
     using var window = new Cairnfall.Stage.Window(show, new WindowOptions
     {
@@ -20,7 +21,7 @@ try
         IsHidden = options.Picture is not null,
     });
     Show.Device.IsDevelopment = options.IsDevelopment;
-    Show.Quality.Level = options.Quality ?? Show.Quality.Level;
+    Show.Quality.Level = options.Quality ?? (options.Picture is null ? window.FluentQuality : Show.Quality.Level);
     if (!options.IsMuted)
         Show.Sound.Open();
     if (options.Picture is { } picture)
@@ -38,7 +39,7 @@ try
         Show.Life.Quit();
     }
 }
-catch (Exception problem) when (problem is FormatException or NoScreenException or ContentException)
+catch (Exception problem) when (problem is FormatException or FolderException or NoScreenException or ContentException)
 {
     Console.Error.WriteLine(problem.Message);
     return 2;

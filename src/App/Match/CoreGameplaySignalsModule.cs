@@ -16,6 +16,7 @@ public sealed class CoreGameplaySignalsModule : ContextModule
 
     public override void BindCommands()
     {
+        BindSignalToCommand<StartNewGameSignal, UpdateQualitySettingsCommand>();
         BindSignalToCommand<StartNewGameSignal, CreateNewGameCommand>();
         BindSignalToCommand<StartNewGameSignal, LoadGameSceneCommand>().InSequence();
         BindSignalToCommand<ExitGameSignal, ExitGameCommand>();

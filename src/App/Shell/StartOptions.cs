@@ -59,7 +59,7 @@ public sealed record StartOptions
           --level NUMBER     the hero's level
           --seed NUMBER      the same match again
           --size 1280x720    size of the window
-          --quality 0..2     how much is drawn
+          --quality 0..2     how much is drawn; by itself everything, or 0 without a graphics card
           --mute             no sound
           --data FOLDER      keep the player's files there
           --picture FILE     save a picture, then quit
@@ -81,7 +81,7 @@ public sealed record StartOptions
                 "--help" => options with { WantsHelp = true },
                 "--mute" => options with { IsMuted = true },
                 "--robot" => options with { IsRobot = true },
-                var name => options.With(name, i + 1 < words.Count ? words[++i] : throw new FormatException($"{name} needs a value.")),
+                var name => options.With(name, ++i < words.Count ? words[i] : ""),
             };
         }
         return options;
@@ -91,18 +91,24 @@ public sealed record StartOptions
 
     private StartOptions With(string name, string value) => name switch
     {
-        "--match" => this with { Match = value },
+        "--match" => this with { Match = Given(name, value) },
         "--hero" => this with { HeroId = Enum.TryParse<HeroId>(value, ignoreCase: true, out var hero) ? hero : throw Wrong(name, value) },
         "--level" => this with { Level = Whole(name, value, 1, byte.MaxValue) },
         "--seed" => this with { Seed = Whole(name, value) },
         "--size" => WithSize(value),
         "--quality" => this with { Quality = Whole(name, value, 0, 2) },
-        "--data" => this with { DataFolder = Path.GetFullPath(value) },
-        "--picture" => this with { Picture = Path.GetFullPath(value) },
+        "--data" => this with { DataFolder = Path.GetFullPath(Given(name, value)) },
+        "--picture" => this with { Picture = InFolder(name, Path.GetFullPath(Given(name, value))) },
         "--at" => this with { At = float.TryParse(value, CultureInfo.InvariantCulture, out var at) ? at : throw Wrong(name, value) },
         "--fail" => failures.ContainsKey(value) ? this with { Failures = [.. Failures, value] } : throw Wrong(name, value),
         _ => throw new FormatException($"There is no option {name}. See --help."),
     };
+
+    private static string Given(string name, string value) => value.Length > 0 ? value : throw Wrong(name, value);
+
+    /// Found out now rather than when the picture is taken.
+    private static string InFolder(string name, string file)
+        => Directory.Exists(Path.GetDirectoryName(file)) ? file : throw Wrong(name, file);
 
     private StartOptions WithSize(string value) => value.Split('x') is [var width, var height]
         ? this with { Width = Whole("--size", width, 1), Height = Whole("--size", height, 1) }
@@ -112,5 +118,7 @@ public sealed record StartOptions
         => int.TryParse(value, CultureInfo.InvariantCulture, out var number) && number >= from && number <= to
             ? number : throw Wrong(name, value);
 
-    private static FormatException Wrong(string name, string value) => new($"{name} cannot be '{value}'. See --help.");
+    private static FormatException Wrong(string name, string value) => new(value.Length > 0
+        ? $"{name} cannot be '{value}'. See --help."
+        : $"{name} needs a value. See --help.");
 }

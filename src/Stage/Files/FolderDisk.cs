@@ -5,6 +5,22 @@ public sealed class FolderDisk(string folder) : IDisk
 {
     private readonly string root = Path.GetFullPath(folder) + Path.DirectorySeparatorChar;
 
+    /// Throws a FolderException when nothing can be kept there: better said at the start than noticed at the end.
+    public FolderDisk Try()
+    {
+        const string trial = "trial";
+        try
+        {
+            Write(trial, []);
+            Delete(trial);
+            return this;
+        }
+        catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
+        {
+            throw new FolderException($"Nothing can be saved in {folder}: {problem.Message}");
+        }
+    }
+
     public byte[]? Read(string name)
     {
         var path = PathOf(name);
@@ -37,3 +53,6 @@ public sealed class FolderDisk(string folder) : IDisk
         return path;
     }
 }
+
+/// The message is for the player.
+public sealed class FolderException(string message) : Exception(message);

@@ -32,7 +32,7 @@ public sealed partial class Show : IDisposable
     private readonly Canvases canvases = new();
 
     /// Without a data folder its files live in memory and end with it.
-    public Show(string? dataFolder = null) : this(dataFolder is null ? new MemoryDisk() : new FolderDisk(dataFolder), dataFolder)
+    public Show(string? dataFolder = null) : this(dataFolder is null ? new MemoryDisk() : new FolderDisk(dataFolder).Try(), dataFolder)
     {
     }
 

@@ -19,6 +19,9 @@ public sealed class StartOptionsTests
     [InlineData("--fail everything", "--fail cannot be 'everything'")]
     [InlineData("--seed", "--seed needs a value")]
     [InlineData("--fast yes", "There is no option --fast")]
+    [InlineData("-h", "There is no option -h")]
+    [InlineData("--data", "--data needs a value")]
+    [InlineData("--picture /nowhere/a.png", "--picture cannot be '/nowhere/a.png'")]
     public void What_cannot_be_read_is_named(string words, string reason)
         => Assert.StartsWith(reason, Assert.Throws<FormatException>(() => StartOptions.Read(words.Split(' '))).Message);
 

@@ -79,6 +79,22 @@ public sealed class WindowTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_has_no_mouse_can_answer_too()
+    {
+        Press(Key.Escape);
+        Assert.Equal((typeof(QuitGameWindow), 0), (windows.GetTop()?.GetType(), Show.Clock.Scale));
+        Press(Key.Escape);
+        Assert.Equal((null, 1), (windows.GetTop(), Show.Clock.Scale));
+        Press(Key.Escape);
+        // Too early to be meant.
+        Press(Key.PadSouth);
+        Assert.False(Show.Life.IsQuitting);
+        visit.Wait(0.5);
+        Press(Key.PadSouth);
+        Assert.True(Show.Life.IsQuitting);
+    }
+
+    [Fact]
     public void The_overlay_stays_while_anybody_holds_it_but_never_for_ever()
     {
         Visit.Get<ShowAsyncLoaderSignal>().Dispatch(AsyncLoaderSource.StartGame);
@@ -121,6 +137,14 @@ public sealed class WindowTests : IDisposable
         Assert.NotSame(question, windows.GetTop());
         factory.CreateWindow<Note>().Show();
         Assert.IsNotType<Note>(windows.GetTop());
+    }
+
+    private void Press(Key key)
+    {
+        Show.Devices.Press(key);
+        visit.Wait(0.1);
+        Show.Devices.Release(key);
+        visit.Wait(0.1);
     }
 
     private T Open<T>() where T : Window, new()

@@ -101,6 +101,15 @@ public class FileTests
     public void Names_cannot_lead_out_of_the_data_folder(string name)
         => Assert.Throws<ArgumentException>(() => new FolderDisk(Path.GetTempPath() + "cairnfall-none").Write(name, "x"u8));
 
+    [Fact]
+    public void A_folder_that_keeps_nothing_is_refused_at_the_start()
+    {
+        var file = Path.GetTempFileName();
+        var problem = Assert.Throws<FolderException>(() => new Show(file));
+        Assert.StartsWith($"Nothing can be saved in {file}: ", problem.Message);
+        File.Delete(file);
+    }
+
     private sealed class PowerCut : Exception;
 
     /// Dies after so many half steps: a write may stop half-way.

@@ -28,8 +28,12 @@ public sealed class AnimatedProgressBar : Behaviour
     public event Action? RemoveCompleted;
 
     public int CurrentValue => (int)MathF.Ceiling(MainSlider.Value * max);
+    public int MaxValue => (int)MathF.Ceiling(max);
+    public bool IsAnimating => sequence is { IsRunning: true };
 
     public void SetMaxProgress(float value) => max = value;
+    public void SetProgressColor(Color color) => MainSlider.FillImage!.Color = color;
+    public void SetMainImageLook(PanelLook look) => MainSlider.FillImage!.Look = look;
 
     public void Add(float target, bool animate)
     {

@@ -75,7 +75,8 @@ public abstract class BaseGameEndWindow : Window
         trophiesRewardContainer = trophiesField.Object.Parent!;
         equipmentHorizontalGroup = AddRow(column, "Found", ItemsHeight);
         equipmentDropContainer = equipmentHorizontalGroup.Object;
-        frame.Content.AddButton<BackToMenuButtonView>("BackToMenu", Words.label, Palette.Gold, size: 40).Rect.Pin(At.Bottom, 0, 4, 340, 96);
+        EnterButton = frame.Content.AddButton<BackToMenuButtonView>("BackToMenu", Words.label, Palette.Gold, size: 40);
+        EnterButton.Rect.Pin(At.Bottom, 0, 4, 340, 96);
     }
 
     /// What stands above the rewards.

@@ -5,9 +5,9 @@ namespace Cairnfall.App;
 /// Only our own hero's steps are heard.
 public sealed partial class HeroSFXController
 {
-    private readonly Footsteps steps = new();
     private bool isLocalHero;
 
+    public Footsteps Steps { get; init; } = new();
     public AudioClipData[] WalkClips { get; init; } = [];
 
     protected override void Initialize(Hero component)
@@ -19,6 +19,6 @@ public sealed partial class HeroSFXController
     protected override void OnUpdate()
     {
         if (isLocalHero && IsInitialized && KelSimulation.Frame is { } frame && frame.TryGet<MovingObject>(EntityRef, out var movement))
-            steps.Walk(Object, WalkClips, movement.Value.standardMovement.visibleMovementSpeed.ToStage());
+            Steps.Walk(Object, WalkClips, movement.Value.standardMovement.visibleMovementSpeed.ToStage());
     }
 }

@@ -2,7 +2,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App;
 
-/// A step now and then, quicker for who runs faster.
+/// A step now and then, quicker for who runs faster; or one sound that lasts as long as somebody moves.
 public sealed class Footsteps
 {
     private const float Standing = 0.01f;
@@ -10,7 +10,7 @@ public sealed class Footsteps
     private double lastTimeWalkSoundPlayed = double.NegativeInfinity;
     private SoundSource? movementAudioSource;
 
-    /// Seconds of real time from step to step, at the speed below.
+    /// Seconds of real time from step to step, at the speed below. 0 or less: the first clip, over and over.
     public float WalkPeriod { get; init; } = 0.265f;
 
     /// Units a second.
@@ -18,12 +18,33 @@ public sealed class Footsteps
 
     public void Walk(SceneObject walker, AudioClipData[] walkClips, float velocity)
     {
+        if (walkClips.Length == 0)
+            return;
+        movementAudioSource ??= new SceneObject("Steps", walker).Add(new SoundSource { InWorld = true, Loop = WalkPeriod <= 0 });
+        if (WalkPeriod <= 0)
+            Glide(movementAudioSource, walkClips[0], isMoving: velocity >= Standing);
+        else if (velocity >= Standing)
+            Step(movementAudioSource, walkClips, velocity);
+    }
+
+    private static void Glide(SoundSource source, AudioClipData clip, bool isMoving)
+    {
+        if (isMoving == source.IsPlaying)
+            return;
+        (source.Clip, source.Volume) = (clip.Clip, clip.Volume);
+        if (isMoving)
+            source.Play();
+        else
+            source.Stop();
+    }
+
+    private void Step(SoundSource source, AudioClipData[] walkClips, float velocity)
+    {
         var now = Show.Clock.Real;
-        if (walkClips.Length == 0 || velocity < Standing || now - lastTimeWalkSoundPlayed < WalkPeriod * (RefVelocity / velocity))
+        if (now - lastTimeWalkSoundPlayed < WalkPeriod * (RefVelocity / velocity))
             return;
         lastTimeWalkSoundPlayed = now;
-        movementAudioSource ??= new SceneObject("Steps", walker).Add(new SoundSource { InWorld = true });
         var clip = Show.Chance.Of(walkClips);
-        movementAudioSource.PlayOnce(clip.Clip, clip.Volume);
+        source.PlayOnce(clip.Clip, clip.Volume);
     }
 }

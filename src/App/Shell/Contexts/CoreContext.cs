@@ -13,6 +13,7 @@ public sealed class CoreContext : KelContext<CoreContextInitializer>
         Add<EconomyModule>();
         Add<AudioImplementationModule>();
         Add<GameLoaderModule_CoreContext>();
+        Add<SettingsModule_CoreContext>();
         Add<TrophiesModule>();
         Add<EventSystemModule>();
         Add<EquipmentModule>();

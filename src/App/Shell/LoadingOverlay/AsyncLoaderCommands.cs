@@ -23,8 +23,10 @@ public abstract class HoldAsyncLoaderCommand : KelCommand
 
     public override void Execute()
     {
-        if (!windowModel.TryGetWindow<AsyncLoaderWindow>(out _))
-            windowFactory.CreateWindow<AsyncLoaderWindow>().Show();
+        if (windowModel.TryGetWindow<AsyncLoaderWindow>(out var window))
+            window!.Cover(source);
+        else
+            windowFactory.CreateWindow<AsyncLoaderWindow>(window => window.Cover(source)).Show();
         asyncLoaderModel.AddLoadingLock(source, Show.Tweens.After(MaxTime, () => hideAsyncLoaderSignal.Dispatch(source)));
     }
 }

@@ -5,5 +5,24 @@ namespace Cairnfall.App;
 /// Covers the screen while something goes on that must not be disturbed.
 public sealed class AsyncLoaderWindow : Window
 {
-    protected internal override void Build(Rect window) => window.AddSpinner("Spinner", 140);
+    private CairnPicture picture = null!;
+    private Rect spinner = null!;
+
+    /// Nobody needs to see how one scene is taken down and another one built.
+    public void Cover(AsyncLoaderSource source)
+    {
+        if (source is not (AsyncLoaderSource.StartGame or AsyncLoaderSource.ExitGame))
+            return;
+        FadeMode = WindowFadeMode.None;
+        picture.Object.Active = true;
+        spinner.PinCenter(At.Bottom, 0, 84, 90, 90);
+    }
+
+    protected internal override void Build(Rect window)
+    {
+        window.Object.Add(new FadeWindowAnimation { HideDuration = 0.3f });
+        picture = CairnPicture.Add(window);
+        picture.Object.Active = false;
+        spinner = window.AddSpinner("Spinner", 140);
+    }
 }

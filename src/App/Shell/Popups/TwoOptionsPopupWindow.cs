@@ -15,12 +15,12 @@ public sealed class TwoOptionsPopupWindow : PopupWindow
     {
         Write(settings.Title, settings.Message, settings.CloseButtonEnabled, settings.SortingOrder);
         Add(settings.LeftButton, At.LowerLeft, 24);
-        Add(settings.RightButton, At.LowerRight, -24);
+        EnterButton = Add(settings.RightButton, At.LowerRight, -24);
     }
 
     protected override void BuildButtons(Rect content) => buttons = content;
 
-    private void Add(ButtonSettings settings, System.Numerics.Vector2 at, float x)
+    private KelButton Add(ButtonSettings settings, System.Numerics.Vector2 at, float x)
     {
         var button = buttons.AddButton<KelButton>(settings.ButtonText, settings.ButtonText, settings.ButtonColor);
         button.Rect.Pin(at, x, 4, ButtonWidth, 88);
@@ -29,5 +29,6 @@ public sealed class TwoOptionsPopupWindow : PopupWindow
             settings.ClickAction?.Invoke();
             windowModel.Hide(this);
         };
+        return button;
     }
 }

@@ -24,7 +24,7 @@ public sealed class UniversalPopupWindow : PopupWindow
 
     protected override void BuildButtons(Rect content)
     {
-        okButton = content.AddButton<KelButton>("Ok", "", Palette.Orange);
+        EnterButton = okButton = content.AddButton<KelButton>("Ok", "", Palette.Orange);
         okButton.Rect.Pin(At.Bottom, 0, 4, 300, 88);
         okButton.OnClick += HandleClick;
         loadingIndicator = content.AddSpinner("Loading", 64).PinCenter(At.LowerRight, -52, 48, 64, 64).Object;

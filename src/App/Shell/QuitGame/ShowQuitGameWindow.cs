@@ -7,5 +7,12 @@ public sealed class ShowQuitGameWindowCommand : KelCommand
 {
     [Inject] private readonly WindowFactory windowFactory = null!;
 
-    public override void Execute() => windowFactory.CreateWindow<QuitGameWindow>().Show();
+    /// Nobody loses a match while he answers.
+    public override void Execute()
+    {
+        var question = windowFactory.CreateWindow<QuitGameWindow>();
+        question.Instance.OnShow += KelSimulation.PauseGame;
+        question.Instance.OnHide += KelSimulation.UnpauseGame;
+        question.Show();
+    }
 }

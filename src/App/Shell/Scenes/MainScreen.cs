@@ -10,7 +10,16 @@ public static class MainScreen
         new SceneObject("Menu").Add<MenuContextView>();
         var canvas = Canvas.Create("Main");
         canvas.Object.Add<WindowOverdrawHandler>();
-        canvas.Rect.AddPanel("Sky", new PanelLook(Color.Hex(0x3A2F7A), Color.Hex(0x8C4F86)) { Radius = 0 });
-        canvas.Rect.AddButton<QuitAppButton>("Quit", "", Palette.Red, Icons.Cross).Rect.Pin(At.UpperRight, -28, -28, 84, 84);
+        CairnPicture.Add(canvas.Rect);
+        var quit = canvas.Rect.AddButton<QuitAppButton>("Quit", "", Palette.Red, Icons.Cross);
+        quit.Rect.Pin(At.UpperRight, -28, -28, 84, 84);
+        ComeLater(quit.Object.Add<CanvasGroup>());
+    }
+
+    /// Mostly the next match begins at once, and a button that only flashes up confuses.
+    private static void ComeLater(CanvasGroup button)
+    {
+        button.Alpha = 0;
+        button.TweenAlpha(1, 0.2f).Delay(1);
     }
 }

@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 namespace Cairnfall.App;
 
 /// All sounds that do not belong to a thing in a match.
-public sealed class AudioConfig : AbstractConfig
+public sealed partial class AudioConfig : AbstractConfig
 {
     public AudioClipData ButtonClickClipData { get; init; } = new(null);
     public AudioClipData ItemPurchase { get; init; } = new(null);

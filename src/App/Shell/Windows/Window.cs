@@ -15,10 +15,16 @@ public abstract class Window : KelView
     /// Nothing below it is drawn.
     public bool IsFullScreen { get; protected init; }
 
-    public WindowFadeMode FadeMode { get; protected init; } = WindowFadeMode.Fade;
+    public WindowFadeMode FadeMode { get; protected set; } = WindowFadeMode.Fade;
 
     /// A touch beside it closes it.
     public bool HideOnFadeClick { get; protected init; }
+
+    /// Enter presses it.
+    public KelButton? EnterButton { get; protected set; }
+
+    /// Escape closes it.
+    public virtual bool CanGoBack => HideOnFadeClick;
 
     /// In place of the usual one.
     public Color? FadeColor { get; protected init; }

@@ -12,6 +12,7 @@ public sealed class WindowCanvas : Behaviour
     {
         var canvas = Canvas.Create("Windows", SortingOrder, parent);
         canvas.Object.Add<WindowCanvas>();
+        canvas.Object.Add<WindowKeys>();
         var fade = canvas.Rect.AddPanel("Fade", new PanelLook(Color.White) { Radius = 0 });
         fade.Object.Add<WindowFade>();
     }

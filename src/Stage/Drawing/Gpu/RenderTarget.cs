@@ -13,6 +13,7 @@ internal sealed class RenderTarget : IDisposable
     private uint frame, color;
 
     public Vector2 Size { get; private set; }
+    public uint Picture => color;
 
     public void Fit(Vector2 size)
     {
@@ -38,7 +39,7 @@ internal sealed class RenderTarget : IDisposable
         Rlgl.EnableFramebuffer(frame);
         Rlgl.Viewport(0, 0, (int)Size.X, (int)Size.Y);
         var paint = (background ?? Color.Black).Packed();
-        Rlgl.ClearColor((byte)paint, (byte)(paint >> 8), (byte)(paint >> 16), byte.MaxValue);
+        Rlgl.ClearColor((byte)paint, (byte)(paint >> 8), (byte)(paint >> 16), (byte)(paint >> 24));
         Rlgl.ColorMask(background is not null, background is not null, background is not null, background is not null);
         Rlgl.ClearScreenBuffers();
         Rlgl.ColorMask(true, true, true, true);

@@ -51,7 +51,7 @@ internal sealed class WorldPainter : IDisposable
         figures.Gather(list, view);
         DrawShadows(list);
 
-        target.Begin(camera.KeepsBackground ? null : view.Light.Far);
+        target.Begin(camera.KeepsBackground ? null : camera.Picture is null ? view.Light.Far : Color.Clear);
         programs.TellAll(view);
         Rlgl.EnableDepthTest();
         Rlgl.SetCullFace(Front);

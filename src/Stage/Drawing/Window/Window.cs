@@ -42,6 +42,9 @@ public sealed class Window : IScreen, IDisposable
     public int Height => Raylib.GetScreenHeight();
     public float DotsPerInch => MathF.Max(1, Raylib.GetWindowScaleDPI().X) * 96;
 
+    /// What this machine draws fast enough to play. Pictures that nobody waits for may have everything.
+    public int FluentQuality => GraphicsCard.IsMissing ? 0 : 2;
+
     public string Title
     {
         set => Raylib.SetWindowTitle(value);
@@ -98,8 +101,17 @@ public sealed class Window : IScreen, IDisposable
         target.Fit(painter.SizeFor(Width, Height));
         Rlgl.DrawRenderBatchActive();
         list.SortCameras();
+        // The window's own cameras come last: letters are then shown as those have seen them.
         foreach (var camera in list.Cameras)
-            painter.Draw(list, camera, target);
+        {
+            if (camera.Picture is { } picture)
+                painter.Draw(list, camera, picture.Open());
+        }
+        foreach (var camera in list.Cameras)
+        {
+            if (camera.Picture is null)
+                painter.Draw(list, camera, target);
+        }
         painter.Show(list, target, Width, Height);
     }
 

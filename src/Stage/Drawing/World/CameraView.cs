@@ -19,6 +19,9 @@ public sealed class CameraView : Behaviour
     /// Lower ones draw first.
     public int Order { get; set; }
 
+    /// None: the window.
+    public CameraPicture? Picture { get; init; }
+
     /// Lets the picture beneath shine through where nothing stands.
     public bool KeepsBackground { get; set; }
 
@@ -83,7 +86,8 @@ public sealed class CameraView : Behaviour
         return (half * Aspect, half);
     }
 
-    private static float Aspect => Show.Current.Screen is { Height: > 0 } screen ? screen.Width / (float)screen.Height : 16 / 9f;
+    private float Aspect => Picture is { Size: var size } ? size.X / size.Y
+        : Show.Current.Screen is { Height: > 0 } screen ? screen.Width / (float)screen.Height : 16 / 9f;
 
     protected internal override void OnEnabled() => DrawList.Here.Cameras.Add(this);
     protected internal override void OnDisabled() => DrawList.Here.Cameras.Remove(this);

@@ -3,7 +3,8 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App;
 
-/// Evening over the hills, and the cairn that lights up stone by stone while the application boots.
+/// Evening over the hills, and the cairn that lights up stone by stone while the application boots. It stays the same from
+/// the start until the first match is there, whoever shows it.
 public sealed class CairnPicture : Graphic
 {
     private static readonly Color low = Color.Hex(0xFFB27A), high = Color.Hex(0x3A2F7A), sun = Color.Hex(0xFFEFC0);
@@ -23,8 +24,18 @@ public sealed class CairnPicture : Graphic
         (-8, -330, 350, 112), (14, -234, 286, 96), (-12, -152, 226, 84), (10, -82, 168, 70), (-4, -24, 112, 56),
     ];
 
-    /// How many of the stones glow follows this bar.
-    public required Slider Progress { get; init; }
+    /// How many of the stones glow follows this bar. Without one, all of them do.
+    public Slider? Progress { get; set; }
+
+    /// With the name of the game over it.
+    public static CairnPicture Add(Rect canvas)
+    {
+        var picture = canvas.AddRect("Picture").Object.Add<CairnPicture>();
+        var title = picture.Rect.AddLabel("Title", "Cairnfall", 170, TextLook.Thick);
+        (title.Color, title.Shade) = (Color.White, Color.Hex(0xFFE3B0));
+        title.Rect.PinCenter(At.Center, 0, 270, 1400, 240);
+        return picture;
+    }
 
     protected override void Draw(Brush brush, Area area)
     {
@@ -34,7 +45,7 @@ public sealed class CairnPicture : Graphic
         foreach (var (x, radius, top, light, shade) in hills)
             brush.Panel(Around(new(x, top - radius), new(radius)), radius, light, shade);
         for (var i = 0; i < stones.Length; i++)
-            DrawStone(brush, i, Math.Clamp(Progress.Value * stones.Length - i, 0, 1));
+            DrawStone(brush, i, Math.Clamp((Progress?.Value ?? 1) * stones.Length - i, 0, 1));
     }
 
     private static void DrawStone(Brush brush, int index, float glow)

@@ -1,0 +1,20 @@
+using Cairnfall.Stage;
+
+namespace Cairnfall.App;
+
+/// Without a hero there is nothing to steer, and nobody knows yet which weapon and which skill the buttons stand for.
+public sealed class ComeWithHero : Behaviour
+{
+    /// In seconds.
+    private const float Duration = 0.2f;
+
+    protected override void OnWake() => Object.Add<CanvasGroup>().Alpha = 0;
+
+    protected override void OnUpdate()
+    {
+        if (GameplayAPI.LocalPlayerModel?.HeroEntityRef is null)
+            return;
+        Object.Get<CanvasGroup>()!.TweenAlpha(1, Duration);
+        Enabled = false;
+    }
+}

@@ -1,0 +1,21 @@
+using Cairnfall.Stage;
+
+namespace Cairnfall.App;
+
+/// Sounds that the motion of a spell's effect asks for at moments of its own.
+public sealed class SpellAudioController : Behaviour
+{
+    public SoundSource? AudioSource { get; init; }
+    public AudioClipData? CastClip { get; init; }
+    public AudioClipData? ExplosionClip { get; init; }
+    public AudioClipData? AdditionalClip { get; init; }
+
+    public void PlayExplosionClip() => Play(ExplosionClip);
+    public void PlayAdditionalClip() => Play(AdditionalClip);
+
+    private void Play(AudioClipData? data)
+    {
+        if (data is not null)
+            AudioSource?.PlayOnce(data.Clip, data.Volume);
+    }
+}

@@ -1,0 +1,41 @@
+using Cairnfall.Sim;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App;
+
+/// A shard that flies straight. Special ones glitter.
+public sealed class ShardProjectileView : ProjectileView<ShardProjectile>
+{
+    public required SceneObject Projectile { get; init; }
+
+    /// What breaks at the end; it may be a part of the projectile.
+    public required SceneObject Shard { get; init; }
+    public required ParticleSystem EndParticles { get; init; }
+    public required ParticleSystem Special { get; init; }
+
+    protected override void Initialize(ShardProjectile component)
+    {
+        ResetProjectile(component);
+        if (component.isSpecial)
+            Special.Play();
+        else
+            Special.Stop();
+    }
+
+    protected override void SubscribeSimulationListeners() => Listen<EventProjectileDestroyed>(HandleDestroyed);
+
+    protected override void HandleControlledDestruction() => Shard.Active = false;
+
+    protected override void ResetProjectile(ShardProjectile projectile)
+    {
+        Projectile.Active = true;
+        EndParticles.Stop();
+    }
+
+    /// One that flew as far as it can just ends.
+    private void HandleDestroyed(EventProjectileDestroyed destroyed)
+    {
+        if (destroyed.reason != ProjectileDestructionReason.RangeExceeded)
+            EndParticles.Play();
+    }
+}

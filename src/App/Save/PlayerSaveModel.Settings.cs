@@ -1,0 +1,16 @@
+namespace Cairnfall.App;
+
+public sealed partial class PlayerSaveModel
+{
+    /// Until the player chooses, what this machine can probably draw. Stored with the next change.
+    public SettingsData SettingsData => save is null ? Guess() : save.SettingsData ??= Guess();
+
+    public void SaveGraphicsQuality(GraphicsQuality quality) => Change(_ => SettingsData.GraphicsQuality = quality);
+    public void SaveFPSLimit(FPSLimit limit) => Change(_ => SettingsData.FPSLimit = limit);
+
+    private static SettingsData Guess()
+    {
+        var (quality, limit) = DeviceChecker.GetApproxQualityForTheDevice();
+        return new SettingsData(quality, limit);
+    }
+}

@@ -1,0 +1,22 @@
+using Cairnfall.Stage;
+
+namespace Cairnfall.App;
+
+/// Steel, leather and what becomes of them. Another clip each time, if there are several.
+public sealed record EquipmentSounds
+{
+    public AudioClipData[] MergeClips { get; init; } = [new(null)];
+    public AudioClipData[] WeaponClips { get; init; } = [new(null)];
+    public AudioClipData[] ArmorClips { get; init; } = [new(null)];
+    public AudioClipData[] UnequipClips { get; init; } = [new(null)];
+
+    public AudioClipData RandomUnequipClip => Show.Chance.Of(UnequipClips);
+    public AudioClipData RandomMergeClip => Show.Chance.Of(MergeClips);
+
+    public AudioClipData? GetRandomItemClip(EquipmentType type) => type switch
+    {
+        EquipmentType.Weapon => Show.Chance.Of(WeaponClips),
+        EquipmentType.Armor => Show.Chance.Of(ArmorClips),
+        _ => null,
+    };
+}

@@ -1,0 +1,64 @@
+using Cairnfall.Stage;
+
+namespace Cairnfall.App;
+
+/// Answers windows without a mouse: one press for the button that is meant, another one for the way back.
+public sealed class WindowKeys : KelView
+{
+    /// Whoever still fights when a window comes up does not mean the window. In seconds of unscaled time.
+    private const double Patience = 0.5;
+
+    private static readonly Key[] confirming = [Key.Enter, Key.Space, Key.PadSouth];
+
+    [Inject] private readonly WindowModel windowModel = null!;
+    [Inject] private readonly InjectionBinder injectionBinder = null!;
+
+    private SteeredTouch touch = null!;
+    private Window? top;
+    private double topSince;
+
+    protected override void OnWake()
+    {
+        touch = new SteeredTouch();
+        base.OnWake();
+    }
+
+    protected override void OnEnabled() => Show.Pointers.Steering += Steer;
+
+    protected override void OnDisabled()
+    {
+        Show.Pointers.Steering -= Steer;
+        touch.Release();
+    }
+
+    /// There are no windows before the root context has started.
+    private void Steer()
+    {
+        if (!IsFilled)
+            return;
+        if (top != windowModel.GetTop())
+            (top, topSince) = (windowModel.GetTop(), Show.Clock.Unscaled);
+        var devices = Show.Devices;
+        if (Array.Exists(confirming, devices.WentDown))
+            Confirm();
+        else if (!Array.Exists(confirming, devices.IsDown))
+            touch.Release();
+        if (devices.WentDown(Key.Escape))
+            GoBack();
+    }
+
+    private void Confirm()
+    {
+        if (top?.EnterButton is { } button && Show.Clock.Unscaled >= topSince + Patience)
+            touch.Hold(button.Rect);
+    }
+
+    /// With nothing to close, the player wants to leave the game.
+    private void GoBack()
+    {
+        if (top is { CanGoBack: true })
+            windowModel.Hide(top);
+        else if (top is not AsyncLoaderWindow && injectionBinder.Find<ShowQuitGameWindowSignal>() is not null)
+            injectionBinder.Get<ShowQuitGameWindowSignal>().Dispatch();
+    }
+}

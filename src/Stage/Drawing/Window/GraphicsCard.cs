@@ -1,0 +1,15 @@
+using System.Runtime.InteropServices;
+
+namespace Cairnfall.Stage;
+
+internal static partial class GraphicsCard
+{
+    private const uint Renderer = 0x1F01;
+
+    /// Linux then lets the processor draw, many times slower; elsewhere no window opens at all. Ask once there is a window.
+    public static bool IsMissing => OperatingSystem.IsLinux()
+        && Marshal.PtrToStringUTF8(GetString(Renderer)) is { } name && (name.Contains("llvmpipe") || name.Contains("softpipe"));
+
+    [LibraryImport("libGL.so.1", EntryPoint = "glGetString")]
+    private static partial nint GetString(uint name);
+}

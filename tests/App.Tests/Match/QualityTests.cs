@@ -1,0 +1,22 @@
+using Cairnfall.App.Tests.Shell;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Tests.Match;
+
+public sealed class QualityTests
+{
+    [Theory]
+    [InlineData(0)]
+    [InlineData(2, "--quality", "2")]
+    public void A_match_begins_with_what_the_player_has_set_unless_somebody_asked_for_more(int level, params string[] options)
+    {
+        using var visit = new Visit(options);
+        visit.Wait(2);
+        var player = Visit.Get<PlayerSaveModel>();
+        player.SaveGraphicsQuality(GraphicsQuality.Low);
+        player.SaveFPSLimit(FPSLimit._30);
+        Assert.Equal(2, Show.Quality.Level);
+        Visit.Get<StartNewGameSignal>().Dispatch(new GameSetup(SceneName.GameplayScene_Forest));
+        Assert.Equal((level, 31), (Show.Quality.Level, Show.Clock.FrameCap));
+    }
+}
