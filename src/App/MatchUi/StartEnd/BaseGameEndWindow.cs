@@ -7,7 +7,7 @@ namespace Cairnfall.App;
 public abstract class BaseGameEndWindow : Window
 {
     /// In canvas units.
-    private const float Width = 800, Height = 500, RowWidth = 640, ItemsHeight = 190, UsualSpacing = 30, HeadlineSize = 68;
+    private const float Width = 800, Height = 500, RowWidth = 640, ItemsHeight = 190, UsualSpacing = 30, HeadlineSize = 64;
 
     /// In seconds.
     private const float MusicFade = 1;
@@ -62,7 +62,7 @@ public abstract class BaseGameEndWindow : Window
         panel = frame.Panel.Rect.PinCenter(At.Center, 0, -20, Width, Height);
         (frame.Title.Alignment, frame.Title.Size) = (At.Center, HeadlineSize);
         heroPlate = frame.Panel.Rect.AddPanel("HeroPlate", Palette.Well);
-        heroPlate.Rect.PinCenter(At.Top, 0, 66, 148, 148);
+        heroPlate.Rect.PinCenter(At.Top, 0, 86, 148, 148);
         heroImage = heroPlate.Rect.AddPicture("Hero", null);
         heroImage.Rect.Fill(26, 26, 26, 26);
 
