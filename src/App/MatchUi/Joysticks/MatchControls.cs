@@ -19,7 +19,7 @@ public static class MatchControls
         cancel.Rect.AddPicture("Cross", Icons.Cross).Rect.Fill(26, 26, 26, 26);
 
         var walking = Add(new MovementJoystickView(Stick(canvas)));
-        var dash = Add(new DashJoystickView(Skill(canvas, "Dash", Icons.Foot, Palette.Green, -334, 322, 128, cancel)));
+        var dash = Add(new DashJoystickView(Skill(canvas, "Dash", Icons.Foot, Palette.Green, -340, 348, 128, cancel)));
         var spell = Add(new SpellJoystickView(Skill(canvas, "Spell", Icons.Bolt, Palette.Violet, -392, 142, 128, cancel)));
         var weapon = Add(new WeaponJoystickView(Skill(canvas, "Weapon", Icons.Sword, Palette.Orange, -192, 188, 184)));
         canvas.Object.Add(new MatchKeys(walking, weapon, spell, dash));
