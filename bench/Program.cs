@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 // dotnet run -c Release --project bench -- walk heap: runs the cases of these names; without a name, all of them.
 var cases = typeof(Cairnfall.Bench.Measure).Assembly.GetTypes().Where(type => type.GetMethod("Run") != null).OrderBy(type => type.Name).ToList();
 if (args.Any(name => !cases.Exists(found => found.Name.Equals(name, StringComparison.OrdinalIgnoreCase))))
@@ -5,6 +7,9 @@ if (args.Any(name => !cases.Exists(found => found.Name.Equals(name, StringCompar
     Console.Error.WriteLine($"The cases are: {string.Join(", ", cases.Select(found => found.Name.ToLowerInvariant()))}");
     return 1;
 }
+
+// Frames of every case have a place for the game's components: none may come after the first frame.
+RuntimeHelpers.RunModuleConstructor(typeof(Cairnfall.Sim.Hero).Module.ModuleHandle);
 foreach (var found in cases.Where(found => args.Length == 0 || args.Contains(found.Name, StringComparer.OrdinalIgnoreCase)))
     found.GetMethod("Run")!.Invoke(null, null);
 return 0;

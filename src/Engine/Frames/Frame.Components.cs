@@ -76,6 +76,9 @@ public sealed unsafe partial class Frame
 
     internal ref readonly SlotSet Members(int type) => ref memory.Members[type];
 
+    /// The same, word by word, where it lies.
+    internal ulong* Holders(int type) => (ulong*)(memory.Members + type);
+
     internal Ref<T> At<T>(int slot) where T : unmanaged, IComponent => At<T>(EntityAt(slot));
 
     internal Ref<T> At<T>(EntityHandle entity) where T : unmanaged, IComponent =>

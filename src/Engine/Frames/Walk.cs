@@ -1,5 +1,4 @@
 using System.Numerics;
-using System.Runtime.CompilerServices;
 
 namespace Cairnfall.Engine;
 
@@ -7,9 +6,10 @@ namespace Cairnfall.Engine;
 /// the walk began and still is at its turn is visited once; who joined later waits for the next walk.
 public unsafe struct SlotWalk
 {
+    // PERF: who holds what is asked at every step, so the walk keeps the places of the answers.
+    private readonly ulong* first, second, third, fourth;
     private readonly Frame frame;
-    private readonly int first, second, third, fourth;
-    private int excluded;
+    private ulong* excluded;
     private SlotSet members;
     private ulong rest;
     private int word;
@@ -17,29 +17,26 @@ public unsafe struct SlotWalk
     internal SlotWalk(Frame frame, int first, int second = -1, int third = -1, int fourth = -1)
     {
         this.frame = frame;
-        this.first = first;
-        this.second = second;
-        this.third = third;
-        this.fourth = fourth;
-        excluded = -1;
+        this.first = frame.Holders(first);
         members = frame.Members(first);
-        if (second >= 0)
-            Narrow(frame.Members(second));
-        if (third >= 0)
-            Narrow(frame.Members(third));
-        if (fourth >= 0)
-            Narrow(frame.Members(fourth));
+        this.second = Narrow(second);
+        this.third = Narrow(third);
+        this.fourth = Narrow(fourth);
         word = -1;
     }
 
     internal int Slot { get; private set; }
 
-    internal void Exclude(int type) => excluded = type;
+    internal void Exclude(int type) => excluded = frame.Holders(type);
 
-    private void Narrow(in SlotSet other)
+    private ulong* Narrow(int type)
     {
+        if (type < 0)
+            return null;
+        var holders = frame.Holders(type);
         for (var w = 0; w < SlotSet.Words; w++)
-            members[w] &= other[w];
+            members[w] &= holders[w];
+        return holders;
     }
 
     internal bool MoveNext()
@@ -52,20 +49,21 @@ public unsafe struct SlotWalk
                     return false;
                 rest = members[word];
             }
-            Slot = word * 64 + BitOperations.TrailingZeroCount(rest);
-            rest &= rest - 1;
-            if (StillCounts(Slot))
-                return true;
+            var bit = rest & (~rest + 1);
+            rest ^= bit;
+            if (!StillCounts(bit))
+                continue;
+            Slot = word * 64 + BitOperations.TrailingZeroCount(bit);
+            return true;
         }
     }
 
-    [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    private readonly bool StillCounts(int slot) =>
-        frame.Members(first).Has(slot)
-        && (second < 0 || frame.Members(second).Has(slot))
-        && (third < 0 || frame.Members(third).Has(slot))
-        && (fourth < 0 || frame.Members(fourth).Has(slot))
-        && (excluded < 0 || !frame.Members(excluded).Has(slot));
+    private readonly bool StillCounts(ulong bit) =>
+        (first[word] & bit) != 0
+        && (second == null || (second[word] & bit) != 0)
+        && (third == null || (third[word] & bit) != 0)
+        && (fourth == null || (fourth[word] & bit) != 0)
+        && (excluded == null || (excluded[word] & bit) == 0);
 }
 
 public ref struct Walk<T>(Frame frame) where T : unmanaged, IComponent
