@@ -8,6 +8,10 @@ internal abstract class ScriptedMatch : MatchRules, IDisposable
     public SimGame Game { get; private set; } = null!;
     public Frame Frame => Game.VerifiedFrame;
 
+    /// Bytes that the counted rules allocated in the last tick, and since the match began.
+    public long Garbage { get; private set; }
+    public long GarbageSoFar { get; private set; }
+
     /// The rules of the match, in the order of the tick.
     protected abstract SimSystem[] Rules { get; }
 
@@ -42,6 +46,25 @@ internal abstract class ScriptedMatch : MatchRules, IDisposable
     }
 
     public void Dispose() => Game.Dispose();
+
+    /// Only the first time that a tick is played counts: when it is played again, replay mode listens to the log.
+    protected SimSystem[] Counted(SimSystem[] rules)
+    {
+        var (tick, before) = (0, 0L);
+        return
+        [
+            new Rule(_ => before = GC.GetAllocatedBytesForCurrentThread()),
+            .. rules,
+            new Rule(frame =>
+            {
+                if (frame.Number <= tick)
+                    return;
+                tick = frame.Number;
+                Garbage = GC.GetAllocatedBytesForCurrentThread() - before;
+                GarbageSoFar += Garbage;
+            }),
+        ];
+    }
 
     protected void Begin(RuntimeConfig config, AssetDatabase assets) =>
         Game = new SimGame(new MatchSetup { Rules = this, Config = config, Assets = assets, ReplayMode = true });

@@ -19,26 +19,7 @@ internal sealed class Skirmish : ScriptedMatch
         Put(Hero, 0, 0);
     }
 
-    protected override SimSystem[] Rules
-    {
-        get
-        {
-            var (tick, before) = (0, 0L);
-            return
-            [
-                new Rule(_ => before = GC.GetAllocatedBytesForCurrentThread()),
-                .. SystemSetup.CreateSystems(config),
-                new Rule(frame =>
-                {
-                    if (frame.Number > tick)
-                        (tick, Garbage) = (frame.Number, GC.GetAllocatedBytesForCurrentThread() - before);
-                }),
-            ];
-        }
-    }
-
-    /// Allocated by all rules in the last tick, when it was played first.
-    public long Garbage { get; private set; }
+    protected override SimSystem[] Rules => Counted(SystemSetup.CreateSystems(config));
 
     public EntityHandle Hero { get; }
 

@@ -39,9 +39,6 @@ internal sealed class PracticeGround : ScriptedMatch
         start = Component<SimTransform>().Position;
     }
 
-    /// Allocated by all rules in the last tick, when it was played first. The second time, replay mode listens to the log.
-    public long Garbage { get; private set; }
-
     public EntityHandle Hero
     {
         get
@@ -61,25 +58,7 @@ internal sealed class PracticeGround : ScriptedMatch
     public ref WeaponComponent Weapon => ref Frame.Get<WeaponComponent>(Component<Hero>().weaponRef);
     public ref DashAbility Dash => ref Frame.Get<DashAbility>(Component<Hero>().dashAbilityRef);
 
-    protected override SimSystem[] Rules
-    {
-        get
-        {
-            var (tick, before) = (0, 0L);
-            return
-            [
-                new Rule(_ => before = GC.GetAllocatedBytesForCurrentThread()),
-                .. SystemSetup.CreateSystems(config),
-                new Rule(frame =>
-                {
-                    if (frame.Number <= tick)
-                        return;
-                    tick = frame.Number;
-                    Garbage = GC.GetAllocatedBytesForCurrentThread() - before;
-                }),
-            ];
-        }
-    }
+    protected override SimSystem[] Rules => Counted(SystemSetup.CreateSystems(config));
 
     public ref T Component<T>() where T : unmanaged, IComponent => ref Frame.Get<T>(Hero);
 

@@ -4,33 +4,11 @@ namespace Cairnfall.Sim.Tests.Model;
 
 public class DeveloperCommandsTest
 {
-    private const string Room = """
-        Standard, meadow
-
-        #####,,#####
-        #####,,#####
-        #####,,#####
-        #####GG#####  out 0
-        ##........##
-        ##...s....##
-        ##........##
-        ##........##
-        #####GG#####  in 0
-        ##........##
-        ##..P..P..##
-        ##.....P..##
-        ############
-
-        s  Skeleton
-
-        room 0
-        """;
-
     /// Whatever a developer asks for, the match goes on. Kinds that the game does not have yet do not come.
     [Fact]
     public void Developers_get_what_there_is()
     {
-        using var match = new RoomMatch(Room);
+        using var match = new RoomMatch(RoomMatch.SmallRoom);
         match.Frame.RuntimeConfig.DevVersion = true;
         match.Put(match.Heroes[0], 0, 9);
         match.Do(frame =>

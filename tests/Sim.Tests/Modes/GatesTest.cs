@@ -2,28 +2,6 @@ namespace Cairnfall.Sim.Tests.Modes;
 
 public class GatesTest
 {
-    private const string Room = """
-        Standard, meadow
-
-        #####,,#####
-        #####,,#####
-        #####,,#####
-        #####GG#####  out 0
-        ##........##
-        ##...s....##
-        ##........##
-        ##........##
-        #####GG#####  in 0
-        ##........##
-        ##..P..P..##
-        ##.....P..##
-        ############
-
-        s  Skeleton
-
-        room 0
-        """;
-
     private static readonly string Landing = File.ReadAllText(Path.Combine(GameFolder.Path, "modules", "start-landing.map"));
 
     /// Two heroes, a and b. A large letter goes in, a small one comes back out, and "?" sends the first into the doorway and back.
@@ -36,7 +14,7 @@ public class GatesTest
     [InlineData("AaBA", 2, true)]
     public void A_room_shuts_behind_the_last_hero(string ways, int heroes, bool isShut)
     {
-        using var match = new RoomMatch(Room, heroes);
+        using var match = new RoomMatch(RoomMatch.SmallRoom, heroes);
         var passed = match.Hear<EventGateTraversedByHero>(_ => "");
         foreach (var way in ways)
         {
@@ -55,7 +33,7 @@ public class GatesTest
     [Fact]
     public void An_enemy_who_slips_out_does_not_hold_up_the_fight()
     {
-        using var match = new RoomMatch(Room);
+        using var match = new RoomMatch(RoomMatch.SmallRoom);
         var won = match.Hear<EventLockedAreaFinished>(_ => "");
         var enemy = EntityHandle.None;
         match.Do(frame =>

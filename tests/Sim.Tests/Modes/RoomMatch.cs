@@ -4,6 +4,28 @@ namespace Cairnfall.Sim.Tests.Modes;
 /// nobody can hurt them.
 internal sealed class RoomMatch : ScriptedMatch
 {
+    public const string SmallRoom = """
+        Standard, meadow
+
+        #####,,#####
+        #####,,#####
+        #####,,#####
+        #####GG#####  out 0
+        ##........##
+        ##...s....##
+        ##........##
+        ##........##
+        #####GG#####  in 0
+        ##........##
+        ##..P..P..##
+        ##.....P..##
+        ############
+
+        s  Skeleton
+
+        room 0
+        """;
+
     private readonly RuntimeConfig config = new() { Seed = 7, GameStage = 1 };
     private readonly List<string> story = [];
     private int since;
@@ -19,28 +41,7 @@ internal sealed class RoomMatch : ScriptedMatch
 
     public EntityHandle[] Heroes { get; }
 
-    /// Bytes that all rules allocated so far, counting each tick once.
-    public long Garbage { get; private set; }
-
-    protected override SimSystem[] Rules
-    {
-        get
-        {
-            var (tick, before) = (0, 0L);
-            return
-            [
-                new Rule(_ => before = GC.GetAllocatedBytesForCurrentThread()),
-                .. SystemSetup.CreateSystems(config),
-                new Rule(frame =>
-                {
-                    // Ticks are played again, and then replay mode listens to the log.
-                    if (frame.Number > tick)
-                        Garbage += GC.GetAllocatedBytesForCurrentThread() - before;
-                    tick = int.Max(tick, frame.Number);
-                }),
-            ];
-        }
-    }
+    protected override SimSystem[] Rules => Counted(SystemSetup.CreateSystems(config));
 
     /// From now on, Listen tells of it.
     public void Follow<T>(Func<T, string> tell) where T : SimEvent =>

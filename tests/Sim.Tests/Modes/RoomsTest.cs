@@ -77,7 +77,7 @@ public class RoomsTest
         {
             Assert.Matches($"^3.. {round} ×2$", match.Listen(4));
             match.KillEnemies();
-            costs.Add((match.Frame.HeapUse.Collections, match.Garbage));
+            costs.Add((match.Frame.HeapUse.Collections, match.GarbageSoFar));
         }
 
         // Later rounds take no more memory, neither from the frame nor from elsewhere.

@@ -8,7 +8,6 @@ internal sealed class Arena : ScriptedMatch
 {
     private readonly string[] rows;
     private readonly SimSystem[] guests;
-    private long garbage;
 
     public Arena(string picture, params SimSystem[] guests)
     {
@@ -35,9 +34,6 @@ internal sealed class Arena : ScriptedMatch
         },
         new PushableObject_Prototype { weight = 3 });
 
-    /// The bytes that the rules allocated in the last tick.
-    public long Garbage { get; private set; }
-
     /// The middle of the cell that a letter stands in.
     public FixedVec3 this[char place]
     {
@@ -54,15 +50,13 @@ internal sealed class Arena : ScriptedMatch
         {
             var (movement, pushes) = (new MovementSystem(), new PushableObjectSystem());
             IPrePhysicsUpdate[] beforePhysics = [new PlayerMovementInputSystem(), movement, pushes, .. guests.OfType<IPrePhysicsUpdate>()];
-            return
+            return Counted(
             [
-                new Rule(_ => garbage = GC.GetAllocatedBytesForCurrentThread()),
                 new OneModule(), new DeserializeInputSystem(), new MatchSystem(), new EntityPoolSystem(),
                 new QueryInjectionSystem(beforePhysics), new PhysicsSystem(), new NavigationSystem(), new CommandsSystem(),
                 new FirstUserPostPhysicsSystem(), new AllModifiersSystem(), new CollisionDispatcherSystem(),
                 movement, pushes, new CharacterLifecycleSystem(), new SafeAreaInvincibilitySystem(), .. guests,
-                new Rule(_ => Garbage = GC.GetAllocatedBytesForCurrentThread() - garbage),
-            ];
+            ]);
         }
     }
 
