@@ -1,5 +1,3 @@
-using static Cairnfall.Sim.BlackboardUtils;
-
 namespace Cairnfall.Sim;
 
 public struct SniperNpc : IComponent, IShootingNpc
