@@ -91,7 +91,7 @@ public sealed class Brush
     /// Draws nothing without a window, and in the first frames while the still is being made.
     public void Still(Still still, Area area, float pixelsPerUnit, Color color, float greyness = 0)
     {
-        if (area.Width <= 0 || area.Height <= 0 || Stage.Show.Current.Screen is not Window window)
+        if (area.Width <= 0 || area.Height <= 0 || Stage.Show.Current.Screen is not DesktopWindow window)
             return;
         var outline = still.Outline * MathF.Min(pixelsPerUnit, MostOutlineScale);
         if (window.Stills.Find(still, area.Size * pixelsPerUnit, outline) is { } texture)

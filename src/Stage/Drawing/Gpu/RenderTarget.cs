@@ -8,6 +8,7 @@ internal sealed class RenderTarget : IDisposable
 {
     private const int Linear = 0x2601, MinFilter = 0x2801, MagFilter = 0x2800;
     private const int LinearBetweenLevels = 0x2703, LevelBiasPercent = 0x4000;
+    private const int WrapAcross = 0x2802, WrapUp = 0x2803, ClampToEdge = 0x812F;
 
     /// The triangle that covers the window needs no corners from memory.
     private uint nothing;
@@ -29,6 +30,8 @@ internal sealed class RenderTarget : IDisposable
         }
         Rlgl.TextureParameters(color, MinFilter, Linear);
         Rlgl.TextureParameters(color, MagFilter, Linear);
+        Rlgl.TextureParameters(color, WrapAcross, ClampToEdge);
+        Rlgl.TextureParameters(color, WrapUp, ClampToEdge);
         var depth = Rlgl.LoadTextureDepth((int)Size.X, (int)Size.Y, true);
         Rlgl.FramebufferAttach(frame, color, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
         Rlgl.FramebufferAttach(frame, depth, FramebufferAttachType.Depth, FramebufferAttachTextureType.Renderbuffer, 0);

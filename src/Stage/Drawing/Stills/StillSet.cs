@@ -103,7 +103,8 @@ internal sealed class StillSet : IDisposable
         var framed = still.Bone is null ? -1 : bones.Index(still.Bone);
         return figure.Model.At(StillStore.Quality).Vertices
             .Where(vertex => HangsOn(bones, vertex.Bone, framed))
-            .Select(vertex => Vector3.Transform(vertex.Position - bones.Rest[vertex.Bone], figure.Places[vertex.Bone] * figure.Object.World));
+            .Select(vertex => Vector3.Transform(vertex.Position - bones.Rest[vertex.Bone], figure.Places[vertex.Bone]))
+            .Select(point => Vector3.Transform(point, figure.Object.World));
     }
 
     /// Every bone hangs on -1.

@@ -28,6 +28,13 @@ public sealed record Daylight
 
     /// Darker towards the corners of the picture, 0 to 1.
     public float Vignette { get; init; } = 0.35f;
+
+    /// The same light for a camera that is turned by so many degrees about the upright axis.
+    public Daylight Turned(float degrees)
+    {
+        var turn = Angles.Euler(0, degrees, 0);
+        return this with { Direction = Vector3.Transform(Direction, turn), Brightest = Vector3.Transform(Brightest, turn) };
+    }
 }
 
 /// The scene's light while it is switched on. The one switched on last holds.
