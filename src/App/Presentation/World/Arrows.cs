@@ -1,4 +1,5 @@
 using System.Numerics;
+using Cairnfall.Sim;
 using Cairnfall.Stage;
 using static Cairnfall.App.Paints;
 
@@ -29,7 +30,7 @@ public static class Arrows
         root.Add(new ProjectileSFXController
         {
             InstanceName = "Arrow", EnemyImpactClips = thuds, EnviroImpactClips = clacks,
-            SfxDatas = [new("EventProjectileDestroyed") { LockOptions = new(0.04f) }],
+            SfxDatas = [new(SoundKey.Of<EventProjectileDestroyed>()) { LockOptions = new(0.04f) }],
         });
     }) { ViewDestructionDelay = Afterglow };
 

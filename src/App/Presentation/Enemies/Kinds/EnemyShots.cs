@@ -1,4 +1,5 @@
 using System.Numerics;
+using Cairnfall.Sim;
 using Cairnfall.Stage;
 using static Cairnfall.App.Paints;
 
@@ -41,7 +42,7 @@ public static class EnemyShots
         root.Add(new ProjectileSFXController
         {
             InstanceName = model.Name, EnemyImpactClips = impact, EnviroImpactClips = impact,
-            SfxDatas = [new("EventProjectileDestroyed") { LockOptions = new(0.04f) }],
+            SfxDatas = [new(SoundKey.Of<EventProjectileDestroyed>()) { LockOptions = new(0.04f) }],
         });
     }) { ViewDestructionDelay = Afterglow };
 }
