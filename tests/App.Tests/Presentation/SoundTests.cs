@@ -1,5 +1,8 @@
 using System.Numerics;
 using System.Reflection;
+using Cairnfall.App.Match;
+using Cairnfall.App.Presentation;
+using Cairnfall.App.Shell;
 using Cairnfall.Engine;
 using Cairnfall.Sim;
 using Cairnfall.Stage;

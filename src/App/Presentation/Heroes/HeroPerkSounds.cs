@@ -1,8 +1,9 @@
+using Cairnfall.App.Shell;
 using Cairnfall.Stage;
-using static Cairnfall.App.HeroSFXController;
-using static Cairnfall.App.Sounds;
+using static Cairnfall.App.Presentation.HeroSFXController;
+using static Cairnfall.App.Presentation.Sounds;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// The sounds of perks at work, the same for every hero.
 public static class HeroPerkSounds

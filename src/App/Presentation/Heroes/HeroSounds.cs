@@ -1,8 +1,9 @@
+using Cairnfall.App.Shell;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
-using static Cairnfall.App.HeroSFXController;
+using static Cairnfall.App.Presentation.HeroSFXController;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// What every hero sounds like; a class adds its weapon and its voice.
 public static class HeroSounds

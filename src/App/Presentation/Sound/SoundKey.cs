@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
 using Cairnfall.Engine;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// The key of an entry in a sound table, compared by reference: a misspelt key does not compile.
 /// An event is its own key, `SoundKey.Of<EventDashCast>()`. Any other moment is a field of the controller that plays it,
