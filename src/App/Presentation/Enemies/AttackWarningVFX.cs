@@ -6,11 +6,15 @@ public sealed class AttackWarningVFX : VFX
 {
     private const int Lasting = 1, Delayed = 2;
 
+    /// Seconds for which a warning can still be seen after the blow.
+    private const float Remains = 0.5f;
+
     /// Seconds.
     public void Play(float duration)
     {
         Particles[Lasting].Duration = duration;
         Particles[Delayed].StartDelay = duration;
+        ReleaseAfter(duration + Remains);
         Play();
     }
 }

@@ -8,11 +8,8 @@ namespace Cairnfall.App.Presentation;
 /// What an enemy shows beside its motions: the warning at its weapon, the blow through the air.
 public partial class NPCEffectsController : CharacterEffectsController
 {
-    /// Seconds for which a warning can still be seen after the blow.
-    private const float WarningRemains = 0.5f;
-
-    private Tween? attackTween, warningEnd;
-    private AttackWarningVFX? vfx;
+    private Tween? attackTween;
+    private HeldVFX warning;
 
     /// A blow that cuts through the air; none strikes without one.
     public Slash? AttackSlash { get; set; }
@@ -45,16 +42,16 @@ public partial class NPCEffectsController : CharacterEffectsController
     /// Seconds until the blow. Of two warnings the later one counts.
     public virtual void AttackWarning(float duration)
     {
-        TryReleaseAttackWarning();
-        vfx = CommonPool(CommonVFXType.AttackWarning)?.Get(Handles.Weapon) as AttackWarningVFX;
+        warning.Release();
+        var vfx = CommonPool(CommonVFXType.AttackWarning)?.Get(Handles.Weapon) as AttackWarningVFX;
         vfx?.Play(duration);
-        warningEnd = Show.Tweens.After(duration + WarningRemains, TryReleaseAttackWarning, unscaled: true);
+        warning = new HeldVFX(vfx);
     }
 
     public virtual void Stagger()
     {
         attackTween?.Kill();
-        TryReleaseAttackWarning();
+        warning.Release();
     }
 
     public virtual void InterruptAttack() => Stagger();
@@ -62,8 +59,8 @@ public partial class NPCEffectsController : CharacterEffectsController
     public override void Dead()
     {
         attackTween?.Kill();
-        TryReleaseAttackWarning();
-        TryReleaseChampionVFX();
+        warning.Release();
+        aura.Release();
         base.Dead();
     }
 
@@ -88,12 +85,5 @@ public partial class NPCEffectsController : CharacterEffectsController
             return;
         arc.SetEnemyPosition(position, Random.Shared);
         arc.PlayFadeAnimation(Random.Shared);
-    }
-
-    private void TryReleaseAttackWarning()
-    {
-        warningEnd?.Kill();
-        vfx?.ReleaseInstance();
-        vfx = null;
     }
 }
