@@ -1,9 +1,9 @@
 namespace Cairnfall.Sim;
 
-/// Hands on where the paths of characters lead.
+/// Passes the results of navigation on to movement, sensors and graphs.
 public sealed class NavMeshAgentMediator : SignalOnlySystem, INavigationMove, IWaypointReached, IPathSearchFailed
 {
-    /// For graphs: the path has ended where it was meant to.
+    /// Sent to the graph when the character reaches the end of its path.
     public static readonly MachineEvent TargetReached = new("TargetReached");
 
     public void OnAgentMove(Frame frame, EntityHandle entity, FixedVec2 direction)

@@ -21,7 +21,7 @@ public sealed class ParametersCollection : IReadsValue
 
     public LevelNumbers At(Fixed level) => new(this, level);
 
-    /// 0 when it is missing.
+    /// A missing parameter logs an error and reads 0. Rules use At(level).
     public Fixed GetParameterByLevel(ParameterType name, Fixed level) => GetParameter(name)?.GetValue(level) ?? 0;
 
     public Dictionary<ParameterType, Fixed> GetAllParametersByLevel(Fixed level) =>

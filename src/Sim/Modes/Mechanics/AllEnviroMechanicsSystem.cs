@@ -13,7 +13,7 @@ public sealed class AllEnviroMechanicsSystem : AllSubSystems<EnviroMechanic>,
 
     protected override bool FilterOnAliveCharactersOnly => false;
 
-    /// Breakable things only wait to be hit.
+    /// Destructibles need no update; they only react to hits.
     protected override bool ShouldUpdateThisComponent(Frame frame, EntityHandle entity, ref EnviroMechanic mechanic) =>
         mechanic.enviroMechanicId is EnviroMechanicId.Spikes or EnviroMechanicId.Lava or EnviroMechanicId.Saw or EnviroMechanicId.CapturePoint;
 

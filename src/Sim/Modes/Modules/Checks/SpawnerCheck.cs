@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Numbers of rooms, triggers, spawners and waves, and who may stand where.
+/// Checks the numbers of rooms, triggers, spawners and waves, and where enemies may stand.
 internal static class SpawnerCheck
 {
     private const int MostSpawners = 100, HighestId = 9, RowsBeforeDoorway = 5;
@@ -66,7 +66,7 @@ internal static class SpawnerCheck
         if (who.Role != CastRole.Present && sheet.RoomAt(cell.Row) == null)
             sheet.Refuse(cell, $"{who.Letter} comes with a room and stands in none");
 
-        // While a bridge loads or a blessing is chosen, nobody is hit.
+        // Enemies keep their distance from the doorways, so that no hero is hit while a bridge loads or a perk is chosen.
         var toEntrance = sheet.DoorwayIn(0) == null ? int.MaxValue : cell.Row;
         if (int.Min(toEntrance, sheet.Picture.Count - 1 - cell.Row) < RowsBeforeDoorway)
             sheet.Refuse(cell, $"enemies keep {RowsBeforeDoorway} rows away from the edge row of a doorway");
