@@ -1,6 +1,7 @@
+using Cairnfall.App.Shell;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// What the Hunter shows and sounds like. Her body is elsewhere.
 public static class HunterLook
@@ -25,9 +26,9 @@ public static class HunterLook
             NormalWeaponClips = shots,
             SpecialWeaponClips = fans,
             SfxDatas = HeroSounds.With(
-                new("OnCharged", song) { IsContinuous = true, LocalEntityOnly = true },
-                new("WeaponGrunt", HeroSounds.Voice(330, 420, 0.16f)),
-                new("HappyGrunt", HeroSounds.Voice(350, 520, 0.3f))),
+                new(HeroSFXController.OnCharged, song) { IsContinuous = true, LocalEntityOnly = true },
+                new(HeroSFXController.WeaponGrunt, HeroSounds.Voice(330, 420, 0.16f)),
+                new(HeroSFXController.HappyGrunt, HeroSounds.Voice(350, 520, 0.3f))),
         },
     }.ToEntityLook();
 

@@ -1,6 +1,7 @@
+using Cairnfall.App.Shell;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// What the Warrior shows and sounds like. His body is elsewhere.
 public static class WarriorLook
@@ -28,8 +29,8 @@ public static class WarriorLook
             NormalWeaponClips = swings,
             SpecialWeaponClips = whirls,
             SfxDatas = HeroSounds.With(
-                new("WeaponGrunt", HeroSounds.Voice(190, 145, 0.26f)),
-                new("HappyGrunt", HeroSounds.Voice(165, 240, 0.34f))),
+                new(HeroSFXController.WeaponGrunt, HeroSounds.Voice(190, 145, 0.26f)),
+                new(HeroSFXController.HappyGrunt, HeroSounds.Voice(165, 240, 0.34f))),
         },
         Also = Blade,
     }.ToEntityLook();

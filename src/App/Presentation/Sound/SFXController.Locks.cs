@@ -1,7 +1,8 @@
 using System.Numerics;
+using Cairnfall.App.Shell;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// Who has to be silent because the same was heard just now.
 public abstract partial class SFXController<T>
@@ -18,7 +19,7 @@ public abstract partial class SFXController<T>
     private static SfxMemory<T> Memory => PerShow<SfxMemory<T>>.Current;
 
     /// Locks what was free.
-    protected bool CheckLock(SfxLockOptions? options, string eventName)
+    protected bool CheckLock(SfxLockOptions? options, SoundKey eventName)
     {
         if (options is null)
             return false;

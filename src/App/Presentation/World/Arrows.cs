@@ -1,8 +1,10 @@
 using System.Numerics;
+using Cairnfall.App.Shell;
+using Cairnfall.Sim;
 using Cairnfall.Stage;
-using static Cairnfall.App.Paints;
+using static Cairnfall.App.Presentation.Paints;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// What the bow looses: an arrow, and the glowing ones of a full bow.
 public static class Arrows
@@ -29,7 +31,7 @@ public static class Arrows
         root.Add(new ProjectileSFXController
         {
             InstanceName = "Arrow", EnemyImpactClips = thuds, EnviroImpactClips = clacks,
-            SfxDatas = [new("EventProjectileDestroyed") { LockOptions = new(0.04f) }],
+            SfxDatas = [new(SoundKey.Of<EventProjectileDestroyed>()) { LockOptions = new(0.04f) }],
         });
     }) { ViewDestructionDelay = Afterglow };
 

@@ -1,7 +1,9 @@
+using Cairnfall.App.Match;
+using Cairnfall.App.Shell;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// A crate that flies to pieces. Its planks stay where it stood.
 public sealed class DestructibleObjectView : SimulationView<DestructibleObject>
@@ -20,7 +22,10 @@ public sealed class DestructibleObjectView : SimulationView<DestructibleObject>
         whole.Add(new MeshRenderer(model));
         broken.Add(new MeshRenderer(Crates.Planks));
         root.Add(new DestructibleObjectView { ObjectToDestroy = whole, DestroyedObject = broken });
-        root.Add(new EnviroMechanicSFXController { InstanceName = "Crate", SfxDatas = [new("ControlledDestruction", cracks)] });
+        root.Add(new EnviroMechanicSFXController
+        {
+            InstanceName = "Crate", SfxDatas = [new(SoundKey.ControlledDestruction, cracks)],
+        });
     }) { ViewDestructionDelay = Echo };
 
     protected override void Initialize(DestructibleObject component) { }

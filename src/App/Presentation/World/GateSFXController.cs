@@ -1,7 +1,8 @@
+using Cairnfall.App.Shell;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// Heavy wood; an open way has a bell in it.
 public sealed class GateSFXController : SFXController<Sim.Gate>
@@ -18,7 +19,7 @@ public sealed class GateSFXController : SFXController<Sim.Gate>
     public GateSFXController()
     {
         InstanceName = "Gate";
-        SfxDatas = [new(nameof(EventGateLocked), fall), new(nameof(EventGateUnlocked), way)];
+        SfxDatas = [new(SoundKey.Of<EventGateLocked>(), fall), new(SoundKey.Of<EventGateUnlocked>(), way)];
     }
 
     protected override void SubscribeSimulationListeners()
