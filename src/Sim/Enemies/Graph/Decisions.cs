@@ -37,7 +37,7 @@ public sealed class DistanceToEntityDecision(
         && comparison.Holds(FixedVec2.Distance(mind.Transform.Position.XZ, other.Value.Position.XZ), desiredValue.Of(frame, entity));
 }
 
-/// Compares the distance to the end of the current path.
+/// Compares the distance to the end of the current path; false without a path.
 public sealed class DistanceToTargetPointDecisions(
     NodeParameter<Fixed> desiredValue = default, BlackboardComparison comparison = MoreThanOrEqualTo) : MachineDecision<AIContext>
 {

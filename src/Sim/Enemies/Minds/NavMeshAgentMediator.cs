@@ -35,6 +35,7 @@ public sealed class NavMeshAgentMediator : SignalOnlySystem, INavigationMove, IW
     private static void Report(Frame frame, EntityHandle entity, bool targetReached, bool searchFailed)
     {
         if (frame.TryGet<PathfindingSensorComponent>(entity, out var sensor))
-            (sensor.Value.targetReached, sensor.Value.navMeshSearchFailed) = (targetReached, searchFailed);
+            sensor.Value.targetReached = targetReached;
+            sensor.Value.navMeshSearchFailed = searchFailed;
     }
 }

@@ -65,7 +65,8 @@ public struct ProjectileComponent : IComponent
         }
         if (!damageHistory.IsNull)
             frame.JexFreeHashSet(damageHistory);
-        (_modifiers, damageHistory) = (default, default);
+        _modifiers = default;
+        damageHistory = default;
     }
 
     private readonly bool HasModifierList()

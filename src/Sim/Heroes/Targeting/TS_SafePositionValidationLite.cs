@@ -77,7 +77,9 @@ public struct TS_SafePositionValidationLite : IComponent, ITargetingSystemReques
         frame.JexFreeList(targetPositionsRef);
         frame.JexFreeList(physicQueryIndexesRef);
         frame.JexFreeList(resultsRef);
-        (targetPositionsRef, physicQueryIndexesRef, resultsRef) = (default, default, default);
+        targetPositionsRef = default;
+        physicQueryIndexesRef = default;
+        resultsRef = default;
     }
 
     private static void Destroy(Frame frame, EntityHandle entity) => frame.Remove<TS_SafePositionValidationLite>(entity);

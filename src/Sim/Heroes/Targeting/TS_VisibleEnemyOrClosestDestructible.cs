@@ -4,7 +4,8 @@ public enum VisibleEnemyInRangeCurrentJob { CircleOverlap = 1, Raycasts = 2 }
 
 /// A request for the enemy that best fits the aim, or else a destructible. It gathers ranked candidates in one tick and checks their
 /// visibility in the next.
-public partial struct TS_VisibleEnemyOrClosestDestructible : IComponent, ITargetingSystemRequest, IVisibileEnemyInRangeOrClosest, ICharacterLifecycle
+public partial struct TS_VisibleEnemyOrClosestDestructible
+    : IComponent, ITargetingSystemRequest, IVisibileEnemyInRangeOrClosest, ICharacterLifecycle
 {
     [WorldPosition] public FixedVec3 position;
     public Fixed range;

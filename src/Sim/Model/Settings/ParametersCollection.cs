@@ -46,7 +46,7 @@ public sealed class ParametersCollection : IReadsValue
         {
             if (written.Items.Count == 0)
                 written.Refuse($"{key} needs at least one value");
-            return new LeveledParameter { key = key, progressive = true, progressionValue = [.. written.Items.Select(item => item.ToFixed())] };
+            return new() { key = key, progressive = true, progressionValue = [.. written.Items.Select(item => item.ToFixed())] };
         }
         if (written.Kind != ContentKind.Text || !written.Text.EndsWith('^'))
             return new LeveledParameter { key = key, progressionValue = [written.ToFixed()] };

@@ -32,7 +32,8 @@ public struct Collectible : IComponent
     public Fixed id;
 
     // In seconds.
-    private static readonly Fixed ShortestFall = Fixed.FromRaw(26212), LongestFall = Fixed.FromRaw(32765), FallOfEquipment = Fixed.FromRaw(87381);
+    private static readonly Fixed ShortestFall = Fixed.FromRaw(26212), LongestFall = Fixed.FromRaw(32765);
+    private static readonly Fixed FallOfEquipment = Fixed.FromRaw(87381);
 
     /// In units per second.
     private static readonly Fixed SlowestFlight = 15, FastestFlight = 20;

@@ -42,7 +42,8 @@ public struct Gate : IComponent
         locked = true;
         if (frame.TryGet<SimCollider>(myEntityRef, out var collider))
         {
-            (collider.Value.IsTrigger, collider.Value.Layer) = (false, ShutLayer);
+            collider.Value.IsTrigger = false;
+            collider.Value.Layer = ShutLayer;
             frame.Events.GateLocked(myEntityRef);
         }
         RunActions(frame, SimGateEventType.OnClose);
@@ -53,7 +54,8 @@ public struct Gate : IComponent
         locked = false;
         if (frame.TryGet<SimCollider>(myEntityRef, out var collider))
         {
-            (collider.Value.IsTrigger, collider.Value.Layer) = (true, OpenLayer);
+            collider.Value.IsTrigger = true;
+            collider.Value.Layer = OpenLayer;
             frame.Events.GateUnlocked(myEntityRef);
         }
         RunActions(frame, SimGateEventType.OnOpen);

@@ -27,7 +27,8 @@ public sealed class MapModuleConfig : ConfigAsset
 
     public override void Check(ContentCheck check)
     {
-        foreach (var missing in Plan!.Things.Select(thing => thing.Template).Distinct().Where(path => check.Assets.Find<EntityTemplate>(path) == null))
+        foreach (var missing in Plan!.Things.Select(thing => thing.Template).Distinct()
+            .Where(path => check.Assets.Find<EntityTemplate>(path) == null))
             check.Refuse($"there is no template {missing} for what stands here");
         if (check.Assets.All.OfType<AllNpcsCollection>().FirstOrDefault() is not { } enemies)
             return;

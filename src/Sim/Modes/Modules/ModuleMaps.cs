@@ -77,7 +77,8 @@ internal static class ModuleMaps
            {
                point = spawner.Place,
                pointRotation = FixedQuat.FromYaw(180),
-               spawnWaves = [.. spawner.Who.Entries.Select(entry => entry with { types = [.. entry.types.Select(kind => Asleep(kind, spawner))] })],
+               spawnWaves = [.. spawner.Who.Entries.Select(entry =>
+                   entry with { types = [.. entry.types.Select(kind => Asleep(kind, spawner))] })],
                _lockedAreaId = spawner.Room,
                _aggroTriggerId = spawner.Trigger,
                minInitalDelay = spawner.Who.Start.Min,

@@ -26,7 +26,8 @@ public struct SimEnemySpawnPoint
         point = data.point;
         pointRotation = data.pointRotation;
         aggroTriggerId = data.GetAggroTriggerId(moduleIndex);
-        (minInitialSpawnDelay, maxInitialSpawnDelay) = (data.minInitalDelay, data.maxInitalDelay);
+        minInitialSpawnDelay = data.minInitalDelay;
+        maxInitialSpawnDelay = data.maxInitalDelay;
         var entries = frame.AllocateList<SimSpawnPointWave>(data.spawnWaves.Count);
         waves = entries.Ptr;
         foreach (var entry in data.spawnWaves)

@@ -25,8 +25,10 @@ internal static class NavMeshMergeTool
             var region = NavMeshHelper.GetMaskByModuleType(fragment.Module.moduleTypeEnum);
             starts.Add(start.Triangles);
             triangles.AddRange(fragment.Mesh.Triangles.Select(triangle => Moved(triangle, offset, region, start)));
-            vertices.AddRange(fragment.Mesh.Vertices.Select(vertex => new NavVertex(vertex.Point + offset, Counted(vertex.Borders, start.Borders))));
-            borders.AddRange(fragment.Mesh.Borders.Select(border => border with { Start = border.Start + offset, End = border.End + offset }));
+            vertices.AddRange(fragment.Mesh.Vertices.Select(
+                vertex => new NavVertex(vertex.Point + offset, Counted(vertex.Borders, start.Borders))));
+            borders.AddRange(fragment.Mesh.Borders.Select(
+                border => border with { Start = border.Start + offset, End = border.End + offset }));
             links.AddRange(fragment.Mesh.Links.Select(link => link with
             {
                 Start = link.Start + offset, End = link.End + offset, Triangle = link.Triangle + start.Triangles,
@@ -58,7 +60,8 @@ internal static class NavMeshMergeTool
     private static int[] Counted(int[] indexes, int start) => [.. indexes.Select(index => start + index)];
 
     /// Links two modules through their doorway, a little beside its middle.
-    private static void AddBiDirectionalLink(SimNavMesh merged, (NavMeshFragment Fragment, int Start) near, (NavMeshFragment Fragment, int Start) far)
+    private static void AddBiDirectionalLink(
+        SimNavMesh merged, (NavMeshFragment Fragment, int Start) near, (NavMeshFragment Fragment, int Start) far)
     {
         var beforeExit = near.Fragment.Module.moduleTypeEnum is ModuleTypeEnum.Start or ModuleTypeEnum.Rune ? 0 : -4;
         var behindEntrance = far.Fragment.Module.moduleTypeEnum == ModuleTypeEnum.Rune ? -2 : 2;
@@ -73,7 +76,8 @@ internal static class NavMeshMergeTool
     }
 
     /// Searches only the module's own triangles, because the neighbour's may be nearer.
-    private static bool TryFind((NavMeshFragment Fragment, int Start) at, IntVector3 doorway, int along, out (FixedVec3 Point, int Triangle) end)
+    private static bool TryFind(
+        (NavMeshFragment Fragment, int Start) at, IntVector3 doorway, int along, out (FixedVec3 Point, int Triangle) end)
     {
         var isFound = at.Fragment.Mesh.TryGetClosest(
             (doorway + new IntVector3(1, 0, along)).ToFixedVec3, SnapRadius, NavRegions.All, out var point, out var triangle);

@@ -47,8 +47,9 @@ public static class SimulationMapGenerator
             map.Colliders.Add(collider.MovedBy(offset));
         foreach (var (place, template) in drawn.Templates.Index())
         {
+            var rotation = template.Find<SimTransform_Prototype>()!.Rotation;
             map.Templates.Add(template.With(
-                new SimTransform_Prototype { Position = places[place] + offset, Rotation = template.Find<SimTransform_Prototype>()!.Rotation },
+                new SimTransform_Prototype { Position = places[place] + offset, Rotation = rotation },
                 new MapEntity_Prototype { moduleIndex = module.globalModuleIndex, place = place }));
         }
     }

@@ -25,7 +25,8 @@ public sealed class InfiniteRoguelikeGameMode : IGameModeSystem
 
     private static bool CheckFirstModuleCompleted(Frame frame) => frame.IsModuleCompleted(FirstFight);
 
-    private static bool CheckLastModuleCompleted(Frame frame) => frame.IsModuleCompleted(frame.RuntimeConfig.proceduralMap.ModulesCount - 1);
+    private static bool CheckLastModuleCompleted(Frame frame) =>
+        frame.IsModuleCompleted(frame.RuntimeConfig.proceduralMap.ModulesCount - 1);
 }
 
 internal static class CompletedModules

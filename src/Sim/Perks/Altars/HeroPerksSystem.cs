@@ -30,7 +30,9 @@ public sealed class HeroPerksSystem : TickSystem, IComponentAdded<HeroPerksCompo
         frame.JexFreeList(perks.currentHeroPerkIdChoice);
         frame.JexFreeList(perks.setOfPerksToChooseFrom);
         frame.JexFreeHashSet(perks.blackList);
-        (perks.visitedPerkRandomizers, perks.blackList) = (default, default);
-        (perks.currentHeroPerkIdChoice, perks.setOfPerksToChooseFrom) = (default, default);
+        perks.visitedPerkRandomizers = default;
+        perks.blackList = default;
+        perks.currentHeroPerkIdChoice = default;
+        perks.setOfPerksToChooseFrom = default;
     }
 }

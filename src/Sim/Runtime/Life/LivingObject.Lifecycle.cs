@@ -43,7 +43,7 @@ public partial struct LivingObject
         collider.Value.Layer = frame.Match.Layers.IndexOf("Dead");
     }
 
-    /// The hero may have died in a dash or jump, on a layer that enemies ignore, so the original layer is restored.
+    /// The hero may have died in a dash or jump, on a layer that enemies ignore, so it always returns to "Hero".
     public readonly void OnRespawn(Frame frame, EntityHandle entity)
     {
         if (frame.TryGet<SimCollider>(entity, out var collider))

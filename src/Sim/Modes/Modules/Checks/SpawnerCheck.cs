@@ -20,7 +20,8 @@ internal static class SpawnerCheck
 
     private static void CheckIds(ModuleSheet sheet)
     {
-        var notes = sheet.Notes.Where(note => note.Kind is not (NoteKind.Torches or NoteKind.Lesson)).Select(note => (note.Kind, note.Id, note.At));
+        var notes = sheet.Notes.Where(note => note.Kind is not (NoteKind.Torches or NoteKind.Lesson))
+            .Select(note => (note.Kind, note.Id, note.At));
         var rooms = sheet.Rooms.Select(room => ((NoteKind)(-1), room.Id, room.At));
         foreach (var named in notes.Concat(rooms).GroupBy(one => (one.Item1, one.Id)))
         {
