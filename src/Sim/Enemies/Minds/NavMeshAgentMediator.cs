@@ -35,7 +35,9 @@ public sealed class NavMeshAgentMediator : SignalOnlySystem, INavigationMove, IW
     private static void Report(Frame frame, EntityHandle entity, bool targetReached, bool searchFailed)
     {
         if (frame.TryGet<PathfindingSensorComponent>(entity, out var sensor))
+        {
             sensor.Value.targetReached = targetReached;
             sensor.Value.navMeshSearchFailed = searchFailed;
+        }
     }
 }

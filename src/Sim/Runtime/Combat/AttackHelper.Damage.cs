@@ -1,7 +1,7 @@
 namespace Cairnfall.Sim;
 
-// The damage calculation. Example: 100 damage from an aggressor with +10 and +50 %, on a victim with 25 % reduction: (100 + 10) × (1 −
-// 0.25) × (1 + 0.5) = 123.75. Armor absorbs what it can of that, health takes the rest.
+// The damage calculation. Example: 100 damage from an aggressor with +10 and +50 %, on a victim with 25 % reduction:
+// (100 + 10) × (1 − 0.25) × (1 + 0.5) = 123.75. Armor absorbs what it can of that, health takes the rest.
 public static partial class AttackHelper
 {
     public static CalculatedDamageData CalculateDamage(Frame frame, EntityHandle victim, Attack attack)
