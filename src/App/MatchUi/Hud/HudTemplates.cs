@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
-/// What floats over whom. All of it stands on the point over the figure's head; lengths in canvas units.
+/// The HUD layouts of heroes, enemies and allies, anchored over the figure's head. Lengths in canvas units.
 public static class HudTemplates
 {
     private const float AboveHead = 12;
@@ -74,7 +74,7 @@ public static class HudTemplates
         return panel.Object.Add(new Slider { FillImage = panel });
     }
 
-    /// On the bar, and hidden with it: nobody betrays himself by his level while he cannot be seen.
+    /// The level badge is a child of the bar, so that it does not give away an invisible character.
     private static void AddLevel(this Rect bar, float x, float size, Func<Label, LevelLabelView> view)
     {
         var pearl = bar.AddPanel("Level", Pearl);

@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
-/// Plays the joysticks of a match with keys, mouse and gamepad. Whatever stops a finger stops them too.
+/// Drives the match's joysticks from keys, mouse and gamepad. Whatever blocks touches blocks these too.
 public sealed class MatchKeys(MovementJoystickView walking, params SkillJoystickView[] skills) : Behaviour
 {
     private readonly SkillTouch[] touches = [.. skills.Select(skill => new SkillTouch(skill))];
@@ -36,7 +36,7 @@ public sealed class MatchKeys(MovementJoystickView walking, params SkillJoystick
         ShowSigns(devices.PlaysWithPad ? Hands.Pad : hands);
     }
 
-    /// The left mouse button is a finger first of all.
+    /// A left click on a control is a touch, not an attack.
     private static bool HitsControl(Key key, Devices devices)
         => key == Key.MouseLeft && Show.Canvases.FindAt(devices.MousePosition) is not null;
 

@@ -26,7 +26,7 @@ public sealed class AuraSkillPointer() : BaseSkillPointer(MarkShape.Circle)
         : 2 * Hero.GetHeroColliderRadius(frame, EntityRef).ToStage();
 }
 
-/// Everything in front of the hero, from side to side.
+/// A cone in front of the hero.
 public sealed class ConeSkillPointer() : BaseSkillPointer(MarkShape.Cone)
 {
     public override void OnDirectionChanged(Vector2 direction) => LookAlong(direction);

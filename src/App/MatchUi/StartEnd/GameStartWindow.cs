@@ -4,7 +4,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
-/// Says what this match is about, and goes by itself.
+/// Announces the match's goal and hides itself.
 public sealed class GameStartWindow : Window
 {
     /// Seconds of unscaled time.

@@ -7,7 +7,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
-/// A piece of equipment that was found: its kind in the colour of its rarity, and whose it is.
+/// The card of an item found in a match: its type in the colour of its rarity, and its hero.
 public sealed class ItemPickupCardView : KelView
 {
     private CardLook card = null!;
@@ -28,7 +28,7 @@ public sealed class ItemPickupCardView : KelView
 
 public sealed class ItemPickupCardFactory : KelFactory<ItemPickupCardView>
 {
-    /// Of one card, in canvas units.
+    /// A card's width, in canvas units.
     internal const float Width = 150;
 
     [Inject] private readonly EquipmentViewsConfig equipmentViewsConfig = null!;
@@ -36,7 +36,7 @@ public sealed class ItemPickupCardFactory : KelFactory<ItemPickupCardView>
 
     public float ElementWidth => Width;
 
-    /// There is one, where it outlives every scene.
+    /// Creates the one factory; the parent must outlive every scene.
     public static void Create(SceneObject parent) => new SceneObject("ItemPickupCards", parent).Add(new ItemPickupCardFactory
     {
         Template = new Template("ItemPickupCard", ItemPickupCardView.Build),

@@ -8,7 +8,7 @@ internal static class Cloth
 {
     private const int Rows = 7, Columns = 8;
 
-    /// Widths are halves. Torn: how deep the rents at the hem go.
+    /// `top` and `bottom` are half widths; `torn` is the depth of the tears at the hem.
     public static Sculptor Hang(Sculptor s, float top, float bottom, float length, float torn = 0)
     {
         for (var row = 0; row < Rows; row++)

@@ -2,7 +2,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// What enemies show before they strike, and what champions wear.
+/// Particle swarms of attack warnings, champions and spawns.
 public static partial class Swarms
 {
     public static readonly ParticleLook
@@ -10,7 +10,7 @@ public static partial class Swarms
         {
             Shape = Bits.Star, Burst = 2, Lifetime = (.16f, .2f), Speed = (0, 0), Size = (.5f, .7f), SizeAtBirth = .3f, Spin = 500, Follows = true,
         },
-        /// Runs together at the weapon.
+        /// Motes that converge on the weapon.
         Tightening = new()
         {
             Shape = Bits.Mote, Rate = 26, Lifetime = (.18f, .24f), Speed = (-2.4f, -1.8f), Size = (.05f, .09f), EmitterRadius = .46f, SizeAtDeath = .6f,
@@ -26,7 +26,7 @@ public static partial class Swarms
             Shape = Bits.Mote, Loops = true, Rate = 13, Lifetime = (.8f, 1.2f), Speed = (.5f, .9f), Size = (.07f, .12f), Spread = 90, EmitterRadius = .85f,
             Gravity = -.8f, Drag = 1.6f, Follows = true,
         },
-        /// Light from below, where somebody will stand.
+        /// Light from the ground at a spawn point.
         Glimmer = new()
         {
             Shape = Bits.Spark, Rate = 12, Duration = 1.7f, Lifetime = (.3f, .5f), Speed = (1.5f, 3), Size = (.16f, .3f), Stretch = 2.6f, Spread = 2,

@@ -15,7 +15,7 @@ public abstract partial class SFXController<T> : SimulationView<T> where T : unm
     private readonly Dictionary<string, EventSFXData> sfxDictionary = [];
     private SoundSource? defaultAudioSource;
 
-    /// Whoever shares it shares locks, and never repeats the other's last clip.
+    /// Controllers with the same name share their locks and avoid each other's last clip.
     public string InstanceName { get; init; } = "";
 
     public EventSFXData[] SfxDatas { get; init; } = [];
@@ -44,17 +44,17 @@ public abstract partial class SFXController<T> : SimulationView<T> where T : unm
 
     protected override void HandleControlledDestruction() => PlaySFX(ControlledDestruction);
 
-    /// None when the table lacks it.
+    /// Null if the table has no such entry.
     protected EventSFXData? GetEventSfxData(string eventName) => sfxDictionary.GetValueOrDefault(eventName);
 
     protected EventSFXData? GetEventSfxData<TEvent>() => GetEventSfxData(typeof(TEvent).Name);
 
-    /// To be given to Listen.
+    /// A callback for Listen.
     protected void PlaySFXOnEvent<TEvent>(TEvent raised) => PlaySFX(typeof(TEvent).Name);
 
     protected void PlaySFX(string eventName) => PlaySFX(GetEventSfxData(eventName));
 
-    /// One that goes on fades in over so many seconds.
+    /// A continuous sound fades in over fadeInTime seconds.
     protected void PlaySFX(EventSFXData? entry, float fadeInTime = 0, Ease? ease = null)
     {
         if (entry is null || (entry.LocalEntityOnly && !EntityRef.IsLocalHeroEntity) || CheckLock(entry.LockOptions, entry.EventName))

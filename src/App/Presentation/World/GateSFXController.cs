@@ -4,7 +4,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// Heavy wood; an open way has a bell in it.
+/// Plays a gate's sounds: heavy wood, and a bell when it opens.
 public sealed class GateSFXController : SFXController<Sim.Gate>
 {
     private static readonly AudioClipData

@@ -9,7 +9,7 @@ public sealed class LazyProxy<T>
 
     public bool HasValue { get; private set; }
 
-    /// Whatever is there, set or not.
+    /// The value, or default while it is not set.
     public T? ValueUnsafe { get; private set; }
 
     public void SetValue(T value)
@@ -25,7 +25,7 @@ public sealed class LazyProxy<T>
         waiting?.Invoke(value);
     }
 
-    /// At once, or as soon as it is there.
+    /// Calls back at once if the value is set, otherwise when it is.
     public void GetValue(Action<T> callback)
     {
         if (HasValue)

@@ -2,7 +2,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// What both popups have: a title, a message, a cross, and perhaps a place above everything else.
+/// Base of the popups: a title, a message, a close button and an optional sorting order.
 public abstract class PopupWindow : Window
 {
     private const float Width = 880, Height = 420;

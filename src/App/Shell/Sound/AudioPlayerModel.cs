@@ -9,7 +9,7 @@ public sealed class AudioPlayerModel
 
     private SoundSource? musicSource;
 
-    /// After so many seconds.
+    /// `delay` is in seconds.
     public SoundSource PlaySfx(AudioClipData clipData, float delay = 0) => PlaySfxWithVariablePitch(clipData, pitch: 1, delay);
 
     public SoundSource PlaySfx(SoundClip clip, float volume, float delay = 0) => PlaySfx(new AudioClipData(clip, volume), delay);
@@ -36,7 +36,7 @@ public sealed class AudioPlayerModel
         return musicSource.Play();
     }
 
-    /// To a share of what it is now. False without music.
+    /// Fades to a share of the current volume. False if no music is playing.
     public bool FadeMusic(float targetCurrentVolumeFraction, float fadeTime)
     {
         musicSource?.TweenVolume(musicSource.Volume * targetCurrentVolumeFraction, fadeTime).Unscaled();

@@ -2,10 +2,10 @@ using Cairnfall.Engine;
 
 namespace Cairnfall.App.Shell;
 
-/// What the things of one family are called, and a sentence about each: a file of content/app/words.
+/// The names and descriptions of one family of things: a file of content/app/words.
 public sealed class Words : ConfigAsset
 {
-    /// By the names that the code has for them.
+    /// Keyed by the names used in the code.
     public Dictionary<string, Word> entries = [];
 
     /// Words.Of("heroes")[HeroId.Hunter].name

@@ -3,7 +3,8 @@ using static Cairnfall.App.Presentation.Biped;
 
 namespace Cairnfall.App.Presentation;
 
-/// How ordinary enemies move: jerky, late, leaning forward. Warnings last a second and are played as fast as the blow comes.
+/// The animations shared by ordinary enemies: jerky and leaning forward. Warning clips last one second and are scaled to the
+/// warning's duration.
 public static class DeadMotions
 {
     private static readonly Pose

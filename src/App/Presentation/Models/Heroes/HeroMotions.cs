@@ -3,7 +3,7 @@ using static Cairnfall.App.Presentation.Biped;
 
 namespace Cairnfall.App.Presentation;
 
-/// What every hero can do. A class changes single clips: Table.With(("Cast", …)).
+/// The animations shared by all heroes. A hero replaces single clips: Table.With(("Cast", …)).
 public static class HeroMotions
 {
     private static readonly Pose

@@ -4,7 +4,7 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// A barrel with a bear's mane and a torn red cape. His whole body turns with the sword.
+/// The Warrior's figure: a barrel with a bear's mane and a torn red cape. His whole body turns with the sword.
 public static class Warrior
 {
     public static readonly Model Model = new("Warrior", Sculpt, Bones);

@@ -3,7 +3,7 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// Boxes that can be broken: planks between thick posts. What is inside is painted on the lid and the front.
+/// The models of breakable crates. Their content is painted on the lid and the front.
 public static class Crates
 {
     public static readonly Model Basic = new("Crate", s => Box(s, Wood, WoodShade));
@@ -21,7 +21,7 @@ public static class Crates
         Bomb(s.At(0, 1.2f, 0));
     });
 
-    /// What is left of any of them.
+    /// The debris of any crate.
     public static readonly Model Planks = new("Planks", s =>
     {
         foreach (var (x, z, turn, lean) in new[] { (-.36f, .1f, 24f, 4f), (.1f, -.34f, -62f, -3f), (.42f, .26f, 78f, 8f), (-.1f, .5f, -14f, 2f), (.1f, .02f, 40f, 14f) })

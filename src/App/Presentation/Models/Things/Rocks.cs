@@ -13,7 +13,7 @@ public static class Rocks
     /// Lower than a knee.
     public static readonly Model[] Small = [Stone(4, .3f), Stone(5, .24f), Stone(6, .36f)];
 
-    /// Fill a cell: steps that end where the way begins, and what rises behind them.
+    /// Cell-sized rocks: low ledges along the path, and the crags behind them.
     public static readonly Model[] Ledges = [Ledge(1, .8f), Ledge(2, .86f), Ledge(3, .74f)];
     public static readonly Model[] Crags = [Ledge(4, 2.1f), Ledge(5, 2.6f), Ledge(6, 1.7f)];
 

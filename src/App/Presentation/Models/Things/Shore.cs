@@ -3,10 +3,10 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// What stands and swims at the water.
+/// The models at the water's edge.
 public static class Shore
 {
-    /// Two units of it, along z, above the water.
+    /// One section, 2 units along z.
     public static readonly Model Jetty = new("Jetty", s =>
     {
         for (var i = 0; i < 4; i++)
@@ -14,7 +14,7 @@ public static class Shore
         s.Both(side => side.Ink(Wood, DarkWood).At(1.22f, .1f, .7f).Turn(0, 10, 2).Lathe(8, (.16f, -.2f), (.15f, .5f), (.11f, .56f), (0, .56f)));
     });
 
-    /// Came with the heroes: bow away from the camera, sail down.
+    /// The heroes' boat: bow away from the camera, sail down.
     public static readonly Model Boat = new("Boat", s =>
     {
         s.Ink(0xB9713F, 0x6B3F2C).At(0, .5f, 0).Size(1, .62f, 2.3f).Ball(1, 14, 8, 0, .5f);

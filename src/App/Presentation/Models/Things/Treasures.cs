@@ -4,7 +4,7 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// What lies on the ground to be picked up: round, bright, and leaning back so that its face is seen from above.
+/// The models of collectibles: round, bright, and tilted back so that they show from above.
 public static class Treasures
 {
     private const float Lean = 42;

@@ -24,14 +24,14 @@ public static class Trees
         Crown(s, 0x256B45);
     }) { Sway = .02f };
 
-    /// Stands in the woods, where little sun comes through.
+    /// A darker tree for the woods.
     public static readonly Model Old = new("OldTree", s =>
     {
         s.Ink(0x7A4C34, 0x4A3030).Lathe(10, (.95f, -.1f), (.6f, .2f), (.46f, .9f), (.42f, 1.9f));
         Crown(s, 0x164A40, 0.7f);
     }) { Sway = .02f };
 
-    /// What a storm left: as wide as a cell and higher than a hero.
+    /// A broken trunk, as wide as a cell and higher than a hero.
     public static readonly Model Broken = new("BrokenTree", s =>
     {
         s.Bent(

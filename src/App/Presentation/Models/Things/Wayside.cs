@@ -3,7 +3,7 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// What people left beside the way. Each closes the cell it stands in; none looks like something that can be broken.
+/// Props beside the path. Each blocks its cell; none looks breakable.
 public static class Wayside
 {
     public static readonly Model Cart = new("Cart", s =>
@@ -35,7 +35,7 @@ public static class Wayside
             s.Ink(0x8E582E, 0x6B3F2C).At(0, .1f, 0).Turn(0, i * 90 + 25, 96).Spike(.2f, 1.02f, 6);
     });
 
-    /// The sign of the game, small: somebody piled it up before us.
+    /// A small cairn, the game's emblem.
     public static readonly Model Cairn = new("Cairn", s => s.Ink(0xCFC9DC, 0x8A84A8).Carved(stones =>
     {
         var height = 0f;
