@@ -23,7 +23,8 @@ internal sealed class Terrain
     {
         if (frame.GetNavMesh() is not { } mesh)
             return false;
-        (ground, regions) = (mesh, frame.NavigationRegions);
+        ground = mesh;
+        regions = frame.NavigationRegions;
         Exit = frame.JexResolveList(frame.Global.DynamicMapData.modules)[^1].exitPosition.ToFixedVec3.XZ.ToStage();
         return true;
     }

@@ -16,7 +16,8 @@ public sealed partial class PlayerSaveModel
     /// Pieces of equipment that won matches have brought.
     public int DroppedItemsCounter => save?.DroppedItemsCounter ?? 0;
 
-    private Dictionary<NpcId, int> UnfoldedBosses => save is null ? [] : save.UnfoldedBosses ??= unfoldingBosses.ToDictionary(boss => boss, _ => 0);
+    private Dictionary<NpcId, int> UnfoldedBosses
+        => save is null ? [] : save.UnfoldedBosses ??= unfoldingBosses.ToDictionary(boss => boss, _ => 0);
 
     public void IncrementDroppedItemsCounter() => Change(save => save.DroppedItemsCounter++);
 

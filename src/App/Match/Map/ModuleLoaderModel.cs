@@ -76,7 +76,8 @@ public sealed class ModuleLoaderModel
             mapLoadingFailedSignal.Dispatch();
             return;
         }
-        (map.Modules[index].ModuleComponent, map.Modules[index].SceneInstance) = (module, scene);
+        map.Modules[index].ModuleComponent = module;
+        map.Modules[index].SceneInstance = scene;
         FinishWhenLoaded(map);
     }
 

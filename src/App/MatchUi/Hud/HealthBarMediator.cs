@@ -104,7 +104,8 @@ public sealed class HealthBarMediator : HudElementMediator<HealthBarView>
 
     private void ShowHealth(bool animate)
     {
-        var health = KelSimulation.Frame is { } frame && frame.TryGet<LivingObject>(EntityRef, out var living) ? living.Value.CurrentHealth : 0;
+        var health = KelSimulation.Frame is { } frame && frame.TryGet<LivingObject>(EntityRef, out var living)
+            ? living.Value.CurrentHealth : 0;
         view.ChangeHealthValue(health.ToStage(), animate);
     }
 

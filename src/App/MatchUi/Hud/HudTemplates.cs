@@ -70,7 +70,8 @@ public static class HudTemplates
     private static Slider AddLayer(Rect bar, string name, PanelLook look)
     {
         var panel = bar.AddPanel(name, look);
-        (panel.Fill, panel.FillAmount) = (Fill.Right, 0);
+        panel.Fill = Fill.Right;
+        panel.FillAmount = 0;
         return panel.Object.Add(new Slider { FillImage = panel });
     }
 
@@ -93,7 +94,8 @@ public static class HudTemplates
     {
         var picture = row.AddPicture(sign.Type.ToString(), sign.Icon, sign.Hue);
         picture.Rect.PinCenter(At.Center, 0, 0, 34, 34);
-        (picture.Outline, picture.Object.Active) = (3, false);
+        picture.Outline = 3;
+        picture.Object.Active = false;
         return picture.Object;
     }
 

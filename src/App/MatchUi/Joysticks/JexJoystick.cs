@@ -55,10 +55,12 @@ public abstract class JexJoystick(JoystickParts parts) : KelView, IPointerDown, 
         if (IsBlockedClick || IsPressed)
             return;
         holder = touch;
-        (IsCancelled, IsDragged) = (false, false);
+        IsCancelled = false;
+        IsDragged = false;
         if (parts.Floating)
             JoystickRect.AnchoredPosition = ScreenPointToAnchoredPosition(touch.Position);
-        (Direction, IsPressed) = (CalculateInput(touch.Position), true);
+        Direction = CalculateInput(touch.Position);
+        IsPressed = true;
         HandleRect.AnchoredPosition = Direction * Radius;
         OnJoystickDown?.Invoke();
         Gestures.PointerDown();
@@ -75,7 +77,8 @@ public abstract class JexJoystick(JoystickParts parts) : KelView, IPointerDown, 
             Gestures.PointerDrag(Direction, IsCancelled, outsideDeadzone: false);
             return;
         }
-        (Direction, IsDragged) = (input, true);
+        Direction = input;
+        IsDragged = true;
         RefreshBackground();
         IsCancelled = CancelBehaviour.RecalculateOnDrag(touch.Position);
         OnJoystickDrag?.Invoke(Direction, IsCancelled);
@@ -124,7 +127,9 @@ public abstract class JexJoystick(JoystickParts parts) : KelView, IPointerDown, 
     private void ResetJoystick()
     {
         holder = null;
-        (IsDragged, IsPressed, Direction) = (false, false, Vector2.Zero);
+        IsDragged = false;
+        IsPressed = false;
+        Direction = Vector2.Zero;
         HandleRect.AnchoredPosition = Vector2.Zero;
         JoystickRect.AnchoredPosition = startJoystickPosition;
         RefreshBackground();

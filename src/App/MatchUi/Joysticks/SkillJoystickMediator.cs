@@ -49,13 +49,15 @@ public abstract class SkillJoystickMediator<T> : JoystickMediator<T> where T : S
             haptics.LightImpact();
         if (isCancelled != savedCancell)
             haptics.LightImpact();
-        (savedDrag, savedCancell) = (true, isCancelled);
+        savedDrag = true;
+        savedCancell = isCancelled;
         inputModel.SetSkillJoystickDrag(view.SkillType, direction, isCancelled);
     }
 
     protected override void OnJoystickUp(Vector2 direction, bool isCancelled)
     {
-        (savedDrag, savedCancell) = (false, false);
+        savedDrag = false;
+        savedCancell = false;
         inputModel.SetSkillJoystickUp(view.SkillType, direction, isCancelled);
     }
 

@@ -78,9 +78,12 @@ public sealed class MatchKeys(MovementJoystickView walking, params SkillJoystick
         {
             var key = SkillKey.SignOf(skill.SkillType, now);
             var sign = skill.Button.KeySign;
-            (sign.Text, sign.Icon) = (key.Sign is null ? key.Key.ToString() : "", key.Sign);
+            sign.Text = key.Sign is null ? key.Key.ToString() : "";
+            sign.Icon = key.Sign;
             // A long word grows away from the button.
-            (sign.Rect.Pivot, sign.Rect.AnchoredPosition, sign.Rect.SizeDelta) = (At.Right, new(40, -18), sign.Wish);
+            sign.Rect.Pivot = At.Right;
+            sign.Rect.AnchoredPosition = new(40, -18);
+            sign.Rect.SizeDelta = sign.Wish;
         }
     }
 }

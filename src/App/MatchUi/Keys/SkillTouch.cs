@@ -20,7 +20,12 @@ internal sealed class SkillTouch(SkillJoystickView joystick)
     public void Press(SkillKey key)
     {
         if (Key is null)
-            (Key, pressedAt, aim, isCancelled) = (key, Show.Clock.Unscaled, Vector2.Zero, false);
+        {
+            Key = key;
+            pressedAt = Show.Clock.Unscaled;
+            aim = Vector2.Zero;
+            isCancelled = false;
+        }
     }
 
     /// A stick that returns to its centre keeps the last aim.

@@ -32,8 +32,12 @@ public abstract class BaseSkillPointer : Behaviour
 
     public void InitPointer(ISkill skill, EntityHandle hero, Color primary, Color canceled)
     {
-        (Skill, EntityRef, IsCancelled) = (skill, hero, false);
-        (color, primaryColor, canceledColor) = (primary, primary, canceled);
+        Skill = skill;
+        EntityRef = hero;
+        IsCancelled = false;
+        color = primary;
+        primaryColor = primary;
+        canceledColor = canceled;
         FillProgress(1);
         if (KelSimulation.Frame is not { } frame)
             return;

@@ -31,7 +31,8 @@ public sealed class NpcDirectionMarker : Behaviour
 
     public void HidePointer()
     {
-        (Fill, mark.Enabled) = (0, false);
+        Fill = 0;
+        mark.Enabled = false;
         Object.SetParent(owner);
     }
 

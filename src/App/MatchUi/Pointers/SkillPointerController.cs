@@ -27,7 +27,8 @@ public sealed class SkillPointerController : BasicSingleton<SkillPointerControll
             AppLog.LogError("Can't pin pointers to player. EntityRef is null.", LogTag.Game);
             return;
         }
-        (entityRef, transformToFollow) = (view.EntityRef, view.Object);
+        entityRef = view.EntityRef;
+        transformToFollow = view.Object;
         Subscribe(GameplayAPI.InputModel);
     }
 

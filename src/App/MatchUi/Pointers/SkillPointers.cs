@@ -15,7 +15,10 @@ public sealed class AreaSkillPointer() : BaseSkillPointer(MarkShape.Circle)
         => Object.LocalPosition = new Vector3(direction.X * range, Object.LocalPosition.Y, direction.Y * range);
 
     protected override void Measure(Frame frame, ParametersCollection parameters)
-        => (Mark.Radius, range) = (Skill.GetRadius(frame).ToStage(), Skill.GetRange(frame).ToStage());
+    {
+        Mark.Radius = Skill.GetRadius(frame).ToStage();
+        range = Skill.GetRange(frame).ToStage();
+    }
 }
 
 /// A circle around the hero.

@@ -63,7 +63,8 @@ public abstract class BaseGameEndWindow : Window
     {
         var frame = window.AddWindow("Panel", Words.name);
         panel = frame.Panel.Rect.PinCenter(At.Center, 0, -20, Width, Height);
-        (frame.Title.Alignment, frame.Title.Size) = (At.Center, HeadlineSize);
+        frame.Title.Alignment = At.Center;
+        frame.Title.Size = HeadlineSize;
         heroPlate = frame.Panel.Rect.AddPanel("HeroPlate", Palette.Well);
         heroPlate.Rect.PinCenter(At.Top, 0, 86, 148, 148);
         heroImage = heroPlate.Rect.AddPicture("Hero", null);

@@ -13,7 +13,11 @@ public sealed class GameStartWindow : Window
     private Label objectiveText = null!;
     private Picture iconImage = null!;
 
-    public GameStartWindow() => (BlockInput, FadeMode) = (false, WindowFadeMode.None);
+    public GameStartWindow()
+    {
+        BlockInput = false;
+        FadeMode = WindowFadeMode.None;
+    }
 
     public event Action? OnDelay;
 

@@ -23,7 +23,12 @@ public sealed class ItemPickupCardView : KelView
         made.Add(view);
     }
 
-    public void Initialize(Icon itemIcon, Hue rarity, Icon? hero) => (card.Icon.Icon, card.Hue, heroIcon.Icon) = (itemIcon, rarity, hero);
+    public void Initialize(Icon itemIcon, Hue rarity, Icon? hero)
+    {
+        card.Icon.Icon = itemIcon;
+        card.Hue = rarity;
+        heroIcon.Icon = hero;
+    }
 }
 
 public sealed class ItemPickupCardFactory : KelFactory<ItemPickupCardView>

@@ -45,7 +45,8 @@ public sealed partial class CameraRig : BasicSingleton<CameraRig>
     /// Shakes the camera if it is near the position. Strength is 0 to 1; a new shake replaces the running one.
     public void Shake(Vector3 position, float strength)
     {
-        (shakePosition, shakeStrength) = (position, Math.Clamp(strength, 0, 1));
+        shakePosition = position;
+        shakeStrength = Math.Clamp(strength, 0, 1);
         StopRoutines();
         StartRoutine(EndShake());
     }
@@ -71,7 +72,10 @@ public sealed partial class CameraRig : BasicSingleton<CameraRig>
         var upright = Angles.Euler(-Angle, Yaw, 0);
         var goal = CalculateTargetPosition(followed) + CalculateDynamicOffset(followed);
         if (Vector3.Distance(Object.Position, goal) > TeleportDistance)
-            (Object.Position, Object.Rotation) = (goal, upright);
+        {
+            Object.Position = goal;
+            Object.Rotation = upright;
+        }
         else
         {
             // This second call advances the lean again, so it is faster than its rate says.

@@ -61,7 +61,8 @@ public sealed class HitpointsView : Behaviour
 
     public HitpointsView SetText(string text, Color color)
     {
-        (Text.Color, Text.Text) = (color, text);
+        Text.Color = color;
+        Text.Text = text;
         return this;
     }
 

@@ -18,7 +18,7 @@ public sealed record EffectLook(params ParticleLook[] Swarms)
     /// Adds parts other than particles.
     public Action<SceneObject>? Also { get; init; }
 
-    /// The effect plays as soon as it is taken from the pool.
+    /// The swarms start when the instance wakes, without a call of Play.
     public bool StartsItself { get; init; }
 
     private const float Spare = 0.1f;
@@ -34,7 +34,9 @@ public sealed record EffectLook(params ParticleLook[] Swarms)
         Also?.Invoke(root);
         var effect = Kind?.Invoke() ?? new VFX();
         effect.ReleaseInstanceAfter = Seconds;
-        (effect.ShakeCamera, effect.ShakeStrength, effect.ShakeDelay) = (Shake > 0, Shake, ShakeDelay);
+        effect.ShakeCamera = Shake > 0;
+        effect.ShakeStrength = Shake;
+        effect.ShakeDelay = ShakeDelay;
         root.Add(effect);
     });
 }

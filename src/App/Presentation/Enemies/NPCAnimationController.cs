@@ -84,7 +84,8 @@ public sealed class NPCAnimationController : Behaviour
     public void Reset()
     {
         Dead = stagger = false;
-        (currentVelocity, currentRotation) = (0, Quaternion.Identity);
+        currentVelocity = 0;
+        currentRotation = Quaternion.Identity;
         Figure.PullTogether();
     }
 

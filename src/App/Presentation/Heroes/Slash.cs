@@ -32,7 +32,10 @@ public sealed class Slash : Behaviour
     public void Play()
     {
         if (!IsDestroyed)
-            (time, Swoosh.Enabled) = (0, true);
+        {
+            time = 0;
+            Swoosh.Enabled = true;
+        }
     }
 
     protected override void OnUpdate()

@@ -30,7 +30,8 @@ public sealed class TargetIndicatorController : SimulationView<Hero>
             if (indicatorInstance is not { IsDestroyed: false })
                 CreateIndicator();
             indicatorInstance!.SetParent(feet);
-            (indicatorInstance.LocalPosition, indicatorInstance.LocalScale) = (aboveGround, scale);
+            indicatorInstance.LocalPosition = aboveGround;
+            indicatorInstance.LocalScale = scale;
             SetActive(true);
             return;
         }

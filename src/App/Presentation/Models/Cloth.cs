@@ -30,7 +30,8 @@ internal static class Cloth
             var (down, aside) = (row / (float)Rows, column / (float)Columns * 2 - 1);
             var rent = row == Rows ? torn * (column % 2 + column % 3 * .5f) : 0;
             var fold = .022f * MathF.Cos(aside * 9) * down;
-            return new Vector3(aside * (top + (bottom - top) * down), -down * length + rent, -.04f - .08f * down + aside * aside * .13f - fold);
+            return new Vector3(aside * (top + (bottom - top) * down), -down * length + rent,
+                -.04f - .08f * down + aside * aside * .13f - fold);
         }
     }
 }

@@ -4,7 +4,8 @@ namespace Cairnfall.App.Presentation;
 public static class Figures
 {
     public static readonly Figure[] Heroes = [Warrior.Figure, Hunter.Figure];
-    public static readonly Figure[] Enemies = [Skeleton.Figure, SkeletonMage.Figure, Shield.Figure, Giant.Figure, Assassin.Figure, Sniper.Figure];
+    public static readonly Figure[] Enemies =
+        [Skeleton.Figure, SkeletonMage.Figure, Shield.Figure, Giant.Figure, Assassin.Figure, Sniper.Figure];
 
     /// Null if no figure has this name.
     public static Figure? Find(string name) => Array.Find([.. Heroes, .. Enemies], figure => figure.Name == name);

@@ -53,7 +53,8 @@ internal sealed class ModuleBed(ModulePlan plan, ChainPlace chain, SceneObject r
         var key = (model, (int)MathF.Floor(place.Z / Band));
         if (!sown.TryGetValue(key, out var places))
             sown[key] = places = [];
-        places.Add(Matrix4x4.CreateScale(Between(0.8f, 1.2f)) * Matrix4x4.CreateRotationY(Between(0, MathF.Tau)) * Matrix4x4.CreateTranslation(place));
+        places.Add(Matrix4x4.CreateScale(Between(0.8f, 1.2f)) * Matrix4x4.CreateRotationY(Between(0, MathF.Tau))
+            * Matrix4x4.CreateTranslation(place));
     }
 
     public void ShowSown()

@@ -59,7 +59,7 @@ internal static class ModuleHedges
             : bed.OneOf(bed.Look.Hedge);
     }
 
-    /// Whether there is grass before or beside the cell, and no open cell behind it.
+    /// Whether the cell has grass before or beside it, no path beside it and no open cell behind it.
     private static bool IsBesideWay(ModuleBed bed, int column, int row)
         => !bed.IsOpen(column, row + 1) && !bed.IsOpen(column, row + 2)
             && bed[column - 1, row] != CellKind.Path && bed[column + 1, row] != CellKind.Path

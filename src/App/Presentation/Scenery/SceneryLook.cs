@@ -18,7 +18,8 @@ internal sealed record SceneryLook
     public required Model[] Scrub { get; init; }
 
     /// Props that now and then replace a hedge cell.
-    public Model[] Wayside { get; init; } = [Presentation.Wayside.Cart, Presentation.Wayside.Logs, Presentation.Wayside.Stump, Presentation.Wayside.Cairn];
+    public Model[] Wayside { get; init; } =
+        [Presentation.Wayside.Cart, Presentation.Wayside.Logs, Presentation.Wayside.Stump, Presentation.Wayside.Cairn];
 
     /// The models for boulder cells.
     public Model[] Cover { get; init; } = Rocks.Boulders;

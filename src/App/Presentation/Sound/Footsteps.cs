@@ -32,7 +32,8 @@ public sealed class Footsteps
     {
         if (isMoving == source.IsPlaying)
             return;
-        (source.Clip, source.Volume) = (clip.Clip, clip.Volume);
+        source.Clip = clip.Clip;
+        source.Volume = clip.Volume;
         if (isMoving)
             source.Play();
         else

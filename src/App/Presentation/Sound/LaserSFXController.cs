@@ -51,7 +51,8 @@ public sealed class LaserSFXController : SFXController<Laser>
         {
             laserOn = true;
             mainSFXAudioSource.PlayOnce(MainSFXBeginningClip.Clip, MainSFXBeginningClip.Volume);
-            (mainSFXAudioSource.Clip, mainSFXAudioSource.Volume) = (MainSFXAudioClip.Clip, MainSFXAudioClip.Volume);
+            mainSFXAudioSource.Clip = MainSFXAudioClip.Clip;
+            mainSFXAudioSource.Volume = MainSFXAudioClip.Volume;
             mainSFXAudioSource.Play();
         }
         mainSFXAudioSource.Pitch = PitchCurve.At(maxEnergy > 0 ? 1 - energy / maxEnergy : 1);

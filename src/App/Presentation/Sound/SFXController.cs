@@ -86,7 +86,8 @@ public abstract partial class SFXController<T> : SimulationView<T> where T : unm
     private static void FadeIn(SoundSource source, AudioClipData clip, float seconds, Ease? ease)
     {
         Show.Tweens.Kill(source);
-        (source.Clip, source.Volume) = (clip.Clip, 0);
+        source.Clip = clip.Clip;
+        source.Volume = 0;
         source.Play();
         source.TweenVolume(clip.Volume, seconds).Ease(ease ?? Eases.OutQuad);
     }

@@ -8,7 +8,7 @@ public class CounterView : KelView
     public required Label CounterField { get; init; }
     public bool ShowNumber { get; init; } = true;
 
-    /// Without a number, shows the word for "new" instead of an exclamation mark.
+    /// Without a number, shows "NEW" instead of an exclamation mark.
     public bool ShowNew { get; init; }
 
     public void SetCount(int count)

@@ -19,7 +19,8 @@ public sealed class LazyProxy<T>
             Show.Log.Error($"Setting value inside LazyProxy<{typeof(T).Name}> twice is not permitted.");
             return;
         }
-        (ValueUnsafe, HasValue) = (value, true);
+        ValueUnsafe = value;
+        HasValue = true;
         var waiting = callbacks;
         callbacks = null;
         waiting?.Invoke(value);

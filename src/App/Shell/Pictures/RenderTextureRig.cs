@@ -32,7 +32,8 @@ public sealed class RenderTextureRig : Behaviour
         currentTarget = target;
         Container.LocalRotation = Quaternion.Identity;
         target.SetParent(Container);
-        (target.LocalPosition, target.LocalRotation) = (Vector3.Zero, Quaternion.Identity);
+        target.LocalPosition = Vector3.Zero;
+        target.LocalRotation = Quaternion.Identity;
     }
 
     protected override void OnEnabled() => Container.LocalRotation = Quaternion.Identity;

@@ -17,7 +17,8 @@ public sealed class AudioPlayerModel
     public SoundSource PlaySfxWithVariablePitch(AudioClipData clipData, float pitch, float delay = 0)
     {
         var source = audioSourceFactory.GetSfxSource(clipData.Volume);
-        (source.Clip, source.Pitch) = (clipData.Clip, pitch);
+        source.Clip = clipData.Clip;
+        source.Pitch = pitch;
         source.Play(delay);
         Show.Routines.StartGlobal(ReleaseAfter(source, (clipData.Clip?.Seconds ?? 0) + delay));
         return source;

@@ -33,7 +33,9 @@ public sealed class AudioSourceFactory : KelFactory<SoundSource>
     private SoundSource Get(float volume, SoundGroup group)
     {
         var source = GetInstance();
-        (source.Volume, source.Group, source.Loop) = (volume, group, group == SoundGroup.Music);
+        source.Volume = volume;
+        source.Group = group;
+        source.Loop = group == SoundGroup.Music;
         return source;
     }
 }

@@ -6,7 +6,7 @@ namespace Cairnfall.App.Shell;
 public enum WindowFadeMode { None, Fade, Full }
 
 /// A screen, a dialog or a popup. WindowFactory makes it, WindowModel shows and hides it, and then it is gone.
-/// What it injects must be shared: windows stand in the root context, whoever opens them.
+/// What it injects must be shared: windows live in the root context, whichever context opens them.
 public abstract class Window : KelView
 {
     /// Touches outside the window reach nothing below it.

@@ -62,7 +62,10 @@ public sealed class FadeWindowAnimation : WindowAnimation
     public override float Hide()
     {
         if (!BlockRaycastsDuringFade)
-            (Group.CatchesTouches, Group.Interactable) = (false, false);
+        {
+            Group.CatchesTouches = false;
+            Group.Interactable = false;
+        }
         return Fade(0, HideDuration);
     }
 

@@ -37,7 +37,10 @@ public sealed class WindowKeys : KelView
         if (!IsFilled)
             return;
         if (top != windowModel.GetTop())
-            (top, topSince) = (windowModel.GetTop(), Show.Clock.Unscaled);
+        {
+            top = windowModel.GetTop();
+            topSince = Show.Clock.Unscaled;
+        }
         var devices = Show.Devices;
         if (Array.Exists(confirming, devices.WentDown))
             Confirm();

@@ -66,7 +66,8 @@ public sealed class GameLoaderModel
             if (step.IsDone && !isBroken)
             {
                 CurrentStepIndex++;
-                (tries, began) = (0, Show.Clock.Now);
+                tries = 0;
+                began = Show.Clock.Now;
                 continue;
             }
             if (IsTimeout(step))

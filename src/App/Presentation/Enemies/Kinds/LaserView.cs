@@ -24,14 +24,18 @@ public sealed class LaserView : Behaviour
 
     public void Follow()
     {
-        (isFollowing, line.Width) = (true, Thin);
+        isFollowing = true;
+        line.Width = Thin;
         Paint(aimColor, aimColor);
     }
 
     /// Fixes the line on the shot's path. `seconds` is the time until the shot.
     public void Freeze(float seconds, Vector3 direction, float length, float width)
     {
-        (isFollowing, time, duration, this.width) = (false, 0, seconds, width);
+        isFollowing = false;
+        time = 0;
+        duration = seconds;
+        this.width = width;
         line.Length = length;
         Object.LookAlong(direction);
         Paint(attackColor, edge);

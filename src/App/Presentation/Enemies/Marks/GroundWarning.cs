@@ -32,7 +32,8 @@ public abstract class GroundWarning : Behaviour
     /// Shows the warning and fills it over the seconds until the damage.
     public void FillFor(float seconds)
     {
-        (duration, time) = (seconds, 0);
+        duration = seconds;
+        time = 0;
         SetActive(true);
         Step();
     }

@@ -24,9 +24,11 @@ public static class Crates
     /// The debris of any crate.
     public static readonly Model Planks = new("Planks", s =>
     {
-        foreach (var (x, z, turn, lean) in new[] { (-.36f, .1f, 24f, 4f), (.1f, -.34f, -62f, -3f), (.42f, .26f, 78f, 8f), (-.1f, .5f, -14f, 2f), (.1f, .02f, 40f, 14f) })
+        foreach (var (x, z, turn, lean) in new[]
+            { (-.36f, .1f, 24f, 4f), (.1f, -.34f, -62f, -3f), (.42f, .26f, 78f, 8f), (-.1f, .5f, -14f, 2f), (.1f, .02f, 40f, 14f) })
             s.Ink(Wood, WoodShade).At(x, .07f + MathF.Abs(lean) * .008f, z).Turn(0, turn, lean).Box(.78f, .07f, .22f, .02f);
-        s.Ink(WoodShade, DarkWood).At(-.44f, .1f, -.36f).Turn(0, 50, 78).Box(.18f, .62f, .18f, .03f).At(.5f, .1f, -.2f).Turn(80, 20, 0).Box(.18f, .5f, .18f, .03f);
+        s.Ink(WoodShade, DarkWood).At(-.44f, .1f, -.36f).Turn(0, 50, 78).Box(.18f, .62f, .18f, .03f)
+            .At(.5f, .1f, -.2f).Turn(80, 20, 0).Box(.18f, .5f, .18f, .03f);
     }) { CastsShadow = false };
 
     private static void Box(Sculptor s, uint plank, uint post)

@@ -77,7 +77,8 @@ public sealed class Hedges
     }) { Sway = .015f, HasSpot = false };
 
     /// As few triangles as a lump of leaves can have.
-    private static void Dome(Sculptor s, float radius) => s.Lathe(6, (radius, -.2f * radius), (radius * .78f, .55f * radius), (0, .95f * radius));
+    private static void Dome(Sculptor s, float radius)
+        => s.Lathe(6, (radius, -.2f * radius), (radius * .78f, .55f * radius), (0, .95f * radius));
 
     private static float Spread(Random random, float reach) => (random.NextSingle() * 2 - 1) * reach;
 }

@@ -21,7 +21,8 @@ public static class Wayside
 
     public static readonly Model Logs = new("Logs", s =>
     {
-        foreach (var (x, y, z) in new[] { (-.62f, .3f, -.06f), (0f, .3f, .05f), (.62f, .3f, -.04f), (-.3f, .82f, .07f), (.32f, .82f, -.08f) })
+        foreach (var (x, y, z) in new[]
+            { (-.62f, .3f, -.06f), (0f, .3f, .05f), (.62f, .3f, -.04f), (-.3f, .82f, .07f), (.32f, .82f, -.08f) })
             s.Ink(0xA86C3E, 0x7A4A30).At(x, y, z).Turn(90, 0, 0).Lathe(9, (.27f, -.94f), (.31f, -.9f), (.31f, .9f), (.27f, .94f))
                 .Ink(0xE3B77C, 0xC48A50).Lathe(9, (0, -.95f), (.27f, -.94f)).Lathe(9, (.27f, .94f), (0, .95f));
     });

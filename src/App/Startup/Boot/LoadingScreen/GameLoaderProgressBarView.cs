@@ -22,7 +22,9 @@ public sealed class GameLoaderProgressBarView : KelView
     {
         if (index <= currentStepIndex)
             return;
-        (currentStepIndex, currentStepMaxDuration, currentStepStartTime) = (index, maxDuration, Show.Clock.Unscaled);
+        currentStepIndex = index;
+        currentStepMaxDuration = maxDuration;
+        currentStepStartTime = Show.Clock.Unscaled;
     }
 
     protected override void OnUpdate()
