@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// Short ways to say where a rectangle belongs; they return it, so that they can be chained.
+/// Chainable helpers that place a rectangle.
 public static class RectPlacing
 {
     extension(SceneObject parent)
@@ -59,8 +59,8 @@ public static class RectPlacing
             return rect;
         }
 
-        /// What rows and grids do: lower left corner from the lower left of the rectangle above. Anchored to the
-        /// upper left, so that lists can read how far down an entry lies.
+        /// For rows and grids: `corner` is the lower left corner, measured from the parent's. The anchor is the upper left, so that
+        /// lists can read how far down an entry lies.
         internal void Occupy(Vector2 corner, Vector2 size)
         {
             (rect.AnchorMin, rect.AnchorMax) = (At.UpperLeft, At.UpperLeft);

@@ -15,7 +15,7 @@ public sealed partial class Pointers
     /// In whole pixels.
     public int DragThreshold { get; set; } = ThresholdOf(0.2f, UsualDensity);
 
-    /// Off: nothing arrives at all. Switching off ends every held touch with an exit and an up, without a click.
+    /// While false, no events are sent. Disabling ends every held touch with an exit and an up, without a click.
     public bool Enabled
     {
         get => enabled;
@@ -31,7 +31,7 @@ public sealed partial class Pointers
     public static int ThresholdOf(float centimetres, float dotsPerInch)
         => (int)((dotsPerInch > 0 ? dotsPerInch : UsualDensity) * centimetres / CentimetresInAnInch);
 
-    /// For a key or a stick that moves a touch of its own.
+    /// Creates a touch for a key or a stick to steer.
     public Touch NewTouch()
     {
         var touch = new Touch(touches.Count);
@@ -86,7 +86,7 @@ public sealed partial class Pointers
         touch.IsDead = false;
     }
 
-    /// Ends every held touch as if it had been taken away: an exit and an up, no click.
+    /// Cancels every held touch: an exit and an up, no click.
     public void EndAll()
     {
         foreach (var touch in touches.ToArray())
@@ -100,7 +100,7 @@ public sealed partial class Pointers
         }
     }
 
-    /// Whether a touch is down that this control would follow.
+    /// Whether a touch is down whose drag target is this control.
     internal bool Holds(SceneObject control)
     {
         foreach (var touch in touches)
@@ -111,7 +111,7 @@ public sealed partial class Pointers
         return false;
     }
 
-    /// Something else took the drag, a list around a button for one: the button is let go without a click.
+    /// If another control takes the drag (a list around a button, say), the pressed one is released without a click.
     private static void StartDrag(Touch touch)
     {
         touch.IsDragging = true;

@@ -2,9 +2,9 @@ using Raylib_cs;
 
 namespace Cairnfall.Stage;
 
-/// Notices a click that began and ended between two frames, as trackpads send it: the library forgets such a press.
-/// Its gesture does change with every press, though; so one is planted each frame that nothing else leaves or brings about.
-/// Which button it was cannot be told: it counts as the left one.
+/// Detects a click that began and ended between two frames, as trackpads send it and the library forgets it. Every press changes
+/// the library's gesture, so each frame plants a gesture that nothing else produces and checks whether it is still there. The
+/// button is unknown and counts as the left one.
 internal sealed unsafe class QuickTap
 {
     private const uint SetGesture = 17;

@@ -76,7 +76,7 @@ internal sealed class LayerPlayer
         return next.IsUrgent || !HoldsFigure || time >= Motion.Busy * Motion.Clip.Length;
     }
 
-    /// What it does when no trigger holds it.
+    /// The motion to play when no triggered motion is running.
     private Motion Ground()
     {
         foreach (var motion in motions)

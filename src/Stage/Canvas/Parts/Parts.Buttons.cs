@@ -4,7 +4,7 @@ public static partial class Parts
 {
     extension(Rect parent)
     {
-        /// Without a text the icon stands alone in the middle.
+        /// Without a text the icon is centred.
         public ButtonLook AddButton(string name, string text, Hue hue, Icon? icon = null, float size = 32)
         {
             var button = parent.AddRect(name).Object.Add(new ButtonLook { Hue = hue });
@@ -20,7 +20,7 @@ public static partial class Parts
             return button;
         }
 
-        /// A thing of the collection: its sign large, a line of text below.
+        /// A card with a large icon and a line of text below it.
         public CardLook AddCard(string name, Icon icon, string text, Hue hue)
         {
             var card = parent.AddRect(name).Object.Add(new CardLook { Hue = hue, Radius = 24, Gloss = 0 });

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// What one camera sees in this frame, and in which light; every program gets it once.
+/// One camera's view and lighting for this frame; each shader program gets it once.
 internal sealed class FrameView
 {
     private static readonly Sunlight NoSun = new(new Daylight());
@@ -16,7 +16,7 @@ internal sealed class FrameView
     public Frustum Seen { get; private set; }
     public Vector3 Eye { get; private set; }
 
-    /// The ground in the middle of the picture.
+    /// The point on the ground in the middle of the view.
     public Vector3 Middle { get; private set; }
     public Vector3 ToSun { get; private set; }
     public Matrix4x4 SunProjection { get; set; }
@@ -64,7 +64,7 @@ internal sealed class FrameView
             ? ground
             : Eye + camera.Object.Forward * 10;
 
-    /// The nearest to the middle, in order.
+    /// Keeps the lamps nearest to the middle, in order of distance.
     private void ChooseLamps(List<Lamp> all)
     {
         lampCount = 0;
@@ -85,7 +85,7 @@ internal sealed class FrameView
 
     private float Distance(Vector3 place) => Vector3.DistanceSquared(place, Middle);
 
-    /// Light is given as it adds up, paint as the eye sees it.
+    /// Light colours are linear already; surface colours are in gamma space and get squared.
     private static Vector3 Linear(Color light) => new(light.R, light.G, light.B);
     private static Vector3 Squared(Color paint) => new(paint.R * paint.R, paint.G * paint.G, paint.B * paint.B);
 }

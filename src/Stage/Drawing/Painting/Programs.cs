@@ -1,6 +1,6 @@
 namespace Cairnfall.Stage;
 
-/// Every program that a quality level needs.
+/// The shader programs of one quality level.
 internal sealed class Programs : IDisposable
 {
     private readonly List<ShaderProgram> all = [];
