@@ -50,7 +50,8 @@ public sealed class Canvas : Behaviour
             return;
         var (rect, size) = (Rect, Size);
         (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = (Vector2.Zero, Vector2.Zero, At.Center);
-        (rect.SizeDelta, rect.AnchoredPosition) = (size, size * ScaleFactor / 2);
+        rect.SizeDelta = size;
+        rect.AnchoredPosition = size * ScaleFactor / 2;
         Object.LocalScale = new(ScaleFactor, ScaleFactor, 1);
     }
 }

@@ -31,7 +31,8 @@ public static class RectPlacing
         public Rect Pin(Vector2 at, float x, float y, float width, float height)
         {
             (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = (at, at, at);
-            (rect.SizeDelta, rect.AnchoredPosition) = (new(width, height), new(x, y));
+            rect.SizeDelta = new(width, height);
+            rect.AnchoredPosition = new(x, y);
             return rect;
         }
 
@@ -39,7 +40,8 @@ public static class RectPlacing
         public Rect PinCenter(Vector2 at, float x, float y, float width, float height)
         {
             (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = (at, at, At.Center);
-            (rect.SizeDelta, rect.AnchoredPosition) = (new(width, height), new(x, y));
+            rect.SizeDelta = new(width, height);
+            rect.AnchoredPosition = new(x, y);
             return rect;
         }
 

@@ -43,8 +43,11 @@ public sealed partial class Pointers
     {
         if (touch.IsDown)
             Up(touch, at);
-        (touch.Position, touch.PressPosition, touch.Delta) = (at, at, Vector2.Zero);
-        (touch.IsDown, touch.IsDead) = (true, !enabled);
+        touch.Position = at;
+        touch.PressPosition = at;
+        touch.Delta = Vector2.Zero;
+        touch.IsDown = true;
+        touch.IsDead = !enabled;
         if (touch.IsDead)
             return;
         var hit = Enter(touch);
@@ -55,7 +58,8 @@ public sealed partial class Pointers
 
     public void Move(Touch touch, Vector2 to)
     {
-        (touch.Delta, touch.Position) = (to - touch.Position, to);
+        touch.Delta = to - touch.Position;
+        touch.Position = to;
         if (!enabled || touch.IsDead)
             return;
         var hit = Enter(touch);
@@ -140,5 +144,10 @@ public sealed partial class Pointers
         }
     }
 
-    private static void Forget(Touch touch) => (touch.Pressed, touch.Dragged, touch.IsDragging) = (null, null, false);
+    private static void Forget(Touch touch)
+    {
+        touch.Pressed = null;
+        touch.Dragged = null;
+        touch.IsDragging = false;
+    }
 }

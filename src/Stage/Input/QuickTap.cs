@@ -19,7 +19,8 @@ internal sealed unsafe class QuickTap
         for (var button = MouseButton.Left; button <= MouseButton.Back; button++)
             isDown |= Raylib.IsMouseButtonDown(button);
         var unseen = planted && !isDown && !wasDown && Raylib.GetGestureDetected() != Planted;
-        (wasDown, planted) = (isDown, !isDown);
+        wasDown = isDown;
+        planted = !isDown;
         if (!isDown)
             Plant();
         return unseen;

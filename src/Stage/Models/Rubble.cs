@@ -33,7 +33,8 @@ internal sealed class Rubble(BoneTree bones, Model model)
     /// Starts from the figure's current pose. The push is in the figure's space.
     public void Begin(ReadOnlySpan<Matrix4x4> places, Crumbling way, Vector3 push)
     {
-        (time, IsLoose) = (0, true);
+        time = 0;
+        IsLoose = true;
         for (var i = 0; i < pieces.Length; i++)
         {
             var parent = bones.Parents[i];
@@ -45,7 +46,10 @@ internal sealed class Rubble(BoneTree bones, Model model)
             if (Is(way.Out, i))
                 pieces[i].GoneAt = 0;
             if (Is(way.Light, i))
-                (pieces[i].Lightness, pieces[i].Velocity) = (0.9f, pieces[i].Velocity * 0.5f + Vector3.UnitY);
+            {
+                pieces[i].Lightness = 0.9f;
+                pieces[i].Velocity = pieces[i].Velocity * 0.5f + Vector3.UnitY;
+            }
         }
     }
 

@@ -58,12 +58,15 @@ internal sealed class ModuleScenes(Log log)
             if (Build is null)
                 throw new InvalidOperationException($"Nobody builds module scenes: '{module.Name}'.");
             store.Raise(scene, () => module.Root = Build(module.Name), activate: false);
-            (module.Status, module.Scene) = (ModuleStatus.Loaded, scene);
+            module.Status = ModuleStatus.Loaded;
+            module.Scene = scene;
             standing.Add(module);
         }
         catch (Exception exception)
         {
-            (module.Status, module.Error, module.Root) = (ModuleStatus.Failed, exception, null);
+            module.Status = ModuleStatus.Failed;
+            module.Error = exception;
+            module.Root = null;
         }
         module.TellCompleted(log);
     }

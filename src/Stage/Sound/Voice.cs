@@ -11,7 +11,12 @@ internal sealed class Voice(float[] samples)
     public bool IsOver { get; private set; }
 
     public void Set(float newLeft, float newRight, float newPitch, bool isLoop)
-        => (wantedLeft, wantedRight, pitch, loop) = (newLeft, newRight, newPitch, isLoop);
+    {
+        wantedLeft = newLeft;
+        wantedRight = newRight;
+        pitch = newPitch;
+        loop = isLoop;
+    }
 
     /// Fades out within a few milliseconds; a hard cut would click.
     public void FadeOut() => ending = true;

@@ -5,7 +5,7 @@ namespace Cairnfall.App.Presentation;
 /// The sounds common to all characters: freezing and critical hits.
 public class CharacterSFXController : SFXController<LivingObject>
 {
-    private const string OnFreeze = "OnFreeze", OnCritical = "OnCritical";
+    public static readonly SoundKey OnFreeze = new(), OnCritical = new();
 
     public static EventSFXData[] Everybody() =>
     [

@@ -8,6 +8,8 @@ namespace Cairnfall.App.Presentation;
 /// Plays a beam's hum while it is on; the pitch follows the weapon's remaining charge.
 public sealed class LaserSFXController : SFXController<Laser>
 {
+    public static readonly SoundKey LaserSpecial = new();
+
     private SoundSource mainSFXAudioSource = null!;
     private bool laserOn;
 
@@ -31,7 +33,7 @@ public sealed class LaserSFXController : SFXController<Laser>
     protected override void SubscribeSimulationListeners() => Listen<EventLaserStop>(_ =>
     {
         if (laserOn)
-            PlaySFX("LaserSpecial");
+            PlaySFX(LaserSpecial);
     });
 
     protected override void OnUpdate()

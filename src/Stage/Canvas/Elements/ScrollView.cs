@@ -48,7 +48,8 @@ public sealed class ScrollView : Behaviour, IPointerDrag, IPointerWheel
         var isHeld = Show.Pointers.Holds(Object);
         if (isHeld || wasHeld)
             speed = Vector2.Lerp(speed, moved / seconds, 0.4f);
-        (moved, wasHeld) = (Vector2.Zero, isHeld);
+        moved = Vector2.Zero;
+        wasHeld = isHeld;
         if (isHeld)
             return;
         if (speed.LengthSquared() < 100)

@@ -17,7 +17,13 @@ internal sealed class Stencil
     /// An area that is not drawn, because something else will cover it.
     public Area Hollow { get; set; }
 
-    public void Lay(in Sheet on, in Area within, float opacity) => (sheet, clip, Alpha, Fill) = (on, within, opacity, default);
+    public void Lay(in Sheet on, in Area within, float opacity)
+    {
+        sheet = on;
+        clip = within;
+        Alpha = opacity;
+        Fill = default;
+    }
 
     /// The gradient runs over the inner share of the quad's height.
     public void Draw(Vector2 min, Vector2 max, Vector2 uvMin, Vector2 uvMax, Color top, Color bottom, Vector4 ink, uint texture,

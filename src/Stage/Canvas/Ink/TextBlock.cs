@@ -34,7 +34,10 @@ public sealed class TextBlock
         set = wanted;
         tags.Start(size);
         letters.Clear();
-        (Size, pen, lineStart, lastSpace) = (default, 0, 0, -1);
+        Size = default;
+        pen = 0;
+        lineStart = 0;
+        lastSpace = -1;
         for (var i = 0; i < text.Length; i++)
         {
             if (text[i] == '<' && tags.Read(text.AsSpan(i)) is > 0 and var length)
@@ -80,6 +83,8 @@ public sealed class TextBlock
         for (var i = lineStart; i < end; i++)
             letters[i] = letters[i] with { X = letters[i].X - width * set.Align, Y = baseline };
         Size = new(MathF.Max(Size.X, width), Size.Y + size * LineHeight);
-        (lineStart, lastSpace, pen) = (end, -1, nextPen);
+        lineStart = end;
+        lastSpace = -1;
+        pen = nextPen;
     }
 }

@@ -52,8 +52,11 @@ public static partial class Parts
             button.Icon = button.Rect.AddPicture("Icon", icon);
             (button.Icon.Rect.AnchorMin, button.Icon.Rect.AnchorMax) = (new(0.2f), new(0.8f));
             button.Cooldown = button.Rect.AddPicture("Cooldown", Icons.Disc);
-            (button.Cooldown.Color, button.Cooldown.Shade, button.Cooldown.Outline) = (Palette.Ink.WithAlpha(0.72f), null, 0);
-            (button.Cooldown.Fill, button.Cooldown.FillAmount) = (Fill.Clock, 0);
+            button.Cooldown.Color = Palette.Ink.WithAlpha(0.72f);
+            button.Cooldown.Shade = null;
+            button.Cooldown.Outline = 0;
+            button.Cooldown.Fill = Fill.Clock;
+            button.Cooldown.FillAmount = 0;
             button.Seconds = button.Rect.AddLabel("Seconds", "", 52, TextLook.Thick);
             button.Stacks = button.Rect.AddLabel("Stacks", "", 30);
             button.Stacks.Rect.Pin(At.LowerRight, 0, 4, 50, 44);

@@ -16,7 +16,9 @@ public static partial class Parts
         public Label AddStory(string name, string text, float size = 28)
         {
             var label = parent.AddLabel(name, text, size, TextLook.Plain);
-            (label.Color, label.Wraps, label.Alignment) = (Palette.Pale, true, At.UpperLeft);
+            label.Color = Palette.Pale;
+            label.Wraps = true;
+            label.Alignment = At.UpperLeft;
             return label;
         }
 

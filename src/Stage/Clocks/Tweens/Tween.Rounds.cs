@@ -69,7 +69,9 @@ public abstract partial class Tween
     internal void Rewind()
     {
         ShowQuietly(0);
-        (hasBegun, isOver, round) = (false, false, 0);
+        hasBegun = false;
+        isOver = false;
+        round = 0;
     }
 
     private protected abstract void TakeStart();

@@ -37,7 +37,8 @@ public static class TweenSettings
         /// There and back counts as two. Tween.Endless runs until it is killed.
         public T Loops(int times, LoopKind kind = LoopKind.Restart)
         {
-            (tween.Times, tween.Kind) = (times, kind);
+            tween.Times = times;
+            tween.Kind = kind;
             return tween;
         }
 

@@ -55,7 +55,11 @@ public sealed class ParticleSystem(ParticleLook look) : Drawn
 
     public void Play()
     {
-        (IsPlaying, isStopped, time, owed, lastPlace) = (true, false, -StartDelay, 0, null);
+        IsPlaying = true;
+        isStopped = false;
+        time = -StartDelay;
+        owed = 0;
+        lastPlace = null;
         if (StartDelay <= 0)
             Emit(look.Burst);
     }

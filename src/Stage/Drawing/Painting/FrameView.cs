@@ -26,7 +26,9 @@ internal sealed class FrameView
 
     public void Look(CameraView camera, DrawList list, Vector2 size)
     {
-        (Camera, Size, Eye) = (camera, size, camera.Object.Position);
+        Camera = camera;
+        Size = size;
+        Eye = camera.Object.Position;
         ViewProjection = camera.View * camera.Projection;
         Seen = new Frustum(ViewProjection);
         var sun = list.Suns.Count > 0 ? list.Suns[^1] : NoSun;
@@ -78,7 +80,8 @@ internal sealed class FrameView
                 continue;
             Array.Copy(lamps, at, lamps, at + 1, lamps.Length - at - 1);
             Array.Copy(lampColors, at, lampColors, at + 1, lamps.Length - at - 1);
-            (lamps[at], lampColors[at]) = (new Vector4(place, lamp.Reach), new Vector4(Squared(lamp.Color) * lamp.Strength, 1));
+            lamps[at] = new Vector4(place, lamp.Reach);
+            lampColors[at] = new Vector4(Squared(lamp.Color) * lamp.Strength, 1);
             lampCount = Math.Min(lampCount + 1, lamps.Length);
         }
     }

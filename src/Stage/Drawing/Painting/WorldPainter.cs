@@ -32,8 +32,10 @@ internal sealed class WorldPainter : IDisposable
         shadows = level.ShadowSize > 0 ? new ShadowMap(level.ShadowSize) : null;
         shapes = new ShapeStore(quality);
         ground = new GroundPainter(shapes) { Thickness = level.Grass };
-        (things, figures) = (new ThingPainter(shapes) { ShadowMargin = shadows is null ? 0 : 3 }, new FigurePainter(shapes));
-        (marks, blobs) = (new MarkPainter(shapes), new BlobPainter(shapes));
+        things = new ThingPainter(shapes) { ShadowMargin = shadows is null ? 0 : 3 };
+        figures = new FigurePainter(shapes);
+        marks = new MarkPainter(shapes);
+        blobs = new BlobPainter(shapes);
     }
 
     /// The render target's size for a window: larger for smooth edges, smaller for speed.

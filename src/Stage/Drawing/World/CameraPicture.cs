@@ -24,7 +24,8 @@ public sealed class CameraPicture : IDisposable
     {
         if (Raylib.IsWindowReady())
             target?.Dispose();
-        (target, Texture) = (null, null);
+        target = null;
+        Texture = null;
     }
 
     internal RenderTarget Open()

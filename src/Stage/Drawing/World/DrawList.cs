@@ -135,7 +135,10 @@ internal sealed class DrawList
             if (sphere.Camera.IsDestroyed)
                 continue;
             if (sphere.Camera != camera)
-                (camera, seen) = (sphere.Camera, new Frustum(sphere.Camera));
+            {
+                camera = sphere.Camera;
+                seen = new Frustum(sphere.Camera);
+            }
             sphere.Look(seen.Sees(sphere.Centre, sphere.Radius));
         }
     }

@@ -52,7 +52,8 @@ public sealed class SkinnedRenderer : Drawn
         {
             if (!Matrix4x4.Decompose(offset * Places[bone], out _, out var rotation, out var position))
                 continue;
-            (anchor.LocalPosition, anchor.LocalRotation) = (position, rotation);
+            anchor.LocalPosition = position;
+            anchor.LocalRotation = rotation;
         }
     }
 }
