@@ -107,7 +107,7 @@ public class CataloguesTest
     private static void TryMechanic(EnviroMechanicConfigRefWithInfo row)
     {
         var module = GameFolder.Assets.All.OfType<MapModuleConfig>()
-            .FirstOrDefault(module => ModuleMaps.MapOf(module, GameFolder.Assets).Templates.Any(IsOfRow));
+            .FirstOrDefault(module => GameFolder.Assets.Find(module.Map)!.Templates.Any(IsOfRow));
         using var match = module == null ? new CatalogueMatch() : new CatalogueMatch(module: module.Path);
         if (module == null)
             match.Do(frame => frame.Create(GameFolder.Assets.All.OfType<EntityTemplate>().First(IsOfRow).Id));

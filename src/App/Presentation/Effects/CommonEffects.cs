@@ -3,7 +3,7 @@ using static Cairnfall.App.Presentation.Swarms;
 
 namespace Cairnfall.App.Presentation;
 
-/// What everybody may ask for by name, one line each.
+/// The table of common effects, one line each.
 public static class CommonEffects
 {
     public static readonly Dictionary<CommonVFXType, EffectLook> All = new()
@@ -47,7 +47,7 @@ public static class CommonEffects
         return bolt;
     }
 
-    /// White, colour, smoke. VFX.PlayWithRadius makes it as wide as it hurts.
+    /// An explosion: white core, coloured lobes, smoke. VFX.PlayWithRadius makes it as wide as it hurts.
     public static EffectLook Blast(uint color, uint smoke) => new(
         Ball(0xFFFFFF, .7f, .1f), Ring(0xFFF1DC, 1, .3f), Lobes(color, 24, heat: 0), Lobes(color, 8, heat: .8f), BlastSmoke(smoke),
         Tinted(Hit, 0xFFF0A0, color))
