@@ -19,5 +19,6 @@ public struct AllyNPC : IComponent
     public FrameBool countToSpawnCap;
 
     /// Tells the ally's graph whom to follow.
-    public readonly void FillBlackboard(Frame frame, EntityHandle entity) => BlackboardUtils.Set(frame, entity, BlackboardUtils.Owner, owner);
+    public readonly void FillBlackboard(Frame frame, EntityHandle entity) =>
+        BlackboardUtils.Set(frame, entity, BlackboardUtils.Owner, owner);
 }

@@ -28,7 +28,8 @@ public sealed partial class AllyNpcSystem
         var level = frame.TryGet<Hero>(heroRef, out var hero) ? hero.Value.heroLevel : 1;
         var awake = new AggroData { aggroTriggerId = 1, isAggressive = true };
         if (frame.Find<NpcConfig>(allyNpcRef) is not { } config
-            || NpcFactory.CreateNpc(frame, config, null, position + SpawnLift, FixedQuat.Identity, awake, level) is not { IsValid: true } entity)
+            || NpcFactory.CreateNpc(frame, config, null, position + SpawnLift, FixedQuat.Identity, awake, level)
+                is not { IsValid: true } entity)
         {
             SimLog.LogError($"{heroRef} raises nothing: there is no ally {allyNpcRef}");
             return EntityHandle.None;

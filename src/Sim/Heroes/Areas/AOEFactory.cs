@@ -3,7 +3,8 @@ namespace Cairnfall.Sim;
 /// Turns an existing entity (a barrel, a trap, a spell effect) into an area. That entity is the aggressor of the area's damage.
 public static class AOEFactory
 {
-    public static void CreateInstantDamageAOE(Frame frame, EntityHandle invoker, in InstantDamageAOEStruct parameters, DamageType damageType)
+    public static void CreateInstantDamageAOE(
+        Frame frame, EntityHandle invoker, in InstantDamageAOEStruct parameters, DamageType damageType)
     {
         frame.Set(invoker, new AOEComponent { aoeId = AOEId.InstantDamageAOE });
         DangerMarker.AddStaticDanger(frame, invoker, parameters.damage, parameters.shape.BoundingRadius, parameters.mask, FixedVec3.Zero);

@@ -46,7 +46,8 @@ public abstract class BaseSpellScrollSystem<T> : BaseSkillSystem<SpellScroll> wh
         where TRequest : unmanaged, IComponent, ITargetingSystemRequest
     {
         answer = default;
-        if (!frame.TryGet<TRequest>(scroll.scrollEntityRef, out var request) || request.Value.RequestState != SkillTargetingRequestState.Done)
+        if (!frame.TryGet<TRequest>(scroll.scrollEntityRef, out var request)
+            || request.Value.RequestState != SkillTargetingRequestState.Done)
             return false;
         answer = request.Value;
         frame.Remove<TRequest>(scroll.scrollEntityRef);

@@ -25,7 +25,8 @@ public sealed class FireBallScrollSystem : BaseSpellScrollSystem<FireBallScroll>
     /// From the hero's feet to the height of the flight. A ball that started lower would burst on the ground.
     private static readonly FixedVec3 Hand = FixedVec3.Up;
 
-    protected override void CalculateParameters(Frame frame, SpellConfig config, ref SpellScroll scroll, ref FireBallScroll ball, Fixed level)
+    protected override void CalculateParameters(
+        Frame frame, SpellConfig config, ref SpellScroll scroll, ref FireBallScroll ball, Fixed level)
     {
         var numbers = config.parameters.At(level);
         scroll.spellRadius = numbers[Size];
@@ -52,7 +53,8 @@ public sealed class FireBallScrollSystem : BaseSpellScrollSystem<FireBallScroll>
         FinishCast(frame, ref scroll);
     }
 
-    private static void SpawnFireBall(Frame frame, in SpellScroll scroll, in FireBallScroll ball, FixedVec3 heroPosition, FixedVec3 direction)
+    private static void SpawnFireBall(
+        Frame frame, in SpellScroll scroll, in FireBallScroll ball, FixedVec3 heroPosition, FixedVec3 direction)
     {
         var entity = CreateProjectile(frame, scroll, ball.fireBallProjectile, ball.damage);
         if (!frame.TryGet<ProjectileComponent>(entity, out var projectile))

@@ -17,7 +17,8 @@ public struct IceBombEffect : IComponent;
 
 public sealed class IceBombScrollSystem : GroundSpellScrollSystem<IceBombScroll>
 {
-    protected override void CalculateParameters(Frame frame, SpellConfig config, ref SpellScroll scroll, ref IceBombScroll bomb, Fixed level)
+    protected override void CalculateParameters(
+        Frame frame, SpellConfig config, ref SpellScroll scroll, ref IceBombScroll bomb, Fixed level)
     {
         var numbers = config.parameters.At(level);
         scroll.spellRadius = numbers[Radius];

@@ -18,7 +18,8 @@ public struct IceFieldEffect : IComponent;
 
 public sealed class IceFieldScrollSystem : GroundSpellScrollSystem<IceFieldScroll>
 {
-    protected override void CalculateParameters(Frame frame, SpellConfig config, ref SpellScroll scroll, ref IceFieldScroll ice, Fixed level)
+    protected override void CalculateParameters(
+        Frame frame, SpellConfig config, ref SpellScroll scroll, ref IceFieldScroll ice, Fixed level)
     {
         var numbers = config.parameters.At(level);
         scroll.spellRadius = numbers[Radius];

@@ -60,13 +60,15 @@ public sealed class JumpEffectSystem : BaseSpellEffectSystem<JumpEffect>
     /// The way is checked this far above the feet.
     private static readonly FixedVec3 Lift = FixedVec3.Up / 4;
 
-    protected override void OnCreated(Frame frame, EntityHandle entity, ref SimTransform transform, ref SpellEffect effect, ref JumpEffect own)
+    protected override void OnCreated(
+        Frame frame, EntityHandle entity, ref SimTransform transform, ref SpellEffect effect, ref JumpEffect own)
     {
         if (frame.TryGet<JumpScroll>(effect.scrollRef, out var jump))
             own.height = jump.Value.height;
     }
 
-    protected override void UpdateSpell(Frame frame, EntityHandle entity, ref SimTransform transform, ref SpellEffect effect, ref JumpEffect own)
+    protected override void UpdateSpell(
+        Frame frame, EntityHandle entity, ref SimTransform transform, ref SpellEffect effect, ref JumpEffect own)
     {
         if (frame.Has<DeadObject>(effect.invoker))
         {

@@ -70,7 +70,8 @@ public abstract class LandingSpellScrollSystem<T> : PlacedSpellScrollSystem<T, T
 
     protected sealed override TS_SafePositionValidation CreateRequest(
         Frame frame, in SpellScroll scroll, in T own, FixedVec3 heroPosition, FixedVec3 wanted) =>
-        new(frame, heroPosition + Lift, wanted, scroll.GetRange(frame), GetMaxObstacleHeight(own), LayerUtils.GetNotTeleportableMask(frame));
+        new(frame, heroPosition + Lift, wanted, scroll.GetRange(frame), GetMaxObstacleHeight(own),
+            LayerUtils.GetNotTeleportableMask(frame));
 
     protected sealed override FixedVec3 GetResult(in TS_SafePositionValidation request) => request.result.target;
 }

@@ -43,7 +43,8 @@ public struct TS_CastOnGround : IComponent, ITargetingSystemRequest, ICharacterL
     public readonly void OnRespawn(Frame frame, EntityHandle entity) { }
 
     internal static int FileGroundSweep(Frame frame, FixedVec3 point) =>
-        frame.Physics.FileSweep(BallRadius, point + Above, Above * -2, LayerUtils.GetGroundMask(frame), QueryFlags.All | QueryFlags.FirstOnly);
+        frame.Physics.FileSweep(
+            BallRadius, point + Above, Above * -2, LayerUtils.GetGroundMask(frame), QueryFlags.All | QueryFlags.FirstOnly);
 
     private static void Destroy(Frame frame, EntityHandle entity) => frame.Remove<TS_CastOnGround>(entity);
 

@@ -94,7 +94,8 @@ public sealed partial class LaserSystem : BaseWeaponSystem<Laser>, IGameOver
     {
         if (laser.isEnable)
         {
-            laser.isWorking = !frame.TryGet<AllModifiersComponent>(weapon.owner, out var modifiers) || !modifiers.Value.IsStunnedOrFrozen(frame);
+            laser.isWorking = !frame.TryGet<AllModifiersComponent>(weapon.owner, out var modifiers)
+                || !modifiers.Value.IsStunnedOrFrozen(frame);
             return;
         }
         if (laser.isWorking && !laser.isClicked)
