@@ -78,10 +78,12 @@ public class CataloguesTest
         match.Fight();
     }
 
+    /// The hero is wounded first: a healthy one leaves health orbs lying.
     private static void TryCollectible(CollectiblePrototypeWithId row)
     {
         using var match = new CatalogueMatch();
         var collected = match.Hear<EventCollected>(_ => "collected");
+        match.Do(frame => new Attack(match.Hero, 10, DamageType.Inevitable).AddSingleTarget(match.Hero).Perform(frame));
         match.Do(frame => DropCollectibleHelper.CreateCollectible(frame, row.id, match.Ahead(1), match.Ahead(1)));
         match.Wait(90);
         Assert.Single(collected);
