@@ -1,7 +1,6 @@
 using Cairnfall.App.Match;
 using Cairnfall.App.Save;
 using Cairnfall.App.Shell;
-using Cairnfall.Engine;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.Startup;
@@ -31,7 +30,7 @@ public sealed class ReloadAppCommand : KelCommand
         windowModel.HideAllImmediately();
         eventSystemModel?.UnlockAll();
         asyncLoaderSignal?.Dispatch(AsyncLoaderSource.AppReload);
-        if (SimRunner.Default is { IsShuttingDown: false })
+        if (Game.DoesGameExist(injectionBinder))
             injectionBinder.Get<ExitGameSignal>().Dispatch(new ExitGameSignalData(SceneName.GDPRScene, AppReload: true));
         else
             SceneManagerHelper.Load(SceneName.GDPRScene, SceneLoadMode.Single);

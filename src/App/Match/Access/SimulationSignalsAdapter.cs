@@ -7,7 +7,7 @@ using Cairnfall.Sim;
 namespace Cairnfall.App.Match;
 
 /// Turns what concerns the match as a whole into signals. What concerns one entity goes to its views by itself.
-public sealed class SimulationSignalsAdapter
+public sealed class SimulationSignalsAdapter : IDisposable
 {
     [Inject] private readonly LocalEquipmentModel localEquipmentModel = null!;
     [Inject] private readonly TrophiesModel trophiesModel = null!;
@@ -49,6 +49,9 @@ public sealed class SimulationSignalsAdapter
         SimRunner.Events.Unsubscribe(this);
         SimRunner.Callbacks.Unsubscribe(this);
     }
+
+    /// An adapter that outlived its context would pay the next match a second time.
+    void IDisposable.Dispose() => Unsubscribe();
 
     /// A loss brings the tier's trophies for a loss, and nothing else.
     public RewardsData CalculateReward(Frame frame, bool isWin)

@@ -41,6 +41,20 @@ public abstract class KelContext
         if (isStarted)
             return;
         isStarted = true;
+        try
+        {
+            StartModules();
+        }
+        catch
+        {
+            tree.FailedStarts++;
+            HandleFailedStart();
+            throw;
+        }
+    }
+
+    private void StartModules()
+    {
         AddModules();
         foreach (var module in modules)
         {
@@ -88,6 +102,9 @@ public abstract class KelContext
     protected virtual void AddModules() { }
     protected virtual void MapBindings() { }
     protected virtual void PostBindings() { }
+
+    /// A module threw; the exception is logged afterwards.
+    protected virtual void HandleFailedStart() { }
 
     /// Its binder answers for ever: whoever was made here may have to finish something.
     protected virtual void Remove()

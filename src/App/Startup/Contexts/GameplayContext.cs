@@ -20,6 +20,8 @@ public sealed class GameplayContext : KelContext<EmptyContextInitializer>
         Add<MapLoaderModule>();
     }
 
+    protected override void HandleFailedStart() => InjectionBinder.Get<MapLoadingFailedSignal>().Dispatch();
+
     /// First of all, nobody must reach the match any more.
     protected override void Remove()
     {
