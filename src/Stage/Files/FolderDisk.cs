@@ -77,5 +77,5 @@ public sealed class FolderDisk(string folder) : IDisk, IDisposable
     }
 }
 
-/// The message is for the player.
+/// The data folder cannot be used. The message is for the player.
 public sealed class FolderException(string message) : Exception(message);

@@ -34,7 +34,7 @@ public sealed class Preferences
     /// Raised once in a run, when several writes in a row have failed.
     public event Action? WritesKeepFailing;
 
-    /// Neither the file nor its previous copy could be read, so the preferences began empty.
+    /// True if neither the file nor its previous copy could be read, so the preferences started empty.
     public bool WerePutAside { get; }
 
     /// For damage that only a value's owner can see. If the copy that was found at the start holds a sound text under this key,
@@ -67,7 +67,7 @@ public sealed class Preferences
             Remove(key);
     }
 
-    /// Now, without waiting for the second to pass.
+    /// Writes at once.
     public void Store()
     {
         changedAt = null;
@@ -80,7 +80,7 @@ public sealed class Preferences
             StoreLater();
     }
 
-    /// Beside the main thread: a disk may take longer than a frame.
+    /// Writes on the worker thread, since a disk may take longer than a frame.
     private void StoreLater()
     {
         changedAt = null;
@@ -100,7 +100,7 @@ public sealed class Preferences
             WritesKeepFailing?.Invoke();
     }
 
-    /// A key has one value, whatever kind it was before.
+    /// A key has one value, so a value of another type is removed.
     private void Change(string key, Action set)
     {
         values.Integers.Remove(key);
@@ -111,7 +111,7 @@ public sealed class Preferences
         changedAt ??= clock.Unscaled;
     }
 
-    /// An older text that comes later is dropped. False if the disk refuses.
+    /// A text older than the stored one is dropped. False if the write fails.
     private bool Write(string text, int at)
     {
         lock (gate)
