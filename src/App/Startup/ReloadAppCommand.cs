@@ -1,6 +1,7 @@
 using Cairnfall.App.Match;
 using Cairnfall.App.Save;
 using Cairnfall.App.Shell;
+using Cairnfall.Engine;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.Startup;
@@ -30,7 +31,7 @@ public sealed class ReloadAppCommand : KelCommand
         windowModel.HideAllImmediately();
         eventSystemModel?.UnlockAll();
         asyncLoaderSignal?.Dispatch(AsyncLoaderSource.AppReload);
-        if (Game.DoesGameExist(injectionBinder))
+        if (Game.DoesGameExist(injectionBinder) || SimRunner.Default is { IsShuttingDown: false })
             injectionBinder.Get<ExitGameSignal>().Dispatch(new ExitGameSignalData(SceneName.GDPRScene, AppReload: true));
         else
             SceneManagerHelper.Load(SceneName.GDPRScene, SceneLoadMode.Single);

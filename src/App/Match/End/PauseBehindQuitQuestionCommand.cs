@@ -1,5 +1,5 @@
+using Cairnfall.App.Save;
 using Cairnfall.App.Shell;
-using Cairnfall.Sim;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.Match;
