@@ -121,8 +121,8 @@ public class KindsTest
         fight.WaitUntil(() => fight.StateOf(giant) == "Threaten");
         fight.Do(frame =>
         {
-            var (wall, from) = (frame.Create(), frame.Get<SimTransform>(giant));
-            frame.Set(wall, from with { Position = from.Position + from.Rotation.Forward * Fixed.Ratio(15, 10) });
+            var (wall, stand) = (frame.Create(), frame.Get<SimTransform>(giant));
+            frame.Set(wall, stand with { Position = stand.Position + stand.Rotation.Forward * Fixed.Ratio(15, 10) });
             frame.Set(wall, new SimCollider
             {
                 Shape = SimShape.Box(new(3, 3, Fixed.Ratio(1, 10))), Layer = GameLayers.Table.IndexOf(layer), Enabled = true,

@@ -75,11 +75,9 @@ public class MapsTest
     public void Walls_close_the_open_ends_of_a_window(int from, int to, int outward)
     {
         using var match = new HeadlessMatch("start-landing", "bridge-planks", "bridge-planks", "bridge-planks");
-        var frame = match.Frame;
-        var window = new DynamicMapData(frame, (from, to));
-        var module = window.GetModuleByGlobalIndex(frame, outward > 0 ? to - 1 : from);
-        var doorway = outward > 0 ? module.exitPosition : module.offset + module.GetModuleConfig(frame).entranceOffset;
-        frame.Map = SimulationMapGenerator.Generate(frame, window).Id;
+        var window = match.Do(frame => DynamicMapHelpers.LoadNewMap(frame, (from, to)));
+        var module = window.GetModuleByGlobalIndex(match.Frame, outward > 0 ? to - 1 : from);
+        var doorway = outward > 0 ? module.exitPosition : module.offset + module.GetModuleConfig(match.Frame).entranceOffset;
         var walker = match.Do(frame => Arena.Enter(frame, (doorway + new IntVector3(1, 0, -2 * outward)).ToFixedVec3, "Hero"));
         match.Do(frame => frame.Get<MovingObject>(walker).standardMovement.inputMovementVector = new FixedVec2(0, outward));
         match.Wait(30);

@@ -105,7 +105,7 @@ public class ElementsTest
         var text = File.ReadAllText(Path.Combine(GameFolder.Path, $"{path}.toml")).Replace(cut, "");
         var file = new ContentFile($"{path}.toml", path, text);
         ContentRecords.Read(file)!.Check(new ContentCheck(file, GameFolder.Assets));
-        Assert.Contains(file.Problems, problem => problem.ToString().Contains(reason));
+        Assert.Contains(file.Faults, fault => fault.ToString().Contains(reason));
     }
 
     /// Answers what lightning asks, until heroes can aim: the nearest other enemy in range.
