@@ -83,7 +83,7 @@ public class MapsTest
         match.Wait(30);
 
         var end = match.Frame.Get<SimTransform>(walker).Position;
-        Assert.InRange((doorway.Z - end.Z) * outward, 0, 1);
+        Assert.InRange((doorway.Z - end.Z).Raw * outward / 65536.0, 0.2, 0.5);
         Assert.True(match.Frame.Get<MovingObject>(walker).gravitionalMovement.isGrounded);
     }
 

@@ -97,15 +97,17 @@ public class ElementsTest
     }
 
     [Theory]
-    [InlineData("match/elements", "[\"IceElemental\", \"elements/ice\"],", "IceElemental needs a row")]
-    [InlineData("elements/fire", ", DOT_TicksPerSec = 2", "DOT_TicksPerSec: it must be above 0")]
-    [InlineData("elements/lightning", "elementalPrototype = \"elements/arc\"", "a template with ElectricElementalArc")]
-    public void Content_without_a_complete_element_is_refused(string path, string cut, string reason)
+    [InlineData("[\"IceElemental\", \"elements/ice\"],", "IceElemental needs a row")]
+    [InlineData(", DOT_TicksPerSec = 2", "DOT_TicksPerSec: it must be above 0")]
+    [InlineData("elementalPrototype = \"elements/arc\"", "a template with ElectricElementalArc")]
+    public void Content_without_a_complete_element_is_refused(string cut, string reason)
     {
-        var text = File.ReadAllText(Path.Combine(GameFolder.Path, $"{path}.toml")).Replace(cut, "");
-        var file = new ContentFile($"{path}.toml", path, text);
-        ContentRecords.Read(file)!.Check(new ContentCheck(file, GameFolder.Assets));
-        Assert.Contains(file.Faults, fault => fault.ToString().Contains(reason));
+        using var folder = new TemporaryFolder();
+        var elements = folder.Path + "/elements";
+        Directory.CreateDirectory(elements);
+        foreach (var file in Directory.GetFiles(GameFolder.Path + "/elements").Append(GameFolder.Path + "/match/elements.toml"))
+            File.WriteAllText(Path.Combine(elements, Path.GetFileName(file)), File.ReadAllText(file).Replace(cut, ""));
+        Assert.Contains(reason, Assert.Throws<ContentException>(() => GameContent.Load(folder.Path)).Message);
     }
 
     /// Answers what lightning asks, until heroes can aim: the nearest other enemy in range.
