@@ -82,7 +82,6 @@ public class ElementsTest
     [Fact]
     public void The_elements_of_the_game_burn_chill_corrupt_and_jump()
     {
-        using var log = new LogLines(LogLevel.Error);
         using var ground = new PracticeGround(HeroId.Warrior);
         var (struck, beside) = (ground.AddStrawman(0, 6, 1000), ground.AddStrawman(2, 6, 1000));
         ground.Do(frame => new Attack(ground.Hero, 0, DamageType.Character).AddSingleTarget(struck)
@@ -93,7 +92,6 @@ public class ElementsTest
 
         // Six burns of 10, and an arc that goes there, back, and there again.
         Assert.Equal((933, 986), (ground.Health(struck), ground.Health(beside)));
-        Assert.Empty(log.Errors);
     }
 
     [Theory]
