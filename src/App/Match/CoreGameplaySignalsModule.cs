@@ -1,6 +1,9 @@
-namespace Cairnfall.App;
+using Cairnfall.App.Meta;
+using Cairnfall.App.Shell;
 
-/// The way into a match and out of it.
+namespace Cairnfall.App.Match;
+
+/// Binds the signals and commands that start and leave a match.
 public sealed class CoreGameplaySignalsModule : ContextModule
 {
     public override void BindActors()

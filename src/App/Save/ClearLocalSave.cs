@@ -1,6 +1,8 @@
-namespace Cairnfall.App;
+using Cairnfall.App.Shell;
 
-/// Another player uses this device.
+namespace Cairnfall.App.Save;
+
+/// Another player uses this device, so its local save must be cleared.
 public sealed class ClearLocalSaveSignal : KelSignal;
 
 public sealed class ClearLocalSaveCommand : KelCommand

@@ -1,8 +1,26 @@
 namespace Cairnfall.Sim;
 
-public partial struct Hero
+/// A player's character. Its weapon, spell scroll and dash are separate entities that refer back to it.
+public struct Hero : IComponent
 {
-    /// What its player or bot does in this tick. Whoever has neither does nothing.
+    public FixedUtf8String32 playerId;
+
+    /// Critical hits, executions and rescues of this hero draw from it.
+    public SimRandom heroRNG;
+    public AssetId<HeroConfig> heroConfig;
+    public int heroLevel;
+
+    /// Counts heroes of the match in the order of their creation, humans and bots together, from 0.
+    public int heroIndex;
+    public EntityHandle weaponRef;
+    public EntityHandle spellScrollRef;
+    public EntityHandle dashAbilityRef;
+    public Timer respawnTimer;
+
+    /// Only templates write it: the revive rules look at the global flag of this name.
+    public FrameBool heroWasRevived;
+
+    /// The input of the hero's player or bot in this tick; empty when it has neither.
     public static InputData GetInput(Frame frame, EntityHandle entity)
     {
         if (frame.TryGet<RealPlayerInputProvider>(entity, out var player))
@@ -27,7 +45,7 @@ public partial struct Hero
     public static Fixed GetHeroColliderRadius(Frame frame, EntityHandle entity) =>
         frame.TryGet<SimCollider>(entity, out var collider) ? collider.Value.Shape.BoundingRadius : 0;
 
-    /// Bots are found by whom they play as: humans and bots are counted together.
+    /// A bot's nickname is looked up by hero index, which counts humans and bots together.
     public readonly string GetNickname(Frame frame)
     {
         foreach (var (_, hero, player) in frame.Each<Hero, RealPlayer>())

@@ -1,12 +1,23 @@
 namespace Cairnfall.Sim;
 
+/// The state behind the "kill after dash" and "double kill" statistics.
+public struct QuestsSystemSingleton : ISingletonComponent
+{
+    /// Runs after a hero's dash.
+    public Timer dashTimer;
+
+    /// The tick in which the present chance of a double kill began.
+    public int currentFrameNumber;
+    public int enemiesKilledForDoubleKill;
+}
+
 /// Counts what quests ask about.
 public sealed class QuestsSystem : SignalOnlySystem,
     ISignalCollectiblePicked, ISignalDashFinished, ISignalDestructibleObjectDestroyed, ISignalLivingObjectDied
 {
     private const int DoubleKillTicks = 30;
 
-    /// Seconds after a dash in which every kill counts as one of its kills, whoever makes it.
+    /// Seconds after a dash in which every kill counts as a kill after a dash, by any hero.
     private static readonly Fixed AfterDash = 3;
 
     public override void OnInit(Frame frame)
@@ -48,7 +59,7 @@ public sealed class QuestsSystem : SignalOnlySystem,
             CountOne(frame.JexResolveDictionary(frame.Global.gameplayData.destroyedDestructible), destructible.Value.id);
     }
 
-    /// The next dash does not prolong the time of the last one.
+    /// A further dash does not extend a running window.
     public void DashFinished(Frame frame, EntityHandle owner)
     {
         if (frame.Has<Hero>(owner) && frame.TryGetSingleton<QuestsSystemSingleton>(out var kills)
@@ -56,7 +67,7 @@ public sealed class QuestsSystem : SignalOnlySystem,
             kills.Value.dashTimer.StartTimer(frame);
     }
 
-    /// Whatever it is worth, it counts once.
+    /// Each collectible counts once, whatever its value.
     public void CollectiblePicked(Frame frame, CollectibleId collectibleId, int value) =>
         CountOne(frame.JexResolveDictionary(frame.Global.gameplayData.collectiblePicked), collectibleId);
 
@@ -69,7 +80,7 @@ public sealed class QuestsSystem : SignalOnlySystem,
         kinds.Set(config.npcId, kind);
     }
 
-    /// Two deaths make one. The time in which the second must follow begins anew when it was over, and the first still counts then.
+    /// Two deaths make one double kill. An expired window starts anew, and the earlier death still counts toward it.
     private static void CountDoubleKill(Frame frame, ref QuestsSystemSingleton kills)
     {
         kills.enemiesKilledForDoubleKill++;

@@ -29,7 +29,7 @@ public sealed class BoneTree
     internal int[] Parents { get; }
     internal Vector3[] Offsets { get; }
 
-    /// Where each joint is in the model while nothing is turned.
+    /// Each joint's position in the model, in the rest pose.
     internal Vector3[] Rest { get; }
 
     /// These bones and some more. A pose of this tree becomes one of the new tree through Pose.With.
@@ -48,7 +48,7 @@ public sealed class BoneTree
 
     private static float ReadNumber(string word) => float.Parse(word, CultureInfo.InvariantCulture);
 
-    /// Where every bone is in the model, for a pose.
+    /// Computes each bone's matrix in model space for a pose.
     internal void Solve(Pose pose, Span<Matrix4x4> places)
     {
         for (var i = 0; i < Count; i++)

@@ -1,6 +1,10 @@
-namespace Cairnfall.App;
+using Cairnfall.App.Meta;
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
 
-/// Writes down how the match went, for the menu to celebrate, and pays for a victory at once.
+namespace Cairnfall.App.Match;
+
+/// Saves the match's result for the menu to show, and pays the rewards of a victory at once.
 public sealed class AddRewardsCommand : KelCommand
 {
     [Inject] private readonly GameOverData gameOverData = null!;

@@ -1,8 +1,10 @@
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
 using Cairnfall.Engine;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Match;
 
-/// The pieces of equipment that have dropped in this match, by the numbers of their orbs.
+/// The equipment dropped in this match, by orb id.
 public sealed class LocalEquipmentModel
 {
     public Dictionary<Fixed, DroppedEquipmentData> DroppedItems { get; } = [];

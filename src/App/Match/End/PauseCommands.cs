@@ -1,6 +1,8 @@
-namespace Cairnfall.App;
+using Cairnfall.App.Shell;
 
-/// Nobody loses a match behind an advert.
+namespace Cairnfall.App.Match;
+
+/// Pauses the match, for example while an advert covers it.
 public sealed class PauseGameplayCommand : KelCommand
 {
     [Inject] private readonly PausedGameSignal pausedGameSignal = null!;

@@ -1,9 +1,13 @@
+using Cairnfall.App.Meta;
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
+using Cairnfall.App.ViewConfigs;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Match;
 
-/// The player joins the match with his hero.
+/// Sends the local player's hero and equipment to the simulation, which joins the match.
 public sealed class SendPlayerDataToSimulationCommand : KelCommand
 {
     [Inject] private readonly Game game = null!;

@@ -1,6 +1,8 @@
-namespace Cairnfall.App;
+using Cairnfall.App.Shell;
 
-/// Tells everybody what is unusual in this match.
+namespace Cairnfall.App.Match;
+
+/// Announces the match's world perk.
 public sealed class ShowWorldPerkRandomizerWindow : KelCommand
 {
     [Inject] private readonly WorldPerkPickedSignal worldPerkPickedSignal = null!;

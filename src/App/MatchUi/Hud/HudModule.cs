@@ -1,6 +1,8 @@
-namespace Cairnfall.App;
+using Cairnfall.App.Shell;
 
-/// Bars, names and signs over everybody who fights.
+namespace Cairnfall.App.MatchUi;
+
+/// Binds the bars, names and icons shown over characters.
 public sealed class HudModule : ContextModule
 {
     public override void BindActors()

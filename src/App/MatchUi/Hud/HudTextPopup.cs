@@ -1,8 +1,8 @@
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.MatchUi;
 
-/// A few words over a hero.
+/// A text pop-up over a hero.
 public sealed class HudTextPopupView : HeroPopUpView
 {
     public required Label Label { get; init; }

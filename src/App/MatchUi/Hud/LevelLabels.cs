@@ -1,8 +1,10 @@
+using Cairnfall.App.Match;
+using Cairnfall.App.Shell;
 using Cairnfall.Engine;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.MatchUi;
 
 public abstract class LevelLabelView : HudElementView
 {
@@ -15,7 +17,7 @@ public sealed class HeroLevelLabelView : LevelLabelView;
 
 public sealed class NpcLevelLabelView : LevelLabelView;
 
-/// Shows how strong somebody is, except while he lies dead.
+/// Shows a character's level; hidden while the character is dead.
 public abstract class LevelLabelMediator<T> : HudElementMediator<T> where T : LevelLabelView
 {
     protected override void Initialize()
@@ -24,10 +26,10 @@ public abstract class LevelLabelMediator<T> : HudElementMediator<T> where T : Le
         Fill();
     }
 
-    /// As the log calls him.
+    /// The kind of character, for log messages.
     protected abstract string Bearer { get; }
 
-    /// None for who has no level.
+    /// Null for an entity without a level.
     protected abstract int? LevelOf(Frame frame);
 
     protected void Fill()

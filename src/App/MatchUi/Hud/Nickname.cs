@@ -1,14 +1,15 @@
+using Cairnfall.App.Match;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.MatchUi;
 
 public sealed class NicknameLabel : HudElementView
 {
     public required Label TextField { get; init; }
 }
 
-/// Written once: nobody changes his name in a match.
+/// Sets the hero's nickname once; it cannot change during a match.
 public sealed class NicknameLabelMediator : HudElementMediator<NicknameLabel>
 {
     protected override void Initialize() => view.TextField.Text =

@@ -1,8 +1,9 @@
 using System.Numerics;
+using Cairnfall.App.Shell;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.MatchUi;
 
-/// Brings what a thumb does on a joystick into the input of the match.
+/// Forwards a joystick's events to the InputModel.
 public abstract class JoystickMediator<T> : KelMediator<T> where T : JexJoystick
 {
     [Inject] protected readonly InputModel inputModel = null!;

@@ -1,7 +1,8 @@
 using System.Numerics;
+using Cairnfall.App.Presentation;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.MatchUi;
 
 /// A circle that appears where a spell was cast, and fades when it is over.
 public sealed class CastedSpellPointer : Behaviour
@@ -12,7 +13,7 @@ public sealed class CastedSpellPointer : Behaviour
     private GroundMark areaPointer = null!;
     private float alpha;
 
-    /// It stays there, wherever its owner goes.
+    /// Detaches the circle, so that it does not follow its owner.
     public void ShowPointerOnPlace(Vector3 endPosition, float radius)
     {
         areaPointer.Object.SetParent(null);

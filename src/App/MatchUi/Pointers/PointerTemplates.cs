@@ -1,8 +1,8 @@
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.MatchUi;
 
-/// The shapes in which skills are aimed.
+/// The templates of the aiming pointers.
 public static class PointerTemplates
 {
     public static readonly Template

@@ -1,9 +1,12 @@
 using System.Numerics;
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
+using Cairnfall.App.ViewConfigs;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.MatchUi;
 
-/// How the match went: the hero, what was earned and found, and the way home.
+/// Base of the result windows: the hero, the rewards, the items found, and the button back to the menu.
 public abstract class BaseGameEndWindow : Window
 {
     /// In canvas units.
@@ -29,7 +32,7 @@ public abstract class BaseGameEndWindow : Window
 
     protected abstract AudioClipData Sound { get; }
 
-    private Word Words => App.Words.Of("windows")[GetType().Name];
+    private Word Words => Shell.Words.Of("windows")[GetType().Name];
 
     public void SetHero(HeroViewConfig? hero)
     {
@@ -52,7 +55,7 @@ public abstract class BaseGameEndWindow : Window
             itemPickupCardFactory.CreateInstance(item, equipmentHorizontalGroup.Object);
     }
 
-    /// Many cards overlap, so that the last one ends with the row.
+    /// With many cards the spacing turns negative, so that the last card ends with the row.
     internal static float SpacingOf(int cards, float cardWidth, float rowWidth)
         => cards < 3 ? UsualSpacing : (rowWidth - cardWidth * cards) / (cards - 1);
 
@@ -60,7 +63,8 @@ public abstract class BaseGameEndWindow : Window
     {
         var frame = window.AddWindow("Panel", Words.name);
         panel = frame.Panel.Rect.PinCenter(At.Center, 0, -20, Width, Height);
-        (frame.Title.Alignment, frame.Title.Size) = (At.Center, HeadlineSize);
+        frame.Title.Alignment = At.Center;
+        frame.Title.Size = HeadlineSize;
         heroPlate = frame.Panel.Rect.AddPanel("HeroPlate", Palette.Well);
         heroPlate.Rect.PinCenter(At.Top, 0, 86, 148, 148);
         heroImage = heroPlate.Rect.AddPicture("Hero", null);
@@ -75,11 +79,10 @@ public abstract class BaseGameEndWindow : Window
         trophiesRewardContainer = trophiesField.Object.Parent!;
         equipmentHorizontalGroup = AddRow(column, "Found", ItemsHeight);
         equipmentDropContainer = equipmentHorizontalGroup.Object;
-        EnterButton = frame.Content.AddButton<BackToMenuButtonView>("BackToMenu", Words.label, Palette.Gold, size: 40);
-        EnterButton.Rect.Pin(At.Bottom, 0, 4, 340, 96);
+        EnterButton = frame.Content.AddButtonRow(ButtonSize.Celebration).Add<BackToMenuButtonView>("BackToMenu", Words.label, Palette.Gold);
     }
 
-    /// What stands above the rewards.
+    /// Adds the lines above the rewards.
     protected virtual void BuildLines(Rect column)
     {
         if (Words.description.Length > 0)
@@ -105,7 +108,7 @@ public abstract class BaseGameEndWindow : Window
         var well = row.Object.Get<Rect>()!.AddPanel(name, Palette.Well).Rect;
         well.Object.Add(new SizeWish { Preferred = new Vector2(290, 110) });
         well.AddPicture("Icon", icon, hue).Rect.Pin(At.Left, 18, 0, 74, 74);
-        well.AddLabel("Name", App.Words.Of("windows")[name].name, 24).Rect.Fill(90, 62, 10, 10);
+        well.AddLabel("Name", Shell.Words.Of("windows")[name].name, 24).Rect.Fill(90, 62, 10, 10);
         var amount = well.AddLabel("Amount", "", 46);
         amount.Rect.Fill(90, 10, 10, 40);
         return amount;
@@ -128,7 +131,7 @@ public sealed class GameOverWindow : BaseGameEndWindow
     protected override AudioClipData Sound => audioConfig.LooseSound;
 }
 
-/// The endless road has no goal: what counts is how far it went.
+/// The result of the endless mode, which has no goal: it shows the number of stages completed.
 public sealed class InfiniteGameCompleteWindow : BaseGameEndWindow
 {
     private Label number = null!;

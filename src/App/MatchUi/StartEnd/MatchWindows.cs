@@ -1,11 +1,13 @@
-namespace Cairnfall.App;
+using Cairnfall.App.Shell;
 
-/// The windows that belong to a match and must not outlive it.
+namespace Cairnfall.App.MatchUi;
+
+/// Helpers for the windows that must not outlive their match.
 public static class MatchWindows
 {
     extension(WindowModel windowModel)
     {
-        /// Also those that still wait to be shown.
+        /// Also cancels those that still wait to be shown.
         public void HideEndWindows()
         {
             windowModel.Hide<GameOverWindow>();

@@ -1,6 +1,10 @@
-namespace Cairnfall.App;
+using Cairnfall.App.Match;
+using Cairnfall.App.Shell;
+using Cairnfall.App.ViewConfigs;
 
-/// Names the goal, if there is one. In a sequence, what follows waits until the window has gone.
+namespace Cairnfall.App.MatchUi;
+
+/// Shows the match's goal, if it has one. In a sequence, the next command waits until the window is hidden.
 public sealed class ShowGameStartWindowCommand : KelCommand
 {
     private const float Delay = 0.5f;

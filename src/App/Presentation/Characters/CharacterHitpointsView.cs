@@ -1,9 +1,10 @@
+using Cairnfall.App.Match;
 using Cairnfall.Engine;
 using Cairnfall.Sim;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
-/// What a hit did, over the head of whoever was hit.
+/// Shows floating damage numbers over a character.
 public class CharacterHitpointsView : SimulationView<LivingObject>
 {
     private CharacterHandles? handles;
@@ -32,7 +33,7 @@ public class CharacterHitpointsView : SimulationView<LivingObject>
             number.SetElementColor(hit.details.damageType);
     }
 
-    /// Rises from over the head.
+    /// Creates a number that starts over the head.
     protected HitpointsView Create()
     {
         var view = HitpointsView.Create(Object.Position);

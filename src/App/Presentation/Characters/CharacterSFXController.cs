@@ -1,11 +1,11 @@
 using Cairnfall.Sim;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
-/// What sounds the same on everybody: ice that closes, and a blow that went home.
+/// The sounds common to all characters: freezing and critical hits.
 public class CharacterSFXController : SFXController<LivingObject>
 {
-    private const string OnFreeze = "OnFreeze", OnCritical = "OnCritical";
+    public static readonly SoundKey OnFreeze = new(), OnCritical = new();
 
     public static EventSFXData[] Everybody() =>
     [

@@ -1,9 +1,9 @@
 using System.Numerics;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
-/// Points at somebody and keeps pointing there while its character turns.
+/// An effect that points at a position and keeps that rotation while its character turns.
 public sealed class DirectionVFX : VFX
 {
     private Quaternion globalRotation = Quaternion.Identity;

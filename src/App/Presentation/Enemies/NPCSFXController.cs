@@ -1,10 +1,13 @@
+using Cairnfall.App.Match;
 using Cairnfall.Sim;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
-/// What an enemy sounds like: its warning above all.
+/// Plays an enemy's sounds, above all its attack warning.
 public sealed class NPCSFXController : SFXController<Npc>, IPoolObjectView
 {
+    public static readonly SoundKey OnBlock = new();
+
     public void ResetView() => PlayInitSFX();
 
     protected override void SubscribeSimulationListeners()
@@ -21,6 +24,6 @@ public sealed class NPCSFXController : SFXController<Npc>, IPoolObjectView
     private void HandleHit(EventObjectDealDamage hit)
     {
         if (hit.details.reductedByModifer)
-            PlaySFX("OnBlock");
+            PlaySFX(OnBlock);
     }
 }

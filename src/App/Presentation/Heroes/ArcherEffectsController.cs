@@ -2,9 +2,9 @@ using System.Numerics;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
-/// A string that snaps, also when the arrow goes to the sky.
+/// The Hunter's effects: the bowstring snaps on every shot.
 public sealed class ArcherEffectsController : HeroEffectsController
 {
     public ParticleLook? WeaponParticles { get; init; }

@@ -1,8 +1,10 @@
+using Cairnfall.App.Match;
+using Cairnfall.App.Shell;
 using Cairnfall.Sim;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
-/// Only our own hero's steps are heard.
+/// Footsteps; only the local hero's are played.
 public sealed partial class HeroSFXController
 {
     private bool isLocalHero;

@@ -1,28 +1,33 @@
+using Cairnfall.App.Shell;
+using Cairnfall.Sim;
 using Cairnfall.Stage;
+using static Cairnfall.App.Presentation.HeroSFXController;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
-/// What every hero sounds like; a class adds its weapon and its voice.
+/// The sounds common to all heroes; each hero adds its weapon and voice.
 public static class HeroSounds
 {
-    // Fans of arrows and wide swings hit many at once.
+    // A fan of arrows or a wide swing hits many targets at once; play one sound.
     private static readonly SfxLockOptions once = new(0.05f);
 
-    /// The last ones are what a class adds.
+    /// The common entries, followed by the hero's own.
     public static EventSFXData[] With(params EventSFXData[] own) =>
     [
-        new("EventWeaponCast") { PitchVariation = 0.07f },
-        new("EventDashCast", Sounds.Roll) { PitchVariation = 0.06f },
-        new("EventPerkActivated", Sounds.Stones),
-        new("EventHeroRespawned", Sounds.Return),
-        new("EventPreSpawn", Sounds.Murmur) { LocalEntityOnly = true, LockOptions = new(0.3f) },
-        new("OnDealDamage", Sounds.Knock, Sounds.KnockLow) { PitchVariation = 0.08f, LockOptions = once },
-        new("OnReceiveDamage", Sounds.Drum) { PitchVariation = 0.05f, LockOptions = once },
-        new("OnChargeFull", Sounds.Sound(0.5f, Sounds.Chord(0.1f, 0.35f, 74, 81))) { LocalEntityOnly = true },
-        new("HealthOrbCollected", Sounds.Heart),
-        new("CoinCollected", CollectibleSounds.Coins) { Climbs = true },
-        new("EnergyOrbCollected", Sounds.Spark),
-        new("EquipmentOrbCollected", Sounds.Treasure),
+        new(SoundKey.Of<EventWeaponCast>()) { PitchVariation = 0.07f },
+        new(SoundKey.Of<EventDashCast>(), Sounds.Roll) { PitchVariation = 0.06f },
+        new(SoundKey.Of<EventPerkActivated>(), Sounds.Stones),
+        new(SoundKey.Of<EventHeroRespawned>(), Sounds.Return),
+        new(SoundKey.Of<EventPreSpawn>(), Sounds.Murmur) { LocalEntityOnly = true, LockOptions = new(0.3f) },
+        new(OnDealDamage, Sounds.Knock, Sounds.KnockLow) { PitchVariation = 0.08f, LockOptions = once },
+        new(OnReceiveDamage, Sounds.Drum) { PitchVariation = 0.05f, LockOptions = once },
+        new(OnFreeze, Sounds.Shiver),
+        new(OnChargeFull, Sounds.Sound(0.5f, Sounds.Chord(0.1f, 0.35f, 74, 81))) { LocalEntityOnly = true },
+        new(HealthOrbCollected, Sounds.Heart),
+        new(CoinCollected, CollectibleSounds.Coins) { Climbs = true },
+        new(EnergyOrbCollected, Sounds.Spark),
+        new(EquipmentOrbCollected, Sounds.Treasure),
+        .. HeroPerkSounds.Entries(),
         .. own,
     ];
 

@@ -1,8 +1,9 @@
+using Cairnfall.App.Shell;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
-/// What the Warrior shows and sounds like. His body is elsewhere.
+/// The Warrior's effects and sounds. His figure is in Models/Heroes.
 public static class WarriorLook
 {
     private static readonly Color steel = Color.Hex(0xEAF6FF, 0.85f), white = Color.Hex(0xFFF4D0, 0.95f);
@@ -28,13 +29,13 @@ public static class WarriorLook
             NormalWeaponClips = swings,
             SpecialWeaponClips = whirls,
             SfxDatas = HeroSounds.With(
-                new("WeaponGrunt", HeroSounds.Voice(190, 145, 0.26f)),
-                new("HappyGrunt", HeroSounds.Voice(165, 240, 0.34f))),
+                new(HeroSFXController.WeaponGrunt, HeroSounds.Voice(190, 145, 0.26f)),
+                new(HeroSFXController.HappyGrunt, HeroSounds.Voice(165, 240, 0.34f))),
         },
         Also = Blade,
     }.ToEntityLook();
 
-    /// As wide as the sword hits.
+    /// Adds the slashes, sized to the sword's hit area.
     private static void Blade(SceneObject figure)
     {
         var effects = figure.GetAbove<WarriorEffectsController>()!;

@@ -1,11 +1,12 @@
 using System.Numerics;
+using Cairnfall.App.Match;
 using Cairnfall.Engine;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
-/// Leaves and paper rain on our hero when the match is won.
+/// Rains confetti on the local hero when the match is won.
 public sealed class GameOverEffectController : GameBehaviour
 {
     private static readonly Vector3 overHead = new(0, 2, 0);

@@ -1,9 +1,10 @@
+using Cairnfall.App.Match;
 using Cairnfall.Engine;
 using Cairnfall.Sim;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
-/// Says where an enemy will stand in a moment.
+/// Marks where an enemy is about to spawn.
 public sealed class NPCSpawnEffects : GameBehaviour
 {
     protected override void GameReady()

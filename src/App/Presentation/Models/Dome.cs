@@ -1,7 +1,7 @@
 using System.Numerics;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// An ellipsoid that details are placed on: spots, warts, mushrooms, cracks.
 /// Places are in degrees: around (0 is the front, 90 the right) and up (90 is the top).

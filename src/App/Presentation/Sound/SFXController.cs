@@ -1,19 +1,19 @@
+using Cairnfall.App.Match;
+using Cairnfall.App.Shell;
 using Cairnfall.Engine;
 using Cairnfall.Stage;
 using Ease = Cairnfall.Stage.Ease;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// The sounds of one entity: a table of entries by the names of events. A kind adds which events it answers;
 /// an entry that the table lacks is silence.
 public abstract partial class SFXController<T> : SimulationView<T> where T : unmanaged, IComponent
 {
-    private const string OnInit = "OnInit", ControlledDestruction = "ControlledDestruction";
-
-    private readonly Dictionary<string, EventSFXData> sfxDictionary = [];
+    private readonly Dictionary<SoundKey, EventSFXData> sfxDictionary = [];
     private SoundSource? defaultAudioSource;
 
-    /// Whoever shares it shares locks, and never repeats the other's last clip.
+    /// Controllers with the same name share their locks and avoid each other's last clip.
     public string InstanceName { get; init; } = "";
 
     public EventSFXData[] SfxDatas { get; init; } = [];
@@ -38,21 +38,21 @@ public abstract partial class SFXController<T> : SimulationView<T> where T : unm
         PlayInitSFX();
     }
 
-    protected virtual void PlayInitSFX() => PlaySFX(OnInit);
+    protected virtual void PlayInitSFX() => PlaySFX(SoundKey.OnInit);
 
-    protected override void HandleControlledDestruction() => PlaySFX(ControlledDestruction);
+    protected override void HandleControlledDestruction() => PlaySFX(SoundKey.ControlledDestruction);
 
-    /// None when the table lacks it.
-    protected EventSFXData? GetEventSfxData(string eventName) => sfxDictionary.GetValueOrDefault(eventName);
+    /// Null if the table has no such entry.
+    protected EventSFXData? GetEventSfxData(SoundKey eventName) => sfxDictionary.GetValueOrDefault(eventName);
 
-    protected EventSFXData? GetEventSfxData<TEvent>() => GetEventSfxData(typeof(TEvent).Name);
+    protected EventSFXData? GetEventSfxData<TEvent>() where TEvent : SimEvent => GetEventSfxData(SoundKey.Of<TEvent>());
 
-    /// To be given to Listen.
-    protected void PlaySFXOnEvent<TEvent>(TEvent raised) => PlaySFX(typeof(TEvent).Name);
+    /// A callback for Listen.
+    protected void PlaySFXOnEvent<TEvent>(TEvent raised) where TEvent : SimEvent => PlaySFX(SoundKey.Of<TEvent>());
 
-    protected void PlaySFX(string eventName) => PlaySFX(GetEventSfxData(eventName));
+    protected void PlaySFX(SoundKey eventName) => PlaySFX(GetEventSfxData(eventName));
 
-    /// One that goes on fades in over so many seconds.
+    /// A continuous sound fades in over fadeInTime seconds.
     protected void PlaySFX(EventSFXData? entry, float fadeInTime = 0, Ease? ease = null)
     {
         if (entry is null || (entry.LocalEntityOnly && !EntityRef.IsLocalHeroEntity) || CheckLock(entry.LockOptions, entry.EventName))
@@ -70,7 +70,7 @@ public abstract partial class SFXController<T> : SimulationView<T> where T : unm
             (entry.ForcedAudioSource ?? defaultAudioSource)!.PlayOnce(clip.Clip, clip.Volume);
     }
 
-    protected void PlaySFXAfterDelay(float delay, string eventName)
+    protected void PlaySFXAfterDelay(float delay, SoundKey eventName)
         => Show.Tweens.After(delay, () => PlaySFX(eventName), unscaled: true);
 
     protected static void StopSFX(EventSFXData? entry, float fadeOutTime)
@@ -84,7 +84,8 @@ public abstract partial class SFXController<T> : SimulationView<T> where T : unm
     private static void FadeIn(SoundSource source, AudioClipData clip, float seconds, Ease? ease)
     {
         Show.Tweens.Kill(source);
-        (source.Clip, source.Volume) = (clip.Clip, 0);
+        source.Clip = clip.Clip;
+        source.Volume = 0;
         source.Play();
         source.TweenVolume(clip.Volume, seconds).Ease(ease ?? Eases.OutQuad);
     }

@@ -1,13 +1,15 @@
 using System.Numerics;
+using Cairnfall.App.Shell;
+using Cairnfall.Sim;
 using Cairnfall.Stage;
-using static Cairnfall.App.Paints;
+using static Cairnfall.App.Presentation.Paints;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
-/// What the bow looses: an arrow, and the glowing ones of a full bow.
+/// The looks of the bow's ordinary and charged arrows.
 public static class Arrows
 {
-    /// Seconds in which splinters and trail can still be seen.
+    /// Seconds for which splinters and trail outlive the arrow.
     private const float Afterglow = 0.4f;
 
     private static readonly Model plainModel = Shaft("Arrow", s => s.Ink(Steel, SteelShade), Red);
@@ -29,11 +31,11 @@ public static class Arrows
         root.Add(new ProjectileSFXController
         {
             InstanceName = "Arrow", EnemyImpactClips = thuds, EnviroImpactClips = clacks,
-            SfxDatas = [new("EventProjectileDestroyed") { LockOptions = new(0.04f) }],
+            SfxDatas = [new(SoundKey.Of<EventProjectileDestroyed>()) { LockOptions = new(0.04f) }],
         });
     }) { ViewDestructionDelay = Afterglow };
 
-    /// Lies along its way, the head in front.
+    /// An arrow's model, pointing forward.
     private static Model Shaft(string name, Action<Sculptor> head, uint feathers) => new(name, s =>
     {
         s.Ink(Wood, WoodShade).At(0, 0, -.1f).Turn(90, 0, 0).Lathe(6, (0, -.42f), (.028f, -.41f), (.028f, .38f), (0, .39f));

@@ -1,8 +1,9 @@
+using Cairnfall.App.Shell;
 using Cairnfall.Sim;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
-/// Wood, stone or bone: whatever the shot ended in.
+/// Plays a projectile's impact sound, for scenery or for a character.
 public sealed class ProjectileSFXController : SFXController<ProjectileComponent>
 {
     public AudioClipData[] EnviroImpactClips { get; init; } = [];

@@ -1,4 +1,4 @@
-namespace Cairnfall.App;
+namespace Cairnfall.App.Save;
 
 /// One unlocked hero.
 public sealed class HeroSaveData
@@ -7,7 +7,7 @@ public sealed class HeroSaveData
 
     public int HeroLevel { get; set; }
 
-    /// Not yet spent on a level.
+    /// Cards not yet spent on a level.
     public int CollectedHeroCards { get; set; }
     public bool IsSeen { get; set; }
 

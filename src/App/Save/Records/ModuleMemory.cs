@@ -1,13 +1,13 @@
 using Cairnfall.Sim;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Save;
 
 /// Which map modules this player has seen, so that the next match shows others.
 public sealed class ModuleMemory
 {
     public Dictionary<ModuleTypeEnum, List<ModuleMemoryData>> _allModules = [];
 
-    /// Those of the last match.
+    /// The modules of the last match.
     public Dictionary<ModuleTypeEnum, List<ModuleMemoryData>> _previouslyRandomedModules = [];
 }
 

@@ -1,14 +1,13 @@
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Shell;
 
-/// Parts of the interface that already know how this application works:
-/// window.AddButton&lt;CloseAppButton&gt;("Leave", "Leave", Palette.Red).Pin(At.Bottom, 0, 24, 280, 84)
+/// Canvas parts with the application's behaviour attached: buttons that have mediators, sounds and animations.
 public static class AppParts
 {
     extension(Rect parent)
     {
-        /// Looks like a button and is one of the given class. Its mediator comes by itself.
+        /// Adds a button of class T. Its mediator is created automatically.
         public T AddButton<T>(string name, string text, Hue hue, Icon? icon = null, float size = 32) where T : KelButton, new()
             => parent.AddButton(new T(), name, text, hue, icon, size);
 
@@ -20,7 +19,9 @@ public static class AppParts
             return button;
         }
 
-        /// Says that something goes on.
+        public ButtonRow AddButtonRow(ButtonSize size) => new(parent, size);
+
+        /// Adds a rotating busy indicator.
         public Rect AddSpinner(string name, float size)
         {
             var picture = parent.AddPicture(name, Icons.Turn);

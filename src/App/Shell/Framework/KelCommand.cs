@@ -1,6 +1,6 @@
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Shell;
 
 /// One reaction to a signal: a new object each time, filled with what the signal carries and what is bound.
 public abstract class KelCommand
@@ -10,10 +10,10 @@ public abstract class KelCommand
 
     public abstract void Execute();
 
-    /// It waits for something: in a sequence, the next command starts when it is released.
+    /// Marks the command as still running: in a sequence, the next command starts on Release.
     protected void Retain() => isRetained = true;
 
-    /// A second time does nothing.
+    /// A second call does nothing.
     protected void Release()
     {
         var next = done;

@@ -1,8 +1,10 @@
+using Cairnfall.App.Meta;
+using Cairnfall.App.Save;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Shell;
 
-/// A chest from its fall to its last card: the rarer a card, the grander it sounds.
+/// The sounds of opening a chest; the rarer a card, the grander its sound.
 public sealed record ChestSounds
 {
     public AudioClipData CardThrow { get; init; } = new(null);

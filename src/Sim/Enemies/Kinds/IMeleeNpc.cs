@@ -2,28 +2,25 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Cairnfall.Sim;
 
-/// Strikes everybody in a cone before it.
+/// The component of an enemy kind that strikes in a cone.
 public interface IMeleeNpc
 {
     [UnscopedRef] ref MeleeCone Cone { get; }
 }
 
-public partial struct SkeletonNpc : IMeleeNpc
+/// The cone of a melee enemy's blow, tested with a fan of rays.
+public struct MeleeCone
 {
-    [UnscopedRef] public ref MeleeCone Cone => ref cone;
-}
+    /// In units.
+    public Fixed range;
 
-public partial struct GiantNpc : IMeleeNpc
-{
-    [UnscopedRef] public ref MeleeCone Cone => ref cone;
-}
+    /// The angle of the whole fan, in degrees.
+    public Fixed angle;
+    public int attackRaycastCount;
 
-public partial struct ShieldNpc : IMeleeNpc
-{
-    [UnscopedRef] public ref MeleeCone Cone => ref cone;
-}
+    /// Degrees between two neighbouring rays.
+    public Fixed attackRaycastAngle;
 
-public partial struct AssassinNpc : IMeleeNpc
-{
-    [UnscopedRef] public ref MeleeCone Cone => ref cone;
+    /// One query per ray. The first also holds the state of the blow: scheduled, filed or read.
+    public ConeQueries indexes;
 }

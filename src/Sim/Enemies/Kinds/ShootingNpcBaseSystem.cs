@@ -1,31 +1,19 @@
 namespace Cairnfall.Sim;
 
-/// Shoots something where it aims.
+/// The component of an enemy kind that fires a projectile.
 public interface IShootingNpc
 {
     AssetId ProjectileAssetRef { get; set; }
 
-    /// From how far away it attacks. Its shots fly on.
+    /// The distance from which the enemy attacks. Its projectiles fly farther.
     Fixed Range { get; set; }
-}
-
-public partial struct SkeletonMageNpc : IShootingNpc
-{
-    public AssetId ProjectileAssetRef { readonly get => projectileAssetRef; set => projectileAssetRef = value; }
-    public Fixed Range { readonly get => range; set => range = value; }
-}
-
-public partial struct SniperNpc : IShootingNpc
-{
-    public AssetId ProjectileAssetRef { readonly get => projectileAssetRef; set => projectileAssetRef = value; }
-    public Fixed Range { readonly get => range; set => range = value; }
 }
 
 public class ShootingNpcBaseSystem<T> : ISubSystem<Npc>, INpcSystem where T : unmanaged, IComponent, IShootingNpc
 {
     private const DamageType Shot = DamageType.Character | DamageType.Range | DamageType.Weapon;
 
-    /// Shots leave above its feet, wherever it looks.
+    /// Projectiles start straight above the enemy's position, whichever way it faces.
     private static readonly FixedVec3 Muzzle = FixedVec3.Up;
 
     public virtual void OnCreated(Frame frame, EntityHandle entityRef, ref Npc npc)
@@ -34,7 +22,7 @@ public class ShootingNpcBaseSystem<T> : ISubSystem<Npc>, INpcSystem where T : un
             return;
         var config = frame.Find(npc.npcConfig)!;
         npc.damage = config.GetDamageValue(npc.npcLevel);
-        own.Value.Range = config.parameters.GetParameterByLevel(ParameterType.Range, npc.npcLevel);
+        own.Value.Range = config.parameters.At(npc.npcLevel)[ParameterType.Range];
         own.Value.ProjectileAssetRef = config.relatedAssets.GetAsset("projectileConfigRef");
         FillBlackboardWithStartValues(frame, entityRef, ref npc);
     }

@@ -1,19 +1,33 @@
+using System.Runtime.CompilerServices;
+
 namespace Cairnfall.Sim;
 
-/// Names what a character's blackboard holds. Part of its template.
-public struct AIBlackboardInitializerComponent : IComponent
+/// The state shared by all computer-controlled characters: enemies, allies and bots.
+public struct AI : IComponent, ICharacterLifecycle
 {
-    public AssetId<BlackboardLayout> aiBlackboardInitializerRef;
-}
+    /// None until the AI is initialised.
+    public EntityHandle entity;
+    public SimRandom aiRng;
+    public int aiIndex;
+    public int updatePeriod;
+    public FrameBool isAiEnabled;
 
-public partial struct AI : ICharacterLifecycle
-{
+    /// Each graph action that needs a timer has an index into these.
+    public ActionTimers actionTimers;
+    public FrameBool forceRefreshPath;
+    [WorldPosition] public FixedVec3 spawnPoint;
+    public int avoidanceMask;
+
+    /// Simulation time at which the character last made progress.
+    public Fixed lastMoveTime;
+    public Fixed characterPower;
+
     private const int FirstSeed = 15623;
 
     public readonly bool IsAiInitialized => entity != EntityHandle.None;
     public readonly bool IsAiNotInitialized => !IsAiInitialized;
 
-    /// Its luck is the same in every match.
+    /// The AI's random seed is the same in every match.
     public void InitializeAI(Frame frame, EntityHandle entityRef)
     {
         SimLog.Log(frame, $"Initializing AI. EntityRef:{entityRef}");
@@ -34,7 +48,7 @@ public partial struct AI : ICharacterLifecycle
             blackboard.Value.Fill(frame, initializer.Value.aiBlackboardInitializerRef);
     }
 
-    /// Where it wants to go, on the ground. The dead want nothing.
+    /// Sets the movement input on the ground plane. Dead characters are not steered.
     public static void SetMovementDirection(Frame frame, EntityHandle entityRef, FixedVec2 direction)
     {
         if (frame.TryGet<MovingObject>(entityRef, out var mover) && frame.TryGet<LivingObject>(entityRef, out var living))
@@ -52,4 +66,18 @@ public partial struct AI : ICharacterLifecycle
         foreach (ref var timer in (Span<Timer>)actionTimers)
             timer.StopTimer();
     }
+}
+
+[InlineArray(Length)]
+public struct ActionTimers
+{
+    public const int Length = 10;
+
+    private Timer first;
+}
+
+/// Names the layout of a character's blackboard. Part of its template.
+public struct AIBlackboardInitializerComponent : IComponent
+{
+    public AssetId<BlackboardLayout> aiBlackboardInitializerRef;
 }

@@ -1,7 +1,21 @@
 namespace Cairnfall.Sim;
 
-public partial struct DangerMarker
+/// Marks an entity as dangerous, so that bots keep away from it.
+public struct DangerMarker : IComponent
 {
+    public Fixed radius;
+
+    /// The layers that the danger threatens.
+    public int mask;
+
+    /// Where a moving danger goes; zero when it stands still.
+    public FixedVec3 direction;
+
+    /// From the entity's position to the middle of the danger.
+    public FixedVec3 offset;
+    public Fixed potentialDamage;
+    public Fixed speed;
+
     private static readonly int TrapLayer = GameLayers.Table.IndexOf("Traps");
 
     /// For a blow or a place that is about to hurt. Replaces the marker that is there.
@@ -26,7 +40,7 @@ public partial struct DangerMarker
 
     public readonly bool IsDangerForLayer(Frame frame, int layer) => LayerUtils.IsLayerIncludedInMask(frame, layer, mask);
 
-    /// Walkers keep clear of it, too. Who walks himself is avoided already.
+    /// Also adds an avoidance obstacle, unless the entity is a navigation agent and avoided already.
     private static void Add(Frame frame, EntityHandle entity, in DangerMarker marker)
     {
         frame.Set(entity, marker);

@@ -1,6 +1,13 @@
 namespace Cairnfall.Sim;
 
-/// Lets enemies and bots look around.
+/// A sensor that runs outside the graph updates: it files queries before physics and reads them afterwards.
+public interface IExternalAiSensor
+{
+    void PrePhysicsUpdate(Frame frame, EntityHandle entityRef);
+    void PostPhysicsUpdate(Frame frame, EntityHandle entityRef);
+}
+
+/// Runs the sensors of enemies and bots.
 public sealed class ExternalAiSensorsSystem : TickSystem,
     IPrePhysicsUpdate, IComponentRemoved<NpcVisionSensorComponent>, IComponentRemoved<BotVisionSensorComponent>,
     IComponentRemoved<DestructibleSensorComponent>

@@ -1,17 +1,25 @@
 namespace Cairnfall.Sim;
 
-/// Something that looks around beside the thoughts of its owner: it asks before physics and reads the answer after it.
-public interface IExternalAiSensor
+public struct NpcVisionSensorComponent : IComponent, IExternalAiSensor
 {
-    void PrePhysicsUpdate(Frame frame, EntityHandle entityRef);
-    void PostPhysicsUpdate(Frame frame, EntityHandle entityRef);
-}
+    public int mask;
+    public Fixed visionRadius;
+    public FixedVec3 weaponOffset;
+    public PhysicQueryIndex physicQueryIndex;
 
-public partial struct NpcVisionSensorComponent : IExternalAiSensor
-{
+    /// The result of the latest scan.
+    public FrameListPtr<VisionSensorData> enemiesInVision;
+
+    /// -1 when targeting chose none of them.
+    public int indexOfEnemyChosenByTS;
+    public int enemiesInVisionCount;
+
+    /// Runs from one scan to the next; without a duration the sensor scans every tick.
+    public Timer cooldownTimer;
+
     private const int Expected = 8;
 
-    /// The first look comes after the cooldown.
+    /// The first scan comes after the cooldown.
     public void Initialize(Frame frame, Fixed visionRadius, int mask, FixedVec3 weaponOffset, Fixed cooldown)
     {
         this.visionRadius = visionRadius;
@@ -23,7 +31,7 @@ public partial struct NpcVisionSensorComponent : IExternalAiSensor
             cooldownTimer.SetAndStartTimer(frame, cooldown);
     }
 
-    /// One question at a time, and only when nobody else asks for the same entity.
+    /// An entity holds one targeting request at a time, so the sensor waits while another one is open.
     public void PrePhysicsUpdate(Frame frame, EntityHandle entityRef)
     {
         if ((cooldownTimer.IsSetup() && !cooldownTimer.IsCountingCompleted(frame))
@@ -59,7 +67,7 @@ public partial struct NpcVisionSensorComponent : IExternalAiSensor
         frame.Remove<TS_VisibleEnemyOrClosestDestructible>(entityRef);
     }
 
-    /// Nothing lay between them when it last looked.
+    /// The line to the enemy was free at the latest scan.
     public readonly bool CanAttack(Frame frame, EntityHandle enemy)
     {
         foreach (ref readonly var seen in frame.JexResolveList(enemiesInVision))
@@ -84,4 +92,12 @@ public partial struct NpcVisionSensorComponent : IExternalAiSensor
             frame.JexFreeList(enemiesInVision);
         enemiesInVision = default;
     }
+}
+
+public struct VisionSensorData
+{
+    public EntityHandle entityRef;
+    [WorldPosition] public FixedVec3 enemyPosition;
+    public FrameBool isPossibleToAttack;
+    public Fixed power;
 }

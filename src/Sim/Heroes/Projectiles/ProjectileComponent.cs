@@ -1,10 +1,33 @@
 namespace Cairnfall.Sim;
 
-public partial struct ProjectileComponent
+/// The component shared by all projectiles. The kind's own component is on the same entity.
+public struct ProjectileComponent : IComponent
 {
+    public FixedVec3 direction;
+    [WorldPosition] public FixedVec3 sourcePosition;
+    public EntityHandle invoker;
+
+    /// Set only when a hero's weapon fired the projectile.
+    public EntityHandle weaponEntity;
+    public Fixed level;
+    public int damageMask;
+    public Fixed damage;
+    public Fixed range;
+    public AssetId<ProjectileConfig> projectileConfig;
+
+    /// Modifiers applied to each victim.
+    public FrameListPtr<ModifierData> _modifiers;
+
+    /// Units per second; a ballistic projectile falls for 1 / speed seconds.
+    public Fixed speed;
+
+    /// Targets already hit; a projectile hits each target once.
+    public FrameHashSetPtr<EntityHandle> damageHistory;
+    public DamageType damageType;
+
     public readonly void AddModifier(Frame frame, ModifierType type) => AddModifier(frame, new ModifierTemplate(type));
 
-    /// Everybody whom it damages gets it.
+    /// The modifier is applied to every target that the projectile damages.
     public readonly void AddModifier(Frame frame, in ModifierTemplate modifier)
     {
         if (!HasModifierList())
@@ -16,7 +39,7 @@ public partial struct ProjectileComponent
             new ModifierData { type = modifier.Type, duration = modifier.Duration, parameters = parameters.Ptr });
     }
 
-    /// Copies, for one hit.
+    /// Returns copies, to be used for one hit.
     public readonly RentedList<ModifierTemplate> GetModifiers(Frame frame)
     {
         var templates = frame.Rent<ModifierTemplate>();
@@ -42,7 +65,8 @@ public partial struct ProjectileComponent
         }
         if (!damageHistory.IsNull)
             frame.JexFreeHashSet(damageHistory);
-        (_modifiers, damageHistory) = (default, default);
+        _modifiers = default;
+        damageHistory = default;
     }
 
     private readonly bool HasModifierList()

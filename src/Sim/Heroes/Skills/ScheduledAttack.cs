@@ -1,8 +1,15 @@
 namespace Cairnfall.Sim;
 
-public partial struct ScheduledAttack
+/// A buffered press that came while the weapon could not attack.
+public struct ScheduledAttack
 {
-    /// Nothing was ever pressed.
+    public Fixed lastScheduleTimestamp;
+
+    /// Seconds for which the press still counts.
+    public Fixed validityTime;
+    public InputData savedInputData;
+
+    /// The timestamp while no press is buffered.
     public static readonly Fixed Never = Fixed.MaxValue;
 
     public void ScheduledAttackIfNeeded(Frame frame, InputData input)

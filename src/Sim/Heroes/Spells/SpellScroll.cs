@@ -1,8 +1,28 @@
 namespace Cairnfall.Sim;
 
-/// Its cooldown goes on whatever happens to its hero.
-public partial struct SpellScroll : ISkill
+/// The component shared by all hero spells. The spell's own component is on the same entity. The cooldown keeps running whatever
+/// happens to the hero.
+public struct SpellScroll : IComponent, ISkill
 {
+    public Timer castCooldown;
+    public Fixed level;
+    public AssetId<SpellConfig> spellConfig;
+    public AimSlowdown aimSlowdown;
+
+    /// The hero.
+    public EntityHandle invoker;
+    public EntityHandle scrollEntityRef;
+    public PointerType pointerType;
+
+    /// The direction of the cast in progress.
+    public NullVector3 attackDirection;
+
+    /// Seconds that the next cooldown takes.
+    public Fixed currentCooldown;
+    public Fixed spellRange;
+    public Fixed spellRadius;
+    public SpellId spellId;
+
     public readonly EntityHandle SkillEntity => scrollEntityRef;
     public readonly EntityHandle HeroEntity => invoker;
     public readonly Fixed Level => level;

@@ -1,11 +1,24 @@
 namespace Cairnfall.Sim;
 
-/// Is added empty, then told what to look at.
-public partial struct TS_SafePositionValidationLite : ITargetingSystemRequest, ICharacterLifecycle
+public enum SafePositionValidationLightCurrentJob { TargetSearch = 1, CalculatedTargetValidation = 2 }
+
+/// A request that checks many places at once for room, without checking the way to them. Add it empty, then call Initialize.
+public struct TS_SafePositionValidationLite : IComponent, ITargetingSystemRequest, ICharacterLifecycle
 {
+    [WorldPosition] public FrameListPtr<FixedVec3> targetPositionsRef;
+    public int mask;
+    public Fixed radius;
+    [WorldPosition] public NullVector3 result;
+    public SkillTargetingRequestState skillTargetingRequestState;
+    public FrameListPtr<PhysicQueryIndex> physicQueryIndexesRef;
+    public SafePositionValidationLightCurrentJob currentJob;
+
+    /// One for each place.
+    [WorldPosition] public FrameListPtr<NullVector3> resultsRef;
+
     public readonly SkillTargetingRequestState RequestState => skillTargetingRequestState;
 
-    /// How far each place must be from everything that the mask names.
+    /// The radius is the clearance that each place needs from everything in the mask.
     public void Initialize(Frame frame, ReadOnlySpan<FixedVec3> targets, Fixed radius, int mask)
     {
         this.radius = radius;
@@ -64,7 +77,9 @@ public partial struct TS_SafePositionValidationLite : ITargetingSystemRequest, I
         frame.JexFreeList(targetPositionsRef);
         frame.JexFreeList(physicQueryIndexesRef);
         frame.JexFreeList(resultsRef);
-        (targetPositionsRef, physicQueryIndexesRef, resultsRef) = (default, default, default);
+        targetPositionsRef = default;
+        physicQueryIndexesRef = default;
+        resultsRef = default;
     }
 
     private static void Destroy(Frame frame, EntityHandle entity) => frame.Remove<TS_SafePositionValidationLite>(entity);

@@ -1,8 +1,16 @@
 namespace Cairnfall.Sim;
 
+/// The last target that was chosen for the player.
 /// Keeps attacks on one target while no other is clearly closer.
-public partial struct AutoAttackMemory
+public struct AutoAttackMemory
 {
+    public Fixed rangeModifier;
+
+    /// In seconds.
+    public Fixed durationModifier;
+    public Fixed timestamp;
+    public EntityHandle targetInMemory;
+
     public readonly bool IsTargetInMemoryValid(Frame frame, Fixed attackSpeed) =>
         frame.TryGet<LivingObject>(targetInMemory, out var living) && living.Value.IsAlive
         && timestamp + durationModifier * (1 / attackSpeed) >= frame.Global.simulationTime;
@@ -17,7 +25,7 @@ public partial struct AutoAttackMemory
         candidate.IsValid && candidate != targetInMemory && IsTargetInMemoryValid(frame, weapon.attackSpeed)
         && IsMemoryTargetMoreAttractive(frame, candidate, weapon);
 
-    /// Whom the player aims at himself is remembered at once; with nobody there, everything is forgotten.
+    /// A manually aimed target replaces the memory at once; aiming at nothing clears it.
     public void UpdateMemory(Frame frame, EntityHandle candidate, in WeaponComponent weapon, bool isAutoAttack)
     {
         var isValid = isAutoAttack && IsTargetInMemoryValid(frame, weapon.attackSpeed);
@@ -33,7 +41,7 @@ public partial struct AutoAttackMemory
 
     public void ClearMemory() => (targetInMemory, timestamp) = (EntityHandle.None, Fixed.MaxValue);
 
-    /// 1 long.
+    /// Normalised.
     public readonly FixedVec3 GetDirToMemoryTarget(Frame frame, EntityHandle heroEntity) =>
         frame.TryGet<SimTransform>(heroEntity, out var hero) && frame.TryGet<SimTransform>(targetInMemory, out var target)
             ? (target.Value.Position - hero.Value.Position).Normalized

@@ -1,10 +1,30 @@
+using static Cairnfall.Sim.ParameterType;
+
 namespace Cairnfall.Sim;
 
-public partial struct HeavySword : ICharacterLifecycle
+/// The Warrior's weapon.
+public struct HeavySword : IComponent, ICharacterLifecycle
 {
+    public Fixed specialAttackDamageModifier;
+    public Fixed specialAttackStunDuration;
+    public ConeQueries indexes;
+
+    /// Distance and speed of the lunge into the blow.
+    public Fixed attackMoveDistance;
+    public Fixed attackMoveSpeed;
+    public Fixed attackMoveRangeMultiplier;
+    public Fixed specialMovementLockDuration;
+    public Fixed pushTime;
+
+    /// From the start of a swing to its hit.
+    public Timer attackDelayTimer;
+    public EntityHandle potentialTarget;
+    public HeavySwordAttackVariant basicAttack;
+    public HeavySwordAttackVariant specialAttack;
+
     public readonly Fixed GetAngle(bool isMaxEnergyReached) => isMaxEnergyReached ? specialAttack.angle : basicAttack.angle;
 
-    /// A swing whose hero falls hits nobody.
+    /// Cancels a swing in progress when the hero dies.
     public void Reset() => indexes = default;
 
     public void OnPermanentDeath(Frame frame, EntityHandle entity) => Reset();
@@ -12,8 +32,18 @@ public partial struct HeavySword : ICharacterLifecycle
     public readonly void OnRespawn(Frame frame, EntityHandle entity) { }
 }
 
-/// Swings over a cone and hits all in it a moment later. Swings that find somebody charge the sword; a full one strikes wider,
-/// harder and stuns. How full it is counts at each step anew: what fills it during a swing makes that swing the special one.
+public struct HeavySwordAttackVariant
+{
+    /// Degrees that the swing covers.
+    public Fixed angle;
+    public Fixed pushMomentum;
+    public Fixed attackDelay;
+    public int attackRaycastCount;
+    public Fixed attackRaycastAngle;
+}
+
+/// Swings over a cone and hits every target in it a moment later. Swings that hit charge the sword; a full sword strikes wider and
+/// harder, and stuns. The charge is read anew at each step, so a sword that fills during a swing makes that swing the special one.
 public sealed class HeavySwordSystem : StrikeWeaponSystem<HeavySword>
 {
     protected override bool LooksAgainWhileWalking => true;
@@ -21,27 +51,24 @@ public sealed class HeavySwordSystem : StrikeWeaponSystem<HeavySword>
     protected override void CalculateParameters(
         Frame frame, WeaponConfig config, ref WeaponComponent weapon, ref HeavySword sword, Fixed level)
     {
-        weapon.energy = new() { maxEnergy = Value(ParameterType.MaxEnergy) };
-        sword.specialAttackDamageModifier = Value(ParameterType.UltiDamageModifier);
-        sword.specialAttackStunDuration = Value(ParameterType.UltiStunDuration);
-        sword.specialMovementLockDuration = Value(ParameterType.Special_MovementLockDuration);
-        sword.attackMoveDistance = Value(ParameterType.AttackMoveDistance);
-        sword.attackMoveSpeed = sword.attackMoveDistance / Value(ParameterType.AttackMoveDuration);
-        sword.attackMoveRangeMultiplier = Value(ParameterType.AttackMoveRangeMultiplier);
-        sword.pushTime = Value(ParameterType.PushTime);
-        sword.basicAttack = Variant(
-            weapon.basicAttack.range, ParameterType.Basic_angle, ParameterType.Basic_attackDelay, ParameterType.Basic_pushMomentum);
-        sword.specialAttack = Variant(
-            weapon.specialAttack.range, ParameterType.Special_angle, ParameterType.Special_attackDelay, ParameterType.Special_pushMomentum);
-
-        Fixed Value(ParameterType name) => config.parameters.GetParameterByLevel(name, level);
+        var numbers = config.parameters.At(level);
+        weapon.energy = new() { maxEnergy = numbers[MaxEnergy] };
+        sword.specialAttackDamageModifier = numbers[UltiDamageModifier];
+        sword.specialAttackStunDuration = numbers[UltiStunDuration];
+        sword.specialMovementLockDuration = numbers[Special_MovementLockDuration];
+        sword.attackMoveDistance = numbers[AttackMoveDistance];
+        sword.attackMoveSpeed = sword.attackMoveDistance / numbers[AttackMoveDuration];
+        sword.attackMoveRangeMultiplier = numbers[AttackMoveRangeMultiplier];
+        sword.pushTime = numbers[PushTime];
+        sword.basicAttack = Variant(weapon.basicAttack.range, Basic_angle, Basic_attackDelay, Basic_pushMomentum);
+        sword.specialAttack = Variant(weapon.specialAttack.range, Special_angle, Special_attackDelay, Special_pushMomentum);
 
         HeavySwordAttackVariant Variant(Fixed range, ParameterType angle, ParameterType delay, ParameterType momentum)
         {
-            var rays = KelMath.CalculateConeRaycastData(Value(angle), range);
+            var rays = KelMath.CalculateConeRaycastData(numbers[angle], range);
             return new()
             {
-                angle = Value(angle), attackDelay = Value(delay), pushMomentum = Value(momentum),
+                angle = numbers[angle], attackDelay = numbers[delay], pushMomentum = numbers[momentum],
                 attackRaycastCount = rays.RaycastCount, attackRaycastAngle = rays.RaycastAngle,
             };
         }
@@ -49,7 +76,7 @@ public sealed class HeavySwordSystem : StrikeWeaponSystem<HeavySword>
 
     protected override Fixed GetMagnetAngle(in WeaponComponent weapon, in HeavySword sword) => sword.GetAngle(weapon.IsMaxEnergyReached);
 
-    /// It swings exactly where the player aims. Whoever has somebody to hit cannot turn away for a moment, and steps into the blow.
+    /// The swing goes exactly where the player aims. With a living target the hero lunges at it and cannot steer for a moment.
     protected override void Attack(Frame frame, ref WeaponComponent weapon, ref HeavySword sword, EntityHandle target, FixedVec2 aim)
     {
         if (aim != FixedVec2.Zero)
@@ -142,7 +169,7 @@ public sealed class HeavySwordSystem : StrikeWeaponSystem<HeavySword>
         return false;
     }
 
-    /// What perks and equipment say wins over the sword.
+    /// A stun duration from perks or equipment overrides the sword's own.
     private static Fixed GetStunDuration(Frame frame, in WeaponComponent weapon, in HeavySword sword)
     {
         var fromModifiers = frame.TryGet<AllModifiersComponent>(weapon.owner, out var modifiers)

@@ -1,8 +1,20 @@
+using static Cairnfall.Sim.ParameterType;
+
 namespace Cairnfall.Sim;
 
-public partial struct SplitBow
+/// The Hunter's weapon. Its special attack is a fan of arrows.
+public struct SplitBow : IComponent
 {
-    /// As strong as the bow is now. None when there is no such arrow.
+    /// Degrees from the first to the last arrow of the fan.
+    public Fixed specialAttackAngle;
+    public int specialAttackProjectileCount;
+
+    /// Degrees around the aim in which a shot bends toward an enemy.
+    public Fixed magnetAngle;
+    public AssetId projectileConfigRef;
+    public AssetId specialProjectileConfigRef;
+
+    /// The arrow gets the bow's current damage. Returns None for an unknown projectile.
     public readonly EntityHandle SpawnArrow(
         Frame frame, in WeaponComponent weapon, FixedVec3 weaponPosition, FixedVec3 direction, bool isSpecial) =>
         weapon.Shoot(frame, isSpecial ? specialProjectileConfigRef : projectileConfigRef, weaponPosition, direction, isSpecial);
@@ -14,10 +26,11 @@ public sealed class SplitBowSystem : StrikeWeaponSystem<SplitBow>, IObjectHitByP
     protected override void CalculateParameters(
         Frame frame, WeaponConfig config, ref WeaponComponent weapon, ref SplitBow bow, Fixed level)
     {
-        weapon.energy = new() { maxEnergy = config.parameters.GetParameterByLevel(ParameterType.MaxEnergy, level) };
-        bow.specialAttackAngle = config.parameters.GetParameterByLevel(ParameterType.Special_angle, level);
-        bow.specialAttackProjectileCount = (int)config.parameters.GetParameterByLevel(ParameterType.UltiProjectileCount, level);
-        bow.magnetAngle = config.parameters.GetParameterByLevel(ParameterType.MagnetAngle, level);
+        var numbers = config.parameters.At(level);
+        weapon.energy = new() { maxEnergy = numbers[MaxEnergy] };
+        bow.specialAttackAngle = numbers[Special_angle];
+        bow.specialAttackProjectileCount = (int)numbers[UltiProjectileCount];
+        bow.magnetAngle = numbers[MagnetAngle];
         bow.projectileConfigRef = config.relatedAssets.GetAsset("projectileConfigRef");
         bow.specialProjectileConfigRef = config.relatedAssets.GetAsset("specialProjectileConfigRef");
     }
@@ -61,17 +74,17 @@ public sealed class SplitBowSystem : StrikeWeaponSystem<SplitBow>, IObjectHitByP
             bow.SpawnArrow(frame, weapon, muzzle, direction, false);
     }
 
-    /// Side by side, and a little ahead.
+    /// Two arrows side by side, starting a little ahead.
     private static void DoubleArrowsAttack(
         Frame frame, in WeaponComponent weapon, in SplitBow bow, FixedVec3 direction, FixedVec3 muzzle)
     {
-        var distance = frame.GetHeroPerkConfig(HeroPerkId.DoubleArrowShot)?.parameters.GetParameterByLevel(ParameterType.Distance, 0) ?? 0;
+        var distance = frame.GetHeroPerkConfig(HeroPerkId.DoubleArrowShot)?.parameters.At(0)[Distance] ?? 0;
         var side = FixedVec3.Cross(direction, FixedVec3.Up).Normalized;
         bow.SpawnArrow(frame, weapon, muzzle + (direction - side) * distance, direction, false);
         bow.SpawnArrow(frame, weapon, muzzle + (direction + side) * distance, direction, false);
     }
 
-    /// From one edge of the fan to the other.
+    /// Spreads the arrows evenly from one edge of the fan to the other.
     private static void AttackUlti(Frame frame, in WeaponComponent weapon, in SplitBow bow, FixedVec3 direction, in SimTransform hero)
     {
         var (count, spread) = ((Fixed)bow.specialAttackProjectileCount, bow.specialAttackAngle);

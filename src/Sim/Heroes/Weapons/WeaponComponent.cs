@@ -1,7 +1,44 @@
 namespace Cairnfall.Sim;
 
-public partial struct WeaponComponent : ISkill, ICharacterLifecycle
+public enum WeaponState { Idle = 0, PendingDirection = 1, DirectionFound = 2, PerformingAttack = 3, UpdatingTargetMemory = 99 }
+
+/// The component shared by all weapons. The weapon's own component is on the same entity.
+public partial struct WeaponComponent : IComponent, ISkill, ICharacterLifecycle
 {
+    /// When it is full, the next attack is the special one.
+    public WeaponEnergy energy;
+    public WeaponAttackVariant basicAttack;
+    public WeaponAttackVariant specialAttack;
+    public Timer attackCooldownTimer;
+    public Fixed level;
+
+    /// The hero.
+    public EntityHandle owner;
+    public EntityHandle weaponEntityRef;
+    public Fixed damage;
+
+    /// Attacks per second.
+    public Fixed attackSpeed;
+
+    /// In percent.
+    public Fixed criticalChance;
+    public AimSlowdown aimSlowdown;
+
+    /// Modifiers applied to each victim. Freed when the component is removed.
+    public FrameListPtr<ModifierData> modifiers;
+    public AssetId<WeaponConfig> weaponConfig;
+    public PointerType pointerType;
+    public Fixed autoAttackRangeModifier;
+    public WeaponState weaponState;
+
+    /// The direction of the attack in progress.
+    public NullVector3 attackDirection;
+    public ScheduledAttack scheduledAttack;
+    public AutoAttackMemory autoAttackMemory;
+
+    /// The weapon may not attack, like an emptied laser until it has refilled.
+    public FrameBool isLocked;
+
     public readonly EntityHandle SkillEntity => weaponEntityRef;
     public readonly EntityHandle HeroEntity => owner;
     public readonly Fixed Level => level;
@@ -44,13 +81,13 @@ public partial struct WeaponComponent : ISkill, ICharacterLifecycle
     public readonly FixedVec3 GetWeaponPosition(Frame frame, in SimTransform hero, FixedVec3? direction) =>
         GetWeaponPosition(hero.Position, frame.Find(weaponConfig)!.weaponOffset, direction);
 
-    /// In front of whoever strikes in that direction; over his feet when it is not known yet.
+    /// The point in front of the character in that direction; straight above its position when there is no direction yet.
     public static FixedVec3 GetWeaponPosition(FixedVec3 characterPosition, FixedVec3 weaponOffset, FixedVec3? direction) =>
         characterPosition + (direction is { } ahead
             ? FixedQuat.LookRotation(ahead.XZ.OnGround) * weaponOffset
             : new FixedVec3(0, weaponOffset.Y, 0));
 
-    /// Keeps its energy.
+    /// The energy is kept.
     public void Reset()
     {
         scheduledAttack.lastScheduleTimestamp = 0;
@@ -64,4 +101,18 @@ public partial struct WeaponComponent : ISkill, ICharacterLifecycle
     public void OnPermanentDeath(Frame frame, EntityHandle entity) => Reset();
     public void OnTemporaryDeath(Frame frame, EntityHandle entity) => Reset();
     public readonly void OnRespawn(Frame frame, EntityHandle entity) { }
+}
+
+public struct WeaponEnergy
+{
+    public Fixed currentEnergy;
+    public Fixed maxEnergy;
+}
+
+public struct WeaponAttackVariant
+{
+    public Fixed range;
+
+    /// Seconds from one attack to the next.
+    public Fixed cooldown;
 }

@@ -1,11 +1,11 @@
 namespace Cairnfall.Sim;
 
-/// What a match is: everybody who takes part gets the same one before it begins, and nothing changes it.
+/// The configuration of a match. Every peer gets the same one before the start, and it never changes.
 public sealed partial class RuntimeConfig : MatchConfig
 {
     public AssetId SimulationConfig = Sim.SimulationConfig.DEFAULT_ID;
 
-    /// They join after their delay.
+    /// Each bot joins after its own delay.
     public HeroSetup[] bots = [];
     public SimulationProceduralMap proceduralMap = new();
     public Difficulty difficulty = new();
@@ -21,7 +21,7 @@ public sealed partial class RuntimeConfig : MatchConfig
     public int targetPlayerCount = 1;
     public BossUnfoldData[] bossUnfoldDatas = [];
 
-    /// The hero of whoever made this configuration. No rule reads it.
+    /// The hero of the player that made this configuration. No rule reads it.
     public HeroId mastersHeroId;
     public GameModeId CurrentGameMode;
 
@@ -46,12 +46,6 @@ public sealed partial class RuntimeConfig : MatchConfig
     }
 }
 
-/// Something with a chance beside others.
-public interface IProbabilityItem
-{
-    Fixed Weight { get; }
-}
-
 public struct HeroPerksPossibilityStruct(HeroPerkId perkId, Fixed weight) : IProbabilityItem
 {
     public HeroPerkId PerkId = perkId;
@@ -72,18 +66,4 @@ public struct BossUnfoldData(NpcId bossId, Fixed currentUnfold)
 {
     public NpcId bossId = bossId;
     public Fixed currentUnfold = currentUnfold;
-}
-
-/// The modules of the match from start to end.
-public sealed class SimulationProceduralMap(params SimulationMapModule[] modules)
-{
-    public SimulationMapModule[] modules = modules;
-
-    public int ModulesCount => modules.Length;
-}
-
-public partial struct SimulationMapModule(string? moduleName, AssetId mapAssetRef)
-{
-    public string? moduleName = moduleName;
-    public AssetId mapAssetRef = mapAssetRef;
 }

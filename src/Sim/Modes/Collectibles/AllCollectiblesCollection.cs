@@ -1,8 +1,14 @@
 namespace Cairnfall.Sim;
 
-public sealed partial class AllCollectiblesCollection
+public sealed class AllCollectiblesCollection : ConfigAsset
 {
-    /// Drop tables name any of them.
+    public List<CollectiblePrototypeWithId> collectibles = [];
+
+    private Dictionary<CollectibleId, CollectiblePrototypeWithId> Rows => field ??= Catalogue.Of(collectibles, row => row.id);
+
+    public AssetId<EntityTemplate> GetCollectiblePrototype(CollectibleId collectibleId) => Rows[collectibleId].collectiblePrototype;
+
+    /// Every collectible needs a row, because a drop table may name any of them.
     public override void Check(ContentCheck check)
     {
         foreach (var kind in Enum.GetValues<CollectibleId>().Except(collectibles.Select(row => row.id)))
@@ -13,4 +19,10 @@ public sealed partial class AllCollectiblesCollection
             check.Needs<Collectible_Prototype>($"{nameof(collectibles)}.{row}", collectibles[row].collectiblePrototype);
         }
     }
+}
+
+public sealed class CollectiblePrototypeWithId
+{
+    public CollectibleId id;
+    public AssetId<EntityTemplate> collectiblePrototype;
 }

@@ -1,15 +1,45 @@
 namespace Cairnfall.Sim;
 
-public partial struct Collectible
+public struct Collectible : IComponent
 {
+    /// A hero has claimed the collectible, and it flies to that hero.
+    public FrameBool isDropped;
+    public FrameBool isAnimated;
+    public FrameBool isPicked;
+    public FrameBool inLava;
+
+    /// Swept up at the end of the match; it has no effect.
+    public FrameBool isForcePickup;
+    public Fixed pickingDuration;
+    public Fixed value;
+    public SimRandom rngSession;
+
+    /// Where the drop started; the entity itself is placed at the landing point.
+    [WorldPosition] public FixedVec3 spawnPos;
+
+    /// The hero that claimed the collectible.
+    public EntityHandle owner;
+
+    /// Seconds of its fall.
+    public Fixed dropAnimTime;
+
+    /// Units per second on its way to the picker.
+    public Fixed collectAnimTime;
+    public Timer timer;
+    public CollectibleId collectibleId;
+
+    /// Its number in the match.
+    public Fixed id;
+
     // In seconds.
-    private static readonly Fixed ShortestFall = Fixed.FromRaw(26212), LongestFall = Fixed.FromRaw(32765), FallOfEquipment = Fixed.FromRaw(87381);
+    private static readonly Fixed ShortestFall = Fixed.FromRaw(26212), LongestFall = Fixed.FromRaw(32765);
+    private static readonly Fixed FallOfEquipment = Fixed.FromRaw(87381);
 
     /// In units per second.
     private static readonly Fixed SlowestFlight = 15, FastestFlight = 20;
     private static readonly Fixed SlowdownOfEquipment = Fixed.Ratio(3, 4);
 
-    /// Once it is what and where it shall be. From now on it falls.
+    /// Starts the drop. Call it after the kind and the positions are set.
     public void Init(Frame frame)
     {
         rngSession = new SimRandom(frame.RuntimeConfig.Seed + frame.Global.dropComponentCounter++);
@@ -22,12 +52,4 @@ public partial struct Collectible
         }
         timer.SetAndStartTimer(frame, dropAnimTime);
     }
-}
-
-public partial struct CollectiblePickerComponent : ICharacterLifecycle
-{
-    /// What it reached for is forgotten.
-    public void OnPermanentDeath(Frame frame, EntityHandle entity) => queryIndex = default;
-    public void OnTemporaryDeath(Frame frame, EntityHandle entity) => queryIndex = default;
-    public readonly void OnRespawn(Frame frame, EntityHandle entity) { }
 }

@@ -1,8 +1,51 @@
 namespace Cairnfall.Sim;
 
+public enum LockedAreaType { None = 0, Standard = 1, CaptureObjective = 2 }
+
+public enum LockedAreaState { PreInitialDelayFight = 0, InitialDelay = 1, SpawnDelay = 2, SpawnFight = 3, Finished = 4 }
+
+/// A room that closes behind the heroes until it is won.
 public partial struct SimLockedArea
 {
-    /// With its waves drawn, ready for the heroes.
+    /// The match-wide id.
+    public int id;
+
+    /// The index among the areas of its module.
+    public int lockedAreaIndex;
+    public int globalModuleIndex;
+    public LockedAreaType lockedAreaType;
+    public FrameBool boss;
+    public LockedAreaState state;
+    public Fixed initialSpawnDelay;
+    public Timer delayTimer;
+    public FrameListPtr<SimSpawnWave> spawnWaves;
+
+    /// The next wave to come.
+    public int actualWaveIndex;
+    public FrameBool wavesCompleted;
+    public FrameBool isLooping;
+
+    /// Every round brings enemies of a higher level.
+    public FrameBool isProgressive;
+    public int npcProgressiveLevel;
+
+    /// The number of living enemies from waves and timed spawners.
+    public int npcCount;
+
+    /// 0 for no limit.
+    public int maxNpcCount;
+
+    /// 0 when its enemies see as far as they can.
+    public Fixed forcedNPCVisionRange;
+    public FrameListPtr<SimEnemySpawnPoint> timedSpawners;
+
+    /// How many of the timed spawners are used.
+    public int timedSpawnCount;
+    public FrameListPtr<int> chosenTimedSpawnerIndexes;
+    public FrameBool scheduledTimedSpawners;
+    public FrameListPtr<EntityHandle> gates;
+
+    /// Creates the room with its waves already drawn.
     internal SimLockedArea(Frame frame, in LockedAreaData data, int moduleIndex, int areaIndex)
     {
         id = data.GetLockedAreaId(moduleIndex);
@@ -24,10 +67,10 @@ public partial struct SimLockedArea
         FillTimedSpawners(frame);
     }
 
-    /// The cap holds.
+    /// The room is below its enemy cap.
     private readonly bool CanSpawn => maxNpcCount == 0 || npcCount < maxNpcCount;
 
-    /// Who has left the room by a gate is not one of them any more.
+    /// An enemy that has left the room through a gate no longer counts.
     internal readonly bool HasLivingEnemies(Frame frame, SpawnerType? cameBy = null)
     {
         foreach (var enemy in frame.FilterAlive<LockedAreaEnemy>())
@@ -38,14 +81,14 @@ public partial struct SimLockedArea
         return false;
     }
 
-    /// Where its module lies now; zero when it is not loaded.
+    /// The current offset of the room's module; zero when it is not loaded.
     private readonly IntVector3 GetOffset(Frame frame) =>
         frame.Global.DynamicMapData.GetModuleByGlobalIndex(frame, globalModuleIndex).offset;
 
     private readonly void Announce(Frame frame, in SimEnemySpawnPoint spawner) =>
         frame.Events.PreSpawn(spawner.point + GetOffset(frame), frame.GlobalGameConfig.spawnDelay);
 
-    /// Nobody comes for an empty entry, and only who came is counted.
+    /// An empty entry spawns nothing; only enemies that were created are counted.
     private void Spawn(Frame frame, in SimEnemySpawnPoint spawner, in SimEnemySpawnType type, SpawnerType by, int level)
     {
         if (type.isEmpty)
@@ -56,4 +99,9 @@ public partial struct SimLockedArea
         if (enemy.IsValid)
             npcCount++;
     }
+}
+
+public struct SimSpawnWave
+{
+    public FrameListPtr<SimEnemySpawnPoint> waveSpawners;
 }

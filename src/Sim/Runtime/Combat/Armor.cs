@@ -1,8 +1,14 @@
 namespace Cairnfall.Sim;
 
-public partial struct Armor
+/// Absorbs damage before health. While any armor is left, its owner cannot be stunned, frozen or set on fire.
+public struct Armor : IComponent
 {
-    /// What cannot be done to whoever has armor left.
+    public EntityHandle owner;
+    public Fixed armorValue;
+    public Fixed maxArmor;
+    public Timer durationTimer;
+
+    /// The modifiers that armor resists.
     private static readonly ModifierType[] Resistances =
     [
         ModifierType.Stun, ModifierType.IceFreeze, ModifierType.FireElemental, ModifierType.IceElemental,
@@ -31,7 +37,7 @@ public partial struct Armor
             RemoveArmorResistances(frame);
     }
 
-    /// What is left for health.
+    /// Returns the damage that is left for health.
     public Fixed AbsorbDamage(Frame frame, Fixed damageLeft)
     {
         var removed = Fixed.Min(armorValue, damageLeft);

@@ -1,8 +1,11 @@
 namespace Cairnfall.Sim;
 
-public partial struct DeathMark
+/// Marks an entity that is killed when its locked area ends.
+public struct DeathMark : IComponent
 {
-    /// Kills the entity, marked or not, in the way of every other death.
+    public int lockedAreaId;
+
+    /// Kills the entity, marked or not, with the usual death signals.
     public static void UseDeathMark(Frame frame, EntityHandle entity)
     {
         if (frame.TryGet<LivingObject>(entity, out var living))

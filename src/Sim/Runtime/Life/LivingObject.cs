@@ -1,8 +1,22 @@
 namespace Cairnfall.Sim;
 
-public partial struct LivingObject : ICharacterLifecycle
+/// Something that can be hurt and die.
+public partial struct LivingObject : IComponent, ICharacterLifecycle
 {
-    /// Two healths that differ by less are the same: a thousandth.
+    public EntityHandle owner;
+
+    /// SetCurrentHealth writes it and keeps the DeadObject tag in step.
+    public Fixed _currentHealth;
+
+    /// At creation, before perks.
+    public Fixed baseMaxHealth;
+    public Fixed _maxHealth;
+
+    /// The physics layer to come back to after a temporary death.
+    public int originalLayer;
+    public FrameBool canBeRespawned;
+
+    /// The tolerance for comparing health: a thousandth.
     private static readonly Fixed Tiny = Fixed.FromRaw(66);
 
     public readonly bool IsDead => _currentHealth <= 0;
@@ -14,7 +28,7 @@ public partial struct LivingObject : ICharacterLifecycle
     /// From 0 to 1.
     public readonly Fixed CurrentHealthNormalized => _currentHealth / _maxHealth;
 
-    /// Nobody else writes health. No events: whoever hurts or heals says so.
+    /// The only place that writes health. It raises no events; the caller does.
     public void SetCurrentHealth(Frame frame, Fixed value)
     {
         _currentHealth = value;
@@ -50,7 +64,7 @@ public partial struct LivingObject : ICharacterLifecycle
         frame.Events.HeroHeal(entity, _currentHealth, _maxHealth, healAmount);
     }
 
-    /// What it takes to kill whoever holds this, whatever protects it.
+    /// Health plus armor: the damage that it takes to kill the entity.
     public readonly Fixed GetHealthWithArmor(Frame frame) =>
         _currentHealth + (frame.TryGet<Armor>(owner, out var armor) ? armor.Value.CurrentArmorValue : 0);
 }

@@ -1,7 +1,18 @@
 namespace Cairnfall.Sim;
 
-public partial struct PushableObject : ICharacterLifecycle
+/// A character that hits can push.
+public struct PushableObject : IComponent, ICharacterLifecycle
 {
+    public EntityHandle owner;
+
+    /// Subtracted from the momentum of every push.
+    public Fixed weight;
+    public PhysicQueryIndex overlapIndex;
+
+    /// The displacement planned for this tick.
+    public FixedVec3 calculatedMovement;
+    public ActivePush activePush;
+
     public void TryPush(Frame frame, PushEffectData? push)
     {
         if (push is { } data)
@@ -10,7 +21,7 @@ public partial struct PushableObject : ICharacterLifecycle
             SimLog.LogError(frame, "Push effect data are null. Push can't be applied");
     }
 
-    /// Who is in the air, armored or a champion stands firm.
+    /// Jumping and armored characters and champions are not pushed.
     public void TryPush(Frame frame, FixedVec3 direction, Fixed momentum, Fixed time)
     {
         if (momentum <= 0 || time <= 0
@@ -21,14 +32,14 @@ public partial struct PushableObject : ICharacterLifecycle
         Push(frame, direction, momentum, time);
     }
 
-    /// Only a stronger push replaces one that lasts.
+    /// Only a stronger push replaces an active one.
     public void Push(Frame frame, FixedVec3 direction, Fixed momentum, Fixed time)
     {
         if (!activePush.active || momentum > activePush.pushVelocity)
             CalculateAndSetPush(frame, direction, momentum, time);
     }
 
-    /// Whoever stands in its way, and whatever push lasts. The heavier somebody is, the slower he goes.
+    /// Sets the push without any check, replacing an active one. More weight gives less speed.
     public void CalculateAndSetPush(Frame frame, FixedVec3 direction, Fixed momentum, Fixed time)
     {
         overlapIndex.Clear();
@@ -46,7 +57,12 @@ public partial struct PushableObject : ICharacterLifecycle
     public readonly void OnRespawn(Frame frame, EntityHandle entity) { }
 }
 
-public partial struct ActivePush
+public struct ActivePush
 {
+    public FrameBool active;
+    public Timer timer;
+    public FixedVec2 pushDirection;
+    public Fixed pushVelocity;
+
     public void Clear() => this = default;
 }

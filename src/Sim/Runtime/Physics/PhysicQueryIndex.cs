@@ -1,7 +1,14 @@
 namespace Cairnfall.Sim;
 
-public partial struct PhysicQueryIndex
+/// A query that was filed for this tick's physics step. The answer can be read in that tick only.
+public struct PhysicQueryIndex
 {
+    /// -1 after clearing, -2 when a query is wanted but not filed yet.
+    public int _index;
+
+    /// The tick in which the query was filed.
+    public int frame;
+
     private const int Cleared = -1;
     private const int Scheduled = -2;
 
@@ -12,7 +19,7 @@ public partial struct PhysicQueryIndex
     public void Schedule() => _index = Scheduled;
     public void SetIndex(Frame frame, int index) => (_index, this.frame) = (index, frame.Number);
 
-    /// Only in the tick in which the query was filed. Whoever asks later learns from the log that he waits in vain.
+    /// True only in the tick in which the query was filed. Asking later logs that the result is lost.
     public readonly bool IsReadyToRead(Frame frame)
     {
         if (_index < 0 || this.frame == 0)

@@ -1,8 +1,15 @@
 namespace Cairnfall.Sim;
 
-public partial struct EntityPool
+public struct EntityPool
 {
-    /// With so many entities parked in it.
+    public AssetId<EntityTemplate> prototypeRef;
+
+    /// The last one parked is the first one used.
+    public FrameListPtr<EntityHandle> availableEntities;
+    public int index;
+    public int createdEntities;
+
+    /// Creates the pool and fills it with that many parked entities.
     public EntityPool(Frame frame, AssetId<EntityTemplate> prototypeRef, int index, int initialFill)
     {
         this.prototypeRef = prototypeRef;
@@ -45,4 +52,10 @@ public partial struct EntityPool
         SimLog.Log(frame, $"New entity created. EntityRef:{entity} offsets:{offsets}");
         return entity;
     }
+}
+
+public struct EntityPoolsSingleton : ISingletonComponent
+{
+    /// By template.
+    public FrameDictionaryPtr<AssetId<EntityTemplate>, EntityPool> allEntityPools;
 }

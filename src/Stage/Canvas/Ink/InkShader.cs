@@ -3,13 +3,13 @@ using Raylib_cs;
 
 namespace Cairnfall.Stage;
 
-/// Turns the quads of a brush into panels, letters and pictures.
+/// The shaders that draw a brush's quads as panels, letters and pictures.
 internal sealed unsafe class InkShader
 {
-    /// In place of a texture: boxes with round corners, which need none.
+    /// The pseudo texture id of rounded panels, which need no texture.
     public const uint Panels = uint.MaxValue;
 
-    /// In place of a texture: letters and icons.
+    /// The pseudo texture id of letters and icons.
     public const uint Letters = 0;
 
     /// Ink: half width, half height, radius, softness. Uv: from the middle, in the same units.
@@ -36,11 +36,13 @@ internal sealed unsafe class InkShader
         }
         """;
 
-    /// Ink: greyness.
+    /// Ink: greyness; 1 to cut the picture to a disc.
     private const string PictureMain = """
         void main() {
             vec4 seen = texture(picture, uv);
             float grey = dot(seen.rgb, vec3(0.3, 0.59, 0.11));
+            float fromMiddle = length(uv - 0.5);
+            seen.a *= 1.0 - ink.y * smoothstep(0.5 - 1.5 * fwidth(fromMiddle), 0.5, fromMiddle);
             result = vec4(mix(seen.rgb, vec3(grey), ink.x), seen.a) * color;
         }
         """;

@@ -1,13 +1,15 @@
 using System.Numerics;
+using Cairnfall.App.Shell;
+using Cairnfall.Sim;
 using Cairnfall.Stage;
-using static Cairnfall.App.Paints;
+using static Cairnfall.App.Presentation.Paints;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
-/// What enemies shoot: slow and bright, so that a hero can step aside.
+/// The looks of enemy projectiles: bright, so that a hero can dodge them.
 public static class EnemyShots
 {
-    /// Seconds in which splinters and trail can still be seen.
+    /// Seconds for which splinters and trail outlive the projectile.
     private const float Afterglow = 0.4f;
 
     private static readonly Model candleFire = new("CandleFire", s =>
@@ -41,7 +43,7 @@ public static class EnemyShots
         root.Add(new ProjectileSFXController
         {
             InstanceName = model.Name, EnemyImpactClips = impact, EnviroImpactClips = impact,
-            SfxDatas = [new("EventProjectileDestroyed") { LockOptions = new(0.04f) }],
+            SfxDatas = [new(SoundKey.Of<EventProjectileDestroyed>()) { LockOptions = new(0.04f) }],
         });
     }) { ViewDestructionDelay = Afterglow };
 }

@@ -1,7 +1,7 @@
 using Cairnfall.Stage;
-using static Cairnfall.App.Paints;
+using static Cairnfall.App.Presentation.Paints;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// Mother Croak under her water-lily crown, and her children, who wear buds. Sculpted around a body of radius 1.
 public static class Frog
@@ -12,8 +12,12 @@ public static class Frog
 
     private static readonly Dome eye = new(0, 0, 0, .25f, .25f, .25f);
 
-    public static Figure Queen(FrogSkin skin) => Of(skin, isQueen: true);
-    public static Figure Child(FrogSkin skin) => Of(skin, isQueen: false);
+    private static readonly Dictionary<FrogSkin, Figure>
+        queens = FrogSkin.All.ToDictionary(skin => skin, skin => Of(skin, isQueen: true)),
+        children = FrogSkin.All.ToDictionary(skin => skin, skin => Of(skin, isQueen: false));
+
+    public static Figure Queen(FrogSkin skin) => queens[skin];
+    public static Figure Child(FrogSkin skin) => children[skin];
 
     private static Figure Of(FrogSkin skin, bool isQueen)
     {

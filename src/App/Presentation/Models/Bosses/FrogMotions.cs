@@ -1,6 +1,6 @@
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// The bones and clips of every frog. Warning and leap last a second and are scaled to the times of the match.
 public static class FrogMotions

@@ -1,8 +1,8 @@
 using Cairnfall.Stage;
-using static Cairnfall.App.Frog;
-using static Cairnfall.App.Paints;
+using static Cairnfall.App.Presentation.Frog;
+using static Cairnfall.App.Presentation.Paints;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// The colours and markings of one frog family. Each skin is also told by its shape, for players who cannot tell colours apart.
 public sealed record FrogSkin(string Name, uint Top, uint Shade, uint Belly, uint BellyShade, uint Accent, Action<Sculptor> Markings)

@@ -1,7 +1,7 @@
 using Cairnfall.Stage;
-using static Cairnfall.App.Paints;
+using static Cairnfall.App.Presentation.Paints;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// Old Mossjaw: a moss beard, one good tooth, a birch for a club, and a bird that nests on his back. Sculpted at half size.
 public static partial class Troll

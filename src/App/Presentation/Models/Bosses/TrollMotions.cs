@@ -1,7 +1,7 @@
 using Cairnfall.Stage;
-using static Cairnfall.App.TrollPoses;
+using static Cairnfall.App.Presentation.TrollPoses;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// The troll's clips. Warnings last a second and are scaled to the warning; blows land 0.53 s into their clip.
 public static class TrollMotions

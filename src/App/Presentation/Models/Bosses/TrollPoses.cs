@@ -1,6 +1,6 @@
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// The troll's bones and key poses. "post" is the fence post in his left hand: it has a size only while he throws it.
 internal static class TrollPoses

@@ -1,8 +1,8 @@
 using Cairnfall.Stage;
-using static Cairnfall.App.Biped;
-using static Cairnfall.App.Paints;
+using static Cairnfall.App.Presentation.Biped;
+using static Cairnfall.App.Presentation.Paints;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// The potter: a jar for a belly, a sack of pots on his back, and one in his hand ("string") that he shakes before he throws.
 public static class BallisticMan

@@ -1,7 +1,7 @@
 using Cairnfall.Stage;
-using static Cairnfall.App.Paints;
+using static Cairnfall.App.Presentation.Paints;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// A grave mound with a stone lid. The lid lifts to let a sleeper out; once it has slammed for good, flowers grow.
 public static class Barrow
@@ -14,25 +14,30 @@ public static class Barrow
         flowers  mound  0 0 0
         """);
 
-    private static readonly Dome earth = new(0, 0, 0, 1.05f, 1, 1.05f);
+    private static readonly Dome earth = new(0, 0, 0, 1.08f, .98f, 1.08f);
 
     public static readonly Model Model = new("KurhanSpawnerNpc", s =>
     {
-        s.On("mound").Ink(0x7A5A8E, 0x4A3040).Size(1.05f, 1, 1.05f).Ball(1, 18, 7, .5f, .8f);
+        s.On("mound").Ink(0x96684A, 0x5A3A34).Lathe(18, (1.2f, -.02f), (1.06f, .18f), (.9f, .5f), (.74f, .72f), (.6f, .82f));
+        for (var tuft = 0; tuft < 12; tuft++)
+        {
+            earth.On(s.Ink(0x9A68C8, DeadClothShade), tuft * 137.5f, 12 + tuft % 3 * 12, -.08f).Size(1.2f, .6f, 1).Ball(.2f, 8, 5)
+                .Size(1).Spike(.05f, .3f, 4);
+        }
         s.Ink(Socket, Socket).At(0, .8f, 0).Lathe(14, (.64f, 0), (0, .01f));
         Stones(s);
         Lid(s.On("lid"));
-        s.On("light").Painted(light => light.Glow(0xB070FF).Lathe(14, (.5f, -.08f), (.56f, .06f), (0, .07f))
+        s.On("light").Painted(light => light.Glow(0x8A48E0, .8f).Lathe(14, (.44f, -.08f), (.48f, .06f), (0, .07f))
             .Glow(0xF0E4FF).Lathe(10, (.26f, .06f), (0, .12f)));
-        s.On("eyes").Both(eye => eye.Painted(glow => glow.Glow(DeadEye).At(.16f, .12f, .56f).Ball(.07f, 9, 6)));
+        s.On("eyes").Both(eye => eye.Painted(glow => glow.Glow(DeadEye).At(.16f, .17f, .52f).Ball(.085f, 9, 6)));
         s.On("flowers");
         for (var i = 0; i < 14; i++)
             Flower(s, i * 137.5f, 16 + i % 4 * 10, i % 3 == 0 ? 0xFF9AC0 : White);
     }, Bones);
 
     private static readonly Pose
-        Ajar = Pose.Read(Bones, "lid -7 0 0; flowers* .01 .01 .01"),
-        Peek = Ajar.But("lid -15 0 3; mound* 1.02 1.02 1.02; eyes 0 16 0"),
+        Ajar = Pose.Read(Bones, "lid -14 0 0; flowers* .01 .01 .01"),
+        Peek = Ajar.But("lid -25 0 3; mound* 1.02 1.02 1.02; eyes 0 16 0"),
         Pressed = Ajar.But("lid 0 0 0; mound* 1.12 .84 1.12"),
         Open = Ajar.But("lid -84 0 0; lid@ 0 .1 0; mound* .94 1.12 .94; light* 1.1 5 1.1; eyes* .01 .01 .01"),
         Shut = Pose.Read(Bones, "lid@ 0 -.06 0; light* .01 .01 .01; eyes* .01 .01 .01; flowers* .7 .5 .7"),
@@ -46,7 +51,7 @@ public static class Barrow
         },
         new Motion("Attack", new(1.5f, false, (0, Pressed), (.16f, Open), (.3f, Open.But("lid -70 0 0; mound* 1 1 1")), (1.1f, Open),
             (1.3f, Pressed), (1.5f, Ajar))) { Trigger = "Attack", Fade = .05f },
-        new Motion("Idle", new(2.4f, true, (0, Ajar), (.8f, Peek), (1.4f, Peek.But("eyes 0 -16 0")), (1.7f, Ajar), (1.8f, Ajar.But("lid -11 0 -3")),
+        new Motion("Idle", new(2.4f, true, (0, Ajar), (.8f, Peek), (1.4f, Peek.But("eyes 0 -16 0")), (1.7f, Ajar), (1.8f, Ajar.But("lid -19 0 -3")),
             (1.9f, Ajar)))));
 
     public static readonly Figure Figure = new(Model, Motions) { WeaponBone = "light", WeaponTip = default, Height = 1.9f };
@@ -61,7 +66,7 @@ public static class Barrow
         for (var i = 0; i < 7; i++)
         {
             var (foot, tall) = (earth.Point(i * 51.4f + 26, 0), i is 2 or 3 or 4 ? 1.1f + i % 2 * .4f : .46f);
-            stones.At(foot.X, tall / 2 - .06f, foot.Z).Turn(6, i * 51.4f + 26, i % 2 * 12 - 6).Box(.42f, tall, .24f, .08f, .7f);
+            stones.At(foot.X, tall / 2 - .06f, foot.Z).Turn(6, i * 51.4f + 26, i % 2 * 12 - 6).Box(.52f, tall, .3f, .1f, .66f);
         }
     });
 

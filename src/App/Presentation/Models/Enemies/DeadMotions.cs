@@ -1,9 +1,10 @@
 using Cairnfall.Stage;
-using static Cairnfall.App.Biped;
+using static Cairnfall.App.Presentation.Biped;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
-/// How ordinary enemies move: jerky, late, leaning forward. Warnings last a second and are played as fast as the blow comes.
+/// The animations shared by ordinary enemies: jerky and leaning forward. Warning clips last one second and are scaled to the
+/// warning's duration.
 public static class DeadMotions
 {
     private static readonly Pose
@@ -46,21 +47,21 @@ public static class DeadMotions
         Warning = new(1, false, (0, Slouch), (0.25f, Raised), (1, Coiled)),
         Attack = new(0.67f, false, (0, Raised), (0.40f, Coiled), (0.5f, Chop), (0.58f, Chop), (0.67f, Slouch)),
         Hit = new(0.33f, false, (0, Reel), (0.14f, Reel), (0.33f, Slouch)),
-        Fall = new(0.8f, false, (0, Reel), (0.2f, Reel.With(Bones, "hips@ 0 .1 -.2")), (0.55f, Heap), (0.8f, Heap.With(Bones, "head@ .2 -.62 .34; head 60 30 50"))),
+        Fall = new(0.8f, false, (0, Reel), (0.2f, Reel.With(Bones, "hips@ 0 .1 -.2")), (0.55f, Heap),
+            (0.8f, Heap.With(Bones, "head@ .2 -.62 .34; head 60 30 50"))),
         Rise = new(2, false, (0, Grave), (0.9f, Climb), (1.5f, Slouch.With(Bones, "head -40 30 20")), (2, Slouch));
 
-    public static readonly MotionTable Table = new(Bones,
-        new MotionLayer("body", null,
-            new Motion("Death", Fall) { Trigger = "Death", IsFinal = true, IsUrgent = true, Fade = 0.05f },
-            new Motion("Interrupt", Hit) { Trigger = "Interrupt", IsUrgent = true, Fade = 0.05f },
-            new Motion("Attack", Attack) { Trigger = "Attack", Fade = 0.06f, Busy = 0.9f },
-            new Motion("Warning", Warning) { Trigger = "Warning", Speed = "WarningSpeed", Stays = true },
-            new Motion("Aiming", Warning) { Trigger = "Aiming", Stays = true },
-            new Motion("Defense", Hit) { Trigger = "Defense", IsUrgent = true, Fade = 0.04f },
-            new Motion("Spawn", Rise) { Trigger = "Spawn", IsUrgent = true, Fade = 0 },
-            new Motion("Walk", Walk) { While = "Moving", Speed = "Velocity", Pace = 3 },
-            new Motion("Idle", Idle) { Fade = 0.16f }),
-        new MotionLayer("stagger", ["chest", "head", "armL", "foreL", "armR", "foreR"],
-            new Motion("Stagger", Hit) { Trigger = "Stagger", Fade = 0.04f },
-            new Motion("Calm", Idle)));
+    public static readonly string[] UpperBody = ["chest", "head", "armL", "foreL", "armR", "foreR"];
+
+    public static readonly EnemyClips Clips = new(Idle, Walk, Warning, Attack, Hit, Fall)
+    {
+        Own =
+        [
+            new("Aiming", Warning) { Trigger = "Aiming", Stays = true },
+            new("Defense", Hit) { Trigger = "Defense", IsUrgent = true, Fade = 0.04f },
+            new("Spawn", Rise) { Trigger = "Spawn", IsUrgent = true, Fade = 0 },
+        ],
+    };
+
+    public static readonly MotionTable Table = Clips.ToTable(Bones, UpperBody);
 }

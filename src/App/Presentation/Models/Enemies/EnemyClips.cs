@@ -1,6 +1,6 @@
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// The clips that every ordinary enemy needs. The warning lasts a second and is scaled; the attack lands its blow at 0.5 s.
 public sealed record EnemyClips(PoseClip Idle, PoseClip Walk, PoseClip Warning, PoseClip Attack, PoseClip Hit, PoseClip Fall)

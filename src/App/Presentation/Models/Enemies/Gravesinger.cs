@@ -1,7 +1,7 @@
 using Cairnfall.Stage;
-using static Cairnfall.App.Paints;
+using static Cairnfall.App.Presentation.Paints;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// The enemies' shaman: three bells on a yoke over his head, and a jaw that hangs to his chest when he sings.
 public static class Gravesinger

@@ -1,10 +1,10 @@
 using Cairnfall.Stage;
-using static Cairnfall.App.Biped;
-using static Cairnfall.App.Paints;
+using static Cairnfall.App.Presentation.Biped;
+using static Cairnfall.App.Presentation.Paints;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
-/// Hides behind an old house door with a knocker.
+/// The shield enemy's figure: a skeleton behind an old house door with a knocker.
 public static class Shield
 {
     public static readonly Model Model = new("Shield", s =>

@@ -1,12 +1,12 @@
 using Cairnfall.Stage;
-using static Cairnfall.App.Paints;
+using static Cairnfall.App.Presentation.Paints;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// A thorn bush on two roots, wine-red so that no hedge hides it. What is left of it is a small tree in blossom.
 public static class Treant
 {
-    internal const uint Bark = 0x8A5C3C, BarkShade = 0x4A2E28, Thorn = 0xFBE6B8;
+    internal const uint Bark = 0xAE7A4E, BarkShade = 0x64402E, Thorn = 0xFBE6B8;
     private const uint Foliage = 0xC4465A, FoliageShade = 0x5E2448;
 
     public static readonly BoneTree Bones = new("""
@@ -29,7 +29,7 @@ public static class Treant
     {
         s.On("trunk").Ink(Bark, BarkShade).Lathe(12, (0, -.16f), (.34f, -.1f), (.4f, .14f), (.43f, .44f), (.44f, .9f));
         s.Painted(mouth => face.Line(mouth.Ink(Socket, Socket), .05f, (-40, -22), (-22, -14), (-8, -21), (8, -14), (22, -21), (40, -15)));
-        s.Ink(0xA9744A, Bark).At(0, 0, 0).Tube(7, (0, .44f, .36f, .08f), (0, .44f, .56f, .055f), (.03f, .52f, .68f, .02f));
+        s.Ink(0xD8A46C, Bark).At(0, 0, 0).Tube(7, (0, .44f, .36f, .08f), (0, .44f, .56f, .055f), (.03f, .52f, .68f, .02f));
         s.Both(Side);
         Bush(s.On("bush"));
         Sapling(s.On("sapling"));
@@ -78,7 +78,7 @@ public static class Treant
             face.On(eye.Ink(Socket, Socket), 27, 12).Size(1.1f, .4f, 1).Ball(.13f, 11, 6);
             face.On(eye.Glow(0xFFF08A), 26, 11, .04f).Ball(.06f, 8, 5);
         });
-        face.Line(s.Ink(0xA9744A, Bark), .06f, (6, 16), (28, 24), (54, 28));
+        face.Line(s.Ink(0xD8A46C, Bark), .06f, (6, 16), (28, 24), (54, 28));
         s.On("armR").Ink(Bark, BarkShade).Tube(8, (-.06f, 0, 0, .15f), (.18f, -.1f, 0, .12f), (.2f, -.4f, 0, .11f));
         s.Ink(Thorn, Bark).At(.22f, -.06f, 0).Turn(0, 0, -50).Spike(.06f, .26f, 5);
         s.On("foreR").Ink(Bark, BarkShade).Tube(8, (0, 0, 0, .115f), (.02f, -.2f, .02f, .1f), (0, -.36f, .04f, .13f));
@@ -102,6 +102,8 @@ public static class Treant
         {
             var tuft = new Dome(x, y, z, size, size * .9f, size);
             tuft.Sculpt(s.Ink(Foliage, FoliageShade), 12);
+            for (var leaf = 0; leaf < 6; leaf++)
+                s.Painted(patch => tuft.On(patch.Ink(0xE8707A, 0xE8707A), leaf * 137 + x * 300, 14 + leaf * 12).Size(.6f, .2f, 1).Ball(.08f, 6, 4));
             var outward = Angles.Degrees(MathF.Atan2(x, z));
             tuft.On(s.Ink(Thorn, Bark), outward + 26, 44).Spike(.06f, size * .8f, 5);
             tuft.On(s, outward - 34, size > .3f ? 16 : 70).Spike(.055f, size * .7f, 5);

@@ -1,9 +1,9 @@
 using Cairnfall.Stage;
-using static Cairnfall.App.Paints;
+using static Cairnfall.App.Presentation.Paints;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
-/// Round, hooped, and better not hit from close by.
+/// The model of the explosive barrel.
 public static class Barrels
 {
     public static readonly Model Powder = new("Barrel", s =>

@@ -1,9 +1,9 @@
 using Cairnfall.Stage;
-using static Cairnfall.App.Paints;
+using static Cairnfall.App.Presentation.Paints;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
-/// Full of gold that shines when the lid is up. The lid turns about its own place at the back.
+/// The chest's model, with glowing gold inside. The lid's origin is its hinge.
 public static class Chest
 {
     public static readonly Model Body = new("Chest", s =>

@@ -1,9 +1,9 @@
 using Cairnfall.Stage;
-using static Cairnfall.App.Paints;
+using static Cairnfall.App.Presentation.Paints;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
-/// Straw on a stick with a painted face: always ready for another round.
+/// The training dummy's model: straw on a stick with a painted face.
 public static class Dummy
 {
     public static readonly Model Model = new("Dummy", s =>

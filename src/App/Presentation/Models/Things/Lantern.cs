@@ -1,9 +1,9 @@
 using Cairnfall.Stage;
-using static Cairnfall.App.Paints;
+using static Cairnfall.App.Presentation.Paints;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
-/// Leans a little, and warms the grass around it.
+/// A leaning lantern that lights the grass around it.
 public static class Lantern
 {
     public static readonly Model Model = new("Lantern", s =>

@@ -1,0 +1,63 @@
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
+using Cairnfall.Sim;
+
+namespace Cairnfall.App.Meta;
+
+/// How a setup's list of modules is used.
+public enum MapType
+{
+    None = 0,
+
+    /// The map is drawn at random from the list.
+    Random = 1,
+
+    /// The list is the map.
+    Defined = 2,
+}
+
+/// The kind of match that the player asked for. Modules are named by their paths below content/.
+public sealed class GameSetup(SceneName mainGameScene)
+{
+    public SceneName MainGameScene { get; } = mainGameScene;
+    public MatchmakingModeId MatchmakingModeId { get; init; }
+    public List<GameModeId> PossibleGameModes { get; init; } = [];
+    public IReadOnlyList<string>? ModulesReferences { get; init; }
+    public MapType MapType { get; init; }
+
+    /// Null allows all enemies.
+    public List<NpcId>? PossibleNpcs { get; init; }
+
+    /// Allows modules with enemies outside PossibleNpcs; those enemies are replaced.
+    public bool AllowDifferentNpc { get; init; }
+    public List<HeroPerkId> PossibleHeroPerks { get; init; } = [];
+
+    /// An empty list switches world perks off.
+    public List<WorldPerkId> PossibleWorldPerks { get; init; } = [];
+    public Difficulty Difficulty { get; set; } = new();
+    public bool IsTutorialGame { get; init; }
+
+    /// Logs every problem, not only the first.
+    public bool IsValid()
+    {
+        var isValid = true;
+        Refuse(MainGameScene == SceneName.None, "[GAME_SETUP] Main game scene has set None value.");
+        Refuse(PossibleGameModes.Count == 0, "[GAME_SETUP] There is no game modes.");
+        Refuse(MatchmakingModeId == MatchmakingModeId.None, "[GAME_SETUP] Matchmaking mode id has set None value.");
+        Refuse(ModulesReferences is null or { Count: 0 }, $"[GAME_SETUP] Missing modules references. MapType:{MapType}.");
+        Refuse(AllowDifferentNpc && PossibleNpcs is null or { Count: 0 },
+            $"[GAME_SETUP] No possible npc to force change. AllowDifferentNpcModulesAndForceChange:{AllowDifferentNpc}.");
+        Refuse(PossibleHeroPerks.Count == 0, "[GAME_SETUP] There is no possible hero perks.");
+        return isValid;
+
+        void Refuse(bool isWrong, string reason)
+        {
+            if (!isWrong)
+                return;
+            AppLog.LogError(reason, LogTag.Matchmaking);
+            isValid = false;
+        }
+    }
+
+    public override string ToString() => $"MapIdentifier:[gameModeId:{MainGameScene}]";
+}

@@ -1,0 +1,26 @@
+using Cairnfall.Engine;
+using Cairnfall.Sim;
+
+namespace Cairnfall.App.Shell;
+
+/// The match's content database: loaded once, shared by all matches and available outside them.
+public static class SimulationAssets
+{
+    private static readonly Lazy<AssetDatabase> all = new(() => GameContent.Load(Folder));
+
+    /// The build puts the content beside the program.
+    private static string Folder => Path.Combine(AppContext.BaseDirectory, "content");
+
+    public static string AppFolder => Path.Combine(Folder, GameContent.OfTheApplication);
+
+    public static AssetDatabase All => all.Value;
+
+    /// Loads the content on a background thread while the window opens.
+    public static void BeginLoading() => Task.Run(static () => AppContent.All);
+
+    /// Throws a ContentException that lists every error.
+    public static void FinishLoading() => _ = AppContent.All;
+
+    public static T? Find<T>(AssetId<T> id) where T : ConfigAsset => All.Find(id);
+    public static T? Find<T>(string path) where T : ConfigAsset => All.Find<T>(path);
+}

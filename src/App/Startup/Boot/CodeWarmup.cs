@@ -1,0 +1,47 @@
+using System.Reflection;
+using System.Runtime.CompilerServices;
+using Cairnfall.App.Robot;
+using Cairnfall.Engine;
+using Cairnfall.Sim;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Startup;
+
+/// JIT-compiles the game's code during the loading screen. Otherwise the first attack and each new kind of enemy would cause a hitch.
+public static class CodeWarmup
+{
+    private const BindingFlags Everything = BindingFlags.DeclaredOnly | BindingFlags.Public | BindingFlags.NonPublic
+        | BindingFlags.Static | BindingFlags.Instance;
+
+    /// Seconds of the headless match that compiles what reflection cannot reach, above all generic code.
+    private const double Length = 40;
+
+    private static readonly Type[] rooms = [typeof(CodeWarmup), typeof(Show), typeof(Hero), typeof(Frame)];
+
+    public static void Begin()
+    {
+        Task.Run(PlayMatch);
+        Task.Run(CompileAll);
+    }
+
+    private static void PlayMatch()
+    {
+        using var match = new RobotMatch("first-fight", HeroId.Hunter, seed: 1);
+        match.Play(Length);
+    }
+
+    private static void CompileAll()
+    {
+        foreach (var type in rooms.SelectMany(static room => room.Assembly.GetTypes()))
+        {
+            // A delegate's methods have no body to compile.
+            if (type.ContainsGenericParameters || type.IsSubclassOf(typeof(Delegate)))
+                continue;
+            foreach (var method in type.GetMethods(Everything))
+            {
+                if (!method.IsAbstract && !method.ContainsGenericParameters)
+                    RuntimeHelpers.PrepareMethod(method.MethodHandle);
+            }
+        }
+    }
+}

@@ -1,0 +1,62 @@
+using Cairnfall.App.Shell;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Startup;
+
+/// The boot's progress bar. Within a step it advances with time.
+public sealed class GameLoaderProgressBarView : KelView
+{
+    /// The assumed duration of a step without a time limit, in seconds.
+    private const float UsualDuration = 10;
+
+    private int currentStepIndex;
+    private float currentStepMaxDuration;
+    private double? currentStepStartTime;
+
+    public required Slider ProgressBar { get; init; }
+
+    public int AllStepsCount { get; set; }
+
+    /// A retried step does not move the bar.
+    public void BeginStep(int index, float maxDuration)
+    {
+        if (index <= currentStepIndex)
+            return;
+        currentStepIndex = index;
+        currentStepMaxDuration = maxDuration;
+        currentStepStartTime = Show.Clock.Unscaled;
+    }
+
+    protected override void OnUpdate()
+    {
+        var share = 1f / Math.Max(1, AllStepsCount - 1);
+        ProgressBar.Value = (currentStepIndex + StepProgress) * share;
+        ProgressBar.Label?.Text = $"{MathF.Round(ProgressBar.Value * 100)}%";
+    }
+
+    private float StepProgress
+    {
+        get
+        {
+            var elapsed = currentStepStartTime is { } start ? Show.Clock.Unscaled - start : 0;
+            return (float)Math.Clamp(elapsed / (currentStepMaxDuration > 0 ? currentStepMaxDuration : UsualDuration), 0, 1);
+        }
+    }
+}
+
+public sealed class GameLoaderProgressBarMediator : KelMediator<GameLoaderProgressBarView>
+{
+    [Inject] private readonly GameLoaderModel gameLoaderModel = null!;
+    [Inject] private readonly GameLoadingStepStartedSignal gameLoadingStepStartedSignal = null!;
+    [Inject] private readonly HideGameLoaderSignal hideGameLoaderSignal = null!;
+
+    public override void OnRegister()
+    {
+        view.AllStepsCount = gameLoaderModel.StepsCount;
+        view.BeginStep(gameLoaderModel.CurrentStepIndex, gameLoaderModel.MaxStepDuration);
+        gameLoadingStepStartedSignal.AddListener(view.BeginStep, this);
+        hideGameLoaderSignal.AddListener(FillToTheEnd, this);
+    }
+
+    private void FillToTheEnd() => view.BeginStep(view.AllStepsCount, gameLoaderModel.MaxStepDuration);
+}

@@ -1,0 +1,16 @@
+using Cairnfall.App.Meta;
+using Cairnfall.App.Shell;
+
+namespace Cairnfall.App.Startup;
+
+/// The context of the menu; it lives as long as the main scene.
+public sealed class MenuContext : KelContext<EmptyContextInitializer>
+{
+    protected override void AddModules()
+    {
+        Add<QuitAppModule>();
+        Add<MainMenuModule>();
+    }
+}
+
+public sealed class MenuContextView : KelContextView<MenuContext>;

@@ -1,0 +1,26 @@
+using Cairnfall.App.Shell;
+
+namespace Cairnfall.App.ViewConfigs;
+
+/// A collection of view configs (names, icons), looked up by the simulation's id.
+public abstract class AllViewConfigsCollection<T, K> : AbstractConfig where T : notnull where K : class
+{
+    private Dictionary<T, K>? configsDictionary;
+
+    /// In the order in which screens show them.
+    public IReadOnlyList<K> AllViewConfigs { get; init; } = [];
+
+    /// Null for an unknown id. Of two configs with the same id, the later wins.
+    public K? GetConfigById(T id)
+    {
+        if (configsDictionary is null)
+        {
+            configsDictionary = [];
+            foreach (var config in AllViewConfigs)
+                configsDictionary[IdOf(config)] = config;
+        }
+        return configsDictionary.GetValueOrDefault(id);
+    }
+
+    protected abstract T IdOf(K config);
+}

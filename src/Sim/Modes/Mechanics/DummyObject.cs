@@ -1,0 +1,48 @@
+namespace Cairnfall.Sim;
+
+public enum DummyObjectId { None = 0, LuxuryChest = 1, Dummy = 2 }
+
+/// A training dummy or treasure chest: it takes hits and never breaks.
+public struct DummyObject : IComponent
+{
+    public DummyObjectId dummyObjectId;
+
+    /// This many hits give a reward.
+    public int numberOfRewardedHits;
+    public int hitCount;
+
+    /// The damage of the latest hit.
+    public Fixed hitDamage;
+
+    /// Whether the hit that was just counted gives a reward.
+    public readonly bool IsRewardedHit => numberOfRewardedHits >= hitCount;
+}
+
+/// The rule of dummies and treasure chests: counts hits and rewards the first few.
+internal sealed class DummyObjectSystem : ISubSystem<EnviroMechanic>, IEnviroMechanicReceivedDamage
+{
+    public void OnCreated(Frame frame, EntityHandle entity, ref EnviroMechanic mechanic) { }
+    public void PrePhysicsUpdate(Frame frame, EntityHandle entity, ref EnviroMechanic mechanic) { }
+    public void Update(Frame frame, EntityHandle entity, ref EnviroMechanic mechanic) { }
+
+    public void OnDamageReceived(Frame frame, EntityHandle entity, Fixed damage, DamageDetails damageDetails)
+    {
+        if (!frame.TryGet<DummyObject>(entity, out var dummy))
+            return;
+        dummy.Value.hitDamage = damage;
+        dummy.Value.hitCount++;
+        if (dummy.Value.IsRewardedHit)
+            Pay(frame, entity, dummy.Value.dummyObjectId);
+        if (dummy.Value.dummyObjectId == DummyObjectId.Dummy)
+            frame.Events.ObjectDealDamage(entity, EntityHandle.None, damage, damageDetails);
+    }
+
+    private static void Pay(Frame frame, EntityHandle entity, DummyObjectId kind)
+    {
+        DropCollectibleHelper.TryDropCollectiblesFromObject(frame, entity, EntityHandle.None);
+        frame.Events.DummyRewardedHit(entity);
+        frame.Signals.DummyRewardedHit(entity);
+        if (kind == DummyObjectId.LuxuryChest)
+            frame.Global.gameplayData.chestOpened++;
+    }
+}

@@ -1,0 +1,20 @@
+namespace Cairnfall.Sim;
+
+/// The component shared by all traps and map objects. The kind's own component is on the same entity.
+public struct EnviroMechanic : IComponent
+{
+    public EnviroMechanicId enviroMechanicId;
+    public FrameBool initialized;
+    public int moduleIndex;
+
+    /// Drawn for the module when the mechanic was created.
+    public int level;
+}
+
+public sealed class EnviroMechanicConfig : ConfigAsset
+{
+    public EnviroMechanicId enviroMechanicId;
+
+    /// Read at the level of the mechanic.
+    public ParametersCollection parameters = new();
+}

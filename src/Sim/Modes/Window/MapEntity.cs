@@ -1,0 +1,16 @@
+namespace Cairnfall.Sim;
+
+/// Marks an entity that was placed by a map module.
+public struct MapEntity : IComponent
+{
+    /// The module's index in the match.
+    public int moduleIndex;
+
+    /// The index in ModulePlan.Things. A view finds its entity by both indexes.
+    public int place;
+}
+
+public struct OldMapEntity : IComponent
+{
+    public int newIndex;
+}

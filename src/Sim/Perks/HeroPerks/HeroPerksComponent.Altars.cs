@@ -1,0 +1,27 @@
+namespace Cairnfall.Sim;
+
+// The altars that a hero has visited, and the one at which it is choosing.
+public partial struct HeroPerksComponent
+{
+    /// Also starts the time limit for the choice.
+    public void SetActivePerkRandomizer(Frame frame, EntityHandle perkRandomizerRef)
+    {
+        activeRandomizerRef = perkRandomizerRef;
+        maxTimeToPickPerk.SetAndStartTimer(frame, frame.GlobalGameConfig.heroData.maxTimeToPickPerk);
+    }
+
+    public void CleanActivePerkRandomizer()
+    {
+        activeRandomizerRef = EntityHandle.None;
+        maxTimeToPickPerk.StopTimer();
+    }
+
+    /// False when the altar was visited before.
+    public readonly bool MarkPerkRandomizerAsVisited(Frame frame, EntityHandle perkRandomizerRef) =>
+        frame.JexResolveHashSet(visitedPerkRandomizers).Add(perkRandomizerRef);
+
+    public readonly bool HasVisitedAnyPerkRandomizers(Frame frame) => frame.JexResolveHashSet(visitedPerkRandomizers).Count > 0;
+
+    public readonly bool WasThisPerkRandomizerVisited(Frame frame, EntityHandle perkRandomizerRef) =>
+        frame.JexResolveHashSet(visitedPerkRandomizers).Contains(perkRandomizerRef);
+}

@@ -1,0 +1,4 @@
+namespace Cairnfall.Sim;
+
+/// Tags living objects without health, and entities that wait in a pool.
+public struct DeadObject : IComponent;

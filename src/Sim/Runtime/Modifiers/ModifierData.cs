@@ -1,0 +1,24 @@
+namespace Cairnfall.Sim;
+
+public struct ModifierData
+{
+    /// Set only when the modifier is in a list; in AllModifiersComponent the key gives the type.
+    public ModifierType type;
+    public FrameBool active;
+
+    /// Not running when the modifier has no duration.
+    public Timer timer;
+
+    /// In seconds. Set only when the modifier is in a list.
+    public Fixed duration;
+    public FrameDictionaryPtr<ParameterType, Fixed> parameters;
+}
+
+/// The modifier type cannot be applied while the set holds at least one source.
+public struct ModifierResistanceData
+{
+    public ModifierType type;
+
+    /// Values of ParameterType.
+    public FrameHashSetPtr<int> activeResistanceSources;
+}
