@@ -83,7 +83,7 @@ public class CataloguesTest
     {
         using var match = new CatalogueMatch();
         var collected = match.Hear<EventCollected>(_ => "collected");
-        match.Do(frame => new Attack(match.Hero, 10, DamageType.Inevitable).AddSingleTarget(match.Hero).Perform(frame));
+        match.Do(frame => frame.Get<LivingObject>(match.Hero).SetCurrentHealth(frame, 10));
         match.Do(frame => DropCollectibleHelper.CreateCollectible(frame, row.id, match.Ahead(1), match.Ahead(1)));
         match.Wait(90);
         Assert.Single(collected);
