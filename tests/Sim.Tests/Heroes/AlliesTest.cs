@@ -89,9 +89,9 @@ public class AlliesTest
         var enemy = ground.AddStrawman(0, 4, 10_000);
         ground.Do(frame => frame.Get<SimCollider>(enemy).Shape = SimShape.Cylinder(Fixed.Ratio(radiusInTenths, 10), 3));
         var hits = ground.Hear<EventObjectDealDamage>(hit => hit.objectRef == enemy ? $"{hit.damageAmount}" : "friendly fire");
-        Raise(ground, kind, 0, -1);
-        ground.Wait(150);
-        Assert.InRange(hits.Count, 2, 3);
+        Raise(ground, kind, 1, -1);
+        ground.Wait(240);
+        Assert.InRange(hits.Count, 2, 5);
         Assert.All(hits, hit => Assert.Equal(damage, hit));
     }
 

@@ -11,7 +11,7 @@ public class ShamanTest
         using var ground = new PracticeGround(HeroId.Shaman);
         var hits = ground.HearHits(ground.AddStrawman(0, 5, 90));
         ground.Play(Press, 55);
-        Assert.Equal(["11: 34", "30: 34", "49: 22"], hits);
+        Assert.Equal(["10: 34", "28: 34", "46: 22"], hits);
     }
 
     [Fact]
@@ -35,7 +35,6 @@ public class ShamanTest
         Assert.Equal(0, ground.Weapon.energy.currentEnergy);
     }
 
-    /// The risen may outlive their raiser.
     [Fact]
     public void A_special_shard_in_flight_raises_its_ally_after_the_Shaman_has_fallen()
     {

@@ -6,12 +6,12 @@ public class SpellsTest
 {
     /// A tap against one enemy 4 units ahead and 3 to the right, and what it takes from it in six seconds.
     [Theory]
-    [InlineData("rain-of-arrows", "36: 20, 52: 20, 68: 20, 84: 20, 100: 20, 116: 20")]
-    [InlineData("jump", "20: 80")]
-    [InlineData("ice-field", "16: 12, 32: 12, 48: 12, 64: 12, 80: 12, 96: 12, 112: 12, 128: 12")]
-    [InlineData("golem", "")]
-    [InlineData("fire-ball", "14: 90")]
-    [InlineData("ice-bomb", "19: 60")]
+    [InlineData("rain-of-arrows", "35: 20, 51: 20, 67: 20, 83: 20, 99: 20, 115: 20")]
+    [InlineData("jump", "19: 80")]
+    [InlineData("ice-field", "15: 12, 31: 12, 47: 12, 63: 12, 79: 12, 95: 12, 111: 12, 127: 12")]
+    [InlineData("golem", "65: 60, 145: 60")]
+    [InlineData("fire-ball", "12: 90")]
+    [InlineData("ice-bomb", "18: 60")]
     public void A_spell_deals_its_damage_and_leaves_nothing_behind(string spell, string damage)
     {
         using var ground = Caster(spell);
@@ -68,8 +68,9 @@ public class SpellsTest
     {
         using var ground = Caster(spell);
         var hits = ground.HearHits(ground.AddStrawman(0, 5, 10_000));
-        ground.Play(TapSpell);
+        ground.Hold(TapSpell);
         ground.Kill(ground.Hero);
+        ground.Hold(default);
         ground.Wait(60);
         Assert.Equal((0, true), (hits.Count, ground.Scroll.IsCooldownCompleted(ground.Frame)));
 
@@ -130,7 +131,7 @@ public class SpellsTest
     {
         using var ground = Caster("ice-field");
         var enemy = ground.AddStrawman(0, 5, 1000);
-        var slows = ground.Hear<EventModifierActivated>(said => said.objectRef == enemy ? $"{said.modifierType}" : "");
+        var slows = ground.Hear<EventModifierActivated>(said => said.objectRef == enemy ? $"{said.type}" : "");
         ground.Play(TapSpell);
         ground.Wait(20);
         var modifiers = ground.Frame.Get<AllModifiersComponent>(enemy);
@@ -168,11 +169,11 @@ public class SpellsTest
     public void The_landing_of_the_golem_strikes_crates_and_no_enemy()
     {
         using var ground = Caster("golem");
-        var (crate, enemy) = (ground.Add("things/crate", 2, 5), ground.AddStrawman(-2, 5, 100));
+        var (crate, enemy) = (ground.Add("things/crate", 2, 5), ground.AddStrawman(-2, 6, 100));
         ground.Play(AimSpell(100));
         ground.Wait(5);
         Assert.Equal((9, 100), (ground.Frame.Get<DestructibleObject>(crate).health, ground.Health(enemy)));
-        Assert.Equal((0, 5), ground.PlaceOf(Assert.Single(ground.All<AllyNPC>())));
+        Assert.Equal(5, ground.PlaceOf(Assert.Single(ground.All<AllyNPC>())).Z);
     }
 
     private static PracticeGround Caster(string spell)

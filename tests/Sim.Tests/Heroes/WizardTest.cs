@@ -11,7 +11,7 @@ public class WizardTest
         using var ground = new PracticeGround(HeroId.Wizard);
         var hits = ground.HearHits(ground.AddStrawman(3, 4, 90));
         ground.Play(Press, 50);
-        Assert.Equal(["2: 22", "10: 22", "21: 22", "32: 22", "43: 2"], hits);
+        Assert.Equal(["1: 22", "9: 22", "20: 22", "31: 22", "42: 2"], hits);
     }
 
     [Fact]
@@ -22,7 +22,7 @@ public class WizardTest
         EntityHandle[] line = [ground.AddStrawman(0, 3, 100), ground.AddStrawman(edge, 4, 100), ground.AddStrawman(-1, 4, 100)];
         ground.AddBlock("Dummy", 0, Fixed.Ratio(11, 2), 3, Fixed.Half);
         var hidden = ground.AddStrawman(0, 7, 100);
-        ground.Play(Press, 2);
+        ground.Play(Press);
         Assert.Equal([78, 78, 100, 100], line.Append(hidden).Select(ground.Health));
         Assert.Equal(5, ground.Rounded(Assert.Single(Beams(ground)).endPoint).Z);
     }
@@ -59,8 +59,8 @@ public class WizardTest
             if (Laser(ground).isWorking != wasWorking)
                 states.Add($"{ground.Frame.Number - start}: {(wasWorking ? "off" : "on")}{(ground.Weapon.isLocked ? ", locked" : "")}");
         }
-        Assert.Equal(["2: on", "122: off, locked", "186: on"], states);
-        Assert.Equal(["122: 70"], beside);
+        Assert.Equal(["1: on", "121: off, locked", "185: on"], states);
+        Assert.Equal(["121: 70"], beside);
     }
 
     /// No input reaches the weapon then.

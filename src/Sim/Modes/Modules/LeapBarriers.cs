@@ -15,16 +15,17 @@ internal static class LeapBarriers
     /// From the middle of a gate or altar to the corner of its two cells.
     private static readonly FixedVec2 Opening = new(2, 1);
 
-    public static IEnumerable<(FixedVec3 Near, FixedVec3 Far)> Of(ModulePlan plan)
+    public static IEnumerable<(FixedVec3 Near, FixedVec3 Far)> Of(ModulePlan plan) =>
+        plan.Things.Where(thing => thing.Template is "things/gate" or "things/altar").SelectMany(thing => Beside(plan, thing.Place.XZ));
+
+    private static (FixedVec3 Near, FixedVec3 Far)[] Beside(ModulePlan plan, FixedVec2 middle)
     {
-        var left = plan.CornerOf(0, 0).X;
-        var right = plan.CornerOf(plan.Columns, 0).X;
-        foreach (var thing in plan.Things.Where(thing => thing.Template is "things/gate" or "things/altar"))
-        {
-            var near = thing.Place.XZ - Opening;
-            var far = thing.Place.XZ + Opening;
-            yield return (new(left, Bottom, near.Y), new(near.X, Top, far.Y));
-            yield return (new(far.X, Bottom, near.Y), new(right, Top, far.Y));
-        }
+        var near = middle - Opening;
+        var far = middle + Opening;
+        return
+        [
+            (new(plan.CornerOf(0, 0).X, Bottom, near.Y), new(near.X, Top, far.Y)),
+            (new(far.X, Bottom, near.Y), new(plan.CornerOf(plan.Columns, 0).X, Top, far.Y)),
+        ];
     }
 }
