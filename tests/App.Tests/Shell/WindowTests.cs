@@ -12,7 +12,8 @@ public sealed class WindowTests : IDisposable
     public WindowTests()
     {
         visit.Wait(2);
-        (windows, factory) = (Visit.Get<WindowModel>(), Visit.Get<WindowFactory>());
+        windows = Visit.Get<WindowModel>();
+        factory = Visit.Get<WindowFactory>();
     }
 
     public void Dispose() => visit.Dispose();
@@ -87,7 +88,7 @@ public sealed class WindowTests : IDisposable
         Press(Key.Escape);
         Assert.Equal((null, 1), (windows.GetTop(), Show.Clock.Scale));
         Press(Key.Escape);
-        // Too early to be meant.
+        // Ignored: the window has only just opened.
         Press(Key.PadSouth);
         Assert.False(Show.Life.IsQuitting);
         visit.Wait(0.5);

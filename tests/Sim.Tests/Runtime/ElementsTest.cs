@@ -65,7 +65,7 @@ public class ElementsTest
         Assert.Equal([struck, near, behind], skeletons.Select(who => fight.Frame.Exists(who) ? (int)fight.Health(who) : 0));
     }
 
-    /// Answers what lightning asks, until heroes can aim: the nearest other enemy in range.
+    /// A minimal target search for lightning: the nearest other enemy in range.
     private sealed class NearestTarget : TickSystem
     {
         public override void Update(Frame frame)
