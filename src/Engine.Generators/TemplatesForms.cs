@@ -30,7 +30,7 @@ internal sealed class TemplateForms(TemplateCode templates, ValueCode values)
         {
             return new Form(
                 type.FullName(), type.IsEngine("FixedQuat") ? "FixedQuat.Identity" : "",
-                    form => form, item => values.Read(type, item, field));
+                form => form, item => values.Read(type, item, field));
         }
         var template = templates.Of((INamedTypeSymbol)type);
         return new Form(template, $"new {template}()", form => $"context.Make<{type.FullName()}>({form})",

@@ -32,6 +32,7 @@ internal static class Pages
     {
         var at = Array.FindIndex(All, page => page.Name == name);
         return at >= 0
-            ? at : throw new ArgumentException($"There is no page {name}; there are {string.Join(", ", All.Select(page => page.Name))}.");
+            ? at
+            : throw new ArgumentException($"There is no page {name}; there are {string.Join(", ", All.Select(page => page.Name))}.");
     }
 }

@@ -20,12 +20,12 @@ public readonly struct FramePhysics
     public int FileLine(FixedVec3 from, FixedVec3 to, int mask, QueryFlags flags = QueryFlags.All) =>
         scene.File(PhysicsQuery.Sweep(0, from, to - from, mask, flags));
 
-    public PhysicsHitCollection Overlap(in SimShape shape, FixedVec3 position, FixedQuat rotation,
-        int mask, QueryFlags flags = QueryFlags.All) =>
+    public PhysicsHitCollection Overlap(
+        in SimShape shape, FixedVec3 position, FixedQuat rotation, int mask, QueryFlags flags = QueryFlags.All) =>
         scene.Ask(PhysicsQuery.Overlap(shape, position, rotation, mask, flags));
 
-    public PhysicsHitCollection Sweep(Fixed radius, FixedVec3 position, FixedVec3 translation, int mask,
-        QueryFlags flags = QueryFlags.All) =>
+    public PhysicsHitCollection Sweep(
+        Fixed radius, FixedVec3 position, FixedVec3 translation, int mask, QueryFlags flags = QueryFlags.All) =>
         scene.Ask(PhysicsQuery.Sweep(radius, position, translation, mask, flags));
 
     public PhysicsHitCollection Line(FixedVec3 from, FixedVec3 to, int mask, QueryFlags flags = QueryFlags.All) =>

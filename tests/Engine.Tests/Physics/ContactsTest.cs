@@ -145,8 +145,8 @@ public class ContactsTest
             foreach (var (report, contact) in reports)
             {
                 var pair = (contact.Entity, contact.Other);
-                Assert.True(report switch { Report.Enter => inside.Add(pair), Report.Exit =>
-                    inside.Remove(pair), _ => inside.Contains(pair) });
+                Assert.True(report switch
+                    { Report.Enter => inside.Add(pair), Report.Exit => inside.Remove(pair), _ => inside.Contains(pair) });
             }
             Assert.Equal(AllPairs(arena, alive), inside);
         }
