@@ -65,9 +65,6 @@ public class ElementsTest
         Assert.Equal([struck, near, behind], skeletons.Select(who => fight.Frame.Exists(who) ? (int)fight.Health(who) : 0));
     }
 
-<<<<<<< HEAD
-    /// A minimal target search for lightning: the nearest other enemy in range.
-=======
     [Theory]
     [InlineData(ModifierType.DamageReductionAfterRevive)]
     [InlineData(ModifierType.DamageReductionInSafeArea)]
@@ -112,7 +109,6 @@ public class ElementsTest
     }
 
     /// Answers what lightning asks, until heroes can aim: the nearest other enemy in range.
->>>>>>> main
     private sealed class NearestTarget : TickSystem
     {
         public override void Update(Frame frame)
