@@ -16,6 +16,7 @@ public sealed class RobotMatch : IDisposable
 
     private readonly InputModel input = new();
     private readonly RobotPlayer robot;
+    private double roomStart;
 
     public RobotMatch(string map, HeroId hero, int seed, bool replayMode = false)
     {
@@ -39,6 +40,8 @@ public sealed class RobotMatch : IDisposable
         var player = Game.LocalPlayers[0];
         Game.Callbacks.Subscribe<PollInput>(this, Answer);
         Game.Events.Subscribe<EventHeroKilled>(this, _ => Game.SendCommand(player, new HeroReviveTimedOutCommand()));
+        Game.Events.Subscribe<EventLockedAreaStarted>(this, _ => roomStart = Time);
+        Game.Events.Subscribe<EventLockedAreaFinished>(this, _ => RoomTime += Time - roomStart);
         Game.SendPlayerData(player, new RuntimePlayer
         {
             heroSetup = new HeroSetup { heroId = hero, heroLevel = Level, dashConfigRef = new(AssetId.Of("dash/roll")) },
@@ -52,6 +55,9 @@ public sealed class RobotMatch : IDisposable
 
     /// In seconds of the match. A match that lasts longer is stuck.
     public double Time => Game.VerifiedFrame.Number / (double)Frame.TicksPerSecond;
+
+    /// Seconds of it that were spent in the rooms cleared so far.
+    public double RoomTime { get; private set; }
 
     public void Play(double longest = 600)
     {
