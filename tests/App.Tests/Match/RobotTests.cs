@@ -13,7 +13,7 @@ public sealed class RobotTests
 
     private static readonly HeroId[] Heroes = [HeroId.Hunter, HeroId.Warrior, HeroId.Wizard, HeroId.Shaman];
 
-    private sealed record Outcome(bool IsOver, bool IsWon, int Ticks, double RoomTime, int Casts, ulong End);
+    private sealed record Outcome(bool IsOver, bool IsWon, int Ticks, double FightTime, int Casts, ulong End);
 
     /// The first time every tick is played twice, the second time everything is as for a player: neither may change the course.
     [Fact]
@@ -42,8 +42,8 @@ public sealed class RobotTests
         Assert.True(wins.Count > Matches * 3 / 4, $"{wins.Count} of {Matches} were won");
         Assert.All(wins, win => Assert.True(win.Outcome.Casts >= 3, $"{win.Hero} cast {win.Outcome.Casts} spells"));
 
-        // No hero clears the rooms more than a quarter faster or slower than the mean.
-        var times = Heroes.ToDictionary(hero => hero, hero => wins.Where(win => win.Hero == hero).Average(win => win.Outcome.RoomTime));
+        // No hero wins its fights more than a quarter faster or slower than the mean.
+        var times = Heroes.ToDictionary(hero => hero, hero => wins.Where(win => win.Hero == hero).Average(win => win.Outcome.FightTime));
         Assert.All(times, time => Assert.InRange(time.Value / times.Values.Average(), 0.75, 1.25));
     }
 
@@ -66,6 +66,6 @@ public sealed class RobotTests
         match.Game.Events.Subscribe<EventSpellCast>(match, _ => casts++);
         match.Play();
         var frame = match.Game.VerifiedFrame;
-        return new Outcome(match.IsOver, match.IsWon, frame.Number, match.RoomTime, casts, frame.Hash());
+        return new Outcome(match.IsOver, match.IsWon, frame.Number, match.FightTime, casts, frame.Hash());
     }
 }
