@@ -9,7 +9,7 @@ namespace Cairnfall.Bench;
 /// How the first fight goes for beginners, from many matches that a robot plays: this is what we balance by.
 public static class Robot
 {
-    private const int Matches = 16;
+    private const int Matches = 100;
 
     private sealed record Outcome(bool IsWon, double Time, double FightTime, double RealTime, List<(string By, float Damage)> Hits);
 
