@@ -1,3 +1,5 @@
+using Cairnfall.App.Presentation;
+
 namespace Cairnfall.Gallery;
 
 /// All pages, in the order in which the arrow keys turn them. Each builds its scene in an empty show.
@@ -6,6 +8,8 @@ internal static class Pages
     public static readonly (string Name, Action Build)[] All =
     [
         ("heroes", HeroesPage.Build),
+        ("allies", () => HeroesPage.Line([Shaman.Figure, .. Figures.Allies])),
+        .. ClipsPage.All,
         ("enemies", EnemiesPage.Build),
         ("things", ThingsPage.Build),
         ("moves", MovesPage.Build),
