@@ -41,7 +41,8 @@ public static class HeroMotions
         Jolt = Pose("chest -16 -10 0; head -34 10 0; armL -20 0 -50; armR -20 0 50; legL -14 0 -8; legR 14 0 8; hips@ 0 -.04 -.06");
 
     public static readonly PoseClip
-        Dash = new(0.35f, false, (0, Crouch), (0.06f, Rolled), (0.18f, RolledOver), (0.30f, RolledRound), (0.35f, Rest.With(Bones, "hips 360 0 0"))),
+        Dash = new(0.35f, false, (0, Crouch), (0.06f, Rolled), (0.18f, RolledOver), (0.30f, RolledRound),
+            (0.35f, Rest.With(Bones, "hips 360 0 0"))),
         // The match moves the hero along the arc and lands it after 0.5 s.
         Leap = new(0.78f, false, (0, Crouch), (0.12f, Soar), (0.34f, HeelsFirst), (0.47f, HeelsFirst), (0.54f, Stamp), (0.66f, Stamp),
             (0.78f, Rest)),
