@@ -1,6 +1,5 @@
 using System.Numerics;
 using Cairnfall.App.Match;
-using Cairnfall.App.Shell;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 

@@ -13,6 +13,9 @@ public sealed record Figure(Model Model, MotionTable Motions)
     public string WeaponBone { get; init; } = "handR";
     public Vector3 WeaponTip { get; init; } = new(0, 0, .8f);
 
+    /// The height of the point on which bars and signs stand, before `Size`.
+    public float Overhead { get; init; } = 2.2f;
+
     public string Name => Model.Name;
 
     /// Creates the figure, facing forward, with the children "Root", "Center", "Weapon" and "Overhead".
@@ -24,7 +27,7 @@ public sealed record Figure(Model Model, MotionTable Motions)
         skin.Anchor("Weapon", WeaponBone, WeaponTip);
         new SceneObject("Root", figure);
         new SceneObject("Center", figure) { LocalPosition = new Vector3(0, .9f, 0) };
-        new SceneObject("Overhead", figure) { LocalPosition = new Vector3(0, 2.2f, 0) };
+        new SceneObject("Overhead", figure) { LocalPosition = new Vector3(0, Overhead, 0) };
         return figure;
     }
 }

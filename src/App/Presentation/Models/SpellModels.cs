@@ -24,13 +24,13 @@ public static class SpellModels
 
     /// A standing stone, a unit high.
     public static readonly Model Slab = new("Slab", s => s.Ink(0xD0D3DF, RockShade)
-        .Carved(stone => stone.At(0, .4f, 0).Box(.72f, 1.2f, .42f, .13f, .66f))) { HasSpot = false };
+        .Carved(stone => stone.At(0, .4f, 0).Box(.8f, 1.2f, .62f, .17f, .66f))) { HasSpot = false };
 
     /// Lies flat and reaches to a radius of 1. It is thick enough to be seen as a mote.
     public static readonly Model Snowflake = Flake("Snowflake", thickness: .12f);
 
     /// The same with thin arms, for the ground.
-    public static readonly Model Frost = Flake("Frost", thickness: .02f);
+    public static readonly Model Frost = Flake("Frost", thickness: .028f);
 
     public static readonly Model Shard = new("Shard", s =>
     {

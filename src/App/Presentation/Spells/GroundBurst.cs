@@ -1,4 +1,3 @@
-using System.Numerics;
 using Cairnfall.Stage;
 using static Cairnfall.App.Presentation.Swarms;
 

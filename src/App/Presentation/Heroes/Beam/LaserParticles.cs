@@ -18,10 +18,10 @@ public sealed class LaserParticles(BeamLook look) : Behaviour
 
     private readonly LineRenderer halo = Line(), body = Line(), core = Line();
     private readonly SceneObject[] motes = new SceneObject[MostMotes];
-    private SceneObject drawn = null!, flare = null!, head = null!, end = null!;
+    private SceneObject drawn = null!, flare = null!, head = null!, spark = null!, end = null!;
     private ParticleSystem splinters = null!;
     private Lamp glow = null!;
-    private float strength, swell;
+    private float strength, swell, length, time;
 
     public bool IsPlaying { get; private set; }
 
@@ -64,17 +64,20 @@ public sealed class LaserParticles(BeamLook look) : Behaviour
     protected override void OnWake()
     {
         drawn = new SceneObject("Beam", Object) { Active = false };
-        drawn.Add(halo);
-        drawn.Add(body);
-        drawn.Add(core);
+        foreach (var line in (LineRenderer[])[halo, body, core])
+            drawn.Add(line).Profile = WidthAt;
         body.OwnMaterial.Set("_Color", Color.Hex(look.Body, 0.92f));
         flare = Bit(Bits.Star, 0xFFFFFF);
-        head = Bit(Bits.Flash, 0xFFFFFF);
+        spark = Bit(Bits.Star, 0xFFFFFF);
+        head = Bit(Bits.Bubble, look.Body);
         glow = head.Add(new Lamp { Color = Color.Hex(look.Body), Reach = 2.6f });
         for (var i = 0; i < motes.Length; i++)
             motes[i] = Bit(look.Mote, look.Motes[i % look.Motes.Length]);
         end = new SceneObject("End", Object);
-        splinters = end.Add(new ParticleSystem(Swarms.Tinted(Swarms.Hit, 0xFFFFFF, look.Body) with { Loops = true, Rate = 46 }));
+        splinters = end.Add(new ParticleSystem(Swarms.Tinted(Swarms.Hit, 0xFFFFFF, look.Body) with
+        {
+            Loops = true, Rate = 46, Size = (.16f, .26f),
+        }));
     }
 
     protected override void OnLateUpdate()
@@ -82,9 +85,10 @@ public sealed class LaserParticles(BeamLook look) : Behaviour
         var delta = Show.Clock.Delta;
         strength = Math.Clamp(strength + (IsPlaying ? delta / Rise : -delta / look.Fade), 0, 1);
         swell = MathF.Max(0, swell - delta * 6);
+        time = (float)(Show.Clock.Now % 1000);
         drawn.Active = strength > 0;
         if (strength > 0)
-            Draw(Muzzle is { IsDestroyed: false } muzzle ? muzzle.Position : Start, (float)(Show.Clock.Now % 1000));
+            Draw(Muzzle is { IsDestroyed: false } muzzle ? muzzle.Position : Start);
     }
 
     private static LineRenderer Line() => new() { Points = new Vector3[2] };
@@ -103,25 +107,34 @@ public sealed class LaserParticles(BeamLook look) : Behaviour
         return bit;
     }
 
-    private void Draw(Vector3 from, float time)
+    /// Narrow at the crystal, with waves that run outward.
+    private float WidthAt(float share)
     {
-        var flicker = (0.05f + 0.2f * Strain) * MathF.Sin(time * 43);
-        var width = look.Width * Eases.OutQuad(strength) * (1 + flicker + 0.35f * swell);
-        Lay(halo, from, End, width * 1.2f);
-        Lay(body, from, End, width * 0.66f);
-        Lay(core, from, End, width * 0.3f);
-        halo.OwnMaterial.Set("_Color", Color.Lerp(Color.Hex(look.Halo), strained, Strain).WithAlpha(0.62f));
-        Place(flare, from, width * 1.1f);
-        flare.Rotation = Angles.Euler(0, time * 400, 0);
-        Place(head, End, width * 0.62f);
-        end.Position = End;
-        glow.Strength = 0.5f * strength;
-        DrawMotes(from, time);
+        var along = share * length;
+        return MathF.Min(1, 0.25f + along * 0.9f) * (1 + 0.11f * MathF.Sin(along * 3.2f - time * 26));
     }
 
-    private void DrawMotes(Vector3 from, float time)
+    private void Draw(Vector3 from)
     {
-        var length = Vector3.Distance(from, End);
+        length = Vector3.Distance(from, End);
+        var flicker = (0.05f + 0.2f * Strain) * MathF.Sin(time * 43);
+        var width = look.Width * Eases.OutQuad(strength) * (1 + flicker + 0.35f * swell);
+        Lay(halo, from, End, width * 1.1f);
+        Lay(body, from, End, width * 0.66f);
+        Lay(core, from, End, width * 0.3f);
+        halo.OwnMaterial.Set("_Color", Color.Lerp(Color.Hex(look.Halo), strained, Strain).WithAlpha(0.74f));
+        Place(flare, from, width * 1.1f);
+        flare.Rotation = Angles.Euler(0, time * 400, 0);
+        Place(head, End, width * 0.5f);
+        Place(spark, End, width * 1.5f);
+        spark.Rotation = Angles.Euler(50, 0, time * -520);
+        end.Position = End;
+        glow.Strength = 0.5f * strength;
+        DrawMotes(from);
+    }
+
+    private void DrawMotes(Vector3 from)
+    {
         var turn = Angles.Look(End - from);
         var radius = look.Width * (IsPlaying ? 0.62f : 1.5f - strength);
         for (var i = 0; i < motes.Length; i++)

@@ -62,6 +62,7 @@ public sealed class LaserWeaponView : SimulationView<Laser>
         if (KelSimulation.Frame is not { } frame || OwnerView is not { } owner || !frame.TryGet<Laser>(EntityRef, out var laser)
             || !frame.TryGet<WeaponComponent>(EntityRef, out var weapon))
             return;
+        Object.Position = owner.Object.Position;
         ownerBody ??= owner.Object.GetFirstBelow<HeroAnimationController>();
         var isWorking = laser.Value.isWorking && !isGameOver;
         if (isWorking)

@@ -28,9 +28,9 @@ public static class Hunter
         FanLoosed = Loosed.With(Bones, "handL 0 90 0; chest -12 80 0; armL -100 -74 0"),
         Skyward = Drawn.With(Bones, "chest -16 50 -16; head -46 -46 0; armL -158 -50 0; armR -140 30 50"),
         SkyLoosed = Skyward.With(Bones, "string@ 0 -.04 0; armR -60 62 84; foreR -60 0 0"),
-        Hooded = HeroMotions.Sitting.With(Bones, "head 36 6 4; eyes* 1 .12 1; top 50 0 0; handL 0 80 0"),
-        Twirl = HeroMotions.ArmsUp.With(Bones, "hips@ 0 0 0; armL -168 0 -44; armR 10 0 40; foreR -90 0 0; legL 0 0 -8; shinL 0 0 0"),
-        TwirlHop = Twirl.With(Bones, "hips@ 0 .22 0; hips 0 0 -8; shinR 80 0 0; top -30 0 30; eyes* 1 .3 1");
+        Hooded = HeroMotions.Sitting.With(Bones, "head 20 6 4; eyes* 1 .12 1; top 50 0 0; handL 0 80 0"),
+        Twirl = HeroMotions.ArmsUp.With(Bones, "hips@ 0 0 0; armL -112 -44 0; armR -160 0 50; legL 0 0 -8; shinL 0 0 0"),
+        TwirlHop = Twirl.With(Bones, "hips@ 0 .22 0; hips 0 0 -8; shinR 80 0 0; top -30 0 30");
 
     private static readonly HeroClips Clips = new()
     {
@@ -45,7 +45,7 @@ public static class Hunter
         ],
         Beaten = new(0.9f, false,
             (0, HeroMotions.Jolt), (0.3f, HeroMotions.Sway), (0.62f, Hooded.With(Bones, "hips@ 0 -.46 -.06")), (0.9f, Hooded)),
-        // Spins the bow over her head. The last key unwinds the whole turns at once.
+        // Spins the bow. The last key unwinds the whole turns at once.
         Win = new(2.4f, true, (0, Stand), (0.25f, HeroMotions.Crouch), (0.5f, Twirl), (0.85f, TwirlHop.With(Bones, "handL 0 360 0")),
             (1.2f, Twirl.With(Bones, "handL 0 720 0")), (1.55f, TwirlHop.With(Bones, "handL 0 1080 0")),
             (1.9f, Twirl.With(Bones, "handL 0 1440 0")), (1.9f, Twirl), (2.3f, Stand)),

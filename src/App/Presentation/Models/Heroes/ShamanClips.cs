@@ -20,7 +20,7 @@ internal static class ShamanClips
             hips@ 0 .2 0; chest 6 0 -5; head -22 0 6; armL 0 0 -52; foreL -30 0 0; armR -10 0 52; foreR -50 0 0; legL 14 0 0;
             shinL 10 0 0; legR -74 0 0; shinR 92 0 0; top -6 0 0; topEnd 0 0 0; back 30 0 0
             """),
-        Ready = Pose("chest 2 16 0; head -22 -14 0; armL -56 0 -26; foreL -34 0 0; armR -50 0 50; foreR -70 0 0; handR 10 20 0"),
+        Ready = Pose("chest 2 16 0; head -22 -14 0; armL -56 0 -26; foreL -34 0 0; armR -40 0 56; foreR -56 0 0; handR 30 50 0"),
         Cocked = Ready.With(Bones, "chest -4 30 0; head -18 -26 0; armR -100 0 56; foreR -70 0 0; handR -20 0 0"),
         Flicked = Pose("chest 14 -34 0; head -30 30 0; armL 20 0 -44; foreL -40 0 0; armR -84 26 0; foreR -6 0 0; handR 76 0 0"),
         Hurled = Flicked.With(Bones, "chest 28 -48 0; chest@ 0 -.03 .1; head -42 42 0; armL 50 0 -60; armR -104 40 0"),
@@ -33,7 +33,7 @@ internal static class ShamanClips
         // The skull has hopped off and turns its back on her.
         Sulks = Sits.With(Bones, "top@ .72 -1.12 .62; top 2 50 -4"),
         DanceLeft = Pose("""
-            hips@ -.1 .12 0; hips 0 -24 10; head -26 0 -10; eyes* 1 .3 1; armL -160 0 -30; armR -30 0 76; foreR -40 0 0; legR -70 0 24;
+            hips@ -.1 .12 0; hips 0 -24 10; head -20 14 -10; armL -160 0 -40; armR -10 0 100; handR 70 0 0; legR -70 0 24;
             shinR 84 0 0; back 40 0 0; top@ -.46 .3 .2; top 0 40 24; topEnd@ 0 -.05 0
             """),
         DanceLow = HeroMotions.Crouch.With(Bones, "armL -40 0 -60; armR -40 0 60; top@ 0 .74 0");

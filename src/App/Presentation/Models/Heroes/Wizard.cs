@@ -15,7 +15,7 @@ public static class Wizard
 
     public static readonly Figure Figure = new(Model, HeroMotions.Table(WizardClips.All))
     {
-        WeaponBone = "string", WeaponTip = new(0, 0, CrystalAt),
+        WeaponBone = "string", WeaponTip = new(0, 0, CrystalAt), Overhead = 2.8f,
     };
 
     private static void Sculpt(Sculptor s)
@@ -62,7 +62,7 @@ public static class Wizard
             .Lathe(13, (0, -.08f), (.22f, -.03f), (.27f, .1f), (.2f, .3f), (.09f, .48f), (0, .6f));
         s.Both(side => side
             .Ink(0xFFD0E6, Beard).At(.05f, .135f, .35f).Turn(0, 18, -104).Size(1, 1, .8f).Spike(.075f, .29f, 8)
-            .At(.08f, .425f, .3f).Turn(0, 30, -100).Spike(.05f, .22f, 6)
+            .At(.08f, .425f, .3f).Turn(0, 30, -91).Spike(.05f, .22f, 6)
             .Ink(Beard, BeardShade).At(.26f, .16f, .08f).Turn(0, 0, -140).Spike(.11f, .26f, 7));
         HeroFace.Eyes(s, iris: 0x3C4FB8);
     }

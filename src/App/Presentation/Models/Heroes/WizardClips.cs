@@ -28,10 +28,10 @@ internal static class WizardClips
         RingLeft = RingAhead.With(Bones, "chest -2 -20 12; head -34 16 0; armL -130 -70 -20; topEnd 0 0 -24"),
         RingBack = RingAhead.With(Bones, "chest -14 0 0; head -24 0 0; armL -176 0 -34; handL 50 0 0; topEnd 24 0 0"),
         RingRight = RingAhead.With(Bones, "chest -2 44 -10; head -32 -36 0; armL -140 30 -20; topEnd 0 0 24"),
-        // The body shrinks to a tenth and the head grows by ten, which leaves the head alone on the ground, under the hat.
+        // The body shrinks to a tenth while hat, eyes and rod grow by ten, which leaves only those three.
         Vanished = Pose("""
-            hips* .1 .1 .1; hips@ 0 -.76 0; head* 10 10 10; head -26 0 0; armL* 10 10 10; armL@ -5 1 0; armL 0 -30 0; foreL@ 0 .25 0;
-            handL@ 0 .3 0; top 12 0 6; top@ 0 -.08 .05; topEnd 0 0 -24
+            hips* .1 .1 .1; hips@ 0 -.52 0; top* 10 10 10; top@ 0 2.9 0; top -6 0 5; topEnd 0 0 -24; eyes* 15 15 15; eyes@ 0 .5 3.9;
+            eyes -30 0 0; handL* 10 10 10; handL@ -7 .8 -1; handL 0 -20 0
             """),
         Bowed = Pose("""
             hips@ 0 -.06 -.1; chest 56 0 0; head 6 0 0; eyes* 1 .1 1; armL 0 0 -60; foreL -110 0 0; handL 0 -50 0; armR -50 -70 0;
@@ -72,14 +72,14 @@ internal static class WizardClips
     {
         const float period = 1.5f;
         const int blinks = 20;
-        var shut = Vanished.With(Bones, HeroFace.Blink);
+        var shut = Vanished.With(Bones, "eyes* 15 1.5 15");
         List<(float, Pose)> keys =
         [
             (0, HeroMotions.Jolt),
             (0.25f, HeroMotions.Jolt.With(Bones, "hips* .8 1.1 .8; top@ 0 .6 0")),
-            (0.25f, Vanished.With(Bones, "hips@ 0 .3 0; top@ 0 .6 0")),
-            (0.55f, Vanished.With(Bones, "top@ 0 .5 0")),
-            (0.75f, shut.With(Bones, "top@ 0 -.2 .1; top 24 0 0; top* 1.12 .8 1.12")),
+            (0.25f, Vanished.With(Bones, "top@ 0 23 0; eyes@ 0 14 3; handL@ -6 8 0; handL -70 0 0")),
+            (0.42f, Vanished.With(Bones, "top@ 0 24 0; eyes@ 0 14 3")),
+            (0.72f, shut.With(Bones, "top@ 0 1.2 0; top 24 0 0; top* 11.2 8 11.2")),
         ];
         for (var blink = 0; blink < blinks; blink++)
         {
