@@ -4,53 +4,35 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Gallery;
 
-/// The own clips of one figure as strips: each clip frozen at five moments, two strips to a row.
+/// One page for each enemy and boss, "clips-NAME": all its clips side by side, each repeating at its own speed.
 internal static class ClipsPage
 {
-    private const int Moments = 5;
-    private const float Apart = 2, RowDepth = 4.3f;
+    private const int Columns = 6;
 
-    /// In seconds. The rest of a longer clip only repeats.
-    private const float Longest = 2.4f;
+    /// Seconds for which a clip that does not loop keeps its last pose.
+    private const float Pause = 0.6f;
 
-    private static readonly string[] Shown = ["Idle", "Run", "Walk", "Cast", "Attack", "Special", "Spell", "Jump", "Spawn", "Death", "Win"];
-
-    public static IEnumerable<(string, Action)> All => Figures.Heroes.Concat(Figures.Allies)
-        .Select(figure => ($"clips-{figure.Name.ToLowerInvariant()}", new Action(() => Build(figure))));
+    public static IEnumerable<(string, Action)> All => Figures.Enemies.Concat([Troll.Figure, Frog.Queen(FrogSkin.Stone)])
+        .Select(figure => ("clips-" + figure.Name, new Action(() => Build(figure))));
 
     private static void Build(Figure figure)
     {
-        Studio.Camera(new Vector3(0, 0.6f, 0), 42, 54);
+        var motions = figure.Motions.Layers[0].Motions;
+        var (gap, rows) = (3.3f * figure.Size, (motions.Length + Columns - 1) / Columns);
+        Studio.MatchCamera(new Vector3(0, 0.6f * figure.Size, 0), 14 * gap);
         Studio.Light();
-        Studio.Ground(string.Join('\n', Enumerable.Repeat(new string('.', 14), 12)));
-        var strip = 0;
-        foreach (var name in Shown)
+        Studio.Ground(string.Join('\n', Enumerable.Repeat(new string('.', 24), 16)));
+        for (var i = 0; i < motions.Length; i++)
         {
-            var layer = Array.FindIndex(figure.Motions.Layers, layer => layer.Motions.Any(motion => motion.Name == name));
-            if (layer >= 0)
-                Strip(figure, layer, figure.Motions.Layers[layer].Motions.First(motion => motion.Name == name), strip++);
+            var (x, z) = ((i % Columns - (Columns - 1) / 2f) * gap, ((rows - 1) / 2f - i / Columns) * gap * 1.4f);
+            Studio.Stand(figure, x, z, 145).Object.Add(new Repeating(motions[i]));
+            Studio.Sign(motions[i].Name, x, z - gap * 0.42f, 0.08f * gap);
         }
     }
 
-    private static void Strip(Figure figure, int layer, Motion motion, int strip)
-    {
-        var left = strip % 2 == 0 ? -9.6f : 1.6f;
-        var z = (1.5f - strip / 2) * RowDepth;
-        Studio.Sign(motion.Name, left - 0.4f, z - 0.8f, 0.3f);
-        for (var moment = 0; moment < Moments; moment++)
-        {
-            var seconds = MathF.Min(motion.Clip.Length, Longest) * (moment + 0.6f) / Moments;
-            Studio.Stand(figure, left + moment * Apart, z, 140).Object.Add(new Frozen(motion.Name, seconds, layer));
-        }
-    }
-
-    private sealed class Frozen(string motion, float seconds, int layer) : Behaviour
+    private sealed class Repeating(Motion motion) : Behaviour
     {
         protected override void OnUpdate()
-        {
-            var animator = Object.Get<Animator>()!;
-            animator.SetLayerWeight(layer, 1);
-            animator.JumpTo(motion, seconds, layer);
-        }
+            => Object.Get<Animator>()!.JumpTo(motion.Name, (float)(Show.Clock.Now % (motion.Clip.Length + (motion.Clip.Loops ? 0 : Pause))));
     }
 }

@@ -9,11 +9,13 @@ internal static class Pages
     [
         ("heroes", HeroesPage.Build),
         ("allies", () => HeroesPage.Line([Shaman.Figure, .. Figures.Allies])),
-        .. ClipsPage.All,
+        .. StripsPage.All,
         ("weapons", WeaponsPage.Build),
         ("spells", SpellsPage.Build),
         ("portraits", PortraitsPage.Build),
         ("enemies", EnemiesPage.Build),
+        ("bosses", EnemiesPage.BuildBosses),
+        .. ClipsPage.All,
         ("things", ThingsPage.Build),
         ("moves", MovesPage.Build),
         ("marks", MarksPage.Build),
@@ -37,6 +39,6 @@ internal static class Pages
     public static int Find(string name)
     {
         var at = Array.FindIndex(All, page => page.Name == name);
-        return at >= 0 ? at : throw new ArgumentException($"There is no page {name}; there are {string.Join(", ", All.Select(page => page.Name))}.");
+        return at >= 0 ? at : throw new FormatException($"There is no page {name}; there are {string.Join(", ", All.Select(page => page.Name))}.");
     }
 }

@@ -27,7 +27,7 @@ public static class BoneFriend
         ("Walk", Walk(0.53f, Stride, Pass)),
         ("Spawn", new PoseClip(.5f, false, (0, Buried), (.24f, Sprung), (.4f, HeroMotions.Crouch), (.5f, Rest))));
 
-    public static readonly Figure Figure = new(Model, Motions) { Size = .62f, WeaponTip = new(0, 0, .66f), Overhead = 2.8f };
+    public static readonly Figure Figure = new(Model, Motions) { Size = .62f, WeaponTip = new(0, 0, .66f), Height = 2.8f };
 
     /// Most of what the camera sees of it is turquoise: a cap, a scarf and a short cape.
     private static void Kerchief(Sculptor s)

@@ -43,7 +43,7 @@ public static class Golem
         ("Spawn", new PoseClip(1.2f, false, (0, Buried), (.2f, Apart), (.36f, Stacked), (.52f, Waves), (.66f, WavesBack), (.8f, Waves),
             (.94f, WavesBack), (1.2f, Stand))));
 
-    public static readonly Figure Figure = new(Model, Motions) { Size = 1.25f, WeaponTip = new(.2f, 0, 0), Overhead = 2.4f };
+    public static readonly Figure Figure = new(Model, Motions) { Size = 1.25f, WeaponTip = new(.2f, 0, 0), Height = 2.4f };
 
     private static void Limbs(Sculptor s)
     {

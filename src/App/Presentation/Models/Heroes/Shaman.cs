@@ -17,7 +17,7 @@ public static class Shaman
 
     public static readonly Model Model = new("Shaman", Sculpt, Biped.Bones);
 
-    public static readonly Figure Figure = new(Model, HeroMotions.Table(ShamanClips.All)) { WeaponTip = new(0, 0, .72f), Overhead = 2.7f };
+    public static readonly Figure Figure = new(Model, HeroMotions.Table(ShamanClips.All)) { WeaponTip = new(0, 0, .72f), Height = 2.7f };
 
     /// A flat feather that points up from the current place, with a tip in a second colour.
     private static void Feather(Sculptor s, float length, uint color, uint shade, uint tip)
