@@ -36,12 +36,12 @@ public static class SkillIcons
         return Join(arc, Line(p, -0.8f, -0.14f, -0.8f, 0.3f, 0.22f), Polygon(p, [-2, -12, 66, -12, 32, 32]), impact);
     });
 
-    /// A snowflake in a dashed ring.
+    /// A snowflake in a ring of dots.
     public static readonly Icon FrostRing = new(p =>
     {
         var arm = Mirror(Around(p, 6));
-        var flake = Join(Line(arm, 0, 0, 0, -0.56f, 0.15f), Line(arm, 0, -0.3f, 0.17f, -0.45f, 0.11f));
-        return Join(flake, Cut(Ring(p, 0, 0, 0.86f, 0.16f), arm.X - 0.1f));
+        var flake = Join(Line(arm, 0, 0, 0, -0.86f, 0.2f), Line(arm, 0, -0.46f, 0.2f, -0.64f, 0.16f));
+        return Join(flake, Disc(Around(Turn(p, 30), 6), 0, -0.92f, 0.09f));
     });
 
     /// A ball with a mane of flames.

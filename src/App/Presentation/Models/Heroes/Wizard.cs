@@ -1,3 +1,4 @@
+using System.Numerics;
 using Cairnfall.Stage;
 using static Cairnfall.App.Presentation.Paints;
 
@@ -6,7 +7,7 @@ namespace Cairnfall.App.Presentation;
 /// The Wizard's model: a tall hat on two boots, a pink beard, and a crystal that floats over the rod.
 public static class Wizard
 {
-    private const uint Robe = 0x4A5FD6, RobeShade = 0x2B3690, Beard = 0xFFB3D4, BeardShade = 0xE070A8, Silver = 0xEEF3FF;
+    private const uint Robe = 0x4F68E0, RobeShade = 0x3240A4, Beard = 0xFFB3D4, BeardShade = 0xE070A8, Silver = 0xEEF3FF;
 
     /// From the fist to the middle of the crystal, in units.
     private const float CrystalAt = 1.16f;
@@ -67,27 +68,35 @@ public static class Wizard
         HeroFace.Eyes(s, iris: 0x3C4FB8);
     }
 
-    /// Pushed back on the head, or the brim would hide the face from above. The tip follows "topEnd".
+    /// The brim is pushed back, or it would hide the face from above. The cone leans forward again and curls to the side,
+    /// or from behind it would point straight at the camera. Its tip follows "topEnd".
     private static void Hat(Sculptor s)
     {
-        const float lean = -24;
-        s.On("top").Ink(Robe, RobeShade).At(0, -.17f, .01f).Turn(lean, 0, 0)
-            .Lathe(20, (0, -.03f), (.5f, -.06f), (.58f, -.04f), (.56f, 0), (.34f, .04f), (0, .05f));
-        s.Ink(0x5A72EA, RobeShade).Between("topEnd", at => at.Y / .5f, hat => hat.Bent(
-            cone => cone.At(0, -.17f, .01f).Turn(lean / 2, 0, 0)
-                .Lathe(16, (.35f, -.02f), (.3f, .2f), (.235f, .4f), (.175f, .58f), (.12f, .74f), (.07f, .88f), (0, 1.02f)),
-            at => at with { X = at.X + Droop(at.Y), Y = at.Y - Droop(at.Y) * .45f }));
-        s.Ink(Silver, SteelShade).At(0, -.08f, -.02f).Turn(lean * .8f, 0, 0).Size(1, 1.5f, 1).Ring(.32f, .05f, 18);
+        s.On("top").Ink(Robe, RobeShade).At(0, -.17f, .01f).Turn(-24, 0, 0)
+            .Lathe(20, (0, -.03f), (.5f, -.06f), (.57f, -.04f), (.55f, 0), (.34f, .04f), (0, .05f));
+        s.Ink(Silver, SteelShade).Ring(.565f, .028f, 20);
+        s.Ink(0xFF8AC4, BeardShade).At(0, -.08f, -.01f).Turn(-18, 0, 0).Size(1, 1.5f, 1).Ring(.32f, .05f, 18);
+        s.Between("topEnd", at => at.Y / .5f, hat => hat.Bent(Cone, Curl));
+    }
+
+    private static void Cone(Sculptor s)
+    {
+        s.Ink(0x6C88FF, Robe).At(0, -.17f, .01f).Turn(-12, 0, 0)
+            .Lathe(16, (.35f, -.02f), (.3f, .2f), (.235f, .4f), (.175f, .58f), (.125f, .74f), (.075f, .88f), (0, 1.02f));
+        s.Ink(Gold, GoldShade).At(0, .82f, -.2f).Ball(.07f, 9, 6);
         s.Painted(stars =>
         {
             Star(stars, 0, .2f, .205f, 0, .1f);
-            Star(stars, -.1f, .13f, -.315f, 200, .085f);
-            Star(stars, .21f, .24f, -.13f, 105, .06f);
-            Star(stars, -.23f, .2f, -.03f, -85, .06f);
+            Star(stars, -.06f, .15f, -.325f, 192, .11f);
+            Star(stars, .21f, .24f, -.13f, 105, .07f);
+            Star(stars, -.23f, .2f, -.03f, -85, .07f);
         });
-        s.On("topEnd").Ink(Gold, GoldShade).At(.36f, .44f, -.16f).Ball(.075f, 9, 6);
+    }
 
-        static float Droop(float height) => 1.5f * MathF.Pow(MathF.Max(0, height - .35f), 2);
+    private static Vector3 Curl(Vector3 at)
+    {
+        var droop = 1.5f * MathF.Pow(MathF.Max(0, at.Y - .28f), 2);
+        return at + new Vector3(droop, -.4f * droop, .36f * MathF.Max(0, at.Y + .1f));
     }
 
     private static void Star(Sculptor s, float x, float y, float z, float yaw, float size)

@@ -12,13 +12,13 @@ internal static class WizardClips
         Stand = Rest.With(Bones, HoldsRod + "; chest 2 -6 0; head -20 6 0; foreR -40 0 0; back 0 0 0"),
         Breathes = Breath.With(Bones, HoldsRod + "; chest 5 -6 0; head -18 6 0; foreR -46 0 0; back 0 0 0; top 2 0 0; topEnd 0 0 -10"),
         // The hat lags: it lifts off as he drops into a step, and lands as he pushes off.
-        Steps = Stride.With(Bones, "chest 14 8 0; back 6 0 0; top -10 0 0; top@ 0 .1 -.12; topEnd -14 0 0"),
-        Passes = Pass.With(Bones, "back 16 0 0; top -4 0 0; top@ 0 -.01 -.05; topEnd -34 0 0"),
+        Steps = Stride.With(Bones, "chest 14 8 0; back 6 0 0; top 2 0 0; top@ 0 .1 -.12; topEnd 0 0 6"),
+        Passes = Pass.With(Bones, "back 16 0 0; top 6 0 0; top@ 0 -.01 -.05; topEnd -26 0 0"),
         Planted = Pose("""
             chest 8 52 0; head -24 -50 0; eyes* 1 .45 1; armL -50 -44 0; foreL -12 0 0; handL 28 0 0; handL@ 0 .13 -.24;
-            armR -52 -62 0; foreR -30 0 0; top -8 0 0; topEnd -24 0 0
+            armR -52 -62 0; foreR -30 0 0; top 4 0 0; topEnd -14 0 0
             """),
-        Strained = Planted.With(Bones, "chest 3 54 0; chest@ 0 0 -.04; top -13 0 0; top@ 0 .03 -.03; topEnd -36 0 8; string 0 0 72"),
+        Strained = Planted.With(Bones, "chest 3 54 0; chest@ 0 0 -.04; top 0 0 0; top@ 0 .03 -.03; topEnd -28 0 8; string 0 0 72"),
         Coughed = Planted.With(Bones, """
             chest -20 44 -10; chest@ 0 .02 -.16; head -28 -42 0; eyes* 1.15 1.3 1; armL -70 -40 0; armR -40 0 80; top -26 0 0;
             top@ 0 .42 -.26; topEnd -44 0 0; string* .5 .5 1
