@@ -138,7 +138,7 @@ public sealed class ArsenalTests
         public bool HasLostHealth(EntityHandle entity)
             => Frame.Get<LivingObject>(entity).CurrentHealth < Frame.Get<LivingObject>(entity).MaxHealth;
 
-        public EntityHandle Raise(string path) => AllyNpcSystem.TrySpawnAllyNpc(Frame, EntityHandle.None, Hero, new(AssetId.Of(path)),
+        public EntityHandle Raise(string path) => AllyNpcSystem.TrySpawnAllyNpc(Frame, EntityHandle.None, Hero, AssetId.Of(path),
             new SimTransform { Position = HeroPlace + FixedVec3.Forward * 3, Rotation = FixedQuat.Identity }, isSpell: true);
 
         public void Hold(Key key, Func<bool> until)
