@@ -26,7 +26,7 @@ public sealed class ArsenalTests
             play.Hold(attack, until: () => play.HasLostHealth(victim));
             play.Wait(1);
 
-            play.Scroll.castCooldown = new Timer { duration = play.Scroll.castCooldown.duration };
+            play.Wait(until: () => play.Scroll.IsCooldownCompleted(KelSimulation.Frame!));
             Show.Devices.Press(spell);
             play.Wait(0.2);
             Assert.Equal(stick != Vector2.Zero, Show.Scenes.Find<AreaSkillPointer>() is not null);
@@ -113,7 +113,7 @@ public sealed class ArsenalTests
     public void The_winner_dances_towards_the_camera()
     {
         using var play = new Play("shaman");
-        KelSimulation.Frame!.Events.GameOver(isWin: true);
+        KelSimulation.SendCommand(new FinishGameCommand { isWin = true });
         play.Wait(0.5);
         Assert.Equal("Win", play.Body.Playing());
         Assert.Equal(-1, play.Body.Object.Forward.Z, 0.01f);
