@@ -1,5 +1,5 @@
 using System.Diagnostics;
-using Cairnfall.App;
+using Cairnfall.App.Shell;
 using Cairnfall.Engine;
 using Cairnfall.Sim;
 

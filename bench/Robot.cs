@@ -1,5 +1,6 @@
 using System.Diagnostics;
-using Cairnfall.App;
+using Cairnfall.App.Match;
+using Cairnfall.App.Robot;
 using Cairnfall.Engine;
 using Cairnfall.Sim;
 

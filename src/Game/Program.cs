@@ -1,4 +1,5 @@
-using Cairnfall.App;
+using Cairnfall.App.Shell;
+using Cairnfall.App.Startup;
 using Cairnfall.Engine;
 using Cairnfall.Stage;
 
@@ -12,7 +13,7 @@ try
     }
     SimulationAssets.BeginLoading();
     using var show = new Show(options.DataFolder);
-    using var window = new Cairnfall.Stage.Window(show, new WindowOptions
+    using var window = new DesktopWindow(show, new WindowOptions
     {
         Title = "Cairnfall",
         Width = options.Width,

@@ -1,5 +1,5 @@
 using System.Numerics;
-using Cairnfall.App;
+using Cairnfall.App.Presentation;
 using Cairnfall.Stage;
 
 namespace Cairnfall.Gallery;

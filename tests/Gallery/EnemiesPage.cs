@@ -1,4 +1,4 @@
-using Cairnfall.App;
+using Cairnfall.App.Presentation;
 
 namespace Cairnfall.Gallery;
 

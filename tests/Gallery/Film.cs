@@ -1,11 +1,13 @@
-using Cairnfall.App;
+using Cairnfall.App.MatchUi;
+using Cairnfall.App.Shell;
+using Cairnfall.App.Startup;
 using Cairnfall.Stage;
 
 namespace Cairnfall.Gallery;
 
 /// The robot plays a match at a fixed step, and one frame of many is kept. Only those are drawn, so that a whole match
 /// takes little time even without a graphics card. Sizes other than 16:9 move what is flat between two pictures.
-internal sealed class Film(GalleryOptions options, Show show, Stage.Window window)
+internal sealed class Film(GalleryOptions options, Show show, DesktopWindow window)
 {
     private const double Step = 1 / 60.0;
 

@@ -1,5 +1,7 @@
 using System.Numerics;
-using Cairnfall.App;
+using Cairnfall.App.Match;
+using Cairnfall.App.MatchUi;
+using Cairnfall.App.Presentation;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 

@@ -1,5 +1,6 @@
 using System.Numerics;
-using Cairnfall.App;
+using Cairnfall.App.Presentation;
+using Cairnfall.App.Shell;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 

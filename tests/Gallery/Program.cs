@@ -7,7 +7,7 @@ var options = GalleryOptions.Read(args);
 using var show = new Show();
 try
 {
-    using var window = new Window(show, new WindowOptions
+    using var window = new DesktopWindow(show, new WindowOptions
     {
         Title = "Gallery",
         Width = options.Width,

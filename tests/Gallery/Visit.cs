@@ -22,7 +22,7 @@ internal sealed class Visit(GalleryOptions options)
     }
 
     /// At a fixed step: the same picture every time.
-    public int Photograph(Show show, Window window)
+    public int Photograph(Show show, DesktopWindow window)
     {
         Open();
         for (var i = 0; i < FramesToOpen + options.Seconds / Step; i++)

@@ -1,5 +1,6 @@
 using System.Numerics;
-using Cairnfall.App;
+using Cairnfall.App.Shell;
+using Cairnfall.App.Startup;
 using Cairnfall.Stage;
 
 namespace Cairnfall.Gallery;
@@ -59,7 +60,7 @@ internal static class WindowsPage
             Hang<AsyncLoaderWindow>();
         }
 
-        private void Hang<T>(Action<T>? construct = null) where T : App.Window, new()
+        private void Hang<T>(Action<T>? construct = null) where T : Window, new()
         {
             var frame = model.WindowsParent!.Get<Rect>()!.AddRect($"{count}");
             var (column, row) = (count % Columns, count / Columns);

@@ -1,4 +1,7 @@
-namespace Cairnfall.App;
+using Cairnfall.App.Meta;
+using Cairnfall.App.Shell;
+
+namespace Cairnfall.App.Match;
 
 /// The way into a match and out of it.
 public sealed class CoreGameplaySignalsModule : ContextModule

@@ -1,7 +1,8 @@
+using Cairnfall.App.Shell;
 using Cairnfall.Engine;
 using Cairnfall.Sim;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Match;
 
 // What happens within a match. Each ends with it; those of later features are bound by their modules.
 

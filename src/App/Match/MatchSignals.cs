@@ -1,7 +1,10 @@
+using Cairnfall.App.Meta;
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
 using Cairnfall.Engine;
 using Cairnfall.Sim;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Match;
 
 // What happens from the press on "play" until the menu is back, in this order. All contexts hear these.
 

@@ -1,7 +1,8 @@
+using Cairnfall.App.Match;
 using Cairnfall.Engine;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// What entities of one record or template look like: what is built stands below the entity's root and moves with it.
 public sealed record EntityLook(string Path, Action<SceneObject> Build)

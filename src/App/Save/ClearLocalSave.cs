@@ -1,4 +1,6 @@
-namespace Cairnfall.App;
+using Cairnfall.App.Shell;
+
+namespace Cairnfall.App.Save;
 
 /// Another player uses this device.
 public sealed class ClearLocalSaveSignal : KelSignal;

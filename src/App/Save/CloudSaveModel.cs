@@ -1,7 +1,8 @@
 using System.Diagnostics.CodeAnalysis;
+using Cairnfall.App.Shell;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Save;
 
 /// A save that somebody else reads, wherever it comes from.
 public abstract class CloudSaveModel<T>(string key) : SaveOwner(key) where T : class

@@ -1,6 +1,6 @@
 using Cairnfall.Sim;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Save;
 
 /// What this device alone remembers.
 public sealed class LocalPlayerSaveModel() : JSONSave<LocalPlayerSave>("Save.LocalPlayerSaveModel")

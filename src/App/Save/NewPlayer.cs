@@ -1,4 +1,4 @@
-namespace Cairnfall.App;
+namespace Cairnfall.App.Save;
 
 /// What everybody begins with.
 internal static class NewPlayer

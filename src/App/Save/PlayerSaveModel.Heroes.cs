@@ -1,6 +1,8 @@
+using Cairnfall.App.Meta;
+using Cairnfall.App.Shell;
 using Cairnfall.Sim;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Save;
 
 public sealed partial class PlayerSaveModel
 {

@@ -1,6 +1,7 @@
+using Cairnfall.App.Shell;
 using Cairnfall.Sim;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Save;
 
 public sealed partial class PlayerSaveModel
 {

@@ -1,6 +1,6 @@
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Save;
 
 /// Writes all saves together. Whoever pulls the plug then finds a state that the game really had, and never the trophies
 /// of a match in one save while the other still promises them.

@@ -1,6 +1,7 @@
+using Cairnfall.App.Shell;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Save;
 
 /// Why nothing is written for a while.
 public enum SaveLockSource { None, AppReload, Tutorial }

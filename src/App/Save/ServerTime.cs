@@ -1,6 +1,7 @@
+using Cairnfall.App.Shell;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Save;
 
 /// The one clock of everything that takes longer than a match. It shows calendar time without a zone, and goes on from
 /// where it was last set, whatever happens to the clock of this device meanwhile.

@@ -1,7 +1,7 @@
 using System.Globalization;
 using Cairnfall.Sim;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Shell;
 
 /// What can be said when the game is started. They are doors for people who build it; none changes the rules of a match.
 public sealed record StartOptions

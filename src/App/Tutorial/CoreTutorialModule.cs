@@ -1,4 +1,7 @@
-namespace Cairnfall.App;
+using Cairnfall.App.Meta;
+using Cairnfall.App.Shell;
+
+namespace Cairnfall.App.Tutorial;
 
 public sealed class CoreTutorialModule : ContextModule
 {

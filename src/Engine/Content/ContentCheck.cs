@@ -6,13 +6,13 @@ public sealed class ContentCheck(ContentFile file, AssetDatabase assets)
     public AssetDatabase Assets { get; } = assets;
 
     /// Reports the line of a field: "weaponOffset", "parameters.Damage" or "rows.0.chance".
-    /// A field that the file leaves out is reported for the row that should hold it.
+    /// An inherited field is reported in its base; one that is left out, for the row that should hold it.
     public void Refuse(string field, string reason)
     {
         var at = file.Root;
         foreach (var part in field.Split('.'))
             at = Inside(at, part) ?? at;
-        file.Refuse(at?.Line ?? 0, at?.Column ?? 0, $"{field}: {reason}");
+        (at?.File ?? file).Refuse(at?.Line ?? 0, at?.Column ?? 0, $"{field}: {reason}");
     }
 
     public void Refuse(string reason) => file.Refuse(0, 0, reason);

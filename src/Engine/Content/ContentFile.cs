@@ -14,8 +14,17 @@ public sealed class ContentFile(string name, string path, string text)
     internal List<ContentFault> Faults { get; } = [];
     internal List<ContentReference> References { get; } = [];
 
-    /// What was read of the file; null when it is not made of values.
+    /// The files of the same load that this one may name as its base, by path.
+    internal IReadOnlyDictionary<string, ContentFile> Neighbours { get; set; } = new Dictionary<string, ContentFile>();
+
+    internal ContentFile? Base { get; set; }
+
+    /// The values of the file, inherited ones included; null when it is not made of values or cannot be parsed.
     internal ContentValue? Root { get; set; }
+
+    internal bool IsResolved { get; set; }
+
+    internal bool HasFaults => Faults.Count > 0 || Base?.HasFaults == true;
 
     /// Reports a fault and lets reading go on: one load finds everything.
     public void Refuse(int line, int column, string reason) => Faults.Add(new ContentFault(Name, line, column, reason));

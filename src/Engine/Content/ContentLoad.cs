@@ -7,7 +7,10 @@ internal sealed class ContentLoad(string folder, ContentOptions options)
 
     public AssetDatabase Run()
     {
-        var loaded = Files().Select(file => (File: file, Asset: Read(file))).ToList();
+        var files = Files().ToList();
+        var records = files.Where(file => Path.GetExtension(file.Name) == ".toml").ToDictionary(file => file.Path);
+        files.ForEach(file => file.Neighbours = records);
+        var loaded = files.Select(file => (File: file, Asset: Read(file))).ToList();
         foreach (var (file, asset) in loaded)
         {
             if (asset != null && assets.TryAdd(asset, file.Path) is { } taken)
@@ -17,12 +20,10 @@ internal sealed class ContentLoad(string folder, ContentOptions options)
         foreach (var (file, _) in loaded)
             LookUp(file, unread);
         var everythingIsRead = loaded.All(item => item.File.Faults.Count == 0);
-        foreach (var (file, asset) in loaded)
-        {
-            if (asset != null && file.Faults.Count == 0)
-                Check(file, asset, everythingIsRead);
-        }
-        var faults = loaded.SelectMany(item => item.File.Faults).ToList();
+        foreach (var (file, asset) in loaded.Where(item => item.Asset != null && !item.File.HasFaults).ToList())
+            Check(file, asset!, everythingIsRead);
+        // A fault in a base is found again by every file that inherits it.
+        var faults = files.SelectMany(file => file.Faults).Distinct().ToList();
         return faults.Count == 0 ? assets : throw new ContentException(faults);
     }
 

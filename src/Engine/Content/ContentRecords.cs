@@ -7,18 +7,21 @@ public static class ContentRecords
 
     public static void Register(string name, Func<ContentValue, ConfigAsset> read) => Kinds.Add(name, read);
 
-    /// The first line of a file says which record it holds: type = "WeaponConfig".
+    /// The first line of a file says which record it holds, type = "WeaponConfig", or names a base that does.
     public static ConfigAsset? Read(ContentFile file)
     {
-        var row = file.Root = TomlText.Read(file);
-        if (file.Faults.Count > 0)
+        if (ContentInheritance.Resolve(file) is not { } root)
             return null;
-        if (row.Fields is not [{ Name: "type", Value: { Kind: ContentKind.Text } type }, ..])
+        var type = root.Fields.Find(field => field.Name == "type");
+        if (type.Value is not { Kind: ContentKind.Text } || (file.Base == null && root.Fields[0] != type))
         {
-            row.Refuse("the first line must say which record this is: type = \"…\"");
+            // A base without a type is refused when it is read itself.
+            if (file.Base == null || type.Value != null)
+                root.Refuse("the first line must say which record this is: type = \"…\"");
             return null;
         }
-        row.Fields.RemoveAt(0);
-        return Kinds.Find(type)?.Invoke(row);
+        var row = new ContentValue(file, root.Line, root.Column, ContentKind.Row);
+        row.Fields.AddRange(root.Fields.Where(field => field != type));
+        return Kinds.Find(type.Value)?.Invoke(row);
     }
 }

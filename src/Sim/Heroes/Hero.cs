@@ -1,7 +1,25 @@
 namespace Cairnfall.Sim;
 
-public partial struct Hero
+/// A player's character. Its weapon, spell scroll and dash are entities of their own that name it back.
+public struct Hero : IComponent
 {
+    public FixedUtf8String32 playerId;
+
+    /// Critical hits, executions and rescues of this hero draw from it.
+    public SimRandom heroRNG;
+    public AssetId<HeroConfig> heroConfig;
+    public int heroLevel;
+
+    /// Counts heroes of the match in the order of their creation, humans and bots together, from 0.
+    public int heroIndex;
+    public EntityHandle weaponRef;
+    public EntityHandle spellScrollRef;
+    public EntityHandle dashAbilityRef;
+    public Timer respawnTimer;
+
+    /// Only templates write it: the revive rules look at the global flag of this name.
+    public FrameBool heroWasRevived;
+
     /// What its player or bot does in this tick. Whoever has neither does nothing.
     public static InputData GetInput(Frame frame, EntityHandle entity)
     {

@@ -1,11 +1,20 @@
 namespace Cairnfall.Sim;
 
-public sealed partial class HeroConfig
+public sealed class HeroConfig : ConfigAsset
 {
+    public string heroName = "";
+    public HeroId heroId;
+    public AssetId<EntityTemplate> prototype;
+    public AssetId<WeaponConfig> weaponConfig;
+    public AssetId<SpellConfig> spellConfig;
+    public AssetId<RespawnComponentConfig> respawnComponentConfig;
+    public MovementData movementData;
+    public ParametersCollection parameters = new();
+
     public Fixed GetHealthValue(Fixed level)
     {
         if (parameters.Exist(ParameterType.Health))
-            return parameters.GetParameterByLevel(ParameterType.Health, level);
+            return parameters.At(level)[ParameterType.Health];
         SimLog.LogError($"[SimulationHeroConfig] Failed to find parameter: {ParameterType.Health}");
         return 0;
     }

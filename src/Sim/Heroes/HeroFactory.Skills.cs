@@ -1,3 +1,5 @@
+using static Cairnfall.Sim.ParameterType;
+
 namespace Cairnfall.Sim;
 
 // What all weapons, spells and dashes have in common is filled here. Their own rules add the rest when they are told of them.
@@ -15,26 +17,25 @@ public static partial class HeroFactory
         weapon.modifiers = frame.JexAllocateList(weapon.modifiers, 8).Ptr;
         weapon.level = setup.heroLevel;
 
-        weapon.damage = Value(ParameterType.Damage);
-        weapon.criticalChance = Value(ParameterType.CriticalChance);
-        weapon.aimSlowdown = AimSlowdownOf(config, weapon.level);
-        weapon.scheduledAttack.validityTime = Value(ParameterType.AttackScheduleDuration);
-        weapon.autoAttackMemory.durationModifier = Value(ParameterType.AutoAttackMemoryDurationModifier);
-        weapon.autoAttackMemory.rangeModifier = Value(ParameterType.AutoAttackMemoryRangeModifier);
-        weapon.autoAttackRangeModifier = Value(ParameterType.AutoAttackRangeModifier);
+        var numbers = config.parameters.At(weapon.level);
+        weapon.damage = numbers[Damage];
+        weapon.criticalChance = numbers[CriticalChance];
+        weapon.aimSlowdown = AimSlowdownOf(numbers);
+        weapon.scheduledAttack.validityTime = numbers[AttackScheduleDuration];
+        weapon.autoAttackMemory.durationModifier = numbers[AutoAttackMemoryDurationModifier];
+        weapon.autoAttackMemory.rangeModifier = numbers[AutoAttackMemoryRangeModifier];
+        weapon.autoAttackRangeModifier = numbers[AutoAttackRangeModifier];
 
-        weapon.attackSpeed = Value(ParameterType.AttackSpeed);
+        weapon.attackSpeed = numbers[AttackSpeed];
         var cooldown = 1 / weapon.attackSpeed;
-        weapon.basicAttack = new() { range = Value(ParameterType.Basic_range), cooldown = cooldown };
+        weapon.basicAttack = new() { range = numbers[Basic_range], cooldown = cooldown };
         weapon.specialAttack = new()
         {
-            range = Value(ParameterType.Special_range), cooldown = cooldown + Value(ParameterType.Special_cooldown),
+            range = numbers[Special_range], cooldown = cooldown + numbers[Special_cooldown],
         };
         weapon.attackCooldownTimer.SetTimer(cooldown);
         frame.Signals.WeaponCreated(entity);
         return entity;
-
-        Fixed Value(ParameterType name) => config.parameters.GetParameterByLevel(name, setup.heroLevel);
     }
 
     private static EntityHandle CreateSpellScroll(Frame frame, EntityHandle hero, HeroSetup setup, HeroConfig heroConfig)
@@ -48,7 +49,7 @@ public static partial class HeroFactory
         scroll.spellId = config.spellId;
         scroll.pointerType = PointerType.None;
         scroll.level = setup.heroLevel;
-        scroll.aimSlowdown = AimSlowdownOf(config, scroll.level);
+        scroll.aimSlowdown = AimSlowdownOf(config.parameters.At(scroll.level));
         scroll.currentCooldown = config.cooldown;
         scroll.castCooldown.SetTimer(config.cooldown);
         frame.Signals.SpellScrollCreated(entity);
@@ -70,9 +71,9 @@ public static partial class HeroFactory
         return entity;
     }
 
-    private static AimSlowdown AimSlowdownOf(ISkillConfig config, Fixed level) => new()
+    private static AimSlowdown AimSlowdownOf(LevelNumbers numbers) => new()
     {
-        duration = config.Parameters.GetParameterByLevel(ParameterType.AimSlowdownDuration, level),
-        value = config.Parameters.GetParameterByLevel(ParameterType.AimSlowdownValue, level),
+        duration = numbers[AimSlowdownDuration],
+        value = numbers[AimSlowdownValue],
     };
 }

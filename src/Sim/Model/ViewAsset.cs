@@ -1,7 +1,7 @@
 namespace Cairnfall.Sim;
 
 /// What the entity looks like: the template that it was made of. No rule reads it.
-public partial struct ViewAsset : IComponent
+public struct ViewAsset : IComponent
 {
     public AssetId template;
 }

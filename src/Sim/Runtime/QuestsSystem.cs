@@ -1,5 +1,16 @@
 namespace Cairnfall.Sim;
 
+/// Which kills count as quick ones.
+public struct QuestsSystemSingleton : ISingletonComponent
+{
+    /// Runs after a hero's dash.
+    public Timer dashTimer;
+
+    /// The tick in which the present chance of a double kill began.
+    public int currentFrameNumber;
+    public int enemiesKilledForDoubleKill;
+}
+
 /// Counts what quests ask about.
 public sealed class QuestsSystem : SignalOnlySystem,
     ISignalCollectiblePicked, ISignalDashFinished, ISignalDestructibleObjectDestroyed, ISignalLivingObjectDied

@@ -1,5 +1,11 @@
 namespace Cairnfall.Sim;
 
+/// Something with a chance beside others.
+public interface IProbabilityItem
+{
+    Fixed Weight { get; }
+}
+
 /// Draws one of several things, some more likely than others. For use within one operation.
 public sealed class WeightedRandomizer<T>
 {

@@ -1,3 +1,8 @@
+using Cairnfall.App.Match;
+using Cairnfall.App.Presentation;
+using Cairnfall.App.Shell;
+using Cairnfall.App.Startup;
+using Cairnfall.App.ViewConfigs;
 using Cairnfall.Engine;
 using Cairnfall.Sim;
 

@@ -1,4 +1,10 @@
 using System.Numerics;
+using Cairnfall.App.Match;
+using Cairnfall.App.MatchUi;
+using Cairnfall.App.Meta;
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
+using Cairnfall.App.Startup;
 using Cairnfall.App.Tests.Shell;
 using Cairnfall.Engine;
 using Cairnfall.Sim;

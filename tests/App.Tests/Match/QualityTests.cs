@@ -1,3 +1,7 @@
+using Cairnfall.App.Match;
+using Cairnfall.App.Meta;
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
 using Cairnfall.App.Tests.Shell;
 using Cairnfall.Stage;
 

@@ -1,3 +1,5 @@
+using Cairnfall.App.Match;
+using Cairnfall.App.Robot;
 using Cairnfall.App.Tests.Shell;
 using Cairnfall.Engine;
 using Cairnfall.Sim;

@@ -1,3 +1,5 @@
+using Cairnfall.App.Match;
+using Cairnfall.App.MatchUi;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tests.MatchUi;

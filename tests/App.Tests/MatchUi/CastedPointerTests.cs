@@ -1,4 +1,5 @@
 using System.Numerics;
+using Cairnfall.App.MatchUi;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tests.MatchUi;

@@ -1,4 +1,6 @@
 using System.Numerics;
+using Cairnfall.App.Match;
+using Cairnfall.App.MatchUi;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tests.MatchUi;

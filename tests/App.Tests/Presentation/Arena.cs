@@ -1,3 +1,4 @@
+using Cairnfall.App.Match;
 using Cairnfall.App.Tests.Shell;
 using Cairnfall.Engine;
 using Cairnfall.Sim;

@@ -1,4 +1,6 @@
 using System.Numerics;
+using Cairnfall.App.Match;
+using Cairnfall.App.Presentation;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 

@@ -1,3 +1,5 @@
+using Cairnfall.App.Match;
+using Cairnfall.App.Presentation;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 

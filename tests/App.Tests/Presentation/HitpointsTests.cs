@@ -1,3 +1,4 @@
+using Cairnfall.App.Presentation;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 

@@ -1,3 +1,6 @@
+using Cairnfall.App.Match;
+using Cairnfall.App.Presentation;
+using Cairnfall.App.Shell;
 using Cairnfall.Engine;
 using Cairnfall.Stage;
 

@@ -1,4 +1,7 @@
 using System.Text;
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
+using Cairnfall.App.Startup;
 using Cairnfall.App.Tests.Shell;
 using Cairnfall.Sim;
 using Cairnfall.Stage;

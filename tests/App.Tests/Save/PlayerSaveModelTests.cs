@@ -1,3 +1,5 @@
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
 using Cairnfall.App.Tests.Shell;
 using Cairnfall.Sim;
 using Cairnfall.Stage;

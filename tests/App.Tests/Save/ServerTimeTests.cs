@@ -1,3 +1,4 @@
+using Cairnfall.App.Save;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tests.Save;

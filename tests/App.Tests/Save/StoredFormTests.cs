@@ -1,3 +1,4 @@
+using Cairnfall.App.Save;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 

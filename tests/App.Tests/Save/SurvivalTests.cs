@@ -1,3 +1,4 @@
+using Cairnfall.App.Save;
 using Cairnfall.App.Tests.Shell;
 using Cairnfall.Stage;
 

@@ -1,3 +1,4 @@
+using Cairnfall.App.Shell;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tests.Shell;

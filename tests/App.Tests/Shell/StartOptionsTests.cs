@@ -1,3 +1,5 @@
+using Cairnfall.App.Shell;
+
 namespace Cairnfall.App.Tests.Shell;
 
 public sealed class StartOptionsTests

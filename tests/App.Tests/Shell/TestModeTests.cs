@@ -1,3 +1,5 @@
+using Cairnfall.App.Shell;
+using Cairnfall.App.Startup;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tests.Shell;

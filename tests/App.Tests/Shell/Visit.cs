@@ -1,4 +1,6 @@
 using System.Numerics;
+using Cairnfall.App.Shell;
+using Cairnfall.App.Startup;
 using Cairnfall.Engine;
 using Cairnfall.Stage;
 

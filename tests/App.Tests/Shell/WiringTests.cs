@@ -1,3 +1,7 @@
+using Cairnfall.App.Match;
+using Cairnfall.App.Meta;
+using Cairnfall.App.Shell;
+using Cairnfall.App.Startup;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tests.Shell;

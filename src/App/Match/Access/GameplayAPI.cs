@@ -1,7 +1,11 @@
+using Cairnfall.App.MatchUi;
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
+using Cairnfall.App.ViewConfigs;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Match;
 
 /// The door to the match's models and signals for things in the scene that are no mediators. It opens with the context of
 /// the match and closes with it; outside it answers none.

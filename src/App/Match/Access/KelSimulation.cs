@@ -1,8 +1,9 @@
+using Cairnfall.App.Shell;
 using Cairnfall.Engine;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Match;
 
 /// The door to the running match for everybody who draws it. Without a match it answers none, zero or false.
 public static class KelSimulation

@@ -1,7 +1,9 @@
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
 using Cairnfall.Engine;
 using Cairnfall.Sim;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Match;
 
 /// The hero of whoever plays on this machine.
 public sealed class LocalPlayerModel

@@ -1,7 +1,10 @@
+using Cairnfall.App.Meta;
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
 using Cairnfall.Engine;
 using Cairnfall.Sim;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Match;
 
 /// Turns what concerns the match as a whole into signals. What concerns one entity goes to its views by itself.
 public sealed class SimulationSignalsAdapter

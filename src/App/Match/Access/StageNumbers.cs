@@ -2,7 +2,7 @@ using System.Numerics;
 using Cairnfall.Engine;
 using Cairnfall.Sim;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Match;
 
 /// From the numbers of the match to those of the stage, and back.
 public static class StageNumbers

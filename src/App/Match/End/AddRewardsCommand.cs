@@ -1,4 +1,8 @@
-namespace Cairnfall.App;
+using Cairnfall.App.Meta;
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
+
+namespace Cairnfall.App.Match;
 
 /// Writes down how the match went, for the menu to celebrate, and pays for a victory at once.
 public sealed class AddRewardsCommand : KelCommand

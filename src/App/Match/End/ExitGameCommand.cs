@@ -1,7 +1,10 @@
+using Cairnfall.App.MatchUi;
+using Cairnfall.App.Meta;
+using Cairnfall.App.Shell;
 using Cairnfall.Engine;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Match;
 
 /// Ends the match, lets go of all that belongs to it, and brings the next scene. The overlay covers it.
 public sealed class ExitGameCommand : KelCommand

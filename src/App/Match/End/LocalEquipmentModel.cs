@@ -1,6 +1,8 @@
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
 using Cairnfall.Engine;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Match;
 
 /// The pieces of equipment that have dropped in this match, by the numbers of their orbs.
 public sealed class LocalEquipmentModel

@@ -1,4 +1,6 @@
-namespace Cairnfall.App;
+using Cairnfall.App.Shell;
+
+namespace Cairnfall.App.Match;
 
 /// Nobody loses a match behind an advert.
 public sealed class PauseGameplayCommand : KelCommand

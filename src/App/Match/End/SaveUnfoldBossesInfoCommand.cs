@@ -1,7 +1,9 @@
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
 using Cairnfall.Engine;
 using Cairnfall.Sim;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Match;
 
 /// A boss who was beaten shows more of what he can next time: one step for each kind, however often it fell.
 public sealed class SaveUnfoldBossesInfoCommand : KelCommand

@@ -1,7 +1,8 @@
+using Cairnfall.App.Shell;
 using Cairnfall.Engine;
 using Cairnfall.Sim;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Match;
 
 /// Who plays alone may be offered to get up again, once in a match.
 public sealed class ShowWindowAfterHeroDeathCommand : KelCommand

@@ -1,6 +1,7 @@
+using Cairnfall.App.Shell;
 using Cairnfall.Sim;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Match;
 
 /// The match has loaded other modules, and those that stayed may have moved.
 public sealed class SimulationMapReloadedSignal : KelSignal<DynamicMapData>;

@@ -1,6 +1,7 @@
+using Cairnfall.App.Shell;
 using Cairnfall.Engine;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Match;
 
 /// Knows which modules of the recipe should be loaded.
 public sealed class MapLoadingSupervisor

@@ -1,8 +1,9 @@
 using System.Numerics;
+using Cairnfall.App.Shell;
 using Cairnfall.Engine;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Match;
 
 /// All modules that were asked for are loaded and stand in their places.
 public sealed class MapLoadedSignal : KelSignal<ProceduralMap>;

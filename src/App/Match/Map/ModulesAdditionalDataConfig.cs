@@ -1,7 +1,8 @@
+using Cairnfall.App.Shell;
 using Cairnfall.Engine;
 using Cairnfall.Sim;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Match;
 
 /// What must be known of a module before it is loaded.
 public sealed record ModuleAdditionalData(string ModuleName, string ModuleGUID, AssetId<SimMap> MapAsset, IReadOnlyList<NpcId> NpcTypes);

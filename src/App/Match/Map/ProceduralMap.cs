@@ -2,7 +2,7 @@ using Cairnfall.Engine;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Match;
 
 /// The map of the running match as it is seen: one entry for each module of the recipe, loaded or not.
 public sealed class ProceduralMap(ProceduralMapModule[] modules)

@@ -1,7 +1,7 @@
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Match;
 
 /// Finds the views that stand in the loaded modules.
 public sealed class SimulationMapData : Behaviour

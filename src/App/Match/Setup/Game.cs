@@ -1,7 +1,10 @@
+using Cairnfall.App.Meta;
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Match;
 
 /// The match that the player is in, from the press on the button until the menu is back.
 public class Game(GameSetup gameSetup)

@@ -1,6 +1,8 @@
+using Cairnfall.App.Meta;
+using Cairnfall.App.Shell;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Match;
 
 /// Brings the scene of the match, and lets the others go.
 public sealed class LoadGameSceneCommand : KelCommand

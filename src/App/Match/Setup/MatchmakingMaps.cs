@@ -1,6 +1,9 @@
+using Cairnfall.App.Meta;
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
 using Cairnfall.Sim;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Match;
 
 /// Finds players and a map for the current game, then says that it is done.
 public interface IMatchmaking

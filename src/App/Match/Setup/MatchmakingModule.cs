@@ -1,4 +1,7 @@
-namespace Cairnfall.App;
+using Cairnfall.App.Meta;
+using Cairnfall.App.Shell;
+
+namespace Cairnfall.App.Match;
 
 /// Players, mode and map of the current game are known.
 public sealed class MatchmakingDoneSignal : KelSignal;

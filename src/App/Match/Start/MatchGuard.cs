@@ -1,7 +1,7 @@
 using Cairnfall.Engine;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Match;
 
 /// Views read the match and never write. This finds those that do: from the first view of a picture until the next tick,
 /// the match stays as it is.

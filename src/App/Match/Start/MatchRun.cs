@@ -1,7 +1,7 @@
 using Cairnfall.Engine;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Match;
 
 /// Moves the running match on, in the one step of a picture that belongs to it and nowhere else.
 public sealed class MatchRun

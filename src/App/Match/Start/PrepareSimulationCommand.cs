@@ -1,8 +1,11 @@
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
+using Cairnfall.App.ViewConfigs;
 using Cairnfall.Engine;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Match;
 
 /// The map is there. Writes down what match is to be played, as soon as the rest of the application is ready for it.
 public sealed class PrepareSimulationCommand : KelCommand

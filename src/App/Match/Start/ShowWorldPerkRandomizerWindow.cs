@@ -1,4 +1,6 @@
-namespace Cairnfall.App;
+using Cairnfall.App.Shell;
+
+namespace Cairnfall.App.Match;
 
 /// Tells everybody what is unusual in this match.
 public sealed class ShowWorldPerkRandomizerWindow : KelCommand

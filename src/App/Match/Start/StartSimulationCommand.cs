@@ -1,8 +1,10 @@
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
 using Cairnfall.Engine;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Match;
 
 /// Starts the match. The overlay goes when the first second of it has passed.
 public sealed class StartSimulationCommand : KelCommand

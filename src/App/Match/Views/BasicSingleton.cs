@@ -1,6 +1,7 @@
+using Cairnfall.App.Shell;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Match;
 
 /// There is one in a match, and everybody can find it.
 public abstract class BasicSingleton<T> : GameBehaviour where T : BasicSingleton<T>, new()

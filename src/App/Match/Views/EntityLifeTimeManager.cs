@@ -2,7 +2,7 @@ using Cairnfall.Engine;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Match;
 
 /// Leads the views of one entity through its life: ready, a last effect, gone. It alone disposes of the view.
 public sealed class EntityLifeTimeManager : GameBehaviour

@@ -1,7 +1,7 @@
 using Cairnfall.Engine;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Match;
 
 /// The root of what can be seen of an entity. The sync moves it and nothing below it.
 public sealed class EntitySceneView : Behaviour

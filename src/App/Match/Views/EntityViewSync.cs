@@ -3,13 +3,16 @@ using Cairnfall.Engine;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Match;
 
 /// Gives every entity that has a look its view, and puts all views where their entities are: once a picture, after the ticks.
 public abstract class EntityViewSync : Behaviour
 {
     private readonly Dictionary<EntityHandle, EntitySceneView> activeViews = [];
     private readonly List<EntityHandle> gone = [];
+
+    /// Builds the view that is registered for a record or template; null for entities without a look.
+    public required Func<AssetId, EntitySceneView?> CreateView { get; init; }
 
     public IReadOnlyDictionary<EntityHandle, EntitySceneView> ActiveViews => activeViews;
 
@@ -50,7 +53,7 @@ public abstract class EntityViewSync : Behaviour
     private EntitySceneView? FindOrCreate(Frame frame, EntityHandle entity, AssetId template)
         => frame.TryGet<MapEntity>(entity, out var place)
             ? MapData?.Find(place.Value)
-            : EntityLooks.Find(LookOf(frame, entity, template))?.Stand();
+            : CreateView(LookOf(frame, entity, template));
 
     /// Heroes, enemies and shots share their templates and look like their records; everything else looks like its template.
     private static AssetId LookOf(Frame frame, EntityHandle entity, AssetId template)

@@ -1,6 +1,6 @@
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Match;
 
 /// Lives in the scene of a match and begins with GameReady, not before. Whoever extends OnStart or OnDestroyed calls the base.
 public abstract class GameBehaviour : Behaviour

@@ -1,6 +1,7 @@
+using Cairnfall.App.Shell;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Match;
 
 /// Opens the gate for everything in the scene that reads the match: once, when there is something to read.
 public sealed class GameFlowSupervisor : BasicSingleton<GameFlowSupervisor>

@@ -1,7 +1,8 @@
+using Cairnfall.App.Shell;
 using Cairnfall.Engine;
 using Cairnfall.Sim;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Match;
 
 /// The views of the running match. While the modules that the match stands on are being loaded, all of them wait.
 public sealed class KelEntityViewUpdater : EntityViewSync

@@ -1,6 +1,6 @@
 using Cairnfall.Sim;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Match;
 
 /// Hides an enemy while it waits in its pool.
 public sealed class PoolObjectView : SimulationView<PoolObjectComponent>

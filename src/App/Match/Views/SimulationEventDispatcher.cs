@@ -1,7 +1,8 @@
+using Cairnfall.App.Shell;
 using Cairnfall.Engine;
 using Cairnfall.Sim;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Match;
 
 /// Brings the events about an entity to its views, and to nobody else:
 /// SimulationEventDispatcher.AddListener&lt;EventObjectHit&gt;(entity, hit =&gt; Flash());

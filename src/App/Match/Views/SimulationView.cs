@@ -2,7 +2,7 @@ using Cairnfall.Engine;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Match;
 
 /// Forgets what it showed, because its entity was taken from its pool and begins anew.
 public interface IPoolObjectView

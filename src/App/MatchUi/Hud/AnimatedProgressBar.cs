@@ -1,6 +1,6 @@
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.MatchUi;
 
 /// A bar in two layers. What is lost stays visible for a moment and then runs off; what is won shows at once, and the bar
 /// follows. Other bars than those of a match use it too.

@@ -1,7 +1,8 @@
+using Cairnfall.App.Match;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.MatchUi;
 
 /// The mark of a champion: the element of its attacks, or its armour.
 public sealed class ChampionView : HudElementView

@@ -1,6 +1,6 @@
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.MatchUi;
 
 /// How a bar looks on one level.
 public sealed record ProgressBarLook(Icon Marker, PanelLook BarImage, Color TextColor);

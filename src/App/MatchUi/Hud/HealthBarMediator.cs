@@ -1,7 +1,8 @@
+using Cairnfall.App.Match;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.MatchUi;
 
 /// Keeps a health bar true: by what happens to its entity, and by a look at it every second in case something was missed.
 public sealed class HealthBarMediator : HudElementMediator<HealthBarView>

@@ -1,6 +1,6 @@
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.MatchUi;
 
 /// Health, armour before it, and how much of it corruption would take. Each bar is there only as long as it holds something.
 public sealed class HealthBarView : HudElementView

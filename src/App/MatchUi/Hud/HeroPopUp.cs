@@ -1,7 +1,8 @@
+using Cairnfall.App.Shell;
 using Cairnfall.Engine;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.MatchUi;
 
 /// Grows over a hero for a moment and goes by itself.
 public abstract class HeroPopUpView : HudElementView

@@ -1,8 +1,10 @@
+using Cairnfall.App.Match;
+using Cairnfall.App.Shell;
 using Cairnfall.Engine;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.MatchUi;
 
 /// Where the HUDs of all figures lie, under the joysticks.
 public sealed class HudContainerView : KelView

@@ -1,7 +1,9 @@
+using Cairnfall.App.Match;
+using Cairnfall.App.Shell;
 using Cairnfall.Engine;
 using Cairnfall.Sim;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.MatchUi;
 
 /// Begins once it knows its entity, and listens to it as long as the HUD is there. Whoever extends OnRemove calls the base.
 public abstract class HudElementMediator<T> : KelMediator<T> where T : HudElementView

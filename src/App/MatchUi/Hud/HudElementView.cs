@@ -1,6 +1,7 @@
+using Cairnfall.App.Shell;
 using Cairnfall.Engine;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.MatchUi;
 
 /// A part of a HUD. It learns from the HUD above whom it belongs to. Whoever extends OnWake calls the base.
 public abstract class HudElementView : KelView

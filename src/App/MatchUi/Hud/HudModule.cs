@@ -1,4 +1,6 @@
-namespace Cairnfall.App;
+using Cairnfall.App.Shell;
+
+namespace Cairnfall.App.MatchUi;
 
 /// Bars, names and signs over everybody who fights.
 public sealed class HudModule : ContextModule

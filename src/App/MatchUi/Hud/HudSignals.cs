@@ -1,6 +1,7 @@
+using Cairnfall.App.Shell;
 using Cairnfall.Engine;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.MatchUi;
 
 /// A pop-up shows over somebody: all others over him make room.
 public sealed class HeroPopUpViewShowedSignal : KelSignal<EntityHandle, HeroPopUpView>;

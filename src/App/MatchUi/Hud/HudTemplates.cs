@@ -1,7 +1,7 @@
 using System.Numerics;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.MatchUi;
 
 /// What floats over whom. All of it stands on the point over the figure's head; lengths in canvas units.
 public static class HudTemplates

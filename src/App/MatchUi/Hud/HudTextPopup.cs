@@ -1,6 +1,6 @@
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.MatchUi;
 
 /// A few words over a hero.
 public sealed class HudTextPopupView : HeroPopUpView

@@ -1,8 +1,11 @@
 using System.Numerics;
+using Cairnfall.App.Match;
+using Cairnfall.App.Presentation;
+using Cairnfall.App.Shell;
 using Cairnfall.Engine;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.MatchUi;
 
 /// The small interface that floats over one figure and goes when the figure does.
 public class HudView : KelView

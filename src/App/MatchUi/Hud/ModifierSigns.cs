@@ -1,7 +1,7 @@
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.MatchUi;
 
 /// A sign and its colour, for what somebody is under or hits with.
 public readonly record struct ModifierSign(ModifierType Type, Icon Icon, Hue Hue)

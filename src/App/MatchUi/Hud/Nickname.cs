@@ -1,7 +1,8 @@
+using Cairnfall.App.Match;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.MatchUi;
 
 public sealed class NicknameLabel : HudElementView
 {

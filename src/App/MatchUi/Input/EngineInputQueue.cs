@@ -1,8 +1,9 @@
 using System.Numerics;
+using Cairnfall.App.Match;
 using Cairnfall.Engine;
 using Cairnfall.Sim;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.MatchUi;
 
 /// The direction is up to 1 long.
 public readonly record struct MovementJoystickState(Vector2 Direction, bool IsPressed);

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Cairnfall.Sim;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.MatchUi;
 
 /// Follows what the player does with his skills: aiming signs listen to it.
 public interface ISkillInputSource

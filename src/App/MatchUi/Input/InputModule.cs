@@ -1,7 +1,9 @@
+using Cairnfall.App.Match;
+using Cairnfall.App.Shell;
 using Cairnfall.Engine;
 using Cairnfall.Sim;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.MatchUi;
 
 /// Answers the match: this is what the player does in the next tick.
 public sealed class PoolInputCommand : KelCommand

@@ -1,8 +1,10 @@
 using System.Numerics;
+using Cairnfall.App.Match;
+using Cairnfall.App.Shell;
 using Cairnfall.Engine;
 using Cairnfall.Sim;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.MatchUi;
 
 /// Tells what another player does with his skills as if his joysticks were here: new SkillJoysticksEmulator(hero) is a source
 /// for SkillPointerController. It ends with the match.

@@ -1,6 +1,7 @@
+using Cairnfall.App.Match;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.MatchUi;
 
 /// Without a hero there is nothing to steer, and nobody knows yet which weapon and which skill the buttons stand for.
 public sealed class ComeWithHero : Behaviour

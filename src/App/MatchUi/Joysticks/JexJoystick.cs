@@ -1,7 +1,8 @@
 using System.Numerics;
+using Cairnfall.App.Shell;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.MatchUi;
 
 /// Something round that a thumb pushes: it tells how far from its middle the touch is, and in which direction.
 /// One touch at a time; a second one waits until it is free. Whoever extends OnWake or OnDisabled calls the base.

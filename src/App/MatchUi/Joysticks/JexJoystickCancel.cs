@@ -1,7 +1,7 @@
 using System.Numerics;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.MatchUi;
 
 /// A place to let go without doing anything. It shows while somebody aims.
 public sealed class JexJoystickCancel

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.MatchUi;
 
 /// What a touch means: a tap, a hold, or a drag, which both end in a release. Lessons put their own answers in place of these.
 public sealed class JexJoystickGestures

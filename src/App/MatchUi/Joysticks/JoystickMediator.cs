@@ -1,6 +1,7 @@
 using System.Numerics;
+using Cairnfall.App.Shell;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.MatchUi;
 
 /// Brings what a thumb does on a joystick into the input of the match.
 public abstract class JoystickMediator<T> : KelMediator<T> where T : JexJoystick

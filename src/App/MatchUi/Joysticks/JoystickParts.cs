@@ -1,6 +1,6 @@
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.MatchUi;
 
 /// What a joystick is made of: the place that catches touches, the base that can go under the finger, and what is pushed.
 public sealed record JoystickParts(Rect Place, Panel Base, Rect Handle)

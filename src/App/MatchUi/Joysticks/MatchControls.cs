@@ -1,6 +1,6 @@
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.MatchUi;
 
 /// The joysticks of a match: walking on the left, skills on the right, the most used one largest and nearest to the corner.
 public static class MatchControls

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.MatchUi;
 
 public sealed class MovementJoystickView(JoystickParts parts) : JexJoystick(parts);
 

@@ -1,8 +1,10 @@
 using System.Numerics;
+using Cairnfall.App.Match;
+using Cairnfall.App.Shell;
 using Cairnfall.Engine;
 using Cairnfall.Sim;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.MatchUi;
 
 /// Uses a skill of our hero, and shows how long it rests.
 public abstract class SkillJoystickMediator<T> : JoystickMediator<T> where T : SkillJoystickView

@@ -3,7 +3,7 @@ using Cairnfall.Engine;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.MatchUi;
 
 /// The round button of a skill. Tapped or pushed, it uses the skill; it shows how long the skill still rests.
 public abstract class SkillJoystickView(JoystickParts parts) : JexJoystick(parts)

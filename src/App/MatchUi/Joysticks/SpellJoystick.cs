@@ -1,8 +1,10 @@
+using Cairnfall.App.Shell;
+using Cairnfall.App.ViewConfigs;
 using Cairnfall.Engine;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.MatchUi;
 
 public sealed class SpellJoystickView(JoystickParts parts) : SkillJoystickView(parts)
 {

@@ -2,7 +2,7 @@ using System.Numerics;
 using Cairnfall.Stage;
 using static Cairnfall.Stage.Shapes;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.MatchUi;
 
 /// Signs of buttons that have no letter: those of the mouse, and the four of a gamepad, whatever its maker prints on them.
 internal static class KeyIcons

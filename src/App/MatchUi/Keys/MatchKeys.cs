@@ -1,7 +1,7 @@
 using System.Numerics;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.MatchUi;
 
 /// Plays the joysticks of a match with keys, mouse and gamepad. Whatever stops a finger stops them too.
 public sealed class MatchKeys(MovementJoystickView walking, params SkillJoystickView[] skills) : Behaviour

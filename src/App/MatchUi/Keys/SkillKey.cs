@@ -1,7 +1,7 @@
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.MatchUi;
 
 /// What the player has his hands on.
 public enum Hands { KeysAndMouse, Keys, Pad }

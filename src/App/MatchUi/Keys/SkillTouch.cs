@@ -2,7 +2,7 @@ using System.Numerics;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.MatchUi;
 
 /// Pushes the joystick of one skill as long as its key is down.
 internal sealed class SkillTouch(SkillJoystickView joystick)

@@ -1,9 +1,11 @@
 using System.Numerics;
+using Cairnfall.App.Match;
+using Cairnfall.App.Presentation;
 using Cairnfall.Engine;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.MatchUi;
 
 /// Shows on the ground where a skill will act while the player aims it. Below the pointer controller, so that it goes with our hero.
 public abstract class BaseSkillPointer : Behaviour

@@ -1,7 +1,8 @@
 using System.Numerics;
+using Cairnfall.App.Presentation;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.MatchUi;
 
 /// A circle that appears where a spell was cast, and fades when it is over.
 public sealed class CastedSpellPointer : Behaviour

@@ -1,7 +1,8 @@
 using System.Numerics;
+using Cairnfall.App.Presentation;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.MatchUi;
 
 /// Shows where an enemy is about to charge: it lies on the ground under its owner and is full when the charge begins.
 public sealed class NpcDirectionMarker : Behaviour

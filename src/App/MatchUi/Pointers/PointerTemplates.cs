@@ -1,6 +1,6 @@
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.MatchUi;
 
 /// The shapes in which skills are aimed.
 public static class PointerTemplates

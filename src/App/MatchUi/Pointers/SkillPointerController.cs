@@ -1,9 +1,11 @@
 using System.Numerics;
+using Cairnfall.App.Match;
+using Cairnfall.App.Shell;
 using Cairnfall.Engine;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.MatchUi;
 
 /// Goes with our hero and shows where the skill will act that the player aims.
 public sealed class SkillPointerController : BasicSingleton<SkillPointerController>

@@ -1,4 +1,8 @@
-namespace Cairnfall.App;
+using Cairnfall.App.Match;
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
+
+namespace Cairnfall.App.MatchUi;
 
 /// The way out of a match that is over.
 public sealed class BackToMenuButtonView : KelButton;

@@ -1,7 +1,10 @@
 using System.Numerics;
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
+using Cairnfall.App.ViewConfigs;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.MatchUi;
 
 /// How the match went: the hero, what was earned and found, and the way home.
 public abstract class BaseGameEndWindow : Window
@@ -29,7 +32,7 @@ public abstract class BaseGameEndWindow : Window
 
     protected abstract AudioClipData Sound { get; }
 
-    private Word Words => App.Words.Of("windows")[GetType().Name];
+    private Word Words => Shell.Words.Of("windows")[GetType().Name];
 
     public void SetHero(HeroViewConfig? hero)
     {
@@ -75,8 +78,7 @@ public abstract class BaseGameEndWindow : Window
         trophiesRewardContainer = trophiesField.Object.Parent!;
         equipmentHorizontalGroup = AddRow(column, "Found", ItemsHeight);
         equipmentDropContainer = equipmentHorizontalGroup.Object;
-        EnterButton = frame.Content.AddButton<BackToMenuButtonView>("BackToMenu", Words.label, Palette.Gold, size: 40);
-        EnterButton.Rect.Pin(At.Bottom, 0, 4, 340, 96);
+        EnterButton = frame.Content.AddButtonRow(ButtonSize.Celebration).Add<BackToMenuButtonView>("BackToMenu", Words.label, Palette.Gold);
     }
 
     /// What stands above the rewards.
@@ -105,7 +107,7 @@ public abstract class BaseGameEndWindow : Window
         var well = row.Object.Get<Rect>()!.AddPanel(name, Palette.Well).Rect;
         well.Object.Add(new SizeWish { Preferred = new Vector2(290, 110) });
         well.AddPicture("Icon", icon, hue).Rect.Pin(At.Left, 18, 0, 74, 74);
-        well.AddLabel("Name", App.Words.Of("windows")[name].name, 24).Rect.Fill(90, 62, 10, 10);
+        well.AddLabel("Name", Shell.Words.Of("windows")[name].name, 24).Rect.Fill(90, 62, 10, 10);
         var amount = well.AddLabel("Amount", "", 46);
         amount.Rect.Fill(90, 10, 10, 40);
         return amount;

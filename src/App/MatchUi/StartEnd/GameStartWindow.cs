@@ -1,6 +1,8 @@
+using Cairnfall.App.Shell;
+using Cairnfall.App.ViewConfigs;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.MatchUi;
 
 /// Says what this match is about, and goes by itself.
 public sealed class GameStartWindow : Window

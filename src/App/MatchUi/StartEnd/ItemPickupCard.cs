@@ -1,7 +1,11 @@
+using Cairnfall.App.Meta;
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
+using Cairnfall.App.ViewConfigs;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.MatchUi;
 
 /// A piece of equipment that was found: its kind in the colour of its rarity, and whose it is.
 public sealed class ItemPickupCardView : KelView

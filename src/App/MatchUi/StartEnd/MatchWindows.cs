@@ -1,4 +1,6 @@
-namespace Cairnfall.App;
+using Cairnfall.App.Shell;
+
+namespace Cairnfall.App.MatchUi;
 
 /// The windows that belong to a match and must not outlive it.
 public static class MatchWindows

@@ -1,6 +1,9 @@
+using Cairnfall.App.Match;
+using Cairnfall.App.Shell;
+using Cairnfall.App.ViewConfigs;
 using Cairnfall.Sim;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.MatchUi;
 
 /// Shows how the match went, a moment after it is over.
 public sealed class ShowGameOverWindowCommand : KelCommand

@@ -1,4 +1,8 @@
-namespace Cairnfall.App;
+using Cairnfall.App.Match;
+using Cairnfall.App.Shell;
+using Cairnfall.App.ViewConfigs;
+
+namespace Cairnfall.App.MatchUi;
 
 /// Names the goal, if there is one. In a sequence, what follows waits until the window has gone.
 public sealed class ShowGameStartWindowCommand : KelCommand

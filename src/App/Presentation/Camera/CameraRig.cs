@@ -1,7 +1,9 @@
 using System.Numerics;
+using Cairnfall.App.Match;
+using Cairnfall.App.Shell;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// The camera of a match: stands on its target, looks down from behind and leans to where the target runs or aims.
 public sealed partial class CameraRig : BasicSingleton<CameraRig>

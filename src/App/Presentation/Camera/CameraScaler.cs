@@ -1,6 +1,6 @@
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// Fits a camera without perspective that stands in the interface to the size of its canvas.
 public sealed class CameraScaler : Behaviour

@@ -1,6 +1,8 @@
+using Cairnfall.App.Match;
+using Cairnfall.App.MatchUi;
 using Cairnfall.Sim;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// The camera follows our hero, and nobody else. Aiming signs lie around him.
 public sealed class RegisterObjectToCamera : SimulationView<Hero>

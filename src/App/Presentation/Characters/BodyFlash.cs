@@ -1,6 +1,6 @@
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// A body that turns white for a moment: whoever sees it knows who was hit.
 public sealed class BodyFlash : Behaviour

@@ -1,7 +1,8 @@
+using Cairnfall.App.Match;
 using Cairnfall.Engine;
 using Cairnfall.Sim;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// Tells the body of a hero or an enemy what happens to it.
 public abstract class CharacterAnimationDataProvider<T> : SimulationView<T> where T : unmanaged, IComponent

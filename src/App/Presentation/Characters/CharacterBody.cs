@@ -1,6 +1,6 @@
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// What every hero and enemy is built of: a body that trembles and flashes, points for effects, dust, and numbers overhead.
 public static class CharacterBody

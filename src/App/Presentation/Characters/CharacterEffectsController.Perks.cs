@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// What perks show on those who have them.
 public partial class CharacterEffectsController

@@ -2,7 +2,7 @@ using System.Numerics;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// What can be seen of what happens to a character: hits, status effects, perks, its end. It hangs effects on the body's points.
 public partial class CharacterEffectsController : Behaviour

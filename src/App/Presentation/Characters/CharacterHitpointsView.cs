@@ -1,7 +1,8 @@
+using Cairnfall.App.Match;
 using Cairnfall.Engine;
 using Cairnfall.Sim;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// What a hit did, over the head of whoever was hit.
 public class CharacterHitpointsView : SimulationView<LivingObject>

@@ -1,6 +1,6 @@
 using Cairnfall.Sim;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// What sounds the same on everybody: ice that closes, and a blow that went home.
 public class CharacterSFXController : SFXController<LivingObject>

@@ -1,8 +1,9 @@
+using Cairnfall.App.Match;
 using Cairnfall.Engine;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// Both figures stand still for a moment when a blow lands: that is its weight. The match goes on.
 public static class HitHold

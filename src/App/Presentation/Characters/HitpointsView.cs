@@ -3,7 +3,7 @@ using System.Numerics;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// A word or a number that rises over somebody and fades. Make one, say what it shows, and forget it:
 /// HitpointsView.Create(place).SetDamage(12, isCrit: false, isHero: false).SetStartY(2)

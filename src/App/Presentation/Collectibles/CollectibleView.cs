@@ -1,8 +1,9 @@
 using System.Numerics;
+using Cairnfall.App.Match;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// Something to be picked up: it jumps out of whatever dropped it, lies there, and flies to the hero who takes it.
 public class CollectibleView : SimulationView<Collectible>

@@ -1,6 +1,6 @@
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// Where effects, numbers and signs hang on a body.
 public enum CharacterHandleType { Root = 0, Center = 1, Weapon = 2, Overhead = 3 }

@@ -1,7 +1,7 @@
 using Cairnfall.Stage;
-using static Cairnfall.App.Swarms;
+using static Cairnfall.App.Presentation.Swarms;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// What everybody may ask for by name, one line each.
 public static class CommonEffects

@@ -1,6 +1,6 @@
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// Takes the colour of what it is about: the rarity of a found thing, an element.
 public sealed class CustomColorVFX : VFX

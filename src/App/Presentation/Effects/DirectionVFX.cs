@@ -1,7 +1,7 @@
 using System.Numerics;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// Points at somebody and keeps pointing there while its character turns.
 public sealed class DirectionVFX : VFX

@@ -1,6 +1,6 @@
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// An effect as it is described: swarms of particles that begin together. Add it to a table and everybody finds it there:
 /// [CommonVFXType.Death] = new(Swarms.Death, Swarms.Chips)

@@ -1,4 +1,4 @@
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// Effects that anybody may ask for by name.
 public enum CommonVFXType

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// A bolt from where it stands to somebody, another zigzag each time.
 public sealed class ElectricArcLineRendererVFX : VFX

@@ -1,8 +1,8 @@
 using Cairnfall.Sim;
 using Cairnfall.Stage;
-using static Cairnfall.App.Swarms;
+using static Cairnfall.App.Presentation.Swarms;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// What status effects show on the body while they last, one line each.
 public static class ModifierEffects

@@ -1,7 +1,7 @@
 using Cairnfall.Engine;
 using Cairnfall.Sim;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// Light from below. When the area is over, nobody comes any more.
 public sealed class NPCSpawnVFX : VFX

@@ -1,8 +1,8 @@
 using System.Numerics;
 using Cairnfall.Stage;
-using static Cairnfall.App.Swarms;
+using static Cairnfall.App.Presentation.Swarms;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// What perks show when they do something, one line each.
 public static class PerkEffects

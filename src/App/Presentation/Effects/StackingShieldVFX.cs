@@ -1,7 +1,7 @@
 using System.Numerics;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// So many plates of stone, and so bright a glow, for a share of reduced damage above the first value and up to the second.
 public sealed record StackingShieldParams(float MinPercent, float MaxPercent, int StonesParticleCount, float GlowAlpha)

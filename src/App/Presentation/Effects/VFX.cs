@@ -1,6 +1,6 @@
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// One copy of an effect. Its pool hands it out silent: whoever asked for it may still turn or colour it, and then plays it.
 public class VFX : Behaviour

@@ -1,7 +1,8 @@
 using System.Numerics;
+using Cairnfall.App.Shell;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// The copies of one effect, used again and again. It grows when all are busy and never shrinks.
 public sealed class VFXPool(Template? effectTemplate)

@@ -1,6 +1,7 @@
+using Cairnfall.App.Shell;
 using Cairnfall.Sim;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// What a status effect shows while it lasts, and when it ends.
 public sealed record ModifierVFXData(ModifierType ModifierType, CharacterHandleType HandleType)

@@ -1,4 +1,4 @@
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// A flash at the weapon, then a glow that tightens until the blow. Its swarms, in this order: the flash, what lasts as long as
 /// the warning, and what begins when it ends.

@@ -1,6 +1,7 @@
+using Cairnfall.App.Match;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// An enemy as it is described: a body, a voice, how it falls, and what warns of its blow. Its champion looks the same, only more so.
 public sealed record EnemyLook(string Path, Figure Figure)

@@ -1,9 +1,9 @@
 using Cairnfall.Engine;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
-using static Cairnfall.App.EnemyVoice;
+using static Cairnfall.App.Presentation.EnemyVoice;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// Every kind of enemy: a few lines each. A blow that covers ground marks it.
 public static class EnemyLooks

@@ -1,6 +1,7 @@
+using Cairnfall.App.Shell;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// What a kind of enemy sounds like. Its warning lies between 1 and 3 kHz, where nothing else is, and ends with the blow.
 public sealed record EnemyVoice(AudioClipData Warning, AudioClipData Blow)

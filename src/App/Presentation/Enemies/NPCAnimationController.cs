@@ -1,7 +1,8 @@
 using System.Numerics;
+using Cairnfall.App.Match;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// Moves an enemy's body: it threatens, strikes, reels and falls to pieces. Who has fallen does nothing more.
 public sealed class NPCAnimationController : Behaviour

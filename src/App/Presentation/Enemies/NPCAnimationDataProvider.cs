@@ -1,8 +1,9 @@
 using System.Numerics;
+using Cairnfall.App.Match;
 using Cairnfall.Engine;
 using Cairnfall.Sim;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// Tells an enemy's body what it does: how it walks, how its attacks go on, and its end.
 public class NPCAnimationDataProvider : CharacterAnimationDataProvider<Npc>, IPoolObjectView

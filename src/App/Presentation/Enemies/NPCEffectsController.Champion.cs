@@ -1,8 +1,9 @@
 using System.Numerics;
+using Cairnfall.App.Match;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// How an enemy appears, and what makes a champion of it: size, light at its rims, sparks around its feet.
 public partial class NPCEffectsController

@@ -1,8 +1,9 @@
 using System.Numerics;
+using Cairnfall.App.Match;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// What an enemy shows beside its motions: the warning at its weapon, the blow through the air.
 public partial class NPCEffectsController : CharacterEffectsController

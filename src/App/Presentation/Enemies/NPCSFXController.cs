@@ -1,6 +1,7 @@
+using Cairnfall.App.Match;
 using Cairnfall.Sim;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// What an enemy sounds like: its warning above all.
 public sealed class NPCSFXController : SFXController<Npc>, IPoolObjectView

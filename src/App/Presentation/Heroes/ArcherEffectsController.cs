@@ -2,7 +2,7 @@ using System.Numerics;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// A string that snaps, also when the arrow goes to the sky.
 public sealed class ArcherEffectsController : HeroEffectsController

@@ -1,7 +1,8 @@
 using System.Numerics;
+using Cairnfall.App.Match;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// Moves a hero's body: it turns to where he aims while his legs run where he runs. The camera follows it.
 public sealed partial class HeroAnimationController : Behaviour, ICameraTarget

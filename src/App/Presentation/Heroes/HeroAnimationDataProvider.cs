@@ -1,8 +1,9 @@
 using System.Numerics;
+using Cairnfall.App.Match;
 using Cairnfall.Engine;
 using Cairnfall.Sim;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// Tells a hero's body what he does: each picture where he runs and aims, and each cast as it comes.
 public sealed class HeroAnimationDataProvider : CharacterAnimationDataProvider<Hero>

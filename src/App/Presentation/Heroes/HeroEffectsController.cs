@@ -2,7 +2,7 @@ using System.Numerics;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// What all heroes show alike.
 public abstract class HeroEffectsController : CharacterEffectsController, IHeroEffectsController

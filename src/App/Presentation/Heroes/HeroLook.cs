@@ -1,6 +1,6 @@
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// A hero as he is described: a body, what his weapon and spell show, and what he sounds like.
 public sealed record HeroLook(string Path, Figure Figure)

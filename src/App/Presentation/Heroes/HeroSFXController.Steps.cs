@@ -1,6 +1,8 @@
+using Cairnfall.App.Match;
+using Cairnfall.App.Shell;
 using Cairnfall.Sim;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// Only our own hero's steps are heard.
 public sealed partial class HeroSFXController

@@ -1,7 +1,9 @@
+using Cairnfall.App.Match;
+using Cairnfall.App.Shell;
 using Cairnfall.Engine;
 using Cairnfall.Sim;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// What a hero sounds like: weapon, roll, perks, what he picks up, and whom he hits.
 public sealed partial class HeroSFXController : SFXController<Hero>

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Cairnfall.Sim;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// How a class of heroes shows what only heroes do.
 public interface IHeroEffectsController

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Cairnfall.Sim;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// A spell is cast with the whole body; shards and helpers show themselves.
 public sealed class ShamanEffectsController : HeroEffectsController

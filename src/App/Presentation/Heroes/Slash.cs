@@ -1,7 +1,7 @@
 using System.Numerics;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// One cut through the air, as wide and as far as it hurts.
 public sealed class Slash : Behaviour

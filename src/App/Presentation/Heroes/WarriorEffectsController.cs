@@ -2,7 +2,7 @@ using System.Numerics;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// A sword that cuts the air, from one side and then from the other, and a leap.
 public sealed class WarriorEffectsController : HeroEffectsController

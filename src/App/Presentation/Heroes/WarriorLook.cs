@@ -1,6 +1,7 @@
+using Cairnfall.App.Shell;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// What the Warrior shows and sounds like. His body is elsewhere.
 public static class WarriorLook

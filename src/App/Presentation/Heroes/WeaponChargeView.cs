@@ -1,7 +1,8 @@
+using Cairnfall.App.Match;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// A weapon whose next attack is the special one throws sparks, and its light lies on its hero.
 public sealed class WeaponChargeView : SimulationView<Hero>

@@ -1,8 +1,9 @@
+using Cairnfall.App.Match;
 using Cairnfall.Engine;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// The edges of the screen turn red when our hero is hurt.
 public sealed class CameraGlowView : GameBehaviour

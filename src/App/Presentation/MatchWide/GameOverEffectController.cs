@@ -1,9 +1,10 @@
 using System.Numerics;
+using Cairnfall.App.Match;
 using Cairnfall.Engine;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// Leaves and paper rain on our hero when the match is won.
 public sealed class GameOverEffectController : GameBehaviour

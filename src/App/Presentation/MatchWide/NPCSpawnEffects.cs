@@ -1,7 +1,8 @@
+using Cairnfall.App.Match;
 using Cairnfall.Engine;
 using Cairnfall.Sim;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// Says where an enemy will stand in a moment.
 public sealed class NPCSpawnEffects : GameBehaviour

@@ -1,6 +1,6 @@
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// The bones of everybody who walks on two legs, and the poses that most of them share.
 /// Heads are thrown back, or nobody would see a face from above.

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// Capes and veils: a sheet that hangs from the current place, folded, with an outside and a darker inside.
 internal static class Cloth

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// A body ready to stand in a scene: its shape, what it can do, and the points that effects and signs hang on.
 public sealed record Figure(Model Model, MotionTable Motions)

@@ -1,4 +1,4 @@
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// Everybody who has a body, by the names of heroes and kinds of enemies.
 public static class Figures

@@ -1,6 +1,6 @@
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// What a shape on the ground says. The edge tells it too: enemies solid, friends dashed, traps toothed.
 /// Copy a look (OwnMaterial) before filling it.

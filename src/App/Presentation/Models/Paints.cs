@@ -1,4 +1,4 @@
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// The colours of the world. The ground is duller than anything that can hurt or be picked up.
 internal static class Paints

@@ -1,6 +1,6 @@
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// Parts that many effects are put together from. They say nothing by themselves: their colour does.
 public static partial class Swarms

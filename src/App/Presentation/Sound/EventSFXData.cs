@@ -1,6 +1,7 @@
+using Cairnfall.App.Shell;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// Keeps the same sound from piling up. Seconds. Without one of the first two it holds for everybody of the controller's name.
 public sealed record SfxLockOptions(float LockDuration)

@@ -1,6 +1,7 @@
+using Cairnfall.App.Shell;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// A step now and then, quicker for who runs faster; or one sound that lasts as long as somebody moves.
 public sealed class Footsteps

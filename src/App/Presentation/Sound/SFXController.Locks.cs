@@ -1,7 +1,8 @@
 using System.Numerics;
+using Cairnfall.App.Shell;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// Who has to be silent because the same was heard just now.
 public abstract partial class SFXController<T>

@@ -1,8 +1,10 @@
+using Cairnfall.App.Match;
+using Cairnfall.App.Shell;
 using Cairnfall.Engine;
 using Cairnfall.Stage;
 using Ease = Cairnfall.Stage.Ease;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// The sounds of one entity: a table of entries by the names of events. A kind adds which events it answers;
 /// an entry that the table lacks is silence.

@@ -1,4 +1,4 @@
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// What all sound controllers over one kind of component remember together, for the whole run of the game.
 internal sealed class SfxMemory<T>

@@ -1,6 +1,7 @@
+using Cairnfall.App.Shell;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// Sounds that several figures make. All but warnings stay below 1 kHz or above 3 kHz: between them warnings are heard.
 public static class Sounds

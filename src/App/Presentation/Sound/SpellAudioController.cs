@@ -1,6 +1,7 @@
+using Cairnfall.App.Shell;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// Sounds that the motion of a spell's effect asks for at moments of its own.
 public sealed class SpellAudioController : Behaviour

@@ -1,8 +1,9 @@
 using System.Numerics;
+using Cairnfall.App.Shell;
 using Cairnfall.Stage;
-using static Cairnfall.App.Paints;
+using static Cairnfall.App.Presentation.Paints;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// What the bow looses: an arrow, and the glowing ones of a full bow.
 public static class Arrows

@@ -2,7 +2,7 @@ using System.Numerics;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// A lobbed thing with a head and a tail: it looks where it flies.
 public sealed class BallisticProjectileView : LobbedProjectileView

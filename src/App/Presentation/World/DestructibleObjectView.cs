@@ -1,7 +1,9 @@
+using Cairnfall.App.Match;
+using Cairnfall.App.Shell;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// A crate that flies to pieces. Its planks stay where it stood.
 public sealed class DestructibleObjectView : SimulationView<DestructibleObject>

@@ -1,8 +1,9 @@
 using System.Numerics;
+using Cairnfall.App.Match;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// A gate whose bars fall from above and sink into the ground. Its lights say whether one may pass, and an arrow where to go on.
 public sealed class DoorView : SimulationView<Sim.Gate>

@@ -1,8 +1,9 @@
 using System.Numerics;
+using Cairnfall.App.Match;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// What flies straight and bursts, as large as it is and as wide as it hurts.
 public sealed class ExplodingProjectileView : ProjectileView<ExplodingProjectile>

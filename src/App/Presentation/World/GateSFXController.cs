@@ -1,7 +1,8 @@
+using Cairnfall.App.Shell;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// Heavy wood; an open way has a bell in it.
 public sealed class GateSFXController : SFXController<Sim.Gate>

@@ -1,4 +1,4 @@
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// A lump of ice, the same from all sides, that shakes the ground.
 public sealed class IceBombView : LobbedProjectileView

@@ -1,9 +1,10 @@
 using System.Numerics;
+using Cairnfall.App.Match;
 using Cairnfall.Engine;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// What falls onto a place: a mark lies there from the beginning, and the body flies to it in an arc from whoever threw it.
 public abstract class LobbedProjectileView : ProjectileView<BallisticProjectile>

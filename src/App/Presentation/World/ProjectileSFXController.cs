@@ -1,6 +1,7 @@
+using Cairnfall.App.Shell;
 using Cairnfall.Sim;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// Wood, stone or bone: whatever the shot ended in.
 public sealed class ProjectileSFXController : SFXController<ProjectileComponent>

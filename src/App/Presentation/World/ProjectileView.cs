@@ -1,7 +1,8 @@
+using Cairnfall.App.Match;
 using Cairnfall.Engine;
 using Cairnfall.Sim;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// Shows something that was shot. A kind says how it looks when it begins anew, and what changes while it flies.
 public abstract class ProjectileView<T> : SimulationView<T> where T : unmanaged, IComponent

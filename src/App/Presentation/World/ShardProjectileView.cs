@@ -1,7 +1,7 @@
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// A shard that flies straight. Special ones glitter.
 public sealed class ShardProjectileView : ProjectileView<ShardProjectile>

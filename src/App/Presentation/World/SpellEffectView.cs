@@ -1,8 +1,9 @@
 using System.Numerics;
+using Cairnfall.App.Match;
 using Cairnfall.Engine;
 using Cairnfall.Sim;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// Shows what a cast left in the world.
 public abstract class SpellEffectView<T> : SimulationView<T> where T : unmanaged, IComponent

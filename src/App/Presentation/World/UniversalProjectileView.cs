@@ -1,7 +1,7 @@
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// What flies straight: a body, and splinters where it hits something.
 public sealed class UniversalProjectileView : ProjectileView<UniversalProjectile>

@@ -1,4 +1,4 @@
-namespace Cairnfall.App;
+namespace Cairnfall.App.Save;
 
 /// The running season.
 public sealed class BattlePassSaveData

@@ -1,4 +1,4 @@
-namespace Cairnfall.App;
+namespace Cairnfall.App.Save;
 
 public enum ChestSource { None = 0, Map = 1, Camp = 2, BattlePass = 3, TrophyRoad = 4 }
 

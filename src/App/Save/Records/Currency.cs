@@ -1,4 +1,4 @@
-namespace Cairnfall.App;
+namespace Cairnfall.App.Save;
 
 public enum CurrencyType { None = 0, Coins = 1, Gems = 2, HeroTokens = 3, HeroCards = 4, Energy = 10 }
 

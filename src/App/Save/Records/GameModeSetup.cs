@@ -1,6 +1,6 @@
 using Cairnfall.Sim;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Save;
 
 public enum MatchmakingModeId { None = 0, Singleplayer = 1, Multiplayer = 2, FakeMultiplayer = 3 }
 

@@ -1,4 +1,4 @@
-namespace Cairnfall.App;
+namespace Cairnfall.App.Save;
 
 /// One unlocked hero.
 public sealed class HeroSaveData

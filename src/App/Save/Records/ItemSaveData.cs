@@ -1,6 +1,6 @@
 using Cairnfall.Sim;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Save;
 
 public enum EquipmentType { None = 0, Weapon = 1, Armor = 2 }
 

@@ -1,6 +1,6 @@
 using Cairnfall.Sim;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Save;
 
 /// What belongs to this device and not to the player's progress.
 public sealed class LocalPlayerSave

@@ -1,6 +1,6 @@
 using Cairnfall.Sim;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Save;
 
 /// Which map modules this player has seen, so that the next match shows others.
 public sealed class ModuleMemory

@@ -1,6 +1,6 @@
 using Cairnfall.Sim;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Save;
 
 /// The player's whole progress. Names, order and numbers of everything in this folder are the stored form.
 /// Times are milliseconds of the server clock.

@@ -1,6 +1,6 @@
 using Cairnfall.Sim;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Save;
 
 public enum QuestsListId { None = 0, Quests6hList = 1, QuestsDailyList = 2 }
 

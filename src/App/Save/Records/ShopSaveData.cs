@@ -1,6 +1,6 @@
 using Cairnfall.Sim;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Save;
 
 public enum PriceCurrency { None = 0, Coins = 1, Gems = 2, HeroTokens = 3, Ad = 4, Dollars = 5, Free = 6 }
 

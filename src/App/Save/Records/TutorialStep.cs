@@ -1,4 +1,4 @@
-namespace Cairnfall.App;
+namespace Cairnfall.App.Save;
 
 /// What the player has learned. Everything above 4999 is all of it.
 public enum TutorialStep

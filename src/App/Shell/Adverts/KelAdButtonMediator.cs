@@ -1,4 +1,4 @@
-namespace Cairnfall.App;
+namespace Cairnfall.App.Shell;
 
 /// A button that offers something for an advert. It is locked as long as there is none to show.
 public abstract class KelAdButtonMediator<TButton> : KelButtonMediator<TButton> where TButton : KelButton

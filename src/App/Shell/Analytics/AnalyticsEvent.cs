@@ -1,4 +1,4 @@
-namespace Cairnfall.App;
+namespace Cairnfall.App.Shell;
 
 /// Something worth counting: AnalyticsEvent.Create("GameStart").Parameter("heroID", hero)
 public sealed class AnalyticsEvent

@@ -1,7 +1,7 @@
 using System.Text;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Shell;
 
 /// Stands for the cloud's analytics: events.jsonl in the data folder, one line for each event of this run.
 public sealed class EventDiary : IAnalyticsService

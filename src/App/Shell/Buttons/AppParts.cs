@@ -1,9 +1,8 @@
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Shell;
 
-/// Parts of the interface that already know how this application works:
-/// window.AddButton&lt;CloseAppButton&gt;("Leave", "Leave", Palette.Red).Pin(At.Bottom, 0, 24, 280, 84)
+/// Canvas parts with the application's behaviour attached: buttons that have mediators, sounds and animations.
 public static class AppParts
 {
     extension(Rect parent)
@@ -19,6 +18,8 @@ public static class AppParts
             look.Add<DefaultButtonAnimation>();
             return button;
         }
+
+        public ButtonRow AddButtonRow(ButtonSize size) => new(parent, size);
 
         /// Says that something goes on.
         public Rect AddSpinner(string name, float size)

@@ -1,6 +1,6 @@
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Shell;
 
 /// Shows other objects in each state of the button beside it. A state without an entry shows none of them.
 public sealed class ButtonStateSwitcher : Behaviour

@@ -1,6 +1,6 @@
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Shell;
 
 /// How a button answers to a finger and to its state: it sinks and shrinks, pops up again, turns grey, or calls.
 public sealed class DefaultButtonAnimation : Behaviour, IPointerDown, IPointerUp

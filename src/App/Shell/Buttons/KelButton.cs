@@ -1,6 +1,6 @@
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Shell;
 
 /// Every accepted click or hold anywhere, with the name of the button's object.
 public sealed class KelButtonClickedSignal : KelSignal<string>;

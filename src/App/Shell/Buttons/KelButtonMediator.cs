@@ -1,4 +1,4 @@
-namespace Cairnfall.App;
+namespace Cairnfall.App.Shell;
 
 public abstract class KelButtonMediator<TButton> : KelMediator<TButton> where TButton : KelButton
 {

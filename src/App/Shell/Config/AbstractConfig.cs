@@ -1,6 +1,6 @@
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Shell;
 
 /// What designers set. Ask for it by its class: [Inject] private readonly AudioConfig audio = null!;
 public abstract class AbstractConfig

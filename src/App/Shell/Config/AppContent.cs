@@ -1,6 +1,6 @@
 using Cairnfall.Engine;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Shell;
 
 /// What designers wrote for everything around the match: content/app. It may name records of the match.
 public static class AppContent

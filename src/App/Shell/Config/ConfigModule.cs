@@ -1,4 +1,4 @@
-namespace Cairnfall.App;
+namespace Cairnfall.App.Shell;
 
 /// Makes every configuration available to whoever asks for its class.
 public sealed class ConfigModule(IReadOnlyList<AbstractConfig> abstractConfigs) : ContextModule

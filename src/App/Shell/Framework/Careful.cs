@@ -1,6 +1,6 @@
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Shell;
 
 /// One that fails becomes a line in the log and stops none of the others.
 internal static class Careful

@@ -1,4 +1,4 @@
-namespace Cairnfall.App;
+namespace Cairnfall.App.Shell;
 
 /// Which commands of one context react to which signals.
 public sealed class CommandBinder

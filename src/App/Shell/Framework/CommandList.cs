@@ -1,4 +1,4 @@
-namespace Cairnfall.App;
+namespace Cairnfall.App.Shell;
 
 /// The commands with which one context reacts to one signal, in order of binding.
 public sealed class CommandList

@@ -1,4 +1,4 @@
-namespace Cairnfall.App;
+namespace Cairnfall.App.Shell;
 
 /// All living contexts, oldest first: the first is the root, the others stand directly below it.
 internal sealed class ContextTree

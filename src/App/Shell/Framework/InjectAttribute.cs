@@ -1,4 +1,4 @@
-namespace Cairnfall.App;
+namespace Cairnfall.App.Shell;
 
 /// The binder fills this field with what is bound for its type. A field that may be null stays empty when nothing is:
 /// [Inject] private WindowModel windows = null!;

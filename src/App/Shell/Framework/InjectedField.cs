@@ -1,7 +1,7 @@
 using System.Collections.Concurrent;
 using System.Reflection;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Shell;
 
 internal sealed record InjectedField(FieldInfo Field, bool IsOptional)
 {

@@ -1,6 +1,6 @@
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Shell;
 
 /// Answers which object stands for a type: first from its own context, then from what all living contexts share.
 /// It goes on answering when its context has ended.

@@ -1,6 +1,6 @@
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Shell;
 
 /// One reaction to a signal: a new object each time, filled with what the signal carries and what is bound.
 public abstract class KelCommand

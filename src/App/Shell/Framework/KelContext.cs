@@ -1,6 +1,6 @@
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Shell;
 
 /// A part of the application that comes and goes as one: its modules, everything they bind, and the mediators of its views.
 public abstract class KelContext

@@ -1,6 +1,6 @@
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Shell;
 
 /// Copies of a template, used again and again when pooled.
 public class KelFactory<T> : KelView where T : Behaviour

@@ -1,6 +1,6 @@
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Shell;
 
 /// Stands between one view and the rest of the application, from the view's registration to its end.
 public abstract class KelMediator : IEnds

@@ -1,6 +1,6 @@
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Shell;
 
 /// A signal is one line: public sealed class WindowShownSignal : KelSignal&lt;Window&gt;;
 /// A listener ends with its owner, if one is given: windowShown.AddListener(Refresh, this).

@@ -1,6 +1,6 @@
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Shell;
 
 /// What somebody sees, or touches. It knows how it looks; its mediator knows what it means.
 /// It registers when it wakes, or with a view above it, even while inactive: then its fields are filled and its mediator

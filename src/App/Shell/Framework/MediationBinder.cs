@@ -1,4 +1,4 @@
-namespace Cairnfall.App;
+namespace Cairnfall.App.Shell;
 
 /// Which mediators of one context serve which views, and those that do.
 public sealed class MediationBinder

@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Shell;
 
 /// What the whole application has one of, such as its living contexts. A new show (a test) begins with a new one.
 public static class PerShow<T> where T : class, new()

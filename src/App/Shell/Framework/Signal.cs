@@ -1,6 +1,6 @@
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Shell;
 
 /// One value that a signal carries, with the type that the signal declares for it.
 internal readonly record struct Payload(Type Type, object? Value);

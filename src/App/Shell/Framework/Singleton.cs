@@ -1,6 +1,6 @@
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Shell;
 
 /// The one behaviour of its kind. Who asks for it first finds it in the scenes, or makes it; then it outlives every scene.
 public abstract class Singleton<T> : Behaviour where T : Singleton<T>, new()

@@ -1,6 +1,6 @@
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Shell;
 
 /// True: somebody looks at the game again.
 public sealed class ApplicationFocusChangedSignal : KelSignal<bool>;

@@ -1,6 +1,8 @@
+using Cairnfall.App.Match;
+using Cairnfall.App.Meta;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Shell;
 
 /// Takes touches away from the whole interface while anybody wants that, and says when a press becomes a drag.
 public sealed class EventSystemModel

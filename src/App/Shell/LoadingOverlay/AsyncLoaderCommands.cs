@@ -1,6 +1,6 @@
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Shell;
 
 /// For three seconds at most, unless somebody else holds it, too.
 public sealed class ShowAsyncLoaderSignal : KelSignal<AsyncLoaderSource>;

@@ -1,6 +1,6 @@
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Shell;
 
 /// On whose behalf the loading overlay covers the screen.
 public enum AsyncLoaderSource { None, AdPlay, StartGame, ExitGame, ShopPurchase, AppReload }

@@ -1,6 +1,6 @@
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Shell;
 
 /// Covers the screen while something goes on that must not be disturbed.
 public sealed class AsyncLoaderWindow : Window

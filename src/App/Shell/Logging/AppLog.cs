@@ -1,6 +1,6 @@
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Shell;
 
 /// The numbers stand in stored reports.
 public enum LogType { Error, Assert, Warning, Log, Exception }

@@ -1,4 +1,4 @@
-namespace Cairnfall.App;
+namespace Cairnfall.App.Shell;
 
 /// So many lines; the oldest makes room.
 internal sealed class LogContainer(int size)

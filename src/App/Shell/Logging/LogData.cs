@@ -1,7 +1,7 @@
 using System.Net;
 using System.Text.RegularExpressions;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Shell;
 
 /// One line that the listener keeps, and how often it came in a row.
 public sealed partial class LogData(string log, string stacktrace, LogType type)

@@ -1,4 +1,4 @@
-namespace Cairnfall.App;
+namespace Cairnfall.App.Shell;
 
 /// A channel of the log: the label and colour of its lines. Some print another name than their own.
 public sealed record LogTag(string Name, string Color)

@@ -1,6 +1,6 @@
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Shell;
 
 /// What both popups have: a title, a message, a cross, and perhaps a place above everything else.
 public abstract class PopupWindow : Window
@@ -20,8 +20,8 @@ public abstract class PopupWindow : Window
         Message = frame.Content.AddLabel("Message", "", 30);
         (Message.Wraps, Message.Color) = (true, Palette.Pale);
         Message.Rect.Fill(20, 120, 20, 10);
-        closeButton = frame.Panel.Rect.AddButton<CloseWindowButton>("Close", "", Palette.Red, Icons.Cross, 28);
-        closeButton.Rect.PinCenter(At.UpperRight, -12, -12, 72, 72);
+        closeButton = frame.Panel.Rect.AddButton<CloseWindowButton>("Close", "", Palette.Red, Icons.Cross, ButtonSize.Cross.Text);
+        closeButton.Rect.PinCenter(At.UpperRight, -12, -12, ButtonSize.Cross.Width, ButtonSize.Cross.Height);
         BuildButtons(frame.Content);
     }
 

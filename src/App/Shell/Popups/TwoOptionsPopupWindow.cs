@@ -1,34 +1,26 @@
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Shell;
 
 /// Asks the player a question; either button answers it.
 public sealed class TwoOptionsPopupWindow : PopupWindow
 {
-    private const float ButtonWidth = 300;
-
     [Inject] private readonly WindowModel windowModel = null!;
 
-    private Rect buttons = null!;
+    private ButtonRow buttons = null!;
 
     public void Setup(TwoOptionsPopupSettings settings)
     {
         Write(settings.Title, settings.Message, settings.CloseButtonEnabled, settings.SortingOrder);
-        Add(settings.LeftButton, At.LowerLeft, 24);
-        EnterButton = Add(settings.RightButton, At.LowerRight, -24);
+        Add(settings.LeftButton);
+        EnterButton = Add(settings.RightButton);
     }
 
-    protected override void BuildButtons(Rect content) => buttons = content;
+    protected override void BuildButtons(Rect content) => buttons = content.AddButtonRow(ButtonSize.Dialog);
 
-    private KelButton Add(ButtonSettings settings, System.Numerics.Vector2 at, float x)
+    private KelButton Add(ButtonSettings settings) => buttons.Add(settings.ButtonText, settings.ButtonText, settings.ButtonColor, () =>
     {
-        var button = buttons.AddButton<KelButton>(settings.ButtonText, settings.ButtonText, settings.ButtonColor);
-        button.Rect.Pin(at, x, 4, ButtonWidth, 88);
-        button.OnClick += () =>
-        {
-            settings.ClickAction?.Invoke();
-            windowModel.Hide(this);
-        };
-        return button;
-    }
+        settings.ClickAction?.Invoke();
+        windowModel.Hide(this);
+    });
 }

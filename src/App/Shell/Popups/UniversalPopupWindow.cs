@@ -1,6 +1,6 @@
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Shell;
 
 /// Tells the player something; one button answers.
 public sealed class UniversalPopupWindow : PopupWindow
@@ -24,9 +24,7 @@ public sealed class UniversalPopupWindow : PopupWindow
 
     protected override void BuildButtons(Rect content)
     {
-        EnterButton = okButton = content.AddButton<KelButton>("Ok", "", Palette.Orange);
-        okButton.Rect.Pin(At.Bottom, 0, 4, 300, 88);
-        okButton.OnClick += HandleClick;
+        EnterButton = okButton = content.AddButtonRow(ButtonSize.Dialog).Add("Ok", "", Palette.Orange, HandleClick);
         loadingIndicator = content.AddSpinner("Loading", 64).PinCenter(At.LowerRight, -52, 48, 64, 64).Object;
         loadingIndicator.Active = false;
     }

@@ -1,4 +1,4 @@
-namespace Cairnfall.App;
+namespace Cairnfall.App.Shell;
 
 /// A purchase has ended, one way or the other. The source held the loading overlay meanwhile.
 public sealed class PurchaseCompleteSignal : KelSignal<AsyncLoaderSource, PurchaseResultData>;

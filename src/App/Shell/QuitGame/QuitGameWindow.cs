@@ -1,6 +1,6 @@
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Shell;
 
 /// Asks whether the player means it.
 public sealed class QuitGameWindow : Window
@@ -11,8 +11,15 @@ public sealed class QuitGameWindow : Window
     {
         var frame = window.AddWindow("Frame", "Leaving already?");
         frame.Panel.Rect.PinCenter(At.Center, 0, 0, 700, 260);
-        EnterButton = frame.Content.AddButton<CloseAppButton>("Leave", "Leave", Palette.Red);
-        EnterButton.Rect.Pin(At.LowerLeft, 8, 4, 300, 88);
-        frame.Content.AddButton<CloseWindowButton>("Stay", "Stay", Palette.Orange).Rect.Pin(At.LowerRight, -8, 4, 300, 88);
+        var buttons = frame.Content.AddButtonRow(ButtonSize.Dialog);
+        EnterButton = buttons.Add<CloseAppButton>("Leave", "Leave", Palette.Red);
+        buttons.Add<CloseWindowButton>("Stay", "Stay", Palette.Orange);
     }
+}
+
+public sealed class CloseAppButton : KelButton;
+
+public sealed class CloseAppButtonMediator : KelButtonMediator<CloseAppButton>
+{
+    protected override void OnClick() => Show.Life.Quit();
 }

@@ -1,4 +1,6 @@
-namespace Cairnfall.App;
+using Cairnfall.App.Match;
+
+namespace Cairnfall.App.Shell;
 
 /// Anybody may ask: showQuitGameWindow.Dispatch()
 public sealed class ShowQuitGameWindowSignal : KelSignal;

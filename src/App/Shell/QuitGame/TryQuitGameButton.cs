@@ -1,4 +1,4 @@
-namespace Cairnfall.App;
+namespace Cairnfall.App.Shell;
 
 /// Opens the question.
 public sealed class TryQuitGameButton : KelButton;

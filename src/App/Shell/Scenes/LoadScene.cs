@@ -1,6 +1,6 @@
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Shell;
 
 /// Leads from the first scene to the next, once it has been drawn.
 public sealed class LoadScene(SceneName sceneName) : Behaviour

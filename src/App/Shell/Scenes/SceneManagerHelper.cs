@@ -1,6 +1,6 @@
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Shell;
 
 /// The application's scenes: they come and go in a later frame, and say so.
 public static class SceneManagerHelper

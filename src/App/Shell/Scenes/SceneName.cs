@@ -1,4 +1,4 @@
-namespace Cairnfall.App;
+namespace Cairnfall.App.Shell;
 
 /// The scenes are called exactly like their members here.
 public enum SceneName

@@ -1,6 +1,6 @@
 using Cairnfall.Sim;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Shell;
 
 /// What belongs to single screens. None given is silence.
 public sealed partial class AudioConfig

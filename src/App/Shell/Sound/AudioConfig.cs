@@ -1,6 +1,6 @@
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Shell;
 
 /// All sounds that do not belong to a thing in a match.
 public sealed partial class AudioConfig : AbstractConfig

@@ -1,6 +1,6 @@
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Shell;
 
 /// A sound and how loud it is, 0 to 1.
 public sealed record AudioClipData(SoundClip? Clip, float Volume = 1);

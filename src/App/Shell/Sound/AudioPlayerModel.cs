@@ -1,6 +1,6 @@
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Shell;
 
 /// Plays effects, and one piece of music at a time.
 public sealed class AudioPlayerModel

@@ -1,6 +1,6 @@
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Shell;
 
 /// The player's switches for music and effects. What is off goes on playing unheard.
 public sealed class AudioSettingsModel

@@ -1,6 +1,6 @@
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Shell;
 
 /// Sources of sound, used again when they have fallen silent.
 public sealed class AudioSourceFactory : KelFactory<SoundSource>

@@ -1,6 +1,8 @@
+using Cairnfall.App.Meta;
+using Cairnfall.App.Save;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Shell;
 
 /// A chest from its fall to its last card: the rarer a card, the grander it sounds.
 public sealed record ChestSounds

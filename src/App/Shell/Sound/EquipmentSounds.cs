@@ -1,6 +1,7 @@
+using Cairnfall.App.Save;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Shell;
 
 /// Steel, leather and what becomes of them. Another clip each time, if there are several.
 public sealed record EquipmentSounds

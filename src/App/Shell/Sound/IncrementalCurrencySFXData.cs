@@ -1,6 +1,6 @@
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Shell;
 
 /// Which step of the scale the next collected coin sounds.
 public sealed class IncrementalCurrencySFXData

@@ -1,6 +1,6 @@
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Shell;
 
 /// Hand drum, lute, fiddle, wooden flute, and low brass for what is large. The band from 1 to 3 kHz stays nearly free:
 /// there speak the warnings of a match.

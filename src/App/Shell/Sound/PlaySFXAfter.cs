@@ -1,6 +1,6 @@
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Shell;
 
 /// One sound, so many seconds after the beginning, up or down by so much pitch at most.
 public sealed record SfxWithTime(AudioClipData Clip, float Time, float PitchVariation = 0);

@@ -1,6 +1,6 @@
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Shell;
 
 /// The player hears the world from where this object stands.
 public sealed class SetListenerToFollowPosition : Behaviour

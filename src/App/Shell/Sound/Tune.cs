@@ -1,6 +1,6 @@
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Shell;
 
 /// Music as text. Each mark lasts half a beat: a note such as D5 or F#4, - holds the one before, . is silence,
 /// x is a beat of a drum. | only helps the eye.

@@ -1,4 +1,4 @@
-namespace Cairnfall.App;
+namespace Cairnfall.App.Shell;
 
 /// Closes the window that it stands on.
 public sealed class CloseWindowButton : KelButton

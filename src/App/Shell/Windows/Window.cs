@@ -1,6 +1,6 @@
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Shell;
 
 /// How much of what lies below a window can be seen.
 public enum WindowFadeMode { None, Fade, Full }

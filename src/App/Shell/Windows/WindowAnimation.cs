@@ -1,7 +1,7 @@
 using System.Numerics;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Shell;
 
 /// How a window comes and goes, on unscaled time. Build adds another one for windows that want it.
 public abstract class WindowAnimation : Behaviour

@@ -1,6 +1,6 @@
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Shell;
 
 /// Where all windows stand, above everything else that is flat.
 public sealed class WindowCanvas : Behaviour

@@ -1,6 +1,6 @@
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Shell;
 
 /// Makes windows: windowFactory.CreateWindow&lt;QuitGameWindow&gt;().Show()
 public sealed class WindowFactory

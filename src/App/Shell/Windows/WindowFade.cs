@@ -1,6 +1,6 @@
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Shell;
 
 /// Lies directly under the top window, darkens what is below, and can close it.
 public sealed class WindowFade : Behaviour, IPointerClick

@@ -1,6 +1,6 @@
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Shell;
 
 /// Answers windows without a mouse: one press for the button that is meant, another one for the way back.
 public sealed class WindowKeys : KelView

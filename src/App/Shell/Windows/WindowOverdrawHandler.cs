@@ -1,6 +1,6 @@
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Shell;
 
 /// Beside the canvas of a screen: under a full-screen window it is neither drawn nor touched.
 public sealed class WindowOverdrawHandler : KelView

@@ -8,22 +8,19 @@ public interface IMeleeNpc
     [UnscopedRef] ref MeleeCone Cone { get; }
 }
 
-public partial struct SkeletonNpc : IMeleeNpc
+/// The blow of an enemy that strikes everybody before it: a fan of rays.
+public struct MeleeCone
 {
-    [UnscopedRef] public ref MeleeCone Cone => ref cone;
-}
+    /// In units.
+    public Fixed range;
 
-public partial struct GiantNpc : IMeleeNpc
-{
-    [UnscopedRef] public ref MeleeCone Cone => ref cone;
-}
+    /// Of the whole fan, in degrees.
+    public Fixed angle;
+    public int attackRaycastCount;
 
-public partial struct ShieldNpc : IMeleeNpc
-{
-    [UnscopedRef] public ref MeleeCone Cone => ref cone;
-}
+    /// Between two neighbours.
+    public Fixed attackRaycastAngle;
 
-public partial struct AssassinNpc : IMeleeNpc
-{
-    [UnscopedRef] public ref MeleeCone Cone => ref cone;
+    /// The first one tells how far the blow is.
+    public ConeQueries indexes;
 }

@@ -1,3 +1,5 @@
+using static Cairnfall.Sim.ParameterType;
+
 namespace Cairnfall.Sim;
 
 /// Strikes everybody whose feet are in its cone, up to the first wall. The blow is wanted after physics in one tick and falls
@@ -16,9 +18,10 @@ public class MeleeNpcBaseSystem<T> : ISubSystem<Npc>, INpcSystem, INpcDied where
     {
         npc.damage = config.GetDamageValue(npc.npcLevel);
         npc.weaponOffset = config.weaponOffset;
+        var numbers = config.parameters.At(npc.npcLevel);
         ref var cone = ref own.Cone;
-        cone.angle = config.parameters.GetParameterByLevel(ParameterType.Angle, npc.npcLevel);
-        cone.range = config.parameters.GetParameterByLevel(ParameterType.Range, npc.npcLevel);
+        cone.angle = numbers[Angle];
+        cone.range = numbers[ParameterType.Range];
         (cone.attackRaycastCount, cone.attackRaycastAngle) = KelMath.CalculateConeRaycastData(cone.angle, cone.range);
     }
 

@@ -9,18 +9,6 @@ public interface IShootingNpc
     Fixed Range { get; set; }
 }
 
-public partial struct SkeletonMageNpc : IShootingNpc
-{
-    public AssetId ProjectileAssetRef { readonly get => projectileAssetRef; set => projectileAssetRef = value; }
-    public Fixed Range { readonly get => range; set => range = value; }
-}
-
-public partial struct SniperNpc : IShootingNpc
-{
-    public AssetId ProjectileAssetRef { readonly get => projectileAssetRef; set => projectileAssetRef = value; }
-    public Fixed Range { readonly get => range; set => range = value; }
-}
-
 public class ShootingNpcBaseSystem<T> : ISubSystem<Npc>, INpcSystem where T : unmanaged, IComponent, IShootingNpc
 {
     private const DamageType Shot = DamageType.Character | DamageType.Range | DamageType.Weapon;
@@ -34,7 +22,7 @@ public class ShootingNpcBaseSystem<T> : ISubSystem<Npc>, INpcSystem where T : un
             return;
         var config = frame.Find(npc.npcConfig)!;
         npc.damage = config.GetDamageValue(npc.npcLevel);
-        own.Value.Range = config.parameters.GetParameterByLevel(ParameterType.Range, npc.npcLevel);
+        own.Value.Range = config.parameters.At(npc.npcLevel)[ParameterType.Range];
         own.Value.ProjectileAssetRef = config.relatedAssets.GetAsset("projectileConfigRef");
         FillBlackboardWithStartValues(frame, entityRef, ref npc);
     }

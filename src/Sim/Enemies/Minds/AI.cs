@@ -1,13 +1,27 @@
+using System.Runtime.CompilerServices;
+
 namespace Cairnfall.Sim;
 
-/// Names what a character's blackboard holds. Part of its template.
-public struct AIBlackboardInitializerComponent : IComponent
+/// Whoever thinks for itself: every enemy, and every hero that a bot plays.
+public struct AI : IComponent, ICharacterLifecycle
 {
-    public AssetId<BlackboardLayout> aiBlackboardInitializerRef;
-}
+    /// None until the AI is initialised.
+    public EntityHandle entity;
+    public SimRandom aiRng;
+    public int aiIndex;
+    public int updatePeriod;
+    public FrameBool isAiEnabled;
 
-public partial struct AI : ICharacterLifecycle
-{
+    /// Actions know theirs by its index.
+    public ActionTimers actionTimers;
+    public FrameBool forceRefreshPath;
+    [WorldPosition] public FixedVec3 spawnPoint;
+    public int avoidanceMask;
+
+    /// Simulation time when it last got anywhere.
+    public Fixed lastMoveTime;
+    public Fixed characterPower;
+
     private const int FirstSeed = 15623;
 
     public readonly bool IsAiInitialized => entity != EntityHandle.None;
@@ -52,4 +66,18 @@ public partial struct AI : ICharacterLifecycle
         foreach (ref var timer in (Span<Timer>)actionTimers)
             timer.StopTimer();
     }
+}
+
+[InlineArray(Length)]
+public struct ActionTimers
+{
+    public const int Length = 10;
+
+    private Timer first;
+}
+
+/// Names what a character's blackboard holds. Part of its template.
+public struct AIBlackboardInitializerComponent : IComponent
+{
+    public AssetId<BlackboardLayout> aiBlackboardInitializerRef;
 }

@@ -38,8 +38,3 @@ public sealed class NavMeshAgentMediator : SignalOnlySystem, INavigationMove, IW
             (sensor.Value.targetReached, sensor.Value.navMeshSearchFailed) = (targetReached, searchFailed);
     }
 }
-
-public partial struct PathfindingSensorComponent
-{
-    public void Reset() => this = default;
-}

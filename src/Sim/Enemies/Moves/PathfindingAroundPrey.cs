@@ -2,6 +2,13 @@ namespace Cairnfall.Sim;
 
 // Ways of an enemy around the one it fights. Angles are in degrees.
 
+public enum Side { Left = -1, Right = 1 }
+
+public struct ZigZagPathfindingMemory : IComponent
+{
+    public Side lastSide;
+}
+
 /// Out of its way, at least so far when there is room.
 public sealed class MoveAwayPathfinding(NodeParameter<EntityHandle> target, NodeParameter<Fixed> disiredDistance) : PathfindingAIAction
 {

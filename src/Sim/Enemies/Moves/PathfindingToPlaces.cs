@@ -2,6 +2,12 @@ namespace Cairnfall.Sim;
 
 // Where an enemy goes, each in its own way.
 
+public struct PatrolPathfindingMemory : IComponent
+{
+    [WorldPosition] public NullVector3 patrolPoint;
+    public FrameBool shouldBeSpawnPointNext;
+}
+
 /// After somebody.
 public sealed class ChasePathfinding(NodeParameter<EntityHandle> target) : PathfindingAIAction
 {

@@ -1,7 +1,21 @@
 namespace Cairnfall.Sim;
 
-public partial struct DangerMarker
+/// Whoever can, keeps away from it.
+public struct DangerMarker : IComponent
 {
+    public Fixed radius;
+
+    /// Layers of those whom it threatens.
+    public int mask;
+
+    /// Where a moving danger goes; zero when it stands still.
+    public FixedVec3 direction;
+
+    /// From the entity's position to the middle of the danger.
+    public FixedVec3 offset;
+    public Fixed potentialDamage;
+    public Fixed speed;
+
     private static readonly int TrapLayer = GameLayers.Table.IndexOf("Traps");
 
     /// For a blow or a place that is about to hurt. Replaces the marker that is there.

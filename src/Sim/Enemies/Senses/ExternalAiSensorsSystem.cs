@@ -1,5 +1,12 @@
 namespace Cairnfall.Sim;
 
+/// Something that looks around beside the thoughts of its owner: it asks before physics and reads the answer after it.
+public interface IExternalAiSensor
+{
+    void PrePhysicsUpdate(Frame frame, EntityHandle entityRef);
+    void PostPhysicsUpdate(Frame frame, EntityHandle entityRef);
+}
+
 /// Lets enemies and bots look around.
 public sealed class ExternalAiSensorsSystem : TickSystem,
     IPrePhysicsUpdate, IComponentRemoved<NpcVisionSensorComponent>, IComponentRemoved<BotVisionSensorComponent>,

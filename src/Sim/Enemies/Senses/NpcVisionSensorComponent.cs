@@ -1,14 +1,22 @@
 namespace Cairnfall.Sim;
 
-/// Something that looks around beside the thoughts of its owner: it asks before physics and reads the answer after it.
-public interface IExternalAiSensor
+public struct NpcVisionSensorComponent : IComponent, IExternalAiSensor
 {
-    void PrePhysicsUpdate(Frame frame, EntityHandle entityRef);
-    void PostPhysicsUpdate(Frame frame, EntityHandle entityRef);
-}
+    public int mask;
+    public Fixed visionRadius;
+    public FixedVec3 weaponOffset;
+    public PhysicQueryIndex physicQueryIndex;
 
-public partial struct NpcVisionSensorComponent : IExternalAiSensor
-{
+    /// As of the latest look.
+    public FrameListPtr<VisionSensorData> enemiesInVision;
+
+    /// -1 when the aim chose none of them.
+    public int indexOfEnemyChosenByTS;
+    public int enemiesInVisionCount;
+
+    /// Runs from one look to the next; without a duration it looks in every tick.
+    public Timer cooldownTimer;
+
     private const int Expected = 8;
 
     /// The first look comes after the cooldown.
@@ -84,4 +92,12 @@ public partial struct NpcVisionSensorComponent : IExternalAiSensor
             frame.JexFreeList(enemiesInVision);
         enemiesInVision = default;
     }
+}
+
+public struct VisionSensorData
+{
+    public EntityHandle entityRef;
+    [WorldPosition] public FixedVec3 enemyPosition;
+    public FrameBool isPossibleToAttack;
+    public Fixed power;
 }

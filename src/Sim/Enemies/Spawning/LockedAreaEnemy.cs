@@ -1,7 +1,13 @@
 namespace Cairnfall.Sim;
 
-public partial struct LockedAreaEnemy : ICharacterLifecycle
+public enum SpawnerType { None = 0, InitialSpawner = 1, WaveSpawner = 2, TimedSpawner = 3 }
+
+/// The enemy belongs to a locked area.
+public struct LockedAreaEnemy : IComponent, ICharacterLifecycle
 {
+    public int lockedAreaId;
+    public SpawnerType spawnerType;
+
     public readonly void OnPermanentDeath(Frame frame, EntityHandle entity) { }
     public readonly void OnTemporaryDeath(Frame frame, EntityHandle entity) => frame.Remove<LockedAreaEnemy>(entity);
     public readonly void OnRespawn(Frame frame, EntityHandle entity) { }

@@ -1,7 +1,27 @@
 namespace Cairnfall.Sim;
 
-public partial struct DashAbility : ISkill, ICharacterLifecycle
+/// A hero's dash. A charge comes back after each cooldown.
+public struct DashAbility : IComponent, ISkill, ICharacterLifecycle
 {
+    public int maxStacks;
+    public int remainingStacks;
+
+    /// Seconds that a charge takes to come back.
+    public Fixed currentCooldown;
+    public Timer dashCooldown;
+    public Fixed level;
+
+    /// The hero.
+    public EntityHandle owner;
+    public EntityHandle abilityEntityRef;
+    public AssetId<DashConfig> dashConfig;
+    public PointerType pointerType;
+    public Fixed range;
+    public Fixed duration;
+
+    /// Of a dash that was asked for and not made yet.
+    public NullVector3 dashDirection;
+
     public readonly EntityHandle SkillEntity => abilityEntityRef;
     public readonly EntityHandle HeroEntity => owner;
     public readonly Fixed Level => level;

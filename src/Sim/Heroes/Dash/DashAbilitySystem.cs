@@ -1,3 +1,5 @@
+using static Cairnfall.Sim.ParameterType;
+
 namespace Cairnfall.Sim;
 
 /// Starts dashes and gives their charges back, one after the other. The fallen wait.
@@ -43,11 +45,10 @@ public sealed class DashAbilitySystem : TickSystem, IPrePhysicsUpdate, ISignalDa
     /// The dash does not grow with its hero.
     private static void CalculateParameters(Frame frame, ref DashAbility dash)
     {
-        var parameters = frame.Find(dash.dashConfig)!.parameters;
-        var level = SkillUtils.GetSpellLevel(frame, dash.owner);
-        dash.range = parameters.GetParameterByLevel(ParameterType.Basic_range, level);
-        dash.duration = parameters.GetParameterByLevel(ParameterType.Duration, level);
-        dash.maxStacks = dash.remainingStacks = (int)parameters.GetParameterByLevel(ParameterType.Stacks, level);
+        var numbers = frame.Find(dash.dashConfig)!.parameters.At(SkillUtils.GetSpellLevel(frame, dash.owner));
+        dash.range = numbers[Basic_range];
+        dash.duration = numbers[Duration];
+        dash.maxStacks = dash.remainingStacks = (int)numbers[Stacks];
     }
 
     private static void UpdateInput(Frame frame, ref DashAbility dash, InputData input)

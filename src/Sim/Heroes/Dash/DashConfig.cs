@@ -1,7 +1,16 @@
 namespace Cairnfall.Sim;
 
-public sealed partial class DashConfig
+public sealed class DashConfig : ConfigAsset, ISkillConfig
 {
+    public AssetId<EntityTemplate> prototypeRef;
+    public AssetId<EntityTemplate> effectRef;
+
+    /// Seconds for one charge.
+    public Fixed cooldown;
+    public ParametersCollection parameters = new();
+
+    public ParametersCollection Parameters => parameters;
+
     public override void Check(ContentCheck check)
     {
         check.Needs<DashAbility_Prototype>(nameof(prototypeRef), prototypeRef);

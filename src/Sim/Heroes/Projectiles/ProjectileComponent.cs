@@ -1,7 +1,30 @@
 namespace Cairnfall.Sim;
 
-public partial struct ProjectileComponent
+/// What all projectiles share. The kind's own component lies beside it.
+public struct ProjectileComponent : IComponent
 {
+    public FixedVec3 direction;
+    [WorldPosition] public FixedVec3 sourcePosition;
+    public EntityHandle invoker;
+
+    /// Only of what a hero's weapon fired.
+    public EntityHandle weaponEntity;
+    public Fixed level;
+    public int damageMask;
+    public Fixed damage;
+    public Fixed range;
+    public AssetId<ProjectileConfig> projectileConfig;
+
+    /// What it does to its victims beside the damage.
+    public FrameListPtr<ModifierData> _modifiers;
+
+    /// Units per second; a ballistic projectile falls for 1 / speed seconds.
+    public Fixed speed;
+
+    /// Who was hit already: everybody is hit once.
+    public FrameHashSetPtr<EntityHandle> damageHistory;
+    public DamageType damageType;
+
     public readonly void AddModifier(Frame frame, ModifierType type) => AddModifier(frame, new ModifierTemplate(type));
 
     /// Everybody whom it damages gets it.

@@ -1,7 +1,17 @@
 namespace Cairnfall.Sim;
 
-public sealed partial class ProjectileConfig
+public sealed class ProjectileConfig : ConfigAsset
 {
+    public ProjectileId projectileId;
+    public AssetId<EntityTemplate> prototypeRef;
+
+    /// It looks for victims every so many ticks.
+    public int projectileOverlapFreq;
+
+    /// Half extents.
+    public FixedVec3 projectileSize;
+    public ParametersCollection parameters = new();
+
     public override void Check(ContentCheck check)
     {
         check.Needs<SimTransform_Prototype>(nameof(prototypeRef), prototypeRef);

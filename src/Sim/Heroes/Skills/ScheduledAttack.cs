@@ -1,7 +1,14 @@
 namespace Cairnfall.Sim;
 
-public partial struct ScheduledAttack
+/// A press that came while the weapon could not attack.
+public struct ScheduledAttack
 {
+    public Fixed lastScheduleTimestamp;
+
+    /// Seconds for which the press still counts.
+    public Fixed validityTime;
+    public InputData savedInputData;
+
     /// Nothing was ever pressed.
     public static readonly Fixed Never = Fixed.MaxValue;
 

@@ -1,7 +1,18 @@
 namespace Cairnfall.Sim;
 
-public sealed partial class SpellConfig
+public sealed class SpellConfig : ConfigAsset, ISkillConfig
 {
+    public SpellId spellId;
+    public AssetId<EntityTemplate> effectRef;
+    public AssetId<EntityTemplate> scrollRef;
+
+    /// In seconds.
+    public Fixed cooldown;
+    public ParametersCollection parameters = new();
+    public AssetRefsCollection relatedAssets = new();
+
+    public ParametersCollection Parameters => parameters;
+
     /// Spells of enemies have no scroll.
     public override void Check(ContentCheck check)
     {

@@ -1,8 +1,28 @@
 namespace Cairnfall.Sim;
 
+/// What all spells of heroes share. The spell's own component lies beside it, on the same entity.
 /// Its cooldown goes on whatever happens to its hero.
-public partial struct SpellScroll : ISkill
+public struct SpellScroll : IComponent, ISkill
 {
+    public Timer castCooldown;
+    public Fixed level;
+    public AssetId<SpellConfig> spellConfig;
+    public AimSlowdown aimSlowdown;
+
+    /// The hero.
+    public EntityHandle invoker;
+    public EntityHandle scrollEntityRef;
+    public PointerType pointerType;
+
+    /// Of the cast that is being made.
+    public NullVector3 attackDirection;
+
+    /// Seconds that the next cooldown takes.
+    public Fixed currentCooldown;
+    public Fixed spellRange;
+    public Fixed spellRadius;
+    public SpellId spellId;
+
     public readonly EntityHandle SkillEntity => scrollEntityRef;
     public readonly EntityHandle HeroEntity => invoker;
     public readonly Fixed Level => level;

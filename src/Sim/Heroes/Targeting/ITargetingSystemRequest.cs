@@ -1,5 +1,7 @@
 namespace Cairnfall.Sim;
 
+public enum SkillTargetingRequestState { Waiting = 0, InProgress = 1, Done = 2 }
+
 /// A question about targets. Whoever asks puts it on an entity of his own, reads the answer when the state is Done, and
 /// removes it. An entity holds one of each kind; a death takes them away.
 public interface ITargetingSystemRequest

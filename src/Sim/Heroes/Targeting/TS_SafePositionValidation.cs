@@ -1,8 +1,26 @@
+using System.Runtime.CompilerServices;
+
 namespace Cairnfall.Sim;
 
+public enum SafePositionValidationCurrentJob { BlocksAllCheck = 0, TargetSearch = 1, CalculatedTargetValidation = 2 }
+
+/// A place near the wanted one where somebody can stand and get to.
 // One query after the other: what nobody can pass, then what lies on the way and at its end, then the ground below.
-public partial struct TS_SafePositionValidation : ITargetingSystemRequest, ICharacterLifecycle
+public partial struct TS_SafePositionValidation : IComponent, ITargetingSystemRequest, ICharacterLifecycle
 {
+    [WorldPosition] public FixedVec3 sourcePosition;
+    [WorldPosition] public FixedVec3 targetPosition;
+    public Fixed maxRange;
+
+    /// Lower things may be crossed.
+    public Fixed maxObstacleHeight;
+    public SafePositionQueries physicQueryIndexes;
+    public SafePositionValidationCurrentJob currentJob;
+    public SkillTargetingRequestState skillTargetingRequestState;
+    [WorldPosition] public NullVector3 result;
+    [WorldPosition] public FixedVec2 sphereCastPosition;
+    public int layerMask;
+
     // Places in the list of queries.
     private const int Blocker = 0, Forward = 1, Backward = 2, Room = 3, GroundThere = 4, Ground = 5;
 
@@ -115,4 +133,12 @@ public partial struct TS_SafePositionValidation : ITargetingSystemRequest, IChar
         physicQueryIndexes[query].Clear();
         return hits;
     }
+}
+
+[InlineArray(Length)]
+public struct SafePositionQueries
+{
+    public const int Length = 6;
+
+    private PhysicQueryIndex first;
 }

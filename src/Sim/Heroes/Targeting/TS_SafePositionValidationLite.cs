@@ -1,8 +1,22 @@
 namespace Cairnfall.Sim;
 
+public enum SafePositionValidationLightCurrentJob { TargetSearch = 1, CalculatedTargetValidation = 2 }
+
+/// The same for many places at once, without a way to them.
 /// Is added empty, then told what to look at.
-public partial struct TS_SafePositionValidationLite : ITargetingSystemRequest, ICharacterLifecycle
+public struct TS_SafePositionValidationLite : IComponent, ITargetingSystemRequest, ICharacterLifecycle
 {
+    [WorldPosition] public FrameListPtr<FixedVec3> targetPositionsRef;
+    public int mask;
+    public Fixed radius;
+    [WorldPosition] public NullVector3 result;
+    public SkillTargetingRequestState skillTargetingRequestState;
+    public FrameListPtr<PhysicQueryIndex> physicQueryIndexesRef;
+    public SafePositionValidationLightCurrentJob currentJob;
+
+    /// One for each place.
+    [WorldPosition] public FrameListPtr<NullVector3> resultsRef;
+
     public readonly SkillTargetingRequestState RequestState => skillTargetingRequestState;
 
     /// How far each place must be from everything that the mask names.

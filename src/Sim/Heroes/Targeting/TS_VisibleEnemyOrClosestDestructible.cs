@@ -1,8 +1,29 @@
 namespace Cairnfall.Sim;
 
+public enum VisibleEnemyInRangeCurrentJob { CircleOverlap = 1, Raycasts = 2 }
+
+/// The enemy that fits the aim best, otherwise something that breaks.
 /// First it gathers candidates, the most important first; a tick later it looks which of them can be seen.
-public partial struct TS_VisibleEnemyOrClosestDestructible : ITargetingSystemRequest, IVisibileEnemyInRangeOrClosest, ICharacterLifecycle
+public partial struct TS_VisibleEnemyOrClosestDestructible : IComponent, ITargetingSystemRequest, IVisibileEnemyInRangeOrClosest, ICharacterLifecycle
 {
+    [WorldPosition] public FixedVec3 position;
+    public Fixed range;
+    public FixedVec2 aimDirection;
+
+    /// Degrees around the aim in which a target is preferred.
+    public Fixed magnetAngle;
+    public AutoAimCandidates targets;
+    public VisibleEnemyInRangeCurrentJob currentJob;
+    public SkillTargetingRequestState skillTargetingRequestState;
+
+    /// The way to the target, as a share of the range.
+    public NullVector3 result;
+    public EntityHandle target;
+    public EntityHandle invokerEntityRef;
+    public int mask;
+    public PhysicQueryIndex sphereOverlapQueryIndex;
+    public FrameBool isMelee;
+
     private static readonly Fixed LongestMeleeRange = 3;
 
     /// Without an aim direction it chooses for itself. The magnet angle is in degrees.

@@ -1,8 +1,16 @@
 namespace Cairnfall.Sim;
 
+/// The last target that was chosen for the player.
 /// Keeps attacks on one target while no other is clearly closer.
-public partial struct AutoAttackMemory
+public struct AutoAttackMemory
 {
+    public Fixed rangeModifier;
+
+    /// In seconds.
+    public Fixed durationModifier;
+    public Fixed timestamp;
+    public EntityHandle targetInMemory;
+
     public readonly bool IsTargetInMemoryValid(Frame frame, Fixed attackSpeed) =>
         frame.TryGet<LivingObject>(targetInMemory, out var living) && living.Value.IsAlive
         && timestamp + durationModifier * (1 / attackSpeed) >= frame.Global.simulationTime;

@@ -1,7 +1,27 @@
+using static Cairnfall.Sim.ParameterType;
+
 namespace Cairnfall.Sim;
 
-public partial struct HeavySword : ICharacterLifecycle
+/// The Warrior's.
+public struct HeavySword : IComponent, ICharacterLifecycle
 {
+    public Fixed specialAttackDamageModifier;
+    public Fixed specialAttackStunDuration;
+    public ConeQueries indexes;
+
+    /// The step into the blow.
+    public Fixed attackMoveDistance;
+    public Fixed attackMoveSpeed;
+    public Fixed attackMoveRangeMultiplier;
+    public Fixed specialMovementLockDuration;
+    public Fixed pushTime;
+
+    /// From the start of a swing to its hit.
+    public Timer attackDelayTimer;
+    public EntityHandle potentialTarget;
+    public HeavySwordAttackVariant basicAttack;
+    public HeavySwordAttackVariant specialAttack;
+
     public readonly Fixed GetAngle(bool isMaxEnergyReached) => isMaxEnergyReached ? specialAttack.angle : basicAttack.angle;
 
     /// A swing whose hero falls hits nobody.
@@ -10,6 +30,16 @@ public partial struct HeavySword : ICharacterLifecycle
     public void OnPermanentDeath(Frame frame, EntityHandle entity) => Reset();
     public void OnTemporaryDeath(Frame frame, EntityHandle entity) => Reset();
     public readonly void OnRespawn(Frame frame, EntityHandle entity) { }
+}
+
+public struct HeavySwordAttackVariant
+{
+    /// Degrees that the swing covers.
+    public Fixed angle;
+    public Fixed pushMomentum;
+    public Fixed attackDelay;
+    public int attackRaycastCount;
+    public Fixed attackRaycastAngle;
 }
 
 /// Swings over a cone and hits all in it a moment later. Swings that find somebody charge the sword; a full one strikes wider,
@@ -21,27 +51,24 @@ public sealed class HeavySwordSystem : StrikeWeaponSystem<HeavySword>
     protected override void CalculateParameters(
         Frame frame, WeaponConfig config, ref WeaponComponent weapon, ref HeavySword sword, Fixed level)
     {
-        weapon.energy = new() { maxEnergy = Value(ParameterType.MaxEnergy) };
-        sword.specialAttackDamageModifier = Value(ParameterType.UltiDamageModifier);
-        sword.specialAttackStunDuration = Value(ParameterType.UltiStunDuration);
-        sword.specialMovementLockDuration = Value(ParameterType.Special_MovementLockDuration);
-        sword.attackMoveDistance = Value(ParameterType.AttackMoveDistance);
-        sword.attackMoveSpeed = sword.attackMoveDistance / Value(ParameterType.AttackMoveDuration);
-        sword.attackMoveRangeMultiplier = Value(ParameterType.AttackMoveRangeMultiplier);
-        sword.pushTime = Value(ParameterType.PushTime);
-        sword.basicAttack = Variant(
-            weapon.basicAttack.range, ParameterType.Basic_angle, ParameterType.Basic_attackDelay, ParameterType.Basic_pushMomentum);
-        sword.specialAttack = Variant(
-            weapon.specialAttack.range, ParameterType.Special_angle, ParameterType.Special_attackDelay, ParameterType.Special_pushMomentum);
-
-        Fixed Value(ParameterType name) => config.parameters.GetParameterByLevel(name, level);
+        var numbers = config.parameters.At(level);
+        weapon.energy = new() { maxEnergy = numbers[MaxEnergy] };
+        sword.specialAttackDamageModifier = numbers[UltiDamageModifier];
+        sword.specialAttackStunDuration = numbers[UltiStunDuration];
+        sword.specialMovementLockDuration = numbers[Special_MovementLockDuration];
+        sword.attackMoveDistance = numbers[AttackMoveDistance];
+        sword.attackMoveSpeed = sword.attackMoveDistance / numbers[AttackMoveDuration];
+        sword.attackMoveRangeMultiplier = numbers[AttackMoveRangeMultiplier];
+        sword.pushTime = numbers[PushTime];
+        sword.basicAttack = Variant(weapon.basicAttack.range, Basic_angle, Basic_attackDelay, Basic_pushMomentum);
+        sword.specialAttack = Variant(weapon.specialAttack.range, Special_angle, Special_attackDelay, Special_pushMomentum);
 
         HeavySwordAttackVariant Variant(Fixed range, ParameterType angle, ParameterType delay, ParameterType momentum)
         {
-            var rays = KelMath.CalculateConeRaycastData(Value(angle), range);
+            var rays = KelMath.CalculateConeRaycastData(numbers[angle], range);
             return new()
             {
-                angle = Value(angle), attackDelay = Value(delay), pushMomentum = Value(momentum),
+                angle = numbers[angle], attackDelay = numbers[delay], pushMomentum = numbers[momentum],
                 attackRaycastCount = rays.RaycastCount, attackRaycastAngle = rays.RaycastAngle,
             };
         }

@@ -1,7 +1,19 @@
+using static Cairnfall.Sim.ParameterType;
+
 namespace Cairnfall.Sim;
 
-public partial struct SplitBow
+/// The Hunter's. Its special attack is a fan of arrows.
+public struct SplitBow : IComponent
 {
+    /// Degrees from the first to the last arrow of the fan.
+    public Fixed specialAttackAngle;
+    public int specialAttackProjectileCount;
+
+    /// Degrees around the aim in which a shot bends toward an enemy.
+    public Fixed magnetAngle;
+    public AssetId projectileConfigRef;
+    public AssetId specialProjectileConfigRef;
+
     /// As strong as the bow is now. None when there is no such arrow.
     public readonly EntityHandle SpawnArrow(
         Frame frame, in WeaponComponent weapon, FixedVec3 weaponPosition, FixedVec3 direction, bool isSpecial) =>
@@ -14,10 +26,11 @@ public sealed class SplitBowSystem : StrikeWeaponSystem<SplitBow>, IObjectHitByP
     protected override void CalculateParameters(
         Frame frame, WeaponConfig config, ref WeaponComponent weapon, ref SplitBow bow, Fixed level)
     {
-        weapon.energy = new() { maxEnergy = config.parameters.GetParameterByLevel(ParameterType.MaxEnergy, level) };
-        bow.specialAttackAngle = config.parameters.GetParameterByLevel(ParameterType.Special_angle, level);
-        bow.specialAttackProjectileCount = (int)config.parameters.GetParameterByLevel(ParameterType.UltiProjectileCount, level);
-        bow.magnetAngle = config.parameters.GetParameterByLevel(ParameterType.MagnetAngle, level);
+        var numbers = config.parameters.At(level);
+        weapon.energy = new() { maxEnergy = numbers[MaxEnergy] };
+        bow.specialAttackAngle = numbers[Special_angle];
+        bow.specialAttackProjectileCount = (int)numbers[UltiProjectileCount];
+        bow.magnetAngle = numbers[MagnetAngle];
         bow.projectileConfigRef = config.relatedAssets.GetAsset("projectileConfigRef");
         bow.specialProjectileConfigRef = config.relatedAssets.GetAsset("specialProjectileConfigRef");
     }
@@ -65,7 +78,7 @@ public sealed class SplitBowSystem : StrikeWeaponSystem<SplitBow>, IObjectHitByP
     private static void DoubleArrowsAttack(
         Frame frame, in WeaponComponent weapon, in SplitBow bow, FixedVec3 direction, FixedVec3 muzzle)
     {
-        var distance = frame.GetHeroPerkConfig(HeroPerkId.DoubleArrowShot)?.parameters.GetParameterByLevel(ParameterType.Distance, 0) ?? 0;
+        var distance = frame.GetHeroPerkConfig(HeroPerkId.DoubleArrowShot)?.parameters.At(0)[Distance] ?? 0;
         var side = FixedVec3.Cross(direction, FixedVec3.Up).Normalized;
         bow.SpawnArrow(frame, weapon, muzzle + (direction - side) * distance, direction, false);
         bow.SpawnArrow(frame, weapon, muzzle + (direction + side) * distance, direction, false);

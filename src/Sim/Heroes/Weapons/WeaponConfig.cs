@@ -1,6 +1,17 @@
 namespace Cairnfall.Sim;
 
-public sealed partial class WeaponConfig
+public sealed class WeaponConfig : ConfigAsset, ISkillConfig
 {
+    public WeaponType WeaponType;
+    public AssetId<EntityTemplate> prototypeRef;
+    public ParametersCollection parameters = new();
+    public AssetRefsCollection relatedAssets = new();
+    public bool isMeleeWeapon;
+
+    /// From the hero's position to the muzzle.
+    public FixedVec3 weaponOffset;
+
+    public ParametersCollection Parameters => parameters;
+
     public override void Check(ContentCheck check) => check.Needs<WeaponComponent_Prototype>(nameof(prototypeRef), prototypeRef);
 }

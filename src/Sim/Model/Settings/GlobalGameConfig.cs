@@ -58,23 +58,3 @@ public sealed class HeroTeleportData
     public Fixed distanceFromGate;
     public Fixed searchPointRadius;
 }
-
-public sealed class GameModeSystemConfig : ConfigAsset
-{
-    public GameModeId gameModeId;
-    public ParametersCollection parameters = new();
-    public AssetRefsCollection relatedAssets = new();
-}
-
-public sealed class EnviroMechanicConfig : ConfigAsset
-{
-    public EnviroMechanicId enviroMechanicId;
-
-    /// Read at the level of the mechanic.
-    public ParametersCollection parameters = new();
-}
-
-public sealed class WarmupPrototypesConfig : ConfigAsset
-{
-    public List<AssetId<EntityTemplate>> prototypesToWarmup = [];
-}

@@ -60,7 +60,7 @@ public sealed class HeroSetup
 }
 
 /// What a piece of equipment brings: percent, an amount or a count, as the effect means it.
-public partial struct HeroItemEffect(ItemEffectId itemEffectId, Fixed effectStat, params HeroItemEffectParameter[] parameters)
+public struct HeroItemEffect(ItemEffectId itemEffectId, Fixed effectStat, params HeroItemEffectParameter[] parameters)
 {
     public ItemEffectId itemEffectId = itemEffectId;
     public Fixed effectStat = effectStat;

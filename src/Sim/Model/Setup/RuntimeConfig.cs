@@ -46,12 +46,6 @@ public sealed partial class RuntimeConfig : MatchConfig
     }
 }
 
-/// Something with a chance beside others.
-public interface IProbabilityItem
-{
-    Fixed Weight { get; }
-}
-
 public struct HeroPerksPossibilityStruct(HeroPerkId perkId, Fixed weight) : IProbabilityItem
 {
     public HeroPerkId PerkId = perkId;
@@ -72,18 +66,4 @@ public struct BossUnfoldData(NpcId bossId, Fixed currentUnfold)
 {
     public NpcId bossId = bossId;
     public Fixed currentUnfold = currentUnfold;
-}
-
-/// The modules of the match from start to end.
-public sealed class SimulationProceduralMap(params SimulationMapModule[] modules)
-{
-    public SimulationMapModule[] modules = modules;
-
-    public int ModulesCount => modules.Length;
-}
-
-public partial struct SimulationMapModule(string? moduleName, AssetId mapAssetRef)
-{
-    public string? moduleName = moduleName;
-    public AssetId mapAssetRef = mapAssetRef;
 }

@@ -1,7 +1,13 @@
 namespace Cairnfall.Sim;
 
-public sealed partial class AllCollectiblesCollection
+public sealed class AllCollectiblesCollection : ConfigAsset
 {
+    public List<CollectiblePrototypeWithId> collectibles = [];
+
+    private Dictionary<CollectibleId, CollectiblePrototypeWithId> Rows => field ??= Catalogue.Of(collectibles, row => row.id);
+
+    public AssetId<EntityTemplate> GetCollectiblePrototype(CollectibleId collectibleId) => Rows[collectibleId].collectiblePrototype;
+
     /// Drop tables name any of them.
     public override void Check(ContentCheck check)
     {
@@ -13,4 +19,10 @@ public sealed partial class AllCollectiblesCollection
             check.Needs<Collectible_Prototype>($"{nameof(collectibles)}.{row}", collectibles[row].collectiblePrototype);
         }
     }
+}
+
+public sealed class CollectiblePrototypeWithId
+{
+    public CollectibleId id;
+    public AssetId<EntityTemplate> collectiblePrototype;
 }

@@ -1,7 +1,36 @@
 namespace Cairnfall.Sim;
 
-public partial struct Collectible
+public struct Collectible : IComponent
 {
+    /// Somebody took it, and it flies there.
+    public FrameBool isDropped;
+    public FrameBool isAnimated;
+    public FrameBool isPicked;
+    public FrameBool inLava;
+
+    /// Swept up at the end of the match; it counts for nothing.
+    public FrameBool isForcePickup;
+    public Fixed pickingDuration;
+    public Fixed value;
+    public SimRandom rngSession;
+
+    /// Where it fell out of something; the entity itself lies where it lands.
+    [WorldPosition] public FixedVec3 spawnPos;
+
+    /// Who took it.
+    public EntityHandle owner;
+
+    /// Seconds of its fall.
+    public Fixed dropAnimTime;
+
+    /// Units per second on its way to the picker.
+    public Fixed collectAnimTime;
+    public Timer timer;
+    public CollectibleId collectibleId;
+
+    /// Its number in the match.
+    public Fixed id;
+
     // In seconds.
     private static readonly Fixed ShortestFall = Fixed.FromRaw(26212), LongestFall = Fixed.FromRaw(32765), FallOfEquipment = Fixed.FromRaw(87381);
 
@@ -22,12 +51,4 @@ public partial struct Collectible
         }
         timer.SetAndStartTimer(frame, dropAnimTime);
     }
-}
-
-public partial struct CollectiblePickerComponent : ICharacterLifecycle
-{
-    /// What it reached for is forgotten.
-    public void OnPermanentDeath(Frame frame, EntityHandle entity) => queryIndex = default;
-    public void OnTemporaryDeath(Frame frame, EntityHandle entity) => queryIndex = default;
-    public readonly void OnRespawn(Frame frame, EntityHandle entity) { }
 }

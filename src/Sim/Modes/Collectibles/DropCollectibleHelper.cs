@@ -65,7 +65,7 @@ public static class DropCollectibleHelper
     /// In percent.
     public static Fixed GetEnergyOrbChanceFromActivePerk(Frame frame, EntityHandle killer) =>
         frame.TryGet<HeroPerksComponent>(killer, out var perks) && perks.Value.IsPerkActive(frame, HeroPerkId.EnergyOrbAfterKill)
-            ? frame.GetHeroPerkConfig(HeroPerkId.EnergyOrbAfterKill)!.parameters.GetParameterByLevel(ParameterType.Chance, 1)
+            ? frame.GetHeroPerkConfig(HeroPerkId.EnergyOrbAfterKill)!.parameters.At(1)[ParameterType.Chance]
             : 0;
 
     /// Added to each chance, in percent, and how many fall at once.
@@ -73,7 +73,7 @@ public static class DropCollectibleHelper
     {
         if (frame.Global.currentWorldPerk != WorldPerkId.MoreLoot)
             return (0, 1);
-        var perk = frame.GetWorldPerkConfig(WorldPerkId.MoreLoot)!.parameters;
-        return (perk.GetParameterByLevel(ParameterType.Chance, 1), 1 + (int)perk.GetParameterByLevel(ParameterType.Count, 1));
+        var numbers = frame.GetWorldPerkConfig(WorldPerkId.MoreLoot)!.parameters.At(1);
+        return (numbers[ParameterType.Chance], 1 + (int)numbers[ParameterType.Count]);
     }
 }

@@ -1,7 +1,25 @@
 namespace Cairnfall.Sim;
 
-public partial struct Gate
+public enum SimGateType { Undefined = 0, LockedArea = 1, PerksRoom = 2, StartRoom = 3 }
+
+/// As seen from the start of the match.
+public enum SimGateFunction { Undefined = 0, Entrance = 1, Exit = 2 }
+
+public struct Gate : IComponent
 {
+    public SimGateType gateType;
+    public SimGateFunction gateFunction;
+    public int moduleIndex;
+
+    /// Of its module at first, of the whole match once it is set up; negative for none.
+    public int _lockedAreaId;
+    public EntityHandle myEntityRef;
+    public FrameBool locked;
+
+    /// Who walked through it in its own direction.
+    public FrameListPtr<EntityHandle> insideHeroes;
+    public GateActions gateActions;
+
     private static readonly int OpenLayer = GameLayers.Table.IndexOf("Gate"), ShutLayer = GameLayers.Table.IndexOf("BlocksAll");
 
     public readonly int LockedAreaId => _lockedAreaId;

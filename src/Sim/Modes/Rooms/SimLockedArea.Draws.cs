@@ -68,29 +68,3 @@ public partial struct SimLockedArea
     private readonly MapModuleConfig GetModuleConfig(Frame frame) =>
         frame.RuntimeConfig.proceduralMap.modules[globalModuleIndex].GetModuleConfig(frame);
 }
-
-public partial struct SimEnemySpawnPoint
-{
-    /// Takes the module as it is drawn, and for kinds that the match does not allow their substitutes: the views of the module
-    /// are made anew each time, and rooms that loop come here during the match.
-    internal SimEnemySpawnPoint(Frame frame, in EnemySpawnPointData data, int moduleIndex)
-    {
-        point = data.point;
-        pointRotation = data.pointRotation;
-        aggroTriggerId = data.GetAggroTriggerId(moduleIndex);
-        (minInitialSpawnDelay, maxInitialSpawnDelay) = (data.minInitalDelay, data.maxInitalDelay);
-        var entries = frame.AllocateList<SimSpawnPointWave>(data.spawnWaves.Count);
-        waves = entries.Ptr;
-        foreach (var entry in data.spawnWaves)
-        {
-            entries.Add(new SimSpawnPointWave
-            {
-                type = NpcSpawningSystem.GetNpcType(frame, entry.types) is { } type
-                    ? type with { id = frame.ValidatePossibleNpcs(type.id) }
-                    : new SimEnemySpawnType { isEmpty = true },
-                minWaveDelay = entry.minSecondsWaveDelay,
-                maxWaveDelay = entry.maxSecondsWaveDelay,
-            });
-        }
-    }
-}

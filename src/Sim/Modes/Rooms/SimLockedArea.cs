@@ -1,7 +1,50 @@
 namespace Cairnfall.Sim;
 
+public enum LockedAreaType { None = 0, Standard = 1, CaptureObjective = 2 }
+
+public enum LockedAreaState { PreInitialDelayFight = 0, InitialDelay = 1, SpawnDelay = 2, SpawnFight = 3, Finished = 4 }
+
+/// A room that closes behind the heroes until it is won.
 public partial struct SimLockedArea
 {
+    /// Of the whole match.
+    public int id;
+
+    /// Its place among the areas of its module.
+    public int lockedAreaIndex;
+    public int globalModuleIndex;
+    public LockedAreaType lockedAreaType;
+    public FrameBool boss;
+    public LockedAreaState state;
+    public Fixed initialSpawnDelay;
+    public Timer delayTimer;
+    public FrameListPtr<SimSpawnWave> spawnWaves;
+
+    /// The next wave to come.
+    public int actualWaveIndex;
+    public FrameBool wavesCompleted;
+    public FrameBool isLooping;
+
+    /// Every round brings enemies of a higher level.
+    public FrameBool isProgressive;
+    public int npcProgressiveLevel;
+
+    /// Enemies of its waves and timed spawners that live.
+    public int npcCount;
+
+    /// 0 for no limit.
+    public int maxNpcCount;
+
+    /// 0 when its enemies see as far as they can.
+    public Fixed forcedNPCVisionRange;
+    public FrameListPtr<SimEnemySpawnPoint> timedSpawners;
+
+    /// How many of them are used.
+    public int timedSpawnCount;
+    public FrameListPtr<int> chosenTimedSpawnerIndexes;
+    public FrameBool scheduledTimedSpawners;
+    public FrameListPtr<EntityHandle> gates;
+
     /// With its waves drawn, ready for the heroes.
     internal SimLockedArea(Frame frame, in LockedAreaData data, int moduleIndex, int areaIndex)
     {
@@ -56,4 +99,9 @@ public partial struct SimLockedArea
         if (enemy.IsValid)
             npcCount++;
     }
+}
+
+public struct SimSpawnWave
+{
+    public FrameListPtr<SimEnemySpawnPoint> waveSpawners;
 }

@@ -1,7 +1,20 @@
 namespace Cairnfall.Sim;
 
-public partial struct DynamicMapData
+/// The modules that are loaded, one after the other. All zero before the first load.
+public struct DynamicMapData
 {
+    public int creationFrameNumber;
+
+    /// The first loaded module, by its place in the match.
+    public int from;
+
+    /// One past the last.
+    public int to;
+    public FrameHashSetPtr<EntityHandle> createdMapEntities;
+    public FrameHashSetPtr<EntityHandle> destroyedMapEntities;
+    public FrameListPtr<DynamicMapModuleData> modules;
+    public FrameHashSetPtr<EntityHandle> movedMapEntities;
+
     private const int ExpectedEntities = 8;
 
     /// Puts the modules end to end. What the present window holds already is not new.

@@ -1,7 +1,13 @@
 namespace Cairnfall.Sim;
 
-public partial struct Armor
+/// In front of health: it takes damage first, and while any is left its owner cannot be stunned, frozen or set on fire.
+public struct Armor : IComponent
 {
+    public EntityHandle owner;
+    public Fixed armorValue;
+    public Fixed maxArmor;
+    public Timer durationTimer;
+
     /// What cannot be done to whoever has armor left.
     private static readonly ModifierType[] Resistances =
     [

@@ -24,7 +24,7 @@ public readonly partial struct Attack
     public Attack AddIceElemental(Frame frame, Fixed iceSlowPercent)
     {
         var config = frame.GetElementalConfig(ModifierType.IceElemental);
-        var most = config.parametersCollections.GetParameterByLevel(ParameterType.SlowDownMaximum, 0) / 100;
+        var most = config.parametersCollections.At(0)[ParameterType.SlowDownMaximum] / 100;
         var ice = GetElementalModifierTemplate(ModifierType.IceElemental, DurationOf(config), DamageType.IceElemental);
         ice.AddParameter(ParameterType.SlowDown, Fixed.Clamp(iceSlowPercent, 0, most));
         return AddModifier(ice);
@@ -74,8 +74,8 @@ public readonly partial struct Attack
     }
 
     private static Fixed DurationOf(ElementalModifierConfig config) =>
-        config.parametersCollections.GetParameterByLevel(ParameterType.Duration, 0);
+        config.parametersCollections.At(0)[ParameterType.Duration];
 
     private static Fixed TicksPerSecondOf(ElementalModifierConfig config) =>
-        config.parametersCollections.GetParameterByLevel(ParameterType.DOT_TicksPerSec, 0);
+        config.parametersCollections.At(0)[ParameterType.DOT_TicksPerSec];
 }

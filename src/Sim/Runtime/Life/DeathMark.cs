@@ -1,7 +1,10 @@
 namespace Cairnfall.Sim;
 
-public partial struct DeathMark
+/// This one is to be killed with its locked area.
+public struct DeathMark : IComponent
 {
+    public int lockedAreaId;
+
     /// Kills the entity, marked or not, in the way of every other death.
     public static void UseDeathMark(Frame frame, EntityHandle entity)
     {

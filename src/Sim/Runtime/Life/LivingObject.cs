@@ -1,7 +1,21 @@
 namespace Cairnfall.Sim;
 
-public partial struct LivingObject : ICharacterLifecycle
+/// Something that can be hurt and die.
+public partial struct LivingObject : IComponent, ICharacterLifecycle
 {
+    public EntityHandle owner;
+
+    /// SetCurrentHealth writes it and keeps the DeadObject tag in step.
+    public Fixed _currentHealth;
+
+    /// At creation, before perks.
+    public Fixed baseMaxHealth;
+    public Fixed _maxHealth;
+
+    /// The physics layer to come back to after a temporary death.
+    public int originalLayer;
+    public FrameBool canBeRespawned;
+
     /// Two healths that differ by less are the same: a thousandth.
     private static readonly Fixed Tiny = Fixed.FromRaw(66);
 

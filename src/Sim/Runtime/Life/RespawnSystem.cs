@@ -1,3 +1,5 @@
+using static Cairnfall.Sim.ParameterType;
+
 namespace Cairnfall.Sim;
 
 /// Brings fallen heroes back at the points where they fell.
@@ -47,12 +49,13 @@ public sealed class RespawnSystem : TickSystem, ISignalLivingObjectDied, ISignal
         if (!frame.TryGet<RespawnComponent>(pointRef, out var point) || !frame.TryGet<SimTransform>(pointRef, out var transform))
             return;
         transform.Value.Position = frame.Get<SimTransform>(heroRef).Position;
+        var numbers = config.parameters.At(hero.heroLevel);
         point.Value = new RespawnComponent
         {
             objectToRespawn = heroRef,
-            radius = config.parameters.GetParameterByLevel(ParameterType.Radius, hero.heroLevel),
-            respawnHealthPercent = config.parameters.GetParameterByLevel(ParameterType.HealthPercent, hero.heroLevel),
-            respawnDuration = config.parameters.GetParameterByLevel(ParameterType.Duration, hero.heroLevel),
+            radius = numbers[Radius],
+            respawnHealthPercent = numbers[HealthPercent],
+            respawnDuration = numbers[Duration],
         };
     }
 

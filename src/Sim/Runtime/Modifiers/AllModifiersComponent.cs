@@ -1,8 +1,16 @@
 namespace Cairnfall.Sim;
 
+/// Everything that changes how a character fights and moves for a while: one entry for each type, active or not.
 // Signals are raised in the middle of these operations, and whoever answers may change the same store.
-public partial struct AllModifiersComponent : ICharacterLifecycle
+public partial struct AllModifiersComponent : IComponent, ICharacterLifecycle
 {
+    public EntityHandle owner;
+    public SimRandom rng;
+
+    /// Entries stay when they end, and keep their parameters.
+    public FrameDictionaryPtr<ModifierType, ModifierData> modifiersData;
+    public FrameDictionaryPtr<ModifierType, ModifierResistanceData> resistancesData;
+
     /// What does not outlast a fall. Everything else waits for the hero to come back.
     private static readonly ModifierType[] EndedByTemporaryDeath =
     [

@@ -1,7 +1,25 @@
 namespace Cairnfall.Sim;
 
-public partial struct MovingObject : ICharacterLifecycle
+/// Whoever walks, dashes, jumps or teleports. Others write the wish; the movement system alone writes positions.
+public partial struct MovingObject : IComponent, ICharacterLifecycle
 {
+    public Fixed movementCollision2DRadius;
+    public MovementState movementState;
+
+    /// Planned for this tick, before anything stands in the way.
+    public FixedVec3 currentFrameMovement;
+
+    /// From the present position back to the last one.
+    public FixedVec3 realFrameMovement;
+    [WorldPosition] public NullVector3 lastFramePosition;
+    [WorldPosition] public FixedVec3 lastGroundedPosition;
+    public PhysicQueryIndex currentFrameMovementIndex;
+    public StandardMovement standardMovement;
+    public GravitionalMovement gravitionalMovement;
+    public DashMovement dashMovement;
+    public JumpMovement jumpMovement;
+    public TeleportMovement teleportMovement;
+
     /// More than any dash is long.
     private static readonly Fixed Far = 10000;
 

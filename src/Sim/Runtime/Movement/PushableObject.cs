@@ -1,7 +1,18 @@
 namespace Cairnfall.Sim;
 
-public partial struct PushableObject : ICharacterLifecycle
+/// Whoever can be shoved by a hit.
+public struct PushableObject : IComponent, ICharacterLifecycle
 {
+    public EntityHandle owner;
+
+    /// Taken off the momentum of every push.
+    public Fixed weight;
+    public PhysicQueryIndex overlapIndex;
+
+    /// Planned for this tick.
+    public FixedVec3 calculatedMovement;
+    public ActivePush activePush;
+
     public void TryPush(Frame frame, PushEffectData? push)
     {
         if (push is { } data)
@@ -46,7 +57,12 @@ public partial struct PushableObject : ICharacterLifecycle
     public readonly void OnRespawn(Frame frame, EntityHandle entity) { }
 }
 
-public partial struct ActivePush
+public struct ActivePush
 {
+    public FrameBool active;
+    public Timer timer;
+    public FixedVec2 pushDirection;
+    public Fixed pushVelocity;
+
     public void Clear() => this = default;
 }

@@ -1,7 +1,14 @@
 namespace Cairnfall.Sim;
 
-public partial struct PhysicQueryIndex
+/// A query that was filed for this tick's physics step. The answer can be read in that tick only.
+public struct PhysicQueryIndex
 {
+    /// -1 after clearing, -2 when a query is wanted but not filed yet.
+    public int _index;
+
+    /// The tick in which the query was filed.
+    public int frame;
+
     private const int Cleared = -1;
     private const int Scheduled = -2;
 

@@ -1,7 +1,14 @@
 namespace Cairnfall.Sim;
 
-public partial struct EntityPool
+public struct EntityPool
 {
+    public AssetId<EntityTemplate> prototypeRef;
+
+    /// The last one parked is the first one used.
+    public FrameListPtr<EntityHandle> availableEntities;
+    public int index;
+    public int createdEntities;
+
     /// With so many entities parked in it.
     public EntityPool(Frame frame, AssetId<EntityTemplate> prototypeRef, int index, int initialFill)
     {
@@ -45,4 +52,10 @@ public partial struct EntityPool
         SimLog.Log(frame, $"New entity created. EntityRef:{entity} offsets:{offsets}");
         return entity;
     }
+}
+
+public struct EntityPoolsSingleton : ISingletonComponent
+{
+    /// By template.
+    public FrameDictionaryPtr<AssetId<EntityTemplate>, EntityPool> allEntityPools;
 }

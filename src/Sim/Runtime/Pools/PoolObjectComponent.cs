@@ -1,7 +1,22 @@
 namespace Cairnfall.Sim;
 
-public partial struct PoolObjectComponent
+/// Pending: dead and not parked yet. Available: parked far away.
+public enum PoolObjectState { Busy = 0, Pending = 1, Available = 2 }
+
+/// The entity comes from a pool and goes back there when it dies.
+public struct PoolObjectComponent : IComponent
 {
+    /// Its pool is found by it.
+    public AssetId<EntityTemplate> prototypeRef;
+    public Timer backToPoolTimer;
+    public PoolObjectState state;
+
+    /// Its parking place: the pool's index and the entity's number in the pool.
+    public FixedVec2 hideFarAwayOffsets;
+
+    /// Only then does the pool switch the collider.
+    public FrameBool hadColliderEnabled;
+
     /// Far from every map. Each pool has a row there, and each of its entities a place.
     private static readonly Fixed ParkingCorner = 10000;
     private static readonly Fixed ParkingGap = 3;

@@ -1,9 +1,10 @@
 using System.Numerics;
+using Cairnfall.App.Match;
 using Cairnfall.Engine;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// The assassin vanishes in smoke; a trail flies to where it will step out, and a circle there fills until it does.
 public sealed class AssassinNpcView : SimulationView<AssassinNpc>, IPoolObjectView

@@ -1,8 +1,9 @@
 using System.Numerics;
+using Cairnfall.App.Shell;
 using Cairnfall.Stage;
-using static Cairnfall.App.Paints;
+using static Cairnfall.App.Presentation.Paints;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// What enemies shoot: slow and bright, so that a hero can step aside.
 public static class EnemyShots

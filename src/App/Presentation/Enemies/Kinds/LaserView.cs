@@ -1,7 +1,7 @@
 using System.Numerics;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// The line along which a sniper will shoot: thin and yellow while it follows somebody, then frozen, as wide as it hurts, and
 /// filling until the shot.

@@ -1,6 +1,6 @@
 using Cairnfall.Sim;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// Braces itself behind its door, and reels when somebody hits what is not behind it.
 public sealed class ShieldNpcAnimationDataProvider : NPCAnimationDataProvider

@@ -1,8 +1,9 @@
+using Cairnfall.App.Match;
 using Cairnfall.Engine;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// A line shows whom the sniper watches, and then where it will shoot.
 public sealed class SniperEffectsController : NPCEffectsController

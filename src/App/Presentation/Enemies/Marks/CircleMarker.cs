@@ -1,6 +1,6 @@
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// Where something round will happen: a blast, or somebody who steps out of the air.
 public sealed class CircleMarker : GroundWarning

@@ -1,6 +1,6 @@
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// Where a blow to the front will fall, along the marker's own way.
 public sealed class ConeMarker : GroundWarning

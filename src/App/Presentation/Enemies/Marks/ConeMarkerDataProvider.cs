@@ -1,9 +1,10 @@
 using System.Numerics;
+using Cairnfall.App.Match;
 using Cairnfall.Engine;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// Shows on the ground whom the blow of an enemy will reach, and then the blow in the air.
 public sealed class ConeMarkerDataProvider<T> : SimulationView<T> where T : unmanaged, IComponent, IMeleeNpc

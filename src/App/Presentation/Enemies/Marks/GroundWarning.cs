@@ -1,7 +1,7 @@
 using System.Numerics;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// A shape on the ground that fills until a blow lands: it is full exactly then, flares up and is gone. What is inside is hit.
 public abstract class GroundWarning : Behaviour

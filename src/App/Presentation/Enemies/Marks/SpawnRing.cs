@@ -1,6 +1,6 @@
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// A violet ring that opens where an enemy will stand, turns, and closes when it comes. Nobody is hurt in it.
 internal static class SpawnRing

@@ -1,9 +1,9 @@
 using System.Numerics;
 using Cairnfall.Stage;
-using static Cairnfall.App.Biped;
-using static Cairnfall.App.Paints;
+using static Cairnfall.App.Presentation.Biped;
+using static Cairnfall.App.Presentation.Paints;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// A torn veil and two sickles that cross before they cut.
 public static class Assassin

@@ -1,7 +1,7 @@
 using Cairnfall.Stage;
-using static Cairnfall.App.Biped;
+using static Cairnfall.App.Presentation.Biped;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// How ordinary enemies move: jerky, late, leaning forward. Warnings last a second and are played as fast as the blow comes.
 public static class DeadMotions

@@ -1,8 +1,8 @@
 using Cairnfall.Stage;
-using static Cairnfall.App.Biped;
-using static Cairnfall.App.Paints;
+using static Cairnfall.App.Presentation.Biped;
+using static Cairnfall.App.Presentation.Paints;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// The hill of a back with grass on it; shoulders above the head, a tree trunk for a club.
 public static class Giant

@@ -1,8 +1,8 @@
 using Cairnfall.Stage;
-using static Cairnfall.App.Biped;
-using static Cairnfall.App.Paints;
+using static Cairnfall.App.Presentation.Biped;
+using static Cairnfall.App.Presentation.Paints;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// Horned skull, violet loincloth, small axe.
 public static class Skeleton

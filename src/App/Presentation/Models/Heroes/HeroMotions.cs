@@ -1,7 +1,7 @@
 using Cairnfall.Stage;
-using static Cairnfall.App.Biped;
+using static Cairnfall.App.Presentation.Biped;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// What every hero can do. A class changes single clips: Table.With(("Cast", …)).
 public static class HeroMotions

@@ -1,8 +1,8 @@
 using Cairnfall.Stage;
-using static Cairnfall.App.Biped;
-using static Cairnfall.App.Paints;
+using static Cairnfall.App.Presentation.Biped;
+using static Cairnfall.App.Presentation.Paints;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// A hooded triangle with a bow wider than she is, and a fox tail on the hood.
 public static class Hunter

@@ -1,8 +1,8 @@
 using Cairnfall.Stage;
-using static Cairnfall.App.Biped;
-using static Cairnfall.App.Paints;
+using static Cairnfall.App.Presentation.Biped;
+using static Cairnfall.App.Presentation.Paints;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// A barrel with a bear's mane and a torn red cape. His whole body turns with the sword.
 public static class Warrior

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// The sign of the game: an arch of piled stones. Each stone is an object of its own, so that they can light up one by one.
 public static class AltarArch

@@ -1,7 +1,7 @@
 using Cairnfall.Stage;
-using static Cairnfall.App.Paints;
+using static Cairnfall.App.Presentation.Paints;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// Small pieces that fly. White takes the colour of the particle.
 public static class Bits

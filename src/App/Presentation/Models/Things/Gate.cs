@@ -1,7 +1,7 @@
 using Cairnfall.Stage;
-using static Cairnfall.App.Paints;
+using static Cairnfall.App.Presentation.Paints;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// Two stone posts beside an opening of 4 units. The bars fall into it, and sink into the ground when it opens.
 public static class Gate

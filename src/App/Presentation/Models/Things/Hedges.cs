@@ -1,7 +1,7 @@
 using System.Numerics;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// What closes a place. Everything fills one cell, so that rows of them have no holes.
 public sealed class Hedges

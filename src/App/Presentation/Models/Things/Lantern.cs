@@ -1,7 +1,7 @@
 using Cairnfall.Stage;
-using static Cairnfall.App.Paints;
+using static Cairnfall.App.Presentation.Paints;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// Leans a little, and warms the grass around it.
 public static class Lantern

@@ -1,6 +1,6 @@
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// Lies flat and has no dark line: it fills the ground without asking for a look.
 public static class Litter

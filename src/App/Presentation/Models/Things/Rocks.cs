@@ -1,8 +1,8 @@
 using System.Numerics;
 using Cairnfall.Stage;
-using static Cairnfall.App.Paints;
+using static Cairnfall.App.Presentation.Paints;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// Faceted stones with moss on top. The same seed gives the same stone.
 public static class Rocks

@@ -1,7 +1,7 @@
 using Cairnfall.Stage;
-using static Cairnfall.App.Paints;
+using static Cairnfall.App.Presentation.Paints;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// What stands and swims at the water.
 public static class Shore

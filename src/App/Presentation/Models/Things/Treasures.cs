@@ -1,8 +1,8 @@
 using System.Numerics;
 using Cairnfall.Stage;
-using static Cairnfall.App.Paints;
+using static Cairnfall.App.Presentation.Paints;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// What lies on the ground to be picked up: round, bright, and leaning back so that its face is seen from above.
 public static class Treasures

@@ -1,7 +1,7 @@
 using Cairnfall.Stage;
-using static Cairnfall.App.Paints;
+using static Cairnfall.App.Presentation.Paints;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// What people left beside the way. Each closes the cell it stands in; none looks like something that can be broken.
 public static class Wayside

@@ -1,0 +1,21 @@
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
+
+namespace Cairnfall.App.Meta;
+
+/// Where money comes from.
+public enum CurrencySource { None, Gameplay }
+
+/// What the player earns and spends.
+public sealed class EconomyModel
+{
+    [Inject] private readonly PlayerSaveModel playerSaveModel = null!;
+
+    public void AddCurrency(CurrencyType type, long amount, CurrencySource source)
+        => playerSaveModel.SetCurrencyAmount(type, playerSaveModel.GetCurrencyAmount(type) + amount);
+}
+
+public sealed class EconomyModule : ContextModule
+{
+    public override void BindActors() => injectionBinder.Bind<EconomyModel>().Shared();
+}

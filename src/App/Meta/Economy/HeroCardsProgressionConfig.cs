@@ -1,8 +1,0 @@
-namespace Cairnfall.App;
-
-/// What heroes cost and how they grow.
-public sealed class HeroCardsProgressionConfig : AbstractConfig
-{
-    /// Seldom ones begin where all begin.
-    public int GetHeroStartingLevel(HeroRarity heroRarity) => 1;
-}

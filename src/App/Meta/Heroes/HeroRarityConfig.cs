@@ -1,0 +1,28 @@
+using Cairnfall.App.Shell;
+using Cairnfall.Sim;
+
+namespace Cairnfall.App.Meta;
+
+public enum HeroRarity { None = 0, Base = 1, Rare = 2, Mythic = 3 }
+
+/// How seldom the cards of a hero come.
+public sealed class HeroRarityConfig : AbstractConfig
+{
+    public Dictionary<HeroRarity, HeroId[]> Heroes { get; init; } = new()
+    {
+        [HeroRarity.Base] = [HeroId.Hunter, HeroId.Warrior],
+        [HeroRarity.Rare] = [HeroId.Wizard],
+        [HeroRarity.Mythic] = [HeroId.Shaman],
+    };
+
+    public HeroRarity GetHeroRarity(HeroId heroId)
+    {
+        foreach (var (rarity, heroes) in Heroes)
+        {
+            if (heroes.Contains(heroId))
+                return rarity;
+        }
+        AppLog.LogError($"Did not find proper rarity of {heroId}!");
+        return HeroRarity.Base;
+    }
+}

@@ -1,0 +1,18 @@
+using Cairnfall.App.Match;
+using Cairnfall.App.Shell;
+
+namespace Cairnfall.App.Meta;
+
+/// One match follows the other as long as there is no menu to choose from.
+public sealed class StartNextMatchCommand : KelCommand
+{
+    [Inject] private readonly StartOptions startOptions = null!;
+    [Inject] private readonly GameModePickerModel gameModePickerModel = null!;
+    [Inject] private readonly StartNewGameSignal startNewGameSignal = null!;
+
+    public override void Execute()
+    {
+        if (!startOptions.StaysInMenu && SceneManagerHelper.IsSceneActive(SceneName.MainScene))
+            startNewGameSignal.Dispatch(gameModePickerModel.PrepareGameSetup());
+    }
+}

@@ -1,0 +1,27 @@
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
+
+namespace Cairnfall.App.Meta;
+
+/// How far the player has come in learning the game.
+public sealed class TutorialModel
+{
+    [Inject] private readonly PlayerSaveModel playerSaveModel = null!;
+    [Inject] private readonly LocalPlayerSaveModel localPlayerSaveModel = null!;
+
+    public bool IsSecondGameCompleted => playerSaveModel.TutorialStep >= TutorialStep.SecondGameCompleted;
+    public bool IsFirstTutorialCompleted => playerSaveModel.TutorialStep >= TutorialStep.FirstTutorialCompleted;
+    public bool AreAllTutorialsCompleted => playerSaveModel.TutorialStep >= TutorialStep.ThirdTutorialCompleted;
+
+    public void LockSave()
+    {
+        localPlayerSaveModel.AddSaveLock(SaveLockSource.Tutorial);
+        playerSaveModel.AddSaveLock(SaveLockSource.Tutorial);
+    }
+
+    public void UnlockSave()
+    {
+        localPlayerSaveModel.RemoveSaveLock(SaveLockSource.Tutorial);
+        playerSaveModel.RemoveSaveLock(SaveLockSource.Tutorial);
+    }
+}

@@ -1,0 +1,67 @@
+using System.Numerics;
+using Cairnfall.Sim;
+
+namespace Cairnfall.App.Presentation;
+
+/// Flowers, stones and leaves: many at the foot of the hedges and along the paths, few in the middle, where people fight.
+/// Never higher than a knee.
+internal static class ModuleLitter
+{
+    private const int MostInGroup = 5;
+
+    /// From the border of a cell, in units.
+    private const float Verge = 0.3f;
+
+    private static readonly (int Right, int Far)[] Sides = [(1, 0), (-1, 0), (0, 1), (0, -1)];
+
+    public static void Sow(ModuleBed bed)
+    {
+        for (var row = 0; row < bed.Plan.Rows; row++)
+        {
+            for (var column = 0; column < bed.Plan.Columns; column++)
+            {
+                if (bed[column, row] == CellKind.Grass)
+                    SowGrass(bed, column, row);
+                else if (bed[column, row] == CellKind.Path && bed.Happens(45))
+                    bed.Sow(Litter.Dents, bed.Near(bed.MiddleOf(column, row), 0.6f));
+                else if (bed[column, row] == CellKind.Water)
+                    SowWater(bed, column, row);
+            }
+        }
+    }
+
+    private static void SowGrass(ModuleBed bed, int column, int row)
+    {
+        var middle = bed.MiddleOf(column, row);
+        foreach (var (right, far) in Sides)
+        {
+            var (outward, along) = (new Vector3(right, 0, far), new Vector3(far, 0, right));
+            var next = bed[column + right, row + far];
+            if (next == CellKind.Cliff && bed.Happens(60))
+            {
+                var kind = bed.OneOf(bed.Look.Verge);
+                for (var left = bed.Luck.Next(1, 4); left > 0; left--)
+                    bed.Sow(kind, middle + outward * (1 - Verge * bed.Between(0.5f, 1.6f)) + along * bed.Between(-0.9f, 0.9f));
+            }
+            else if (next == CellKind.Path && bed.Happens(25))
+                bed.Sow(Litter.Pebbles, middle + outward * bed.Between(0.5f, 0.8f) + along * bed.Between(-0.8f, 0.8f));
+        }
+        if (!bed.Happens(bed.Look.Blossom))
+            return;
+        var flower = bed.OneOf(bed.Look.Flowers);
+        for (var left = bed.Luck.Next(1, MostInGroup + 1); left > 0; left--)
+            bed.Sow(flower, bed.Near(middle, 0.8f));
+    }
+
+    private static void SowWater(ModuleBed bed, int column, int row)
+    {
+        var middle = bed.MiddleOf(column, row);
+        if (bed.Happens(22))
+            bed.Sow(Shore.Lily, bed.Near(middle, 0.4f));
+        foreach (var (right, far) in Sides)
+        {
+            if (bed[column + right, row + far] is CellKind.Grass or CellKind.Cliff && bed.Happens(45))
+                bed.Sow(Shore.Reeds, middle + new Vector3(right, 0, far) * 0.62f + new Vector3(far, 0, right) * bed.Between(-0.8f, 0.8f));
+        }
+    }
+}

@@ -1,0 +1,51 @@
+using System.Numerics;
+
+namespace Cairnfall.App.Robot;
+
+/// Tries steps in all directions in the mind, and takes the best.
+internal sealed class Feet(Sight sight, Terrain terrain)
+{
+    private const int Directions = 16;
+
+    /// In steps, which are 1 unit long.
+    private const int DashLength = 5;
+
+    private static readonly Vector2[] around = [.. Enumerable.Range(0, Directions).Select(direction =>
+        new Vector2(MathF.Sin(direction * MathF.Tau / Directions), MathF.Cos(direction * MathF.Tau / Directions)))];
+
+    /// Zero to stand still.
+    public Vector2 Choose(Wish wish)
+    {
+        var corner = terrain.Lead(sight.Here, wish.Place);
+        var distance = corner == wish.Place ? wish.Distance : 0;
+        var (best, least) = (Vector2.Zero, PriceOf(Vector2.Zero));
+        Try((corner - sight.Here) / MathF.Max(1, Vector2.Distance(corner, sight.Here)));
+        foreach (var step in around)
+        {
+            if (terrain.IsGround(sight.Here + step))
+                Try(step);
+        }
+        return best;
+
+        float PriceOf(Vector2 step) =>
+            MathF.Abs(Vector2.Distance(sight.Here + step, corner) - distance) + sight.DangerAt(sight.Here + step);
+
+        void Try(Vector2 step)
+        {
+            var price = PriceOf(step);
+            if (price < least)
+                (best, least) = (step, price);
+        }
+    }
+
+    /// The way on which a dash ends best. Enemies let it through, walls do not.
+    public Vector2 Flee() => around.MinBy(way => sight.DangerAt(LandingOf(way)));
+
+    private Vector2 LandingOf(Vector2 way)
+    {
+        var length = 0;
+        while (length < DashLength && terrain.IsGround(sight.Here + way * (length + 1)))
+            length++;
+        return sight.Here + way * length;
+    }
+}

@@ -1,0 +1,62 @@
+using System.Numerics;
+using Cairnfall.App.MatchUi;
+using Cairnfall.Engine;
+
+namespace Cairnfall.App.Robot;
+
+/// Plays a hero as a person does: it looks at the screen, needs a moment to answer and has two thumbs.
+public sealed class RobotPlayer
+{
+    /// In ticks, from one look to the next.
+    private const int Pace = 3;
+
+    /// With less health than this, 0 to 1, a heart is worth a detour.
+    private const float Hurt = 0.7f;
+
+    private readonly Sight sight = new();
+    private readonly Terrain terrain = new();
+    private readonly Feet feet;
+    private readonly Thumbs thumbs;
+
+    public RobotPlayer(InputModel input)
+    {
+        feet = new Feet(sight, terrain);
+        thumbs = new Thumbs(input);
+    }
+
+    /// In each tick, before the match asks what the player does.
+    public void Play(Frame frame, PlayerSlot player)
+    {
+        if (frame.Number % Pace != 0)
+            return;
+        if (!terrain.Look(frame) || !sight.Look(frame, player))
+        {
+            thumbs.Rest();
+            return;
+        }
+        thumbs.Attack(Nearest(sight.Foes) is { } foe && Vector2.Distance(foe, sight.Here) < sight.Reach);
+        var step = feet.Choose(Decide());
+        if (sight.CanDash && sight.IsThreatened(sight.Here + step))
+            thumbs.Dash(feet.Flee());
+        else
+            thumbs.Walk(step);
+    }
+
+    /// The most urgent comes first.
+    private Wish Decide()
+    {
+        if (sight.Health < Hurt && Nearest(sight.Hearts) is { } heart)
+            return new Wish(heart);
+        if (Nearest(sight.Foes) is { } foe)
+            return new Wish(foe, sight.Comfort);
+        if (Nearest(sight.Treasures) is { } treasure)
+            return new Wish(treasure);
+        return new Wish(terrain.Exit);
+    }
+
+    private Vector2? Nearest(List<Vector2> places) =>
+        places.Count > 0 ? places.MinBy(place => Vector2.Distance(place, sight.Here)) : null;
+}
+
+/// Where it wants to be, and how far from there.
+internal readonly record struct Wish(Vector2 Place, float Distance = 0);

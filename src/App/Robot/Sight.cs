@@ -1,0 +1,151 @@
+using System.Numerics;
+using Cairnfall.App.Match;
+using Cairnfall.Engine;
+using Cairnfall.Sim;
+
+namespace Cairnfall.App.Robot;
+
+/// What somebody sees who looks at the screen, from above: x to the right, y ahead. Nothing in it is known to the rules alone.
+internal sealed class Sight
+{
+    /// Of what the camera shows around the hero, in units.
+    private const float HalfWidth = 13, HalfHeight = 9;
+
+    // In units. An archer wants to see them come; who strikes must stand before them.
+    private const float ArchersComfort = 5.5f, FightersComfort = 1.6f, ArchersRoom = 4, FightersRoom = 1.2f;
+
+    /// Around the hero's middle, with a little caution.
+    private const float Body = 0.7f;
+
+    /// In ticks: nobody answers at once to what he sees.
+    private const int ReactionTime = 9;
+
+    private static readonly int HeroLayer = GameLayers.Table.IndexOf("Hero");
+
+    /// Since which tick each danger is there.
+    private Dictionary<EntityHandle, int> known = [], seen = [];
+
+    private float shutBehind, shutAhead;
+
+    public Vector2 Here { get; private set; }
+
+    /// From 0 to 1.
+    public float Health { get; private set; }
+    public bool CanDash { get; private set; }
+
+    /// How far the weapon hits.
+    public float Reach { get; private set; }
+
+    /// How far this hero likes to be from whom he fights, and how near others may come.
+    public float Comfort { get; private set; }
+    public float Room { get; private set; }
+
+    public List<Vector2> Foes { get; } = [];
+    public List<Vector2> Hearts { get; } = [];
+    public List<Vector2> Treasures { get; } = [];
+    public List<Threat> Threats { get; } = [];
+
+    /// False while there is no living hero.
+    public bool Look(Frame frame, PlayerSlot player)
+    {
+        foreach (var (entity, real, hero) in frame.FilterAlive<RealPlayer, Hero>())
+        {
+            if (real.Value.playerRef != player)
+                continue;
+            LookAtHero(frame, entity, hero.Value);
+            LookAtGates(frame);
+            LookAtFoes(frame);
+            LookAtThreats(frame);
+            LookAtTreasures(frame);
+            return true;
+        }
+        return false;
+    }
+
+    public bool IsThreatened(Vector2 place) => Threats.Exists(threat => threat.DepthAt(place) > -Body);
+
+    /// The deeper in threats and the nearer to foes, the worse.
+    public float DangerAt(Vector2 place)
+    {
+        const float fear = 10;
+        var danger = 0f;
+        foreach (var threat in Threats)
+            danger += fear * MathF.Max(0, threat.DepthAt(place) + Body);
+        foreach (var foe in Foes)
+            danger += MathF.Max(0, Room - Vector2.Distance(place, foe));
+        return danger;
+    }
+
+    private void LookAtHero(Frame frame, EntityHandle entity, in Hero hero)
+    {
+        Here = PlaceOf(frame.Get<SimTransform>(entity));
+        Health = frame.Get<LivingObject>(entity).CurrentHealthNormalized.ToStage();
+        CanDash = frame.Get<DashAbility>(hero.dashAbilityRef).CanPerformDash(frame);
+        Reach = frame.Get<WeaponComponent>(hero.weaponRef).GetRange(frame).ToStage();
+        (Comfort, Room) = hero.IsMeleeHero(frame) ? (FightersComfort, FightersRoom) : (ArchersComfort, ArchersRoom);
+    }
+
+    /// What lies beyond a shut gate is for later.
+    private void LookAtGates(Frame frame)
+    {
+        (shutBehind, shutAhead) = (float.MinValue, float.MaxValue);
+        foreach (var (_, gate, transform) in frame.Each<Sim.Gate, SimTransform>())
+        {
+            var place = PlaceOf(transform.Value).Y;
+            if (!gate.Value.locked)
+                continue;
+            if (place < Here.Y)
+                shutBehind = MathF.Max(shutBehind, place);
+            else
+                shutAhead = MathF.Min(shutAhead, place);
+        }
+    }
+
+    private void LookAtFoes(Frame frame)
+    {
+        Foes.Clear();
+        foreach (var (_, _, transform) in frame.FilterAlive<Npc, SimTransform>().Without<NonTargetableObject>())
+            Note(Foes, transform.Value);
+    }
+
+    private void LookAtThreats(Frame frame)
+    {
+        Threats.Clear();
+        (known, seen) = (seen, known);
+        seen.Clear();
+        foreach (var (entity, danger, transform) in frame.Each<DangerMarker, SimTransform>())
+        {
+            if (!danger.Value.IsDangerForLayer(frame, HeroLayer))
+                continue;
+            seen[entity] = known.GetValueOrDefault(entity, frame.Number);
+            if (frame.Number - seen[entity] >= ReactionTime)
+                Threats.Add(new Threat(danger.Value, PlaceOf(transform.Value)));
+        }
+    }
+
+    private void LookAtTreasures(Frame frame)
+    {
+        Hearts.Clear();
+        Treasures.Clear();
+        foreach (var (_, thing, transform) in frame.Each<Collectible, SimTransform>())
+        {
+            // Somebody has it already.
+            if (thing.Value.isDropped)
+                continue;
+            if (thing.Value.collectibleId != CollectibleId.HealthOrb)
+                Note(Treasures, transform.Value);
+            else if (Health < 1)
+                Note(Hearts, transform.Value);
+        }
+    }
+
+    private void Note(List<Vector2> places, in SimTransform transform)
+    {
+        var place = PlaceOf(transform);
+        var way = Vector2.Abs(place - Here);
+        if (place.Y > shutBehind && place.Y < shutAhead && way.X < HalfWidth && way.Y < HalfHeight)
+            places.Add(place);
+    }
+
+    private static Vector2 PlaceOf(in SimTransform transform) => transform.Position.XZ.ToStage();
+}

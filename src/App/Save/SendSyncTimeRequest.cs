@@ -1,8 +1,0 @@
-namespace Cairnfall.App;
-
-/// No server is asked yet: the clock of this device stays in force.
-public sealed class SendSyncTimeRequest : ILoadingGameStep
-{
-    public bool IsDone { get; private set; }
-    public void Run(CrossStepsData data) => IsDone = true;
-}

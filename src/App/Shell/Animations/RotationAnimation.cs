@@ -1,0 +1,20 @@
+using System.Numerics;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Shell;
+
+/// Turns without end about its own forward axis.
+public sealed class RotationAnimation : Behaviour
+{
+    /// Degrees a second; below 0 it turns with the clock.
+    public float Speed { get; init; }
+
+    /// Also in a pause.
+    public bool IsUnscaled { get; init; }
+
+    protected override void OnUpdate()
+    {
+        var seconds = IsUnscaled ? Show.Clock.UnscaledDelta : Show.Clock.Delta;
+        Object.LocalRotation *= Quaternion.CreateFromAxisAngle(Vector3.UnitZ, Speed * MathF.PI / 180 * seconds);
+    }
+}

@@ -1,0 +1,17 @@
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Shell;
+
+/// "3/10", and perhaps another word when it is full.
+public sealed class IntCounter : Behaviour
+{
+    public required Label CounterLabel { get; init; }
+    public string Separator { get; init; } = "/";
+    public string TextWhenFull { get; init; } = "";
+
+    public int Value1 { get; set { field = value; Refresh(); } }
+    public int Value2 { get; set { field = value; Refresh(); } }
+
+    public void Refresh()
+        => CounterLabel.Text = TextWhenFull.Length > 0 && Value1 >= Value2 ? TextWhenFull : $"{Value1}{Separator}{Value2}";
+}

@@ -1,0 +1,39 @@
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Shell;
+
+public enum GraphicsQuality { None, Low, Medium, High }
+
+public enum FPSLimit { None, _30, _60 }
+
+/// What this machine can probably draw, and what to take back when it cannot.
+public static class DeviceChecker
+{
+    /// Megabytes and processors.
+    private const int MemoryFor60 = 2100, ProcessorsForHigh = 3;
+
+    public static (GraphicsQuality Quality, FPSLimit Limit) GetApproxQualityForTheDevice()
+    {
+        var device = Show.Device;
+        Show.Log.Info($"processorCount: {device.Processors}");
+        Show.Log.Info($"systemMemorySize: {device.MemoryMegabytes}");
+        return (device.Processors >= ProcessorsForHigh ? GraphicsQuality.High : GraphicsQuality.Medium,
+            device.MemoryMegabytes > MemoryFor60 ? FPSLimit._60 : FPSLimit._30);
+    }
+
+    /// Lowers what is too much for so many frames a second, and says whether it did.
+    public static bool ShouldQualityChangeFromAverageFrameTime(float averageFps, ref GraphicsQuality quality, ref FPSLimit limit)
+    {
+        if (limit == FPSLimit.None)
+            return false;
+        var isFast = limit == FPSLimit._60;
+        var missing = (isFast ? 60 : 30) - averageFps;
+        if (missing < 2)
+            return false;
+        var steps = missing < (isFast ? 6 : 4) ? 1 : (int)GraphicsQuality.High;
+        quality = (GraphicsQuality)Math.Max((int)GraphicsQuality.Low, (int)quality - steps);
+        if (isFast && missing >= 4)
+            limit = FPSLimit._30;
+        return true;
+    }
+}

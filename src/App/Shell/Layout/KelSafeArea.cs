@@ -1,0 +1,41 @@
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Shell;
+
+public enum ScreenSide { Left, Right, Bottom, Top }
+
+/// The part of the window that nothing covers: no notch, no rounded corner, no banner. In pixels.
+public static class KelSafeArea
+{
+    public static event Action? OnUpdate
+    {
+        add => PerShow<Insets>.Current.Changed += value;
+        remove => PerShow<Insets>.Current.Changed -= value;
+    }
+
+    public static Area Rect
+    {
+        get
+        {
+            var (area, insets) = (Show.Canvases.SafeArea, PerShow<Insets>.Current.Pixels);
+            return new Area(
+                area.Min + new System.Numerics.Vector2(insets[(int)ScreenSide.Left], insets[(int)ScreenSide.Bottom]),
+                area.Max - new System.Numerics.Vector2(insets[(int)ScreenSide.Right], insets[(int)ScreenSide.Top]));
+        }
+    }
+
+    /// Something covers so many pixels of a side; 0 gives them back.
+    public static void UpdateSafeArea(ScreenSide side, float pixels)
+    {
+        PerShow<Insets>.Current.Pixels[(int)side] = Math.Max(pixels, 0);
+        ForceUpdate();
+    }
+
+    public static void ForceUpdate() => PerShow<Insets>.Current.Changed?.Invoke();
+
+    private sealed class Insets
+    {
+        public float[] Pixels { get; } = new float[4];
+        public Action? Changed { get; set; }
+    }
+}

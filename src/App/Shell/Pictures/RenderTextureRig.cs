@@ -1,0 +1,46 @@
+using System.Numerics;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Shell;
+
+/// A camera and a turntable, far below the world, where no other camera looks. Each new one stands apart from the last.
+public sealed class RenderTextureRig : Behaviour
+{
+    // Units.
+    private const float Depth = -2000, Apart = 100;
+
+    public static readonly Template Plain = new("Preview", root =>
+    {
+        root.Position = new Vector3(PerShow<Rigs>.Current.Count++ * Apart, Depth, 0);
+        var eye = new SceneObject("Camera", root) { LocalPosition = new Vector3(0, 1.1f, 4), LocalRotation = Angles.Euler(0, 180, 0) };
+        root.Add(new RenderTextureRig
+        {
+            Camera = eye.Add(new CameraView { Tag = "Preview", FieldOfView = 36, Far = 20, Picture = new CameraPicture() }),
+            Container = new SceneObject("Container", root),
+        });
+    });
+
+    private SceneObject? currentTarget;
+
+    public required CameraView Camera { get; init; }
+    public required SceneObject Container { get; init; }
+
+    /// The last one goes.
+    public void SetTarget(SceneObject target)
+    {
+        currentTarget?.Destroy();
+        currentTarget = target;
+        Container.LocalRotation = Quaternion.Identity;
+        target.SetParent(Container);
+        (target.LocalPosition, target.LocalRotation) = (Vector3.Zero, Quaternion.Identity);
+    }
+
+    protected override void OnEnabled() => Container.LocalRotation = Quaternion.Identity;
+
+    protected override void OnDestroyed() => Camera.Picture!.Dispose();
+
+    private sealed class Rigs
+    {
+        public int Count { get; set; }
+    }
+}

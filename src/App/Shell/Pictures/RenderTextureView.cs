@@ -1,0 +1,59 @@
+using System.Numerics;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Shell;
+
+/// Shows one thing of the world on a canvas, and lets a finger turn it:
+/// place.AddPicture("Hero", null).Object.Add(new RenderTextureView()).SetTarget(Hunter.Figure.Stand())
+public sealed class RenderTextureView : KelView, IPressable, IPointerDrag
+{
+    private RenderTextureRig rig = null!;
+
+    public Template RigTemplate { get; init; } = RenderTextureRig.Plain;
+
+    /// Pixels of the picture for each pixel of the window.
+    public float Quality { get; init; } = 1;
+    public bool AllowDragToRotate { get; init; } = true;
+
+    /// Degrees for each canvas unit.
+    public float DragStrength { get; init; } = 0.2f;
+
+    public SceneObject Container => rig.Container;
+
+    private Picture Image => field ??= Object.Get<Picture>()!;
+
+    /// From now on it belongs to this view.
+    public void SetTarget(SceneObject target)
+    {
+        var size = Image.Rect.Size * Object.LocalScale.X * (Image.Rect.RootCanvas?.ScaleFactor ?? 1) * Quality;
+        rig.Camera.Picture!.Size = Vector2.Max(Vector2.One, new Vector2(MathF.Round(size.X), MathF.Round(size.Y)));
+        rig.SetTarget(target);
+        Image.Enabled = true;
+    }
+
+    public void PointerDrag(Touch touch)
+    {
+        if (AllowDragToRotate)
+            Container.LocalRotation *= Angles.Euler(0, -DragStrength * touch.Delta.X / (Image.Rect.Canvas?.ScaleFactor ?? 1), 0);
+    }
+
+    protected override void OnWake()
+    {
+        rig = RigTemplate.Copy().Get<RenderTextureRig>()!;
+        Image.CatchesTouches = AllowDragToRotate;
+        Image.Enabled = false;
+        base.OnWake();
+    }
+
+    protected override void OnUpdate()
+    {
+        rig.Object.Active = Image.Enabled;
+        Image.Texture = rig.Camera.Picture!.Texture;
+    }
+
+    protected override void OnDestroyed()
+    {
+        rig.Object.Destroy();
+        base.OnDestroyed();
+    }
+}

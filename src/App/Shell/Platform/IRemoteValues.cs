@@ -1,0 +1,40 @@
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Shell;
+
+/// Values that can change without a new version of the game.
+public interface IRemoteValues
+{
+    /// Asks for new values; they count once they are activated.
+    void Fetch(Action fetched);
+
+    /// True if the fetched values hold from now on.
+    void Activate(Action<bool> answer);
+
+    /// Empty if there is none.
+    string Get(string key);
+}
+
+/// Files remote/KEY.json in the data folder; a fetch reads them again.
+public sealed class LocalRemoteValues : IRemoteValues
+{
+    private readonly Dictionary<string, string> values = [];
+
+    public bool FailsToActivate { get; set; }
+
+    public void Fetch(Action fetched) => Reply.Later(fetched);
+
+    public void Activate(Action<bool> answer) => Reply.Later(() =>
+    {
+        if (!FailsToActivate)
+            values.Clear();
+        answer(!FailsToActivate);
+    });
+
+    public string Get(string key)
+    {
+        if (!values.TryGetValue(key, out var value))
+            values[key] = value = Show.Files.ReadText($"remote/{key}.json") ?? "";
+        return value;
+    }
+}

@@ -1,0 +1,107 @@
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Shell;
+
+/// Transaction is none when nothing was bought; the reason then says why, "cancelled" among others.
+public sealed record StoreOutcome(string Product, string? Transaction, decimal Price, string Currency, string Reason = "");
+
+/// Sells things for money.
+public interface IStore
+{
+    /// A purchase has ended, also one of an earlier run that was never confirmed.
+    event Action<StoreOutcome>? Sold;
+
+    /// Answers with the reason if the store does not open.
+    void Start(IReadOnlyList<string> consumables, IReadOnlyList<string> nonConsumables, Action<string?> answer);
+    void Buy(string product);
+
+    /// The goods are credited and stored; until then the store reports the purchase again at each start.
+    void Confirm(string transaction);
+
+    /// Empty and 0 as long as the store does not know the product.
+    string PriceText(string product);
+    decimal Price(string product);
+    void Restore(Action<bool> answer);
+}
+
+/// Asks whether to buy; no money moves.
+public sealed class LocalStore : IStore
+{
+    private const string Pending = "LocalStore.Pending";
+    private const string NoCurrency = "XXX";
+
+    private bool isReady;
+
+    public event Action<StoreOutcome>? Sold;
+
+    public bool IsNeverReady { get; set; }
+    public bool FailsToStart { get; set; }
+
+    /// Only the next one.
+    public bool FailsNextPurchase { get; set; }
+
+    /// In seconds.
+    public float Delay { get; set; }
+
+    public void Start(IReadOnlyList<string> consumables, IReadOnlyList<string> nonConsumables, Action<string?> answer)
+    {
+        if (IsNeverReady)
+            return;
+        Reply.Later(() =>
+        {
+            isReady = !FailsToStart;
+            answer(isReady ? null : "Unavailable");
+            foreach (var (transaction, product) in isReady ? Unconfirmed : [])
+                Sold?.Invoke(new StoreOutcome(product, transaction, 0, NoCurrency));
+        });
+    }
+
+    public void Buy(string product)
+    {
+        if (!isReady)
+        {
+            Reply.Later(() => Fail(product, "not ready"));
+            return;
+        }
+        Reply.Later(() => new StandInPicture("Test purchase", $"{product}\nNo money is charged.")
+            .Button("Buy", Palette.Green, () => Reply.Later(() => Finish(product), Delay))
+            .Button("Cancel", Palette.Red, () => Fail(product, "cancelled")));
+    }
+
+    public void Confirm(string transaction)
+    {
+        var unconfirmed = Unconfirmed;
+        unconfirmed.Remove(transaction);
+        Unconfirmed = unconfirmed;
+    }
+
+    public string PriceText(string product) => "";
+    public decimal Price(string product) => 0;
+    public void Restore(Action<bool> answer) => Reply.Later(() => answer(isReady));
+
+    /// Product by transaction, kept by the store itself, whatever happens to the game.
+    private static Dictionary<string, string> Unconfirmed
+    {
+        get => Json.Read<Dictionary<string, string>>(Show.Preferences.Get(Pending)) ?? [];
+        set
+        {
+            Show.Preferences.Set(Pending, Json.Write(value));
+            Show.Preferences.Store();
+        }
+    }
+
+    private void Finish(string product)
+    {
+        if (FailsNextPurchase)
+        {
+            FailsNextPurchase = false;
+            Fail(product, "refused");
+            return;
+        }
+        var transaction = Guid.NewGuid().ToString("N");
+        Unconfirmed = new(Unconfirmed) { [transaction] = product };
+        Sold?.Invoke(new StoreOutcome(product, transaction, 0, NoCurrency));
+    }
+
+    private void Fail(string product, string reason) => Sold?.Invoke(new StoreOutcome(product, null, 0, NoCurrency, reason));
+}

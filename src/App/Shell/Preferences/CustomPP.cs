@@ -1,0 +1,65 @@
+using System.Globalization;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Shell;
+
+/// One value in the preferences of this device. It caches nothing: all handles on one key agree.
+public abstract class CustomPP<T>(string key, T defaultValue)
+{
+    public string Key => key;
+
+    /// The answer as long as nothing is stored.
+    public T DefaultValue => defaultValue;
+
+    public abstract T Value { get; set; }
+
+    public static implicit operator T(CustomPP<T> preference) => preference.Value;
+}
+
+public sealed class BoolPP(string key, bool defaultValue) : CustomPP<bool>(key, defaultValue)
+{
+    public override bool Value
+    {
+        get => Show.Preferences.Get(Key, DefaultValue ? 1 : 0) > 0;
+        set => Show.Preferences.Set(Key, value ? 1 : 0);
+    }
+}
+
+public sealed class IntPP(string key, int defaultValue) : CustomPP<int>(key, defaultValue)
+{
+    public override int Value { get => Show.Preferences.Get(Key, DefaultValue); set => Show.Preferences.Set(Key, value); }
+}
+
+public sealed class FloatPP(string key, float defaultValue) : CustomPP<float>(key, defaultValue)
+{
+    public override float Value { get => Show.Preferences.Get(Key, DefaultValue); set => Show.Preferences.Set(Key, value); }
+}
+
+public sealed class StringPP(string key, string defaultValue = "") : CustomPP<string>(key, defaultValue)
+{
+    public override string Value { get => Show.Preferences.Get(Key, DefaultValue); set => Show.Preferences.Set(Key, value); }
+}
+
+/// Stored as text: preferences have no integers of 64 bits.
+public sealed class LongPP(string key, long defaultValue) : CustomPP<long>(key, defaultValue)
+{
+    public override long Value
+    {
+        get => long.Parse(Show.Preferences.Get(Key, Text(DefaultValue)), CultureInfo.InvariantCulture);
+        set => Show.Preferences.Set(Key, Text(value));
+    }
+
+    private static string Text(long value) => value.ToString(CultureInfo.InvariantCulture);
+}
+
+/// Stored as text, so that it keeps all its digits.
+public sealed class DoublePP(string key, double defaultValue) : CustomPP<double>(key, defaultValue)
+{
+    public override double Value
+    {
+        get => double.Parse(Show.Preferences.Get(Key, Text(DefaultValue)), CultureInfo.InvariantCulture);
+        set => Show.Preferences.Set(Key, Text(value));
+    }
+
+    private static string Text(double value) => value.ToString(CultureInfo.InvariantCulture);
+}

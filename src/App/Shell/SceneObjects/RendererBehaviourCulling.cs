@@ -1,0 +1,38 @@
+using System.Numerics;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Shell;
+
+/// Switches behaviours off while the player cannot see the ball around their object.
+public sealed class RendererBehaviourCulling : Behaviour
+{
+    private readonly List<Behaviour> behavioursToCull = [];
+    private CullingSphere? sphere;
+
+    public Vector3 Offset { get; init; }
+    public float Radius { get; init; } = 1;
+
+    /// It takes the state of the others at once.
+    public void RegisterBehaviour(Behaviour behaviour)
+    {
+        behavioursToCull.Add(behaviour);
+        RefreshBehaviour(behaviour);
+    }
+
+    public void UnregisterBehaviour(Behaviour behaviour) => behavioursToCull.Remove(behaviour);
+
+    protected override void OnStart()
+    {
+        if (CameraView.Main is not { } camera)
+            return;
+        sphere = new CullingSphere(camera, Object.Position + Offset, Radius);
+        sphere.Changed += _ => behavioursToCull.ForEach(RefreshBehaviour);
+        behavioursToCull.ForEach(RefreshBehaviour);
+    }
+
+    protected override void OnUpdate() => sphere?.Centre = Object.Position + Offset;
+
+    protected override void OnDestroyed() => sphere?.Dispose();
+
+    private void RefreshBehaviour(Behaviour behaviour) => behaviour.Enabled = sphere?.IsVisible ?? false;
+}

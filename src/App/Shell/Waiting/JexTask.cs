@@ -1,0 +1,10 @@
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Shell;
+
+public static class JexTask
+{
+    /// Whole milliseconds. Infinitely many seconds end only when they are cancelled.
+    public static Task Delay(float seconds, bool ignoreTimeScale = false, CancellationTokenSource? source = null)
+        => Show.Tasks.Delay((int)Math.Min(seconds * 1000.0, int.MaxValue), ignoreTimeScale, source?.Token ?? CancellationToken.None);
+}

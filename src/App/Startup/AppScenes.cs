@@ -1,0 +1,35 @@
+using Cairnfall.App.Meta;
+using Cairnfall.App.Presentation;
+using Cairnfall.App.Shell;
+using Cairnfall.Sim;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Startup;
+
+/// What every scene of the application is made of.
+public static class AppScenes
+{
+    /// Throws a FormatException when the options name a map or a hero that is not there.
+    public static void Register(StartOptions options)
+    {
+        GameModePickerModel.FindMap(options.Match);
+        if (options.HeroId is { } hero)
+            CheckHero(hero);
+        Add(SceneName.GDPRScene, () => new SceneObject("Start").Add(new LoadScene(SceneName.LoadingScene)));
+        Add(SceneName.LoadingScene, () => LoadingScreen.Build(options));
+        if (!options.Fails("scene"))
+            Add(SceneName.MainScene, MainScreen.Build);
+        Add(SceneName.GameplayScene_Forest, MatchScene.Build);
+        Show.Scenes.RegisterModules(ModuleScenery.Build);
+    }
+
+    /// Some have a name and nothing else yet; the match would wait for them for ever.
+    private static void CheckHero(HeroId hero)
+    {
+        var known = SimulationAssets.All.All.OfType<HeroConfig>().Select(config => config.heroId).Order().ToList();
+        if (!known.Contains(hero))
+            throw new FormatException($"There is no hero '{hero}'. Known are {string.Join(", ", known)}.");
+    }
+
+    private static void Add(SceneName scene, Action build) => Show.Scenes.Register(scene.ToString(), build);
+}

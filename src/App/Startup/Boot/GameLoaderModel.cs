@@ -1,0 +1,136 @@
+using Cairnfall.App.Shell;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Startup;
+
+/// The index of the step, and the seconds it may take (0 without a limit).
+public sealed class GameLoadingStepStartedSignal : KelSignal<int, float>;
+
+/// The picture of the loading screen may go.
+public sealed class HideGameLoaderSignal : KelSignal;
+
+/// The application has booted.
+public sealed class GameLoadingCompletedSignal : KelSignal;
+
+/// Runs the steps of the boot one after the other. It goes on when its context has ended: the last steps unload it.
+public sealed class GameLoaderModel
+{
+    private const int PopupOrder = 200;
+
+    [Inject] private readonly UniversalPopupModel universalPopupModel = null!;
+    [Inject] private readonly GameLoadingStepStartedSignal gameLoadingStepStartedSignal = null!;
+    [Inject] private readonly ReloadAppSignal reloadAppSignal = null!;
+    [Inject] private readonly InjectionBinder injectionBinder = null!;
+
+    private Func<ILoadingGameStep>[] loadingSteps = [];
+    private List<IAsyncLoadingStep> asyncSteps = [];
+    private Routine? running;
+
+    public int StepsCount => loadingSteps.Length;
+    public int CurrentStepIndex { get; private set; }
+
+    /// In seconds; 0 without a limit.
+    public float MaxStepDuration { get; private set; }
+
+    public void Initialize(Func<ILoadingGameStep>[] steps) => loadingSteps = steps;
+
+    /// Once more from the first step, if it is running already.
+    public void StartLoading()
+    {
+        TerminateAsyncSteps();
+        running?.Stop();
+        running = Show.Routines.StartGlobal(RunSteps());
+    }
+
+    public void TerminateAsyncSteps()
+    {
+        foreach (var step in asyncSteps)
+            step.Terminate();
+        asyncSteps = [];
+    }
+
+    private IEnumerable<Wait> RunSteps()
+    {
+        var (data, tries, began) = (new CrossStepsData(), 0, Show.Clock.Now);
+        for (CurrentStepIndex = 0; CurrentStepIndex < loadingSteps.Length;)
+        {
+            var step = loadingSteps[CurrentStepIndex]();
+            tries++;
+            var isBroken = !Dare(step, () => Start(step, data));
+            while (!isBroken && !step.IsDone && !step.IsFailed && !IsTimeout(step))
+            {
+                yield return Wait.EndOfFrame;
+                isBroken = !Dare(step, step.Update);
+            }
+            AppLog.Log($"Step [{step.GetType().Name}] duration -> {Show.Clock.Now - began:0.00} sec.", LogTag.GameLoader);
+            if (step.IsDone && !isBroken)
+            {
+                CurrentStepIndex++;
+                (tries, began) = (0, Show.Clock.Now);
+                continue;
+            }
+            if (IsTimeout(step))
+            {
+                ShowErrorPopup(step, timeout: true);
+                step.Terminate();
+                yield break;
+            }
+            step.Terminate();
+            if (step is not IRepeatableLoadingStep repeatable || tries >= repeatable.MaxTriesCount)
+            {
+                ShowErrorPopup(step, timeout: false);
+                yield break;
+            }
+            AppLog.LogWarning($" Step '{step.GetType().Name}' failed. Wait and try one more time.", LogTag.GameLoader);
+            yield return Wait.Seconds(repeatable.RetryCooldown);
+        }
+        AppLog.Log("All steps done!", LogTag.GameLoader);
+    }
+
+    private void Start(ILoadingGameStep step, CrossStepsData data)
+    {
+        injectionBinder.Fill(step);
+        if (step is IAsyncLoadingStep asyncStep)
+            asyncSteps.Add(asyncStep);
+        AppLog.Log($"_______ STARTING NEW STEP [{step.GetType().Name}] _______ ", LogTag.GameLoader);
+        step.Run(data);
+        MaxStepDuration = (step as TimeoutableStep)?.MaxDuration ?? 0;
+        gameLoadingStepStartedSignal.Dispatch(CurrentStepIndex, MaxStepDuration);
+    }
+
+    /// A step that breaks has failed: the player gets the popup instead of waiting for ever.
+    private static bool Dare(ILoadingGameStep step, Action action)
+    {
+        try
+        {
+            action();
+            return true;
+        }
+        catch (Exception exception)
+        {
+            Show.Log.Exception(exception, step.GetType().FullName);
+            return false;
+        }
+    }
+
+    private static bool IsTimeout(ILoadingGameStep step) => step is TimeoutableStep { IsTimeout: true };
+
+    private void ShowErrorPopup(ILoadingGameStep step, bool timeout)
+    {
+        AppLog.LogError($"Game loading was stopped on step '{step.GetType().Name}'. Timeout:{timeout}", LogTag.GameLoader);
+        universalPopupModel.ShowUniversalPopup(new UniversalPopupSettings
+        {
+            Title = "Oops...",
+            Message = "Something went wrong during loading.\nCheck your internet connection and try again.",
+            ButtonText = "Restart",
+            ClickAction = ResetApp,
+            SortingOrder = PopupOrder,
+        });
+    }
+
+    private void ResetApp()
+    {
+        TerminateAsyncSteps();
+        reloadAppSignal.Dispatch();
+    }
+}

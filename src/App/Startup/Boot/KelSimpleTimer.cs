@@ -1,0 +1,25 @@
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Startup;
+
+/// Counts down on unscaled time and can be paused.
+public sealed class KelSimpleTimer
+{
+    private double startTime;
+    private double timeToCount;
+    private bool paused;
+
+    public bool IsCompleted => paused ? timeToCount <= 0 : Show.Clock.Unscaled >= startTime + timeToCount;
+
+    public void Start(float seconds) => (startTime, timeToCount, paused) = (Show.Clock.Unscaled, seconds, false);
+
+    public void Pause()
+    {
+        if (paused)
+            return;
+        timeToCount -= Show.Clock.Unscaled - startTime;
+        paused = true;
+    }
+
+    public void Resume() => (startTime, paused) = (Show.Clock.Unscaled, false);
+}

@@ -1,0 +1,79 @@
+using System.Text.Json;
+using Cairnfall.App.Meta;
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Startup;
+
+/// Installs the player's save, or a new one. What cannot be used is put aside, and the player is told.
+public sealed class LoadSaveFromPreferences : ILoadingGameStep
+{
+    private const int PopupOrder = 200;
+
+    [Inject] private readonly PlayerSaveModel playerSaveModel = null!;
+    [Inject] private readonly LocalPlayerSaveModel localPlayerSaveModel = null!;
+    [Inject] private readonly UniversalPopupModel universalPopupModel = null!;
+    [Inject] private readonly TutorialModel tutorialModel = null!;
+
+    public bool IsDone { get; private set; }
+
+    public void Run(CrossStepsData data)
+    {
+        // First: what is changed from here on has to be written.
+        playerSaveModel.RemoveSaveLock(SaveLockSource.AppReload);
+        localPlayerSaveModel.RemoveSaveLock(SaveLockSource.AppReload);
+
+        var text = new StringPP(playerSaveModel.Key).Value;
+        var save = Read(text);
+        var isLost = playerSaveModel.IsClearSave(save) && (text.Length > 0 || Show.Preferences.WerePutAside);
+        if (isLost)
+        {
+            playerSaveModel.BackUp(text);
+            localPlayerSaveModel.ClearSave();
+        }
+        else
+        {
+            localPlayerSaveModel.LoadSave();
+        }
+        playerSaveModel.SetSave(save ?? new PlayerSave { Token = NewToken() });
+        if (!tutorialModel.IsFirstTutorialCompleted)
+            tutorialModel.LockSave();
+
+        if (isLost)
+            Tell("Sorry, your save version is incompatible with the newest app version. Your progress will be cleared.");
+        else if (localPlayerSaveModel.TakePutAside())
+            Tell("This device forgot your last match.\nYour progress is safe.");
+        else
+            IsDone = true;
+    }
+
+    private static PlayerSave? Read(string text)
+    {
+        try
+        {
+            var save = Json.Read<PlayerSave>(text);
+            if (save is null || save.SaveVersion >= PlayerSaveModel.CURRENT_SUPPORTED_APP_VERSION)
+                return save;
+            AppLog.LogError("! INCOMPATIBLE SAVE VERSION ! Cleaning save ... \n");
+        }
+        catch (JsonException exception)
+        {
+            AppLog.LogError($"! SAVE DESERIALIZATION ERROR ! Cleaning save ... \n{exception.Message}");
+        }
+        return null;
+    }
+
+    /// Ten digits of the time and five of luck.
+    private static string NewToken() => $"{DateTime.Now.Ticks.ToString()[8..]}_{Show.Chance.Integer(10000, 99999)}";
+
+    /// The boot goes on when the player has read it.
+    private void Tell(string message) => universalPopupModel.ShowUniversalPopup(new UniversalPopupSettings
+    {
+        Title = "Oops...",
+        Message = message,
+        ButtonText = "Ok",
+        ClickAction = () => IsDone = true,
+        SortingOrder = PopupOrder,
+    });
+}

@@ -1,0 +1,20 @@
+using Cairnfall.App.Shell;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Startup;
+
+/// What the player sees first is sculpted beside the boot, so that nothing pops up later.
+public sealed class ShaderWarmup : ILoadingGameStep
+{
+    [Inject] private readonly SceneObject contextView = null!;
+
+    public bool IsDone { get; private set; }
+
+    public void Run(CrossStepsData data)
+    {
+        var quality = Show.Quality.Level;
+        foreach (var model in contextView.Get<GameLoaderContextView>()!.FirstModels)
+            Show.Worker.Make(() => model.At(quality), static _ => { });
+        IsDone = true;
+    }
+}

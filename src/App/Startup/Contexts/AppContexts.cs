@@ -1,0 +1,53 @@
+using Cairnfall.App.MatchUi;
+using Cairnfall.App.Meta;
+using Cairnfall.App.Presentation;
+using Cairnfall.App.Shell;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Startup;
+
+/// The scene objects that carry the contexts, with what must live as long as they do.
+public static class AppContexts
+{
+    /// In seconds.
+    private const float SoundTransition = 0.3f;
+
+    public static Template Root(StartOptions options) => new("Core", root =>
+    {
+        root.Add(new FirstContextView { StartOptions = options, AbstractConfigs = Configs(options) });
+        WindowCanvas.Create(root);
+    });
+
+    public static Template Loader() => new("Loader", root => root.Add(new GameLoaderContextView
+    {
+        FirstModels = [Hunter.Model, Warrior.Model, Skeleton.Model],
+    }));
+
+    private static Template Game() => new("Game", root =>
+    {
+        root.Add(new CoreContextView { AudioManager = new AudioManager(SoundTransition) });
+        AudioSourceFactory.Create(root);
+        ItemPickupCardFactory.Create(root);
+    });
+
+    private static Template Tutorial() => new("Tutorial", root => root.Add<TutorialContextView>());
+
+    private static Template Broken() => new("Broken", _ => throw new InvalidOperationException("Asked for with --fail context."));
+
+    private static List<AbstractConfig> Configs(StartOptions options) =>
+    [
+        new GameLoaderConfig
+        {
+            GameContext = options.Fails("context") ? Broken() : Game(),
+            TutorialGameContext = Tutorial(),
+            FadeDuration = options.Fails("fade") ? 60 : 0.35f,
+        },
+        new WindowABConfig { IsRemote = true },
+        AppSounds.Create(),
+        new EquipmentViewsConfig(),
+        .. MatchConfigs.All(),
+        new HeroRarityConfig(),
+        new HeroCardsProgressionConfig(),
+        new TutorialConfig(),
+    ];
+}

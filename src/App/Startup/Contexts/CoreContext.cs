@@ -1,0 +1,43 @@
+using Cairnfall.App.Match;
+using Cairnfall.App.Meta;
+using Cairnfall.App.Meta.Screens;
+using Cairnfall.App.Shell;
+using Cairnfall.App.Tutorial;
+
+namespace Cairnfall.App.Startup;
+
+/// What the game needs for its whole run, in the menu and in a match. Commands of one signal run in this order.
+public sealed class CoreContext : KelContext<CoreContextInitializer>
+{
+    protected override void AddModules()
+    {
+        Add(new AudioModule(((CoreContextView)View).AudioManager));
+        Add<IAPModule>();
+        Add<ApplicationFocusModule>();
+        Add<QuitGameModule>();
+        Add<AsyncLoaderModule>();
+        Add<EconomyModule>();
+        Add<AudioImplementationModule>();
+        Add<GameLoaderModule_CoreContext>();
+        Add<SettingsModule_CoreContext>();
+        Add<TrophiesModule>();
+        Add<EventSystemModule>();
+        Add<EquipmentModule>();
+        Add<CoreGameplaySignalsModule>();
+        Add<CoreMainMenuSignalsModule>();
+        Add<GameModePickerModule>();
+        Add<CoreTutorialModule>();
+    }
+}
+
+public sealed class CoreContextView : KelContextView<CoreContext>
+{
+    public required AudioManager AudioManager { get; init; }
+}
+
+public sealed class CoreContextInitializer : IContextInitializer
+{
+    [Inject] private readonly IAnalyticsService analytics = null!;
+
+    public void InitializeContext() => analytics.LogEvent(AnalyticsEvent.Create("AppContextInitialized"));
+}

@@ -1,0 +1,40 @@
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
+
+namespace Cairnfall.App.Startup;
+
+/// The root: everything that must work before anything else is there, and however a boot ends.
+public sealed class FirstContext : KelContext<FirstContextInitializer>
+{
+    protected override void AddModules()
+    {
+        var view = (FirstContextView)View;
+        Add(new ServicesModule(view.StartOptions));
+        Add(new ConfigModule(view.AbstractConfigs));
+        Add<WindowModule>();
+        Add<AnalyticsModule>();
+        Add<SaveModule>();
+        Add<AppLifeCycleModule>();
+        Add<UniversalPopupModule>();
+        Add<CoreUIModule>();
+        Add<AdsModule>();
+    }
+}
+
+public sealed class FirstContextView : KelContextView<FirstContext>
+{
+    public required StartOptions StartOptions { get; init; }
+    public required IReadOnlyList<AbstractConfig> AbstractConfigs { get; init; }
+}
+
+public sealed class FirstContextInitializer : IContextInitializer
+{
+    [Inject] private readonly IAnalyticsService analytics = null!;
+
+    public void InitializeContext() => analytics.LogEvent(AnalyticsEvent.Create("AppStart"));
+}
+
+public sealed class CoreUIModule : ContextModule
+{
+    public override void BindActors() => injectionBinder.Bind<KelButtonClickedSignal>().Shared();
+}

@@ -1,0 +1,22 @@
+using Cairnfall.App.Shell;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Startup;
+
+/// Boots the application, and ends with the loading screen.
+public sealed class GameLoaderContext : KelContext<GameLoaderContextInitializer>
+{
+    protected override void AddModules() => Add<LoaderModule>();
+}
+
+public sealed class GameLoaderContextView : KelContextView<GameLoaderContext>
+{
+    public IReadOnlyList<Model> FirstModels { get; init; } = [];
+}
+
+public sealed class GameLoaderContextInitializer : IContextInitializer
+{
+    [Inject] private readonly GameLoaderModel gameLoaderModel = null!;
+
+    public void InitializeContext() => gameLoaderModel.StartLoading();
+}

@@ -1,0 +1,55 @@
+using Cairnfall.App.Match;
+using Cairnfall.App.MatchUi;
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
+
+namespace Cairnfall.App.Startup;
+
+/// The course of one match, from its start to the way out.
+public sealed class GameplayModule : ContextModule
+{
+    public override void BindActors()
+    {
+        injectionBinder.Bind<LocalPlayerModel>();
+        injectionBinder.Bind<SimulationSignalsAdapter>();
+        injectionBinder.Bind<WorldPerkPickedSignal>();
+        injectionBinder.Bind<LocalHeroKilledSignal>();
+        injectionBinder.Bind<PoolInputSignal>();
+        injectionBinder.Bind<WaveSpawnedSignal>();
+        injectionBinder.Bind<LockedAreaStartedSignal>();
+        injectionBinder.Bind<LastLockedAreaStartedSignal>();
+        injectionBinder.Bind<PausedGameSignal>();
+        injectionBinder.Bind<UnPausedGameSignal>();
+        injectionBinder.Bind<HeroViewCreatedSignal>();
+        injectionBinder.Bind<NpcViewCreatedSignal>();
+        injectionBinder.Bind<AllyNpcViewCreatedSignal>();
+        BindViewToMediator<BackToMenuButtonView, BackToMenuButtonMediator>();
+        BindViewToMediator<GameStartWindow, GameStartWindowMediator>();
+    }
+
+    /// What a match has is decided here, once.
+    public override void BindCommands()
+    {
+        var game = GetInstance<Game>();
+        BindSignalToCommand<GameStartedSignal, SendPlayerDataToSimulationCommand>();
+        if (GetInstance<PlayerSaveModel>().TutorialStep >= TutorialStep.FirstGameCompleted)
+            BindSignalToCommand<GameStartedSignal, ShowGameStartWindowCommand>();
+        if (game.WorldPerksEnabled)
+            BindSignalToCommand<GameStartedSignal, ShowWorldPerkRandomizerWindow>().InSequence();
+        if (game.GameSetup.MatchmakingModeId == MatchmakingModeId.Singleplayer)
+            BindSignalToCommand<LocalHeroKilledSignal, ShowWindowAfterHeroDeathCommand>();
+        BindSignalToCommand<GameOverSignal, ShowGameOverWindowCommand>();
+        BindSignalToCommand<GameOverSignal, AddRewardsCommand>();
+        BindSignalToCommand<GameOverSignal, SaveUnfoldBossesInfoCommand>();
+        BindSignalToCommand<ExitGameSignal, UnsubscribeSimulationSignalsCommand>();
+        BindSignalToCommand<AdShownSignal, PauseGameplayCommand>();
+        BindSignalToCommand<AdCompleteSignal, UnPauseGameplayCommand>();
+    }
+
+    public override void Initialize()
+    {
+        GameplayAPI.Initialize(injectionBinder);
+        GetInstance<PlayGameplayMusicSignal>().Dispatch();
+        GetInstance<SimulationSignalsAdapter>().Subscribe();
+    }
+}

@@ -1,0 +1,15 @@
+using Cairnfall.App.Shell;
+
+namespace Cairnfall.App.Startup;
+
+/// There until the player knows the game.
+public sealed class TutorialContext : KelContext<TutorialContextInitializer>;
+
+public sealed class TutorialContextView : KelContextView<TutorialContext>;
+
+public sealed class TutorialContextInitializer : IContextInitializer
+{
+    [Inject] private readonly IAnalyticsService analytics = null!;
+
+    public void InitializeContext() => analytics.LogEvent(AnalyticsEvent.Create("TutorialStart"));
+}

@@ -1,0 +1,32 @@
+using Cairnfall.App.Match;
+using Cairnfall.App.MatchUi;
+using Cairnfall.App.Presentation;
+using Cairnfall.App.Shell;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Startup;
+
+/// What is there in every match, whatever its map: context, gate, views, light, camera and controls. Modules come by themselves.
+public static class MatchScene
+{
+    public static void Build()
+    {
+        var match = new SceneObject("Match");
+        match.Add<GameplayContextView>();
+        match.Add<GameFlowSupervisor>();
+        match.Add(new KelEntityViewUpdater { CreateView = look => EntityLooks.Find(look)?.Stand() });
+        new SceneObject("Sun").Add(new Sunlight(new Daylight()));
+        new SceneObject("CameraRig").Add<CameraRig>().Object.Add<SetListenerToFollowPosition>();
+        var effects = new SceneObject("Effects");
+        effects.Add<VFXProvider>();
+        effects.Add<GameOverEffectController>();
+        effects.Add<NPCSpawnEffects>();
+        CameraGlowView.Create(Canvas.Create("Glow", sortingOrder: -1));
+        var canvas = Canvas.Create("Controls");
+        canvas.Object.Add<WindowOverdrawHandler>();
+        canvas.Rect.AddRect("Hud").Object.Add<HudContainerView>();
+        var controls = canvas.Rect.AddRect("Joysticks");
+        controls.Object.Add<ComeWithHero>();
+        MatchControls.Build(controls);
+    }
+}

@@ -1,0 +1,45 @@
+using Cairnfall.App.Match;
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
+using Cairnfall.Engine;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Startup;
+
+/// Start again, without leaving.
+public sealed class ReloadAppSignal : KelSignal;
+
+/// Back to the first scene and through the boot, out of a match if one runs.
+public sealed class ReloadAppCommand : KelCommand
+{
+    [Inject] private readonly PlayerSaveModel playerSaveModel = null!;
+    [Inject] private readonly LocalPlayerSaveModel localPlayerSaveModel = null!;
+    [Inject] private readonly WindowModel windowModel = null!;
+    [Inject] private readonly InjectionBinder injectionBinder = null!;
+
+    // These exist only after the first half of the boot, and the boot may have failed before.
+    [Inject] private readonly ShowAsyncLoaderSignal? asyncLoaderSignal = null;
+    [Inject] private readonly EventSystemModel? eventSystemModel = null;
+
+    public override void Execute()
+    {
+        // What waits to be written is written first: from here on nothing is, until the boot has read the saves again.
+        playerSaveModel.ForceSave();
+        localPlayerSaveModel.ForceSave();
+        playerSaveModel.AddSaveLock(SaveLockSource.AppReload);
+        localPlayerSaveModel.AddSaveLock(SaveLockSource.AppReload);
+        windowModel.HideAllImmediately();
+        eventSystemModel?.UnlockAll();
+        asyncLoaderSignal?.Dispatch(AsyncLoaderSource.AppReload);
+        if (SimRunner.Default is { IsShuttingDown: false })
+            injectionBinder.Get<ExitGameSignal>().Dispatch(new ExitGameSignalData(SceneName.GDPRScene, AppReload: true));
+        else
+            SceneManagerHelper.Load(SceneName.GDPRScene, SceneLoadMode.Single);
+    }
+}
+
+public sealed class AppLifeCycleModule : ContextModule
+{
+    public override void BindActors() => injectionBinder.Bind<ReloadAppSignal>().Shared();
+    public override void BindCommands() => BindSignalToCommand<ReloadAppSignal, ReloadAppCommand>();
+}

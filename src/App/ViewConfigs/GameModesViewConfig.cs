@@ -1,0 +1,24 @@
+using Cairnfall.App.Shell;
+using Cairnfall.Sim;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.ViewConfigs;
+
+/// How the interface shows a game mode; its description is the goal.
+public sealed record GameModeViewData(GameModeId GameModeId, ModuleTypeEnum ModuleType, Icon Icon, Hue ButtonColor)
+{
+    private Word Words => Shell.Words.Of("game-modes")[GameModeId];
+
+    public string Description => Words.description;
+    public string ButtonTitle => Words.name;
+    public string ShortButtonTitle => Words.label;
+}
+
+public sealed class GameModesViewConfig : AbstractConfig
+{
+    public IReadOnlyList<GameModeViewData> GameModes { get; init; } = [];
+
+    // The first that fits.
+    public GameModeViewData? GetDataByGameMode(GameModeId mode) => GameModes.FirstOrDefault(data => data.GameModeId == mode);
+    public GameModeViewData? GetDataByModuleType(ModuleTypeEnum type) => GameModes.FirstOrDefault(data => data.ModuleType == type);
+}

@@ -1,0 +1,4 @@
+namespace Cairnfall.Sim;
+
+/// On every boss.
+public struct BossComponent : IComponent;

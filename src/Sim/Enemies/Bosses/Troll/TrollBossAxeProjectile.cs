@@ -1,0 +1,3 @@
+namespace Cairnfall.Sim;
+
+public struct TrollBossAxeProjectile : IComponent;

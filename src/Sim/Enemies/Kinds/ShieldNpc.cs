@@ -1,0 +1,49 @@
+using System.Diagnostics.CodeAnalysis;
+using static Cairnfall.Sim.ParameterType;
+
+namespace Cairnfall.Sim;
+
+public struct ShieldNpc : IComponent, IMeleeNpc
+{
+    public MeleeCone cone;
+
+    /// In percent, of what comes from the side of the shield.
+    public Fixed damageReduction;
+    public Fixed shieldAngle;
+
+    [UnscopedRef] public ref MeleeCone Cone => ref cone;
+}
+
+/// Carries a shield before it, and lowers it only to strike.
+public sealed class ShieldNpcSystem : MeleeNpcBaseSystem<ShieldNpc>
+{
+    protected override void CacheParameters(Frame frame, ref Npc npc, ref ShieldNpc shield, NpcConfig config)
+    {
+        base.CacheParameters(frame, ref npc, ref shield, config);
+        var numbers = config.parameters.At(npc.npcLevel);
+        shield.damageReduction = numbers[DamageReduction];
+        shield.shieldAngle = numbers[ShieldAngle];
+        RaiseShield(frame, npc.entityRef);
+    }
+
+    public override void OnWarningReceived(Frame frame, EntityHandle entityRef)
+    {
+        base.OnWarningReceived(frame, entityRef);
+        if (frame.TryGet<AllModifiersComponent>(entityRef, out var modifiers))
+            modifiers.Value.DeactivateModifierManually(frame, ModifierType.LessDamageFromFront);
+    }
+
+    public override void OnFinishedAttack(Frame frame, EntityHandle entityRef)
+    {
+        base.OnFinishedAttack(frame, entityRef);
+        RaiseShield(frame, entityRef);
+    }
+
+    private static void RaiseShield(Frame frame, EntityHandle entityRef)
+    {
+        if (frame.TryGet<AllModifiersComponent>(entityRef, out var modifiers) && frame.TryGet<ShieldNpc>(entityRef, out var shield))
+            modifiers.Value.ActivateModifier(
+                frame, ModifierType.LessDamageFromFront, 0,
+                (ParameterType.Angle, shield.Value.shieldAngle), (ParameterType.DamageReduction, shield.Value.damageReduction));
+    }
+}

@@ -1,0 +1,27 @@
+using static Cairnfall.Sim.BlackboardComparison;
+
+namespace Cairnfall.Sim;
+
+public struct SkeletonMageNpc : IComponent, IShootingNpc
+{
+    public Fixed range;
+    public AssetId projectileAssetRef;
+
+    public AssetId ProjectileAssetRef { readonly get => projectileAssetRef; set => projectileAssetRef = value; }
+    public Fixed Range { readonly get => range; set => range = value; }
+}
+
+/// Gives way while it cannot shoot.
+public sealed class MageFighter : Fighter
+{
+    private static readonly AISetting<Fixed> KeepDistance = new("KeepDistance");
+
+    public MageFighter()
+    {
+        var isTooClose = new DistanceToEntityDecision(Prey, KeepDistance, LessThan);
+        var retreat = Hunt.State("Retreat");
+        Hunt.GoTo(retreat, PreyLives, isTooClose, !MayAttack);
+        retreat.OnUpdate(new MoveAwayPathfinding(Prey, KeepDistance))
+            .GoTo(Hunt, when: MayAttack).GoTo(Hunt, when: !isTooClose).GoTo(Hunt, when: !PreyLives);
+    }
+}

@@ -1,0 +1,10 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Cairnfall.Sim;
+
+public struct SkeletonNpc : IComponent, IMeleeNpc
+{
+    public MeleeCone cone;
+
+    [UnscopedRef] public ref MeleeCone Cone => ref cone;
+}

@@ -1,0 +1,25 @@
+namespace Cairnfall.Sim;
+
+public struct SniperNpc : IComponent, IShootingNpc
+{
+    public Fixed range;
+    public AssetId projectileAssetRef;
+
+    public AssetId ProjectileAssetRef { readonly get => projectileAssetRef; set => projectileAssetRef = value; }
+    public Fixed Range { readonly get => range; set => range = value; }
+}
+
+/// Follows its prey with an aim that everybody can see. Who gets out of its sight breaks the aim.
+public sealed class SniperFighter : Fighter
+{
+    private static readonly AISetting<Fixed> AimingDuration = new("AimingDuration");
+
+    public SniperFighter()
+    {
+        var aim = Attack.State("Aim");
+        Hunt.GoTo(aim, when: HasPreyInReach);
+        aim.OnEnter(Stand, new AimingStart(AimingDuration)).OnUpdate([.. LookAround, FacePrey, new UpdateAimTarget()]).OnExit(Aim, FacePrey)
+            .GoTo(Hunt, when: !HasPreyInReach)
+            .GoTo(Warn, MayAttack, After(AimingDuration));
+    }
+}

@@ -1,0 +1,9 @@
+namespace Cairnfall.Sim;
+
+public struct PathfindingSensorComponent : IComponent
+{
+    public FrameBool targetReached;
+    public FrameBool navMeshSearchFailed;
+
+    public void Reset() => this = default;
+}

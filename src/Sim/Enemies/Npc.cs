@@ -1,0 +1,129 @@
+namespace Cairnfall.Sim;
+
+/// What all enemies share, and the allies of heroes with them. The kind's own component lies beside it.
+public struct Npc : IComponent, ICharacterLifecycle
+{
+    public AssetId<NpcConfig> npcConfig;
+
+    /// Counts enemies of the match in the order of their creation, from 0.
+    public int npcIndex;
+    public EntityHandle entityRef;
+    public SimRandom npcRNG;
+    public int npcLevel;
+    public DamageSensorData damageSensorData;
+    public Timer attackCooldownTimer;
+    public AttackingData attackingData;
+    public TargetMemory targetMemory;
+    public Fixed damage;
+
+    /// From its position to the point where its attacks begin. Does not turn with it.
+    public FixedVec3 weaponOffset;
+    public FrameBool isChampion;
+    public AggroData aggroData;
+
+    /// Counts spawn points of the whole match, see FrameUtils; -1 for who came from elsewhere.
+    public int spawnPointIndex;
+
+    /// Its first attack was announced.
+    public FrameBool firstOffenceReported;
+    public FrameBool isForcedVision;
+
+    /// -1 when nobody forces one.
+    public Fixed forcedVisionValue;
+
+    /// Regions of the walkable mesh that it may use.
+    public int navMeshMask;
+    public ModifierType elementalType;
+
+    private static readonly NodeParameter<Fixed> DelayOnExitAttack = new AISetting<Fixed>("DelayOnExistAttack");
+    private static readonly NodeParameter<Fixed> DealDamageDelay = new AISetting<Fixed>("DealDamageDelay");
+
+    /// Does not turn with it.
+    public readonly FixedVec3 GetGlobalWeaponPosition(Frame frame) => frame.Get<SimTransform>(entityRef).Position + weaponOffset;
+
+    public readonly void AddDamageSource(Frame frame, EntityHandle source) =>
+        frame.Resolve(damageSensorData.damageSources).Set(source, frame.Global.simulationTime);
+
+    /// It has woken: what held and protected the sleeper ends.
+    public static void RemoveNpcOptions(Frame frame, EntityHandle entity)
+    {
+        if (!frame.TryGet<AllModifiersComponent>(entity, out var modifiers))
+            return;
+        modifiers.Value.DeactivateModifierManually(frame, ModifierType.SteeringDisabled);
+        modifiers.Value.DeactivateModifierManually(frame, ModifierType.Immune);
+        frame.Remove<NonTargetableObject>(entity);
+    }
+
+    /// A new life. What it remembers of its last target stays.
+    internal void Begin(Frame frame, EntityHandle entity, NpcConfig config, int level, AggroData aggro, Fixed? forcedVision)
+    {
+        npcConfig = config;
+        isChampion = config.isChampion;
+        elementalType = ModifierType.None;
+        npcIndex = frame.Global.totalNpcCount++;
+        npcRNG = new SimRandom(frame.RuntimeConfig.Seed + npcIndex);
+        entityRef = entity;
+        aggroData = aggro;
+        npcLevel = level;
+        attackCooldownTimer.SetAndStartTimer(frame, config.GetAttackCooldownValue(level));
+        damageSensorData.damageSources = frame.JexAllocateDictionary(damageSensorData.damageSources, 4).Ptr;
+        weaponOffset = config.weaponOffset;
+        spawnPointIndex = -1;
+        isForcedVision = forcedVision != null;
+        forcedVisionValue = forcedVision ?? -1;
+        navMeshMask = (int)NavMeshHelper.GetMaskByNpcType(config.npcId);
+        attackingData.delayOnExitAttackTimer.SetTimer(DelayOnExitAttack.Of(frame, entity));
+        attackingData.dealDamageDelayTimer.SetTimer(DealDamageDelay.Of(frame, entity));
+    }
+
+    public void OnPermanentDeath(Frame frame, EntityHandle entity) => OnDeath(frame, entity);
+    public void OnTemporaryDeath(Frame frame, EntityHandle entity) => OnDeath(frame, entity);
+    public readonly void OnRespawn(Frame frame, EntityHandle entity) { }
+
+    private void OnDeath(Frame frame, EntityHandle entity)
+    {
+        attackCooldownTimer.StopTimer();
+        if (!damageSensorData.damageSources.IsNull)
+            frame.JexFreeDictionary(damageSensorData.damageSources);
+        damageSensorData.damageSources = default;
+        attackingData.target = EntityHandle.None;
+        attackingData.targetPosition = default;
+        attackingData.dealDamageDelayTimer.StopTimer();
+        attackingData.delayOnExitAttackTimer.StopTimer();
+        firstOffenceReported = false;
+        frame.Remove<NpcVisionSensorComponent>(entity);
+        frame.Remove<LockedAreaEnemy>(entity);
+        frame.Remove<DeathMark>(entity);
+        frame.Remove<MinionNpc>(entity);
+        frame.Remove<CrateNpc>(entity);
+    }
+}
+
+public struct DamageSensorData
+{
+    /// Simulation time of the latest hit, by whoever dealt it.
+    public FrameDictionaryPtr<EntityHandle, Fixed> damageSources;
+}
+
+public struct AttackingData
+{
+    [WorldPosition] public NullVector3 targetPosition;
+    public FixedVec3 dirToTarget;
+    public EntityHandle target;
+    public Timer dealDamageDelayTimer;
+    public Timer delayOnExitAttackTimer;
+}
+
+public struct TargetMemory
+{
+    public EntityHandle target;
+    [WorldPosition] public FixedVec3 lastKnowPosition;
+}
+
+public struct AggroData
+{
+    public FrameBool isAggressive;
+
+    /// Which trigger of the match wakes it; negative for none.
+    public int aggroTriggerId;
+}

@@ -1,0 +1,14 @@
+namespace Cairnfall.Sim;
+
+/// The same for bots.
+public struct BotVisionSensorComponent : IComponent
+{
+    public int mask;
+    public Fixed visionRadius;
+    public FixedVec3 weaponOffset;
+    public PhysicQueryIndex physicQueryIndex;
+    public FrameListPtr<VisionSensorData> enemiesInVision;
+    public int indexOfEnemyChosenByTS;
+    public int enemiesInVisionCount;
+    public Timer cooldownTimer;
+}

@@ -1,0 +1,25 @@
+namespace Cairnfall.Sim;
+
+public struct DestructibleSensorComponent : IComponent
+{
+    public int mask;
+    public Fixed visionRadius;
+    public PhysicQueryIndex physicQueryIndex;
+
+    /// As of the latest look.
+    public FrameListPtr<DestructibleSensorData> entitiesInVision;
+    public int healthCratesInVision;
+    public Timer cooldownTimer;
+    public FixedVec3 weaponOffset;
+    public int indexOfEDestructibleChosenByTS;
+
+    /// A health crate before anything else.
+    public DestructibleSensorData mostValuableDestructible;
+}
+
+public struct DestructibleSensorData
+{
+    public EntityHandle entityRef;
+    [WorldPosition] public FixedVec3 position;
+    public DestructibleId destructibleId;
+}

@@ -1,0 +1,4 @@
+namespace Cairnfall.Sim;
+
+/// Came out of a crate.
+public struct CrateNpc : IComponent;

@@ -1,0 +1,7 @@
+namespace Cairnfall.Sim;
+
+public struct ProjectileHitDetails
+{
+    public FrameBool isRicochet;
+    public FrameBool isSpecial;
+}

@@ -1,0 +1,6 @@
+namespace Cairnfall.Sim;
+
+public struct ShardProjectile : IComponent
+{
+    public FrameBool isSpecial;
+}

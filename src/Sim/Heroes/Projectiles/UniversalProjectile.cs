@@ -1,0 +1,105 @@
+using static Cairnfall.Sim.ParameterType;
+
+namespace Cairnfall.Sim;
+
+/// Flies straight and hits what its box touches.
+public struct UniversalProjectile : IComponent
+{
+    /// Flown so far.
+    public Fixed distance;
+    public Fixed pushMomentum, pushTime;
+
+    /// Layers on which it ends.
+    public int destructionMask;
+
+    /// Half extents of its box.
+    public FixedVec3 size;
+
+    /// It looks for victims every so many ticks.
+    public int projectileOverlapFreq;
+    public PhysicQueryIndex attackQueryIndex;
+}
+
+/// Flies straight and damages everybody whom its box touches, once each. It ends at the first thing of its destruction mask:
+/// what is only in its damage mask, it flies through.
+public sealed class UniversalProjectileSystem : BaseProjectileSystem<UniversalProjectile>
+{
+    private const int EveryLayer = -1;
+
+    public override void OnCreated(Frame frame, EntityHandle entity, ref ProjectileComponent projectile)
+    {
+        if (!frame.TryGet<UniversalProjectile>(entity, out var own) || !frame.TryGet<SimTransform>(entity, out var transform))
+            return;
+        transform.Value.Position = projectile.sourcePosition;
+        transform.Value.Rotation = FixedQuat.LookRotation(projectile.direction);
+        if (frame.Find(projectile.projectileConfig) is { } config)
+            CalculateParameters(config, ref own.Value, ref projectile);
+        else
+            SimLog.LogError($"{GetType().Name} - Projectile config is null. ID {projectile.projectileConfig}");
+    }
+
+    public override void PrePhysicsUpdate(Frame frame, EntityHandle entity, ref ProjectileComponent projectile)
+    {
+        if (!frame.TryGet<UniversalProjectile>(entity, out var own) || !frame.TryGet<SimTransform>(entity, out var transform)
+            || !IsCheckTick(frame, own.Value))
+            return;
+        var box = SimShape.Box(own.Value.size);
+        own.Value.attackQueryIndex.SetIndex(frame, frame.Physics.FileOverlap(
+            box, transform.Value.Position, transform.Value.Rotation, EveryLayer));
+        if (frame.HasNot<DangerMarker>(entity))
+            DangerMarker.AddDynamicDanger(
+                frame, entity, projectile.damage, box.BoundingRadius, projectile.damageMask, projectile.direction, projectile.speed);
+    }
+
+    protected override void UpdateProjectile(
+        Frame frame, EntityHandle entity, ref SimTransform transform, ref ProjectileComponent projectile, ref UniversalProjectile own)
+    {
+        if (own.distance > projectile.range)
+        {
+            DestroyProjectile(frame, entity, ProjectileDestructionReason.RangeExceeded);
+            return;
+        }
+        var step = projectile.direction * projectile.speed * frame.DeltaTime;
+        transform.Position += step;
+        own.distance += step.Length;
+        if (IsCheckTick(frame, own) && own.attackQueryIndex.IsReadyToRead(frame))
+            CheckProjectileOverlap(frame, entity, ref projectile, own);
+    }
+
+    private static void CalculateParameters(ProjectileConfig config, ref UniversalProjectile own, ref ProjectileComponent projectile)
+    {
+        var numbers = config.parameters.At(projectile.level);
+        projectile.speed = numbers[Speed];
+        own.pushMomentum = numbers[PushMomentum];
+        own.pushTime = numbers[PushTime];
+        own.projectileOverlapFreq = int.Max(config.projectileOverlapFreq, 1);
+        own.size = config.projectileSize;
+    }
+
+    private static bool IsCheckTick(Frame frame, in UniversalProjectile own) => frame.Number % int.Max(own.projectileOverlapFreq, 1) == 0;
+
+    /// All who were touched at once are damaged, also when it ends there. What has broken since physics answered holds nothing up.
+    private static void CheckProjectileOverlap(
+        Frame frame, EntityHandle entity, ref ProjectileComponent projectile, in UniversalProjectile own)
+    {
+        using var struck = frame.Rent<EntityHandle>();
+        var damaged = frame.JexResolveHashSet(projectile.damageHistory);
+        var isOver = false;
+        foreach (ref readonly var hit in frame.Physics.Hits(own.attackQueryIndex.VerboseRead(frame)))
+        {
+            if (!hit.IsStatic
+                && (hit.Entity == projectile.invoker || damaged.Contains(hit.Entity) || frame.HasNot<SimCollider>(hit.Entity)))
+                continue;
+            isOver |= LayerUtils.IsLayerIncludedInMask(frame, hit.Layer, own.destructionMask);
+            if (hit.IsStatic || !LayerUtils.IsLayerIncludedInMask(frame, hit.Layer, projectile.damageMask))
+                continue;
+            damaged.Add(hit.Entity);
+            struck.Add(hit.Entity);
+        }
+        foreach (var target in struck)
+            TryDealDamage(frame, target, ref projectile, new PushEffectData(projectile.direction, own.pushMomentum, own.pushTime));
+        var reason = struck.Count > 0 ? ProjectileDestructionReason.LivingObjectHit : ProjectileDestructionReason.DestructionMask;
+        if (isOver)
+            DestroyProjectile(frame, entity, reason);
+    }
+}

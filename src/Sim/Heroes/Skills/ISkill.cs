@@ -1,0 +1,34 @@
+namespace Cairnfall.Sim;
+
+public enum PointerType { None = 0, Basic = 1, Special = 2 }
+
+/// Weapon, spell and dash as their hero, bots and views see them.
+public interface ISkill
+{
+    EntityHandle SkillEntity { get; }
+    EntityHandle HeroEntity { get; }
+    Fixed Level { get; }
+    AssetId ConfigAssetGuid { get; }
+    SkillType SkillType { get; }
+    PointerType PointerType { get; }
+    AimSlowdown AimSlowdown { get; }
+    ISkillConfig GetSkillConfig(Frame frame);
+    CooldownData GetCooldownData(Frame frame);
+    Fixed GetRange(Frame frame);
+    Fixed GetRadius(Frame frame);
+}
+
+public interface ISkillConfig
+{
+    ParametersCollection Parameters { get; }
+}
+
+/// How much and how long a hero slows down while it aims.
+public struct AimSlowdown
+{
+    /// In percent.
+    public Fixed value;
+
+    /// In seconds.
+    public Fixed duration;
+}

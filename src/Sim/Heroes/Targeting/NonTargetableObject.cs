@@ -1,0 +1,4 @@
+namespace Cairnfall.Sim;
+
+/// Nobody aims at it.
+public struct NonTargetableObject : IComponent;

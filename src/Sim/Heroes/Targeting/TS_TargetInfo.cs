@@ -1,0 +1,21 @@
+using System.Runtime.CompilerServices;
+
+namespace Cairnfall.Sim;
+
+public struct TS_TargetInfo
+{
+    public PhysicQueryIndex physicQueryIndex;
+    public EntityHandle entityRef;
+    [WorldPosition] public FixedVec3 targetPosition;
+
+    /// Nothing stands between.
+    public FrameBool isAttackable;
+}
+
+[InlineArray(Length)]
+public struct AutoAimCandidates
+{
+    public const int Length = 10;
+
+    private TS_TargetInfo first;
+}

@@ -1,0 +1,24 @@
+namespace Cairnfall.Sim;
+
+/// What quests and the result ask about after the match.
+public struct GameplayData
+{
+    public int chestOpened;
+    public FrameDictionaryPtr<CollectibleId, int> collectiblePicked;
+    public FrameDictionaryPtr<DestructibleId, int> destroyedDestructible;
+    public int doubleKills;
+
+    /// The number of the next collectible.
+    public int globalCollectibleIndex;
+    public int killedBosses;
+    public FrameDictionaryPtr<EnviroMechanicId, int> killedByEnviro;
+    public int killedBySpell;
+    public int killsAfterDash;
+    public FrameDictionaryPtr<NpcId, NpcKillCount> npcKilledCounters;
+}
+
+public struct NpcKillCount
+{
+    public int allKills;
+    public int championKills;
+}

@@ -1,0 +1,3 @@
+namespace Cairnfall.Sim;
+
+public enum DestructibleId { None = 0, BasicCrate = 1, HealthCrate = 2, Pile = 3 }

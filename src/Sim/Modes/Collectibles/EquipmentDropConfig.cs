@@ -1,0 +1,23 @@
+namespace Cairnfall.Sim;
+
+[Flags]
+public enum EquipmentDropSourceType { None = 0, LuxuryChest = 1, Boss = 2, Champion = 4, Dummy = 8, All = 7 }
+
+public sealed class EquipmentDropConfig : ConfigAsset
+{
+    /// The first matches of a new player bring none.
+    public int gamesWithoutItems;
+
+    /// In percent, for the whole match.
+    public Fixed chanceForItem;
+    public Fixed maxItemsPerStage;
+
+    /// Where the items of a match lie.
+    public List<DropInfo> dropWeights = [];
+}
+
+public struct DropInfo
+{
+    public EquipmentDropSourceType type;
+    public Fixed weight;
+}

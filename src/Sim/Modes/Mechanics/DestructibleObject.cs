@@ -1,0 +1,35 @@
+namespace Cairnfall.Sim;
+
+public struct DestructibleObject : IComponent
+{
+    public DestructibleId id;
+    public Fixed health;
+
+    public readonly bool IsDestroyed => health <= 0;
+
+    public static void Destruct(Frame frame, EntityHandle entity)
+    {
+        DropCollectibleHelper.TryDropCollectiblesFromObject(frame, entity, EntityHandle.None);
+        frame.Destroy(entity);
+    }
+}
+
+/// Crates and piles: whatever is in them falls out when they break.
+internal sealed class UniversalDestructibleSystem : ISubSystem<EnviroMechanic>, IEnviroMechanicReceivedDamage
+{
+    public void OnCreated(Frame frame, EntityHandle entity, ref EnviroMechanic mechanic) { }
+    public void PrePhysicsUpdate(Frame frame, EntityHandle entity, ref EnviroMechanic mechanic) { }
+    public void Update(Frame frame, EntityHandle entity, ref EnviroMechanic mechanic) { }
+
+    public void OnDamageReceived(Frame frame, EntityHandle entity, Fixed damage, DamageDetails damageDetails)
+    {
+        if (!frame.TryGet<DestructibleObject>(entity, out var destructible))
+            return;
+        destructible.Value.health -= damage;
+        if (!destructible.Value.IsDestroyed)
+            return;
+        frame.Signals.DestructibleObjectDestroyed(entity);
+        frame.Events.ControlledDestruction(entity);
+        DestructibleObject.Destruct(frame, entity);
+    }
+}

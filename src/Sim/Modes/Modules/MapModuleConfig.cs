@@ -1,0 +1,56 @@
+namespace Cairnfall.Sim;
+
+/// What a module of the map means for the match. Places are in the module; ids of areas and triggers count from 0 in each module.
+public sealed class MapModuleConfig : ConfigAsset
+{
+    public IntVector3 entranceOffset;
+    public IntVector3 exitOffset;
+    public List<FixedVec3> heroSpawnPoints = [];
+
+    /// One for each template of the module's map, in the same order.
+    public List<FixedVec3> prototypesOriginalPosition = [];
+
+    // As drawn. Rules ask for views in which enemies that the match does not allow are replaced.
+    public List<EnemySpawnPointData> _initialEnemySpawnPoints = [];
+    public List<EnemySpawnPointData> _enemyWaveSpawners = [];
+    public List<EnemySpawnPointData> _timedSpawners = [];
+    public List<LockedAreaData> lockedAreas = [];
+    public ModuleTypeEnum moduleTypeEnum;
+    public bool moduleWithSpecial;
+    public List<EntityHandle> capturePoints { get; } = [];
+
+    /// What the module's file says. Scenery and views are made of it.
+    public ModulePlan? Plan { get; init; }
+
+    public AssetId<SimMap> Map => new(AssetId.Of(MapPath));
+    internal string MapPath => $"{Path}/map";
+
+    public override void Check(ContentCheck check)
+    {
+        foreach (var missing in Plan!.Things.Select(thing => thing.Template).Distinct().Where(path => check.Assets.Find<EntityTemplate>(path) == null))
+            check.Refuse($"there is no template {missing} for what stands here");
+        if (check.Assets.All.OfType<AllNpcsCollection>().FirstOrDefault() is not { } enemies)
+            return;
+        foreach (var kind in Plan.Spawners.SelectMany(spawner => spawner.Who.Kinds).Select(kind => (kind.id, kind.isChampion)).Distinct())
+        {
+            if (enemies.GetNpcConfig(kind.id, kind.isChampion) == null)
+                check.Refuse($"match/enemies has no row for {(kind.isChampion ? "the champion " : "")}{kind.id}");
+        }
+    }
+
+    // With the kinds of enemies that this match allows.
+    public List<EnemySpawnPointData> GetInitialEnemySpawnPoints(Frame frame) => Allowed(frame, _initialEnemySpawnPoints);
+    public List<EnemySpawnPointData> GetEnemyWaveSpawners(Frame frame) => Allowed(frame, _enemyWaveSpawners);
+    public List<EnemySpawnPointData> GetTimedSpawners(Frame frame) => Allowed(frame, _timedSpawners);
+
+    private static List<EnemySpawnPointData> Allowed(Frame frame, List<EnemySpawnPointData> drawn)
+    {
+        var allowed = new List<EnemySpawnPointData>();
+        foreach (var point in drawn)
+            allowed.Add(point with { spawnWaves = [.. point.spawnWaves.Select(wave => Allowed(frame, wave))] });
+        return allowed;
+    }
+
+    private static EnemySpawnWaveData Allowed(Frame frame, EnemySpawnWaveData wave) =>
+        wave with { types = [.. wave.types.Select(kind => kind with { id = frame.ValidatePossibleNpcs(kind.id) })] };
+}

@@ -1,0 +1,16 @@
+namespace Cairnfall.Sim;
+
+[Flags]
+public enum EnemyOptions { Nothing = 0, IdleWithoutMovement = 1, Immune = 2 }
+
+/// One kind of enemy that a spawner may choose.
+public struct SimEnemySpawnType
+{
+    public NpcId id;
+    public FrameBool isChampion;
+
+    /// How often it is chosen, beside the others.
+    public Fixed priority;
+    public FrameBool isEmpty;
+    public EnemyOptions enemyOptions;
+}

@@ -1,0 +1,16 @@
+namespace Cairnfall.Sim;
+
+public struct DynamicMapModuleData
+{
+    /// Its place in the match.
+    public int globalModuleIndex;
+    public FrameBool isNewLoaded;
+    public AssetId mapAssetRef;
+
+    // On the merged map.
+    public IntVector3 exitPosition;
+    public IntVector3 offset;
+
+    public readonly SimMap GetModuleMap(Frame frame) => frame.Find<SimMap>(mapAssetRef)!;
+    public readonly MapModuleConfig GetModuleConfig(Frame frame) => frame.Find<MapModuleConfig>(GetModuleMap(frame).ModuleConfig)!;
+}

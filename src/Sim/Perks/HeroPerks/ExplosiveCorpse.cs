@@ -1,0 +1,7 @@
+namespace Cairnfall.Sim;
+
+/// Its corpse explodes.
+public struct ExplosiveCorpse : IComponent
+{
+    public Fixed radius;
+}

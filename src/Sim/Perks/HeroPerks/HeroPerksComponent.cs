@@ -1,0 +1,129 @@
+namespace Cairnfall.Sim;
+
+/// Which perks a hero holds, was offered and may still be offered.
+// How a hero comes by its perks. Its death takes none of them away.
+public partial struct HeroPerksComponent : IComponent
+{
+    public EntityHandle hero;
+
+    /// Also of perks that ended.
+    public FrameDictionaryPtr<HeroPerkId, PerkData> perksData;
+    public int heroPerkCount;
+
+    /// The altar whose question is open.
+    public EntityHandle activeRandomizerRef;
+    public FrameHashSetPtr<EntityHandle> visitedPerkRandomizers;
+
+    /// Picked in this match, in this order.
+    public FrameListPtr<HeroPerkId> currentHeroPerkIdChoice;
+
+    /// What the open question offers.
+    public FrameListPtr<HeroPerkId> setOfPerksToChooseFrom;
+
+    /// Values of HeroPerkId.
+    public FrameHashSetPtr<int> blackList;
+
+    /// Picks for players who take too long.
+    public SimRandom rng;
+    public Timer maxTimeToPickPerk;
+
+    /// What a player chose at an altar; None for nothing. A choice that was not offered changes nothing, and time runs on.
+    /// The altar is forgotten last: gates ask for it when they hear of the choice.
+    public void PickPerk(Frame frame, HeroPerkId perkId)
+    {
+        SimLog.Log($"Picked perk {perkId}");
+        if (perkId == HeroPerkId.None)
+            SkipPerk(frame);
+        else if (!TryTakePerk(frame, perkId))
+            return;
+        CleanActivePerkRandomizer();
+    }
+
+    /// One of those that the hero may choose from, or none when there are none.
+    public HeroPerkId PickRandomPerk(Frame frame)
+    {
+        var offered = frame.JexResolveList(setOfPerksToChooseFrom);
+        var perkId = offered.Count > 0 ? offered[rng.NextInt(0, offered.Count)] : HeroPerkId.None;
+        PickPerk(frame, perkId);
+        frame.Events.PerkAutoPick(hero, perkId);
+        return perkId;
+    }
+
+    public readonly bool ValidatePerkChoice(Frame frame, HeroPerkId perkId)
+    {
+        var offered = frame.JexResolveList(setOfPerksToChooseFrom);
+        if (offered.Contains(perkId))
+            return true;
+        var reason = offered.Count == 0 ? "SetOfPerksToChoose is empty." : "This perk wasn't possible to choose.";
+        SimLog.LogError(frame, $"Cant activate perk '{perkId}'. Validation failed. {reason}");
+        return false;
+    }
+
+    public readonly void ClearSetOfPerksToChoose(Frame frame) => frame.JexResolveList(setOfPerksToChooseFrom).Clear();
+
+    /// An active perk rises by a level. The first two levels are equally strong.
+    public readonly void ActivatePerk(Frame frame, HeroPerkId perkId, ParametersCollection parameters)
+    {
+        var perks = frame.JexResolveDictionary(perksData);
+        var level = perks.TryGet(perkId, out var before) && before.active ? before.perkLevel + 1 : 1;
+        var values = Replace(frame, perkId, new PerkData { active = true, perkLevel = level });
+        foreach (var parameter in parameters.parameters)
+            values.Set(parameter.Key, parameter.GetValue(level - 1));
+        SimLog.Log($"Perks: {perkId} activated");
+        frame.Signals.HeroPerkActivated(hero, perkId);
+        frame.Events.PerkActivated(hero, perkId);
+    }
+
+    public readonly void DeactivatePerk(Frame frame, HeroPerkId perkId)
+    {
+        if (IsPerkActive(frame, perkId))
+            Replace(frame, perkId, new PerkData { perkLevel = 1 });
+    }
+
+    /// What does not go together with the chosen perk is not offered any more.
+    public readonly void UpdateHeroHeroBlacklist(Frame frame, HeroPerkId chosenHeroPerkId)
+    {
+        if (frame.Find(frame.GlobalGameConfig.blackListConfig) is not { } config)
+            return;
+        var banned = frame.JexResolveHashSet(blackList);
+        foreach (var pair in config.heroPerksCombinations)
+        {
+            if (pair.PerksFirstType == chosenHeroPerkId)
+                banned.Add((int)pair.PerksSecondType);
+            else if (pair.PerksSecondType == chosenHeroPerkId)
+                banned.Add((int)pair.PerksFirstType);
+        }
+    }
+
+    private readonly void SkipPerk(Frame frame)
+    {
+        ClearSetOfPerksToChoose(frame);
+        frame.Signals.HeroPerkActivationSkipped(hero);
+        frame.Events.PerkActivationSkipped(hero);
+    }
+
+    private readonly bool TryTakePerk(Frame frame, HeroPerkId perkId)
+    {
+        if (frame.GetHeroPerkConfig(perkId) is not { } config)
+        {
+            SimLog.LogError(frame, $"Cant activate perk. Missing perk '{perkId}' config.");
+            return false;
+        }
+        if (!ValidatePerkChoice(frame, perkId))
+            return false;
+        frame.JexResolveList(currentHeroPerkIdChoice).Add(perkId);
+        ClearSetOfPerksToChoose(frame);
+        ActivatePerk(frame, perkId, config.parameters);
+        UpdateHeroHeroBlacklist(frame, perkId);
+        return true;
+    }
+}
+
+public struct PerkData
+{
+    public FrameBool active;
+
+    /// At the perk's level, together with what its rule remembers.
+    public FrameDictionaryPtr<ParameterType, Fixed> parameters;
+    public int perkLevel;
+}

@@ -1,0 +1,8 @@
+namespace Cairnfall.Sim;
+
+/// Of a hero perk or a world perk.
+public sealed class PerkConfig : ConfigAsset
+{
+    public ParametersCollection parameters = new();
+    public AssetRefsCollection relatedAssets = new();
+}

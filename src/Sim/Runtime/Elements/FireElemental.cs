@@ -1,0 +1,41 @@
+namespace Cairnfall.Sim;
+
+public struct FireElemental : IComponent
+{
+    /// Runs from one burn to the next.
+    public Timer timer;
+    public EntityHandle target;
+}
+
+/// Burns whoever is on fire.
+public sealed class FireElementalSystem() : ElementalSystem<FireElemental>(ModifierType.FireElemental)
+{
+    /// A second fire changes what the next burn does. It does not hasten it.
+    protected override void Begin(Frame frame, EntityHandle entity, ref LivingObject living)
+    {
+        if (frame.HasNot<FireElemental>(entity))
+            frame.Set(entity, new FireElemental { target = entity });
+    }
+
+    public override void Update(Frame frame)
+    {
+        foreach (var (entity, fire, modifiers) in frame.FilterAlive<FireElemental, AllModifiersComponent>())
+        {
+            if (modifiers.Value.IsModifierActive(frame, ModifierType.FireElemental, out var modifier))
+                Burn(frame, entity, ref fire.Value, modifiers.Value, modifier);
+        }
+    }
+
+    private static void Burn(
+        Frame frame, EntityHandle entity, ref FireElemental fire, in AllModifiersComponent modifiers, in ModifierData modifier)
+    {
+        var damageType = (DamageType)modifiers.GetModifierValue(frame, modifier, ParameterType.DamageType).Raw;
+        SimLog.Log($"Damage type {damageType}");
+        if (!fire.timer.NotStartedOrCompleted(frame))
+            return;
+        fire.timer.SetAndStartTimer(frame, modifiers.GetModifierValue(frame, modifier, ParameterType.DOT_TicksPerSec));
+        var aggressor = modifiers.GetEntityRefFromModifiers(frame, ModifierType.FireElemental);
+        var damage = modifiers.GetModifierValue(frame, modifier, ParameterType.Damage);
+        new Attack(aggressor, damage, damageType).AddSingleTarget(entity).Perform(frame);
+    }
+}

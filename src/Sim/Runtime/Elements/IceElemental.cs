@@ -1,0 +1,13 @@
+namespace Cairnfall.Sim;
+
+public struct IceElemental : IComponent;
+
+/// Marks whoever is slowed by ice. The modifier itself slows.
+public sealed class IceElementalSystem() : ElementalSystem<IceElemental>(ModifierType.IceElemental)
+{
+    protected override void Begin(Frame frame, EntityHandle entity, ref LivingObject living)
+    {
+        if (frame.HasNot<IceElemental>(entity))
+            frame.Set(entity, new IceElemental());
+    }
+}

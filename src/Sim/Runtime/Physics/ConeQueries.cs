@@ -1,0 +1,12 @@
+using System.Runtime.CompilerServices;
+
+namespace Cairnfall.Sim;
+
+/// One query for each ray that looks into a cone.
+[InlineArray(Length)]
+public struct ConeQueries
+{
+    public const int Length = 20;
+
+    private PhysicQueryIndex first;
+}

@@ -1,0 +1,127 @@
+using Raylib_cs;
+
+namespace Cairnfall.Stage;
+
+/// The window of a show: draws the world behind everything that others draw. One at a time in a process.
+public sealed class DesktopWindow : IScreen, IDisposable
+{
+    private const int LeastWidth = 640, LeastHeight = 360;
+
+    /// Of the screen, when nothing else is asked for.
+    private const float ShareOfScreen = 0.8f;
+
+    private readonly Show show;
+    private readonly RenderTarget target;
+    private WorldPainter? painter;
+    private int paintedQuality;
+    private string? picturePath;
+
+    /// Opens it and puts the show into it. Throws NoScreenException where there is no screen.
+    public DesktopWindow(Show show, WindowOptions options)
+    {
+        this.show = show;
+        using var display = new Display();
+        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow
+            | (options.IsHidden ? ConfigFlags.HiddenWindow : 0)
+            | (options.WaitsForScreen ? ConfigFlags.VSyncHint : 0));
+        Raylib.InitWindow(Math.Max(options.Width, LeastWidth), Math.Max(options.Height, LeastHeight), options.Title);
+        if (!Raylib.IsWindowReady())
+            throw new NoScreenException("The window did not open: the graphics driver offers no OpenGL 3.3.");
+        Raylib.SetExitKey(KeyboardKey.Null);
+        Raylib.SetWindowMinSize(LeastWidth, LeastHeight);
+        if (options.Width == 0 && !options.IsHidden)
+            TakeMostOfTheScreen();
+        target = new RenderTarget();
+        show.Screen = this;
+        show.ReadWindow += Read;
+        show.AddDrawer(0, DrawWorld);
+    }
+
+    public int Width => Raylib.GetScreenWidth();
+    public int Height => Raylib.GetScreenHeight();
+    public float DotsPerInch => MathF.Max(1, Raylib.GetWindowScaleDPI().X) * 96;
+
+    /// What this machine draws fast enough to play. Pictures that nobody waits for may have everything.
+    public int FluentQuality => GraphicsCard.IsMissing ? 0 : 2;
+
+    public string Title
+    {
+        set => Raylib.SetWindowTitle(value);
+    }
+
+    /// Stores this frame as a PNG file, as the player sees it.
+    public void SavePicture(string path) => picturePath = path;
+
+    public void Begin()
+    {
+        Raylib.BeginDrawing();
+        Raylib.ClearBackground(Raylib_cs.Color.Black);
+    }
+
+    public void End()
+    {
+        Rlgl.DrawRenderBatchActive();
+        if (picturePath is not null)
+        {
+            var picture = Raylib.LoadImageFromScreen();
+            Raylib.ExportImage(picture, picturePath);
+            Raylib.UnloadImage(picture);
+            picturePath = null;
+        }
+        Raylib.EndDrawing();
+    }
+
+    public void Dispose()
+    {
+        show.ReadWindow -= Read;
+        show.Screen = null;
+        painter?.Dispose();
+        target.Dispose();
+        Raylib.CloseWindow();
+    }
+
+    private void Read()
+    {
+        Show.Life.SetFocus(Raylib.IsWindowFocused());
+        if (Raylib.WindowShouldClose())
+            Show.Life.Quit();
+    }
+
+    private void DrawWorld()
+    {
+        var list = DrawList.Here;
+        if (list.Cameras.Count == 0)
+            return;
+        if (painter is null || paintedQuality != Show.Quality.Level)
+        {
+            painter?.Dispose();
+            painter = new WorldPainter(paintedQuality = Show.Quality.Level);
+        }
+        target.Fit(painter.SizeFor(Width, Height));
+        Rlgl.DrawRenderBatchActive();
+        list.SortCameras();
+        // The window's own cameras come last: letters are then shown as those have seen them.
+        foreach (var camera in list.Cameras)
+        {
+            if (camera.Picture is { } picture)
+                painter.Draw(list, camera, picture.Open());
+        }
+        foreach (var camera in list.Cameras)
+        {
+            if (camera.Picture is null)
+                painter.Draw(list, camera, target);
+        }
+        painter.Show(list, target, Width, Height);
+    }
+
+    private static void TakeMostOfTheScreen()
+    {
+        var monitor = Raylib.GetCurrentMonitor();
+        var (width, height) = (Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
+        if (width < LeastWidth || height < LeastHeight)
+            return;
+        Raylib.SetWindowSize((int)(width * ShareOfScreen), (int)(height * ShareOfScreen));
+        Raylib.SetWindowPosition((int)(width * (1 - ShareOfScreen) / 2), (int)(height * (1 - ShareOfScreen) / 2));
+    }
+}
