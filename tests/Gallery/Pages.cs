@@ -12,6 +12,7 @@ internal static class Pages
         ("marks", MarksPage.Build),
         ("effects", EffectsPage.Build),
         ("hud", HudPage.Build),
+        ("stills", StillsPage.Build),
         ("widgets", () => Widgets.Build(new Stage.SceneObject("Widgets"))),
         ("fight", FightPage.Build),
         ("night", FightPage.BuildNight),

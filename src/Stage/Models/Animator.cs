@@ -55,6 +55,13 @@ public sealed class Animator : Behaviour
 
     internal void Use(string trigger) => used.Add(trigger);
 
+    /// Poses the figure of an object that never wakes: for stills.
+    internal void StrikePose()
+    {
+        figure ??= Object.Get<SkinnedRenderer>();
+        Advance(0);
+    }
+
     internal void Advance(float seconds)
     {
         held -= seconds;

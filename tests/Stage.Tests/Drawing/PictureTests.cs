@@ -31,6 +31,17 @@ public class PictureTests
     }
 
     [Fact]
+    public void A_still_shows_its_model_in_colour_or_grey_and_the_backdrop_around_it()
+    {
+        var photo = Photo.Of("stills");
+
+        static bool IsSkin(Color color) => color.R > 0.8f && color.R > color.G + 0.12f && color.G > color.B;
+        Assert.InRange(photo.Share(0.03f, 0.05f, 0.18f, 0.45f, IsSkin), 0.03f, 0.3f);
+        Assert.Equal(0, photo.Share(0.37f, 0.05f, 0.51f, 0.45f, IsSkin));
+        Assert.True(photo.At(0.03f, 0.07f, 1) is { G: > 0.8f, R: < 0.7f }, "the card shows through beside the figure");
+    }
+
+    [Fact]
     public void A_mark_fills_from_the_middle_outward()
     {
         var photo = Photo.Of("marks");

@@ -15,7 +15,14 @@ public sealed class RenderTextureRig : Behaviour
         var eye = new SceneObject("Camera", root) { LocalPosition = new Vector3(0, 1.1f, 4), LocalRotation = Angles.Euler(0, 180, 0) };
         root.Add(new RenderTextureRig
         {
-            Camera = eye.Add(new CameraView { Tag = "Preview", FieldOfView = 36, Far = 20, Picture = new CameraPicture() }),
+            Camera = eye.Add(new CameraView
+            {
+                Tag = "Preview",
+                FieldOfView = 36,
+                Far = 20,
+                Picture = new CameraPicture(),
+                Light = Daylight.Portrait.Turned(180),
+            }),
             Container = new SceneObject("Container", root),
         });
     });

@@ -1,6 +1,6 @@
 namespace Cairnfall.Stage;
 
-/// An icon or a texture on its rectangle. Without either it draws nothing and can still be touched.
+/// An icon, a still or a texture on its rectangle. Without either it draws nothing and can still be touched.
 public sealed class Picture : Graphic
 {
     public Icon? Icon { get; set; }
@@ -28,8 +28,20 @@ public sealed class Picture : Graphic
             brush.Reveal(Fill, FillAmount, area);
         if (Texture is { } texture)
             brush.Texture(texture, area, Color, IsGrey ? 1 : 0);
+        else if (Icon is Still still)
+            brush.Still(still, area, PixelsPerUnit(), Color, IsGrey ? 1 : 0);
         else if (Icon is { } icon)
             DrawIcon(brush, icon, area);
+    }
+
+    /// Follows the object's scale only upwards and in whole steps, so that a still is not drawn anew while it pops or bounces.
+    private float PixelsPerUnit()
+    {
+        var canvas = Rect.RootCanvas;
+        var scale = 1f;
+        for (var above = Object; above is not null && above != canvas?.Object; above = above.Parent)
+            scale *= MathF.Abs(above.LocalScale.Y);
+        return (canvas?.ScaleFactor ?? 1) * MathF.Max(1, MathF.Ceiling(scale - 0.35f));
     }
 
     private void DrawIcon(Brush brush, Icon icon, Area area)

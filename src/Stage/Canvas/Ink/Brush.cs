@@ -9,6 +9,9 @@ public sealed class Brush
     /// Units around a panel in which its smooth edge may run out.
     private const float Edge = 2;
 
+    /// A sprite in the world has dozens of pixels to the unit; the outline of its still must not grow with them.
+    private const float MostOutlineScale = 2;
+
     private readonly Stencil stencil = new();
     private InkShader? shader;
 
@@ -45,6 +48,12 @@ public sealed class Brush
 
     public void Icon(Icon icon, Vector2 middle, float radius, Color top, Color bottom)
     {
+        if (icon is Still still)
+        {
+            var half = new Vector2(radius);
+            Still(still, new Area(middle - half, middle + half), Atlas.IconRadius / radius, Color.White.WithAlpha(top.A));
+            return;
+        }
         var pixels = Atlas.IconRadius / radius;
         Cell(Atlas.CellOf(icon), LowCorner(middle, radius), 1 / pixels, top, bottom, 0, 0);
     }
@@ -52,6 +61,8 @@ public sealed class Brush
     /// Goes below the icon of the same place and size.
     public void IconOutline(Icon icon, Vector2 middle, float radius, Color ink, float width)
     {
+        if (icon is Still)
+            return;
         var pixels = Atlas.IconRadius / radius;
         Cell(Atlas.CellOf(icon), LowCorner(middle, radius), 1 / pixels, ink, ink, width * pixels, Hole(ink, 0));
     }
@@ -71,10 +82,20 @@ public sealed class Brush
         }
     }
 
-    public void Texture(Texture texture, Area area, Color color, float greyness = 0)
+    public void Texture(Texture texture, Area area, Color color, float greyness = 0, bool isRound = false)
     {
         var (low, high) = texture.IsUpsideDown ? (0f, 1f) : (1f, 0f);
-        stencil.Draw(area.Min, area.Max, new(0, low), new(1, high), color, color, new(greyness, 0, 0, 0), texture.Id);
+        stencil.Draw(area.Min, area.Max, new(0, low), new(1, high), color, color, new(greyness, isRound ? 1 : 0, 0, 0), texture.Id);
+    }
+
+    /// Draws nothing without a window, and in the first frames while the still is being made.
+    public void Still(Still still, Area area, float pixelsPerUnit, Color color, float greyness = 0)
+    {
+        if (area.Width <= 0 || area.Height <= 0 || Stage.Show.Current.Screen is not DesktopWindow window)
+            return;
+        var outline = still.Outline * MathF.Min(pixelsPerUnit, MostOutlineScale);
+        if (window.Stills.Find(still, area.Size * pixelsPerUnit, outline) is { } texture)
+            Texture(texture, area, color, greyness, still.IsRound);
     }
 
     /// Shows everything drawn so far over the window.

@@ -36,11 +36,13 @@ internal sealed unsafe class InkShader
         }
         """;
 
-    /// Ink: greyness.
+    /// Ink: greyness; 1 to cut the picture to a disc.
     private const string PictureMain = """
         void main() {
             vec4 seen = texture(picture, uv);
             float grey = dot(seen.rgb, vec3(0.3, 0.59, 0.11));
+            float fromMiddle = length(uv - 0.5);
+            seen.a *= 1.0 - ink.y * smoothstep(0.5 - 1.5 * fwidth(fromMiddle), 0.5, fromMiddle);
             result = vec4(mix(seen.rgb, vec3(grey), ink.x), seen.a) * color;
         }
         """;

@@ -23,7 +23,7 @@ public static partial class Parts
         public Picture AddPicture(string name, Icon? icon, Hue? hue = null)
         {
             var picture = parent.AddRect(name).Object.Add(new Picture { Icon = icon });
-            if (hue is { } colors)
+            if (hue is { } colors && icon is not Still)
                 (picture.Color, picture.Shade) = (colors.Light, colors.Full);
             else
                 picture.Shade = Palette.Steel.Light;

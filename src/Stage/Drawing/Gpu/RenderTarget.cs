@@ -7,9 +7,11 @@ namespace Cairnfall.Stage;
 internal sealed class RenderTarget : IDisposable
 {
     private const int Linear = 0x2601, MinFilter = 0x2801, MagFilter = 0x2800;
+    private const int LinearBetweenLevels = 0x2703, LevelBiasPercent = 0x4000;
+    private const int WrapAcross = 0x2802, WrapUp = 0x2803, ClampToEdge = 0x812F;
 
     /// The triangle that covers the window needs no corners from memory.
-    private readonly uint nothing = Rlgl.LoadVertexArray();
+    private uint nothing;
     private uint frame, color;
 
     public Vector2 Size { get; private set; }
@@ -28,6 +30,8 @@ internal sealed class RenderTarget : IDisposable
         }
         Rlgl.TextureParameters(color, MinFilter, Linear);
         Rlgl.TextureParameters(color, MagFilter, Linear);
+        Rlgl.TextureParameters(color, WrapAcross, ClampToEdge);
+        Rlgl.TextureParameters(color, WrapUp, ClampToEdge);
         var depth = Rlgl.LoadTextureDepth((int)Size.X, (int)Size.Y, true);
         Rlgl.FramebufferAttach(frame, color, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
         Rlgl.FramebufferAttach(frame, depth, FramebufferAttachType.Depth, FramebufferAttachTextureType.Renderbuffer, 0);
@@ -45,17 +49,37 @@ internal sealed class RenderTarget : IDisposable
         Rlgl.ColorMask(true, true, true, true);
     }
 
-    public void Show(ShaderProgram program, int width, int height)
+    public static void BackToWindow(int width, int height)
     {
         Rlgl.DisableFramebuffer();
+        Rlgl.DisableShader();
         Rlgl.Viewport(0, 0, width, height);
+    }
+
+    public void Show(ShaderProgram program, int width, int height)
+    {
+        BackToWindow(width, height);
         Rlgl.DisableColorBlend();
         program.Use();
         program.SetTexture("picture", color, 5);
+        if (nothing == 0)
+            nothing = Rlgl.LoadVertexArray();
         Rlgl.EnableVertexArray(nothing);
         Rlgl.DrawVertexArray(0, 3);
         Rlgl.DisableVertexArray();
         Rlgl.EnableColorBlend();
+    }
+
+    /// Frees everything but the picture, which the caller then owns. It stays smooth when it is shown much smaller.
+    public unsafe Texture TakePicture()
+    {
+        Rlgl.UnloadFramebuffer(frame);
+        frame = 0;
+        var levels = 0;
+        Rlgl.GenTextureMipmaps(color, (int)Size.X, (int)Size.Y, PixelFormat.UncompressedR8G8B8A8, &levels);
+        Rlgl.TextureParameters(color, MinFilter, LinearBetweenLevels);
+        Rlgl.TextureParameters(color, LevelBiasPercent, -80);
+        return new Texture(color, (int)Size.X, (int)Size.Y, IsUpsideDown: true);
     }
 
     public void Dispose()

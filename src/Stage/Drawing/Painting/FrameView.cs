@@ -30,11 +30,10 @@ internal sealed class FrameView
         ViewProjection = camera.View * camera.Projection;
         Seen = new Frustum(ViewProjection);
         var sun = list.Suns.Count > 0 ? list.Suns[^1] : NoSun;
-        (Light, PlayArea) = (sun.Light, sun.PlayArea);
+        Light = camera.Light ?? sun.Light;
+        PlayArea = camera.Light is null ? sun.PlayArea : null;
         ToSun = Vector3.Normalize(Light.Direction);
-        Middle = camera.OnGround(new Vector2(0.5f, 0.5f)) is { } ground && Vector3.Distance(ground, Eye) < camera.Far
-            ? ground
-            : Eye + camera.Object.Forward * 10;
+        Middle = camera.Focus ?? GroundInTheMiddle(camera);
         ChooseLamps(list.Lamps);
     }
 
@@ -59,6 +58,11 @@ internal sealed class FrameView
         program.Set("toSun", SunProjection);
         program.SetTexture("shadowMap", ShadowTexture, 3);
     }
+
+    private Vector3 GroundInTheMiddle(CameraView camera)
+        => camera.OnGround(new Vector2(0.5f, 0.5f)) is { } ground && Vector3.Distance(ground, Eye) < camera.Far
+            ? ground
+            : Eye + camera.Object.Forward * 10;
 
     /// The nearest to the middle, in order.
     private void ChooseLamps(List<Lamp> all)

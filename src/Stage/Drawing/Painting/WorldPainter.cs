@@ -129,7 +129,10 @@ internal sealed class WorldPainter : IDisposable
 
     private void DrawOutlines(DrawList list)
     {
-        var width = OutlineWidth * new Vector2(view.Size.Y / view.Size.X, 1) * 2;
+        var share = view.Camera.Picture is { } picture
+            ? (picture.Outline ?? OutlineWidth * Stage.Show.Canvases.ScreenSize.Y) / picture.Size.Y
+            : OutlineWidth;
+        var width = share * new Vector2(view.Size.Y / view.Size.X, 1) * 2;
         Rlgl.SetCullFace(Back);
         programs.FigureHulls.Use();
         programs.FigureHulls.Set("outline", width);

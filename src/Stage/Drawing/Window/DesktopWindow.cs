@@ -45,6 +45,8 @@ public sealed class DesktopWindow : IScreen, IDisposable
     /// What this machine draws fast enough to play. Pictures that nobody waits for may have everything.
     public int FluentQuality => GraphicsCard.IsMissing ? 0 : 2;
 
+    internal StillStore Stills { get; } = new();
+
     public string Title
     {
         set => Raylib.SetWindowTitle(value);
@@ -76,6 +78,7 @@ public sealed class DesktopWindow : IScreen, IDisposable
     {
         show.ReadWindow -= Read;
         show.Screen = null;
+        Stills.Dispose();
         painter?.Dispose();
         target.Dispose();
         Raylib.CloseWindow();
@@ -90,6 +93,7 @@ public sealed class DesktopWindow : IScreen, IDisposable
 
     private void DrawWorld()
     {
+        Stills.DrawWaiting(Width, Height);
         var list = DrawList.Here;
         if (list.Cameras.Count == 0)
             return;
@@ -107,12 +111,18 @@ public sealed class DesktopWindow : IScreen, IDisposable
             if (camera.Picture is { } picture)
                 painter.Draw(list, camera, picture.Open());
         }
+        var showsWorld = false;
         foreach (var camera in list.Cameras)
         {
-            if (camera.Picture is null)
-                painter.Draw(list, camera, target);
+            if (camera.Picture is not null)
+                continue;
+            painter.Draw(list, camera, target);
+            showsWorld = true;
         }
-        painter.Show(list, target, Width, Height);
+        if (showsWorld)
+            painter.Show(list, target, Width, Height);
+        else
+            RenderTarget.BackToWindow(Width, Height);
     }
 
     private static void TakeMostOfTheScreen()

@@ -14,6 +14,9 @@ public sealed class CameraPicture : IDisposable
     /// In pixels of the window.
     public Vector2 Size { get; set; } = new(256);
 
+    /// Width of the dark line in pixels of the window; null: as in a match.
+    public float? Outline { get; init; }
+
     /// None before a window has drawn it.
     public Texture? Texture { get; private set; }
 

@@ -22,6 +22,12 @@ public sealed class CameraView : Behaviour
     /// None: the window.
     public CameraPicture? Picture { get; init; }
 
+    /// Null: the scene's sunlight. With a light of its own nothing fades outside the play area.
+    public Daylight? Light { get; set; }
+
+    /// Where shadows and lamps are centred; null: the ground in the middle of the picture.
+    public Vector3? Focus { get; set; }
+
     /// Lets the picture beneath shine through where nothing stands.
     public bool KeepsBackground { get; set; }
 

@@ -5,6 +5,16 @@ namespace Cairnfall.Stage;
 /// The light of a scene. Sun and sky add up to about 1 on level ground; much more and everything looks washed out.
 public sealed record Daylight
 {
+    /// For a camera that looks along +z at one thing from close by: from the upper left, in front, without dark corners.
+    public static readonly Daylight Portrait = new()
+    {
+        Direction = new(-0.55f, 0.8f, -0.9f),
+        Brightest = new(-0.55f, 0.7f, -0.8f),
+        Sun = new(0.74f, 0.67f, 0.54f),
+        Sky = new(0.42f, 0.43f, 0.54f),
+        Vignette = 0,
+    };
+
     /// From the ground to the sun: shadows fall the other way.
     public Vector3 Direction { get; init; } = new(-0.60f, 1, 0.36f);
 
@@ -18,6 +28,13 @@ public sealed record Daylight
 
     /// Darker towards the corners of the picture, 0 to 1.
     public float Vignette { get; init; } = 0.35f;
+
+    /// The same light for a camera that is turned by so many degrees about the upright axis.
+    public Daylight Turned(float degrees)
+    {
+        var turn = Angles.Euler(0, degrees, 0);
+        return this with { Direction = Vector3.Transform(Direction, turn), Brightest = Vector3.Transform(Brightest, turn) };
+    }
 }
 
 /// The scene's light while it is switched on. The one switched on last holds.

@@ -5,8 +5,13 @@ internal sealed class DrawList
 {
     [ThreadStatic] private static DrawList? here;
 
-    private readonly Show show;
+    private readonly Show? show;
     private readonly Dictionary<Model, ModelBatch> byModel = [];
+
+    /// A list that its owner fills and that no frame animates: for stills.
+    public DrawList()
+    {
+    }
 
     private DrawList(Show show)
     {
