@@ -14,6 +14,13 @@ public sealed class EquipmentDropConfig : ConfigAsset
 
     /// Where the items of a match lie.
     public List<DropInfo> dropWeights = [];
+
+    public void AddSourcesToRandomizer(
+        WeightedRandomizer<EquipmentDropSourceType> randomizer, ICollection<EquipmentDropSourceType> possibleTypes)
+    {
+        foreach (var source in dropWeights.Where(source => possibleTypes.Contains(source.type)))
+            randomizer.Add(source.type, source.weight);
+    }
 }
 
 public struct DropInfo
