@@ -12,12 +12,17 @@ namespace Cairnfall.App.Tests.Match;
 public sealed class ContentTests
 {
     [Theory]
-    [InlineData("heroes", typeof(HeroId))]
-    [InlineData("enemies", typeof(NpcId))]
-    [InlineData("game-modes", typeof(GameModeId))]
-    [InlineData("weapons", typeof(WeaponType))]
-    public void Everything_has_a_name(string family, Type things)
-        => Assert.Equal(Enum.GetNames(things).Where(name => name is not ("None" or "none")).Order(), Words.Of(family).entries.Keys.Order());
+    [InlineData("Hunter = { name = 'Hunter' }", "HeroId.Wizard is missing")]
+    [InlineData("Hunter = { name = 'Hunter' }\nWizard = { label = 'Wiz' }", "entries.Wizard: the other entries have a name")]
+    [InlineData("Hunter = {}", "entries.Hunter: has no words")]
+    public void Missing_words_are_refused(string entries, string fault)
+    {
+        var folder = Directory.CreateTempSubdirectory("words").FullName;
+        File.WriteAllText(Path.Combine(folder, "heroes.toml"), $"type = 'Words'\nof = 'HeroId'\n[entries]\n{entries}");
+        var refusal = Record.Exception(() => AssetDatabase.Load(folder, new ContentOptions { Below = AppContent.All }));
+        Directory.Delete(folder, recursive: true);
+        Assert.Contains(fault, Assert.IsType<ContentException>(refusal).Message);
+    }
 
     [Fact]
     public void Every_perk_has_a_weight()

@@ -1,7 +1,9 @@
 using System.Numerics;
+using System.Reflection;
 using Cairnfall.App.Match;
 using Cairnfall.App.Presentation;
 using Cairnfall.App.Shell;
+using Cairnfall.Engine;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
@@ -9,6 +11,8 @@ namespace Cairnfall.App.Tests.Presentation;
 
 public sealed class SoundTests : IDisposable
 {
+    private static readonly SoundKey chirp = new(), song = new(), whistle = new(), step = new();
+
     private readonly Show show = new();
 
     public SoundTests() => new SceneObject("Match").Add<GameFlowSupervisor>();
@@ -19,7 +23,7 @@ public sealed class SoundTests : IDisposable
     public void Nobody_says_the_same_twice_in_a_row()
     {
         var memory = new SfxMemory<Hero>();
-        var said = Enumerable.Range(0, 60).Select(_ => memory.NextIndex("Hunter", "Cry", 3, Show.Chance)).ToList();
+        var said = Enumerable.Range(0, 60).Select(_ => memory.NextIndex("Hunter", chirp, 3, Show.Chance)).ToList();
         Assert.DoesNotContain(said.Zip(said.Skip(1)), pair => pair.First == pair.Second);
         Assert.Equal([0, 1, 2], said.Distinct().Order());
     }
@@ -28,24 +32,40 @@ public sealed class SoundTests : IDisposable
     public void A_locked_sound_waits_for_its_time_and_not_longer()
     {
         var (one, other) = (Stand("Bird"), Stand("Bird"));
-        Assert.True(one.Sings("Chirp"));
+        Assert.True(one.Sings(chirp));
         Wait(0.5);
-        Assert.False(other.Sings("Chirp"));
+        Assert.False(other.Sings(chirp));
         Wait(0.7);
-        Assert.True(other.Sings("Chirp"));
-        Assert.True(Stand("Owl").Sings("Chirp"));
+        Assert.True(other.Sings(chirp));
+        Assert.True(Stand("Owl").Sings(chirp));
     }
 
     [Fact]
     public void A_lock_of_ones_own_holds_for_all_such_sounds_and_for_nobody_else()
     {
         var (one, other) = (Stand("Bird"), Stand("Bird"));
-        Assert.True(one.Sings("Song"));
-        Assert.False(one.Sings("Whistle"));
-        Assert.True(one.Sings("Step"));
-        Assert.True(other.Sings("Whistle"));
+        Assert.True(one.Sings(song));
+        Assert.False(one.Sings(whistle));
+        Assert.True(one.Sings(step));
+        Assert.True(other.Sings(whistle));
         Wait(1.2);
-        Assert.True(one.Sings("Whistle"));
+        Assert.True(one.Sings(whistle));
+    }
+
+    [Fact]
+    public void Every_key_of_a_controller_in_use_has_an_entry_in_some_look()
+    {
+        var controllers = EntityLooks.Paths.Select(path => EntityLooks.Find(AssetId.Of(path))!.Stand().Object)
+            .SelectMany(root => root.GetBelow<Behaviour>()).Where(behaviour => TableOf(behaviour) is not null).ToList();
+        var keys = controllers.Select(controller => controller.GetType()).Distinct()
+            .SelectMany(type => type.GetFields(BindingFlags.Public | BindingFlags.Static | BindingFlags.FlattenHierarchy))
+            .Select(field => field.GetValue(null)).OfType<SoundKey>().ToList();
+
+        Assert.Contains(NPCSFXController.OnBlock, keys);
+        Assert.Empty(keys.Except(controllers.SelectMany(controller => TableOf(controller)!).Select(entry => entry.EventName)));
+
+        static EventSFXData[]? TableOf(Behaviour behaviour)
+            => behaviour.GetType().GetProperty(nameof(Singer.SfxDatas))?.GetValue(behaviour) as EventSFXData[];
     }
 
     /// Between 1 and 3 kHz enemies announce their blows.
@@ -106,16 +126,16 @@ public sealed class SoundTests : IDisposable
             var tone = new AudioClipData(new SoundClip(new SoundLayer { Seconds = 0.1f, Tone = 1 }));
             return
             [
-                new("Chirp", tone) { LockOptions = new(1) },
-                new("Song", tone) { LockOptions = new(1) { IndividualLock = true } },
-                new("Whistle", tone) { LockOptions = new(1) { IndividualLock = true } },
-                new("Step", tone),
+                new(chirp, tone) { LockOptions = new(1) },
+                new(song, tone) { LockOptions = new(1) { IndividualLock = true } },
+                new(whistle, tone) { LockOptions = new(1) { IndividualLock = true } },
+                new(step, tone),
             ];
         }
 
         public void Begin() => Initialize(default);
 
-        public bool Sings(string name)
+        public bool Sings(SoundKey name)
         {
             var mouth = Object.GetFirstBelow<SoundSource>()!;
             mouth.Stop();

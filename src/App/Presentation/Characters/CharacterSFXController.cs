@@ -5,7 +5,7 @@ namespace Cairnfall.App.Presentation;
 /// What sounds the same on everybody: ice that closes, and a blow that went home.
 public class CharacterSFXController : SFXController<LivingObject>
 {
-    private const string OnFreeze = "OnFreeze", OnCritical = "OnCritical";
+    public static readonly SoundKey OnFreeze = new(), OnCritical = new();
 
     public static EventSFXData[] Everybody() =>
     [

@@ -24,7 +24,7 @@ public static class EnemyLooks
         {
             Voice = new(Rattle(0.4f, 0.8f, knocks: 3, 1300, 1560, hurry: 1, ring: 0.3f), Whoosh(0.5f, 0.24f, 200, 700))
             {
-                Also = [("OnBlock", Thud(0.45f, 0.2f, 310, 290))],
+                Also = [(NPCSFXController.OnBlock, Thud(0.45f, 0.2f, 310, 290))],
             },
             Crumbling = new() { Last = "handL" },
             Provider = () => new ShieldNpcAnimationDataProvider(),
@@ -42,7 +42,7 @@ public static class EnemyLooks
         {
             Voice = new(Creak(0.32f, 0.53f, 1900, 2900, breath: 0.8f), Whoosh(0.45f, 0.16f, 600, 1000))
             {
-                Also = [("EventMovingObjectBeginTeleport", Whoosh(0.5f, 0.4f, 700, 120))],
+                Also = [(SoundKey.Of<EventMovingObjectBeginTeleport>(), Whoosh(0.5f, 0.4f, 700, 120))],
             },
             Crumbling = new() { Light = "back" },
             Also = root =>

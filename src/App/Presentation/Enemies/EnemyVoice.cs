@@ -1,4 +1,5 @@
 using Cairnfall.App.Shell;
+using Cairnfall.Sim;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
@@ -13,18 +14,24 @@ public sealed record EnemyVoice(AudioClipData Warning, AudioClipData Blow)
         bones = [Bones(3), Bones(5), Bones(8)],
         grumbles = [Grumble(118), Grumble(104), Grumble(131)];
 
+    private static readonly AudioClipData
+        armorBreak = Sounds.Sound(0.5f, [.. Sounds.Chord(0.035f, 0.3f, 78, 71, 65), Sounds.Click(0.8f), Sounds.Air(0.4f, 0.3f)]),
+        burst = Thud(0.65f, 0.45f, 150, 45);
+
     public AudioClipData[] Death { get; init; } = bones;
     public AudioClipData[] Offence { get; init; } = grumbles;
 
-    /// Whatever else the kind does, by the names of events.
-    public (string Event, AudioClipData Clip)[] Also { get; init; } = [];
+    /// Whatever else the kind does.
+    public (SoundKey Event, AudioClipData Clip)[] Also { get; init; } = [];
 
     public EventSFXData[] ToEntries() =>
     [
-        new("EventNpcAttackWarning", Warning) { PitchVariation = 0.04f, LockOptions = once },
-        new("EventNpcPerformedAttack", Blow) { PitchVariation = 0.08f, LockOptions = once },
-        new("EventNpcFirstOffence", Offence) { PitchVariation = 0.1f, LockOptions = new(0.25f) },
-        new("ControlledDestruction", Death) { PitchVariation = 0.08f, LockOptions = once },
+        new(SoundKey.Of<EventNpcAttackWarning>(), Warning) { PitchVariation = 0.04f, LockOptions = once },
+        new(SoundKey.Of<EventNpcPerformedAttack>(), Blow) { PitchVariation = 0.08f, LockOptions = once },
+        new(SoundKey.Of<EventNpcFirstOffence>(), Offence) { PitchVariation = 0.1f, LockOptions = new(0.25f) },
+        new(SoundKey.ControlledDestruction, Death) { PitchVariation = 0.08f, LockOptions = once },
+        new(SoundKey.Of<EventArmorRemoved>(), armorBreak) { PitchVariation = 0.05f, LockOptions = once },
+        new(SoundKey.Of<EventEnemyExploded>(), burst) { PitchVariation = 0.08f, LockOptions = once },
         .. Also.Select(entry => new EventSFXData(entry.Event, entry.Clip) { PitchVariation = 0.05f, LockOptions = once }),
     ];
 

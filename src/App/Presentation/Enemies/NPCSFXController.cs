@@ -6,6 +6,8 @@ namespace Cairnfall.App.Presentation;
 /// What an enemy sounds like: its warning above all.
 public sealed class NPCSFXController : SFXController<Npc>, IPoolObjectView
 {
+    public static readonly SoundKey OnBlock = new();
+
     public void ResetView() => PlayInitSFX();
 
     protected override void SubscribeSimulationListeners()
@@ -22,6 +24,6 @@ public sealed class NPCSFXController : SFXController<Npc>, IPoolObjectView
     private void HandleHit(EventObjectDealDamage hit)
     {
         if (hit.details.reductedByModifer)
-            PlaySFX("OnBlock");
+            PlaySFX(OnBlock);
     }
 }

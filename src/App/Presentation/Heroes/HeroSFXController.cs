@@ -8,17 +8,30 @@ namespace Cairnfall.App.Presentation;
 /// What a hero sounds like: weapon, roll, perks, what he picks up, and whom he hits.
 public sealed partial class HeroSFXController : SFXController<Hero>
 {
-    private const string WeaponGrunt = "WeaponGrunt", HappyGrunt = "HappyGrunt", OnChargeFull = "OnChargeFull", OnCharged = "OnCharged";
+    public static readonly SoundKey
+        WeaponGrunt = new(), HappyGrunt = new(), OnChargeFull = new(), OnCharged = new(),
+        OnDealDamage = new(), OnReceiveDamage = new(), OnFreeze = new(),
+        OnDashShieldOn = new(), OnNullShieldOn = new(), OnNullShieldOff = new(), OnStackingShield = new(),
+        OnRage = new(), OnArrowsShotOnDash = new(), OnArrowRicochet = new(),
+        HealthOrbCollected = new(), CoinCollected = new(), EnergyOrbCollected = new(), EquipmentOrbCollected = new();
 
     // Seconds: a breath after the gate has opened; how quickly a full weapon falls silent.
     private const float GruntDelay = 0.65f, ChargeFade = 0.1f;
 
-    private static readonly Dictionary<ModifierType, string> modifierSounds = new()
+    private static readonly Dictionary<ModifierType, SoundKey> modifierSounds = new()
     {
-        [ModifierType.LessDamageAfterDashPerk] = "OnDashShieldOn",
-        [ModifierType.NullShieldPerk] = "OnNullShieldOn",
-        [ModifierType.HeroRage] = "OnRage",
-        [ModifierType.IceFreeze] = "OnFreeze",
+        [ModifierType.LessDamageAfterDashPerk] = OnDashShieldOn,
+        [ModifierType.NullShieldPerk] = OnNullShieldOn,
+        [ModifierType.HeroRage] = OnRage,
+        [ModifierType.IceFreeze] = OnFreeze,
+    };
+
+    private static readonly Dictionary<CollectibleId, SoundKey> collectibleSounds = new()
+    {
+        [CollectibleId.HealthOrb] = HealthOrbCollected,
+        [CollectibleId.Coin] = CoinCollected,
+        [CollectibleId.EnergyOrb] = EnergyOrbCollected,
+        [CollectibleId.EquipmentOrb] = EquipmentOrbCollected,
     };
 
     private bool isCharged;
@@ -33,7 +46,7 @@ public sealed partial class HeroSFXController : SFXController<Hero>
         Listen<EventDashCast>(PlaySFXOnEvent);
         Listen<EventPerkActivated>(PlaySFXOnEvent);
         Listen<EventHeroRespawned>(PlaySFXOnEvent);
-        Listen<EventModifierActivated>(modifier => PlaySFX(modifierSounds.GetValueOrDefault(modifier.type, "")));
+        Listen<EventModifierActivated>(HandleModifierActivated);
         Listen<EventModifierDeactivated>(HandleModifierDeactivated);
         Listen<EventPerkEffectEvent>(HandlePerkEffect);
         Listen<EventUpdateStackingShield>(HandleStackingShield);
@@ -74,37 +87,45 @@ public sealed partial class HeroSFXController : SFXController<Hero>
             StopSFX(GetEventSfxData(OnCharged), ChargeFade);
     }
 
+    private void HandleModifierActivated(EventModifierActivated modifier)
+    {
+        if (modifierSounds.TryGetValue(modifier.type, out var key))
+            PlaySFX(key);
+    }
+
     private void HandleModifierDeactivated(EventModifierDeactivated modifier)
     {
         if (modifier.type == ModifierType.NullShieldPerk)
-            PlaySFX("OnNullShieldOff");
+            PlaySFX(OnNullShieldOff);
     }
 
     private void HandlePerkEffect(EventPerkEffectEvent effect)
     {
-        if (effect.heroPerkId is HeroPerkId.ArrowsShotOnDash or HeroPerkId.ArrowRicochet)
-            PlaySFX($"On{effect.heroPerkId}");
+        if (effect.heroPerkId == HeroPerkId.ArrowsShotOnDash)
+            PlaySFX(OnArrowsShotOnDash);
+        else if (effect.heroPerkId == HeroPerkId.ArrowRicochet)
+            PlaySFX(OnArrowRicochet);
     }
 
     private void HandleStackingShield(EventUpdateStackingShield shield)
     {
         if (shield.added)
-            PlaySFX("OnStackingShield");
+            PlaySFX(OnStackingShield);
     }
 
     private void HandleCollected(EventCollected collected)
     {
         if (collected.pickerEntity == EntityRef && KelSimulation.Frame is { } frame
             && frame.TryGet<Collectible>(collected.objectRef, out var found))
-            PlaySFX($"{found.Value.collectibleId}Collected");
+            PlaySFX(collectibleSounds[found.Value.collectibleId]);
     }
 
     private void HandleDamage(EventObjectDealDamage hit)
     {
         if (hit.objectRef == EntityRef)
-            PlaySFX("OnReceiveDamage");
+            PlaySFX(OnReceiveDamage);
         else if (hit.aggressor == EntityRef)
-            PlaySFX("OnDealDamage");
+            PlaySFX(OnDealDamage);
     }
 
     private void HandleGateUnlocked(EventGateUnlocked unlocked)

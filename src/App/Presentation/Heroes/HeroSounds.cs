@@ -1,5 +1,7 @@
 using Cairnfall.App.Shell;
+using Cairnfall.Sim;
 using Cairnfall.Stage;
+using static Cairnfall.App.Presentation.HeroSFXController;
 
 namespace Cairnfall.App.Presentation;
 
@@ -12,18 +14,20 @@ public static class HeroSounds
     /// The last ones are what a class adds.
     public static EventSFXData[] With(params EventSFXData[] own) =>
     [
-        new("EventWeaponCast") { PitchVariation = 0.07f },
-        new("EventDashCast", Sounds.Roll) { PitchVariation = 0.06f },
-        new("EventPerkActivated", Sounds.Stones),
-        new("EventHeroRespawned", Sounds.Return),
-        new("EventPreSpawn", Sounds.Murmur) { LocalEntityOnly = true, LockOptions = new(0.3f) },
-        new("OnDealDamage", Sounds.Knock, Sounds.KnockLow) { PitchVariation = 0.08f, LockOptions = once },
-        new("OnReceiveDamage", Sounds.Drum) { PitchVariation = 0.05f, LockOptions = once },
-        new("OnChargeFull", Sounds.Sound(0.5f, Sounds.Chord(0.1f, 0.35f, 74, 81))) { LocalEntityOnly = true },
-        new("HealthOrbCollected", Sounds.Heart),
-        new("CoinCollected", CollectibleSounds.Coins) { Climbs = true },
-        new("EnergyOrbCollected", Sounds.Spark),
-        new("EquipmentOrbCollected", Sounds.Treasure),
+        new(SoundKey.Of<EventWeaponCast>()) { PitchVariation = 0.07f },
+        new(SoundKey.Of<EventDashCast>(), Sounds.Roll) { PitchVariation = 0.06f },
+        new(SoundKey.Of<EventPerkActivated>(), Sounds.Stones),
+        new(SoundKey.Of<EventHeroRespawned>(), Sounds.Return),
+        new(SoundKey.Of<EventPreSpawn>(), Sounds.Murmur) { LocalEntityOnly = true, LockOptions = new(0.3f) },
+        new(OnDealDamage, Sounds.Knock, Sounds.KnockLow) { PitchVariation = 0.08f, LockOptions = once },
+        new(OnReceiveDamage, Sounds.Drum) { PitchVariation = 0.05f, LockOptions = once },
+        new(OnFreeze, Sounds.Shiver),
+        new(OnChargeFull, Sounds.Sound(0.5f, Sounds.Chord(0.1f, 0.35f, 74, 81))) { LocalEntityOnly = true },
+        new(HealthOrbCollected, Sounds.Heart),
+        new(CoinCollected, CollectibleSounds.Coins) { Climbs = true },
+        new(EnergyOrbCollected, Sounds.Spark),
+        new(EquipmentOrbCollected, Sounds.Treasure),
+        .. HeroPerkSounds.Entries(),
         .. own,
     ];
 

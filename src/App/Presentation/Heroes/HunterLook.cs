@@ -26,9 +26,9 @@ public static class HunterLook
             NormalWeaponClips = shots,
             SpecialWeaponClips = fans,
             SfxDatas = HeroSounds.With(
-                new("OnCharged", song) { IsContinuous = true, LocalEntityOnly = true },
-                new("WeaponGrunt", HeroSounds.Voice(330, 420, 0.16f)),
-                new("HappyGrunt", HeroSounds.Voice(350, 520, 0.3f))),
+                new(HeroSFXController.OnCharged, song) { IsContinuous = true, LocalEntityOnly = true },
+                new(HeroSFXController.WeaponGrunt, HeroSounds.Voice(330, 420, 0.16f)),
+                new(HeroSFXController.HappyGrunt, HeroSounds.Voice(350, 520, 0.3f))),
         },
     }.ToEntityLook();
 

@@ -29,8 +29,8 @@ public static class WarriorLook
             NormalWeaponClips = swings,
             SpecialWeaponClips = whirls,
             SfxDatas = HeroSounds.With(
-                new("WeaponGrunt", HeroSounds.Voice(190, 145, 0.26f)),
-                new("HappyGrunt", HeroSounds.Voice(165, 240, 0.34f))),
+                new(HeroSFXController.WeaponGrunt, HeroSounds.Voice(190, 145, 0.26f)),
+                new(HeroSFXController.HappyGrunt, HeroSounds.Voice(165, 240, 0.34f))),
         },
         Also = Blade,
     }.ToEntityLook();

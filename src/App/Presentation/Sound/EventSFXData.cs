@@ -14,8 +14,8 @@ public sealed record SfxLockOptions(float LockDuration)
 }
 
 /// What is heard at one moment of an entity's life: one of the clips, never the same twice in a row.
-/// new("EventDashCast", HeroSounds.Roll) { PitchVariation = 0.06f }
-public sealed class EventSFXData(string eventName, params AudioClipData[] clips)
+/// new(SoundKey.Of<EventDashCast>(), Sounds.Roll) { PitchVariation = 0.06f }
+public sealed class EventSFXData(SoundKey eventName, params AudioClipData[] clips)
 {
     /// In seconds; whoever comes later begins the scale anew.
     private const double Patience = 0.8;
@@ -24,8 +24,7 @@ public sealed class EventSFXData(string eventName, params AudioClipData[] clips)
     private double lastStep = double.NegativeInfinity;
     private int step;
 
-    /// The name of an event's class, or a moment that the controller names itself.
-    public string EventName => eventName;
+    public SoundKey EventName => eventName;
 
     public AudioClipData[] AudioClipDataList { get; set; } = clips;
     public bool LocalEntityOnly { get; init; }
@@ -49,7 +48,7 @@ public sealed class EventSFXData(string eventName, params AudioClipData[] clips)
     {
         if (PitchVariation <= 0 && !IsContinuous)
             return;
-        ForcedAudioSource = new SceneObject(eventName, place).Add(new SoundSource { InWorld = true, Loop = IsContinuous });
+        ForcedAudioSource = new SceneObject(eventName.ToString(), place).Add(new SoundSource { InWorld = true, Loop = IsContinuous });
         basePitchValue = ForcedAudioSource.Pitch;
     }
 

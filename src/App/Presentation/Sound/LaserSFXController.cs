@@ -8,6 +8,8 @@ namespace Cairnfall.App.Presentation;
 /// A beam hums while it is on, in another pitch the emptier its weapon is.
 public sealed class LaserSFXController : SFXController<Laser>
 {
+    public static readonly SoundKey LaserSpecial = new();
+
     private SoundSource mainSFXAudioSource = null!;
     private bool laserOn;
 
@@ -31,7 +33,7 @@ public sealed class LaserSFXController : SFXController<Laser>
     protected override void SubscribeSimulationListeners() => Listen<EventLaserStop>(_ =>
     {
         if (laserOn)
-            PlaySFX("LaserSpecial");
+            PlaySFX(LaserSpecial);
     });
 
     protected override void OnUpdate()

@@ -19,7 +19,7 @@ public abstract partial class SFXController<T>
     private static SfxMemory<T> Memory => PerShow<SfxMemory<T>>.Current;
 
     /// Locks what was free.
-    protected bool CheckLock(SfxLockOptions? options, string eventName)
+    protected bool CheckLock(SfxLockOptions? options, SoundKey eventName)
     {
         if (options is null)
             return false;

@@ -10,9 +10,7 @@ namespace Cairnfall.App.Presentation;
 /// an entry that the table lacks is silence.
 public abstract partial class SFXController<T> : SimulationView<T> where T : unmanaged, IComponent
 {
-    private const string OnInit = "OnInit", ControlledDestruction = "ControlledDestruction";
-
-    private readonly Dictionary<string, EventSFXData> sfxDictionary = [];
+    private readonly Dictionary<SoundKey, EventSFXData> sfxDictionary = [];
     private SoundSource? defaultAudioSource;
 
     /// Whoever shares it shares locks, and never repeats the other's last clip.
@@ -40,19 +38,19 @@ public abstract partial class SFXController<T> : SimulationView<T> where T : unm
         PlayInitSFX();
     }
 
-    protected virtual void PlayInitSFX() => PlaySFX(OnInit);
+    protected virtual void PlayInitSFX() => PlaySFX(SoundKey.OnInit);
 
-    protected override void HandleControlledDestruction() => PlaySFX(ControlledDestruction);
+    protected override void HandleControlledDestruction() => PlaySFX(SoundKey.ControlledDestruction);
 
     /// None when the table lacks it.
-    protected EventSFXData? GetEventSfxData(string eventName) => sfxDictionary.GetValueOrDefault(eventName);
+    protected EventSFXData? GetEventSfxData(SoundKey eventName) => sfxDictionary.GetValueOrDefault(eventName);
 
-    protected EventSFXData? GetEventSfxData<TEvent>() => GetEventSfxData(typeof(TEvent).Name);
+    protected EventSFXData? GetEventSfxData<TEvent>() where TEvent : SimEvent => GetEventSfxData(SoundKey.Of<TEvent>());
 
     /// To be given to Listen.
-    protected void PlaySFXOnEvent<TEvent>(TEvent raised) => PlaySFX(typeof(TEvent).Name);
+    protected void PlaySFXOnEvent<TEvent>(TEvent raised) where TEvent : SimEvent => PlaySFX(SoundKey.Of<TEvent>());
 
-    protected void PlaySFX(string eventName) => PlaySFX(GetEventSfxData(eventName));
+    protected void PlaySFX(SoundKey eventName) => PlaySFX(GetEventSfxData(eventName));
 
     /// One that goes on fades in over so many seconds.
     protected void PlaySFX(EventSFXData? entry, float fadeInTime = 0, Ease? ease = null)
@@ -72,7 +70,7 @@ public abstract partial class SFXController<T> : SimulationView<T> where T : unm
             (entry.ForcedAudioSource ?? defaultAudioSource)!.PlayOnce(clip.Clip, clip.Volume);
     }
 
-    protected void PlaySFXAfterDelay(float delay, string eventName)
+    protected void PlaySFXAfterDelay(float delay, SoundKey eventName)
         => Show.Tweens.After(delay, () => PlaySFX(eventName), unscaled: true);
 
     protected static void StopSFX(EventSFXData? entry, float fadeOutTime)

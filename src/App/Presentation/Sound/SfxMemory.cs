@@ -3,11 +3,11 @@ namespace Cairnfall.App.Presentation;
 /// What all sound controllers over one kind of component remember together, for the whole run of the game.
 internal sealed class SfxMemory<T>
 {
-    private readonly Dictionary<(string Instance, string Event), double> locks = [];
-    private readonly Dictionary<(string Instance, string Event), int> previousIndexes = [];
+    private readonly Dictionary<(string Instance, SoundKey Event), double> locks = [];
+    private readonly Dictionary<(string Instance, SoundKey Event), int> previousIndexes = [];
 
     /// True when it was free; then it is taken. Seconds of real time.
-    public bool TryLock(string instance, string name, double now, float duration)
+    public bool TryLock(string instance, SoundKey name, double now, float duration)
     {
         if (locks.TryGetValue((instance, name), out var since) && now < since + duration)
             return false;
@@ -16,7 +16,7 @@ internal sealed class SfxMemory<T>
     }
 
     /// Another one than the last time.
-    public int NextIndex(string instance, string name, int count, Stage.Chance chance)
+    public int NextIndex(string instance, SoundKey name, int count, Stage.Chance chance)
     {
         if (count < 2)
             return 0;

@@ -21,6 +21,7 @@ public static class Sounds
         Crackle = Sound(0.45f,
             new SoundLayer { Seconds = 0.5f, Tone = 0.2f, Pitch = Note(105), Noise = 0.2f, Filter = (500, 200), Fall = 7 },
             new SoundLayer { At = 0.05f, Seconds = 0.4f, Tone = 0.4f, Pitch = (740, 720) }),
+        Shiver = Sound(0.3f, Chord(0.055f, 0.07f, 64, 63, 64, 62, 63, 61)),
         Return = Sound(0.6f, Chord(0.09f, 1.1f, 55, 62, 67, 74)),
         Stones = Sound(0.6f, Chord(0.02f, 1.8f, 43, 50, 55, 62, 67)),
         Murmur = Sound(0.3f, new SoundLayer

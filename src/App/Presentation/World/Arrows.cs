@@ -1,5 +1,6 @@
 using System.Numerics;
 using Cairnfall.App.Shell;
+using Cairnfall.Sim;
 using Cairnfall.Stage;
 using static Cairnfall.App.Presentation.Paints;
 
@@ -30,7 +31,7 @@ public static class Arrows
         root.Add(new ProjectileSFXController
         {
             InstanceName = "Arrow", EnemyImpactClips = thuds, EnviroImpactClips = clacks,
-            SfxDatas = [new("EventProjectileDestroyed") { LockOptions = new(0.04f) }],
+            SfxDatas = [new(SoundKey.Of<EventProjectileDestroyed>()) { LockOptions = new(0.04f) }],
         });
     }) { ViewDestructionDelay = Afterglow };
 

@@ -22,7 +22,10 @@ public sealed class DestructibleObjectView : SimulationView<DestructibleObject>
         whole.Add(new MeshRenderer(model));
         broken.Add(new MeshRenderer(Crates.Planks));
         root.Add(new DestructibleObjectView { ObjectToDestroy = whole, DestroyedObject = broken });
-        root.Add(new EnviroMechanicSFXController { InstanceName = "Crate", SfxDatas = [new("ControlledDestruction", cracks)] });
+        root.Add(new EnviroMechanicSFXController
+        {
+            InstanceName = "Crate", SfxDatas = [new(SoundKey.ControlledDestruction, cracks)],
+        });
     }) { ViewDestructionDelay = Echo };
 
     protected override void Initialize(DestructibleObject component) { }

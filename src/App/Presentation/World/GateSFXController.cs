@@ -19,7 +19,7 @@ public sealed class GateSFXController : SFXController<Sim.Gate>
     public GateSFXController()
     {
         InstanceName = "Gate";
-        SfxDatas = [new(nameof(EventGateLocked), fall), new(nameof(EventGateUnlocked), way)];
+        SfxDatas = [new(SoundKey.Of<EventGateLocked>(), fall), new(SoundKey.Of<EventGateUnlocked>(), way)];
     }
 
     protected override void SubscribeSimulationListeners()

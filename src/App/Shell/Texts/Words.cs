@@ -1,10 +1,15 @@
 using Cairnfall.Engine;
+using Cairnfall.Sim;
+using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
 /// What the things of one family are called, and a sentence about each: a file of content/app/words.
 public sealed class Words : ConfigAsset
 {
+    /// The enum whose members must all have an entry, such as "HeroId"; empty for a free list.
+    public string of = "";
+
     /// By the names that the code has for them.
     public Dictionary<string, Word> entries = [];
 
@@ -13,8 +18,50 @@ public sealed class Words : ConfigAsset
 
     public Word this[Enum thing] => this[thing.ToString()];
 
-    /// Empty words when there are none.
-    public Word this[string thing] => entries.GetValueOrDefault(thing, new Word());
+    /// A missing entry logs an error and shows its key.
+    public Word this[string thing]
+    {
+        get
+        {
+            if (entries.TryGetValue(thing, out var word))
+                return word;
+            Show.Log.Error($"{Path} has no entry {thing}");
+            return new Word { name = thing, description = thing, label = thing };
+        }
+    }
+
+    public override void Check(ContentCheck check)
+    {
+        foreach (var (thing, _) in entries.Where(entry => entry.Value is { name: "", description: "", label: "" }))
+            check.Refuse($"entries.{thing}", "has no words");
+        if (of != "")
+            CheckFamily(check);
+    }
+
+    /// Every member has an entry, and a text that one entry has is there for all.
+    private void CheckFamily(ContentCheck check)
+    {
+        var family = new[] { typeof(HeroId), typeof(Words) }.SelectMany(anchor => anchor.Assembly.GetExportedTypes())
+            .FirstOrDefault(type => type.IsEnum && type.Name == of);
+        if (family is null)
+        {
+            check.Refuse("of", $"there is no enum {of}");
+            return;
+        }
+        foreach (var member in Enum.GetNames(family).Except(["None", "none", .. entries.Keys]))
+            check.Refuse("entries", $"{of}.{member} is missing");
+        CheckAllOrNone(check, "name", word => word.name);
+        CheckAllOrNone(check, "description", word => word.description);
+        CheckAllOrNone(check, "label", word => word.label);
+    }
+
+    private void CheckAllOrNone(ContentCheck check, string field, Func<Word, string> text)
+    {
+        if (entries.Values.All(word => text(word) == ""))
+            return;
+        foreach (var (thing, _) in entries.Where(entry => text(entry.Value) == ""))
+            check.Refuse($"entries.{thing}", $"the other entries have a {field}, this one has none");
+    }
 }
 
 public sealed class Word

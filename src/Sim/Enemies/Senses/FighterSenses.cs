@@ -1,11 +1,11 @@
 namespace Cairnfall.Sim;
 
-/// What a fighter asks itself.
+/// The checks behind the decisions of the fighter graph.
 internal static class FighterSenses
 {
     private static readonly int Breakables = GameLayers.Table.MaskOf("Destructible");
 
-    /// From the middle of its body, in units.
+    /// Measured from the middle of the enemy's body, in units.
     private static readonly Fixed ArmLength = Fixed.Ratio(3, 2);
 
     public static bool IsAwake(Frame frame, EntityHandle entity) => frame.Get<Npc>(entity).aggroData.isAggressive;
@@ -19,7 +19,7 @@ internal static class FighterSenses
         return frame.Exists(prey) && frame.HasNot<DeadObject>(prey);
     }
 
-    /// Nothing lies between them that would stop a blow or a shot.
+    /// True when the prey is within reach and no obstacle would stop a blow or a shot.
     public static bool CanReachPrey(Frame frame, EntityHandle entity, Fixed reach)
     {
         var prey = BlackboardUtils.GetTargetEnemy(frame, entity);

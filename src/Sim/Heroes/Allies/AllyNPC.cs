@@ -8,7 +8,7 @@ public struct AllyNPC : IComponent
     /// Seconds in which its health drains away; 0 means that it never does.
     public Fixed aliveDuration;
 
-    /// Farther away from its hero it teleports back.
+    /// Beyond this distance from its hero the ally teleports back.
     public Fixed maxRangeFromOwner;
     public Timer teleportTimer;
     public FrameBool isTeleporting;

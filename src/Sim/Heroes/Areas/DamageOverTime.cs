@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// The first four follow from the rates and the duration.
+/// Damage dealt in regular ticks. The first four fields are derived from the rates and the duration.
 public struct DamageOverTime
 {
     public Fixed totalDamage;

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Hits everybody inside again and again.
+/// An area that hits every target inside at regular intervals.
 public struct DamageOverTimeAOE : IComponent
 {
     public Timer delayTimer;
@@ -21,11 +21,11 @@ public struct DamageOverTimeAOEStruct
     public int mask;
     public SimShape shape;
 
-    /// The entity goes with the area.
+    /// Destroy the entity when the area ends.
     public FrameBool destroyEntity;
 }
 
-/// What an area does to everybody inside.
+/// A modifier that an area applies to every target inside.
 public struct ModifierWithParameters
 {
     public ModifierType modifierType;

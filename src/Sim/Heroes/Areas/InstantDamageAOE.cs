@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Hits everybody inside once, after a delay.
+/// An area that hits every target inside once, after a delay.
 public struct InstantDamageAOE : IComponent
 {
     public FrameBool initialized;
@@ -20,7 +20,7 @@ public struct InstantDamageAOEStruct
     public int mask;
     public SimShape shape;
 
-    /// The entity goes with the area.
+    /// Destroy the entity when the area ends.
     public FrameBool destroyEntity;
     public FrameBool isExplosion;
 }

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Falls on a place and hits everybody around.
+/// A projectile that falls on a place and hits every target in a radius.
 public struct BallisticProjectile : IComponent
 {
     public Fixed radius;

@@ -41,7 +41,7 @@ public abstract class BaseProjectileSystem<T> : ISubSystem<ProjectileComponent> 
         frame.Destroy(entity);
     }
 
-    /// The weapon of whoever shot charges by it.
+    /// Signals the hit, which charges the shooter's weapon.
     private static void SendHitEvent(Frame frame, EntityHandle invoker, EntityHandle target, ReadOnlySpan<ModifierTemplate> modifiers)
     {
         var details = default(ProjectileHitDetails);

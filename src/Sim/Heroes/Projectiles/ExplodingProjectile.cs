@@ -1,22 +1,22 @@
 namespace Cairnfall.Sim;
 
-/// Flies straight and bursts at the first touch.
+/// A projectile that flies straight and explodes at the first contact.
 public struct ExplodingProjectile : IComponent
 {
     public Fixed radius;
     public Fixed explosionRadius;
 
-    /// Flown so far.
+    /// Distance flown so far.
     public Fixed distance;
     public Fixed pushMomentum, pushTime;
 
-    /// Layers on which it ends.
+    /// Layers that destroy the projectile.
     public int destructionMask;
 
     /// Half extents of its box.
     public FixedVec3 size;
 
-    /// It looks for victims every so many ticks.
+    /// Ticks between two overlap queries.
     public int projectileOverlapFreq;
     public PhysicQueryIndex attackQueryIndex;
     public PhysicQueryIndex explosionQueryIndex;

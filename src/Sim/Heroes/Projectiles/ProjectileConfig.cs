@@ -5,7 +5,7 @@ public sealed class ProjectileConfig : ConfigAsset
     public ProjectileId projectileId;
     public AssetId<EntityTemplate> prototypeRef;
 
-    /// It looks for victims every so many ticks.
+    /// Ticks between two overlap queries.
     public int projectileOverlapFreq;
 
     /// Half extents.

@@ -6,7 +6,7 @@ public sealed class AllSpellScrollsSystem : AllSubSystems<SpellScroll>, ISignalS
     private static readonly IReadOnlyDictionary<SpellId, ISubSystem<SpellScroll>> Rules =
         new Dictionary<SpellId, ISubSystem<SpellScroll>>();
 
-    /// Only then do players need its button.
+    /// The interface shows the spell button only for spells that have a rule.
     public static bool HasRule(SpellId spellId) => Rules.ContainsKey(spellId);
 
     protected override bool FilterOnAliveCharactersOnly => true;

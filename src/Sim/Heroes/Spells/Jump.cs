@@ -4,7 +4,7 @@ public struct JumpScroll : IComponent
 {
     public Fixed damage;
 
-    /// Of the arc in its middle.
+    /// Height of the arc at its middle.
     public Fixed height;
     public Fixed duration;
     public Fixed pushTime, pushMomentum;
@@ -16,6 +16,6 @@ public struct JumpEffect : IComponent
 {
     public Timer moveTimer;
 
-    /// Of the arc in its middle.
+    /// Height of the arc at its middle.
     public Fixed height;
 }

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// The ground below a point.
+/// A request for the ground below a point.
 public struct TS_CastOnGround : IComponent
 {
     [WorldPosition] public FixedVec3 targetPosition;

@@ -1,12 +1,12 @@
 namespace Cairnfall.Sim;
 
-/// The Shaman's.
+/// The Shaman's weapon.
 public struct ShamanWand : IComponent
 {
     public Fixed magnetAngle;
     public AssetId projectileConfigRef;
 
-    // Templates may fill these; no rule asks for them.
+    // Templates may set these fields; no rule reads them.
     public Timer timer;
     public FrameBool isAttacking;
     public int shardCount;

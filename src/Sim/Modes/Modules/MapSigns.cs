@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// The signs of the pictures.
+/// The meaning of each character in a module's picture.
 internal static class MapSigns
 {
     public static CellKind? GroundOf(char sign) => sign switch
@@ -50,6 +50,6 @@ internal static class MapSigns
     public static bool IsKnown(char sign) =>
         GroundOf(sign) != null || TemplateOf(sign) != null || IsCast(sign) || IsStop(sign) || sign == 'P';
 
-    /// Nobody can walk there.
+    /// A solid cell is not walkable.
     public static bool IsSolid(char sign) => GroundOf(sign) >= CellKind.Water;
 }

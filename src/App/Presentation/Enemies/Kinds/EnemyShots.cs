@@ -1,5 +1,6 @@
 using System.Numerics;
 using Cairnfall.App.Shell;
+using Cairnfall.Sim;
 using Cairnfall.Stage;
 using static Cairnfall.App.Presentation.Paints;
 
@@ -42,7 +43,7 @@ public static class EnemyShots
         root.Add(new ProjectileSFXController
         {
             InstanceName = model.Name, EnemyImpactClips = impact, EnviroImpactClips = impact,
-            SfxDatas = [new("EventProjectileDestroyed") { LockOptions = new(0.04f) }],
+            SfxDatas = [new(SoundKey.Of<EventProjectileDestroyed>()) { LockOptions = new(0.04f) }],
         });
     }) { ViewDestructionDelay = Afterglow };
 }

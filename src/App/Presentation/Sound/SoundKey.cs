@@ -1,0 +1,22 @@
+using System.Runtime.CompilerServices;
+using Cairnfall.Engine;
+
+namespace Cairnfall.App.Presentation;
+
+/// The key of an entry in a sound table, compared by reference: a misspelt key does not compile.
+/// An event is its own key, `SoundKey.Of<EventDashCast>()`. Any other moment is a field of the controller that plays it,
+/// `public static readonly SoundKey OnBlock = new();`, and a test fails while no look has an entry for it.
+public sealed class SoundKey([CallerMemberName] string name = "")
+{
+    /// Every controller plays these two if its table has them.
+    public static readonly SoundKey OnInit = new(), ControlledDestruction = new();
+
+    public static SoundKey Of<TEvent>() where TEvent : SimEvent => OfEvent<TEvent>.Key;
+
+    public override string ToString() => name;
+
+    private static class OfEvent<TEvent>
+    {
+        public static readonly SoundKey Key = new(typeof(TEvent).Name);
+    }
+}
