@@ -5,7 +5,7 @@ public enum AdResult { None, Finished, Skipped, Failed }
 /// An advert covers the screen.
 public sealed class AdShownSignal : KelSignal<string>;
 
-/// It is gone: the placement, and what became of it.
+/// An advert has closed; carries its placement and result.
 public sealed class AdCompleteSignal : KelSignal<string, AdResult>;
 
 /// Offers something for watching an advert.
@@ -14,7 +14,7 @@ public interface IAdsModel
     bool CanShow(string placement);
 }
 
-/// Nobody gets an advert yet.
+/// An IAdsModel that never has an advert.
 public sealed class NoAdsModel : IAdsModel
 {
     public bool CanShow(string placement) => false;

@@ -16,7 +16,7 @@ public interface IAdvertService
     void Show(string unit, string placement);
 }
 
-/// A picture that says so, and three seconds to wait.
+/// The local stand-in for adverts: a placeholder picture for three seconds.
 public sealed class LocalAdvertService : IAdvertService
 {
     private const int SecondsToReward = 3;
@@ -28,7 +28,7 @@ public sealed class LocalAdvertService : IAdvertService
     public bool IsNeverReady { get; set; }
     public bool FailsToDisplay { get; set; }
 
-    /// So many more times.
+    /// The number of coming loads that fail.
     public int FailsToLoad { get; set; }
 
     public void Start(string applicationKey, Action started) => Reply.Later(started);
@@ -79,7 +79,7 @@ public sealed class LocalAdvertService : IAdvertService
                 countdown = Reply.Later(() => CountDown(seconds - 1), 1);
                 return;
             }
-            // In the frame in which the picture goes: a match must not resume unseen.
+            // Raised in the frame in which the picture closes: a match must not resume behind it.
             picture.Close();
             Told?.Invoke(unit, AdvertNews.Rewarded);
             Told?.Invoke(unit, AdvertNews.Hidden);

@@ -1,14 +1,14 @@
 namespace Cairnfall.App.Shell;
 
-/// A reminder that the system shows while nobody looks at the game.
+/// A notification that the system shows while the game is in the background.
 public sealed record Reminder(int Id, string Title, string Body, DateTime DeliveryTime);
 
 public interface INotificationService
 {
-    /// The reminder that opened the application, if one did. Gone once it was asked for.
+    /// The reminder that opened the application, if any. A second call returns null.
     Reminder? TakeOpening();
 
-    /// One with the same id takes its place.
+    /// Replaces a reminder with the same id.
     void Schedule(Reminder reminder);
     void CancelAll();
 
@@ -16,7 +16,7 @@ public interface INotificationService
     void EnterBackground();
 }
 
-/// A list that lives as long as the process. What falls due while nobody looks becomes a line in the log.
+/// The local stand-in for notifications: a list in memory. A reminder that falls due in the background is logged.
 public sealed class LocalNotificationService : INotificationService
 {
     private readonly Dictionary<int, Reminder> scheduled = [];

@@ -2,17 +2,17 @@ namespace Cairnfall.App.Shell;
 
 public enum ServerResult { Success, ConnectionError, StatusError, DataError }
 
-/// Status 0 and "Request timeout" when nobody answered in time.
+/// A server function's response. A timeout has status 0 and the error "Request timeout".
 public sealed record ServerAnswer(ServerResult Result, int Status, string Body, string Error = "");
 
-/// Small programs on a server that answer one question each.
+/// Calls functions on a server.
 public interface IServerFunctions
 {
-    /// Post: the body, or none to get. Returns a way to forget about it: then there is no answer.
+    /// `post` is the body; null sends a GET. Returns an action that cancels the request, which then gets no answer.
     Action Send(string address, string? post, IReadOnlyDictionary<string, string> headers, int timeoutSeconds, Action<ServerAnswer> answer);
 }
 
-/// Functions inside this process.
+/// The local stand-in for server functions, run in this process.
 public sealed class LocalServerFunctions : IServerFunctions
 {
     /// In seconds.
@@ -21,7 +21,7 @@ public sealed class LocalServerFunctions : IServerFunctions
     /// Every request runs into its time-out.
     public bool IsSilent { get; set; }
 
-    /// Given instead of every answer.
+    /// If set, every request gets this answer.
     public ServerAnswer? Answer { get; set; }
 
     public Action Send(string address, string? post, IReadOnlyDictionary<string, string> headers, int timeoutSeconds,

@@ -1,23 +1,23 @@
 namespace Cairnfall.App.Shell;
 
-/// Knows where players come from.
+/// The service that attributes where players come from.
 public interface ISocialService
 {
     bool IsInitialized { get; }
 
-    /// Whoever asks is answered, however often it is asked.
+    /// Every call gets its callback.
     void Start(Action done);
 
-    /// The application was opened.
+    /// Reports that the application was opened.
     void Activate();
 
     bool LogsEventsByItself { get; set; }
 }
 
-/// Starts within a frame and tells nobody anything.
+/// The local stand-in for the social service: starts within a frame and sends nothing.
 public sealed class LocalSocialService : ISocialService
 {
-    /// Answers, but is not there.
+    /// Start calls back, but IsInitialized stays false.
     public bool FailsToStart { get; set; }
 
     public bool IsInitialized { get; private set; }

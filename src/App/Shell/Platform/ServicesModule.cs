@@ -1,6 +1,6 @@
 namespace Cairnfall.App.Shell;
 
-/// The one place that says who stands for the outside world. Nothing leaves this computer.
+/// Chooses the implementation of each outside service. All are local: nothing leaves this computer.
 public sealed class ServicesModule(StartOptions options) : ContextModule
 {
     public override void BindActors()

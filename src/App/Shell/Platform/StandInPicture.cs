@@ -2,8 +2,8 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// What a stand-in shows the player: on a layer of its own above everything, also in a pause. It is no Window,
-/// because closing one of those means something to the screens below.
+/// The dialog of a service stand-in, on its own canvas above everything, also in a pause. It is not a Window, because hiding a
+/// window signals the screens below.
 internal sealed class StandInPicture
 {
     private const int SortingOrder = 1000;
@@ -26,7 +26,7 @@ internal sealed class StandInPicture
 
     public string Text { set => message.Text = value; }
 
-    /// A click closes the picture first: whoever hears of it finds the game in sight again.
+    /// A click closes the dialog before the callback runs.
     public StandInPicture Button(string text, Hue hue, Action clicked)
     {
         var button = content.AddButton<KelButton>(text, text, hue);

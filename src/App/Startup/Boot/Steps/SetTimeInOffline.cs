@@ -2,7 +2,7 @@ using Cairnfall.App.Save;
 
 namespace Cairnfall.App.Startup;
 
-/// The clock of this device is good enough until a server says otherwise.
+/// Boot step that sets ServerTime from the device's clock, until a server corrects it.
 public sealed class SetTimeInOffline : ILoadingGameStep
 {
     public bool IsDone { get; private set; }
