@@ -71,7 +71,7 @@ internal static class EquipmentOrbPlan
     private static Source SourceOf(SimEnemySpawnType enemy) => enemy switch
     {
         { id: NpcId.FrogBoss or NpcId.TrollBoss or NpcId.FrogBossContainer } => Source.Boss,
-        { isChampion: true } => Source.Champion,
+        _ when enemy.isChampion => Source.Champion,
         _ => Source.None,
     };
 }

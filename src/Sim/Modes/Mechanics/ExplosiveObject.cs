@@ -40,7 +40,6 @@ public struct ExplosiveObject : IComponent
             isExplosion = true,
             destroyEntity = true,
         };
-        AOEFactory.CreateInstantDamageAOE(frame, entity, blast, DamageType.EnviroMechanic);
         frame.Events.ExplosiveObjectTriggered(entity, cooldown, collisionRadius);
     }
 

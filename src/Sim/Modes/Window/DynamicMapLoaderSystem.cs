@@ -46,7 +46,7 @@ public sealed class DynamicMapLoaderSystem : TickSystem, ISignalRefreshDynamicMa
     /// back: those modules bring their enemies anew when they are loaded again.
     private static void DestroyNpcsOnUnloadingModules(Frame frame, in DynamicMapData previous, (int From, int To) window)
     {
-        var near = GetSeamBefore(frame, previous, window.From) ?? Fixed.MinValue;
+        var near = GetSeamBefore(frame, previous, window.From) ?? -Fixed.MaxValue;
         var far = GetSeamBefore(frame, previous, window.To) ?? Fixed.MaxValue;
         var attack = new Attack(EntityHandle.None, DeadlyDamage, DamageType.Inevitable | DamageType.NoDropOnDeath);
         foreach (var (npc, _, transform) in frame.FilterAlive<Npc, SimTransform>())
