@@ -89,9 +89,11 @@ public class MeleeNpcBaseSystem<T> : ISubSystem<Npc>, INpcSystem, INpcDied where
     }
 
     /// Rays hit colliders, but the warning on the ground shows the exact cone, so the victim's position must be inside it too. A crate
-    /// destroyed earlier in this tick has no transform.
+    /// destroyed earlier in this tick has no transform. An Npc is hit at the edge of its body, or no ally could reach a boss.
     private static bool IsInCone(Frame frame, in SimTransform transform, in MeleeCone cone, EntityHandle victim)
     {
+        if (frame.Has<Npc>(victim))
+            return true;
         var from = transform.Position.XZ;
         return frame.TryGet<SimTransform>(victim, out var feet) && FixedVec2.Distance(feet.Value.Position.XZ, from) <= cone.range
             && PhysicUtils.VerifyHitInConeSimple(frame, victim, from, transform.Rotation.Forward.XZ, cone.angle);

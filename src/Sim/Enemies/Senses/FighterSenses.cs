@@ -24,9 +24,13 @@ internal static class FighterSenses
     {
         var prey = BlackboardUtils.GetTargetEnemy(frame, entity);
         return PreyLives(frame, entity) && frame.TryGet<NpcVisionSensorComponent>(entity, out var sensor)
-            && FixedVec2.Distance(frame.Get<SimTransform>(entity).Position.XZ, frame.Get<SimTransform>(prey).Position.XZ) <= reach
-            && sensor.Value.CanAttack(frame, prey);
+            && DistanceToPrey(frame, entity, prey) <= reach && sensor.Value.CanAttack(frame, prey);
     }
+
+    /// To the middle of a hero, but to the edge of an Npc: the radius of a boss is an ally's whole reach.
+    private static Fixed DistanceToPrey(Frame frame, EntityHandle entity, EntityHandle prey) =>
+        FixedVec2.Distance(frame.Get<SimTransform>(entity).Position.XZ, frame.Get<SimTransform>(prey).Position.XZ)
+        - (frame.Has<Npc>(prey) && frame.TryGet<SimCollider>(prey, out var body) ? body.Value.Shape.BoundingRadius : 0);
 
     public static bool IsBlockedByDestructible(Frame frame, EntityHandle entity)
     {

@@ -30,18 +30,15 @@ public sealed class UniversalProjectileSystem : BaseProjectileSystem<UniversalPr
     {
         if (!frame.TryGet<UniversalProjectile>(entity, out var own) || !frame.TryGet<SimTransform>(entity, out var transform))
             return;
-        transform.Value.Position = projectile.sourcePosition;
-        transform.Value.Rotation = FixedQuat.LookRotation(projectile.direction);
-        if (frame.Find(projectile.projectileConfig) is { } config)
+        PlaceAtSource(ref transform.Value, projectile);
+        if (FindConfig(frame, projectile) is { } config)
             CalculateParameters(config, ref own.Value, ref projectile);
-        else
-            SimLog.LogError($"{GetType().Name} - Projectile config is null. ID {projectile.projectileConfig}");
     }
 
     public override void PrePhysicsUpdate(Frame frame, EntityHandle entity, ref ProjectileComponent projectile)
     {
         if (!frame.TryGet<UniversalProjectile>(entity, out var own) || !frame.TryGet<SimTransform>(entity, out var transform)
-            || !IsCheckTick(frame, own.Value))
+            || !IsCheckTick(frame, own.Value.projectileOverlapFreq))
             return;
         var box = SimShape.Box(own.Value.size);
         own.Value.attackQueryIndex.SetIndex(frame, frame.Physics.FileOverlap(
@@ -59,10 +56,8 @@ public sealed class UniversalProjectileSystem : BaseProjectileSystem<UniversalPr
             DestroyProjectile(frame, entity, ProjectileDestructionReason.RangeExceeded);
             return;
         }
-        var step = projectile.direction * projectile.speed * frame.DeltaTime;
-        transform.Position += step;
-        own.distance += step.Length;
-        if (IsCheckTick(frame, own) && own.attackQueryIndex.IsReadyToRead(frame))
+        own.distance += Move(frame, ref transform, projectile);
+        if (IsCheckTick(frame, own.projectileOverlapFreq) && own.attackQueryIndex.IsReadyToRead(frame))
             CheckProjectileOverlap(frame, entity, ref projectile, own);
     }
 
@@ -75,8 +70,6 @@ public sealed class UniversalProjectileSystem : BaseProjectileSystem<UniversalPr
         own.projectileOverlapFreq = int.Max(config.projectileOverlapFreq, 1);
         own.size = config.projectileSize;
     }
-
-    private static bool IsCheckTick(Frame frame, in UniversalProjectile own) => frame.Number % int.Max(own.projectileOverlapFreq, 1) == 0;
 
     /// All targets of one overlap are damaged, even when the projectile ends there. Entities destroyed since the query do not stop it.
     private static void CheckProjectileOverlap(

@@ -21,6 +21,8 @@ public sealed class AllWeaponsSystem : AllSubSystems<WeaponComponent>,
     {
         [WeaponType.SplitBow] = new SplitBowSystem(),
         [WeaponType.HeavySword] = new HeavySwordSystem(),
+        [WeaponType.Laser] = new LaserSystem(),
+        [WeaponType.ShamanWand] = new ShamanWandSystem(),
     };
 
     protected override bool FilterOnAliveCharactersOnly => false;
