@@ -40,6 +40,7 @@ public struct ExplosiveObject : IComponent
             isExplosion = true,
             destroyEntity = true,
         };
+        AOEFactory.CreateInstantDamageAOE(frame, entity, blast, DamageType.EnviroMechanic);
         frame.Events.ExplosiveObjectTriggered(entity, cooldown, collisionRadius);
     }
 

@@ -64,6 +64,7 @@ internal sealed class SpikesSystem : BaseEnviroMechanicSystem<Spikes>, IHeroTrig
             damage = spikes.damage,
             cooldown = spikes.damageDelayTimer.GetLeftTime(frame),
         };
+        AOEFactory.CreateInstantDamageAOE(frame, entity, sting, DamageType.EnviroMechanic);
     }
 
     private static void Show(Frame frame, EntityHandle entity, ref Spikes spikes)
