@@ -21,6 +21,7 @@ internal sealed class Sight
     private const int ReactionTime = 9;
 
     private static readonly int HeroLayer = GameLayers.Table.IndexOf("Hero");
+    private static readonly EnergyOrbCollectibleHelper EnergyOrbs = new();
 
     /// The tick in which each threat was first seen.
     private Dictionary<EntityHandle, int> known = [], seen = [];
@@ -129,8 +130,8 @@ internal sealed class Sight
         Treasures.Clear();
         foreach (var (_, thing, transform) in frame.Each<Collectible, SimTransform>())
         {
-            // Already picked up.
-            if (thing.Value.isDropped)
+            // Already picked up, or an energy orb that a full weapon leaves lying.
+            if (thing.Value.isDropped || (thing.Value.collectibleId == CollectibleId.EnergyOrb && !EnergyOrbs.IsPossibleToPickUp(frame)))
                 continue;
             if (thing.Value.collectibleId != CollectibleId.HealthOrb)
                 Note(Treasures, transform.Value);
