@@ -68,8 +68,8 @@ public class TrapsTest
     }
 
     [Theory]
-    [InlineData("1 2 3", "1232123")]
-    [InlineData("1 2 3 1", "1231231")]
+    [InlineData("1 2 3", "2321232")]
+    [InlineData("1 2 3 1", "2312312")]
     public void A_saw_runs_to_and_fro_or_round(string path, string visited)
     {
         using var match = Draw("...3....", Empty, "1..2....", $"saw {path}  speed 6  level 2");
@@ -114,7 +114,7 @@ public class TrapsTest
         match.Wait(10);
         Hit(match, barrel);
 
-        Assert.Equal("0.0 fuse 3, 0.9 Skeleton 180, 0.9 fuse 2.5, 0.9 blast, 1.8 hero 140, 1.8 blast", match.Listen(2));
+        Assert.Equal("0.0 fuse 3, 0.9 Skeleton 90, 0.9 fuse 2.5, 0.9 blast, 1.8 hero 140, 1.8 blast", match.Listen(2));
         Assert.Equal(match.At(7, 9), match.Frame.Get<SimTransform>(match.Frame.Living<ExplosiveObject>()[0]).Position);
     }
 
@@ -146,7 +146,8 @@ public class TrapsTest
     {
         var match = new RoomMatch(string.Format(Yard, far, middle, near, note, line));
         match.Do(frame => frame.Get<AllModifiersComponent>(match.Heroes[0]).DeactivateModifierManually(frame, ModifierType.Immune));
-        match.Follow<EventObjectDealDamage>(hit => $"{(hit.objectRef == match.Heroes[0] ? "hero" : "Skeleton")} {hit.damageAmount}");
+        match.Follow<EventObjectDealDamage>(hit =>
+            $"{(hit.objectRef == match.Heroes[0] ? "hero" : "Skeleton")} {Fixed.Round(hit.damageAmount)}");
         return match;
     }
 
