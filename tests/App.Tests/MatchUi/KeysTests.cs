@@ -61,6 +61,22 @@ public sealed class KeysTests : IDisposable
     }
 
     [Fact]
+    public void A_keyboard_player_still_aims_with_Shift_after_a_dash_with_space()
+    {
+        foreach (var key in (Key[])[Key.J, Key.Space])
+        {
+            Show.Devices.Press(key);
+            visit.Wait(4 * Tick);
+            Show.Devices.Release(key);
+            visit.Wait(0.5);
+        }
+        Show.Devices.Press(Key.Shift);
+        Show.Devices.Press(Key.D);
+        visit.Wait(4 * Tick);
+        Assert.Equal("", Hear());
+    }
+
+    [Fact]
     public void One_finger_walks_while_another_aims_the_dash()
     {
         var (walking, dash) = (Show.Scenes.Find<MovementJoystickView>()!, Show.Scenes.Find<DashJoystickView>()!);
