@@ -41,6 +41,13 @@ internal sealed class Sight
 
     /// The weapon's range.
     public float Reach { get; private set; }
+    public bool HasBeam { get; private set; }
+
+    /// The beam has run dry.
+    public bool IsWeaponLocked { get; private set; }
+
+    /// Null while the spell cools down or is being cast.
+    public ReadySpell? Spell { get; private set; }
 
     /// The distance that the hero keeps from its target, and how near other enemies may come.
     public float Comfort { get; private set; }
@@ -59,6 +66,7 @@ internal sealed class Sight
             if (real.Value.playerRef != player)
                 continue;
             LookAtHero(frame, entity, hero.Value);
+            LookAtSkills(frame, hero.Value);
             LookAtGates(frame);
             LookAtFoes(frame);
             LookAtThreats(frame);
@@ -95,6 +103,16 @@ internal sealed class Sight
         (Comfort, Room) = hero.IsMeleeHero(frame) ? (FightersComfort, FightersRoom) : (ArchersComfort, ArchersRoom);
     }
 
+    private void LookAtSkills(Frame frame, in Hero hero)
+    {
+        HasBeam = frame.Has<Laser>(hero.weaponRef);
+        IsWeaponLocked = frame.Get<WeaponComponent>(hero.weaponRef).isLocked;
+        var scroll = frame.Get<SpellScroll>(hero.spellScrollRef);
+        Spell = scroll.IsCooldownCompleted(frame) && !scroll.attackDirection.isAvailable
+            ? new ReadySpell(scroll.spellId, scroll.GetRange(frame).ToStage(), scroll.GetRadius(frame).ToStage())
+            : null;
+    }
+
     /// Finds the nearest locked gates; the robot ignores what lies beyond them.
     private void LookAtGates(Frame frame)
     {
@@ -114,8 +132,11 @@ internal sealed class Sight
     private void LookAtFoes(Frame frame)
     {
         Foes.Clear();
-        foreach (var (_, _, transform) in frame.FilterAlive<Npc, SimTransform>().Without<NonTargetableObject>())
-            Note(Foes, transform.Value);
+        foreach (var (entity, _, transform) in frame.FilterAlive<Npc, SimTransform>().Without<NonTargetableObject>())
+        {
+            if (frame.HasNot<AllyNPC>(entity))
+                Note(Foes, transform.Value);
+        }
     }
 
     private void LookAtThreats(Frame frame)

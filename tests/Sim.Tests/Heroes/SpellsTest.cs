@@ -116,6 +116,16 @@ public class SpellsTest
     }
 
     [Fact]
+    public void A_gate_that_shuts_between_release_and_take_off_stops_the_leap()
+    {
+        using var ground = Caster("jump");
+        ground.Play(AimSpell(100));
+        ground.AddBlock("BlocksAll", 0, 3, 2, Fixed.Half);
+        ground.Wait(30);
+        Assert.Equal(2.5, ground.PlaceOf(ground.Hero).Z);
+    }
+
+    [Fact]
     public void A_release_in_a_dash_is_no_leap()
     {
         using var ground = Caster("jump");
