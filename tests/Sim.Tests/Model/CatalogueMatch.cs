@@ -10,7 +10,10 @@ internal sealed class CatalogueMatch : ScriptedMatch
 
     public CatalogueMatch(HeroId hero = HeroId.Hunter, string module = "modules/practice", Action<RuntimeConfig>? configure = null)
     {
-        config = new() { Seed = 7, GameStage = 1, proceduralMap = new([new(GameFolder.Assets.Find<MapModuleConfig>(module)!)]) };
+        var modules = new List<MapModuleConfig> { GameFolder.Assets.Find<MapModuleConfig>(module)! };
+        if (modules[0].heroSpawnPoints.Count == 0)
+            modules.Insert(0, GameFolder.Assets.Find<MapModuleConfig>("modules/start-landing")!);
+        config = new() { Seed = 7, GameStage = 1, proceduralMap = new([.. modules.Select(each => new SimulationMapModule(each))]) };
         configure?.Invoke(config);
         Begin(config, GameFolder.Assets);
         Game.Callbacks.Subscribe<PollInput>(this, poll => poll.SetInput(new Input { byteData = InputSerializer.Serialize(input) }));
