@@ -2,13 +2,15 @@ using Cairnfall.App.Save;
 
 namespace Cairnfall.App.Startup;
 
-/// The clock of this device is good enough until a server says otherwise.
-public sealed class SetTimeInOffline : ILoadingGameStep
+/// Sets the server clock from the device's clock, which holds until the server answers.
+public sealed class SetTimeInOffline : TimeoutableStep, ILoadingGameStep
 {
+    public override float MaxDuration => 5;
     public bool IsDone { get; private set; }
 
-    public void Run(CrossStepsData data)
+    public override void Run(CrossStepsData data)
     {
+        base.Run(data);
         ServerTime.UpdateTime(DateTime.Now);
         IsDone = true;
     }
