@@ -3,7 +3,7 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.App.Match;
 
-/// The way into a match and out of it.
+/// Binds the signals and commands that start and leave a match.
 public sealed class CoreGameplaySignalsModule : ContextModule
 {
     public override void BindActors()

@@ -4,33 +4,33 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Match;
 
-// What happens within a match. Each ends with it; those of later features are bound by their modules.
+// Signals within a match. They end with its context; features bind their own in their modules.
 
-/// The match asks what the player does in the next tick.
+/// The simulation polls the player's input for the next tick.
 public sealed class PoolInputSignal : KelSignal<PollInput>;
 public sealed class WorldPerkPickedSignal : KelSignal<WorldPerkId>;
 public sealed class LockedAreaStartedSignal : KelSignal<EventLockedAreaStarted>;
 
-/// Behind it the map ends.
+/// The fight in the map's last locked area has started.
 public sealed class LastLockedAreaStartedSignal : KelSignal<EventLockedAreaStarted>;
 public sealed class WaveSpawnedSignal : KelSignal<EventWaveSpawned>;
 public sealed class LocalHeroKilledSignal : KelSignal;
 public sealed class PausedGameSignal : KelSignal;
 public sealed class UnPausedGameSignal : KelSignal;
 
-/// What our hero may choose from.
+/// Carries the perks that the local hero may choose from.
 public sealed class PerkRandomizerTriggeredSignal : KelSignal<List<HeroPerkId>>;
 public sealed class PerkActivatedSignal : KelSignal<EventPerkActivated>;
 public sealed class NotAllHeroesInPerkRoomSignal : KelSignal<EventNotAllHeroesInPerkRoom>;
 
-// Both carry the orb's number in the match.
+// Both carry the orb's id.
 public sealed class DrawEquipmentDropSignal : KelSignal<Fixed>;
 public sealed class EquipmentOrbPickedUpSignal : KelSignal<Fixed>;
 
-/// The way to the others is lost.
+/// The connection to the other players is lost.
 public sealed class SimulationPluginDisconnectedSignal : KelSignal;
 
-// Somebody new can be seen: he gets his bars and signs.
+// A character's view was created; the HUD listens to add its bars and icons.
 public sealed class HeroViewCreatedSignal : KelSignal<EntitySceneView>;
 public sealed class NpcViewCreatedSignal : KelSignal<EntitySceneView>;
 public sealed class AllyNpcViewCreatedSignal : KelSignal<EntitySceneView>;

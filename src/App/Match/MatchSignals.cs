@@ -6,30 +6,30 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Match;
 
-// What happens from the press on "play" until the menu is back, in this order. All contexts hear these.
+// The signals from the press on "play" until the menu is back, in this order. All contexts share them.
 
 /// Starts a match.
 public sealed class StartNewGameSignal : KelSignal<GameSetup>;
 
-/// Everything is ready: the match may be started.
+/// Map and players are ready: the simulation may start.
 public sealed class StartSimulationSignal : KelSignal<MatchmakingModeId, RuntimeConfig>;
 
 /// The match runs.
 public sealed class GameStartedSignal : KelSignal;
 
-/// Its state came from elsewhere: whoever counted along counts anew, from this final tick.
+/// The match's state was replaced; listeners that keep counts must recount from this verified frame.
 public sealed class GameResyncedSignal : KelSignal<Frame>;
 
-/// Won or lost.
+/// The match is won or lost.
 public sealed class GameOverSignal : KelSignal<GameOverData>;
 
 /// Leaves the match.
 public sealed class ExitGameSignal : KelSignal<ExitGameSignalData>;
 
-/// The match is gone, and the next scene is there.
+/// The match has shut down and the next scene is loaded.
 public sealed class QuittingGameCompletedSignal : KelSignal<ExitGameSignalData>;
 
-/// Where to go afterwards, and whether the whole application starts again.
+/// The scene to load after the match, and whether to reload the whole application.
 public sealed record ExitGameSignalData(SceneName SceneName, bool AppReload = false);
 
 public sealed record GameOverData(GameModeId GameMode, int CompletedStages, bool IsWin, RewardsData RewardsData);

@@ -4,13 +4,13 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// What entities of one record or template look like: what is built stands below the entity's root and moves with it.
+/// The look of the entities of one config or template. Build adds children to the view's root, which moves with the entity.
 public sealed record EntityLook(string Path, Action<SceneObject> Build)
 {
-    /// How long the last effect can be seen when the entity ends with one, in seconds.
+    /// Seconds for which the view stays for its final effect.
     public float ViewDestructionDelay { get; init; }
 
-    /// Things of a module stand below it from the beginning.
+    /// Creates the view; that of a map entity goes below its module.
     public EntitySceneView Stand(SceneObject? module = null)
     {
         EntitySceneView view = null!;
@@ -24,7 +24,7 @@ public sealed record EntityLook(string Path, Action<SceneObject> Build)
     }
 }
 
-/// Everything that can be seen of a match, under the paths of what it shows.
+/// The table of all entity looks, by the content path of the config or template.
 public static class EntityLooks
 {
     private static readonly Dictionary<AssetId, EntityLook> all = ((EntityLook[])
@@ -44,6 +44,6 @@ public static class EntityLooks
 
     public static IEnumerable<string> Paths => all.Values.Select(look => look.Path);
 
-    /// None for what nobody sees.
+    /// Null for an entity without a look.
     public static EntityLook? Find(AssetId id) => all.GetValueOrDefault(id);
 }

@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Cairnfall.App.Robot;
 
-/// Tries steps in all directions in the mind, and takes the best.
+/// The robot's steering: scores a step in each direction and takes the cheapest.
 internal sealed class Feet(Sight sight, Terrain terrain)
 {
     private const int Directions = 16;
 
-    /// In steps, which are 1 unit long.
+    /// In units.
     private const int DashLength = 5;
 
     private static readonly Vector2[] around = [.. Enumerable.Range(0, Directions).Select(direction =>
@@ -38,7 +38,7 @@ internal sealed class Feet(Sight sight, Terrain terrain)
         }
     }
 
-    /// The way on which a dash ends best. Enemies let it through, walls do not.
+    /// The direction whose dash ends in the least danger. A dash passes through enemies but not through walls.
     public Vector2 Flee() => around.MinBy(way => sight.DangerAt(LandingOf(way)));
 
     private Vector2 LandingOf(Vector2 way)

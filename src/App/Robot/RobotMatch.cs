@@ -6,11 +6,10 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Robot;
 
-/// A whole match that a robot plays without a picture, as fast as the machine allows: for tests and for balance.
-/// The seed decides everything in it.
+/// A headless match played by the robot as fast as possible, for tests and balancing. The seed determines all of it.
 public sealed class RobotMatch : IDisposable
 {
-    /// What the rules reckon with, also when somebody plays alone.
+    /// The player count that the rules assume, also in solo play.
     private const int PlayerCount = 2;
 
     private const int Level = 1;

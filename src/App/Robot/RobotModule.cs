@@ -6,7 +6,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Robot;
 
-/// Sits down at the controls when the game is started with a robot, and plays match after match.
+/// Lets the robot play match after match when the start options ask for it.
 public sealed class RobotModule : ContextModule
 {
     public override void BindCommands()
@@ -27,7 +27,7 @@ public sealed class LetRobotPlayCommand : KelCommand
     public override void Execute() => robot.Play(pollInput.Game.PredictedFrame, pollInput.Player);
 }
 
-/// Leaves the result on the screen for a while and presses the button below it.
+/// Leaves the result on screen for a while, then presses its button.
 public sealed class LetRobotGoOnCommand : KelCommand
 {
     /// In seconds.

@@ -4,10 +4,10 @@ using Cairnfall.Engine;
 
 namespace Cairnfall.App.Robot;
 
-/// Plays a hero as a person does: it looks at the screen, needs a moment to answer and has two thumbs.
+/// Plays a hero as a person would: it sees only what is on screen, has a reaction time and uses the joysticks.
 public sealed class RobotPlayer
 {
-    /// In ticks, from one look to the next.
+    /// Ticks between two decisions.
     private const int Pace = 3;
 
     /// With less health than this, 0 to 1, a heart is worth a detour.
@@ -24,7 +24,7 @@ public sealed class RobotPlayer
         thumbs = new Thumbs(input);
     }
 
-    /// In each tick, before the match asks what the player does.
+    /// Called each tick, before the simulation polls the input.
     public void Play(Frame frame, PlayerSlot player)
     {
         if (frame.Number % Pace != 0)
@@ -42,7 +42,7 @@ public sealed class RobotPlayer
             thumbs.Walk(step);
     }
 
-    /// The most urgent comes first.
+    /// The goals are checked in order of urgency.
     private Wish Decide()
     {
         if (sight.Health < Hurt && Nearest(sight.Hearts) is { } heart)
@@ -58,5 +58,5 @@ public sealed class RobotPlayer
         places.Count > 0 ? places.MinBy(place => Vector2.Distance(place, sight.Here)) : null;
 }
 
-/// Where it wants to be, and how far from there.
+/// The robot's goal: a place, and the distance to keep from it.
 internal readonly record struct Wish(Vector2 Place, float Distance = 0);

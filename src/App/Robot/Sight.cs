@@ -5,24 +5,24 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Robot;
 
-/// What somebody sees who looks at the screen, from above: x to the right, y ahead. Nothing in it is known to the rules alone.
+/// What the robot perceives, in top-down coordinates (x right, y ahead). It holds only what a player could see on screen.
 internal sealed class Sight
 {
-    /// Of what the camera shows around the hero, in units.
+    /// Half the size of the camera's view around the hero, in units.
     private const float HalfWidth = 13, HalfHeight = 9;
 
-    // In units. An archer wants to see them come; who strikes must stand before them.
+    // Values of Comfort and Room for ranged and melee heroes, in units.
     private const float ArchersComfort = 5.5f, FightersComfort = 1.6f, ArchersRoom = 4, FightersRoom = 1.2f;
 
-    /// Around the hero's middle, with a little caution.
+    /// The hero's radius plus a safety margin.
     private const float Body = 0.7f;
 
-    /// In ticks: nobody answers at once to what he sees.
+    /// Ticks before the robot reacts to a new threat.
     private const int ReactionTime = 9;
 
     private static readonly int HeroLayer = GameLayers.Table.IndexOf("Hero");
 
-    /// Since which tick each danger is there.
+    /// The tick in which each threat was first seen.
     private Dictionary<EntityHandle, int> known = [], seen = [];
 
     private float shutBehind, shutAhead;
@@ -33,10 +33,10 @@ internal sealed class Sight
     public float Health { get; private set; }
     public bool CanDash { get; private set; }
 
-    /// How far the weapon hits.
+    /// The weapon's range.
     public float Reach { get; private set; }
 
-    /// How far this hero likes to be from whom he fights, and how near others may come.
+    /// The distance that the hero keeps from its target, and how near other enemies may come.
     public float Comfort { get; private set; }
     public float Room { get; private set; }
 
@@ -64,7 +64,7 @@ internal sealed class Sight
 
     public bool IsThreatened(Vector2 place) => Threats.Exists(threat => threat.DepthAt(place) > -Body);
 
-    /// The deeper in threats and the nearer to foes, the worse.
+    /// A cost that grows with the depth inside threats and the nearness to enemies.
     public float DangerAt(Vector2 place)
     {
         const float fear = 10;
@@ -85,7 +85,7 @@ internal sealed class Sight
         (Comfort, Room) = hero.IsMeleeHero(frame) ? (FightersComfort, FightersRoom) : (ArchersComfort, ArchersRoom);
     }
 
-    /// What lies beyond a shut gate is for later.
+    /// Finds the nearest locked gates; the robot ignores what lies beyond them.
     private void LookAtGates(Frame frame)
     {
         (shutBehind, shutAhead) = (float.MinValue, float.MaxValue);
@@ -129,7 +129,7 @@ internal sealed class Sight
         Treasures.Clear();
         foreach (var (_, thing, transform) in frame.Each<Collectible, SimTransform>())
         {
-            // Somebody has it already.
+            // Already picked up.
             if (thing.Value.isDropped)
                 continue;
             if (thing.Value.collectibleId != CollectibleId.HealthOrb)

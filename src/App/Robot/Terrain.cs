@@ -5,10 +5,10 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Robot;
 
-/// The ground as somebody knows it who sees it: where one can stand, and how to get somewhere.
+/// The robot's view of the navigation mesh: where it can stand, and paths.
 internal sealed class Terrain
 {
-    /// In units: this close he is there.
+    /// Within this many units a corner counts as reached.
     private const float Near = 0.3f;
 
     private readonly FixedVec3[] corners = new FixedVec3[32];
@@ -23,14 +23,15 @@ internal sealed class Terrain
     {
         if (frame.GetNavMesh() is not { } mesh)
             return false;
-        (ground, regions) = (mesh, frame.NavigationRegions);
+        ground = mesh;
+        regions = frame.NavigationRegions;
         Exit = frame.JexResolveList(frame.Global.DynamicMapData.modules)[^1].exitPosition.ToFixedVec3.XZ.ToStage();
         return true;
     }
 
     public bool IsGround(Vector2 place) => ground.Contains(At(place), regions);
 
-    /// The next corner on the way from here to there.
+    /// The next corner of the path from `here` to `there`.
     public Vector2 Lead(Vector2 here, Vector2 there)
     {
         ground.FindPath(At(here), At(there), regions, corners, out var count);
@@ -43,7 +44,7 @@ internal sealed class Terrain
         return there;
     }
 
-    /// Who is on the way from one corner to the next does not go back.
+    /// Whether the robot is already between two corners, so that it does not walk back to the first.
     private static bool IsBetween(Vector2 here, Vector2 corner, Vector2 next)
     {
         const float almostOpposite = -0.95f;

@@ -4,10 +4,10 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Robot;
 
-/// A warning on the ground, or something that flies.
+/// A danger that the robot avoids: a warning on the ground or a projectile.
 internal readonly struct Threat
 {
-    /// How long somebody follows a shot with his eyes, in seconds.
+    /// Seconds for which a projectile's path is predicted.
     private const float Ahead = 0.8f;
 
     private readonly Vector2 place, flight;
@@ -20,7 +20,7 @@ internal readonly struct Threat
         radius = marker.radius.ToStage();
     }
 
-    /// In units, from its edge inwards; below zero outside.
+    /// The distance from the threat's edge inwards, in units; negative outside.
     public float DepthAt(Vector2 point)
     {
         var along = flight == Vector2.Zero ? 0 : Math.Clamp(Vector2.Dot(point - place, flight) / flight.LengthSquared(), 0, 1);

@@ -4,14 +4,14 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Robot;
 
-/// The left one walks, the right one holds the weapon or flicks the dash.
+/// The robot's input: walking, holding the weapon, and dashing.
 internal sealed class Thumbs(InputModel input)
 {
     private bool isAttacking;
 
     public void Walk(Vector2 way) => input.SetMovementInput(way != Vector2.Zero, way);
 
-    /// Held, the weapon goes on by itself and chooses whom it hits.
+    /// While held, the weapon repeats and picks its own targets.
     public void Attack(bool wants)
     {
         if (wants == isAttacking)

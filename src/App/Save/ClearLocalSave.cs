@@ -2,7 +2,7 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.App.Save;
 
-/// Another player uses this device.
+/// Another player uses this device, so its local save must be cleared.
 public sealed class ClearLocalSaveSignal : KelSignal;
 
 public sealed class ClearLocalSaveCommand : KelCommand

@@ -4,7 +4,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Save;
 
-/// A save that somebody else reads, wherever it comes from.
+/// A save model whose record is loaded elsewhere and installed with SetSave.
 public abstract class CloudSaveModel<T>(string key) : SaveOwner(key) where T : class
 {
     protected T? save;
@@ -22,7 +22,7 @@ public abstract class CloudSaveModel<T>(string key) : SaveOwner(key) where T : c
             FillSaveWithInitialValues();
     }
 
-    /// Whether nobody has played with it yet.
+    /// Whether the save has no progress yet.
     public abstract bool IsClearSave([NotNullWhen(false)] T? save);
 
     protected abstract void FillSaveWithInitialValues();

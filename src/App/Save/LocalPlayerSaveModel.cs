@@ -2,10 +2,10 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Save;
 
-/// What this device alone remembers.
+/// The save of this device's own data, apart from the player's progress.
 public sealed class LocalPlayerSaveModel() : JSONSave<LocalPlayerSave>("Save.LocalPlayerSaveModel")
 {
-    /// Of the last match, until the menu has paid them out.
+    /// The last match's rewards, until the menu has paid them out.
     public RewardsData? RewardsData { get => save.RewardsData; set => Change(save => save.RewardsData = value); }
 
     public bool NotificationsEnabled { get => save.NotificationsEnabled; set => Change(save => save.NotificationsEnabled = value); }
@@ -16,7 +16,7 @@ public sealed class LocalPlayerSaveModel() : JSONSave<LocalPlayerSave>("Save.Loc
         set => Change(save => save.ModuleMemory = value);
     }
 
-    /// Of the last match.
+    /// The last match's mode.
     public GameModeId GameModeMemory { get => save.GameModeMemory; set => Change(save => save.GameModeMemory = value); }
 
     public bool IsLastGameWon { get => save.IsLastGameWon; set => Change(save => save.IsLastGameWon = value); }
@@ -27,7 +27,7 @@ public sealed class LocalPlayerSaveModel() : JSONSave<LocalPlayerSave>("Save.Loc
         set => Change(save => save.CurrentGameMode = value);
     }
 
-    /// None until a slot is saved.
+    /// Null until a slot is saved.
     public Dictionary<PreferredGameModeParameters, GameModeSetup>? GameModeRotation
     {
         get => save.GameModeRotation;

@@ -1,6 +1,6 @@
 namespace Cairnfall.App.Save;
 
-/// What everybody begins with.
+/// The initial save of a new player.
 internal static class NewPlayer
 {
     // There is no tutorial yet: a new player counts as one who has finished it.

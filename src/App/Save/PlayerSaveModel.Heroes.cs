@@ -17,7 +17,7 @@ public sealed partial class PlayerSaveModel
 
     private Dictionary<HeroId, HeroSaveData> Heroes => save is null ? [] : save.Heroes ??= [];
 
-    /// The first ones unlock the hero, even if there are none of them.
+    /// The first call unlocks the hero, even with an amount of 0.
     public void AddHeroCards(HeroId heroId, int amount) => Change(_ =>
     {
         if (!Heroes.TryGetValue(heroId, out var hero))

@@ -16,11 +16,12 @@ public sealed partial class PlayerSaveModel
     /// Pieces of equipment that won matches have brought.
     public int DroppedItemsCounter => save?.DroppedItemsCounter ?? 0;
 
-    private Dictionary<NpcId, int> UnfoldedBosses => save is null ? [] : save.UnfoldedBosses ??= unfoldingBosses.ToDictionary(boss => boss, _ => 0);
+    private Dictionary<NpcId, int> UnfoldedBosses
+        => save is null ? [] : save.UnfoldedBosses ??= unfoldingBosses.ToDictionary(boss => boss, _ => 0);
 
     public void IncrementDroppedItemsCounter() => Change(save => save.DroppedItemsCounter++);
 
-    /// One more victory over the boss. Stored with the next change.
+    /// Counts one more victory over the boss. Stored with the next change.
     public void TryAddBossUnfoldStep(NpcId npcId)
     {
         var kills = UnfoldedBosses.GetValueOrDefault(npcId);
@@ -28,7 +29,7 @@ public sealed partial class PlayerSaveModel
         UnfoldedBosses[npcId] = kills + 1;
     }
 
-    /// For the next match: who was beaten often shows more of what he can.
+    /// The victories over each boss, which decide how many of its attacks it uses in the next match.
     public BossUnfoldData[] GetBossUnfoldDatas()
         => Array.ConvertAll(unfoldingBosses, boss => new BossUnfoldData(boss, UnfoldedBosses.GetValueOrDefault(boss)));
 }

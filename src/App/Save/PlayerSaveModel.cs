@@ -6,11 +6,11 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Save;
 
-/// A save has been installed, at each boot: what is calculated from it has to be calculated anew.
+/// A save was installed (once per boot); values derived from it must be recalculated.
 public sealed class CloudSaveLoadedSignal : KelSignal;
 
-/// The player's progress. Everybody reads and changes it through these operations; each area has a file of its own.
-/// Before the boot has loaded a save there is nothing in it, and changes are refused.
+/// The only access to the player's progress; each area has its own partial file. Until the boot has loaded a save, reads return
+/// defaults and changes are refused.
 public sealed partial class PlayerSaveModel() : CloudSaveModel<PlayerSave>("Save.PlayerSave")
 {
     public const int CURRENT_SUPPORTED_APP_VERSION = 2;
@@ -21,7 +21,7 @@ public sealed partial class PlayerSaveModel() : CloudSaveModel<PlayerSave>("Save
     public string? AccountID => save?.Token;
     public string Nickname => save?.Nickname ?? "MissingNickname";
 
-    /// Whoever leaves finds the game as it was.
+    /// Saves when the window loses focus and when the application quits.
     public void Initialize()
     {
         Show.Life.FocusChanged += HandleApplicationFocusChanged;

@@ -2,8 +2,8 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Save;
 
-/// Writes all saves together. Whoever pulls the plug then finds a state that the game really had, and never the trophies
-/// of a match in one save while the other still promises them.
+/// Writes all saves together, so that after a crash they are consistent: a match's trophies are never both credited in one save and
+/// still pending in the other.
 internal sealed class SaveDesk
 {
     /// In seconds of play. A reward screen that credits twenty things costs one write.
@@ -12,7 +12,7 @@ internal sealed class SaveDesk
     private readonly Dictionary<string, SaveOwner> owners = [];
     private Routine? pending;
 
-    /// One made later for the same key takes over.
+    /// A later owner of the same key replaces the earlier one.
     public void Join(SaveOwner owner) => owners[owner.Key] = owner;
 
     public void WriteSoon() => pending ??= Show.Routines.StartGlobal(WriteLater());

@@ -3,10 +3,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Save;
 
-/// Why nothing is written for a while.
+/// The reason for a save lock.
 public enum SaveLockSource { None, AppReload, Tutorial }
 
-/// Keeps one record, which is stored as text under its key.
+/// Base of save models: owns one record, stored as text under its key.
 public abstract class SaveOwner
 {
     private readonly SaveDesk desk = PerShow<SaveDesk>.Current;
@@ -20,7 +20,7 @@ public abstract class SaveOwner
 
     public string Key { get; }
 
-    /// What falls due meanwhile is not written later: whoever needs it asks again after the lock.
+    /// A write that falls due while locked is dropped; save again after unlocking.
     public bool IsSaveLocked => lockSaving.Count > 0;
 
     /// Empty while there is no record.
@@ -34,16 +34,16 @@ public abstract class SaveOwner
 
     public void RemoveSaveLock(SaveLockSource source) => lockSaving.Remove(source);
 
-    /// Now, and the other saves with it. The disk has it within a second, and before the game loses focus or ends.
+    /// Writes all saves now. They reach the disk within a second, and before the game loses focus or quits.
     public void ForceSave() => desk.Write();
 
-    /// Nobody reads it back, but it is not lost.
+    /// Keeps the text under a backup key, which the game never reads.
     public void BackUp(string text)
     {
         AppLog.Log("Save backup.");
         Show.Preferences.Set($"{Key}Backup", text);
     }
 
-    /// A second after the first change.
+    /// Schedules a write for one second after the first change.
     protected void Save() => desk.WriteSoon();
 }

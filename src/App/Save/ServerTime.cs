@@ -3,8 +3,8 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Save;
 
-/// The one clock of everything that takes longer than a match. It shows calendar time without a zone, and goes on from
-/// where it was last set, whatever happens to the clock of this device meanwhile.
+/// The clock of everything that outlasts a match: calendar time without a zone. It runs on from the time it was last set, so
+/// changes to the device's clock do not affect it.
 public static class ServerTime
 {
     public static readonly DateTime Epoch = new(1970, 1, 1);
@@ -27,7 +27,7 @@ public static class ServerTime
     public static void UpdateTime(DateTime serverTime)
         => (PerShow<Setting>.Current.Time, PerShow<Setting>.Current.At) = (serverTime, Show.Clock.Real);
 
-    /// When the day ends. In its last two seconds the next day counts: nobody wants a timer that is over at once.
+    /// The end of today; in its last two seconds, the end of tomorrow, so that no timer expires at once.
     public static long EndOfDayTimestamp
     {
         get

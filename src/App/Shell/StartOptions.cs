@@ -3,10 +3,10 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Shell;
 
-/// What can be said when the game is started. They are doors for people who build it; none changes the rules of a match.
+/// The command-line options. They are aids for developers; none changes the rules of a match.
 public sealed record StartOptions
 {
-    /// What can be made to fail, to see what the player then sees.
+    /// The services that can be made to fail, with their help texts.
     private static readonly Dictionary<string, string> failures = new()
     {
         ["social"] = "the social service does not start",
@@ -21,7 +21,7 @@ public sealed record StartOptions
         ["fade"] = "the loading screen does not go",
     };
 
-    /// Straight into a match on this map.
+    /// Starts a match on this map at once.
     public string? Match { get; init; }
     public HeroId? HeroId { get; init; }
     public int? Level { get; init; }
@@ -43,12 +43,12 @@ public sealed record StartOptions
     /// No match begins by itself. For tests of what is around matches.
     internal bool StaysInMenu { get; init; }
 
-    /// The game plays itself.
+    /// The robot plays.
     public bool IsRobot { get; init; }
     public IReadOnlyList<string> Failures { get; init; } = [];
     public bool WantsHelp { get; init; }
 
-    /// Who opens one of these doors wants to read what goes wrong.
+    /// Whether a developer option is set, so that errors should be shown.
     public bool IsDevelopment => Match is not null || IsRobot || Failures.Count > 0;
 
     public static string Help => $"""
@@ -106,7 +106,7 @@ public sealed record StartOptions
 
     private static string Given(string name, string value) => value.Length > 0 ? value : throw Wrong(name, value);
 
-    /// Found out now rather than when the picture is taken.
+    /// Checks the folder now rather than when the picture is taken.
     private static string InFolder(string name, string file)
         => Directory.Exists(Path.GetDirectoryName(file)) ? file : throw Wrong(name, file);
 

@@ -6,10 +6,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Startup;
 
-/// What every scene of the application is made of.
+/// Registers the builder of each scene.
 public static class AppScenes
 {
-    /// Throws a FormatException when the options name a map or a hero that is not there.
+    /// Throws a FormatException when the options name an unknown map or hero.
     public static void Register(StartOptions options)
     {
         GameModePickerModel.FindMap(options.Match);
@@ -23,7 +23,7 @@ public static class AppScenes
         Show.Scenes.RegisterModules(ModuleScenery.Build);
     }
 
-    /// Some have a name and nothing else yet; the match would wait for them for ever.
+    /// A HeroId without a HeroConfig cannot spawn; the match would wait for it for ever.
     private static void CheckHero(HeroId hero)
     {
         var known = SimulationAssets.All.All.OfType<HeroConfig>().Select(config => config.heroId).Order().ToList();

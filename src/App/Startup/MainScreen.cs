@@ -17,7 +17,7 @@ public static class MainScreen
         ComeLater(quit.Object.Add<CanvasGroup>());
     }
 
-    /// Mostly the next match begins at once, and a button that only flashes up confuses.
+    /// Fades the button in late: usually the next match begins at once, and a button that only flashes up confuses.
     private static void ComeLater(CanvasGroup button)
     {
         button.Alpha = 0;

@@ -8,7 +8,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Startup;
 
-/// The configurations of matches and of what is shown in them.
+/// Lists the configs of matches and of their interface.
 public static class MatchConfigs
 {
     public static IEnumerable<AbstractConfig> All() =>

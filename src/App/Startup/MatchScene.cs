@@ -6,7 +6,8 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Startup;
 
-/// What is there in every match, whatever its map: context, gate, views, light, camera and controls. Modules come by themselves.
+/// Builds the part of the scene that every match has: context, flow supervisor, views, light, camera and controls. Module scenes
+/// are loaded separately.
 public static class MatchScene
 {
     public static void Build()

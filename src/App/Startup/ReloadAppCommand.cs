@@ -6,10 +6,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Startup;
 
-/// Start again, without leaving.
+/// Restarts the application without ending the process.
 public sealed class ReloadAppSignal : KelSignal;
 
-/// Back to the first scene and through the boot, out of a match if one runs.
+/// Leaves a running match, returns to the first scene and boots again.
 public sealed class ReloadAppCommand : KelCommand
 {
     [Inject] private readonly PlayerSaveModel playerSaveModel = null!;
@@ -23,7 +23,7 @@ public sealed class ReloadAppCommand : KelCommand
 
     public override void Execute()
     {
-        // What waits to be written is written first: from here on nothing is, until the boot has read the saves again.
+        // Write pending changes first: the saves stay locked until the boot has read them again.
         playerSaveModel.ForceSave();
         localPlayerSaveModel.ForceSave();
         playerSaveModel.AddSaveLock(SaveLockSource.AppReload);

@@ -2,7 +2,7 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.App.ViewConfigs;
 
-/// Names, pictures and signs of things of the match, found by what the match calls them.
+/// A collection of view configs (names, icons), looked up by the simulation's id.
 public abstract class AllViewConfigsCollection<T, K> : AbstractConfig where T : notnull where K : class
 {
     private Dictionary<T, K>? configsDictionary;
@@ -10,7 +10,7 @@ public abstract class AllViewConfigsCollection<T, K> : AbstractConfig where T : 
     /// In the order in which screens show them.
     public IReadOnlyList<K> AllViewConfigs { get; init; } = [];
 
-    /// None when there is none. Of two for the same thing, the later one counts.
+    /// Null for an unknown id. Of two configs with the same id, the later wins.
     public K? GetConfigById(T id)
     {
         if (configsDictionary is null)

@@ -18,7 +18,7 @@ public sealed class GameModesViewConfig : AbstractConfig
 {
     public IReadOnlyList<GameModeViewData> GameModes { get; init; } = [];
 
-    // The first that fits.
+    // Both return the first match, or null.
     public GameModeViewData? GetDataByGameMode(GameModeId mode) => GameModes.FirstOrDefault(data => data.GameModeId == mode);
     public GameModeViewData? GetDataByModuleType(ModuleTypeEnum type) => GameModes.FirstOrDefault(data => data.ModuleType == type);
 }

@@ -9,7 +9,7 @@ public sealed record HeroViewConfig(HeroId HeroId, Icon HeroIcon, Hue Hue)
 {
     public string HeroName => Words.Of("heroes")[HeroId].name;
 
-    /// None for heroes who have no record yet.
+    /// Null for a hero without a content file.
     public HeroConfig? HeroConfig => SimulationAssets.Find<HeroConfig>($"heroes/{HeroId.ToString().ToLowerInvariant()}");
 }
 

@@ -23,7 +23,7 @@ public sealed record SpellViewConfig(SpellId SpellId, Icon SpellIcon)
     public Template? Pointer { get; init; }
 }
 
-/// All heroes dash alike.
+/// How the interface shows the dash, which all heroes share.
 public sealed class DashViewConfig : AbstractConfig
 {
     public Icon DashIcon { get; init; } = Icons.Foot;

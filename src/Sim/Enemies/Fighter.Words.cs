@@ -1,18 +1,18 @@
 namespace Cairnfall.Sim;
 
-// The words in which graphs of fighters are written.
+// The settings, actions and decisions from which fighter graphs are built.
 public partial class Fighter
 {
-    // Each kind says these in its AIConfig: units and seconds.
+    // Every kind sets these in its AIConfig, in units and seconds.
     private static readonly AISetting<Fixed> Vision = new("Vision"), AttackReach = new("AttackReach");
     private static readonly AISetting<Fixed> WarningDuration = new("AttackWarningDuration"), RestDuration = new("RestDuration");
 
-    /// Seconds from the beginning of the swing to the blow, for everybody: views show it as long.
+    /// Seconds from the start of the swing to the hit. The same for all kinds, because the views' animations have this length.
     private static readonly Fixed SwingDuration = Fixed.Ratio(53, 100);
 
     private static readonly Fixed HalfThought = Fixed.Ratio(HfsmUpdateSystem.UpdatePeriod, 2 * Frame.TicksPerSecond);
 
-    // Actions that share a timer would share its rhythm. The last one is for tricks.
+    // Indexes into AI.actionTimers; actions that share a timer share its rhythm. The last timer is for a kind's own state.
     private const int ChoiceTimer = 0, TurnTimer = 1;
     protected const int TrickTimer = 2;
 
@@ -21,11 +21,11 @@ public partial class Fighter
     protected static readonly MachineDecision<AIContext> PreyLives = new Ask(FighterSenses.PreyLives);
     protected static readonly MachineDecision<AIContext> MayAttack = new BoolBlackboardDecision(BlackboardUtils.CanAttack);
 
-    /// And nothing lies between them.
+    /// The prey is in range, with no obstacle in between.
     protected static readonly MachineDecision<AIContext> HasPreyInReach =
         new Ask((frame, entity) => FighterSenses.CanReachPrey(frame, entity, Of(AttackReach, frame, entity)));
 
-    /// It does not threaten before it swings.
+    /// The kind attacks without a warning phase.
     private static readonly MachineDecision<AIContext> IsQuick =
         new Ask((frame, entity) => Of(WarningDuration, frame, entity) < SwingDuration + HalfThought);
 
@@ -39,10 +39,10 @@ public partial class Fighter
     protected static readonly MachineAction<AIContext>[] LookAround =
         [new VisionSensor(Vision), new ClosestTargetEntitySelector(ChoiceTimer, 0), new RememberTarget(), new NpcOffenseUpdate()];
 
-    /// What every kind must say.
+    /// The settings that every kind's AIConfig must have.
     internal static IEnumerable<string> Needs => [Vision.Name, AttackReach.Name, WarningDuration.Name, RestDuration.Name];
 
-    /// It thinks four ticks apart: the thought nearest to the time counts.
+    /// Graphs update every fourth tick; the decision holds from the update nearest to the given time.
     protected static MachineDecision<AIContext> After(NodeParameter<Fixed> seconds, Fixed less = default) =>
         new CurrentActionDurationDecision(NodeParameter<Fixed>.From((frame, entity) => seconds.Of(frame, entity) - less - HalfThought));
 

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// How ordinary enemies fight. A kind brings its own numbers, and a state of its own when it has a trick.
+/// The state machine of ordinary enemies. A kind brings its own numbers and, in a subclass, at most one state of its own.
 public partial class Fighter : StateMachine<AIContext>
 {
     public Fighter()
@@ -39,7 +39,7 @@ public partial class Fighter : StateMachine<AIContext>
 
     protected MachineState<AIContext> Hunt { get; }
 
-    /// Whatever ends it, the attack is finished and the cooldown begins.
+    /// However this state is left, the attack is finished and the cooldown begins.
     protected MachineState<AIContext> Attack { get; }
 
     protected MachineState<AIContext> Warn { get; }

@@ -2,6 +2,6 @@ using static Cairnfall.Sim.BlackboardUtils;
 
 namespace Cairnfall.Sim;
 
-/// What ordinary enemies keep in mind.
+/// The blackboard layout of ordinary enemies.
 public sealed class FighterMemory() : BlackboardLayout(
     Target, DistanceToTarget, CanAttack, IsAttacking, CanTeleport, BlackboardUtils.Range);

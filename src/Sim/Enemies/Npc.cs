@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// What all enemies share, and the allies of heroes with them. The kind's own component lies beside it.
+/// The component shared by all enemies and by the allies of heroes. The kind's own component is on the same entity.
 public struct Npc : IComponent, ICharacterLifecycle
 {
     public AssetId<NpcConfig> npcConfig;
@@ -16,19 +16,19 @@ public struct Npc : IComponent, ICharacterLifecycle
     public TargetMemory targetMemory;
     public Fixed damage;
 
-    /// From its position to the point where its attacks begin. Does not turn with it.
+    /// From the enemy's position to the point where its attacks begin. Not rotated with the enemy.
     public FixedVec3 weaponOffset;
     public FrameBool isChampion;
     public AggroData aggroData;
 
-    /// Counts spawn points of the whole match, see FrameUtils; -1 for who came from elsewhere.
+    /// The match-wide index of its spawn point, see FrameUtils; -1 when it did not come from one.
     public int spawnPointIndex;
 
-    /// Its first attack was announced.
+    /// EventNpcFirstOffence has been raised in this life.
     public FrameBool firstOffenceReported;
     public FrameBool isForcedVision;
 
-    /// -1 when nobody forces one.
+    /// -1 when no vision range is forced.
     public Fixed forcedVisionValue;
 
     /// Regions of the walkable mesh that it may use.
@@ -38,13 +38,13 @@ public struct Npc : IComponent, ICharacterLifecycle
     private static readonly NodeParameter<Fixed> DelayOnExitAttack = new AISetting<Fixed>("DelayOnExistAttack");
     private static readonly NodeParameter<Fixed> DealDamageDelay = new AISetting<Fixed>("DealDamageDelay");
 
-    /// Does not turn with it.
+    /// The offset is not rotated with the enemy.
     public readonly FixedVec3 GetGlobalWeaponPosition(Frame frame) => frame.Get<SimTransform>(entityRef).Position + weaponOffset;
 
     public readonly void AddDamageSource(Frame frame, EntityHandle source) =>
         frame.Resolve(damageSensorData.damageSources).Set(source, frame.Global.simulationTime);
 
-    /// It has woken: what held and protected the sleeper ends.
+    /// Ends the modifiers that hold and protect a sleeping enemy.
     public static void RemoveNpcOptions(Frame frame, EntityHandle entity)
     {
         if (!frame.TryGet<AllModifiersComponent>(entity, out var modifiers))
@@ -54,7 +54,7 @@ public struct Npc : IComponent, ICharacterLifecycle
         frame.Remove<NonTargetableObject>(entity);
     }
 
-    /// A new life. What it remembers of its last target stays.
+    /// Resets the component for a new spawn. The target memory is kept.
     internal void Begin(Frame frame, EntityHandle entity, NpcConfig config, int level, AggroData aggro, Fixed? forcedVision)
     {
         npcConfig = config;
@@ -101,7 +101,7 @@ public struct Npc : IComponent, ICharacterLifecycle
 
 public struct DamageSensorData
 {
-    /// Simulation time of the latest hit, by whoever dealt it.
+    /// Simulation time of the latest hit, by attacker.
     public FrameDictionaryPtr<EntityHandle, Fixed> damageSources;
 }
 
@@ -124,6 +124,6 @@ public struct AggroData
 {
     public FrameBool isAggressive;
 
-    /// Which trigger of the match wakes it; negative for none.
+    /// The match-wide id of the trigger that wakes the enemy; negative for none.
     public int aggroTriggerId;
 }

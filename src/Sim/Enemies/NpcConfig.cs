@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// One kind of enemy. A champion has a record of its own.
+/// The settings of one enemy kind. A champion has a record of its own.
 public sealed class NpcConfig : ConfigAsset
 {
     public string npcName = "";
@@ -10,23 +10,23 @@ public sealed class NpcConfig : ConfigAsset
     public AssetId<EntityTemplate> prototype;
     public MovementData movementData;
 
-    /// From its position to the point where its attacks begin.
+    /// From the enemy's position to the point where its attacks begin.
     public FixedVec3 weaponOffset;
 
     /// How far ahead of a walking hero it aims.
     public Fixed predictionStrength;
 
-    /// What can never be done to it.
+    /// Modifiers that can never be applied to this kind.
     public List<ModifierType> resistances = [];
     public ParametersCollection parameters = new();
     public AssetRefsCollection relatedAssets = new();
 
-    // Each is 0 when the row leaves it out.
+    // Each logs an error and gives 0 when the parameter is missing.
     public Fixed GetHealthValue(Fixed level) => GetValue(ParameterType.Health, level);
     public Fixed GetDamageValue(Fixed level) => GetValue(ParameterType.Damage, level);
     public Fixed GetAttackCooldownValue(Fixed level) => GetValue(ParameterType.AttackCooldown, level);
 
-    /// Only of kinds that can wear any.
+    /// Only kinds that can wear armor have this parameter.
     public Fixed GetArmorValue(Fixed level) => GetValue(ParameterType.Armor, level);
 
     public override void Check(ContentCheck check)
@@ -39,7 +39,7 @@ public sealed class NpcConfig : ConfigAsset
             CheckFighter(check, check.Assets.Find(mind.config));
     }
 
-    /// Without one of these it would stand there and do nothing.
+    /// A fighter that lacks one of these settings would stand still for ever.
     private static void CheckFighter(ContentCheck check, AIConfig? mind)
     {
         foreach (var name in Fighter.Needs.Where(name => mind?.Get<Fixed>(name) is null or { Raw: <= 0 }))

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// A player's character. Its weapon, spell scroll and dash are entities of their own that name it back.
+/// A player's character. Its weapon, spell scroll and dash are separate entities that refer back to it.
 public struct Hero : IComponent
 {
     public FixedUtf8String32 playerId;
@@ -20,7 +20,7 @@ public struct Hero : IComponent
     /// Only templates write it: the revive rules look at the global flag of this name.
     public FrameBool heroWasRevived;
 
-    /// What its player or bot does in this tick. Whoever has neither does nothing.
+    /// The input of the hero's player or bot in this tick; empty when it has neither.
     public static InputData GetInput(Frame frame, EntityHandle entity)
     {
         if (frame.TryGet<RealPlayerInputProvider>(entity, out var player))
@@ -45,7 +45,7 @@ public struct Hero : IComponent
     public static Fixed GetHeroColliderRadius(Frame frame, EntityHandle entity) =>
         frame.TryGet<SimCollider>(entity, out var collider) ? collider.Value.Shape.BoundingRadius : 0;
 
-    /// Bots are found by whom they play as: humans and bots are counted together.
+    /// A bot's nickname is looked up by hero index, which counts humans and bots together.
     public readonly string GetNickname(Frame frame)
     {
         foreach (var (_, hero, player) in frame.Each<Hero, RealPlayer>())

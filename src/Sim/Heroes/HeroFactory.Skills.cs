@@ -2,7 +2,7 @@ using static Cairnfall.Sim.ParameterType;
 
 namespace Cairnfall.Sim;
 
-// What all weapons, spells and dashes have in common is filled here. Their own rules add the rest when they are told of them.
+// Fills the fields that all weapons, spells and dashes share. Each kind's rule adds the rest when it gets the "created" signal.
 public static partial class HeroFactory
 {
     private static EntityHandle CreateWeapon(Frame frame, EntityHandle hero, HeroSetup setup, HeroConfig heroConfig)

@@ -1,10 +1,10 @@
 namespace Cairnfall.Sim;
 
-/// Makes heroes. Each is an entity with three more beside it: a weapon, a spell scroll and a dash.
+/// Creates heroes. Each is one entity plus three more: a weapon, a spell scroll and a dash.
 public static partial class HeroFactory
 {
-    /// At the first free spawn point. None when all are taken, and for a setup that names what this content does not have:
-    /// setups come from other machines.
+    /// Uses the first free spawn point. Returns None when all are taken or when the setup names unknown content; setups come from other
+    /// machines.
     public static EntityHandle CreateHero(Frame frame, HeroSetup setup)
     {
         if (frame.GetHeroConfig(setup.heroId) is not { } config || frame.Find(setup.dashConfigRef) == null)
@@ -26,7 +26,7 @@ public static partial class HeroFactory
         return entity;
     }
 
-    /// Nobody gives a spawn point back.
+    /// A spawn point is never freed again.
     private static bool GetSpawnPointAndMarkOccupied(Frame frame, out FixedVec3 point)
     {
         foreach (ref var place in frame.JexResolveList(frame.Global.heroSpawnPoints))

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Keeps the positions of the heroes for everybody, also those of the fallen.
+/// Keeps the global cache of hero positions up to date, dead heroes included.
 public sealed class HeroSystem : TickSystem
 {
     public override void Update(Frame frame)

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Rules write to what they make from a template without asking whether everything is there: it is asked here, once.
+/// Checks at load that a template has the components that rules use without testing for them.
 internal static class TemplateCheck
 {
     extension(ContentCheck check)

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// What quests and the result ask about after the match.
+/// The statistics that quests and the result screen read after the match.
 public struct GameplayData
 {
     public int chestOpened;

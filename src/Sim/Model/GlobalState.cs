@@ -2,13 +2,13 @@ using System.Runtime.CompilerServices;
 
 namespace Cairnfall.Sim;
 
-/// What belongs to the whole match. Its counters hand out numbers: whoever comes takes the present one and leaves the next.
+/// The state of the whole match. Its counters hold the next number to hand out.
 [GlobalState]
 public struct GlobalState
 {
     public DynamicMapData DynamicMapData;
 
-    /// The area that is fought for, or -1.
+    /// The id of the locked area being fought in, or -1.
     public int activeLockedArea;
     public int aiCharactersCount;
     public FrameBool areAiEnabled;
@@ -25,7 +25,7 @@ public struct GlobalState
     /// The only hero is dead, and its player decides about a revive.
     public FrameBool heroWaitingForRevival;
 
-    /// There is one in a match.
+    /// A match allows one revive.
     public FrameBool heroWasRevived;
 
     /// By the area's number in the match.
@@ -34,14 +34,14 @@ public struct GlobalState
     /// By the trigger's number in the match.
     public FrameDictionaryPtr<int, EntityHandle> npcAggroTriggers;
 
-    /// Who comes in the place of a kind that this match does not allow.
+    /// The substitute for each kind that this match does not allow.
     public FrameDictionaryPtr<NpcId, NpcId> possibleNpcLookup;
 
     /// Humans whose hero exists.
     public int realPlayersCount;
     public Timer reloadMapDelayTimer;
 
-    /// The match clock in seconds. It stands during a pause.
+    /// The match clock in seconds. It stops during a pause.
     public Fixed simulationTime;
     public int totalHeroCount;
     public int totalNpcCount;

@@ -1,7 +1,7 @@
 namespace Cairnfall.Sim;
 
-/// What somebody who plays a hero does in one tick. Angles are in degrees from straight ahead (+z) on the ground,
-/// -180 to 180, and positive to the left.
+/// The input of a player or bot in one tick. Angles are in degrees from straight ahead (+z) on the ground, -180 to 180, and positive to
+/// the left.
 public struct InputData
 {
     public Fixed movementAngle;
@@ -11,13 +11,13 @@ public struct InputData
     /// How far the skill joystick is pushed, 0 to 1.
     public Fixed attackRange;
 
-    /// It was tapped.
+    /// The skill joystick was tapped.
     public FrameBool attackClicked;
     public FrameBool attackPressed;
     public FrameBool attackDragged;
     public FrameBool attackCancelled;
 
-    /// In the tick before; the input word does not carry it.
+    /// attackPressed of the previous tick; the input word does not carry it.
     public FrameBool previousAttackPressed;
     public SkillType skillType;
 

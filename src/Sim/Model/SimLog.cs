@@ -2,8 +2,8 @@ using System.Runtime.CompilerServices;
 
 namespace Cairnfall.Sim;
 
-/// How rules write into the log. With a frame, a line is written once, in the final tick. $"…" is put together
-/// only when somebody listens at its level.
+/// The log of the rules. With a frame, a line is written only in the verified tick, so once. An interpolated string is formatted only
+/// when its level is enabled.
 public static class SimLog
 {
     private const string Tag = "<color=green>[Simulation]</color>";

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Counts against the match clock. Nothing happens by itself when its time is over: whoever asks, learns it.
+/// A timer on the match clock. It has no callback: its owner polls it.
 public struct Timer
 {
     /// Seconds on the match clock.
@@ -31,7 +31,7 @@ public struct Timer
         running = false;
     }
 
-    /// A running timer is over as soon as the clock moves on.
+    /// A running timer completes as soon as the clock advances.
     public void ForceTimerEnd() => timeToCount = 0;
 
     public void FastForward(Fixed timeToSkip)
@@ -40,7 +40,7 @@ public struct Timer
             startCountTime -= timeToSkip;
     }
 
-    /// From the first moment after its end until it is stopped or started again.
+    /// True from the first tick after the end until the timer is stopped or restarted.
     public readonly bool IsCountingCompleted(Frame frame) => running && startCountTime + timeToCount < frame.Global.simulationTime;
     public readonly bool NotStartedOrCompleted(Frame frame) => !running || IsCountingCompleted(frame);
     public readonly bool IsStarted() => running;

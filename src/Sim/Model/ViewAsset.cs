@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// What the entity looks like: the template that it was made of. No rule reads it.
+/// The template that the entity was made from, by which the application finds its view. No rule reads it.
 public struct ViewAsset : IComponent
 {
     public AssetId template;

@@ -1,9 +1,9 @@
 namespace Cairnfall.Sim;
 
-/// A map whose modules somebody chose one by one.
+/// A hand-made sequence of map modules.
 public sealed class DefinedMapConfig : ConfigAsset
 {
-    /// The grid of the walkable ground is no longer than this, in units, and no more modules than this are loaded at once.
+    /// The length of the navigation grid in units, and the most modules that are loaded at once.
     private const int LongestWindow = 200, LargestWindow = 4;
 
     public string mapName = "";

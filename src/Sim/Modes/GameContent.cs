@@ -1,13 +1,13 @@
 namespace Cairnfall.Sim;
 
-/// The content of the game as every match uses it.
+/// Loads the content that matches use.
 public static class GameContent
 {
-    /// Directly in the content folder; what lies there is no affair of the match.
+    /// The subfolder of the content folder that only the application reads.
     public const string OfTheApplication = "app";
 
-    /// Everything else below the folder, but for further folders that are to be left out. Throws a ContentException that
-    /// lists all that is wrong.
+    /// Loads everything below the folder except the application's content and the folders to leave out. Throws a ContentException that
+    /// lists every fault.
     public static AssetDatabase Load(string folder, params string[] leaveOut)
     {
         var options = new ContentOptions { LeaveOut = [OfTheApplication, .. leaveOut] };

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Of a hero perk or a world perk.
+/// The settings of a hero perk or a world perk.
 public sealed class PerkConfig : ConfigAsset
 {
     public ParametersCollection parameters = new();

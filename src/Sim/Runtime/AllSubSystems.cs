@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// The rule of one member of a family: one weapon, one kind of enemy. It serves everybody of its kind and remembers nobody.
+/// The rule of one kind in a family, such as one weapon or one enemy. One instance serves all entities of the kind and holds no state.
 public interface ISubSystem<T> where T : unmanaged, IComponent
 {
     void OnCreated(Frame frame, EntityHandle entity, ref T component);
@@ -8,7 +8,7 @@ public interface ISubSystem<T> where T : unmanaged, IComponent
     void Update(Frame frame, EntityHandle entity, ref T component);
 }
 
-/// Runs a family: walks over everybody who holds its component and calls the rule that serves them.
+/// The dispatcher of a family: iterates the entities with the family's component and calls the rule of each one's kind.
 public abstract class AllSubSystems<T> : TickSystem, IPrePhysicsUpdate where T : unmanaged, IComponent
 {
     protected abstract bool FilterOnAliveCharactersOnly { get; }
@@ -23,14 +23,14 @@ public abstract class AllSubSystems<T> : TickSystem, IPrePhysicsUpdate where T :
             SystemOf(frame, member)?.Update(frame, member.Entity, ref member.Value);
     }
 
-    /// Also while the system itself is disabled.
+    /// Runs even while the system itself is disabled.
     public virtual void PrePhysicsUpdate(Frame frame)
     {
         foreach (var member in Members(frame))
             SystemOf(frame, member)?.PrePhysicsUpdate(frame, member.Entity, ref member.Value);
     }
 
-    /// For the signal that says that a member was created.
+    /// Call this from the family's "created" signal.
     protected void OnCreated(Frame frame, EntityHandle entity)
     {
         if (frame.TryGet<T>(entity, out var member))

@@ -1,11 +1,11 @@
 namespace Cairnfall.Sim;
 
-/// Spawn points, areas and triggers are numbered in each module of the map. These are their numbers in the match.
+/// Converts the module-local numbers of spawn points, areas and triggers into match-wide ones.
 public static class FrameUtils
 {
-    /// Of a spawn point.
+    /// For spawn points.
     public static int ConvertLocalIndexToGlobal(int moduleIndex, int localIndex) => moduleIndex * 100 + localIndex;
 
-    /// Of a locked area, an aggro trigger or a tutorial trigger. A negative id means none and stays.
+    /// For locked areas, aggro triggers and tutorial triggers. A negative id means none and is returned unchanged.
     public static int ConvertLocalIdToGlobal(int moduleIndex, int localId) => localId < 0 ? localId : moduleIndex * 10 + localId;
 }

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Which kills count as quick ones.
+/// The state behind the "kill after dash" and "double kill" statistics.
 public struct QuestsSystemSingleton : ISingletonComponent
 {
     /// Runs after a hero's dash.
@@ -17,7 +17,7 @@ public sealed class QuestsSystem : SignalOnlySystem,
 {
     private const int DoubleKillTicks = 30;
 
-    /// Seconds after a dash in which every kill counts as one of its kills, whoever makes it.
+    /// Seconds after a dash in which every kill counts as a kill after a dash, by any hero.
     private static readonly Fixed AfterDash = 3;
 
     public override void OnInit(Frame frame)
@@ -59,7 +59,7 @@ public sealed class QuestsSystem : SignalOnlySystem,
             CountOne(frame.JexResolveDictionary(frame.Global.gameplayData.destroyedDestructible), destructible.Value.id);
     }
 
-    /// The next dash does not prolong the time of the last one.
+    /// A further dash does not extend a running window.
     public void DashFinished(Frame frame, EntityHandle owner)
     {
         if (frame.Has<Hero>(owner) && frame.TryGetSingleton<QuestsSystemSingleton>(out var kills)
@@ -67,7 +67,7 @@ public sealed class QuestsSystem : SignalOnlySystem,
             kills.Value.dashTimer.StartTimer(frame);
     }
 
-    /// Whatever it is worth, it counts once.
+    /// Each collectible counts once, whatever its value.
     public void CollectiblePicked(Frame frame, CollectibleId collectibleId, int value) =>
         CountOne(frame.JexResolveDictionary(frame.Global.gameplayData.collectiblePicked), collectibleId);
 
@@ -80,7 +80,7 @@ public sealed class QuestsSystem : SignalOnlySystem,
         kinds.Set(config.npcId, kind);
     }
 
-    /// Two deaths make one. The time in which the second must follow begins anew when it was over, and the first still counts then.
+    /// Two deaths make one double kill. An expired window starts anew, and the earlier death still counts toward it.
     private static void CountDoubleKill(Frame frame, ref QuestsSystemSingleton kills)
     {
         kills.enemiesKilledForDoubleKill++;

@@ -22,7 +22,7 @@ public static class SystemSetup
         var worldPerks = gameConfig.WorldPerksEnabled ? new AllWorldPerksSystem() : null;
         var isFirstGame = IsFirstTutorialGame(gameConfig);
 
-        // Skills ask for targets before targeting asks physics.
+        // Skills come first: they add the requests for which targeting then files queries.
         IPrePhysicsUpdate?[] beforePhysics =
         [
             new PlayerMovementInputSystem(), movement, spellEffects, spellScrolls, weapons, mechanics, targeting, dashes, pushes,

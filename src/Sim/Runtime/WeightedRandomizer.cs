@@ -1,19 +1,19 @@
 namespace Cairnfall.Sim;
 
-/// Something with a chance beside others.
+/// An item with a weight in a random draw.
 public interface IProbabilityItem
 {
     Fixed Weight { get; }
 }
 
-/// Draws one of several things, some more likely than others. For use within one operation.
+/// A weighted random draw. For use within one operation.
 public sealed class WeightedRandomizer<T>
 {
     private readonly List<(T Item, Fixed Weight)> randomableObjects = [];
 
     public void Add(T item, Fixed weight) => randomableObjects.Add((item, weight));
 
-    /// Takes one draw from the match-wide generator; none when there is nothing to choose from. Then the answer is the default.
+    /// Takes one draw from the match's generator. With nothing to choose from it draws nothing and returns the default.
     public T? Next(Frame frame, bool removeItem)
     {
         if (randomableObjects.Count == 0)

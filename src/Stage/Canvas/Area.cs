@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// A rectangle with straight sides, from its lower left to its upper right corner.
+/// An axis-aligned rectangle, from its lower left to its upper right corner.
 public readonly record struct Area(Vector2 Min, Vector2 Max)
 {
     public static readonly Area Everywhere = new(new(-1e9f), new(1e9f));
@@ -18,6 +18,6 @@ public readonly record struct Area(Vector2 Min, Vector2 Max)
     public Area Grow(float by) => new(Min - new Vector2(by), Max + new Vector2(by));
     public Area Shift(float x, float y) => new(Min + new Vector2(x, y), Max + new Vector2(x, y));
 
-    /// A part of it: (0, 0) is the lower left corner, (1, 1) the upper right one.
+    /// A point inside it: (0, 0) is the lower left corner, (1, 1) the upper right one.
     public Vector2 At(Vector2 share) => Min + Size * share;
 }

@@ -2,19 +2,19 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// What interface objects are drawn on. The topmost one fills the window and scales with its height;
-/// one further below has its own switch and, if it wants, its own place in the order.
+/// The surface that interface objects are drawn on. A root canvas fills the window and scales with its height; a nested one can be
+/// switched separately and may have its own sorting order.
 public sealed class Canvas : Behaviour
 {
-    /// How many canvas units the window is high.
+    /// The window's height in canvas units.
     public float ReferenceHeight { get; set; } = 1080;
 
-    /// Higher ones lie on top. Below another canvas it counts only with OverridesSorting.
+    /// Higher orders are drawn on top. A nested canvas uses it only with OverridesSorting.
     public int SortingOrder { get; set; }
 
     public bool OverridesSorting { get; set; }
 
-    /// Off: drawn, but touches go through.
+    /// If false, the canvas is drawn but touches pass through.
     public bool CatchesTouches { get; set; } = true;
 
     public Canvas Root => Object.Parent?.GetAbove<Canvas>()?.Root ?? this;
@@ -27,10 +27,10 @@ public sealed class Canvas : Behaviour
 
     public Rect Rect => Object.Get<Rect>() ?? Object.Add<Rect>();
 
-    /// No letter is drawn smaller, in canvas units.
+    /// The minimum text size, in canvas units.
     public float SmallestText => Root.ReferenceHeight * 0.0205f;
 
-    /// A canvas that fills the window, or the canvas above, on an object of its own.
+    /// Creates a canvas on a new object; it fills the window, or its parent canvas.
     public static Canvas Create(string name, int sortingOrder = 0, SceneObject? parent = null)
     {
         var canvas = new SceneObject(name, parent).Add(new Canvas { SortingOrder = sortingOrder });
@@ -50,7 +50,8 @@ public sealed class Canvas : Behaviour
             return;
         var (rect, size) = (Rect, Size);
         (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = (Vector2.Zero, Vector2.Zero, At.Center);
-        (rect.SizeDelta, rect.AnchoredPosition) = (size, size * ScaleFactor / 2);
+        rect.SizeDelta = size;
+        rect.AnchoredPosition = size * ScaleFactor / 2;
         Object.LocalScale = new(ScaleFactor, ScaleFactor, 1);
     }
 }

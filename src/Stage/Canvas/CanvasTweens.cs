@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// Tweens of interface parts. They belong to the part: Show.Tweens.Kill(label) stops what runs on that label only.
+/// Tweens of interface elements. The element owns them: Show.Tweens.Kill(label) stops only that label's tweens.
 public static class CanvasTweens
 {
     public static Tween TweenAlpha(this Graphic graphic, float to, float seconds)

@@ -1,9 +1,9 @@
 namespace Cairnfall.Stage;
 
-/// An element with what its place in the tree gives it.
+/// A graphic with the transform, clip, alpha and touchability that it inherits from its parents.
 internal readonly record struct Placed(Graphic Graphic, Sheet Sheet, Area Clip, float Alpha, bool Touchable);
 
-/// Goes through a canvas from back to front.
+/// Collects the graphics of a canvas, from back to front.
 internal static class CanvasWalk
 {
     private readonly record struct State(Sheet Sheet, Area Clip, float Alpha, bool Touchable);

@@ -11,13 +11,13 @@ public sealed class Canvases
     private readonly List<Placed> placed = [];
     private readonly Brush brush = new();
 
-    /// In pixels. A show without a window thinks of an ordinary one.
+    /// In pixels. Without a window it is 1920 by 1080.
     public Vector2 ScreenSize => Show.Current.Screen is { } screen ? new(screen.Width, screen.Height) : new(1920, 1080);
 
     /// What no notch or rounded corner covers, in pixels: on a desktop the whole window.
     public Area SafeArea => new(Vector2.Zero, ScreenSize);
 
-    /// The topmost element that catches touches there.
+    /// The topmost graphic that catches touches at the point.
     public Graphic? FindAt(Vector2 screenPoint)
     {
         Collect();
@@ -52,7 +52,7 @@ public sealed class Canvases
 
     internal void Leave(Canvas canvas) => canvases.Remove(canvas);
 
-    /// Places everything below an object: first it takes the size its content wishes, then rows and grids place their children.
+    /// Lays out a subtree: a Hug first takes its content's size, then rows and grids place their children.
     internal static void Arrange(SceneObject above)
     {
         if (above.Get<Hug>() is { IsOn: true } hug)
@@ -72,7 +72,7 @@ public sealed class Canvases
         }
     }
 
-    /// Early in the frame, so that everybody finds the new size of the window.
+    /// Runs early in the frame, so that updates see the window's new size.
     private void Fit()
     {
         foreach (var canvas in canvases)
@@ -107,7 +107,7 @@ public sealed class Canvases
         brush.Show(ScreenSize);
     }
 
-    /// Everything that is switched on, in drawing order.
+    /// Collects the graphics of all enabled canvases, in drawing order.
     private void Collect()
     {
         placed.Clear();
@@ -119,7 +119,7 @@ public sealed class Canvases
         }
     }
 
-    /// Few and nearly always in order; canvases of the same order keep their age.
+    /// A stable insertion sort: canvases are few and nearly always in order.
     private void Sort()
     {
         for (var i = 1; i < canvases.Count; i++)

@@ -1,8 +1,8 @@
 namespace Cairnfall.Stage;
 
-/// A colour of the palette as everything raised shows it: light above, full below.
+/// A palette colour as a gradient: light at the top, full at the bottom.
 public readonly record struct Hue(Color Light, Color Full)
 {
-    /// The side of a thick thing that turns away from the light.
+    /// The darker tone for the side of a raised element.
     public Color Deep => Color.Lerp(Full, Palette.Ink, 0.5f);
 }

@@ -1,6 +1,6 @@
 namespace Cairnfall.Stage;
 
-/// The colours and boxes that all of the interface is made of.
+/// The colours and panel looks of the interface.
 public static class Palette
 {
     /// Outlines: a dark violet, never black.

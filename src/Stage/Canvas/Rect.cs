@@ -2,8 +2,8 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// The rectangle of an interface object, in canvas units. Anchors are shares of the rectangle above it: together
-/// they pin a point, apart they stretch with it. Whoever moves the object itself moves the rectangle.
+/// The rectangle of an interface object, in canvas units. Anchors are shares of the parent rectangle: equal anchors pin a point,
+/// different ones stretch with the parent. Moving the object moves the rectangle too.
 public sealed class Rect : Behaviour
 {
     private Vector2 anchorMin = At.Center;
@@ -19,7 +19,7 @@ public sealed class Rect : Behaviour
     /// The point that stays where it is when the rectangle is scaled or turned.
     public Vector2 Pivot { get => pivot; set => Change(ref pivot, value); }
 
-    /// What the size has beyond the distance of the anchors.
+    /// The size minus the distance between the anchors.
     public Vector2 SizeDelta { get => sizeDelta; set => Change(ref sizeDelta, value); }
 
     /// From the anchor to the pivot.
@@ -63,7 +63,7 @@ public sealed class Rect : Behaviour
 
     public Vector2 Size => (anchorMax - anchorMin) * (Parent?.Size ?? Vector2.Zero) + sizeDelta;
 
-    /// Seen from the pivot.
+    /// Relative to the pivot.
     public Area Area => new(-Size * pivot, Size * (Vector2.One - pivot));
 
     public Rect? Parent => Object.Parent?.Get<Rect>();
@@ -71,7 +71,7 @@ public sealed class Rect : Behaviour
     /// The nearest canvas above, or on the same object.
     public Canvas? Canvas => Object.GetAbove<Canvas>();
 
-    /// The one that fills the window.
+    /// The canvas that fills the window.
     public Canvas? RootCanvas => Canvas?.Root;
 
     /// In screen pixels from the lower left of the window.
@@ -87,7 +87,7 @@ public sealed class Rect : Behaviour
 
     public bool Contains(Vector2 screenPoint) => ToLocal(screenPoint) is { } point && Area.Contains(point);
 
-    /// Canvas units from the pivot.
+    /// Converts a screen point to canvas units from the pivot.
     public Vector2? ToLocal(Vector2 screenPoint) => Sheet.Find(screenPoint);
 
     public Vector2 ToScreen(Vector2 localPoint)
@@ -96,7 +96,7 @@ public sealed class Rect : Behaviour
         return new(point.X, point.Y);
     }
 
-    /// Sizes and places of everything below, at once; otherwise they follow just before the frame is drawn.
+    /// Lays out the subtree at once; otherwise that happens just before the frame is drawn.
     public void LayoutNow()
     {
         Place();
@@ -113,7 +113,7 @@ public sealed class Rect : Behaviour
         }
     }
 
-    /// Puts the object where the anchors want it.
+    /// Moves the object to its anchored position.
     internal void Place()
     {
         FollowObject();

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// Short ways to say where a rectangle belongs; they return it, so that they can be chained.
+/// Chainable helpers that place a rectangle.
 public static class RectPlacing
 {
     extension(SceneObject parent)
@@ -31,7 +31,8 @@ public static class RectPlacing
         public Rect Pin(Vector2 at, float x, float y, float width, float height)
         {
             (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = (at, at, at);
-            (rect.SizeDelta, rect.AnchoredPosition) = (new(width, height), new(x, y));
+            rect.SizeDelta = new(width, height);
+            rect.AnchoredPosition = new(x, y);
             return rect;
         }
 
@@ -39,7 +40,8 @@ public static class RectPlacing
         public Rect PinCenter(Vector2 at, float x, float y, float width, float height)
         {
             (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = (at, at, At.Center);
-            (rect.SizeDelta, rect.AnchoredPosition) = (new(width, height), new(x, y));
+            rect.SizeDelta = new(width, height);
+            rect.AnchoredPosition = new(x, y);
             return rect;
         }
 
@@ -59,8 +61,8 @@ public static class RectPlacing
             return rect;
         }
 
-        /// What rows and grids do: lower left corner from the lower left of the rectangle above. Anchored to the
-        /// upper left, so that lists can read how far down an entry lies.
+        /// For rows and grids: `corner` is the lower left corner, measured from the parent's. The anchor is the upper left, so that
+        /// lists can read how far down an entry lies.
         internal void Occupy(Vector2 corner, Vector2 size)
         {
             (rect.AnchorMin, rect.AnchorMax) = (At.UpperLeft, At.UpperLeft);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// Something flat to draw on, anywhere in space: where its origin lies and how far one unit right and one unit up reach.
+/// A plane to draw on, anywhere in space: its origin and the vectors of one unit right and one unit up.
 public readonly record struct Sheet(Vector3 Origin, Vector3 Right, Vector3 Up)
 {
     /// Screen pixels, counted from the lower left.
@@ -10,7 +10,7 @@ public readonly record struct Sheet(Vector3 Origin, Vector3 Right, Vector3 Up)
 
     public Vector3 At(Vector2 point) => Origin + Right * point.X + Up * point.Y;
 
-    /// The sheet of something that lies on this one, moved, scaled and turned.
+    /// The sheet of a child with this local position, rotation and scale.
     public Sheet Below(Vector3 position, Quaternion rotation, Vector3 scale)
     {
         var origin = At(new(position.X, position.Y));
@@ -21,7 +21,7 @@ public readonly record struct Sheet(Vector3 Origin, Vector3 Right, Vector3 Up)
         return new(origin, Right * right.X + Up * right.Y, Right * up.X + Up * up.Y);
     }
 
-    /// Where a screen point lies on a sheet of the screen; none if the sheet stands on its edge.
+    /// Converts a screen point to this sheet's coordinates; null if the sheet is seen edge-on.
     public Vector2? Find(Vector2 screenPoint)
     {
         var wide = Right.X * Up.Y - Right.Y * Up.X;

@@ -1,14 +1,13 @@
 namespace Cairnfall.Stage;
 
-/// Seconds since the show began. Scaled time stands while the application sets the scale to 0;
-/// unscaled time goes on; real time also runs through stalls.
+/// Seconds since the show began. Scaled time stops while Scale is 0; unscaled time goes on; real time also counts stalls.
 public sealed class Clock
 {
-    /// Short enough not to fire every timer at once after a stall, long enough to divide by.
+    /// Limits of a frame's delta: long enough to divide by, short enough not to fire every timer at once after a stall.
     private const double ShortestFrame = 0.0001;
     private const double LongestFrame = 0.25;
 
-    /// Waits that lack less than this are over: sums of fractions are never quite what they should be.
+    /// The tolerance of waits, for rounding errors in sums of deltas.
     internal const double Close = ShortestFrame;
 
     private double nextScale = 1;
@@ -27,18 +26,18 @@ public sealed class Clock
     /// Frames a second at most; 0 is no limit.
     public int FrameCap { get; set; } = 60;
 
-    /// A new scale holds from the next frame on.
+    /// A new scale applies from the next frame on.
     public double Scale
     {
         get => nextScale;
         set => nextScale = Math.Max(0, value);
     }
 
-    /// Before anything else: what is made in step 1 already belongs to the new frame.
+    /// Called first, so that objects created in step 1 belong to the new frame.
     internal void BeginFrame() => FrameCount++;
 
-    /// Building: the part of the time that went into new scenes. Only real time counts it,
-    /// or the first animation after a loading screen would be over before anyone saw it.
+    /// `building` is the time spent on building scenes. Only real time counts it; otherwise the first animation after a loading
+    /// screen would be over before it was seen.
     internal void Advance(double seconds, double building)
     {
         RealDelta = (float)Math.Max(0, seconds);

@@ -1,6 +1,6 @@
 namespace Cairnfall.Stage;
 
-/// How much is drawn: 0 runs anywhere, 2 is everything.
+/// The graphics quality level: 0 runs anywhere, 2 draws everything.
 public sealed class Quality(Log log)
 {
     private int level = 2;

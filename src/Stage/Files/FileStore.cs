@@ -12,12 +12,12 @@ public sealed class FileStore(IDisk disk, Log log)
 
     private readonly Lock gate = new();
 
-    /// None if there is no such file.
+    /// Null if there is no such file.
     public byte[]? Read(string name) => Read(name, static content => content);
 
     public string? ReadText(string name) => Read(name, Encoding.UTF8.GetString);
 
-    /// The reader throws on a damaged file; it then gets the previous copy. None if neither can be read.
+    /// If `read` throws on a damaged file, it is given the previous copy. Null if neither can be read.
     public T? Read<T>(string name, Func<byte[], T?> read) where T : class
     {
         lock (gate)
@@ -25,7 +25,7 @@ public sealed class FileStore(IDisk disk, Log log)
             if (TryRead(name, read, out var isDamaged) is { } current)
                 return current;
             var previous = TryRead(name + Previous, read, out _);
-            // The next write would otherwise keep the damage as the copy.
+            // Restore the file; otherwise the next write would keep the damaged one as the previous copy.
             if (previous is not null && isDamaged)
                 disk.Replace(name, by: name + Previous);
             return previous;
@@ -45,15 +45,14 @@ public sealed class FileStore(IDisk disk, Log log)
 
     public void Write(string name, string text) => Write(name, Encoding.UTF8.GetBytes(text));
 
-    /// False if the disk refuses, as a full one does; what was there is still there.
+    /// False if the write fails, as on a full disk; the old content is then intact.
     public bool TryWrite(string name, string text) => Try(name, () =>
     {
         Write(name, text);
         return true;
     });
 
-    /// Makes room for a new file: the old one stays under another name, for whoever may still read it.
-    /// False if there is none.
+    /// Renames the file, so that a new one can be written and the old one can still be recovered. False if there is none.
     public bool PutAside(string name) => Try(name, () =>
     {
         lock (gate)

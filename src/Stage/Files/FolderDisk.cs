@@ -5,7 +5,7 @@ public sealed class FolderDisk(string folder) : IDisk
 {
     private readonly string root = Path.GetFullPath(folder) + Path.DirectorySeparatorChar;
 
-    /// Throws a FolderException when nothing can be kept there: better said at the start than noticed at the end.
+    /// Throws a FolderException if the folder is not writable, so that the player learns it at the start.
     public FolderDisk Try()
     {
         const string trial = "trial";
@@ -54,5 +54,5 @@ public sealed class FolderDisk(string folder) : IDisk
     }
 }
 
-/// The message is for the player.
+/// The data folder cannot be used. The message is for the player.
 public sealed class FolderException(string message) : Exception(message);

@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Cairnfall.Stage;
 
-/// A disk that is gone with the show.
+/// An IDisk in memory, for shows without a data folder.
 public sealed class MemoryDisk : IDisk
 {
     private readonly ConcurrentDictionary<string, byte[]> files = new();

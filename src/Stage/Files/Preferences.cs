@@ -25,7 +25,7 @@ public sealed class Preferences
         values = stored ?? new Values();
     }
 
-    /// What was stored could not be read, nor could its previous copy: everything begins anew.
+    /// True if neither the file nor its previous copy could be read, so the preferences started empty.
     public bool WerePutAside { get; }
 
     public int Get(string key, int otherwise) => values.Integers.GetValueOrDefault(key, otherwise);
@@ -45,7 +45,7 @@ public sealed class Preferences
             Remove(key);
     }
 
-    /// Now, without waiting for the second to pass.
+    /// Writes at once.
     public void Store()
     {
         changedAt = null;
@@ -58,7 +58,7 @@ public sealed class Preferences
             StoreLater();
     }
 
-    /// Beside the main thread: a disk may take longer than a frame.
+    /// Writes on the worker thread, since a disk may take longer than a frame.
     private void StoreLater()
     {
         changedAt = null;
@@ -72,7 +72,7 @@ public sealed class Preferences
             changedAt = clock.Unscaled + WaitForDisk;
     }
 
-    /// A key has one value, whatever kind it was before.
+    /// A key has one value, so a value of another type is removed.
     private void Change(string key, Action set)
     {
         values.Integers.Remove(key);
@@ -83,7 +83,7 @@ public sealed class Preferences
         changedAt ??= clock.Unscaled;
     }
 
-    /// An older text that comes later is dropped. False if the disk refuses.
+    /// A text older than the stored one is dropped. False if the write fails.
     private bool Write(string text, int at)
     {
         lock (gate)

@@ -1,9 +1,9 @@
 namespace Cairnfall.Stage;
 
-/// Finds the objects that listen, and speaks to them.
+/// Finds the behaviours that handle pointer events, and calls them.
 internal static class Controls
 {
-    /// At or above an object; behaviours that are switched off do not count.
+    /// The nearest object at or above `from` with an enabled listener of type T.
     public static SceneObject? Nearest<T>(SceneObject? from) where T : class
     {
         while (from is not null && !Listens<T>(from))
@@ -11,7 +11,7 @@ internal static class Controls
         return from;
     }
 
-    /// A listener that fails is logged and keeps nothing from the others.
+    /// A listener's exception is logged and does not stop the others.
     public static void Tell<T, TNews>(SceneObject? control, TNews news, Action<T, TNews> message) where T : class
     {
         for (var i = 0; i < control?.Behaviours.Count; i++)

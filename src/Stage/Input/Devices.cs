@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Cairnfall.Stage;
 
-/// Where keys, mouse and gamepad come from: a window, or whoever stands in for the player.
+/// A source of keyboard, mouse and gamepad state: a window, or a simulated player.
 public interface IDeviceSource
 {
     /// Called once at the beginning of each frame.
@@ -21,7 +21,7 @@ public sealed class Devices
     private readonly bool[] wentUp = new bool[KeyCount];
     private float wheel;
 
-    /// Without one, the window's devices are read as soon as there is a window.
+    /// If null, the window's devices are read once there is a window.
     public IDeviceSource? Source { get; set; }
 
     /// Screen pixels from the lower left.
@@ -30,11 +30,11 @@ public sealed class Devices
     /// Notches since the last frame, up is positive.
     public float Wheel { get; private set; }
 
-    /// Up to 1 long, y up; a small rest of a stick that stands still is taken off.
+    /// Length up to 1, y up, with the dead zone removed.
     public Vector2 LeftStick { get; set; }
     public Vector2 RightStick { get; set; }
 
-    /// The last thing the player pressed or moved was a gamepad: signs of keys follow it.
+    /// Whether the last input came from a gamepad; key signs follow it.
     public bool PlaysWithPad { get; private set; }
 
     public bool IsDown(Key key) => down[(int)key];

@@ -1,6 +1,6 @@
 namespace Cairnfall.Stage;
 
-/// Behaviours that listen to touches implement these; all on the same object hear them, in the order they were added.
+/// Behaviours that handle touches implement the interfaces in this file; all on one object are called, in the order of adding.
 /// Within a frame each touch sends exit, down, move, drag, up, click.
 public interface IPointerExit
 {
@@ -8,7 +8,7 @@ public interface IPointerExit
     void PointerExit(Touch touch);
 }
 
-/// Whoever hears down, up or click can be the pressed control.
+/// A behaviour that handles down, up or click can be the pressed control.
 public interface IPressable;
 
 public interface IPointerDown : IPressable

@@ -2,7 +2,7 @@ using Raylib_cs;
 
 namespace Cairnfall.Stage;
 
-/// Our keys and those of the drawing library.
+/// Maps Key to the drawing library's codes.
 internal static class KeyNames
 {
     public static readonly (Key Key, KeyboardKey One, KeyboardKey Other)[] Keyboard =

@@ -2,8 +2,8 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// A hand that the left stick moves and the confirm button presses, for screens without a joystick.
-/// It hides as long as the player uses something else.
+/// A cursor that the left stick moves and the confirm button presses, for screens without a joystick. It is hidden while the player
+/// uses another device.
 public sealed class PadPointer : Behaviour
 {
     /// Seconds from one side of the window to the other.

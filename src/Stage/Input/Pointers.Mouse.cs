@@ -2,19 +2,19 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// The beginning of each frame's touches.
+/// Reads the mouse at the start of each frame's touches.
 public sealed partial class Pointers
 {
-    /// Keys and sticks have been read; who steers touches with them does it now.
+    /// Raised after keys and sticks have been read; steered touches move now.
     public event Action? Steering;
 
     /// The mouse, pressed or not.
     public Touch Mouse => touches[Primary];
 
-    /// In this frame the primary pointer went down here. The mouse only: a walking key closes no tooltip.
+    /// Where the mouse went down in this frame, or null. Steered touches do not count: a walking key closes no tooltip.
     public Vector2? PrimaryDown { get; private set; }
 
-    /// What happened to the mouse since the last frame, also a press and a release between two frames.
+    /// Applies the mouse's changes since the last frame, including a press and release between two frames.
     internal void Update(Devices devices)
     {
         PrimaryDown = null;

@@ -15,7 +15,7 @@ public sealed partial class Pointers
     /// In whole pixels.
     public int DragThreshold { get; set; } = ThresholdOf(0.2f, UsualDensity);
 
-    /// Off: nothing arrives at all. Switching off ends every held touch with an exit and an up, without a click.
+    /// While false, no events are sent. Disabling ends every held touch with an exit and an up, without a click.
     public bool Enabled
     {
         get => enabled;
@@ -31,7 +31,7 @@ public sealed partial class Pointers
     public static int ThresholdOf(float centimetres, float dotsPerInch)
         => (int)((dotsPerInch > 0 ? dotsPerInch : UsualDensity) * centimetres / CentimetresInAnInch);
 
-    /// For a key or a stick that moves a touch of its own.
+    /// Creates a touch for a key or a stick to steer.
     public Touch NewTouch()
     {
         var touch = new Touch(touches.Count);
@@ -43,8 +43,11 @@ public sealed partial class Pointers
     {
         if (touch.IsDown)
             Up(touch, at);
-        (touch.Position, touch.PressPosition, touch.Delta) = (at, at, Vector2.Zero);
-        (touch.IsDown, touch.IsDead) = (true, !enabled);
+        touch.Position = at;
+        touch.PressPosition = at;
+        touch.Delta = Vector2.Zero;
+        touch.IsDown = true;
+        touch.IsDead = !enabled;
         if (touch.IsDead)
             return;
         var hit = Enter(touch);
@@ -55,7 +58,8 @@ public sealed partial class Pointers
 
     public void Move(Touch touch, Vector2 to)
     {
-        (touch.Delta, touch.Position) = (to - touch.Position, to);
+        touch.Delta = to - touch.Position;
+        touch.Position = to;
         if (!enabled || touch.IsDead)
             return;
         var hit = Enter(touch);
@@ -86,7 +90,7 @@ public sealed partial class Pointers
         touch.IsDead = false;
     }
 
-    /// Ends every held touch as if it had been taken away: an exit and an up, no click.
+    /// Cancels every held touch: an exit and an up, no click.
     public void EndAll()
     {
         foreach (var touch in touches.ToArray())
@@ -100,7 +104,7 @@ public sealed partial class Pointers
         }
     }
 
-    /// Whether a touch is down that this control would follow.
+    /// Whether a touch is down whose drag target is this control.
     internal bool Holds(SceneObject control)
     {
         foreach (var touch in touches)
@@ -111,7 +115,7 @@ public sealed partial class Pointers
         return false;
     }
 
-    /// Something else took the drag, a list around a button for one: the button is let go without a click.
+    /// If another control takes the drag (a list around a button, say), the pressed one is released without a click.
     private static void StartDrag(Touch touch)
     {
         touch.IsDragging = true;
@@ -140,5 +144,10 @@ public sealed partial class Pointers
         }
     }
 
-    private static void Forget(Touch touch) => (touch.Pressed, touch.Dragged, touch.IsDragging) = (null, null, false);
+    private static void Forget(Touch touch)
+    {
+        touch.Pressed = null;
+        touch.Dragged = null;
+        touch.IsDragging = false;
+    }
 }

@@ -2,9 +2,9 @@ using Raylib_cs;
 
 namespace Cairnfall.Stage;
 
-/// Notices a click that began and ended between two frames, as trackpads send it: the library forgets such a press.
-/// Its gesture does change with every press, though; so one is planted each frame that nothing else leaves or brings about.
-/// Which button it was cannot be told: it counts as the left one.
+/// Detects a click that began and ended between two frames, as trackpads send it and the library forgets it. Every press changes
+/// the library's gesture, so each frame plants a gesture that nothing else produces and checks whether it is still there. The
+/// button is unknown and counts as the left one.
 internal sealed unsafe class QuickTap
 {
     private const uint SetGesture = 17;
@@ -19,7 +19,8 @@ internal sealed unsafe class QuickTap
         for (var button = MouseButton.Left; button <= MouseButton.Back; button++)
             isDown |= Raylib.IsMouseButtonDown(button);
         var unseen = planted && !isDown && !wasDown && Raylib.GetGestureDetected() != Planted;
-        (wasDown, planted) = (isDown, !isDown);
+        wasDown = isDown;
+        planted = !isDown;
         if (!isDown)
             Plant();
         return unseen;

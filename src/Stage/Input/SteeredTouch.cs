@@ -2,8 +2,8 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// A touch that keys or sticks hold on one joystick or button, as a finger would. It passes the same hit test:
-/// while a window stands in front it takes no hold, and it does so by itself once the way is free.
+/// A touch that keys or sticks hold on a joystick or button, as a finger would. It passes the same hit test: it cannot press
+/// through a window, and presses by itself once the control is uncovered.
 public sealed class SteeredTouch
 {
     private readonly Touch touch = Show.Pointers.NewTouch();
@@ -20,7 +20,7 @@ public sealed class SteeredTouch
         Show.Pointers.Move(touch, touch.PressPosition + deflection * radius);
     }
 
-    /// Takes the touch somewhere else, into a cancel area for one.
+    /// Moves the touch to a screen point, such as a cancel area.
     public void MoveTo(Vector2 screenPoint)
     {
         if (touch.IsDown)

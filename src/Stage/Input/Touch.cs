@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// One finger, mouse or key on its way over the interface, from its press to its end.
+/// One finger, mouse or steered key on the interface, from its press to its release.
 public sealed class Touch
 {
     internal Touch(int id) => Id = id;
@@ -13,20 +13,20 @@ public sealed class Touch
     public Vector2 Position { get; internal set; }
     public Vector2 PressPosition { get; internal set; }
 
-    /// How far it went with its last move.
+    /// The distance of its last move.
     public Vector2 Delta { get; internal set; }
 
     public bool IsDown { get; internal set; }
 
-    /// Once it has been further from its press than the drag threshold, until it ends.
+    /// True from the moment the touch passes the drag threshold until it ends.
     public bool IsDragging { get; internal set; }
 
-    /// The control that was pressed and has not been left to a list that scrolls; none if the press hit nothing.
+    /// The pressed control; null if the press hit nothing or a scrolling list took it over.
     public SceneObject? Pressed { get; internal set; }
 
     internal SceneObject? Over { get; set; }
     internal SceneObject? Dragged { get; set; }
 
-    /// Ended from outside while the finger or key is still down: silent until the next press.
+    /// Cancelled while the finger or key is still down: it sends nothing until the next press.
     internal bool IsDead { get; set; }
 }

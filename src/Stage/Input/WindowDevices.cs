@@ -29,7 +29,7 @@ internal sealed unsafe class WindowDevices : IDeviceSource
         ReadPad(devices);
     }
 
-    /// The first one that is plugged in.
+    /// Reads the first connected gamepad.
     private static void ReadPad(Devices devices)
     {
         var pad = 0;
@@ -56,7 +56,7 @@ internal sealed unsafe class WindowDevices : IDeviceSource
             devices.Release(key);
     }
 
-    /// Went down since the last frame, and may be up again already.
+    /// Records a press since the last frame, even if the key is up again.
     private static void Tap(Devices devices, Key key)
     {
         devices.Release(key);

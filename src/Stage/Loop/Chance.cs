@@ -1,6 +1,6 @@
 namespace Cairnfall.Stage;
 
-/// Luck for looks and menus, different in every run. The match has its own.
+/// Random numbers for looks and menus, different in every run. The simulation has its own.
 public sealed class Chance
 {
     private const int Steps = 1 << 24;
@@ -13,6 +13,6 @@ public sealed class Chance
     /// Both ends are possible.
     public float Float(float a, float b) => float.Lerp(a, b, random.Next(Steps + 1) / (float)Steps);
 
-    /// Any of them, each as likely as the others.
+    /// A uniformly random element.
     public T Of<T>(IReadOnlyList<T> choices) => choices[random.Next(choices.Count)];
 }

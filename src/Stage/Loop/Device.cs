@@ -23,7 +23,7 @@ public sealed class Device(FileStore files, string? dataFolder)
     /// Empty in a show that keeps its files in memory.
     public string DataFolder { get; } = dataFolder ?? "";
 
-    /// Drawn once and kept: the same in every run with this data folder.
+    /// Generated once and stored: the same in every run with this data folder.
     public string Id => id ??= files.ReadText(IdFile) ?? DrawId();
 
     /// http and https only; anything else is refused with a line in the log. Without a window it is only noted.

@@ -1,6 +1,6 @@
 namespace Cairnfall.Stage;
 
-/// What can come to an end. Routines, tweens and waits that belong to it end with it, silently.
+/// An object with a lifetime. The routines, tweens and waits that it owns end silently with it.
 public interface IEnds
 {
     bool IsDestroyed { get; }

@@ -1,13 +1,13 @@
 namespace Cairnfall.Stage;
 
-/// A window, or whatever else takes a picture.
+/// A window, or another surface that is drawn to.
 public interface IScreen
 {
     /// In pixels.
     int Width { get; }
     int Height { get; }
 
-    /// Never 0: whoever divides by it or makes a threshold of it would fail silently.
+    /// Never 0, since callers divide by it and derive thresholds from it.
     float DotsPerInch => 96;
 
     void Begin();

@@ -7,7 +7,7 @@ public enum NoticeKind { Information, Warning, Error, Exception }
 /// One line of the log.
 public sealed record Notice(NoticeKind Kind, string Text, string Stack);
 
-/// May be written to from any thread; listeners hear everything on the main one, lines of others in step 1 of a frame.
+/// The log, writable from any thread. Listeners run on the main thread; lines from other threads reach them in step 1 of a frame.
 public sealed class Log
 {
     private readonly ConcurrentQueue<Notice> fromElsewhere = new();
@@ -20,7 +20,7 @@ public sealed class Log
     public void Warning(string text) => Write(NoticeKind.Warning, text);
     public void Error(string text) => Write(NoticeKind.Error, text);
 
-    /// Where: the class that failed.
+    /// `where` names the class that failed.
     public void Exception(Exception exception, string? where = null)
         => Write(NoticeKind.Exception, where is null ? exception.ToString() : $"{where}: {exception}");
 
@@ -30,7 +30,7 @@ public sealed class Log
             Tell(notice);
     }
 
-    /// Calls every handler; one that fails becomes a line and stops none of the others.
+    /// Calls every handler; an exception is logged and does not stop the others.
     internal void Run(Action? handlers)
     {
         foreach (var handler in Delegate.EnumerateInvocationList(handlers))
@@ -74,7 +74,7 @@ public sealed class Log
             fromElsewhere.Enqueue(notice);
     }
 
-    /// A listener that fails must not be logged: it would hear that, too.
+    /// A listener's exception must not be logged: the listener would be called with it again.
     private void Tell(Notice notice)
     {
         foreach (var listener in Delegate.EnumerateInvocationList(Noticed))

@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Cairnfall.Stage;
 
-/// Brings async methods back to the show's thread, whoever finished what they waited for.
+/// The synchronization context that resumes async methods on the show's thread.
 internal sealed class MainThread(Log log) : SynchronizationContext
 {
     private readonly ConcurrentQueue<(SendOrPostCallback Go, object? State)> waiting = new();

@@ -2,10 +2,10 @@ using System.Diagnostics;
 
 namespace Cairnfall.Stage;
 
-/// Keeps frames apart, so that there are no more of them a second than the cap allows.
+/// The frame limiter: waits so that the frame rate stays within the cap.
 internal sealed class Pacer
 {
-    /// Sleeping may take this much longer than asked for; the rest is spent awake.
+    /// Sleeping may overshoot by this much, so the rest of the wait spins.
     private const double Oversleep = 0.002;
 
     private readonly Stopwatch watch = Stopwatch.StartNew();

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Cairnfall.Stage;
 
-/// The steps of a drawn frame, and who takes part in them.
+/// The steps of a drawn frame, and the events that hook into them.
 public sealed partial class Show
 {
     private readonly List<(int Order, Action Draw)> drawers = [];
@@ -19,22 +19,22 @@ public sealed partial class Show
     /// Step 6, after routines and tweens: animators and particles.
     public event Action? Animate;
 
-    /// Step 7, after the late updates: what is on the screen now.
+    /// Step 7, after the late updates: visibility checks.
     public event Action? Cull;
 
-    /// Step 8: sizes and places of everything flat, just before it is drawn.
+    /// Step 8: canvas layout, just before drawing.
     public event Action? Layout;
 
-    /// Draws itself in every frame, lowest order first: the world is 0, canvases stand above it.
+    /// Adds a callback that draws every frame, lowest order first: the world is 0, canvases are above it.
     public void AddDrawer(int order, Action draw)
     {
         var at = drawers.FindIndex(other => other.Order > order);
         drawers.Insert(at < 0 ? drawers.Count : at, (order, draw));
     }
 
-    /// Frames until someone quits. A polite request to end the process counts as closing the window.
-    /// Begin: the program's first step. From there on async methods come back to this thread, whoever finished what they
-    /// waited for. Frames by hand leave that to the test runner: it would wait for ever for its own steps in a show's queue.
+    /// Runs frames until the show quits; a termination signal counts as closing the window. `begin` is the program's first step.
+    /// Only Run installs the synchronization context: with frames stepped by hand, a test runner would wait for ever for its own
+    /// continuations in the show's queue.
     public void Run(Action? begin = null)
     {
         var before = SynchronizationContext.Current;
@@ -51,16 +51,16 @@ public sealed partial class Show
 
         void Close(PosixSignalContext signal)
         {
-            // Asked twice, it ends at once.
+            // A second signal ends the process at once.
             signal.Cancel = !life.IsQuitting;
             life.Quit();
         }
     }
 
-    /// One drawn frame that took so many seconds of real time. The order of its steps is what the application relies on.
+    /// Runs one drawn frame that took `seconds` of real time. The application relies on the order of its steps.
     public void Frame(double seconds) => Frame(seconds, building: 0);
 
-    /// Building: the part of those seconds that went into scenes. Returns the same for the next frame.
+    /// `building` is the part of those seconds spent on building scenes. Returns that time for the next frame.
     private double Frame(double seconds, double building)
     {
         Enter();

@@ -2,8 +2,8 @@ using System.Collections.Concurrent;
 
 namespace Cairnfall.Stage;
 
-/// What runs on the stage: one window (or none, in tests), one thread, everything that lives in it.
-/// Code on that thread reaches the parts through the static names: Show.Clock, Show.Scenes, Show.Tweens.
+/// The running application: one window (none in tests), one main thread, and all of the stage's services. Code on that thread
+/// reaches them through the static properties: Show.Clock, Show.Scenes, Show.Tweens.
 public sealed partial class Show : IDisposable
 {
     [ThreadStatic] private static Show? current;
@@ -74,7 +74,7 @@ public sealed partial class Show : IDisposable
     public static Pointers Pointers => Current.pointers;
     public static Canvases Canvases => Current.canvases;
 
-    /// Where pictures go; null in a show without a window.
+    /// Null in a show without a window.
     public IScreen? Screen { get; set; }
 
     /// Runs the action in step 1 of the next frame. May be called from any thread.

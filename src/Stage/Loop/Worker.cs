@@ -3,8 +3,8 @@ using System.Diagnostics;
 
 namespace Cairnfall.Stage;
 
-/// One thread beside the main one. It makes plain data (vertices, pictures, samples); the main thread takes it over
-/// in step 1 of a later frame. A show that nobody runs (a test) makes everything itself in that step, without waiting.
+/// The background thread. It makes plain data (vertices, pictures, samples), which the main thread takes over in step 1 of a later
+/// frame. In a show stepped by hand (a test) there is no thread, and the work runs in that step.
 public sealed class Worker(Log log) : IDisposable
 {
     private const double SecondsPerFrame = 0.004;
@@ -28,7 +28,7 @@ public sealed class Worker(Log log) : IDisposable
         thread.Start();
     }
 
-    /// Step 1: as much as fits into the frame, but always something.
+    /// Step 1: runs as many completions as fit the frame's budget, but at least one.
     internal void TakeOver()
     {
         if (thread is null)
@@ -45,7 +45,7 @@ public sealed class Worker(Log log) : IDisposable
         }
     }
 
-    /// Finishes what was ordered.
+    /// Waits for the queued work to finish.
     public void Dispose()
     {
         orders.CompleteAdding();

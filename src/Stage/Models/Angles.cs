@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// Turns and angles of the stage's space: y up, z forward, x right, degrees.
+/// Rotations and angles in the stage's space: y up, z forward, x right, degrees.
 public static class Angles
 {
     public static float Radians(float degrees) => degrees * (MathF.PI / 180);
@@ -12,7 +12,7 @@ public static class Angles
     public static Quaternion Euler(float x, float y, float z)
         => Quaternion.CreateFromYawPitchRoll(Radians(y), Radians(x), Radians(z));
 
-    /// Looks along the direction; identity when there is none to speak of.
+    /// A rotation that looks along the direction; identity for a near-zero direction.
     public static Quaternion Look(Vector3 direction, Vector3? up = null)
     {
         if (direction.LengthSquared() < 1e-10f)
@@ -37,6 +37,6 @@ public static class Angles
     public static float Between(Quaternion a, Quaternion b)
         => Degrees(2 * MathF.Acos(Math.Clamp(MathF.Abs(Quaternion.Dot(a, b)), 0, 1)));
 
-    /// The short way; t beyond 0..1 counts as its nearest end.
+    /// Takes the shortest arc; t is clamped to 0..1.
     public static Quaternion Slerp(Quaternion a, Quaternion b, float t) => Quaternion.Slerp(a, b, Math.Clamp(t, 0, 1));
 }

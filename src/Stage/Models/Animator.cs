@@ -1,7 +1,7 @@
 namespace Cairnfall.Stage;
 
-/// Plays a table of motions on the figure of the same object, by triggers, booleans and floats.
-/// Runs on scaled time; switched off it freezes the pose. A new life (object off and on again) begins at rest.
+/// Plays a table of motions on the figure of the same object, driven by triggers, booleans and floats. It runs on scaled time;
+/// disabling it freezes the pose, and reactivating its object resets it.
 public sealed class Animator : Behaviour
 {
     private readonly Dictionary<string, float> floats = [];
@@ -40,17 +40,17 @@ public sealed class Animator : Behaviour
     public void SetFloat(string name, float value) => floats[name] = value;
     public float GetFloat(string name) => floats.GetValueOrDefault(name);
 
-    /// Of layers above the first, 0 to 1.
+    /// The weight of a layer above the first, 0 to 1.
     public void SetLayerWeight(int layer, float weight) => players[layer].Weight = Math.Clamp(weight, 0, 1);
     public float GetLayerWeight(int layer) => players[layer].Weight;
 
-    /// What the layer is doing now.
+    /// The name of the layer's current motion.
     public string Playing(int layer = 0) => players[layer].Motion.Name;
 
     /// Shows one moment of a motion in the next frame, without blending: for pictures and menus.
     public void JumpTo(string motion, float seconds, int layer = 0) => players[layer].Jump(motion, seconds);
 
-    /// Stands still for so many seconds and then goes on: a blow has landed.
+    /// Freezes the animation for some seconds, as for a hit stop.
     public void Hold(float seconds) => held = MathF.Max(held, seconds);
 
     internal void Use(string trigger) => used.Add(trigger);

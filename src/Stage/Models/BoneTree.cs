@@ -27,7 +27,7 @@ public sealed class BoneTree
     internal int[] Parents { get; }
     internal Vector3[] Offsets { get; }
 
-    /// Where each joint is in the model while nothing is turned.
+    /// Each joint's position in the model, in the rest pose.
     internal Vector3[] Rest { get; }
 
     public int Index(string name)
@@ -43,7 +43,7 @@ public sealed class BoneTree
 
     private static float ReadNumber(string word) => float.Parse(word, CultureInfo.InvariantCulture);
 
-    /// Where every bone is in the model, for a pose.
+    /// Computes each bone's matrix in model space for a pose.
     internal void Solve(Pose pose, Span<Matrix4x4> places)
     {
         for (var i = 0; i < Count; i++)

@@ -12,9 +12,11 @@ internal sealed class LayerPlayer
 
     public LayerPlayer(Animator animator, BoneTree tree, MotionLayer layer)
     {
-        (this.animator, motions) = (animator, layer.Motions);
+        this.animator = animator;
+        motions = layer.Motions;
         bones = layer.Bones is { } names ? [.. names.Select(tree.Index)] : [.. Enumerable.Range(0, tree.Count)];
-        (pose, before) = (new Pose(tree), new Pose(tree));
+        pose = new Pose(tree);
+        before = new Pose(tree);
         Weight = layer.Bones is null ? 1 : 0;
         Motion = motions[^1];
         Rest();
@@ -29,13 +31,16 @@ internal sealed class LayerPlayer
     public void Rest()
     {
         Motion = Ground();
-        (time, sinceChange) = (0, Motion.Fade);
+        time = 0;
+        sinceChange = Motion.Fade;
     }
 
     public void Jump(string name, float seconds)
     {
         Motion = motions.First(motion => motion.Name == name);
-        (time, sinceChange, isPlaced) = (seconds, Motion.Fade, true);
+        time = seconds;
+        sinceChange = Motion.Fade;
+        isPlaced = true;
     }
 
     public void Advance(float seconds, Pose into)
@@ -76,7 +81,7 @@ internal sealed class LayerPlayer
         return next.IsUrgent || !HoldsFigure || time >= Motion.Busy * Motion.Clip.Length;
     }
 
-    /// What it does when no trigger holds it.
+    /// The motion to play when no triggered motion is running.
     private Motion Ground()
     {
         foreach (var motion in motions)
@@ -91,7 +96,9 @@ internal sealed class LayerPlayer
     {
         before.Take(pose);
         before.Unwind();
-        (Motion, time, sinceChange) = (next, 0, 0);
+        Motion = next;
+        time = 0;
+        sinceChange = 0;
     }
 
     private float Speed()

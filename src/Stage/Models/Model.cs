@@ -2,11 +2,11 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// What a figure or a thing is made of: how it is sculpted, and its bones if it moves.
-/// Sculpted when it is first to be drawn, once for each roundness; every object that shows it shares the result.
+/// The mesh of a figure or prop: its sculpting code, and its bones if it moves. It is sculpted on first use, once per quality
+/// level, and shared by all its renderers.
 public sealed class Model
 {
-    /// From what a weak machine draws to what stands in the menu. The first two are hard to tell apart in a match.
+    /// Mesh detail by quality level. The first two are hard to tell apart in a match.
     private static readonly float[] Roundness = [0.36f, 0.62f, 1];
 
     private readonly Lazy<Shape>[] shapes;
@@ -34,25 +34,24 @@ public sealed class Model
     public string Name { get; }
     public BoneTree? Bones { get; }
 
-    /// The dark line around it.
     public bool HasOutline { get; init; } = true;
     public bool CastsShadow { get; init; } = true;
 
-    /// The soft spot under it that weak machines draw in place of a shadow.
+    /// Whether it gets a blob shadow on quality levels without real shadows.
     public bool HasSpot { get; init; } = true;
 
     /// How far the wind bends it, per unit of height.
     public float Sway { get; init; }
 
-    /// The middle of what hangs on a bone, from its joint, and how far it reaches; 0 for a bone without a surface of its own.
+    /// The centre (relative to the joint) and radius of a bone's geometry; the radius is 0 for a bone without any.
     internal (Vector3 Middle, float Radius) PartOf(int bone) => (parts ??= MeasureParts())[bone];
 
-    /// Good enough to know how large it is.
+    /// The lowest-detail shape, which is enough for bounds.
     internal Shape Rough => shapes[0].Value;
 
     public Shape At(int quality) => shapes[quality].Value;
 
-    /// While it is not, it is being sculpted beside the main thread, and whoever shows it is not seen yet.
+    /// False while the model is being sculpted on the worker thread; its renderers are not drawn until then.
     internal bool IsReady(int quality)
     {
         if (shapes[0].IsValueCreated && shapes[quality].IsValueCreated)
@@ -73,7 +72,8 @@ public sealed class Model
         var measured = new (Vector3 Middle, float Radius)[Bones?.Count ?? 0];
         for (var bone = 0; bone < measured.Length; bone++)
         {
-            var corners = Rough.Vertices.Where(corner => corner.Bone == bone).Select(corner => corner.Position - Bones!.Rest[bone]).ToList();
+            var corners = Rough.Vertices.Where(corner => corner.Bone == bone)
+                .Select(corner => corner.Position - Bones!.Rest[bone]).ToList();
             if (corners.Count == 0)
                 continue;
             var middle = (corners.Aggregate(Vector3.Min) + corners.Aggregate(Vector3.Max)) / 2;

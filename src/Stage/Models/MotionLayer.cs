@@ -1,32 +1,32 @@
 namespace Cairnfall.Stage;
 
-/// Motions that exclude each other. The first layer moves the whole body; the ones above it take over
-/// the bones they name, as far as their weight goes.
+/// A layer of mutually exclusive motions. The first layer moves the whole body; higher ones override the bones they name, by their weight.
 public sealed class MotionLayer(string name, string[]? bones, params Motion[] motions)
 {
     public string Name => name;
 
-    /// All when none are named.
+    /// Null means all bones.
     public string[]? Bones => bones;
 
-    /// Earlier ones go first when several are wanted at once.
+    /// Earlier motions have priority.
     public Motion[] Motions => motions;
 }
 
-/// A bone that a float turns by so many degrees about the upright axis, on top of every motion.
+/// Turns a bone about the upright axis by a float parameter times Degrees, on top of every motion.
 public sealed record Twist(string Parameter, string Bone, float Degrees);
 
-/// All that figures on the same bones can do.
+/// The animation layers of the figures that share a bone tree.
 public sealed class MotionTable(BoneTree bones, params MotionLayer[] layers)
 {
     public BoneTree Bones => bones;
     public MotionLayer[] Layers => layers;
     public Twist[] Twists { get; init; } = [];
 
-    /// The same with some clips exchanged, by the names of their motions: another kind on the same bones.
+    /// A copy with some clips replaced, by motion name, for another kind on the same bones.
     public MotionTable With(params (string Motion, PoseClip Clip)[] changes)
     {
-        return new MotionTable(bones, [.. layers.Select(layer => new MotionLayer(layer.Name, layer.Bones, [.. layer.Motions.Select(Changed)]))])
+        return new MotionTable(bones,
+            [.. layers.Select(layer => new MotionLayer(layer.Name, layer.Bones, [.. layer.Motions.Select(Changed)]))])
         {
             Twists = Twists,
         };

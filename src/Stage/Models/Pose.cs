@@ -24,7 +24,7 @@ public sealed class Pose
         return pose;
     }
 
-    /// This pose with some bones set anew.
+    /// A copy of this pose with some bones replaced.
     public Pose With(BoneTree bones, string text)
     {
         var pose = new Pose(bones);
@@ -54,14 +54,14 @@ public sealed class Pose
         other.Sizes.CopyTo(Sizes, 0);
     }
 
-    /// The same with whole turns left out: nobody rolls back to where a somersault began.
+    /// Removes whole turns, so that blending out of a somersault does not roll back.
     internal void Unwind()
     {
         foreach (ref var turn in Turns.AsSpan())
             turn -= new Vector3(MathF.Round(turn.X / 360), MathF.Round(turn.Y / 360), MathF.Round(turn.Z / 360)) * 360;
     }
 
-    /// Becomes the first pose where the share is 0, the second where it is 1.
+    /// Sets this pose to the blend of two: `from` at share 0, `to` at 1.
     internal void Mix(Pose from, Pose to, float share)
     {
         for (var i = 0; i < Turns.Length; i++)

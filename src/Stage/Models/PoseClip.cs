@@ -21,6 +21,6 @@ public sealed class PoseClip(float length, bool loops, params (float Time, Pose 
         into.Mix(from.Pose, to.Item2, share * share * (3 - 2 * share));
     }
 
-    /// Also for clips that run backwards.
+    /// Wraps the time into the clip, also when it is negative.
     private float Repeat(float time) => time - MathF.Floor(time / length) * length;
 }

@@ -2,26 +2,26 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// How a figure falls to pieces. Bones by their names.
+/// Settings of how a figure falls to pieces. Bones are given by name.
 public sealed record Crumbling
 {
-    /// It stays in the air for a moment, looks down, and falls.
+    /// The bone that hangs in the air for a moment, looks down, and falls.
     public string? Last { get; init; }
 
-    /// It sails down, like cloth.
+    /// The bone that sails down, like cloth.
     public string? Light { get; init; }
 
-    /// It goes out at once, like a flame.
+    /// The bone that vanishes at once, like a flame.
     public string? Out { get; init; }
 
-    /// How far all fly apart, units a second.
+    /// The speed at which the pieces fly apart, in units per second.
     public float Force { get; init; } = 1.6f;
 }
 
 /// The pieces of a figure that has fallen apart: each bone flies by itself, bounces, lies still and is gone.
 internal sealed class Rubble(BoneTree bones, Model model)
 {
-    // Of a figure 2 units tall: units and seconds.
+    // For a figure 2 units tall; units and seconds.
     private const float Gravity = 17, Bounce = 0.36f, Hesitation = 0.3f, LiesUntil = 1.2f, GoneAt = 1.7f, Vanishing = 0.16f;
 
     private readonly Piece[] pieces = new Piece[bones.Count];
@@ -30,10 +30,11 @@ internal sealed class Rubble(BoneTree bones, Model model)
 
     public bool IsLoose { get; private set; }
 
-    /// From how the figure stands now. The push is in its own space.
+    /// Starts from the figure's current pose. The push is in the figure's space.
     public void Begin(ReadOnlySpan<Matrix4x4> places, Crumbling way, Vector3 push)
     {
-        (time, IsLoose) = (0, true);
+        time = 0;
+        IsLoose = true;
         for (var i = 0; i < pieces.Length; i++)
         {
             var parent = bones.Parents[i];
@@ -45,13 +46,16 @@ internal sealed class Rubble(BoneTree bones, Model model)
             if (Is(way.Out, i))
                 pieces[i].GoneAt = 0;
             if (Is(way.Light, i))
-                (pieces[i].Lightness, pieces[i].Velocity) = (0.9f, pieces[i].Velocity * 0.5f + Vector3.UnitY);
+            {
+                pieces[i].Lightness = 0.9f;
+                pieces[i].Velocity = pieces[i].Velocity * 0.5f + Vector3.UnitY;
+            }
         }
     }
 
     public void End() => IsLoose = false;
 
-    /// Bones without a surface of their own stay with the one above them.
+    /// Bones without geometry stay with their parent.
     public void Advance(float seconds, Span<Matrix4x4> places)
     {
         time += seconds;

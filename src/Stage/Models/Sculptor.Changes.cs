@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Cairnfall.Stage;
 
-/// What is done to parts after they are made: each takes the parts made inside its own call.
+/// Modifiers of parts: each applies to the parts made inside its callback.
 public sealed partial class Sculptor
 {
     private Span<Vertex> Since(int first) => CollectionsMarshal.AsSpan(corners)[first..];
@@ -31,7 +31,7 @@ public sealed partial class Sculptor
         SecondBone = bones?.Opposite(corner.SecondBone) ?? corner.SecondBone,
     };
 
-    /// Cut with a knife instead of sanded: rocks, blades, crystals.
+    /// Flat shading, for rocks, blades and crystals.
     public Sculptor Carved(Action<Sculptor> parts)
     {
         var first = corners.Count;
@@ -58,7 +58,7 @@ public sealed partial class Sculptor
         return this;
     }
 
-    /// Follows two bones: the second one with a weight of 0 to 1 that depends on the place, relative to the first one's joint.
+    /// Skins the parts to two bones; `weight` gives the second one's share, 0 to 1, for a position relative to the first one's joint.
     public Sculptor Between(string second, Func<Vector3, float> weight, Action<Sculptor> parts)
     {
         var first = corners.Count;
@@ -71,14 +71,14 @@ public sealed partial class Sculptor
         return this;
     }
 
-    /// What weak machines leave out, and the simpler parts that they draw instead.
+    /// Makes `parts` at higher quality levels and `rough` at the lowest.
     public Sculptor Fine(Action<Sculptor> parts, Action<Sculptor>? rough = null)
     {
         (roundness < 0.5f ? rough : parts)?.Invoke(this);
         return this;
     }
 
-    /// Eyes, brows, buttons: as if painted on, without a dark line of their own.
+    /// Parts without an outline, as if painted on: eyes, brows, buttons.
     public Sculptor Painted(Action<Sculptor> parts)
     {
         var first = corners.Count;
@@ -88,7 +88,7 @@ public sealed partial class Sculptor
         return this;
     }
 
-    /// Joins equal corners, so that the card works on each only once.
+    /// Welds equal vertices and builds the indexed shape.
     public Shape Finish()
     {
         var soft = new Dictionary<(Vector3, byte), Vector3>();

@@ -2,8 +2,8 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// Builds a surface from rounded parts. Say the colour (Ink), the bone (On) and the place (At), then name parts:
-/// s.Ink(0x2E77D3).On("chest").At(0, .2f, 0).Ball(.3f). Units; degrees; parts stand around the bone's joint.
+/// Builds a mesh from rounded parts. Set the colour (Ink), the bone (On) and the position (At), then add parts:
+/// s.Ink(0x2E77D3).On("chest").At(0, .2f, 0).Ball(.3f). Units and degrees; positions are relative to the bone's joint.
 public sealed partial class Sculptor
 {
     private const int LargestByte = 255;
@@ -21,7 +21,7 @@ public sealed partial class Sculptor
 
     public Sculptor(BoneTree? bones = null, float roundness = 1) => (this.bones, this.roundness) = (bones, roundness);
 
-    /// Colour of the next parts: 0x2E77D3. Their foot is darker by itself, like the shade where things touch.
+    /// Sets the colour of the next parts: 0x2E77D3. They darken towards their foot, as a contact shadow.
     public Sculptor Ink(uint rgb)
     {
         var top = Paint(rgb);
@@ -30,7 +30,7 @@ public sealed partial class Sculptor
 
     public Sculptor Ink(uint rgb, uint footRgb) => Ink(Paint(rgb), Paint(footRgb));
 
-    /// One colour that shines by itself.
+    /// Sets an emissive colour.
     public Sculptor Glow(uint rgb, float strength = 1)
     {
         Ink(rgb, rgb);
@@ -44,7 +44,7 @@ public sealed partial class Sculptor
         return At(0, 0, 0);
     }
 
-    /// Where the next parts stand; they are upright and of their own size until Turn and Size say otherwise.
+    /// Sets the position of the next parts and resets Turn and Size.
     public Sculptor At(float x, float y, float z)
     {
         (place, turn, size) = (new Vector3(x, y, z), Vector3.Zero, Vector3.One);

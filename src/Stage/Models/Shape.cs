@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// A surface of triangles. After changing it, call Changed, or the old one stays in the picture.
+/// A triangle mesh. After changing it call Changed, or the old one is still drawn.
 public sealed class Shape(Vertex[] vertices, ushort[] triangles)
 {
     public Vertex[] Vertices { get; private set; } = vertices;

@@ -3,14 +3,14 @@ using System.Runtime.InteropServices;
 
 namespace Cairnfall.Stage;
 
-/// One corner, laid out as the graphics card reads it.
+/// One vertex, in GPU layout.
 [StructLayout(LayoutKind.Sequential)]
 public struct Vertex
 {
     public Vector3 Position;
     public Vector3 Normal;
 
-    /// The mean normal of everything at this place: outlines grow along it and do not tear at hard edges.
+    /// The mean normal of all vertices at this position: outlines extrude along it and do not tear at hard edges.
     public Vector3 Soft;
 
     /// Red, green, blue; the fourth byte below 255 glows.
@@ -19,7 +19,7 @@ public struct Vertex
     /// Two bones and the weight of the second, of 255.
     public byte Bone, SecondBone, SecondWeight;
 
-    /// 1: looks painted on; no dark line runs around it.
+    /// 1 for a vertex without outline.
     public byte IsPainted;
 
     public Vector2 Picture;

@@ -1,12 +1,12 @@
 namespace Cairnfall.Stage;
 
-/// Something that a scene object does or has. Made by SceneObject.Add, never by hand.
-/// Wake (when the object is first active), enabled, start, then an update every frame; disabled, destroyed.
+/// A component of a scene object, attached with SceneObject.Add. Its life cycle: wake (when the object is first active), enabled,
+/// start, an update every frame, disabled, destroyed.
 public abstract class Behaviour : IEnds
 {
     private bool enabled = true;
 
-    /// Null only before Add has given it its place.
+    /// Null only before Add has attached the behaviour.
     public SceneObject Object { get; internal set; } = null!;
 
     internal bool HasWoken { get; set; }

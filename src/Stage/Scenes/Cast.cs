@@ -1,6 +1,6 @@
 namespace Cairnfall.Stage;
 
-/// Every behaviour of the show, in order of creation, and its life from waking to the end.
+/// Holds every behaviour of the show, in order of creation, and drives their life cycles.
 internal sealed class Cast(Log log)
 {
     private readonly List<Behaviour> all = [];
@@ -18,7 +18,7 @@ internal sealed class Cast(Log log)
 
     public void Leave(SceneObject gone) => leaving.Add(gone);
 
-    /// What it makes sleeps until all of it is made, so that each can find the others when it wakes.
+    /// Behaviours created in `build` wake only after it returns, so that each can find the others.
     public void Build(Action build)
     {
         var first = asleep.Count;
@@ -38,7 +38,7 @@ internal sealed class Cast(Log log)
         asleep.RemoveRange(first, asleep.Count - first);
     }
 
-    /// Brings it to the state that the switches ask for.
+    /// Wakes, enables or disables the behaviour to match its flags; deferred during Build.
     public void Refresh(Behaviour behaviour)
     {
         if (building > 0)
@@ -49,7 +49,7 @@ internal sealed class Cast(Log log)
 
     public void StartAndUpdate()
     {
-        // What is made from here on starts in the next frame.
+        // Behaviours created from here on start in the next frame.
         var count = all.Count;
         for (var i = 0; i < count; i++)
         {
@@ -75,7 +75,7 @@ internal sealed class Cast(Log log)
         }
     }
 
-    /// Handlers may destroy more: it goes in the same breath.
+    /// Objects that the handlers destroy are removed in the same call.
     public void RemoveDestroyed()
     {
         if (leaving.Count == 0)
@@ -101,7 +101,7 @@ internal sealed class Cast(Log log)
             behaviour.HasWoken = true;
             Call(behaviour, static item => item.OnWake());
         }
-        // Asked again: waking may have thrown a switch.
+        // Checked again: OnWake may have changed Active or Enabled.
         var on = behaviour.Object.ActiveInHierarchy && behaviour.Enabled;
         if (on == behaviour.IsOn || behaviour.Object.IsDestroyed)
             return;

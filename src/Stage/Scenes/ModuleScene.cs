@@ -2,7 +2,7 @@ namespace Cairnfall.Stage;
 
 public enum ModuleStatus { Loading, Loaded, Failed, Released }
 
-/// A scene that is loaded by reference beside the others, and goes when it is released or another scene replaces all.
+/// A scene loaded additively by reference. It is unloaded when it is released or a Single load replaces all scenes.
 public sealed class ModuleScene
 {
     private readonly SceneStore store;
@@ -19,10 +19,10 @@ public sealed class ModuleScene
     public Scene? Scene { get; internal set; }
     public SceneObject? Root { get; internal set; }
 
-    /// Loaded or failed; never in the frame in which loading began.
+    /// Raised when loading has succeeded or failed; never in the frame in which it began.
     public event Action<ModuleScene>? Completed;
 
-    /// Released, and everything in it destroyed.
+    /// Raised when the scene is unloaded and its objects are destroyed.
     public event Action<ModuleScene>? Gone;
 
     public void Release()

@@ -1,6 +1,6 @@
 namespace Cairnfall.Stage;
 
-/// The module scenes of a store: those that wait to be built, and those that stand.
+/// The module scenes of a SceneStore, both waiting and loaded.
 internal sealed class ModuleScenes(Log log)
 {
     private readonly Queue<ModuleScene> waiting = [];
@@ -27,7 +27,7 @@ internal sealed class ModuleScenes(Log log)
         }
     }
 
-    /// Its scene is gone.
+    /// Drops the module whose scene was unloaded.
     public void Forget(Scene scene)
     {
         var at = standing.FindIndex(module => module.Scene == scene);
@@ -58,12 +58,15 @@ internal sealed class ModuleScenes(Log log)
             if (Build is null)
                 throw new InvalidOperationException($"Nobody builds module scenes: '{module.Name}'.");
             store.Raise(scene, () => module.Root = Build(module.Name), activate: false);
-            (module.Status, module.Scene) = (ModuleStatus.Loaded, scene);
+            module.Status = ModuleStatus.Loaded;
+            module.Scene = scene;
             standing.Add(module);
         }
         catch (Exception exception)
         {
-            (module.Status, module.Error, module.Root) = (ModuleStatus.Failed, exception, null);
+            module.Status = ModuleStatus.Failed;
+            module.Error = exception;
+            module.Root = null;
         }
         module.TellCompleted(log);
     }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// Where an object is, below another one or in the world. What it computed it keeps until something above it moves.
+/// An object's local and world transform. The world transform is cached until it or a parent moves.
 internal sealed class Place(SceneObject of)
 {
     private Vector3 position;
@@ -11,7 +11,7 @@ internal sealed class Place(SceneObject of)
     private Matrix4x4 world;
     private Quaternion worldRotation;
 
-    /// Below a stale place all are stale: marking stops at the first one.
+    /// All children of a stale place are stale, so marking stops at the first stale one.
     private bool stale = true;
 
     public Vector3 Position
@@ -62,7 +62,7 @@ internal sealed class Place(SceneObject of)
         }
     }
 
-    /// Stands where the matrix says, as far as position, rotation and scale can.
+    /// Sets position, rotation and scale from the matrix, as far as it can be decomposed.
     public void Set(Matrix4x4 local)
     {
         position = local.Translation;

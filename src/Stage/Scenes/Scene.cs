@@ -1,6 +1,6 @@
 namespace Cairnfall.Stage;
 
-/// Objects that come and go together.
+/// A named set of root objects that are loaded and unloaded together.
 public sealed class Scene(string name)
 {
     internal readonly List<SceneObject> roots = [];

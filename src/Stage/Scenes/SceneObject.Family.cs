@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Cairnfall.Stage;
 
-/// What is above, below and beside an object.
+/// An object's hierarchy: parent, children and searches.
 public sealed partial class SceneObject
 {
     private readonly List<SceneObject> children = [];
@@ -13,7 +13,7 @@ public sealed partial class SceneObject
 
     internal ReadOnlySpan<SceneObject> Below => CollectionsMarshal.AsSpan(children);
 
-    /// Place among its siblings; they are drawn in this order. Beyond the last is the last.
+    /// The index among its siblings, which is also their drawing order. A value out of range is clamped.
     public int SiblingIndex
     {
         get => Siblings.IndexOf(this);
@@ -55,13 +55,13 @@ public sealed partial class SceneObject
         return null;
     }
 
-    /// The nearest one above, this object included.
+    /// The nearest T on this object or an ancestor.
     public T? GetAbove<T>() where T : class => Get<T>() ?? Parent?.GetAbove<T>();
 
-    /// The farthest one above, this object included.
+    /// The topmost T on this object or an ancestor.
     public T? GetTopmost<T>() where T : class => Parent?.GetTopmost<T>() ?? Get<T>();
 
-    /// The first of this object and below it, inactive ones included, parents before children.
+    /// The first T on this object or below it, inactive ones included, parents before children.
     public T? GetFirstBelow<T>() where T : class
     {
         var found = Get<T>();
@@ -70,7 +70,7 @@ public sealed partial class SceneObject
         return found;
     }
 
-    /// All of this object and below it, inactive ones included, parents before children.
+    /// Every T on this object and below it, inactive ones included, parents before children.
     public IEnumerable<T> GetBelow<T>() where T : class
     {
         foreach (var behaviour in behaviours)
@@ -98,7 +98,7 @@ public sealed partial class SceneObject
             MoveTo(parent.Scene);
         Siblings.Add(this);
         Place.Spoil();
-        // Whoever joins the dying dies with them.
+        // An object attached to a destroyed parent is destroyed too.
         if (parent is { IsDestroyed: true })
             Destroy();
     }

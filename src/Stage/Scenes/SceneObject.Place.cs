@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// Where an object stands.
+/// An object's transform.
 public sealed partial class SceneObject
 {
     internal Place Place { get; }
@@ -42,7 +42,7 @@ public sealed partial class SceneObject
 
     public Vector3 Forward => Vector3.Transform(Vector3.UnitZ, Rotation);
 
-    /// Turns about the upright axis only, as whoever stands on the ground does. Any other way: Rotation = Angles.Look(…).
+    /// Rotates about the upright axis only. For any other rotation use Rotation = Angles.Look(…).
     public void LookAlong(Vector3 direction)
     {
         if (direction.LengthSquared() > 1e-10f)

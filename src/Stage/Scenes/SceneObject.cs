@@ -1,7 +1,6 @@
 namespace Cairnfall.Stage;
 
-/// A thing in a scene: a place, children, and behaviours that make it do something.
-/// Space is left-handed: x right, y up, z forward.
+/// A node of a scene: a transform, children and behaviours. Space is left-handed: x right, y up, z forward.
 public sealed partial class SceneObject : IEnds
 {
     private static int lastNumber;
@@ -23,7 +22,7 @@ public sealed partial class SceneObject : IEnds
 
     public string Name { get; set; }
 
-    /// Different for every object and template of a run.
+    /// Unique among the objects and templates of a run.
     public int Number { get; } = NextNumber();
 
     public string Layer { get; set; } = "Default";
@@ -42,7 +41,7 @@ public sealed partial class SceneObject : IEnds
         }
     }
 
-    /// Whether it is switched on itself; it also needs all objects above it on to live.
+    /// The object's own flag; ActiveInHierarchy also needs all its ancestors to be active.
     public bool Active
     {
         get => active;
@@ -60,7 +59,7 @@ public sealed partial class SceneObject : IEnds
     /// The new behaviour wakes before this returns, if the object is active.
     public T Add<T>() where T : Behaviour, new() => Add(new T());
 
-    /// For behaviours that need something before they wake.
+    /// For behaviours that need arguments before they wake.
     public T Add<T>(T behaviour) where T : Behaviour
     {
         behaviour.Object = this;
@@ -69,7 +68,7 @@ public sealed partial class SceneObject : IEnds
         return behaviour;
     }
 
-    /// Gone for everybody from this call on; its handlers run at the end of the frame.
+    /// The object counts as destroyed from this call on; its handlers run at the end of the frame.
     public void Destroy()
     {
         if (IsDestroyed)
@@ -83,10 +82,10 @@ public sealed partial class SceneObject : IEnds
             Show.Log.Run(end.Cancel);
     }
 
-    /// In so many scaled seconds.
+    /// `after` is in scaled seconds.
     public void Destroy(float after) => Show.Tweens.After(after, Destroy);
 
-    /// Loading another scene alone leaves it and everything below it alive.
+    /// Makes the object and its children survive a Single load.
     public void KeepAcrossScenes()
     {
         SetParent(null, keepWorldPlace: true);
@@ -97,7 +96,7 @@ public sealed partial class SceneObject : IEnds
 
     internal void Refresh(Behaviour behaviour) => store.Cast.Refresh(behaviour);
 
-    /// Brings every behaviour here and below to the state that the switches ask for. A handler may throw a switch itself.
+    /// Updates the enabled state of every behaviour here and below. A handler may change Active or Enabled meanwhile.
     private void Refresh()
     {
         ActiveInHierarchy = active && !IsDestroyed && (Parent?.ActiveInHierarchy ?? true);

@@ -2,19 +2,19 @@ using System.Diagnostics;
 
 namespace Cairnfall.Stage;
 
-/// How scenes come and go: in step 1, one after the other.
+/// Queued scene loads and unloads, which run one after the other in step 1.
 public sealed partial class SceneStore
 {
     private readonly Queue<Action> changes = [];
     private Scene? building;
 
-    /// Step 1. Returns the seconds it took: nobody saw them pass. Modules come one a frame.
+    /// Step 1. Returns the seconds it took, which the clock leaves out. At most one module is built per frame.
     internal double Change()
     {
         if (changes.Count == 0 && modules.IsIdle)
             return 0;
         var began = Stopwatch.GetTimestamp();
-        // Counted first: what is asked for meanwhile comes in a later frame.
+        // Counted first, so that changes requested meanwhile wait for a later frame.
         var due = changes.Count;
         modules.RaiseNext(this);
         for (; due > 0; due--)
@@ -43,7 +43,7 @@ public sealed partial class SceneStore
         return end.Task;
     }
 
-    /// Builds and wakes it. A scene that fails half-way leaves nothing behind.
+    /// Builds and wakes the scene. One that fails half-way leaves nothing behind.
     internal void Raise(Scene scene, Action build, bool activate)
     {
         loaded.Add(scene);
@@ -65,7 +65,7 @@ public sealed partial class SceneStore
         }
     }
 
-    /// Destroys everything in it, handlers included, before it returns.
+    /// Destroys the scene's objects and runs their handlers before it returns.
     internal void Strike(Scene? scene)
     {
         if (scene is null || !loaded.Remove(scene))
@@ -85,7 +85,7 @@ public sealed partial class SceneStore
 
     private void Clear()
     {
-        // Twice: what handlers made while they were dying goes as well.
+        // Twice, so that objects created by destroy handlers go as well.
         for (var pass = 0; pass < 2; pass++)
         {
             Empty(beforeAll);

@@ -3,7 +3,7 @@ namespace Cairnfall.Stage;
 /// Single replaces all loaded scenes, Additive adds.
 public enum SceneLoadMode { Single, Additive }
 
-/// All scenes that are loaded. Scenes come and go in step 1 of a frame, never within a call.
+/// The loaded scenes. Loads and unloads happen in step 1 of a frame, never within the call.
 public sealed partial class SceneStore(Log log)
 {
     private readonly Cast cast = new(log);
@@ -13,7 +13,7 @@ public sealed partial class SceneStore(Log log)
     private readonly ModuleScenes modules = new(log);
     private Scene? active;
 
-    /// New objects without a parent land in it.
+    /// The scene that gets new objects without a parent.
     public Scene Active => active ?? beforeAll;
 
     /// In the order of loading, module scenes included.
@@ -22,14 +22,14 @@ public sealed partial class SceneStore(Log log)
     /// Old name, new name.
     public event Action<string, string>? ActiveChanged;
 
-    /// Caches let go of what nothing refers to any more.
+    /// Tells caches to drop what is no longer referenced.
     public event Action? ReleasingUnused;
 
     internal Cast Cast => cast;
     internal Scene Kept { get; } = new("");
     internal Scene SceneForNew => building ?? Active;
 
-    /// The builder makes the scene's objects; they land in it by themselves and sleep until all are made.
+    /// The builder creates the scene's objects; they join the scene automatically and wake when all exist.
     public void Register(string name, Action build) => builders[name] = build;
 
     /// Builders of module scenes, by reference: they return the root.
@@ -37,8 +37,8 @@ public sealed partial class SceneStore(Log log)
 
     public bool IsLoaded(string name) => Find(name) is not null;
 
-    /// Takes at least a frame. Everything has woken and nothing has started when `done` is called and an await goes on.
-    /// An unknown name fails at once.
+    /// Takes at least a frame. When `done` is called and an await resumes, the scene's behaviours have woken but not started. An
+    /// unknown name throws at once.
     public Task Load(string name, SceneLoadMode mode = SceneLoadMode.Single, Action? done = null)
     {
         if (!builders.TryGetValue(name, out var build))
@@ -74,7 +74,7 @@ public sealed partial class SceneStore(Log log)
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false);
     }, done);
 
-    /// The first in order of creation, over all loaded scenes. Inactive ones only on request.
+    /// The first T in order of creation, over all loaded scenes. Inactive ones only on request.
     public T? Find<T>(bool inactive = false) where T : class
     {
         foreach (var behaviour in cast.All)

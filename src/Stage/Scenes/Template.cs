@@ -11,8 +11,8 @@ public sealed class Template(string name, Action<SceneObject> build)
 
     public string Layer { get; init; } = "Default";
 
-    /// When this returns, everything active in the copy has woken. Without a parent it stands in the active scene.
-    /// Keeping the world place: the place that the builder gave the root then counts in the world, not below the parent.
+    /// When this returns, the copy's active behaviours have woken. Without a parent the copy joins the active scene. With
+    /// keepWorldPlace, the root's transform from the builder counts in world space, not relative to the parent.
     public SceneObject Copy(SceneObject? parent = null, bool keepWorldPlace = false)
     {
         SceneObject? copy = null;

@@ -1,17 +1,17 @@
 namespace Cairnfall.Stage;
 
-/// Adds all voices into what the sound card asks for.
+/// Mixes all voices into the sound card's buffer.
 internal sealed class Mixer
 {
     private const int MostVoices = 96;
 
-    /// Above this, many sounds at once are pressed together and do not crack.
+    /// Above this level the mix is compressed, so that it does not clip.
     private const float Soft = 0.7f;
 
     private readonly List<Voice> voices = [];
     private readonly Lock gate = new();
 
-    /// In a great noise the oldest voice makes room.
+    /// At the limit the oldest voice is dropped.
     public Voice Add(Voice voice)
     {
         lock (gate)

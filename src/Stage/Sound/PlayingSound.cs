@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// One clip on its way. It keeps its own time, so that all goes the same where nothing is heard.
+/// One playing clip. It keeps its own time, so that it behaves the same without a sound card.
 internal sealed class PlayingSound(SoundSource source, SoundClip clip, float volume, float delay, bool isMain)
 {
-    /// Full volume up to here, silence beyond: a little more than the screen shows.
+    /// Full volume up to Near, silence beyond Far, which is a little more than the screen shows.
     private const float Near = 8;
     private const float Far = 45;
 
-    /// As far to one side as a sound of the world ever is, and how far away that is.
+    /// The strongest stereo pan, and the distance at which it is reached.
     private const float MostAside = 0.6f;
     private const float AsideAt = 20;
 
@@ -26,7 +26,7 @@ internal sealed class PlayingSound(SoundSource source, SoundClip clip, float vol
         voice?.FadeOut();
     }
 
-    /// A mixer is there only if something can be heard.
+    /// `mixer` is null without a sound card.
     public void Step(float seconds, float level, SceneObject? listener, Mixer? mixer)
     {
         if (IsOver)

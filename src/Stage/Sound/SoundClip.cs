@@ -2,7 +2,7 @@ using System.Buffers.Binary;
 
 namespace Cairnfall.Stage;
 
-/// Samples, made in code from a few layers when they are first needed.
+/// A sound, synthesised from a few layers on first use.
 public sealed class SoundClip(params SoundLayer[] layers)
 {
     /// Samples a second.
@@ -12,7 +12,7 @@ public sealed class SoundClip(params SoundLayer[] layers)
 
     private readonly Lazy<float[]> samples = new(() => Make(layers, 0));
 
-    /// A piece of music that goes on without a gap after so many seconds: what still rings then is heard at the beginning.
+    /// A seamless loop of this length: what still rings at its end wraps to the beginning.
     public SoundClip(float loopSeconds, params SoundLayer[] layers) : this(layers)
     {
         Seconds = loopSeconds;
@@ -49,7 +49,7 @@ public sealed class SoundClip(params SoundLayer[] layers)
         return file;
     }
 
-    /// Equally loud whatever the layers add up to, and soft at the peaks.
+    /// Normalises the layers' sum and softens its peaks.
     private static float[] Make(SoundLayer[] layers, float loopSeconds)
     {
         const float drive = 1.4f, loudest = 0.8f;

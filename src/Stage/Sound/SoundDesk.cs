@@ -3,7 +3,7 @@ namespace Cairnfall.Stage;
 /// Which groups are heard. Silenced sounds keep running.
 public enum SoundMix { Both, Effects, Music, None }
 
-/// All that is heard. Without a sound card everything runs the same, in silence.
+/// Plays all sounds of a show. Without a sound card everything runs the same, in silence.
 public sealed class SoundDesk(Clock clock, Worker worker, Log log) : IDisposable
 {
     private readonly List<PlayingSound> playing = [];
@@ -13,7 +13,7 @@ public sealed class SoundDesk(Clock clock, Worker worker, Log log) : IDisposable
 
     public SoundMix Mix { get; private set; }
 
-    /// Where the ears are; without one everything is heard at full volume.
+    /// The listener's object; if null, every sound plays at full volume.
     public SceneObject? Listener { get; set; }
 
     public void SetMix(SoundMix mix, float seconds = 0)
@@ -22,7 +22,7 @@ public sealed class SoundDesk(Clock clock, Worker worker, Log log) : IDisposable
         levelsPerSecond = seconds > 0 ? 1 / seconds : float.PositiveInfinity;
     }
 
-    /// How much of a group is heard now, 0 to 1.
+    /// A group's current volume, 0 to 1.
     public float LevelOf(SoundGroup group) => levels[(int)group];
 
     /// Opens the sound card, if there is one. Tests and a muted game never call it.

@@ -19,7 +19,7 @@ public sealed record SoundLayer
     public float Noise { get; init; }
     public (float From, float To) Filter { get; init; } = (4000, 1000);
 
-    /// What of the noise lies below is left out: steel and snapping strings.
+    /// A high-pass cutoff for the noise, for steel and snapping strings.
     public float Floor { get; init; }
 
     public float Attack { get; init; } = 0.004f;
@@ -27,13 +27,13 @@ public sealed record SoundLayer
     /// How quickly it fades: 2 is slow, 8 is quick.
     public float Fall { get; init; } = 5;
 
-    /// A string in place of the wave: it fades by itself.
+    /// Uses a plucked string, which fades by itself, instead of the wave.
     public bool Plucked { get; init; }
 
     /// 69 is the concert pitch, 12 an octave.
     public static float Note(int number) => 440 * MathF.Pow(2, (number - 69) / 12f);
 
-    /// Adds itself to the samples. What rings on beyond their end is heard at the beginning, if they are a loop.
+    /// Adds this layer to the samples. In a loop, what rings beyond the end wraps to the beginning.
     internal void AddTo(float[] samples, bool loop)
     {
         var start = (int)(At * Rate);
@@ -68,7 +68,7 @@ public sealed record SoundLayer
         return samples;
     }
 
-    /// Noise that runs round a string and loses its highs with every round.
+    /// A plucked string: noise in a delay line that is low-pass filtered on each round.
     private float[] Pluck(int count)
     {
         const float kept = 0.996f;
@@ -76,7 +76,7 @@ public sealed record SoundLayer
         var round = new float[Math.Max(2, (int)(Rate / Pitch.From))];
         for (var i = 0; i < round.Length; i++)
             round[i] = random.NextSingle() * 2 - 1;
-        // A string that does not swing about its middle hums.
+        // Remove the mean, or the string keeps a constant offset.
         var middle = round.Average();
         for (var i = 0; i < round.Length; i++)
             round[i] -= middle;
@@ -90,7 +90,7 @@ public sealed record SoundLayer
         return samples;
     }
 
-    /// Filtered twice, which takes away loudness: it is given back.
+    /// Noise that is filtered twice and amplified to make up for the loss.
     private float[] Hiss(int count)
     {
         const float louder = 2.2f;

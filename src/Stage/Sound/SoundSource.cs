@@ -2,8 +2,8 @@ namespace Cairnfall.Stage;
 
 public enum SoundGroup { Effects, Music }
 
-/// Plays clips from where its object stands, on real time: a pause does not stop it. No clip is silence.
-/// Falls silent when it is switched off or destroyed.
+/// Plays clips at its object's position, on real time, so a pause does not stop it. A null clip is silent. It stops when it is
+/// disabled or destroyed.
 public sealed class SoundSource : Behaviour
 {
     private readonly SoundDesk desk = Show.Sound;
@@ -16,13 +16,13 @@ public sealed class SoundSource : Behaviour
     public bool Loop { get; set; }
     public SoundGroup Group { get; set; }
 
-    /// Louder near the listener. Interface sounds are not.
+    /// Makes the volume depend on the distance to the listener; false for interface sounds.
     public bool InWorld { get; set; }
 
-    /// Also while it waits for its delay to pass.
+    /// Also true during the delay.
     public bool IsPlaying => desk.Plays(this);
 
-    /// From the beginning, after so many seconds.
+    /// Restarts the clip after `delay` seconds.
     public SoundSource Play(float delay = 0)
     {
         desk.Stop(this, onlyMain: true);
@@ -30,7 +30,7 @@ public sealed class SoundSource : Behaviour
         return this;
     }
 
-    /// Over whatever it plays already.
+    /// Plays a clip on top of what is already playing.
     public void PlayOnce(SoundClip? clip, float volume = 1) => desk.Play(this, clip, volume, delay: 0, isMain: false);
 
     public void Stop() => desk.Stop(this, onlyMain: false);

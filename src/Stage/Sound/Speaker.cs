@@ -20,7 +20,7 @@ internal sealed unsafe class Speaker : IDisposable
 
     public Mixer Mixer { get; } = mixer = new Mixer();
 
-    /// None if there is no sound card, or another show has it.
+    /// Null if there is no sound card, or another show has it.
     public static Speaker? Open()
     {
         if (mixer is not null)

@@ -11,12 +11,17 @@ internal sealed class Voice(float[] samples)
     public bool IsOver { get; private set; }
 
     public void Set(float newLeft, float newRight, float newPitch, bool isLoop)
-        => (wantedLeft, wantedRight, pitch, loop) = (newLeft, newRight, newPitch, isLoop);
+    {
+        wantedLeft = newLeft;
+        wantedRight = newRight;
+        pitch = newPitch;
+        loop = isLoop;
+    }
 
-    /// Within the next few milliseconds: a cut would click.
+    /// Fades out within a few milliseconds; a hard cut would click.
     public void FadeOut() => ending = true;
 
-    /// Left and right in turn. Loudness glides over the whole length.
+    /// Adds to interleaved stereo samples. Volume changes ramp over the whole buffer.
     public void AddTo(Span<float> stereo)
     {
         var (toLeft, toRight) = ending ? (0, 0) : (wantedLeft, wantedRight);

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim.Tests.Enemies;
 
-/// A hero who does nothing stands in the middle of the practice room, and the test calls enemies. All are on level 1.
+/// An idle hero stands in the middle of the practice room, and the test calls enemies. All are on level 1.
 internal sealed class Skirmish : ScriptedMatch
 {
     private static readonly FixedVec3 Middle = new(0, 0, 37);

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim.Tests;
 
-/// Whom a hero hits who leaves the choice to the game. The bow reaches 8 units.
+/// The targets that auto-aim chooses. The bow reaches 8 units.
 public class AimTest
 {
     [Fact]
@@ -20,7 +20,7 @@ public class AimTest
         var near = ground.AddStrawman(3, 3, 100);
         Assert.Equal(near, Choose(ground));
 
-        // Behind a wall it is nobody.
+        // A target behind a wall is ignored.
         var wall = ground.Add("things/crate", 2, 2);
         ground.Do(frame => frame.Get<SimCollider>(wall).Layer = GameLayers.Table.IndexOf("Wall"));
         Assert.Equal(far, Choose(ground));
@@ -44,7 +44,7 @@ public class AimTest
 
     private static FixedVec3 Muzzle(PracticeGround ground) => ground.Component<SimTransform>().Position + FixedVec3.Up;
 
-    /// Who has shot at one enemy stays with it until another is clearly closer: 2 units for the bow.
+    /// Auto-aim stays with its last target until another is clearly closer: 2 units for the bow.
     [Theory]
     [InlineData(5, true)]
     [InlineData(3, false)]

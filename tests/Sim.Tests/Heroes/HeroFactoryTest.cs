@@ -5,7 +5,7 @@ public class HeroFactoryTest
     /// The lawn has room for one hero, and the player's stands on it.
     [Theory]
     [InlineData(HeroId.Warrior, "dash/roll", "No spawning point")]
-    [InlineData(HeroId.Wizard, "dash/roll", "No such hero or dash")]
+    [InlineData(HeroId.None, "dash/roll", "No such hero or dash")]
     [InlineData(HeroId.Warrior, "weapons/split-bow", "No such hero or dash")]
     public void What_cannot_be_made_is_refused(HeroId hero, string dash, string reason)
     {
@@ -25,6 +25,6 @@ public class HeroFactoryTest
         Assert.Equal(("Ann", HeroId.Warrior), (hero.GetNickname(ground.Frame), hero.GetHeroId(ground.Frame)));
         Assert.Equal((950, true), (ground.Health(ground.Hero), hero.IsMeleeHero(ground.Frame)));
         var skills = Enum.GetValues<SkillType>().Select(skill => hero.GetSkill(ground.Frame, skill)!.GetRange(ground.Frame));
-        Assert.Equal([3, 0, 5], skills);
+        Assert.Equal([3, 6, 5], skills);
     }
 }

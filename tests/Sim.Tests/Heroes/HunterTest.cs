@@ -55,7 +55,8 @@ public class HunterTest
         var behind = ground.AddStrawman(0, 6, 100);
         ground.Do(frame =>
         {
-            var (muzzle, bow) = (ground.Component<SimTransform>().Position + FixedVec3.Up, frame.Get<SplitBow>(ground.Weapon.weaponEntityRef));
+            var (muzzle, bow) =
+                (ground.Component<SimTransform>().Position + FixedVec3.Up, frame.Get<SplitBow>(ground.Weapon.weaponEntityRef));
             bow.SpawnArrow(frame, ground.Weapon, muzzle, FixedVec3.Forward, false);
             bow.SpawnArrow(frame, ground.Weapon, muzzle, FixedVec3.Forward, false);
         });

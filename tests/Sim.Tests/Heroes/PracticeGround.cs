@@ -1,7 +1,7 @@
 namespace Cairnfall.Sim.Tests;
 
 /// A wide lawn in a complete match, with the content of the game. A player has a hero there and moves it by input words alone.
-/// Strawmen can be hit like enemies and do nothing. Nobody has luck: no hit is critical.
+/// Strawmen can be hit like enemies and do nothing. No hit is critical.
 internal sealed class PracticeGround : ScriptedMatch
 {
     public static readonly InputData Press = new() { attackPressed = true };

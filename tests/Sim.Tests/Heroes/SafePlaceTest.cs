@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim.Tests;
 
-/// Somebody wants to leap 6 units ahead. The way is examined for 8.
+/// A hero wants to leap 6 units ahead. The way is examined for 8.
 public class SafePlaceTest
 {
     [Theory]

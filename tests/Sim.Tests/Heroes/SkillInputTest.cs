@@ -9,19 +9,21 @@ public class SkillInputTest
     [InlineData(SkillType.Dash, false, false, "DashCast")]
     [InlineData(SkillType.Dash, false, true, "")]
     [InlineData(SkillType.Dash, true, false, "")]
-    [InlineData(SkillType.Spell, false, false, "")]
+    [InlineData(SkillType.Spell, false, false, "SpellCast")]
+    [InlineData(SkillType.Spell, false, true, "")]
+    [InlineData(SkillType.Spell, true, false, "SpellCast")]
     public void A_press_reaches_the_skill_that_it_names(SkillType skill, bool isStunned, bool isCancelled, string answer)
     {
         using var ground = new PracticeGround(HeroId.Hunter);
         if (isStunned)
             ground.Do(frame => frame.Get<AllModifiersComponent>(ground.Hero).ActivateModifier(frame, ModifierType.Stun, 5));
-        var casts = ground.Hear<SimEvent>(said => said is EventWeaponCast ? "WeaponCast" : said is EventDashCast ? "DashCast" : "");
+        var casts = ground.Hear<SimEvent>(said => said is EventWeaponCast or EventDashCast or EventSpellCast ? said.GetType().Name[5..] : "");
         ground.Play(new InputData { skillType = skill, attackPressed = true }, 2);
-        Assert.DoesNotContain("DashCast", casts);
-        ground.Play(new InputData { skillType = skill, attackCancelled = isCancelled }, 2);
+        Assert.DoesNotContain(casts, cast => cast is "DashCast" or "SpellCast");
+        ground.Play(new InputData { skillType = skill, attackCancelled = isCancelled }, 3);
         Assert.Equal(answer, string.Concat(casts));
         Assert.Equal(
-            skill == SkillType.Weapon, ground.Component<AllModifiersComponent>().IsModifierActive(ground.Frame, ModifierType.AimSlowDown));
+            skill != SkillType.Dash, ground.Component<AllModifiersComponent>().IsModifierActive(ground.Frame, ModifierType.AimSlowDown));
     }
 
     /// 0.25 seconds, while the bow needs 0.56 to be ready again.

@@ -17,7 +17,7 @@ public class WarriorTest
         Assert.Equal(2, ground.Weapon.energy.currentEnergy);
     }
 
-    /// From farther than half its range. Whoever stands close is hit from where the hero is.
+    /// The sword lunges from beyond half its range; a closer target is hit without a step.
     [Theory]
     [InlineData(25, 1.1)]
     [InlineData(14, 0)]

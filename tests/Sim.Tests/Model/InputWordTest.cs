@@ -9,7 +9,8 @@ public class InputWordTest
         { "farther than possible", new() { movementAngle = -500, attackAngle = 500, attackRange = 2 }, 0x80FFFF00 },
         { "backward pull", new() { attackRange = -1 }, 0x80008080 },
         { "half drawn", new() { attackRange = Fixed.Half, attackPressed = true, attackDragged = true }, 0x8C7F8080 },
-        { "run and roll", new() { movementAngle = 90, movementPressed = true, attackClicked = true, skillType = SkillType.Dash }, 0xC30080BF },
+        { "run and roll", new() { movementAngle = 90, movementPressed = true, attackClicked = true, skillType = SkillType.Dash },
+            0xC30080BF },
         { "given up", new() { attackCancelled = true, skillType = SkillType.Spell }, 0xB0008080 },
     };
 

@@ -25,7 +25,9 @@ public class ParametersTest
             """);
         var bow = Assert.IsType<WeaponConfig>(ContentRecords.Read(file));
         var atLevel2 = bow.parameters.GetAllParametersByLevel(2);
-        Assert.Equal((44, 8, 6), ((int)Fixed.Round(atLevel2[ParameterType.Damage]), (int)atLevel2[ParameterType.Basic_range], (int)atLevel2[ParameterType.MaxEnergy]));
+        Assert.Equal((44, 8, 6),
+            ((int)Fixed.Round(atLevel2[ParameterType.Damage]), (int)atLevel2[ParameterType.Basic_range],
+                (int)atLevel2[ParameterType.MaxEnergy]));
         Assert.Equal(AssetId.Of("projectiles/arrow"), bow.relatedAssets.GetAsset("projectileConfigRef"));
     }
 }

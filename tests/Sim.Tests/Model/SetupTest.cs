@@ -27,7 +27,8 @@ public class SetupTest
             Map = AssetId.Of("modules/base"),
             bots = [Hunter],
             proceduralMap = new(new("start", AssetId.Of("modules/start")), new(null, AssetId.Of("modules/ford"))),
-            difficulty = new() { baseLevel = 7, variationMin = -1, variationMax = 1, increasePerModuleMin = 2, increasePerModuleMax = 3, increasePerPlayer = 4 },
+            difficulty = new() { baseLevel = 7, variationMin = -1, variationMax = 1,
+                increasePerModuleMin = 2, increasePerModuleMax = 3, increasePerPlayer = 4 },
             heroPerks = [new(HeroPerkId.MoreHp, 12), new(HeroPerkId.Evasion, 10)],
             worldPerks = [new(WorldPerkId.Meteor, 10)],
             possibleNpcs = [NpcId.Giant, NpcId.IMP],
@@ -40,7 +41,8 @@ public class SetupTest
         };
         var received = RuntimeConfig.FromByteArray(RuntimeConfig.ToByteArray(sent));
         Assert.Equivalent(sent, received, strict: true);
-        Assert.Equal((3, Fixed.UsableMax), (received.GetBossUnfoldStage(NpcId.TrollBoss), received.GetBossUnfoldStage(NpcId.FrogBossContainer)));
+        Assert.Equal((3, Fixed.UsableMax),
+            (received.GetBossUnfoldStage(NpcId.TrollBoss), received.GetBossUnfoldStage(NpcId.FrogBossContainer)));
     }
 
     [Fact]
@@ -60,7 +62,8 @@ public class SetupTest
         {
             heroSetup = new HeroSetup { nickname = "A", playerId = null, heroId = HeroId.Shaman, heroLevel = 1, trophyLevel = 2 },
         });
-        // A given text: 0, its length in 16 bits, "A". A missing one: 1. Hero, level and trophies in 8 bits each, 64 for the dash, no effects twice.
+        // A given text: 0, its length in 16 bits, "A". A missing one: 1.
+        // Hero, level and trophies in 8 bits each, 64 for the dash, no effects twice.
         Assert.Equal("0200821204080000000000000000000000000000000000", Convert.ToHexString(record));
     }
 }

@@ -25,7 +25,8 @@ public class DropsTest
         });
 
         var fallen = match.Do(frame => KillSkeletons(frame, 1000, match.At(0, 7), killer));
-        foreach (var (what, expected) in new[] { (CollectibleId.Coin, coins), (CollectibleId.HealthOrb, hearts), (CollectibleId.EnergyOrb, orbs) })
+        foreach (var (what, expected) in
+            new[] { (CollectibleId.Coin, coins), (CollectibleId.HealthOrb, hearts), (CollectibleId.EnergyOrb, orbs) })
             Assert.InRange(fallen[what], expected - 3 * Math.Sqrt(expected), expected + 3 * Math.Sqrt(expected));
     }
 
@@ -58,11 +59,13 @@ public class DropsTest
         assets.Find<AllWorldPerksCollection>("match/world-perks")!.perks.Add(new() { PerkId = WorldPerkId.MoreLoot, perkConfigRef = loot });
         var orbs = Perk((ParameterType.Chance, 20));
         assets.Add(orbs, "perks/energy-orb-after-kill");
-        assets.Find<AllHeroPerksCollection>("match/hero-perks")!.perks.Add(new() { PerkId = HeroPerkId.EnergyOrbAfterKill, perkConfigRef = orbs });
+        assets.Find<AllHeroPerksCollection>("match/hero-perks")!.perks.Add(
+            new() { PerkId = HeroPerkId.EnergyOrbAfterKill, perkConfigRef = orbs });
     }
 
     private static PerkConfig Perk(params (ParameterType Key, Fixed Value)[] values) => new()
     {
-        parameters = new() { parameters = [.. values.Select(value => new LeveledParameter { key = value.Key, progressionValue = [value.Value] })] },
+        parameters = new() {
+            parameters = [.. values.Select(value => new LeveledParameter { key = value.Key, progressionValue = [value.Value] })] },
     };
 }

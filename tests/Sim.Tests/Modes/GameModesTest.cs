@@ -2,7 +2,8 @@ namespace Cairnfall.Sim.Tests.Modes;
 
 public class GameModesTest
 {
-    private const GameModeId Boss = GameModeId.BossFightMode, Waves = GameModeId.WavesOfEnemiesMode, Endless = GameModeId.InfiniteRoguelikeMode;
+    private const GameModeId Boss = GameModeId.BossFightMode, Waves = GameModeId.WavesOfEnemiesMode,
+        Endless = GameModeId.InfiniteRoguelikeMode;
 
     /// One letter for each of two heroes (alive, dead, or dead and about to rise), then the modules of three whose room is won.
     [Theory]
@@ -27,7 +28,8 @@ public class GameModesTest
         foreach (var module in new[] { 1, 2 })
         {
             var isWon = won.Contains($"{module}");
-            areas.Set(10 * module, new() { globalModuleIndex = module, state = isWon ? LockedAreaState.Finished : LockedAreaState.SpawnFight });
+            areas.Set(
+                10 * module, new() { globalModuleIndex = module, state = isWon ? LockedAreaState.Finished : LockedAreaState.SpawnFight });
         }
         foreach (var state in heroes)
             AddHero(frame, state);

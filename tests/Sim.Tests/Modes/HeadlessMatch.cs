@@ -14,7 +14,7 @@ internal sealed class HeadlessMatch : ScriptedMatch
 
     protected override SimSystem[] Rules => SystemSetup.CreateSystems(config);
 
-    /// Somebody with health, at a place of a module.
+    /// A living object, at a place of a module.
     public static EntityHandle Enter<T>(Frame frame, int module, FixedVec3 place, T what) where T : unmanaged, IComponent
     {
         var somebody = frame.Create();

@@ -22,7 +22,8 @@ public class MapsTest
             Assert.Equal(PathResult.Found, ground.FindPath(start, module.exitPosition.ToFixedVec3, frame.NavigationRegions));
             Assert.Equal(PathResult.Found, ground.FindPath(module.exitPosition.ToFixedVec3, start, frame.NavigationRegions));
         }
-        Assert.Equal((PathResult.BadEnd, true), (ground.FindPath(start, start + new FixedVec3(0, 0, -20), frame.NavigationRegions), frame.Number == 0));
+        Assert.Equal((PathResult.BadEnd, true),
+            (ground.FindPath(start, start + new FixedVec3(0, 0, -20), frame.NavigationRegions), frame.Number == 0));
     }
 
     [Fact]

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim.Tests.Modes;
 
-/// Good modules in which somebody changes a line, and what the checker says to it.
+/// Valid modules with one line changed, and the error that the checker reports.
 public class ModuleCheckTest
 {
     private const string Ford = "std-stepping-ford", Landing = "start-landing", Bridge = "bridge-planks", Lessons = "tut-first-steps";
@@ -11,13 +11,16 @@ public class ModuleCheckTest
         { Ford, "##.w...,,...w.##\n##....o", "##.w...,,...w.#\n##....o", "8:16 this row has 15 cells, the top one 16" },
         { Ford, "##.C.m", "##.Q.m", "16:4 there is no sign \"Q\"" },
         { Ford, "##.C.m", ".#.C.m", "16:1 \".\" on the edge: shots fly on for ever; only # and % stop them there" },
-        { Ford, "\n####...,,...####\n##.w", "\n####...,,...####\n####...,,...####\n####...,,...####\n####...,,...####\n####...,,...####\n##.w", "3:1 a module has at most 30 rows; this one has 31" },
+        { Ford, "\n####...,,...####\n##.w",
+            "\n####...,,...####\n####...,,...####\n####...,,...####\n####...,,...####\n####...,,...####\n##.w",
+            "3:1 a module has at most 30 rows; this one has 31" },
         { Ford, "#######,,#######\n#######GG", "######.,,#######\n#######GG", "5:8 a doorway is 2 cells wide and straight for 3 rows" },
         { Ford, "##.C.m,,,,m.H.##\n##.....,,.....##", "##C#.m,,,,m.H.##\n###....,,.....##", "16:3 no way leads here" },
         { Ford, "#######GG#######  in 0", "######.GG#######  in 0", "14:8 GG must fill the only opening of its row" },
         { Ford, "GG#######  in 0", "GG#######", "14:8 a gate needs a note that says what it is for" },
         { Ford, "wake 0", "wake 12", "20:19 numbers go from 0 to 9" },
-        { Ford, "wake 0", "woke 0", "20:19 there is no note \"woke\"; known are in, out, start, perks in, perks out, wake, torches and lesson" },
+        { Ford, "wake 0", "woke 0",
+            "20:19 there is no note \"woke\"; known are in, out, start, perks in, perks out, wake, torches and lesson" },
         { Ford, "v  waves: Skeleton; SpearMan", "v  waves: Skeleton", "10:4 v needs one entry for each of the 2 waves of its room" },
         { Ford, "waves 6 6", "waves 6 7", "37:1 wave 2 needs 1 to 6 spawners, as many as there are" },
         { Ford, "waves 6 6", "waves 6 5", "37:1 every wave uses all 6 spawners" },
@@ -25,13 +28,15 @@ public class ModuleCheckTest
         { Ford, "s  Skeleton\n", "s  Skelleton\n", "31:4 there is no NpcId \"Skelleton\"; did you mean \"Skeleton\"?" },
         { Ford, "##..o..,,..o..##", "##..o.s,,..o..##", "25:7 enemies keep 5 rows away from the edge row of a doorway" },
         { Ford, "##~~:~~~~~~:~~##\n##~~:~~~~~~:~~##", "##~~S~~~~~~:~~##\n##~~:~~~~~~:~~##", "19:5 there is no way round this trap" },
-        { Ford, "\nroom 0  delay 1", "\nsaw 1 2  speed 4  level 2\n\nroom 0  delay 1", "37:1 a saw runs between at least 2 stops, each of which stands once in the picture" },
+        { Ford, "\nroom 0  delay 1", "\nsaw 1 2  speed 4  level 2\n\nroom 0  delay 1",
+            "37:1 a saw runs between at least 2 stops, each of which stands once in the picture" },
         { Landing, "#####AA#####", "#####,,#####", "1:1 a start has an altar below its gate, where heroes are still safe" },
         { Landing, "##...P....##", "##........##", "1:1 heroes need at least 3 places to begin" },
         { Bridge, "%~~::::::~~%\n%~~~~GG", "%~~::C:::~~%\n%~~~~GG", "10:6 \"C\" has no place on a bridge" },
         { Bridge, "perks in", "perks out", "6:15 this one is there already" },
         { Lessons, "lesson UseSpellTrigger", "lesson DashTrigger", "20:17 DashTrigger comes before ClickWeaponTrigger" },
-        { Lessons, "###...,,...###\n######,,######  lesson DragWeaponTrigger", "###...s,...###\n######,,######  lesson DragWeaponTrigger", "33:7 s can be shot before DragWeaponTrigger" },
+        { Lessons, "###...,,...###\n######,,######  lesson DragWeaponTrigger", "###...s,...###\n######,,######  lesson DragWeaponTrigger",
+            "33:7 s can be shot before DragWeaponTrigger" },
     };
 
     [Theory, MemberData(nameof(Broken))]

@@ -1,7 +1,7 @@
 namespace Cairnfall.Sim.Tests.Modes;
 
-/// A match on the map of the first fight with somebody who plays it by input words: he walks to the nearest enemy that he can get
-/// to and strikes, and when there is none he walks on. Nobody can hurt him.
+/// A match on the map of the first fight played by scripted input words: the hero walks to the nearest reachable
+/// enemy and strikes, and walks on when there is none. The hero cannot be hurt.
 internal sealed class Playthrough : ScriptedMatch
 {
     private static readonly DefinedMapConfig Map = GameFolder.Assets.Find<DefinedMapConfig>("maps/first-fight")!;

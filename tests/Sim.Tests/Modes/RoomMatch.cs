@@ -1,7 +1,7 @@
 namespace Cairnfall.Sim.Tests.Modes;
 
 /// A module that a test draws, in a complete match with the content of the game. Heroes stand where the test puts them, and
-/// nobody can hurt them.
+/// they cannot be hurt.
 internal sealed class RoomMatch : ScriptedMatch
 {
     public const string SmallRoom = """
@@ -52,7 +52,8 @@ internal sealed class RoomMatch : ScriptedMatch
     public string Listen(int seconds)
     {
         Wait(30 * seconds);
-        var told = string.Join(", ", story.GroupBy(said => said).Select(said => said.Count() == 1 ? said.Key : $"{said.Key} ×{said.Count()}"));
+        var told = string.Join(", ", story.GroupBy(said => said)
+            .Select(said => said.Count() == 1 ? said.Key : $"{said.Key} ×{said.Count()}"));
         story.Clear();
         since = Frame.Number;
         return told;
@@ -96,7 +97,8 @@ internal sealed class RoomMatch : ScriptedMatch
 
     public static EntityHandle CreateHero(Frame frame)
     {
-        var hero = HeroFactory.CreateHero(frame, new() { heroId = HeroId.Hunter, heroLevel = 1, dashConfigRef = new(AssetId.Of("dash/roll")) });
+        var hero = HeroFactory.CreateHero(
+            frame, new() { heroId = HeroId.Hunter, heroLevel = 1, dashConfigRef = new(AssetId.Of("dash/roll")) });
         frame.Get<AllModifiersComponent>(hero).ActivateModifier(frame, ModifierType.Immune, 0);
         return hero;
     }

@@ -46,11 +46,12 @@ public class RoomsTest
         Assert.Equal("0.1 gate opens ×2, 0.1 won", match.Listen(10));
     }
 
-    /// The first comes after a second, the next after three more. Nobody dies before the end.
+    /// The first comes after a second, the next after three more. No enemy dies before the end.
     [Theory]
     [InlineData("timed 1", "1.3 warning, 3.3 Skeleton 1, 6.3 warning, 8.4 SkeletonMage 1", "0.1 won")]
     [InlineData("timed 1  cap 1", "1.3 warning, 3.3 Skeleton 1", "0.1 warning, 2.1 SkeletonMage 1")]
-    [InlineData("timed 1  capture  harder", "1.3 warning, 3.3 Skeleton 1, 6.3 warning, 8.4 SkeletonMage 1, 12.4 warning, 14.4 Skeleton 2", "2.2 warning")]
+    [InlineData("timed 1  capture  harder",
+        "1.3 warning, 3.3 Skeleton 1, 6.3 warning, 8.4 SkeletonMage 1, 12.4 warning, 14.4 Skeleton 2", "2.2 warning")]
     public void Timed_spawners_go_by_their_own_clock(string rules, string course, string afterDeath)
     {
         using var match = new RoomMatch($"{Room}c  champion Skeleton\nw  timed 1: Skeleton 3-3; SkeletonMage 4-4\nroom 0  {rules}");

@@ -7,7 +7,7 @@ public class PicksTest
 {
     private static readonly string Landing = File.ReadAllText(Path.Combine(GameFolder.Path, "modules", "start-landing.map"));
 
-    /// An altar offers more damage and more health, and nobody may have more damage and evasion.
+    /// An altar offers more damage and more health, and more damage is blacklisted with evasion.
     [Theory]
     [InlineData(MoreDamage, "MoreDamage, banned Evasion, done")]
     [InlineData(MoreHp, "MoreHp, done")]
@@ -58,7 +58,7 @@ public class PicksTest
         Assert.Equal([10, 10, 15, 0, 10], told);
     }
 
-    /// Half of a blow of 40 is split between the hero and three helpers. One who fell, and the helper of somebody else, take nothing.
+    /// Half of a blow of 40 is split between the hero and three helpers. A dead helper, and another hero's, take nothing.
     [Fact]
     public void Helpers_take_their_share_of_a_blow()
     {

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Cairnfall.Sim.Tests;
 
-/// A small place drawn as text in which everybody moves by the rules of the game. The far end comes first, and one sign is
+/// A small place drawn as text in which characters move by the rules of the game. The far end comes first, and one sign is
 /// 2 × 2 units: # is a wall, o a boulder, - a low fence, _ an abyss, everything else grass. Letters name places.
 internal sealed class Arena : ScriptedMatch
 {
@@ -60,7 +60,7 @@ internal sealed class Arena : ScriptedMatch
         }
     }
 
-    /// Somebody who can walk, be pushed and be hit.
+    /// A character that can walk, be pushed and be hit.
     public EntityHandle Enter(char place, string layer = "NPC") => Do(frame => Enter(frame, this[place], layer));
 
     public static EntityHandle Enter(Frame frame, FixedVec3 place, string layer = "NPC")

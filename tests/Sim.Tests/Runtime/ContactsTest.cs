@@ -4,7 +4,7 @@ public class ContactsTest
 {
     private static readonly CollisionDispatcherSystem Dispatcher = new();
 
-    /// Who owns the trigger, who is inside, and what the rules hear when he comes, stays and leaves.
+    /// The trigger's owner, the entity inside, and the signals raised on enter, stay and exit.
     [Theory]
     [InlineData("gate", "hero", "GateTriggerEnter", "", "GateTriggerExit")]
     [InlineData("gate", "enemy", "GateTriggerEnter", "", "GateTriggerExit")]

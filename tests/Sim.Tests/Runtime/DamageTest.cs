@@ -34,7 +34,8 @@ public class DamageTest
     [InlineData(true, ModifierType.LowHpBasicAttackDamageIncrease, ParameterType.AttackDamageIncrease, 30, Sword | DamageType.Special, 100)]
     [InlineData(true, ModifierType.IncreaseWeaponSpecialDamage, ParameterType.AttackDamageIncrease, 30, Sword | DamageType.Special, 130)]
     [InlineData(true, ModifierType.SpellDamageIncrease, ParameterType.AttackDamageIncrease, 30, DamageType.Spell, 130)]
-    [InlineData(true, ModifierType.SpellDamageIncrease, ParameterType.AttackDamageIncrease, 30, DamageType.Spell | DamageType.Character, 100)]
+    [InlineData(true, ModifierType.SpellDamageIncrease, ParameterType.AttackDamageIncrease, 30,
+        DamageType.Spell | DamageType.Character, 100)]
     [InlineData(true, ModifierType.IncreaseDamageAgainstMelee, ParameterType.AttackDamageIncrease, 30, Sword, 130)]
     [InlineData(true, ModifierType.IncreaseDamageAgainstRange, ParameterType.AttackDamageIncrease, 30, Sword, 100)]
     [InlineData(true, ModifierType.IncreaseDamageAgainstFullHp, ParameterType.DamagePercent, 30, Sword, 130)]
@@ -130,7 +131,8 @@ public class DamageTest
             }
             new Attack(Nobody, 0, DamageType.EnviroMechanic).AddMultipleTargets(enemies).AddPushSource(default, 10, 1).Perform(frame);
         });
-        Assert.Equal([new(1, 0), new FixedVec2(-1, 0)], enemies.Select(who => fight.Frame.Get<PushableObject>(who).activePush.pushDirection));
+        Assert.Equal([new(1, 0), new FixedVec2(-1, 0)],
+            enemies.Select(who => fight.Frame.Get<PushableObject>(who).activePush.pushDirection));
     }
 
     [Fact]
@@ -181,7 +183,7 @@ public class DamageTest
         Assert.True(fight.IsDead(skeleton));
     }
 
-    /// Whoever answers a hit may strike as well, and be faster.
+    /// A listener of a hit may attack too, and its attack finishes first.
     [Fact]
     public void Nobody_dies_twice()
     {

@@ -48,7 +48,7 @@ internal sealed class Fight : ScriptedMatch
         EntityHandle who, ModifierType type, ParameterType parameter = default, Fixed value = default, Fixed seconds = default) =>
         Do(frame => frame.Get<AllModifiersComponent>(who).ActivateModifier(frame, type, seconds, (parameter, value)));
 
-    /// True when it reached somebody.
+    /// True when the attack was applied to a victim.
     public bool Hit(
         EntityHandle aggressor, EntityHandle victim, Fixed damage, DamageType type = DamageType.Character,
         Func<Frame, Attack, Attack>? with = null) =>

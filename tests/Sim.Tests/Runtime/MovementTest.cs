@@ -69,7 +69,7 @@ public class MovementTest
     }
 
     /// A long step ends beyond the edge of what it meets. In a doorway the wall beside the gate must not lead through it, and
-    /// nobody climbs a fence.
+    /// no character climbs a fence.
     [Theory]
     [InlineData('o')]
     [InlineData('-')]
@@ -81,7 +81,8 @@ public class MovementTest
         {
             arena.Do(frame =>
             {
-                frame.Get<SimTransform>(hero).Position = arena['a'] + new FixedVec3(1 + Fixed.Ratio(degrees, 100), 0, Fixed.Ratio(465, 100));
+                frame.Get<SimTransform>(hero).Position =
+                    arena['a'] + new FixedVec3(1 + Fixed.Ratio(degrees, 100), 0, Fixed.Ratio(465, 100));
                 frame.Get<MovingObject>(hero).TryPerformDash(FixedQuat.FromYaw(degrees).Forward, 5, 20);
             });
             arena.Wait(10);

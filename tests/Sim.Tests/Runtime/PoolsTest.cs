@@ -13,7 +13,7 @@ public class PoolsTest
         arena.Do(frame => new Attack(EntityHandle.None, 100, DamageType.Inevitable).AddSingleTarget(first).Perform(frame));
         arena.Wait(55);
         Assert.Equal((arena.PlaceOf('a'), false), (arena.PlaceOf(first), IsInPlay(arena, first)));
-        // Nobody waits in the pool yet.
+        // The pool is still empty.
         var second = Take(arena);
         Assert.NotEqual(first, second);
 

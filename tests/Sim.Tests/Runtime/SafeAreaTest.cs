@@ -35,7 +35,7 @@ public class SafeAreaTest
         Assert.True(IsSafe());
     }
 
-    /// On which side of the gate somebody comes out of it, and whether he is safe there. Null: as he was.
+    /// The side on which a hero leaves the gate, and whether it is protected there. Null: unchanged.
     [Theory]
     [InlineData(SimGateType.StartRoom, SimGateFunction.Exit, false, true)]
     [InlineData(SimGateType.StartRoom, SimGateFunction.Exit, true, false)]

@@ -7,8 +7,8 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Match;
 
-/// The door to the match's models and signals for things in the scene that are no mediators. It opens with the context of
-/// the match and closes with it; outside it answers none.
+/// Static access to the match's models and signals for scene behaviours that are not mediators. Valid while the match's context
+/// lives; its members return null outside a match.
 public sealed class GameplayAPI
 {
     [Inject] private readonly PlayerSaveModel playerSaveModel = null!;
@@ -34,7 +34,7 @@ public sealed class GameplayAPI
     public static IHaptics? Haptics => Instance?.haptics;
     public static CameraView? MainCamera => CameraView.Main;
 
-    /// Whose hero is ours.
+    /// The account id of the local player.
     public static string AccountID => Instance?.playerSaveModel.AccountID ?? "";
 
     public static void Initialize(InjectionBinder injectionBinder)

@@ -5,7 +5,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Match;
 
-/// The door to the running match for everybody who draws it. Without a match it answers none, zero or false.
+/// Static access to the running match for views. Without a match its members return null, zero or false.
 public static class KelSimulation
 {
     public static bool GameExist => SimRunner.Default is not null;
@@ -13,10 +13,10 @@ public static class KelSimulation
     /// Commands are sent through it.
     public static SimGame? Game => SimRunner.Default?.Game;
 
-    /// What is drawn.
+    /// The predicted frame, which views draw.
     public static Frame? Frame => Game?.PredictedFrame;
 
-    /// Final: whether a match is over is read here, or a guess could end it.
+    /// The last verified frame. Read the end of a match here: a prediction may be rolled back.
     public static Frame? VerifiedFrame => Game?.VerifiedFrame;
 
     public static GameModeId GameMode => Frame?.RuntimeConfig.CurrentGameMode ?? GameModeId.None;
@@ -28,7 +28,7 @@ public static class KelSimulation
     public static bool IsGameOver => VerifiedFrame is { } frame && frame.Global.gameOver;
     public static bool IsGameWon => VerifiedFrame is { } frame && frame.Global.finishGameData.isWin;
 
-    /// Everything stands still, also where there is no match.
+    /// Pauses the match, if there is one, and sets the time scale to 0.
     public static void PauseGame()
     {
         SendCommand(new ChangePauseStateCommand { gamePaused = true });
@@ -41,14 +41,14 @@ public static class KelSimulation
         SendCommand(new ChangePauseStateCommand { gamePaused = false });
     }
 
-    /// In the name of whoever plays on this machine.
+    /// Sends the command as the local player.
     public static void SendCommand(PlayerCommand command)
     {
         if (Game is { LocalPlayers: [var player, ..] } game)
             game.SendCommand(player, command);
     }
 
-    /// None until he has joined.
+    /// Null until the player has joined.
     public static EntityHandle? TryGetRealPlayerHero(string playerId)
     {
         if (Frame is not { } frame)

@@ -5,17 +5,17 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Match;
 
-/// The hero of whoever plays on this machine.
+/// Finds the local player's hero.
 public sealed class LocalPlayerModel
 {
     [Inject] private readonly PlayerSaveModel playerSaveModel = null!;
 
     private EntityHandle? heroEntityRef;
 
-    /// None until it has joined; from then on the same one for the whole match.
+    /// Null until the hero has joined; then cached for the whole match.
     public EntityHandle? HeroEntityRef => heroEntityRef ??= KelSimulation.TryGetRealPlayerHero(playerSaveModel.AccountID ?? "");
 
-    /// As it is now.
+    /// A copy from the current frame.
     public Hero? HeroComponent
         => HeroEntityRef is { } entity && KelSimulation.Frame is { } frame && frame.TryGet<Hero>(entity, out var hero) ? hero.Value : null;
 

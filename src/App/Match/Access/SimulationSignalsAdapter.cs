@@ -6,7 +6,7 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Match;
 
-/// Turns what concerns the match as a whole into signals. What concerns one entity goes to its views by itself.
+/// Turns match-wide events into signals. Events about one entity reach its views through SimulationEventDispatcher.
 public sealed class SimulationSignalsAdapter
 {
     [Inject] private readonly LocalEquipmentModel localEquipmentModel = null!;
@@ -50,7 +50,7 @@ public sealed class SimulationSignalsAdapter
         SimRunner.Callbacks.Unsubscribe(this);
     }
 
-    /// A loss brings the tier's trophies for a loss, and nothing else.
+    /// A loss pays only the tier's trophies for a loss: no coins, no items.
     public RewardsData CalculateReward(Frame frame, bool isWin)
     {
         var coins = 0;
@@ -72,7 +72,7 @@ public sealed class SimulationSignalsAdapter
         AppLog.Log($"Equipment orb drew id: {orb.collectibleIndex}");
     }
 
-    /// A hero whose perk brings him back is not lost.
+    /// A hero with an active resurrection perk does not count as killed.
     private void HandleHeroKilled(EventHeroKilled killed)
     {
         if (KelSimulation.Frame is { } frame && killed.objectRef.IsLocalHeroEntity
@@ -103,7 +103,7 @@ public sealed class SimulationSignalsAdapter
             lastLockedAreaStartedSignal?.Dispatch(started);
     }
 
-    /// The number of picked up orbs is known, but not which ones: those that are missing here are counted as 0, -1, -2 and so on.
+    /// After a resync only the count of picked-up orbs is known, not their ids; the missing ones get the ids 0, -1, -2 and so on.
     private void HandleResync(GameResynced resynced)
     {
         var frame = resynced.Game.VerifiedFrame;
@@ -118,7 +118,7 @@ public sealed class SimulationSignalsAdapter
     }
 }
 
-/// Nothing of the match reaches the application any more.
+/// Stops forwarding the match's events to the application.
 public sealed class UnsubscribeSimulationSignalsCommand : KelCommand
 {
     [Inject] private readonly SimulationSignalsAdapter simulationSignalsAdapter = null!;

@@ -4,7 +4,7 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Match;
 
-/// From the numbers of the match to those of the stage, and back.
+/// Converts between the simulation's fixed-point numbers and the stage's floats.
 public static class StageNumbers
 {
     private const float One = 1 << Fixed.FractionBits;
@@ -13,7 +13,7 @@ public static class StageNumbers
     {
         public float ToStage() => number.Raw / One;
 
-        /// What is finer than a match can tell is cut off, towards zero.
+        /// Truncates towards zero.
         public static Fixed FromStage(float seen) => Fixed.FromRaw((long)(seen * One));
     }
 
@@ -35,7 +35,7 @@ public static class StageNumbers
 
     extension(EntityHandle entity)
     {
-        /// The hero of whoever plays on this machine.
+        /// Whether the entity is the local player's hero.
         public bool IsLocalHeroEntity => KelSimulation.Frame is { } frame && frame.TryGet<Hero>(entity, out var hero)
             && hero.Value.playerId.ToString() == GameplayAPI.AccountID;
     }

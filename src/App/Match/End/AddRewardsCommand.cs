@@ -4,7 +4,7 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.App.Match;
 
-/// Writes down how the match went, for the menu to celebrate, and pays for a victory at once.
+/// Saves the match's result for the menu to show, and pays the rewards of a victory at once.
 public sealed class AddRewardsCommand : KelCommand
 {
     [Inject] private readonly GameOverData gameOverData = null!;

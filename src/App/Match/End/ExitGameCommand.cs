@@ -6,7 +6,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Match;
 
-/// Ends the match, lets go of all that belongs to it, and brings the next scene. The overlay covers it.
+/// Shuts the match down, releases what belongs to it and loads the next scene behind the loading overlay.
 public sealed class ExitGameCommand : KelCommand
 {
     /// In seconds.
@@ -24,7 +24,7 @@ public sealed class ExitGameCommand : KelCommand
     {
         AppLog.Log("Leaving game ...", LogTag.Game);
         Retain();
-        // Left in a pause, nothing that waits would ever happen again.
+        // The match may be left while paused; at time scale 0 no timer would ever fire.
         Show.Clock.Scale = 1;
         showAsyncLoaderSignal.Dispatch(AsyncLoaderSource.ExitGame, LoaderTime);
         gameModePickerModel.GameplayFinished(KelSimulation.IsGameWon);
@@ -61,7 +61,7 @@ public sealed class ExitGameCommand : KelCommand
     private void ThirdCancelingStep()
     {
         hideAsyncLoaderSignal.Dispatch(AsyncLoaderSource.ExitGame);
-        // Whoever leaves before the match has begun would still wait for it.
+        // If the player leaves before the match has begun, its loading overlay is still up.
         hideAsyncLoaderSignal.Dispatch(AsyncLoaderSource.StartGame);
         quittingGameCompletedSignal.Dispatch(data);
         windowModel.Hide<GameStartWindow>();

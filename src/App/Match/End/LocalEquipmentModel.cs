@@ -4,7 +4,7 @@ using Cairnfall.Engine;
 
 namespace Cairnfall.App.Match;
 
-/// The pieces of equipment that have dropped in this match, by the numbers of their orbs.
+/// The equipment dropped in this match, by orb id.
 public sealed class LocalEquipmentModel
 {
     public Dictionary<Fixed, DroppedEquipmentData> DroppedItems { get; } = [];

@@ -2,7 +2,7 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.App.Match;
 
-/// Nobody loses a match behind an advert.
+/// Pauses the match, for example while an advert covers it.
 public sealed class PauseGameplayCommand : KelCommand
 {
     [Inject] private readonly PausedGameSignal pausedGameSignal = null!;

@@ -5,7 +5,7 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Match;
 
-/// A boss who was beaten shows more of what he can next time: one step for each kind, however often it fell.
+/// Saves one more unfold step for each kind of boss killed in this match; a boss uses more of its attacks with each step.
 public sealed class SaveUnfoldBossesInfoCommand : KelCommand
 {
     [Inject] private readonly PlayerSaveModel playerSaveModel = null!;

@@ -4,7 +4,7 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Match;
 
-/// Who plays alone may be offered to get up again, once in a match.
+/// Offers a solo player a revive, once per match.
 public sealed class ShowWindowAfterHeroDeathCommand : KelCommand
 {
     private const string ReviveHero = "ReviveHero";

@@ -4,8 +4,8 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Match;
 
-/// Which module is built, and where in the chain of its match: the ground goes on from the module before. Scenes are asked
-/// for by a text, so this becomes one: "modules/std-stepping-ford 22", and " end" behind the last.
+/// A module and its position in the match's chain, so that its ground continues the previous module's. Scenes are requested by
+/// name, so it has a text form: "modules/std-stepping-ford 22", with " end" appended for the last.
 internal readonly record struct ChainPlace(string Module, int Begins, bool IsLast)
 {
     private const string End = "end";

@@ -3,13 +3,13 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Match;
 
-/// The match has loaded other modules, and those that stayed may have moved.
+/// The simulation has loaded other modules; those that stayed may have moved.
 public sealed class SimulationMapReloadedSignal : KelSignal<DynamicMapData>;
 
-/// The match cannot begin, or cannot go on.
+/// A module failed to load, so the match cannot begin or continue.
 public sealed class MapLoadingFailedSignal : KelSignal;
 
-/// Loads the modules that the match needs now, and lets go of the others.
+/// Loads the modules that the match needs now and unloads the others.
 public sealed class TryLoadMapCommand : KelCommand
 {
     [Inject] private readonly Game game = null!;
@@ -39,7 +39,7 @@ public sealed class TryLoadMapCommand : KelCommand
     }
 }
 
-/// Instead of an empty scene without a way out.
+/// Shows an error popup that leaves the match, so that the player is not stuck in an empty scene.
 public sealed class ShowMapLoadingErrorCommand : KelCommand
 {
     [Inject] private readonly UniversalPopupModel universalPopupModel = null!;

@@ -3,18 +3,18 @@ using Cairnfall.Engine;
 
 namespace Cairnfall.App.Match;
 
-/// Knows which modules of the recipe should be loaded.
+/// Tracks which modules of the recipe should be loaded.
 public sealed class MapLoadingSupervisor
 {
     [Inject] private readonly Game game = null!;
     [Inject] private readonly MatchmakingConfig matchmakingConfig = null!;
 
-    /// By place in the recipe. None before the first load.
+    /// By index in the recipe. Null before the first load.
     private bool[]? wanted;
 
     public bool Wants(int index) => wanted?[index] ?? false;
 
-    /// At first the beginning of the map, later what the match itself has loaded.
+    /// The first call asks for the map's first modules; later calls follow the range that the simulation has loaded.
     public (List<int> ToLoad, List<int> ToUnload) GetModulesToLoad()
     {
         if (wanted is null)

@@ -5,10 +5,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Match;
 
-/// All modules that were asked for are loaded and stand in their places.
+/// All requested modules are loaded and placed.
 public sealed class MapLoadedSignal : KelSignal<ProceduralMap>;
 
-/// Loads and unloads the scenes of modules, and puts them end to end like the match does.
+/// Loads and unloads module scenes and places them end to end, as the simulation does.
 public sealed class ModuleLoaderModel
 {
     [Inject] private readonly MapLoadedSignal mapLoadedSignal = null!;
@@ -64,7 +64,7 @@ public sealed class ModuleLoaderModel
     private void HandleLoaded(ModuleScene scene, ProceduralMap map, int index)
     {
         AppLog.Log($"Asset loaded. Status:{scene.Status} DebugName:{scene.Name} index:{index}", LogTag.Level);
-        // Dropped meanwhile, or dropped and asked for again: then another load of it was quicker.
+        // The module was dropped meanwhile, or requested again and that load finished first.
         if (!mapLoadingSupervisor.Wants(index) || map.Modules[index].IsLoaded)
         {
             scene.Release();
@@ -76,11 +76,12 @@ public sealed class ModuleLoaderModel
             mapLoadingFailedSignal.Dispatch();
             return;
         }
-        (map.Modules[index].ModuleComponent, map.Modules[index].SceneInstance) = (module, scene);
+        map.Modules[index].ModuleComponent = module;
+        map.Modules[index].SceneInstance = scene;
         FinishWhenLoaded(map);
     }
 
-    /// Only what was asked for last counts.
+    /// Only the modules of the latest request are waited for.
     private void FinishWhenLoaded(ProceduralMap map)
     {
         if (map.ModulesCount == 0 || !lastModulesToLoad.All(index => map.Modules[index].IsLoaded))
@@ -91,7 +92,7 @@ public sealed class ModuleLoaderModel
         mapLoadedSignal.Dispatch(map);
     }
 
-    /// Every entrance lies on the exit before it, and the middle of the whole near the origin, on the grid.
+    /// Puts each entrance on the previous exit and centres the chain near the origin, on the grid.
     private static void SetModulesOnRightPlace(ProceduralMap map)
     {
         var loaded = map.Modules.Where(module => module.IsLoaded).ToList();

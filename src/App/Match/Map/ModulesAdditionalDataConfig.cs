@@ -4,10 +4,10 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Match;
 
-/// What must be known of a module before it is loaded.
+/// The data of a module that is needed before its scene is loaded.
 public sealed record ModuleAdditionalData(string ModuleName, string ModuleGUID, AssetId<SimMap> MapAsset, IReadOnlyList<NpcId> NpcTypes);
 
-/// One record for every module that was written.
+/// One ModuleAdditionalData for every module in the content.
 public sealed class ModulesAdditionalDataConfig : AbstractConfig
 {
     private Dictionary<string, ModuleAdditionalData>? modulesDict;

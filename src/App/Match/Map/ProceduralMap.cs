@@ -4,7 +4,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Match;
 
-/// The map of the running match as it is seen: one entry for each module of the recipe, loaded or not.
+/// The view side of the running match's map: one entry for each module of the recipe, loaded or not.
 public sealed class ProceduralMap(ProceduralMapModule[] modules)
 {
     public ProceduralMapModule[] Modules => modules;
@@ -19,22 +19,22 @@ public sealed class ProceduralMapModule
     public required string ModuleName { get; init; }
     public required AssetId<SimMap> MapAsset { get; init; }
 
-    /// None while it is not loaded.
+    /// Null while the module is not loaded.
     public MapModule? ModuleComponent { get; set; }
     public ModuleScene? SceneInstance { get; set; }
 
-    // In the world, once it is placed.
+    // World positions, set when the module is placed.
     public IntVector3 Offset { get; set; }
     public IntVector3 Exit { get; set; }
 
     public bool IsLoaded => ModuleComponent is not null;
 }
 
-/// On the root of every module scene.
+/// The behaviour on the root of every module scene.
 public sealed class MapModule : Behaviour
 {
     public required MapModuleConfig MapModuleConfig { get; init; }
 
-    /// The views of what stands in the module, in the order of its file.
+    /// The views of the module's map entities, in the order of its file.
     public required IReadOnlyList<EntitySceneView?> MapEntityReferences { get; init; }
 }

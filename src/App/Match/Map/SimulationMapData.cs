@@ -3,14 +3,14 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Match;
 
-/// Finds the views that stand in the loaded modules.
+/// Finds the views of map entities in the loaded modules.
 public sealed class SimulationMapData : Behaviour
 {
     private ProceduralMap? map;
 
     public void Refresh(ProceduralMap loaded) => map = loaded;
 
-    /// Whether everything stands here that the match stands on.
+    /// Whether every module that the simulation has loaded also has its scene loaded.
     public bool Covers(in DynamicMapData loaded)
     {
         for (var index = loaded.from; index < loaded.to; index++)
@@ -21,7 +21,7 @@ public sealed class SimulationMapData : Behaviour
         return true;
     }
 
-    /// None while the module is not loaded, and for what has no view.
+    /// Null while the module is not loaded, and for an entity without a view.
     public EntitySceneView? Find(MapEntity entity)
     {
         if (map?.Modules[entity.moduleIndex].ModuleComponent is not { IsDestroyed: false } module)

@@ -6,7 +6,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Match;
 
-/// The match that the player is in, from the press on the button until the menu is back.
+/// The current match's setup and state on the application side, from the press on "play" until the menu is back.
 public class Game(GameSetup gameSetup)
 {
     [Inject] private readonly LocalPlayerSaveModel localPlayerSaveModel = null!;
@@ -16,14 +16,14 @@ public class Game(GameSetup gameSetup)
 
     public GameSetup GameSetup { get; } = gameSetup;
 
-    /// None until the mode is chosen, and for practice, which has no goal.
+    /// Null until the mode is chosen, and for practice, which has no goal.
     public IGameModeConfig? GameModeConfig { get; private set; }
     public GameModeId GameModeId { get; private set; }
 
-    /// How far the player has come.
+    /// The player's stage of progress; -1 until set.
     public int Stage { get; private set; } = -1;
 
-    /// The modules of the map in their order, by their files. None until matchmaking sets them.
+    /// The content paths of the map's modules, in order. Null until matchmaking sets them.
     public IReadOnlyList<string>? MapRecipe { get; set; }
 
     /// In seconds of real time.
@@ -41,7 +41,7 @@ public class Game(GameSetup gameSetup)
 
     public virtual int GetSeed() => startOptions.Seed ?? Show.Chance.Integer(int.MinValue, int.MaxValue);
 
-    /// The match is over for good.
+    /// Called when the match has been left.
     public virtual void Destroy() { }
 
     public void SetGameMode(GameModeId mode)
@@ -50,7 +50,7 @@ public class Game(GameSetup gameSetup)
         GameModeConfig = mode == GameModeId.None ? null : MatchmakingMaps.GetGameModeConfig(injectionBinder, mode);
     }
 
-    /// Never the one of the last match, if there is a choice.
+    /// Avoids the mode of the last match, if there is a choice.
     public GameModeId GetRandomGameMode(IReadOnlyList<GameModeId> modes)
     {
         var choice = modes.ToList();

@@ -9,7 +9,7 @@ public interface IGameModeConfig
     IReadOnlyList<HeroPerkId> PossibleHeroPerks { get; }
 }
 
-/// What a game mode allows; whatever nobody forbids.
+/// The perks that a game mode allows; by default all.
 public abstract class BaseGameModeConfig : AbstractConfig, IGameModeConfig
 {
     public List<WorldPerkId> possibleWorldPerks = [.. Enum.GetValues<WorldPerkId>()];

@@ -4,7 +4,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Match;
 
-/// Brings the scene of the match, and lets the others go.
+/// Loads the match's scene and unloads the others.
 public sealed class LoadGameSceneCommand : KelCommand
 {
     [Inject] private readonly GameSetup gameSetup = null!;
@@ -30,7 +30,7 @@ public sealed class LoadGameSceneCommand : KelCommand
             UnloadOthers();
     }
 
-    /// Whoever leaves meanwhile wants to see another scene, and it is on its way.
+    /// If the player leaves during the load, the exit is already loading another scene.
     private void Leave(ExitGameSignalData data) => isLeft = true;
 
     private void UnloadOthers()

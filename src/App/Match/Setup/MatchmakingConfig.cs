@@ -4,11 +4,11 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Match;
 
-/// What all matches have in common.
+/// Settings common to all matches.
 public sealed class MatchmakingConfig : AbstractConfig
 {
     public AssetId SimulationConfig { get; init; } = Sim.SimulationConfig.DEFAULT_ID;
 
-    /// The match itself loads its modules by the same settings.
+    /// The simulation loads its modules by the same settings.
     public AssetId<MapLoaderConfig> MapLoaderConfig { get; init; } = new(AssetId.Of("match/map-loader"));
 }

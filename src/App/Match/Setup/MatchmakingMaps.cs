@@ -5,20 +5,20 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Match;
 
-/// Finds players and a map for the current game, then says that it is done.
+/// Finds players and a map for the current game, then dispatches MatchmakingDoneSignal.
 public interface IMatchmaking
 {
     void RunMatchmaking();
 }
 
-/// Draws the map of a match.
+/// Chooses the modules of a match's map.
 public interface IMapBuilder
 {
-    /// With memory, modules that were played less often come first.
+    /// With useMemory, modules that were played less often are preferred.
     IReadOnlyList<string> Build(GameSetup gameSetup, bool useMemory);
 }
 
-/// Who serves which mode.
+/// Tables from each mode to the classes that serve it.
 public static class MatchmakingMaps
 {
     private static readonly Dictionary<GameModeId, Type> buildersMap = [];

@@ -6,7 +6,7 @@ namespace Cairnfall.App.Match;
 /// Players, mode and map of the current game are known.
 public sealed class MatchmakingDoneSignal : KelSignal;
 
-/// Plays alone, or with the machine.
+/// Matchmaking for a player alone or with a bot.
 public sealed class SinglePlayerMatchmakingModel : IMatchmaking
 {
     [Inject] private readonly Game game = null!;
@@ -28,7 +28,7 @@ public sealed class SinglePlayerMatchmakingModel : IMatchmaking
     }
 }
 
-/// From the current game to the running match.
+/// Leads from a created game through matchmaking to the running simulation.
 public sealed class MatchmakingModule : ContextModule
 {
     public override void BindActors()

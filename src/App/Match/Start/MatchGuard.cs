@@ -3,8 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Match;
 
-/// Views read the match and never write. This finds those that do: from the first view of a picture until the next tick,
-/// the match stays as it is.
+/// Debug check that views never write to the match: hashes the frame before the view update and compares it before the next tick.
 public sealed class MatchGuard
 {
     private readonly SimGame game;
@@ -13,7 +12,7 @@ public sealed class MatchGuard
     public MatchGuard(SimGame game)
     {
         this.game = game;
-        // Listeners of all callbacks are told before those of one.
+        // Subscribers to the base callback run before those of a specific one, so the hash is taken before any view runs.
         SimRunner.Callbacks.Subscribe<SimCallback>(this, Remember);
     }
 

@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Match;
 
-/// Moves the running match on, in the one step of a picture that belongs to it and nowhere else.
+/// Advances the running match, once per drawn frame, in its own step of the main loop.
 public sealed class MatchRun
 {
     private readonly Show show = Show.Current;
@@ -19,10 +19,10 @@ public sealed class MatchRun
         show.BeforeUpdate += Advance;
     }
 
-    /// Watched: whoever only draws the match and changes it is found out.
+    /// With isWatched, a MatchGuard reports views that change the frame.
     public static void Start(MatchSetup setup, bool isWatched = false) => _ = new MatchRun(setup, isWatched);
 
-    /// Also in a pause: whoever ends it must be heard.
+    /// Runs in a pause too, so that the command that ends the pause is processed.
     private void Advance()
     {
         guard?.Compare();
@@ -33,7 +33,7 @@ public sealed class MatchRun
         Engine.Log.Sink = null;
     }
 
-    /// What goes wrong in the match stands in the one log that people read.
+    /// Forwards the simulation's warnings and errors to the stage's log.
     private sealed class MatchLog() : LogSink(LogLevel.Warning)
     {
         public override void Write(LogLevel level, string line)

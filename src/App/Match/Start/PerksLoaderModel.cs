@@ -4,14 +4,14 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Match;
 
-/// How often each perk comes. Perks without a row never do.
+/// The weight of each perk in a random draw. A perk without a row is never drawn.
 public sealed class PerkWeights : ConfigAsset
 {
     public Dictionary<HeroPerkId, Fixed> heroPerks = [];
     public Dictionary<WorldPerkId, Fixed> worldPerks = [];
 }
 
-/// The same in the form of the match, in the order of the file.
+/// PerkWeights converted to the simulation's structs, in the order of the file.
 public sealed class AllPerksWithWeightsConfig : AbstractConfig
 {
     public required IReadOnlyList<HeroPerksPossibilityStruct> PossibleHeroPerks { get; init; }
@@ -27,7 +27,7 @@ public sealed class AllPerksWithWeightsConfig : AbstractConfig
 public sealed record RuntimeConfigPerksData(
     WorldPerksPossibilityStruct[] PossibleWorldPerks, HeroPerksPossibilityStruct[] PossibleHeroPerks);
 
-/// What this match may offer: what the setup and the mode allow, as often as the table says and in its order.
+/// Lists the perks of this match: those that both setup and mode allow, with the weights and in the order of the table.
 public sealed class PerksLoaderModel
 {
     [Inject] private readonly Game game = null!;

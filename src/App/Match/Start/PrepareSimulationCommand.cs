@@ -7,7 +7,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Match;
 
-/// The map is there. Writes down what match is to be played, as soon as the rest of the application is ready for it.
+/// Runs when the map is loaded: builds the match's RuntimeConfig as soon as the rest of the application is ready.
 public sealed class PrepareSimulationCommand : KelCommand
 {
     /// In seconds.
@@ -25,7 +25,7 @@ public sealed class PrepareSimulationCommand : KelCommand
 
     private Routine? waiting;
 
-    /// Later the same signal comes from a match that has moved on to other modules.
+    /// The signal also fires when a running match reloads modules; that is ignored.
     public override void Execute()
     {
         if (KelSimulation.GameExist)
@@ -110,7 +110,7 @@ public sealed class PrepareSimulationCommand : KelCommand
         ];
     }
 
-    /// Two heroes of a kind look silly.
+    /// A bot never plays the same hero as the player.
     private List<HeroId> GetPoolOfHeroesForBot()
         => [.. Enum.GetValues<HeroId>().Where(hero => hero != HeroId.None && hero != playerSaveModel.CurrentHeroId)];
 }

@@ -7,7 +7,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Match;
 
-/// The player joins the match with his hero.
+/// Sends the local player's hero and equipment to the simulation, which joins the match.
 public sealed class SendPlayerDataToSimulationCommand : KelCommand
 {
     [Inject] private readonly Game game = null!;

@@ -2,7 +2,7 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.App.Match;
 
-/// Tells everybody what is unusual in this match.
+/// Announces the match's world perk.
 public sealed class ShowWorldPerkRandomizerWindow : KelCommand
 {
     [Inject] private readonly WorldPerkPickedSignal worldPerkPickedSignal = null!;

@@ -6,10 +6,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Match;
 
-/// Starts the match. The overlay goes when the first second of it has passed.
+/// Starts the simulation and hides the loading overlay after its first second.
 public sealed class StartSimulationCommand : KelCommand
 {
-    /// What the rules reckon with, also when somebody plays alone.
+    /// The player count that the rules assume, also in solo play.
     private const int PlayerCount = 2;
 
     // Seconds of unscaled time.
@@ -49,7 +49,7 @@ public sealed class StartSimulationCommand : KelCommand
         Show.Tweens.After(StartDelay, () => Announce(started), unscaled: true);
     }
 
-    /// Unless the player has left in this second.
+    /// Dispatches GameStartedSignal, unless the player has left during the start delay.
     private void Announce(SimGame started)
     {
         if (KelSimulation.Game == started)

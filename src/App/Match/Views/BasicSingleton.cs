@@ -3,13 +3,13 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Match;
 
-/// There is one in a match, and everybody can find it.
+/// A behaviour with one instance per match, reachable through a static property.
 public abstract class BasicSingleton<T> : GameBehaviour where T : BasicSingleton<T>, new()
 {
-    /// Without making one.
+    /// Does not create the instance.
     public static bool Exist => Find() is not null;
 
-    /// Made when nobody has made it yet.
+    /// Created on first use.
     public static T Instance => Find() ?? Create();
 
     private static T? Find()

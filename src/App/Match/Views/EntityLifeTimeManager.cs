@@ -4,16 +4,16 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Match;
 
-/// Leads the views of one entity through its life: ready, a last effect, gone. It alone disposes of the view.
+/// Drives the life cycle of one entity's views: ready, final effect, destroyed. Only this class disposes of the view.
 public sealed class EntityLifeTimeManager : GameBehaviour
 {
     private bool waitForActivation;
     private bool isListening;
 
-    /// Views may look at their entity and listen to it.
+    /// From now on views may read their entity and subscribe to its events.
     public event Action? OnEntityReadyToInit;
 
-    /// The entity ends with an effect of its own, and its views show it.
+    /// The entity is destroyed with a final effect, which its views should play.
     public event Action? OnControlledDestruction;
     public event Action? OnUnsubscribeFromSimulation;
     public event Action? OnEntityDestroy;
@@ -23,7 +23,7 @@ public sealed class EntityLifeTimeManager : GameBehaviour
     public bool DestroyHandled { get; private set; }
     public bool ReceivedEntityDestroy { get; private set; }
 
-    /// How long the last effect can be seen, in seconds of unscaled time.
+    /// How long the view stays for its final effect, in seconds of unscaled time.
     public float ViewDestructionDelay { get; init; }
 
     public EntitySceneView EntityView => field ??= Object.Get<EntitySceneView>()!;
@@ -49,7 +49,7 @@ public sealed class EntityLifeTimeManager : GameBehaviour
         GameReady();
     }
 
-    /// The scene ends, and nobody has said goodbye yet.
+    /// If the scene is unloaded before the entity is destroyed, the views are notified here.
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
@@ -79,7 +79,7 @@ public sealed class EntityLifeTimeManager : GameBehaviour
         OnControlledDestruction?.Invoke();
     }
 
-    /// What happened in the same tick is still told before the views stop listening.
+    /// Events of the same tick are still delivered before the views unsubscribe.
     private void HandleEntityDestroyed()
     {
         ReceivedEntityDestroy = true;

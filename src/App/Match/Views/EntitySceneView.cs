@@ -3,16 +3,16 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Match;
 
-/// The root of what can be seen of an entity. The sync moves it and nothing below it.
+/// The root of an entity's view. EntityViewSync moves this object and nothing below it.
 public sealed class EntitySceneView : Behaviour
 {
-    /// None at first, for things of a module until the match has made them.
+    /// For a view placed in a module, None until the simulation has created its entity.
     public EntityHandle EntityRef { get; internal set; }
 
-    /// It came with the scene of its module, and goes with it.
+    /// The view was created with its module's scene and is destroyed with it.
     public bool IsPlacedInModule { get; init; }
 
-    /// The entity is gone; the view is not.
+    /// Raised when the entity is destroyed; the view still exists.
     public event Action? OnEntityDestroyed;
 
     internal void TellEntityDestroyed() => OnEntityDestroyed?.Invoke();

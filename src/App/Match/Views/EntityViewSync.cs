@@ -5,7 +5,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Match;
 
-/// Gives every entity that has a look its view, and puts all views where their entities are: once a picture, after the ticks.
+/// Creates a view for every entity that has a look and moves all views to their entities, once per drawn frame, after the ticks.
 public abstract class EntityViewSync : Behaviour
 {
     private readonly Dictionary<EntityHandle, EntitySceneView> activeViews = [];
@@ -16,10 +16,10 @@ public abstract class EntityViewSync : Behaviour
 
     public IReadOnlyDictionary<EntityHandle, EntitySceneView> ActiveViews => activeViews;
 
-    /// None before the first map is loaded.
+    /// Null before the first map is loaded.
     protected SimulationMapData? MapData => field is { IsDestroyed: false } ? field : field = Show.Scenes.Find<SimulationMapData>();
 
-    /// The view is somebody else's affair from now on.
+    /// Stops tracking the entity's view; the caller disposes of it.
     public void Release(EntityHandle entity) => activeViews.Remove(entity);
 
     protected override void OnEnabled()
@@ -49,13 +49,13 @@ public abstract class EntityViewSync : Behaviour
 
     protected virtual void OnCreated(EntitySceneView view) { }
 
-    /// Things of a module are there already.
+    /// The view of a map entity already exists in its module's scene.
     private EntitySceneView? FindOrCreate(Frame frame, EntityHandle entity, AssetId template)
         => frame.TryGet<MapEntity>(entity, out var place)
             ? MapData?.Find(place.Value)
             : CreateView(LookOf(frame, entity, template));
 
-    /// Heroes, enemies and shots share their templates and look like their records; everything else looks like its template.
+    /// Heroes, enemies and projectiles share templates, so their config picks the look; for other entities the template does.
     private static AssetId LookOf(Frame frame, EntityHandle entity, AssetId template)
     {
         if (frame.TryGet<Hero>(entity, out var hero))
@@ -72,8 +72,8 @@ public abstract class EntityViewSync : Behaviour
         OnCreated(view);
     }
 
-    /// Without a frame all of them. The views are told, and dispose of themselves in their time. Those of a module whose
-    /// scene is gone make room for the ones that come with it again.
+    /// Notifies the views whose entity is gone (all views if frame is null); they dispose of themselves later. A destroyed view of
+    /// an unloaded module is dropped too, so that a reloaded scene can supply a new one.
     private void ReportDestroyed(Frame? frame)
     {
         foreach (var (entity, view) in activeViews)
@@ -89,7 +89,7 @@ public abstract class EntityViewSync : Behaviour
         gone.Clear();
     }
 
-    /// There are more pictures than ticks: between two of them things are on their way. What rests stands exactly where it is.
+    /// Interpolates between the last two ticks. An entity at rest is placed exactly.
     private static void Move(SceneObject root, in SimTransform last, in SimTransform now, float share)
     {
         var place = now.Position.ToStage();

@@ -2,7 +2,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Match;
 
-/// Lives in the scene of a match and begins with GameReady, not before. Whoever extends OnStart or OnDestroyed calls the base.
+/// Base of behaviours in a match's scene, which start work in GameReady. Overrides of OnStart and OnDestroyed must call the base.
 public abstract class GameBehaviour : Behaviour
 {
     private GameFlowSupervisor? gate;

@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Match;
 
-/// Opens the gate for everything in the scene that reads the match: once, when there is something to read.
+/// Raises OnGameReady once, when the simulation and GameplayAPI are available to the scene's behaviours.
 public sealed class GameFlowSupervisor : BasicSingleton<GameFlowSupervisor>
 {
     private bool isGameReady;

@@ -4,23 +4,23 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Match;
 
-/// The views of the running match. While the modules that the match stands on are being loaded, all of them wait.
+/// The EntityViewSync of the running match. Views are not updated while the simulation's modules are still loading.
 public sealed class KelEntityViewUpdater : EntityViewSync
 {
     private readonly List<EntitySceneView> newEntityViews = [];
 
-    /// None without a match.
+    /// Null without a match.
     public static KelEntityViewUpdater? Instance
     {
         get => PerShow<Place>.Current.Instance is { IsDestroyed: false } updater ? updater : null;
         private set => PerShow<Place>.Current.Instance = value;
     }
 
-    /// None for who cannot be seen.
+    /// Null for an entity without a view.
     public static EntitySceneView? ViewOf(EntityHandle entity)
         => Instance?.ActiveViews.GetValueOrDefault(entity) is { IsDestroyed: false } view ? view : null;
 
-    /// What came with a module's scene stays in it, unseen.
+    /// A view placed in a module is only deactivated; its scene destroys it.
     public static void DisposeView(EntitySceneView view)
     {
         if (view.IsDestroyed)
@@ -45,7 +45,7 @@ public sealed class KelEntityViewUpdater : EntityViewSync
 
     protected override void OnCreated(EntitySceneView view) => newEntityViews.Add(view);
 
-    /// A picture later: by then the view has woken and started.
+    /// Announces new views one frame after their creation, when they have woken and started.
     protected override void OnUpdate()
     {
         foreach (var view in newEntityViews)

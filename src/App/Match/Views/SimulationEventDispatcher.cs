@@ -4,7 +4,7 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Match;
 
-/// Brings the events about an entity to its views, and to nobody else:
+/// Delivers the events about an entity to that entity's listeners only:
 /// SimulationEventDispatcher.AddListener&lt;EventObjectHit&gt;(entity, hit =&gt; Flash());
 public sealed class SimulationEventDispatcher
 {
@@ -18,7 +18,7 @@ public sealed class SimulationEventDispatcher
         set => PerShow<Place>.Current.Dispatcher = value;
     }
 
-    /// Several for one entity are told in the order in which they came.
+    /// The listeners of one entity are called in the order of adding.
     public static void AddListener<T>(EntityHandle entity, Action<T> callback) where T : EventDispatchable
     {
         var handlers = (Current ??= new SimulationEventDispatcher()).handlersByType;
@@ -33,7 +33,7 @@ public sealed class SimulationEventDispatcher
             handler.RemoveCallback(entity, callback);
     }
 
-    /// The entities of the next match have the same names and mean somebody else.
+    /// Drops all listeners: the next match reuses the same entity handles.
     private void Forget()
     {
         SimRunner.Callbacks.Unsubscribe(this);

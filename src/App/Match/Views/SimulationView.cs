@@ -4,13 +4,13 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Match;
 
-/// Forgets what it showed, because its entity was taken from its pool and begins anew.
+/// A view that resets itself when its entity is taken from the pool again.
 public interface IPoolObjectView
 {
     void ResetView();
 }
 
-/// Shows one component of its entity. It reads the match and never writes. Whoever extends OnWake calls the base.
+/// Base of views of one component. A view reads the match and never writes to it. Overrides of OnWake must call the base.
 public abstract class SimulationView<T> : GameBehaviour where T : unmanaged, IComponent
 {
     private readonly List<Action> endsOfListening = [];
@@ -36,12 +36,12 @@ public abstract class SimulationView<T> : GameBehaviour where T : unmanaged, ICo
         lifeTimeManager.OnViewDestroy += OnViewDestroy;
     }
 
-    /// Once, with the component as it is then.
+    /// Called once, with the component's current value.
     protected abstract void Initialize(T component);
 
     protected virtual void SubscribeSimulationListeners() { }
 
-    /// Whatever was begun with Listen ends here.
+    /// Removes the listeners added with Listen.
     protected virtual void UnsubscribeSimulationListeners()
     {
         foreach (var end in endsOfListening)
@@ -49,7 +49,7 @@ public abstract class SimulationView<T> : GameBehaviour where T : unmanaged, ICo
         endsOfListening.Clear();
     }
 
-    /// To events about its own entity, from now to the end of the view.
+    /// Subscribes to an event about this view's entity until the view ends.
     protected void Listen<TEvent>(Action<TEvent> callback) where TEvent : EventDispatchable
     {
         var entity = EntityRef;
@@ -57,7 +57,7 @@ public abstract class SimulationView<T> : GameBehaviour where T : unmanaged, ICo
         endsOfListening.Add(() => SimulationEventDispatcher.RemoveListener(entity, callback));
     }
 
-    /// The entity ends with an effect.
+    /// Called when the entity is destroyed with a final effect.
     protected virtual void HandleControlledDestruction() { }
 
     protected virtual void OnViewDestroy()

@@ -2,8 +2,8 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
-/// A bar in two layers. What is lost stays visible for a moment and then runs off; what is won shows at once, and the bar
-/// follows. Other bars than those of a match use it too.
+/// A two-layer progress bar, also used outside matches. A loss stays visible for a moment and then drains; a gain shows at once in
+/// the transition layer, and the main bar follows.
 public sealed class AnimatedProgressBar : Behaviour
 {
     private Sequence? sequence;
@@ -11,17 +11,17 @@ public sealed class AnimatedProgressBar : Behaviour
 
     public required Slider MainSlider { get; init; }
 
-    /// Below the main one. Seen only while something changes.
+    /// Drawn below the main slider; visible only during a change.
     public required Slider TransitionSlider { get; init; }
     public Color RemoveTransitionColor { get; init; } = new(1, 0.92156863f, 0.015686275f);
     public Color AddTransitionColor { get; init; } = Color.White;
 
-    // Seconds before the second layer follows, and until it is there.
+    // Seconds before the second layer starts to follow, and how long it takes.
     public float TransitionDelay { get; init; } = 0.25f;
     public float TransitionDuration { get; init; } = 0.3f;
     public Ease TransitionEase { get; init; } = Eases.OutCubic;
 
-    /// A share of the bar: whoever has next to nothing left still sees it.
+    /// The smallest share shown, so that a tiny value is still visible.
     public float MinValue { get; init; } = 0.06f;
 
     public event Action? AddCompleted;
@@ -51,7 +51,7 @@ public sealed class AnimatedProgressBar : Behaviour
 
     protected override void OnWake() => TransitionSlider.Object.Active = false;
 
-    /// What still runs comes to its end first, and is told.
+    /// A running animation is completed first, including its callback.
     private void Animate(float target, Color color, Slider first, Slider second, Action finish)
     {
         TransitionSlider.FillImage!.Color = color;

@@ -9,7 +9,7 @@ public sealed class ChampionView : HudElementView
 {
     public required Picture ChampionIcon { get; init; }
 
-    /// Everything else leaves the sign as it is.
+    /// A modifier without a champion sign leaves the icon unchanged.
     public void SetModifier(ModifierType type)
     {
         foreach (var sign in ModifierSign.OfChampions)
@@ -33,7 +33,7 @@ public sealed class ChampionMediator : HudElementMediator<ChampionView>
     {
         if (KelSimulation.Frame is { } frame && frame.TryGet<AllModifiersComponent>(EntityRef, out var modifiers))
         {
-            // Also those that have ended; the last one decides.
+            // Includes modifiers that have ended; the last one with a sign wins.
             foreach (var modifier in frame.JexResolveDictionary(modifiers.Value.modifiersData))
                 view.SetModifier(modifier.Key);
         }

@@ -5,16 +5,16 @@ namespace Cairnfall.App.MatchUi;
 /// How a bar looks on one level.
 public sealed record ProgressBarLook(Icon Marker, PanelLook BarImage, Color TextColor);
 
-/// A bar that looks another way on each level. It changes what it has: marker, bar, text.
+/// A progress bar whose marker, fill and text colour change with the level. Each of the three is optional.
 public sealed class ChangeableProgressBar : Behaviour
 {
-    /// At least one.
+    /// Must have at least one entry.
     public required ProgressBarLook[] ChangeableValues { get; init; }
     public Picture? LevelMarker { get; init; }
     public Panel? ProgressBarImage { get; init; }
     public Label? Text { get; init; }
 
-    /// Beyond the last level everything looks like the last.
+    /// The index is clamped to the available looks.
     public void ChangeProgressBarLook(int lookIndex)
     {
         var look = ChangeableValues[Math.Clamp(lookIndex, 0, ChangeableValues.Length - 1)];

@@ -4,7 +4,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
-/// Keeps a health bar true: by what happens to its entity, and by a look at it every second in case something was missed.
+/// Updates a health bar from its entity's events, and polls the entity every second in case an event was missed.
 public sealed class HealthBarMediator : HudElementMediator<HealthBarView>
 {
     /// In seconds.
@@ -50,7 +50,7 @@ public sealed class HealthBarMediator : HudElementMediator<HealthBarView>
         view.ChangeCorruptionValue(0);
     }
 
-    /// In a crowd, the empty bars of the dead would hide the living. A fallen hero may still rise.
+    /// Hides a dead enemy's bar, which would clutter a crowd. A dead hero keeps the bar, since a revive is possible.
     private void LeaveTheFallen(EventLivingObjectDied death)
     {
         if (KelSimulation.Frame?.Has<Npc>(EntityRef) == true)
@@ -79,7 +79,7 @@ public sealed class HealthBarMediator : HudElementMediator<HealthBarView>
 
     private void HideForTeleport(EventMovingObjectBeginTeleport teleport) => Switch(false);
 
-    /// The arrival is shown first.
+    /// The bar returns after the arrival effect.
     private void ShowAfterTeleport(EventMovingObjectFinishTeleport teleport)
         => Show.Tweens.After(teleport.delay.ToStage(), () => Switch(true), unscaled: true);
 
@@ -104,7 +104,8 @@ public sealed class HealthBarMediator : HudElementMediator<HealthBarView>
 
     private void ShowHealth(bool animate)
     {
-        var health = KelSimulation.Frame is { } frame && frame.TryGet<LivingObject>(EntityRef, out var living) ? living.Value.CurrentHealth : 0;
+        var health = KelSimulation.Frame is { } frame && frame.TryGet<LivingObject>(EntityRef, out var living)
+            ? living.Value.CurrentHealth : 0;
         view.ChangeHealthValue(health.ToStage(), animate);
     }
 
@@ -114,7 +115,7 @@ public sealed class HealthBarMediator : HudElementMediator<HealthBarView>
         view.ChangeArmorValue(left.ToStage(), animate);
     }
 
-    /// A bar that shows again looks at its entity at once.
+    /// A bar that is switched on is refreshed at once.
     private void Switch(bool on)
     {
         if (view.IsDestroyed)

@@ -2,7 +2,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
-/// Health, armour before it, and how much of it corruption would take. Each bar is there only as long as it holds something.
+/// Shows health, armour and the share that corruption would take. An empty bar is hidden.
 public sealed class HealthBarView : HudElementView
 {
     private static readonly Color healed = new(0.5f, 1, 0.5f), hurt = new(1, 0.5f, 0.5f), armored = new(0.5f, 0.5f, 1);
@@ -13,7 +13,7 @@ public sealed class HealthBarView : HudElementView
     public AnimatedProgressBar? ArmorBar { get; init; }
     public AnimatedProgressBar? CorruptionBar { get; init; }
 
-    /// Health and armour together.
+    /// Shows the sum of health and armour.
     public Label? OverallLabel { get; init; }
 
     public void SetMaxHealth(float value) => SetMax(HealthBar, value);

@@ -4,7 +4,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
-/// Grows over a hero for a moment and goes by itself.
+/// A bubble that grows over a hero and hides itself after a moment.
 public abstract class HeroPopUpView : HudElementView
 {
     // In seconds.
@@ -18,7 +18,7 @@ public abstract class HeroPopUpView : HudElementView
 
     public event Action? OnShowPopUp;
 
-    /// What grows a little later than the bubble around it.
+    /// The bubble's content, which grows slightly later than the bubble.
     protected abstract SceneObject Content { get; }
 
     public void Show()
@@ -44,7 +44,7 @@ public abstract class HeroPopUpView : HudElementView
     }
 }
 
-/// Over one hero, only the kind of pop-up that showed last is seen.
+/// Hides its pop-up when another one shows over the same hero.
 public abstract class HeroPopUpMediator<T> : HudElementMediator<T> where T : HeroPopUpView
 {
     [Inject] private readonly HeroPopUpViewShowedSignal heroPopUpViewShowedSignal = null!;

@@ -6,7 +6,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
-/// Where the HUDs of all figures lie, under the joysticks.
+/// The parent of all characters' HUDs, drawn under the joysticks.
 public sealed class HudContainerView : KelView
 {
     public void CreateHeroHudForView(EntitySceneView sceneView) => CreateHudForView(sceneView, HudTemplates.Hero);
@@ -23,7 +23,7 @@ public sealed class HudContainerView : KelView
     }
 }
 
-/// Gives everybody who appears a HUD: heroes always, others unless their record says no.
+/// Creates a HUD for each new character view: always for heroes, for others unless their config has showHUD off.
 public sealed class HudContainerMediator : KelMediator<HudContainerView>
 {
     [Inject] private readonly HeroViewCreatedSignal heroViewCreatedSignal = null!;
@@ -49,7 +49,7 @@ public sealed class HudContainerMediator : KelMediator<HudContainerView>
             view.CreateAllyNpcHudForView(sceneView);
     }
 
-    /// Whoever has no record is shown rather than hidden.
+    /// An entity without an NpcConfig gets a HUD.
     private static bool WantsHud(Frame frame, EntityHandle entity)
         => !frame.TryGet<Npc>(entity, out var npc) || frame.Find(npc.Value.npcConfig) is not { showHUD: false };
 }

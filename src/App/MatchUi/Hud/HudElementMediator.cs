@@ -5,7 +5,8 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.MatchUi;
 
-/// Begins once it knows its entity, and listens to it as long as the HUD is there. Whoever extends OnRemove calls the base.
+/// Base of HUD mediators: initialises once the entity is known and listens until the HUD is removed. Overrides of OnRemove must
+/// call the base.
 public abstract class HudElementMediator<T> : KelMediator<T> where T : HudElementView
 {
     private Action? stopListening;
@@ -15,7 +16,7 @@ public abstract class HudElementMediator<T> : KelMediator<T> where T : HudElemen
     public override void OnRegister() => view.EntityRefProxy.GetValue(_ => Initialize());
     public override void OnRemove() => stopListening?.Invoke();
 
-    /// Once.
+    /// Called once, when the entity is known.
     protected abstract void Initialize();
 
     protected void Listen<TEvent>(Action<TEvent> callback) where TEvent : EventDispatchable

@@ -2,7 +2,7 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.App.MatchUi;
 
-/// Bars, names and signs over everybody who fights.
+/// Binds the bars, names and icons shown over characters.
 public sealed class HudModule : ContextModule
 {
     public override void BindActors()

@@ -3,5 +3,5 @@ using Cairnfall.Engine;
 
 namespace Cairnfall.App.MatchUi;
 
-/// A pop-up shows over somebody: all others over him make room.
+/// A pop-up was shown over the entity; its other pop-ups hide.
 public sealed class HeroPopUpViewShowedSignal : KelSignal<EntityHandle, HeroPopUpView>;

@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
-/// What floats over whom. All of it stands on the point over the figure's head; lengths in canvas units.
+/// The HUD layouts of heroes, enemies and allies, anchored over the figure's head. Lengths in canvas units.
 public static class HudTemplates
 {
     private const float AboveHead = 12;
@@ -70,11 +70,12 @@ public static class HudTemplates
     private static Slider AddLayer(Rect bar, string name, PanelLook look)
     {
         var panel = bar.AddPanel(name, look);
-        (panel.Fill, panel.FillAmount) = (Fill.Right, 0);
+        panel.Fill = Fill.Right;
+        panel.FillAmount = 0;
         return panel.Object.Add(new Slider { FillImage = panel });
     }
 
-    /// On the bar, and hidden with it: nobody betrays himself by his level while he cannot be seen.
+    /// The level badge is a child of the bar, so that it does not give away an invisible character.
     private static void AddLevel(this Rect bar, float x, float size, Func<Label, LevelLabelView> view)
     {
         var pearl = bar.AddPanel("Level", Pearl);
@@ -93,7 +94,8 @@ public static class HudTemplates
     {
         var picture = row.AddPicture(sign.Type.ToString(), sign.Icon, sign.Hue);
         picture.Rect.PinCenter(At.Center, 0, 0, 34, 34);
-        (picture.Outline, picture.Object.Active) = (3, false);
+        picture.Outline = 3;
+        picture.Object.Active = false;
         return picture.Object;
     }
 

@@ -2,7 +2,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
-/// A few words over a hero.
+/// A text pop-up over a hero.
 public sealed class HudTextPopupView : HeroPopUpView
 {
     public required Label Label { get; init; }

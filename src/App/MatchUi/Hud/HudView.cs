@@ -7,7 +7,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
-/// The small interface that floats over one figure and goes when the figure does.
+/// The HUD that floats over one character and is destroyed with its view.
 public class HudView : KelView
 {
     private readonly SceneObject container;
@@ -15,12 +15,12 @@ public class HudView : KelView
     private CameraView? camera;
     private Rect interfaceRect = null!;
 
-    /// Everything to be seen belongs into the container.
+    /// All visible parts must be children of the container.
     public HudView(SceneObject container) => this.container = container;
 
     public LazyProxy<EntityHandle> EntityRefProxy { get; } = new();
 
-    /// Whatever lies in it begins with this call.
+    /// Binds the HUD to a character; its elements initialise in this call.
     public void Initialize(EntitySceneView sceneView)
     {
         camera = GameplayAPI.MainCamera;

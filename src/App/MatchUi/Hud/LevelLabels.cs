@@ -17,7 +17,7 @@ public sealed class HeroLevelLabelView : LevelLabelView;
 
 public sealed class NpcLevelLabelView : LevelLabelView;
 
-/// Shows how strong somebody is, except while he lies dead.
+/// Shows a character's level; hidden while the character is dead.
 public abstract class LevelLabelMediator<T> : HudElementMediator<T> where T : LevelLabelView
 {
     protected override void Initialize()
@@ -26,10 +26,10 @@ public abstract class LevelLabelMediator<T> : HudElementMediator<T> where T : Le
         Fill();
     }
 
-    /// As the log calls him.
+    /// The kind of character, for log messages.
     protected abstract string Bearer { get; }
 
-    /// None for who has no level.
+    /// Null for an entity without a level.
     protected abstract int? LevelOf(Frame frame);
 
     protected void Fill()

@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
-/// A sign and its colour, for what somebody is under or hits with.
+/// The icon and colour of a modifier.
 public readonly record struct ModifierSign(ModifierType Type, Icon Icon, Hue Hue)
 {
     private static readonly Hue
@@ -12,7 +12,7 @@ public readonly record struct ModifierSign(ModifierType Type, Icon Icon, Hue Hue
         Lightning = new(Color.Hex(0xFFF3A6), Color.Hex(0xFFE14D)),
         Corruption = new(Color.Hex(0xDCC6FF), Color.Hex(0xB98CFF));
 
-    /// What makes a champion.
+    /// The modifiers that mark a champion.
     public static readonly ModifierSign[] OfChampions =
     [
         new(ModifierType.Armor, Icons.Shield, Palette.Steel),
@@ -22,7 +22,7 @@ public readonly record struct ModifierSign(ModifierType Type, Icon Icon, Hue Hue
         new(ModifierType.CorruptionElementalDamage, Icons.Drop, Corruption),
     ];
 
-    /// What is done to somebody.
+    /// The status effects that a character can suffer.
     public static readonly ModifierSign[] OfVictims =
     [
         new(ModifierType.Stun, Icons.Star, Palette.Gold),

@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
-/// Small signs of what somebody is under.
+/// Shows an icon for each status effect on a character.
 public sealed class ModifiersLabelView : HudElementView
 {
     public required (ModifierType Type, SceneObject Icon)[] Modifiers { get; init; }

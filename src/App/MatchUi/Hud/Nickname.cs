@@ -9,7 +9,7 @@ public sealed class NicknameLabel : HudElementView
     public required Label TextField { get; init; }
 }
 
-/// Written once: nobody changes his name in a match.
+/// Sets the hero's nickname once; it cannot change during a match.
 public sealed class NicknameLabelMediator : HudElementMediator<NicknameLabel>
 {
     protected override void Initialize() => view.TextField.Text =

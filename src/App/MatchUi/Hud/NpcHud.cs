@@ -9,7 +9,7 @@ public sealed class NpcHudView(SceneObject container) : HudView(container);
 
 public sealed class AllyNpcHudView(SceneObject container) : HudView(container);
 
-/// An enemy that comes out of its pool may have another record than in its last life.
+/// Refreshes an enemy's HUD when it is taken from the pool, since its config may have changed.
 public sealed class NpcHudMediator : KelMediator<NpcHudView>
 {
     public override void OnRegister() => view.EntityRefProxy.GetValue(

@@ -17,7 +17,7 @@ public sealed class PerkPopupView : HeroPopUpView
     }
 }
 
-/// Shows the blessing that has just come to work.
+/// Shows the icon of the perk that has just been activated.
 public sealed class PerkPopupMediator : HeroPopUpMediator<PerkPopupView>
 {
     [Inject] private readonly AllHeroPerksViewCollection allHeroPerksViewCollection = null!;

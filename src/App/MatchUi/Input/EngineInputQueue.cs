@@ -5,10 +5,10 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.MatchUi;
 
-/// The direction is up to 1 long.
+/// The state of the movement joystick. The direction's length is at most 1.
 public readonly record struct MovementJoystickState(Vector2 Direction, bool IsPressed);
 
-/// All zero: nobody touches a skill.
+/// The state of a skill joystick. The default value means that no skill is touched.
 public readonly record struct SkillJoystickState
 {
     public SkillType SkillType { get; init; }
@@ -18,15 +18,15 @@ public readonly record struct SkillJoystickState
     public bool IsDragged { get; init; }
     public bool IsCancelled { get; init; }
 
-    /// The match must hear of it. Of everything else it hears the latest.
+    /// A safe state is queued and always reaches the simulation; of the others only the latest does.
     public bool Safe { get; init; }
 }
 
-/// What waits for the next tick. Presses, taps and releases come one a tick; of drags only the newest counts, and the last
-/// state holds until another one comes.
+/// Buffers joystick states for the simulation. Presses, taps and releases are delivered one per tick; of drags only the newest
+/// counts, and the last state holds until another arrives.
 public sealed class EngineInputQueue
 {
-    /// Shorter ones mean the middle.
+    /// A shorter direction counts as zero.
     private const float ShortestRange = 0.01f;
 
     private readonly Queue<SkillJoystickState> skillJoystickQueue = [];
@@ -35,7 +35,7 @@ public sealed class EngineInputQueue
     public void SetMovement(MovementJoystickState state) => movementJoystick = state;
     public void SetSkill(SkillJoystickState state) => skillJoystickQueue.Enqueue(state);
 
-    /// Uses up what it answers.
+    /// Consumes one queued state.
     public InputData GetSimulationInputData()
     {
         var skill = GetSkillState();

@@ -3,29 +3,29 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.MatchUi;
 
-/// Follows what the player does with his skills: aiming signs listen to it.
+/// A source of skill joystick events, which the aiming pointers listen to.
 public interface ISkillInputSource
 {
     event Action<SkillType>? OnSkillJoystickDown;
 
-    /// The direction is up to 1 long. True: the finger is where letting go does nothing.
+    /// The direction's length is at most 1. The flag is true while the touch is in the cancel area.
     event Action<SkillType, Vector2, bool>? OnSkillJoystickDrag;
     event Action<SkillType, bool>? OnSkillJoystickUp;
 }
 
-/// The one place where joysticks leave what they want of the match.
+/// Collects the input of all joysticks for the simulation.
 public sealed class InputModel : ISkillInputSource
 {
     private readonly EngineInputQueue engineInputQueue = new();
 
-    /// Since the last press, tap or release.
+    /// Whether there was a drag since the last press, tap or release.
     private bool isDragged;
 
     public event Action<SkillType>? OnSkillJoystickDown;
     public event Action<SkillType, Vector2, bool>? OnSkillJoystickDrag;
     public event Action<SkillType, bool>? OnSkillJoystickUp;
 
-    /// From the next tick on the match hears of no skill, unless another joystick is still held and says so.
+    /// A skill's input has ended. The next ticks carry no skill unless a joystick that is still held repeats its state.
     public event Action<SkillType>? OnSkillDone;
 
     public EngineInputQueue GetInput() => engineInputQueue;

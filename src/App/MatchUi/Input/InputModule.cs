@@ -5,7 +5,7 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.MatchUi;
 
-/// Answers the match: this is what the player does in the next tick.
+/// Answers the simulation's poll with the player's input for the next tick.
 public sealed class PoolInputCommand : KelCommand
 {
     [Inject] private readonly InputModel inputModel = null!;

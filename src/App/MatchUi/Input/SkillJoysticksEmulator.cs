@@ -6,13 +6,12 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.MatchUi;
 
-/// Tells what another player does with his skills as if his joysticks were here: new SkillJoysticksEmulator(hero) is a source
-/// for SkillPointerController. It ends with the match.
+/// Recreates another player's skill joystick events from that hero's input, as a source for SkillPointerController. It ends with the match.
 public sealed class SkillJoysticksEmulator : ISkillInputSource
 {
     private readonly EntityHandle entityRef;
 
-    /// There may be several ticks between two looks, or none: each press and release is told once all the same.
+    /// Remembered so that each press and release is raised once, however many ticks pass between two updates.
     private SkillType? held;
     private bool isCancelled;
 
@@ -43,7 +42,7 @@ public sealed class SkillJoysticksEmulator : ISkillInputSource
         if (!frame.TryGet<RealPlayerInputProvider>(entityRef, out var provider))
             return;
         var input = provider.Value.inputData;
-        // The tick of the release is the last one that knows.
+        // The cancel flag is valid only up to the tick of the release.
         if (input.attackPressed || input.previousAttackPressed)
             isCancelled = input.attackCancelled;
         if (input.attackPressed && held == input.skillType)

@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
-/// Without a hero there is nothing to steer, and nobody knows yet which weapon and which skill the buttons stand for.
+/// Shows the controls only once the local hero exists; before that its weapon and spell are unknown.
 public sealed class ComeWithHero : Behaviour
 {
     /// In seconds.

@@ -9,7 +9,7 @@ public sealed class DashJoystickView(JoystickParts parts) : SkillJoystickView(pa
 
     public override SkillType SkillType => SkillType.Dash;
 
-    /// Only who can dash more than once in a row counts.
+    /// Shows the stack counter, for a hero with more than one dash charge.
     public void ActivateStacks() => Button.Stacks.Object.Active = true;
 
     public void SetCurrentStacks(int stacks)

@@ -4,8 +4,8 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
-/// Something round that a thumb pushes: it tells how far from its middle the touch is, and in which direction.
-/// One touch at a time; a second one waits until it is free. Whoever extends OnWake or OnDisabled calls the base.
+/// Base of on-screen joysticks: reports the touch's direction and distance from the centre. It follows one touch at a time; a
+/// second one waits. Overrides of OnWake and OnDisabled must call the base.
 public abstract class JexJoystick(JoystickParts parts) : KelView, IPointerDown, IPointerDrag, IPointerUp
 {
     private Touch? holder;
@@ -14,7 +14,7 @@ public abstract class JexJoystick(JoystickParts parts) : KelView, IPointerDown, 
 
     public event Action? OnJoystickDown;
 
-    /// The direction is up to 1 long. True: the touch is where letting go does nothing.
+    /// The direction's length is at most 1. The flag is true while the touch is in the cancel area.
     public event Action<Vector2, bool>? OnJoystickDrag;
     public event Action<Vector2, bool>? OnJoystickUp;
 
@@ -31,10 +31,10 @@ public abstract class JexJoystick(JoystickParts parts) : KelView, IPointerDown, 
     public bool IsBlockedDrag { get; private set; }
     public JexJoystickGestures Gestures { get; } = new();
 
-    /// From the middle to where the handle stops, in canvas units.
+    /// From the centre to where the handle stops, in canvas units.
     public Vector2 Radius => (JoystickRect.Size - parts.HandlePadding * HandleRect.Size) / 2;
 
-    /// The same in screen pixels.
+    /// Radius in screen pixels.
     public Vector2 RadiusOnScreen => Radius * (canvas?.ScaleFactor ?? 1);
 
     private Vector2 JoystickPosition => JoystickRect.ToScreen(Vector2.Zero);
@@ -42,7 +42,7 @@ public abstract class JexJoystick(JoystickParts parts) : KelView, IPointerDown, 
     public void SetBlockedClick(bool blocked) => IsBlockedClick = blocked;
     public void SetBlockedDrag(bool blocked) => IsBlockedDrag = blocked;
 
-    /// Takes the touch away. Whatever was begun is cancelled.
+    /// Drops the current touch and cancels its gesture.
     public void BreakJoystickHolding()
     {
         IsCancelled = true;
@@ -55,10 +55,12 @@ public abstract class JexJoystick(JoystickParts parts) : KelView, IPointerDown, 
         if (IsBlockedClick || IsPressed)
             return;
         holder = touch;
-        (IsCancelled, IsDragged) = (false, false);
+        IsCancelled = false;
+        IsDragged = false;
         if (parts.Floating)
             JoystickRect.AnchoredPosition = ScreenPointToAnchoredPosition(touch.Position);
-        (Direction, IsPressed) = (CalculateInput(touch.Position), true);
+        Direction = CalculateInput(touch.Position);
+        IsPressed = true;
         HandleRect.AnchoredPosition = Direction * Radius;
         OnJoystickDown?.Invoke();
         Gestures.PointerDown();
@@ -75,14 +77,15 @@ public abstract class JexJoystick(JoystickParts parts) : KelView, IPointerDown, 
             Gestures.PointerDrag(Direction, IsCancelled, outsideDeadzone: false);
             return;
         }
-        (Direction, IsDragged) = (input, true);
+        Direction = input;
+        IsDragged = true;
         RefreshBackground();
         IsCancelled = CancelBehaviour.RecalculateOnDrag(touch.Position);
         OnJoystickDrag?.Invoke(Direction, IsCancelled);
         Gestures.PointerDrag(Direction, IsCancelled, outsideDeadzone: true);
     }
 
-    /// A touch that is still down was not let go but taken away, by a lost focus for one: nothing must come of it.
+    /// A touch that is still down was interrupted (by a lost focus, say), so its gesture is cancelled.
     void IPointerUp.PointerUp(Touch touch)
     {
         if (!IsPressed || touch != holder)
@@ -105,7 +108,7 @@ public abstract class JexJoystick(JoystickParts parts) : KelView, IPointerDown, 
         base.OnWake();
     }
 
-    /// A joystick that goes away under the finger must not leave a hero who runs for ever.
+    /// Disabling a held joystick releases it; otherwise the hero would run for ever.
     protected override void OnDisabled()
     {
         if (!IsPressed)
@@ -124,7 +127,9 @@ public abstract class JexJoystick(JoystickParts parts) : KelView, IPointerDown, 
     private void ResetJoystick()
     {
         holder = null;
-        (IsDragged, IsPressed, Direction) = (false, false, Vector2.Zero);
+        IsDragged = false;
+        IsPressed = false;
+        Direction = Vector2.Zero;
         HandleRect.AnchoredPosition = Vector2.Zero;
         JoystickRect.AnchoredPosition = startJoystickPosition;
         RefreshBackground();

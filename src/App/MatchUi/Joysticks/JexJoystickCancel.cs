@@ -3,13 +3,13 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
-/// A place to let go without doing anything. It shows while somebody aims.
+/// A joystick's cancel area: releasing the touch in it does nothing. Visible while the player aims.
 public sealed class JexJoystickCancel
 {
-    /// None: what is begun cannot be cancelled.
+    /// Null if the joystick cannot be cancelled.
     public Rect? CancelRect { get; init; }
 
-    /// Of everything in the list while the touch is inside.
+    /// The colour of ImagesToColor while the touch is inside.
     public Color CancelColor { get; init; } = new(1, 0.5f, 0.5f);
     public IReadOnlyList<Graphic> ImagesToColor { get; init; } = [];
 

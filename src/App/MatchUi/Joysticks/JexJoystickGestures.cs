@@ -3,10 +3,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
-/// What a touch means: a tap, a hold, or a drag, which both end in a release. Lessons put their own answers in place of these.
+/// Classifies a joystick touch as a tap, a hold or a drag; holds and drags end in a release. The tutorial can replace the callbacks.
 public sealed class JexJoystickGestures
 {
-    // In seconds of unscaled time. Who has moved a little may still be about to drag.
+    // Seconds of unscaled time until a touch becomes a hold; longer once it has moved, as it may still become a drag.
     private const float PointerDownDelay = 0.1f, DragDelay = 0.15f;
 
     private Tween? delayTween;
@@ -15,7 +15,7 @@ public sealed class JexJoystickGestures
     public Action? OnJoystickClick { get; set; }
     public Action? OnJoystickHold { get; set; }
 
-    /// The direction is up to 1 long. True: cancelled.
+    /// The direction's length is at most 1. The flag is true if cancelled.
     public Action<Vector2, bool>? OnJoystickDrag { get; set; }
     public Action<Vector2, bool>? OnJoystickRelease { get; set; }
 
@@ -53,7 +53,7 @@ public sealed class JexJoystickGestures
         Reset();
     }
 
-    /// When the time is over, or at once for what cannot be dragged.
+    /// Called when the delay is over, or at once if the touch cannot become a drag.
     public void SetJoystickHold()
     {
         ResetWaiting();

@@ -3,7 +3,7 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.App.MatchUi;
 
-/// Brings what a thumb does on a joystick into the input of the match.
+/// Forwards a joystick's events to the InputModel.
 public abstract class JoystickMediator<T> : KelMediator<T> where T : JexJoystick
 {
     [Inject] protected readonly InputModel inputModel = null!;

@@ -2,19 +2,19 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
-/// What a joystick is made of: the place that catches touches, the base that can go under the finger, and what is pushed.
+/// The parts of a joystick: the area that catches touches, the base, and the handle.
 public sealed record JoystickParts(Rect Place, Panel Base, Rect Handle)
 {
     /// How much of the handle stays inside the base at the rim: 1 is all of it.
     public float HandlePadding { get; init; } = 1;
 
-    /// A share of the way to the rim. Less is a trembling thumb.
+    /// As a share of the radius; a smaller move is not a drag.
     public float DragDeadzone { get; init; } = 0.2f;
 
     /// The base shows only while it is pushed.
     public bool HideBackground { get; init; } = true;
 
-    /// The base comes to the finger.
+    /// The base moves to where the touch begins.
     public bool Floating { get; init; }
     public JexJoystickCancel Cancel { get; init; } = new();
 }

@@ -2,7 +2,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
-/// The joysticks of a match: walking on the left, skills on the right, the most used one largest and nearest to the corner.
+/// Builds the joysticks of a match: movement on the left, skills on the right, the most used one largest and nearest to the corner.
 public static class MatchControls
 {
     /// How far the ring around a skill's button lies outside it, in canvas units.
@@ -34,7 +34,7 @@ public static class MatchControls
         return new JoystickParts(look.Rect, look.Base, look.Knob.Rect) { HandlePadding = 0.6f, HideBackground = false };
     }
 
-    /// The button is pushed in a ring. Whatever can be cancelled has a place for that.
+    /// A skill button inside a ring. `cancel` is the cancel area, for a skill that can be cancelled.
     private static JoystickParts Skill(Rect canvas, string name, Icon icon, Hue hue, float x, float y, float size, Panel? cancel = null)
     {
         var place = canvas.AddRect(name).PinCenter(At.LowerRight, x, y, size, size);

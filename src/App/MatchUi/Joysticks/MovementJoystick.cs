@@ -4,7 +4,7 @@ namespace Cairnfall.App.MatchUi;
 
 public sealed class MovementJoystickView(JoystickParts parts) : JexJoystick(parts);
 
-/// A hero walks once the thumb has left the middle, always at full speed.
+/// Moves the hero, always at full speed, once the touch has left the dead zone.
 public sealed class MovementJoystickMediator : JoystickMediator<MovementJoystickView>
 {
     protected override void OnJoystickDown() => inputModel.SetMovementInput(false, Vector2.Zero);

@@ -6,7 +6,7 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.MatchUi;
 
-/// Uses a skill of our hero, and shows how long it rests.
+/// Sends a skill joystick's input for the local hero and shows the skill's cooldown.
 public abstract class SkillJoystickMediator<T> : JoystickMediator<T> where T : SkillJoystickView
 {
     [Inject] protected readonly LocalPlayerModel localPlayerModel = null!;
@@ -42,24 +42,26 @@ public abstract class SkillJoystickMediator<T> : JoystickMediator<T> where T : S
 
     protected override void OnJoystickDown() => inputModel.SetSkillJoystickDown(view.SkillType);
 
-    /// The hand feels that it aims, and where letting go does nothing.
+    /// Vibrates when a drag begins and when the touch enters or leaves the cancel area.
     protected override void OnJoystickDrag(Vector2 direction, bool isCancelled)
     {
         if (!savedDrag)
             haptics.LightImpact();
         if (isCancelled != savedCancell)
             haptics.LightImpact();
-        (savedDrag, savedCancell) = (true, isCancelled);
+        savedDrag = true;
+        savedCancell = isCancelled;
         inputModel.SetSkillJoystickDrag(view.SkillType, direction, isCancelled);
     }
 
     protected override void OnJoystickUp(Vector2 direction, bool isCancelled)
     {
-        (savedDrag, savedCancell) = (false, false);
+        savedDrag = false;
+        savedCancell = false;
         inputModel.SetSkillJoystickUp(view.SkillType, direction, isCancelled);
     }
 
-    /// What the thumb has done so far, once more.
+    /// Sends the current press and drag again.
     protected virtual void Repeat()
     {
         inputModel.SetSkillJoystickDown(view.SkillType);
@@ -70,7 +72,7 @@ public abstract class SkillJoystickMediator<T> : JoystickMediator<T> where T : S
     protected void ShowCooldown(in CooldownData cooldown)
         => view.SetCooldownProgress(cooldown.Progress.ToStage(), cooldown.SecondsRemaining.ToStage(), cooldown.Stacks);
 
-    /// The match hears of one skill at a time, and after each of none. Who still holds this one goes on.
+    /// The input carries one skill at a time, so when another skill ends, a joystick that is still held resends its state.
     private void GoOn(SkillType done)
     {
         if (done != view.SkillType && view.IsPressed)

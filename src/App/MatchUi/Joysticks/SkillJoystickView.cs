@@ -5,13 +5,13 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
-/// The round button of a skill. Tapped or pushed, it uses the skill; it shows how long the skill still rests.
+/// The round button of a skill: tap or drag to use it. It also shows the cooldown.
 public abstract class SkillJoystickView(JoystickParts parts) : JexJoystick(parts)
 {
-    /// A tap of a key is over within a frame, and must still be seen.
+    /// Seconds for which the button looks pressed at least; a key tap can be over within a frame.
     private const double ShortestPress = 0.1;
 
-    /// How dark the waiting time lies over a button that can be used meanwhile, and over one that cannot.
+    /// Opacity of the cooldown shade while the skill has a charge left, and while it has none.
     private const float UsableShade = 0.34f, RestingShade = 0.72f;
 
     private double pressedAt = -ShortestPress;
@@ -19,19 +19,19 @@ public abstract class SkillJoystickView(JoystickParts parts) : JexJoystick(parts
 
     public abstract SkillType SkillType { get; }
 
-    /// What is pushed.
+    /// The joystick's handle.
     public SkillButton Button { get; } = parts.Handle.Object.Get<SkillButton>()!;
 
-    /// Of the button, as long as letting go would use the skill.
+    /// The button's colour while the touch is not in the cancel area.
     protected Hue Hue { get; set; } = parts.Handle.Object.Get<SkillButton>()!.Hue;
 
-    /// The weapon, spell scroll or dash of our hero; none until he is there.
+    /// The local hero's weapon, spell scroll or dash; null until the hero exists.
     public EntityHandle? EntityRef { get; private set; }
     public bool Initialized => EntityRef is not null;
 
     public void Initialize(EntityHandle skillEntity) => EntityRef = skillEntity;
 
-    /// Progress runs to 1 while the skill rests. Who can use it meanwhile needs no seconds.
+    /// Progress runs from 0 to 1 during the cooldown. The seconds are not shown while a stack is left.
     public void SetCooldownProgress(float progress, float seconds, int stacks)
     {
         var isResting = seconds > float.Epsilon;

@@ -17,13 +17,11 @@ public sealed class SpellJoystickMediator : SkillJoystickMediator<SpellJoystickV
 {
     [Inject] private readonly AllSpellsViewCollection allSpellsViewCollection = null!;
 
-    /// A spell that cannot be cast has no button.
     protected override void InitializeView(Frame frame, in Hero hero)
     {
         view.Initialize(hero.spellScrollRef);
         var spell = frame.Find(hero.heroConfig) is { } config ? frame.Find(config.spellConfig)?.spellId ?? SpellId.None : SpellId.None;
         view.UpdateSpellIcon(allSpellsViewCollection.GetConfigById(spell)?.SpellIcon);
-        view.Object.Active = AllSpellScrollsSystem.HasRule(spell);
     }
 
     protected override void UpdateCooldownProgress(Frame frame, EntityHandle skill)

@@ -12,7 +12,7 @@ public sealed class WeaponJoystickView(JoystickParts parts) : SkillJoystickView(
 {
     public override SkillType SkillType => SkillType.Weapon;
 
-    /// The next attack is the special one.
+    /// Highlights the button while the next attack is the special one.
     public void SetSpecial(bool isSpecial)
     {
         if (isSpecial && !Button.IsCalling)
@@ -22,7 +22,7 @@ public sealed class WeaponJoystickView(JoystickParts parts) : SkillJoystickView(
     }
 }
 
-/// A tap attacks once, a hold goes on attacking; who drags aims himself.
+/// A tap attacks once, a hold keeps attacking, and a drag aims by hand.
 public sealed class WeaponJoystickMediator : SkillJoystickMediator<WeaponJoystickView>
 {
     [Inject] private readonly AllWeaponsViewCollection allWeaponsViewCollection = null!;
@@ -61,7 +61,7 @@ public sealed class WeaponJoystickMediator : SkillJoystickMediator<WeaponJoystic
         SimulationEventDispatcher.AddListener<EventWeaponEnergyUpdated>(weapon.Value.owner, UpdateEnergy);
     }
 
-    // An attack is too short to wait for, and the weapon hears gestures in place of touches.
+    // The weapon shows no cooldown (it is too short) and listens to gestures instead of raw touches.
     protected override void UpdateCooldownProgress(Frame frame, EntityHandle skill) { }
     protected override void OnJoystickDown() { }
     protected override void OnJoystickDrag(Vector2 direction, bool isCancelled) { }

@@ -6,13 +6,13 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
-/// Where keys, mouse and sticks lead. Directions are up to 1 long; zero leaves the choice to the game.
+/// Turns keys, mouse and sticks into directions of length up to 1. Zero leaves the aim to the game.
 internal sealed class Aim
 {
-    /// Who points at an enemy points at its chest, not at the ground behind it.
+    /// The mouse is projected onto a plane at this height: players point at an enemy's chest, not at its feet.
     private const float ChestHeight = 0.9f;
 
-    /// The mouse on the hero's own feet still aims: it lies outside the joystick's dead middle.
+    /// The shortest aim. It lies outside the joystick's dead zone, so a mouse on the hero still aims.
     private const float Nearest = 0.25f;
 
     private static readonly (Key Key, Vector2 Way)[] walkingKeys =
@@ -23,7 +23,7 @@ internal sealed class Aim
 
     private CameraView? camera;
 
-    /// Of the left stick or the walking keys.
+    /// The direction of the left stick and the walking keys.
     public static Vector2 Walk(Devices devices)
     {
         var way = devices.LeftStick;
@@ -35,7 +35,7 @@ internal sealed class Aim
         return way.LengthSquared() > 1 ? Vector2.Normalize(way) : way;
     }
 
-    /// With the keyboard alone, whoever holds Shift stands still and aims with the walking keys.
+    /// With the keyboard alone, holding Shift stops the hero and aims with the walking keys.
     public static bool StandsAndAims(Devices devices, Hands hands) => hands == Hands.Keys && devices.IsDown(Key.Shift);
 
     public Vector2 Of(SkillKey key, Devices devices)
@@ -50,7 +50,7 @@ internal sealed class Aim
         };
     }
 
-    /// From our hero to the mouse, in shares of how far the skill reaches.
+    /// The direction from the local hero to the mouse, as a share of the skill's range.
     private Vector2 AtMouse(SkillType skill, Vector2 mouse)
     {
         if (camera is not { IsDestroyed: false })
@@ -65,7 +65,7 @@ internal sealed class Aim
         var way = new Vector2(to.X - from.X, to.Z - from.Z);
         var length = way.Length();
         var range = frame.TryGet<SpellScroll>(hero.Value.spellScrollRef, out var scroll) ? scroll.Value.GetRange(frame).ToStage() : 0;
-        // A weapon only asks for the direction.
+        // A weapon uses only the direction.
         var share = skill == SkillType.Weapon || range <= 0 ? 1 : Math.Clamp(length / range, Nearest, 1);
         return length > 0 ? way / length * share : Vector2.Zero;
     }

@@ -4,7 +4,7 @@ using static Cairnfall.Stage.Shapes;
 
 namespace Cairnfall.App.MatchUi;
 
-/// Signs of buttons that have no letter: those of the mouse, and the four of a gamepad, whatever its maker prints on them.
+/// Icons for buttons without a letter: the mouse's, and a gamepad's four face buttons by position.
 internal static class KeyIcons
 {
     public static readonly Icon
@@ -22,7 +22,7 @@ internal static class KeyIcons
         return Join(Cut(body, body + 0.15f), MathF.Max(halves, body), button);
     }
 
-    /// Three small buttons and the one that is meant.
+    /// Four face buttons, the one at (x, y) enlarged.
     private static float Pad(Vector2 p, float x, float y) => Join(
         Shapes.Disc(p, x * 0.56f, y * 0.56f, 0.36f), Shapes.Disc(Around(p, 4), 0, -0.56f, 0.17f));
 }

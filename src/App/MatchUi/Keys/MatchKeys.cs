@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
-/// Plays the joysticks of a match with keys, mouse and gamepad. Whatever stops a finger stops them too.
+/// Drives the match's joysticks from keys, mouse and gamepad. Whatever blocks touches blocks these too.
 public sealed class MatchKeys(MovementJoystickView walking, params SkillJoystickView[] skills) : Behaviour
 {
     private readonly SkillTouch[] touches = [.. skills.Select(skill => new SkillTouch(skill))];
@@ -36,7 +36,7 @@ public sealed class MatchKeys(MovementJoystickView walking, params SkillJoystick
         ShowSigns(devices.PlaysWithPad ? Hands.Pad : hands);
     }
 
-    /// The left mouse button is a finger first of all.
+    /// A left click on a control is a touch, not an attack.
     private static bool HitsControl(Key key, Devices devices)
         => key == Key.MouseLeft && Show.Canvases.FindAt(devices.MousePosition) is not null;
 
@@ -78,9 +78,12 @@ public sealed class MatchKeys(MovementJoystickView walking, params SkillJoystick
         {
             var key = SkillKey.SignOf(skill.SkillType, now);
             var sign = skill.Button.KeySign;
-            (sign.Text, sign.Icon) = (key.Sign is null ? key.Key.ToString() : "", key.Sign);
+            sign.Text = key.Sign is null ? key.Key.ToString() : "";
+            sign.Icon = key.Sign;
             // A long word grows away from the button.
-            (sign.Rect.Pivot, sign.Rect.AnchoredPosition, sign.Rect.SizeDelta) = (At.Right, new(40, -18), sign.Wish);
+            sign.Rect.Pivot = At.Right;
+            sign.Rect.AnchoredPosition = new(40, -18);
+            sign.Rect.SizeDelta = sign.Wish;
         }
     }
 }

@@ -3,13 +3,13 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
-/// What the player has his hands on.
+/// The input device in use.
 public enum Hands { KeysAndMouse, Keys, Pad }
 
-/// A press that uses a skill. The sign stands on the skill's button; without one, the key's letter does.
+/// A key binding of a skill. Sign is the icon on the skill's button; null shows the key's name.
 public sealed record SkillKey(Hands Hands, SkillType Skill, Key Key, Icon? Sign = null)
 {
-    /// The first of each skill is the one that its button shows.
+    /// The first binding of each skill is the one that its button shows.
     public static readonly SkillKey[] All =
     [
         new(Hands.KeysAndMouse, SkillType.Weapon, Key.MouseLeft, KeyIcons.MouseLeft),

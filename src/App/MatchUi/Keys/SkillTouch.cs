@@ -4,10 +4,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
-/// Pushes the joystick of one skill as long as its key is down.
+/// Holds one skill's joystick while its key is down.
 internal sealed class SkillTouch(SkillJoystickView joystick)
 {
-    /// A tick of the match: a shorter press might end before the match has seen where it aims. In seconds.
+    /// One tick, in seconds: a shorter press could end before the simulation has seen its aim.
     private const double ShortestPress = 1 / 30.0;
 
     private readonly SteeredTouch touch = new();
@@ -20,10 +20,15 @@ internal sealed class SkillTouch(SkillJoystickView joystick)
     public void Press(SkillKey key)
     {
         if (Key is null)
-            (Key, pressedAt, aim, isCancelled) = (key, Show.Clock.Unscaled, Vector2.Zero, false);
+        {
+            Key = key;
+            pressedAt = Show.Clock.Unscaled;
+            aim = Vector2.Zero;
+            isCancelled = false;
+        }
     }
 
-    /// A stick that goes back to its middle leaves the aim where it was.
+    /// A stick that returns to its centre keeps the last aim.
     public void Push(Vector2 newAim)
     {
         if (newAim != Vector2.Zero)
@@ -32,7 +37,7 @@ internal sealed class SkillTouch(SkillJoystickView joystick)
             return;
         var begins = !touch.IsDown;
         touch.Hold(joystick.Place, aim, joystick.RadiusOnScreen.X);
-        // Where nothing aims, nothing can become a drag, and nobody need wait to learn whether it does.
+        // Without an aim the press cannot become a drag, so it is a hold at once.
         if (begins && joystick.IsPressed && !joystick.IsDragged)
             joystick.Gestures.SetJoystickHold();
     }
@@ -45,7 +50,7 @@ internal sealed class SkillTouch(SkillJoystickView joystick)
         touch.MoveTo(cancel.ScreenArea.Center);
     }
 
-    /// A dash goes where the hero walks: there is nothing to wait for.
+    /// A dash is released at once: it goes where the hero walks and needs no aim.
     public void ReleaseWhenOver(Devices devices)
     {
         if (joystick.SkillType == SkillType.Dash || !devices.IsDown(Key!.Key) && Show.Clock.Unscaled >= pressedAt + ShortestPress)

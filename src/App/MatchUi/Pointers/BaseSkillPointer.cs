@@ -7,13 +7,13 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
-/// Shows on the ground where a skill will act while the player aims it. Below the pointer controller, so that it goes with our hero.
+/// Shows on the ground where a skill will act while the player aims it. A child of the pointer controller, so it follows the local hero.
 public abstract class BaseSkillPointer : Behaviour
 {
     // Units above the hero's feet.
     protected const float WEAPON_Y = 1.25f, GROUND_Y = 0.1f;
 
-    /// Of a skill that still rests.
+    /// The pointer's alpha while the skill is on cooldown.
     private const float RestingAlpha = 0.75f;
 
     private readonly GroundMark mark;
@@ -26,14 +26,18 @@ public abstract class BaseSkillPointer : Behaviour
 
     protected GroundMark Mark => mark;
 
-    /// As it was when the player began to aim.
+    /// The skill as it was when the player began to aim.
     protected ISkill Skill { get; private set; } = null!;
     protected EntityHandle EntityRef { get; private set; }
 
     public void InitPointer(ISkill skill, EntityHandle hero, Color primary, Color canceled)
     {
-        (Skill, EntityRef, IsCancelled) = (skill, hero, false);
-        (color, primaryColor, canceledColor) = (primary, primary, canceled);
+        Skill = skill;
+        EntityRef = hero;
+        IsCancelled = false;
+        color = primary;
+        primaryColor = primary;
+        canceledColor = canceled;
         FillProgress(1);
         if (KelSimulation.Frame is not { } frame)
             return;
@@ -43,19 +47,19 @@ public abstract class BaseSkillPointer : Behaviour
         Measure(frame, parameters);
     }
 
-    /// Up to 1 long.
+    /// The direction's length is at most 1.
     public virtual void OnDirectionChanged(Vector2 direction) { }
 
     public void ShowPointer() => Object.Active = true;
     public void HidePointer() => Object.Active = false;
 
-    /// Its shape, from the skill.
+    /// Sizes the pointer from the skill's parameters.
     protected abstract void Measure(Frame frame, ParametersCollection parameters);
 
     protected float Value(ParametersCollection parameters, ParameterType name)
         => parameters.GetParameterByLevel(name, Skill.Level).ToStage();
 
-    /// Of the attack that comes next.
+    /// The basic or the special parameter, whichever the next attack uses.
     protected float Value(ParametersCollection parameters, ParameterType basic, ParameterType special)
         => Value(parameters, Skill.PointerType == PointerType.Special ? special : basic);
 
@@ -63,7 +67,7 @@ public abstract class BaseSkillPointer : Behaviour
 
     protected override void OnWake() => Object.Add(mark);
 
-    /// A weapon is ready before anybody has aimed, and cannot be cancelled.
+    /// Shows the cooldown; a weapon's is too short to show.
     protected override void OnUpdate()
     {
         if (Skill.SkillType == SkillType.Weapon || KelSimulation.Frame is not { } frame)

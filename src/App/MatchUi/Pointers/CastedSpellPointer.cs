@@ -13,7 +13,7 @@ public sealed class CastedSpellPointer : Behaviour
     private GroundMark areaPointer = null!;
     private float alpha;
 
-    /// It stays there, wherever its owner goes.
+    /// Detaches the circle, so that it does not follow its owner.
     public void ShowPointerOnPlace(Vector3 endPosition, float radius)
     {
         areaPointer.Object.SetParent(null);

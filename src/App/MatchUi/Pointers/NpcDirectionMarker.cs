@@ -7,7 +7,7 @@ namespace Cairnfall.App.MatchUi;
 /// Shows where an enemy is about to charge: it lies on the ground under its owner and is full when the charge begins.
 public sealed class NpcDirectionMarker : Behaviour
 {
-    /// Share of the way that it turns in a second, at first.
+    /// Lerp rate of the turn, per second.
     private const float TurnSpeed = 10;
 
     private readonly GroundMark mark = new() { Shape = MarkShape.Lane, Material = MarkLooks.Danger, Enabled = false };
@@ -20,7 +20,7 @@ public sealed class NpcDirectionMarker : Behaviour
     /// From 0 to 1.
     public float Fill { get => mark.Fill; set => mark.Fill = value; }
 
-    /// From now on it turns by itself, not with its owner.
+    /// Detaches the marker, so that it does not turn with its owner.
     public void ShowPointer()
     {
         mark.Enabled = true;
@@ -31,7 +31,8 @@ public sealed class NpcDirectionMarker : Behaviour
 
     public void HidePointer()
     {
-        (Fill, mark.Enabled) = (0, false);
+        Fill = 0;
+        mark.Enabled = false;
         Object.SetParent(owner);
     }
 

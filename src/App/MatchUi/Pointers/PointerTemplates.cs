@@ -2,7 +2,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
-/// The shapes in which skills are aimed.
+/// The templates of the aiming pointers.
 public static class PointerTemplates
 {
     public static readonly Template

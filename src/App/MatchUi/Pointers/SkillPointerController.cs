@@ -7,7 +7,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
-/// Goes with our hero and shows where the skill will act that the player aims.
+/// Follows the local hero and shows the pointer of the skill that the player aims.
 public sealed class SkillPointerController : BasicSingleton<SkillPointerController>
 {
     private static readonly Color primary = Color.Hex(0x3FBCFF, 0.19f), canceled = Color.Hex(0xFF4A4A, 0.19f);
@@ -19,7 +19,7 @@ public sealed class SkillPointerController : BasicSingleton<SkillPointerControll
     private BaseSkillPointer? currentPointer;
     private SkillType currentSkillType;
 
-    /// Once, when our hero can be seen.
+    /// Called once, when the local hero's view exists.
     public void RegisterPlayerEntity(EntitySceneView? view)
     {
         if (view is null)
@@ -27,7 +27,8 @@ public sealed class SkillPointerController : BasicSingleton<SkillPointerControll
             AppLog.LogError("Can't pin pointers to player. EntityRef is null.", LogTag.Game);
             return;
         }
-        (entityRef, transformToFollow) = (view.EntityRef, view.Object);
+        entityRef = view.EntityRef;
+        transformToFollow = view.Object;
         Subscribe(GameplayAPI.InputModel);
     }
 
@@ -64,7 +65,7 @@ public sealed class SkillPointerController : BasicSingleton<SkillPointerControll
         skillInputSource = null;
     }
 
-    /// Ready, but not seen before the first drag.
+    /// Prepares the skill's pointer; it stays hidden until the first drag.
     private void Refresh(SkillType skillType)
     {
         if (currentPointer is not null && currentSkillType == skillType)

@@ -5,12 +5,12 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
-/// One pointer of each kind that was needed so far.
+/// Caches one pointer for each template.
 public sealed class SkillPointerPool
 {
     private readonly Dictionary<Template, BaseSkillPointer> pointersPool = [];
 
-    /// Hidden when it is new. None for a skill that has none.
+    /// A new pointer is hidden. Null for a skill without a pointer.
     public BaseSkillPointer? GetPointerInstance(ISkill skill, SceneObject parent)
     {
         if (GetPointerTemplate(skill) is not { } template)

@@ -15,7 +15,10 @@ public sealed class AreaSkillPointer() : BaseSkillPointer(MarkShape.Circle)
         => Object.LocalPosition = new Vector3(direction.X * range, Object.LocalPosition.Y, direction.Y * range);
 
     protected override void Measure(Frame frame, ParametersCollection parameters)
-        => (Mark.Radius, range) = (Skill.GetRadius(frame).ToStage(), Skill.GetRange(frame).ToStage());
+    {
+        Mark.Radius = Skill.GetRadius(frame).ToStage();
+        range = Skill.GetRange(frame).ToStage();
+    }
 }
 
 /// A circle around the hero.
@@ -26,7 +29,7 @@ public sealed class AuraSkillPointer() : BaseSkillPointer(MarkShape.Circle)
         : 2 * Hero.GetHeroColliderRadius(frame, EntityRef).ToStage();
 }
 
-/// Everything in front of the hero, from side to side.
+/// A cone in front of the hero.
 public sealed class ConeSkillPointer() : BaseSkillPointer(MarkShape.Cone)
 {
     public override void OnDirectionChanged(Vector2 direction) => LookAlong(direction);

@@ -4,7 +4,7 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.App.MatchUi;
 
-/// The way out of a match that is over.
+/// The button that leaves a finished match.
 public sealed class BackToMenuButtonView : KelButton;
 
 public sealed class BackToMenuButtonMediator : KelButtonMediator<BackToMenuButtonView>
@@ -17,7 +17,7 @@ public sealed class BackToMenuButtonMediator : KelButtonMediator<BackToMenuButto
     {
         view.State = ButtonState.Inactive;
         windowModel.HideEndWindows();
-        // The lessons go on without a menu.
+        // The tutorial continues without the menu.
         var target = playerSaveModel.TutorialStep == TutorialStep.FirstGameCompleted ? SceneName.EmptyScene : SceneName.MainScene;
         exitGameSignal.Dispatch(new ExitGameSignalData(target));
     }

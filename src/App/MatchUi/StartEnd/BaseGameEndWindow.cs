@@ -6,7 +6,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
-/// How the match went: the hero, what was earned and found, and the way home.
+/// Base of the result windows: the hero, the rewards, the items found, and the button back to the menu.
 public abstract class BaseGameEndWindow : Window
 {
     /// In canvas units.
@@ -55,7 +55,7 @@ public abstract class BaseGameEndWindow : Window
             itemPickupCardFactory.CreateInstance(item, equipmentHorizontalGroup.Object);
     }
 
-    /// Many cards overlap, so that the last one ends with the row.
+    /// With many cards the spacing turns negative, so that the last card ends with the row.
     internal static float SpacingOf(int cards, float cardWidth, float rowWidth)
         => cards < 3 ? UsualSpacing : (rowWidth - cardWidth * cards) / (cards - 1);
 
@@ -63,7 +63,8 @@ public abstract class BaseGameEndWindow : Window
     {
         var frame = window.AddWindow("Panel", Words.name);
         panel = frame.Panel.Rect.PinCenter(At.Center, 0, -20, Width, Height);
-        (frame.Title.Alignment, frame.Title.Size) = (At.Center, HeadlineSize);
+        frame.Title.Alignment = At.Center;
+        frame.Title.Size = HeadlineSize;
         heroPlate = frame.Panel.Rect.AddPanel("HeroPlate", Palette.Well);
         heroPlate.Rect.PinCenter(At.Top, 0, 86, 148, 148);
         heroImage = heroPlate.Rect.AddPicture("Hero", null);
@@ -81,7 +82,7 @@ public abstract class BaseGameEndWindow : Window
         EnterButton = frame.Content.AddButtonRow(ButtonSize.Celebration).Add<BackToMenuButtonView>("BackToMenu", Words.label, Palette.Gold);
     }
 
-    /// What stands above the rewards.
+    /// Adds the lines above the rewards.
     protected virtual void BuildLines(Rect column)
     {
         if (Words.description.Length > 0)
@@ -130,7 +131,7 @@ public sealed class GameOverWindow : BaseGameEndWindow
     protected override AudioClipData Sound => audioConfig.LooseSound;
 }
 
-/// The endless road has no goal: what counts is how far it went.
+/// The result of the endless mode, which has no goal: it shows the number of stages completed.
 public sealed class InfiniteGameCompleteWindow : BaseGameEndWindow
 {
     private Label number = null!;

@@ -4,7 +4,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
-/// Says what this match is about, and goes by itself.
+/// Announces the match's goal and hides itself.
 public sealed class GameStartWindow : Window
 {
     /// Seconds of unscaled time.
@@ -13,7 +13,11 @@ public sealed class GameStartWindow : Window
     private Label objectiveText = null!;
     private Picture iconImage = null!;
 
-    public GameStartWindow() => (BlockInput, FadeMode) = (false, WindowFadeMode.None);
+    public GameStartWindow()
+    {
+        BlockInput = false;
+        FadeMode = WindowFadeMode.None;
+    }
 
     public event Action? OnDelay;
 

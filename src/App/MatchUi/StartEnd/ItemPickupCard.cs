@@ -7,7 +7,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
-/// A piece of equipment that was found: its kind in the colour of its rarity, and whose it is.
+/// The card of an item found in a match: its type in the colour of its rarity, and its hero.
 public sealed class ItemPickupCardView : KelView
 {
     private CardLook card = null!;
@@ -23,12 +23,17 @@ public sealed class ItemPickupCardView : KelView
         made.Add(view);
     }
 
-    public void Initialize(Icon itemIcon, Hue rarity, Icon? hero) => (card.Icon.Icon, card.Hue, heroIcon.Icon) = (itemIcon, rarity, hero);
+    public void Initialize(Icon itemIcon, Hue rarity, Icon? hero)
+    {
+        card.Icon.Icon = itemIcon;
+        card.Hue = rarity;
+        heroIcon.Icon = hero;
+    }
 }
 
 public sealed class ItemPickupCardFactory : KelFactory<ItemPickupCardView>
 {
-    /// Of one card, in canvas units.
+    /// A card's width, in canvas units.
     internal const float Width = 150;
 
     [Inject] private readonly EquipmentViewsConfig equipmentViewsConfig = null!;
@@ -36,7 +41,7 @@ public sealed class ItemPickupCardFactory : KelFactory<ItemPickupCardView>
 
     public float ElementWidth => Width;
 
-    /// There is one, where it outlives every scene.
+    /// Creates the one factory; the parent must outlive every scene.
     public static void Create(SceneObject parent) => new SceneObject("ItemPickupCards", parent).Add(new ItemPickupCardFactory
     {
         Template = new Template("ItemPickupCard", ItemPickupCardView.Build),

@@ -2,12 +2,12 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.App.MatchUi;
 
-/// The windows that belong to a match and must not outlive it.
+/// Helpers for the windows that must not outlive their match.
 public static class MatchWindows
 {
     extension(WindowModel windowModel)
     {
-        /// Also those that still wait to be shown.
+        /// Also cancels those that still wait to be shown.
         public void HideEndWindows()
         {
             windowModel.Hide<GameOverWindow>();

@@ -5,7 +5,7 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.MatchUi;
 
-/// Shows how the match went, a moment after it is over.
+/// Shows the result window a moment after the match is over.
 public sealed class ShowGameOverWindowCommand : KelCommand
 {
     private const float Delay = 1;
@@ -25,7 +25,7 @@ public sealed class ShowGameOverWindowCommand : KelCommand
             Show<GameCompleteWindow>();
     }
 
-    /// Without a hero, too: here is the only way out of the match.
+    /// Shown even if there is no hero: this window is the way out of the match.
     private void Show<T>(Action<T>? construct = null) where T : BaseGameEndWindow, new() => windowFactory.CreateWindow<T>(window =>
     {
         window.SetHero(localPlayerModel.HeroId is { } hero ? allHeroesViewCollection.GetConfigById(hero) : null);

@@ -4,7 +4,7 @@ using Cairnfall.App.ViewConfigs;
 
 namespace Cairnfall.App.MatchUi;
 
-/// Names the goal, if there is one. In a sequence, what follows waits until the window has gone.
+/// Shows the match's goal, if it has one. In a sequence, the next command waits until the window is hidden.
 public sealed class ShowGameStartWindowCommand : KelCommand
 {
     private const float Delay = 0.5f;

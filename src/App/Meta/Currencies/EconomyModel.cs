@@ -3,10 +3,10 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.App.Meta;
 
-/// Where money comes from.
+/// The origin of a currency gain.
 public enum CurrencySource { None, Gameplay }
 
-/// What the player earns and spends.
+/// Changes the player's currency balances.
 public sealed class EconomyModel
 {
     [Inject] private readonly PlayerSaveModel playerSaveModel = null!;

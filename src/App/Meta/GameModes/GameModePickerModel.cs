@@ -12,7 +12,7 @@ public sealed class GameModePickerModel
     [Inject] private readonly StartOptions startOptions = null!;
     [Inject] private readonly TrophiesModel trophiesModel = null!;
 
-    /// Without a name the first one. Throws a FormatException for a name that no map has.
+    /// A null name gives the first map. Throws a FormatException for an unknown name.
     public static DefinedMapConfig FindMap(string? name)
     {
         if (SimulationAssets.Find<DefinedMapConfig>(Maps + (name ?? FirstMap)) is { } map)

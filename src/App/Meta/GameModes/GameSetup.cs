@@ -4,19 +4,19 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Meta;
 
-/// How the modules of a setup are read.
+/// How a setup's list of modules is used.
 public enum MapType
 {
     None = 0,
 
-    /// The map is drawn from them.
+    /// The map is drawn at random from the list.
     Random = 1,
 
-    /// They are the map.
+    /// The list is the map.
     Defined = 2,
 }
 
-/// What kind of match the player asked for. Modules are named by their files below content/.
+/// The kind of match that the player asked for. Modules are named by their paths below content/.
 public sealed class GameSetup(SceneName mainGameScene)
 {
     public SceneName MainGameScene { get; } = mainGameScene;
@@ -25,19 +25,19 @@ public sealed class GameSetup(SceneName mainGameScene)
     public IReadOnlyList<string>? ModulesReferences { get; init; }
     public MapType MapType { get; init; }
 
-    /// None: all.
+    /// Null allows all enemies.
     public List<NpcId>? PossibleNpcs { get; init; }
 
-    /// Modules with other enemies may be used all the same: others come in their place.
+    /// Allows modules with enemies outside PossibleNpcs; those enemies are replaced.
     public bool AllowDifferentNpc { get; init; }
     public List<HeroPerkId> PossibleHeroPerks { get; init; } = [];
 
-    /// Empty switches them off.
+    /// An empty list switches world perks off.
     public List<WorldPerkId> PossibleWorldPerks { get; init; } = [];
     public Difficulty Difficulty { get; set; } = new();
     public bool IsTutorialGame { get; init; }
 
-    /// Says everything that is wrong, not only the first thing.
+    /// Logs every problem, not only the first.
     public bool IsValid()
     {
         var isValid = true;

@@ -2,9 +2,9 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.App.Meta;
 
-/// What heroes cost and how they grow.
+/// The levels and upgrade costs of heroes.
 public sealed class HeroCardsProgressionConfig : AbstractConfig
 {
-    /// Seldom ones begin where all begin.
+    /// All rarities start at the same level.
     public int GetHeroStartingLevel(HeroRarity heroRarity) => 1;
 }

@@ -5,7 +5,7 @@ namespace Cairnfall.App.Meta;
 
 public enum HeroRarity { None = 0, Base = 1, Rare = 2, Mythic = 3 }
 
-/// How seldom the cards of a hero come.
+/// The rarity of each hero's cards.
 public sealed class HeroRarityConfig : AbstractConfig
 {
     public Dictionary<HeroRarity, HeroId[]> Heroes { get; init; } = new()

@@ -4,10 +4,10 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Meta;
 
-/// Where something comes from that the player gets.
+/// The origin of a new item.
 public enum ItemSource { None, Gameplay, Tutorial }
 
-/// What heroes wear, and what the player keeps for them.
+/// The player's items and what each hero wears.
 public sealed class EquipmentModel
 {
     public HeroItemEffect[] GetAllEquippedItemEffects(HeroId heroId) => [];

@@ -2,7 +2,7 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.App.Meta;
 
-/// Each time the menu is there again.
+/// Dispatched each time the menu's context has loaded.
 public sealed class MainMenuContextLoadedSignal : KelSignal;
 
 public sealed class CoreMainMenuSignalsModule : ContextModule

@@ -4,7 +4,7 @@ using Cairnfall.App.Startup;
 
 namespace Cairnfall.App.Meta;
 
-/// The menu is there again: its music, and everybody who waits for it.
+/// Starts the menu's music and announces that the menu has loaded.
 public sealed class MainMenuModule : ContextModule
 {
     public override void BindCommands()

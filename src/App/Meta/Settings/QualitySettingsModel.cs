@@ -4,7 +4,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta;
 
-/// How much this player lets the game draw, and how often.
+/// Applies the player's graphics quality and frame rate limit.
 public sealed class QualitySettingsModel
 {
     [Inject] private readonly PlayerSaveModel playerSaveModel = null!;
@@ -13,7 +13,7 @@ public sealed class QualitySettingsModel
     public GraphicsQuality GraphicsQuality => playerSaveModel.SettingsData.GraphicsQuality;
     public FPSLimit FPSLimit => playerSaveModel.SettingsData.FPSLimit;
 
-    /// Whoever asked for a quality at the start keeps it.
+    /// A quality given in the start options overrides the saved one.
     public void UpdateQuality()
     {
         UpdateFPSLimit(FPSLimit);
@@ -21,7 +21,7 @@ public sealed class QualitySettingsModel
             UpdateGraphicsQuality(GraphicsQuality);
     }
 
-    /// One frame more than the limit says, so that a screen of that rate always finds a new one.
+    /// The cap is one frame above the limit, so that a display of that rate always gets a new frame.
     public static void UpdateFPSLimit(FPSLimit limit) => Show.Clock.FrameCap = limit == FPSLimit._30 ? 31 : 61;
 
     public static void UpdateGraphicsQuality(GraphicsQuality quality) => Show.Quality.Level = quality switch
@@ -37,7 +37,7 @@ public sealed class SettingsModule_CoreContext : ContextModule
     public override void BindActors() => injectionBinder.Bind<QualitySettingsModel>().Shared();
 }
 
-/// Every match begins with what the player has set.
+/// Applies the saved quality settings at the start of every match.
 public sealed class UpdateQualitySettingsCommand : KelCommand
 {
     [Inject] private readonly QualitySettingsModel qualitySettingsModel = null!;

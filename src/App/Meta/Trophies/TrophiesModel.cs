@@ -3,17 +3,17 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.App.Meta;
 
-/// Trophies measure how far somebody has come on the road.
+/// The player's trophies and their tier.
 public sealed class TrophiesModel
 {
     [Inject] private readonly PlayerSaveModel playerSaveModel = null!;
 
     public int CurrentTrophies => playerSaveModel.Trophies;
 
-    /// Everybody plays in the first one.
+    /// Every player is in the first tier.
     public TrophiesTierConfig CurrentTier => AppContent.Get<TrophiesTierConfig>("tiers/1");
 
-    /// What a match brings now.
+    /// The trophies for a win or a loss in the current tier.
     public int CurrentTrophiesReward(bool isWin) => isWin ? CurrentTier.trophiesPerWin : CurrentTier.trophiesPerLoose;
 }
 

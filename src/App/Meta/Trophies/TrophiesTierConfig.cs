@@ -3,7 +3,7 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Meta;
 
-/// What matches are like for players with so many trophies.
+/// The rewards and difficulty of matches in one trophy tier.
 public sealed class TrophiesTierConfig : ConfigAsset
 {
     public int trophiesPerWin;

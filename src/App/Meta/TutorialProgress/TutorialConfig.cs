@@ -5,6 +5,6 @@ namespace Cairnfall.App.Meta;
 
 public sealed class TutorialConfig : AbstractConfig
 {
-    /// Whom a new player begins with.
+    /// The hero of a new player.
     public HeroId defaultHeroId = HeroId.Hunter;
 }

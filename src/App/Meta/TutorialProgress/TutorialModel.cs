@@ -3,7 +3,7 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.App.Meta;
 
-/// How far the player has come in learning the game.
+/// The player's progress in the tutorial.
 public sealed class TutorialModel
 {
     [Inject] private readonly PlayerSaveModel playerSaveModel = null!;

@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// From one target to the next. While it moves by itself it does not follow.
+/// The camera's transitions: start, change of target, victory. It does not follow its target during one.
 public sealed partial class CameraRig
 {
     // Seconds.
@@ -35,7 +35,7 @@ public sealed partial class CameraRig
         AppLog.Log($"[CameraRig] CameraRig->StartGame enabled:{Enabled} Camera.enabled:{Camera.Enabled}");
     }
 
-    /// Nears him and stays there.
+    /// Zooms in on the winner and stays there.
     public void Win(ICameraTarget winner)
     {
         RegisterTarget(winner, WinnerSeconds);

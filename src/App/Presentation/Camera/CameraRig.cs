@@ -5,18 +5,18 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// The camera of a match: stands on its target, looks down from behind and leans to where the target runs or aims.
+/// The camera of a match: follows its target, looks down from behind and leans to where the target runs or aims.
 public sealed partial class CameraRig : BasicSingleton<CameraRig>
 {
     private ICameraTarget? target;
     private Vector3 startPosition;
     private Vector3 currentDynamicOffset;
 
-    /// Where the last shake came from; it is over when the strength is 0.
+    /// The origin of the last shake, which is over when shakeStrength is 0.
     private Vector3 shakePosition;
     private float shakeStrength;
 
-    // Distances are those of a camera with a quarter of the circle in view: a narrower one stands farther off and sees the same.
+    // Distances are given for a field of view of 90 degrees; with a narrower one the camera moves back to show the same.
     public float Distance { get; init; } = 9.5f;
     public float StartDistance { get; init; } = 12;
     public float WinDistance { get; init; } = 8;
@@ -25,7 +25,7 @@ public sealed partial class CameraRig : BasicSingleton<CameraRig>
     public float Angle { get; init; } = 38;
     public float Fov { get; init; } = 15;
 
-    /// Share of the way in a second, as are all rates.
+    /// Lerp rate per second, like all rates here.
     public float LerpSpeed { get; init; } = 6;
     public Vector3 Offset { get; init; }
     public bool FreezeY { get; init; }
@@ -34,7 +34,7 @@ public sealed partial class CameraRig : BasicSingleton<CameraRig>
     public float DynamicOffsetStrength { get; init; } = 1;
     public float DynamicLerpSpeed { get; init; } = 5;
 
-    /// Farther from where it should be, it jumps there.
+    /// Beyond this distance from its goal the camera jumps instead of following.
     public float TeleportDistance { get; init; } = 5;
 
     public CameraView Camera { get; private set; } = null!;
@@ -42,10 +42,11 @@ public sealed partial class CameraRig : BasicSingleton<CameraRig>
 
     private float Yaw => Angles.Degrees(MathF.Atan2(Object.Forward.X, Object.Forward.Z));
 
-    /// Felt by everybody near enough to that place. The strongest is 1; a new one takes the place of the old one.
+    /// Shakes the camera if it is near the position. Strength is 0 to 1; a new shake replaces the running one.
     public void Shake(Vector3 position, float strength)
     {
-        (shakePosition, shakeStrength) = (position, Math.Clamp(strength, 0, 1));
+        shakePosition = position;
+        shakeStrength = Math.Clamp(strength, 0, 1);
         StopRoutines();
         StartRoutine(EndShake());
     }
@@ -63,7 +64,7 @@ public sealed partial class CameraRig : BasicSingleton<CameraRig>
         AppLog.Log($"[CameraRig] CameraRig->Awake Camera.enabled:{Camera.Enabled}");
     }
 
-    /// After everybody has moved.
+    /// Runs late, after all views have moved.
     protected override void OnLateUpdate()
     {
         if (target?.Transform is not { IsDestroyed: false } followed)
@@ -71,10 +72,13 @@ public sealed partial class CameraRig : BasicSingleton<CameraRig>
         var upright = Angles.Euler(-Angle, Yaw, 0);
         var goal = CalculateTargetPosition(followed) + CalculateDynamicOffset(followed);
         if (Vector3.Distance(Object.Position, goal) > TeleportDistance)
-            (Object.Position, Object.Rotation) = (goal, upright);
+        {
+            Object.Position = goal;
+            Object.Rotation = upright;
+        }
         else
         {
-            // The lean is asked for a second time: it is quicker than its rate says.
+            // This second call advances the lean again, so it is faster than its rate says.
             goal = CalculateTargetPosition(followed) + CalculateDynamicOffset(followed);
             Object.Position = Vector3.Lerp(Object.Position, goal, Step(LerpSpeed));
             Object.Rotation = Quaternion.Lerp(Object.Rotation, upright, Step(LerpSpeed));
@@ -92,7 +96,7 @@ public sealed partial class CameraRig : BasicSingleton<CameraRig>
         return FreezeY ? place with { Y = startPosition.Y } : place;
     }
 
-    /// Each call brings it nearer to where it should be.
+    /// Not pure: each call moves the lean towards its goal.
     private Vector3 CalculateDynamicOffset(SceneObject followed)
     {
         if (!Dynamic)

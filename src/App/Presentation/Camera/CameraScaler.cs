@@ -2,7 +2,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// Fits a camera without perspective that stands in the interface to the size of its canvas.
+/// Fits an orthographic camera inside the interface to the size of its canvas.
 public sealed class CameraScaler : Behaviour
 {
     public CameraView? Cam { get; init; }

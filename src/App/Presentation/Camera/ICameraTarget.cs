@@ -3,10 +3,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// Whom the camera follows, and where he looks.
+/// An object that the camera can follow, with its movement and aim.
 public interface ICameraTarget
 {
-    /// None once it is gone.
+    /// Null once the target is destroyed.
     SceneObject? Transform { get; }
     bool IsMoving { get; }
     bool IsAiming { get; }

@@ -4,7 +4,7 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Presentation;
 
-/// The camera follows our hero, and nobody else. Aiming signs lie around him.
+/// Makes the local hero the target of the camera and of the aiming pointers.
 public sealed class RegisterObjectToCamera : SimulationView<Hero>
 {
     protected override void Initialize(Hero component)

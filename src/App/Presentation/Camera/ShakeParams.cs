@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// How blows shake the picture. Lengths in units.
+/// Settings of the camera shake. Lengths in units.
 public sealed record ShakeParams
 {
     public float Amplitude { get; init; } = 0.2f;
@@ -14,10 +14,10 @@ public sealed record ShakeParams
     /// In seconds.
     public float Duration { get; init; } = 0.1f;
 
-    /// Farther away nobody feels it.
+    /// A shake from farther away has no effect.
     public float FadeDistance { get; init; } = 5;
 
-    /// How far the camera stands off, to the side and in depth.
+    /// The camera's offset, sideways and in depth.
     public Vector2 OffsetAt(float distance, float strength)
     {
         var felt = strength * Math.Clamp(Amplitude - distance * Amplitude / FadeDistance, 0, 1);

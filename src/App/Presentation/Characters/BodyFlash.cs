@@ -2,10 +2,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// A body that turns white for a moment: whoever sees it knows who was hit.
+/// Flashes a character's body white when it is hit.
 public sealed class BodyFlash : Behaviour
 {
-    // Seconds, and how white.
+    // Length in seconds; strength from 0 to 1.
     private const float Length = 0.12f, Strength = 0.5f;
 
     private Drawn[] bodies = [];
@@ -13,7 +13,7 @@ public sealed class BodyFlash : Behaviour
 
     public void Flash() => left = Length;
 
-    /// Light along its edges until it is black again.
+    /// Sets the rim light; black switches it off.
     public void SetGlow(Color color)
     {
         foreach (var body in bodies)

@@ -4,12 +4,12 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Presentation;
 
-/// Tells the body of a hero or an enemy what happens to it.
+/// Base of the views that forward a character's events to its animation and effects.
 public abstract class CharacterAnimationDataProvider<T> : SimulationView<T> where T : unmanaged, IComponent
 {
     protected CharacterEffectsController EffectsController => field ??= Object.GetFirstBelow<CharacterEffectsController>()!;
 
-    /// Whoever is slowed, frozen or shielded already shows it at once.
+    /// Shows the modifiers that are already active.
     protected override void Initialize(T component)
     {
         if (KelSimulation.Frame is not { } frame || !frame.TryGet<AllModifiersComponent>(EntityRef, out var modifiers))

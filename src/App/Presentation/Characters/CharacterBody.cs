@@ -2,10 +2,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// What every hero and enemy is built of: a body that trembles and flashes, points for effects, dust, and numbers overhead.
+/// Builds the parts common to heroes and enemies: shake and flash, attachment points, dust and damage numbers.
 public static class CharacterBody
 {
-    /// Below the entity's own object, which the match moves. Gives the figure, for whatever else its kind needs.
+    /// Builds the body below the entity's root and returns the figure, to which the caller adds its own parts.
     public static SceneObject Stand(SceneObject root, Figure figure, CharacterEffectsController effects)
     {
         var holder = new SceneObject("Body", root);

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Cairnfall.App.Presentation;
 
-/// What perks show on those who have them.
+/// The perk effects on a character.
 public partial class CharacterEffectsController
 {
-    /// None until the first stone.
+    /// Null until the shield's first stack.
     private StackingShieldVFX? stackingShieldVFX;
 
     public void PerkPickUp(bool isMine)
@@ -21,7 +21,7 @@ public partial class CharacterEffectsController
     public void LifeSteal(Vector3 enemyPosition) => PlayTowards(PerkVFXType.LifeSteal, enemyPosition);
     public void DamageReturned(Vector3 enemyPosition) => PlayTowards(PerkVFXType.DamageReturned, enemyPosition);
 
-    /// A share from 0 to 1. The shield stays with the character, hidden at 0.
+    /// damageReduction is 0 to 1. The effect stays attached and is hidden at 0.
     public void StackingShield(float damageReduction)
     {
         if (stackingShieldVFX is null)

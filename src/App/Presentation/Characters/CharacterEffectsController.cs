@@ -4,7 +4,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// What can be seen of what happens to a character: hits, status effects, perks, its end. It hangs effects on the body's points.
+/// Plays a character's visual effects (hits, status effects, perks, death) at its attachment points.
 public partial class CharacterEffectsController : Behaviour
 {
     private const float LocalHitShake = 0.3f;
@@ -23,10 +23,10 @@ public partial class CharacterEffectsController : Behaviour
 
     protected CharacterHandles Handles => field ??= Object.GetAbove<CharacterHandles>() ?? new CharacterHandles();
 
-    /// What trembles: the body, and not the entity's place.
+    /// Hits shake the body, not the entity's root.
     protected SceneObject? ShakeTransform => Handles.MainHolder;
 
-    /// Its end, where it stood.
+    /// Plays the death effect at the character's position.
     public virtual void Dead()
     {
         ReleaseAllVFX();
@@ -34,7 +34,7 @@ public partial class CharacterEffectsController : Behaviour
             CommonPool(CommonVFXType.Death)?.Get(null, root.Position)?.Play();
     }
 
-    /// Mine: it is our own hero.
+    /// isMine: the character is the local hero.
     public virtual void DealDamage(bool isMine, DamageDetails damageDetails)
     {
         PlayAt(CommonPool(EffectOf(damageDetails.damageType)), CharacterHandleType.Center);
@@ -44,7 +44,7 @@ public partial class CharacterEffectsController : Behaviour
         ShakeTransform?.ShakePosition(HitShakeSeconds, ShakeStrength, HitShakeVibrato).OnDone(ResetLocalPosition);
     }
 
-    /// One lasting effect for each type, however often it is said.
+    /// At most one lasting effect per type; repeated calls do nothing.
     public virtual void ActivateModifier(ModifierType type)
     {
         if (ModifierRow(type) is not { } row || vfxToDeactivate.ContainsKey(type))
@@ -79,7 +79,7 @@ public partial class CharacterEffectsController : Behaviour
 
     protected static VFXPool? CommonPool(CommonVFXType type) => VFXProvider.Instance?.GetCommonVFXPool(type);
 
-    /// Goes with the body. None when there is nothing to show, or no such point.
+    /// Plays an effect attached to the body. Null without a pool or such a handle.
     protected VFX? PlayAt(VFXPool? pool, CharacterHandleType handle)
     {
         var effect = pool?.Get(Handles.GetHandle(handle));
@@ -89,7 +89,7 @@ public partial class CharacterEffectsController : Behaviour
 
     private static ModifierVFXData? ModifierRow(ModifierType type) => VFXProvider.Instance?.GetModifierVFXData(type);
 
-    /// Only pure elements: a burning arrow hits like an arrow.
+    /// Only pure elemental damage has its own effect: a burning arrow shows the ordinary one.
     private static CommonVFXType EffectOf(DamageType damage) => damage switch
     {
         DamageType.FireElemental => CommonVFXType.FireDamage,

@@ -4,7 +4,7 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Presentation;
 
-/// What a hit did, over the head of whoever was hit.
+/// Shows floating damage numbers over a character.
 public class CharacterHitpointsView : SimulationView<LivingObject>
 {
     private CharacterHandles? handles;
@@ -33,7 +33,7 @@ public class CharacterHitpointsView : SimulationView<LivingObject>
             number.SetElementColor(hit.details.damageType);
     }
 
-    /// Rises from over the head.
+    /// Creates a number that starts over the head.
     protected HitpointsView Create()
     {
         var view = HitpointsView.Create(Object.Position);

@@ -2,7 +2,7 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Presentation;
 
-/// What sounds the same on everybody: ice that closes, and a blow that went home.
+/// The sounds common to all characters: freezing and critical hits.
 public class CharacterSFXController : SFXController<LivingObject>
 {
     public static readonly SoundKey OnFreeze = new(), OnCritical = new();

@@ -3,5 +3,5 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// Numbers of one kind of damage that look different from the others.
+/// The template of the damage numbers for one damage type.
 public sealed record ElementalHitPointsTemplate(DamageType DamageType, Template HitPointsTemplate);

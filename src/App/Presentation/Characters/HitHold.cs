@@ -5,13 +5,13 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// Both figures stand still for a moment when a blow lands: that is its weight. The match goes on.
+/// Hit stop: freezes the animation of attacker and target for a moment. The simulation is not affected.
 public static class HitHold
 {
     // Seconds.
     private const float Light = 0.05f, Heavy = 0.1f;
 
-    /// An arrow that hits does not stop the bow.
+    /// A ranged hit does not stop the attacker.
     public static void Land(EventObjectDealDamage hit)
     {
         var kind = hit.details.damageType;

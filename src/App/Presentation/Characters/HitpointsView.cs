@@ -5,7 +5,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// A word or a number that rises over somebody and fades. Make one, say what it shows, and forget it:
+/// A floating number or word that rises and fades, and needs no cleanup:
 /// HitpointsView.Create(place).SetDamage(12, isCrit: false, isHero: false).SetStartY(2)
 public sealed class HitpointsView : Behaviour
 {
@@ -18,7 +18,7 @@ public sealed class HitpointsView : Behaviour
         (DamageType.CorruptionElemental, Color.Hex(0xCDAAFF)), (DamageType.ElectricElemental, Color.Hex(0xFFE14D)),
     ];
 
-    // Units. A name and a bar are overhead already.
+    // In units. AboveBar clears the name and the health bar.
     private const float AboveBar = 1.1f, Distance = 0.8f, MaxSpread = 0.8f, LetterSize = 0.62f, CritSize = 1.5f, WordSize = 0.7f;
 
     // Seconds.
@@ -61,11 +61,12 @@ public sealed class HitpointsView : Behaviour
 
     public HitpointsView SetText(string text, Color color)
     {
-        (Text.Color, Text.Text) = (color, text);
+        Text.Color = color;
+        Text.Text = text;
         return this;
     }
 
-    /// The first element that the damage carries.
+    /// Uses the colour of the first element in the damage type.
     public HitpointsView SetElementColor(DamageType damageType)
     {
         foreach (var (element, color) in npcElementalColors)
@@ -78,7 +79,7 @@ public sealed class HitpointsView : Behaviour
         return this;
     }
 
-    /// The height in the world from which it rises.
+    /// The world height from which the text rises.
     public HitpointsView SetStartY(float height)
     {
         startY = height;
@@ -99,7 +100,7 @@ public sealed class HitpointsView : Behaviour
         Show.Tweens.Value(Object, () => Text.Alpha, value => Text.Alpha = value, 0, Duration).Ease(Eases.InQuad).OnDone(Object.Destroy);
     }
 
-    /// The colours of damage, exchanged: good news for the one who was not hit.
+    /// Swaps the damage colours, since a status word is good news for the target.
     private HitpointsView SetStatus(string word, bool isHero)
     {
         Text.Size = LetterSize * WordSize;

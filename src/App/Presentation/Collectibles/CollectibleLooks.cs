@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// What lies around after a fight.
+/// The looks of collectibles.
 public static class CollectibleLooks
 {
     public static readonly EntityLook[] All =
@@ -13,7 +13,7 @@ public static class CollectibleLooks
         Treasure("collectibles/energy-orb", Treasures.Energy, CommonVFXType.EnergyOrbCollected, 0x5BBEF6),
     ];
 
-    /// Flies on a trail of its own colour.
+    /// A collectible with a trail in its own colour.
     private static EntityLook Treasure(string path, Model model, CommonVFXType effect, uint color) => new(path, root =>
     {
         var contener = new SceneObject("Contener", root);

@@ -5,23 +5,23 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// Something to be picked up: it jumps out of whatever dropped it, lies there, and flies to the hero who takes it.
+/// The view of a collectible: it jumps out of its source, lies on the ground, and flies to the hero who takes it.
 public class CollectibleView : SimulationView<Collectible>
 {
-    // Units and seconds: at least so high, at least so long, and once more when it has landed.
+    // The drop's minimum height and duration, and those of the hop after landing. Units and seconds.
     private const float LowestDrop = 0.5f, ShortestDrop = 0.1f, Hop = 0.28f, HopDuration = 0.22f;
 
     private EntitySceneView? owner;
 
-    /// Moves within the view; the view stands where the thing lies.
+    /// The animated child; the view's root stays at the entity's position.
     public required SceneObject CollectibleContener { get; init; }
     public required SceneObject CollectibleModel { get; init; }
 
-    /// On whoever picked it up.
+    /// The effect played on the collecting hero.
     public CommonVFXType VfxType { get; init; }
     public bool RandomRotationOnStart { get; init; }
 
-    /// Where it is on its way to the hero: first a little back.
+    /// Progress of the flight to the hero; it first backs away a little.
     public Curve AnimationCurve { get; init; } = new((0, 0), (0.3f, -0.14f), (1, 1));
 
     protected override void Initialize(Collectible component)
@@ -39,7 +39,7 @@ public class CollectibleView : SimulationView<Collectible>
 
     protected override void SubscribeSimulationListeners() => Listen<EventCollected>(HandleCollected);
 
-    /// The match may be done with it a moment before it has arrived.
+    /// The entity may be destroyed just before the view has arrived.
     protected override void OnViewDestroy()
     {
         base.OnViewDestroy();
@@ -81,7 +81,7 @@ public class CollectibleView : SimulationView<Collectible>
         owner = null;
     }
 
-    /// In a bow, and one small hop.
+    /// An arc followed by one small hop.
     private void Drop(float height, float seconds)
     {
         var drop = CollectibleContener;

@@ -2,17 +2,17 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// Where effects, numbers and signs hang on a body.
+/// The attachment points of a body, for effects, numbers and icons.
 public enum CharacterHandleType { Root = 0, Center = 1, Weapon = 2, Overhead = 3 }
 
-/// The points of a character's body, found below it by their names.
+/// A character's attachment points, found among its children by name.
 public sealed class CharacterHandles : Behaviour
 {
     private static readonly string[] names = Enum.GetNames<CharacterHandleType>();
 
     private readonly SceneObject?[] handles = new SceneObject?[names.Length];
 
-    /// What stretches when the whole body does.
+    /// The object to scale or shake when the whole body does.
     public SceneObject? MainHolder { get; set; }
 
     public SceneObject? Root => GetHandle(CharacterHandleType.Root);
@@ -20,7 +20,7 @@ public sealed class CharacterHandles : Behaviour
     public SceneObject? Weapon => GetHandle(CharacterHandleType.Weapon);
     public SceneObject? Overhead => GetHandle(CharacterHandleType.Overhead);
 
-    /// None on a body without it.
+    /// Null if the body has no such point.
     public SceneObject? GetHandle(CharacterHandleType type) => handles[(int)type] ??= Find(Object, names[(int)type]);
 
     private static SceneObject? Find(SceneObject above, string name)

@@ -3,7 +3,7 @@ using static Cairnfall.App.Presentation.Swarms;
 
 namespace Cairnfall.App.Presentation;
 
-/// What everybody may ask for by name, one line each.
+/// The table of common effects, one line each.
 public static class CommonEffects
 {
     public static readonly Dictionary<CommonVFXType, EffectLook> All = new()
@@ -47,7 +47,7 @@ public static class CommonEffects
         return bolt;
     }
 
-    /// White, colour, smoke. As large as it hurts when the effect is scaled to its radius.
+    /// An explosion: white core, coloured ball, smoke. Scale it by the damage radius.
     public static EffectLook Blast(uint color, uint smoke) => new(
         Ball(0xFFFFFF, .95f, .12f), Ball(color, 1, .26f) with { StartDelay = .06f }, Ring(0xFFF1DC, 1.25f, .3f),
         Tinted(Smoke, smoke, 0x9A8A98), Tinted(Hit, 0xFFF0A0, color))

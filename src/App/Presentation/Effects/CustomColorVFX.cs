@@ -2,7 +2,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// Takes the colour of what it is about: the rarity of a found thing, an element.
+/// An effect tinted by its caller, for example with an item's rarity or an element.
 public sealed class CustomColorVFX : VFX
 {
     public void SetParticlesStartColor(Color color)

@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// Points at somebody and keeps pointing there while its character turns.
+/// An effect that points at a position and keeps that rotation while its character turns.
 public sealed class DirectionVFX : VFX
 {
     private Quaternion globalRotation = Quaternion.Identity;

@@ -2,28 +2,28 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// An effect as it is described: swarms of particles that begin together. Add it to a table and everybody finds it there:
+/// The description of an effect: particle swarms that start together. Register it in a table:
 /// [CommonVFXType.Death] = new(Swarms.Death, Swarms.Chips)
 public sealed record EffectLook(params ParticleLook[] Swarms)
 {
-    /// How strongly the camera feels it, 0 to 1.
+    /// Strength of the camera shake, 0 to 1.
     public float Shake { get; init; }
 
     /// In seconds.
     public float ShakeDelay { get; init; }
 
-    /// For effects that can do more than play.
+    /// Creates a subclass of VFX, for effects with behaviour of their own.
     public Func<VFX>? Kind { get; init; }
 
-    /// Whatever is no particle.
+    /// Adds parts other than particles.
     public Action<SceneObject>? Also { get; init; }
 
-    /// For those who take it and never play it.
+    /// The swarms start when the instance wakes, without a call of Play.
     public bool StartsItself { get; init; }
 
     private const float Spare = 0.1f;
 
-    /// Until the last particle is gone; never for what goes on by itself.
+    /// Time until the last particle is gone; -1 if a swarm loops or there is none.
     private float Seconds => Swarms.Length == 0 || Swarms.Any(swarm => swarm.Loops) ? -1
         : Swarms.Max(swarm => swarm.StartDelay + (swarm.Rate > 0 ? swarm.Duration : 0) + swarm.Lifetime.Most) + Spare;
 
@@ -34,7 +34,9 @@ public sealed record EffectLook(params ParticleLook[] Swarms)
         Also?.Invoke(root);
         var effect = Kind?.Invoke() ?? new VFX();
         effect.ReleaseInstanceAfter = Seconds;
-        (effect.ShakeCamera, effect.ShakeStrength, effect.ShakeDelay) = (Shake > 0, Shake, ShakeDelay);
+        effect.ShakeCamera = Shake > 0;
+        effect.ShakeStrength = Shake;
+        effect.ShakeDelay = ShakeDelay;
         root.Add(effect);
     });
 }

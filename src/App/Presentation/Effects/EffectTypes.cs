@@ -1,6 +1,6 @@
 namespace Cairnfall.App.Presentation;
 
-/// Effects that anybody may ask for by name.
+/// The keys of the common effects.
 public enum CommonVFXType
 {
     Death = 0,

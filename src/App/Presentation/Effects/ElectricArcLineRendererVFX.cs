@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// A bolt from where it stands to somebody, another zigzag each time.
+/// A lightning arc from its own position to a target, with a random zigzag.
 public sealed class ElectricArcLineRendererVFX : VFX
 {
     private readonly MaterialInputs propertyBlock = new();

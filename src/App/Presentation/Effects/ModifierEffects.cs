@@ -4,7 +4,7 @@ using static Cairnfall.App.Presentation.Swarms;
 
 namespace Cairnfall.App.Presentation;
 
-/// What status effects show on the body while they last, one line each.
+/// The table of status effect visuals, one line each.
 public static class ModifierEffects
 {
     public static Dictionary<ModifierType, ModifierVFXData> All() => new[]
@@ -30,7 +30,7 @@ public static class ModifierEffects
         Rate = 20, Size = (.13f, .26f), EmitterRadius = .45f, Spread = 40, Gravity = gravity, Over = .7f,
     });
 
-    /// A thing that encloses the body, more or less solid.
+    /// A mesh that encloses the body.
     private static EffectLook Around(Model model, uint color, float opacity = 1) => new()
     {
         Also = root =>

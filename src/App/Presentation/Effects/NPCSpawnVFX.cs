@@ -3,7 +3,7 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Presentation;
 
-/// Light from below. When the area is over, nobody comes any more.
+/// The effect at an enemy's spawn point. It stops when the locked area is finished, since the spawn is then cancelled.
 public sealed class NPCSpawnVFX : VFX
 {
     public override void Play()

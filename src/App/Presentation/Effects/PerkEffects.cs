@@ -4,10 +4,10 @@ using static Cairnfall.App.Presentation.Swarms;
 
 namespace Cairnfall.App.Presentation;
 
-/// What perks show when they do something, one line each.
+/// The table of perk effects, one line each.
 public static class PerkEffects
 {
-    /// How far the shield leaps out with each new stone, as a share of its size.
+    /// The shield's punch on each new stack, as a share of its size.
     private static readonly Vector3 punch = new(0.25f);
 
     public static readonly Dictionary<PerkVFXType, EffectLook> All = new()

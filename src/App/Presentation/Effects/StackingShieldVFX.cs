@@ -3,10 +3,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// So many plates of stone, and so bright a glow, for a share of reduced damage above the first value and up to the second.
+/// The stone count and glow for a damage reduction above MinPercent and up to MaxPercent.
 public sealed record StackingShieldParams(float MinPercent, float MaxPercent, int StonesParticleCount, float GlowAlpha)
 {
-    /// Surplus stones fall at once.
+    /// Surplus stones vanish at once.
     public void Apply(ParticleSystem stones, ParticleSystem glow)
     {
         stones.MaxCount = StonesParticleCount;
@@ -14,14 +14,14 @@ public sealed record StackingShieldParams(float MinPercent, float MaxPercent, in
     }
 }
 
-/// Plates of stone around a hero, more with each step of the shield. Its first swarm are the stones, its second the glow.
+/// Stone plates around a hero, more with each stack of the shield. Swarm 0 is the stones, swarm 1 the glow.
 public sealed class StackingShieldVFX : VFX
 {
     private float lastPercent;
 
     public StackingShieldParams[] ParticleParams { get; init; } = [];
 
-    /// A share from 0 to 1.
+    /// `percent` is a share from 0 to 1.
     public void UpdatePercent(float percent)
     {
         Show.Log.Info($"Update stack shield percent {percent} last percent {lastPercent}");
@@ -42,6 +42,6 @@ public sealed class StackingShieldVFX : VFX
         Array.Find(ParticleParams, step => step.MinPercent < percent && percent <= step.MaxPercent)?.Apply(Particles[0], Particles[1]);
     }
 
-    /// It does not turn with its hero.
+    /// The shield does not turn with its hero.
     protected override void OnLateUpdate() => Object.Rotation = Quaternion.Identity;
 }

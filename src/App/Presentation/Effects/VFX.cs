@@ -2,13 +2,13 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// One copy of an effect. Its pool hands it out silent: whoever asked for it may still turn or colour it, and then plays it.
+/// One pooled instance of an effect. The pool hands it out stopped, so that the caller can rotate or tint it before Play.
 public class VFX : Behaviour
 {
     private ParticleSystem[] particles = [];
     private StoredTween? animation;
 
-    /// Seconds of unscaled time after which it goes back by itself; 0 or less is never.
+    /// Seconds of unscaled time until it returns to its pool; 0 or less means never.
     public float ReleaseInstanceAfter { get; set; } = -1;
 
     public bool ShakeCamera { get; set; }
@@ -16,15 +16,15 @@ public class VFX : Behaviour
     /// In seconds.
     public float ShakeDelay { get; set; }
 
-    /// The strongest is 1.
+    /// From 0 to 1.
     public float ShakeStrength { get; set; }
 
-    /// All swarms of it, the main one first.
+    /// The effect's particle systems, the main one first.
     protected IReadOnlyList<ParticleSystem> Particles => particles;
 
     internal VFXPool? Pool { get; set; }
 
-    /// Counts how often it was handed out: what was planned for one use must not touch the next.
+    /// Counts how often the instance was handed out, so that a timer of one use cannot affect the next.
     internal int Use { get; set; }
     internal bool IsInUse { get; set; }
 

@@ -4,17 +4,17 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// The copies of one effect, used again and again. It grows when all are busy and never shrinks.
+/// The pool of one effect's instances. It grows when all are in use and never shrinks.
 public sealed class VFXPool(Template? effectTemplate)
 {
     private readonly Queue<VFX> instances = [];
 
     public bool HasTemplate => effectTemplate is not null;
 
-    /// Moves with the parent, and begins where it stands. None without a parent.
+    /// An instance attached to the parent, at its position. Null without a parent.
     public VFX? Get(SceneObject? parent) => parent is null ? null : Get(parent, parent.Position);
 
-    /// None when the pool has nothing to show. The rotation is that against the parent.
+    /// Null if the pool has no template. The rotation is relative to the parent.
     public VFX? Get(SceneObject? parent, Vector3 globalPosition, Quaternion? localRotation = null)
     {
         if (effectTemplate is null)
@@ -28,7 +28,7 @@ public sealed class VFXPool(Template? effectTemplate)
         return instance;
     }
 
-    /// False for one that is idle already, or gone with whom it hung on.
+    /// False if the instance is already idle or was destroyed with its parent.
     public bool Release(VFX instance)
     {
         if (instance.IsDestroyed || !instance.IsInUse)

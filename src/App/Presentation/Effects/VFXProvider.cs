@@ -3,24 +3,24 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Presentation;
 
-/// What a status effect shows while it lasts, and when it ends.
+/// The effects of a modifier: one while it lasts, one when it ends.
 public sealed record ModifierVFXData(ModifierType ModifierType, CharacterHandleType HandleType)
 {
     public VFXPool ActivatedVFXPool { get; init; } = new(null);
     public VFXPool DeactivatedVFXPool { get; init; } = new(null);
 
-    /// It stays on the character until the status ends. Otherwise it goes by itself.
+    /// True: the effect stays until the modifier ends. False: it releases itself.
     public bool ReleaseOnDeactivated { get; init; } = true;
 }
 
-/// All pools of the match's scene. What is idle waits below it.
+/// Owns the effect pools of the match's scene; idle instances are its children.
 public sealed class VFXProvider : Singleton<VFXProvider>
 {
     private readonly Dictionary<ModifierType, ModifierVFXData> modifierVFXs = ModifierEffects.All();
     private readonly Dictionary<CommonVFXType, VFXPool> commonVFXs = Pools(CommonEffects.All);
     private readonly Dictionary<PerkVFXType, VFXPool> perkVFXs = Pools(PerkEffects.All);
 
-    // None where nothing is to be seen.
+    // These return null for a type without an effect.
     public ModifierVFXData? GetModifierVFXData(ModifierType type) => modifierVFXs.GetValueOrDefault(type);
     public VFXPool? GetCommonVFXPool(CommonVFXType type) => commonVFXs.GetValueOrDefault(type);
     public VFXPool? GetPerkVFXPool(PerkVFXType type) => perkVFXs.GetValueOrDefault(type);

@@ -1,12 +1,12 @@
 namespace Cairnfall.App.Presentation;
 
-/// A flash at the weapon, then a glow that tightens until the blow. Its swarms, in this order: the flash, what lasts as long as
-/// the warning, and what begins when it ends.
+/// The warning at an enemy's weapon. Its swarms, in order: a flash, a glow that lasts as long as the warning, and one that starts
+/// when the warning ends.
 public sealed class AttackWarningVFX : VFX
 {
     private const int Lasting = 1, Delayed = 2;
 
-    /// Seconds.
+    /// Duration in seconds.
     public void Play(float duration)
     {
         Particles[Lasting].Duration = duration;

@@ -3,26 +3,26 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// An enemy as it is described: a body, a voice, how it falls, and what warns of its blow. Its champion looks the same, only more so.
+/// The description of an enemy kind's view: figure, sounds, death and attack warning. Its champion uses the same look.
 public sealed record EnemyLook(string Path, Figure Figure)
 {
     public required EnemyVoice Voice { get; init; }
 
-    /// None stays whole when it falls.
+    /// How the body falls apart at death; null keeps it whole.
     public Crumbling? Crumbling { get; init; } = new() { Last = "head" };
 
-    /// Of the camera, when the blow lands.
+    /// Strength of the camera shake when the attack lands.
     public float Shake { get; init; }
 
-    /// Views that only this kind has, on the entity's own object.
+    /// Adds this kind's own views to the entity's root.
     public Action<SceneObject>? Also { get; init; }
 
-    // Kinds with a way of their own.
+    // Factories to replace for kinds with their own behaviour.
     public Func<NPCAnimationDataProvider> Provider { get; init; } = () => new NPCAnimationDataProvider();
     public Func<NPCEffectsController> Effects { get; init; } = () => new NPCEffectsController();
     public Func<CharacterHitpointsView> Numbers { get; init; } = () => new CharacterHitpointsView();
 
-    /// Who comes from a pool may be a champion in one life and none in the next.
+    /// One look serves both paths: a pooled enemy may be a champion in one life and not in the next.
     public IEnumerable<EntityLook> ToEntityLooks() => [new(Path, Build), new(Path + "-champion", Build)];
 
     private void Build(SceneObject root)

@@ -5,7 +5,7 @@ using static Cairnfall.App.Presentation.EnemyVoice;
 
 namespace Cairnfall.App.Presentation;
 
-/// Every kind of enemy: a few lines each. A blow that covers ground marks it.
+/// The table of enemy looks, a few lines per kind. An attack that covers an area marks it on the ground.
 public static class EnemyLooks
 {
     public static readonly EnemyLook[] All =

@@ -4,10 +4,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// What a kind of enemy sounds like. Its warning lies between 1 and 3 kHz, where nothing else is, and ends with the blow.
+/// The sounds of an enemy kind. The warning uses 1 to 3 kHz, a band that other sounds leave free, and ends with the attack.
 public sealed record EnemyVoice(AudioClipData Warning, AudioClipData Blow)
 {
-    // Many do the same at once; together they are no louder.
+    // Keeps many enemies that act at once from adding up in volume.
     private static readonly SfxLockOptions once = new(0.06f);
 
     private static readonly AudioClipData[]
@@ -21,7 +21,7 @@ public sealed record EnemyVoice(AudioClipData Warning, AudioClipData Blow)
     public AudioClipData[] Death { get; init; } = bones;
     public AudioClipData[] Offence { get; init; } = grumbles;
 
-    /// Whatever else the kind does.
+    /// Further sounds of this kind, by key.
     public (SoundKey Event, AudioClipData Clip)[] Also { get; init; } = [];
 
     public EventSFXData[] ToEntries() =>
@@ -49,7 +49,7 @@ public sealed record EnemyVoice(AudioClipData Warning, AudioClipData Blow)
             };
         })]);
 
-    /// One long tone that climbs, with breath in it.
+    /// One long rising tone with breath noise.
     public static AudioClipData Creak(float volume, float seconds, float from, float to, float breath = 0.5f) => Sounds.Sound(volume,
         new SoundLayer { Seconds = seconds, Tone = 0.8f, Wave = Wave.Triangle, Pitch = (from, to), Attack = seconds * 0.7f, Fall = 0.4f },
         new SoundLayer
@@ -57,16 +57,16 @@ public sealed record EnemyVoice(AudioClipData Warning, AudioClipData Blow)
             Seconds = seconds, Noise = breath, Filter = (from * 1.2f, to * 1.2f), Floor = from, Attack = seconds * 0.8f, Fall = 0.4f,
         });
 
-    /// Something heavy or quick goes through the air.
+    /// A swing through the air.
     public static AudioClipData Whoosh(float volume, float seconds, float from, float to)
         => Sounds.Sound(volume, new SoundLayer { Seconds = seconds, Noise = 1, Filter = (from, to), Attack = seconds * 0.3f, Fall = 3 });
 
-    /// Something hard meets something heavy.
+    /// A heavy impact.
     public static AudioClipData Thud(float volume, float seconds, float from, float to) => Sounds.Sound(volume,
         new SoundLayer { Seconds = seconds, Tone = 1, Wave = Wave.Triangle, Pitch = (from, to), Noise = 0.6f, Filter = (700, 150) },
         Sounds.Click(0.3f));
 
-    /// A heap of them, the skull last.
+    /// Falling bones, the skull last.
     private static AudioClipData Bones(int seed)
     {
         var random = new Random(seed);
@@ -83,7 +83,7 @@ public sealed record EnemyVoice(AudioClipData Warning, AudioClipData Blow)
         ]);
     }
 
-    /// Woken up too early.
+    /// A short, low growl.
     private static AudioClipData Grumble(float pitch) => Sounds.Sound(0.3f, new SoundLayer
     {
         Seconds = 0.34f, Tone = 0.7f, Wave = Wave.Square, Pitch = (pitch, pitch * 1.35f), Noise = 0.25f, Filter = (420, 700),

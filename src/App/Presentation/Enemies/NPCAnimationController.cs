@@ -4,10 +4,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// Moves an enemy's body: it threatens, strikes, reels and falls to pieces. Who has fallen does nothing more.
+/// Animates an enemy's body: warning, attack, stagger and death. A dead enemy ignores further triggers.
 public sealed class NPCAnimationController : Behaviour
 {
-    /// Of the figure's motions: what a blow does to the upper body.
+    /// The animator layer that staggers the upper body.
     private const int StaggerLayer = 1;
     private const float StaggerLerp = 10;
 
@@ -16,25 +16,25 @@ public sealed class NPCAnimationController : Behaviour
     private float currentVelocity, staggerLayerWeight;
     private bool stagger;
 
-    /// Share of the way in a second.
+    /// Lerp rate per second.
     public float RotationLerp { get; init; } = 20;
 
     /// Seconds of unscaled time.
     public float StaggerDuration { get; init; } = 0.3f;
 
-    /// None stays whole when it falls.
+    /// How the body falls apart at death; null keeps it whole.
     public Crumbling? Crumbling { get; init; }
 
     public bool Dead { get; private set; }
     public bool IsMoving { get; private set; }
 
-    /// Its pose is a warning now, and nothing may blur it.
+    /// Whether a warning, aiming or attack pose is playing, which a stagger must not blur.
     public bool IsThreatening => Animator.Playing() is "Warning" or "Aiming" or "Attack";
 
     private Animator Animator => field ??= Object.Get<Animator>()!;
     private SkinnedRenderer Figure => field ??= Object.Get<SkinnedRenderer>()!;
 
-    /// The blow is due half a second later.
+    /// The attack lands half a second later.
     public void UseAttack()
     {
         Animator.ResetTrigger("Warning");
@@ -44,14 +44,14 @@ public sealed class NPCAnimationController : Behaviour
 
     public void StartAiming() => SetTrigger("Aiming");
 
-    /// Seconds until the blow.
+    /// `duration` is the seconds until the attack.
     public void AttackWarning(float duration)
     {
         Animator.SetFloat("WarningSpeed", duration > 0 ? 1 / duration : 1);
         SetTrigger("Warning");
     }
 
-    /// Braces itself behind what it carries.
+    /// Plays the blocking pose.
     public void ActivateDefence() => SetTrigger("Defense");
 
     public void TriggerStagger()
@@ -63,14 +63,14 @@ public sealed class NPCAnimationController : Behaviour
         SetTrigger("Stagger");
     }
 
-    /// Whoever does not threaten any more has nothing to be interrupted in.
+    /// Only a warning, aiming or attack pose can be interrupted.
     public void InterruptAttack()
     {
         if (IsThreatening)
             SetTrigger("Interrupt");
     }
 
-    /// The push is a speed in the world: away from the blow.
+    /// `push` is a world velocity, away from the killing blow.
     public void Die(Vector3 push)
     {
         Dead = Animator.Enabled = true;
@@ -80,20 +80,21 @@ public sealed class NPCAnimationController : Behaviour
             Figure.FallApart(Crumbling, push);
     }
 
-    /// A new life.
+    /// Resets the body for reuse from the pool.
     public void Reset()
     {
         Dead = stagger = false;
-        (currentVelocity, currentRotation) = (0, Quaternion.Identity);
+        currentVelocity = 0;
+        currentRotation = Quaternion.Identity;
         Figure.PullTogether();
     }
 
-    /// Who has fallen falls on, frozen or not.
+    /// The death animation keeps playing while frozen.
     public void SetFreeze(bool freeze) => Animator.Enabled = !freeze || Dead;
 
     public void SetMoving(bool isMoving) => IsMoving = isMoving;
 
-    /// Units a second.
+    /// In units per second.
     public void SetVelocity(float velocity) => currentVelocity = velocity;
 
     public void ResetTriggers()

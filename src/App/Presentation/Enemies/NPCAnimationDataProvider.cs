@@ -5,10 +5,10 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Presentation;
 
-/// Tells an enemy's body what it does: how it walks, how its attacks go on, and its end.
+/// Forwards an enemy's movement, attacks and death to its animation controller.
 public class NPCAnimationDataProvider : CharacterAnimationDataProvider<Npc>, IPoolObjectView
 {
-    /// How fast the last blow sends the pieces off, in units a second.
+    /// The speed at which the killing blow scatters the pieces, in units per second.
     private const float LastPush = 3.4f;
 
     private EntityHandle lastAggressor = EntityHandle.None;
@@ -16,7 +16,7 @@ public class NPCAnimationDataProvider : CharacterAnimationDataProvider<Npc>, IPo
     protected NPCAnimationController AnimationController => field ??= Object.GetFirstBelow<NPCAnimationController>()!;
     protected NPCEffectsController? NpcEffects => EffectsController as NPCEffectsController;
 
-    /// It comes out of its pool as somebody else.
+    /// A pooled enemy may come back with another champion state.
     public virtual void ResetView()
     {
         if (KelSimulation.Frame is { } frame && frame.TryGet<Npc>(EntityRef, out var npc))

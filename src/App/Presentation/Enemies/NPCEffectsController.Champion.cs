@@ -5,7 +5,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// How an enemy appears, and what makes a champion of it: size, light at its rims, sparks around its feet.
+/// An enemy's spawn animation and champion look: size, rim light, and sparks around its feet.
 public partial class NPCEffectsController
 {
     private const float ChampionSize = 1.6f;
@@ -13,7 +13,7 @@ public partial class NPCEffectsController
     /// In seconds.
     private const float GrowDuration = 0.25f;
 
-    /// How much of its colour shines at the rims; all of it would drown the body.
+    /// The share of the champion's colour in the rim light; more would drown the body.
     private const float RimLight = 0.7f;
 
     private static readonly Color championColor = new(1, 0.7f, 0), noGlow = new(0, 0, 0);
@@ -47,7 +47,7 @@ public partial class NPCEffectsController
         ChampionVFX = null;
     }
 
-    /// Pops out of the ground.
+    /// Scales the body up from small, with an overshoot.
     private void Grow(Vector3 size)
     {
         if (Handles.MainHolder is not { } body)
@@ -56,7 +56,7 @@ public partial class NPCEffectsController
         body.TweenScale(size, GrowDuration).Ease(Eases.OutBack);
     }
 
-    /// All of the body wears one material.
+    /// The body's renderers share one copy of the material.
     private void Glow(Color color)
     {
         if (material is null)

@@ -5,16 +5,16 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// What an enemy shows beside its motions: the warning at its weapon, the blow through the air.
+/// An enemy's effects: the warning at its weapon and the slash of its attack.
 public partial class NPCEffectsController : CharacterEffectsController
 {
-    /// Seconds for which a warning can still be seen after the blow.
+    /// Seconds for which the warning stays after the attack.
     private const float WarningRemains = 0.5f;
 
     private Tween? attackTween, warningEnd;
     private AttackWarningVFX? vfx;
 
-    /// A blow that cuts through the air; none strikes without one.
+    /// Null for an attack without a slash.
     public Slash? AttackSlash { get; set; }
 
     /// Seconds from the beginning of the swing to the blow.
@@ -36,13 +36,13 @@ public partial class NPCEffectsController : CharacterEffectsController
         }, unscaled: true);
     }
 
-    /// The blow falls.
+    /// Called when the attack lands.
     public virtual void Strike() { }
 
     public virtual void StartAiming(EntitySceneView? target) { }
     public virtual void UpdateAimTarget(EntitySceneView? target) { }
 
-    /// Seconds until the blow. Of two warnings the later one counts.
+    /// `duration` is the seconds until the attack. A new warning replaces the running one.
     public virtual void AttackWarning(float duration)
     {
         TryReleaseAttackWarning();
@@ -81,7 +81,7 @@ public partial class NPCEffectsController : CharacterEffectsController
             AnimationController.SetFreeze(false);
     }
 
-    /// Lightning jumps to somebody who stands there.
+    /// Draws a lightning arc from this enemy to the position.
     public void ElectricHit(Vector3 position)
     {
         if (CommonPool(CommonVFXType.ElectricArc)?.Get(Handles.Center) is not ElectricArcLineRendererVFX arc)

@@ -3,7 +3,7 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Presentation;
 
-/// What an enemy sounds like: its warning above all.
+/// Plays an enemy's sounds, above all its attack warning.
 public sealed class NPCSFXController : SFXController<Npc>, IPoolObjectView
 {
     public static readonly SoundKey OnBlock = new();

@@ -4,7 +4,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// A string that snaps, also when the arrow goes to the sky.
+/// The Hunter's effects: the bowstring snaps on every shot.
 public sealed class ArcherEffectsController : HeroEffectsController
 {
     public ParticleLook? WeaponParticles { get; init; }

@@ -3,12 +3,12 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// What a hero's body can be asked to do.
+/// The commands of a hero's animation.
 public sealed partial class HeroAnimationController
 {
     public void SetMoving(bool isMoving) => IsMoving = isMoving;
 
-    /// Units a second.
+    /// In units per second.
     public void SetVelocity(float velocity) => currentVelocity = velocity;
 
     public void SetAiming(bool isAiming) => IsAiming = isAiming;
@@ -32,7 +32,7 @@ public sealed partial class HeroAnimationController
 
     public void TriggerDash() => TriggerCustomAnimation("Dash", DashDuration);
 
-    /// For so many seconds of unscaled time the body does nothing else.
+    /// Plays a whole-body animation that blocks the others for `duration` seconds of unscaled time.
     public void TriggerCustomAnimation(string trigger, float duration)
     {
         SetAnimationTrigger(trigger);

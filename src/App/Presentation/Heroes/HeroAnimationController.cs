@@ -4,10 +4,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// Moves a hero's body: it turns to where he aims while his legs run where he runs. The camera follows it.
+/// Animates a hero: the upper body turns to the aim while the legs follow the movement. It is also the camera's target.
 public sealed partial class HeroAnimationController : Behaviour, ICameraTarget
 {
-    // Layers of the figure's motions.
+    // Animator layers.
     private const int AimLayer = 1, CastLayer = 2;
 
     private Animator? animator;
@@ -18,10 +18,10 @@ public sealed partial class HeroAnimationController : Behaviour, ICameraTarget
     private bool dead, backwards;
     private int currentCastTriggerIndex;
 
-    /// Taken in turn by ordinary attacks; none is "Cast".
+    /// Ordinary attacks use these triggers in turn; if empty, "Cast".
     public string[] AnimatorCastTriggers { get; init; } = [];
 
-    // Shares of the way in a second.
+    // Lerp rates per second.
     public float RotationLerp { get; init; } = 20;
     public float AimDirectionLerp { get; init; } = 20;
     public float AimWeightLerp { get; init; } = 20;
@@ -37,10 +37,10 @@ public sealed partial class HeroAnimationController : Behaviour, ICameraTarget
     public bool IsAiming { get; private set; }
     public bool IsMoving { get; private set; }
 
-    /// A motion of the whole body runs, and it looks where the hero does.
+    /// A whole-body animation is playing; the body then faces the hero's direction.
     public bool IsCustom { get; private set; }
 
-    /// Looks where the hero goes; the body below it may look elsewhere.
+    /// The root, which faces the movement; the body below it may face elsewhere.
     public SceneObject? Transform => IsDestroyed ? null : rootTransform;
 
     protected override void OnWake()
@@ -75,11 +75,11 @@ public sealed partial class HeroAnimationController : Behaviour, ICameraTarget
         Object.Rotation = currentRotation;
     }
 
-    /// In quarters of a circle: from the aim to where he goes, positive to the right.
+    /// The angle from the aim to the movement, in quarter turns, positive to the right.
     private float AngleOf(Vector3 ahead)
         => Angles.Between(ahead, CurrentAim) / 90 * (Vector3.Cross(CurrentAim, ahead).Y >= 0 ? 1 : -1);
 
-    /// Nobody turns his legs farther than to the side: beyond that he walks backwards.
+    /// The legs turn at most a quarter turn; beyond that the hero walks backwards.
     private float Fold(float angle)
     {
         var isBackwards = MathF.Abs(angle) > 1;

@@ -5,10 +5,10 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Presentation;
 
-/// Tells a hero's body what he does: each picture where he runs and aims, and each cast as it comes.
+/// Feeds a hero's animation controller: movement and aim every frame, casts as events.
 public sealed class HeroAnimationDataProvider : CharacterAnimationDataProvider<Hero>
 {
-    // How a shot feels in the hand; a special one has a knock of its own.
+    // The vibration of an ordinary attack; a special one has its own.
     private const float PulseAmplitude = 0.6f, PulseSeconds = 0.01f;
 
     private HeroAnimationController? animationController;
@@ -34,7 +34,7 @@ public sealed class HeroAnimationDataProvider : CharacterAnimationDataProvider<H
         Listen<EventHeroResurrection>(_ => HeroEffectsController?.Resurrect());
     }
 
-    /// A hero who falls keeps his view.
+    /// A dead hero's view stays.
     protected override void HandleControlledDestruction()
     {
         animationController?.Dead();
@@ -51,7 +51,7 @@ public sealed class HeroAnimationDataProvider : CharacterAnimationDataProvider<H
         ReadMovement(movement.Value);
     }
 
-    /// Who does not aim looks where he goes.
+    /// A hero that is not aiming faces its movement.
     private void ReadAim(in InputData input, bool aiming)
     {
         if (input.attackDragged)

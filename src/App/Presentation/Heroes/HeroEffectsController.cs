@@ -4,7 +4,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// What all heroes show alike.
+/// Base of the heroes' effects controllers.
 public abstract class HeroEffectsController : CharacterEffectsController, IHeroEffectsController
 {
     protected HeroAnimationController AnimationController => field ??= Object.GetFirstBelow<HeroAnimationController>()!;
@@ -14,7 +14,7 @@ public abstract class HeroEffectsController : CharacterEffectsController, IHeroE
     public virtual void AnimateWeapon(bool special) { }
     public abstract void AnimateSpell(SpellId spellId, Vector3 direction);
 
-    /// Sits there and sees stars until somebody helps.
+    /// Shows stars over a fallen hero until it is revived.
     public void Beaten()
     {
         if (Handles.Overhead is not { } overhead)

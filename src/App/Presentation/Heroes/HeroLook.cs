@@ -2,14 +2,14 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// A hero as he is described: a body, what his weapon and spell show, and what he sounds like.
+/// The description of a hero's view: figure, effects, sounds and animation.
 public sealed record HeroLook(string Path, Figure Figure)
 {
     public required Func<CharacterEffectsController> Effects { get; init; }
     public required Func<HeroSFXController> Sounds { get; init; }
     public Func<HeroAnimationController> Animation { get; init; } = () => new HeroAnimationController();
 
-    /// Things that only this body has. It gets the figure.
+    /// Adds this hero's own parts to the figure.
     public Action<SceneObject>? Also { get; init; }
 
     public EntityLook ToEntityLook() => new(Path, root =>

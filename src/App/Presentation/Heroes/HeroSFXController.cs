@@ -5,7 +5,7 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Presentation;
 
-/// What a hero sounds like: weapon, roll, perks, what he picks up, and whom he hits.
+/// Plays a hero's sounds: weapon, dash, perks, pickups and hits.
 public sealed partial class HeroSFXController : SFXController<Hero>
 {
     public static readonly SoundKey
@@ -15,7 +15,7 @@ public sealed partial class HeroSFXController : SFXController<Hero>
         OnRage = new(), OnArrowsShotOnDash = new(), OnArrowRicochet = new(),
         HealthOrbCollected = new(), CoinCollected = new(), EnergyOrbCollected = new(), EquipmentOrbCollected = new();
 
-    // Seconds: a breath after the gate has opened; how quickly a full weapon falls silent.
+    // Seconds: the delay of the grunt after a gate opens, and the fade-out of the charge hum.
     private const float GruntDelay = 0.65f, ChargeFade = 0.1f;
 
     private static readonly Dictionary<ModifierType, SoundKey> modifierSounds = new()
@@ -72,7 +72,7 @@ public sealed partial class HeroSFXController : SFXController<Hero>
         PlaySFX(entry);
     }
 
-    /// A full weapon says so, and hums until it has struck.
+    /// A fully charged weapon chimes, then hums until it strikes.
     private void SetCharged(bool isFull)
     {
         if (isCharged == isFull)

@@ -5,13 +5,13 @@ using static Cairnfall.App.Presentation.HeroSFXController;
 
 namespace Cairnfall.App.Presentation;
 
-/// What every hero sounds like; a class adds its weapon and its voice.
+/// The sounds common to all heroes; each hero adds its weapon and voice.
 public static class HeroSounds
 {
-    // Fans of arrows and wide swings hit many at once.
+    // A fan of arrows or a wide swing hits many targets at once; play one sound.
     private static readonly SfxLockOptions once = new(0.05f);
 
-    /// The last ones are what a class adds.
+    /// The common entries, followed by the hero's own.
     public static EventSFXData[] With(params EventSFXData[] own) =>
     [
         new(SoundKey.Of<EventWeaponCast>()) { PitchVariation = 0.07f },

@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// What the Hunter shows and sounds like. Her body is elsewhere.
+/// The Hunter's effects and sounds. Her figure is in Models/Heroes.
 public static class HunterLook
 {
     private static readonly AudioClipData[]
@@ -11,7 +11,7 @@ public static class HunterLook
         fans = [Sounds.Sound(0.65f, [.. Sounds.Chord(0.018f, 0.3f, 50, 57, 62, 66, 69),
             new SoundLayer { Seconds = 0.4f, Noise = 1, Filter = (900, 240), Floor = 150, Fall = 4 }, Sounds.Air(0.5f, 0.25f)])];
 
-    /// The full bow hums as long as its string is held: two tones that beat against each other.
+    /// The hum of the charged bow: pairs of tones that beat against each other.
     private static readonly AudioClipData song = new(new SoundClip(loopSeconds: 2,
         Held(220), Held(221), Held(330), Held(331.5f)), 0.09f);
 

@@ -3,7 +3,7 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Presentation;
 
-/// How a class of heroes shows what only heroes do.
+/// The effects that each hero implements in its own way.
 public interface IHeroEffectsController
 {
     void DealDamage(bool isMine, DamageDetails damageDetails);

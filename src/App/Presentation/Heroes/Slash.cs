@@ -3,15 +3,15 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// One cut through the air, as wide and as far as it hurts.
+/// The arc of a melee swing, sized to the attack's area.
 public sealed class Slash : Behaviour
 {
-    // Seconds of the cut itself, and until the air is still again.
+    // Seconds of the swing and of its fade-out.
     private const float Cut = 0.11f, Fade = 0.14f;
 
     private float time = Cut + Fade;
 
-    /// Degrees; a negative one goes from the right to the left.
+    /// In degrees; a negative angle swings from right to left.
     public required float Angle { get; init; }
 
     private Swoosh Swoosh => field ??= Object.Get<Swoosh>()!;
@@ -32,7 +32,10 @@ public sealed class Slash : Behaviour
     public void Play()
     {
         if (!IsDestroyed)
-            (time, Swoosh.Enabled) = (0, true);
+        {
+            time = 0;
+            Swoosh.Enabled = true;
+        }
     }
 
     protected override void OnUpdate()

@@ -6,10 +6,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// A ring around the feet of whom the hero's weapon has its eye on.
+/// Shows a ring under the target of the hero's weapon.
 public sealed class TargetIndicatorController : SimulationView<Hero>
 {
-    /// Seconds between two looks.
+    /// Seconds between two updates.
     private const float RefreshTime = 0.1f;
 
     private static readonly Vector3 aboveGround = new(0, 0.1f, 0);
@@ -26,11 +26,12 @@ public sealed class TargetIndicatorController : SimulationView<Hero>
         var view = targetRef.IsValid ? KelEntityViewUpdater.ViewOf(targetRef) : null;
         if (view?.Object.GetFirstBelow<CharacterHandles>()?.Root is { } feet)
         {
-            // The last target may have taken it along.
+            // The ring is a child of its target and may have been destroyed with it.
             if (indicatorInstance is not { IsDestroyed: false })
                 CreateIndicator();
             indicatorInstance!.SetParent(feet);
-            (indicatorInstance.LocalPosition, indicatorInstance.LocalScale) = (aboveGround, scale);
+            indicatorInstance.LocalPosition = aboveGround;
+            indicatorInstance.LocalScale = scale;
             SetActive(true);
             return;
         }

@@ -4,7 +4,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// A sword that cuts the air, from one side and then from the other, and a leap.
+/// The Warrior's effects: slashes from alternating sides, and the leap.
 public sealed class WarriorEffectsController : HeroEffectsController
 {
     private const float SpecialShake = 0.5f;
@@ -14,7 +14,7 @@ public sealed class WarriorEffectsController : HeroEffectsController
     public Slash[] AttackSlashes { get; set; } = [];
     public Slash? SpecialAttack { get; set; }
 
-    // Seconds of unscaled time until the blade is where it cuts.
+    // Seconds of unscaled time from the cast to the slash.
     public float AttackDelay { get; init; } = 0.5f;
     public float SpecialDelay { get; init; } = 0.15f;
 

@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// What the Warrior shows and sounds like. His body is elsewhere.
+/// The Warrior's effects and sounds. His figure is in Models/Heroes.
 public static class WarriorLook
 {
     private static readonly Color steel = Color.Hex(0xEAF6FF, 0.85f), white = Color.Hex(0xFFF4D0, 0.95f);
@@ -35,7 +35,7 @@ public static class WarriorLook
         Also = Blade,
     }.ToEntityLook();
 
-    /// As wide as the sword hits.
+    /// Adds the slashes, sized to the sword's hit area.
     private static void Blade(SceneObject figure)
     {
         var effects = figure.GetAbove<WarriorEffectsController>()!;

@@ -4,7 +4,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// A weapon whose next attack is the special one throws sparks, and its light lies on its hero.
+/// Shows sparks and a light on a hero whose next attack is the special one.
 public sealed class WeaponChargeView : SimulationView<Hero>
 {
     private static readonly Color gold = Color.Hex(0xFFD75E), rim = Color.Hex(0x4E3408);

@@ -3,7 +3,7 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Presentation;
 
-/// A spell is cast with the whole body; the beam shows itself.
+/// The Wizard's effects: a spell plays the special cast animation; the beam has its own view.
 public sealed class WizardEffectsController : HeroEffectsController
 {
     public override void AnimateSpell(SpellId spellId, Vector3 direction) => AnimationController.AnimateWeapon(direction, true);

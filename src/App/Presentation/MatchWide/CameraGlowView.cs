@@ -5,7 +5,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// The edges of the screen turn red when our hero is hurt.
+/// Turns the edges of the screen red when the local hero is hurt.
 public sealed class CameraGlowView : GameBehaviour
 {
     // Seconds.
@@ -44,7 +44,7 @@ public sealed class CameraGlowView : GameBehaviour
         SimRunner.Events.Unsubscribe(this);
     }
 
-    /// Each hit flashes anew.
+    /// Each hit restarts the flash.
     private void HandleDamage(EventObjectDealDamage hit)
     {
         if (!hit.objectRef.IsLocalHeroEntity)

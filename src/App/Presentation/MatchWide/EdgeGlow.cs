@@ -6,7 +6,7 @@ namespace Cairnfall.App.Presentation;
 /// A soft light along the edges of the screen.
 public sealed class EdgeGlow : Graphic
 {
-    /// How far it reaches in, in canvas units: a strong rim, and a breath of it that comes nearer to the middle.
+    /// Widths in canvas units of the strong rim and of the faint glow further in.
     private const float Rim = 60, Breath = 190;
 
     protected override void Draw(Brush brush, Area area)

@@ -6,7 +6,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// Leaves and paper rain on our hero when the match is won.
+/// Rains confetti on the local hero when the match is won.
 public sealed class GameOverEffectController : GameBehaviour
 {
     private static readonly Vector3 overHead = new(0, 2, 0);

@@ -4,7 +4,7 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Presentation;
 
-/// Says where an enemy will stand in a moment.
+/// Marks where an enemy is about to spawn.
 public sealed class NPCSpawnEffects : GameBehaviour
 {
     protected override void GameReady()

@@ -2,8 +2,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// The bones of everybody who walks on two legs, and the poses that most of them share.
-/// Heads are thrown back, or nobody would see a face from above.
+/// The skeleton of all two-legged figures, and their shared poses. Heads are tilted back so that faces show from above.
 public static class Biped
 {
     public static readonly BoneTree Bones = new("""
@@ -50,7 +49,7 @@ public static class Biped
 
     public static Pose Pose(string text) => Stage.Pose.Read(Bones, text);
 
-    /// A whole walk from half a step: the other half is its mirror picture.
+    /// A walk cycle from half a step; the other half is mirrored.
     public static PoseClip Walk(float length, Pose stride, Pose pass) => new(length, true,
         (0, stride), (length / 4, pass), (length / 2, stride.Mirror(Bones)), (length * 3 / 4, pass.Mirror(Bones)));
 }

@@ -8,7 +8,7 @@ internal static class Cloth
 {
     private const int Rows = 7, Columns = 8;
 
-    /// Widths are halves. Torn: how deep the rents at the hem go.
+    /// `top` and `bottom` are half widths; `torn` is the depth of the tears at the hem.
     public static Sculptor Hang(Sculptor s, float top, float bottom, float length, float torn = 0)
     {
         for (var row = 0; row < Rows; row++)
@@ -30,7 +30,8 @@ internal static class Cloth
             var (down, aside) = (row / (float)Rows, column / (float)Columns * 2 - 1);
             var rent = row == Rows ? torn * (column % 2 + column % 3 * .5f) : 0;
             var fold = .022f * MathF.Cos(aside * 9) * down;
-            return new Vector3(aside * (top + (bottom - top) * down), -down * length + rent, -.04f - .08f * down + aside * aside * .13f - fold);
+            return new Vector3(aside * (top + (bottom - top) * down), -down * length + rent,
+                -.04f - .08f * down + aside * aside * .13f - fold);
         }
     }
 }

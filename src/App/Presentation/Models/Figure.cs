@@ -3,19 +3,19 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// A body ready to stand in a scene: its shape, what it can do, and the points that effects and signs hang on.
+/// A character's model with its animations and attachment points.
 public sealed record Figure(Model Model, MotionTable Motions)
 {
-    /// Against its description, which is made for 2 units.
+    /// Scale of the model, which is sculpted 2 units tall.
     public float Size { get; init; } = 1;
 
-    /// Where the weapon strikes from, in the space of the hand that holds it.
+    /// The bone that holds the weapon, and the weapon's tip in that bone's space.
     public string WeaponBone { get; init; } = "handR";
     public Vector3 WeaponTip { get; init; } = new(0, 0, .8f);
 
     public string Name => Model.Name;
 
-    /// Looks along its object's forward direction. Below it are "Root", "Center", "Weapon" and "Overhead".
+    /// Creates the figure, facing forward, with the children "Root", "Center", "Weapon" and "Overhead".
     public SceneObject Stand(SceneObject? parent = null)
     {
         var figure = new SceneObject(Name, parent) { LocalScale = new Vector3(Size) };

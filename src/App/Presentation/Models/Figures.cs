@@ -1,11 +1,12 @@
 namespace Cairnfall.App.Presentation;
 
-/// Everybody who has a body, by the names of heroes and kinds of enemies.
+/// All figures, by the name of the hero or enemy kind.
 public static class Figures
 {
     public static readonly Figure[] Heroes = [Warrior.Figure, Hunter.Figure];
-    public static readonly Figure[] Enemies = [Skeleton.Figure, SkeletonMage.Figure, Shield.Figure, Giant.Figure, Assassin.Figure, Sniper.Figure];
+    public static readonly Figure[] Enemies =
+        [Skeleton.Figure, SkeletonMage.Figure, Shield.Figure, Giant.Figure, Assassin.Figure, Sniper.Figure];
 
-    /// None for those who have no body of their own yet.
+    /// Null if no figure has this name.
     public static Figure? Find(string name) => Array.Find([.. Heroes, .. Enemies], figure => figure.Name == name);
 }

@@ -2,8 +2,8 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// What a shape on the ground says. The edge tells it too: enemies solid, friends dashed, traps toothed.
-/// Copy a look (OwnMaterial) before filling it.
+/// The materials of ground marks. The edge also tells them apart: solid for enemies, dashed for friends, toothed for traps. Copy a
+/// material (OwnMaterial) before filling it.
 public static class MarkLooks
 {
     public static readonly Material

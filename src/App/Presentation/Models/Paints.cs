@@ -3,8 +3,10 @@ namespace Cairnfall.App.Presentation;
 /// The colours of the world. The ground is duller than anything that can hurt or be picked up.
 internal static class Paints
 {
-    public const uint Bone = 0xF6EAD0, BoneShade = 0xB79E7C, Socket = 0x2A2036, DeadCloth = 0x8350B0, DeadClothShade = 0x4C2F66, DeadEye = 0xFF8A2E;
-    public const uint Blue = 0x2E77D3, Navy = 0x1F4E96, Red = 0xD8343F, DeepRed = 0x7F1F33, Leaf = 0x4FA85A, DeepLeaf = 0x2E6E44, Cream = 0xF7E7C4;
+    public const uint Bone = 0xF6EAD0, BoneShade = 0xB79E7C, Socket = 0x2A2036, DeadCloth = 0x8350B0,
+        DeadClothShade = 0x4C2F66, DeadEye = 0xFF8A2E;
+    public const uint Blue = 0x2E77D3, Navy = 0x1F4E96, Red = 0xD8343F, DeepRed = 0x7F1F33, Leaf = 0x4FA85A,
+        DeepLeaf = 0x2E6E44, Cream = 0xF7E7C4;
     public const uint Skin = 0xF7C59A, SkinShade = 0xE09A72, Hair = 0x8E4A26, Eye = 0x2A1F3A, Leather = 0x9A6238, DarkLeather = 0x6E4327;
     public const uint Wood = 0xC48A50, WoodShade = 0x8E582E, DarkWood = 0x5A3621,
         Iron = 0xB4BED0, IronShade = 0x5F6880, Steel = 0xE6EEF9, SteelShade = 0xA9C4E6;

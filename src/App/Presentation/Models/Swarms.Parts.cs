@@ -2,7 +2,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// Parts that many effects are put together from. They say nothing by themselves: their colour does.
+/// Generic particle swarms that effects tint and combine.
 public static partial class Swarms
 {
     public static readonly ParticleLook
@@ -41,14 +41,14 @@ public static partial class Swarms
             Spin = 240,
             StartColor = Color.Hex(0xFFFFFF), OtherColor = Color.Hex(0xFFE38A),
         },
-        /// Turn over a head until it is clear again.
+        /// Stars over a stunned character's head.
         Dizzy = new()
         {
             Shape = Bits.ToyStar, Loops = true, Rate = 6, Lifetime = (.7f, .9f), Speed = (.05f, .1f), Size = (.16f, .22f),
             EmitterRadius = .55f, Spread = 90,
             Spin = 300, SizeAtBirth = .2f, StartColor = Color.Hex(0xFFE38A), OtherColor = Color.Hex(0xFFFFFF),
         },
-        /// Plates of stone that stand around somebody.
+        /// Stone plates around a character.
         Plates = new()
         {
             Shape = Bits.Stone, Loops = true, Rate = 20, Lifetime = (1.6f, 2), Speed = (.1f, .3f), Size = (.16f, .2f),
@@ -71,7 +71,7 @@ public static partial class Swarms
     public static ParticleLook Tinted(ParticleLook swarm, uint one, uint other)
         => swarm with { StartColor = Color.Hex(one), OtherColor = Color.Hex(other) };
 
-    /// Flies off ahead.
+    /// Motes that fly forward.
     public static ParticleLook Stream(uint one, uint other) => new()
     {
         Shape = Bits.Mote, Burst = 12, Lifetime = (.25f, .5f), Speed = (5, 8), Size = (.1f, .2f), Spread = 20, Drag = 2,
@@ -79,15 +79,15 @@ public static partial class Swarms
         StartColor = Color.Hex(one), OtherColor = Color.Hex(other),
     };
 
-    /// Runs outward along the ground, to its radius.
+    /// A ring that expands along the ground to its radius.
     public static ParticleLook Ring(uint color, float radius, float seconds)
         => Single(Bits.Wave, color, radius, seconds) with { SizeAtBirth = .15f, SizeAtDeath = 1, Growth = 1, Fades = true };
 
-    /// Swells and shrinks again: a toy's idea of a blast.
+    /// A ball that swells and shrinks: the core of a blast.
     public static ParticleLook Ball(uint color, float radius, float seconds)
         => Single(Bits.Flash, color, radius, seconds) with { SizeAtBirth = .5f, SizeAtDeath = .2f, Growth = .35f };
 
-    /// Light that shoots up around somebody.
+    /// Beams that shoot up around a character.
     public static ParticleLook Beams(uint color) => new()
     {
         Shape = Bits.Spark, Burst = 14, Rate = 40, Duration = .35f, Lifetime = (.35f, .6f), Speed = (3, 6), Size = (.3f, .45f),
@@ -95,7 +95,7 @@ public static partial class Swarms
         EmitterRadius = .75f, StartColor = Color.Hex(color), OtherColor = Color.Hex(0xFFFFFF),
     };
 
-    /// Light that climbs out of the ground for so many seconds.
+    /// Motes that rise from the ground for the given time.
     public static ParticleLook Rising(uint one, uint other, float seconds) => new()
     {
         Shape = Bits.Mote, Rate = 34, Duration = seconds, Lifetime = (.5f, .9f), Speed = (1.2f, 2.4f), Size = (.12f, .24f), Spread = 6,

@@ -2,7 +2,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// Small things that fly off, by what they say.
+/// The particle swarms, named by their purpose.
 public static partial class Swarms
 {
     public static readonly ParticleLook
@@ -12,27 +12,27 @@ public static partial class Swarms
             Shape = Bits.Puff, Loops = true, PerUnit = 2.6f, Lifetime = (.35f, .6f), Speed = (.3f, .8f), Size = (.13f, .26f), Spread = 60,
             EmitterRadius = .15f, SizeAtBirth = .6f, StartColor = Color.Hex(0xFFF0D8), OtherColor = Color.Hex(0xE2C49C),
         },
-        /// You hit.
+        /// Sparks of a hit.
         Hit = new()
         {
             Shape = Bits.Spark, Burst = 9, Lifetime = (.14f, .24f), Speed = (4, 7), Size = (.1f, .17f), Drag = 3, Stretch = 2.2f,
             Over = 1.5f,
             StartColor = Color.Hex(0xFFFFFF), OtherColor = Color.Hex(0xFFD65A),
         },
-        /// Around a weapon that is full.
+        /// Around a fully charged weapon.
         Charge = new()
         {
             Shape = Bits.Mote, Loops = true, Rate = 30, Lifetime = (.25f, .55f), Speed = (.5f, 1.4f), Size = (.09f, .19f),
             EmitterRadius = .25f, Over = .8f,
             StartColor = Color.Hex(0xFFF3C0), OtherColor = Color.Hex(0xFFC652),
         },
-        /// A string has just let go.
+        /// At a bowstring that was just released.
         Snap = new()
         {
             Shape = Bits.Spark, Burst = 5, Lifetime = (.08f, .14f), Speed = (3, 6), Size = (.06f, .1f), Drag = 4, Stretch = 2.4f,
             StartColor = Color.Hex(0xFFFFFF), OtherColor = Color.Hex(0xFFF0C0),
         },
-        /// Somebody fell apart.
+        /// The puff of a death.
         Death = new()
         {
             Shape = Bits.Puff, Burst = 16, Lifetime = (.35f, .7f), Speed = (1.2f, 3), Size = (.16f, .36f), Drag = 3.5f,
@@ -57,7 +57,7 @@ public static partial class Swarms
             EmitterRadius = .2f,
             StartColor = Color.Hex(0xFFE14D), OtherColor = Color.Hex(0xFF7A2E),
         },
-        /// A blow that was felt: three rays.
+        /// A three-rayed star on a hit.
         HitStar = new()
         {
             Shape = Bits.Star, Burst = 1, Lifetime = (.12f, .14f), Speed = (0, 0), Size = (.8f, 1), SizeAtBirth = .35f,
@@ -71,7 +71,7 @@ public static partial class Swarms
             EmitterRadius = .5f, StartColor = Color.Hex(0x7DD25B), OtherColor = Color.Hex(0x4C9A44),
         };
 
-    /// Won.
+    /// For a victory.
     public static readonly ParticleLook[] Confetti =
     [
         Paper(0x5FD0FF, 0xFFC652),

@@ -3,10 +3,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// Grass, paths, planks and water of a module.
+/// Builds a module's ground: grass, paths, planks and water.
 internal static class ModuleGround
 {
-    /// Of every module of a chain: their patterns join.
+    /// All modules share the seed, so that their patterns join.
     private const int Seed = 11;
 
     /// Units of ground that can be seen beside the cells.

@@ -2,17 +2,17 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Presentation;
 
-/// What nobody can walk through: a cut hedge along the open cells, behind it bushes that rise to trees. Between the camera
-/// and an open cell everything stays low, so that nobody is hidden.
+/// Builds the impassable border: a cut hedge along the open cells, then bushes and trees. Scenery between the camera and an open
+/// cell stays low, so that it hides no character.
 internal static class ModuleHedges
 {
-    /// In cells, beside the picture, and before and behind it where the chain ends.
+    /// Extra cells of border beside the plan, and before and behind it where the chain ends.
     private const int Beyond = 6;
 
-    /// A tree covers so many cells behind it.
+    /// How many cells behind it a tree hides from the camera.
     private const int Shade = 3;
 
-    /// One of so many hedge cells, never two near each other.
+    /// One hedge cell in this many holds a wayside prop; never two close together.
     private const int Waysides = 13;
 
     public static void Plant(ModuleBed bed)
@@ -59,7 +59,7 @@ internal static class ModuleHedges
             : bed.OneOf(bed.Look.Hedge);
     }
 
-    /// One stands on the grass before it or next to it, but never behind.
+    /// Whether the cell has grass before or beside it, no path beside it and no open cell behind it.
     private static bool IsBesideWay(ModuleBed bed, int column, int row)
         => !bed.IsOpen(column, row + 1) && !bed.IsOpen(column, row + 2)
             && bed[column - 1, row] != CellKind.Path && bed[column + 1, row] != CellKind.Path

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Cairnfall.App.Presentation;
 
-/// The boat that brought the heroes, behind them, at a jetty that a low fence closes.
+/// Builds the start's landing: the heroes' boat at a jetty, closed off by a low fence.
 internal static class ModuleLanding
 {
     private const int Boards = 5;

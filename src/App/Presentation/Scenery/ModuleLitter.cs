@@ -3,8 +3,7 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Presentation;
 
-/// Flowers, stones and leaves: many at the foot of the hedges and along the paths, few in the middle, where people fight.
-/// Never higher than a knee.
+/// Scatters flowers, stones and leaves: many along hedges and paths, few in the middle, where fights happen. All are below knee height.
 internal static class ModuleLitter
 {
     private const int MostInGroup = 5;

@@ -6,7 +6,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// Boulders and fences, which stop people, the rims of bridges, and a lantern before each gate.
+/// Places boulders, fences, the rims of bridges, and a lantern before each gate.
 internal static class ModuleProps
 {
     private static readonly AssetId Gate = AssetId.Of("things/gate");
@@ -52,7 +52,7 @@ internal static class ModuleProps
         }
     }
 
-    /// In the hedge beside it, leaning over the way.
+    /// Puts a lantern in the hedge beside the gate, leaning over the path.
     private static void Light(ModuleBed bed, Vector3 gate)
     {
         var side = bed.Happens(50) ? 1 : -1;

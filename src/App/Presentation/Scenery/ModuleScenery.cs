@@ -6,7 +6,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// Builds the scene of a module from its plan: the ground, what grows on it, and the views of what stands there.
+/// Builds a module's scene from its plan: ground, plants, and the views of its map entities.
 public static class ModuleScenery
 {
     public static SceneObject Build(string reference)
@@ -31,7 +31,7 @@ public static class ModuleScenery
         return root;
     }
 
-    /// Where the thing is drawn, until the match moves it.
+    /// Creates a map entity's view at its place in the plan; null if it has no look.
     private static EntitySceneView? StandView(MapThing thing, SceneObject root)
     {
         if (EntityLooks.Find(AssetId.Of(thing.Template))?.Stand(root) is not { } view)

@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// What grows in a module, and in which colours.
+/// The models and colours of one kind of landscape.
 internal sealed record SceneryLook
 {
     public required Tones Grass { get; init; }
@@ -12,23 +12,24 @@ internal sealed record SceneryLook
     /// Higher than a hero.
     public required Model[] Thickets { get; init; }
 
-    /// Lower than a hero's chest: along the way, with blossoms, and behind.
+    /// Lower than a hero's chest: the hedge along the path, its blooming variants, and the scrub behind it.
     public required Model[] Hedge { get; init; }
     public required Model[] Blooming { get; init; }
     public required Model[] Scrub { get; init; }
 
-    /// Instead of a hedge, now and then.
-    public Model[] Wayside { get; init; } = [Presentation.Wayside.Cart, Presentation.Wayside.Logs, Presentation.Wayside.Stump, Presentation.Wayside.Cairn];
+    /// Props that now and then replace a hedge cell.
+    public Model[] Wayside { get; init; } =
+        [Presentation.Wayside.Cart, Presentation.Wayside.Logs, Presentation.Wayside.Stump, Presentation.Wayside.Cairn];
 
-    /// Fill the cells of boulders: cover.
+    /// The models for boulder cells.
     public Model[] Cover { get; init; } = Rocks.Boulders;
 
     public required Model[] Flowers { get; init; }
 
-    /// At the foot of the hedges.
+    /// Small plants at the foot of the hedges.
     public required Model[] Verge { get; init; }
 
-    /// Of a hundred cells of grass, so many have flowers.
+    /// Percent of grass cells that have flowers.
     public int Blossom { get; init; } = 9;
 
     private static readonly SceneryLook meadow = new()

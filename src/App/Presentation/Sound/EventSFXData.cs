@@ -3,21 +3,21 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// Keeps the same sound from piling up. Seconds. Without one of the first two it holds for everybody of the controller's name.
+/// Keeps a sound from repeating within LockDuration seconds. By default the lock covers all controllers of the same InstanceName.
 public sealed record SfxLockOptions(float LockDuration)
 {
-    /// For neighbours of the same name within ten units.
+    /// Locks only controllers of the same name within ten units.
     public bool LocalLock { get; init; }
 
-    /// For this one alone.
+    /// Locks only this controller.
     public bool IndividualLock { get; init; }
 }
 
-/// What is heard at one moment of an entity's life: one of the clips, never the same twice in a row.
+/// The sound of one event of an entity: one of the clips, never the same twice in a row.
 /// new(SoundKey.Of<EventDashCast>(), Sounds.Roll) { PitchVariation = 0.06f }
 public sealed class EventSFXData(SoundKey eventName, params AudioClipData[] clips)
 {
-    /// In seconds; whoever comes later begins the scale anew.
+    /// Seconds after which a climbing scale starts again.
     private const double Patience = 0.8;
 
     private float basePitchValue = 1;
@@ -29,19 +29,19 @@ public sealed class EventSFXData(SoundKey eventName, params AudioClipData[] clip
     public AudioClipData[] AudioClipDataList { get; set; } = clips;
     public bool LocalEntityOnly { get; init; }
 
-    /// None never locks.
+    /// Null never locks.
     public SfxLockOptions? LockOptions { get; init; }
 
-    /// Up or down by so much at most. 1 is an octave.
+    /// The largest random pitch shift, up or down. 1 is an octave.
     public float PitchVariation { get; init; }
 
     /// Goes on until it is stopped.
     public bool IsContinuous { get; init; }
 
-    /// The clips are the steps of a scale: each that follows quickly sounds the next one.
+    /// The clips are the steps of a scale: each quick repetition plays the next one.
     public bool Climbs { get; init; }
 
-    /// Its own; sounds that change their pitch or go on need one.
+    /// A source of its own, which pitched and continuous sounds need.
     public SoundSource? ForcedAudioSource { get; private set; }
 
     internal void Initialize(SceneObject place)

@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// A step now and then, quicker for who runs faster; or one sound that lasts as long as somebody moves.
+/// Plays footsteps at a rate that follows the speed, or one looping sound while the character moves.
 public sealed class Footsteps
 {
     private const float Standing = 0.01f;
@@ -11,10 +11,10 @@ public sealed class Footsteps
     private double lastTimeWalkSoundPlayed = double.NegativeInfinity;
     private SoundSource? movementAudioSource;
 
-    /// Seconds of real time from step to step, at the speed below. 0 or less: the first clip, over and over.
+    /// Seconds of real time between steps at RefVelocity. 0 or less loops the first clip.
     public float WalkPeriod { get; init; } = 0.265f;
 
-    /// Units a second.
+    /// In units per second.
     public float RefVelocity { get; init; } = 5;
 
     public void Walk(SceneObject walker, AudioClipData[] walkClips, float velocity)
@@ -32,7 +32,8 @@ public sealed class Footsteps
     {
         if (isMoving == source.IsPlaying)
             return;
-        (source.Clip, source.Volume) = (clip.Clip, clip.Volume);
+        source.Clip = clip.Clip;
+        source.Volume = clip.Volume;
         if (isMoving)
             source.Play();
         else

@@ -5,7 +5,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// A beam hums while it is on, in another pitch the emptier its weapon is.
+/// Plays a beam's hum while it is on; the pitch follows the weapon's remaining charge.
 public sealed class LaserSFXController : SFXController<Laser>
 {
     public static readonly SoundKey LaserSpecial = new();
@@ -13,7 +13,7 @@ public sealed class LaserSFXController : SFXController<Laser>
     private SoundSource mainSFXAudioSource = null!;
     private bool laserOn;
 
-    /// From 0, full, to 1, empty.
+    /// Pitch by spent charge, from 0 (full) to 1 (empty).
     public Curve PitchCurve { get; init; } = new((0, 1));
     public AudioClipData MainSFXAudioClip { get; init; } = new(null);
     public AudioClipData MainSFXBeginningClip { get; init; } = new(null);
@@ -53,7 +53,8 @@ public sealed class LaserSFXController : SFXController<Laser>
         {
             laserOn = true;
             mainSFXAudioSource.PlayOnce(MainSFXBeginningClip.Clip, MainSFXBeginningClip.Volume);
-            (mainSFXAudioSource.Clip, mainSFXAudioSource.Volume) = (MainSFXAudioClip.Clip, MainSFXAudioClip.Volume);
+            mainSFXAudioSource.Clip = MainSFXAudioClip.Clip;
+            mainSFXAudioSource.Volume = MainSFXAudioClip.Volume;
             mainSFXAudioSource.Play();
         }
         mainSFXAudioSource.Pitch = PitchCurve.At(maxEnergy > 0 ? 1 - energy / maxEnergy : 1);

@@ -4,21 +4,21 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// Who has to be silent because the same was heard just now.
+/// The locks that keep the same sound from playing again too soon.
 public abstract partial class SFXController<T>
 {
     /// In units.
     private const float LocalRelationRange = 10;
 
-    /// Of the same kind and name, near each other when they began; this one too.
+    /// The controllers of the same type and name that were near at the start, including this one.
     private readonly List<SFXController<T>> localRelation = [];
 
-    /// One flag for all of its local and individual locks.
+    /// One flag for all local and individual locks of this controller.
     private bool localyLocked;
 
     private static SfxMemory<T> Memory => PerShow<SfxMemory<T>>.Current;
 
-    /// Locks what was free.
+    /// True if the sound is locked; otherwise takes the lock.
     protected bool CheckLock(SfxLockOptions? options, SoundKey eventName)
     {
         if (options is null)

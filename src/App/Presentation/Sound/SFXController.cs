@@ -13,7 +13,7 @@ public abstract partial class SFXController<T> : SimulationView<T> where T : unm
     private readonly Dictionary<SoundKey, EventSFXData> sfxDictionary = [];
     private SoundSource? defaultAudioSource;
 
-    /// Whoever shares it shares locks, and never repeats the other's last clip.
+    /// Controllers with the same name share their locks and avoid each other's last clip.
     public string InstanceName { get; init; } = "";
 
     public EventSFXData[] SfxDatas { get; init; } = [];
@@ -42,17 +42,17 @@ public abstract partial class SFXController<T> : SimulationView<T> where T : unm
 
     protected override void HandleControlledDestruction() => PlaySFX(SoundKey.ControlledDestruction);
 
-    /// None when the table lacks it.
+    /// Null if the table has no such entry.
     protected EventSFXData? GetEventSfxData(SoundKey eventName) => sfxDictionary.GetValueOrDefault(eventName);
 
     protected EventSFXData? GetEventSfxData<TEvent>() where TEvent : SimEvent => GetEventSfxData(SoundKey.Of<TEvent>());
 
-    /// To be given to Listen.
+    /// A callback for Listen.
     protected void PlaySFXOnEvent<TEvent>(TEvent raised) where TEvent : SimEvent => PlaySFX(SoundKey.Of<TEvent>());
 
     protected void PlaySFX(SoundKey eventName) => PlaySFX(GetEventSfxData(eventName));
 
-    /// One that goes on fades in over so many seconds.
+    /// A continuous sound fades in over fadeInTime seconds.
     protected void PlaySFX(EventSFXData? entry, float fadeInTime = 0, Ease? ease = null)
     {
         if (entry is null || (entry.LocalEntityOnly && !EntityRef.IsLocalHeroEntity) || CheckLock(entry.LockOptions, entry.EventName))
@@ -84,7 +84,8 @@ public abstract partial class SFXController<T> : SimulationView<T> where T : unm
     private static void FadeIn(SoundSource source, AudioClipData clip, float seconds, Ease? ease)
     {
         Show.Tweens.Kill(source);
-        (source.Clip, source.Volume) = (clip.Clip, 0);
+        source.Clip = clip.Clip;
+        source.Volume = 0;
         source.Play();
         source.TweenVolume(clip.Volume, seconds).Ease(ease ?? Eases.OutQuad);
     }

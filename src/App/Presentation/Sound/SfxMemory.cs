@@ -1,12 +1,12 @@
 namespace Cairnfall.App.Presentation;
 
-/// What all sound controllers over one kind of component remember together, for the whole run of the game.
+/// The locks and last clips shared by all SFXControllers of one component type, for the whole run.
 internal sealed class SfxMemory<T>
 {
     private readonly Dictionary<(string Instance, SoundKey Event), double> locks = [];
     private readonly Dictionary<(string Instance, SoundKey Event), int> previousIndexes = [];
 
-    /// True when it was free; then it is taken. Seconds of real time.
+    /// Takes the lock and returns true if it was free. Times in seconds of real time.
     public bool TryLock(string instance, SoundKey name, double now, float duration)
     {
         if (locks.TryGetValue((instance, name), out var since) && now < since + duration)
@@ -15,7 +15,7 @@ internal sealed class SfxMemory<T>
         return true;
     }
 
-    /// Another one than the last time.
+    /// A random index other than the previous one.
     public int NextIndex(string instance, SoundKey name, int count, Stage.Chance chance)
     {
         if (count < 2)

@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// Sounds that several figures make. All but warnings stay below 1 kHz or above 3 kHz: between them warnings are heard.
+/// Sounds shared by several figures. They stay below 1 kHz or above 3 kHz, which leaves the band between to attack warnings.
 public static class Sounds
 {
     public static readonly AudioClipData
@@ -41,7 +41,7 @@ public static class Sounds
 
     public static AudioClipData Sound(float volume, params SoundLayer[] layers) => new(new SoundClip(layers), volume);
 
-    /// Plain tones one after the other, each ringing on. Notes as numbers: 69 is the concert pitch.
+    /// An arpeggio of plain tones that ring on. Notes are numbered in semitones; 69 is the concert pitch.
     public static SoundLayer[] Chord(float between, float seconds, params int[] notes)
         => [.. notes.Select((note, i) => new SoundLayer
         {
@@ -50,11 +50,11 @@ public static class Sounds
 
     public static (float, float) Note(int number) => (SoundLayer.Note(number), SoundLayer.Note(number));
 
-    /// The breath above everything else: steel, leaves, cloth.
+    /// High-frequency noise, for steel, leaves and cloth.
     public static SoundLayer Air(float loudness, float seconds)
         => new() { Seconds = seconds, Noise = loudness, Filter = (9000, 7000), Floor = 4500, Attack = 0.02f, Fall = 4 };
 
-    /// Where one hard thing meets another.
+    /// The short transient of a hard impact.
     public static SoundLayer Click(float loudness) => Air(loudness, 0.03f) with { Attack = 0.001f, Fall = 6 };
 
     private static SoundLayer Thump(float pitch)

@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// Sounds that the motion of a spell's effect asks for at moments of its own.
+/// Plays the sounds that a spell effect's animation triggers.
 public sealed class SpellAudioController : Behaviour
 {
     public SoundSource? AudioSource { get; init; }

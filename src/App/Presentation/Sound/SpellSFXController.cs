@@ -2,7 +2,7 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Presentation;
 
-/// What a spell left in the world is heard each time it hurts.
+/// Plays a spell effect's sound on each damage tick.
 public sealed class SpellSFXController : SFXController<SpellEffect>
 {
     protected override void SubscribeSimulationListeners() => Listen<EventSpellDamageTick>(PlaySFXOnEvent);

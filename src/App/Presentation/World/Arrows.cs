@@ -6,10 +6,10 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// What the bow looses: an arrow, and the glowing ones of a full bow.
+/// The looks of the bow's ordinary and charged arrows.
 public static class Arrows
 {
-    /// Seconds in which splinters and trail can still be seen.
+    /// Seconds for which splinters and trail outlive the arrow.
     private const float Afterglow = 0.4f;
 
     private static readonly Model plainModel = Shaft("Arrow", s => s.Ink(Steel, SteelShade), Red);
@@ -35,7 +35,7 @@ public static class Arrows
         });
     }) { ViewDestructionDelay = Afterglow };
 
-    /// Lies along its way, the head in front.
+    /// An arrow's model, pointing forward.
     private static Model Shaft(string name, Action<Sculptor> head, uint feathers) => new(name, s =>
     {
         s.Ink(Wood, WoodShade).At(0, 0, -.1f).Turn(90, 0, 0).Lathe(6, (0, -.42f), (.028f, -.41f), (.028f, .38f), (0, .39f));

@@ -4,10 +4,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// A lobbed thing with a head and a tail: it looks where it flies.
+/// A lobbed projectile that faces its direction of flight.
 public sealed class BallisticProjectileView : LobbedProjectileView
 {
-    /// Seconds until the body is where it begins: the way there must not be drawn.
+    /// Seconds before the trail starts, so that the jump to the launch point is not drawn.
     private const float TrailDelay = 0.05f;
 
     public required Trail Trail { get; init; }

@@ -5,10 +5,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// A crate that flies to pieces. Its planks stay where it stood.
+/// The view of a breakable crate. Its planks stay where it stood.
 public sealed class DestructibleObjectView : SimulationView<DestructibleObject>
 {
-    /// Seconds in which it can still be heard.
+    /// Seconds for which the view stays to finish its sound.
     private const float Echo = 0.6f;
 
     private static readonly AudioClipData[] cracks = [EnemyVoice.Thud(0.6f, 0.3f, 420, 120), EnemyVoice.Thud(0.6f, 0.28f, 360, 100)];
@@ -40,7 +40,7 @@ public sealed class DestructibleObjectView : SimulationView<DestructibleObject>
     }
 }
 
-/// What traps and breakable things sound like.
+/// Plays the sounds of traps and breakable objects.
 public sealed class EnviroMechanicSFXController : SFXController<EnviroMechanic>
 {
     protected override void SubscribeSimulationListeners()

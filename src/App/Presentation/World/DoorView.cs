@@ -5,7 +5,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// A gate whose bars fall from above and sink into the ground. Its lights say whether one may pass, and an arrow where to go on.
+/// The view of a gate: bars that fall to close and sink to open, lights for its state, and an arrow that shows the way.
 public sealed class DoorView : SimulationView<Sim.Gate>
 {
     // Units and seconds.
@@ -40,7 +40,7 @@ public sealed class DoorView : SimulationView<Sim.Gate>
         root.Add<GateSFXController>();
     }
 
-    /// As it stands already.
+    /// Shows the current state without animation.
     protected override void Initialize(Sim.Gate component)
     {
         Bars.LocalPosition = new Vector3(0, component.locked ? 0 : Below, 0);

@@ -5,7 +5,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// Straw that trembles when it is hit, and says how hard.
+/// The view of a training dummy: it shakes and shows the damage when hit.
 public sealed class DummyView : SimulationView<DummyObject>
 {
     private const float ShakeSeconds = 0.2f, ShakeStrength = 0.3f;

@@ -5,14 +5,14 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// What flies straight and bursts, as large as it is and as wide as it hurts.
+/// The view of a straight projectile that explodes; body and blast are scaled to their real sizes.
 public sealed class ExplodingProjectileView : ProjectileView<ExplodingProjectile>
 {
     /// A ball of radius 1.
     public required SceneObject Projectile { get; init; }
     public CommonVFXType ExplosionVFX { get; init; } = CommonVFXType.FireballExplosion;
 
-    /// It stays where it has burst.
+    /// Keeps the body visible after the explosion.
     public bool ShowProjectileAfterHit { get; init; }
 
     protected override void Initialize(ExplodingProjectile component)

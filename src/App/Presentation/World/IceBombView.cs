@@ -1,6 +1,6 @@
 namespace Cairnfall.App.Presentation;
 
-/// A lump of ice, the same from all sides, that shakes the ground.
+/// The view of an ice bomb, which shakes the camera on impact.
 public sealed class IceBombView : LobbedProjectileView
 {
     private const float ImpactShake = 0.5f;

@@ -6,17 +6,17 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// What falls onto a place: a mark lies there from the beginning, and the body flies to it in an arc from whoever threw it.
+/// Base of lobbed projectiles' views: a marker lies on the target from the start, and the body flies there in an arc from the thrower.
 public abstract class LobbedProjectileView : ProjectileView<BallisticProjectile>
 {
     private float radius;
 
-    /// What flies. The entity itself stands where it will fall.
+    /// The flying body. The entity itself stands at the point of impact.
     public required SceneObject Projectile { get; init; }
     public required ParticleSystem ImpactVFX { get; init; }
     public required CircleMarker Marker { get; init; }
 
-    /// How steep the arc is: a quarter of it as many units, upside down, is half the height in the middle.
+    /// Shapes the arc: its middle lies -Gravity / 8 units above the straight line.
     public float Gravity { get; init; } = -20;
 
     protected override void Initialize(BallisticProjectile component)
@@ -37,7 +37,7 @@ public abstract class LobbedProjectileView : ProjectileView<BallisticProjectile>
 
     protected virtual void Fly(Vector3 to) => Projectile.Position = to;
 
-    /// As wide as it hurts.
+    /// The impact effect is scaled to the damage radius.
     protected override void HandleControlledDestruction()
     {
         Projectile.Active = false;
@@ -53,7 +53,7 @@ public abstract class LobbedProjectileView : ProjectileView<BallisticProjectile>
         ImpactVFX.Clear();
     }
 
-    /// It leaves a unit above its source. Whoever is late falls on, through the ground.
+    /// The arc starts one unit above the source. Past progress 1 it continues down through the ground.
     private Vector3 PlaceAt(float progress, Vector3 source)
         => Vector3.Lerp(source, Object.Position, Math.Clamp(progress, 0, 1))
             + new Vector3(0, 1 - progress + 0.5f * Gravity * progress * (progress - 1), 0);

@@ -3,7 +3,7 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Presentation;
 
-/// Wood, stone or bone: whatever the shot ended in.
+/// Plays a projectile's impact sound, for scenery or for a character.
 public sealed class ProjectileSFXController : SFXController<ProjectileComponent>
 {
     public AudioClipData[] EnviroImpactClips { get; init; } = [];

@@ -4,7 +4,7 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Presentation;
 
-/// Shows something that was shot. A kind says how it looks when it begins anew, and what changes while it flies.
+/// Base of projectile views. A subclass resets its look for each shot and updates it in flight.
 public abstract class ProjectileView<T> : SimulationView<T> where T : unmanaged, IComponent
 {
     private EntityHandle lastInvoker = EntityHandle.None;
@@ -29,10 +29,10 @@ public abstract class ProjectileView<T> : SimulationView<T> where T : unmanaged,
         ProjectileUpdate(frame, own.Value);
     }
 
-    /// Every picture.
+    /// Called every drawn frame.
     protected virtual void ProjectileUpdate(Frame frame, T projectile) { }
 
-    /// Somebody else has shot it: nothing of the last flight may be left.
+    /// Called when the projectile has a new invoker; must clear what the last flight left.
     protected abstract void ResetProjectile(T projectile);
 
     protected void ShakeCamera(float strength)

@@ -8,7 +8,7 @@ public sealed class ShardProjectileView : ProjectileView<ShardProjectile>
 {
     public required SceneObject Projectile { get; init; }
 
-    /// What breaks at the end; it may be a part of the projectile.
+    /// The part that breaks on impact; it may be a child of Projectile.
     public required SceneObject Shard { get; init; }
     public required ParticleSystem EndParticles { get; init; }
     public required ParticleSystem Special { get; init; }
@@ -32,7 +32,7 @@ public sealed class ShardProjectileView : ProjectileView<ShardProjectile>
         EndParticles.Stop();
     }
 
-    /// One that flew as far as it can just ends.
+    /// No impact effect when the projectile ran out of range.
     private void HandleDestroyed(EventProjectileDestroyed destroyed)
     {
         if (destroyed.reason != ProjectileDestructionReason.RangeExceeded)

@@ -5,7 +5,7 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Presentation;
 
-/// Shows what a cast left in the world.
+/// Base of the views of spell effects.
 public abstract class SpellEffectView<T> : SimulationView<T> where T : unmanaged, IComponent
 {
     private EntityHandle lastInvoker = EntityHandle.None;
@@ -31,10 +31,10 @@ public abstract class SpellEffectView<T> : SimulationView<T> where T : unmanaged
         SpellUpdate(spell.Value, scroll.Value);
     }
 
-    /// Every picture.
+    /// Called every drawn frame.
     protected virtual void SpellUpdate(T spell, SpellScroll spellScroll) { }
 
-    /// Somebody else has cast it: nothing of the last cast may be left.
+    /// Called when the effect has a new invoker; must clear what the last cast left.
     protected abstract void ResetSpell(T spell, SpellScroll spellScroll);
 
     protected void ShakeCamera(float strength) => ShakeCamera(Object.Position, strength);

@@ -3,13 +3,13 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// What flies straight: a body, and splinters where it hits something.
+/// The view of a straight projectile: a body, and splinters on impact.
 public sealed class UniversalProjectileView : ProjectileView<UniversalProjectile>
 {
     public required SceneObject Projectile { get; init; }
     public required ParticleSystem EndParticles { get; init; }
 
-    /// It sticks in what it has hit.
+    /// Keeps the body visible after a hit.
     public bool ShowProjectileAfterHit { get; init; }
 
     protected override void Initialize(UniversalProjectile component) => ResetProjectile(component);
@@ -24,7 +24,7 @@ public sealed class UniversalProjectileView : ProjectileView<UniversalProjectile
         EndParticles.Stop();
     }
 
-    /// One that flew as far as it can just ends.
+    /// No impact effect when the projectile ran out of range.
     private void HandleDestroyed(EventProjectileDestroyed destroyed)
     {
         if (destroyed.reason != ProjectileDestructionReason.RangeExceeded)

@@ -9,7 +9,7 @@ public sealed class BattlePassSaveData
     public long CurrentBankValue { get; set; }
 }
 
-/// The season before, as long as something of it can be claimed.
+/// The previous season, kept while it has unclaimed rewards.
 public sealed class BattlePassHistoryData
 {
     public bool IsClaimed { get; set; } = true;

@@ -11,7 +11,7 @@ public enum PreferredGameModeParameters { None = 0, SingleNoInfiniteNoWorldPerks
 public readonly record struct GameModeSetup(
     GameModeId GameModeId, MatchmakingModeId MatchmakingModeId, bool WorldPerksEnabled, DateTime? ExpirationTimestamp);
 
-/// What the player has ever picked.
+/// The game modes and slots that the player has ever picked.
 public sealed class PickedModesSaveData
 {
     public List<GameModeId>? pickedGameModes;

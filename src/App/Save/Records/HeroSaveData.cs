@@ -7,7 +7,7 @@ public sealed class HeroSaveData
 
     public int HeroLevel { get; set; }
 
-    /// Not yet spent on a level.
+    /// Cards not yet spent on a level.
     public int CollectedHeroCards { get; set; }
     public bool IsSeen { get; set; }
 

@@ -6,7 +6,7 @@ public enum EquipmentType { None = 0, Weapon = 1, Armor = 2 }
 
 public enum Rarity { None = 0, Common = 1, Uncommon = 2, Rare = 3, Epic = 4, Mythic = 5, Legendary = 6, Infinite = 7 }
 
-/// One piece of equipment. Two are equal when they are worth the same, whoever has seen them.
+/// One piece of equipment. Equality ignores IsSeen.
 public record struct ItemSaveData
 {
     public EquipmentType EquipmentType { get; set; }
@@ -25,7 +25,7 @@ public record struct ItemSaveData
     public override readonly int GetHashCode() => HashCode.Combine(EquipmentType, Rarity, HeroId, BaseStat);
 }
 
-/// Stored under both spellings; the later one in a text counts.
+/// One effect of an item. Stored both as fields and as properties; on reading, the later one in the text wins.
 public struct ItemEffectData(ItemEffectId itemEffectId, Rarity itemEffectRarity, float stat) : IEquatable<ItemEffectData>
 {
     public ItemEffectId itemEffectId = itemEffectId;
@@ -36,7 +36,7 @@ public struct ItemEffectData(ItemEffectId itemEffectId, Rarity itemEffectRarity,
     public Rarity ItemEffectRarity { readonly get => itemEffectRarity; set => itemEffectRarity = value; }
     public float Stat { readonly get => stat; set => stat = value; }
 
-    /// Stats may differ by what calculating them costs in precision.
+    /// Stats are compared with a floating-point tolerance.
     public readonly bool Equals(ItemEffectData other)
         => (itemEffectId, itemEffectRarity) == (other.itemEffectId, other.itemEffectRarity)
             && Math.Abs(stat - other.stat) < Math.Max(1e-6f * Math.Max(Math.Abs(stat), Math.Abs(other.stat)), 8 * float.Epsilon);

@@ -2,10 +2,10 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Save;
 
-/// What belongs to this device and not to the player's progress.
+/// The saved data that belongs to this device, not to the player's progress.
 public sealed class LocalPlayerSave
 {
-    /// Of the last match, until they are paid out.
+    /// The last match's rewards, until they are paid out.
     public RewardsData? RewardsData { get; set; }
     public bool NotificationsEnabled { get; set; }
     public ModuleMemory? ModuleMemory { get; set; }

@@ -7,7 +7,7 @@ public sealed class ModuleMemory
 {
     public Dictionary<ModuleTypeEnum, List<ModuleMemoryData>> _allModules = [];
 
-    /// Those of the last match.
+    /// The modules of the last match.
     public Dictionary<ModuleTypeEnum, List<ModuleMemoryData>> _previouslyRandomedModules = [];
 }
 

@@ -6,10 +6,10 @@ namespace Cairnfall.App.Save;
 /// Times are milliseconds of the server clock.
 public sealed class PlayerSave
 {
-    /// The account; made once.
+    /// The account id; created once.
     public string? Token { get; set; }
 
-    /// Written only: whoever keeps a copy puts his own time here.
+    /// Write-only placeholder, which a server that keeps a copy replaces with its own time.
     public Dictionary<string, string> LastSaveTime => new() { [".sv"] = "timestamp" };
 
     // The last keys that were given out.
@@ -23,7 +23,7 @@ public sealed class PlayerSave
     public long NextEnergyAdTimestamp { get; set; }
     public HeroId CurrentHeroId { get; set; }
 
-    /// The unlocked ones.
+    /// The unlocked heroes.
     public Dictionary<HeroId, HeroSaveData>? Heroes { get; set; }
     public TutorialStep TutorialStep { get; set; }
     public int Trophies { get; set; }
@@ -35,12 +35,12 @@ public sealed class PlayerSave
     public long Quest6HourlyRefillDelay { get; set; }
     public long QuestDailyRefillDelay { get; set; }
 
-    /// How often each was beaten.
+    /// How often each boss was beaten.
     public Dictionary<NpcId, int>? UnfoldedBosses { get; set; }
     public Dictionary<int, QuestSavedData>? Quests { get; set; }
     public Dictionary<int, ItemSaveData>? Items { get; set; }
 
-    /// The opened ones.
+    /// The opened chests.
     public Dictionary<ChestSource, List<ChestSaveData>>? Chests { get; set; }
     public int TrophyRoadClaimedChestIndex { get; set; }
     public int CurrentStage { get; set; }

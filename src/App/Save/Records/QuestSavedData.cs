@@ -42,7 +42,7 @@ public sealed class QuestSavedData
     public int MaxQuestProgress { get; set; }
     public bool IsHard { get; set; }
 
-    /// What it is about: an enemy, a thing to collect, a share of health, as the type says.
+    /// The quest's subject, by its type: an enemy, a collectible or a share of health.
     public int TypeValue { get; set; }
 
     /// None: any hero makes progress.

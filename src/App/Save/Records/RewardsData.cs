@@ -2,7 +2,7 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Save;
 
-/// What a match was worth. Read back from a save it has no items: those were credited when the match ended.
+/// The rewards of a match. Loaded from a save it has no items: those were credited when the match ended.
 public sealed class RewardsData(int trophies, long coinsCollected, List<DroppedEquipmentData>? pickedUpItems)
 {
     public int Trophies { get; } = trophies;

@@ -42,7 +42,7 @@ public sealed class ShopSaveData
     public List<DailyOfferSaveData>? ShopDailyOffers { get; set; }
 }
 
-/// One offer of today. The fields are what is stored; the copies below them are written, too, but only the switch is read.
+/// One daily offer. The fields are the stored form; the properties are written too, but only the enabled flag is read back.
 public sealed class DailyOfferSaveData
 {
     public string? productId;
@@ -55,7 +55,7 @@ public sealed class DailyOfferSaveData
     public int amount;
     public int price;
 
-    /// Until it is claimed.
+    /// True until the offer is claimed.
     public bool enabled;
 
     public PriceCurrency PriceCurrency => priceCurrency;

@@ -1,6 +1,6 @@
 namespace Cairnfall.App.Save;
 
-/// What the player has learned. Everything above 4999 is all of it.
+/// The player's progress in the tutorial. Any value above 4999 means finished.
 public enum TutorialStep
 {
     None = 0,

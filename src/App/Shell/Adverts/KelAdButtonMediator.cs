@@ -5,10 +5,10 @@ public abstract class KelAdButtonMediator<TButton> : KelButtonMediator<TButton> 
 {
     [Inject] private readonly IAdsModel adsModel = null!;
 
-    /// Unknown before the first look, so that the button is locked or opened in any case.
+    /// Null before the first check, so that the first check always sets the button's state.
     private bool? canShowAd;
 
-    /// Empty: it offers nothing now.
+    /// Empty while the button offers nothing.
     protected abstract string AdPlacementId { get; }
 
     public override void OnUpdate()
@@ -25,6 +25,6 @@ public abstract class KelAdButtonMediator<TButton> : KelButtonMediator<TButton> 
             view.State = ButtonState.Locked;
     }
 
-    /// There is an advert again.
+    /// Called when an advert becomes available.
     protected abstract void OnCanShowAd();
 }

@@ -1,6 +1,6 @@
 namespace Cairnfall.App.Shell;
 
-/// Something worth counting: AnalyticsEvent.Create("GameStart").Parameter("heroID", hero)
+/// An analytics event with its parameters: AnalyticsEvent.Create("GameStart").Parameter("heroID", hero)
 public sealed class AnalyticsEvent
 {
     private readonly Dictionary<string, object> parameters = [];

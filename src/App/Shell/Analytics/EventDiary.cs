@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// Stands for the cloud's analytics: events.jsonl in the data folder, one line for each event of this run.
+/// The local stand-in for cloud analytics: writes events.jsonl in the data folder, one line for each event of this run.
 public sealed class EventDiary : IAnalyticsService
 {
     private const string FileName = "events.jsonl";
@@ -16,7 +16,7 @@ public sealed class EventDiary : IAnalyticsService
 
     public void SetUserProperty(string name, string value) => Write(new() { ["property"] = name, ["value"] = value });
 
-    /// The worker alone touches the lines.
+    /// Only the worker thread touches `lines`.
     private void Write(Dictionary<string, object> line)
     {
         var files = Show.Files;

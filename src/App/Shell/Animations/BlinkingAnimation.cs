@@ -12,7 +12,7 @@ public sealed class BlinkingAnimation : Behaviour
     public float MinScale { get; init; }
     public float MaxScale { get; init; } = 1;
 
-    /// Ways a second; there and back are two.
+    /// Half cycles per second.
     public float Speed { get; init; } = 1;
 
     private Graphic Graphic => Object.Get<Graphic>()!;

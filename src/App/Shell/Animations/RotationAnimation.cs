@@ -6,10 +6,10 @@ namespace Cairnfall.App.Shell;
 /// Turns without end about its own forward axis.
 public sealed class RotationAnimation : Behaviour
 {
-    /// Degrees a second; below 0 it turns with the clock.
+    /// Degrees per second; negative is clockwise.
     public float Speed { get; init; }
 
-    /// Also in a pause.
+    /// Keeps turning in a pause.
     public bool IsUnscaled { get; init; }
 
     protected override void OnUpdate()

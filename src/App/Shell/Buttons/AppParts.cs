@@ -7,7 +7,7 @@ public static class AppParts
 {
     extension(Rect parent)
     {
-        /// Looks like a button and is one of the given class. Its mediator comes by itself.
+        /// Adds a button of class T. Its mediator is created automatically.
         public T AddButton<T>(string name, string text, Hue hue, Icon? icon = null, float size = 32) where T : KelButton, new()
             => parent.AddButton(new T(), name, text, hue, icon, size);
 
@@ -21,7 +21,7 @@ public static class AppParts
 
         public ButtonRow AddButtonRow(ButtonSize size) => new(parent, size);
 
-        /// Says that something goes on.
+        /// Adds a rotating busy indicator.
         public Rect AddSpinner(string name, float size)
         {
             var picture = parent.AddPicture(name, Icons.Turn);

@@ -2,7 +2,7 @@ namespace Cairnfall.App.Shell;
 
 public enum ButtonState
 {
-    /// Nobody has set it yet: the button accepts clicks.
+    /// The initial state; the button accepts clicks.
     Unset = -1,
 
     Locked,
@@ -10,6 +10,6 @@ public enum ButtonState
     Normal,
     Active,
 
-    /// Calls for a click.
+    /// Animated to draw attention.
     Highlighted,
 }

@@ -2,7 +2,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// Shows other objects in each state of the button beside it. A state without an entry shows none of them.
+/// Activates different objects for each state of the button on the same object. A state without an entry shows none of them.
 public sealed class ButtonStateSwitcher : Behaviour
 {
     private KelButton? button;

@@ -2,7 +2,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// How a button answers to a finger and to its state: it sinks and shrinks, pops up again, turns grey, or calls.
+/// A button's default feedback: it shrinks when pressed, pops on release, turns grey when locked and pulses when highlighted.
 public sealed class DefaultButtonAnimation : Behaviour, IPointerDown, IPointerUp
 {
     private const float PressSeconds = 0.05f, ReturnSeconds = 0.1f;
@@ -11,10 +11,10 @@ public sealed class DefaultButtonAnimation : Behaviour, IPointerDown, IPointerUp
     private Plate? plate;
     private Sequence? sequence;
 
-    /// What moves; the button itself if nobody says otherwise.
+    /// The object to animate; null means the button itself.
     public SceneObject? AnimationTarget { get; set; }
 
-    /// Share of its size.
+    /// As a share of the button's size.
     public float AnimationStrength { get; init; } = 0.1f;
 
     private bool Interactable => button?.Interactable ?? true;
@@ -36,7 +36,7 @@ public sealed class DefaultButtonAnimation : Behaviour, IPointerDown, IPointerUp
         if (!CanBeClicked)
             return;
         Target.KillTweens();
-        // Locked meanwhile: it must not stay small.
+        // A button that was dragged or locked during the press must not stay small.
         if (touch.IsDragging || !Interactable)
             Target.TweenScale(1, ReturnSeconds).Unscaled();
         else

@@ -5,7 +5,7 @@ namespace Cairnfall.App.Shell;
 /// Every accepted click or hold anywhere, with the name of the button's object.
 public sealed class KelButtonClickedSignal : KelSignal<string>;
 
-/// Everything that can be clicked. It decides what counts as a click or as a hold; its mediator turns that into work.
+/// Base of everything clickable. It detects clicks and holds; a listener or its mediator acts on them.
 public class KelButton : KelView, IPointerClick, IPointerDown, IPointerMove, IPointerExit
 {
     private const float PulseAmplitude = 0.5f, PulseSeconds = 0.01f;
@@ -23,14 +23,14 @@ public class KelButton : KelView, IPointerClick, IPointerDown, IPointerMove, IPo
 
     public bool AllowClickAfterDrag { get; init; } = true;
 
-    /// A press then is a hold or a click, never both.
+    /// Enables holds. A press is then a hold or a click, never both.
     public bool Hold { get; init; }
     public bool AllowHoldAfterDrag { get; init; }
 
     /// In seconds.
     public float HoldThreshold { get; init; } = 0.2f;
 
-    /// Not after a hold, until the next press.
+    /// False after a hold, until the next press.
     public bool CanBeClicked { get; private set; } = true;
 
     public bool Interactable => State is not (ButtonState.Locked or ButtonState.Inactive);
@@ -46,12 +46,12 @@ public class KelButton : KelView, IPointerClick, IPointerDown, IPointerMove, IPo
             field = value;
             StateChanged?.Invoke(value);
             OnCallToAction?.Invoke(CallToAction);
-            // Inactive ones look alive, although they refuse clicks.
+            // An inactive button looks enabled, although it refuses clicks.
             OnInteractable?.Invoke(value != ButtonState.Locked);
         }
     } = ButtonState.Unset;
 
-    /// Without asking whether it may be clicked.
+    /// Clicks regardless of the button's state.
     public void ForceClick()
     {
         OnClick?.Invoke();
@@ -114,7 +114,7 @@ public class KelButton : KelView, IPointerClick, IPointerDown, IPointerMove, IPo
     }
 }
 
-/// Stands for one of several things: a hero, a slot, a tab.
+/// A button with an id: a hero, a slot, a tab.
 public class KelButton<T> : KelButton
 {
     public event Action? OnInitialize;

@@ -7,7 +7,7 @@ public class KelToggle : KelButton
 
     public event Action<bool>? OnToggle;
 
-    /// Otherwise somebody else decides what a click does.
+    /// If false, a click does not toggle; the owner sets the state.
     public bool ToggleOnClick { get; init; }
 
     public bool IsActive

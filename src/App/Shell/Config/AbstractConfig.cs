@@ -2,13 +2,13 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// What designers set. Ask for it by its class: [Inject] private readonly AudioConfig audio = null!;
+/// Base of the application's settings. Inject one by its class: [Inject] private readonly AudioConfig audio = null!;
 public abstract class AbstractConfig
 {
-    /// Makes room for a later one of the same class.
+    /// A later config of the same class replaces a placeholder.
     public bool IsPlaceholder { get; init; }
 
-    /// May be changed from outside, under its ConfigId.
+    /// Remote values may override it, under its ConfigId.
     public bool IsRemote { get; init; }
 
     public string ConfigId { get => field ?? GetType().Name; init; }

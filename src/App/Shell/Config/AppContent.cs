@@ -2,7 +2,7 @@ using Cairnfall.Engine;
 
 namespace Cairnfall.App.Shell;
 
-/// What designers wrote for everything around the match: content/app. It may name records of the match.
+/// The content database of content/app. Its records may refer to records of the match.
 public static class AppContent
 {
     private static readonly Lazy<AssetDatabase> all

@@ -13,7 +13,7 @@ public sealed class ConfigModel
     private readonly Dictionary<Type, AbstractConfig> configMap = [];
     private IReadOnlyList<AbstractConfig> configs = [];
 
-    /// The first of a class wins, unless it only keeps the place.
+    /// The first config of a class wins, unless it is a placeholder.
     public void Init(IReadOnlyList<AbstractConfig> abstractConfigs)
     {
         configs = abstractConfigs;
@@ -32,7 +32,7 @@ public sealed class ConfigModel
 
     public List<AbstractConfig> GetAllConfigs() => [.. configMap.Values];
 
-    /// Not in the middle of a frame that reads them.
+    /// Waits for the end of the frame, so that configs do not change while they are being read.
     private IEnumerable<Wait> ApplyChanges()
     {
         yield return Wait.EndOfFrame;

@@ -1,6 +1,6 @@
 namespace Cairnfall.App.Shell;
 
-/// Makes every configuration available to whoever asks for its class.
+/// Binds every config under its class.
 public sealed class ConfigModule(IReadOnlyList<AbstractConfig> abstractConfigs) : ContextModule
 {
     public override void BindActors()

@@ -14,14 +14,14 @@ public interface IRemoteConfigService
 
 public sealed class CloudRemoteConfigService : IRemoteConfigService
 {
-    /// Seconds between two looks.
+    /// Seconds between two fetches.
     private const float FetchDelay = 300, FetchDelayOfDevelopers = 10;
 
     [Inject] private readonly IRemoteValues values = null!;
 
     public event Action? OnChanged;
 
-    /// Looks again and again, as long as the application runs.
+    /// Fetches periodically for as long as the application runs.
     public void Init() => Show.Routines.StartGlobal(Fetch());
 
     public void TryApplyRemote(AbstractConfig config)

@@ -3,7 +3,7 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Shell;
 
-/// What designers wrote for the match: read once, the same for every match, and there without one.
+/// The match's content database: loaded once, shared by all matches and available outside them.
 public static class SimulationAssets
 {
     private static readonly Lazy<AssetDatabase> all = new(() => GameContent.Load(Folder));
@@ -15,10 +15,10 @@ public static class SimulationAssets
 
     public static AssetDatabase All => all.Value;
 
-    /// Reads everything beside the main thread, while the window opens.
+    /// Loads the content on a background thread while the window opens.
     public static void BeginLoading() => Task.Run(static () => AppContent.All);
 
-    /// Throws a ContentException that lists all that is wrong.
+    /// Throws a ContentException that lists every error.
     public static void FinishLoading() => _ = AppContent.All;
 
     public static T? Find<T>(AssetId<T> id) where T : ConfigAsset => All.Find(id);

@@ -2,13 +2,13 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// A badge that says how many things wait. With none it is not there.
+/// A badge with a count; hidden at zero.
 public class CounterView : KelView
 {
     public required Label CounterField { get; init; }
     public bool ShowNumber { get; init; } = true;
 
-    /// In place of the number; otherwise it is an exclamation mark.
+    /// Without a number, shows "NEW" instead of an exclamation mark.
     public bool ShowNew { get; init; }
 
     public void SetCount(int count)
@@ -18,7 +18,7 @@ public class CounterView : KelView
     }
 }
 
-/// Whoever derives from it calls Refresh when its number may have changed.
+/// Base of counter mediators. A subclass calls Refresh when its count may have changed.
 public abstract class CounterMediator<TView> : KelMediator<TView> where TView : CounterView
 {
     protected abstract int GetCount { get; }

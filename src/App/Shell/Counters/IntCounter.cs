@@ -2,7 +2,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// "3/10", and perhaps another word when it is full.
+/// A label such as "3/10", with an optional text for when it is full.
 public sealed class IntCounter : Behaviour
 {
     public required Label CounterLabel { get; init; }

@@ -6,7 +6,7 @@ public enum GraphicsQuality { None, Low, Medium, High }
 
 public enum FPSLimit { None, _30, _60 }
 
-/// What this machine can probably draw, and what to take back when it cannot.
+/// Guesses graphics settings from the hardware and lowers them when the frame rate is too low.
 public static class DeviceChecker
 {
     /// Megabytes and processors.
@@ -21,7 +21,7 @@ public static class DeviceChecker
             device.MemoryMegabytes > MemoryFor60 ? FPSLimit._60 : FPSLimit._30);
     }
 
-    /// Lowers what is too much for so many frames a second, and says whether it did.
+    /// Lowers quality or limit if the average frame rate is too low; returns whether it did.
     public static bool ShouldQualityChangeFromAverageFrameTime(float averageFps, ref GraphicsQuality quality, ref FPSLimit limit)
     {
         if (limit == FPSLimit.None)

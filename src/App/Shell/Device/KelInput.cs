@@ -2,7 +2,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// One switch for all touches. Whoever shares it with others uses the lock of EventSystemModel.
+/// The global switch for pointer input. Features that share it use the locks of EventSystemModel.
 public static class KelInput
 {
     public static bool Enabled

@@ -1,6 +1,6 @@
 namespace Cairnfall.App.Shell;
 
-/// What a binder answers for one type.
+/// The rule by which an InjectionBinder supplies one type.
 public sealed class Binding
 {
     private readonly InjectionBinder binder;
@@ -14,7 +14,7 @@ public sealed class Binding
 
     public Type Key { get; }
 
-    /// Whether contexts beside its own see it, as long as that one lives.
+    /// Whether other contexts see the binding while its own context lives.
     public bool IsShared { get; private set; }
 
     internal Type Type { get; }
@@ -22,7 +22,7 @@ public sealed class Binding
     /// A new object for every request.
     internal bool IsFresh { get; init; }
 
-    /// Given as it is: neither made nor filled here.
+    /// The object was given ready-made; it is neither created nor injected here.
     internal bool IsValue { get; init; }
 
     public Binding Shared()
@@ -31,7 +31,7 @@ public sealed class Binding
         return this;
     }
 
-    /// Made at the first request: configuration and the models of later modules are there by then.
+    /// Creates the object lazily, when configs and the bindings of later modules exist.
     public object Get()
     {
         if (made is not null)
@@ -39,7 +39,7 @@ public sealed class Binding
         var thing = Make();
         if (IsValue)
             return thing;
-        // Published before it is filled, so that two that need each other both get their other half.
+        // Cached before injection, so that two objects can inject each other.
         made = IsFresh ? null : thing;
         try
         {
@@ -56,7 +56,7 @@ public sealed class Binding
 
     internal void Remove() => binder.Remove(this);
 
-    /// Signals that several contexts share are one object for the whole run, whoever binds them and how often.
+    /// A shared signal is one object for the whole run, however many contexts bind it.
     private object Make()
         => IsShared && Type.IsAssignableTo(typeof(Signal)) ? PerShow<ContextTree>.Current.SharedSignal(Type, make) : make();
 }

@@ -2,7 +2,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// One that fails becomes a line in the log and stops none of the others.
+/// Runs a callback and logs its exception, so that one failure does not stop the others.
 internal static class Careful
 {
     public static void Run<T>(T thing, Action<T> action) where T : notnull

@@ -1,6 +1,6 @@
 namespace Cairnfall.App.Shell;
 
-/// Which commands of one context react to which signals.
+/// The signal-to-command bindings of one context.
 public sealed class CommandBinder
 {
     private readonly KelContext context;
@@ -10,7 +10,7 @@ public sealed class CommandBinder
 
     internal IReadOnlyDictionary<Signal, CommandList> Lists => lists;
 
-    /// Joins the signal that some living context shares; if there is none, the signal becomes this context's own.
+    /// Uses the signal that a living context shares; if there is none, binds it in this context.
     public CommandList Bind<TSignal, TCommand>() where TSignal : Signal, new() where TCommand : KelCommand, new()
     {
         var binder = context.InjectionBinder;
@@ -24,7 +24,7 @@ public sealed class CommandBinder
         return list;
     }
 
-    /// Or a signal that lives on would pay every purchase twice after the second visit to the menu.
+    /// Detaches the commands. Otherwise a shared signal would run them twice once the context is created again.
     internal void End()
     {
         foreach (var (signal, list) in lists)

@@ -11,8 +11,7 @@ public sealed class CommandList
     internal KelContext Context { get; }
     internal IReadOnlyList<Type> Commands => commands;
 
-    /// Every command of this signal in this context, whoever bound it, waits until the one before is done or released.
-    /// Other contexts do not wait.
+    /// Makes each command of this signal in this context wait until the previous one is done or released. Other contexts do not wait.
     public CommandList InSequence()
     {
         isSequence = true;
@@ -39,7 +38,7 @@ public sealed class CommandList
             Start(due[at], payload, () => RunFrom(at + 1, due, payload));
     }
 
-    /// What ran when its context ended may finish; the next one never starts.
+    /// After the context has ended, a running command may finish, but no new one starts.
     private void Start(Type type, Payload[] payload, Action next)
     {
         if (!Context.IsAlive)

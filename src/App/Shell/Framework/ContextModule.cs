@@ -17,7 +17,7 @@ public abstract class ContextModule : IContextModule
     /// Models, signals, services, and views with their mediators.
     public virtual void BindActors() { }
 
-    /// Everything that any module of this context binds is there.
+    /// Runs after BindActors of all modules of this context.
     public virtual void BindCommands() { }
 
     public virtual void Initialize() { }

@@ -40,7 +40,7 @@ internal sealed class ContextTree
         return signal;
     }
 
-    /// With all views below it, inactive ones included.
+    /// Registers the view and all views below it, inactive ones included.
     public void Register(KelView view)
     {
         foreach (var found in view.Object.GetBelow<KelView>().ToList())
@@ -52,7 +52,7 @@ internal sealed class ContextTree
         }
     }
 
-    /// A context has started or ended: somebody may find whom he waits for, or look for another one.
+    /// Retries the views that have no mediator yet; called when a context has started or ended.
     public void PlaceWaiting(params IEnumerable<KelView> left)
     {
         var views = waiting.Concat(left).Where(static view => !view.IsDestroyed).ToList();
@@ -61,7 +61,7 @@ internal sealed class ContextTree
             Careful.Run(view, Place);
     }
 
-    /// One view, one mediator, whoever binds the pair: the nearest context above the view, else the youngest.
+    /// A view gets one mediator: from the nearest context above it that binds the pair, else from the youngest.
     private void Place(KelView view)
     {
         var above = ContextsAbove(view).ToList();

@@ -1,12 +1,12 @@
 namespace Cairnfall.App.Shell;
 
-/// The binder fills this field with what is bound for its type. A field that may be null stays empty when nothing is:
+/// The binder fills this field with what is bound for its type. A nullable field stays null when nothing is bound:
 /// [Inject] private WindowModel windows = null!;
 /// [Inject] private ShowAsyncLoaderSignal? overlay = null;
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class InjectAttribute : Attribute;
 
-/// Told when its injected fields are there. In a circle (A needs B needs A) the others may still be half filled.
+/// Gets a callback after injection. In a cycle (A needs B needs A) the others may still be partly injected.
 public interface IInjected
 {
     void OnInjected();

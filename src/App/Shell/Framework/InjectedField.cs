@@ -9,7 +9,7 @@ internal sealed record InjectedField(FieldInfo Field, bool IsOptional)
 
     private static readonly ConcurrentDictionary<Type, InjectedField[]> known = [];
 
-    /// Those of base classes first.
+    /// The type's injected fields, those of base classes first.
     public static InjectedField[] Of(Type type) => known.GetOrAdd(type, static type => [.. Find(type)]);
 
     private static IEnumerable<InjectedField> Find(Type type)
@@ -22,7 +22,7 @@ internal sealed record InjectedField(FieldInfo Field, bool IsOptional)
 
     private static bool MayBeNull(FieldInfo field) => new NullabilityInfoContext().Create(field).WriteState == NullabilityState.Nullable;
 
-    /// A field of type T in a generic class counts as one that may be null, although nobody wrote a question mark.
+    /// Reflection reports a field of generic type T as nullable even without a question mark.
     private static bool IsOfOpenType(FieldInfo field)
         => field.Module.ResolveField(field.MetadataToken)?.FieldType.IsGenericParameter == true;
 }

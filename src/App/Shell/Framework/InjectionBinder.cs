@@ -2,8 +2,8 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// Answers which object stands for a type: first from its own context, then from what all living contexts share.
-/// It goes on answering when its context has ended.
+/// The dependency container of a context: resolves a type from its own bindings, then from those that living contexts share. It
+/// keeps working after its context has ended.
 public sealed class InjectionBinder
 {
     private readonly ContextTree tree = PerShow<ContextTree>.Current;
@@ -12,7 +12,7 @@ public sealed class InjectionBinder
 
     internal InjectionBinder() => BindValue(this);
 
-    /// One object for everybody who asks.
+    /// One object for all requests.
     public Binding Bind<T>() where T : class, new() => Bind<T, T>();
 
     public Binding Bind<TKey, T>() where TKey : class where T : class, TKey, new()
@@ -26,12 +26,12 @@ public sealed class InjectionBinder
     public Binding BindNew<T>() where T : class, new()
         => Bind(new Binding(this, typeof(T), typeof(T), static () => new T()) { IsFresh = true });
 
-    /// Takes the place of an earlier value.
+    /// Replaces an earlier binding.
     public Binding BindValue<T>(T value) where T : class => BindValue(typeof(T), value);
 
     public Binding BindValue(Type key, object value) => Bind(new Binding(this, key, value.GetType(), () => value) { IsValue = true });
 
-    /// The one in the loaded scenes when it is first asked for.
+    /// Binds the behaviour found in the loaded scenes at the first request.
     public Binding BindFromScenes<T>() where T : Behaviour
         => Bind(new Binding(this, typeof(T), typeof(T), static () => Show.Scenes.Find<T>(inactive: true)
             ?? throw new InvalidOperationException($"No scene has a {typeof(T).Name}.")));
@@ -40,7 +40,7 @@ public sealed class InjectionBinder
 
     public Binding? Find(Type type) => bindings.GetValueOrDefault(type) ?? tree.FindShared(type);
 
-    /// Also where another context shares it.
+    /// If this context has no such binding, removes the one that another context shares.
     public void Unbind<T>() where T : class
     {
         if (!bindings.Remove(typeof(T)))
@@ -57,7 +57,7 @@ public sealed class InjectionBinder
     /// Fills the [Inject] fields, private ones and those of base classes included.
     public void Fill(object thing) => Fill(thing, []);
 
-    /// What a signal carries wins over what is bound.
+    /// A signal's payload takes precedence over bindings.
     internal void Fill(object thing, ReadOnlySpan<Payload> payload)
     {
         foreach (var field in InjectedField.Of(thing.GetType()))
@@ -71,7 +71,7 @@ public sealed class InjectionBinder
             ending.Add(disposable);
     }
 
-    /// What it made ends, newest first.
+    /// Disposes of the objects that it created, newest first.
     internal void End()
     {
         for (var i = ending.Count - 1; i >= 0; i--)

@@ -10,10 +10,10 @@ public abstract class KelCommand
 
     public abstract void Execute();
 
-    /// It waits for something: in a sequence, the next command starts when it is released.
+    /// Marks the command as still running: in a sequence, the next command starts on Release.
     protected void Retain() => isRetained = true;
 
-    /// A second time does nothing.
+    /// A second call does nothing.
     protected void Release()
     {
         var next = done;

@@ -24,13 +24,13 @@ public abstract class KelContext
     public MediationBinder MediationBinder { get; }
     public CommandBinder CommandBinder { get; }
 
-    /// The first one that made it; modules take from it what was prepared for them.
+    /// The view that created the context; modules read their settings from it.
     protected KelContextView View => views[0];
 
     internal int Number { get; }
     internal bool IsAlive => views.Exists(static view => !view.IsDestroyed);
 
-    /// Its modules are ready, so its mediators may be made.
+    /// True once the modules are ready and mediators may be created.
     internal bool Serves { get; private set; }
 
     private protected abstract IContextInitializer Initializer { get; }
@@ -73,7 +73,7 @@ public abstract class KelContext
         views.Remove(view);
     }
 
-    /// Once a frame, however many views it has.
+    /// Runs once a frame, however many views the context has.
     internal void Update()
     {
         if (lastUpdate == Show.Clock.FrameCount)
@@ -89,7 +89,7 @@ public abstract class KelContext
     protected virtual void MapBindings() { }
     protected virtual void PostBindings() { }
 
-    /// Its binder answers for ever: whoever was made here may have to finish something.
+    /// The injection binder stays usable, since objects created here may still have work to finish.
     protected virtual void Remove()
     {
         tree.Remove(this);

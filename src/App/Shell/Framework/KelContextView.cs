@@ -2,7 +2,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// The scene object that a context lives with.
+/// The behaviour that owns a context and sets its lifetime.
 public abstract class KelContextView : Behaviour
 {
     internal KelContext? Context { get; private protected set; }
@@ -11,7 +11,7 @@ public abstract class KelContextView : Behaviour
 /// Several views of one type share the context; it ends with the last of them.
 public abstract class KelContextView<TContext> : KelContextView where TContext : KelContext, new()
 {
-    /// With its first start; else somebody starts it later.
+    /// Starts the context in OnStart; if false, the owner calls Start.
     public bool AutoStartContext { get; init; } = true;
 
     protected override void OnWake()
@@ -20,7 +20,7 @@ public abstract class KelContextView<TContext> : KelContextView where TContext :
         Context.Join(this);
     }
 
-    /// Not when it wakes: by now the objects that were made beside it exist.
+    /// In OnStart, not OnWake, so that the objects created with it exist.
     protected override void OnStart()
     {
         if (AutoStartContext)

@@ -2,7 +2,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// Copies of a template, used again and again when pooled.
+/// Creates instances of a template, optionally from a pool.
 public class KelFactory<T> : KelView where T : Behaviour
 {
     private readonly Queue<T> instances = [];
@@ -21,7 +21,7 @@ public class KelFactory<T> : KelView where T : Behaviour
         return free;
     }
 
-    /// Off while it moves, so that it is told that it is on again in its new place.
+    /// The instance is deactivated while it is reparented, so that OnEnabled runs in its new place.
     public virtual T GetInstance(SceneObject parent)
     {
         if (!TryTake(out var free))
@@ -54,7 +54,7 @@ public class KelFactory<T> : KelView where T : Behaviour
             ReleaseInstance(CreateInstance());
     }
 
-    /// One that was destroyed with its scene is gone for good.
+    /// Skips instances that were destroyed with their scene.
     private bool TryTake(out T free)
     {
         while (instances.TryDequeue(out free!))

@@ -7,23 +7,23 @@ public abstract class KelMediator : IEnds
 {
     private bool hasEnded;
 
-    /// Off: no updates.
+    /// While false, OnUpdate is not called.
     public bool Enabled { get; set; } = true;
 
     public bool IsDestroyed => hasEnded || View.IsDestroyed;
 
     internal abstract KelView View { get; set; }
 
-    /// Ends with the mediator.
+    /// The routine stops when the mediator ends.
     public Routine StartRoutine(IEnumerable<Wait> steps) => Show.Routines.Start(this, steps);
 
-    /// Once per view; a pooled view keeps its mediator and tells it itself when it is used again.
+    /// Called once per view; a pooled view keeps its mediator and must report its reuse itself.
     public virtual void OnRegister() { }
 
     /// Every frame while the view's object is active.
     public virtual void OnUpdate() { }
 
-    /// The view or the context ends.
+    /// Called when the view or the context ends.
     public virtual void OnRemove() { }
 
     internal void End()

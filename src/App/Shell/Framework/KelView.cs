@@ -2,12 +2,12 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// What somebody sees, or touches. It knows how it looks; its mediator knows what it means.
-/// It registers when it wakes, or with a view above it, even while inactive: then its fields are filled and its mediator
-/// is made and told. Whoever extends OnWake or OnDestroyed calls the base.
+/// Base of views: a view handles appearance, its mediator the meaning. It registers when it wakes, or with a view above it even
+/// while inactive; then its fields are injected and its mediator is created. Overrides of OnWake and OnDestroyed must call the
+/// base.
 public abstract class KelView : Behaviour
 {
-    /// False: it leaves that to a view above it.
+    /// If false, a view above it registers it.
     protected virtual bool RegistersItself => true;
 
     internal bool IsRegistered { get; set; }

@@ -9,7 +9,7 @@ public sealed class LazyProxy<T>
 
     public bool HasValue { get; private set; }
 
-    /// Whatever is there, set or not.
+    /// The value, or default while it is not set.
     public T? ValueUnsafe { get; private set; }
 
     public void SetValue(T value)
@@ -19,13 +19,14 @@ public sealed class LazyProxy<T>
             Show.Log.Error($"Setting value inside LazyProxy<{typeof(T).Name}> twice is not permitted.");
             return;
         }
-        (ValueUnsafe, HasValue) = (value, true);
+        ValueUnsafe = value;
+        HasValue = true;
         var waiting = callbacks;
         callbacks = null;
         waiting?.Invoke(value);
     }
 
-    /// At once, or as soon as it is there.
+    /// Calls back at once if the value is set, otherwise when it is.
     public void GetValue(Action<T> callback)
     {
         if (HasValue)

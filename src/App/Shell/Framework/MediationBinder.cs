@@ -1,6 +1,6 @@
 namespace Cairnfall.App.Shell;
 
-/// Which mediators of one context serve which views, and those that do.
+/// The view-to-mediator bindings of one context, and its living mediators.
 public sealed class MediationBinder
 {
     private readonly InjectionBinder binder;
@@ -9,7 +9,7 @@ public sealed class MediationBinder
 
     internal MediationBinder(InjectionBinder binder) => this.binder = binder;
 
-    /// For exactly this class of views: one derived from it needs a pair of its own.
+    /// Matches exactly this view class; a subclass needs its own binding.
     public void Bind<TView, TMediator>() where TView : KelView where TMediator : KelMediator, new()
         => pairs[typeof(TView)] = typeof(TMediator);
 
@@ -34,7 +34,7 @@ public sealed class MediationBinder
         for (var i = 0; i < serving.Count; i++)
         {
             var mediator = serving[i];
-            // A view that was destroyed before it ever woke is told nothing.
+            // A view destroyed before it woke gets no OnDestroyed, so its mediator is ended here.
             if (mediator.View.IsDestroyed)
                 mediator.End();
             else if (mediator.Enabled && mediator.View.Object.ActiveInHierarchy)
@@ -43,7 +43,7 @@ public sealed class MediationBinder
         serving.RemoveAll(static mediator => mediator.View.Mediator != mediator);
     }
 
-    /// Returns the views that it served.
+    /// Ends all mediators and returns their views.
     internal List<KelView> End()
     {
         var left = serving.FindAll(static mediator => mediator.View.Mediator == mediator);

@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// What the whole application has one of, such as its living contexts. A new show (a test) begins with a new one.
+/// One instance of T per Show, in place of a static field, so that each test starts fresh.
 public static class PerShow<T> where T : class, new()
 {
     private static readonly ConditionalWeakTable<Show, T> all = [];

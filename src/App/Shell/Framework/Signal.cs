@@ -5,8 +5,8 @@ namespace Cairnfall.App.Shell;
 /// One value that a signal carries, with the type that the signal declares for it.
 internal readonly record struct Payload(Type Type, object? Value);
 
-/// Something that happened. Commands react first, context by context in order of creation; then the listeners,
-/// in order of adding. Everything is over when Dispatch returns, except for commands that retained themselves.
+/// Base of signals. Commands run first, context by context in order of creation; then the listeners, in order of adding. Dispatch
+/// is synchronous, except for retained commands.
 public abstract class Signal
 {
     private readonly List<Listener> listeners = [];
@@ -23,7 +23,7 @@ public abstract class Signal
 
     internal void Leave(CommandList list) => commands.Remove(list);
 
-    /// The same listener hears a signal once, however often it is added.
+    /// Adding the same listener twice has no effect.
     private protected void Add(Delegate call, IEnds? owner)
     {
         listeners.RemoveAll(static listener => !listener.Hears);
@@ -40,7 +40,7 @@ public abstract class Signal
         listeners.RemoveAt(at);
     }
 
-    /// Who reacts is settled at the beginning: whoever joins meanwhile waits for the next time, whoever leaves is not called.
+    /// Works on a snapshot: a listener added during the dispatch waits for the next one; a removed one is not called.
     private protected void Tell(Action<Delegate> call, params Payload[] payload)
     {
         Listener[] hearing = [.. listeners];

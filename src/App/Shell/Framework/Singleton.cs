@@ -2,10 +2,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// The one behaviour of its kind. Who asks for it first finds it in the scenes, or makes it; then it outlives every scene.
+/// A behaviour with one instance. The first access finds it in the scenes, or creates one that outlives every scene.
 public abstract class Singleton<T> : Behaviour where T : Singleton<T>, new()
 {
-    /// None when the application is ending and there is none yet.
+    /// Null if the application is quitting and there is no instance yet.
     public static T? Instance => PerShow<Place>.Current.Found is { IsDestroyed: false } known ? known : Find();
 
     private static T? Find()

@@ -24,7 +24,7 @@ public static class KelSafeArea
         }
     }
 
-    /// Something covers so many pixels of a side; 0 gives them back.
+    /// Sets how many pixels of a side are covered; 0 frees it.
     public static void UpdateSafeArea(ScreenSide side, float pixels)
     {
         PerShow<Insets>.Current.Pixels[(int)side] = Math.Max(pixels, 0);

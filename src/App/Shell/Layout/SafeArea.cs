@@ -40,7 +40,9 @@ public sealed class SafeArea : LayoutBehaviour
         var min = new Vector2(IgnoreLeft ? 0 : safe.Min.X, IgnoreBottom ? 0 : safe.Min.Y);
         var max = new Vector2(IgnoreRight ? screen.X : safe.Max.X, IgnoreTop ? screen.Y : safe.Max.Y);
         var scale = (rect.Canvas?.Size.X ?? screen.X) / screen.X;
-        (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = (At.LowerLeft, At.UpperRight, At.UpperLeft);
+        rect.AnchorMin = At.LowerLeft;
+        rect.AnchorMax = At.UpperRight;
+        rect.Pivot = At.UpperLeft;
         (rect.OffsetMin, rect.OffsetMax) = (min * scale, (max - screen) * scale);
     }
 }

@@ -2,10 +2,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// Shows the beginning of the list on its object.
+/// Scrolls the list on its object to the top.
 public sealed class ScrollToTop : Behaviour
 {
-    /// In seconds, until the list is filled.
+    /// Seconds to wait for the list to be filled.
     public float Delay { get; init; }
 
     protected override void OnStart() => Show.Tweens.After(Delay, () => Object.Get<ScrollView>()?.NormalizedPosition = At.UpperLeft);

@@ -2,12 +2,12 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// True: somebody looks at the game again.
+/// Carries true when the window gains focus.
 public sealed class ApplicationFocusChangedSignal : KelSignal<bool>;
 
 public sealed class ApplicationQuittingSignal : KelSignal;
 
-/// Turns what happens to the window into signals.
+/// Turns the window's focus and quit events into signals.
 public sealed class ApplicationLifecycleService : IDisposable
 {
     [Inject] private readonly ApplicationFocusChangedSignal focusChangedSignal = null!;

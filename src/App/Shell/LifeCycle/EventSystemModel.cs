@@ -4,10 +4,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// Takes touches away from the whole interface while anybody wants that, and says when a press becomes a drag.
+/// Locks pointer input while any holder asks for it, and sets the drag threshold.
 public sealed class EventSystemModel
 {
-    /// In centimetres: in a match the thumb means every move.
+    /// Drag thresholds in centimetres; a match reacts to smaller moves.
     private const float MenuThreshold = 0.2f, GameplayThreshold = 0.1f;
 
     private readonly HashSet<object> lockers = new(ReferenceEqualityComparer.Instance);
@@ -18,7 +18,7 @@ public sealed class EventSystemModel
         Show.Pointers.Enabled = false;
     }
 
-    /// On again when the last one lets go.
+    /// Input returns when the last lock is released.
     public void UnlockInput(object sender)
     {
         if (!lockers.Remove(sender) && lockers.Count == 0)
@@ -27,7 +27,7 @@ public sealed class EventSystemModel
             Show.Pointers.Enabled = true;
     }
 
-    /// A lock must not outlive the application that it belonged to.
+    /// Drops all locks, which must not outlive a reload of the application.
     public void UnlockAll()
     {
         lockers.Clear();

@@ -1,9 +1,9 @@
 namespace Cairnfall.App.Shell;
 
-/// Whether somebody is there.
+/// The application's focus and quit state.
 public static class KelApplication
 {
-    /// Never false again.
+    /// Once true, it stays true.
     public static bool IsQuitting { get => PerShow<State>.Current.IsQuitting; internal set => PerShow<State>.Current.IsQuitting = value; }
 
     public static bool HasFocus { get => PerShow<State>.Current.HasFocus; internal set => PerShow<State>.Current.HasFocus = value; }

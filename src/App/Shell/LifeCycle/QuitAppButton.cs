@@ -2,7 +2,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// The main menu's way out.
+/// The main menu's quit button.
 public sealed class QuitAppButton : KelButton;
 
 public sealed class QuitAppButtonMediator : KelButtonMediator<QuitAppButton>

@@ -2,15 +2,15 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// For three seconds at most, unless somebody else holds it, too.
+/// Shows the loading overlay; this source holds it for three seconds at most.
 public sealed class ShowAsyncLoaderSignal : KelSignal<AsyncLoaderSource>;
 
-/// For so many seconds at most.
+/// Shows the loading overlay; this source holds it for the given seconds at most.
 public sealed class ShowAsyncLoaderForSecSignal : KelSignal<AsyncLoaderSource, int>;
 
 public sealed class HideAsyncLoaderSignal : KelSignal<AsyncLoaderSource>;
 
-/// The overlay never stays for ever: whoever forgets to hide it is helped out after a while.
+/// Holds the loading overlay with a timeout, so that a missing hide cannot leave it up for ever.
 public abstract class HoldAsyncLoaderCommand : KelCommand
 {
     [Inject] private readonly AsyncLoaderSource source = AsyncLoaderSource.None;

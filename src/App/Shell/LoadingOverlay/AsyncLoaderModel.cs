@@ -2,17 +2,17 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// On whose behalf the loading overlay covers the screen.
+/// The holder of a lock on the loading overlay.
 public enum AsyncLoaderSource { None, AdPlay, StartGame, ExitGame, ShopPurchase, AppReload }
 
-/// The overlay stays while anybody holds it.
+/// The locks on the loading overlay, which stays while any is held.
 public sealed class AsyncLoaderModel
 {
     private readonly Dictionary<AsyncLoaderSource, Tween> locks = [];
 
     public bool IsLoadingLocked => locks.Count > 0;
 
-    /// The timer ends the lock if nobody does. It ends with it, or it would cut short the next lock of the same source.
+    /// `timer` is the lock's timeout. It is killed with the lock, or it would cut short the next lock of the same source.
     public void AddLoadingLock(AsyncLoaderSource source, Tween timer)
     {
         if (source == AsyncLoaderSource.None)

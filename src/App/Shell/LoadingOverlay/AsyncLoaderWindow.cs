@@ -2,13 +2,13 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// Covers the screen while something goes on that must not be disturbed.
+/// The loading overlay: covers the screen and blocks input.
 public sealed class AsyncLoaderWindow : Window
 {
     private CairnPicture picture = null!;
     private Rect spinner = null!;
 
-    /// Nobody needs to see how one scene is taken down and another one built.
+    /// The start and the exit of a match get the full picture, which hides the change of scenes.
     public void Cover(AsyncLoaderSource source)
     {
         if (source is not (AsyncLoaderSource.StartGame or AsyncLoaderSource.ExitGame))

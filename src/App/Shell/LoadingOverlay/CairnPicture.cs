@@ -3,8 +3,8 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// Evening over the hills, and the cairn that lights up stone by stone while the application boots. It stays the same from
-/// the start until the first match is there, whoever shows it.
+/// The loading picture: evening hills, and a cairn that lights up stone by stone during the boot. Every screen shown before the
+/// first match uses it.
 public sealed class CairnPicture : Graphic
 {
     private static readonly Color low = Color.Hex(0xFFB27A), high = Color.Hex(0x3A2F7A), sun = Color.Hex(0xFFEFC0);
@@ -18,16 +18,16 @@ public sealed class CairnPicture : Graphic
         (120, 2600, -300, Color.Hex(0x4A3570), Color.Hex(0x2A2048)),
     ];
 
-    /// From the lowest stone up: its place, and its size.
+    /// Position and size of each stone, from the lowest up.
     private static readonly (float X, float Y, float Width, float Height)[] stones =
     [
         (-8, -330, 350, 112), (14, -234, 286, 96), (-12, -152, 226, 84), (10, -82, 168, 70), (-4, -24, 112, 56),
     ];
 
-    /// How many of the stones glow follows this bar. Without one, all of them do.
+    /// The number of lit stones follows this bar. If null, all are lit.
     public Slider? Progress { get; set; }
 
-    /// With the name of the game over it.
+    /// Adds the picture with the game's title over it.
     public static CairnPicture Add(Rect canvas)
     {
         var picture = canvas.AddRect("Picture").Object.Add<CairnPicture>();

@@ -2,13 +2,13 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// The numbers stand in stored reports.
+/// The kind of a log line. Its numbers appear in stored reports.
 public enum LogType { Error, Assert, Warning, Log, Exception }
 
-/// What the application has to say, line by line, to whoever listens. Players never see it.
+/// The application's log. Players never see it.
 public static class AppLog
 {
-    /// Line, where it was written, kind.
+    /// Carries the line, its stack trace and its type.
     public static event Action<string, string, LogType>? OnNewLog
     {
         add => PerShow<Listeners>.Current.Hear += value;

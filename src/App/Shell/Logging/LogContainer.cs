@@ -1,6 +1,6 @@
 namespace Cairnfall.App.Shell;
 
-/// So many lines; the oldest makes room.
+/// A bounded list of log lines; the oldest is dropped first.
 internal sealed class LogContainer(int size)
 {
     private readonly Queue<LogData> entries = [];
@@ -8,7 +8,7 @@ internal sealed class LogContainer(int size)
 
     public IEnumerable<LogData> NewestFirst => entries.Reverse();
 
-    /// Returns the one that had to go. The same line again is only counted.
+    /// Returns the dropped entry, if any. A repeat of the last line is only counted.
     public LogData? Add(LogData entry)
     {
         if (last?.Takes(entry) == true)

@@ -12,12 +12,12 @@ public sealed partial class LogData(string log, string stacktrace, LogType type)
     public string Stacktrace => stacktrace;
     public int Count { get; private set; } = 1;
 
-    /// Of the last repetition, in UTC; none before the first.
+    /// The time of the last repetition, in UTC; null if there was none.
     public DateTime? DateTime { get; private set; }
 
     public bool IsFailure => type is LogType.Error or LogType.Exception;
 
-    /// Whether the other one says the same from the same place; then it is counted here.
+    /// If the other entry has the same text and stack trace, adds its count to this one and returns true.
     public bool Takes(LogData other)
     {
         if (other.Log != log || other.Stacktrace != stacktrace)
@@ -42,7 +42,7 @@ public sealed partial class LogData(string log, string stacktrace, LogType type)
         _ => "white",
     };
 
-    /// Without the logging itself.
+    /// The top of the stack trace, without the logger's own frames.
     private string ShortStack()
     {
         var lines = stacktrace.Split('\n').Where(line => !OwnFrame().IsMatch(line)).Take(IsFailure ? LinesOfErrors : LinesOfOthers);

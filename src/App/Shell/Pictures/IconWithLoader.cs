@@ -2,13 +2,13 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// A picture, or the sign that it is still loading.
+/// Shows an icon, or a loading indicator in its place.
 public sealed class IconWithLoader : Behaviour
 {
     public required SceneObject Icon { get; init; }
     public required SceneObject Loader { get; init; }
 
-    /// What has the loader's colour, if it is not the loader itself.
+    /// The graphic that takes the loader's colour, if not the loader itself.
     public Graphic? LoaderImage { get; init; }
 
     public Color LoaderColor

@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// A camera and a turntable, far below the world, where no other camera looks. Each new one stands apart from the last.
+/// A camera and a turntable far below the world, out of other cameras' sight. Each new rig is offset from the last.
 public sealed class RenderTextureRig : Behaviour
 {
     // Units.
@@ -32,14 +32,15 @@ public sealed class RenderTextureRig : Behaviour
     public required CameraView Camera { get; init; }
     public required SceneObject Container { get; init; }
 
-    /// The last one goes.
+    /// Destroys the previous target.
     public void SetTarget(SceneObject target)
     {
         currentTarget?.Destroy();
         currentTarget = target;
         Container.LocalRotation = Quaternion.Identity;
         target.SetParent(Container);
-        (target.LocalPosition, target.LocalRotation) = (Vector3.Zero, Quaternion.Identity);
+        target.LocalPosition = Vector3.Zero;
+        target.LocalRotation = Quaternion.Identity;
     }
 
     protected override void OnEnabled() => Container.LocalRotation = Quaternion.Identity;

@@ -11,7 +11,7 @@ public sealed class RenderTextureView : KelView, IPressable, IPointerDrag
 
     public Template RigTemplate { get; init; } = RenderTextureRig.Plain;
 
-    /// Pixels of the picture for each pixel of the window.
+    /// Render scale: texture pixels per window pixel.
     public float Quality { get; init; } = 1;
     public bool AllowDragToRotate { get; init; } = true;
 
@@ -22,7 +22,7 @@ public sealed class RenderTextureView : KelView, IPressable, IPointerDrag
 
     private Picture Image => field ??= Object.Get<Picture>()!;
 
-    /// From now on it belongs to this view.
+    /// The view takes ownership of the target.
     public void SetTarget(SceneObject target)
     {
         var size = Image.Rect.Size * Object.LocalScale.X * (Image.Rect.RootCanvas?.ScaleFactor ?? 1) * Quality;

@@ -5,7 +5,7 @@ namespace Cairnfall.App.Shell;
 /// Vibration that goes on, with a switch of its own. A desktop has no motor, so only its time is kept.
 public static class HapticFeedback
 {
-    /// Seconds after which it ends when nobody ends it.
+    /// Seconds after which an open-ended vibration stops.
     private const float SAFEGUARD = 10;
 
     private static readonly BoolPP enabled = new("KelSDK.Haptic.enabled", defaultValue: true);

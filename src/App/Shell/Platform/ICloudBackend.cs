@@ -5,17 +5,17 @@ public interface ICloudBackend
 {
     const string Available = "Available";
 
-    /// None before the dependencies were checked.
+    /// Null before the dependencies were checked.
     string? ProjectId { get; }
 
     /// Answers with a status; anything but Available means that there is no cloud.
     void CheckDependencies(Action<string> answer);
 }
 
-/// This computer.
+/// The local stand-in for the cloud.
 public sealed class LocalCloudBackend : ICloudBackend
 {
-    /// What the next check finds.
+    /// The status that the next check reports.
     public string Status { get; set; } = ICloudBackend.Available;
 
     public string? ProjectId { get; private set; }

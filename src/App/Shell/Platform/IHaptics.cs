@@ -1,16 +1,16 @@
 namespace Cairnfall.App.Shell;
 
-/// What the player feels in the hand.
+/// Vibration feedback.
 public interface IHaptics
 {
-    /// Off: everything below does nothing.
+    /// While false, all calls do nothing.
     bool Enabled { get; set; }
 
     void Pulse(float amplitude, float frequency, float seconds);
     void LightImpact();
 }
 
-/// Nothing shakes here; it is counted.
+/// The local stand-in for haptics: it only counts the pulses.
 public sealed class LocalHaptics : IHaptics
 {
     public bool Enabled { get; set; } = true;

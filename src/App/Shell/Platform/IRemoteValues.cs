@@ -15,7 +15,7 @@ public interface IRemoteValues
     string Get(string key);
 }
 
-/// Files remote/KEY.json in the data folder; a fetch reads them again.
+/// The local stand-in for remote values: files remote/KEY.json in the data folder, read again on each fetch.
 public sealed class LocalRemoteValues : IRemoteValues
 {
     private readonly Dictionary<string, string> values = [];

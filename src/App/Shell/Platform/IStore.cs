@@ -2,7 +2,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// Transaction is none when nothing was bought; the reason then says why, "cancelled" among others.
+/// The result of a purchase. Transaction is null when nothing was bought; Reason then says why, for example "cancelled".
 public sealed record StoreOutcome(string Product, string? Transaction, decimal Price, string Currency, string Reason = "");
 
 /// Sells things for money.
@@ -15,7 +15,7 @@ public interface IStore
     void Start(IReadOnlyList<string> consumables, IReadOnlyList<string> nonConsumables, Action<string?> answer);
     void Buy(string product);
 
-    /// The goods are credited and stored; until then the store reports the purchase again at each start.
+    /// Call when the goods are credited and saved; until then the store reports the purchase again at each start.
     void Confirm(string transaction);
 
     /// Empty and 0 as long as the store does not know the product.
@@ -24,7 +24,7 @@ public interface IStore
     void Restore(Action<bool> answer);
 }
 
-/// Asks whether to buy; no money moves.
+/// The local stand-in for the store: asks for confirmation, and no money moves.
 public sealed class LocalStore : IStore
 {
     private const string Pending = "LocalStore.Pending";
@@ -37,7 +37,7 @@ public sealed class LocalStore : IStore
     public bool IsNeverReady { get; set; }
     public bool FailsToStart { get; set; }
 
-    /// Only the next one.
+    /// Fails one purchase, then resets.
     public bool FailsNextPurchase { get; set; }
 
     /// In seconds.
@@ -79,7 +79,7 @@ public sealed class LocalStore : IStore
     public decimal Price(string product) => 0;
     public void Restore(Action<bool> answer) => Reply.Later(() => answer(isReady));
 
-    /// Product by transaction, kept by the store itself, whatever happens to the game.
+    /// Unconfirmed products by transaction, persisted apart from the game's save.
     private static Dictionary<string, string> Unconfirmed
     {
         get => Json.Read<Dictionary<string, string>>(Show.Preferences.Get(Pending)) ?? [];

@@ -2,8 +2,8 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// How stand-ins answer: once, on the main thread, and never before the call has returned.
-/// Whoever asks may still have to announce that it waits.
+/// Delivers the stand-ins' callbacks: once, on the main thread, and never before the call has returned, since the caller may still
+/// have to set up its waiting state.
 internal static class Reply
 {
     /// In a later frame, also while the game is paused.

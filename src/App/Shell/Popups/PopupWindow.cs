@@ -2,7 +2,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// What both popups have: a title, a message, a cross, and perhaps a place above everything else.
+/// Base of the popups: a title, a message, a close button and an optional sorting order.
 public abstract class PopupWindow : Window
 {
     private const float Width = 880, Height = 420;
@@ -18,7 +18,8 @@ public abstract class PopupWindow : Window
         frame.Panel.Rect.PinCenter(At.Center, 0, 0, Width, Height);
         frame.Title.Shrinks = true;
         Message = frame.Content.AddLabel("Message", "", 30);
-        (Message.Wraps, Message.Color) = (true, Palette.Pale);
+        Message.Wraps = true;
+        Message.Color = Palette.Pale;
         Message.Rect.Fill(20, 120, 20, 10);
         closeButton = frame.Panel.Rect.AddButton<CloseWindowButton>("Close", "", Palette.Red, Icons.Cross, ButtonSize.Cross.Text);
         closeButton.Rect.PinCenter(At.UpperRight, -12, -12, ButtonSize.Cross.Width, ButtonSize.Cross.Height);
@@ -35,6 +36,9 @@ public abstract class PopupWindow : Window
         Message.Text = message;
         closeButton.Object.Active = canBeClosed;
         if (sortingOrder is { } order)
-            (Canvas.OverridesSorting, Canvas.SortingOrder) = (true, order);
+        {
+            Canvas.OverridesSorting = true;
+            Canvas.SortingOrder = order;
+        }
     }
 }

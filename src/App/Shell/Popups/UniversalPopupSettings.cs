@@ -14,7 +14,7 @@ public sealed record UniversalPopupSettings
     /// Above everything of a lower order; the popup of a failed boot has 200.
     public int? SortingOrder { get; init; }
 
-    /// Seconds after the click. Until then it shows that something goes on.
+    /// Seconds between the click and the hiding; a spinner shows meanwhile.
     public float HidePopupDelay { get; init; }
 
     public bool IsEmpty => Title.Length == 0 && Message.Length == 0;

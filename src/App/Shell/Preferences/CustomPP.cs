@@ -8,7 +8,7 @@ public abstract class CustomPP<T>(string key, T defaultValue)
 {
     public string Key => key;
 
-    /// The answer as long as nothing is stored.
+    /// Returned while nothing is stored.
     public T DefaultValue => defaultValue;
 
     public abstract T Value { get; set; }

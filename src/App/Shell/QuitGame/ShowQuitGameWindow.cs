@@ -2,14 +2,14 @@ using Cairnfall.App.Match;
 
 namespace Cairnfall.App.Shell;
 
-/// Anybody may ask: showQuitGameWindow.Dispatch()
+/// Opens the quit dialog from any context: showQuitGameWindow.Dispatch()
 public sealed class ShowQuitGameWindowSignal : KelSignal;
 
 public sealed class ShowQuitGameWindowCommand : KelCommand
 {
     [Inject] private readonly WindowFactory windowFactory = null!;
 
-    /// Nobody loses a match while he answers.
+    /// A running match is paused while the dialog is open.
     public override void Execute()
     {
         var question = windowFactory.CreateWindow<QuitGameWindow>();

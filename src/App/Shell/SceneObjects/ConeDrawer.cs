@@ -3,13 +3,13 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// Makes a surface a flat fan around the forward direction, its tip in the origin.
+/// Builds a flat fan mesh around the forward direction, its tip at the origin.
 public static class ConeDrawer
 {
     /// Units of range times degrees that one triangle may cover.
     private const float Coarseness = 20;
 
-    /// Degrees from side to side.
+    /// `angle` is the full opening angle in degrees.
     public static void Draw(Shape mesh, float range, float angle)
     {
         var segments = Math.Max(1, (int)MathF.Round(range * angle / Coarseness));

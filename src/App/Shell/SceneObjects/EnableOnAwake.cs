@@ -2,7 +2,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// Switches another behaviour on as soon as its object is there.
+/// Enables another behaviour when its object wakes.
 public sealed class EnableOnAwake : Behaviour
 {
     public required Behaviour Behaviour { get; init; }

@@ -2,7 +2,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// Faces away from the camera, so that what is painted on it can be read; it never leans to the side.
+/// A billboard: faces away from the camera, so that its front is readable, and never rolls.
 public sealed class LookAtCamera : Behaviour
 {
     public CameraView? Camera { get; init; }

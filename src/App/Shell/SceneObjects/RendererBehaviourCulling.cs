@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// Switches behaviours off while the player cannot see the ball around their object.
+/// Disables behaviours while their object's bounding sphere is not visible.
 public sealed class RendererBehaviourCulling : Behaviour
 {
     private readonly List<Behaviour> behavioursToCull = [];
@@ -12,7 +12,7 @@ public sealed class RendererBehaviourCulling : Behaviour
     public Vector3 Offset { get; init; }
     public float Radius { get; init; } = 1;
 
-    /// It takes the state of the others at once.
+    /// The behaviour takes the current culling state at once.
     public void RegisterBehaviour(Behaviour behaviour)
     {
         behavioursToCull.Add(behaviour);

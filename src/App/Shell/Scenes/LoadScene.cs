@@ -2,7 +2,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// Leads from the first scene to the next, once it has been drawn.
+/// Loads the next scene once the first one has been drawn.
 public sealed class LoadScene(SceneName sceneName) : Behaviour
 {
     protected override void OnStart() => StartRoutine(Leave());

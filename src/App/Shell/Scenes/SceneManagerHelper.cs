@@ -2,7 +2,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// The application's scenes: they come and go in a later frame, and say so.
+/// Loads and unloads the application's scenes asynchronously, with a callback.
 public static class SceneManagerHelper
 {
     public static void Load(SceneName scene, SceneLoadMode mode, Action<SceneName>? onCompleted = null)
@@ -27,7 +27,7 @@ public static class SceneManagerHelper
 
     public static bool IsSceneActive(SceneName scene) => Show.Scenes.Active.Name == scene.ToString();
 
-    /// Or unloading.
+    /// Also true while the scene is unloading.
     public static bool IsSceneDuringLoading(SceneName scene) => PerShow<Changing>.Current.Contains(scene);
 
     public static void SetSceneAsActive(SceneName scene)
@@ -69,7 +69,7 @@ public static class SceneManagerHelper
         ForgetIfItFails(scene, change).Forget();
     }
 
-    /// Or nobody could load it again.
+    /// Clears the loading mark after a failure; otherwise the scene could never be loaded again.
     private static async Task ForgetIfItFails(SceneName scene, Task change)
     {
         try

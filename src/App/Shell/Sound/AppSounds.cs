@@ -2,7 +2,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// What menus, windows and rewards sound like.
+/// The sounds of menus, windows and rewards.
 internal static class AppSounds
 {
     public static AudioConfig Create() => new()
@@ -29,7 +29,7 @@ internal static class AppSounds
         },
     };
 
-    /// Notes as numbers: 69 is the concert pitch.
+    /// Notes are numbered in semitones; 69 is the concert pitch.
     private static SoundClip Rising(float between, params int[] notes)
         => new([.. notes.Select((note, i) => Tone(note, i * between, 1) with { Plucked = true })]);
 
@@ -38,7 +38,7 @@ internal static class AppSounds
     private static SoundLayer Tone(int note, float at, float seconds)
         => new() { At = at, Seconds = seconds, Tone = 0.6f, Pitch = (SoundLayer.Note(note), SoundLayer.Note(note)) };
 
-    /// Flies off with one tone and arrives with two, a step higher each time.
+    /// A currency's sounds: one tone when a particle starts, two when it arrives, a step higher each time.
     private static CurrencySounds Scale(int note)
     {
         int[] steps = [0, 2, 4, 7, 9, 12];

@@ -2,7 +2,7 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Shell;
 
-/// What belongs to single screens. None given is silence.
+/// The sounds of single screens. A null clip is silent.
 public sealed partial class AudioConfig
 {
     public AudioClipData MapSound { get; init; } = new(null);
@@ -13,7 +13,7 @@ public sealed partial class AudioConfig
     public AudioClipData[] EquipmentTabSounds { get; init; } = [new(null)];
     public AudioClipData[] HeroLevelUpSounds { get; init; } = [new(null)];
 
-    /// Of a hero without a sound of his own.
+    /// For a hero without an entry in HeroUnlockSounds.
     public AudioClipData HeroUnlockCommonSound { get; init; } = new(null);
     public Dictionary<HeroId, AudioClipData> HeroUnlockSounds { get; init; } = [];
 

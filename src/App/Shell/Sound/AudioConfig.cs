@@ -20,12 +20,12 @@ public sealed partial class AudioConfig : AbstractConfig
     /// By the name of the currency's particles: coins, gems …
     public Dictionary<string, CurrencySounds> CurrencySounds { get; init; } = [];
 
-    /// Another one each time, if there are several.
+    /// These pick a random clip each time.
     public AudioClipData MenuMusic => Show.Chance.Of(MenuMusicClips);
     public AudioClipData GameplayMusic => Show.Chance.Of(GameplayMusicClips);
     public AudioClipData WinSound => Show.Chance.Of(WinSounds);
     public AudioClipData LooseSound => Show.Chance.Of(LooseSounds);
 }
 
-/// Spawn: a particle flies off. Deaths: it arrives; the sounds climb while more of them arrive quickly.
+/// A currency's particle sounds. Spawn plays when one starts; Deaths when one arrives, climbing during quick arrivals.
 public sealed record CurrencySounds(AudioClipData Spawn, params AudioClipData[] Deaths);

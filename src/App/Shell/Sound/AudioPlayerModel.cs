@@ -9,7 +9,7 @@ public sealed class AudioPlayerModel
 
     private SoundSource? musicSource;
 
-    /// After so many seconds.
+    /// `delay` is in seconds.
     public SoundSource PlaySfx(AudioClipData clipData, float delay = 0) => PlaySfxWithVariablePitch(clipData, pitch: 1, delay);
 
     public SoundSource PlaySfx(SoundClip clip, float volume, float delay = 0) => PlaySfx(new AudioClipData(clip, volume), delay);
@@ -17,7 +17,8 @@ public sealed class AudioPlayerModel
     public SoundSource PlaySfxWithVariablePitch(AudioClipData clipData, float pitch, float delay = 0)
     {
         var source = audioSourceFactory.GetSfxSource(clipData.Volume);
-        (source.Clip, source.Pitch) = (clipData.Clip, pitch);
+        source.Clip = clipData.Clip;
+        source.Pitch = pitch;
         source.Play(delay);
         Show.Routines.StartGlobal(ReleaseAfter(source, (clipData.Clip?.Seconds ?? 0) + delay));
         return source;
@@ -36,7 +37,7 @@ public sealed class AudioPlayerModel
         return musicSource.Play();
     }
 
-    /// To a share of what it is now. False without music.
+    /// Fades to a share of the current volume. False if no music is playing.
     public bool FadeMusic(float targetCurrentVolumeFraction, float fadeTime)
     {
         musicSource?.TweenVolume(musicSource.Volume * targetCurrentVolumeFraction, fadeTime).Unscaled();

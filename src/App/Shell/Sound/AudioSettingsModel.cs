@@ -2,7 +2,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// The player's switches for music and effects. What is off goes on playing unheard.
+/// The player's switches for music and effects. A muted channel keeps playing silently.
 public sealed class AudioSettingsModel
 {
     [Inject] private readonly AudioManager audioManager = null!;
@@ -22,7 +22,7 @@ public sealed class AudioSettingsModel
         Refresh();
     }
 
-    /// Not saved: for now only.
+    /// With `save` false, the setting is not stored.
     public void SetMusic(bool enabled, bool save = true)
     {
         if (save)
@@ -30,7 +30,7 @@ public sealed class AudioSettingsModel
         Refresh(enabled);
     }
 
-    /// No music while something else has a sound of its own.
+    /// Silences the music temporarily, without changing the setting.
     public void Mute() => Refresh(music: false);
     public void Unmute() => Refresh();
 

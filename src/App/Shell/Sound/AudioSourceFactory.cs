@@ -2,10 +2,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// Sources of sound, used again when they have fallen silent.
+/// The pool of sound sources; a source returns when it falls silent.
 public sealed class AudioSourceFactory : KelFactory<SoundSource>
 {
-    /// One comes out of this factory by itself; put it where it outlives every scene.
+    /// Creates the factory; the parent must outlive every scene.
     public static AudioSourceFactory Create(SceneObject parent) => new SceneObject("Sounds", parent).Add(new AudioSourceFactory
     {
         Template = new Template("Sound", made => made.Add<SoundSource>()),
@@ -33,7 +33,9 @@ public sealed class AudioSourceFactory : KelFactory<SoundSource>
     private SoundSource Get(float volume, SoundGroup group)
     {
         var source = GetInstance();
-        (source.Volume, source.Group, source.Loop) = (volume, group, group == SoundGroup.Music);
+        source.Volume = volume;
+        source.Group = group;
+        source.Loop = group == SoundGroup.Music;
         return source;
     }
 }

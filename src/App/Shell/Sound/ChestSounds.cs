@@ -4,7 +4,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// A chest from its fall to its last card: the rarer a card, the grander it sounds.
+/// The sounds of opening a chest; the rarer a card, the grander its sound.
 public sealed record ChestSounds
 {
     public AudioClipData CardThrow { get; init; } = new(null);

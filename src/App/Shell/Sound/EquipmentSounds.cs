@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// Steel, leather and what becomes of them. Another clip each time, if there are several.
+/// The sounds of equipping and merging items. Each use picks a random clip.
 public sealed record EquipmentSounds
 {
     public AudioClipData[] MergeClips { get; init; } = [new(null)];

@@ -2,10 +2,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// Which step of the scale the next collected coin sounds.
+/// Tracks which step of the scale the next collected coin plays.
 public sealed class IncrementalCurrencySFXData
 {
-    /// Collected on one step before the next.
+    /// Coins per step of the scale.
     private const int MaxCurrencyPerLevel = 3;
 
     /// Seconds of real time; after a longer pause the scale begins anew.

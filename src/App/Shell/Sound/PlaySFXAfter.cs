@@ -2,10 +2,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// One sound, so many seconds after the beginning, up or down by so much pitch at most.
+/// A sound with its start time in seconds and its largest random pitch shift.
 public sealed record SfxWithTime(AudioClipData Clip, float Time, float PitchVariation = 0);
 
-/// A row of sounds that begins each time it is switched on.
+/// Plays a sequence of sounds each time it is enabled.
 public sealed class PlaySFXAfter : Behaviour
 {
     private float pitch;

@@ -2,7 +2,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// The effects that many screens share.
+/// Plays the sound effects that many screens share.
 public sealed class SFXPlayerModel
 {
     /// Two clicks within so many seconds sound as one.
@@ -47,13 +47,13 @@ public sealed class SFXPlayerModel
 
     public void StopCountdownSFX()
     {
-        // Once it has run out, its source may already play something else.
+        // A finished countdown's pooled source may already play something else.
         if (countdownAudioSource?.Clip == audioConfig.CountdownSound.Clip)
             countdownAudioSource?.Stop();
         countdownAudioSource = null;
     }
 
-    /// Not over itself.
+    /// Does nothing while the last gong is still locked.
     public void TryPlayGongSFX()
     {
         if (gongSfxLocked)

@@ -2,7 +2,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// The player hears the world from where this object stands.
+/// Makes this object the sound listener while it is enabled.
 public sealed class SetListenerToFollowPosition : Behaviour
 {
     protected override void OnEnabled() => Show.Sound.Listener = Object;

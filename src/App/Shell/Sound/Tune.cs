@@ -28,7 +28,7 @@ internal sealed class Tune(float beatsPerMinute)
         return this;
     }
 
-    /// Goes on without a gap.
+    /// A clip that loops seamlessly.
     public SoundClip ToClip() => new(seconds, [.. layers]);
 
     /// Notes ring on for a moment; a drum has its own length and pitch.

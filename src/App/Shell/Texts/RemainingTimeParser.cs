@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Cairnfall.App.Shell;
 
-/// How much time is left, for timers of the menu.
+/// Formats remaining times for the menu's timers.
 public static class RemainingTimeParser
 {
     private const int Minute = 60, Hour = 60 * Minute, Day = 24 * Hour;

@@ -4,10 +4,10 @@ namespace Cairnfall.App.Shell;
 
 public static class StringUnitExtension
 {
-    /// One for each thousand; a comma leaves three digits away.
+    /// One format per power of a thousand; each comma drops three digits.
     private static readonly string[] formats = ["#0", "#,.#k", "#,,.#M", "#,,,.#B", "#,,,,.#T", "#,,,,,.#Q", "#,,,,,,.#X"];
 
-    /// 999, 1.5k, 20M. What is below zero stays as it is.
+    /// 999, 1.5k, 20M. Negative values are not shortened.
     public static string ToUnitString(this long value)
     {
         if (value < 0)

@@ -4,13 +4,13 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// What the things of one family are called, and a sentence about each: a file of content/app/words.
+/// The names and descriptions of one family of things: a file of content/app/words.
 public sealed class Words : ConfigAsset
 {
     /// The enum whose members must all have an entry, such as "HeroId"; empty for a free list.
     public string of = "";
 
-    /// By the names that the code has for them.
+    /// Keyed by the names used in the code.
     public Dictionary<string, Word> entries = [];
 
     /// Words.Of("heroes")[HeroId.Hunter].name

@@ -1,6 +1,6 @@
 namespace Cairnfall.App.Shell;
 
-/// Calls an action if there is one, and says whether there was.
+/// Invokes an action if it is not null, and returns whether it did.
 public static class EngineActionExtensions
 {
     public static bool Dispatch(this Action? action)

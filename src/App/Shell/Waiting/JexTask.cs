@@ -4,7 +4,7 @@ namespace Cairnfall.App.Shell;
 
 public static class JexTask
 {
-    /// Whole milliseconds. Infinitely many seconds end only when they are cancelled.
+    /// Truncates to whole milliseconds. An infinite delay ends only when it is cancelled.
     public static Task Delay(float seconds, bool ignoreTimeScale = false, CancellationTokenSource? source = null)
         => Show.Tasks.Delay((int)Math.Min(seconds * 1000.0, int.MaxValue), ignoreTimeScale, source?.Token ?? CancellationToken.None);
 }

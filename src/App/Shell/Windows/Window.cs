@@ -6,10 +6,10 @@ namespace Cairnfall.App.Shell;
 public enum WindowFadeMode { None, Fade, Full }
 
 /// A screen, a dialog or a popup. WindowFactory makes it, WindowModel shows and hides it, and then it is gone.
-/// What it injects must be shared: windows stand in the root context, whoever opens them.
+/// What it injects must be shared: windows live in the root context, whichever context opens them.
 public abstract class Window : KelView
 {
-    /// Touches beside it reach nothing below.
+    /// Touches outside the window reach nothing below it.
     public bool BlockInput { get; protected init; } = true;
 
     /// Nothing below it is drawn.
@@ -17,19 +17,19 @@ public abstract class Window : KelView
 
     public WindowFadeMode FadeMode { get; protected set; } = WindowFadeMode.Fade;
 
-    /// A touch beside it closes it.
+    /// A click on the fade closes the window.
     public bool HideOnFadeClick { get; protected init; }
 
-    /// Enter presses it.
+    /// The button that Enter presses.
     public KelButton? EnterButton { get; protected set; }
 
-    /// Escape closes it.
+    /// Whether Escape closes the window.
     public virtual bool CanGoBack => HideOnFadeClick;
 
-    /// In place of the usual one.
+    /// Overrides the default colour of the fade.
     public Color? FadeColor { get; protected init; }
 
-    /// The variant of an A/B test that this player sees; none for nearly everybody.
+    /// The A/B test variant that this player sees; usually empty.
     public string Variant { get; internal set; } = "";
 
     public event Action? OnShow;
@@ -41,10 +41,10 @@ public abstract class Window : KelView
 
     private WindowAnimation Animation => Object.Get<WindowAnimation>()!;
 
-    /// Puts everything on the window that belongs there. It is still asleep: nothing is injected yet.
+    /// Builds the window's content. It runs before the window wakes, so nothing is injected yet.
     protected internal abstract void Build(Rect window);
 
-    /// Returns how many seconds it takes.
+    /// Returns the animation's length in seconds.
     internal float Appear()
     {
         var duration = Animation.Show();
@@ -52,7 +52,7 @@ public abstract class Window : KelView
         return duration;
     }
 
-    /// From now on it still catches touches, but hands none to its buttons: a second click must not pay again.
+    /// While it fades out, the window blocks touches but its buttons get none: a second click must not pay again.
     internal float Disappear(bool instant)
     {
         var duration = instant ? 0 : Animation.Hide();

@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// How a window comes and goes, on unscaled time. Build adds another one for windows that want it.
+/// A window's show and hide animation, on unscaled time. A window can add another one in Build.
 public abstract class WindowAnimation : Behaviour
 {
     protected CanvasGroup Group => Object.Get<CanvasGroup>()!;
@@ -13,7 +13,7 @@ public abstract class WindowAnimation : Behaviour
     public abstract float Hide();
 }
 
-/// Pops up.
+/// The default: the window pops up.
 public sealed class DefaultWindowAnimation : WindowAnimation
 {
     private const float Duration = 0.1f, Scale = 0.8f, Overshoot = 3;
@@ -33,7 +33,7 @@ public sealed class DefaultWindowAnimation : WindowAnimation
         return Duration;
     }
 
-    /// Its first frames are heavy: everything in it wakes.
+    /// Waits two frames first, which are slow because the window's content wakes.
     private IEnumerable<Wait> Appear()
     {
         yield return Wait.EndOfFrame;
@@ -50,7 +50,7 @@ public sealed class FadeWindowAnimation : WindowAnimation
     public float ShowDuration { get; init; }
     public float HideDuration { get; init; }
 
-    /// Touches reach what lies below as soon as the window goes, otherwise.
+    /// If false, touches reach what lies below as soon as the window starts to hide.
     public bool BlockRaycastsDuringFade { get; init; }
 
     public override float Show()
@@ -62,7 +62,10 @@ public sealed class FadeWindowAnimation : WindowAnimation
     public override float Hide()
     {
         if (!BlockRaycastsDuringFade)
-            (Group.CatchesTouches, Group.Interactable) = (false, false);
+        {
+            Group.CatchesTouches = false;
+            Group.Interactable = false;
+        }
         return Fade(0, HideDuration);
     }
 

@@ -2,12 +2,12 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// Where all windows stand, above everything else that is flat.
+/// The canvas of all windows, above the other canvases.
 public sealed class WindowCanvas : Behaviour
 {
     private const int SortingOrder = 100;
 
-    /// With the fade below the windows.
+    /// Creates the canvas and the fade below the windows.
     public static void Create(SceneObject parent)
     {
         var canvas = Canvas.Create("Windows", SortingOrder, parent);

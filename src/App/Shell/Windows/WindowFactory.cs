@@ -8,7 +8,7 @@ public sealed class WindowFactory
     [Inject] private readonly WindowModel windowModel = null!;
     [Inject] private readonly WindowABConfig windowABConfig = null!;
 
-    /// Construct: tells the new window what it is about. It is not shown yet.
+    /// `construct` passes data to the new window, which is not shown yet.
     public WindowFactoryData<T> CreateWindow<T>(Action<T>? construct = null) where T : Window, new()
     {
         var window = new T { Variant = windowABConfig.VariantOf(typeof(T)) };
@@ -32,7 +32,7 @@ public sealed class WindowFactory
 /// A window that waits to be shown.
 public sealed record WindowFactoryData<T>(T Instance, WindowModel WindowModel) where T : Window
 {
-    /// After so many seconds of unscaled time.
+    /// `delay` is in seconds of unscaled time.
     public void Show(float delay = 0) => WindowModel.Show(Instance, delay);
 }
 

@@ -2,7 +2,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// Lies directly under the top window, darkens what is below, and can close it.
+/// The dimming layer directly under the top window; a click on it can close that window.
 public sealed class WindowFade : Behaviour, IPointerClick
 {
     /// In seconds of unscaled time.
@@ -17,7 +17,7 @@ public sealed class WindowFade : Behaviour, IPointerClick
     public event Action? OnShow;
     public event Action? OnHide;
 
-    /// Only if the top window wants to be closed this way.
+    /// Raised only if the top window has HideOnFadeClick.
     public event Action? OnClick;
 
     private Panel Image => Object.Get<Panel>()!;

@@ -2,10 +2,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// Answers windows without a mouse: one press for the button that is meant, another one for the way back.
+/// Keyboard and gamepad control of windows: one key presses the EnterButton, another goes back.
 public sealed class WindowKeys : KelView
 {
-    /// Whoever still fights when a window comes up does not mean the window. In seconds of unscaled time.
+    /// Seconds of unscaled time for which a new window ignores keys, which may still be meant for the fight.
     private const double Patience = 0.5;
 
     private static readonly Key[] confirming = [Key.Enter, Key.Space, Key.PadSouth];
@@ -37,7 +37,10 @@ public sealed class WindowKeys : KelView
         if (!IsFilled)
             return;
         if (top != windowModel.GetTop())
-            (top, topSince) = (windowModel.GetTop(), Show.Clock.Unscaled);
+        {
+            top = windowModel.GetTop();
+            topSince = Show.Clock.Unscaled;
+        }
         var devices = Show.Devices;
         if (Array.Exists(confirming, devices.WentDown))
             Confirm();
@@ -53,7 +56,7 @@ public sealed class WindowKeys : KelView
             touch.Hold(button.Rect);
     }
 
-    /// With nothing to close, the player wants to leave the game.
+    /// With no window to close, going back asks whether to quit.
     private void GoBack()
     {
         if (top is { CanGoBack: true })

@@ -6,7 +6,7 @@ public sealed class WindowShownSignal : KelSignal<Window>;
 public sealed class WindowHiddenSignal : KelSignal<Window>;
 public sealed class WindowFadeRefreshedSignal : KelSignal;
 
-/// The stack of open windows. While the application ends it does nothing any more.
+/// The stack of open windows. It ignores calls while the application quits.
 public sealed class WindowModel
 {
     [Inject] private readonly WindowShownSignal windowShown = null!;
@@ -25,7 +25,7 @@ public sealed class WindowModel
     public IReadOnlyList<Window> GetAllWindows() => windows;
     public Window? GetTop() => windows.LastOrDefault();
 
-    /// The lowest of its class.
+    /// The lowest window of this class.
     public bool TryGetWindow<T>(out T? window) where T : Window => (window = windows.OfType<T>().FirstOrDefault()) is not null;
 
     public void Initialize()
@@ -36,7 +36,7 @@ public sealed class WindowModel
         HideAll();
     }
 
-    /// After so many seconds of unscaled time; until then it sleeps.
+    /// `delay` is in seconds of unscaled time; until then the window is inactive.
     public void Show(Window window, float delay = 0)
     {
         if (KelApplication.IsQuitting)
@@ -68,7 +68,7 @@ public sealed class WindowModel
         Refresh();
     }
 
-    /// All of this class.
+    /// Hides all windows of this class.
     public void Hide<T>() where T : Window
     {
         if (KelApplication.IsQuitting)
@@ -128,7 +128,7 @@ public sealed class WindowModel
         windowHidden.Dispatch(window);
     }
 
-    /// The first of this class that still waits to be shown.
+    /// Cancels the first window of this class that waits to be shown.
     private void CancelShow(Type window)
     {
         var at = showTweens.FindIndex(waiting => waiting.Window == window);

@@ -2,7 +2,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// Beside the canvas of a screen: under a full-screen window it is neither drawn nor touched.
+/// Disables the canvas on its object while a full-screen window covers it.
 public sealed class WindowOverdrawHandler : KelView
 {
     public event Action? OnEnableCanvas;

@@ -7,14 +7,13 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Startup;
 
-/// Has the program compiled while the player still looks at the loading screen. Otherwise every first blow and every new kind
-/// of enemy would stop the picture until its code is there.
+/// JIT-compiles the game's code during the loading screen. Otherwise the first attack and each new kind of enemy would cause a hitch.
 public static class CodeWarmup
 {
     private const BindingFlags Everything = BindingFlags.DeclaredOnly | BindingFlags.Public | BindingFlags.NonPublic
         | BindingFlags.Static | BindingFlags.Instance;
 
-    /// Of the match that shows what cannot be found by its name, generic code above all. In seconds.
+    /// Seconds of the headless match that compiles what reflection cannot reach, above all generic code.
     private const double Length = 40;
 
     private static readonly Type[] rooms = [typeof(CodeWarmup), typeof(Show), typeof(Hero), typeof(Frame)];
@@ -35,7 +34,7 @@ public static class CodeWarmup
     {
         foreach (var type in rooms.SelectMany(static room => room.Assembly.GetTypes()))
         {
-            // Delegates have methods that only look like some.
+            // A delegate's methods have no body to compile.
             if (type.ContainsGenericParameters || type.IsSubclassOf(typeof(Delegate)))
                 continue;
             foreach (var method in type.GetMethods(Everything))

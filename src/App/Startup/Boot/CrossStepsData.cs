@@ -3,7 +3,7 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.App.Startup;
 
-/// What the steps of one boot tell each other.
+/// The data that the steps of one boot share.
 public sealed class CrossStepsData
 {
     public SceneName SceneToLoad { get; set; } = SceneName.MainScene;

@@ -3,13 +3,13 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Startup;
 
-/// How the application boots.
+/// Settings of the boot.
 public sealed class GameLoaderConfig : AbstractConfig
 {
-    /// Scene objects that carry the contexts; they outlive every scene.
+    /// Templates of the scene objects that carry the contexts; they outlive every scene.
     public required Template GameContext { get; init; }
     public required Template TutorialGameContext { get; init; }
 
-    /// Seconds in which the loading screen goes.
+    /// Seconds in which the loading screen fades out.
     public float FadeDuration { get; set; } = 0.35f;
 }

@@ -6,13 +6,13 @@ namespace Cairnfall.App.Startup;
 /// The index of the step, and the seconds it may take (0 without a limit).
 public sealed class GameLoadingStepStartedSignal : KelSignal<int, float>;
 
-/// The picture of the loading screen may go.
+/// The loading screen may fade out.
 public sealed class HideGameLoaderSignal : KelSignal;
 
 /// The application has booted.
 public sealed class GameLoadingCompletedSignal : KelSignal;
 
-/// Runs the steps of the boot one after the other. It goes on when its context has ended: the last steps unload it.
+/// Runs the boot steps in order. It keeps running after its context has ended, since the last steps unload that context.
 public sealed class GameLoaderModel
 {
     private const int PopupOrder = 200;
@@ -34,7 +34,7 @@ public sealed class GameLoaderModel
 
     public void Initialize(Func<ILoadingGameStep>[] steps) => loadingSteps = steps;
 
-    /// Once more from the first step, if it is running already.
+    /// Restarts from the first step if a boot is already running.
     public void StartLoading()
     {
         TerminateAsyncSteps();
@@ -66,7 +66,8 @@ public sealed class GameLoaderModel
             if (step.IsDone && !isBroken)
             {
                 CurrentStepIndex++;
-                (tries, began) = (0, Show.Clock.Now);
+                tries = 0;
+                began = Show.Clock.Now;
                 continue;
             }
             if (IsTimeout(step))
@@ -98,7 +99,7 @@ public sealed class GameLoaderModel
         gameLoadingStepStartedSignal.Dispatch(CurrentStepIndex, MaxStepDuration);
     }
 
-    /// A step that breaks has failed: the player gets the popup instead of waiting for ever.
+    /// An exception fails the step, so that the player gets the error popup instead of waiting for ever.
     private static bool Dare(ILoadingGameStep step, Action action)
     {
         try

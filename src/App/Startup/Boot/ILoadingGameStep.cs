@@ -1,6 +1,6 @@
 namespace Cairnfall.App.Startup;
 
-/// One step of the boot. The loader looks at it right after Run and then once a frame, after its Update.
+/// One step of the boot. The loader checks it right after Run and then once a frame, after its Update.
 public interface ILoadingGameStep
 {
     bool IsDone { get; }
@@ -9,21 +9,21 @@ public interface ILoadingGameStep
     void Run(CrossStepsData data);
     void Update() { }
 
-    /// The loader has given up on it.
+    /// Called when the loader gives up on the step.
     void Terminate() { }
 }
 
-/// May be tried again after it failed.
+/// A boot step that is retried after a failure.
 public interface IRepeatableLoadingStep
 {
-    /// The first run counts.
+    /// Includes the first run.
     int MaxTriesCount { get; }
 
     /// In seconds.
     float RetryCooldown { get; }
 }
 
-/// Its work may outlive it: it is told when a new boot begins.
+/// A boot step whose work may outlive it; it is terminated when a new boot begins.
 public interface IAsyncLoadingStep
 {
     void Terminate();

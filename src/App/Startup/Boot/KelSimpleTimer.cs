@@ -11,7 +11,12 @@ public sealed class KelSimpleTimer
 
     public bool IsCompleted => paused ? timeToCount <= 0 : Show.Clock.Unscaled >= startTime + timeToCount;
 
-    public void Start(float seconds) => (startTime, timeToCount, paused) = (Show.Clock.Unscaled, seconds, false);
+    public void Start(float seconds)
+    {
+        startTime = Show.Clock.Unscaled;
+        timeToCount = seconds;
+        paused = false;
+    }
 
     public void Pause()
     {
@@ -21,5 +26,9 @@ public sealed class KelSimpleTimer
         paused = true;
     }
 
-    public void Resume() => (startTime, paused) = (Show.Clock.Unscaled, false);
+    public void Resume()
+    {
+        startTime = Show.Clock.Unscaled;
+        paused = false;
+    }
 }

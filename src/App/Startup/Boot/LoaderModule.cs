@@ -2,7 +2,7 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.App.Startup;
 
-/// Shows the loading screen, and knows in which order the application boots.
+/// Binds the loading screen and lists the boot steps in order.
 public sealed class LoaderModule : ContextModule
 {
     private static readonly Func<ILoadingGameStep>[] gameLoadingOrder =

@@ -1,11 +1,11 @@
 namespace Cairnfall.App.Startup;
 
-/// A step that must be done in time, whatever the time scale is.
+/// A boot step with a time limit, measured in unscaled time.
 public abstract class TimeoutableStep
 {
     private readonly KelSimpleTimer timer = new();
 
-    /// In seconds; 0 fails at the first look.
+    /// In seconds; 0 fails at the first check.
     public abstract float MaxDuration { get; }
 
     public virtual bool IsTimeout => timer.IsCompleted;

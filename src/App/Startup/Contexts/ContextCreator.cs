@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Startup;
 
-/// Makes the root context on the first visit of the loading scene, and on every visit the one that boots.
+/// Creates the root context on the first visit of the loading scene, and the loader's context on every visit.
 public sealed class ContextCreator : Behaviour
 {
     public required Template CoreContext { get; init; }
@@ -17,7 +17,7 @@ public sealed class ContextCreator : Behaviour
             GameLoaderContext.Copy(Object);
     }
 
-    /// The root has started when the boot begins.
+    /// Waits a frame, so that the root context has started when the boot begins.
     private IEnumerable<Wait> CreateAll()
     {
         CoreContext.Copy().KeepAcrossScenes();

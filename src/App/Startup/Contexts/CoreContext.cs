@@ -6,7 +6,7 @@ using Cairnfall.App.Tutorial;
 
 namespace Cairnfall.App.Startup;
 
-/// What the game needs for its whole run, in the menu and in a match. Commands of one signal run in this order.
+/// The context of the whole run, menu and matches. Commands of one signal run in the order of its modules.
 public sealed class CoreContext : KelContext<CoreContextInitializer>
 {
     protected override void AddModules()

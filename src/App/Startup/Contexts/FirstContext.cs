@@ -3,7 +3,7 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.App.Startup;
 
-/// The root: everything that must work before anything else is there, and however a boot ends.
+/// The root context: what must work before anything else exists, and after a failed boot.
 public sealed class FirstContext : KelContext<FirstContextInitializer>
 {
     protected override void AddModules()

@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Startup;
 
-/// Boots the application, and ends with the loading screen.
+/// The context of the boot; it ends with the loading screen.
 public sealed class GameLoaderContext : KelContext<GameLoaderContextInitializer>
 {
     protected override void AddModules() => Add<LoaderModule>();

@@ -5,7 +5,7 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.App.Startup;
 
-/// There while a match's scene is.
+/// The context of a match; it lives as long as the match's scene.
 public sealed class GameplayContext : KelContext<EmptyContextInitializer>
 {
     protected override void AddModules()
@@ -20,7 +20,7 @@ public sealed class GameplayContext : KelContext<EmptyContextInitializer>
         Add<MapLoaderModule>();
     }
 
-    /// First of all, nobody must reach the match any more.
+    /// GameplayAPI closes first, so that nothing reaches the context while it ends.
     protected override void Remove()
     {
         GameplayAPI.Dispose();

@@ -5,7 +5,7 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.App.Startup;
 
-/// The course of one match, from its start to the way out.
+/// Binds the models and commands of one match, from its start to its exit.
 public sealed class GameplayModule : ContextModule
 {
     public override void BindActors()
@@ -27,7 +27,7 @@ public sealed class GameplayModule : ContextModule
         BindViewToMediator<GameStartWindow, GameStartWindowMediator>();
     }
 
-    /// What a match has is decided here, once.
+    /// The commands depend on the kind of match and are chosen once, here.
     public override void BindCommands()
     {
         var game = GetInstance<Game>();

@@ -3,7 +3,7 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.App.Startup;
 
-/// There while the main scene is.
+/// The context of the menu; it lives as long as the main scene.
 public sealed class MenuContext : KelContext<EmptyContextInitializer>
 {
     protected override void AddModules()

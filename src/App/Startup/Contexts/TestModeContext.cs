@@ -2,7 +2,7 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.App.Startup;
 
-/// For scenes in which something is tried out: it has no modules of its own and boots the application with the living loader.
+/// The context of test scenes: it has no modules and boots the application with the existing loader.
 public sealed class TestModeContext : KelContext<TestModeContextInitializer>
 {
     protected override void MapBindings()

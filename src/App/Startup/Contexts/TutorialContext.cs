@@ -2,7 +2,7 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.App.Startup;
 
-/// There until the player knows the game.
+/// The context of the tutorial; it lives until the tutorial is finished.
 public sealed class TutorialContext : KelContext<TutorialContextInitializer>;
 
 public sealed class TutorialContextView : KelContextView<TutorialContext>;

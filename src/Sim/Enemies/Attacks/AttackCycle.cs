@@ -1,9 +1,9 @@
 namespace Cairnfall.Sim;
 
-// The steps of an attack. The graph decides when each happens, the kind's rule what it does, and views hear of it.
-// Where a step has a signal and an event, their order counts: a mark is on the ground before it is shown.
+// The steps of an enemy's attack. The graph decides when each step happens, the kind's rule what it does, and events tell the views.
+// Where a step raises a signal and an event, the signal comes first, so that the danger marker exists before it is shown.
 
-/// Whether it may attack: awake, and its cooldown is over.
+/// Writes to the blackboard whether the enemy may attack: it is awake and its cooldown is over.
 public sealed class NpcOffenseUpdate : MachineAction<AIContext>
 {
     public override void Update(Frame frame, EntityHandle entity, in AIContext mind)
@@ -66,7 +66,7 @@ public sealed class FinishAttack : MachineAction<AIContext>
     }
 }
 
-/// Views hear that it was interrupted, also when nothing was left to interrupt.
+/// Raises the "attack interrupted" event, even when the attack had already finished.
 public sealed class AttackExit : MachineAction<AIContext>
 {
     public override void Update(Frame frame, EntityHandle entity, in AIContext mind)
@@ -83,7 +83,7 @@ public sealed class ResetAttackCooldown : MachineAction<AIContext>
     public override void Update(Frame frame, EntityHandle entity, in AIContext mind) => mind.Npc.attackCooldownTimer.StartTimer(frame);
 }
 
-/// Who was staggered waits as long as after an attack.
+/// A stagger starts the same cooldown as a finished attack.
 public sealed class StaggerEnter : MachineAction<AIContext>
 {
     public override void Update(Frame frame, EntityHandle entity, in AIContext mind)

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Aims: where the next attack goes.
+/// Sets the position and direction of the enemy's next attack.
 public sealed class TargetPositionSelector : MachineAction<AIContext>
 {
     public override void Update(Frame frame, EntityHandle entity, in AIContext mind)
@@ -18,7 +18,7 @@ public sealed class TargetPositionSelector : MachineAction<AIContext>
         frame.Events.NpcPrepareRotation(entity);
     }
 
-    /// By the steps of whom it attacked last: a new target is not led.
+    /// The lead follows the movement of the previous attack's target; a new target gets no lead.
     private static FixedVec3 GetLead(Frame frame, in Npc npc, Fixed distance)
     {
         var strength = frame.Find(npc.npcConfig)!.predictionStrength;

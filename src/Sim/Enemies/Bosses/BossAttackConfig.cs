@@ -8,15 +8,15 @@ public sealed class BossAttackConfig : ConfigAsset
     public AttackWeight attackWeights;
 }
 
-/// How much the troll likes an attack.
+/// The weight with which the troll chooses an attack.
 public struct AttackWeight
 {
     public Fixed BaseWeight;
     public Fixed RangeMultiplier;
 
-    /// When it was used lately.
+    /// Applies when the attack was used recently.
     public Fixed RecentAttackMultiplier;
 
-    /// It is for enemies who stand close.
+    /// The attack prefers close targets.
     public FrameBool WeightClosest;
 }

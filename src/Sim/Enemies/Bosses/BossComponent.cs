@@ -1,4 +1,4 @@
 namespace Cairnfall.Sim;
 
-/// On every boss.
+/// Tags an enemy as a boss.
 public struct BossComponent : IComponent;

@@ -6,7 +6,7 @@ public sealed class BossUnfoldAttackConfig : ConfigAsset
     /// One entry for each of the first fights.
     public UnfoldPossibleAttacksData[] firstTimePossibleAttacksDatas = [];
 
-    /// One of these in every later fight.
+    /// Every later fight draws one of these.
     public UnfoldPossibleAttacksData[] allPossibleAttacksDatas = [];
 }
 

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// The same for the element that a boss carries.
+/// Which element a boss carries, by how often the player has beaten it.
 public sealed class BossUnfoldTypeConfig : ConfigAsset
 {
     public DamageType[] firstTimePossibleTypeDatas = [];

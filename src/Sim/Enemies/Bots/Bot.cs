@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Plays a hero in the place of a human.
+/// Marks a hero that the computer plays, and holds the bot's state.
 public struct Bot : IComponent
 {
     /// What the bot presses in this tick.
@@ -8,7 +8,7 @@ public struct Bot : IComponent
     public SimRandom rng;
     public AssetId<BotConfig> botConfig;
 
-    /// It thinks of two things at once: where to go, and what to attack. The other tree is that of the entity.
+    /// A bot runs two trees, movement and attack. This is the second; the first is the entity's own BehaviourTreeAgent.
     public BT additionalBT;
     public EntityHandle entity;
 
@@ -35,10 +35,10 @@ public struct EmojiData
 {
     public SimRandom rng;
 
-    /// Until the emoji in the queue is shown.
+    /// Runs until the queued emoji is shown.
     public Timer emojiDelayTimer;
     public EmojiId emojiInQueue;
 
-    /// Until the bot may show one for no reason.
+    /// Runs until the bot may show a random emoji.
     public Timer emojiInRandomMomentTimer;
 }

@@ -20,10 +20,10 @@ public sealed class BotConfig : ConfigAsset
     /// Factor on the sight of a bot in a locked area.
     public Fixed visionModifierInLA;
 
-    /// From the gate that a bot hurries to.
+    /// Offset from the gate that a bot hurries to.
     public FixedVec3 rushTargetOffset;
 
-    /// The one that developers watch: it becomes the tree of the entity.
+    /// The tree that developers debug; it becomes the entity's own tree.
     public BotBtTypes debugTree;
     public EmojiConfigData emojiConfigData = new();
 
@@ -33,7 +33,7 @@ public sealed class BotConfig : ConfigAsset
 
 public readonly record struct BotBehaviorTrees(BTMainRefs primeBt, BTMainRefs additionalBt);
 
-/// A tree and what it begins with.
+/// A behaviour tree with its blackboard layout and settings.
 public sealed class BTMainRefs
 {
     public AssetId<BehaviourTree> BTAssetRef;

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-// What graphs write down. An entry that the character does not have is reported.
+// Graph actions that write to the blackboard. A missing entry is logged.
 
 public sealed class IncrementBlackboardInt(BlackboardKey<int> key) : MachineAction<AIContext>
 {
@@ -18,7 +18,7 @@ public sealed class SetBlackboardBool(NodeParameter<bool> value, BlackboardKey<b
         BlackboardEntries.Write("SetBoolValue", frame, entity, key, value.Of(frame, entity));
 }
 
-/// Draws also when there is nowhere to write it, so that later draws stay what they are.
+/// Draws even when the entry is missing, so that the random sequence stays the same.
 public sealed class SetRandomNumber(NodeParameter<Fixed> min, NodeParameter<Fixed> max, BlackboardKey<Fixed> key) : MachineAction<AIContext>
 {
     public override void Update(Frame frame, EntityHandle entity, in AIContext mind) =>

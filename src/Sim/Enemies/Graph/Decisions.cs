@@ -2,7 +2,7 @@ using static Cairnfall.Sim.BlackboardComparison;
 
 namespace Cairnfall.Sim;
 
-// Questions that any graph of an enemy may ask.
+// Decisions that any enemy graph can use.
 
 public sealed class BoolBlackboardDecision(BlackboardKey<bool> key, NodeParameter<bool>? desiredValue = null) : MachineDecision<AIContext>
 {
@@ -19,7 +19,7 @@ public sealed class FixedBlackboardDecision(
         && comparison.Holds(blackboard.Value.GetNumber(frame, key), desiredValue.Of(frame, entity));
 }
 
-/// How long it has been in its present state, in seconds of the match.
+/// Compares the time in the current state, in seconds of the match clock.
 public sealed class CurrentActionDurationDecision(
     NodeParameter<Fixed> desiredValue = default, BlackboardComparison comparison = MoreThanOrEqualTo) : MachineDecision<AIContext>
 {
@@ -27,7 +27,7 @@ public sealed class CurrentActionDurationDecision(
         comparison.Holds(mind.Agent.TimeInState * HfsmUpdateSystem.UpdatePeriod, desiredValue.Of(frame, entity));
 }
 
-/// On the ground. Nobody is neither near nor far.
+/// Compares the distance on the ground. False when the entity does not exist.
 public sealed class DistanceToEntityDecision(
     BlackboardKey<EntityHandle> key, NodeParameter<Fixed> desiredValue = default, BlackboardComparison comparison = MoreThanOrEqualTo)
     : MachineDecision<AIContext>
@@ -37,7 +37,7 @@ public sealed class DistanceToEntityDecision(
         && comparison.Holds(FixedVec2.Distance(mind.Transform.Position.XZ, other.Value.Position.XZ), desiredValue.Of(frame, entity));
 }
 
-/// Of its path.
+/// Compares the distance to the end of the current path; false without a path.
 public sealed class DistanceToTargetPointDecisions(
     NodeParameter<Fixed> desiredValue = default, BlackboardComparison comparison = MoreThanOrEqualTo) : MachineDecision<AIContext>
 {
@@ -46,14 +46,14 @@ public sealed class DistanceToTargetPointDecisions(
         && comparison.Holds(FixedVec3.Distance(mind.Transform.Position, pathfinder.Value.Target), desiredValue.Of(frame, entity));
 }
 
-/// Dead or alive.
+/// True for dead entities as well.
 public sealed class EntityExistDecision(BlackboardKey<EntityHandle> key) : MachineDecision<AIContext>
 {
     public override bool Decide(Frame frame, EntityHandle entity, in AIContext mind) =>
         frame.Exists(BlackboardUtils.Get(frame, entity, key));
 }
 
-/// A question of one graph.
+/// Wraps a function as a decision, for conditions that only one graph needs.
 public sealed class Ask(Func<Frame, EntityHandle, bool> question) : MachineDecision<AIContext>
 {
     public override bool Decide(Frame frame, EntityHandle entity, in AIContext mind) => question(frame, entity);

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Something that need not be done at every thought. Actions with the same timer share its rhythm.
+/// An action that runs only once per cooldown. Actions with the same timer index share the timer.
 public abstract class LowFreqAIAction(int timerIndex, Fixed cooldown) : MachineAction<AIContext>
 {
     public override void Update(Frame frame, EntityHandle entity, in AIContext mind)
@@ -14,7 +14,7 @@ public abstract class LowFreqAIAction(int timerIndex, Fixed cooldown) : MachineA
     protected abstract void LowFreqUpdate(Frame frame, EntityHandle entity, in AIContext mind);
 }
 
-/// For a graph that waits until the timer is over.
+/// Starts an action timer, for a graph that waits for it.
 public sealed class StartActionTimer(int timerIndex, NodeParameter<Fixed> duration) : MachineAction<AIContext>
 {
     public override void Update(Frame frame, EntityHandle entity, in AIContext mind) =>

@@ -2,7 +2,7 @@ using static Cairnfall.Sim.BlackboardComparison;
 
 namespace Cairnfall.Sim;
 
-// Conditions that any tree of a bot may set, and what it does when there is nothing to do.
+// Decorators that any bot tree can use, and the leaf that does nothing.
 
 public class BTAdvancedBlackboardCompare(
     NodeParameter<Fixed> variableA, NodeParameter<Fixed> variableB = default, BlackboardComparison comparison = MoreThanOrEqualTo)
@@ -13,12 +13,12 @@ public class BTAdvancedBlackboardCompare(
     public override bool Allows(in TreeUpdate tree, in BTContext mind) => comparison.Holds(variableA.Of(tree), variableB.Of(tree));
 }
 
-/// Truths count as 0 or 1.
+/// Booleans compare as 0 or 1.
 public sealed class BTBlackboardConfigCompare(
     BlackboardKey blackboardKeyA, AISetting<Fixed> configKeyB, BlackboardComparison comparison = MoreThanOrEqualTo)
     : BTAdvancedBlackboardCompare(blackboardKeyA.AsNumber, configKeyB, comparison);
 
-/// And is not dead.
+/// Passes when the entity exists and is alive.
 public sealed class EntityExistDecorator(BlackboardKey<EntityHandle> blackboardKeyA) : TreeDecorator<BTContext>
 {
     public override IEnumerable<BlackboardKey?> Watched => [blackboardKeyA];
@@ -27,7 +27,7 @@ public sealed class EntityExistDecorator(BlackboardKey<EntityHandle> blackboardK
         tree.Get(blackboardKeyA) is { IsValid: true } entity && tree.Frame.HasNot<DeadObject>(entity);
 }
 
-/// The entry names nobody. The dead are still somebody.
+/// Passes when the blackboard entry names no entity. A dead entity still counts as existing.
 public sealed class EntityNotExistDecorator(BlackboardKey<EntityHandle> blackboardKeyA) : TreeDecorator<BTContext>
 {
     public override IEnumerable<BlackboardKey?> Watched => [blackboardKeyA];
@@ -35,7 +35,7 @@ public sealed class EntityNotExistDecorator(BlackboardKey<EntityHandle> blackboa
     public override bool Allows(in TreeUpdate tree, in BTContext mind) => !tree.Get(blackboardKeyA).IsValid;
 }
 
-/// Not in the first seconds of a match.
+/// Fails until the match clock has reached the given time.
 public sealed class SimTimeDecorator(Fixed minSimTime) : TreeDecorator<BTContext>
 {
     public override bool Allows(in TreeUpdate tree, in BTContext mind) => tree.Frame.Global.simulationTime > minSimTime;

@@ -10,7 +10,7 @@ public struct AssassinNpc : IComponent, IMeleeNpc
     [UnscopedRef] public ref MeleeCone Cone => ref cone;
 }
 
-/// Vanishes, and steps out of the air behind its prey.
+/// The assassin's graph: a fighter that teleports behind its prey.
 public sealed class AssassinFighter : Fighter
 {
     private static readonly AISetting<Fixed> TeleportFrom = new("TeleportFrom"), TeleportBehind = new("TeleportBehind");

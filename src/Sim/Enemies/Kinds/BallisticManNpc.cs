@@ -4,10 +4,10 @@ public struct BallisticManNpc : IComponent
 {
     public Fixed range;
 
-    /// Of one impact.
+    /// Radius of one impact.
     public Fixed radius;
 
-    /// Of the place on which all its pots come down.
+    /// Radius of the area in which all pots of a volley land.
     public Fixed wholeAoeRadius;
     public int projectilesCount;
     public AssetId projectileAssetRef;

@@ -1,9 +1,9 @@
 namespace Cairnfall.Sim;
 
-/// Of the lancer and the troll.
+/// The state of a charge attack, shared by the lancer and the troll.
 public struct ChargeData
 {
-    /// Who was hit already: everybody is hit once in a charge.
+    /// Targets already hit; a charge hits each target once.
     public FrameHashSetPtr<EntityHandle> heroAfterDamage;
 
     /// How far the charge runs past its target.

@@ -12,7 +12,7 @@ public struct GiantNpc : IComponent, IMeleeNpc
     [UnscopedRef] public ref MeleeCone Cone => ref cone;
 }
 
-/// Throws back and stuns whom it hits.
+/// The giant's rule: a melee blow that pushes and stuns.
 public sealed class GiantNpcSystem : MeleeNpcBaseSystem<GiantNpc>
 {
     protected override void CacheParameters(Frame frame, ref Npc npc, ref GiantNpc giant, NpcConfig config)

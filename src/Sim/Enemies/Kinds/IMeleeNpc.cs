@@ -2,25 +2,25 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Cairnfall.Sim;
 
-/// Strikes everybody in a cone before it.
+/// The component of an enemy kind that strikes in a cone.
 public interface IMeleeNpc
 {
     [UnscopedRef] ref MeleeCone Cone { get; }
 }
 
-/// The blow of an enemy that strikes everybody before it: a fan of rays.
+/// The cone of a melee enemy's blow, tested with a fan of rays.
 public struct MeleeCone
 {
     /// In units.
     public Fixed range;
 
-    /// Of the whole fan, in degrees.
+    /// The angle of the whole fan, in degrees.
     public Fixed angle;
     public int attackRaycastCount;
 
-    /// Between two neighbours.
+    /// Degrees between two neighbouring rays.
     public Fixed attackRaycastAngle;
 
-    /// The first one tells how far the blow is.
+    /// One query per ray. The first also holds the state of the blow: scheduled, filed or read.
     public ConeQueries indexes;
 }

@@ -1,15 +1,15 @@
 namespace Cairnfall.Sim;
 
-// What the rule of a kind of enemy may answer, beside ISubSystem.
+// Optional interfaces that the rule of an enemy kind implements beside ISubSystem.
 
-/// It attacks.
+/// The rule of a kind that attacks.
 public interface INpcSystem
 {
     void FillBlackboardWithStartValues(Frame frame, EntityHandle entity, ref Npc npc);
     void NpcAttack(Frame frame, EntityHandle entity, ref Npc npc);
     void OnWarningReceived(Frame frame, EntityHandle entityRef);
 
-    /// Also when the attack was interrupted.
+    /// Also called when the attack was interrupted.
     void OnFinishedAttack(Frame frame, EntityHandle entityRef);
 }
 

@@ -2,7 +2,7 @@ namespace Cairnfall.Sim;
 
 public struct KamikazeNpc : IComponent
 {
-    /// Of its explosion.
+    /// Radius of the explosion.
     public Fixed collisionRadius;
     public PhysicQueryIndex physicIndex;
     public Fixed pushTime, pushMomentum;

@@ -4,7 +4,7 @@ public struct LancerNpc : IComponent
 {
     public PhysicQueryIndex attackQueryIndex;
 
-    /// Of its charge.
+    /// Speed of the charge.
     public Fixed attackMoveSpeed;
 
     /// Seconds for which it stands dazed after running into a wall.

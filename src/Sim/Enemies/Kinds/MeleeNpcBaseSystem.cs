@@ -2,8 +2,8 @@ using static Cairnfall.Sim.ParameterType;
 
 namespace Cairnfall.Sim;
 
-/// Strikes everybody whose feet are in its cone, up to the first wall. The blow is wanted after physics in one tick and falls
-/// in the next.
+/// The rule of melee enemies: hits every target whose position is in the cone, up to the first wall. The blow is scheduled after
+/// physics in one tick and resolved in the next.
 public class MeleeNpcBaseSystem<T> : ISubSystem<Npc>, INpcSystem, INpcDied where T : unmanaged, IComponent, IMeleeNpc
 {
     private const DamageType Blow = DamageType.Character | DamageType.Melee | DamageType.Weapon;
@@ -68,7 +68,7 @@ public class MeleeNpcBaseSystem<T> : ISubSystem<Npc>, INpcSystem, INpcDied where
     protected virtual void DecorateAttack(Frame frame, EntityHandle npcEntityRef, ref T own, Attack attack) =>
         attack.TryAddMultipleElementals(frame);
 
-    /// Where the blow will fall, for those who can get out of the way.
+    /// Marks the area of the coming blow as a danger, so that bots can avoid it.
     public virtual void OnWarningReceived(Frame frame, EntityHandle entityRef)
     {
         if (!frame.TryGet<T>(entityRef, out var own) || !frame.TryGet<Npc>(entityRef, out var npc))
@@ -81,22 +81,25 @@ public class MeleeNpcBaseSystem<T> : ISubSystem<Npc>, INpcSystem, INpcDied where
 
     public virtual void OnFinishedAttack(Frame frame, EntityHandle entityRef) => DangerMarker.RemoveDangerMarker(frame, entityRef);
 
-    /// A blow that is on its way falls with it.
+    /// Cancels a blow that is scheduled.
     public void OnNpcDie(Frame frame, EntityHandle victim)
     {
         if (frame.TryGet<T>(victim, out var own))
             own.Value.Cone.indexes = default;
     }
 
-    /// Rays touch bodies. What players see on the ground is the cone itself. A crate that another blow has just broken is gone.
+    /// Rays hit colliders, but the warning on the ground shows the exact cone, so the victim's position must be inside it too. A crate
+    /// destroyed earlier in this tick has no transform. An Npc is hit at the edge of its body, or no ally could reach a boss.
     private static bool IsInCone(Frame frame, in SimTransform transform, in MeleeCone cone, EntityHandle victim)
     {
+        if (frame.Has<Npc>(victim))
+            return true;
         var from = transform.Position.XZ;
         return frame.TryGet<SimTransform>(victim, out var feet) && FixedVec2.Distance(feet.Value.Position.XZ, from) <= cone.range
             && PhysicUtils.VerifyHitInConeSimple(frame, victim, from, transform.Rotation.Forward.XZ, cone.angle);
     }
 
-    /// Who fights for a hero strikes his enemies.
+    /// Allies of heroes hit enemies; enemies hit heroes.
     private static int GetTargetsMask(Frame frame, EntityHandle entityRef) =>
         frame.Has<AllyNPC>(entityRef) ? LayerUtils.GetHeroTargetsMask(frame) : LayerUtils.GetNpcTargetsMask(frame);
 }

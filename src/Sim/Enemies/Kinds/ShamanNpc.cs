@@ -8,7 +8,7 @@ public struct ShamanNpc : IComponent
     public AssetId projectileAssetRef;
     public int maxMinionsAlive;
 
-    /// At one call.
+    /// Minions per summoning.
     public int minionsSpawnCount;
     public FrameHashSetPtr<EntityHandle> spawned;
     public ShamanNpcAttackType attackType;

@@ -7,14 +7,14 @@ public struct ShieldNpc : IComponent, IMeleeNpc
 {
     public MeleeCone cone;
 
-    /// In percent, of what comes from the side of the shield.
+    /// Reduction of damage from the front, in percent.
     public Fixed damageReduction;
     public Fixed shieldAngle;
 
     [UnscopedRef] public ref MeleeCone Cone => ref cone;
 }
 
-/// Carries a shield before it, and lowers it only to strike.
+/// The shield bearer's rule: less damage from the front, except from its warning to the end of its attack.
 public sealed class ShieldNpcSystem : MeleeNpcBaseSystem<ShieldNpc>
 {
     protected override void CacheParameters(Frame frame, ref Npc npc, ref ShieldNpc shield, NpcConfig config)

@@ -1,11 +1,11 @@
 namespace Cairnfall.Sim;
 
-/// Shoots something where it aims.
+/// The component of an enemy kind that fires a projectile.
 public interface IShootingNpc
 {
     AssetId ProjectileAssetRef { get; set; }
 
-    /// From how far away it attacks. Its shots fly on.
+    /// The distance from which the enemy attacks. Its projectiles fly farther.
     Fixed Range { get; set; }
 }
 
@@ -13,7 +13,7 @@ public class ShootingNpcBaseSystem<T> : ISubSystem<Npc>, INpcSystem where T : un
 {
     private const DamageType Shot = DamageType.Character | DamageType.Range | DamageType.Weapon;
 
-    /// Shots leave above its feet, wherever it looks.
+    /// Projectiles start straight above the enemy's position, whichever way it faces.
     private static readonly FixedVec3 Muzzle = FixedVec3.Up;
 
     public virtual void OnCreated(Frame frame, EntityHandle entityRef, ref Npc npc)

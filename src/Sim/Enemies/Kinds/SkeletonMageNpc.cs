@@ -11,7 +11,7 @@ public struct SkeletonMageNpc : IComponent, IShootingNpc
     public Fixed Range { readonly get => range; set => range = value; }
 }
 
-/// Gives way while it cannot shoot.
+/// The mage's graph: a fighter that retreats from close prey while its attack cools down.
 public sealed class MageFighter : Fighter
 {
     private static readonly AISetting<Fixed> KeepDistance = new("KeepDistance");

@@ -9,7 +9,7 @@ public struct SniperNpc : IComponent, IShootingNpc
     public Fixed Range { readonly get => range; set => range = value; }
 }
 
-/// Follows its prey with an aim that everybody can see. Who gets out of its sight breaks the aim.
+/// The sniper's graph: a fighter that visibly tracks its prey before it shoots. Losing sight of the prey cancels the aim.
 public sealed class SniperFighter : Fighter
 {
     private static readonly AISetting<Fixed> AimingDuration = new("AimingDuration");

@@ -4,7 +4,7 @@ public struct SpearManNpc : IComponent
 {
     public PhysicQueryIndex attackQueryIndex;
 
-    /// Of the lunge.
+    /// Distance and speed of the lunge.
     public Fixed attackMoveDistance;
     public Fixed attackMoveSpeed;
     public Fixed sphereCastRadius, sphereCastRange;

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Cairnfall.Sim;
 
-/// Whoever thinks for itself: every enemy, and every hero that a bot plays.
+/// The state shared by all computer-controlled characters: enemies, allies and bots.
 public struct AI : IComponent, ICharacterLifecycle
 {
     /// None until the AI is initialised.
@@ -12,13 +12,13 @@ public struct AI : IComponent, ICharacterLifecycle
     public int updatePeriod;
     public FrameBool isAiEnabled;
 
-    /// Actions know theirs by its index.
+    /// Each graph action that needs a timer has an index into these.
     public ActionTimers actionTimers;
     public FrameBool forceRefreshPath;
     [WorldPosition] public FixedVec3 spawnPoint;
     public int avoidanceMask;
 
-    /// Simulation time when it last got anywhere.
+    /// Simulation time at which the character last made progress.
     public Fixed lastMoveTime;
     public Fixed characterPower;
 
@@ -27,7 +27,7 @@ public struct AI : IComponent, ICharacterLifecycle
     public readonly bool IsAiInitialized => entity != EntityHandle.None;
     public readonly bool IsAiNotInitialized => !IsAiInitialized;
 
-    /// Its luck is the same in every match.
+    /// The AI's random seed is the same in every match.
     public void InitializeAI(Frame frame, EntityHandle entityRef)
     {
         SimLog.Log(frame, $"Initializing AI. EntityRef:{entityRef}");
@@ -48,7 +48,7 @@ public struct AI : IComponent, ICharacterLifecycle
             blackboard.Value.Fill(frame, initializer.Value.aiBlackboardInitializerRef);
     }
 
-    /// Where it wants to go, on the ground. The dead want nothing.
+    /// Sets the movement input on the ground plane. Dead characters are not steered.
     public static void SetMovementDirection(Frame frame, EntityHandle entityRef, FixedVec2 direction)
     {
         if (frame.TryGet<MovingObject>(entityRef, out var mover) && frame.TryGet<LivingObject>(entityRef, out var living))
@@ -76,7 +76,7 @@ public struct ActionTimers
     private Timer first;
 }
 
-/// Names what a character's blackboard holds. Part of its template.
+/// Names the layout of a character's blackboard. Part of its template.
 public struct AIBlackboardInitializerComponent : IComponent
 {
     public AssetId<BlackboardLayout> aiBlackboardInitializerRef;

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Who thinks: what a graph tells its actions and decisions. Good for one call.
+/// What a state machine passes to its actions and decisions. Valid for one call.
 public readonly struct AIContext(Frame frame, EntityHandle entity)
 {
     private readonly Ref<AI> ai = Find<AI>(frame, entity);

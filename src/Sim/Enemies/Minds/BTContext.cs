@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Which bot thinks: what a tree tells its nodes. Good for one call.
+/// What a bot's behaviour tree passes to its nodes. Valid for one call.
 public readonly struct BTContext(Frame frame, EntityHandle entity)
 {
     private readonly Ref<AI> ai = AIContext.Find<AI>(frame, entity);

@@ -1,12 +1,12 @@
 namespace Cairnfall.Sim;
 
-/// What rules and graphs tell each other about a character. Which of these entries it has, its layout says.
+/// The blackboard keys that rules and graphs share, and access to them. A character's layout decides which keys it has.
 public static class BlackboardUtils
 {
     public static readonly BlackboardKey<EntityHandle> Target = new("Target");
     public static readonly BlackboardKey<Fixed> DistanceToTarget = new("DistanceToTarget");
 
-    /// Awake, and its cooldown is over.
+    /// The enemy is awake and its cooldown is over.
     public static readonly BlackboardKey<bool> CanAttack = new("CanAttack");
     public static readonly BlackboardKey<bool> IsAttacking = new("IsAttacking");
     public static readonly BlackboardKey<bool> IsStunned = new("IsStunned");
@@ -14,10 +14,10 @@ public static class BlackboardUtils
 
     public static readonly BlackboardKey<bool> CanSpawn = new("CanSpawn");
 
-    /// Whom an ally follows.
+    /// The hero that an ally follows.
     public static readonly BlackboardKey<EntityHandle> Owner = new("Owner");
 
-    /// Of its shots, in units.
+    /// The attack range of a shooter, in units.
     public static readonly BlackboardKey<Fixed> Range = new("Range");
     public static readonly BlackboardKey<Fixed> Noise = new("Noise");
 
@@ -40,7 +40,7 @@ public static class BlackboardUtils
     public static readonly BlackboardKey<Fixed> JumpRadius = new("JumpRadius");
     public static readonly BlackboardKey<Fixed> JumpHeight = new("JumpHeight");
 
-    // What a bot knows of its weapon.
+    // Facts about a bot's weapon.
     public static readonly BlackboardKey<bool> IsMeleeHero = new("IsMeleeHero");
     public static readonly BlackboardKey<Fixed> AttackRange = new("AttackRange");
 
@@ -54,7 +54,7 @@ public static class BlackboardUtils
     public static T Get<T>(Frame frame, EntityHandle entity, BlackboardKey<T> key) where T : unmanaged =>
         frame.TryGet<Blackboard>(entity, out var blackboard) ? blackboard.Value.Get(frame, key) : default;
 
-    /// Nobody is as far away as can be.
+    /// Without an enemy, the distance is stored as the largest value.
     public static void SetTargetEnemy(Frame frame, EntityHandle entity, EntityHandle enemy, Fixed distance)
     {
         Set(frame, entity, Target, enemy);
@@ -63,11 +63,11 @@ public static class BlackboardUtils
 
     public static EntityHandle GetTargetEnemy(Frame frame, EntityHandle entity) => Get(frame, entity, Target);
 
-    /// On any blackboard of the hero: a bot has two.
+    /// Takes the blackboard as an argument because a bot has two.
     public static void SetIsMeleeHero(Frame frame, EntityHandle entity, ref Blackboard blackboard) =>
         blackboard.Set(frame, IsMeleeHero, frame.TryGet<Hero>(entity, out var hero) && hero.Value.IsMeleeHero(frame));
 
-    /// Of the attack that comes next.
+    /// Stores the range of the weapon's next attack.
     public static void SetWeaponRange(Frame frame, EntityHandle entity, ref Blackboard blackboard) =>
         blackboard.Set(
             frame, AttackRange,

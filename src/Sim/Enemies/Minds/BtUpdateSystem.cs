@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Lets bots think in every tick: with the tree of their entity, and then with the additional one.
+/// Updates both trees of every bot in every tick: first the entity's own, then the additional one.
 public sealed class BtUpdateSystem : TickSystem
 {
     public override void Update(Frame frame)
@@ -12,7 +12,7 @@ public sealed class BtUpdateSystem : TickSystem
         }
     }
 
-    /// Who gets confused does not spoil the match for everybody else. An additional tree without a configuration rests.
+    /// An exception in one bot's tree is logged and does not stop the match. An additional tree without a config is skipped.
     private static void Think(Frame frame, EntityHandle entity, ref BT additional, ref Blackboard blackboard)
     {
         try

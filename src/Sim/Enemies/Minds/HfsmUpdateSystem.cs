@@ -1,11 +1,11 @@
 namespace Cairnfall.Sim;
 
-/// Lets enemies think: all in the same tick of four, by the time of one. So the clock of their graphs runs at a quarter.
+/// Updates all enemy state machines every fourth tick, with the delta time of one tick: a graph's own clock runs at a quarter speed.
 public sealed class HfsmUpdateSystem : TickSystem
 {
     public const int UpdatePeriod = 4;
 
-    /// In units. Who has woken once stays awake.
+    /// In units. An AI that has been enabled once stays enabled.
     private static readonly Fixed WakingDistance = 15;
 
     public override void Update(Frame frame)
@@ -24,7 +24,7 @@ public sealed class HfsmUpdateSystem : TickSystem
             ai.isAiEnabled = FixedVec3.Distance(frame.Global.heroPositionsCache[hero], transform.Position) < WakingDistance;
     }
 
-    /// Who gets confused does not spoil the match for everybody else.
+    /// An exception in one enemy's graph is logged and does not stop the match.
     private static void Think(Frame frame, EntityHandle entity, in Npc npc, ref StateMachineAgent agent)
     {
         try

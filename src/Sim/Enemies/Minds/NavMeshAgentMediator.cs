@@ -1,9 +1,9 @@
 namespace Cairnfall.Sim;
 
-/// Hands on where the paths of characters lead.
+/// Passes the results of navigation on to movement, sensors and graphs.
 public sealed class NavMeshAgentMediator : SignalOnlySystem, INavigationMove, IWaypointReached, IPathSearchFailed
 {
-    /// For graphs: the path has ended where it was meant to.
+    /// Sent to the graph when the character reaches the end of its path.
     public static readonly MachineEvent TargetReached = new("TargetReached");
 
     public void OnAgentMove(Frame frame, EntityHandle entity, FixedVec2 direction)
@@ -35,6 +35,9 @@ public sealed class NavMeshAgentMediator : SignalOnlySystem, INavigationMove, IW
     private static void Report(Frame frame, EntityHandle entity, bool targetReached, bool searchFailed)
     {
         if (frame.TryGet<PathfindingSensorComponent>(entity, out var sensor))
-            (sensor.Value.targetReached, sensor.Value.navMeshSearchFailed) = (targetReached, searchFailed);
+        {
+            sensor.Value.targetReached = targetReached;
+            sensor.Value.navMeshSearchFailed = searchFailed;
+        }
     }
 }

@@ -1,8 +1,8 @@
 namespace Cairnfall.Sim;
 
-// How an enemy runs or leaps at its prey without a path.
+// Graph actions that run or leap at the prey without a path.
 
-/// Straight ahead. The speed stays what it is afterwards.
+/// Runs in a straight line. The speed is not restored afterwards.
 public sealed class MoveToDirection(NodeParameter<Fixed> attackSpeed, NodeParameter<FixedVec3> direction) : MachineAction<AIContext>
 {
     public override void Update(Frame frame, EntityHandle entity, in AIContext mind)
@@ -18,12 +18,12 @@ public sealed class FindChargeMoveDirection(BlackboardKey<FixedVec3> outChargeDi
         BlackboardUtils.Set(frame, entity, outChargeDirection, mind.Npc.attackingData.dirToTarget);
 }
 
-/// Past the place where it last saw its target, and how many seconds it runs there.
+/// Works out the end of a charge, beyond the target's last known position, and its duration in seconds.
 public sealed class FindChargeTargetPosition(
     NodeParameter<Fixed> chargeOvershoot, NodeParameter<Fixed> minimumChargeDistance,
     BlackboardKey<FixedVec3> outChargePosition, BlackboardKey<Fixed> outDuration) : MachineAction<AIContext>
 {
-    /// How far beside the ground the end may lie, in units.
+    /// How far off the nav mesh the end may lie, in units.
     private static readonly Fixed Snap = 2;
 
     public override void Update(Frame frame, EntityHandle entity, in AIContext mind)
@@ -43,7 +43,7 @@ public sealed class FindChargeTargetPosition(
     }
 }
 
-/// Asks first where it can land, and leaps at a later thought.
+/// Requests a safe landing place, then leaps in a later graph update.
 public sealed class PerformLeap(
     NodeParameter<EntityHandle> target, NodeParameter<Fixed> range, NodeParameter<Fixed> duration, BlackboardKey<bool> outLeapPosFound)
     : MachineAction<AIContext>

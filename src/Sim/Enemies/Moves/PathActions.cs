@@ -1,8 +1,8 @@
 namespace Cairnfall.Sim;
 
-// What enemies do about the path that they are on.
+// Graph actions that control the current path.
 
-/// Stands still.
+/// Stops the character.
 public sealed class StopPathfinder : MachineAction<AIContext>
 {
     public override void Update(Frame frame, EntityHandle entity, in AIContext mind)
@@ -13,13 +13,13 @@ public sealed class StopPathfinder : MachineAction<AIContext>
     }
 }
 
-/// The next pathfinding action chooses anew.
+/// Makes the next pathfinding action choose a new target.
 public sealed class RejectCurrentPath : MachineAction<AIContext>
 {
     public override void Update(Frame frame, EntityHandle entity, in AIContext mind) => mind.Ai.forceRefreshPath = true;
 }
 
-/// Its path ends where its prey was when it set out. The farther away that is, the less it matters.
+/// Rejects the path when the prey has left its end. The farther away the end is, the more the prey may have moved.
 public sealed class NoticeEscape : MachineAction<AIContext>
 {
     public override void Update(Frame frame, EntityHandle entity, in AIContext mind)
@@ -42,7 +42,7 @@ public sealed class EnableAvoidanceAgent : MachineAction<AIContext>
     }
 }
 
-/// It neither avoids nor is avoided.
+/// The character neither avoids others nor is avoided.
 public sealed class DisableAvoidanceAgent : MachineAction<AIContext>
 {
     public override void Update(Frame frame, EntityHandle entity, in AIContext mind)
@@ -52,7 +52,7 @@ public sealed class DisableAvoidanceAgent : MachineAction<AIContext>
     }
 }
 
-/// Who is stuck wants to strike at what lies before him. Whether there is anything to strike at, the graph asks.
+/// Makes a stuck enemy want to attack what is in front of it. The graph checks whether there is anything to hit.
 public sealed class TryClearTheWayFromDestructibles : MachineAction<AIContext>
 {
     public static readonly MachineEvent ForceAttack = new("ForceAttack");

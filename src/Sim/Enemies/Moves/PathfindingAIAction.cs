@@ -1,9 +1,9 @@
 namespace Cairnfall.Sim;
 
-/// Goes somewhere, and chooses anew when it has arrived, when it is stuck, or when somebody has rejected the path.
+/// The base of actions that walk somewhere. A new target is chosen on arrival, when stuck, or when the path was rejected.
 public abstract class PathfindingAIAction : MachineAction<AIContext>
 {
-    /// How far beside the ground a target may lie, in units.
+    /// How far off the nav mesh a target may lie, in units.
     private static readonly Fixed Snap = 3;
 
     public sealed override void Update(Frame frame, EntityHandle entity, in AIContext mind)
@@ -16,7 +16,7 @@ public abstract class PathfindingAIAction : MachineAction<AIContext>
         mind.Ai.forceRefreshPath = false;
     }
 
-    /// None keeps the present path.
+    /// Null keeps the current path.
     protected abstract FixedVec3? GetNewTargetPosition(Frame frame, EntityHandle entity, in AIContext mind);
 
     protected static FixedVec3? PositionOf(Frame frame, EntityHandle entity) =>

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-// Ways of an enemy around the one it fights. Angles are in degrees.
+// Pathfinding actions that move an enemy around its target. Angles are in degrees.
 
 public enum Side { Left = -1, Right = 1 }
 
@@ -9,7 +9,7 @@ public struct ZigZagPathfindingMemory : IComponent
     public Side lastSide;
 }
 
-/// Out of its way, at least so far when there is room.
+/// Moves away from the target, at least the given distance when there is room.
 public sealed class MoveAwayPathfinding(NodeParameter<EntityHandle> target, NodeParameter<Fixed> disiredDistance) : PathfindingAIAction
 {
     private const int Tries = 5;
@@ -34,7 +34,7 @@ public sealed class MoveAwayPathfinding(NodeParameter<EntityHandle> target, Node
     }
 }
 
-/// To another side of it.
+/// Circles to another side of the target.
 public sealed class StrafePathfinding(
     NodeParameter<EntityHandle> target, NodeParameter<Fixed> minStrafeDistance, NodeParameter<Fixed> maxStrafeDistance)
     : PathfindingAIAction
@@ -53,7 +53,7 @@ public sealed class StrafePathfinding(
     }
 }
 
-/// Towards it in legs, now to this side, now to the other. The first leg is drawn twice.
+/// Approaches the target in legs to alternating sides. The side of the first leg is drawn twice.
 public sealed class ZigZagPathfinding(
     NodeParameter<EntityHandle> target, NodeParameter<Fixed> angle, NodeParameter<Fixed> length, NodeParameter<Fixed> randomPower)
     : PathfindingAIAction

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-// Where an enemy goes, each in its own way.
+// Pathfinding actions that take an enemy to an entity or a place.
 
 public struct PatrolPathfindingMemory : IComponent
 {
@@ -8,7 +8,7 @@ public struct PatrolPathfindingMemory : IComponent
     public FrameBool shouldBeSpawnPointNext;
 }
 
-/// After somebody.
+/// Follows an entity.
 public sealed class ChasePathfinding(NodeParameter<EntityHandle> target) : PathfindingAIAction
 {
     protected override FixedVec3? GetNewTargetPosition(Frame frame, EntityHandle entity, in AIContext mind) =>
@@ -31,7 +31,7 @@ public sealed class StandPathfinding : PathfindingAIAction
     protected override FixedVec3? GetNewTargetPosition(Frame frame, EntityHandle entity, in AIContext mind) => mind.Transform.Position;
 }
 
-/// Anywhere around the place where it appeared.
+/// Walks to random places around the spawn point.
 public sealed class ExplorePathfinding(NodeParameter<Fixed> radius) : PathfindingAIAction
 {
     protected override FixedVec3? GetNewTargetPosition(Frame frame, EntityHandle entity, in AIContext mind) =>
@@ -41,8 +41,8 @@ public sealed class ExplorePathfinding(NodeParameter<Fixed> radius) : Pathfindin
             : null;
 }
 
-/// To and fro between the place where it appeared and another one, which it chooses once. X and Y are the least and the
-/// greatest distance between the two.
+/// Walks back and forth between the spawn point and a second point that is chosen once. X and Y are the least and the greatest distance
+/// between the two.
 public sealed class PatrolPathfinding(NodeParameter<FixedVec2> patrolMinMaxDistance) : PathfindingAIAction
 {
     private const int Tries = 3;

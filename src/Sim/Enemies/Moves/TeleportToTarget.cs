@@ -1,18 +1,18 @@
 namespace Cairnfall.Sim;
 
-/// Says that it is about to vanish.
+/// Raises the event that announces a teleport.
 public sealed class PrepareTeleport : MachineAction<AIContext>
 {
     public override void Update(Frame frame, EntityHandle entity, in AIContext mind) => frame.Events.NpcPrepareTeleport(entity);
 }
 
-/// Steps out of the air behind its target: asks first where it can stand, and vanishes at a later thought. It does so once;
-/// then somebody must allow it again.
+/// Teleports behind the target: requests a free place first and teleports in a later graph update. It does so once, until the
+/// blackboard flag is set again.
 public sealed class TeleportToTarget(
     NodeParameter<Fixed> teleportDelay, NodeParameter<EntityHandle> target, BlackboardKey<bool> canTeleport, NodeParameter<Fixed> angle,
     NodeParameter<Fixed> radius) : MachineAction<AIContext>
 {
-    // When there is no room behind the target it looks farther and farther to the sides.
+    // When there is no room behind the target, the search cone widens step by step.
     private const int TriesPerCone = 6, ConeStep = 20, FullCircle = 360;
 
     public override void Update(Frame frame, EntityHandle entity, in AIContext mind)

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Cairnfall.Sim;
 
-/// Danger by direction.
+/// How dangerous each direction around a character is.
 public struct AngleHeatMap
 {
     public HeatMapCells heatMap;

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// The same for bots.
+/// A bot's vision sensor; the fields mean the same as in NpcVisionSensorComponent.
 public struct BotVisionSensorComponent : IComponent
 {
     public int mask;

@@ -1,11 +1,11 @@
 namespace Cairnfall.Sim;
 
-/// Whoever can, keeps away from it.
+/// Marks an entity as dangerous, so that bots keep away from it.
 public struct DangerMarker : IComponent
 {
     public Fixed radius;
 
-    /// Layers of those whom it threatens.
+    /// The layers that the danger threatens.
     public int mask;
 
     /// Where a moving danger goes; zero when it stands still.
@@ -40,7 +40,7 @@ public struct DangerMarker : IComponent
 
     public readonly bool IsDangerForLayer(Frame frame, int layer) => LayerUtils.IsLayerIncludedInMask(frame, layer, mask);
 
-    /// Walkers keep clear of it, too. Who walks himself is avoided already.
+    /// Also adds an avoidance obstacle, unless the entity is a navigation agent and avoided already.
     private static void Add(Frame frame, EntityHandle entity, in DangerMarker marker)
     {
         frame.Set(entity, marker);

@@ -6,14 +6,14 @@ public struct DestructibleSensorComponent : IComponent
     public Fixed visionRadius;
     public PhysicQueryIndex physicQueryIndex;
 
-    /// As of the latest look.
+    /// The result of the latest scan.
     public FrameListPtr<DestructibleSensorData> entitiesInVision;
     public int healthCratesInVision;
     public Timer cooldownTimer;
     public FixedVec3 weaponOffset;
     public int indexOfEDestructibleChosenByTS;
 
-    /// A health crate before anything else.
+    /// Health crates rank highest.
     public DestructibleSensorData mostValuableDestructible;
 }
 

@@ -1,13 +1,13 @@
 namespace Cairnfall.Sim;
 
-/// Something that looks around beside the thoughts of its owner: it asks before physics and reads the answer after it.
+/// A sensor that runs outside the graph updates: it files queries before physics and reads them afterwards.
 public interface IExternalAiSensor
 {
     void PrePhysicsUpdate(Frame frame, EntityHandle entityRef);
     void PostPhysicsUpdate(Frame frame, EntityHandle entityRef);
 }
 
-/// Lets enemies and bots look around.
+/// Runs the sensors of enemies and bots.
 public sealed class ExternalAiSensorsSystem : TickSystem,
     IPrePhysicsUpdate, IComponentRemoved<NpcVisionSensorComponent>, IComponentRemoved<BotVisionSensorComponent>,
     IComponentRemoved<DestructibleSensorComponent>

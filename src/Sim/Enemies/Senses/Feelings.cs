@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-// What an enemy notices without looking.
+// Graph actions for what an enemy notices without vision.
 
 public sealed class StunSensor : MachineAction<AIContext>
 {
@@ -8,7 +8,8 @@ public sealed class StunSensor : MachineAction<AIContext>
         BlackboardUtils.Set(frame, entity, BlackboardUtils.IsStunned, FighterSenses.IsStunned(frame, entity));
 }
 
-/// Heroes who hurt it are seen from afar, for so many seconds. Each time it feels them anew, until its eyes look again.
+/// Adds heroes that hurt the enemy to its vision list, at any distance, for the given seconds. Each update adds them again, until the
+/// next vision scan replaces the list.
 public sealed class DamageSensor(NodeParameter<Fixed> howLongVisibleAfterDamage, BlackboardKey<int>? outEnemiesInVision = null)
     : MachineAction<AIContext>
 {
@@ -28,7 +29,7 @@ public sealed class DamageSensor(NodeParameter<Fixed> howLongVisibleAfterDamage,
     }
 }
 
-/// A number that graphs add to what they decide by, so that not all decide alike.
+/// Writes a random number that graphs add to their thresholds, so that not all enemies decide alike.
 public sealed class GenerateNoise(Fixed maxNoise, int timerIndex, Fixed cooldown) : LowFreqAIAction(timerIndex, cooldown)
 {
     protected override void LowFreqUpdate(Frame frame, EntityHandle entity, in AIContext mind) =>

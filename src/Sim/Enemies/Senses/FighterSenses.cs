@@ -1,11 +1,11 @@
 namespace Cairnfall.Sim;
 
-/// What a fighter asks itself.
+/// The checks behind the decisions of the fighter graph.
 internal static class FighterSenses
 {
     private static readonly int Breakables = GameLayers.Table.MaskOf("Destructible");
 
-    /// From the middle of its body, in units.
+    /// Measured from the middle of the enemy's body, in units.
     private static readonly Fixed ArmLength = Fixed.Ratio(3, 2);
 
     public static bool IsAwake(Frame frame, EntityHandle entity) => frame.Get<Npc>(entity).aggroData.isAggressive;
@@ -19,14 +19,18 @@ internal static class FighterSenses
         return frame.Exists(prey) && frame.HasNot<DeadObject>(prey);
     }
 
-    /// Nothing lies between them that would stop a blow or a shot.
+    /// True when the prey is within reach and no obstacle would stop a blow or a shot.
     public static bool CanReachPrey(Frame frame, EntityHandle entity, Fixed reach)
     {
         var prey = BlackboardUtils.GetTargetEnemy(frame, entity);
         return PreyLives(frame, entity) && frame.TryGet<NpcVisionSensorComponent>(entity, out var sensor)
-            && FixedVec2.Distance(frame.Get<SimTransform>(entity).Position.XZ, frame.Get<SimTransform>(prey).Position.XZ) <= reach
-            && sensor.Value.CanAttack(frame, prey);
+            && DistanceToPrey(frame, entity, prey) <= reach && sensor.Value.CanAttack(frame, prey);
     }
+
+    /// To the middle of a hero, but to the edge of an Npc: the radius of a boss is an ally's whole reach.
+    private static Fixed DistanceToPrey(Frame frame, EntityHandle entity, EntityHandle prey) =>
+        FixedVec2.Distance(frame.Get<SimTransform>(entity).Position.XZ, frame.Get<SimTransform>(prey).Position.XZ)
+        - (frame.Has<Npc>(prey) && frame.TryGet<SimCollider>(prey, out var body) ? body.Value.Shape.BoundingRadius : 0);
 
     public static bool IsBlockedByDestructible(Frame frame, EntityHandle entity)
     {

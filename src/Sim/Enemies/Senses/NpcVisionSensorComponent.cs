@@ -7,19 +7,19 @@ public struct NpcVisionSensorComponent : IComponent, IExternalAiSensor
     public FixedVec3 weaponOffset;
     public PhysicQueryIndex physicQueryIndex;
 
-    /// As of the latest look.
+    /// The result of the latest scan.
     public FrameListPtr<VisionSensorData> enemiesInVision;
 
-    /// -1 when the aim chose none of them.
+    /// -1 when targeting chose none of them.
     public int indexOfEnemyChosenByTS;
     public int enemiesInVisionCount;
 
-    /// Runs from one look to the next; without a duration it looks in every tick.
+    /// Runs from one scan to the next; without a duration the sensor scans every tick.
     public Timer cooldownTimer;
 
     private const int Expected = 8;
 
-    /// The first look comes after the cooldown.
+    /// The first scan comes after the cooldown.
     public void Initialize(Frame frame, Fixed visionRadius, int mask, FixedVec3 weaponOffset, Fixed cooldown)
     {
         this.visionRadius = visionRadius;
@@ -31,7 +31,7 @@ public struct NpcVisionSensorComponent : IComponent, IExternalAiSensor
             cooldownTimer.SetAndStartTimer(frame, cooldown);
     }
 
-    /// One question at a time, and only when nobody else asks for the same entity.
+    /// An entity holds one targeting request at a time, so the sensor waits while another one is open.
     public void PrePhysicsUpdate(Frame frame, EntityHandle entityRef)
     {
         if ((cooldownTimer.IsSetup() && !cooldownTimer.IsCountingCompleted(frame))
@@ -67,7 +67,7 @@ public struct NpcVisionSensorComponent : IComponent, IExternalAiSensor
         frame.Remove<TS_VisibleEnemyOrClosestDestructible>(entityRef);
     }
 
-    /// Nothing lay between them when it last looked.
+    /// The line to the enemy was free at the latest scan.
     public readonly bool CanAttack(Frame frame, EntityHandle enemy)
     {
         foreach (ref readonly var seen in frame.JexResolveList(enemiesInVision))

@@ -2,7 +2,7 @@ namespace Cairnfall.Sim;
 
 public enum ObstacleType { None = 0, Gate = 1, Destructible = 2, Unknown = 999 }
 
-/// Looks along the path.
+/// Detects obstacles along a bot's path.
 public struct ObstacleSensorComponent : IComponent
 {
     public int mask;

@@ -1,8 +1,8 @@
 namespace Cairnfall.Sim;
 
-// Whom an enemy fights, out of all that it sees.
+// Graph actions that choose a target from the vision list.
 
-/// The nearest of all that it sees, or nobody.
+/// Chooses the nearest visible target, or none.
 public sealed class ClosestTargetEntitySelector(int timerIndex, Fixed cooldown) : LowFreqAIAction(timerIndex, cooldown)
 {
     protected override void LowFreqUpdate(Frame frame, EntityHandle entity, in AIContext mind)
@@ -18,7 +18,7 @@ public sealed class ClosestTargetEntitySelector(int timerIndex, Fixed cooldown) 
     }
 }
 
-/// Keeps who it fights, and where, for when it loses sight of him.
+/// Stores the target and its position, for when the enemy loses sight of it.
 public sealed class RememberTarget : MachineAction<AIContext>
 {
     public override void Update(Frame frame, EntityHandle entity, in AIContext mind)
@@ -29,7 +29,7 @@ public sealed class RememberTarget : MachineAction<AIContext>
     }
 }
 
-/// Not always the nearest. Draws whenever it sees anybody.
+/// Chooses a random target. Draws whenever any target is visible.
 public sealed class RandomTargetEntitySelector : MachineAction<AIContext>
 {
     public override void Update(Frame frame, EntityHandle entity, in AIContext mind)
@@ -45,14 +45,14 @@ public sealed class RandomTargetEntitySelector : MachineAction<AIContext>
     }
 }
 
-/// It still knows where he was.
+/// Clears the target but keeps its last known position.
 public sealed class ForgetTarget : MachineAction<AIContext>
 {
     public override void Update(Frame frame, EntityHandle entity, in AIContext mind) =>
         BlackboardUtils.SetTargetEnemy(frame, entity, EntityHandle.None, Fixed.MaxValue);
 }
 
-/// Keeps where the target was a while ago, for who is slow to follow.
+/// Stores where the target was a while ago, for enemies that follow with a delay.
 public sealed class DelayedTargetEntityPosition(
     NodeParameter<EntityHandle> target, BlackboardKey<FixedVec3> delayedPositionOut, BlackboardKey<FixedVec3> lastPositionOut,
     int timerIndex, Fixed cooldown) : LowFreqAIAction(timerIndex, cooldown)

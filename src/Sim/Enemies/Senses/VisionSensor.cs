@@ -1,12 +1,12 @@
 namespace Cairnfall.Sim;
 
-/// Opens the eyes of an enemy. What they see lies in its NpcVisionSensorComponent; a graph may also ask for how many it sees,
-/// and how many of them it could strike.
+/// Starts an enemy's NpcVisionSensorComponent. Can also write to the blackboard how many targets are visible and how many of them could
+/// be attacked.
 public sealed class VisionSensor(
     NodeParameter<Fixed> vision, BlackboardKey<int>? outEnemiesInVision = null, BlackboardKey<int>? outAttackableCount = null)
     : MachineAction<AIContext>
 {
-    /// Seconds from one look to the next.
+    /// Seconds from one scan to the next.
     private static readonly Fixed Cooldown = Fixed.Half;
 
     public override void Update(Frame frame, EntityHandle entity, in AIContext mind)

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Cairnfall.Sim;
 
-/// Feels for walls all around, a few directions in each tick.
+/// Measures the distance to walls all around, a few directions in each tick.
 public struct WallSensorComponent : IComponent
 {
     public int mask;
@@ -12,7 +12,7 @@ public struct WallSensorComponent : IComponent
     public WallDistances hits;
     public WallQueries raycastsPerFrame;
 
-    /// The direction whose answer comes next.
+    /// The direction whose result is read next.
     public int currentArrayIndex;
 }
 

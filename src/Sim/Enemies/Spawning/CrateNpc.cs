@@ -1,4 +1,4 @@
 namespace Cairnfall.Sim;
 
-/// Came out of a crate.
+/// Tags an enemy that came out of a crate.
 public struct CrateNpc : IComponent;

@@ -2,6 +2,6 @@ namespace Cairnfall.Sim;
 
 public struct MinionNpc : IComponent
 {
-    /// The enemy that called it.
+    /// The enemy that summoned this minion.
     public EntityHandle owner;
 }

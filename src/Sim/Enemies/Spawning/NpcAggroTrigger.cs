@@ -3,7 +3,7 @@ namespace Cairnfall.Sim;
 /// Wakes enemies when a hero walks in for the first time.
 public struct NpcAggroTrigger : IComponent
 {
-    /// Of its module at first, of the whole match once it is set up; negative for none.
+    /// Module-local in the template, match-wide once initialised; negative for none.
     public int _triggerId;
     public FrameBool enabled;
 
@@ -12,7 +12,7 @@ public struct NpcAggroTrigger : IComponent
     public void InitNpcAggroTriggerId(int moduleIndex) => _triggerId = FrameUtils.ConvertLocalIdToGlobal(moduleIndex, _triggerId);
 }
 
-/// Wakes enemies when a hero comes too close. A trigger works once; who comes later for it is awake from the start.
+/// Wakes the enemies of a trigger when a hero enters it. A trigger fires once; its enemies that spawn later start awake.
 public sealed class AggroTriggerSystem : SignalOnlySystem, ISignalNpcAggroTriggerEnter, ISignalDynamicMapReloaded
 {
     public override void OnInit(Frame frame)
@@ -52,7 +52,7 @@ public sealed class AggroTriggerSystem : SignalOnlySystem, ISignalNpcAggroTrigge
         frame.Resolve(frame.Global.npcAggroTriggers).TryGet(aggroTriggerId, out var triggerRef)
         && frame.TryGet<NpcAggroTrigger>(triggerRef, out var trigger) && trigger.Value.enabled;
 
-    /// When its module is loaded again, the new one takes the place of the old.
+    /// When a module is loaded again, its new trigger entity replaces the old one in the global table.
     private static void Initialize(Frame frame, EntityHandle entity, ref NpcAggroTrigger trigger, FixedVec3 position)
     {
         if (frame.TryGetGlobalMapModuleIndex(position, out var moduleIndex))

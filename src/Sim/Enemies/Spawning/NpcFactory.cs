@@ -1,12 +1,12 @@
 namespace Cairnfall.Sim;
 
-/// Brings enemies to life, and whoever fights like one. Nobody else does.
+/// Creates enemies and the allies of heroes. No other code does.
 public static class NpcFactory
 {
     private static readonly int EnemyLayer = GameLayers.Table.IndexOf("NPC");
 
-    /// None when there is no body for this kind. Without a forced level it is as strong as its module; a progressive level is
-    /// added to that.
+    /// Returns None when the kind has no template. Without a forced level the enemy gets the level of its module; the progressive level
+    /// is added to that.
     public static EntityHandle CreateNpc(
         Frame frame, NpcId npcId, bool isChampion, FixedVec3 position, FixedQuat rotation, AggroData aggroData,
         int? forcedLevel = null, int? progressiveLevel = null, Fixed? forcedVision = null) =>
@@ -33,7 +33,7 @@ public static class NpcFactory
         return entity;
     }
 
-    /// Draws twice, like every enemy that nobody gives a level.
+    /// Draws twice from the match's generator.
     public static int GetLevelForNpc(Frame frame, FixedVec3 position) => frame.GetVariableDifficultyLevel(position);
 
     public static int GetProgressiveLevelForNpc(Frame frame, FixedVec3 position, int progressiveLevel) =>
@@ -42,7 +42,7 @@ public static class NpcFactory
     private static int GetNpcLevel(Frame frame, FixedVec3 position, int? forcedLevel, int? progressiveLevel) =>
         progressiveLevel is { } above ? GetProgressiveLevelForNpc(frame, position, above) : forcedLevel ?? GetLevelForNpc(frame, position);
 
-    /// Who comes back from the pool has forgotten everything, also the ways of the place where it fell.
+    /// An enemy taken from the pool starts afresh: its graph, blackboard and path are reset.
     private static void BeginThinking(Frame frame, EntityHandle entity)
     {
         frame.Remove<PatrolPathfindingMemory>(entity);

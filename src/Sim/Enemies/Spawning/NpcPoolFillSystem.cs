@@ -2,8 +2,7 @@ using System.Text;
 
 namespace Cairnfall.Sim;
 
-/// Makes the enemies of the match before it begins: of every kind as many as one module, or one of its rooms, can bring at once,
-/// and a third more.
+/// Fills the enemy pools before the match begins: for each kind, the most that one module or room can bring at once, plus a third.
 public sealed class NpcPoolFillSystem : SignalOnlySystem
 {
     private static readonly Fixed Margin = Fixed.FromRaw(87381);
@@ -47,7 +46,7 @@ public sealed class NpcPoolFillSystem : SignalOnlySystem
         }
     }
 
-    /// A spawner counts as one enemy, shared among the kinds from which it chooses at first.
+    /// A spawner counts as one enemy, split among the kinds of its first entry.
     private static OrderedDictionary<NpcId, Fixed> Count(IEnumerable<EnemySpawnPointData> spawners)
     {
         var counts = new OrderedDictionary<NpcId, Fixed>();

@@ -1,13 +1,13 @@
 namespace Cairnfall.Sim;
 
-/// Puts enemies where the map wants them.
+/// Spawns enemies at the spawn points of the map.
 public sealed class NpcSpawningSystem : SignalOnlySystem, ISignalDynamicMapReloaded
 {
     public override void OnInit(Frame frame) => SpawnInitialEnemies(frame, frame.Global.DynamicMapData);
 
     public void DynamicMapReloaded(Frame frame, DynamicMapData dynamicMap) => SpawnInitialEnemies(frame, dynamicMap);
 
-    /// Only in modules that have just come.
+    /// Only newly loaded modules spawn.
     private static void SpawnInitialEnemies(Frame frame, in DynamicMapData map)
     {
         foreach (var module in frame.JexResolveList(map.modules))
@@ -25,7 +25,7 @@ public sealed class NpcSpawningSystem : SignalOnlySystem, ISignalDynamicMapReloa
         }
     }
 
-    /// One of the kinds, by their priorities; none out of none. Draws once.
+    /// Chooses a kind by priority with one draw; null for an empty list.
     public static SimEnemySpawnType? GetNpcType(Frame frame, List<SimEnemySpawnType> types)
     {
         Fixed all = 0;
@@ -38,7 +38,7 @@ public sealed class NpcSpawningSystem : SignalOnlySystem, ISignalDynamicMapReloa
         var draw = frame.Rng.NextFixed(0, all);
         foreach (var type in types)
         {
-            // A draw of 0 must not choose what has no priority.
+            // A draw of 0 must not choose a kind with priority 0.
             draw -= type.priority;
             if (draw < 0)
                 return type;
@@ -46,8 +46,8 @@ public sealed class NpcSpawningSystem : SignalOnlySystem, ISignalDynamicMapReloa
         return types[^1];
     }
 
-    /// The place lies in the module, the numbers belong to the match. The level is added to that of the place. None when
-    /// nobody came.
+    /// The position is module-local, the ids are match-wide. The level is added to that of the module. Returns None when no enemy was
+    /// created.
     public static EntityHandle SpawnNpc(
         Frame frame, SimEnemySpawnType? type, FixedVec3 position, FixedQuat rotation, SpawnerType spawnerType, IntVector3 moduleOffset,
         int lockedAreaId, int aggroTriggerId, int spawnPointIndex, int? level = null, Fixed? forcedVision = null)
@@ -73,7 +73,7 @@ public sealed class NpcSpawningSystem : SignalOnlySystem, ISignalDynamicMapReloa
         return entity;
     }
 
-    /// They end when it wakes, see Npc.RemoveNpcOptions.
+    /// These modifiers end when the enemy wakes, see Npc.RemoveNpcOptions.
     private static void ApplyOptions(Frame frame, EntityHandle entity, EnemyOptions options, bool isAggressive)
     {
         if (!frame.TryGet<AllModifiersComponent>(entity, out var modifiers))

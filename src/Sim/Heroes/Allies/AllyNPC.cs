@@ -1,11 +1,12 @@
 namespace Cairnfall.Sim;
 
-/// A creature that fights for a hero.
+/// Marks a creature of an enemy kind that fights for a hero. Its death removes the component.
 public struct AllyNPC : IComponent
 {
+    /// The hero.
     public EntityHandle owner;
 
-    /// Seconds in which its health drains away; 0 means that it never does.
+    /// Seconds in which its whole health drains away; 0 means that it never does.
     public Fixed aliveDuration;
 
     /// Farther away from its hero it teleports back.
@@ -13,17 +14,11 @@ public struct AllyNPC : IComponent
     public Timer teleportTimer;
     public FrameBool isTeleporting;
 
-    /// Drains even when the hero holds the perk that keeps helpers alive.
+    /// Its health drains even when the hero holds the perk NeverEndingLife.
     public FrameBool loseHpDuringLifetime;
     public FrameBool countToSpawnCap;
-}
 
-/// Keeps the helpers of heroes at their side while they last.
-public sealed class AllyNpcSystem : TickSystem, ISignalGateTraversedByHero, ISignalLivingObjectDied
-{
-    public override void Update(Frame frame) { }
-
-    public void GateTraversedByHero(Frame frame, EntityHandle gateRef, EntityHandle heroRef) { }
-
-    public void LivingObjectDied(Frame frame, EntityHandle victim, EntityHandle killer, FrameBool permanentDeath, DamageType damageType) { }
+    /// Tells the ally's graph whom to follow.
+    public readonly void FillBlackboard(Frame frame, EntityHandle entity) =>
+        BlackboardUtils.Set(frame, entity, BlackboardUtils.Owner, owner);
 }

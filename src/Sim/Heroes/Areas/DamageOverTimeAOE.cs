@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Hits everybody inside again and again.
+/// An area that damages everything inside at every tick, and gives each victim its modifiers once.
 public struct DamageOverTimeAOE : IComponent
 {
     public Timer delayTimer;
@@ -9,25 +9,110 @@ public struct DamageOverTimeAOE : IComponent
     public PhysicQueryIndex queryIndex;
     public DamageOverTimeAOEStruct parameters;
     public FrameListPtr<ModifierWithParameters> modifiersWithParametersList;
+
+    /// Victims that have received the modifiers.
     public FrameHashSetPtr<EntityHandle> hitEntities;
+
+    internal void FreeCollections(Frame frame)
+    {
+        if (!modifiersWithParametersList.IsNull)
+        {
+            foreach (ref var modifier in frame.JexResolveList(modifiersWithParametersList))
+            {
+                if (!modifier.parameters.IsNull)
+                    frame.JexFreeDictionary(modifier.parameters);
+            }
+            frame.JexFreeList(modifiersWithParametersList);
+        }
+        if (!hitEntities.IsNull)
+            frame.JexFreeHashSet(hitEntities);
+        modifiersWithParametersList = default;
+        hitEntities = default;
+    }
 }
 
 public struct DamageOverTimeAOEStruct
 {
-    /// Seconds until it begins.
+    /// Seconds until the first tick.
     public Fixed delay;
     public Fixed modifierDuration;
     public DamageOverTime damageOverTime;
+
+    /// Layers of the victims.
     public int mask;
+
+    /// Does not turn with the entity.
     public SimShape shape;
 
-    /// The entity goes with the area.
+    /// The end of the area destroys its entity.
     public FrameBool destroyEntity;
 }
 
-/// What an area does to everybody inside.
+/// A modifier that an area gives to its victims.
 public struct ModifierWithParameters
 {
     public ModifierType modifierType;
     public FrameDictionaryPtr<ParameterType, Fixed> parameters;
+}
+
+public sealed class DamageOverTimeAOESystem : BaseAOESystem<DamageOverTimeAOE>
+{
+    protected override void OnCreated(Frame frame, ref DamageOverTimeAOE area)
+    {
+        area.delayTimer.SetAndStartTimer(frame, area.parameters.delay);
+        area.durationTimer.SetTimer(area.parameters.damageOverTime.duration);
+        area.tickTimer.SetTimer(area.parameters.damageOverTime.ticksFrequency);
+    }
+
+    protected override void PrePhysicsUpdate(Frame frame, FixedVec3 center, ref DamageOverTimeAOE area)
+    {
+        if (!area.delayTimer.IsCountingCompleted(frame))
+            return;
+        if (area.durationTimer.IsNotStarted())
+            area.durationTimer.StartTimer(frame);
+        if (!area.tickTimer.NotStartedOrCompleted(frame))
+            return;
+        area.tickTimer.StartTimer(frame);
+        area.queryIndex.SetIndex(frame, frame.Physics.FileOverlap(area.parameters.shape, center, FixedQuat.Identity, area.parameters.mask));
+    }
+
+    protected override void Update(Frame frame, EntityHandle entity, FixedVec3 center, ref DamageOverTimeAOE area)
+    {
+        if (area.queryIndex.IsReadyToRead(frame))
+            ApplyEffect(frame, entity, ref area);
+        if (area.durationTimer.IsCountingCompleted(frame))
+            DestroyEffect(frame, entity, area.parameters);
+    }
+
+    private static void ApplyEffect(Frame frame, EntityHandle entity, ref DamageOverTimeAOE area)
+    {
+        var hits = frame.Physics.Hits(area.queryIndex.VerboseRead(frame));
+        area.queryIndex.Clear();
+        foreach (ref readonly var hit in hits)
+            ApplyModifiersOnce(frame, hit.Entity, area);
+        var damage = area.parameters.damageOverTime;
+        new Attack(entity, damage.damagePerTick, damage.damageType).AddMultipleTargets(hits).Perform(frame);
+    }
+
+    private static void ApplyModifiersOnce(Frame frame, EntityHandle victim, in DamageOverTimeAOE area)
+    {
+        var modifiers = frame.JexResolveList(area.modifiersWithParametersList);
+        if (modifiers.Count == 0 || !frame.TryGet<AllModifiersComponent>(victim, out var store)
+            || !frame.JexResolveHashSet(area.hitEntities).Add(victim))
+            return;
+        foreach (var modifier in modifiers)
+            store.Value.ActivateModifier(frame, modifier.modifierType, area.parameters.modifierDuration, modifier.parameters);
+    }
+
+    /// Removing the components frees the collections.
+    private static void DestroyEffect(Frame frame, EntityHandle entity, in DamageOverTimeAOEStruct parameters)
+    {
+        if (!parameters.destroyEntity)
+        {
+            RemoveArea(frame, entity);
+            return;
+        }
+        frame.Events.ControlledDestruction(entity);
+        frame.Destroy(entity);
+    }
 }

@@ -19,7 +19,7 @@ public struct DashAbility : IComponent, ISkill, ICharacterLifecycle
     public Fixed range;
     public Fixed duration;
 
-    /// Of a dash that was asked for and not made yet.
+    /// Set while a dash is requested but not yet started.
     public NullVector3 dashDirection;
 
     public readonly EntityHandle SkillEntity => abilityEntityRef;
@@ -43,7 +43,7 @@ public struct DashAbility : IComponent, ISkill, ICharacterLifecycle
     public readonly bool CanPerformDash(Frame frame) =>
         remainingStacks > 0 && frame.TryGet<MovingObject>(owner, out var mover) && mover.Value.CanPerformDash;
 
-    /// Asks nothing: without charges they go below zero, and whoever is in the air spends one for nothing.
+    /// Checks nothing: the charges can go below zero, and a hero in mid-jump spends one without dashing.
     public void Cast(Frame frame, FixedVec3 position, FixedVec3 direction)
     {
         CreateDashEffect(frame, position, direction);
@@ -66,7 +66,7 @@ public struct DashAbility : IComponent, ISkill, ICharacterLifecycle
             hero.Value.Rotation = FixedQuat.LookRotation(direction.XZ.OnGround);
     }
 
-    /// Whoever fell before his dash began does not begin it when he is back.
+    /// Drops a requested dash, so that it does not start after the respawn.
     public void OnTemporaryDeath(Frame frame, EntityHandle entity) => dashDirection = default;
 
     public readonly void OnPermanentDeath(Frame frame, EntityHandle entity) { }

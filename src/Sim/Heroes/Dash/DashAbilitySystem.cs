@@ -2,10 +2,10 @@ using static Cairnfall.Sim.ParameterType;
 
 namespace Cairnfall.Sim;
 
-/// Starts dashes and gives their charges back, one after the other. The fallen wait.
+/// Starts dashes and restores their charges one at a time. Dead heroes are skipped.
 public sealed class DashAbilitySystem : TickSystem, IPrePhysicsUpdate, ISignalDashAbilityAdded
 {
-    /// Whoever holds an input that names the dash, and can use his feet, dashes when he lets go.
+    /// A hero that can move dashes when the dash input is released.
     public void PrePhysicsUpdate(Frame frame)
     {
         foreach (var dash in frame.Each<DashAbility>())
@@ -42,7 +42,7 @@ public sealed class DashAbilitySystem : TickSystem, IPrePhysicsUpdate, ISignalDa
             CalculateParameters(frame, ref dash.Value);
     }
 
-    /// The dash does not grow with its hero.
+    /// The dash's numbers do not grow with the hero's level.
     private static void CalculateParameters(Frame frame, ref DashAbility dash)
     {
         var numbers = frame.Find(dash.dashConfig)!.parameters.At(SkillUtils.GetSpellLevel(frame, dash.owner));

@@ -12,7 +12,7 @@ public struct DashEffect : IComponent
     public FixedVec3 movement;
 }
 
-/// Stays with a dashing hero to the end of the dash. Meanwhile enemies neither stop nor hit him.
+/// Follows a dashing hero until the dash ends. Meanwhile enemies neither block nor hit the hero.
 public sealed class DashEffectSystem : TickSystem, ISignalDashEffectCreated
 {
     public void DashEffectCreated(Frame frame, EntityHandle effectRef, ref DashAbility dashAbility)
@@ -26,7 +26,7 @@ public sealed class DashEffectSystem : TickSystem, ISignalDashEffectCreated
             frame.Get<DashEffect>(effectRef).direction, dashAbility.range, dashAbility.range / dashAbility.duration);
     }
 
-    /// A dash that was refused, or whose hero fell or was stopped, ends here without having been finished.
+    /// A dash that was refused, or whose hero died or was stopped, ends here without the DashFinished signal.
     public override void Update(Frame frame)
     {
         foreach (var (effectRef, transform, effect) in frame.Each<SimTransform, DashEffect>())

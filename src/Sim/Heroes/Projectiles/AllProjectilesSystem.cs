@@ -7,6 +7,8 @@ public sealed class AllProjectilesSystem : AllSubSystems<ProjectileComponent>,
     private readonly Dictionary<ProjectileId, ISubSystem<ProjectileComponent>> rules = new()
     {
         [ProjectileId.UniversalProjectile] = new UniversalProjectileSystem(),
+        [ProjectileId.BallisticProjectile] = new BallisticProjectileSystem(),
+        [ProjectileId.ExplodingProjectile] = new ExplodingProjectileSystem(),
     };
 
     protected override bool FilterOnAliveCharactersOnly => true;

@@ -16,6 +16,30 @@ public abstract class BaseProjectileSystem<T> : ISubSystem<ProjectileComponent> 
     protected abstract void UpdateProjectile(
         Frame frame, EntityHandle entity, ref SimTransform transform, ref ProjectileComponent projectile, ref T own);
 
+    protected ProjectileConfig? FindConfig(Frame frame, in ProjectileComponent projectile)
+    {
+        var config = frame.Find(projectile.projectileConfig);
+        if (config == null)
+            SimLog.LogError($"{GetType().Name} - Projectile config is null. ID {projectile.projectileConfig}");
+        return config;
+    }
+
+    protected static void PlaceAtSource(ref SimTransform transform, in ProjectileComponent projectile)
+    {
+        transform.Position = projectile.sourcePosition;
+        transform.Rotation = FixedQuat.LookRotation(projectile.direction);
+    }
+
+    protected static bool IsCheckTick(Frame frame, int overlapFrequency) => frame.Number % int.Max(overlapFrequency, 1) == 0;
+
+    /// One tick of straight flight. Returns the length of the step.
+    protected static Fixed Move(Frame frame, ref SimTransform transform, in ProjectileComponent projectile)
+    {
+        var step = projectile.direction * projectile.speed * frame.DeltaTime;
+        transform.Position += step;
+        return step.Length;
+    }
+
     protected static void TryDealDamage(Frame frame, EntityHandle target, ref ProjectileComponent projectile, PushEffectData? push)
     {
         if (projectile.damage <= 0 || (frame.TryGet<LivingObject>(target, out var living) && living.Value.IsDead))
@@ -41,7 +65,7 @@ public abstract class BaseProjectileSystem<T> : ISubSystem<ProjectileComponent> 
         frame.Destroy(entity);
     }
 
-    /// The weapon of whoever shot charges by it.
+    /// Signals the hit, which charges the shooter's weapon.
     private static void SendHitEvent(Frame frame, EntityHandle invoker, EntityHandle target, ReadOnlySpan<ModifierTemplate> modifiers)
     {
         var details = default(ProjectileHitDetails);

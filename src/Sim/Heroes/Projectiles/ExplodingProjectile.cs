@@ -1,23 +1,100 @@
+using static Cairnfall.Sim.ParameterType;
+
 namespace Cairnfall.Sim;
 
-/// Flies straight and bursts at the first touch.
+/// A projectile of the heroes that flies straight and explodes.
 public struct ExplodingProjectile : IComponent
 {
+    /// Of the ball that touches things in flight. The creator sets both radii.
     public Fixed radius;
     public Fixed explosionRadius;
 
     /// Flown so far.
     public Fixed distance;
+
+    /// From the template.
     public Fixed pushMomentum, pushTime;
 
-    /// Layers on which it ends.
+    /// Layers that set the explosion off.
     public int destructionMask;
-
-    /// Half extents of its box.
     public FixedVec3 size;
 
-    /// It looks for victims every so many ticks.
+    /// It moves and looks for contact every so many ticks.
     public int projectileOverlapFreq;
     public PhysicQueryIndex attackQueryIndex;
     public PhysicQueryIndex explosionQueryIndex;
+}
+
+/// Explodes one tick after its first contact or the end of its range, and pushes the victims along its flight.
+public sealed class ExplodingProjectileSystem : BaseProjectileSystem<ExplodingProjectile>
+{
+    public override void OnCreated(Frame frame, EntityHandle entity, ref ProjectileComponent projectile)
+    {
+        if (!frame.TryGet<ExplodingProjectile>(entity, out var own) || !frame.TryGet<SimTransform>(entity, out var transform))
+            return;
+        PlaceAtSource(ref transform.Value, projectile);
+        if (FindConfig(frame, projectile) is { } config)
+            CalculateParameters(frame, config, ref own.Value, ref projectile);
+    }
+
+    public override void PrePhysicsUpdate(Frame frame, EntityHandle entity, ref ProjectileComponent projectile)
+    {
+        if (!frame.TryGet<ExplodingProjectile>(entity, out var found) || !frame.TryGet<SimTransform>(entity, out var transform))
+            return;
+        ref var own = ref found.Value;
+        if (own.explosionQueryIndex.IsScheduled)
+            own.explosionQueryIndex.SetIndex(frame, FileBall(own.explosionRadius, projectile.damageMask));
+        else if (IsCheckTick(frame, own.projectileOverlapFreq))
+            own.attackQueryIndex.SetIndex(frame, FileBall(own.radius, own.destructionMask));
+
+        int FileBall(Fixed radius, int mask) =>
+            frame.Physics.FileOverlap(SimShape.Sphere(radius), transform.Value.Position, FixedQuat.Identity, mask);
+    }
+
+    protected override void UpdateProjectile(
+        Frame frame, EntityHandle entity, ref SimTransform transform, ref ProjectileComponent projectile, ref ExplodingProjectile own)
+    {
+        if (own.explosionQueryIndex.IsReadyToRead(frame))
+            ExplodeProjectile(frame, entity, ref projectile, own);
+        else if (own.distance > projectile.range)
+            own.explosionQueryIndex.Schedule();
+        else if (IsCheckTick(frame, own.projectileOverlapFreq))
+        {
+            CheckProjectileOverlap(frame, projectile, ref own);
+            own.distance += Move(frame, ref transform, projectile);
+        }
+    }
+
+    private static void CalculateParameters(
+        Frame frame, ProjectileConfig config, ref ExplodingProjectile own, ref ProjectileComponent projectile)
+    {
+        projectile.speed = config.parameters.At(projectile.level)[Speed];
+        projectile.damageMask = LayerUtils.GetHeroTargetsMask(frame);
+        own.destructionMask = LayerUtils.GetExplodingProjectileMask(frame);
+        own.projectileOverlapFreq = int.Max(config.projectileOverlapFreq, 1);
+    }
+
+    /// An entity that was destroyed since physics answered sets nothing off.
+    private static void CheckProjectileOverlap(Frame frame, in ProjectileComponent projectile, ref ExplodingProjectile own)
+    {
+        if (!own.attackQueryIndex.IsReadyToRead(frame))
+            return;
+        foreach (ref readonly var hit in frame.Physics.Hits(own.attackQueryIndex.VerboseRead(frame)))
+        {
+            if (hit.IsStatic || hit.Entity != projectile.invoker && frame.Has<SimCollider>(hit.Entity))
+                own.explosionQueryIndex.Schedule();
+        }
+    }
+
+    private static void ExplodeProjectile(Frame frame, EntityHandle entity, ref ProjectileComponent projectile, in ExplodingProjectile own)
+    {
+        var push = new PushEffectData(projectile.direction, own.pushMomentum, own.pushTime);
+        foreach (ref readonly var hit in frame.Physics.Hits(own.explosionQueryIndex.VerboseRead(frame)))
+        {
+            if (hit.Entity != projectile.invoker && frame.Has<SimCollider>(hit.Entity))
+                TryDealDamage(frame, hit.Entity, ref projectile, push);
+        }
+        frame.Events.ProjectileExploded(entity, own.explosionRadius);
+        DestroyProjectile(frame, entity, ProjectileDestructionReason.DestructionMask);
+    }
 }

@@ -1,13 +1,13 @@
 namespace Cairnfall.Sim;
 
-/// What all projectiles share. The kind's own component lies beside it.
+/// The component shared by all projectiles. The kind's own component is on the same entity.
 public struct ProjectileComponent : IComponent
 {
     public FixedVec3 direction;
     [WorldPosition] public FixedVec3 sourcePosition;
     public EntityHandle invoker;
 
-    /// Only of what a hero's weapon fired.
+    /// Set only when a hero's weapon fired the projectile.
     public EntityHandle weaponEntity;
     public Fixed level;
     public int damageMask;
@@ -15,19 +15,19 @@ public struct ProjectileComponent : IComponent
     public Fixed range;
     public AssetId<ProjectileConfig> projectileConfig;
 
-    /// What it does to its victims beside the damage.
+    /// Modifiers applied to each victim.
     public FrameListPtr<ModifierData> _modifiers;
 
     /// Units per second; a ballistic projectile falls for 1 / speed seconds.
     public Fixed speed;
 
-    /// Who was hit already: everybody is hit once.
+    /// Targets already hit; a projectile hits each target once.
     public FrameHashSetPtr<EntityHandle> damageHistory;
     public DamageType damageType;
 
     public readonly void AddModifier(Frame frame, ModifierType type) => AddModifier(frame, new ModifierTemplate(type));
 
-    /// Everybody whom it damages gets it.
+    /// The modifier is applied to every target that the projectile damages.
     public readonly void AddModifier(Frame frame, in ModifierTemplate modifier)
     {
         if (!HasModifierList())
@@ -39,7 +39,7 @@ public struct ProjectileComponent : IComponent
             new ModifierData { type = modifier.Type, duration = modifier.Duration, parameters = parameters.Ptr });
     }
 
-    /// Copies, for one hit.
+    /// Returns copies, to be used for one hit.
     public readonly RentedList<ModifierTemplate> GetModifiers(Frame frame)
     {
         var templates = frame.Rent<ModifierTemplate>();
@@ -65,7 +65,8 @@ public struct ProjectileComponent : IComponent
         }
         if (!damageHistory.IsNull)
             frame.JexFreeHashSet(damageHistory);
-        (_modifiers, damageHistory) = (default, default);
+        _modifiers = default;
+        damageHistory = default;
     }
 
     private readonly bool HasModifierList()

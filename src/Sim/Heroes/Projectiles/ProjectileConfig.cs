@@ -5,7 +5,7 @@ public sealed class ProjectileConfig : ConfigAsset
     public ProjectileId projectileId;
     public AssetId<EntityTemplate> prototypeRef;
 
-    /// It looks for victims every so many ticks.
+    /// Ticks between two overlap queries.
     public int projectileOverlapFreq;
 
     /// Half extents.
@@ -18,5 +18,9 @@ public sealed class ProjectileConfig : ConfigAsset
         check.Needs<ProjectileComponent_Prototype>(nameof(prototypeRef), prototypeRef);
         if (projectileId == ProjectileId.UniversalProjectile)
             check.Needs<UniversalProjectile_Prototype>(nameof(prototypeRef), prototypeRef);
+        else if (projectileId == ProjectileId.BallisticProjectile)
+            check.Needs<BallisticProjectile_Prototype>(nameof(prototypeRef), prototypeRef);
+        else if (projectileId == ProjectileId.ExplodingProjectile)
+            check.Needs<ExplodingProjectile_Prototype>(nameof(prototypeRef), prototypeRef);
     }
 }

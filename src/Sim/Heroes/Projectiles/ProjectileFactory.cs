@@ -1,9 +1,9 @@
 namespace Cairnfall.Sim;
 
-/// Projectiles are made in two steps: whoever creates one fills it and then launches it.
+/// Creates projectiles in two steps: the caller creates one, fills in its fields, then launches it.
 public static class ProjectileFactory
 {
-    /// Without a direction, a place, a range or damage. None when there is no such projectile: then nothing is shot.
+    /// The caller still has to set direction, position, range and damage. Returns None for an unknown projectile.
     public static EntityHandle CreateProjectile(
         Frame frame, EntityHandle invoker, AssetId projectileConfigRef, DamageType damageType, int damageMask)
     {
@@ -24,7 +24,7 @@ public static class ProjectileFactory
         return entity;
     }
 
-    /// From now on it flies. Perks may still change it.
+    /// Raises the "created" signal, in which perks may still change the projectile.
     public static void Launch(Frame frame, EntityHandle projectileRef)
     {
         ref var projectile = ref frame.Get<ProjectileComponent>(projectileRef);

@@ -1,11 +1,11 @@
 namespace Cairnfall.Sim;
 
-/// Shots that come in volleys carry a memory: whoever was hit by one is spared by the others of the same shooter for a moment.
+/// Keeps the projectiles of one volley from stacking: a target hit by one is immune to the same shooter's others for a moment.
 internal static class ProjectileMemory
 {
     private static readonly Fixed Duration = Fixed.Half;
 
-    /// False when the target is spared. Otherwise the shot's memory, when it carries one, now names its shooter.
+    /// False when the target is immune. Otherwise the shooter is written into the projectile's memory modifier, if it has one.
     public static bool TryRemember(Frame frame, EntityHandle target, EntityHandle invoker, Span<ModifierTemplate> modifiers)
     {
         foreach (ref var modifier in modifiers)

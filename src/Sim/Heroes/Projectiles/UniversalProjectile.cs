@@ -2,26 +2,26 @@ using static Cairnfall.Sim.ParameterType;
 
 namespace Cairnfall.Sim;
 
-/// Flies straight and hits what its box touches.
+/// A projectile that flies straight and hits what its box touches.
 public struct UniversalProjectile : IComponent
 {
-    /// Flown so far.
+    /// Distance flown so far.
     public Fixed distance;
     public Fixed pushMomentum, pushTime;
 
-    /// Layers on which it ends.
+    /// Layers that destroy the projectile.
     public int destructionMask;
 
     /// Half extents of its box.
     public FixedVec3 size;
 
-    /// It looks for victims every so many ticks.
+    /// Ticks between two overlap queries.
     public int projectileOverlapFreq;
     public PhysicQueryIndex attackQueryIndex;
 }
 
-/// Flies straight and damages everybody whom its box touches, once each. It ends at the first thing of its destruction mask:
-/// what is only in its damage mask, it flies through.
+/// Moves a straight projectile and damages each target that its box touches once. The projectile ends at the first hit in its
+/// destruction mask and passes through targets that are only in its damage mask.
 public sealed class UniversalProjectileSystem : BaseProjectileSystem<UniversalProjectile>
 {
     private const int EveryLayer = -1;
@@ -30,18 +30,15 @@ public sealed class UniversalProjectileSystem : BaseProjectileSystem<UniversalPr
     {
         if (!frame.TryGet<UniversalProjectile>(entity, out var own) || !frame.TryGet<SimTransform>(entity, out var transform))
             return;
-        transform.Value.Position = projectile.sourcePosition;
-        transform.Value.Rotation = FixedQuat.LookRotation(projectile.direction);
-        if (frame.Find(projectile.projectileConfig) is { } config)
+        PlaceAtSource(ref transform.Value, projectile);
+        if (FindConfig(frame, projectile) is { } config)
             CalculateParameters(config, ref own.Value, ref projectile);
-        else
-            SimLog.LogError($"{GetType().Name} - Projectile config is null. ID {projectile.projectileConfig}");
     }
 
     public override void PrePhysicsUpdate(Frame frame, EntityHandle entity, ref ProjectileComponent projectile)
     {
         if (!frame.TryGet<UniversalProjectile>(entity, out var own) || !frame.TryGet<SimTransform>(entity, out var transform)
-            || !IsCheckTick(frame, own.Value))
+            || !IsCheckTick(frame, own.Value.projectileOverlapFreq))
             return;
         var box = SimShape.Box(own.Value.size);
         own.Value.attackQueryIndex.SetIndex(frame, frame.Physics.FileOverlap(
@@ -59,10 +56,8 @@ public sealed class UniversalProjectileSystem : BaseProjectileSystem<UniversalPr
             DestroyProjectile(frame, entity, ProjectileDestructionReason.RangeExceeded);
             return;
         }
-        var step = projectile.direction * projectile.speed * frame.DeltaTime;
-        transform.Position += step;
-        own.distance += step.Length;
-        if (IsCheckTick(frame, own) && own.attackQueryIndex.IsReadyToRead(frame))
+        own.distance += Move(frame, ref transform, projectile);
+        if (IsCheckTick(frame, own.projectileOverlapFreq) && own.attackQueryIndex.IsReadyToRead(frame))
             CheckProjectileOverlap(frame, entity, ref projectile, own);
     }
 
@@ -76,9 +71,7 @@ public sealed class UniversalProjectileSystem : BaseProjectileSystem<UniversalPr
         own.size = config.projectileSize;
     }
 
-    private static bool IsCheckTick(Frame frame, in UniversalProjectile own) => frame.Number % int.Max(own.projectileOverlapFreq, 1) == 0;
-
-    /// All who were touched at once are damaged, also when it ends there. What has broken since physics answered holds nothing up.
+    /// All targets of one overlap are damaged, even when the projectile ends there. Entities destroyed since the query do not stop it.
     private static void CheckProjectileOverlap(
         Frame frame, EntityHandle entity, ref ProjectileComponent projectile, in UniversalProjectile own)
     {

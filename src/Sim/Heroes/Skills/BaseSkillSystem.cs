@@ -1,11 +1,11 @@
 namespace Cairnfall.Sim;
 
-/// The rule of a weapon or spell. Its hero's input reaches it only when it names this kind of skill.
+/// The base rule of a weapon or spell. It gets the hero's input only when the input names its skill type.
 public abstract class BaseSkillSystem<T> : ISubSystem<T> where T : unmanaged, IComponent, ISkill
 {
     public abstract void OnCreated(Frame frame, EntityHandle entity, ref T skill);
 
-    /// Whoever aims walks slowly, also when he cannot strike.
+    /// Aiming slows the hero down, even when the skill is not ready.
     public virtual void PrePhysicsUpdate(Frame frame, EntityHandle entity, ref T skill)
     {
         var input = GetInput(frame, ref skill);
@@ -35,8 +35,8 @@ public abstract class BaseSkillSystem<T> : ISubSystem<T> where T : unmanaged, IC
     protected static FixedVec3 GetForwardDirection(Frame frame, EntityHandle entity) =>
         frame.TryGet<SimTransform>(entity, out var transform) ? transform.Value.Rotation.Forward : FixedVec3.Zero;
 
-    /// Asks whom the skill would hit from there. The zero direction leaves the choice to the game; the magnet is the width of
-    /// the cone around any other, in degrees. A question that is still open stays as it is.
+    /// Adds a targeting request. A zero direction means auto-aim; for any other, the magnet is the width of the search cone in degrees.
+    /// An open request is left unchanged.
     protected static void UseVisibleEnemyInRangeOrClosestTs(
         Frame frame, ref T skill, FixedVec3 skillPos, FixedVec2 aimDirection, Fixed magnet)
     {

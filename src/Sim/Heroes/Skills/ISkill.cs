@@ -2,7 +2,7 @@ namespace Cairnfall.Sim;
 
 public enum PointerType { None = 0, Basic = 1, Special = 2 }
 
-/// Weapon, spell and dash as their hero, bots and views see them.
+/// The common view of weapon, spell and dash, used by heroes, bots and views.
 public interface ISkill
 {
     EntityHandle SkillEntity { get; }

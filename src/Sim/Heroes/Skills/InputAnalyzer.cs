@@ -1,13 +1,13 @@
 namespace Cairnfall.Sim;
 
-/// What somebody wants who presses a skill. Directions lie on the ground.
+/// The attack that an input asks for. Directions lie on the ground.
 public readonly record struct InputAnalyzeResult(FixedVec2? AttackDirection, FixedVec2? MoveDirection, bool IsAutoAttack)
 {
     public bool IsDirectionalAttack => AttackDirection != null;
     public bool IsAttacking => IsDirectionalAttack || IsAutoAttack;
 }
 
-/// Who drags the joystick aims; who taps or holds it leaves the aim to the game.
+/// Interprets skill input: dragging the joystick aims, tapping or holding it uses auto-aim.
 public static class InputAnalyzer
 {
     /// A weapon attacks as long as it is pressed, and a little longer: a press that came too early counts as well.

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// A press that came while the weapon could not attack.
+/// A buffered press that came while the weapon could not attack.
 public struct ScheduledAttack
 {
     public Fixed lastScheduleTimestamp;
@@ -9,7 +9,7 @@ public struct ScheduledAttack
     public Fixed validityTime;
     public InputData savedInputData;
 
-    /// Nothing was ever pressed.
+    /// The timestamp while no press is buffered.
     public static readonly Fixed Never = Fixed.MaxValue;
 
     public void ScheduledAttackIfNeeded(Frame frame, InputData input)

@@ -1,20 +1,31 @@
 namespace Cairnfall.Sim;
 
-/// Runs the rule of each hero's spell. A spell without a rule cannot be cast.
+/// Runs the rule of each hero's spell.
 public sealed class AllSpellScrollsSystem : AllSubSystems<SpellScroll>, ISignalSpellScrollCreated
 {
-    private static readonly IReadOnlyDictionary<SpellId, ISubSystem<SpellScroll>> Rules =
-        new Dictionary<SpellId, ISubSystem<SpellScroll>>();
-
-    /// Only then do players need its button.
-    public static bool HasRule(SpellId spellId) => Rules.ContainsKey(spellId);
+    private readonly Dictionary<SpellId, ISubSystem<SpellScroll>> rules = new()
+    {
+        [SpellId.RainOfArrows] = new RainOfArrowsScrollSystem(),
+        [SpellId.Jump] = new JumpScrollSystem(),
+        [SpellId.FireBall] = new FireBallScrollSystem(),
+        [SpellId.IceField] = new IceFieldScrollSystem(),
+        [SpellId.IceBomb] = new IceBombScrollSystem(),
+        [SpellId.GolemSpell] = new GolemSpellScrollSystem(),
+    };
 
     protected override bool FilterOnAliveCharactersOnly => true;
 
-    protected override bool ShouldUpdateThisComponent(Frame frame, EntityHandle entity, ref SpellScroll scroll) => HasRule(scroll.spellId);
-
-    protected override ISubSystem<SpellScroll>? GetSystem(Frame frame, EntityHandle entity, ref SpellScroll scroll) =>
-        Rules.GetValueOrDefault(scroll.spellId);
+    protected override ISubSystem<SpellScroll>? GetSystem(Frame frame, EntityHandle entity, ref SpellScroll scroll)
+    {
+        if (frame.Find(scroll.spellConfig) is not { } config)
+        {
+            SimLog.LogError("[AllSpellScrollsSystem] Spell config is null.");
+            return null;
+        }
+        if (!rules.TryGetValue(config.spellId, out var rule))
+            SimLog.LogError($"[AllSpellScrollsSystem] Missing system for spell scroll '{config.spellId}'.");
+        return rule;
+    }
 
     public void SpellScrollCreated(Frame frame, EntityHandle owner) => OnCreated(frame, owner);
 }

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// What a cast leaves in the world. The spell's own component lies beside it.
+/// The component shared by all entities that a cast creates. The spell's own component is on the same entity.
 public struct SpellEffect : IComponent
 {
     [WorldPosition] public FixedVec3 sourcePosition;

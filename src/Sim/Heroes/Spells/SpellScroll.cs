@@ -1,7 +1,7 @@
 namespace Cairnfall.Sim;
 
-/// What all spells of heroes share. The spell's own component lies beside it, on the same entity.
-/// Its cooldown goes on whatever happens to its hero.
+/// The component shared by all hero spells. The spell's own component is on the same entity. The cooldown keeps running whatever
+/// happens to the hero.
 public struct SpellScroll : IComponent, ISkill
 {
     public Timer castCooldown;
@@ -14,7 +14,7 @@ public struct SpellScroll : IComponent, ISkill
     public EntityHandle scrollEntityRef;
     public PointerType pointerType;
 
-    /// Of the cast that is being made.
+    /// The direction of the cast in progress.
     public NullVector3 attackDirection;
 
     /// Seconds that the next cooldown takes.

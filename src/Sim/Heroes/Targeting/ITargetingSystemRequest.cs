@@ -2,27 +2,29 @@ namespace Cairnfall.Sim;
 
 public enum SkillTargetingRequestState { Waiting = 0, InProgress = 1, Done = 2 }
 
-/// A question about targets. Whoever asks puts it on an entity of his own, reads the answer when the state is Done, and
-/// removes it. An entity holds one of each kind; a death takes them away.
+/// A request for a target or a place. The caller adds it to an entity of its own, reads the result when the state is Done, and removes
+/// it. An entity holds one request of each type; death removes them. A request added after the physics step is answered in the next
+/// tick.
 public interface ITargetingSystemRequest
 {
     SkillTargetingRequestState RequestState { get; }
 
-    /// Files what it wants to know from physics.
+    /// Files the request's physics queries.
     void PrePhysicsUpdate(Frame frame, EntityHandle entity);
 
-    /// Reads what physics has answered.
+    /// Reads the results of the queries.
     void PostPhysicsUpdate(Frame frame, EntityHandle entity);
 }
 
-/// Whom an attack should hit, and in which direction.
+/// The result of auto-aim: the target and the direction of an attack.
 public interface IVisibileEnemyInRangeOrClosest
 {
-    /// The way there as a share of the range. None when nobody can be seen; with nobody near, the way the player aims.
+    /// The vector to the target, as a share of the range. Null when no candidate is visible; the player's aim when there is no
+    /// candidate.
     FixedVec3? ResultPosition { get; }
     EntityHandle ResultTarget { get; }
 
-    /// Zero when the choice was left to the game.
+    /// Zero for auto-aim.
     FixedVec2 AimDirection { get; }
 }
 

@@ -1,4 +1,4 @@
 namespace Cairnfall.Sim;
 
-/// Nobody aims at it.
+/// Tags an entity that auto-aim ignores.
 public struct NonTargetableObject : IComponent;

@@ -2,7 +2,7 @@ namespace Cairnfall.Sim;
 
 public partial struct TS_SafePositionValidation
 {
-    /// The wanted place when the way is free; otherwise a place beside what stands in the way.
+    /// The wanted place when the way is free; otherwise a place beside the obstacle.
     private FixedVec2 ChoosePlace(Frame frame)
     {
         var (forward, backward) = (Read(frame, Forward), Read(frame, Backward));
@@ -15,8 +15,8 @@ public partial struct TS_SafePositionValidation
             : GetNearestHit(sourcePosition.XZ, forward);
     }
 
-    /// Over obstacles and down behind them. Each has a near side, met on the way there, and a far side, met on the way back:
-    /// whoever would come down between the two is set on the nearer one.
+    /// Low obstacles can be crossed. Each has a near side (hit by the forward cast) and a far side (hit by the backward cast); a place
+    /// between the two is moved to the nearer one.
     private static FixedVec2 PullOutOfObstacles(FixedVec2 place, PhysicsHitCollection forward, PhysicsHitCollection backward)
     {
         foreach (ref readonly var hit in forward)
@@ -31,7 +31,7 @@ public partial struct TS_SafePositionValidation
         return place;
     }
 
-    /// Of equals the first.
+    /// On a tie the first hit wins.
     private static FixedVec2 GetNearestHit(FixedVec2 position, PhysicsHitCollection hits)
     {
         var nearest = hits[0].Point.XZ;

@@ -4,8 +4,8 @@ namespace Cairnfall.Sim;
 
 public enum SafePositionValidationCurrentJob { BlocksAllCheck = 0, TargetSearch = 1, CalculatedTargetValidation = 2 }
 
-/// A place near the wanted one where somebody can stand and get to.
-// One query after the other: what nobody can pass, then what lies on the way and at its end, then the ground below.
+/// A request for a free, reachable place near the wanted one. It runs three queries in turn: impassable obstacles, then obstacles on
+/// the way and at its end, then the ground below.
 public partial struct TS_SafePositionValidation : IComponent, ITargetingSystemRequest, ICharacterLifecycle
 {
     [WorldPosition] public FixedVec3 sourcePosition;
@@ -21,7 +21,7 @@ public partial struct TS_SafePositionValidation : IComponent, ITargetingSystemRe
     [WorldPosition] public FixedVec2 sphereCastPosition;
     public int layerMask;
 
-    // Places in the list of queries.
+    // Indexes into physicQueryIndexes.
     private const int Blocker = 0, Forward = 1, Backward = 2, Room = 3, GroundThere = 4, Ground = 5;
 
     private const QueryFlags First = QueryFlags.All | QueryFlags.FirstOnly;
@@ -30,11 +30,11 @@ public partial struct TS_SafePositionValidation : IComponent, ITargetingSystemRe
     private static readonly Fixed SearchBall = Fixed.FromRaw(3275);
     private static readonly Fixed LandingBall = Fixed.FromRaw(1310);
 
-    /// The ground is looked for from so far above to so far below.
+    /// The ground cast runs from this far above the place to this far below it.
     private static readonly Fixed Height = 20;
     private static readonly FixedVec3 Down = new(0, -40, 0);
 
-    /// The way is examined as far as the range reaches, also behind the target. The mask names what stands in the way.
+    /// The way is examined to the full range, also behind the target. The mask holds the obstacle layers.
     public TS_SafePositionValidation(
         Frame frame, FixedVec3 sourcePosition, FixedVec3 targetPosition, Fixed maxRange, Fixed maxObstacleHeight, int mask)
     {
@@ -48,7 +48,7 @@ public partial struct TS_SafePositionValidation : IComponent, ITargetingSystemRe
 
     public readonly SkillTargetingRequestState RequestState => skillTargetingRequestState;
 
-    /// Always there when the request is done: where nothing better was found, it is the place where the way began.
+    /// Never null once the request is done: when no better place was found, it is the source position.
     public readonly FixedVec3? ResultPosition => result.isAvailable ? result.target : null;
 
     private readonly FixedVec3 FarEnd => sourcePosition + (targetPosition - sourcePosition).Normalized * maxRange;
@@ -97,7 +97,7 @@ public partial struct TS_SafePositionValidation : IComponent, ITargetingSystemRe
 
     private static void Destroy(Frame frame, EntityHandle entity) => frame.Remove<TS_SafePositionValidation>(entity);
 
-    /// Who asks after the physics step of the tick gets this answer at once, so that he waits no longer than others.
+    /// A request added after this tick's physics step runs this query immediately, so that it takes no more ticks than any other.
     private void FindNewTargetBasedOnImpassableObstacles(Frame frame)
     {
         var mask = LayerUtils.GetBlocksAllMask(frame);

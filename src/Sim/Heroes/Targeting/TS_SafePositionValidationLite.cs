@@ -2,8 +2,7 @@ namespace Cairnfall.Sim;
 
 public enum SafePositionValidationLightCurrentJob { TargetSearch = 1, CalculatedTargetValidation = 2 }
 
-/// The same for many places at once, without a way to them.
-/// Is added empty, then told what to look at.
+/// A request that checks many places at once for room, without checking the way to them. Add it empty, then call Initialize.
 public struct TS_SafePositionValidationLite : IComponent, ITargetingSystemRequest, ICharacterLifecycle
 {
     [WorldPosition] public FrameListPtr<FixedVec3> targetPositionsRef;
@@ -19,7 +18,7 @@ public struct TS_SafePositionValidationLite : IComponent, ITargetingSystemReques
 
     public readonly SkillTargetingRequestState RequestState => skillTargetingRequestState;
 
-    /// How far each place must be from everything that the mask names.
+    /// The radius is the clearance that each place needs from everything in the mask.
     public void Initialize(Frame frame, ReadOnlySpan<FixedVec3> targets, Fixed radius, int mask)
     {
         this.radius = radius;
@@ -78,7 +77,9 @@ public struct TS_SafePositionValidationLite : IComponent, ITargetingSystemReques
         frame.JexFreeList(targetPositionsRef);
         frame.JexFreeList(physicQueryIndexesRef);
         frame.JexFreeList(resultsRef);
-        (targetPositionsRef, physicQueryIndexesRef, resultsRef) = (default, default, default);
+        targetPositionsRef = default;
+        physicQueryIndexesRef = default;
+        resultsRef = default;
     }
 
     private static void Destroy(Frame frame, EntityHandle entity) => frame.Remove<TS_SafePositionValidationLite>(entity);

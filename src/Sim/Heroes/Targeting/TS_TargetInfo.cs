@@ -8,7 +8,7 @@ public struct TS_TargetInfo
     public EntityHandle entityRef;
     [WorldPosition] public FixedVec3 targetPosition;
 
-    /// Nothing stands between.
+    /// No obstacle is between the attacker and this target.
     public FrameBool isAttackable;
 }
 

@@ -1,12 +1,12 @@
 namespace Cairnfall.Sim;
 
-// Whom an attack should rather hit. The request that takes its time and the answer at once agree about it.
+// The ranking of targets, shared by this request and TS_VisibleEnemyOrClosestDestructibleFast.
 public partial struct TS_VisibleEnemyOrClosestDestructible
 {
-    /// Nobody is 0: enemies come before what is worth a hit, and that before what only breaks.
+    /// In order of preference: enemies, then dummies and chests that still pay, then destructibles. None is not a target.
     private enum Importance { None, Enemy, Special, Destructible }
 
-    /// Without what nobody aims at, and only what lies in the cone around the aim when there is one.
+    /// Drops non-targetable entities and, when there is an aim direction, those outside the cone around it.
     internal static RentedList<PhysicsHit> GetEligibleHits(
         Frame frame, PhysicsHitCollection hits, FixedVec3 position, FixedVec2 aimDirection, Fixed magnetAngle)
     {
@@ -44,7 +44,7 @@ public partial struct TS_VisibleEnemyOrClosestDestructible
         return ranked;
     }
 
-    /// As long as the way is in shares of the range.
+    /// The direction, scaled so that a length of 1 is the full range.
     internal static NullVector3 ToShareOfRange(FixedVec3 direction, Fixed range) =>
         direction == FixedVec3.Zero ? default : new NullVector3(direction.Normalized * (direction.Length / range));
 

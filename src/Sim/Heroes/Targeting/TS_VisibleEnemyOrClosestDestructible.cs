@@ -2,9 +2,10 @@ namespace Cairnfall.Sim;
 
 public enum VisibleEnemyInRangeCurrentJob { CircleOverlap = 1, Raycasts = 2 }
 
-/// The enemy that fits the aim best, otherwise something that breaks.
-/// First it gathers candidates, the most important first; a tick later it looks which of them can be seen.
-public partial struct TS_VisibleEnemyOrClosestDestructible : IComponent, ITargetingSystemRequest, IVisibileEnemyInRangeOrClosest, ICharacterLifecycle
+/// A request for the enemy that best fits the aim, or else a destructible. It gathers ranked candidates in one tick and checks their
+/// visibility in the next.
+public partial struct TS_VisibleEnemyOrClosestDestructible
+    : IComponent, ITargetingSystemRequest, IVisibileEnemyInRangeOrClosest, ICharacterLifecycle
 {
     [WorldPosition] public FixedVec3 position;
     public Fixed range;
@@ -16,7 +17,7 @@ public partial struct TS_VisibleEnemyOrClosestDestructible : IComponent, ITarget
     public VisibleEnemyInRangeCurrentJob currentJob;
     public SkillTargetingRequestState skillTargetingRequestState;
 
-    /// The way to the target, as a share of the range.
+    /// The vector to the target, as a share of the range.
     public NullVector3 result;
     public EntityHandle target;
     public EntityHandle invokerEntityRef;
@@ -26,7 +27,7 @@ public partial struct TS_VisibleEnemyOrClosestDestructible : IComponent, ITarget
 
     private static readonly Fixed LongestMeleeRange = 3;
 
-    /// Without an aim direction it chooses for itself. The magnet angle is in degrees.
+    /// A zero aim direction means auto-aim. The magnet angle is in degrees.
     public TS_VisibleEnemyOrClosestDestructible(
         FixedVec3 position, Fixed range, EntityHandle invokerEntityRef, int mask, FixedVec2 aimDirection, Fixed magnetAngle)
     {
@@ -45,7 +46,7 @@ public partial struct TS_VisibleEnemyOrClosestDestructible : IComponent, ITarget
     public readonly EntityHandle ResultTarget => target;
     public readonly FixedVec2 AimDirection => aimDirection;
 
-    /// Shots also find whoever is about to come into range.
+    /// Ranged attacks also find targets slightly beyond their range.
     public void PrePhysicsUpdate(Frame frame, EntityHandle entity)
     {
         if (skillTargetingRequestState == SkillTargetingRequestState.Waiting)
@@ -109,7 +110,7 @@ public partial struct TS_VisibleEnemyOrClosestDestructible : IComponent, ITarget
             SetResult(aimDirection.OnGround, EntityHandle.None);
     }
 
-    /// The sensors of enemies and bots read from the list whom they see beside the first.
+    /// Marks every visible candidate, not only the chosen one: the vision sensors read the whole list.
     private void ChooseVisible(Frame frame)
     {
         var first = -1;

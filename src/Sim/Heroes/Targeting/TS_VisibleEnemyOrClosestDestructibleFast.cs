@@ -4,7 +4,7 @@ public struct VisibleTargetInRangeOrClosest : IVisibileEnemyInRangeOrClosest
 {
     internal NullVector3 result;
 
-    /// Somebody is near, and in the cone around the aim.
+    /// A target is in range and inside the cone around the aim.
     public bool isMagnetApplied;
 
     public readonly FixedVec3? ResultPosition => result.isAvailable ? result.target : null;
@@ -12,10 +12,10 @@ public struct VisibleTargetInRangeOrClosest : IVisibileEnemyInRangeOrClosest
     public FixedVec2 AimDirection { get; init; }
 }
 
-/// The same choice within one tick, for weapons that aim all the time.
+/// The same target choice with immediate queries, for weapons that aim in every tick.
 public static class TS_VisibleEnemyOrClosestDestructibleFast
 {
-    /// What stands in the muzzle has no direction.
+    /// A target closer than this has no usable direction.
     private static readonly Fixed Nearest = Fixed.FromRaw(3275);
 
     public static VisibleTargetInRangeOrClosest GetVisibleEnemyOrDestructibleInRange(

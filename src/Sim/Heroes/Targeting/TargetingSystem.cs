@@ -8,22 +8,28 @@ public sealed class TargetingSystem : TickSystem,
     public void PrePhysicsUpdate(Frame frame)
     {
         Ask<TS_VisibleEnemyOrClosestDestructible>(frame);
+        Ask<TS_ClosestEnemyInRange>(frame);
         Ask<TS_SafePositionValidation>(frame);
+        Ask<TS_CastOnGround>(frame);
+        Ask<TS_CastManyOnGround>(frame);
         Ask<TS_SafePositionValidationLite>(frame);
     }
 
     public override void Update(Frame frame)
     {
         Answer<TS_VisibleEnemyOrClosestDestructible>(frame);
+        Answer<TS_ClosestEnemyInRange>(frame);
         Answer<TS_SafePositionValidation>(frame);
+        Answer<TS_CastOnGround>(frame);
+        Answer<TS_CastManyOnGround>(frame);
         Answer<TS_SafePositionValidationLite>(frame);
     }
 
-    public void OnAdded(Frame frame, EntityHandle entity, ref TS_CastManyOnGround request) { }
+    public void OnAdded(Frame frame, EntityHandle entity, ref TS_CastManyOnGround request) => request.AllocateLists(frame);
 
     public void OnAdded(Frame frame, EntityHandle entity, ref TS_SafePositionValidationLite request) => request.AllocateLists(frame);
 
-    public void OnRemoved(Frame frame, EntityHandle entity, ref TS_CastManyOnGround request) { }
+    public void OnRemoved(Frame frame, EntityHandle entity, ref TS_CastManyOnGround request) => request.FreeLists(frame);
 
     public void OnRemoved(Frame frame, EntityHandle entity, ref TS_SafePositionValidationLite request) => request.FreeLists(frame);
 

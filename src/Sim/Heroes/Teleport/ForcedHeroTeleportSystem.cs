@@ -16,7 +16,7 @@ public struct ForcedHeroTeleportSingleton : ISingletonComponent
     public HeroTeleportState heroTeleportState;
 }
 
-/// Brings heroes who stay behind to the others.
+/// Teleports heroes that stay behind to the others.
 public sealed class ForcedHeroTeleportSystem : TickSystem, ISignalGateTraversedByHero
 {
     public override void Update(Frame frame) { }

@@ -1,18 +1,18 @@
 namespace Cairnfall.Sim;
 
-/// Learns whom the weapon's projectiles have damaged.
+/// A weapon rule that is told of each hit of its projectiles.
 public interface IObjectHitByProjectileWeapon
 {
     void ObjectHitByProjectileWeapon(Frame frame, EntityHandle victim, ref WeaponComponent weapon, bool special);
 }
 
-/// Puts the weapon away when the match is over.
+/// A weapon rule that is told when the match ends.
 public interface IGameOver
 {
     void OnGameOver(Frame frame, ref WeaponComponent weapon);
 }
 
-/// Runs the rule of each hero's weapon, also of the fallen.
+/// Runs the rule of each hero's weapon, dead heroes included.
 public sealed class AllWeaponsSystem : AllSubSystems<WeaponComponent>,
     ISignalGameOver, ISignalWeaponCreated, ISignalObjectHitByProjectileWeapon, IComponentAdded<WeaponComponent>,
     IComponentRemoved<WeaponComponent>
@@ -21,6 +21,8 @@ public sealed class AllWeaponsSystem : AllSubSystems<WeaponComponent>,
     {
         [WeaponType.SplitBow] = new SplitBowSystem(),
         [WeaponType.HeavySword] = new HeavySwordSystem(),
+        [WeaponType.Laser] = new LaserSystem(),
+        [WeaponType.ShamanWand] = new ShamanWandSystem(),
     };
 
     protected override bool FilterOnAliveCharactersOnly => false;

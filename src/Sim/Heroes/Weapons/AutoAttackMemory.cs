@@ -25,7 +25,7 @@ public struct AutoAttackMemory
         candidate.IsValid && candidate != targetInMemory && IsTargetInMemoryValid(frame, weapon.attackSpeed)
         && IsMemoryTargetMoreAttractive(frame, candidate, weapon);
 
-    /// Whom the player aims at himself is remembered at once; with nobody there, everything is forgotten.
+    /// A manually aimed target replaces the memory at once; aiming at nothing clears it.
     public void UpdateMemory(Frame frame, EntityHandle candidate, in WeaponComponent weapon, bool isAutoAttack)
     {
         var isValid = isAutoAttack && IsTargetInMemoryValid(frame, weapon.attackSpeed);
@@ -41,7 +41,7 @@ public struct AutoAttackMemory
 
     public void ClearMemory() => (targetInMemory, timestamp) = (EntityHandle.None, Fixed.MaxValue);
 
-    /// 1 long.
+    /// Normalised.
     public readonly FixedVec3 GetDirToMemoryTarget(Frame frame, EntityHandle heroEntity) =>
         frame.TryGet<SimTransform>(heroEntity, out var hero) && frame.TryGet<SimTransform>(targetInMemory, out var target)
             ? (target.Value.Position - hero.Value.Position).Normalized

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// The rule of one kind of weapon. T is the kind's own component, beside the one that all weapons share.
+/// The base rule of a weapon kind. T is the kind's own component, on the same entity as the WeaponComponent.
 public abstract class BaseWeaponSystem<T> : BaseSkillSystem<WeaponComponent> where T : unmanaged, IComponent
 {
     public sealed override void OnCreated(Frame frame, EntityHandle entity, ref WeaponComponent weapon)
@@ -32,20 +32,20 @@ public abstract class BaseWeaponSystem<T> : BaseSkillSystem<WeaponComponent> whe
             Update(frame, ref weapon, ref own.Value);
     }
 
-    /// The kind's own values, and the energy.
+    /// Reads the kind's own numbers and sets the weapon's energy.
     protected abstract void CalculateParameters(Frame frame, WeaponConfig config, ref WeaponComponent weapon, ref T own, Fixed level);
 
     protected abstract void UpdateInput(Frame frame, ref WeaponComponent weapon, ref T own, InputData input, bool canUseSkill);
 
     protected abstract void Update(Frame frame, ref WeaponComponent weapon, ref T own);
 
-    /// After the input, in every tick.
+    /// Called every tick, after the input.
     protected virtual void PrePhysicsUpdate(Frame frame, ref WeaponComponent weapon, ref T own) { }
 
     protected static void OnWeaponCast(Frame frame, FixedVec3 castDirection, in WeaponComponent weapon, bool isSpecial) =>
         frame.Events.WeaponCast(weapon.owner, weapon.weaponConfig, castDirection, isSpecial);
 
-    /// The attack is over: the weapon rests, shorter when its hero is quick.
+    /// Ends the attack and starts the cooldown, shortened by the hero's attack speed.
     protected static void ResetWeapon(Frame frame, ref WeaponComponent weapon, bool afterSpecial)
     {
         var cooldown = afterSpecial ? weapon.specialAttack.cooldown : weapon.basicAttack.cooldown;
@@ -59,7 +59,7 @@ public abstract class BaseWeaponSystem<T> : BaseSkillSystem<WeaponComponent> whe
             ? modifiers.Value.GetCombinedAttackSpeedIncreasedValue(frame)
             : 0;
 
-    /// With nobody to hit, the attack goes where the player aims, or straight ahead.
+    /// Without a target the attack goes where the player aims, or straight ahead.
     protected static FullTargetInfo ChooseTargetAndDirection<TAnswer>(
         Frame frame, ref WeaponComponent weapon, ref TAnswer request, bool isAutoAttack) where TAnswer : IVisibileEnemyInRangeOrClosest
     {

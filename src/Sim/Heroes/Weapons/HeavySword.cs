@@ -2,14 +2,14 @@ using static Cairnfall.Sim.ParameterType;
 
 namespace Cairnfall.Sim;
 
-/// The Warrior's.
+/// The Warrior's weapon.
 public struct HeavySword : IComponent, ICharacterLifecycle
 {
     public Fixed specialAttackDamageModifier;
     public Fixed specialAttackStunDuration;
     public ConeQueries indexes;
 
-    /// The step into the blow.
+    /// Distance and speed of the lunge into the blow.
     public Fixed attackMoveDistance;
     public Fixed attackMoveSpeed;
     public Fixed attackMoveRangeMultiplier;
@@ -24,7 +24,7 @@ public struct HeavySword : IComponent, ICharacterLifecycle
 
     public readonly Fixed GetAngle(bool isMaxEnergyReached) => isMaxEnergyReached ? specialAttack.angle : basicAttack.angle;
 
-    /// A swing whose hero falls hits nobody.
+    /// Cancels a swing in progress when the hero dies.
     public void Reset() => indexes = default;
 
     public void OnPermanentDeath(Frame frame, EntityHandle entity) => Reset();
@@ -42,8 +42,8 @@ public struct HeavySwordAttackVariant
     public Fixed attackRaycastAngle;
 }
 
-/// Swings over a cone and hits all in it a moment later. Swings that find somebody charge the sword; a full one strikes wider,
-/// harder and stuns. How full it is counts at each step anew: what fills it during a swing makes that swing the special one.
+/// Swings over a cone and hits every target in it a moment later. Swings that hit charge the sword; a full sword strikes wider and
+/// harder, and stuns. The charge is read anew at each step, so a sword that fills during a swing makes that swing the special one.
 public sealed class HeavySwordSystem : StrikeWeaponSystem<HeavySword>
 {
     protected override bool LooksAgainWhileWalking => true;
@@ -76,7 +76,7 @@ public sealed class HeavySwordSystem : StrikeWeaponSystem<HeavySword>
 
     protected override Fixed GetMagnetAngle(in WeaponComponent weapon, in HeavySword sword) => sword.GetAngle(weapon.IsMaxEnergyReached);
 
-    /// It swings exactly where the player aims. Whoever has somebody to hit cannot turn away for a moment, and steps into the blow.
+    /// The swing goes exactly where the player aims. With a living target the hero lunges at it and cannot steer for a moment.
     protected override void Attack(Frame frame, ref WeaponComponent weapon, ref HeavySword sword, EntityHandle target, FixedVec2 aim)
     {
         if (aim != FixedVec2.Zero)
@@ -169,7 +169,7 @@ public sealed class HeavySwordSystem : StrikeWeaponSystem<HeavySword>
         return false;
     }
 
-    /// What perks and equipment say wins over the sword.
+    /// A stun duration from perks or equipment overrides the sword's own.
     private static Fixed GetStunDuration(Frame frame, in WeaponComponent weapon, in HeavySword sword)
     {
         var fromModifiers = frame.TryGet<AllModifiersComponent>(weapon.owner, out var modifiers)

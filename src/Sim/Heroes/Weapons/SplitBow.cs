@@ -2,7 +2,7 @@ using static Cairnfall.Sim.ParameterType;
 
 namespace Cairnfall.Sim;
 
-/// The Hunter's. Its special attack is a fan of arrows.
+/// The Hunter's weapon. Its special attack is a fan of arrows.
 public struct SplitBow : IComponent
 {
     /// Degrees from the first to the last arrow of the fan.
@@ -14,7 +14,7 @@ public struct SplitBow : IComponent
     public AssetId projectileConfigRef;
     public AssetId specialProjectileConfigRef;
 
-    /// As strong as the bow is now. None when there is no such arrow.
+    /// The arrow gets the bow's current damage. Returns None for an unknown projectile.
     public readonly EntityHandle SpawnArrow(
         Frame frame, in WeaponComponent weapon, FixedVec3 weaponPosition, FixedVec3 direction, bool isSpecial) =>
         weapon.Shoot(frame, isSpecial ? specialProjectileConfigRef : projectileConfigRef, weaponPosition, direction, isSpecial);
@@ -74,7 +74,7 @@ public sealed class SplitBowSystem : StrikeWeaponSystem<SplitBow>, IObjectHitByP
             bow.SpawnArrow(frame, weapon, muzzle, direction, false);
     }
 
-    /// Side by side, and a little ahead.
+    /// Two arrows side by side, starting a little ahead.
     private static void DoubleArrowsAttack(
         Frame frame, in WeaponComponent weapon, in SplitBow bow, FixedVec3 direction, FixedVec3 muzzle)
     {
@@ -84,7 +84,7 @@ public sealed class SplitBowSystem : StrikeWeaponSystem<SplitBow>, IObjectHitByP
         bow.SpawnArrow(frame, weapon, muzzle + (direction + side) * distance, direction, false);
     }
 
-    /// From one edge of the fan to the other.
+    /// Spreads the arrows evenly from one edge of the fan to the other.
     private static void AttackUlti(Frame frame, in WeaponComponent weapon, in SplitBow bow, FixedVec3 direction, in SimTransform hero)
     {
         var (count, spread) = ((Fixed)bow.specialAttackProjectileCount, bow.specialAttackAngle);

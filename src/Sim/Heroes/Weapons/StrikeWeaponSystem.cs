@@ -1,16 +1,16 @@
 namespace Cairnfall.Sim;
 
-/// Weapons that strike once for a press. The press asks for a target before physics; when the answer is there, a tick or two
-/// later, the attack begins. While nobody presses, the same question keeps the memory of the last target fresh.
+/// The base rule of weapons that strike once per press. A press adds a targeting request before physics; the attack begins when it is
+/// answered, a tick or two later. Between presses the same request keeps the auto-attack memory up to date.
 public abstract class StrikeWeaponSystem<T> : BaseWeaponSystem<T> where T : unmanaged, IComponent
 {
-    /// A target that was found before the press may be behind the hero by now.
+    /// Whether a walking hero requests a new target on a press: one found earlier may be behind the hero by now.
     protected virtual bool LooksAgainWhileWalking => false;
 
     /// The cone around the aim in which targets are found, in degrees.
     protected abstract Fixed GetMagnetAngle(in WeaponComponent weapon, in T own);
 
-    /// The weapon holds the attack's direction. Ends with ResetWeapon, now or later.
+    /// The direction is in weapon.attackDirection. The rule must call ResetWeapon, now or later.
     protected abstract void Attack(Frame frame, ref WeaponComponent weapon, ref T own, EntityHandle target, FixedVec2 aim);
 
     protected sealed override void UpdateInput(Frame frame, ref WeaponComponent weapon, ref T own, InputData input, bool canUseSkill)

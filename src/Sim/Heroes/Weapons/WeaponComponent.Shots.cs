@@ -2,7 +2,7 @@ namespace Cairnfall.Sim;
 
 public partial struct WeaponComponent
 {
-    /// Lets something fly that hurts as much as the weapon does now. None when there is no such projectile.
+    /// Fires a projectile with the weapon's current damage. Returns None for an unknown projectile.
     public readonly EntityHandle Shoot(Frame frame, AssetId projectileConfig, FixedVec3 from, FixedVec3 direction, bool isSpecial)
     {
         var type = DamageType.Character | DamageType.Range | DamageType.Weapon;

@@ -2,7 +2,7 @@ namespace Cairnfall.Sim;
 
 public enum WeaponState { Idle = 0, PendingDirection = 1, DirectionFound = 2, PerformingAttack = 3, UpdatingTargetMemory = 99 }
 
-/// What all weapons share. The weapon's own component lies beside it, on the same entity.
+/// The component shared by all weapons. The weapon's own component is on the same entity.
 public partial struct WeaponComponent : IComponent, ISkill, ICharacterLifecycle
 {
     /// When it is full, the next attack is the special one.
@@ -24,19 +24,19 @@ public partial struct WeaponComponent : IComponent, ISkill, ICharacterLifecycle
     public Fixed criticalChance;
     public AimSlowdown aimSlowdown;
 
-    /// What its hits do to their victims. Freed when the component is removed.
+    /// Modifiers applied to each victim. Freed when the component is removed.
     public FrameListPtr<ModifierData> modifiers;
     public AssetId<WeaponConfig> weaponConfig;
     public PointerType pointerType;
     public Fixed autoAttackRangeModifier;
     public WeaponState weaponState;
 
-    /// Of the attack that is being made.
+    /// The direction of the attack in progress.
     public NullVector3 attackDirection;
     public ScheduledAttack scheduledAttack;
     public AutoAttackMemory autoAttackMemory;
 
-    /// It may not attack: an emptied laser until it has refilled.
+    /// The weapon may not attack, like an emptied laser until it has refilled.
     public FrameBool isLocked;
 
     public readonly EntityHandle SkillEntity => weaponEntityRef;
@@ -81,13 +81,13 @@ public partial struct WeaponComponent : IComponent, ISkill, ICharacterLifecycle
     public readonly FixedVec3 GetWeaponPosition(Frame frame, in SimTransform hero, FixedVec3? direction) =>
         GetWeaponPosition(hero.Position, frame.Find(weaponConfig)!.weaponOffset, direction);
 
-    /// In front of whoever strikes in that direction; over his feet when it is not known yet.
+    /// The point in front of the character in that direction; straight above its position when there is no direction yet.
     public static FixedVec3 GetWeaponPosition(FixedVec3 characterPosition, FixedVec3 weaponOffset, FixedVec3? direction) =>
         characterPosition + (direction is { } ahead
             ? FixedQuat.LookRotation(ahead.XZ.OnGround) * weaponOffset
             : new FixedVec3(0, weaponOffset.Y, 0));
 
-    /// Keeps its energy.
+    /// The energy is kept.
     public void Reset()
     {
         scheduledAttack.lastScheduleTimestamp = 0;

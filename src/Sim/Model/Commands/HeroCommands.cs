@@ -2,7 +2,7 @@ namespace Cairnfall.Sim;
 
 public sealed class ActivatePerkCommand : KelSimulationCommand
 {
-    /// None refuses what the altar offers.
+    /// None declines the altar's offer.
     public HeroPerkId perkId;
 
     public override void Serialize(SimBitStream stream) => stream.Serialize(ref perkId);

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// What a player asks for beside its input word. It lives for one tick, after that tick's physics.
+/// A player's request beside the input word. It is executed once, after the physics step of its tick.
 public abstract class KelSimulationCommand : PlayerCommand
 {
     public abstract void Execute(Frame frame, int playerIndex);

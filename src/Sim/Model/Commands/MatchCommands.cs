@@ -37,7 +37,7 @@ public sealed class FinishGameCommand : KelSimulationCommand
     }
 }
 
-/// The player does not want to go on.
+/// The player declined the revive or let it time out.
 public sealed class HeroReviveTimedOutCommand : KelSimulationCommand
 {
     public override void Serialize(SimBitStream stream) { }

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// For developers: one of many ways to bend a match.
+/// For developers: cheats that change a running match.
 public sealed class SimulationDevCommand : KelSimulationCommand
 {
     private static readonly Fixed AnyHealth = 1_000_000;

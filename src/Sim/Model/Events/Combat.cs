@@ -1,8 +1,8 @@
 namespace Cairnfall.Sim;
 
-// The phrase above an event says whom it names.
+// The comment above an event says which entity the event carries.
 
-/// The victim. What it lost is already taken off.
+/// The victim. The damage is already subtracted from its health.
 [EventId(56)]
 public sealed class EventObjectDealDamage : EventDispatchable
 {
@@ -27,27 +27,27 @@ public sealed class EventLivingObjectDied : EventDispatchable
     public LivingObjectType objectType;
 }
 
-/// Who was not hit.
+/// The character that dodged.
 [EventId(6)]
 public sealed class EventDodge : EventDispatchable;
 
-/// Who was healed by its own hit.
+/// The attacker that was healed by its own hit.
 [EventId(7)]
 public sealed class EventLifeSteal : EventDispatchable
 {
-    /// The share that it steals, 0 to 1, not what it got.
+    /// The stolen share, 0 to 1, not the amount healed.
     public Fixed lifeStolen;
     public FixedVec3 enemyPosition;
 }
 
-/// Who was healed, hero or not.
+/// The healed character, hero or not.
 [EventId(53)]
 public sealed class EventHeroHeal : EventDispatchable
 {
     public Fixed currentHealth;
     public Fixed maxHealth;
 
-    /// As asked for; the rest may have been too much.
+    /// The requested amount; it may exceed the missing health.
     public Fixed healAmount;
 }
 
@@ -71,15 +71,15 @@ public sealed class EventArmorRemoved : EventDispatchable
 {
     public Fixed removedAmount;
 
-    /// What is left.
+    /// The armor that is left.
     public Fixed currentAmount;
     public Fixed maxAmount;
 }
 
-/// Whatever comes to its end by the rules. Its view may take leave in its own way.
+/// An entity that a rule is about to destroy. Its view may play an ending before it is released.
 [EventId(36)]
 public sealed class EventControlledDestruction : EventDispatchable;
 
-/// Lightning that has chosen its next victim.
+/// The lightning arc, which has chosen its next victim.
 [EventId(1)]
 public sealed class EventMoveElectricArc : EventDispatchable;

@@ -12,7 +12,7 @@ public sealed class EventGameOver : SimEvent
 [EventId(61, Synced = true)]
 public sealed class EventDynamicMapReloaded : SimEvent
 {
-    /// As it is now; its collections are good until the next reload.
+    /// A copy; its collections are valid until the next reload.
     public DynamicMapData dynamicMap;
 }
 
@@ -39,7 +39,7 @@ public sealed class EventPreSpawn : SimEvent
 {
     public FixedVec3 position;
 
-    /// Seconds until an enemy stands there.
+    /// Seconds until the enemy spawns.
     public Fixed delay;
 }
 

@@ -1,11 +1,11 @@
 namespace Cairnfall.Sim;
 
-// Each names the enemy.
+// Each of these events carries the enemy.
 
 [EventId(79)]
 public sealed class EventNpcInitialized : EventDispatchable;
 
-/// For the first time in its life.
+/// The enemy begins the first attack since it spawned.
 [EventId(69)]
 public sealed class EventNpcFirstOffence : EventDispatchable;
 
@@ -73,7 +73,7 @@ public sealed class EventFrogBossJump : EventDispatchable
 [EventId(67)]
 public sealed class EventTrollSecondMeleeWarning : EventDispatchable;
 
-/// Parked far away.
+/// The enemy was moved to its parking place in the pool.
 [EventId(20)]
 public sealed class EventEntityBackToPool : EventDispatchable;
 

@@ -1,13 +1,13 @@
 namespace Cairnfall.Sim;
 
-/// An event about one entity. Views hear those about theirs.
+/// An event about one entity, dispatched to that entity's views.
 [EventId(35, NeverRaised = true)]
 public abstract class EventDispatchable : SimEvent
 {
     public EntityHandle objectRef;
 }
 
-// Numbers that are taken, and no rule raises them.
+// Reserved event ids; no rule raises these.
 
 [EventId(0, NeverRaised = true)]
 public sealed class EventElectricElementalHit : EventDispatchable;

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-// The phrase above an event says whom it names.
+// The comment above an event says which entity the event carries.
 
 [EventId(45, Synced = true)]
 public sealed class EventHeroSpawned : EventDispatchable;
@@ -15,7 +15,7 @@ public sealed class EventHeroRespawned : EventDispatchable;
 [EventId(109)]
 public sealed class EventHeroResurrection : EventDispatchable;
 
-/// A point where a hero can be brought back fills up.
+/// The progress of a respawn point has changed.
 [EventId(108)]
 public sealed class EventLivingObjectRespawning : SimEvent
 {
@@ -23,7 +23,7 @@ public sealed class EventLivingObjectRespawning : SimEvent
     public Fixed progress;
 }
 
-/// Somebody stands at such a point now.
+/// A hero has entered the radius of a respawn point.
 [EventId(110)]
 public sealed class EventHeroesEnteredRespawnRadius : SimEvent;
 
@@ -37,11 +37,11 @@ public sealed class EventHeroForcedTeleport : EventDispatchable
     public FixedVec3 to;
 }
 
-/// Everybody came in time.
+/// All heroes arrived in time.
 [EventId(51)]
 public sealed class EventForcedTeleportProcessCanceled : SimEvent;
 
-/// Anybody who moves.
+/// Any moving character, hero or not.
 [EventId(62)]
 public sealed class EventMovingObjectBeginTeleport : EventDispatchable
 {
@@ -56,7 +56,7 @@ public sealed class EventMovingObjectFinishTeleport : EventDispatchable
     public Fixed delay;
 }
 
-/// A helper goes back to its hero.
+/// The ally that teleports back to its hero.
 [EventId(44)]
 public sealed class EventAllyNpcBeginTeleport : EventDispatchable
 {

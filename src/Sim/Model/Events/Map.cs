@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-// Each names the thing it happened to.
+// Each of these events carries the map object concerned.
 
 [EventId(22)]
 public sealed class EventDummyRewardedHit : EventDispatchable;
@@ -44,7 +44,7 @@ public sealed class EventLavaOff : EventDispatchable
 [EventId(30)]
 public sealed class EventSawTriggered : EventDispatchable;
 
-/// Somebody stepped on them.
+/// A character stepped on the spikes.
 [EventId(31)]
 public sealed class EventSpikesTriggered : EventDispatchable;
 
@@ -73,13 +73,13 @@ public sealed class EventHeroOverlappedTutorialTrigger : EventDispatchable
     public TutorialTriggerId tutorialTriggerId;
 }
 
-/// Somebody took it, and it flies there.
+/// The collectible was claimed and flies to its picker.
 [EventId(13)]
 public sealed class EventCollected : EventDispatchable
 {
     public EntityHandle pickerEntity;
 
-    /// Of the picker.
+    /// The picker's position.
     public FixedVec3 ownerPos;
 
     /// Seconds of the flight.
@@ -89,7 +89,7 @@ public sealed class EventCollected : EventDispatchable
 [EventId(14, Synced = true)]
 public sealed class EventEquipmentOrbCollected : EventDispatchable
 {
-    /// Its number in the match.
+    /// The collectible's number in the match.
     public Fixed collectibleIndex;
 }
 
@@ -100,10 +100,10 @@ public sealed class EventCoinsCollected : EventDispatchable
     public Fixed value;
 }
 
-/// Who dropped a piece of equipment. The application decides how rare it is.
+/// The entity that dropped a piece of equipment. The application decides its rarity.
 [EventId(2)]
 public sealed class EventDrawEquipmentDropRarity : EventDispatchable
 {
-    /// Its number in the match.
+    /// The collectible's number in the match.
     public Fixed collectibleIndex;
 }

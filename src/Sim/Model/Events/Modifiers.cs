@@ -1,18 +1,18 @@
 namespace Cairnfall.Sim;
 
-// The phrase above an event says whom it names.
+// The comment above an event says which entity the event carries.
 
-/// Who is under the effect now.
+/// The character that got the modifier.
 [EventId(3)]
 public sealed class EventModifierActivated : EventDispatchable
 {
     public ModifierType type;
 
-    /// Good as long as the modifier is not activated again.
+    /// Valid until the modifier is activated again.
     public FrameDictionaryPtr<ParameterType, Fixed> parameters;
 }
 
-/// Who withstood the effect.
+/// The character that resisted the modifier.
 [EventId(4)]
 public sealed class EventModifierResisted : EventDispatchable
 {

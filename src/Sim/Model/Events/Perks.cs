@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-// The phrase above an event says whom it names.
+// The comment above an event says which entity the event carries.
 
 [EventId(89, Synced = true)]
 public sealed class EventPerkActivated : EventDispatchable
@@ -29,7 +29,7 @@ public sealed class EventPerkEffectEvent : EventDispatchable
 [EventId(100)]
 public sealed class EventPerkRandomizerTriggered : EventDispatchable
 {
-    /// Good as long as the choice is open.
+    /// Valid while the choice is open.
     public FrameListPtr<HeroPerkId> perkChoice;
 
     public List<HeroPerkId> GetParameters(Frame frame)
@@ -45,7 +45,7 @@ public sealed class EventPerkRandomizerTriggered : EventDispatchable
 [EventId(101)]
 public sealed class EventNotAllHeroesInPerkRoom : EventDispatchable;
 
-/// Whose corpse explodes.
+/// The enemy whose corpse explodes.
 [EventId(86)]
 public sealed class EventCorpseExploded : EventDispatchable;
 
@@ -69,7 +69,7 @@ public sealed class EventBrakeShieldStack : EventDispatchable;
 [EventId(97)]
 public sealed class EventWaveAfterDamage : EventDispatchable;
 
-/// Names nobody.
+/// Carries no entity.
 [EventId(102)]
 public sealed class EventTimedGameplayActivate : EventDispatchable
 {

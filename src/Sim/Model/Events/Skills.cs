@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-// The phrase above an event says whom it names.
+// The comment above an event says which entity the event carries.
 
 /// The hero.
 [EventId(116)]
@@ -34,7 +34,7 @@ public sealed class EventLaserStop : EventDispatchable
 [EventId(19)]
 public sealed class EventDashCast : EventDispatchable
 {
-    /// 1 long.
+    /// Normalised.
     public FixedVec3 direction;
 }
 
@@ -47,7 +47,7 @@ public sealed class EventSpellCast : EventDispatchable
     public FixedVec3 direction;
 }
 
-/// Who casts.
+/// The caster.
 [EventId(114)]
 public sealed class EventSpellEffectCreated : EventDispatchable
 {
@@ -71,7 +71,7 @@ public sealed class EventRootPerformedHit : EventDispatchable
     public Fixed duration;
 }
 
-/// Who shoots.
+/// The shooter.
 [EventId(105)]
 public sealed class EventProjectileCreated : EventDispatchable
 {

@@ -1,7 +1,7 @@
 namespace Cairnfall.Sim;
 
-/// What a frame's match is made of, and the content that belongs to an id. Content is checked when it is loaded:
-/// kinds that a match can bring have their rows.
+/// Access to the match's configuration and to content records by id. Content is checked at load, so every kind that a match can bring
+/// has its row.
 public static class FrameConfigs
 {
     extension(Frame frame)
@@ -29,7 +29,7 @@ public static class FrameConfigs
             return frame.Find(config);
         }
 
-        /// By what the element does to its victims.
+        /// The key is the modifier that the element applies to its victims.
         public ElementalModifierConfig GetElementalConfig(ModifierType element) =>
             frame.Find(frame.GlobalGameConfig.allElementalConfigsCollection)!.GetElementalConfig(frame, element);
 

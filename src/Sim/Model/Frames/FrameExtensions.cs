@@ -1,26 +1,26 @@
 namespace Cairnfall.Sim;
 
-/// Questions about the match that rules of every room ask.
+/// Queries about the match that rules in all folders use.
 public static class FrameExtensions
 {
     extension(Frame frame)
     {
         public bool IsGameEnded => frame.Global.gameOver;
 
-        /// Somebody plays along, be it a bot.
+        /// There is a second hero, human or bot.
         public bool IsCoopGame => frame.Global.totalHeroCount > 1;
 
         public int BaseDifficultyLevel => frame.RuntimeConfig.difficulty.baseLevel;
 
-        /// Stops every system but those that can wake them again, once this tick is done.
+        /// Pauses every system except those that can end the pause, from the end of this tick.
         public void DisableAllSystem() => frame.Pause();
 
-        /// Also systems that were off before the pause.
+        /// Also enables systems that were off before the pause.
         public void EnableAllSystem() => frame.Resume();
 
         public bool IsBoss(NpcId id) => (int)id >= 1000;
 
-        /// Never comes in the place of another kind.
+        /// A special kind is never used as a substitute for another.
         public bool IsSpecialTypeNpc(NpcId id) => (int)id > 900;
 
         /// Draws anew at every call.
@@ -31,12 +31,12 @@ public static class FrameExtensions
         public int GetVariableDifficultyLevel(FixedVec3 position) =>
             frame.TryGetGlobalMapModuleIndex(position, out var moduleIndex) ? frame.GetVariableDifficultyLevel(moduleIndex) : -1;
 
-        /// A whole number, 0 for the first.
+        /// Returns whole numbers, starting at 0.
         public Fixed GetNextCollectibleId() => frame.Global.gameplayData.globalCollectibleIndex++;
 
         public bool HasHeroOrAlly(EntityHandle entityRef) => frame.Has<Hero>(entityRef) || frame.Has<AllyNPC>(entityRef);
 
-        /// The walkable ground of the loaded modules; none while it is being built.
+        /// The walkable mesh of the loaded modules; null while it is being built.
         public SimNavMesh? GetNavMesh() => frame.NavMesh;
     }
 }

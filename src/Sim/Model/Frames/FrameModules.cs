@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Which module of the map something stands in. Modules follow each other along z; where one ends, the next begins.
+/// Finds the map module that a position lies in. Modules follow each other along z without gaps.
 public static class FrameModules
 {
     extension(Frame frame)

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Who comes when the map asks for a kind of enemy that this match does not allow. Drawn once for each kind.
+/// Substitutes for enemy kinds that this match does not allow, drawn once for each kind.
 public static class PossibleNpcs
 {
     private static readonly NpcId[] Kinds = Enum.GetValues<NpcId>();
@@ -19,7 +19,7 @@ public static class PossibleNpcs
             return NpcId.Skeleton;
         }
 
-        /// A kind that is allowed twice comes twice as often. Without an ordinary kind everybody stands for himself.
+        /// A kind that is listed twice is drawn twice as often. When no ordinary kind is allowed, nothing is substituted.
         public void InitPossibleNpcLookup()
         {
             var allowed = frame.RuntimeConfig.possibleNpcs;

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Everything that a character can be under the effect of. One slot in its store for each value.
+/// The timed and permanent effects that a character can be under. AllModifiersComponent has one entry per value.
 public enum ModifierType
 {
     None = 0,

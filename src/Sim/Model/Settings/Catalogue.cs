@@ -1,5 +1,6 @@
 namespace Cairnfall.Sim;
 
+/// Indexes the rows of a catalogue by id. Of two rows with the same id the last one counts.
 internal static class Catalogue
 {
     public static Dictionary<TId, TRow> Of<TId, TRow>(List<TRow> rows, Func<TRow, TId> id) where TId : notnull

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Where rules begin to look for content, and what counts in every match. Times are in seconds, distances in units.
+/// The root of the match's content: the catalogues, and the settings of every match. Times are in seconds, distances in units.
 public sealed class GlobalGameConfig : ConfigAsset
 {
     public AssetId<AllHeroesCollection> allHeroesCollection;
@@ -22,13 +22,13 @@ public sealed class GlobalGameConfig : ConfigAsset
     public Fixed increaseAutoAimRange;
     public Fixed collectiblePickRange;
 
-    /// When a won match sweeps everything up.
+    /// The pick range for the sweep at the end of a won match.
     public Fixed collectibleForcePickRange;
 
     /// From victory or defeat to the end of the match.
     public Fixed finishGameDelay = Fixed.Half;
 
-    /// From the warning to the enemy.
+    /// From the spawn warning to the enemy's appearance.
     public Fixed spawnDelay = 2;
 }
 
@@ -39,7 +39,7 @@ public sealed class CommonHeroData
     public Fixed maxTimeToPickPerk = 10;
     public Fixed forceVisitPerkRandomizerAfter = 10;
 
-    /// Until those who wait at an altar are told that somebody is missing.
+    /// Until heroes waiting at an altar are told that another hero is missing.
     public Fixed showAllHeroesHintAfter = 10;
 }
 
@@ -48,7 +48,7 @@ public sealed class CollectiblesDropData
     public Fixed dropRadius;
 }
 
-/// Of the teleport that brings everybody into the same room.
+/// Settings of the forced teleport that brings all heroes into the same room.
 public sealed class HeroTeleportData
 {
     public Fixed timeToReachLockedArea = 10;

@@ -8,16 +8,16 @@ public sealed class LeveledParameter
     /// At level 1, 2, 3 and so on.
     public List<Fixed> progressionValue = [];
 
-    /// Otherwise the first value counts at every level.
+    /// When false, the first value applies at every level.
     public bool progressive;
 
-    /// Growth from level to level beyond the list; 0 leaves it to the multiplier.
+    /// The factor per level beyond the list; at 0, `multiplier` is used.
     public Fixed forcedMultiplier;
     public Fixed multiplier = Fixed.Ratio(5, 4);
 
     public ParameterType Key => key;
 
-    /// Between two levels it lies between their values.
+    /// A fractional level interpolates between the two neighbouring levels.
     public Fixed GetValue(Fixed level)
     {
         if (level <= 1 || !progressive)

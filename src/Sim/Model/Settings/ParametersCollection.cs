@@ -21,7 +21,7 @@ public sealed class ParametersCollection : IReadsValue
 
     public LevelNumbers At(Fixed level) => new(this, level);
 
-    /// 0 when it is missing.
+    /// A missing parameter logs an error and reads 0. Rules use At(level).
     public Fixed GetParameterByLevel(ParameterType name, Fixed level) => GetParameter(name)?.GetValue(level) ?? 0;
 
     public Dictionary<ParameterType, Fixed> GetAllParametersByLevel(Fixed level) =>
@@ -46,7 +46,7 @@ public sealed class ParametersCollection : IReadsValue
         {
             if (written.Items.Count == 0)
                 written.Refuse($"{key} needs at least one value");
-            return new LeveledParameter { key = key, progressive = true, progressionValue = [.. written.Items.Select(item => item.ToFixed())] };
+            return new() { key = key, progressive = true, progressionValue = [.. written.Items.Select(item => item.ToFixed())] };
         }
         if (written.Kind != ContentKind.Text || !written.Text.EndsWith('^'))
             return new LeveledParameter { key = key, progressionValue = [written.ToFixed()] };

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Who plays, and which hero.
+/// A player or bot and the hero it plays.
 public sealed class HeroSetup
 {
     public string? playerId;
@@ -14,7 +14,7 @@ public sealed class HeroSetup
     public Fixed joinDelay;
     public HeroItemEffect[] heroItemEffects = [];
 
-    /// As it stands in the configuration of a match.
+    /// The form used inside a match configuration.
     internal void SerializeBot(SimBitStream stream)
     {
         stream.Serialize(ref nickname);
@@ -27,7 +27,7 @@ public sealed class HeroSetup
         SerializeItemEffects(stream);
     }
 
-    /// As a player sends it. Players do not wait.
+    /// The form that a player sends; it has no join delay.
     internal void SerializePlayer(SimBitStream stream)
     {
         stream.Serialize(ref nickname);
@@ -59,7 +59,7 @@ public sealed class HeroSetup
         $"[HeroSetup] heroId:{heroId} numPlayerId:{playerId} nickname:{nickname} trophyLevel:{trophyLevel}";
 }
 
-/// What a piece of equipment brings: percent, an amount or a count, as the effect means it.
+/// One effect of a piece of equipment. Its strength is a percentage, an amount or a count, depending on the effect.
 public struct HeroItemEffect(ItemEffectId itemEffectId, Fixed effectStat, params HeroItemEffectParameter[] parameters)
 {
     public ItemEffectId itemEffectId = itemEffectId;

@@ -24,7 +24,7 @@ public sealed partial class RuntimeConfig
         SerializeUserData(stream);
     }
 
-    /// Most lengths stand there twice. The second one counts.
+    /// Most array lengths are written twice; the reader uses the second.
     private void SerializeUserData(SimBitStream stream)
     {
         stream.Serialize(ref DevVersion);

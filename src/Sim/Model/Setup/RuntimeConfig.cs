@@ -1,11 +1,11 @@
 namespace Cairnfall.Sim;
 
-/// What a match is: everybody who takes part gets the same one before it begins, and nothing changes it.
+/// The configuration of a match. Every peer gets the same one before the start, and it never changes.
 public sealed partial class RuntimeConfig : MatchConfig
 {
     public AssetId SimulationConfig = Sim.SimulationConfig.DEFAULT_ID;
 
-    /// They join after their delay.
+    /// Each bot joins after its own delay.
     public HeroSetup[] bots = [];
     public SimulationProceduralMap proceduralMap = new();
     public Difficulty difficulty = new();
@@ -21,7 +21,7 @@ public sealed partial class RuntimeConfig : MatchConfig
     public int targetPlayerCount = 1;
     public BossUnfoldData[] bossUnfoldDatas = [];
 
-    /// The hero of whoever made this configuration. No rule reads it.
+    /// The hero of the player that made this configuration. No rule reads it.
     public HeroId mastersHeroId;
     public GameModeId CurrentGameMode;
 

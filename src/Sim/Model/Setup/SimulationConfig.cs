@@ -7,6 +7,6 @@ public sealed class SimulationConfig : ConfigAsset
 
     public AssetId<GlobalGameConfig> globalGameConfig;
 
-    /// Matches name it by number, wherever its file lies.
+    /// Matches refer to this record by a fixed id, wherever its file lies.
     protected override AssetId IdAt(string path) => DEFAULT_ID;
 }

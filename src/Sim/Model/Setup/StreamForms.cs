@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Cairnfall.Sim;
 
-/// Kinds travel as their numbers.
+/// Serialises enums as their numbers.
 internal static class StreamForms
 {
     extension(SimBitStream stream)

@@ -10,19 +10,19 @@ public interface ISignalModifierDeactivated : ISignal
     void ModifierDeactivated(Frame frame, EntityHandle entity, ModifierType modifierType);
 }
 
-/// A hit has reached health.
+/// A hit was applied to a living object's health.
 public interface ISignalObjectHit : ISignal
 {
     void ObjectHit(Frame frame, EntityHandle invoker, EntityHandle target, Fixed damage, DamageDetails details);
 }
 
-/// Heroes die for a while, everybody else for good.
+/// The death of a hero is temporary; every other death is permanent.
 public interface ISignalLivingObjectDied : ISignal
 {
     void LivingObjectDied(Frame frame, EntityHandle victim, EntityHandle killer, FrameBool permanentDeath, DamageType damageType);
 }
 
-/// Something without health was hit.
+/// A map object without a LivingObject was hit.
 public interface ISignalEnviroMechanicReceivedDamage : ISignal
 {
     void EnviroMechanicReceivedDamage(
@@ -34,7 +34,7 @@ public interface ISignalObjectHitByProjectileWeapon : ISignal
     void ObjectHitByProjectileWeapon(Frame frame, EntityHandle invoker, EntityHandle target, ProjectileHitDetails details);
 }
 
-/// The direction is as long as the pusher made it.
+/// The direction is not normalised.
 public interface ISignalOnPush : ISignal
 {
     void OnPush(Frame frame, EntityHandle entityRef, FixedVec3 direction);

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-// Who walked, flew or fell into whom. The collision dispatcher reads it from the reports of physics.
+// Signals about trigger contacts. CollisionDispatcherSystem raises them from the reports of physics.
 
 public interface ISignalGateTriggerEnter : ISignal
 {
@@ -18,7 +18,7 @@ public interface ISignalHeroTriggeredEnviroMechanicEnter : ISignal
         Frame frame, EntityHandle heroRef, EntityHandle enviroMechanicRef, ref EnviroMechanic enviroMechanic);
 }
 
-/// Not only heroes are reported here.
+/// Also raised for characters that are not heroes.
 public interface ISignalHeroTriggeredEnviroMechanicExit : ISignal
 {
     void HeroTriggeredEnviroMechanicExit(
@@ -45,7 +45,7 @@ public interface ISignalSpellHitTriggerEnter : ISignal
     void SpellHitTriggerEnter(Frame frame, EntityHandle spellEffectRef, ref SpellEffect spellComponent, EntityHandle objectRef);
 }
 
-/// In every tick in which somebody stands in the spell.
+/// Raised in every tick in which a character is inside the spell's trigger.
 public interface ISignalSpellHitTrigger : ISignal
 {
     void SpellHitTrigger(Frame frame, EntityHandle spellEffectRef, ref SpellEffect spellComponent, EntityHandle objectRef);

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-// How the match goes.
+// Signals about the course of the match.
 
 public interface ISignalGameVictory : ISignal
 {
@@ -18,13 +18,13 @@ public interface ISignalGameOver : ISignal
     void GameOver(Frame frame, FrameBool isWin);
 }
 
-/// Through the gate and in its own direction.
+/// A hero passed through the gate in its forward direction.
 public interface ISignalGateTraversedByHero : ISignal
 {
     void GateTraversedByHero(Frame frame, EntityHandle gateRef, EntityHandle heroRef);
 }
 
-/// Asks for the end of the present area.
+/// Requests the end of the active locked area.
 public interface ISignalFinishCurrentLockedAreaSignal : ISignal
 {
     void FinishCurrentLockedAreaSignal(Frame frame);
@@ -35,7 +35,7 @@ public interface ISignalCurrentLockedAreaFinished : ISignal
     void CurrentLockedAreaFinished(Frame frame);
 }
 
-/// Asks which modules should be loaded now.
+/// Requests a check of which modules should be loaded.
 public interface ISignalRefreshDynamicMap : ISignal
 {
     void RefreshDynamicMap(Frame frame);

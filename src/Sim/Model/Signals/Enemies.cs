@@ -10,7 +10,7 @@ public interface ISignalHFSMInitialized : ISignal
     void HFSMInitialized(Frame frame, EntityHandle entity);
 }
 
-/// From now on it attacks.
+/// The enemy has woken and attacks from now on.
 public interface ISignalNpcAgression : ISignal
 {
     void NpcAgression(Frame frame, EntityHandle entity);

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Everybody gets a copy of the hero.
+/// Listeners get a copy of the Hero component.
 public interface ISignalHeroInitialized : ISignal
 {
     void HeroInitialized(Frame frame, EntityHandle entity, Hero hero);

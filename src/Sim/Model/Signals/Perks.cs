@@ -10,7 +10,7 @@ public interface ISignalHeroPerkActivationSkipped : ISignal
     void HeroPerkActivationSkipped(Frame frame, EntityHandle hero);
 }
 
-/// An altar has asked the hero.
+/// An altar has offered perks to the hero.
 public interface ISignalPerksReadyToPick : ISignal
 {
     void PerksReadyToPick(Frame frame, EntityHandle entityRef);

@@ -8,7 +8,7 @@ public sealed class AllCollectiblesCollection : ConfigAsset
 
     public AssetId<EntityTemplate> GetCollectiblePrototype(CollectibleId collectibleId) => Rows[collectibleId].collectiblePrototype;
 
-    /// Drop tables name any of them.
+    /// Every collectible needs a row, because a drop table may name any of them.
     public override void Check(ContentCheck check)
     {
         foreach (var kind in Enum.GetValues<CollectibleId>().Except(collectibles.Select(row => row.id)))

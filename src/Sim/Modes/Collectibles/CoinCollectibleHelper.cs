@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Coins count for the purse, as many as were picked in the match.
+/// Coins: each one picked up counts toward the match's reward.
 public sealed class CoinCollectibleHelper : ICollectible
 {
     public bool IsPossibleToPickUp(Frame frame) => !frame.IsGameEnded;

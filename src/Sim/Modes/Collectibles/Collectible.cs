@@ -2,22 +2,22 @@ namespace Cairnfall.Sim;
 
 public struct Collectible : IComponent
 {
-    /// Somebody took it, and it flies there.
+    /// A hero has claimed the collectible, and it flies to that hero.
     public FrameBool isDropped;
     public FrameBool isAnimated;
     public FrameBool isPicked;
     public FrameBool inLava;
 
-    /// Swept up at the end of the match; it counts for nothing.
+    /// Swept up at the end of the match; it has no effect.
     public FrameBool isForcePickup;
     public Fixed pickingDuration;
     public Fixed value;
     public SimRandom rngSession;
 
-    /// Where it fell out of something; the entity itself lies where it lands.
+    /// Where the drop started; the entity itself is placed at the landing point.
     [WorldPosition] public FixedVec3 spawnPos;
 
-    /// Who took it.
+    /// The hero that claimed the collectible.
     public EntityHandle owner;
 
     /// Seconds of its fall.
@@ -32,13 +32,14 @@ public struct Collectible : IComponent
     public Fixed id;
 
     // In seconds.
-    private static readonly Fixed ShortestFall = Fixed.FromRaw(26212), LongestFall = Fixed.FromRaw(32765), FallOfEquipment = Fixed.FromRaw(87381);
+    private static readonly Fixed ShortestFall = Fixed.FromRaw(26212), LongestFall = Fixed.FromRaw(32765);
+    private static readonly Fixed FallOfEquipment = Fixed.FromRaw(87381);
 
     /// In units per second.
     private static readonly Fixed SlowestFlight = 15, FastestFlight = 20;
     private static readonly Fixed SlowdownOfEquipment = Fixed.Ratio(3, 4);
 
-    /// Once it is what and where it shall be. From now on it falls.
+    /// Starts the drop. Call it after the kind and the positions are set.
     public void Init(Frame frame)
     {
         rngSession = new SimRandom(frame.RuntimeConfig.Seed + frame.Global.dropComponentCounter++);

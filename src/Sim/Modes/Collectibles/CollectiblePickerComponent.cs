@@ -4,7 +4,7 @@ public struct CollectiblePickerComponent : IComponent, ICharacterLifecycle
 {
     public PhysicQueryIndex queryIndex;
 
-    /// What it reached for is forgotten.
+    /// Drops the pending pick-up query.
     public void OnPermanentDeath(Frame frame, EntityHandle entity) => queryIndex = default;
     public void OnTemporaryDeath(Frame frame, EntityHandle entity) => queryIndex = default;
     public readonly void OnRespawn(Frame frame, EntityHandle entity) { }

@@ -1,9 +1,9 @@
 namespace Cairnfall.Sim;
 
-/// Lets heroes pick up what lies around: who comes near claims it, it flies to him, and there it counts.
+/// Lets heroes pick up collectibles: a hero in range claims one, it flies to the hero, and takes effect on arrival.
 public sealed class CollectibleSystem : TickSystem, IPrePhysicsUpdate, ISignalForcePickupCollectibles
 {
-    /// In ticks. Who runs past in between picks nothing up.
+    /// Ticks between two pick-up queries. A hero that runs past in between picks nothing up.
     private const int Period = 5;
 
     private readonly Dictionary<CollectibleId, ICollectible> collectibleHelpers = new()
@@ -49,7 +49,7 @@ public sealed class CollectibleSystem : TickSystem, IPrePhysicsUpdate, ISignalFo
         }
     }
 
-    /// It counts at once. What heroes can still reach flies to them as usual.
+    /// Swept collectibles are counted at once. Those within a hero's reach still fly to the hero as usual.
     public void ForcePickupCollectibles(Frame frame)
     {
         var reach = SimShape.Sphere(frame.GlobalGameConfig.collectibleForcePickRange);

@@ -1,9 +1,9 @@
 namespace Cairnfall.Sim;
 
-/// Lets things fall out of whatever dies or breaks.
+/// Drops collectibles from enemies that die and objects that break.
 public static class DropCollectibleHelper
 {
-    /// What the object holds decides what falls: every row of its table is rolled for itself.
+    /// Rolls each row of the object's drop table separately.
     public static void TryDropCollectiblesFromObject(Frame frame, EntityHandle objectRef, EntityHandle killer)
     {
         if (!frame.TryGet<DropComponent>(objectRef, out var drop) || !frame.TryGet<SimTransform>(objectRef, out var transform)
@@ -30,7 +30,7 @@ public static class DropCollectibleHelper
         }
     }
 
-    /// Where somebody can walk, near the object.
+    /// A walkable position near the object.
     public static FixedVec3 GetDropCollectibleSpawnPosition(Frame frame, EntityHandle entityRef, ref SimRandom rngSession)
     {
         if (!frame.TryGet<SimTransform>(entityRef, out var transform))
@@ -46,7 +46,7 @@ public static class DropCollectibleHelper
         return transform.Value.Position;
     }
 
-    /// Falls from the source to the target. The entity lies at the target at once.
+    /// The drop is shown from the source to the target, but the entity is placed at the target at once.
     public static Collectible CreateCollectible(
         Frame frame, CollectibleId dropCollectibleId, FixedVec3 sourcePosition, FixedVec3 targetPosition)
     {

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Leaves something behind.
+/// The entity drops collectibles when it dies or breaks.
 public struct DropComponent : IComponent
 {
     public AssetId<DropConfig> dropConfig;
@@ -8,7 +8,7 @@ public struct DropComponent : IComponent
     public SimRandom RngSession;
 }
 
-/// Gives everything that drops something its own luck.
+/// Seeds the random generator of each DropComponent.
 public sealed class DropSystem : SignalOnlySystem, IComponentAdded<DropComponent>
 {
     public void OnAdded(Frame frame, EntityHandle entity, ref DropComponent drop) =>

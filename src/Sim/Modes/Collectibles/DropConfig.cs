@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// What may fall out of something. Every row is rolled for itself.
+/// A drop table. Each row is rolled separately.
 public sealed class DropConfig : ConfigAsset
 {
     public List<DropCollectible> dropCollectibles = [];

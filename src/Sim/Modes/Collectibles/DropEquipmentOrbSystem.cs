@@ -23,7 +23,7 @@ public sealed class DropEquipmentOrbSystem : TickSystem, ISignalDummyRewardedHit
 
     public void DynamicMapReloaded(Frame frame, DynamicMapData dynamicMap) { }
 
-    /// Out of whoever it is, however many there were before.
+    /// Drops one piece from the entity, regardless of the match's limit.
     public static void DropItem(Frame frame, EntityHandle entity, ref DropEquipmentOrbSingleton drops)
     {
         if (!frame.TryGet<SimTransform>(entity, out var transform))

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// One more point of energy for every weapon, also for those of the fallen.
+/// Energy orbs: one point of energy for every hero's weapon, dead heroes included.
 public sealed class EnergyOrbCollectibleHelper : ICollectible
 {
     public bool IsPossibleToPickUp(Frame frame)

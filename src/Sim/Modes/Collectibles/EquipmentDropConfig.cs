@@ -12,7 +12,7 @@ public sealed class EquipmentDropConfig : ConfigAsset
     public Fixed chanceForItem;
     public Fixed maxItemsPerStage;
 
-    /// Where the items of a match lie.
+    /// The weights of the sources that may drop a match's items.
     public List<DropInfo> dropWeights = [];
 }
 

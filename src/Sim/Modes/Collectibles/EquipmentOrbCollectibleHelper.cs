@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// A piece of equipment for after the match.
+/// Equipment orbs: each becomes a piece of equipment after the match.
 public sealed class EquipmentOrbCollectibleHelper : ICollectible
 {
     public bool IsPossibleToPickUp(Frame frame) => !frame.IsGameEnded;

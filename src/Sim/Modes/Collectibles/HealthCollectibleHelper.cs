@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Heals every hero who lives, by percents of the health that he began with.
+/// Health orbs: heal every living hero by a percentage of its base health.
 public sealed class HealthCollectibleHelper : ICollectible
 {
     public bool IsPossibleToPickUp(Frame frame)

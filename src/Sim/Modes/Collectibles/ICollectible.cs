@@ -1,9 +1,9 @@
 namespace Cairnfall.Sim;
 
-/// What one kind of collectible is good for. Whoever picks it up, it is for everybody.
+/// The effect of one kind of collectible. It applies to all heroes, whichever of them picks it up.
 public interface ICollectible
 {
-    /// Otherwise it stays where it lies.
+    /// When false, the collectible stays on the ground.
     bool IsPossibleToPickUp(Frame frame);
 
     void OnCollectiblePicked(Frame frame, in Collectible collectible, EntityHandle objectRef);

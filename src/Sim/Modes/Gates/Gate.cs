@@ -11,12 +11,12 @@ public struct Gate : IComponent
     public SimGateFunction gateFunction;
     public int moduleIndex;
 
-    /// Of its module at first, of the whole match once it is set up; negative for none.
+    /// Module-local in the template, match-wide once initialised; negative for none.
     public int _lockedAreaId;
     public EntityHandle myEntityRef;
     public FrameBool locked;
 
-    /// Who walked through it in its own direction.
+    /// The heroes that have passed through the gate in its forward direction.
     public FrameListPtr<EntityHandle> insideHeroes;
     public GateActions gateActions;
 
@@ -27,14 +27,14 @@ public struct Gate : IComponent
 
     public void InitLockedAreaId(int moduleIndex) => _lockedAreaId = FrameUtils.ConvertLocalIdToGlobal(moduleIndex, _lockedAreaId);
 
-    /// The way through it on the ground, as drawn.
+    /// The gate's forward direction on the ground.
     public readonly FixedVec2 GetEntranceDirection(Frame frame) =>
         frame.TryGet<SimTransform>(myEntityRef, out var transform) ? transform.Value.Rotation.Forward.XZ : FixedVec2.Up;
 
-    /// Has the gate behind him, as seen along the way through it. In the middle of the gate he has not.
+    /// The character has passed the gate, along its forward direction. False exactly in the middle.
     public readonly bool IsBehind(Frame frame, EntityHandle characterRef) => SideOf(frame, characterRef) > 0;
 
-    /// Has the gate before him.
+    /// The character has not reached the gate yet.
     public readonly bool IsAhead(Frame frame, EntityHandle characterRef) => SideOf(frame, characterRef) < 0;
 
     public void Lock(Frame frame)
@@ -42,7 +42,8 @@ public struct Gate : IComponent
         locked = true;
         if (frame.TryGet<SimCollider>(myEntityRef, out var collider))
         {
-            (collider.Value.IsTrigger, collider.Value.Layer) = (false, ShutLayer);
+            collider.Value.IsTrigger = false;
+            collider.Value.Layer = ShutLayer;
             frame.Events.GateLocked(myEntityRef);
         }
         RunActions(frame, SimGateEventType.OnClose);
@@ -53,7 +54,8 @@ public struct Gate : IComponent
         locked = false;
         if (frame.TryGet<SimCollider>(myEntityRef, out var collider))
         {
-            (collider.Value.IsTrigger, collider.Value.Layer) = (true, OpenLayer);
+            collider.Value.IsTrigger = true;
+            collider.Value.Layer = OpenLayer;
             frame.Events.GateUnlocked(myEntityRef);
         }
         RunActions(frame, SimGateEventType.OnOpen);

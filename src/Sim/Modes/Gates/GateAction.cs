@@ -12,7 +12,7 @@ public struct GateAction
     public SimGateEventType trigger;
     public SimGateActionType action;
 
-    /// The spawn point's place in the gate's module.
+    /// The spawn point's index in the gate's module.
     public int index;
 }
 

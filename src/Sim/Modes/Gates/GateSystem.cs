@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Notices who walks through gates, and opens and shuts them.
+/// Tracks which heroes pass through gates, and locks and unlocks the gates.
 public sealed class GateSystem : SignalOnlySystem,
     ISignalGateTriggerExit, ISignalGateTriggerEnter, ISignalHeroInitialized, ISignalHeroForcedTeleport, ISignalDynamicMapReloaded,
     ISignalHeroPerkActivated, ISignalHeroPerkActivationSkipped, IComponentAdded<Gate>, IComponentRemoved<Gate>
@@ -29,7 +29,7 @@ public sealed class GateSystem : SignalOnlySystem,
         gate.insideHeroes = default;
     }
 
-    /// Who comes back from beyond has to walk through once more.
+    /// A hero that re-enters the gate from beyond has to pass through it again to count.
     public void GateTriggerEnter(Frame frame, EntityHandle characterRef, EntityHandle gateRef, ref Gate gate)
     {
         if (!frame.Has<Hero>(characterRef) || gate.IsAhead(frame, characterRef))
@@ -61,7 +61,7 @@ public sealed class GateSystem : SignalOnlySystem,
             GateTriggerExit(frame, owner, gateEntityRef, ref gate.Value);
     }
 
-    /// Nobody leaves the start before everybody is there.
+    /// The start gate opens only when all heroes have joined.
     public void HeroInitialized(Frame frame, EntityHandle entity, Hero hero)
     {
         if (frame.Global.totalHeroCount < frame.RuntimeConfig.targetPlayerCount)
@@ -90,7 +90,7 @@ public sealed class GateSystem : SignalOnlySystem,
             gate.Unlock(frame);
     }
 
-    /// With the last hero, a room shuts behind all of them.
+    /// The entrance of a room locks when the last hero has passed it.
     private static void CountHero(Frame frame, EntityHandle heroRef, EntityHandle gateRef, ref Gate gate)
     {
         var inside = frame.JexResolveList(gate.insideHeroes);
@@ -108,7 +108,7 @@ public sealed class GateSystem : SignalOnlySystem,
         frame.Signals.GateTraversedByHero(gateRef, heroRef);
     }
 
-    /// The way out of a perk room opens when nobody has anything left to choose.
+    /// The exit of a perk room opens when every hero has finished choosing.
     private static void TryUnlockGate(Frame frame, EntityHandle hero)
     {
         if (!frame.TryGet<HeroPerksComponent>(hero, out var perks))

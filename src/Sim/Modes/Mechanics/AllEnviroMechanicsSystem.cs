@@ -13,9 +13,10 @@ public sealed class AllEnviroMechanicsSystem : AllSubSystems<EnviroMechanic>,
 
     protected override bool FilterOnAliveCharactersOnly => false;
 
-    /// Breakable things only wait to be hit.
+    /// Destructibles need no update; they only react to hits.
     protected override bool ShouldUpdateThisComponent(Frame frame, EntityHandle entity, ref EnviroMechanic mechanic) =>
-        mechanic.enviroMechanicId is EnviroMechanicId.Spikes or EnviroMechanicId.Lava or EnviroMechanicId.Saw or EnviroMechanicId.CapturePoint;
+        mechanic.enviroMechanicId
+            is EnviroMechanicId.Spikes or EnviroMechanicId.Lava or EnviroMechanicId.Saw or EnviroMechanicId.CapturePoint;
 
     protected override ISubSystem<EnviroMechanic>? GetSystem(Frame frame, EntityHandle entity, ref EnviroMechanic mechanic)
     {

@@ -5,12 +5,12 @@ public struct CapturePoint : IComponent
     public EntityHandle myEntityRef;
     public int moduleIndex;
 
-    /// Of its module at first, of the whole match once it is set up.
+    /// Module-local in the template, match-wide once initialised.
     public int lockedAreaId;
     public Fixed radius;
     public PhysicQueryIndex index;
 
-    /// Heroes inside, as of the latest answer.
+    /// Heroes inside, as of the latest query.
     public int occupantCount;
     public FrameBool isCompleted;
 }

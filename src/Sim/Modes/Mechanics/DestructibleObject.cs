@@ -14,7 +14,7 @@ public struct DestructibleObject : IComponent
     }
 }
 
-/// Crates and piles: whatever is in them falls out when they break.
+/// The rule of crates and piles: they break and drop their contents.
 internal sealed class UniversalDestructibleSystem : ISubSystem<EnviroMechanic>, IEnviroMechanicReceivedDamage
 {
     public void OnCreated(Frame frame, EntityHandle entity, ref EnviroMechanic mechanic) { }

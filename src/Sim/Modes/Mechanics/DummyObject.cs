@@ -2,23 +2,23 @@ namespace Cairnfall.Sim;
 
 public enum DummyObjectId { None = 0, LuxuryChest = 1, Dummy = 2 }
 
-/// Something to hit that does not hit back.
+/// A training dummy or treasure chest: it takes hits and never breaks.
 public struct DummyObject : IComponent
 {
     public DummyObjectId dummyObjectId;
 
-    /// The first so many hits are paid.
+    /// This many hits give a reward.
     public int numberOfRewardedHits;
     public int hitCount;
 
-    /// Of the latest hit.
+    /// The damage of the latest hit.
     public Fixed hitDamage;
 
-    /// Asked once a hit is counted: it was worth something.
+    /// Whether the hit that was just counted gives a reward.
     public readonly bool IsRewardedHit => numberOfRewardedHits >= hitCount;
 }
 
-/// Dummies and treasure chests take every blow and pay for the first few.
+/// The rule of dummies and treasure chests: counts hits and rewards the first few.
 internal sealed class DummyObjectSystem : ISubSystem<EnviroMechanic>, IEnviroMechanicReceivedDamage
 {
     public void OnCreated(Frame frame, EntityHandle entity, ref EnviroMechanic mechanic) { }

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// What all mechanics of the map share. The kind's own component lies beside it.
+/// The component shared by all traps and map objects. The kind's own component is on the same entity.
 public struct EnviroMechanic : IComponent
 {
     public EnviroMechanicId enviroMechanicId;

@@ -10,7 +10,7 @@ public struct ExplosiveObject : IComponent
     public Fixed collisionRadius;
     public Fixed pushTime, pushMomentum;
 
-    /// It bursts once.
+    /// Set by the first trigger; an object explodes only once.
     public FrameBool triggered;
     public SimRandom RngSession;
 

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// A way that is pointed out to heroes.
+/// A marker on the map that shows heroes the way.
 public struct GuidanceEnviro : IComponent
 {
     public FixedVec2 entranceDirection;

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// A trap or thing that answers to being hit.
+/// The rule of a trap or map object that reacts to hits.
 internal interface IEnviroMechanicReceivedDamage
 {
     void OnDamageReceived(Frame frame, EntityHandle entity, Fixed damage, DamageDetails damageDetails);

@@ -4,7 +4,7 @@ public enum LavaState { Cooldown = 0, PreWarm = 1, On = 2 }
 
 public struct Lava : IComponent
 {
-    /// Seconds more in the first quiet phase, so that neighbours burn in turn.
+    /// Seconds added to the first cooldown, so that neighbouring vents burn in turn.
     public Fixed phaseDelay;
     public Fixed preWarmDuration;
     public Fixed OnDuration;

@@ -1,9 +1,9 @@
 namespace Cairnfall.Sim;
 
-/// Runs along a path and cuts whoever stands there.
+/// A trap that runs along a path and damages the characters it touches.
 public struct Saw : IComponent
 {
-    /// Its own one counts, not the mechanic's.
+    /// Used in place of EnviroMechanic.level.
     public int level;
     public FrameBool initialized;
     public Fixed damage;
@@ -14,7 +14,7 @@ public struct Saw : IComponent
     public Fixed damageInterval;
     public PhysicQueryIndex physicIndex;
 
-    /// Written as offsets from the saw, places in the world once it is initialised.
+    /// Offsets from the saw in the template; world positions once initialised.
     [WorldPosition] public FrameListPtr<FixedVec3> targetPoints;
     public FrameDictionaryPtr<EntityHandle, Timer> DamageHistory;
     public Fixed movementSpeed;

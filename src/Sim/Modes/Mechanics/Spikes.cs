@@ -4,7 +4,7 @@ public struct Spikes : IComponent
 {
     public Fixed damage;
 
-    /// Seconds from a step on them to the sting.
+    /// Seconds from stepping on the spikes to the damage.
     public Fixed damageDelay;
     public Fixed cooldown;
     public Timer damageDelayTimer;

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Reads what stands behind a letter of the cast.
+/// Reads the definition that follows a letter in a module's cast.
 internal static class CastReader
 {
     public static CastLine Read(char letter, ModuleWords words)

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// What a module of the map means for the match. Places are in the module; ids of areas and triggers count from 0 in each module.
+/// The match's data of one map module. Positions are module-local; ids of areas and triggers count from 0 in each module.
 public sealed class MapModuleConfig : ConfigAsset
 {
     public IntVector3 entranceOffset;
@@ -10,7 +10,7 @@ public sealed class MapModuleConfig : ConfigAsset
     /// One for each template of the module's map, in the same order.
     public List<FixedVec3> prototypesOriginalPosition = [];
 
-    // As drawn. Rules ask for views in which enemies that the match does not allow are replaced.
+    // The spawn points as authored. Rules use the getters, which substitute the kinds that the match does not allow.
     public List<EnemySpawnPointData> _initialEnemySpawnPoints = [];
     public List<EnemySpawnPointData> _enemyWaveSpawners = [];
     public List<EnemySpawnPointData> _timedSpawners = [];
@@ -27,7 +27,8 @@ public sealed class MapModuleConfig : ConfigAsset
 
     public override void Check(ContentCheck check)
     {
-        foreach (var missing in Plan!.Things.Select(thing => thing.Template).Distinct().Where(path => check.Assets.Find<EntityTemplate>(path) == null))
+        foreach (var missing in Plan!.Things.Select(thing => thing.Template).Distinct()
+            .Where(path => check.Assets.Find<EntityTemplate>(path) == null))
             check.Refuse($"there is no template {missing} for what stands here");
         if (check.Assets.All.OfType<AllNpcsCollection>().FirstOrDefault() is not { } enemies)
             return;

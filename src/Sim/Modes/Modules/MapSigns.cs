@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// The signs of the pictures.
+/// The meaning of each character in a module's picture.
 internal static class MapSigns
 {
     public static CellKind? GroundOf(char sign) => sign switch
@@ -16,7 +16,7 @@ internal static class MapSigns
         _ => null,
     };
 
-    // The templates of what signs and notes bring onto the map. What has none is not built yet and leaves plain ground.
+    // The templates that signs and notes place on the map. A sign without a template leaves plain ground.
 
     public static string? TemplateOf(char sign) => sign switch
     {
@@ -38,6 +38,6 @@ internal static class MapSigns
     public static bool IsTrap(char sign) => sign is 'S' or 'F' || IsStop(sign);
     public static bool IsKnown(char sign) => GroundOf(sign) != null || IsCast(sign) || IsStop(sign) || "CHTDBXSFOPAG".Contains(sign);
 
-    /// Nobody can walk there.
+    /// A solid cell is not walkable.
     public static bool IsSolid(char sign) => GroundOf(sign) >= CellKind.Water;
 }

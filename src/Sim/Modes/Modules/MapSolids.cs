@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Puts the solid cells of a module together: each box first grows to the right, then away from the entrance.
+/// Merges the solid cells of a module into boxes: each box first grows to the right, then away from the entrance.
 internal sealed class MapSolids
 {
     /// Half the thickness of a fence; it stands in the middle of its cells.
@@ -30,7 +30,7 @@ internal sealed class MapSolids
         return found.solids;
     }
 
-    /// How far what stands in a cell reaches from its middle, for walkers.
+    /// How far the obstacle in a cell extends from the cell's middle, for the nav mesh.
     public static NavCell ReachIn(ModulePlan plan, int column, int row)
     {
         var kind = plan[column, row];
@@ -66,7 +66,7 @@ internal sealed class MapSolids
         x < plan.Columns && z < plan.Rows && !taken[x + z * plan.Columns] && plan[x, z] == plan[column, row]
         && ReachIn(plan, x, z) == reach;
 
-    /// In units. Shots fly at 1 and over water and fences, which stop feet alone.
+    /// In units. Projectiles fly at height 1, over water and fences, which only block walking.
     private static Fixed HeightOf(CellKind kind) => kind switch
     {
         CellKind.Water or CellKind.Fence => Fixed.Ratio(8, 10),

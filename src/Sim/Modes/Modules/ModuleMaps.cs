@@ -1,12 +1,12 @@
 namespace Cairnfall.Sim;
 
-/// Makes of a plan what the match reads: the configuration of the module, and its map.
+/// Builds from a ModulePlan what the match reads: the module's config and its map.
 internal static class ModuleMaps
 {
     /// All modules share one grid around the origin, so that their ground can be joined.
     private const int GridSize = 100;
 
-    /// How deep the ground reaches below the feet, in units.
+    /// The thickness of the ground collider, in units.
     private static readonly Fixed Depth = 1;
 
     public static MapModuleConfig ConfigOf(ModulePlan plan) => new()
@@ -68,7 +68,7 @@ internal static class ModuleMaps
         from column in Enumerable.Range(0, plan.Columns)
         select MapSolids.ReachIn(plan, column, row);
 
-    /// Everybody faces the entrance.
+    /// Enemies spawn facing the entrance.
     private static List<EnemySpawnPointData> SpawnPoints(ModulePlan plan, CastRole role) =>
     [
         .. from spawner in plan.Spawners
@@ -77,7 +77,8 @@ internal static class ModuleMaps
            {
                point = spawner.Place,
                pointRotation = FixedQuat.FromYaw(180),
-               spawnWaves = [.. spawner.Who.Entries.Select(entry => entry with { types = [.. entry.types.Select(kind => Asleep(kind, spawner))] })],
+               spawnWaves = [.. spawner.Who.Entries.Select(entry =>
+                   entry with { types = [.. entry.types.Select(kind => Asleep(kind, spawner))] })],
                _lockedAreaId = spawner.Room,
                _aggroTriggerId = spawner.Trigger,
                minInitalDelay = spawner.Who.Start.Min,
@@ -85,7 +86,7 @@ internal static class ModuleMaps
            },
     ];
 
-    /// Who waits for something stands still until it happens.
+    /// An enemy that waits for a trigger or a gate stands still until then.
     private static SimEnemySpawnType Asleep(SimEnemySpawnType kind, MapSpawner spawner) =>
         spawner.Trigger < 0 ? kind : kind with { enemyOptions = EnemyOptions.IdleWithoutMovement };
 }

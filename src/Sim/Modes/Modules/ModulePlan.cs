@@ -13,7 +13,7 @@ public sealed class ModulePlan
         this.cells = cells;
     }
 
-    /// "std-fallen-orchard". Also the seed of everything that grows by itself.
+    /// For example "std-fallen-orchard". Also seeds the module's random scenery.
     public string Name { get; }
 
     public required ModuleTypeEnum Type { get; init; }
@@ -44,10 +44,10 @@ public sealed class ModulePlan
     public FixedVec3 CornerOf(int column, int row) => new(2 * column - Columns, 0, 2 * row);
 }
 
-/// How a module is dressed; written in its file like this.
+/// The scenery theme of a module, spelled as in its file.
 public enum ModuleLook { meadow, woods, heights }
 
-/// What covers a cell. Who stands in it stands on the first three.
+/// What covers a cell. The first three kinds are walkable.
 public enum CellKind { Grass, Path, Planks, Water, Fence, Boulder, Cliff, Edge }
 
 /// A box that stands on the ground and never moves.
@@ -56,7 +56,7 @@ public readonly record struct MapSolid(CellKind Kind, FixedVec3 Near, FixedVec3 
 /// Something that becomes an entity of the map.
 public sealed record MapThing(string Template, FixedVec3 Place)
 {
-    /// Laid over those of the template, or added.
+    /// Override the template's components, or are added to them.
     public ComponentTemplate[] Components { get; init; } = [];
 }
 
@@ -66,11 +66,11 @@ public sealed record MapSpawner(CastLine Who, FixedVec3 Place)
     /// Local id, or -1 outside of rooms.
     public int Room { get; init; } = -1;
 
-    /// Local id of what wakes them, or -1 for who is awake.
+    /// Local id of the trigger that wakes the enemies, or -1 when they start awake.
     public int Trigger { get; init; } = -1;
 }
 
-/// Somebody of the cast.
+/// One line of a module's cast: a letter of the picture and the enemies that it stands for.
 public sealed record CastLine(char Letter, CastRole Role, List<EnemySpawnWaveData> Entries)
 {
     /// Seconds until a timed spawner begins.
@@ -80,7 +80,7 @@ public sealed record CastLine(char Letter, CastRole Role, List<EnemySpawnWaveDat
     public bool HasBoss => Kinds.Any(kind => kind.id is NpcId.TrollBoss or NpcId.FrogBossContainer);
 }
 
-/// There from the beginning, with the waves of a room, or by the clock.
+/// When a spawner's enemies appear: with the module, with a room's waves, or on a timer.
 public enum CastRole { Present, Waves, Timed }
 
 /// A locked area between its two gates.

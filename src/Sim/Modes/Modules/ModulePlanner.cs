@@ -1,9 +1,9 @@
 namespace Cairnfall.Sim;
 
-/// Turns a sheet into a plan: everybody and everything gets a place, a room, and what wakes them.
+/// Turns a ModuleSheet into a ModulePlan: gives every spawner and object its position, its room and its trigger.
 internal sealed class ModulePlanner
 {
-    /// What the sleepers of a room wait for. No trigger has this number: the gate wakes them.
+    /// The trigger id of a room's sleeping enemies. No trigger has this id: the gate wakes them.
     public const int SleepersOfRooms = 9;
 
     private readonly ModuleSheet sheet;
@@ -30,7 +30,7 @@ internal sealed class ModulePlanner
         HeroPlaces = [.. sheet.Cells.Where(cell => cell.Sign == 'P').Select(PlaceOf)],
     };
 
-    /// Under somebody or something the ground goes on that lies before and behind them, or to both sides.
+    /// The ground under a spawner or object continues the cells before and behind it, or those on both sides.
     private CellKind GroundOf(Cell cell)
     {
         if (MapSigns.GroundOf(cell.Sign) is { } drawn)
@@ -69,11 +69,11 @@ internal sealed class ModulePlanner
         return things;
     }
 
-    /// What runs across a row, and its number.
+    /// The components of a trigger that spans a row, with its id.
     private static ComponentTemplate[] Across(RowNote note) =>
         note.Kind == NoteKind.Wake ? [new NpcAggroTrigger_Prototype { _triggerId = note.Id }] : [];
 
-    /// In the middle of its two cells.
+    /// A gate stands in the middle of its two cells.
     private MapThing Gate(Cell cell)
     {
         var note = sheet.Notes.Find(note => note.Row == cell.Row && note.IsGate);
@@ -118,14 +118,14 @@ internal sealed class ModulePlanner
         return new MapSpawner(who, PlaceOf(cell)) { Room = room, Trigger = trigger };
     }
 
-    /// Of the last row with a trigger or a gate that heroes crossed on their way here.
+    /// The id of the last trigger or gate that heroes cross on their way to this row.
     private int TriggerBelow(int row)
     {
         var last = sheet.Notes.Where(note => note.Row < row && (note.Kind == NoteKind.Wake || note.IsGate)).MaxBy(note => note.Row);
         return last?.Kind == NoteKind.Wake ? last.Id : -1;
     }
 
-    /// Between this column and the next one.
+    /// The x of the border between this column and the next.
     private int MiddleOf(int column) => 2 * (column + 1) - sheet.Columns;
 
     private FixedVec3 PlaceOf(Cell cell) => new(2 * cell.Column + 1 - sheet.Columns, 0, 2 * cell.Row + 1);

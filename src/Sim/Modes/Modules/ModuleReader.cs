@@ -3,7 +3,7 @@ namespace Cairnfall.Sim;
 /// Reads content/modules/*.map: head, picture, cast and room, with an empty line between them.
 internal static class ModuleReader
 {
-    /// Enough for a doorway.
+    /// The fewest rows that can hold a doorway.
     private const int FewestRows = 3;
 
     /// Null when so much is wrong that checking the rest would only repeat it.
@@ -82,7 +82,7 @@ internal static class ModuleReader
         return null;
     }
 
-    /// A line of the cast or of a room.
+    /// Reads one line of the cast or of a room.
     private static void ReadLine(ModuleSheet sheet, ModuleWords words)
     {
         var at = words.Take();

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// A module's file as it is written, with the place of everything in the text. Rows and columns count from the near left corner.
+/// A parsed module file, with the text position of every item for error messages. Rows and columns count from the near left corner.
 internal sealed class ModuleSheet(ContentFile file)
 {
     public ContentFile File { get; } = file;
@@ -19,14 +19,14 @@ internal sealed class ModuleSheet(ContentFile file)
 
     public int Columns => Picture[0].Signs.Length;
 
-    /// Solid outside of the picture.
+    /// Cells outside the picture are solid.
     public char this[int column, int row] =>
         row >= 0 && row < Picture.Count && column >= 0 && column < Columns ? Picture[row].Signs[column] : '#';
 
-    /// Where heroes both begin and fight: a match of its own, to which no rule for chains applies.
+    /// The module has both the heroes' start and a room: it is a whole match, and the rules for chained modules do not apply.
     public bool IsWholeMatch => Rooms.Count > 0 && RowWith('P') != null;
 
-    /// Heroes come in at the bottom, or begin here.
+    /// False when the heroes start in this module.
     public bool HasEntrance => Type != ModuleTypeEnum.Start && !IsWholeMatch;
 
     public IEnumerable<Cell> Cells =>
@@ -45,7 +45,7 @@ internal sealed class ModuleSheet(ContentFile file)
     /// How many cells next to each other are free to walk on, this one included.
     public int WidthAt(Cell cell) => 1 + FreeFrom(cell, 1, 0) + FreeFrom(cell, -1, 0);
 
-    /// The same along the map.
+    /// Like WidthAt, along the map.
     public int LengthAt(Cell cell) => 1 + FreeFrom(cell, 0, 1) + FreeFrom(cell, 0, -1);
 
     public int? RowWith(char sign) => Picture.FindIndex(row => row.Signs.Contains(sign)) is >= 0 and var row ? row : null;
@@ -88,7 +88,7 @@ internal readonly record struct Cell(char Sign, int Column, int Row)
 
 internal enum NoteKind { In, Out, Start, PerksIn, PerksOut, Wake, Torches, Lesson }
 
-/// What runs across a row.
+/// A note beside a row of the picture: a gate, trigger or lesson that spans the row.
 internal sealed record RowNote(NoteKind Kind, int Row, ContentValue At)
 {
     public int Id { get; init; }

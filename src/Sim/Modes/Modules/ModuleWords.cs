@@ -17,7 +17,7 @@ internal sealed partial class ModuleWords
 
     public bool IsOver => words.Count == 0;
 
-    /// Where the line ends, the empty word comes again and again: it is no name, no number and no kind.
+    /// At the end of the line this keeps returning the empty word, which is valid as no name, number or kind.
     public ContentValue Next => words.TryPeek(out var word) ? word : end;
 
     public ContentValue Take() => words.TryDequeue(out var word) ? word : end;
@@ -44,7 +44,7 @@ internal sealed partial class ModuleWords
 
     public bool IsNumber => Next.Text is [>= '0' and <= '9', ..];
 
-    /// "6", or "4-6" for something in between.
+    /// Reads a single number ("6") or a range ("4-6").
     public (int Min, int Max) TakeRange()
     {
         var word = Take();

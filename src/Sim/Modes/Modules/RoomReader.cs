@@ -3,7 +3,7 @@ namespace Cairnfall.Sim;
 /// Reads a line like "room 0  delay 1  waves 4-5 6".
 internal static class RoomReader
 {
-    /// Inside a room everybody sees everything.
+    /// The forced vision range in rooms: enough to see the whole room.
     private static readonly Fixed Sight = 30;
 
     public static RoomLine Read(ContentValue at, ModuleWords words, ModuleTypeEnum type)

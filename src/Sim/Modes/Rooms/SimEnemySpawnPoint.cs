@@ -3,7 +3,7 @@ namespace Cairnfall.Sim;
 /// A spawner of a locked area while the match runs.
 public struct SimEnemySpawnPoint
 {
-    /// In its module.
+    /// The position in the module.
     public FixedVec3 point;
     public FixedQuat pointRotation;
     public FrameListPtr<SimSpawnPointWave> waves;
@@ -19,14 +19,15 @@ public struct SimEnemySpawnPoint
     public FrameBool isSpawnedDelayed;
     public FrameBool isCompleted;
 
-    /// Takes the module as it is drawn, and for kinds that the match does not allow their substitutes: the views of the module
-    /// are made anew each time, and rooms that loop come here during the match.
+    /// Reads the authored data and substitutes disallowed kinds itself: the module's getters allocate, and looping rooms call this
+    /// during the match.
     internal SimEnemySpawnPoint(Frame frame, in EnemySpawnPointData data, int moduleIndex)
     {
         point = data.point;
         pointRotation = data.pointRotation;
         aggroTriggerId = data.GetAggroTriggerId(moduleIndex);
-        (minInitialSpawnDelay, maxInitialSpawnDelay) = (data.minInitalDelay, data.maxInitalDelay);
+        minInitialSpawnDelay = data.minInitalDelay;
+        maxInitialSpawnDelay = data.maxInitalDelay;
         var entries = frame.AllocateList<SimSpawnPointWave>(data.spawnWaves.Count);
         waves = entries.Ptr;
         foreach (var entry in data.spawnWaves)

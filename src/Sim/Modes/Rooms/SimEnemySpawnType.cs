@@ -9,7 +9,7 @@ public struct SimEnemySpawnType
     public NpcId id;
     public FrameBool isChampion;
 
-    /// How often it is chosen, beside the others.
+    /// The weight of this kind in the spawner's draw.
     public Fixed priority;
     public FrameBool isEmpty;
     public EnemyOptions enemyOptions;

@@ -2,10 +2,10 @@ using System.Runtime.InteropServices;
 
 namespace Cairnfall.Sim;
 
-// Who takes part, and as whom, is drawn before anybody comes.
+// Draws in advance which spawners take part in each wave and which kinds they bring.
 public partial struct SimLockedArea
 {
-    /// Draws the size of each wave, then the kinds of all who could take part, then who does.
+    /// Draws the size of each wave, then a kind for every candidate spawner, then the spawners that take part.
     private readonly void FillSpawnWaves(Frame frame)
     {
         var module = GetModuleConfig(frame);
@@ -55,7 +55,7 @@ public partial struct SimLockedArea
         }
     }
 
-    /// One of those from the place on, which comes to stand there.
+    /// One step of a shuffle: swaps a random candidate from `place` onward into `place` and returns it.
     private static T Draw<T>(Frame frame, RentedList<T> candidates, int place)
     {
         var drawn = frame.Rng.NextInt(place, candidates.Count);

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-// Timed spawners bring one enemy after the other, each by its own clock.
+// Timed spawners bring one enemy after the other, each on its own timer.
 public partial struct SimLockedArea
 {
     internal void ChooseTimedSpawners(Frame frame)

@@ -1,9 +1,9 @@
 namespace Cairnfall.Sim;
 
-// Waves come one after the other, each when the last enemy of the one before it has fallen.
+// Each wave spawns when the last enemy of the previous one has died.
 public partial struct SimLockedArea
 {
-    /// At most one step a tick.
+    /// Advances by at most one state per tick.
     internal void RunWaves(Frame frame)
     {
         switch (state)
@@ -27,7 +27,7 @@ public partial struct SimLockedArea
         }
     }
 
-    /// Everything is drawn anew, and may be harder. Timed spawners just go on.
+    /// Starts the next loop with newly drawn waves, a level higher in a progressive room. Timed spawners keep running.
     internal void BeginAgain(Frame frame)
     {
         if (isProgressive)
@@ -42,7 +42,7 @@ public partial struct SimLockedArea
 
     private readonly bool IsLastWaveOver(Frame frame) => actualWaveIndex >= frame.JexResolveList(spawnWaves).Count;
 
-    /// Whereas the first wave waits for room, a later one is left out when timed spawners have filled it.
+    /// The first wave waits while the room is at its enemy cap; a later wave is skipped instead.
     private void GoOn(Frame frame)
     {
         if (IsLastWaveOver(frame) || !CanSpawn)

@@ -7,10 +7,10 @@ public enum LockedAreaState { PreInitialDelayFight = 0, InitialDelay = 1, SpawnD
 /// A room that closes behind the heroes until it is won.
 public partial struct SimLockedArea
 {
-    /// Of the whole match.
+    /// The match-wide id.
     public int id;
 
-    /// Its place among the areas of its module.
+    /// The index among the areas of its module.
     public int lockedAreaIndex;
     public int globalModuleIndex;
     public LockedAreaType lockedAreaType;
@@ -29,7 +29,7 @@ public partial struct SimLockedArea
     public FrameBool isProgressive;
     public int npcProgressiveLevel;
 
-    /// Enemies of its waves and timed spawners that live.
+    /// The number of living enemies from waves and timed spawners.
     public int npcCount;
 
     /// 0 for no limit.
@@ -39,13 +39,13 @@ public partial struct SimLockedArea
     public Fixed forcedNPCVisionRange;
     public FrameListPtr<SimEnemySpawnPoint> timedSpawners;
 
-    /// How many of them are used.
+    /// How many of the timed spawners are used.
     public int timedSpawnCount;
     public FrameListPtr<int> chosenTimedSpawnerIndexes;
     public FrameBool scheduledTimedSpawners;
     public FrameListPtr<EntityHandle> gates;
 
-    /// With its waves drawn, ready for the heroes.
+    /// Creates the room with its waves already drawn.
     internal SimLockedArea(Frame frame, in LockedAreaData data, int moduleIndex, int areaIndex)
     {
         id = data.GetLockedAreaId(moduleIndex);
@@ -67,10 +67,10 @@ public partial struct SimLockedArea
         FillTimedSpawners(frame);
     }
 
-    /// The cap holds.
+    /// The room is below its enemy cap.
     private readonly bool CanSpawn => maxNpcCount == 0 || npcCount < maxNpcCount;
 
-    /// Who has left the room by a gate is not one of them any more.
+    /// An enemy that has left the room through a gate no longer counts.
     internal readonly bool HasLivingEnemies(Frame frame, SpawnerType? cameBy = null)
     {
         foreach (var enemy in frame.FilterAlive<LockedAreaEnemy>())
@@ -81,14 +81,14 @@ public partial struct SimLockedArea
         return false;
     }
 
-    /// Where its module lies now; zero when it is not loaded.
+    /// The current offset of the room's module; zero when it is not loaded.
     private readonly IntVector3 GetOffset(Frame frame) =>
         frame.Global.DynamicMapData.GetModuleByGlobalIndex(frame, globalModuleIndex).offset;
 
     private readonly void Announce(Frame frame, in SimEnemySpawnPoint spawner) =>
         frame.Events.PreSpawn(spawner.point + GetOffset(frame), frame.GlobalGameConfig.spawnDelay);
 
-    /// Nobody comes for an empty entry, and only who came is counted.
+    /// An empty entry spawns nothing; only enemies that were created are counted.
     private void Spawn(Frame frame, in SimEnemySpawnPoint spawner, in SimEnemySpawnType type, SpawnerType by, int level)
     {
         if (type.isEmpty)

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Keeps the first match going.
+/// The state of the tutorial match.
 public struct Tutorial : ISingletonComponent
 {
     public FrameBool done;

@@ -2,7 +2,7 @@ namespace Cairnfall.Sim;
 
 public struct TutorialTrigger : IComponent
 {
-    /// Of its module at first, of the whole match once it is set up.
+    /// Module-local in the template, match-wide once initialised.
     public TutorialTriggerId triggerId;
     public FrameBool enabled;
 }

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// The modules that are loaded, one after the other. All zero before the first load.
+/// The window of loaded modules. All zero before the first load.
 public struct DynamicMapData
 {
     public int creationFrameNumber;
@@ -17,7 +17,7 @@ public struct DynamicMapData
 
     private const int ExpectedEntities = 8;
 
-    /// Puts the modules end to end. What the present window holds already is not new.
+    /// Puts the modules end to end. Modules already in the current window are not marked as new.
     public DynamicMapData(Frame frame, (int From, int To) window)
     {
         (from, to) = window;
@@ -30,7 +30,7 @@ public struct DynamicMapData
         RecalculateModulesOffsets(frame);
     }
 
-    /// As it is before the first load.
+    /// True before the first load.
     public readonly bool IsEmpty => creationFrameNumber == 0 && from == 0 && to == 0;
 
     /// All zero when the module is not loaded.
@@ -59,8 +59,8 @@ public struct DynamicMapData
         }
     }
 
-    /// Every entrance lies on the exit before it, and the middle of the whole near the origin. The application places its
-    /// scenery by these offsets, so they are whole units, and even ones.
+    /// Places every entrance on the previous exit and centres the window near the origin. The offsets are even whole units, because the
+    /// application places its scenery by them.
     private readonly void RecalculateModulesOffsets(Frame frame)
     {
         var list = frame.JexResolveList(modules);
@@ -72,7 +72,7 @@ public struct DynamicMapData
             place = module.exitPosition = module.offset + config.exitOffset;
         }
 
-        // A quarter, rounded down, twice: half the way, on the grid.
+        // Half the length, rounded down to an even number to stay on the cell grid.
         var back = new IntVector3(2 * (place.X >> 2), 0, 2 * (place.Z >> 2));
         foreach (ref var module in list)
         {

@@ -7,7 +7,8 @@ public static class DynamicMapHelpers
     {
         var count = frame.RuntimeConfig.proceduralMap.ModulesCount;
         var loader = frame.GetMapLoaderConfig();
-        var hero = frame.Global.totalHeroCount > 0 && frame.TryGetGlobalMapModuleIndex(frame.Global.heroPositionsCache[0], out var module) ? module : 0;
+        var hero = frame.Global.totalHeroCount > 0 && frame.TryGetGlobalMapModuleIndex(frame.Global.heroPositionsCache[0], out var module)
+            ? module : 0;
         var (from, to) = hero >= 1
             ? (hero - loader.countOfModulesLoadedBehind, hero + loader.countOfModulesLoadedAhead + 1)
             : (0, loader.countOfModulesLoadedOnStart);

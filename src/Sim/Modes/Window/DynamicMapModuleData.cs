@@ -2,12 +2,12 @@ namespace Cairnfall.Sim;
 
 public struct DynamicMapModuleData
 {
-    /// Its place in the match.
+    /// The module's index in the match.
     public int globalModuleIndex;
     public FrameBool isNewLoaded;
     public AssetId mapAssetRef;
 
-    // On the merged map.
+    // Positions on the merged map.
     public IntVector3 exitPosition;
     public IntVector3 offset;
 

@@ -1,12 +1,12 @@
 namespace Cairnfall.Sim;
 
-/// Stands on the map because its module was drawn with it.
+/// Marks an entity that was placed by a map module.
 public struct MapEntity : IComponent
 {
-    /// The module's place in the match.
+    /// The module's index in the match.
     public int moduleIndex;
 
-    /// Among the things of the module's plan. Views are found by both numbers.
+    /// The index in ModulePlan.Things. A view finds its entity by both indexes.
     public int place;
 }
 

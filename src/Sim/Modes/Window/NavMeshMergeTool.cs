@@ -1,12 +1,12 @@
 namespace Cairnfall.Sim;
 
-/// The ground of one module, and where it goes.
+/// The nav mesh of one module and its offset on the merged map.
 internal sealed record NavMeshFragment(SimNavMesh Mesh, IntVector3 Offset, MapModuleConfig Module);
 
-/// Joins the ground of neighbouring modules. Indexes into the arrays of a module are counted on behind those of the modules before it.
+/// Merges the nav meshes of neighbouring modules. Each module's indexes are shifted by the counts of the modules before it.
 internal static class NavMeshMergeTool
 {
-    /// How far beside the ground, in units, the end of a link may have been set.
+    /// How far off the mesh the end of a link may lie, in units.
     private static readonly Fixed SnapRadius = 3;
 
     private readonly record struct Starts(int Triangles, int Vertices, int Borders, int Links);
@@ -25,8 +25,10 @@ internal static class NavMeshMergeTool
             var region = NavMeshHelper.GetMaskByModuleType(fragment.Module.moduleTypeEnum);
             starts.Add(start.Triangles);
             triangles.AddRange(fragment.Mesh.Triangles.Select(triangle => Moved(triangle, offset, region, start)));
-            vertices.AddRange(fragment.Mesh.Vertices.Select(vertex => new NavVertex(vertex.Point + offset, Counted(vertex.Borders, start.Borders))));
-            borders.AddRange(fragment.Mesh.Borders.Select(border => border with { Start = border.Start + offset, End = border.End + offset }));
+            vertices.AddRange(fragment.Mesh.Vertices.Select(
+                vertex => new NavVertex(vertex.Point + offset, Counted(vertex.Borders, start.Borders))));
+            borders.AddRange(fragment.Mesh.Borders.Select(
+                border => border with { Start = border.Start + offset, End = border.End + offset }));
             links.AddRange(fragment.Mesh.Links.Select(link => link with
             {
                 Start = link.Start + offset, End = link.End + offset, Triangle = link.Triangle + start.Triangles,
@@ -57,8 +59,9 @@ internal static class NavMeshMergeTool
 
     private static int[] Counted(int[] indexes, int start) => [.. indexes.Select(index => start + index)];
 
-    /// Through the doorway between two modules, a little beside its middle.
-    private static void AddBiDirectionalLink(SimNavMesh merged, (NavMeshFragment Fragment, int Start) near, (NavMeshFragment Fragment, int Start) far)
+    /// Links two modules through their doorway, a little beside its middle.
+    private static void AddBiDirectionalLink(
+        SimNavMesh merged, (NavMeshFragment Fragment, int Start) near, (NavMeshFragment Fragment, int Start) far)
     {
         var beforeExit = near.Fragment.Module.moduleTypeEnum is ModuleTypeEnum.Start or ModuleTypeEnum.Rune ? 0 : -4;
         var behindEntrance = far.Fragment.Module.moduleTypeEnum == ModuleTypeEnum.Rune ? -2 : 2;
@@ -72,8 +75,9 @@ internal static class NavMeshMergeTool
             SimLog.LogError($"No way joins {near.Fragment.Module} and {far.Fragment.Module}.");
     }
 
-    /// Only the module's own ground counts: the neighbour's may lie nearer.
-    private static bool TryFind((NavMeshFragment Fragment, int Start) at, IntVector3 doorway, int along, out (FixedVec3 Point, int Triangle) end)
+    /// Searches only the module's own triangles, because the neighbour's may be nearer.
+    private static bool TryFind(
+        (NavMeshFragment Fragment, int Start) at, IntVector3 doorway, int along, out (FixedVec3 Point, int Triangle) end)
     {
         var isFound = at.Fragment.Mesh.TryGetClosest(
             (doorway + new IntVector3(1, 0, along)).ToFixedVec3, SnapRadius, NavRegions.All, out var point, out var triangle);

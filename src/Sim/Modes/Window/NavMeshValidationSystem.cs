@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Fills the walkable ground of a map that was just put together, before anybody asks for a way.
+/// Fills the nav mesh of a newly generated map before any path is requested.
 public sealed class NavMeshValidationSystem : TickSystem, ISignalDynamicMapReloaded
 {
     public override void OnInit(Frame frame) => Update(frame);
@@ -17,7 +17,7 @@ public sealed class NavMeshValidationSystem : TickSystem, ISignalDynamicMapReloa
         ValidateNavMesh(mesh);
     }
 
-    /// Reports what the lookup grids name and the mesh does not have.
+    /// Logs entries of the lookup grids that do not exist in the mesh.
     public static void ValidateNavMesh(SimNavMesh mesh)
     {
         Validate("Triangle", mesh.TriangleGrid, mesh.Triangles.Length);
@@ -38,7 +38,7 @@ public sealed class NavMeshValidationSystem : TickSystem, ISignalDynamicMapReloa
         }
     }
 
-    /// Its grids are written last.
+    /// The grids are filled last, so an empty grid means an unfilled mesh.
     private static bool IsNavMeshNotFilled(SimNavMesh mesh) => mesh.TriangleGrid.Length == 0;
 
     private static List<NavMeshFragment> PrepareAllNavMeshFragments(Frame frame, in DynamicMapData data)

@@ -5,8 +5,7 @@ public static class SimulationMapGenerator
 {
     private const string MergedNavMesh = "MERGED_NAVIGATION_MESH";
 
-    /// The same window of a match always gives the same map, so it is made once, however often a tick is played.
-    /// Its walkable ground is still empty.
+    /// The same window always gives the same map, so the result is cached across rollbacks. Its nav mesh is still empty.
     public static SimMap Generate(Frame frame, in DynamicMapData data)
     {
         var path = $"maps/loaded/{data.from}-{data.to}";
@@ -48,8 +47,9 @@ public static class SimulationMapGenerator
             map.Colliders.Add(collider.MovedBy(offset));
         foreach (var (place, template) in drawn.Templates.Index())
         {
+            var rotation = template.Find<SimTransform_Prototype>()!.Rotation;
             map.Templates.Add(template.With(
-                new SimTransform_Prototype { Position = places[place] + offset, Rotation = template.Find<SimTransform_Prototype>()!.Rotation },
+                new SimTransform_Prototype { Position = places[place] + offset, Rotation = rotation },
                 new MapEntity_Prototype { moduleIndex = module.globalModuleIndex, place = place }));
         }
     }

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Puts onto the first map what stands there. Modules that are loaded later bring their own.
+/// Creates the entities of the first map. The map loader creates those of modules that are loaded later.
 public sealed class TemplateSystem : SignalOnlySystem, ITemplateMaterialized
 {
     public override void OnInit(Frame frame)

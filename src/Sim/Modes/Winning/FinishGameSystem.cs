@@ -19,7 +19,7 @@ public sealed class FinishGameSystem : TickSystem
         frame.DisableSystem<FinishGameSystem>();
     }
 
-    /// From now on the match only rings out. Beginning again starts the wait anew.
+    /// Starts the delay before the match ends. Calling it again restarts the delay.
     public static void InitializeGameFinish(Frame frame, ref FinishGameData finish)
     {
         finish.finishGameInitialized = true;
@@ -37,14 +37,14 @@ public sealed class FinishGameSystem : TickSystem
         frame.DisableSystem<ForcedHeroTeleportSystem>();
     }
 
-    /// Helpers of heroes fall with their enemies.
+    /// Also kills the allies of heroes.
     private static void KillAllNpc(Frame frame)
     {
         foreach (var (entity, _, _) in frame.FilterAlive<Npc, LivingObject>())
             DeathMark.UseDeathMark(frame, entity);
     }
 
-    /// Fights that lie behind the hero who came farthest, and the one he stands in while somebody lives.
+    /// Counts the fight modules behind the hero that came farthest, plus that hero's own module if any hero is alive.
     public static int CalculateFinishedStandardModules(Frame frame)
     {
         var last = 0;
@@ -64,7 +64,7 @@ public sealed class FinishGameSystem : TickSystem
         return stages;
     }
 
-    /// Nobody is left, and nobody will come back by himself or for the one revive.
+    /// True when all heroes are dead and none will come back by a perk or the one revive.
     public static bool CheckIfAllHeroesDied(Frame frame)
     {
         var dead = 0;
@@ -76,7 +76,7 @@ public sealed class FinishGameSystem : TickSystem
         return dead > 0 && dead == frame.Global.totalHeroCount && !frame.Global.heroWaitingForRevival;
     }
 
-    /// A hero has died. Who plays alone may come back once in a match.
+    /// Called when a hero has died. A solo player may revive once per match.
     public static void CheckAndMarkHeroRevival(Frame frame)
     {
         if (!frame.Global.heroWasRevived && frame.Global.totalHeroCount == 1)

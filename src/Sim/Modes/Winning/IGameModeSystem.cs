@@ -1,27 +1,27 @@
 namespace Cairnfall.Sim;
 
-/// How one mode is won and lost. It serves every match: what it remembers lies in the frame.
+/// The victory and defeat conditions of one mode. An instance serves every match, so its state belongs in the frame.
 public interface IGameModeSystem
 {
     void OnInit(Frame frame) { }
 
-    /// Every tick, before the two questions.
+    /// Called every tick, before the checks for victory and defeat.
     void Update(Frame frame) { }
 
     bool CheckVictoryCondition(Frame frame);
     bool CheckDefeatCondition(Frame frame);
 
-    /// Also of helpers that heroes called: everybody with an Npc counts.
+    /// Called for every entity with an Npc, the allies of heroes included.
     void OnNpcKilled(Frame frame, NpcId npcId) { }
 }
 
-/// Hears when the room that is fought for is won.
+/// A game mode that is told when the active room is won.
 public interface ILockedAreaFinished
 {
     void OnCurrentLockedAreaFinished(Frame frame);
 }
 
-/// Hears of enemies by the way in which they came.
+/// A game mode that is told when an enemy is added to a room.
 public interface IComponentAdded
 {
     void OnLockedAreaEnemyAdded(Frame frame, EntityHandle entity, ref LockedAreaEnemy enemy);

@@ -4,9 +4,9 @@ public struct KillXEnemiesGameModeSingleton : ISingletonComponent
 {
     public NpcId npcId;
 
-    /// To be killed.
+    /// The number of enemies to kill.
     public int amount;
 
-    /// Killed so far.
+    /// The number killed so far.
     public int counter;
 }

@@ -2,7 +2,7 @@ namespace Cairnfall.Sim;
 
 // Modes that look at nothing but rooms and heroes.
 
-/// Won with the last room, lost with the last hero. What makes it a boss fight is the map.
+/// Won when the last room is finished, lost when all heroes are dead. Only the map makes it a boss fight.
 public class BossFightGameMode : IGameModeSystem
 {
     public bool CheckVictoryCondition(Frame frame) => frame.IsModuleCompleted(frame.RuntimeConfig.proceduralMap.ModulesCount - 1);
@@ -25,12 +25,13 @@ public sealed class InfiniteRoguelikeGameMode : IGameModeSystem
 
     private static bool CheckFirstModuleCompleted(Frame frame) => frame.IsModuleCompleted(FirstFight);
 
-    private static bool CheckLastModuleCompleted(Frame frame) => frame.IsModuleCompleted(frame.RuntimeConfig.proceduralMap.ModulesCount - 1);
+    private static bool CheckLastModuleCompleted(Frame frame) =>
+        frame.IsModuleCompleted(frame.RuntimeConfig.proceduralMap.ModulesCount - 1);
 }
 
 internal static class CompletedModules
 {
-    /// All its rooms are won. A module without rooms has nothing left to do.
+    /// True when all rooms of the module are won, or when it has none.
     public static bool IsModuleCompleted(this Frame frame, int moduleIndex)
     {
         foreach (var area in frame.JexResolveDictionary(frame.Global.lockedAreas))

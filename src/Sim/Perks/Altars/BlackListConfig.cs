@@ -5,7 +5,7 @@ public sealed class BlackListConfig : ConfigAsset
 {
     public List<WorldHeroPerksImpossiblePairs> worldPerksCombinations = [];
 
-    /// Counts in both directions.
+    /// Each pair excludes in both directions.
     public List<HeroPerksImpossiblePairs> heroPerksCombinations = [];
 }
 

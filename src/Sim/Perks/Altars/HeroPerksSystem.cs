@@ -3,7 +3,7 @@ namespace Cairnfall.Sim;
 /// Keeps the lists from which heroes choose their perks, and chooses for players who take too long.
 public sealed class HeroPerksSystem : TickSystem, IComponentAdded<HeroPerksComponent>, IComponentRemoved<HeroPerksComponent>
 {
-    /// Who chooses at an altar cannot walk. That ends in any case.
+    /// A hero cannot walk while choosing at an altar, so the choice always ends when its time is over.
     public override void Update(Frame frame)
     {
         foreach (var (entity, perks) in frame.Each<HeroPerksComponent>())
@@ -30,7 +30,9 @@ public sealed class HeroPerksSystem : TickSystem, IComponentAdded<HeroPerksCompo
         frame.JexFreeList(perks.currentHeroPerkIdChoice);
         frame.JexFreeList(perks.setOfPerksToChooseFrom);
         frame.JexFreeHashSet(perks.blackList);
-        (perks.visitedPerkRandomizers, perks.blackList) = (default, default);
-        (perks.currentHeroPerkIdChoice, perks.setOfPerksToChooseFrom) = (default, default);
+        perks.visitedPerkRandomizers = default;
+        perks.blackList = default;
+        perks.currentHeroPerkIdChoice = default;
+        perks.setOfPerksToChooseFrom = default;
     }
 }

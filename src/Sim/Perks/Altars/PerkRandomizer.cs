@@ -7,7 +7,7 @@ public struct PerkRandomizer : IComponent
     public Timer forceVisitPerkRandomizerTimer;
     public Timer allHeroesHintTimer;
 
-    /// Also the dead choose.
+    /// Dead heroes have to choose as well.
     public static bool DidEveryonePickPerk(Frame frame, EntityHandle entityRef)
     {
         foreach (var hero in frame.Each<HeroPerksComponent>())

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Its corpse explodes.
+/// Marks an enemy whose corpse will explode.
 public struct ExplosiveCorpse : IComponent
 {
     public Fixed radius;

@@ -1,9 +1,9 @@
 namespace Cairnfall.Sim;
 
-// Where a hero has chosen and where it is choosing.
+// The altars that a hero has visited, and the one at which it is choosing.
 public partial struct HeroPerksComponent
 {
-    /// From now on the time to choose runs.
+    /// Also starts the time limit for the choice.
     public void SetActivePerkRandomizer(Frame frame, EntityHandle perkRandomizerRef)
     {
         activeRandomizerRef = perkRandomizerRef;
@@ -16,7 +16,7 @@ public partial struct HeroPerksComponent
         maxTimeToPickPerk.StopTimer();
     }
 
-    /// False when it was there before.
+    /// False when the altar was visited before.
     public readonly bool MarkPerkRandomizerAsVisited(Frame frame, EntityHandle perkRandomizerRef) =>
         frame.JexResolveHashSet(visitedPerkRandomizers).Add(perkRandomizerRef);
 

@@ -1,12 +1,12 @@
 namespace Cairnfall.Sim;
 
-// What the perks of a hero are worth, and what their rules remember.
+// The values of a hero's perks, and the state that their rules store with them.
 public partial struct HeroPerksComponent
 {
     public readonly bool IsPerkActive(Frame frame, HeroPerkId perkId) =>
         frame.Resolve(perksData).TryGet(perkId, out var perk) && perk.active;
 
-    /// Also of a perk that has ended; none of one that the hero never had.
+    /// Also returns the data of a perk that has ended; null for one that the hero never had.
     public readonly PerkData? GetPerkData(Frame frame, HeroPerkId perkId)
     {
         if (frame.JexResolveDictionary(perksData).TryGet(perkId, out var perk))
@@ -15,7 +15,7 @@ public partial struct HeroPerksComponent
         return null;
     }
 
-    /// 0 for what the perk does not have. One that has ended has nothing.
+    /// 0 when the parameter is missing or the perk has ended.
     public readonly Fixed GetPerkValue(Frame frame, HeroPerkId perkId, ParameterType parameter)
     {
         if (GetPerkData(frame, perkId) is not { } perk)
@@ -25,7 +25,7 @@ public partial struct HeroPerksComponent
         return value;
     }
 
-    /// All at once, for a modifier that takes them over.
+    /// All parameters, for a modifier that copies them.
     public readonly FrameDictionaryPtr<ParameterType, Fixed> GetPerkParameters(Frame frame, HeroPerkId perkId) =>
         GetPerkData(frame, perkId)?.parameters ?? default;
 
@@ -49,7 +49,7 @@ public partial struct HeroPerksComponent
         perksData = default;
     }
 
-    /// Hands out the table for the values of the new record.
+    /// Replaces the perk's record and returns its parameter table for the caller to fill.
     private readonly FrameDictionary<ParameterType, Fixed> Replace(Frame frame, HeroPerkId perkId, PerkData perk)
     {
         var perks = frame.JexResolveDictionary(perksData);

@@ -1,23 +1,22 @@
 namespace Cairnfall.Sim;
 
-/// Which perks a hero holds, was offered and may still be offered.
-// How a hero comes by its perks. Its death takes none of them away.
+/// The perks that a hero holds, was offered and may still be offered. Perks survive the hero's death.
 public partial struct HeroPerksComponent : IComponent
 {
     public EntityHandle hero;
 
-    /// Also of perks that ended.
+    /// Includes perks that have ended.
     public FrameDictionaryPtr<HeroPerkId, PerkData> perksData;
     public int heroPerkCount;
 
-    /// The altar whose question is open.
+    /// The altar at which the hero is choosing.
     public EntityHandle activeRandomizerRef;
     public FrameHashSetPtr<EntityHandle> visitedPerkRandomizers;
 
     /// Picked in this match, in this order.
     public FrameListPtr<HeroPerkId> currentHeroPerkIdChoice;
 
-    /// What the open question offers.
+    /// The perks currently on offer.
     public FrameListPtr<HeroPerkId> setOfPerksToChooseFrom;
 
     /// Values of HeroPerkId.
@@ -27,8 +26,8 @@ public partial struct HeroPerksComponent : IComponent
     public SimRandom rng;
     public Timer maxTimeToPickPerk;
 
-    /// What a player chose at an altar; None for nothing. A choice that was not offered changes nothing, and time runs on.
-    /// The altar is forgotten last: gates ask for it when they hear of the choice.
+    /// Applies a player's choice at an altar; None declines. A perk that was not offered is ignored, and the time limit keeps running.
+    /// The altar is cleared last, because gates read it when they get the signal.
     public void PickPerk(Frame frame, HeroPerkId perkId)
     {
         SimLog.Log($"Picked perk {perkId}");
@@ -39,7 +38,7 @@ public partial struct HeroPerksComponent : IComponent
         CleanActivePerkRandomizer();
     }
 
-    /// One of those that the hero may choose from, or none when there are none.
+    /// A random one of the offered perks; None when the offer is empty.
     public HeroPerkId PickRandomPerk(Frame frame)
     {
         var offered = frame.JexResolveList(setOfPerksToChooseFrom);
@@ -80,7 +79,7 @@ public partial struct HeroPerksComponent : IComponent
             Replace(frame, perkId, new PerkData { perkLevel = 1 });
     }
 
-    /// What does not go together with the chosen perk is not offered any more.
+    /// Excludes from later offers the perks that conflict with the chosen one.
     public readonly void UpdateHeroHeroBlacklist(Frame frame, HeroPerkId chosenHeroPerkId)
     {
         if (frame.Find(frame.GlobalGameConfig.blackListConfig) is not { } config)
@@ -123,7 +122,7 @@ public struct PerkData
 {
     public FrameBool active;
 
-    /// At the perk's level, together with what its rule remembers.
+    /// The values at the perk's level, plus the state that its rule stores.
     public FrameDictionaryPtr<ParameterType, Fixed> parameters;
     public int perkLevel;
 }

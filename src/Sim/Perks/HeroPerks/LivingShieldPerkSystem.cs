@@ -1,9 +1,9 @@
 namespace Cairnfall.Sim;
 
-/// A hero's helpers take a part of each hit on it: the perk's share, split between the hero and all of them.
+/// The living shield perk: the hero's allies take a share of each hit on the hero, split between the hero and all allies.
 public static class LivingShieldPerkSystem
 {
-    /// Strikes the helpers, and answers which part of the hit the hero is spared, 0 to 1.
+    /// Damages the allies and returns the share of the hit that the hero is spared, 0 to 1.
     public static Fixed GetDamageReductionFromLivingShield(Frame frame, EntityHandle hero, Attack attack)
     {
         if (attack.Damage == 0 || !frame.TryGet<HeroPerksComponent>(hero, out var perks))

@@ -2,13 +2,13 @@ using System.Runtime.CompilerServices;
 
 namespace Cairnfall.Sim;
 
-/// Deadly hits that are ignored, decided in advance and used in turn.
+/// Which deadly hits the hero survives: a list of results drawn in advance and used in turn.
 public struct DefyDeathItemEffectComponent : IComponent
 {
     public int step;
     public DefyDeathChances chances;
 
-    /// The next of the answers that were drawn in advance. After the last one they begin anew.
+    /// Uses up the next result; after the last one the list starts over.
     public bool CanDefyDeath()
     {
         if (step == DefyDeathChances.Length)

@@ -16,7 +16,7 @@ public struct HeroLinkPerkSingleton : ISingletonComponent
     public Fixed outOffset;
     public FrameBool connectionBlocked;
 
-    // The two sides of a link.
+    // The queries along the two sides of a link.
     public PhysicQueryIndex leftPhysicIndex;
     public PhysicQueryIndex rightPhysicIndex;
     public Fixed damageInterval;
@@ -35,7 +35,7 @@ public struct HeroLink : IComponent
 {
     public ConnectedEntitiesStruct connectedEntitiesStruct;
 
-    /// From hero to hero.
+    /// The distance between the two heroes.
     public Fixed distance;
     public Timer attackTimer;
     public FrameBool canDealDamage;

@@ -9,7 +9,7 @@ public struct TimedGameplayPerkSingleton : ISingletonComponent
     /// Length of the countdown in seconds.
     public Fixed timeToCount;
 
-    /// Counted so far.
+    /// Seconds counted so far.
     public Fixed currentTime;
 
     /// Length of the delay before the countdown.

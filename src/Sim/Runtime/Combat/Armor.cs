@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// In front of health: it takes damage first, and while any is left its owner cannot be stunned, frozen or set on fire.
+/// Absorbs damage before health. While any armor is left, its owner cannot be stunned, frozen or set on fire.
 public struct Armor : IComponent
 {
     public EntityHandle owner;
@@ -8,7 +8,7 @@ public struct Armor : IComponent
     public Fixed maxArmor;
     public Timer durationTimer;
 
-    /// What cannot be done to whoever has armor left.
+    /// The modifiers that armor resists.
     private static readonly ModifierType[] Resistances =
     [
         ModifierType.Stun, ModifierType.IceFreeze, ModifierType.FireElemental, ModifierType.IceElemental,
@@ -37,7 +37,7 @@ public struct Armor : IComponent
             RemoveArmorResistances(frame);
     }
 
-    /// What is left for health.
+    /// Returns the damage that is left for health.
     public Fixed AbsorbDamage(Frame frame, Fixed damageLeft)
     {
         var removed = Fixed.Min(armorValue, damageLeft);

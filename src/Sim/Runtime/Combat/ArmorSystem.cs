@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Gives armor to enemies whose module has that gift, and takes it back.
+/// Adds and removes an enemy's armor with the Armor modifier, one of the elements of a module.
 public sealed class ArmorSystem : SignalOnlySystem, ISignalModifierActivated, ISignalModifierDeactivated, ISignalLivingObjectDied
 {
     public void ModifierActivated(Frame frame, EntityHandle entity, ModifierType modifierType)

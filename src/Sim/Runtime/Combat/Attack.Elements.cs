@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-// Elements ride on a hit as modifiers that know who sent them.
+// Elements are added to an attack as modifiers that carry the aggressor.
 public readonly partial struct Attack
 {
     /// The damage is spread over the time that the victim burns.
@@ -13,14 +13,14 @@ public readonly partial struct Attack
         return AddModifier(fire);
     }
 
-    /// Of one burn.
+    /// The damage of one burn tick.
     public Fixed CalculateFireTickDamage(Frame frame, Fixed elementalDamage)
     {
         var config = frame.GetElementalConfig(ModifierType.FireElemental);
         return Fixed.Ceiling(elementalDamage / (TicksPerSecondOf(config) * DurationOf(config)));
     }
 
-    /// Slows by a share of 1. The ice itself says how far that can go.
+    /// The slow is a share of 1, capped by the ice element's SlowDownMaximum.
     public Attack AddIceElemental(Frame frame, Fixed iceSlowPercent)
     {
         var config = frame.GetElementalConfig(ModifierType.IceElemental);
@@ -39,7 +39,7 @@ public readonly partial struct Attack
         return AddModifier(lightning);
     }
 
-    /// The victim falls when no more than this share of its maximum health is left.
+    /// The victim dies when its health drops to this share of the maximum.
     public Attack AddCorruptionElemental(Frame frame, Fixed corruptionPercent)
     {
         var duration = DurationOf(frame.GetElementalConfig(ModifierType.CorruptionElemental));
@@ -48,7 +48,7 @@ public readonly partial struct Attack
         return AddModifier(corruption);
     }
 
-    /// What the equipment of the aggressor adds.
+    /// Adds the elements that the aggressor's modifiers grant.
     public Attack TryAddMultipleElementals(Frame frame)
     {
         if (!frame.TryGet<AllModifiersComponent>(Aggressor, out var modifiers))

@@ -2,15 +2,15 @@ using System.Runtime.InteropServices;
 
 namespace Cairnfall.Sim;
 
-/// One hit on one or many. Everything that hurts goes this way:
-/// new Attack(hero, 40, DamageType.Character | DamageType.Melee).AddSingleTarget(skeleton).AddStun(2).Perform(frame).
-/// It is performed once and gone then.
+/// One hit on one or many targets. All damage is dealt this way:
+/// `new Attack(hero, 40, DamageType.Character | DamageType.Melee).AddSingleTarget(skeleton).AddStun(2).Perform(frame)`. An attack is
+/// invalid after Perform.
 public readonly partial struct Attack
 {
     private readonly AttackOrder order;
     private readonly int number;
 
-    /// The aggressor may be nobody.
+    /// The aggressor may be EntityHandle.None.
     public Attack(EntityHandle aggressor, Fixed damage, DamageType damageType)
     {
         order = AttackOrder.Take();
@@ -24,7 +24,7 @@ public readonly partial struct Attack
     public Fixed Damage => Order.Damage;
     public DamageType DamageType => Order.DamageType;
 
-    /// Where it comes from, when that counts: some are protected from the front, some strike harder from behind.
+    /// The origin of the attack, for front shields and backstab bonuses; null when it has none.
     public FixedVec3? DamageSourcePos => Order.DamageSourcePos;
     public bool IsExplosion => Order.IsExplosion;
     public ReadOnlySpan<EntityHandle> Victims => CollectionsMarshal.AsSpan(Order.Victims);
@@ -33,7 +33,7 @@ public readonly partial struct Attack
     private AttackOrder Order =>
         order.Number == number ? order : throw new InvalidOperationException("This attack was performed already.");
 
-    /// Whoever is added twice is hit once.
+    /// A victim that is added twice is hit once.
     public Attack AddSingleTarget(EntityHandle victim)
     {
         if (victim.IsValid && !Order.Victims.Contains(victim))
@@ -48,7 +48,7 @@ public readonly partial struct Attack
         return this;
     }
 
-    /// The parts of the map among them are nobody.
+    /// Hits on static colliders are skipped.
     public Attack AddMultipleTargets(PhysicsHitCollection hits)
     {
         foreach (ref readonly var hit in hits)
@@ -59,7 +59,7 @@ public readonly partial struct Attack
     public Attack AddPushDirection(FixedVec3 direction, Fixed momentum, Fixed time) =>
         AddPushDirection(new PushEffectData(direction, momentum, time));
 
-    /// Wins over a push source.
+    /// A push direction overrides a push source.
     public Attack AddPushDirection(PushEffectData? push)
     {
         Order.PushEffectData = push;
@@ -99,7 +99,7 @@ public readonly partial struct Attack
         return this;
     }
 
-    /// None when this victim is not pushed.
+    /// Null when this victim is not pushed.
     public PushEffectData? GetPushData(Frame frame, EntityHandle victim)
     {
         if (Order.PushEffectData is { } push)
@@ -109,7 +109,7 @@ public readonly partial struct Attack
         return new PushEffectData(transform.Value.Position - source.center, source.momentum, source.time);
     }
 
-    /// True when it reached somebody's health, be it for nothing.
+    /// True when the attack was applied to any victim's health, even with 0 damage.
     public bool Perform(Frame frame)
     {
         var isHit = AttackHelper.HandleAttack(frame, this);

@@ -1,7 +1,7 @@
 namespace Cairnfall.Sim;
 
-// How much a hit takes. 100 damage from somebody who adds 10 and deals half as much again, on a victim that is spared
-// a quarter: (100 + 10) × (1 − 0.25) × (1 + 0.5) = 123.75. Armor takes what it can of that, health the rest.
+// The damage calculation. Example: 100 damage from an aggressor with +10 and +50 %, on a victim with 25 % reduction:
+// (100 + 10) × (1 − 0.25) × (1 + 0.5) = 123.75. Armor absorbs what it can of that, health takes the rest.
 public static partial class AttackHelper
 {
     public static CalculatedDamageData CalculateDamage(Frame frame, EntityHandle victim, Attack attack)
@@ -15,7 +15,7 @@ public static partial class AttackHelper
             : (GetDamageReductionFromModifiers(frame, victim, attack),
                 GetDamageMultiplierFromModifiers(frame, victim, attack, isCritical));
 
-        // Whoever is weakened below nothing does no harm. He does not heal.
+        // Clamped, so that a damage decrease beyond 100 % does not heal.
         damage = Fixed.Max((1 - reduction) * damage * (1 + increase), 0);
         var rest = damage > 0 && frame.TryGet<Armor>(victim, out var armor) && armor.Value.IsArmorActive
             ? armor.Value.AbsorbDamage(frame, damage)
@@ -64,7 +64,7 @@ public static partial class AttackHelper
             ? modifiers.Value.GetCombinedCritChanceValue(frame, damageType)
             : 0;
 
-    /// One element and nothing beside it. A burning sword does weapon damage.
+    /// True for exactly one element with no other flag; a burning sword's hit is weapon damage.
     public static bool IsElementalDamage(DamageType damageType) => damageType
         is DamageType.FireElemental or DamageType.ElectricElemental or DamageType.IceElemental or DamageType.CorruptionElemental;
 }

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-// What a hit does to somebody who lives.
+// Applies a hit to a living object's health.
 public static partial class AttackHelper
 {
     private static void HurtLivingObject(
@@ -24,12 +24,12 @@ public static partial class AttackHelper
         }
         SendHitEvents(frame, victim, attack.Aggressor, damage, details);
 
-        // Who was left alive and is dead now was killed by somebody who answered the hit, and that death is told already.
+        // A victim that survived this hit but is dead now was killed by a listener, which has already signalled the death.
         if (details.currentHealth <= 0 && IsDead(frame, victim))
             SendDeathSignalsAndEvents(frame, attack.Aggressor, victim, attack.DamageType);
     }
 
-    /// From what the victim would have lost, even when it defies death.
+    /// Uses the damage that the victim would have taken, even when it defies death.
     public static void TryApplyLifeSteal(Frame frame, EntityHandle aggressor, EntityHandle victim, Fixed damage, DamageType damageType)
     {
         if (IsElementalDamage(damageType) || !frame.TryGet<AllModifiersComponent>(aggressor, out var modifiers))
@@ -42,11 +42,11 @@ public static partial class AttackHelper
         frame.Events.LifeSteal(aggressor, share, transform.Value.Position);
     }
 
-    /// Asked for deadly hits only: each question uses up one of the answers.
+    /// Call this for deadly hits only: each call uses up one result.
     public static bool CheckToDefyDeath(Frame frame, EntityHandle victim) =>
         frame.TryGet<DefyDeathItemEffectComponent>(victim, out var defiance) && defiance.Value.CanDefyDeath();
 
-    /// Some heroes finish off whom they have nearly killed. Draws whenever the hero has that gift.
+    /// The item effect that finishes off nearly dead enemies. Draws whenever the hero has the effect.
     public static bool CheckForInstaKill(Frame frame, EntityHandle aggressor, Fixed victimCurrentHealth, Fixed victimMaxHealth)
     {
         if (!frame.TryGet<AllModifiersComponent>(aggressor, out var modifiers) || !frame.TryGet<Hero>(aggressor, out var hero)
@@ -68,7 +68,7 @@ public static partial class AttackHelper
         frame.Events.ObjectHit(target, source);
     }
 
-    /// Heroes die for a while, everybody else for good.
+    /// The death of a hero is temporary; every other death is permanent.
     public static void SendDeathSignalsAndEvents(Frame frame, EntityHandle killer, EntityHandle victim, DamageType damageType)
     {
         var isHero = frame.Has<Hero>(victim);

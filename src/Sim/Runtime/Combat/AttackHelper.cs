@@ -1,7 +1,7 @@
 namespace Cairnfall.Sim;
 
-/// What an attack does to each of its victims, step by step. Whoever answers the signals on the way may attack as well:
-/// that attack is over before this one goes on.
+/// Resolves an attack on each of its victims, step by step. Signal listeners may perform attacks of their own; such a nested attack
+/// finishes before this one continues.
 public static partial class AttackHelper
 {
     public static bool HandleAttack(Frame frame, Attack attack)
@@ -52,8 +52,8 @@ public static partial class AttackHelper
     public static void ApplyModifiersAfterAttack(Frame frame, EntityHandle victim, ReadOnlySpan<ModifierTemplate> modifiers) =>
         ApplyModifiers(frame, victim, modifiers, afterAttack: true);
 
-    /// True when it reached the victim's health, be it for nothing. The damage is worked out in any case:
-    /// armor wears off even by a hit that does not count.
+    /// True when the hit was applied to health, even with 0 damage. The damage is always calculated, so armor also wears off by a hit
+    /// that is then ignored.
     public static bool AttackEntity(Frame frame, EntityHandle victim, Attack attack)
     {
         var damage = CalculateDamage(frame, victim, attack);

@@ -1,12 +1,12 @@
 namespace Cairnfall.Sim;
 
-/// What an attack holds. PERF: a fight makes dozens of attacks in a tick, so their lists wait here for the next one.
-/// Nothing of a match is kept in them.
+/// The pooled storage behind an Attack.
+/// PERF: a fight makes dozens of attacks in a tick, so their lists are reused. They hold no match state between attacks.
 internal sealed class AttackOrder
 {
     [field: ThreadStatic] private static Stack<AttackOrder> Free => field ??= [];
 
-    /// Tells the present attack from those that used this order before.
+    /// A version that tells the current attack from earlier users of this storage.
     public int Number { get; private set; }
 
     public EntityHandle Aggressor;

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// How a hit went.
+/// The outcome of one hit.
 public struct DamageDetails
 {
     public DamageType damageType;
@@ -8,6 +8,6 @@ public struct DamageDetails
     public FrameBool reductedByModifer;
     public Fixed armorDamageAmount;
 
-    /// Of the victim, after the hit.
+    /// The victim's health after the hit.
     public Fixed currentHealth;
 }

@@ -20,7 +20,7 @@ public static class DamageTypeHelper
 
     public static bool Has(this DamageType type, DamageType part) => (type & part) != 0;
 
-    /// Carries an element. Whether it is elemental damage and nothing else, AttackHelper.IsElementalDamage tells.
+    /// True when any element flag is set. AttackHelper.IsElementalDamage tests for purely elemental damage.
     public static bool IsElemental(this DamageType type) => type.Has(ElementMask);
 
     public static bool IsWeaponSpecial(this DamageType type) => type.Has(DamageType.Weapon) && type.Has(DamageType.Special);

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// A shove. The direction need not be 1 long.
+/// A push in one direction, which need not be normalised.
 public readonly struct PushEffectData(FixedVec3 direction, Fixed momentum, Fixed time)
 {
     public readonly FixedVec3 direction = direction;
@@ -12,7 +12,7 @@ public readonly struct PushEffectData(FixedVec3 direction, Fixed momentum, Fixed
     public bool IsValid => momentum > 0 && time > 0;
 }
 
-/// Shoves everybody away from its centre.
+/// A push away from a centre.
 public readonly struct PushSource(FixedVec3 center, Fixed momentum, Fixed time)
 {
     public readonly FixedVec3 center = center;

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Says in words of the game what touched what. Physics names the owner of a trigger first, then who is inside.
+/// Translates the trigger reports of physics into game signals. A report names the trigger's entity first, then the entity inside.
 public sealed class CollisionDispatcherSystem : SignalOnlySystem, ITriggerEnter, ITriggerStay, ITriggerExit, ICollisionEnter
 {
     private static readonly int MapMask = GameLayers.Table.MaskOf("Ground", "BlocksAll", "Wall");
@@ -25,7 +25,7 @@ public sealed class CollisionDispatcherSystem : SignalOnlySystem, ITriggerEnter,
             frame.Signals.ProjectileHitEnvironmentTrigger(contact.Entity, ref projectile.Value);
     }
 
-    /// Spells do not notice their own caster, shots not their own shooter.
+    /// Spells ignore their caster, and projectiles their shooter.
     private static void Enter(Frame frame, EntityHandle entity, EntityHandle other)
     {
         if (frame.Has<LivingObject>(other) && frame.TryGet<Gate>(entity, out var gate))
@@ -40,7 +40,7 @@ public sealed class CollisionDispatcherSystem : SignalOnlySystem, ITriggerEnter,
             HeroEnters(frame, other, entity);
     }
 
-    /// One signal for each report: the first that fits.
+    /// Raises at most one signal per report: the first that fits.
     private static void HeroEnters(Frame frame, EntityHandle hero, EntityHandle entity)
     {
         if (IsOnLayer(frame, entity, MechanicOrTrapMask) && frame.TryGet<EnviroMechanic>(entity, out var mechanic))

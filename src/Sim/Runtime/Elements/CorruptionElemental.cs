@@ -2,13 +2,13 @@ namespace Cairnfall.Sim;
 
 public struct CorruptionElemental : IComponent
 {
-    /// With this health or less it falls.
+    /// The victim dies at this health or below.
     public Fixed healthThreshold;
     public EntityHandle aggressor;
     public EntityHandle target;
 }
 
-/// Fells the corrupted when little health is left.
+/// Kills a corrupted character when its health drops to the threshold.
 public sealed class CorruptionElementalSystem() : ElementalSystem<CorruptionElemental>(ModifierType.CorruptionElemental)
 {
     protected override void Begin(Frame frame, EntityHandle entity, ref LivingObject living)

@@ -84,7 +84,7 @@ public sealed class ElectricElementalSystem() : ElementalSystem<ElectricElementa
         return true;
     }
 
-    /// The search goes on from the victim's place, so it begins before the victim may fall.
+    /// The next search starts at the victim's position, so it is set up before the hit, which may destroy the victim.
     private static void Hit(Frame frame, EntityHandle arcRef, ref ElectricElementalArc arc)
     {
         arc.timer.StopTimer();

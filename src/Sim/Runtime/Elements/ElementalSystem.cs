@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// What all elements share: whoever is under the element's modifier carries its mark, exactly as long.
+/// The base rule of the elements: a character has the component TMark exactly as long as the element's modifier is active.
 public abstract class ElementalSystem<TMark>(ModifierType element) : TickSystem,
     ISignalModifierActivated, ISignalModifierDeactivated, ISignalLivingObjectDied where TMark : unmanaged, IComponent
 {
@@ -24,6 +24,6 @@ public abstract class ElementalSystem<TMark>(ModifierType element) : TickSystem,
             modifiers.Value.DeactivateModifierManually(frame, element);
     }
 
-    /// Also when the modifier was renewed: then the mark may be there already.
+    /// Also called when the modifier is renewed, so the mark may exist already.
     protected abstract void Begin(Frame frame, EntityHandle entity, ref LivingObject living);
 }

@@ -7,10 +7,10 @@ public struct FireElemental : IComponent
     public EntityHandle target;
 }
 
-/// Burns whoever is on fire.
+/// Deals periodic damage to burning characters.
 public sealed class FireElementalSystem() : ElementalSystem<FireElemental>(ModifierType.FireElemental)
 {
-    /// A second fire changes what the next burn does. It does not hasten it.
+    /// A second fire changes the damage of the next burn but does not restart the timer.
     protected override void Begin(Frame frame, EntityHandle entity, ref LivingObject living)
     {
         if (frame.HasNot<FireElemental>(entity))

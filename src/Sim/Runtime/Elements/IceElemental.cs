@@ -2,7 +2,7 @@ namespace Cairnfall.Sim;
 
 public struct IceElemental : IComponent;
 
-/// Marks whoever is slowed by ice. The modifier itself slows.
+/// Marks characters that are slowed by ice. The modifier itself does the slowing.
 public sealed class IceElementalSystem() : ElementalSystem<IceElemental>(ModifierType.IceElemental)
 {
     protected override void Begin(Frame frame, EntityHandle entity, ref LivingObject living)

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Tells every part of a character that it died or came back.
+/// Calls ICharacterLifecycle on the components of a character that dies or respawns.
 public sealed class CharacterLifecycleSystem : SignalOnlySystem,
     ISignalHeroRespawned, ISignalLivingObjectDied, IComponentAdded<LivingObject>
 {

@@ -1,4 +1,4 @@
 namespace Cairnfall.Sim;
 
-/// Lies on everybody without health, and on what waits in a pool.
+/// Tags living objects without health, and entities that wait in a pool.
 public struct DeadObject : IComponent;

@@ -1,11 +1,11 @@
 namespace Cairnfall.Sim;
 
-/// This one is to be killed with its locked area.
+/// Marks an entity that is killed when its locked area ends.
 public struct DeathMark : IComponent
 {
     public int lockedAreaId;
 
-    /// Kills the entity, marked or not, in the way of every other death.
+    /// Kills the entity, marked or not, with the usual death signals.
     public static void UseDeathMark(Frame frame, EntityHandle entity)
     {
         if (frame.TryGet<LivingObject>(entity, out var living))

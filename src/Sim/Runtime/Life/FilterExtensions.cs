@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Walks that pass over the dead and over what waits in a pool.
+/// Filters that skip dead and pooled entities.
 public static class FilterExtensions
 {
     extension(Frame frame)

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Reacts when the character that holds it dies or comes back. Heroes die for a while, everybody else for good.
+/// A component that reacts when its character dies or respawns. The death of a hero is temporary; every other death is permanent.
 public interface ICharacterLifecycle
 {
     void OnPermanentDeath(Frame frame, EntityHandle entity);

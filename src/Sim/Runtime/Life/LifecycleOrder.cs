@@ -2,10 +2,10 @@ using static Cairnfall.Sim.CharacterLifecycleSystem;
 
 namespace Cairnfall.Sim;
 
-/// Tells one component of the entity, when the entity holds it.
+/// Notifies one component, if the entity has it.
 internal delegate void LifecycleReaction(Frame frame, EntityHandle entity, State state);
 
-/// Who learns of a death or a return, in this order.
+/// The order in which components are notified of a death or a respawn.
 internal static class LifecycleOrder
 {
     private static readonly LifecycleReaction[] TargetRequests =
@@ -14,7 +14,7 @@ internal static class LifecycleOrder
         Of<TS_VisibleEnemyOrClosestDestructible>(), Of<TS_CastManyOnGround>(), Of<TS_SafePositionValidationLite>(),
     ];
 
-    /// LivingObject destroys whoever dies for good and has no pool: nobody behind it hears of that death.
+    /// LivingObject destroys an unpooled entity on permanent death, so components listed after it are not notified of that death.
     public static readonly LifecycleReaction[] Character =
     [
         Of<AllModifiersComponent>(), Of<HeroPerksComponent>(), Of<LivingObject>(), Of<MovingObject>(), Of<PushableObject>(),

@@ -4,7 +4,7 @@ public partial struct LivingObject
 {
     private static readonly Fixed ProtectionAfterRevive = 3;
 
-    /// In percent of the maximum, 0 to 100. For a moment the hero cannot be hurt.
+    /// Health is in percent of the maximum, 0 to 100. The hero is invulnerable for a moment.
     public void Respawn(Frame frame, EntityHandle entity, Fixed healthPercent)
     {
         if (IsAlive)
@@ -27,14 +27,14 @@ public partial struct LivingObject
         SimLog.Log(frame, "[LivingObject] Living object respawned.");
     }
 
-    /// What comes from a pool goes back there by itself.
+    /// Pooled entities are not destroyed; EntityPoolSystem parks them.
     public readonly void OnPermanentDeath(Frame frame, EntityHandle entity)
     {
         if (frame.HasNot<PoolObjectComponent>(entity))
             frame.Destroy(entity);
     }
 
-    /// Nobody finds or hits the fallen.
+    /// Moves the body to a layer that queries and attacks ignore.
     public void OnTemporaryDeath(Frame frame, EntityHandle entity)
     {
         if (!frame.TryGet<SimCollider>(entity, out var collider))
@@ -43,7 +43,7 @@ public partial struct LivingObject
         collider.Value.Layer = frame.Match.Layers.IndexOf("Dead");
     }
 
-    /// A hero may have died in a dash or leap, on a layer where no enemy looks for it.
+    /// The hero may have died in a dash or jump, on a layer that enemies ignore, so it always returns to "Hero".
     public readonly void OnRespawn(Frame frame, EntityHandle entity)
     {
         if (frame.TryGet<SimCollider>(entity, out var collider))

@@ -16,7 +16,7 @@ public partial struct LivingObject : IComponent, ICharacterLifecycle
     public int originalLayer;
     public FrameBool canBeRespawned;
 
-    /// Two healths that differ by less are the same: a thousandth.
+    /// The tolerance for comparing health: a thousandth.
     private static readonly Fixed Tiny = Fixed.FromRaw(66);
 
     public readonly bool IsDead => _currentHealth <= 0;
@@ -28,7 +28,7 @@ public partial struct LivingObject : IComponent, ICharacterLifecycle
     /// From 0 to 1.
     public readonly Fixed CurrentHealthNormalized => _currentHealth / _maxHealth;
 
-    /// Nobody else writes health. No events: whoever hurts or heals says so.
+    /// The only place that writes health. It raises no events; the caller does.
     public void SetCurrentHealth(Frame frame, Fixed value)
     {
         _currentHealth = value;
@@ -64,7 +64,7 @@ public partial struct LivingObject : IComponent, ICharacterLifecycle
         frame.Events.HeroHeal(entity, _currentHealth, _maxHealth, healAmount);
     }
 
-    /// What it takes to kill whoever holds this, whatever protects it.
+    /// Health plus armor: the damage that it takes to kill the entity.
     public readonly Fixed GetHealthWithArmor(Frame frame) =>
         _currentHealth + (frame.TryGet<Armor>(owner, out var armor) ? armor.Value.CurrentArmorValue : 0);
 }

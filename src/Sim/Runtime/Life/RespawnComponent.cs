@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Stands where a hero fell in company and fills up until the hero is back.
+/// The respawn point of a hero that died in a co-op match. It fills up until the hero is back.
 public struct RespawnComponent : IComponent
 {
     public EntityHandle objectToRespawn;
@@ -8,7 +8,7 @@ public struct RespawnComponent : IComponent
     /// Other heroes within it speed the point up.
     public Fixed radius;
 
-    /// Seconds that it takes alone.
+    /// Seconds to fill up without help.
     public Fixed respawnDuration;
 
     /// From 0 to 1.
@@ -16,11 +16,11 @@ public struct RespawnComponent : IComponent
     public int closeHeroesCount;
     public FrameBool isCompleted;
 
-    /// Of the maximum, 0 to 100.
+    /// Percent of the maximum health, 0 to 100.
     public Fixed respawnHealthPercent;
 }
 
-/// The place where a fallen hero can be brought back.
+/// The settings of a respawn point.
 public sealed class RespawnComponentConfig : ConfigAsset
 {
     public AssetId<EntityTemplate> prototype;

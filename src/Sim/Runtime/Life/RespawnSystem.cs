@@ -16,7 +16,7 @@ public sealed class RespawnSystem : TickSystem, ISignalLivingObjectDied, ISignal
         }
     }
 
-    /// Only in company, and only for heroes that no perk brings back.
+    /// Creates a respawn point, but only in co-op and only for a hero that no perk brings back.
     public void LivingObjectDied(Frame frame, EntityHandle victim, EntityHandle killer, FrameBool permanentDeath, DamageType damageType)
     {
         if (permanentDeath || !frame.IsCoopGame || !frame.TryGet<Hero>(victim, out var hero) || frame.HasNot<SimTransform>(victim))

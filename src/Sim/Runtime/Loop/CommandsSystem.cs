@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Carries out what players asked for beside their input words. It alone can end a pause.
+/// Executes the players' commands. It is the only system that can end a pause.
 public sealed class CommandsSystem : TickSystem
 {
     public override bool RunsInPause => true;

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Turns the input words of the tick into what heroes do. The dead do nothing.
+/// Decodes the tick's input words into each hero's InputData. Dead heroes get no input.
 public sealed class DeserializeInputSystem : TickSystem
 {
     public override void Update(Frame frame)

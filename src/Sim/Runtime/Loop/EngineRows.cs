@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-// These hold their places in the list and do nothing: nobody is culled, and nobody asks for the other three.
+// Empty systems that keep their places in SystemSetup's list.
 
 public sealed class CullingSystem : SignalOnlySystem;
 

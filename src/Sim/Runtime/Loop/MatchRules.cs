@@ -8,6 +8,6 @@ public class MatchRules : GameRules
     public override MatchConfig CreateConfig() => new RuntimeConfig();
     public override PlayerRecord CreatePlayer() => new RuntimePlayer();
 
-    /// A loaded frame names its map; the map itself is put together again.
+    /// A saved frame holds only the window of modules; the map is generated again from it.
     public override void Restore(Frame frame) => SimulationMapGenerator.Generate(frame, frame.Global.DynamicMapData);
 }

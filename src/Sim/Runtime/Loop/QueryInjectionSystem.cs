@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Lets the rules file their questions before physics answers them. It asks nobody whether he is enabled.
+/// Calls the rules that file physics queries, right before the physics step. Disabled systems are called too.
 public sealed class QueryInjectionSystem(IPrePhysicsUpdate[] systems) : TickSystem
 {
     public override void Update(Frame frame)

@@ -5,7 +5,7 @@ public sealed class RealPlayerSystem : TickSystem, IPlayerDataSet
 {
     public override void Update(Frame frame) { }
 
-    /// Who has a hero keeps it, whatever arrives later.
+    /// A player that has a hero keeps it; later records are ignored.
     public void OnPlayerDataSet(Frame frame, PlayerSlot player)
     {
         if (frame.GetPlayerData<RuntimePlayer>(player) is not { } record || HasHero(frame, player))
@@ -14,7 +14,7 @@ public sealed class RealPlayerSystem : TickSystem, IPlayerDataSet
         PrepareHeroForRealPlayer(frame, HeroFactory.CreateHero(frame, record.heroSetup), player);
     }
 
-    /// Also a player whose hero found no place counts as connected.
+    /// A player counts as connected even when its hero could not be created.
     public static void PrepareHeroForRealPlayer(Frame frame, EntityHandle entity, PlayerSlot player)
     {
         frame.Set(entity, new RealPlayer { playerRef = player });

@@ -11,7 +11,7 @@ public partial struct AllModifiersComponent
     public readonly Fixed GetCombinedMovementModifierValue(Frame frame) =>
         IsAnyActive(frame, Formulas.Standstill) ? 0 : Formulas.Movement.Of(frame, this);
 
-    /// Of the victim. Asks once for each hit: allies that shield a hero take their share here.
+    /// The victim's damage reduction. Call it once per hit: the living shield damages the hero's allies here.
     public readonly Fixed GetCombinedDamageReductionValue(Frame frame, EntityHandle victim, Attack attack)
     {
         if (IsAnyActive(frame, Formulas.FullProtection))
@@ -26,7 +26,7 @@ public partial struct AllModifiersComponent
         return Formulas.DamageReduction.Of(frame, this, blow, shield);
     }
 
-    /// Of the aggressor. A critical hit counts once more.
+    /// The aggressor's damage bonus. A critical hit adds to it.
     public readonly Fixed GetCombinedAttackDamageMultiplierValue(
         Frame frame, EntityHandle victim, DamageType damageType, FixedVec3? damageSource, bool isCritical)
     {
@@ -55,7 +55,7 @@ public partial struct AllModifiersComponent
             ? GetModifierValue(frame, modifier, ParameterType.Duration)
             : 0;
 
-    /// What the equipment of the aggressor adds of an element. Lightning comes whole or not at all, and each question draws.
+    /// The share of an element that the aggressor's modifiers add. Lightning is all or nothing, and each call draws.
     public bool TryGetCombinedElementalDamagePercent(Frame frame, ModifierType elementalDamageModifierType, out Fixed value)
     {
         value = 0;
@@ -77,7 +77,7 @@ public partial struct AllModifiersComponent
         _ => ModifierType.None,
     };
 
-    /// The modifier says how wide the entity's front is. What comes from nowhere does not come from the front.
+    /// The modifier's Angle is the width of the front. Damage without a source position is never from the front.
     public readonly bool IsDamageFromFront(Frame frame, EntityHandle entity, FixedVec3? damageSource, in ModifierData modifier)
     {
         if (damageSource is not { } source || !frame.TryGet<SimTransform>(entity, out var transform))

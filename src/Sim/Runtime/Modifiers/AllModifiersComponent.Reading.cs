@@ -4,7 +4,7 @@ public partial struct AllModifiersComponent
 {
     public readonly bool IsModifierActive(Frame frame, ModifierType type) => IsModifierActive(frame, type, out _);
 
-    /// Hands out what is stored, also when it has ended.
+    /// Outputs the stored entry even when the modifier has ended.
     public readonly bool IsModifierActive(Frame frame, ModifierType type, out ModifierData modifier) =>
         frame.JexResolveDictionary(modifiersData).TryGet(type, out modifier) && modifier.active;
 
@@ -19,7 +19,7 @@ public partial struct AllModifiersComponent
         return active;
     }
 
-    /// Of the latest activation, also when it has ended. 0 for what the modifier does not carry.
+    /// The value of the latest activation, even when it has ended; 0 for a missing parameter.
     public readonly Fixed GetModifierValue(Frame frame, ModifierType type, ParameterType parameter)
     {
         IsModifierActive(frame, type, out var modifier);
@@ -32,14 +32,14 @@ public partial struct AllModifiersComponent
         return value;
     }
 
-    /// Of the latest activation, also when it has ended. For reading on the spot.
+    /// The parameters of the latest activation, even when it has ended. Read them at once; do not keep them.
     public readonly FrameDictionary<ParameterType, Fixed> GetModifierParameters(Frame frame, ModifierType type)
     {
         IsModifierActive(frame, type, out var modifier);
         return frame.Resolve(modifier.parameters);
     }
 
-    /// For reading on the spot; empty when the modifier is not active.
+    /// Read the parameters at once; they are empty when the modifier is not active.
     public readonly bool TryGetModifierParameters(Frame frame, ModifierType type, out FrameDictionary<ParameterType, Fixed> parameters)
     {
         var isActive = IsModifierActive(frame, type, out var modifier);
@@ -47,7 +47,7 @@ public partial struct AllModifiersComponent
         return isActive;
     }
 
-    /// Who applied the modifier, when it carries that.
+    /// The entity that applied the modifier, if the modifier carries one.
     public readonly EntityHandle GetEntityRefFromModifiers(Frame frame, ModifierType type) => new(
         (int)GetModifierValue(frame, type, ParameterType.Entity), (int)GetModifierValue(frame, type, ParameterType.EntityVersion));
 
@@ -56,7 +56,7 @@ public partial struct AllModifiersComponent
 
     public readonly bool IsRooted(Frame frame) => IsModifierActive(frame, ModifierType.Root);
 
-    /// The same for every kind of skill.
+    /// The answer is the same for every skill type.
     public readonly bool CanUseSkill(Frame frame, SkillType skillType) => !IsStunnedOrFrozen(frame);
 
     public readonly bool CanMove(Frame frame) => !IsStunnedOrFrozen(frame) && !IsRooted(frame);

@@ -1,7 +1,7 @@
 namespace Cairnfall.Sim;
 
-/// Everything that changes how a character fights and moves for a while: one entry for each type, active or not.
-// Signals are raised in the middle of these operations, and whoever answers may change the same store.
+/// A character's modifiers: one entry for each type, active or not. Signals are raised in the middle of these operations, and their
+/// listeners may change the same component.
 public partial struct AllModifiersComponent : IComponent, ICharacterLifecycle
 {
     public EntityHandle owner;
@@ -11,7 +11,7 @@ public partial struct AllModifiersComponent : IComponent, ICharacterLifecycle
     public FrameDictionaryPtr<ModifierType, ModifierData> modifiersData;
     public FrameDictionaryPtr<ModifierType, ModifierResistanceData> resistancesData;
 
-    /// What does not outlast a fall. Everything else waits for the hero to come back.
+    /// The modifiers that a hero's death ends. All others are kept for the respawn.
     private static readonly ModifierType[] EndedByTemporaryDeath =
     [
         ModifierType.AimSlowDown, ModifierType.Stun, ModifierType.LessDamageAfterDashPerk, ModifierType.MovementSpeedAfterDashPerk,
@@ -19,8 +19,8 @@ public partial struct AllModifiersComponent : IComponent, ICharacterLifecycle
         ModifierType.DamageReductionForStackingShield,
     ];
 
-    /// Takes the place of the same modifier if there is one: none counts twice. A duration of 0 lasts until somebody ends it.
-    /// modifiers.ActivateModifier(frame, ModifierType.IceSlow, 3, (ParameterType.SlowDown, 40));
+    /// Replaces a modifier of the same type; modifiers do not stack. A duration of 0 lasts until the modifier is deactivated.
+    /// `modifiers.ActivateModifier(frame, ModifierType.IceSlow, 3, (ParameterType.SlowDown, 40));`
     public readonly void ActivateModifier(
         Frame frame, ModifierType type, Fixed duration, params ReadOnlySpan<(ParameterType Type, Fixed Value)> parameters)
     {
@@ -32,7 +32,7 @@ public partial struct AllModifiersComponent : IComponent, ICharacterLifecycle
         Activate(frame, type, duration, table.Ptr);
     }
 
-    /// With a copy of parameters that lie in the frame, such as those of a perk.
+    /// Copies the parameters from a frame dictionary, such as a perk's.
     public readonly void ActivateModifier(
         Frame frame, ModifierType type, Fixed duration, FrameDictionaryPtr<ParameterType, Fixed> parameters)
     {
@@ -52,7 +52,7 @@ public partial struct AllModifiersComponent : IComponent, ICharacterLifecycle
             ActivateModifier(frame, template.Type, template.Duration, template.Parameters);
     }
 
-    /// Says so again when the modifier had ended before.
+    /// Raises the signal and the event even when the modifier had already ended.
     public readonly void DeactivateModifierManually(Frame frame, ModifierType type)
     {
         if (frame.JexResolveDictionary(modifiersData).TryFind(type, out var entry))
@@ -68,7 +68,7 @@ public partial struct AllModifiersComponent : IComponent, ICharacterLifecycle
         resistances.Clear();
     }
 
-    /// Ends those whose time is over.
+    /// Deactivates the modifiers whose time is over.
     public readonly void UpdateActiveModifiers(Frame frame)
     {
         foreach (var entry in frame.JexResolveDictionary(modifiersData))
@@ -78,7 +78,7 @@ public partial struct AllModifiersComponent : IComponent, ICharacterLifecycle
         }
     }
 
-    /// Counts from now, in exactly these seconds. Nothing happens when the modifier is not active.
+    /// Restarts the timer with exactly these seconds. Does nothing when the modifier is not active.
     public readonly void ResetModifierDuration(Frame frame, ModifierType type, Fixed duration)
     {
         if (frame.JexResolveDictionary(modifiersData).TryFind(type, out var entry) && entry.Value.active)
@@ -88,7 +88,7 @@ public partial struct AllModifiersComponent : IComponent, ICharacterLifecycle
     public readonly void ActivateAimSlowdown(Frame frame, AimSlowdown slowdown) =>
         ActivateAimSlowdown(frame, slowdown.value, slowdown.duration);
 
-    /// Who aims already keeps the slow value he has.
+    /// An aim slowdown that is already active keeps its value.
     public readonly void ActivateAimSlowdown(Frame frame, Fixed value, Fixed duration)
     {
         if (IsModifierActive(frame, ModifierType.AimSlowDown))
@@ -107,7 +107,7 @@ public partial struct AllModifiersComponent : IComponent, ICharacterLifecycle
 
     public readonly void OnRespawn(Frame frame, EntityHandle entity) { }
 
-    /// With the component itself.
+    /// Called when the component is removed.
     internal void Free(Frame frame)
     {
         foreach (var entry in frame.Resolve(modifiersData))

@@ -4,14 +4,14 @@ namespace Cairnfall.Sim;
 public sealed class AllModifiersSystem : TickSystem,
     ISignalObjectHit, IComponentAdded<AllModifiersComponent>, IComponentRemoved<AllModifiersComponent>
 {
-    /// The dead keep what they have until they live again.
+    /// The modifiers of dead characters do not expire until the respawn.
     public override void Update(Frame frame)
     {
         foreach (var (_, modifiers, _) in frame.FilterAlive<AllModifiersComponent, SimTransform>())
             modifiers.Value.UpdateActiveModifiers(frame);
     }
 
-    /// Any hit thaws.
+    /// Any hit ends a freeze.
     public void ObjectHit(Frame frame, EntityHandle invoker, EntityHandle target, Fixed damage, DamageDetails details)
     {
         if (frame.TryGet<AllModifiersComponent>(target, out var modifiers)
@@ -19,7 +19,7 @@ public sealed class AllModifiersSystem : TickSystem,
             modifiers.Value.DeactivateModifierManually(frame, ModifierType.IceFreeze);
     }
 
-    /// Everybody has luck of its own, and another one in each match.
+    /// Seeds each character's generator differently, and differently in each match.
     public void OnAdded(Frame frame, EntityHandle entity, ref AllModifiersComponent modifiers)
     {
         modifiers.owner = entity;

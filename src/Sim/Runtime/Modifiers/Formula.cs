@@ -2,15 +2,15 @@ using System.Collections;
 
 namespace Cairnfall.Sim;
 
-/// A value that begins somewhere and goes up and down by what the active modifiers of one character carry. Its rows are
-/// its terms: modifier, which way it counts, its parameter and, where it does not always count, when it does.
+/// A start value plus the terms of a character's active modifiers. Each row is one term: the modifier, its sign, its parameter and an
+/// optional condition.
 internal sealed class Formula<TCase>(Fixed start, Fixed? least = null, Fixed? most = null) : IEnumerable where TCase : struct
 {
     // What a parameter is divided by before it is added.
     public const int More = 100;
     public const int Less = -100;
 
-    /// Of a parameter that is a share of 1 already.
+    /// For a parameter that is already a share of 1.
     public const int LessShare = -1;
 
     private readonly Fixed least = least ?? -Fixed.MaxValue;
@@ -20,7 +20,7 @@ internal sealed class Formula<TCase>(Fixed start, Fixed? least = null, Fixed? mo
     public void Add(ModifierType modifier, int way, ParameterType parameter, Func<TCase, bool>? when = null) =>
         terms.Add(new(modifier, way, parameter, when));
 
-    /// What comes from elsewhere is added before the bounds are applied.
+    /// Terms that the caller passes in are added before the bounds are applied.
     public Fixed Of(Frame frame, in AllModifiersComponent modifiers, TCase at = default, Fixed fromElsewhere = default)
     {
         var value = start + fromElsewhere;

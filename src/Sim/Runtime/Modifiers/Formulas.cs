@@ -7,7 +7,7 @@ namespace Cairnfall.Sim;
 /// "Less" takes it off. A modifier that is not active does not count.
 internal static class Formulas
 {
-    /// Of a hit, from 0 (all of it arrives) to 1 (nothing does). Some modifiers alone stop everything, see FullProtection.
+    /// The share of a hit that is prevented, 0 to 1. Some modifiers prevent everything by themselves, see FullProtection.
     public static readonly Formula<Blow> DamageReduction = new(0, least: 0, most: 1)
     {
         { LessDamageAfterDashPerk, More, ParameterType.DamageReduction },
@@ -26,7 +26,7 @@ internal static class Formulas
     public static readonly ModifierType[] FullProtection =
         [NullShieldPerk, DamageReductionAfterRevive, DamageReductionInSafeArea, Immune, ShieldedAllyPerk];
 
-    /// A hit is multiplied by 1 and this.
+    /// A hit is multiplied by 1 plus this value.
     public static readonly Formula<Blow> AttackDamage = new(0)
     {
         { ModifierType.AttackDamageIncrease, More, ParameterType.AttackDamageIncrease },
@@ -45,7 +45,7 @@ internal static class Formulas
         { ItemCriticalDamage, More, ParameterType.DamagePercent, hit => hit.IsCritical },
     };
 
-    /// The same for damage that is elemental and nothing else.
+    /// Like AttackDamage, for purely elemental damage.
     public static readonly Formula<DamageType> ElementalDamage = new(0)
     {
         { ItemIncreaseElementalDamage, More, ParameterType.IncreasePercent },
@@ -69,13 +69,13 @@ internal static class Formulas
         { ItemDodgeRangeChance, More, ParameterType.Chance, damage => damage.Has(DamageType.Range) },
     };
 
-    /// Joins the weapon's own chance.
+    /// Added to the weapon's own chance.
     public static readonly Formula<DamageType> CritChance = new(0)
     {
         { ItemCriticalChance, More, ParameterType.Chance },
     };
 
-    /// Share of the damage that heals who dealt it.
+    /// The share of the damage that heals the aggressor.
     public static readonly Formula<DamageType> LifeSteal = new(0, least: 0, most: 1)
     {
         { LifeStealPerk, More, ParameterType.DamagePercent },
@@ -95,7 +95,7 @@ internal static class Formulas
         { LowHpAttackSpeedIncrease, More, ParameterType.AttackSpeedIncrease },
     };
 
-    /// Speed is multiplied by it. Who is stunned, frozen, rooted or not steered stands still whatever it says, see Standstill.
+    /// The factor on speed. A stunned, frozen, rooted or unsteered character stands still regardless, see Standstill.
     public static readonly Formula<DamageType> Movement = new(1, least: 0, most: 10)
     {
         { AimSlowDown, Less, ParameterType.SlowDown },
@@ -108,7 +108,7 @@ internal static class Formulas
 
     public static readonly ModifierType[] Standstill = [SteeringDisabled, Stun, IceFreeze, Root];
 
-    /// The time of a new modifier is multiplied by it. Depends on what the modifier is.
+    /// The factor on the duration of a new modifier, by its type.
     public static readonly Formula<ModifierType> Duration = new(1, least: 0)
     {
         { ItemDecreaseStunDuration, Less, ParameterType.DurationDecrease, type => type == Stun },

@@ -2,19 +2,19 @@ namespace Cairnfall.Sim;
 
 public struct ModifierData
 {
-    /// Set where a modifier travels in a list; in a character's store the key says it.
+    /// Set only when the modifier is in a list; in AllModifiersComponent the key gives the type.
     public ModifierType type;
     public FrameBool active;
 
-    /// Stands still when the modifier has no end of its own.
+    /// Not running when the modifier has no duration.
     public Timer timer;
 
-    /// Set where a modifier travels in a list, in seconds.
+    /// In seconds. Set only when the modifier is in a list.
     public Fixed duration;
     public FrameDictionaryPtr<ParameterType, Fixed> parameters;
 }
 
-/// Nobody can apply the type while at least one source stands in the set.
+/// The modifier type cannot be applied while the set holds at least one source.
 public struct ModifierResistanceData
 {
     public ModifierType type;

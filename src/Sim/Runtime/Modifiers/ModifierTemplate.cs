@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 
 namespace Cairnfall.Sim;
 
-/// Asks for one modifier: what an attack does to whoever it hits, beside the damage.
+/// A modifier that an attack applies to each victim.
 public struct ModifierTemplate(ModifierType type, Fixed duration = default)
 {
     private Table table;
@@ -11,7 +11,7 @@ public struct ModifierTemplate(ModifierType type, Fixed duration = default)
 
     public ModifierType Type = type;
 
-    /// In seconds; 0 lasts until somebody ends it.
+    /// In seconds; 0 lasts until the modifier is deactivated.
     public Fixed Duration = duration;
 
     public readonly bool ApplyAfterAttack => ModifierHelper.ShouldApplyAfterAttack(Type);

@@ -1,11 +1,11 @@
 namespace Cairnfall.Sim;
 
-/// In units and seconds.
+/// The movement settings of a character, in units and seconds.
 public struct MovementData
 {
     public Fixed maxMovementSpeed;
 
-    /// How quickly the direction follows the wish.
+    /// How quickly the direction follows the input.
     public Fixed acceleration;
     public Fixed freeFallSpeed;
 }

@@ -4,25 +4,25 @@ public enum MovementState { Standard = 0, Jump = 1, Dash = 2, Teleport = 3 }
 
 public struct StandardMovement
 {
-    /// Layers that stand in the way.
+    /// The layers that block movement.
     public int movementMask;
 
-    /// Deeper in an obstacle, a step along that axis is not made.
+    /// A step along an axis is dropped when it would go deeper than this into an obstacle.
     public Fixed maxPenetration;
 
-    /// Where its owner wants to go, on the ground.
+    /// The movement input on the ground plane.
     public FixedVec2 inputMovementVector;
     public FixedVec3 currentFrameVelocity;
     public FrameBool isMoving;
 
-    /// Along the ground, for legs and footsteps.
+    /// The speed along the ground, for animation and footsteps.
     public Fixed visibleMovementSpeed;
 
-    /// The wish as it is followed: it turns in gently.
+    /// The smoothed input direction.
     public FixedVec2 currentDirAfterLerp;
     public Fixed baseSpeed;
 
-    /// How quickly the direction follows the wish, per second.
+    /// How quickly the direction follows the input, per second.
     public Fixed baseAcceleration;
 }
 
@@ -35,14 +35,14 @@ public struct GravitionalMovement
 
 public struct DashMovement
 {
-    /// Its length counts: it scales the speed.
+    /// Not normalised: its length scales the speed.
     public FixedVec3 direction;
     public Fixed distance;
     public Fixed range;
     public Fixed speed;
     public Fixed visibleMovementSpeed;
 
-    /// From the update in which the dash ends to the next one.
+    /// True from the update in which the dash ends until the next one.
     public FrameBool dashFinishedOneFrame;
 }
 
@@ -51,11 +51,11 @@ public struct JumpMovement
     [WorldPosition] public FixedVec3 sourcePosition;
     [WorldPosition] public FixedVec3 targetPosition;
 
-    /// Of the arc in its middle.
+    /// Height of the arc at its middle.
     public Fixed height;
     public Timer jumpTimer;
 
-    /// From the update in which the jump ends to the next one.
+    /// True from the update in which the jump ends until the next one.
     public FrameBool jumpFinishedOneFrame;
 }
 
@@ -66,7 +66,7 @@ public struct TeleportMovement
     public int layerBeforeTeleport;
     public Timer teleportTimer;
 
-    /// Until the next teleport begins.
+    /// Stays true until the next teleport begins.
     public FrameBool teleportFinishedOneFrame;
 
     /// The forced teleport frees a hero that is stuck when it completes.

@@ -2,7 +2,7 @@ namespace Cairnfall.Sim;
 
 public sealed partial class MovementSystem
 {
-    // A small ball looks for the ground, from above a step to below the feet.
+    // The radius of the sphere that is cast for the ground, from above step height to below the feet.
     private static readonly Fixed GroundBall = Fixed.Ratio(1, 10);
     private static readonly FixedVec3 StepHeight = new(0, Fixed.Ratio(3, 4), 0);
     private static readonly FixedVec3 Down = new(0, -1, 0);
@@ -12,8 +12,8 @@ public sealed partial class MovementSystem
             GroundBall, transform.Position + mover.currentFrameMovement + StepHeight, Down,
             LayerUtils.GetObstaclesWithoutCharactersMask(frame), SolidThings | QueryFlags.FirstOnly));
 
-    /// The ground was looked for where the step should have ended. Who was stopped far from there looks again under his feet,
-    /// or he would climb what has stopped him.
+    /// The ground query was filed at the planned end of the step. A mover that was stopped far from there queries again under its feet;
+    /// otherwise it would climb the obstacle.
     private static void HandleGravity(
         Frame frame, EntityHandle entity, ref SimTransform transform, ref MovingObject mover, FixedVec3 missing)
     {

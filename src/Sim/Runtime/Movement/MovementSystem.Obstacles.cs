@@ -4,7 +4,7 @@ public sealed partial class MovementSystem
 {
     private const QueryFlags SolidThings = QueryFlags.Statics | QueryFlags.Solids;
 
-    /// Asks what the body will stand in after the step; -1 for who has no body.
+    /// Files an overlap at the end of the step; returns -1 for a mover without a collider.
     public static int GetHorizontalMovementQueryIndex(
         Frame frame, EntityHandle entity, in SimTransform transform, FixedVec3 movement, int mask) =>
         frame.TryGet<SimCollider>(entity, out var collider)
@@ -12,8 +12,8 @@ public sealed partial class MovementSystem
                 collider.Value.Shape, transform.Position + movement, FixedQuat.Identity, mask, SolidThings | QueryFlags.Details)
             : -1;
 
-    /// As much of the step as the answer allows. Along each axis for itself, what is touched holds the body back a little,
-    /// and what it would stand too deep in stops it: so it slides along walls.
+    /// The part of the step that the overlap allows. Each axis is handled separately: a contact slows the body, a deep penetration
+    /// stops it. This makes it slide along walls.
     public static FixedVec3 CheckNewPositionWithOverlap(
         Frame frame, EntityHandle entity, PhysicQueryIndex overlapIndex, FixedVec3 movement, Fixed colliderRadius)
     {
@@ -27,8 +27,8 @@ public sealed partial class MovementSystem
             : GoInParts(frame, entity, collider.Value.Shape, movement / parts, parts, colliderRadius, limit);
     }
 
-    /// A dash or a strong push comes so far in a tick that the way out of a wall may lead on through it. In short steps the
-    /// middle of the body stays outside.
+    /// A dash or a strong push goes so far in one tick that the shortest way out of a wall may lead through it. Short steps keep the
+    /// body's centre outside.
     private static FixedVec3 GoInParts(
         Frame frame, EntityHandle entity, in SimShape body, FixedVec3 part, int parts, Fixed colliderRadius, Fixed limit)
     {
@@ -71,15 +71,14 @@ public sealed partial class MovementSystem
             Fixed.Abs(back.Y) < limit ? step.Y + back.Y * colliderRadius : 0);
     }
 
-    /// Who already stood too deep, because he was set down on somebody or pressed into him, could not take any step:
-    /// his way leads out first.
+    /// A body that already overlaps another too deeply could take no step at all, so its step is bent outward first.
     private static FixedVec2 LeadOut(FixedVec2 step, FixedVec2 wayOut, Fixed least)
     {
         var missing = least - FixedVec2.Dot(step, wayOut);
         return missing > 0 ? step + wayOut * missing : step;
     }
 
-    /// Two on one spot may want to go the same way. The first has gone already, and that parts them.
+    /// Two bodies on the same spot may get the same way out. The first has already moved, which separates them.
     private static FixedVec2 WayOut(Frame frame, EntityHandle entity, in PhysicsHit hit)
     {
         if (!frame.Has<MovingObject>(hit.Entity))

@@ -18,7 +18,7 @@ public sealed partial class MovementSystem
         mover.currentFrameMovement = walk.currentFrameVelocity * frame.DeltaTime;
     }
 
-    /// Nothing slows a dash.
+    /// Modifiers do not slow a dash.
     private static void PlanDash(Frame frame, ref MovingObject mover)
     {
         ref var dash = ref mover.dashMovement;
@@ -39,7 +39,7 @@ public sealed partial class MovementSystem
                 frame, entity, transform, mover.currentFrameMovement, mover.standardMovement.movementMask));
     }
 
-    /// It turns to where it wants to go, also when something holds it.
+    /// The character turns toward its input even when it cannot move.
     private static void MoveObject(Frame frame, EntityHandle entity, ref SimTransform transform, ref MovingObject mover)
     {
         var planned = mover.currentFrameMovement;

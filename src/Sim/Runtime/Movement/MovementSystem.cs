@@ -1,10 +1,10 @@
 namespace Cairnfall.Sim;
 
-/// Moves everybody who walks, dashes, jumps or teleports. Before physics it plans the step and asks what stands there;
-/// after physics it makes the step as far as the answers allow.
+/// Moves every character that walks, dashes, jumps or teleports. Before physics it plans the step and files the queries; after physics
+/// it makes as much of the step as the results allow.
 public sealed partial class MovementSystem : TickSystem, IPrePhysicsUpdate, IComponentAdded<MovingObject>, IComponentAdded<SimCollider>
 {
-    /// Less than this, about a thousandth, is nothing.
+    /// Lengths below this, about a thousandth, count as zero.
     private static readonly Fixed Something = Fixed.FromRaw(66);
 
     private static readonly Fixed MaxPenetration = Fixed.Ratio(15, 100);
@@ -53,7 +53,7 @@ public sealed partial class MovementSystem : TickSystem, IPrePhysicsUpdate, ICom
             mover.Value.movementCollision2DRadius = GetColliderRadius(frame, entity);
     }
 
-    /// The match is over: everybody stands still for good.
+    /// Stops all movement for good when the match is over.
     public static void DisableAndResetMovingObjects(Frame frame)
     {
         foreach (var (_, mover, modifiers) in frame.FilterAlive<MovingObject, AllModifiersComponent>())

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-// What happens to a mover in each tick beside its step. The movement system calls it.
+// The per-tick updates of dash, jump and teleport, called by MovementSystem.
 public partial struct MovingObject
 {
     /// Seconds for which views may show the arrival.
@@ -21,7 +21,7 @@ public partial struct MovingObject
         lastFramePosition = transform.Position;
     }
 
-    /// A wall does not make it longer: it ends when it would have been there.
+    /// A blocked dash takes no longer: the planned distance is counted, not the distance covered.
     private void UpdateDash(Frame frame)
     {
         dashMovement.distance += currentFrameMovement.XZ.Length;
@@ -44,7 +44,7 @@ public partial struct MovingObject
         movementState = MovementState.Standard;
     }
 
-    /// Until it ends the body is on layer 0, which no query looks at.
+    /// Until the teleport ends the body is on layer 0, which no query includes.
     private void UpdateTeleport(Frame frame, EntityHandle entity, ref SimTransform transform)
     {
         if (!frame.TryGet<SimCollider>(entity, out var collider))

@@ -1,12 +1,12 @@
 namespace Cairnfall.Sim;
 
-/// Whoever walks, dashes, jumps or teleports. Others write the wish; the movement system alone writes positions.
+/// A character that walks, dashes, jumps or teleports. Other rules set the input; only MovementSystem writes positions.
 public partial struct MovingObject : IComponent, ICharacterLifecycle
 {
     public Fixed movementCollision2DRadius;
     public MovementState movementState;
 
-    /// Planned for this tick, before anything stands in the way.
+    /// The step planned for this tick, before collisions.
     public FixedVec3 currentFrameMovement;
 
     /// From the present position back to the last one.
@@ -20,23 +20,23 @@ public partial struct MovingObject : IComponent, ICharacterLifecycle
     public JumpMovement jumpMovement;
     public TeleportMovement teleportMovement;
 
-    /// More than any dash is long.
+    /// Longer than any dash.
     private static readonly Fixed Far = 10000;
 
-    /// It goes on foot, and whatever stands in the way counts. Otherwise its way is fixed.
+    /// Walking and dashing collide with obstacles; jumps and teleports follow a fixed path.
     public readonly bool IsKinematic => movementState is MovementState.Standard or MovementState.Dash;
 
     public readonly bool CanPerformDash => movementState == MovementState.Standard;
     public readonly bool CanPerformJump => movementState == MovementState.Standard;
     public readonly bool CanPerformTeleport => movementState == MovementState.Standard;
 
-    /// The layers that stand in its way. A dash that ends sets them back.
+    /// The layers that block movement. The end of a dash resets them.
     public int StandardMovementMask
     {
         set => standardMovement.movementMask = value;
     }
 
-    /// False when it is busy, or when there is no way to go. A direction that is 1 long is covered at the given speed.
+    /// False when the mover is busy or there is no way to go. A normalised direction is covered at the given speed.
     public bool TryPerformDash(FixedVec3 direction, Fixed range, Fixed speed)
     {
         if (!CanPerformDash || range == 0 || speed == 0 || direction == FixedVec3.Zero)
@@ -49,7 +49,7 @@ public partial struct MovingObject : IComponent, ICharacterLifecycle
         return true;
     }
 
-    /// In an arc of that height, over everything and in exactly that time.
+    /// Jumps in an arc of that height and in exactly that time, ignoring obstacles.
     public bool TryPerformJump(Frame frame, FixedVec3 sourcePosition, FixedVec3 targetPosition, Fixed height, Fixed jumpTime)
     {
         if (!CanPerformJump)
@@ -63,8 +63,8 @@ public partial struct MovingObject : IComponent, ICharacterLifecycle
         return true;
     }
 
-    /// It stands on the target at once, where nothing can touch it before the delay is over. Who has no collider stays, and the
-    /// answer is yes all the same.
+    /// Moves to the target at once and stays untouchable until the delay is over. An entity without a collider does not move, but the
+    /// result is still true.
     public bool TryPerformTeleport(
         Frame frame, EntityHandle entityRef, FixedVec3 sourcePosition, FixedVec3 targetPosition, Fixed delay)
     {
@@ -86,7 +86,7 @@ public partial struct MovingObject : IComponent, ICharacterLifecycle
     /// The dash ends in its next update.
     public void StopDash() => dashMovement.distance += Far;
 
-    /// Stands still, whatever it was doing.
+    /// Stops any movement in progress.
     public void Reset()
     {
         movementState = MovementState.Standard;

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// The way of what is thrown and of whoever leaps.
+/// The arc of jumps and thrown things.
 public static class Parabola
 {
     /// t runs from 0 at the start to 1 at the end; in the middle the arc is as high as its height.

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Tells the bodies of human heroes where their players want to go. Stands in the list before physics only.
+/// Passes the players' movement input to their heroes. Runs only in the list before physics.
 public sealed class PlayerMovementInputSystem : IPrePhysicsUpdate
 {
     public void PrePhysicsUpdate(Frame frame)

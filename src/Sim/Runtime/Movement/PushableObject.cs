@@ -1,15 +1,15 @@
 namespace Cairnfall.Sim;
 
-/// Whoever can be shoved by a hit.
+/// A character that hits can push.
 public struct PushableObject : IComponent, ICharacterLifecycle
 {
     public EntityHandle owner;
 
-    /// Taken off the momentum of every push.
+    /// Subtracted from the momentum of every push.
     public Fixed weight;
     public PhysicQueryIndex overlapIndex;
 
-    /// Planned for this tick.
+    /// The displacement planned for this tick.
     public FixedVec3 calculatedMovement;
     public ActivePush activePush;
 
@@ -21,7 +21,7 @@ public struct PushableObject : IComponent, ICharacterLifecycle
             SimLog.LogError(frame, "Push effect data are null. Push can't be applied");
     }
 
-    /// Who is in the air, armored or a champion stands firm.
+    /// Jumping and armored characters and champions are not pushed.
     public void TryPush(Frame frame, FixedVec3 direction, Fixed momentum, Fixed time)
     {
         if (momentum <= 0 || time <= 0
@@ -32,14 +32,14 @@ public struct PushableObject : IComponent, ICharacterLifecycle
         Push(frame, direction, momentum, time);
     }
 
-    /// Only a stronger push replaces one that lasts.
+    /// Only a stronger push replaces an active one.
     public void Push(Frame frame, FixedVec3 direction, Fixed momentum, Fixed time)
     {
         if (!activePush.active || momentum > activePush.pushVelocity)
             CalculateAndSetPush(frame, direction, momentum, time);
     }
 
-    /// Whoever stands in its way, and whatever push lasts. The heavier somebody is, the slower he goes.
+    /// Sets the push without any check, replacing an active one. More weight gives less speed.
     public void CalculateAndSetPush(Frame frame, FixedVec3 direction, Fixed momentum, Fixed time)
     {
         overlapIndex.Clear();

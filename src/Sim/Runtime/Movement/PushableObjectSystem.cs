@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Moves everybody who was shoved, beside what he does by himself. Others let him pass; walls and crates do not.
+/// Moves pushed characters, on top of their own movement. They pass through characters but not through walls and crates.
 public sealed class PushableObjectSystem : TickSystem, IPrePhysicsUpdate, IComponentAdded<PushableObject>
 {
     public void PrePhysicsUpdate(Frame frame)

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Two ways out for those who are stuck.
+/// Two remedies for stuck characters.
 public static class SimulationHacks
 {
     public static readonly UglySimulationHacks uHacks = new();
@@ -12,7 +12,7 @@ public static class SimulationHacks
         private static readonly Fixed RescueRadius = 2;
         private static readonly Fixed Patience = Fixed.FromRaw(21846);
 
-        /// Somebody wants to go on and does not get on. True once in a third of a second while that lasts.
+        /// Detects a character that wants to move but makes no progress. True once every third of a second while that lasts.
         public bool IsNotMoving(Frame frame, EntityHandle entityRef, ref AI ai)
         {
             if (!frame.TryGet<MovingObject>(entityRef, out var found))
@@ -27,7 +27,7 @@ public static class SimulationHacks
             return isStuck;
         }
 
-        /// Who has fallen off the world comes back beside another hero, or where he last stood.
+        /// A character that has fallen off the map returns beside another hero, or to where it last stood.
         public void ForceTeleportAfterReachingMinHeight(
             Frame frame, EntityHandle entity, in SimTransform transform, ref MovingObject movingObject)
         {

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Cairnfall.Sim;
 
-/// One query for each ray that looks into a cone.
+/// One query for each ray of a cone.
 [InlineArray(Length)]
 public struct ConeQueries
 {

@@ -3,16 +3,16 @@ using System.Runtime.CompilerServices;
 
 namespace Cairnfall.Sim;
 
-/// The physics layers of the game, and who is reported when they touch.
+/// The physics layers of the game, and which pairs report contacts.
 public static class GameLayers
 {
-    /// Who dashes or leaps is still there: he neither leaves a trap by it nor steps on it again.
+    /// Includes the layers of dashing and jumping heroes, so that a dash raises no exit or enter on a trap.
     private static readonly string[] Heroes = ["Hero", "IgnoreHeroCollision", "IgnoreNpcCollision"];
 
     public static readonly PhysicsLayers Table = new PhysicsLayers(
             "Hero", "NPC", "AllyNPC", "Destructible", "Ground", "NotWalkable", "BlocksAll", "Wall", "Dummy", "IgnoreHeroCollision",
             "IgnoreNpcCollision", "Collectible", "Traps", "HeroTriggeredEnviroMechanic", "Dead", "Gate")
-        // Who falls in a gate has not left it.
+        // Includes "Dead", so that dying inside a gate raises no exit.
         .Meets("Gate", [.. Heroes, "NPC", "AllyNPC", "Dead"])
         .Meets("Traps", Heroes)
         .Meets("HeroTriggeredEnviroMechanic", Heroes)

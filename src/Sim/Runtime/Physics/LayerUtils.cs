@@ -26,7 +26,7 @@ public static class LayerUtils
     private static readonly int MeleeAvoidance = Mask("Hero", "Traps");
     private static readonly int RangedAvoidance = Mask("Hero", "NPC", "Traps");
 
-    // What stands in the way of feet.
+    // The layers that block walking.
     public static int GetAllObstaclesMask(Frame frame) => Obstacles;
     public static int GetDashObstaclesMask(Frame frame) => Solids;
     public static int GetObstaclesWithoutCharactersMask(Frame frame) => Solids;
@@ -35,12 +35,12 @@ public static class LayerUtils
     public static int GetGroundMask(Frame frame) => Ground;
     public static int GetBlocksAllMask(Frame frame) => BlocksAll;
 
-    // What stands in the way of shots and looks.
+    // The layers that block shots and sight.
     public static int GetAutoAttackObstaclesMask(Frame frame) => SightBlockers;
     public static int GetEnvironmentalObstacles(Frame frame) => Blockers;
     public static int GetLaserReflectMask(Frame frame) => Mirrors;
 
-    // Whom heroes aim at, and what their attacks meet.
+    // The layers that heroes aim at and that their attacks hit.
     public static int GetHeroAutoAttackTargetsMask(Frame frame) => Enemies;
     public static int GetHeroTargetsMask(Frame frame) => HeroTargets;
     public static int GetMeleeHeroTargetsMask(Frame frame) => HeroHits;
@@ -48,19 +48,19 @@ public static class LayerUtils
     public static int GetExplodingProjectileMask(Frame frame) => HeroHits;
     public static int GetLaserHitMask(Frame frame) => HeroHits;
 
-    // Whom enemies see and aim at, and what their attacks meet.
+    // The layers that enemies see and aim at and that their attacks hit.
     public static int GetNPCVisionMask(Frame frame) => NpcVision;
     public static int GetNpcTargetsMask(Frame frame) => NpcTargets;
     public static int GetNpcProjectileHitTargetMask(Frame frame) => NpcHits;
     public static int GetNpcLancerMask(Frame frame) => Obstacles;
     public static int GetTrollBossChargeAttackMask(Frame frame) => TrollCharge;
 
-    // Whom anybody can meet.
+    // The layers of all characters.
     public static int GetCharacterMask(Frame frame) => Characters;
     public static int GetDestroyableObjectsMask(Frame frame) => Destroyables;
     public static int GetCollectiblesMask(Frame frame) => Collectibles;
 
-    // Whom walkers keep clear of.
+    // The layers that navigation agents avoid.
     public static int GetMeleeHeroAvoidanceLayers(Frame frame) => MeleeAvoidance;
     public static int GetDistanceHeroAvoidanceLayers(Frame frame) => RangedAvoidance;
 

@@ -19,7 +19,7 @@ public struct PhysicQueryIndex
     public void Schedule() => _index = Scheduled;
     public void SetIndex(Frame frame, int index) => (_index, this.frame) = (index, frame.Number);
 
-    /// Only in the tick in which the query was filed. Whoever asks later learns from the log that he waits in vain.
+    /// True only in the tick in which the query was filed. Asking later logs that the result is lost.
     public readonly bool IsReadyToRead(Frame frame)
     {
         if (_index < 0 || this.frame == 0)

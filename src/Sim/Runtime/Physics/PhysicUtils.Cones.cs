@@ -2,8 +2,8 @@ namespace Cairnfall.Sim;
 
 public static partial class PhysicUtils
 {
-    /// Everybody whom a fan of rays reaches, once each. A ray ends at the map, at the attacker and at what blocks attacks;
-    /// what stands behind may be reached by another one. The answers can be read once.
+    /// The entities that a fan of rays reaches, each once. A ray ends at the map, at the attacker and at whatever blocks attacks; an
+    /// entity behind may still be reached by another ray. The results can be read once.
     public static RentedList<EntityHandle> VerifyHitInCone(
         Frame frame, EntityHandle entityRef, Span<PhysicQueryIndex> indexes, FixedVec3 weaponPosition, int raycastCount)
     {
@@ -23,7 +23,7 @@ public static partial class PhysicUtils
         return reached;
     }
 
-    /// On the ground. The angle is that of the whole cone, in degrees.
+    /// Tests on the ground plane. The angle is that of the whole cone, in degrees.
     public static bool VerifyHitInConeSimple(
         Frame frame, EntityHandle hit, FixedVec2 coneSourcePoint, FixedVec2 coneDirection, Fixed coneAngle) =>
         frame.TryGet<SimTransform>(hit, out var transform)

@@ -1,13 +1,12 @@
 namespace Cairnfall.Sim;
 
-/// Sorts and sifts what physics answers. Results are rented: using var near = PhysicUtils.SortHitsOverDistance(…);
+/// Sorts and filters physics hits. Results are rented: `using var near = PhysicUtils.SortHitsOverDistance(…);`
 public static partial class PhysicUtils
 {
     /// An entity that was hit, and the middle of its collider.
     public record struct HitCenter(EntityHandle EntityRef, FixedVec3 Position);
 
-    /// Nearest first. Queries that worked out details are measured to the point of contact, others to the middle of the collider;
-    /// then the map comes last.
+    /// Nearest first. Detailed queries are measured to the contact point; others to the collider's centre, with static hits last.
     public static RentedList<PhysicsHit> SortHitsOverDistance(
         Frame frame, FixedVec3 position, ReadOnlySpan<PhysicsHit> hits, bool detailedComputingQuery)
     {
@@ -25,7 +24,7 @@ public static partial class PhysicUtils
         Frame frame, FixedVec3 position, PhysicsHitCollection hits, bool detailedComputingQuery) =>
         SortHitsOverDistance(frame, position, hits.AsSpan(), detailedComputingQuery);
 
-    /// Nearest first, and without the map.
+    /// Nearest first, without static hits.
     public static RentedList<HitCenter> GetHitCentersSortedOverDistance(
         Frame frame, ReadOnlySpan<PhysicsHit> hits, FixedVec3 position, bool checkIfIsInRange, Fixed range)
     {

@@ -2,6 +2,6 @@ namespace Cairnfall.Sim;
 
 public static class SimulationCollectionUtils
 {
-    /// Each as likely as any other. The array must not be empty.
+    /// A uniform draw. The array must not be empty.
     public static T PickRandom<T>(T[] array, Frame frame) => array[frame.Rng.NextInt(0, array.Length)];
 }

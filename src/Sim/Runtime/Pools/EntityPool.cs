@@ -9,7 +9,7 @@ public struct EntityPool
     public int index;
     public int createdEntities;
 
-    /// With so many entities parked in it.
+    /// Creates the pool and fills it with that many parked entities.
     public EntityPool(Frame frame, AssetId<EntityTemplate> prototypeRef, int index, int initialFill)
     {
         this.prototypeRef = prototypeRef;

@@ -3,7 +3,7 @@ namespace Cairnfall.Sim;
 /// Parks dead enemies and hands them out again. Every enemy comes from here.
 public sealed class EntityPoolSystem : TickSystem, ISignalLivingObjectDied
 {
-    /// In seconds; so long its corpse can be seen.
+    /// Seconds for which a corpse stays visible before it is parked.
     private static readonly Fixed TimeToLie = 2;
 
     public override void OnInit(Frame frame)
@@ -24,7 +24,7 @@ public sealed class EntityPoolSystem : TickSystem, ISignalLivingObjectDied
         }
     }
 
-    /// The caller puts it where it belongs and gives it back its health. None when there is no such template.
+    /// The caller sets the entity's position and health. Returns None for an unknown template.
     public static EntityHandle GetEntityFromPool(Frame frame, AssetId<EntityTemplate> prototypeRef)
     {
         if (prototypeRef.IsNone)

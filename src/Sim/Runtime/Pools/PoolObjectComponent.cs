@@ -6,7 +6,7 @@ public enum PoolObjectState { Busy = 0, Pending = 1, Available = 2 }
 /// The entity comes from a pool and goes back there when it dies.
 public struct PoolObjectComponent : IComponent
 {
-    /// Its pool is found by it.
+    /// The key of the entity's pool.
     public AssetId<EntityTemplate> prototypeRef;
     public Timer backToPoolTimer;
     public PoolObjectState state;
@@ -14,7 +14,7 @@ public struct PoolObjectComponent : IComponent
     /// Its parking place: the pool's index and the entity's number in the pool.
     public FixedVec2 hideFarAwayOffsets;
 
-    /// Only then does the pool switch the collider.
+    /// The pool switches the collider only when this is set.
     public FrameBool hadColliderEnabled;
 
     /// Far from every map. Each pool has a row there, and each of its entities a place.

@@ -1,6 +1,6 @@
 namespace Cairnfall.Stage;
 
-/// How a button looks. What a press, a hold or a click means, its listeners decide.
+/// The appearance of a button. Presses, holds and clicks are handled by other behaviours.
 public sealed class ButtonLook : Plate
 {
     public Label Caption { get; internal set; } = null!;

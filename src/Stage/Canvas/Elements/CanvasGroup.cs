@@ -1,13 +1,13 @@
 namespace Cairnfall.Stage;
 
-/// Holds for its object and everything below it.
+/// Sets alpha and touch handling for its object and everything below it.
 public sealed class CanvasGroup : Behaviour
 {
     public float Alpha { get; set; } = 1;
 
-    /// Off: controls still feel presses (a locked button can say why), but none is clicked.
+    /// If false, controls still get presses (so a locked button can explain itself) but no clicks.
     public bool Interactable { get; set; } = true;
 
-    /// Off: touches go through to what lies below.
+    /// If false, touches pass through to what lies below.
     public bool CatchesTouches { get; set; } = true;
 }

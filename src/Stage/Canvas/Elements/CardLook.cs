@@ -1,12 +1,12 @@
 namespace Cairnfall.Stage;
 
-/// A thing that can be owned: its colour is its rarity.
+/// The card of a collectible thing, coloured by its rarity.
 public sealed class CardLook : Plate
 {
     public Picture Icon { get; internal set; } = null!;
     public Label Caption { get; internal set; } = null!;
 
-    /// A bright frame around the chosen one.
+    /// Draws a bright frame around the card.
     public bool IsChosen { get; set; }
 
     protected internal override void Draw(Brush brush, Area area)

@@ -1,8 +1,8 @@
 namespace Cairnfall.Stage;
 
-/// Nothing below its object is drawn or touched outside its rectangle, nor outside those of the clips above.
+/// Clips the drawing and the touches of its children to its rectangle; nested clips intersect.
 public sealed class Clip : Behaviour
 {
-    /// How far content may still look out at each side, in canvas units.
+    /// How far content may extend beyond each side, in canvas units.
     public float Margin { get; set; }
 }

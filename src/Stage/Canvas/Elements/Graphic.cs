@@ -1,6 +1,6 @@
 namespace Cairnfall.Stage;
 
-/// Something of the interface that can be seen, touched or both. Later siblings lie on top.
+/// Base of interface elements that can be seen, touched or both. Later siblings are drawn on top.
 public abstract class Graphic : Behaviour
 {
     private Rect? rect;
@@ -18,6 +18,6 @@ public abstract class Graphic : Behaviour
     /// Whether a touch ends here; otherwise it reaches what lies below.
     public bool CatchesTouches { get; set; }
 
-    /// On its rectangle, seen from the pivot.
+    /// `area` is the rectangle, relative to the pivot.
     protected internal virtual void Draw(Brush brush, Area area) { }
 }

@@ -1,11 +1,11 @@
 namespace Cairnfall.Stage;
 
-/// A place to steer with a finger. What moves the knob decides how far.
+/// The appearance of an on-screen joystick. Another behaviour moves its knob.
 public sealed class JoystickLook : Graphic
 {
     public JoystickLook() => CatchesTouches = true;
 
-    /// The part that can stand elsewhere, under the finger.
+    /// The base, which can be moved under the finger.
     public Panel Base { get; internal set; } = null!;
     public Panel Knob { get; internal set; } = null!;
 }

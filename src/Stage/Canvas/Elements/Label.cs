@@ -16,15 +16,15 @@ public sealed class Label : Graphic, ISizeWish
         set => text = template = value ?? "";
     }
 
-    /// In canvas units; the smallest readable size of the canvas holds in any case.
+    /// In canvas units; never drawn below the canvas's SmallestText.
     public float Size { get; set; } = 32;
 
-    /// Where the text stands in its rectangle. Capital letters count, so that the middle looks like the middle.
+    /// The text's alignment in its rectangle. Capital height is used, so that centred text looks centred.
     public Vector2 Alignment { get; set; } = At.Center;
 
     public TextLook Look { get; set; } = TextLook.Outlined;
 
-    /// The lower end of the letters, for a gradient; otherwise they have one colour.
+    /// The bottom colour of a gradient; null for a single colour.
     public Color? Shade { get; set; }
 
     public Color Ink { get; set; } = Palette.Ink;
@@ -32,13 +32,13 @@ public sealed class Label : Graphic, ISizeWish
     /// Breaks lines at the rectangle's width.
     public bool Wraps { get; set; }
 
-    /// Becomes smaller rather than leave the rectangle.
+    /// Shrinks the text to fit the rectangle.
     public bool Shrinks { get; set; }
 
     /// From the left and the upper side, in canvas units.
     public Vector2 Margin { get; set; }
 
-    /// How much room the text takes, without tags.
+    /// The text's size, including the margin.
     public Vector2 Wish
     {
         get
@@ -48,7 +48,7 @@ public sealed class Label : Graphic, ISizeWish
         }
     }
 
-    /// Fills {0}, {1} … of the text that was set, also a second time.
+    /// Formats the text that was set with {0}, {1} …; it can be called again with new values.
     public void Fill(params ReadOnlySpan<object?> values) => text = string.Format(CultureInfo.InvariantCulture, template, values);
 
     protected internal override void Draw(Brush brush, Area area)

@@ -1,6 +1,6 @@
 namespace Cairnfall.Stage;
 
-/// A box with round corners, from its shadow to its pale inner edge.
+/// A rounded box, with shadow, outline and inner edge as its Look says.
 public sealed class Panel : Graphic
 {
     public PanelLook Look { get; set; } = Palette.Window;
@@ -18,7 +18,7 @@ public sealed class Panel : Graphic
         Look.Draw(brush, area, Color);
     }
 
-    /// A short piece still has its round ends.
+    /// The filled part of the area; a short one keeps its round ends.
     private Area Share(Area area)
     {
         var share = Math.Clamp(FillAmount, 0, 1);

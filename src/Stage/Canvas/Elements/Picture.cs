@@ -1,14 +1,14 @@
 namespace Cairnfall.Stage;
 
-/// An icon, a still or a texture on its rectangle. Without either it draws nothing and can still be touched.
+/// Draws an icon, a still or a texture. With none of them it draws nothing but can still catch touches.
 public sealed class Picture : Graphic
 {
     public Icon? Icon { get; set; }
 
-    /// Takes the icon's place; it is stretched, the icon never is.
+    /// Replaces the icon. A texture is stretched to the rectangle; an icon keeps its proportions.
     public Texture? Texture { get; set; }
 
-    /// The lower end of an icon's colour.
+    /// The bottom colour of the icon's gradient.
     public Color? Shade { get; set; }
 
     /// In canvas units; 0 = none.
@@ -19,7 +19,7 @@ public sealed class Picture : Graphic
     public Fill Fill { get; set; }
     public float FillAmount { get; set; } = 1;
 
-    /// Without its colours, for what cannot be had yet.
+    /// Draws in greyscale, for things that are locked.
     public bool IsGrey { get; set; }
 
     protected internal override void Draw(Brush brush, Area area)

@@ -1,6 +1,6 @@
 namespace Cairnfall.Stage;
 
-/// Something thick that lies on the interface and can be pushed down: buttons, cards and tabs.
+/// Base of raised elements that sink when pressed: buttons, cards and tabs.
 public abstract class Plate : Graphic
 {
     private const float ReleaseSeconds = 0.08f;
@@ -12,21 +12,21 @@ public abstract class Plate : Graphic
     public Hue Hue { get; set; } = Palette.Blue;
     public float Radius { get; set; } = 26;
 
-    /// In canvas units; the plate's lower part.
+    /// The height of the plate's visible side, in canvas units.
     public float Thickness { get; set; } = 9;
 
     public float Gloss { get; set; } = 0.3f;
 
-    /// Down at once, up with a little delay. Whoever knows the rules of the press sets it.
+    /// Sinks at once and rises over a short time. Set by the behaviour that handles the press.
     public bool IsPressed { get; set; }
 
-    /// Grey, whatever its colour is.
+    /// Draws the plate grey, whatever its hue.
     public bool IsLocked { get; set; }
 
-    /// Calls for attention with a breathing light.
+    /// Pulses to draw attention.
     public bool IsCalling { get; set; }
 
-    /// What lies on the plate and sinks with it.
+    /// The parent of the plate's content, which sinks with it.
     public Rect Face => field ??= Rect.AddRect("Face").Fill(0, Thickness);
 
     protected internal override void OnUpdate()

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// Moves its content below a window that is too small for it. Switched off, the player cannot drag it, but code still can.
+/// Scrolls content that is larger than its rectangle. While disabled the player cannot drag it, but code can still scroll.
 public sealed class ScrollView : Behaviour, IPointerDrag, IPointerWheel
 {
     /// Share of its speed that is left after a second of gliding.
@@ -48,7 +48,8 @@ public sealed class ScrollView : Behaviour, IPointerDrag, IPointerWheel
         var isHeld = Show.Pointers.Holds(Object);
         if (isHeld || wasHeld)
             speed = Vector2.Lerp(speed, moved / seconds, 0.4f);
-        (moved, wasHeld) = (Vector2.Zero, isHeld);
+        moved = Vector2.Zero;
+        wasHeld = isHeld;
         if (isHeld)
             return;
         if (speed.LengthSquared() < 100)
@@ -58,13 +59,13 @@ public sealed class ScrollView : Behaviour, IPointerDrag, IPointerWheel
         speed *= MathF.Pow(Glide, seconds);
     }
 
-    /// Content that has shrunk does not leave a gap.
+    /// Clamps again, so that content that has shrunk leaves no gap.
     protected internal override void OnLateUpdate() => MoveTo(Corner);
 
     private Vector2 ViewSize => Object.Get<Rect>()!.Size;
     private Vector2 Hidden => Vector2.Max(Vector2.Zero, Content.Size - ViewSize);
 
-    /// The content's lower left corner, from the view's.
+    /// The content's lower left corner, relative to the view's.
     private Vector2 Corner
     {
         get

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// A round button for a skill: its colour, its sign, how long it still rests, and the key that presses it.
+/// The appearance of a round skill button: colour, icon, cooldown and key.
 public sealed class SkillButton : Graphic
 {
     public SkillButton() => CatchesTouches = true;
@@ -10,24 +10,24 @@ public sealed class SkillButton : Graphic
     public Hue Hue { get; set; } = Palette.Orange;
     public bool IsPressed { get; set; }
 
-    /// Calls for attention with a breathing light.
+    /// Pulses to draw attention.
     public bool IsCalling { get; set; }
 
     public Picture Icon { get; internal set; } = null!;
 
-    /// Dark over the part of the waiting time that is left: its FillAmount.
+    /// The shade over the button; its FillAmount is the share of the cooldown that is left.
     public Picture Cooldown { get; internal set; } = null!;
 
-    /// Whole seconds, over everything.
+    /// The cooldown in whole seconds, drawn on top.
     public Label Seconds { get; internal set; } = null!;
 
-    /// How often it can be used at once, at the lower edge.
+    /// The number of charges, at the lower edge.
     public Label Stacks { get; internal set; } = null!;
 
     /// The key, mouse or pad button, on a small cap.
     public KeySign KeySign { get; internal set; } = null!;
 
-    /// The sign steps back while seconds stand over it.
+    /// Dims the icon while the seconds are shown over it.
     protected internal override void OnLateUpdate()
         => Icon.Alpha = Seconds.Text.Length > 0 && Seconds.Object.Active && Cooldown.Object.Active ? 0.3f : 1;
 

@@ -1,6 +1,6 @@
 namespace Cairnfall.Stage;
 
-/// A value between two ends, shown by a bar.
+/// A value between a minimum and a maximum, shown as a bar.
 public sealed class Slider : Behaviour
 {
     private float minimum, maximum = 1, value;
@@ -8,17 +8,17 @@ public sealed class Slider : Behaviour
     public float Minimum { get => minimum; set => Change(value, maximum, this.value); }
     public float Maximum { get => maximum; set => Change(minimum, value, this.value); }
 
-    /// Never outside its ends.
+    /// Clamped to Minimum and Maximum.
     public float Value { get => value; set => Change(minimum, maximum, value); }
 
-    /// From 0 to 1. Without room between the ends it is 0.
+    /// From 0 to 1; 0 if Maximum is not above Minimum.
     public float Share
     {
         get => maximum > minimum ? (value - minimum) / (maximum - minimum) : 0;
         set => Value = minimum + (maximum - minimum) * value;
     }
 
-    /// The part that grows.
+    /// The panel that shows the filled part.
     public Panel? FillImage
     {
         get;
@@ -29,7 +29,7 @@ public sealed class Slider : Behaviour
         }
     }
 
-    /// Over the bar, if it has a text.
+    /// The text over the bar, if any.
     public Label? Label { get; set; }
 
     private void Change(float newMinimum, float newMaximum, float newValue)

@@ -1,6 +1,6 @@
 namespace Cairnfall.Stage;
 
-/// One of several pages: the open one is bright and stands higher.
+/// The appearance of a tab: the open one is bright and stands higher.
 public sealed class TabLook : Graphic
 {
     private static readonly PanelLook Open = new(Color.Hex(0x8FA0F8), Color.Hex(0x6475D0)) { Radius = 22, Outline = 5, InnerEdge = 3 };

@@ -1,13 +1,13 @@
 namespace Cairnfall.Stage;
 
-/// One grey picture with the distance to the edge of every letter and icon, so that all can be drawn in any size
-/// and with any outline. One for the process; windows take over what has changed.
+/// The signed distance field texture of all letters and icons, which can thus be drawn in any size and with any outline. There is
+/// one per process; a window uploads it again when Version changes.
 internal static class Atlas
 {
     public const int Width = 2048;
     public const int Height = 1024;
 
-    /// How far from an edge distances are known, in pixels of the atlas: the widest outline.
+    /// The range of the distance field in atlas pixels, and so the widest outline.
     public const int Spread = 12;
     public const int Padding = Spread + 1;
 
@@ -24,7 +24,7 @@ internal static class Atlas
 
     public static Cell CellOf(Icon icon) => icon.Cell ?? Bake(icon);
 
-    /// Room for a picture of this size, padding included.
+    /// Allocates a cell of this size, padding included.
     public static Cell Place(int width, int height)
     {
         lock (Writing)
@@ -41,7 +41,7 @@ internal static class Atlas
         }
     }
 
-    /// Pixels that a distance inside the shape is stored as: 128 is the edge.
+    /// Encodes a distance inside the shape, in pixels, as a byte: 128 is the edge.
     public static byte Code(float inside) => (byte)Math.Clamp(127.5f + inside * 127.5f / Spread, 0, 255);
 
     private static Cell Bake(Icon icon)

@@ -3,10 +3,10 @@ using Raylib_cs;
 
 namespace Cairnfall.Stage;
 
-/// Draws everything flat: rounded panels, letters, icons and textures, from dark outline to gloss. It collects, and shows all at once.
+/// The 2D batch renderer: collects rounded panels, letters, icons and textures and draws them all at once.
 public sealed class Brush
 {
-    /// Units around a panel in which its smooth edge may run out.
+    /// The margin around a panel for its antialiased edge, in units.
     private const float Edge = 2;
 
     /// A sprite in the world has dozens of pixels to the unit; the outline of its still must not grow with them.
@@ -15,12 +15,12 @@ public sealed class Brush
     private readonly Stencil stencil = new();
     private InkShader? shader;
 
-    /// Where the next things lie, what may be seen of them, and how much of them shines through.
+    /// Sets the transform, clip area and opacity of the following calls.
     public void Lay(in Sheet on, in Area within, float opacity) => stencil.Lay(on, within, opacity);
 
     public void Lay(in Sheet on) => Lay(on, Area.Everywhere, 1);
 
-    /// The next things show only a share of this area, until something else is laid.
+    /// The following calls draw only a share of this area, until the next Lay.
     public void Reveal(Fill kind, float share, Area of) => stencil.Fill = (kind, Math.Clamp(share, 0, 1), of);
 
     /// Softness blurs the edge, for shadows and lights.
@@ -58,7 +58,7 @@ public sealed class Brush
         Cell(Atlas.CellOf(icon), LowCorner(middle, radius), 1 / pixels, top, bottom, 0, 0);
     }
 
-    /// Goes below the icon of the same place and size.
+    /// Draw it before the icon of the same place and size.
     public void IconOutline(Icon icon, Vector2 middle, float radius, Color ink, float width)
     {
         if (icon is Still)
@@ -101,7 +101,7 @@ public sealed class Brush
     /// Shows everything drawn so far over the window.
     public void Show(Vector2 screenSize) => Show(Matrix4x4.CreateOrthographicOffCenter(0, screenSize.X, 0, screenSize.Y, -1, 1));
 
-    /// Shows it in the world: from world space to the camera's clip space. Without a window it is only forgotten.
+    /// Draws the batch with a world-to-clip matrix. Without a window the batch is discarded.
     public void Show(in Matrix4x4 toClip)
     {
         if (Raylib.IsWindowReady())
@@ -112,7 +112,7 @@ public sealed class Brush
 
     private bool IsFading(Color color) => color.A * stencil.Alpha < 0.99f;
 
-    /// An outline that lets light through spares what lies over it, or the fading letters would turn dark.
+    /// A translucent outline leaves a hole for its letter, or fading letters would turn dark.
     private float Hole(Color ink, float growth) => IsFading(ink) ? growth + 100 : 0;
 
     private static Vector2 LowCorner(Vector2 middle, float radius)

@@ -1,7 +1,7 @@
 namespace Cairnfall.Stage;
 
-/// A picture in the atlas, in its pixels.
+/// A rectangle in the atlas, in pixels.
 internal sealed record Cell(int X, int Y, int Width, int Height);
 
-/// A letter: its cell, where that lies beside the pen on the baseline, and how far the pen goes on. In shares of the text size, y down.
+/// A glyph: its cell, the cell's offset from the pen on the baseline, and the pen's advance. In shares of the text size, y down.
 internal readonly record struct Glyph(Cell? Cell, float Left, float Top, float Advance);

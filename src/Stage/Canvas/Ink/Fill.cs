@@ -11,6 +11,6 @@ public enum Fill
     /// From below to above.
     Up,
 
-    /// What is left of a clock's round: the edge runs clockwise from the top as the share falls.
+    /// Radial, like a clock: the edge runs clockwise from the top as the share falls.
     Clock,
 }

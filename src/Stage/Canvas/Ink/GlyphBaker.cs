@@ -2,17 +2,17 @@ using System.Runtime.CompilerServices;
 
 namespace Cairnfall.Stage;
 
-/// Turns the picture of a letter into distances to its edge.
+/// Turns a glyph's bitmap into a signed distance field.
 internal static class GlyphBaker
 {
-    /// Pixels of the letter's picture for one of the atlas, each way.
+    /// Bitmap pixels per atlas pixel, along each axis.
     public const int Fine = 2;
 
     private const int Reach = Atlas.Spread * Fine;
 
     public static Cell Place(int width, int height) => Atlas.Place(width / Fine + 2 * Atlas.Padding, height / Fine + 2 * Atlas.Padding);
 
-    /// How much ink each pixel has: 0 to 255.
+    /// `ink` is each pixel's coverage, 0 to 255.
     public static void Bake(ReadOnlySpan<byte> ink, int width, int height, Cell cell)
     {
         var padding = Atlas.Padding * Fine;

@@ -2,8 +2,8 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// A sign in one colour, described by how far each point lies from its edge: negative inside, in shares of its radius,
-/// y down. It is drawn into the atlas when it is first shown, so that a game can add its own.
+/// A one-colour icon, given as a signed distance function: negative inside, in shares of its radius, y down. It is baked into the
+/// atlas on first use, so a game can add its own.
 public class Icon(Func<Vector2, float> distance)
 {
     internal Func<Vector2, float> Distance { get; } = distance;

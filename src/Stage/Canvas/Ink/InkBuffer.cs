@@ -3,8 +3,7 @@ using Raylib_cs;
 
 namespace Cairnfall.Stage;
 
-/// Collects everything flat of a frame and hands it to the graphics card in one piece, with as few changes of texture as its
-/// order allows.
+/// Collects a frame's 2D vertices and uploads them in one piece, with as few texture changes as their order allows.
 internal sealed unsafe class InkBuffer
 {
     private readonly List<(uint Texture, int First)> runs = [];
@@ -29,7 +28,7 @@ internal sealed unsafe class InkBuffer
         }
     }
 
-    /// Draws what was added, and forgets it.
+    /// Draws the collected vertices and clears the buffer.
     public void Show(InkShader shader, in Matrix4x4 toClip)
     {
         if (count > 0)

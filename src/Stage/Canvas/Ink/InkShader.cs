@@ -3,13 +3,13 @@ using Raylib_cs;
 
 namespace Cairnfall.Stage;
 
-/// Turns the quads of a brush into panels, letters and pictures.
+/// The shaders that draw a brush's quads as panels, letters and pictures.
 internal sealed unsafe class InkShader
 {
-    /// In place of a texture: boxes with round corners, which need none.
+    /// The pseudo texture id of rounded panels, which need no texture.
     public const uint Panels = uint.MaxValue;
 
-    /// In place of a texture: letters and icons.
+    /// The pseudo texture id of letters and icons.
     public const uint Letters = 0;
 
     /// Ink: half width, half height, radius, softness. Uv: from the middle, in the same units.

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Cairnfall.Stage;
 
-/// A corner of something drawn. Ink is for the shader; see InkShader.
+/// A vertex of 2D drawing. Ink holds shader parameters; see InkShader.
 [StructLayout(LayoutKind.Sequential)]
 internal struct InkVertex
 {

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// A drawn quad that is cut by straight lines: at the sides of a clip, or to fill a picture up to a share.
+/// A convex polygon for clipping a quad: at the sides of a clip area, or to fill a picture up to a share.
 internal ref struct Polygon(Span<InkVertex> corners, int count)
 {
     /// Enough for a quad and six cuts.
@@ -16,7 +16,7 @@ internal ref struct Polygon(Span<InkVertex> corners, int count)
 
     public void Clear() => Count = 0;
 
-    /// Keeps what lies on the side the normal shows to.
+    /// Keeps the side that the normal points to.
     public void Cut(Vector2 normal, float from)
     {
         Span<InkVertex> kept = stackalloc InkVertex[Most];

@@ -3,10 +3,10 @@ using System.Runtime.CompilerServices;
 
 namespace Cairnfall.Stage;
 
-/// What icons are made of: distances to simple shapes, and ways to join them.
+/// Signed distance functions of simple shapes and the operations that combine them, for icons.
 public static class Shapes
 {
-    /// The round corners that all icons share.
+    /// The corner rounding that all icons share.
     private const float Softness = 0.05f;
 
     public static float Disc(Vector2 p, float x, float y, float radius) => (p - new Vector2(x, y)).Length() - radius;
@@ -56,7 +56,7 @@ public static class Shapes
 
     public static Vector2 Turn(Vector2 p, float degrees) => Vector2.Transform(p, Matrix3x2.CreateRotation(-degrees * MathF.PI / 180));
 
-    /// The same shape so many times around the middle; p as the first copy sees it.
+    /// Repeats a shape around the centre: returns p in the space of the first copy.
     public static Vector2 Around(Vector2 p, int copies)
     {
         var part = MathF.Tau / copies;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// Brings quads to their place and cuts away what is not to be seen.
+/// Transforms quads to their sheet and clips them.
 internal sealed class Stencil
 {
     private Sheet sheet = Sheet.Screen;
@@ -11,13 +11,19 @@ internal sealed class Stencil
     public InkBuffer Ink { get; } = new();
     public float Alpha { get; private set; } = 1;
 
-    /// Only this share of the area is seen.
+    /// Only this share of the area is drawn.
     public (Fill Kind, float Share, Area Area) Fill { get; set; }
 
-    /// Left out, because something else will lie there.
+    /// An area that is not drawn, because something else will cover it.
     public Area Hollow { get; set; }
 
-    public void Lay(in Sheet on, in Area within, float opacity) => (sheet, clip, Alpha, Fill) = (on, within, opacity, default);
+    public void Lay(in Sheet on, in Area within, float opacity)
+    {
+        sheet = on;
+        clip = within;
+        Alpha = opacity;
+        Fill = default;
+    }
 
     /// The gradient runs over the inner share of the quad's height.
     public void Draw(Vector2 min, Vector2 max, Vector2 uvMin, Vector2 uvMax, Color top, Color bottom, Vector4 ink, uint texture,
@@ -67,7 +73,7 @@ internal sealed class Stencil
     private static InkVertex Corner(ReadOnlySpan<InkVertex> quad, float x, float y)
         => InkVertex.Lerp(InkVertex.Lerp(quad[0], quad[1], x), InkVertex.Lerp(quad[3], quad[2], x), y);
 
-    /// A clock's share is cut in two halves, because a cut leaves no hollow shapes.
+    /// A radial fill is drawn in two halves, because clipping yields only convex shapes.
     private void Add(ReadOnlySpan<InkVertex> quad, uint texture, bool leftHalf)
     {
         Span<InkVertex> room = stackalloc InkVertex[Polygon.Most];

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// A letter of a text: its pen, x from the point the lines are aligned at, y down from the top to the baseline.
+/// A placed letter. X is measured from the lines' alignment point, Y down from the top to the baseline.
 internal record struct Letter(Glyph Glyph, float X, float Y, float Size, Color? Color, float Alpha);
 
-/// A text set in lines, for labels and for numbers that float in the world. Setting the same text again costs nothing.
+/// A text laid out in lines, for labels and for numbers in the world. Setting the same text again costs nothing.
 public sealed class TextBlock
 {
     /// From line to line, for a text size of 1.
@@ -20,7 +20,7 @@ public sealed class TextBlock
     /// Without tags and outline.
     public Vector2 Size { get; private set; }
 
-    /// 0 = lines begin, 0.5 = they have their middle, 1 = they end at the same place.
+    /// 0 aligns left, 0.5 centres, 1 aligns right.
     public float Align => set.Align;
 
     internal List<Letter> Letters => letters;
@@ -34,7 +34,10 @@ public sealed class TextBlock
         set = wanted;
         tags.Start(size);
         letters.Clear();
-        (Size, pen, lineStart, lastSpace) = (default, 0, 0, -1);
+        Size = default;
+        pen = 0;
+        lineStart = 0;
+        lastSpace = -1;
         for (var i = 0; i < text.Length; i++)
         {
             if (text[i] == '<' && tags.Read(text.AsSpan(i)) is > 0 and var length)
@@ -80,6 +83,8 @@ public sealed class TextBlock
         for (var i = lineStart; i < end; i++)
             letters[i] = letters[i] with { X = letters[i].X - width * set.Align, Y = baseline };
         Size = new(MathF.Max(Size.X, width), Size.Y + size * LineHeight);
-        (lineStart, lastSpace, pen) = (end, -1, nextPen);
+        lineStart = end;
+        lastSpace = -1;
+        pen = nextPen;
     }
 }

@@ -1,7 +1,6 @@
 namespace Cairnfall.Stage;
 
-/// How letters are inked, in shares of the text size: the outline around them, how much fatter they are, how far the
-/// outline hangs down like a shadow.
+/// The style of letters, in shares of the text size: outline width, extra boldness, and how far the outline drops like a shadow.
 public readonly record struct TextLook(float Outline, float Bold, float Drop)
 {
     /// On a quiet panel.

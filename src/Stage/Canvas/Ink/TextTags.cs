@@ -2,10 +2,10 @@ using System.Globalization;
 
 namespace Cairnfall.Stage;
 
-/// What tags have said about the letters that follow.
+/// The text style that the tags read so far have set.
 public readonly record struct Mood(Color? Color, float Alpha, float Size);
 
-/// Reads the tags of a text: color, alpha and size. Whatever is none of them is part of the text.
+/// Parses a text's tags: color, alpha and size. Anything else is left as text.
 public sealed class TextTags
 {
     private static readonly Dictionary<string, Color> Names = new()

@@ -1,4 +1,4 @@
 namespace Cairnfall.Stage;
 
-/// A picture on the graphics card, for a camera that draws into it or a baked one. Those of cameras stand on their heads.
+/// A GPU texture, baked or drawn by a camera. A camera's texture is upside down.
 public sealed record Texture(uint Id, int Width, int Height, bool IsUpsideDown = false);

@@ -2,7 +2,7 @@ using Raylib_cs;
 
 namespace Cairnfall.Stage;
 
-/// The letters of the interface, measured and baked once.
+/// The interface's font, measured and baked into the atlas once.
 internal static unsafe class Typeface
 {
     /// Height of the font's lines for a text size of 1.
@@ -35,7 +35,7 @@ internal static unsafe class Typeface
         fixed (int* wanted = codes)
             infos = Raylib.LoadFontData(data, file.Length, fine, wanted, codes.Length, FontType.Default);
 
-        // Room is given out in one order, so that every run draws the same pixels.
+        // Cells are allocated in a fixed order, so that every run draws the same pixels.
         var glyphs = new Glyph[codes.Length];
         for (var i = 0; i < codes.Length; i++)
             glyphs[i] = Place(infos[i], codes[i] != ' ');

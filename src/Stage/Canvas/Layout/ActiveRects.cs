@@ -1,6 +1,6 @@
 namespace Cairnfall.Stage;
 
-/// The children that take part in a layout, without garbage.
+/// Enumerates the children that take part in a layout, without allocating.
 internal struct ActiveRects(SceneObject above)
 {
     private int index = -1;

@@ -12,7 +12,7 @@ public sealed class Grid : Behaviour, ILayout, ISizeWish
     /// 0 fits as many as the width holds.
     public int Columns { get; set; }
 
-    /// Where the cells stand together in a larger rectangle.
+    /// The alignment of the block of cells in a larger rectangle.
     public Vector2 Alignment { get; set; } = At.UpperLeft;
 
     public Vector2 Wish

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// Makes its rectangle as large as its content wishes.
+/// Sizes its rectangle to its content's preferred size.
 public sealed class Hug : Behaviour
 {
     public bool Width { get; set; } = true;

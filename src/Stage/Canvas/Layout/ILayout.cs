@@ -1,6 +1,6 @@
 namespace Cairnfall.Stage;
 
-/// Gives its children their sizes and places, from above to below.
+/// Sets the sizes and positions of its children; parents are arranged before children.
 internal interface ILayout
 {
     void Arrange();

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// Says how large its object would like to be, in canvas units.
+/// Supplies its object's preferred size, in canvas units.
 public interface ISizeWish
 {
     Vector2 Wish { get; }

@@ -1,4 +1,4 @@
 namespace Cairnfall.Stage;
 
-/// Rows, columns and grids leave its object where it is: a badge on the corner, a background.
+/// Excludes its object from rows, columns and grids, as for a corner badge or a background.
 public sealed class OutsideLayout : Behaviour;

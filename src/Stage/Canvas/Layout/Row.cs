@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// Puts its active children side by side, or below one another, each as large as it wishes.
+/// Lays out its active children in a row or a column, each in its preferred size.
 public sealed class Row : Behaviour, ILayout, ISizeWish
 {
     public bool Downwards { get; set; }
@@ -13,7 +13,7 @@ public sealed class Row : Behaviour, ILayout, ISizeWish
     /// From the rectangle's sides to the children.
     public float Padding { get; set; }
 
-    /// Where the children stand together in a larger rectangle.
+    /// The alignment of the children as a block in a larger rectangle.
     public Vector2 Alignment { get; set; } = At.Center;
 
     /// Children become as wide as a column, or as high as a row.
@@ -50,7 +50,7 @@ public sealed class Row : Behaviour, ILayout, ISizeWish
         }
     }
 
-    /// Together, without padding.
+    /// The total size of the children, without padding.
     private Vector2 Content
     {
         get
@@ -68,7 +68,7 @@ public sealed class Row : Behaviour, ILayout, ISizeWish
         }
     }
 
-    /// First, because the height of a text depends on its width.
+    /// Runs first, because the height of a text depends on its width.
     private void StretchChildren()
     {
         if (!Stretches || !Downwards || Object.Get<Rect>() is not { } rect)

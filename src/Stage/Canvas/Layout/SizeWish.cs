@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// Sizes that rows, columns and Hug respect, in canvas units. A negative preferred side asks the content.
+/// Minimum and preferred size for rows, columns and Hug, in canvas units. A negative preferred side uses the content's.
 public sealed class SizeWish : Behaviour
 {
     public Vector2 Minimum { get; set; }
     public Vector2 Preferred { get; set; } = new(-1);
 
-    /// What an object would like to be: its own wish, else its content's, else what it is.
+    /// An object's preferred size: from its SizeWish, else from its content, else its current size.
     public static Vector2 Of(Rect rect)
     {
         var content = new Vector2(-1);

@@ -4,7 +4,7 @@ public static partial class Parts
 {
     extension(Rect parent)
     {
-        /// Without a text the icon stands alone in the middle.
+        /// Without a text the icon is centred.
         public ButtonLook AddButton(string name, string text, Hue hue, Icon? icon = null, float size = 32)
         {
             var button = parent.AddRect(name).Object.Add(new ButtonLook { Hue = hue });
@@ -20,7 +20,7 @@ public static partial class Parts
             return button;
         }
 
-        /// A thing of the collection: its sign large, a line of text below.
+        /// A card with a large icon and a line of text below it.
         public CardLook AddCard(string name, Icon icon, string text, Hue hue)
         {
             var card = parent.AddRect(name).Object.Add(new CardLook { Hue = hue, Radius = 24, Gloss = 0 });
@@ -52,8 +52,11 @@ public static partial class Parts
             button.Icon = button.Rect.AddPicture("Icon", icon);
             (button.Icon.Rect.AnchorMin, button.Icon.Rect.AnchorMax) = (new(0.2f), new(0.8f));
             button.Cooldown = button.Rect.AddPicture("Cooldown", Icons.Disc);
-            (button.Cooldown.Color, button.Cooldown.Shade, button.Cooldown.Outline) = (Palette.Ink.WithAlpha(0.72f), null, 0);
-            (button.Cooldown.Fill, button.Cooldown.FillAmount) = (Fill.Clock, 0);
+            button.Cooldown.Color = Palette.Ink.WithAlpha(0.72f);
+            button.Cooldown.Shade = null;
+            button.Cooldown.Outline = 0;
+            button.Cooldown.Fill = Fill.Clock;
+            button.Cooldown.FillAmount = 0;
             button.Seconds = button.Rect.AddLabel("Seconds", "", 52, TextLook.Thick);
             button.Stacks = button.Rect.AddLabel("Stacks", "", 30);
             button.Stacks.Rect.Pin(At.LowerRight, 0, 4, 50, 44);

@@ -4,7 +4,7 @@ public static partial class Parts
 {
     extension(Rect parent)
     {
-        /// A share of something, with a text over it if one is given.
+        /// A progress bar, with a text over it if one is given.
         public Slider AddBar(string name, Hue hue, string? text = null, float textSize = 24)
         {
             var track = parent.AddPanel(name, Track);
@@ -19,7 +19,7 @@ public static partial class Parts
             return slider;
         }
 
-        /// What the player has of something, on a dark pill with its sign.
+        /// A currency counter: icon and amount on a dark pill.
         public Counter AddCounter(string name, Icon icon, Hue hue, string text)
         {
             var pill = parent.AddPanel(name, Pill, catchesTouches: true);
@@ -31,7 +31,7 @@ public static partial class Parts
             return new Counter(pill, picture, label);
         }
 
-        /// Says that something is new or waits, on the upper right corner of what it belongs to.
+        /// A notification badge on the upper right corner of its parent.
         public Label AddBadge(string name, string text = "!")
         {
             var rect = parent.AddRect(name).PinCenter(At.UpperRight, -6, -6, 40, 40);

@@ -1,7 +1,7 @@
 namespace Cairnfall.Stage;
 
-/// What windows are built of. Each part comes on an object of its own that fills the rectangle it is added to; place it
-/// with Pin or Fill: window.AddButton("Play", "PLAY", Palette.Gold).Rect.Pin(At.LowerRight, -24, 24, 400, 90).
+/// The building blocks of windows. Each part is a new object that fills the rectangle it is added to; place it with Pin or Fill:
+/// window.AddButton("Play", "PLAY", Palette.Gold).Rect.Pin(At.LowerRight, -24, 24, 400, 90)
 public static partial class Parts
 {
     extension(Rect parent)
@@ -12,11 +12,13 @@ public static partial class Parts
         public Label AddLabel(string name, string text, float size = 32, TextLook? look = null)
             => parent.AddRect(name).Object.Add(new Label { Text = text, Size = size, Look = look ?? TextLook.Outlined });
 
-        /// For reading: pale, without outline, in lines; on a well, a bubble or another dark panel.
+        /// Body text: pale, wrapped and without outline, for a well, a bubble or another dark panel.
         public Label AddStory(string name, string text, float size = 28)
         {
             var label = parent.AddLabel(name, text, size, TextLook.Plain);
-            (label.Color, label.Wraps, label.Alignment) = (Palette.Pale, true, At.UpperLeft);
+            label.Color = Palette.Pale;
+            label.Wraps = true;
+            label.Alignment = At.UpperLeft;
             return label;
         }
 
@@ -30,7 +32,7 @@ public static partial class Parts
             return picture;
         }
 
-        /// A window with its title; what belongs into it goes on its Content.
+        /// A window frame with a title; add the window's parts to its Content.
         public WindowFrame AddWindow(string name, string title)
         {
             var panel = parent.AddPanel(name, Palette.Window, catchesTouches: true);

@@ -1,9 +1,9 @@
 namespace Cairnfall.Stage;
 
-/// A line through authored points, smooth and free to leave 0..1 between them. `curve.At` is an ease.
+/// A smooth curve through authored points; it may leave 0..1 between them. `curve.At` is an ease.
 public sealed class Curve(params (float T, float Value)[] points)
 {
-    /// Before the first point and after the last it is level.
+    /// Constant before the first point and after the last.
     public float At(float t)
     {
         var next = Array.FindIndex(points, point => point.T > t);

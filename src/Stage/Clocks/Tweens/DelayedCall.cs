@@ -1,6 +1,6 @@
 namespace Cairnfall.Stage;
 
-/// Only its end matters.
+/// A tween that changes nothing and exists for its completion callback.
 internal sealed class DelayedCall(Log log, float seconds) : Tween(null, log)
 {
     private protected override double Seconds => seconds;

@@ -1,9 +1,9 @@
 namespace Cairnfall.Stage;
 
-/// From the share of the time to the share of the way. May leave 0..1 on its way.
+/// An easing function from the share of time to the share of distance. It may leave 0..1.
 public delegate float Ease(float t);
 
-/// In: starts slowly. Out: ends slowly.
+/// The standard eases. In starts slowly; Out ends slowly.
 public static class Eases
 {
     private const float Overshoot = 1.70158f;
@@ -38,8 +38,8 @@ public static class Eases
     public static Ease InBackBy(float overshoot) => t => t * t * ((overshoot + 1) * t - overshoot);
     public static Ease OutBackBy(float overshoot) => Reverse(InBackBy(overshoot));
 
-    /// So many times to one end and the other: an even count ends where it began.
-    /// Power: the share by which flashes grow weaker (or, below 0, start weak) over the time.
+    /// Goes between the two ends `count` times; an even count ends where it began.
+    /// `power` is the share by which the flashes weaken over time; below 0 they start weak.
     public static Ease Flash(int count, float power = 0) => t =>
     {
         var flash = Math.Min((int)(t * count), count - 1);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// Tweens of an object's place: hero.TweenMove(target, 0.3f).Ease(Eases.OutBack)
+/// Tweens of an object's transform: hero.TweenMove(target, 0.3f).Ease(Eases.OutBack)
 public static class ObjectTweens
 {
     extension(SceneObject thing)
@@ -30,16 +30,16 @@ public static class ObjectTweens
 
         public Tween TweenScale(float to, float seconds) => thing.TweenScale(new Vector3(to), seconds);
 
-        /// The short way.
+        /// Takes the shortest arc.
         public Tween TweenTurn(Quaternion to, float seconds)
             => Show.Tweens.Value(thing, () => thing.Rotation, value => thing.Rotation = value, to, seconds);
 
-        /// The short way.
+        /// Takes the shortest arc.
         public Tween TweenLocalTurn(Quaternion to, float seconds)
             => Show.Tweens.Value(thing, () => thing.LocalRotation, value => thing.LocalRotation = value, to, seconds);
 
-        /// By so many degrees about its own axes, also beyond a full turn. From: the degrees off at the beginning,
-        /// so that TweenSpin(0, 0.4f, from: 720 * Vector3.UnitY) ends as the object stands now.
+        /// Rotates by `degrees` about the object's own axes, also beyond a full turn. `from` is the offset at the start, so
+        /// TweenSpin(0, 0.4f, from: 720 * Vector3.UnitY) ends in the current rotation.
         public Tween TweenSpin(Vector3 degrees, float seconds, Vector3 from = default)
         {
             var (rest, turned) = (thing.LocalRotation, from);

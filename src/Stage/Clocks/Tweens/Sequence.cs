@@ -1,6 +1,6 @@
 namespace Cairnfall.Stage;
 
-/// Tweens after and beside each other, as one tween.
+/// Several tweens, in series or in parallel, as one tween.
 public sealed class Sequence : Tween
 {
     private readonly List<(double At, Tween Tween)> parts = [];
@@ -12,13 +12,13 @@ public sealed class Sequence : Tween
 
     private protected override double Seconds => end;
 
-    /// After everything so far.
+    /// Starts after everything added so far.
     public Sequence Append(Tween tween) => Insert(end, tween);
 
-    /// Beside the one added last.
+    /// Starts together with the tween added last.
     public Sequence Join(Tween tween) => Insert(last, tween);
 
-    /// So many seconds after the beginning.
+    /// Starts `at` seconds after the sequence's start.
     public Sequence Insert(double at, Tween tween)
     {
         tween.IsPart = true;
@@ -35,7 +35,7 @@ public sealed class Sequence : Tween
         return this;
     }
 
-    /// Calls, or sets something at once, when everything so far is over.
+    /// Calls the action when everything added so far is over.
     public Sequence Call(Action action) => Append(new DelayedCall(log, 0).OnDone(action));
 
     private protected override void TakeStart() { }
@@ -71,7 +71,7 @@ public sealed class Sequence : Tween
         }
     }
 
-    /// What is already over at that time stands as it should; the others, latest first, go back to where they were.
+    /// Parts that are over at that time stay; the others are rewound to it, latest first.
     private void ShowBackwards(double time)
     {
         for (var i = parts.Count - 1; i >= 0; i--)

@@ -1,18 +1,18 @@
 namespace Cairnfall.Stage;
 
-/// A tween that belongs to an object's template, played whenever something asks for it.
+/// A tween defined in an object's template and played on request.
 public sealed class StoredTween(Func<SceneObject, Tween> make) : Behaviour
 {
     private Tween? running;
 
-    /// From the pose it began in, which it takes up again first.
+    /// Rewinds to the starting pose, then plays.
     public void Restart()
     {
         running?.Rewind();
         RebuildAndPlay();
     }
 
-    /// From where the object stands now.
+    /// Plays from the object's current pose.
     public void RebuildAndPlay()
     {
         running?.Kill();

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// Moves about where it stood when it began, and ends there. Offset: by the share of the time, 0 at both ends.
+/// A shake or punch around the start value, which it ends on. `offset` maps the share of time to an offset, 0 at both ends.
 internal sealed class SwingTween(object? owner, Log log, Func<Vector3> get, Action<Vector3> set, float seconds, Func<float, Vector3> offset)
     : Tween(owner, log), IEased
 {
@@ -21,7 +21,7 @@ internal sealed class SwingTween(object? owner, Log log, Func<Vector3> get, Acti
         set(share is <= 0 or >= 1 ? rest : rest + offset(share));
     }
 
-    /// From point to point, each on about the other side of the rest, off by up to so many degrees.
+    /// Moves through random points, each roughly opposite the last, give or take `randomness` degrees.
     public static Func<float, Vector3> Shaking(float seconds, Vector3 strength, int vibrato, float randomness, bool fadeOut, Random random)
     {
         var swings = Math.Max(1, (int)MathF.Round(seconds * vibrato));

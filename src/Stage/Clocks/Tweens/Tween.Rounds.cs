@@ -1,9 +1,9 @@
 namespace Cairnfall.Stage;
 
-/// How a tween gets from its start to its end: in rounds, forwards or there and back.
+/// A tween's progress through its loops, forwards or back and forth.
 public abstract partial class Tween
 {
-    /// What takes no time takes this long, so that it has a start and an end.
+    /// The length given to a tween of zero duration, so that it has a start and an end.
     private const double Instant = 1e-5;
 
     private bool hasStart;
@@ -15,7 +15,7 @@ public abstract partial class Tween
     private protected abstract double Seconds { get; }
     private protected double RoundLength => Math.Max(Seconds, Instant);
 
-    /// To how it stands so many seconds after its start. One that may not end yet shows its end and waits.
+    /// Advances to `time` seconds after the start. If mayEnd is false, it shows its end value but does not complete.
     internal void GoTo(double time, bool mayEnd = true)
     {
         time -= Pause;
@@ -33,7 +33,7 @@ public abstract partial class Tween
         }
     }
 
-    /// To its end at once. Start callbacks of what had not begun are dropped.
+    /// Jumps to the end. Start callbacks that have not run are dropped.
     internal void Finish()
     {
         if (!IsRunning || IsOrphan)
@@ -53,7 +53,7 @@ public abstract partial class Tween
         }
     }
 
-    /// For sequences on their way back: shows how it stood then, and calls nobody.
+    /// Shows the state at that time without callbacks, for sequences that run backwards.
     internal void ShowQuietly(double time)
     {
         if (!hasStart || isDropped || IsOrphan)
@@ -69,12 +69,14 @@ public abstract partial class Tween
     internal void Rewind()
     {
         ShowQuietly(0);
-        (hasBegun, isOver, round) = (false, false, 0);
+        hasBegun = false;
+        isOver = false;
+        round = 0;
     }
 
     private protected abstract void TakeStart();
 
-    /// So many seconds into a round. On the way back nobody is called.
+    /// Applies the state at `time` seconds into a round. On the way back no callbacks run.
     private protected abstract void Show(double time, bool back);
 
     private protected virtual void FinishRound(bool back) => Show(back ? 0 : RoundLength, back);
@@ -106,7 +108,7 @@ public abstract partial class Tween
             End();
     }
 
-    /// Each ends properly, however many went by in one step.
+    /// Finishes every round that was passed, however many there were in one step.
     private void PassRounds(int reached)
     {
         while (round < reached && IsRunning)

@@ -2,8 +2,8 @@ namespace Cairnfall.Stage;
 
 public enum LoopKind { Restart, ThereAndBack }
 
-/// A value on its way, a delayed call, or a sequence of them. Scaled and eased out unless told otherwise;
-/// ends silently with its owner. How to set ease, delay, loops and callbacks: see TweenSettings.
+/// An animated value, a delayed call, or a sequence of them. By default it uses scaled time and eases out; it ends silently with
+/// its owner. See TweenSettings for ease, delay, loops and callbacks.
 public abstract partial class Tween
 {
     public const int Endless = -1;
@@ -28,7 +28,7 @@ public abstract partial class Tween
     internal long MadeIn { get; set; }
     internal double Elapsed { get; set; }
 
-    /// Run by a sequence, no longer by itself.
+    /// True if a sequence drives this tween.
     internal bool IsPart { get; set; }
 
     internal double Pause { get; set; }
@@ -40,8 +40,8 @@ public abstract partial class Tween
     internal Action? Done { get; set; }
     internal Action? Killed { get; set; }
 
-    /// Complete: jumps to its end and runs the completion callbacks, an endless loop goes to its rest pose.
-    /// Otherwise it stays where it is, without them.
+    /// With `complete`, jumps to the end and runs the completion callbacks; an endless loop goes to its rest pose. Otherwise it
+    /// stops where it is, without them.
     public void Kill(bool complete = false)
     {
         if (!IsRunning)

@@ -1,6 +1,6 @@
 namespace Cairnfall.Stage;
 
-/// What can be set on a new tween, one after the other: card.TweenScale(1, 0.2f).Ease(Eases.OutBack).OnDone(Reveal)
+/// Chainable settings of a new tween: card.TweenScale(1, 0.2f).Ease(Eases.OutBack).OnDone(Reveal)
 public static class TweenSettings
 {
     extension<T>(T tween) where T : Tween
@@ -12,14 +12,14 @@ public static class TweenSettings
             return tween;
         }
 
-        /// Before its first round.
+        /// A delay before the first round.
         public T Delay(float seconds)
         {
             tween.Pause = seconds;
             return tween;
         }
 
-        /// Goes on in a pause.
+        /// Keeps running in a pause.
         public T Unscaled()
         {
             tween.IsUnscaled = true;
@@ -37,7 +37,8 @@ public static class TweenSettings
         /// There and back counts as two. Tween.Endless runs until it is killed.
         public T Loops(int times, LoopKind kind = LoopKind.Restart)
         {
-            (tween.Times, tween.Kind) = (times, kind);
+            tween.Times = times;
+            tween.Kind = kind;
             return tween;
         }
 
@@ -47,7 +48,7 @@ public static class TweenSettings
             return tween;
         }
 
-        /// After every change.
+        /// Called after every update.
         public T OnStep(Action action)
         {
             tween.Stepped += action;
@@ -60,7 +61,7 @@ public static class TweenSettings
             return tween;
         }
 
-        /// Ended by Kill, complete or not.
+        /// Called on Kill, complete or not.
         public T OnKilled(Action action)
         {
             tween.Killed += action;

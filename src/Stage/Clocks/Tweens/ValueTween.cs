@@ -1,6 +1,6 @@
 namespace Cairnfall.Stage;
 
-/// Takes one value from where it is to a target.
+/// Tweens one value from its current state to a target.
 internal sealed class ValueTween<T>(object? owner, Log log, Func<T> get, Action<T> set, T to, float seconds,
     Func<T, T, float, T> mix, Func<T, T, T>? add)
     : Tween(owner, log), IEased

@@ -2,7 +2,7 @@ namespace Cairnfall.Stage;
 
 public static class Forgetting
 {
-    /// Lets it run. A failure becomes one line in the log and never reaches the starter; a cancelled task ends silently.
+    /// Fire and forget: an exception is logged and never reaches the caller; a cancelled task ends silently.
     public static async void Forget(this Task task)
     {
         try

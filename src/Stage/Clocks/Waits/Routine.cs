@@ -1,6 +1,6 @@
 namespace Cairnfall.Stage;
 
-/// One run of a method that waits.
+/// One running coroutine.
 public sealed class Routine
 {
     private readonly IEnumerator<Wait> steps;
@@ -25,7 +25,7 @@ public sealed class Routine
 
     internal IEnds Host { get; }
 
-    /// Never in the frame in which it began to wait.
+    /// Never true in the frame in which the wait began.
     internal bool IsDue => IsRunning && clock.FrameCount > frame && wait.What switch
     {
         Wait.Kind.NextFrame => true,

@@ -1,6 +1,6 @@
 namespace Cairnfall.Stage;
 
-/// All running routines: methods that wait between their steps.
+/// Runs all coroutines: methods that yield waits between their steps.
 /// IEnumerable&lt;Wait&gt; Fade() { ...; yield return Wait.Seconds(1); ... }
 public sealed class Routines(Clock clock, Log log)
 {
@@ -20,7 +20,7 @@ public sealed class Routines(Clock clock, Log log)
         return routine;
     }
 
-    /// On the global host, which outlives every scene. Gives none once that has ended with the show.
+    /// Starts on the global host, which outlives every scene. Null once the show has ended.
     public Routine? StartGlobal(IEnumerable<Wait> steps) => globalHost.IsDestroyed ? null : Start(globalHost, steps);
 
     public void StopAll(IEnds host)

@@ -1,14 +1,14 @@
 namespace Cairnfall.Stage;
 
-/// Waits for async methods. They go on in the main thread, in the routines' step of a frame.
-/// Start one without waiting for it: Open().Forget();
+/// Delays for async methods, which resume on the main thread in the routines' step of a frame.
+/// Start one without awaiting it: Open().Forget();
 public sealed class Tasks(Clock clock)
 {
     private readonly List<Pause> pauses = [];
 
     public Task NextFrame(CancellationToken token = default) => Delay(0, unscaled: true, token);
 
-    /// Scaled waits stand while the time scale is 0. A cancelled wait ends the method silently.
+    /// A scaled delay stops while the time scale is 0. A cancelled one ends the method silently.
     public Task Delay(int milliseconds, bool unscaled = false, CancellationToken token = default)
     {
         var due = (unscaled ? clock.Unscaled : clock.Now) + milliseconds / 1000.0 - Clock.Close;
@@ -19,7 +19,7 @@ public sealed class Tasks(Clock clock)
 
     internal void Step()
     {
-        // What goes on may begin new pauses; they end in a later frame.
+        // A continuation may start new delays; those end in a later frame.
         for (int i = 0, count = pauses.Count; i < count; i++)
         {
             var pause = pauses[i];

@@ -1,6 +1,6 @@
 namespace Cairnfall.Stage;
 
-/// What a routine yields to say when it wants to go on.
+/// The value that a routine yields to say when it resumes.
 public readonly record struct Wait
 {
     internal enum Kind { NextFrame, EndOfFrame, Seconds, RealSeconds, Until }
@@ -14,12 +14,12 @@ public readonly record struct Wait
     /// After everything is drawn.
     public static Wait EndOfFrame => new() { What = Kind.EndOfFrame };
 
-    /// Stands while the time scale is 0.
+    /// Scaled time: stops while the time scale is 0.
     public static Wait Seconds(double seconds) => new() { What = Kind.Seconds, Length = seconds };
 
-    /// Go on in a pause.
+    /// Unscaled time: continues in a pause.
     public static Wait RealSeconds(double seconds) => new() { What = Kind.RealSeconds, Length = seconds };
 
-    /// Asked once a frame, first in the next one.
+    /// The condition is checked once a frame, starting with the next.
     public static Wait Until(Func<bool> condition) => new() { What = Kind.Until, Condition = condition };
 }

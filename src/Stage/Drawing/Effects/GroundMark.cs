@@ -2,7 +2,7 @@ namespace Cairnfall.Stage;
 
 public enum MarkShape { Circle, Ring, Cone, Lane, Arrow }
 
-/// Told apart without colour: solid and filling, dashed, or with teeth.
+/// The edge style of a ground mark, which tells marks apart without colour.
 public enum MarkEdge { Solid, Dashed, Toothed }
 
 /// A shape on the ground with a pale edge that fills from the middle outward: what is inside will be hit.
@@ -13,20 +13,20 @@ public sealed class GroundMark : Drawn
     public MarkShape Shape { get; set; }
     public MarkEdge Edge { get; set; }
 
-    /// Of circles, rings and cones.
+    /// The radius of circles, rings and cones.
     public float Radius { get; set; } = 0.5f;
 
     /// The hole of a ring.
     public float InnerRadius { get; set; }
 
-    /// Of a cone, from side to side.
+    /// A cone's full opening angle, in degrees.
     public float Angle { get; set; } = 90;
 
-    /// Of lanes and arrows; they begin at the object.
+    /// The size of lanes and arrows, which begin at the object.
     public float Length { get; set; } = 1;
     public float Width { get; set; } = 1;
 
-    /// 1 exactly when the blow lands.
+    /// From 0 to 1; a warning reaches 1 when its attack lands.
     public float Fill
     {
         get => OwnMaterial.GetFloat("_Fill");

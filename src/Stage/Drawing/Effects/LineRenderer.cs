@@ -6,7 +6,7 @@ namespace Cairnfall.Stage;
 /// Takes _Color, _Alpha and, for bolts, _XOffset, _ImageIndex (another zigzag for each) and _FadeValue (how ragged, 0.4 to 0.6).
 public sealed class LineRenderer : Drawn
 {
-    /// In the world.
+    /// In world space.
     public Vector3[] Points { get; set; } = new Vector3[4];
     public float Width { get; set; } = 0.12f;
     public bool IsBolt { get; set; }

@@ -6,13 +6,13 @@ public struct Particle
 {
     public Vector3 Position, Velocity;
 
-    /// Seconds left to live, and at birth.
+    /// Seconds left to live, and the whole lifetime.
     public float Remaining, Lifetime;
     public float Size, Turn, Spin;
     public Color Color;
 }
 
-/// Small things that fly off and vanish. Runs on scaled time.
+/// Emits and moves the particles of one ParticleLook. Runs on scaled time.
 public sealed class ParticleSystem(ParticleLook look) : Drawn
 {
     private Particle[] particles = new Particle[look.Room];
@@ -24,10 +24,10 @@ public sealed class ParticleSystem(ParticleLook look) : Drawn
     public ParticleLook Look => look;
     public bool PlaysOnWake { get; init; }
 
-    /// Still emitting, or not all gone yet.
+    /// True while it emits or any particle lives.
     public bool IsPlaying { get; private set; }
 
-    /// While off, nothing new comes. One that was not stopped goes on when it is on again.
+    /// Pauses emission while false; unlike Stop, it can be switched on again.
     public bool IsEmitting { get; set; } = true;
 
     public float Duration { get; set; } = look.Duration;
@@ -37,7 +37,7 @@ public sealed class ParticleSystem(ParticleLook look) : Drawn
     public Color? OtherColor { get; set; } = look.OtherColor;
     public float EmitterRadius { get; set; } = look.EmitterRadius;
 
-    /// Length of each particle along its way.
+    /// The stretch of each particle along its velocity.
     public float LengthScale { get; set; } = look.Stretch;
 
     public int MaxCount
@@ -50,17 +50,21 @@ public sealed class ParticleSystem(ParticleLook look) : Drawn
         }
     }
 
-    /// The living ones, to read and to write. Around the object if they follow it, else in the world.
+    /// The living particles, writable. In the object's space if they follow it, else in world space.
     public Span<Particle> Live => particles.AsSpan(0, count);
 
     public void Play()
     {
-        (IsPlaying, isStopped, time, owed, lastPlace) = (true, false, -StartDelay, 0, null);
+        IsPlaying = true;
+        isStopped = false;
+        time = -StartDelay;
+        owed = 0;
+        lastPlace = null;
         if (StartDelay <= 0)
             Emit(look.Burst);
     }
 
-    /// No new ones; the living ones live on.
+    /// Stops emitting; living particles finish their lives.
     public void Stop() => isStopped = true;
 
     public void Clear() => count = 0;
@@ -100,7 +104,7 @@ public sealed class ParticleSystem(ParticleLook look) : Drawn
         owed -= (int)owed;
     }
 
-    /// Units since the last frame. Who leaps farther than that was put there.
+    /// The distance moved since the last frame. A longer jump counts as a teleport.
     private float Moved()
     {
         const float farthest = 2;

@@ -1,10 +1,10 @@
 namespace Cairnfall.Stage;
 
-/// A flat sign in the world: an icon, or a rounded panel of any size. Drawn over everything that stands.
+/// A sprite in the world: an icon, or a rounded panel of any size. Drawn over all geometry.
 /// Takes _Color and _Alpha on top of its own colour.
 public sealed class SpriteInWorld : Drawn
 {
-    /// None is a panel.
+    /// Null draws a panel.
     public Icon? Icon { get; set; }
 
     /// Units. An icon takes the smaller of the two.
@@ -13,6 +13,6 @@ public sealed class SpriteInWorld : Drawn
     public float CornerRadius { get; set; } = 0.2f;
     public Color Color { get; set; } = Color.White;
 
-    /// Otherwise it lies as its object does, facing the object's back.
+    /// If false, it uses its object's rotation and faces the object's back.
     public bool FacesCamera { get; set; } = true;
 }

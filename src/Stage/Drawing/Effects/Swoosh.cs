@@ -1,16 +1,15 @@
 namespace Cairnfall.Stage;
 
-/// The way of a blade through the air: a flat sickle around the object, bright at its edge.
-/// Takes _Color and _Alpha.
+/// The arc of a blade: a flat crescent around the object, bright at its edge. Takes _Color and _Alpha.
 public sealed class Swoosh : Drawn
 {
-    /// Of the blade's tip.
+    /// The radius of the blade's tip.
     public float Radius { get; set; } = 2;
 
-    /// Where it is widest.
+    /// The inner radius at the crescent's widest point.
     public float InnerRadius { get; set; } = 0.8f;
 
-    // Degrees from straight ahead, positive to the right: where the air has closed again, and where the blade is.
+    // The angles of the arc's tail and of the blade, in degrees from straight ahead, positive to the right.
     public float Tail { get; set; } = -60;
     public float Head { get; set; } = 60;
 }

@@ -2,23 +2,23 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// What a moving thing leaves in the air behind it, for a moment.
+/// A fading ribbon behind a moving object.
 public sealed class Trail : Drawn
 {
     private const int Steps = 32;
 
     private readonly (Vector3 Left, Vector3 Right, float Age)[] steps = new (Vector3, Vector3, float)[Steps];
 
-    /// How long each bit stays, in seconds.
+    /// How long each segment stays, in seconds.
     public float Lifetime { get; set; } = 0.25f;
 
     /// From one edge to the other, in the object's space: the length of a blade, or the width of a tail.
     public Vector3 Across { get; set; } = new(0.3f, 0, 0);
 
-    /// While off, what is there fades and nothing new comes.
+    /// While false, the existing trail fades and nothing is added.
     public bool IsEmitting { get; set; } = true;
 
-    /// Colour and alpha from the newest bit to the oldest, evenly spaced.
+    /// Colour and alpha from the newest segment to the oldest, evenly spaced.
     public Color[] Colors { get; set; } = [Color.White, Color.White.WithAlpha(0)];
 
     internal int Count { get; private set; }

@@ -1,6 +1,6 @@
 namespace Cairnfall.Stage;
 
-/// What things in the world have on the graphics card. It leaves the card when its owner is destroyed.
+/// A cache of GPU resources by owner. A resource is disposed of when its owner is destroyed.
 internal sealed class Belongings<TOwner, TThing>(Func<TOwner, TThing> make) : IDisposable
     where TOwner : Behaviour
     where TThing : IDisposable

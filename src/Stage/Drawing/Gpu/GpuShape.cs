@@ -40,7 +40,7 @@ internal sealed unsafe class GpuShape : IDisposable
         Rlgl.DisableVertexArray();
     }
 
-    /// Copies from one place in the buffer on.
+    /// Draws `count` instances, starting at `first` in the buffer.
     public void Draw(InstanceBuffer copies, int first, int count)
     {
         if (count == 0)

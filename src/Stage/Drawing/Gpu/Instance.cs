@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Cairnfall.Stage;
 
-/// One copy of a model, as the card reads it: its place as three rows, then its colours.
+/// One instance of a model in GPU layout: three rows of its matrix, then its colours.
 [StructLayout(LayoutKind.Sequential)]
 internal struct Instance
 {
@@ -12,7 +12,7 @@ internal struct Instance
     /// Multiplies the colour; alpha below 1 lets the ground show through.
     public Vector4 Tint;
 
-    /// The light at its rims, and how much of the whole body flashes white.
+    /// The rim light's colour, and the strength of the white flash.
     public Vector4 Glow;
 
     public Instance(Matrix4x4 place, Vector4 tint, Vector4 glow)

@@ -2,7 +2,7 @@ using Raylib_cs;
 
 namespace Cairnfall.Stage;
 
-/// Copies of models on their way to the card. Grows when needed and then stays as large.
+/// A GPU buffer of instances. It grows when needed and never shrinks.
 internal sealed unsafe class InstanceBuffer : IDisposable
 {
     private Instance[] copies = new Instance[16];

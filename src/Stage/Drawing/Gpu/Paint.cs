@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// Colours as shaders take them.
+/// Converts colours to the forms that shaders take.
 internal static class Paint
 {
     public static Vector4 AsVector(this Color color) => new(color.R, color.G, color.B, color.A);

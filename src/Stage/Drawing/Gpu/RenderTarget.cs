@@ -3,14 +3,14 @@ using Raylib_cs;
 
 namespace Cairnfall.Stage;
 
-/// The picture that cameras draw before it is shown in the window: larger for smooth edges, or smaller to be fast.
+/// The framebuffer that cameras draw into before it is shown: larger than the window for smooth edges, or smaller for speed.
 internal sealed class RenderTarget : IDisposable
 {
     private const int Linear = 0x2601, MinFilter = 0x2801, MagFilter = 0x2800;
     private const int LinearBetweenLevels = 0x2703, LevelBiasPercent = 0x4000;
     private const int WrapAcross = 0x2802, WrapUp = 0x2803, ClampToEdge = 0x812F;
 
-    /// The triangle that covers the window needs no corners from memory.
+    /// An empty vertex array: the full-screen triangle needs no vertex data.
     private uint nothing;
     private uint frame, color;
 
@@ -37,7 +37,7 @@ internal sealed class RenderTarget : IDisposable
         Rlgl.FramebufferAttach(frame, depth, FramebufferAttachType.Depth, FramebufferAttachTextureType.Renderbuffer, 0);
     }
 
-    /// Without a background, what is there stays behind everything new.
+    /// With a null background the colour is not cleared.
     public void Begin(Color? background)
     {
         Rlgl.EnableFramebuffer(frame);

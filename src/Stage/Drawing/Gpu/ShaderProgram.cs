@@ -48,7 +48,7 @@ internal sealed unsafe class ShaderProgram : IDisposable
             Rlgl.SetUniformMatrix(place, Matrix4x4.Transpose(matrix));
     }
 
-    /// A texture that stays in its slot for the whole frame. Slot 0 is the one that everything else uses.
+    /// Binds a texture for the whole frame. Slot 0 is reserved for everything else.
     public void SetTexture(string name, uint texture, int slot)
     {
         if (Find(name) is < 0)
@@ -67,7 +67,7 @@ internal sealed unsafe class ShaderProgram : IDisposable
             Rlgl.SetUniform(place, value, (int)type, count);
     }
 
-    /// -1 for what this program does not have: the painters tell every program everything.
+    /// A uniform's location, or -1 if this program lacks it: the painters set every uniform on every program.
     private int Find(string name)
     {
         if (places.TryGetValue(name, out var place))

@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Cairnfall.Stage;
 
-/// The world as the sun sees it, only its depth: what lies behind is in shadow.
+/// The depth texture of the scene as seen from the sun, for shadows.
 internal sealed class ShadowMap : IDisposable
 {
     /// Units around the middle of the picture that have shadows.

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// Where grass grows: thick in some places, thin in others, never on a path or in the water.
+/// Places grass tufts: dense in some places, thin in others, never on a path or in water.
 internal static class GroundGrowth
 {
     public const float StripDepth = 4;

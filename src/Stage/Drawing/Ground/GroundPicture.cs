@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// How much path, water, tone and paving there is at each point of a module, not colours: edges stay sharp at any size.
-/// Plain data, made by the worker.
+/// A module's ground texture. It stores amounts of path, water, tone and paving instead of colours, so edges stay sharp at any
+/// size. Plain data, made by the worker.
 internal sealed class GroundPicture
 {
     private const float TexelsPerUnit = 8;
 
-    /// The last number of open ground; below it lies the dark of thickets, above it paving.
+    /// The fourth channel's value for open ground; lower is the dark of thickets, higher is paving.
     private const float Open = 0.25f;
 
     private GroundPicture(int width, int height, byte[] pixels, Matrix4x4[][] tufts)
@@ -20,7 +20,7 @@ internal sealed class GroundPicture
     /// Four bytes each: path, water, tone, paving or thicket; 128 is the edge, and 32 that of a thicket.
     public byte[] Pixels { get; }
 
-    /// Places relative to the near left corner, in strips of 4 units from near to far. Any first part of a strip is evenly spread.
+    /// Grass transforms relative to the near left corner, in strips of 4 units from near to far. Any prefix of a strip is evenly spread.
     public Matrix4x4[][] Tufts { get; }
 
     public static GroundPicture Paint(GroundPlan plan)
@@ -52,7 +52,7 @@ internal sealed class GroundPicture
         var tone = slow * 0.6f + quick * 0.3f + Hills.At(x * 3.7f, y * 3.7f) * 0.1f;
         var shares = Shares(plan, at / plan.CellSize);
         var wobble = (slow - 0.5f) * 0.30f + (quick - 0.5f) * 0.26f;
-        // Dark from a little way outside: the shade where things touch.
+        // Darkening starts slightly outside the thicket, as a contact shadow.
         var dark = Math.Clamp((shares.W - 0.25f) * 4, 0, 1);
         return new Vector4(shares.X + wobble, shares.Y + wobble * 0.4f, tone, Open + (1 - 2 * Open) * shares.Z - Open * dark);
     }

@@ -25,7 +25,7 @@ public sealed record GroundPlan
     public float NearMargin { get; init; } = 16;
     public float FarMargin { get; init; } = 16;
 
-    /// What lies before the first row, where it is not the same as in that row.
+    /// The ground before the first row; null repeats that row.
     public GroundKind? Before { get; init; }
 
     /// The same seed grows the same meadow. Modules in a chain share it and say how far along the chain they begin,
@@ -41,11 +41,11 @@ public sealed record GroundPlan
     /// Width and depth of a flagstone or plank, in units.
     public (float Width, float Depth) Slab { get; init; } = (1.25f, 0.85f);
 
-    /// A model whose colours say how much lighter or darker than the ground it is; and how many stand on a square unit.
+    /// The grass model, whose colours are relative to the ground's, and the tufts per square unit.
     public Model? Tuft { get; init; }
     public float Tufts { get; init; } = 2.2f;
 
-    /// Of the cells alone.
+    /// The size of the cells alone, without margins.
     public float Width => Columns * CellSize;
     public float Length => Rows * CellSize;
 
@@ -54,7 +54,7 @@ public sealed record GroundPlan
 
     internal bool Has(GroundKind kind) => Before == kind || Array.IndexOf(Cells, kind) >= 0;
 
-    /// The smallest rectangle around all cells of a kind, and a cell more on each side; none without such cells.
+    /// The bounds of all cells of a kind, plus one cell on each side; null without such cells.
     internal Area? Around(GroundKind kind)
     {
         var (left, near, right, far) = (Columns, Rows, -1, -1);
@@ -69,14 +69,14 @@ public sealed record GroundPlan
             (left, near, right, far) = (0, 0, Columns - 1, Math.Max(far, 0));
         if (right < 0)
             return null;
-        // At the edge of the module it goes on outside.
+        // At the module's edge the area extends into the margin.
         var (low, high) = (new Vector2(left - 1, near - 1) * CellSize, new Vector2(right + 2, far + 2) * CellSize);
         return new Area(
             new Vector2(left == 0 ? -Margin : low.X, near == 0 ? -NearMargin : low.Y),
             new Vector2(right == Columns - 1 ? Width + Margin : high.X, far == Rows - 1 ? Length + FarMargin : high.Y));
     }
 
-    /// Beyond the edge of the module its last cells go on.
+    /// Cells outside the module repeat the nearest edge cell.
     internal GroundKind At(int column, int row)
         => row < 0 && Before is { } before ? before : Cells[Math.Clamp(row, 0, Rows - 1) * Columns + Math.Clamp(column, 0, Columns - 1)];
 }

@@ -2,8 +2,8 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// The ground of a module with the grass that grows on it. The object stands in the middle of the near edge.
-/// Its picture is painted beside the main thread and appears some frames later; until then the grass has one colour.
+/// Draws a module's ground and its grass. The object stands in the middle of the near edge. The texture is painted on the worker
+/// thread and appears some frames later; until then the ground has one colour.
 public sealed class GroundRenderer(GroundPlan plan) : Drawn
 {
     public GroundPlan Plan => plan;
@@ -11,7 +11,6 @@ public sealed class GroundRenderer(GroundPlan plan) : Drawn
     /// Null until it is painted.
     internal GroundPicture? Picture { get; private set; }
 
-    /// Whether everything about it is there to be seen.
     public bool IsPainted => Picture is not null;
 
     /// Near left corner of the cells, in the world.

@@ -1,6 +1,6 @@
 namespace Cairnfall.Stage;
 
-/// Smooth random hills from 0 to 1, the same everywhere and always; made for painting many points.
+/// Deterministic smooth value noise from 0 to 1, fast enough for painting textures.
 internal static class Hills
 {
     public static float At(float x, float y)

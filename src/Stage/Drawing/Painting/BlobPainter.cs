@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// Soft dark spots under everything, where real shadows would cost too much.
+/// Draws blob shadows, on quality levels where real shadows cost too much.
 internal sealed class BlobPainter(ShapeStore shapes) : IDisposable
 {
     private const float Height = 0.02f;

@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Cairnfall.Stage;
 
-/// One module's ground on the graphics card: its picture and where its grass stands.
+/// One module's ground on the GPU: its texture and its grass instances.
 internal sealed unsafe class Carpet : IDisposable
 {
     private const int Linear = 0x2601, MinFilter = 0x2801, MagFilter = 0x2800;
@@ -29,7 +29,7 @@ internal sealed unsafe class Carpet : IDisposable
 
     private Vector3 Corner => new(ground.Corner.X, ground.Object.Position.Y, ground.Corner.Y);
 
-    /// Plants the grass anew where the ground has moved to.
+    /// Rebuilds the grass instances if the ground has moved.
     public void Follow()
     {
         if (plantedAt == Corner)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// Bodies with bones, one by one.
+/// Draws skinned figures, one call each.
 internal sealed class FigurePainter(ShapeStore shapes)
 {
     private const int RowsPerBone = 3;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// What one camera sees in this frame, and in which light; every program gets it once.
+/// One camera's view and lighting for this frame; each shader program gets it once.
 internal sealed class FrameView
 {
     private static readonly Sunlight NoSun = new(new Daylight());
@@ -16,7 +16,7 @@ internal sealed class FrameView
     public Frustum Seen { get; private set; }
     public Vector3 Eye { get; private set; }
 
-    /// The ground in the middle of the picture.
+    /// The point on the ground in the middle of the view.
     public Vector3 Middle { get; private set; }
     public Vector3 ToSun { get; private set; }
     public Matrix4x4 SunProjection { get; set; }
@@ -26,7 +26,9 @@ internal sealed class FrameView
 
     public void Look(CameraView camera, DrawList list, Vector2 size)
     {
-        (Camera, Size, Eye) = (camera, size, camera.Object.Position);
+        Camera = camera;
+        Size = size;
+        Eye = camera.Object.Position;
         ViewProjection = camera.View * camera.Projection;
         Seen = new Frustum(ViewProjection);
         var sun = list.Suns.Count > 0 ? list.Suns[^1] : NoSun;
@@ -64,7 +66,7 @@ internal sealed class FrameView
             ? ground
             : Eye + camera.Object.Forward * 10;
 
-    /// The nearest to the middle, in order.
+    /// Keeps the lamps nearest to the middle, in order of distance.
     private void ChooseLamps(List<Lamp> all)
     {
         lampCount = 0;
@@ -78,14 +80,15 @@ internal sealed class FrameView
                 continue;
             Array.Copy(lamps, at, lamps, at + 1, lamps.Length - at - 1);
             Array.Copy(lampColors, at, lampColors, at + 1, lamps.Length - at - 1);
-            (lamps[at], lampColors[at]) = (new Vector4(place, lamp.Reach), new Vector4(Squared(lamp.Color) * lamp.Strength, 1));
+            lamps[at] = new Vector4(place, lamp.Reach);
+            lampColors[at] = new Vector4(Squared(lamp.Color) * lamp.Strength, 1);
             lampCount = Math.Min(lampCount + 1, lamps.Length);
         }
     }
 
     private float Distance(Vector3 place) => Vector3.DistanceSquared(place, Middle);
 
-    /// Light is given as it adds up, paint as the eye sees it.
+    /// Light colours are linear already; surface colours are in gamma space and get squared.
     private static Vector3 Linear(Color light) => new(light.R, light.G, light.B);
     private static Vector3 Squared(Color paint) => new(paint.R * paint.R, paint.G * paint.G, paint.B * paint.B);
 }

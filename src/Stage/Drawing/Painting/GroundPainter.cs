@@ -2,7 +2,7 @@ using Raylib_cs;
 
 namespace Cairnfall.Stage;
 
-/// The ground of every module in sight, and its grass.
+/// Draws the ground and the grass of every module in sight.
 internal sealed class GroundPainter(ShapeStore shapes) : IDisposable
 {
     private readonly Belongings<GroundRenderer, Carpet> carpets = new(ground => new Carpet(ground));
@@ -34,7 +34,7 @@ internal sealed class GroundPainter(ShapeStore shapes) : IDisposable
         carpets.Clean();
     }
 
-    /// On the same plane as the ground: whoever is drawn later covers it.
+    /// Water lies in the ground's plane and is drawn without depth test, so anything drawn later covers it.
     private void DrawWater(ShaderProgram program, DrawList list)
     {
         Rlgl.DisableDepthTest();

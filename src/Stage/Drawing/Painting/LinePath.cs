@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// The way of a line through its points, from 0 to 1.
+/// Evaluates a LineRenderer's curve, from 0 to 1.
 internal static class LinePath
 {
     public const int Steps = 18;
@@ -23,7 +23,7 @@ internal static class LinePath
         return 0.5f * (2 * b + (c - a) * part + second * (part * part) + third * (part * part * part));
     }
 
-    /// A zigzag, another one for each picture number and offset.
+    /// A bolt's zigzag offset, different for each image index and x offset.
     private static Vector3 Jump(LineRenderer line, float share)
     {
         var (picture, offset) = (line.Input(MaterialInput.ImageIndex, 0), line.Input(MaterialInput.XOffset, 0) * 50);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// Shapes on the ground: over grass and paths, under everything that stands.
+/// Draws ground marks: over grass and paths, under all other geometry.
 internal sealed class MarkPainter(ShapeStore shapes)
 {
     private static readonly Vector4 Pale = new(1, 0.95f, 0.86f, 1);

@@ -7,13 +7,13 @@ internal sealed record PaintLevel
     public int ShadowSize { get; init; }
     public bool HasSoftShadows { get; init; }
 
-    /// Things get dark lines too, not only bodies.
+    /// Outlines props too, not only figures.
     public bool OutlinesThings { get; init; } = true;
 
-    /// Share of the grass.
+    /// The share of the grass that is drawn.
     public float Grass { get; init; } = 1;
 
-    /// Lines of the world's picture for each line of the window: more make edges smooth.
+    /// The render scale: above 1 it supersamples for smooth edges.
     public float Fineness { get; init; } = 1;
     public int MostLines { get; init; }
 

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// Where a particle is, how it is turned and how large it is at its age.
+/// Computes a particle's transform at its age.
 internal static class ParticlePlace
 {
     public static Matrix4x4 Of(ParticleSystem swarm, in Particle particle)

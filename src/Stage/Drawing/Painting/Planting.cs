@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// The places of a scatter on the graphics card, made anew only when its object moves.
+/// A scatter's instances on the GPU, rebuilt only when its object moves.
 internal sealed class Planting(Scatter scatter) : IDisposable
 {
     private readonly InstanceBuffer places = new();

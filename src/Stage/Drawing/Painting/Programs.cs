@@ -1,6 +1,6 @@
 namespace Cairnfall.Stage;
 
-/// Every program that a quality level needs.
+/// The shader programs of one quality level.
 internal sealed class Programs : IDisposable
 {
     private readonly List<ShaderProgram> all = [];
@@ -9,13 +9,20 @@ internal sealed class Programs : IDisposable
     public Programs(int shadows)
     {
         var light = $"SHADOWS={shadows}";
-        (Things, Figures) = (Make("figure.vertex", "toon", light), Make("figure.vertex", "toon", light + " SKIN"));
-        (ThingHulls, FigureHulls) = (Make("figure.vertex", "hull", "SHADOWS=0 HULL"), Make("figure.vertex", "hull", "SHADOWS=0 HULL SKIN"));
-        (ThingDepth, FigureDepth) = (Make("figure.vertex", "depth"), Make("figure.vertex", "depth", "SKIN"));
-        (Ground, PavedGround) = (Make("ground.vertex", "ground", light), Make("ground.vertex", "ground", light + " PAVED"));
-        (Water, Grass) = (Make("ground.vertex", "water", light), Make("grass.vertex", "grass", light));
+        Things = Make("figure.vertex", "toon", light);
+        Figures = Make("figure.vertex", "toon", light + " SKIN");
+        ThingHulls = Make("figure.vertex", "hull", "SHADOWS=0 HULL");
+        FigureHulls = Make("figure.vertex", "hull", "SHADOWS=0 HULL SKIN");
+        ThingDepth = Make("figure.vertex", "depth");
+        FigureDepth = Make("figure.vertex", "depth", "SKIN");
+        Ground = Make("ground.vertex", "ground", light);
+        PavedGround = Make("ground.vertex", "ground", light + " PAVED");
+        Water = Make("ground.vertex", "water", light);
+        Grass = Make("grass.vertex", "grass", light);
         Present = Make("present.vertex", "present");
-        (Marks, Blobs, Ribbons) = (Make("mark.vertex", "mark"), Make("blob.vertex", "blob"), Make("ribbon.vertex", "ribbon"));
+        Marks = Make("mark.vertex", "mark");
+        Blobs = Make("blob.vertex", "blob");
+        Ribbons = Make("ribbon.vertex", "ribbon");
     }
 
     public ShaderProgram Things { get; }

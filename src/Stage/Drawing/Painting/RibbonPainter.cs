@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Cairnfall.Stage;
 
-/// Trails and lines: flat bands of colour in the air, the only things that are really see-through.
+/// Draws trails, lines and swooshes: flat ribbons, the only geometry with real transparency.
 internal sealed unsafe class RibbonPainter : IDisposable
 {
     private const int Float = 0x1406, UnsignedByte = 0x1401;

@@ -1,6 +1,6 @@
 namespace Cairnfall.Stage;
 
-/// The shapes that are on the graphics card. What nobody has drawn for a while leaves it.
+/// The cache of shapes on the GPU. A shape that has not been drawn for a while is unloaded.
 internal sealed class ShapeStore(int quality) : IDisposable
 {
     private const int PatienceFrames = 1800;

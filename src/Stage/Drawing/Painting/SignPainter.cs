@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// Icons and letters in the world, with the brush that draws the interface.
+/// Draws the sprites and texts in the world with the interface's brush.
 internal sealed class SignPainter
 {
     private readonly Brush brush = new();

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// Things without bones, and particles: all that share a model are drawn with one call.
+/// Draws models without bones, and particles; all instances of a model in one call.
 internal sealed class ThingPainter(ShapeStore shapes) : IDisposable
 {
     private readonly List<(Model Model, int First, int Count)> groups = [];
@@ -11,7 +11,7 @@ internal sealed class ThingPainter(ShapeStore shapes) : IDisposable
 
     private Frustum seen;
 
-    /// Units. Things just outside the picture may still cast a shadow into it.
+    /// In units. Objects just outside the view may still cast a shadow into it.
     public float ShadowMargin { get; init; } = 3;
 
     public void Gather(DrawList list, FrameView view)
@@ -56,7 +56,7 @@ internal sealed class ThingPainter(ShapeStore shapes) : IDisposable
         }
     }
 
-    /// Objects that carry a scatter stand upright.
+    /// Assumes that the scatter's object is not rotated.
     private bool IsSeen(Scatter scatter)
         => seen.SeesBox(scatter.Object.Position + scatter.Spread.Middle, scatter.Spread.Half + new Vector3(ShadowMargin));
 

@@ -3,12 +3,12 @@ using Raylib_cs;
 
 namespace Cairnfall.Stage;
 
-/// Draws the world for every camera that is on: shadows first, then from the ground up.
+/// Draws the world for every enabled camera: shadows first, then from the ground up.
 internal sealed class WorldPainter : IDisposable
 {
     private const int Front = 0, Back = 1;
 
-    /// The dark line is 2 pixels wide on a picture of 720 lines, and grows with it.
+    /// The outline is 2 pixels wide at a height of 720 pixels and scales with the height.
     private const float OutlineWidth = 2 / 720f;
 
     private readonly PaintLevel level;
@@ -32,11 +32,13 @@ internal sealed class WorldPainter : IDisposable
         shadows = level.ShadowSize > 0 ? new ShadowMap(level.ShadowSize) : null;
         shapes = new ShapeStore(quality);
         ground = new GroundPainter(shapes) { Thickness = level.Grass };
-        (things, figures) = (new ThingPainter(shapes) { ShadowMargin = shadows is null ? 0 : 3 }, new FigurePainter(shapes));
-        (marks, blobs) = (new MarkPainter(shapes), new BlobPainter(shapes));
+        things = new ThingPainter(shapes) { ShadowMargin = shadows is null ? 0 : 3 };
+        figures = new FigurePainter(shapes);
+        marks = new MarkPainter(shapes);
+        blobs = new BlobPainter(shapes);
     }
 
-    /// The size of the picture for a window: larger for smooth edges, smaller to be fast.
+    /// The render target's size for a window: larger for smooth edges, smaller for speed.
     public Vector2 SizeFor(int width, int height)
     {
         var scale = MathF.Min(level.Fineness, level.MostLines / (float)height);
@@ -64,7 +66,7 @@ internal sealed class WorldPainter : IDisposable
         Rlgl.DisableDepthTest();
     }
 
-    /// Shows what was drawn; letters come last, as sharp as the window.
+    /// Presents the render target, then draws the texts at the window's resolution.
     public void Show(DrawList list, RenderTarget target, int width, int height)
     {
         target.Show(programs.Present, width, height);
@@ -100,7 +102,7 @@ internal sealed class WorldPainter : IDisposable
         ShadowMap.End();
     }
 
-    /// Over the grass, but under everything that stands.
+    /// Draws the flat layers: over the grass, under all other geometry.
     private void DrawFlat(DrawList list)
     {
         Rlgl.EnableColorBlend();

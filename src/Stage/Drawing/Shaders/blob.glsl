@@ -1,4 +1,4 @@
-// A soft dark spot in place of a shadow.
+// A blob shadow.
 in vec2 at;
 out vec4 result;
 

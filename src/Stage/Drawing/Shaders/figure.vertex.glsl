@@ -1,4 +1,4 @@
-// Bodies and things. SKIN: one figure with bones; otherwise many copies of one thing.
+// Figures and props. SKIN: one figure with bones; otherwise many instances of one model.
 layout(location = 0) in vec3 vertexPlace;
 layout(location = 1) in vec3 vertexNormal;
 layout(location = 2) in vec3 vertexSoft;

@@ -1,4 +1,4 @@
-// The dark line around everything: the back of a slightly larger body.
+// Outlines: draws the back faces of a slightly enlarged mesh.
 #use light
 in vec3 place, normal;
 in vec4 color;

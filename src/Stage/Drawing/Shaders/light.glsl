@@ -1,7 +1,7 @@
 // Sun, sky, shadows and lamps, the same for everything. Colours here are linear (painted value squared).
 uniform vec3 sun, sunward;   // where surfaces are brightest; where the sun stands
 uniform vec3 sunColor, skyColor, farColor, eye;
-uniform vec4 play;          // near and far corner (x, z) of where people play; beyond it everything fades
+uniform vec4 play;          // near and far corner (x, z) of the play area; beyond it everything fades
 uniform vec2 pixelSize;     // one pixel as a share of the picture
 uniform float vignette, fade;
 uniform int lampCount;
@@ -56,7 +56,7 @@ vec3 lightOn(vec3 place, vec3 normal, float lit) {
     return ambient + sunColor * steps + lampLight(place, normal);
 }
 
-// Distance, darker corners, and back to painted values.
+// Applies distance fog and vignette, and converts back to gamma space.
 vec4 finish(vec3 color, vec3 place) {
     vec2 outside = max(max(play.xy - place.xz, place.xz - play.zw), 0.0);
     color = mix(color, farColor, fade * smoothstep(1.0, 16.0, length(outside)));

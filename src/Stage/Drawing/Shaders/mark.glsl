@@ -47,10 +47,10 @@ void main() {
         rim = max(rim, smoothstep(-soft, soft, away + 0.30 * abs(fract(along * 1.6) - 0.5) * 2.0));
     float full = share <= fill ? 1.0 : 0.0;
     float front = (1.0 - smoothstep(0.0, 0.05, abs(share - fill))) * step(0.001, fill) * step(fill, 0.999);
-    // What is still empty is paler, not thinner: a breath of red over green would be mud.
+    // The unfilled part is paler, not more transparent: faint red over green would look muddy.
     vec4 body = vec4(mix(inside.rgb, vec3(1.0), 0.3 - 0.3 * full), inside.a * (1.56 + 0.24 * full));
     body = mix(body, vec4(edge.rgb, 0.9), 0.6 * front * edge.a);
     vec4 color = mix(body, edge, rim * edge.a);
-    color.rgb = mix(vec3(1.0), color.rgb, alpha);    // comes and goes as light, for the same reason
+    color.rgb = mix(vec3(1.0), color.rgb, alpha);    // fades through white, for the same reason
     result = vec4(color.rgb, color.a * alpha * (1.0 - smoothstep(-soft, soft, away)));
 }

@@ -5,7 +5,7 @@ flat in vec4 rimGlow;
 flat in float solid;
 out vec4 result;
 
-// Half-gone things are drawn as a fine grid, so that they need no sorting.
+// Translucent objects are dithered, so that they need no sorting.
 bool isGone(float solid) {
     ivec2 at = ivec2(gl_FragCoord.xy) & 3;
     int order = ((at.x ^ at.y) & 1) * 8 + (at.y & 1) * 4 + (((at.x ^ at.y) >> 1) & 1) * 2 + ((at.y >> 1) & 1);
@@ -15,7 +15,7 @@ bool isGone(float solid) {
 void main() {
     if (solid < 1.0 && isGone(solid)) discard;
     vec3 n = normalize(normal), paint = max(color.rgb, 0.0), toEye = normalize(eye - place);
-    // What turns away from the sun keeps its light: it faces the camera, and faces must be seen.
+    // Surfaces turned away from the sun get no shadow: they face the camera, and faces must stay visible.
     float lit = mix(1.0, sunlit(place + n * 0.04), smoothstep(0.0, 0.25, dot(n, sunward)));
     vec3 shown = paint * lightOn(place, n, lit);
 

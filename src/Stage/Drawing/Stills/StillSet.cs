@@ -107,7 +107,7 @@ internal sealed class StillSet : IDisposable
             .Select(point => Vector3.Transform(point, figure.Object.World));
     }
 
-    /// Every bone hangs on -1.
+    /// An ancestor of -1 matches every bone.
     private static bool HangsOn(BoneTree bones, int bone, int ancestor)
         => bone == ancestor || bone >= 0 && HangsOn(bones, bones.Parents[bone], ancestor);
 }

@@ -2,12 +2,12 @@ using Raylib_cs;
 
 namespace Cairnfall.Stage;
 
-/// The window of a show: draws the world behind everything that others draw. One at a time in a process.
+/// The desktop window of a show; it draws the world below all other drawers. A process has at most one.
 public sealed class DesktopWindow : IScreen, IDisposable
 {
     private const int LeastWidth = 640, LeastHeight = 360;
 
-    /// Of the screen, when nothing else is asked for.
+    /// The default size, as a share of the screen.
     private const float ShareOfScreen = 0.8f;
 
     private readonly Show show;
@@ -16,7 +16,7 @@ public sealed class DesktopWindow : IScreen, IDisposable
     private int paintedQuality;
     private string? picturePath;
 
-    /// Opens it and puts the show into it. Throws NoScreenException where there is no screen.
+    /// Opens the window and attaches the show. Throws NoScreenException if there is no display.
     public DesktopWindow(Show show, WindowOptions options)
     {
         this.show = show;
@@ -42,7 +42,7 @@ public sealed class DesktopWindow : IScreen, IDisposable
     public int Height => Raylib.GetScreenHeight();
     public float DotsPerInch => MathF.Max(1, Raylib.GetWindowScaleDPI().X) * 96;
 
-    /// What this machine draws fast enough to play. Pictures that nobody waits for may have everything.
+    /// The highest quality that this machine draws fast enough to play. Offline pictures may use any level.
     public int FluentQuality => GraphicsCard.IsMissing ? 0 : 2;
 
     internal StillStore Stills { get; } = new();
@@ -105,7 +105,7 @@ public sealed class DesktopWindow : IScreen, IDisposable
         target.Fit(painter.SizeFor(Width, Height));
         Rlgl.DrawRenderBatchActive();
         list.SortCameras();
-        // The window's own cameras come last: letters are then shown as those have seen them.
+        // The window's own cameras draw last, since texts are placed with the last camera's view.
         foreach (var camera in list.Cameras)
         {
             if (camera.Picture is { } picture)

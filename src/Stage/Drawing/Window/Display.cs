@@ -2,8 +2,8 @@ using System.Runtime.InteropServices;
 
 namespace Cairnfall.Stage;
 
-/// Asks whether a window can open at all: opening one where it can't ends the process without a word.
-/// Keep it until the window is there: some displays restart when their last visitor leaves.
+/// Checks that a display is available, because opening a window without one ends the process silently. Keep it until the window
+/// exists: some displays reset when their last client disconnects.
 internal sealed partial class Display : IDisposable
 {
     private const string Graphics = "libGL.so.1";

@@ -6,7 +6,7 @@ internal static partial class GraphicsCard
 {
     private const uint Renderer = 0x1F01;
 
-    /// Linux then lets the processor draw, many times slower; elsewhere no window opens at all. Ask once there is a window.
+    /// True if Linux renders in software, many times slower; other systems open no window without a card. Needs an open window.
     public static bool IsMissing => OperatingSystem.IsLinux()
         && Marshal.PtrToStringUTF8(GetString(Renderer)) is { } name && (name.Contains("llvmpipe") || name.Contains("softpipe"));
 

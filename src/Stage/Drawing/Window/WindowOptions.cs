@@ -8,12 +8,12 @@ public sealed record WindowOptions
     public int Width { get; init; }
     public int Height { get; init; }
 
-    /// Draws and can be photographed, but nobody sees it.
+    /// The window draws and can take screenshots, but is not shown.
     public bool IsHidden { get; init; }
 
-    /// Waits for the screen before each new picture, so that none is torn.
+    /// Vertical sync.
     public bool WaitsForScreen { get; init; } = true;
 }
 
-/// The computer has nothing to show a window on. The message is for the player.
+/// There is no display to open a window on. The message is for the player.
 public sealed class NoScreenException(string message) : Exception(message);

@@ -3,10 +3,10 @@ using Raylib_cs;
 
 namespace Cairnfall.Stage;
 
-/// What a camera draws into instead of the window, to be shown on a canvas. Clear where nothing stands.
+/// A render texture that a camera draws into instead of the window, to be shown on a canvas. Its background is transparent.
 public sealed class CameraPicture : IDisposable
 {
-    /// Drawn so many times as fine and shown smaller: smooth edges.
+    /// The supersampling factor.
     private const int Fineness = 2;
 
     private RenderTarget? target;
@@ -17,14 +17,15 @@ public sealed class CameraPicture : IDisposable
     /// Width of the dark line in pixels of the window; null: as in a match.
     public float? Outline { get; init; }
 
-    /// None before a window has drawn it.
+    /// Null until a window has drawn it.
     public Texture? Texture { get; private set; }
 
     public void Dispose()
     {
         if (Raylib.IsWindowReady())
             target?.Dispose();
-        (target, Texture) = (null, null);
+        target = null;
+        Texture = null;
     }
 
     internal RenderTarget Open()

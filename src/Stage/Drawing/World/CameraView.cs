@@ -2,24 +2,24 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// Looks along its object's forward direction and draws into the window while it is switched on.
+/// A camera. It looks along its object's forward direction and draws while it is enabled.
 public sealed class CameraView : Behaviour
 {
-    /// Upright angle of what is seen, in degrees.
+    /// The vertical field of view, in degrees.
     public float FieldOfView { get; set; } = 60;
 
-    /// Half the height of what is seen, in units, without perspective; 0 means with perspective.
+    /// Half the view's height in units, for an orthographic camera; 0 means perspective.
     public float OrthographicSize { get; set; }
     public float Near { get; set; } = 0.3f;
     public float Far { get; set; } = 200;
 
-    /// To find it by, also while it is switched off: "MainCamera", "CampCamera".
+    /// A name to find the camera by, also while it is disabled: "MainCamera", "CampCamera".
     public string Tag { get; set; } = "MainCamera";
 
     /// Lower ones draw first.
     public int Order { get; set; }
 
-    /// None: the window.
+    /// Null draws into the window.
     public CameraPicture? Picture { get; init; }
 
     /// Null: the scene's sunlight. With a light of its own nothing fades outside the play area.
@@ -28,7 +28,7 @@ public sealed class CameraView : Behaviour
     /// Where shadows and lamps are centred; null: the ground in the middle of the picture.
     public Vector3? Focus { get; set; }
 
-    /// Lets the picture beneath shine through where nothing stands.
+    /// Draws over the previous camera's picture instead of clearing it.
     public bool KeepsBackground { get; set; }
 
     public static CameraView? Main => WithTag("MainCamera");
@@ -64,7 +64,7 @@ public sealed class CameraView : Behaviour
         return new Vector3(0.5f + 0.5f * seen.X / halfWidth, 0.5f + 0.5f * seen.Y / halfHeight, seen.Z);
     }
 
-    /// The place on the level ground that a viewport point shows; none above the horizon.
+    /// The point on the level ground under a viewport point; null above the horizon.
     public Vector3? OnGround(Vector2 viewport, float height = 0)
     {
         var (halfWidth, halfHeight) = HalfSize(1);

@@ -2,8 +2,7 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// Tells whether a camera sees a ball in the world; checked once a frame, after the late updates.
-/// Whoever made it moves it and releases it.
+/// Tells whether a camera sees a sphere in the world; checked once a frame, after the late updates. Its owner moves it and disposes of it.
 public sealed class CullingSphere : IDisposable
 {
     private readonly DrawList list = DrawList.Here;

@@ -18,7 +18,7 @@ public sealed record Daylight
     /// From the ground to the sun: shadows fall the other way.
     public Vector3 Direction { get; init; } = new(-0.60f, 1, 0.36f);
 
-    /// Where surfaces are brightest. Nearer to the camera than the sun, or everybody would have a dark face.
+    /// The direction of the brightest surfaces. Nearer to the camera than the sun, or all faces would be dark.
     public Vector3 Brightest { get; init; } = new(-0.42f, 1, -0.60f);
     public Color Sun { get; init; } = new(0.86f, 0.76f, 0.58f);
     public Color Sky { get; init; } = new(0.34f, 0.36f, 0.48f);
@@ -37,7 +37,7 @@ public sealed record Daylight
     }
 }
 
-/// The scene's light while it is switched on. The one switched on last holds.
+/// Sets the scene's light while it is enabled. The one enabled last wins.
 public sealed class Sunlight(Daylight light) : Behaviour
 {
     public Daylight Light { get; set; } = light;

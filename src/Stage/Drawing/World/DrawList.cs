@@ -1,6 +1,6 @@
 namespace Cairnfall.Stage;
 
-/// Everything of one show that is switched on and can be seen, kept so that a frame need not search for it.
+/// The enabled renderers, lights and cameras of a show, kept in lists so that a frame need not search the scenes.
 internal sealed class DrawList
 {
     [ThreadStatic] private static DrawList? here;
@@ -106,7 +106,7 @@ internal sealed class DrawList
         Batches.Remove(batch);
     }
 
-    /// Bodies first: trails and sparks hang on them.
+    /// Figures first, since trails and particles are attached to them.
     private void Animate()
     {
         var seconds = Show.Clock.Delta;
@@ -135,13 +135,16 @@ internal sealed class DrawList
             if (sphere.Camera.IsDestroyed)
                 continue;
             if (sphere.Camera != camera)
-                (camera, seen) = (sphere.Camera, new Frustum(sphere.Camera));
+            {
+                camera = sphere.Camera;
+                seen = new Frustum(sphere.Camera);
+            }
             sphere.Look(seen.Sees(sphere.Centre, sphere.Radius));
         }
     }
 }
 
-/// All that show the same model; drawn with one call.
+/// The renderers and particle systems that share a model; drawn with one call.
 internal sealed class ModelBatch(Model model)
 {
     public Model Model => model;

@@ -2,18 +2,18 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// Something that is seen in the world while it is switched on.
+/// Base of behaviours that are drawn in the world while they are enabled.
 public abstract class Drawn : Behaviour
 {
     private Material? own;
 
-    /// Shared by everybody who wears it.
+    /// Shared with every other renderer that uses it.
     public Material Material { get; set; } = Material.Plain;
 
-    /// A copy that only this one wears, made when first asked for.
+    /// This renderer's own copy of the material, made on first access.
     public Material OwnMaterial => own is not null && own == Material ? own : Material = own = Material.Copy();
 
-    /// Values that go before the material's, for this one alone.
+    /// Overrides of the material's values for this renderer alone.
     public MaterialInputs? Values { get; set; }
 
     internal Vector4 Input(MaterialInput input, Vector4 absent)

@@ -22,7 +22,7 @@ internal readonly struct Frustum
         => Distance(left, centre) > -radius && Distance(right, centre) > -radius && Distance(bottom, centre) > -radius
             && Distance(top, centre) > -radius && Distance(near, centre) > -radius && Distance(far, centre) > -radius;
 
-    /// A box that stands straight, given by its middle and half its size.
+    /// Tests an axis-aligned box, given by its centre and half its size.
     public bool SeesBox(Vector3 centre, Vector3 half)
         => Reaches(left, centre, half) && Reaches(right, centre, half) && Reaches(bottom, centre, half)
             && Reaches(top, centre, half) && Reaches(near, centre, half) && Reaches(far, centre, half);

@@ -1,9 +1,9 @@
 namespace Cairnfall.Stage;
 
-/// How surfaces look that share it: whoever changes it changes all of them.
+/// Surface values shared by renderers: a change affects all of them.
 public sealed class Material : MaterialInputs
 {
-    /// What everything wears that was given nothing else. Leave it as it is.
+    /// The default material. Do not change it.
     public static readonly Material Plain = new();
 
     public Material Copy()

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// Named values that surfaces take, and give back as they were set.
+/// A set of named shader values.
 public class MaterialInputs
 {
     private static readonly string[] Names =
@@ -17,14 +17,14 @@ public class MaterialInputs
     public float GetFloat(string name) => values[Find(name)].X;
     public Color GetColor(string name) => ToColor(values[Find(name)]);
 
-    /// How far the picture on the surface has moved: "_MainTexture".
+    /// The texture offset, under "_MainTexture".
     public Vector2 GetOffset(string name) => new(values[Find(name)].X, values[Find(name)].Y);
 
     public void Set(string name, float value) => Set(name, new Vector4(value));
     public void Set(string name, Color value) => Set(name, new Vector4(value.R, value.G, value.B, value.A));
     public void Set(string name, Vector2 offset) => Set(name, new Vector4(offset, 0, 0));
 
-    /// Everything as if it had never been set.
+    /// Unsets all values.
     public void Clear() => set = 0;
 
     internal bool Has(MaterialInput input) => (set & 1u << (int)input) != 0;
@@ -52,7 +52,7 @@ public class MaterialInputs
     private static Color ToColor(Vector4 value) => new(value.X, value.Y, value.Z, value.W);
 }
 
-/// In the order of the names.
+/// In the order of MaterialInputs.Names.
 internal enum MaterialInput
 {
     Color, Alpha, Glow, Blend, Gradient, Fill, Progress,

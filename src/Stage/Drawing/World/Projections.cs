@@ -2,8 +2,8 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// From camera space (x right, y up, z ahead) to the picture. This is where the stage's left-handed space
-/// meets the graphics card; nobody else mirrors anything.
+/// Projection matrices from camera space (x right, y up, z ahead) to clip space. This is the only place that converts the stage's
+/// left-handed space for the graphics card.
 internal static class Projections
 {
     /// Half width and height of what is seen at depth 1, or everywhere without perspective.

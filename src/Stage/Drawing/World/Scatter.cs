@@ -8,7 +8,7 @@ public sealed class Scatter(Model model, Matrix4x4[] places) : Drawn
     public Model Model => model;
     public Matrix4x4[] Places => places;
 
-    /// Around all places, relative to the object: middle and half its size.
+    /// The bounds of all instances relative to the object: centre and half size.
     internal (Vector3 Middle, Vector3 Half) Spread { get; } = Around(places);
 
     private static (Vector3 Middle, Vector3 Half) Around(Matrix4x4[] places)

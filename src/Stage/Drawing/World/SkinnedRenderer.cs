@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// Shows a model with bones, in a pose that an Animator or anybody else sets.
+/// Draws a model with bones, in a pose set by an Animator or by code.
 public sealed class SkinnedRenderer : Drawn
 {
     private readonly List<(int Bone, Matrix4x4 Offset, SceneObject Anchor)> anchors = [];
@@ -23,7 +23,7 @@ public sealed class SkinnedRenderer : Drawn
     /// Where each bone is, in the model's space. Up to date after the animators have run.
     internal Matrix4x4[] Places { get; }
 
-    /// An object that goes with a bone: for effects, things held, names overhead.
+    /// Creates an object that follows a bone, for effects, held items and name plates.
     public SceneObject Anchor(string name, string bone, Vector3 offset = default)
     {
         var anchor = new SceneObject(name, Object);
@@ -31,7 +31,7 @@ public sealed class SkinnedRenderer : Drawn
         return anchor;
     }
 
-    /// Falls to pieces from the pose it is in; the push is a speed in the world. Poses mean nothing until it is whole again.
+    /// Breaks the figure apart from its current pose; `push` is a world velocity. Poses are ignored until it is whole again.
     public void FallApart(Crumbling way, Vector3 push = default)
     {
         if (Matrix4x4.Invert(Object.World, out var inward))
@@ -52,7 +52,8 @@ public sealed class SkinnedRenderer : Drawn
         {
             if (!Matrix4x4.Decompose(offset * Places[bone], out _, out var rotation, out var position))
                 continue;
-            (anchor.LocalPosition, anchor.LocalRotation) = (position, rotation);
+            anchor.LocalPosition = position;
+            anchor.LocalRotation = rotation;
         }
     }
 }

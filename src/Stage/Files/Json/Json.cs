@@ -24,11 +24,11 @@ public static class Json
         return Encoding.UTF8.GetString(stream.GetBuffer(), 0, (int)stream.Length);
     }
 
-    /// None for an empty text. A text that does not fit fails with a JsonException.
+    /// Null for an empty text. A text that does not fit the type throws a JsonException.
     public static T? Read<T>(string? text)
         => string.IsNullOrWhiteSpace(text) ? default : (T?)Guard(text, root => JsonReading.Read(root, typeof(T)));
 
-    /// What the text lacks stays as it is. A text that does not fit changes nothing; an empty one neither.
+    /// Members that the text lacks keep their values. An empty text, or one that does not fit, changes nothing.
     public static void Overwrite(object target, string? text)
     {
         if (!string.IsNullOrWhiteSpace(text))

@@ -4,7 +4,7 @@ using System.Text.Json;
 
 namespace Cairnfall.Stage;
 
-/// Makes what the wanted type asks for; the text has no say in that.
+/// Builds objects of the requested type; a text can never choose a type.
 internal static class JsonReading
 {
     public static object? Read(JsonElement from, Type type)

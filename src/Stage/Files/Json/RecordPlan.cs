@@ -5,7 +5,7 @@ using System.Text.Json.Serialization;
 
 namespace Cairnfall.Stage;
 
-/// What of a type is stored, and how one is made.
+/// The stored members of a type, and how to construct it.
 internal sealed class RecordPlan
 {
     private const BindingFlags Own = BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly;
@@ -21,12 +21,12 @@ internal sealed class RecordPlan
 
     public IReadOnlyList<Member> Members { get; }
 
-    /// None if it can be made empty.
+    /// Null if the type can be created without arguments.
     public ConstructorInfo? Constructor { get; }
 
     public static RecordPlan Of(Type type) => known.GetOrAdd(type, static key => new RecordPlan(key));
 
-    /// What a text has for this record, in the text's order. The rest of it means nothing here.
+    /// The settable members that the text contains, in the text's order. Other properties are ignored.
     public IEnumerable<(Member Member, JsonElement Value)> Settable(JsonElement from)
     {
         foreach (var property in from.EnumerateObject())
@@ -57,7 +57,7 @@ internal sealed class RecordPlan
 
     private static bool IsStored(MemberInfo member) => !member.IsDefined(typeof(JsonIgnoreAttribute));
 
-    /// Without Set it is written only.
+    /// A stored member. If Set is null, it is written but never read back.
     internal sealed record Member(string Name, Type Type, Func<object?, object?> Get, Action<object?, object?>? Set)
     {
         public bool IsNamed(string name) => Name.Equals(name, StringComparison.OrdinalIgnoreCase);

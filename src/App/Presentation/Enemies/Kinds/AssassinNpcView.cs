@@ -16,7 +16,7 @@ public sealed class AssassinNpcView : SimulationView<AssassinNpc>, IPoolObjectVi
     private SceneObject trail = null!;
     private CircleMarker circleMarker = null!;
 
-    /// Unseen, its body goes on moving: its next pose may be a warning.
+    /// Only the renderer is hidden: the animation keeps running, as the next pose may be a warning.
     private SkinnedRenderer Mesh => field ??= Object.GetFirstBelow<SkinnedRenderer>()!;
 
     public void ResetView() => Appear();
@@ -79,13 +79,13 @@ public sealed class AssassinNpcView : SimulationView<AssassinNpc>, IPoolObjectVi
         Mesh.Enabled = true;
     }
 
-    /// It stays behind for good.
+    /// A champion's aura is not shown again after a teleport.
     private void HideAura() => Object.Get<NPCEffectsController>()?.ChampionVFX?.Object.Active = false;
 
     private void ShowSmoke(Vector3 position)
         => VFXProvider.Instance?.GetCommonVFXPool(CommonVFXType.Teleport)?.Get(null, position + SmokeHeight * Vector3.UnitY)?.Play();
 
-    /// In seconds.
+    /// The teleport's duration, in seconds.
     private float GetDuration()
         => KelSimulation.Frame is { } frame && frame.TryGet<StateMachineAgent>(EntityRef, out var agent)
             && frame.Find(agent.Value.config)?.Get<Fixed>("TeleportDuration") is { } duration ? duration.ToStage() : 0;

@@ -6,10 +6,10 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// What enemies shoot: slow and bright, so that a hero can step aside.
+/// The looks of enemy projectiles: bright, so that a hero can dodge them.
 public static class EnemyShots
 {
-    /// Seconds in which splinters and trail can still be seen.
+    /// Seconds for which splinters and trail outlive the projectile.
     private const float Afterglow = 0.4f;
 
     private static readonly Model candleFire = new("CandleFire", s =>

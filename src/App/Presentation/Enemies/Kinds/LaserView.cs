@@ -3,8 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// The line along which a sniper will shoot: thin and yellow while it follows somebody, then frozen, as wide as it hurts, and
-/// filling until the shot.
+/// A sniper's aiming line: thin and yellow while it tracks its target, then fixed, as wide as the shot, and filling until it fires.
 public sealed class LaserView : Behaviour
 {
     // Units.
@@ -25,14 +24,18 @@ public sealed class LaserView : Behaviour
 
     public void Follow()
     {
-        (isFollowing, line.Width) = (true, Thin);
+        isFollowing = true;
+        line.Width = Thin;
         Paint(aimColor, aimColor);
     }
 
-    /// Whoever stands on it will be hit, as far as it reaches. Seconds until the shot.
+    /// Fixes the line on the shot's path. `seconds` is the time until the shot.
     public void Freeze(float seconds, Vector3 direction, float length, float width)
     {
-        (isFollowing, time, duration, this.width) = (false, 0, seconds, width);
+        isFollowing = false;
+        time = 0;
+        duration = seconds;
+        this.width = width;
         line.Length = length;
         Object.LookAlong(direction);
         Paint(attackColor, edge);

@@ -2,7 +2,7 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Presentation;
 
-/// Braces itself behind its door, and reels when somebody hits what is not behind it.
+/// Animates a shield enemy: it braces on a blocked hit and staggers on any other.
 public sealed class ShieldNpcAnimationDataProvider : NPCAnimationDataProvider
 {
     protected override void HandleHit(EventObjectDealDamage hit)
@@ -14,7 +14,7 @@ public sealed class ShieldNpcAnimationDataProvider : NPCAnimationDataProvider
     }
 }
 
-/// Says beside the number that the door took the most of it.
+/// Adds the word for a block to the damage number when the shield reduced the hit.
 public sealed class ShieldHitpointsView : CharacterHitpointsView
 {
     protected override void OnObjectDealDamage(EventObjectDealDamage hit)

@@ -5,10 +5,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// A line shows whom the sniper watches, and then where it will shoot.
+/// Shows a sniper's aiming line: first tracking the target, then fixed where it will shoot.
 public sealed class SniperEffectsController : NPCEffectsController
 {
-    /// Units; there a shot is out of everybody's sight.
+    /// The longest line, in units; farther away a shot is off screen.
     private static readonly Fixed farthest = 20;
 
     private LaserView laser = null!;
@@ -61,7 +61,7 @@ public sealed class SniperEffectsController : NPCEffectsController
             laser.Target = center;
     }
 
-    /// The shot goes the same way, and ends at the first thing that it cannot pass.
+    /// The line takes the shot's direction and ends at the first obstacle.
     private void Freeze(float duration)
     {
         if (KelSimulation.Frame is not { } frame || Object.Get<EntitySceneView>() is not { EntityRef: var sniper }
@@ -75,7 +75,7 @@ public sealed class SniperEffectsController : NPCEffectsController
         laser.Freeze(duration, way.ToStage(), length.ToStage(), WidthOf(frame, npc.Value));
     }
 
-    /// Feet are in the middle of a body, and the shot hurts at its skin.
+    /// The width includes the target's radius: the player judges by the hero's feet, but the shot hits the collider's edge.
     private static float WidthOf(Frame frame, in Npc sniper)
     {
         var shot = frame.Find<ProjectileConfig>(frame.Find(sniper.npcConfig)!.relatedAssets.GetAsset("projectileConfigRef"));

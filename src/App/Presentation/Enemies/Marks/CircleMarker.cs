@@ -2,7 +2,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// Where something round will happen: a blast, or somebody who steps out of the air.
+/// A circular ground warning, for a blast or a teleport's destination.
 public sealed class CircleMarker : GroundWarning
 {
     protected override MarkShape Shape => MarkShape.Circle;

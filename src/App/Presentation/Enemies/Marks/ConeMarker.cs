@@ -2,11 +2,11 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// Where a blow to the front will fall, along the marker's own way.
+/// A cone-shaped ground warning along the marker's forward direction.
 public sealed class ConeMarker : GroundWarning
 {
     protected override MarkShape Shape => MarkShape.Cone;
 
-    /// Degrees from side to side, and units.
+    /// The full opening angle in degrees, and the range in units.
     public void Setup(float angle, float range) => (Mark.Angle, Mark.Radius) = (angle, range);
 }

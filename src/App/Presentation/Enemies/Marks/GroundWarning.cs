@@ -3,10 +3,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// A shape on the ground that fills until a blow lands: it is full exactly then, flares up and is gone. What is inside is hit.
+/// A ground shape that fills until an attack lands, then flares and disappears. It covers the area that is hit.
 public abstract class GroundWarning : Behaviour
 {
-    /// Seconds from the beginning of a blow until somebody is hurt: it is wanted in one tick and falls in the next.
+    /// Seconds from the attack to its damage: it is requested in one tick and resolved in the next.
     public const float BlowDelay = 1 / 30f;
 
     // Seconds.
@@ -29,10 +29,11 @@ public abstract class GroundWarning : Behaviour
 
     public void SetPosition(Vector3 position) => Object.Position = position + raised;
 
-    /// Fills by itself; seconds until somebody is hurt.
+    /// Shows the warning and fills it over the seconds until the damage.
     public void FillFor(float seconds)
     {
-        (duration, time) = (seconds, 0);
+        duration = seconds;
+        time = 0;
         SetActive(true);
         Step();
     }

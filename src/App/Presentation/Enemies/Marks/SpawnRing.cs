@@ -2,7 +2,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// A violet ring that opens where an enemy will stand, turns, and closes when it comes. Nobody is hurt in it.
+/// A harmless violet ring that opens where an enemy will spawn, turns, and closes when it appears.
 internal static class SpawnRing
 {
     // Units and seconds.

@@ -5,7 +5,7 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// A torn veil and two sickles that cross before they cut.
+/// The Assassin's figure: a torn veil and two sickles that cross before they cut.
 public static class Assassin
 {
     private const uint Veil = 0x4A3A78, VeilShade = 0x271E48;
@@ -17,7 +17,8 @@ public static class Assassin
         s.At(0, .62f, -.26f).Turn(-64, 0, 0).Spike(.18f, .42f, 8);
         s.Ink(0x8A5FD0, Veil).At(0, .3f, .09f).Turn(62, 0, 0).Ring(.355f, .045f, 17);
         s.Ink(Veil, VeilShade).At(0, .08f, .18f).Turn(-8, 0, 0).Box(.42f, .24f, .26f, .09f, 1.1f, 2);
-        s.On("back").Ink(Veil, VeilShade).Between("backEnd", at => (-at.Y - .18f) / .5f, cloth => Cloth.Hang(cloth, .24f, .4f, .95f, torn: .16f));
+        s.On("back").Ink(Veil, VeilShade)
+            .Between("backEnd", at => (-at.Y - .18f) / .5f, cloth => Cloth.Hang(cloth, .24f, .4f, .95f, torn: .16f));
         s.Both(Sickle);
     }, Bones);
 
@@ -42,7 +43,8 @@ public static class Assassin
         ("Idle", new PoseClip(1.6f, true, (0, Low), (.8f, Lower))),
         ("Walk", Biped.Walk(.5f, Dart, Skim)),
         ("Warning", new PoseClip(1, false, (0, Low), (.3f, Crossed), (1, Crossed.With(Bones, "hips@ 0 -.2 -.08")))),
-        ("Attack", new PoseClip(.67f, false, (0, Crossed), (.42f, Crossed), (.5f, Cut), (.6f, Crossed.With(Bones, "hips@ 0 -.14 .2")), (.67f, Low))));
+        ("Attack", new PoseClip(.67f, false, (0, Crossed), (.42f, Crossed), (.5f, Cut),
+            (.6f, Crossed.With(Bones, "hips@ 0 -.14 .2")), (.67f, Low))));
 
     public static readonly Figure Figure = new(Model, Motions) { WeaponTip = new(0, 0, .4f) };
 

@@ -3,7 +3,7 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// Bones, ribs, a skull with embers in it and a violet loincloth: what all the waking dead are made of.
+/// The body shared by the undead enemies: bones, ribs, a skull with embers and a violet loincloth.
 internal static class DeadBody
 {
     public static void Sculpt(Sculptor s, bool hasEyes = true)

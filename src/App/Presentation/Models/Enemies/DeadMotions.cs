@@ -3,7 +3,8 @@ using static Cairnfall.App.Presentation.Biped;
 
 namespace Cairnfall.App.Presentation;
 
-/// How ordinary enemies move: jerky, late, leaning forward. Warnings last a second and are played as fast as the blow comes.
+/// The animations shared by ordinary enemies: jerky and leaning forward. Warning clips last one second and are scaled to the
+/// warning's duration.
 public static class DeadMotions
 {
     private static readonly Pose
@@ -46,7 +47,8 @@ public static class DeadMotions
         Warning = new(1, false, (0, Slouch), (0.25f, Raised), (1, Coiled)),
         Attack = new(0.67f, false, (0, Raised), (0.40f, Coiled), (0.5f, Chop), (0.58f, Chop), (0.67f, Slouch)),
         Hit = new(0.33f, false, (0, Reel), (0.14f, Reel), (0.33f, Slouch)),
-        Fall = new(0.8f, false, (0, Reel), (0.2f, Reel.With(Bones, "hips@ 0 .1 -.2")), (0.55f, Heap), (0.8f, Heap.With(Bones, "head@ .2 -.62 .34; head 60 30 50"))),
+        Fall = new(0.8f, false, (0, Reel), (0.2f, Reel.With(Bones, "hips@ 0 .1 -.2")), (0.55f, Heap),
+            (0.8f, Heap.With(Bones, "head@ .2 -.62 .34; head 60 30 50"))),
         Rise = new(2, false, (0, Grave), (0.9f, Climb), (1.5f, Slouch.With(Bones, "head -40 30 20")), (2, Slouch));
 
     public static readonly MotionTable Table = new(Bones,

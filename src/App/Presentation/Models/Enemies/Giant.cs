@@ -4,7 +4,7 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// The hill of a back with grass on it; shoulders above the head, a tree trunk for a club.
+/// The Giant's figure: a grassy hump, shoulders above the head, and a tree trunk for a club.
 public static class Giant
 {
     private const uint Hide = 0xA98563, HideShade = 0x6B4F44;
@@ -55,7 +55,7 @@ public static class Giant
         ("Walk", Biped.Walk(1, Tread, Sway)),
         ("Warning", new PoseClip(1, false, (0, Loom), (.4f, High), (1, High.With(Bones, "hips@ 0 .08 -.16; chest -24 24 0")))),
         ("Attack", new PoseClip(.9f, false, (0, High), (.42f, High), (.5f, Smash), (.72f, Smash), (.9f, Loom))),
-        // Sits down, falls asleep, and is a hill like any other.
+        // It sits down, falls asleep and sinks into the ground.
         ("Death", new PoseClip(2, false, (0, Loom), (.22f, Sit), (.32f, Sit.With(Bones, "hips@ 0 -.28 -.1")), (.42f, Sit), (.9f, Doze),
             (1.2f, Doze.With(Bones, "chest 24 0 8; head 6 0 16")), (1.5f, Doze), (2, Doze.With(Bones, "hips@ 0 -2.2 0")))));
 

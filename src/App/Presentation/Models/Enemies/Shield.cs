@@ -4,7 +4,7 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// Hides behind an old house door with a knocker.
+/// The shield enemy's figure: a skeleton behind an old house door with a knocker.
 public static class Shield
 {
     public static readonly Model Model = new("Shield", s =>

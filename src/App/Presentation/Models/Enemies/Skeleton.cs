@@ -4,7 +4,7 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// Horned skull, violet loincloth, small axe.
+/// The Skeleton's figure: horned skull, violet loincloth, small axe.
 public static class Skeleton
 {
     public static readonly Model Model = new("Skeleton", s =>

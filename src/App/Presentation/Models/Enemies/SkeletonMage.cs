@@ -4,7 +4,7 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// Carries a candle on its skull, cups the flame, and throws it.
+/// The Skeleton Mage's figure: it carries a candle on its skull and throws the flame.
 public static class SkeletonMage
 {
     public static readonly Model Model = new("SkeletonMage", s =>
@@ -31,7 +31,7 @@ public static class SkeletonMage
 
     public static readonly Figure Figure = new(Model, Motions) { WeaponBone = "topEnd", WeaponTip = new(0, .25f, .2f) };
 
-    /// Leans forward on the skull, which is thrown back: so it stands upright.
+    /// The candle is tilted forward to stand upright on the tilted-back skull.
     private static void Candle(Sculptor s)
     {
         s.On("top").Ink(0xFFD98A, 0xF7EBD2)

@@ -3,7 +3,7 @@ using static Cairnfall.App.Presentation.Biped;
 
 namespace Cairnfall.App.Presentation;
 
-/// What every hero can do. A class changes single clips: Table.With(("Cast", …)).
+/// The animations shared by all heroes. A hero replaces single clips: Table.With(("Cast", …)).
 public static class HeroMotions
 {
     private static readonly Pose
@@ -37,11 +37,13 @@ public static class HeroMotions
         Jolt = Pose("chest -16 -10 0; head -34 10 0; armL -20 0 -50; armR -20 0 50; legL -14 0 -8; legR 14 0 8; hips@ 0 -.04 -.06");
 
     public static readonly PoseClip
-        Dash = new(0.35f, false, (0, Crouch), (0.06f, Rolled), (0.18f, RolledOver), (0.30f, RolledRound), (0.35f, Rest.With(Bones, "hips 360 0 0"))),
+        Dash = new(0.35f, false, (0, Crouch), (0.06f, Rolled), (0.18f, RolledOver), (0.30f, RolledRound),
+            (0.35f, Rest.With(Bones, "hips 360 0 0"))),
         Leap = new(0.5f, false, (0, Crouch), (0.22f, Soar), (0.40f, Stamp), (0.5f, Crouch)),
         Fall = new(0.9f, false, (0, Jolt), (0.3f, Sway), (0.62f, Sitting.With(Bones, "hips@ 0 -.46 -.06; head 26 6 4")), (0.9f, Sitting)),
         Rise = new(0.5f, false, (0, Sitting), (0.3f, ArmsUp), (0.5f, Rest)),
-        Win = new(2.4f, true, (0, Rest), (0.25f, Crouch), (0.5f, ArmsUp), (0.75f, Crouch), (1.0f, ArmsUp), (1.3f, Rest), (1.8f, Sway), (2.4f, Rest)),
+        Win = new(2.4f, true, (0, Rest), (0.25f, Crouch), (0.5f, ArmsUp), (0.75f, Crouch), (1.0f, ArmsUp),
+            (1.3f, Rest), (1.8f, Sway), (2.4f, Rest)),
         Cheer = new(1, false, (0, Rest), (0.2f, Crouch), (0.45f, ArmsUp), (0.7f, ArmsUp), (1, Rest)),
         Hit = new(0.2f, false, (0, Jolt), (0.2f, Rest));
 

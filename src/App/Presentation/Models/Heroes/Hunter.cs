@@ -4,7 +4,7 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// A hooded triangle with a bow wider than she is, and a fox tail on the hood.
+/// The Hunter's figure: a hooded triangle with a bow wider than she is, and a fox tail on the hood.
 public static class Hunter
 {
     public static readonly Model Model = new("Hunter", Sculpt, Bones);

@@ -4,7 +4,7 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// A barrel with a bear's mane and a torn red cape. His whole body turns with the sword.
+/// The Warrior's figure: a barrel with a bear's mane and a torn red cape. His whole body turns with the sword.
 public static class Warrior
 {
     public static readonly Model Model = new("Warrior", Sculpt, Bones);
@@ -106,7 +106,8 @@ public static class Warrior
     [
         (-.2f, .54f, .2f, 112, 28, .24f), (0, .58f, .24f, 118, 4, .25f), (.2f, .54f, .2f, 112, -28, .24f),
         (.07f, .64f, -.02f, -8, -18, .27f), (-.14f, .6f, -.08f, -24, 28, .27f), (.2f, .54f, -.14f, -36, -38, .26f),
-        (.34f, .34f, -.04f, -20, -96, .2f), (-.34f, .34f, -.04f, -20, 96, .2f), (.3f, .14f, -.1f, -40, -118, .2f), (-.3f, .14f, -.1f, -40, 118, .2f),
+        (.34f, .34f, -.04f, -20, -96, .2f), (-.34f, .34f, -.04f, -20, 96, .2f), (.3f, .14f, -.1f, -40, -118, .2f),
+        (-.3f, .14f, -.1f, -40, 118, .2f),
         (0, .44f, -.38f, -78, 0, .24f), (.18f, .26f, -.38f, -100, -20, .22f), (-.18f, .26f, -.38f, -100, 20, .22f),
     ];
 

@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// The sign of the game: an arch of piled stones. Each stone is an object of its own, so that they can light up one by one.
+/// The altar's model, the game's emblem: an arch of piled stones. Each stone is its own object, so that they can light up one by one.
 public static class AltarArch
 {
     private const int Stones = 11;
@@ -11,7 +11,7 @@ public static class AltarArch
 
     private static readonly Model[] Shapes = [Stone(1), Stone(2), Stone(3)];
 
-    /// From the left foot over the top to the right one.
+    /// The stones are ordered from the left foot over the top to the right foot.
     public static SceneObject Stand(SceneObject parent)
     {
         var arch = new SceneObject("Altar", parent);

@@ -3,7 +3,7 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// Round, hooped, and better not hit from close by.
+/// The model of the explosive barrel.
 public static class Barrels
 {
     public static readonly Model Powder = new("Barrel", s =>

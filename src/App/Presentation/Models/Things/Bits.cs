@@ -3,7 +3,7 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// Small pieces that fly. White takes the colour of the particle.
+/// The meshes of particles. White takes the particle's colour.
 public static class Bits
 {
     public static readonly Model Puff = Bit("Puff", s => s.Ink(White, 0xCDBFD6).Ball(1, 9, 6));
@@ -23,7 +23,7 @@ public static class Bits
             s.Turn(90, aside, 0).Lathe(4, (0, -1), (.13f, 0), (0, 1));
     });
 
-    /// Lies flat, as if from a toy box.
+    /// A flat five-pointed star.
     public static readonly Model ToyStar = Bit("ToyStar", s =>
     {
         s.Ink(White, 0xE8C080).Size(1, .5f, 1).Ball(.5f, 9, 6);
@@ -31,7 +31,7 @@ public static class Bits
             s.Turn(90, i * 72, 0).Size(1, 1, .5f).Spike(.36f, 1.05f, 5);
     });
 
-    /// Lies flat: a wave that runs outward when it grows.
+    /// A flat ring; scaled up, it is a shock wave.
     public static readonly Model Wave = Bit("Wave", s => s.Glow(White).Size(1, .3f, 1).Ring(1, .07f, 28));
 
     public static readonly Model Bubble = Bit("Bubble", s => s.Glow(White).Ball(1.15f, 16, 10));

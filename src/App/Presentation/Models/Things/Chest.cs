@@ -3,7 +3,7 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// Full of gold that shines when the lid is up. The lid turns about its own place at the back.
+/// The chest's model, with glowing gold inside. The lid's origin is its hinge.
 public static class Chest
 {
     public static readonly Model Body = new("Chest", s =>

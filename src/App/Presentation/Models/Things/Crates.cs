@@ -3,7 +3,7 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// Boxes that can be broken: planks between thick posts. What is inside is painted on the lid and the front.
+/// The models of breakable crates. Their content is painted on the lid and the front.
 public static class Crates
 {
     public static readonly Model Basic = new("Crate", s => Box(s, Wood, WoodShade));
@@ -21,12 +21,14 @@ public static class Crates
         Bomb(s.At(0, 1.2f, 0));
     });
 
-    /// What is left of any of them.
+    /// The debris of any crate.
     public static readonly Model Planks = new("Planks", s =>
     {
-        foreach (var (x, z, turn, lean) in new[] { (-.36f, .1f, 24f, 4f), (.1f, -.34f, -62f, -3f), (.42f, .26f, 78f, 8f), (-.1f, .5f, -14f, 2f), (.1f, .02f, 40f, 14f) })
+        foreach (var (x, z, turn, lean) in new[]
+            { (-.36f, .1f, 24f, 4f), (.1f, -.34f, -62f, -3f), (.42f, .26f, 78f, 8f), (-.1f, .5f, -14f, 2f), (.1f, .02f, 40f, 14f) })
             s.Ink(Wood, WoodShade).At(x, .07f + MathF.Abs(lean) * .008f, z).Turn(0, turn, lean).Box(.78f, .07f, .22f, .02f);
-        s.Ink(WoodShade, DarkWood).At(-.44f, .1f, -.36f).Turn(0, 50, 78).Box(.18f, .62f, .18f, .03f).At(.5f, .1f, -.2f).Turn(80, 20, 0).Box(.18f, .5f, .18f, .03f);
+        s.Ink(WoodShade, DarkWood).At(-.44f, .1f, -.36f).Turn(0, 50, 78).Box(.18f, .62f, .18f, .03f)
+            .At(.5f, .1f, -.2f).Turn(80, 20, 0).Box(.18f, .5f, .18f, .03f);
     }) { CastsShadow = false };
 
     private static void Box(Sculptor s, uint plank, uint post)

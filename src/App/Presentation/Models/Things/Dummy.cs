@@ -3,7 +3,7 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// Straw on a stick with a painted face: always ready for another round.
+/// The training dummy's model: straw on a stick with a painted face.
 public static class Dummy
 {
     public static readonly Model Model = new("Dummy", s =>

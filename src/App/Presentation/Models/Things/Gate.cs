@@ -24,6 +24,6 @@ public static class Gate
         s.Ink(Iron, IronShade).At(0, .36f, -.13f).Box(3.0f, .13f, .08f, .03f).At(0, .94f, -.13f).Box(3.0f, .13f, .08f, .03f);
     });
 
-    /// White takes the colour that says whether one may pass.
+    /// Tinted to show whether the gate is open.
     public static readonly Model Lights = new("GateLights", s => s.Both(post => post.Glow(White).At(1.86f, 2.14f, 0).Ball(.16f, 9, 6)));
 }

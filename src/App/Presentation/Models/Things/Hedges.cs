@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// What closes a place. Everything fills one cell, so that rows of them have no holes.
+/// The models of hedges and bushes. Each fills one cell, so that rows have no holes.
 public sealed class Hedges
 {
     private readonly record struct Leaves(uint Light, uint Base, uint Dark, uint Shade);
@@ -23,11 +23,11 @@ public sealed class Hedges
         Thickets = [Wild(4, 1.7f), Wild(5, 2.1f), Wild(6, 1.9f), Wild(7, 2.4f)];
     }
 
-    /// Their foot ends where the way begins. Lower than a hero's chest.
+    /// Trimmed to the cell, and lower than a hero's chest.
     public Model[] Cut { get; }
     public Model[] Blooming { get; }
 
-    /// As low, but grown as it likes: for the cells behind.
+    /// Low and untrimmed, for the cells behind the hedge.
     public Model[] Scrub { get; }
 
     /// Higher than a hero.
@@ -39,7 +39,7 @@ public sealed class Hedges
         s.Ink(leaves.Dark, leaves.Shade).At(0, .2f, 0).Box(2.02f, .66f, 2.02f, .1f);
         for (var i = 0; i < 7; i++)
         {
-            // Four in the corners; three smaller ones on top, that weak machines do without.
+            // Four lumps in the corners and three smaller ones on top, which low quality omits.
             var isOnTop = i > 3;
             var (x, z) = isOnTop ? ((i - 5) * .66f, Spread(random, .62f)) : ((i % 2 - .5f) * .98f, (i / 2 - .5f) * .98f);
             var radius = isOnTop ? .36f + Spread(random, .05f) : .57f + Spread(random, .04f);
@@ -77,7 +77,8 @@ public sealed class Hedges
     }) { Sway = .015f, HasSpot = false };
 
     /// As few triangles as a lump of leaves can have.
-    private static void Dome(Sculptor s, float radius) => s.Lathe(6, (radius, -.2f * radius), (radius * .78f, .55f * radius), (0, .95f * radius));
+    private static void Dome(Sculptor s, float radius)
+        => s.Lathe(6, (radius, -.2f * radius), (radius * .78f, .55f * radius), (0, .95f * radius));
 
     private static float Spread(Random random, float reach) => (random.NextSingle() * 2 - 1) * reach;
 }

@@ -3,7 +3,7 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// Leans a little, and warms the grass around it.
+/// A leaning lantern that lights the grass around it.
 public static class Lantern
 {
     public static readonly Model Model = new("Lantern", s =>

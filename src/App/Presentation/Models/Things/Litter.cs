@@ -2,7 +2,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// Lies flat and has no dark line: it fills the ground without asking for a look.
+/// Flat ground details without an outline, so that they draw no attention.
 public static class Litter
 {
     public static readonly Model Pebbles = Flat("Pebbles", s =>

@@ -3,10 +3,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// What grows low: thin, light, and never in the way.
+/// The models of low plants, which never block the view.
 public static class Plants
 {
-    /// White is lighter than the ground it grows from, middle grey has its colour.
+    /// Tinted by the ground: middle grey gives the ground's colour, white a lighter one.
     public static readonly Model Tuft = new("Tuft", s =>
     {
         var random = new Random(3);

@@ -13,7 +13,7 @@ public static class Rocks
     /// Lower than a knee.
     public static readonly Model[] Small = [Stone(4, .3f), Stone(5, .24f), Stone(6, .36f)];
 
-    /// Fill a cell: steps that end where the way begins, and what rises behind them.
+    /// Cell-sized rocks: low ledges along the path, and the crags behind them.
     public static readonly Model[] Ledges = [Ledge(1, .8f), Ledge(2, .86f), Ledge(3, .74f)];
     public static readonly Model[] Crags = [Ledge(4, 2.1f), Ledge(5, 2.6f), Ledge(6, 1.7f)];
 
@@ -29,8 +29,10 @@ public static class Rocks
     private static Model Stone(int seed, float radius) => new("Rock", s => s.Carved(stone => stone.Bent(
         parts =>
         {
-            parts.Ink(Rock, RockShade).At(0, radius * .62f, 0).Turn(0, seed * 40, 0).Size(1, radius > .5f ? 1.05f : .75f, .9f).Ball(radius, 8, 6);
-            parts.Ink(Moss, 0x6C8A5A).At(radius * .06f, radius * (radius > .5f ? 1.22f : .9f), 0).Size(1, .5f, .9f).Ball(radius * .86f, 9, 5);
+            parts.Ink(Rock, RockShade)
+                .At(0, radius * .62f, 0).Turn(0, seed * 40, 0).Size(1, radius > .5f ? 1.05f : .75f, .9f).Ball(radius, 8, 6);
+            parts.Ink(Moss, 0x6C8A5A).At(radius * .06f, radius * (radius > .5f ? 1.22f : .9f), 0)
+                .Size(1, .5f, .9f).Ball(radius * .86f, 9, 5);
         },
         at => Worn(at / radius, seed) * radius)));
 

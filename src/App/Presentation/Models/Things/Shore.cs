@@ -3,18 +3,20 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// What stands and swims at the water.
+/// The models at the water's edge.
 public static class Shore
 {
-    /// Two units of it, along z, above the water.
+    /// One section, 2 units along z.
     public static readonly Model Jetty = new("Jetty", s =>
     {
         for (var i = 0; i < 4; i++)
-            s.Ink(i % 2 == 0 ? 0xC99258u : 0xBA8149u, WoodShade).At((i % 3 - 1) * .03f, .14f, i * .5f - .75f).Turn(0, (i % 3 - 1) * 1.5f, 0).Box(2.5f, .14f, .46f, .04f);
-        s.Both(side => side.Ink(Wood, DarkWood).At(1.22f, .1f, .7f).Turn(0, 10, 2).Lathe(8, (.16f, -.2f), (.15f, .5f), (.11f, .56f), (0, .56f)));
+            s.Ink(i % 2 == 0 ? 0xC99258u : 0xBA8149u, WoodShade)
+                .At((i % 3 - 1) * .03f, .14f, i * .5f - .75f).Turn(0, (i % 3 - 1) * 1.5f, 0).Box(2.5f, .14f, .46f, .04f);
+        s.Both(side =>
+            side.Ink(Wood, DarkWood).At(1.22f, .1f, .7f).Turn(0, 10, 2).Lathe(8, (.16f, -.2f), (.15f, .5f), (.11f, .56f), (0, .56f)));
     });
 
-    /// Came with the heroes: bow away from the camera, sail down.
+    /// The heroes' boat: bow away from the camera, sail down.
     public static readonly Model Boat = new("Boat", s =>
     {
         s.Ink(0xB9713F, 0x6B3F2C).At(0, .5f, 0).Size(1, .62f, 2.3f).Ball(1, 14, 8, 0, .5f);
@@ -35,9 +37,11 @@ public static class Shore
         {
             var (sine, cosine) = MathF.SinCos(i * 2.4f);
             var away = .08f + i * .035f;
-            s.Ink(0x7CBF4E, 0x3F8F45).At(sine * away, 0, cosine * away).Turn(cosine * 9, 0, -sine * 9).Lathe(4, (.035f, 0), (.03f, .45f), (0, .62f + i % 3 * .12f));
+            s.Ink(0x7CBF4E, 0x3F8F45).At(sine * away, 0, cosine * away).Turn(cosine * 9, 0, -sine * 9)
+                .Lathe(4, (.035f, 0), (.03f, .45f), (0, .62f + i % 3 * .12f));
             if (i % 3 == 0)
-                s.Ink(0x8E582E, DarkWood).At(sine * away * 1.8f, .6f, cosine * away * 1.8f).Lathe(6, (0, 0), (.055f, .04f), (.055f, .2f), (0, .24f));
+                s.Ink(0x8E582E, DarkWood)
+                    .At(sine * away * 1.8f, .6f, cosine * away * 1.8f).Lathe(6, (0, 0), (.055f, .04f), (.055f, .2f), (0, .24f));
         }
     }) { Sway = .12f, CastsShadow = false };
 

@@ -4,7 +4,7 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// What lies on the ground to be picked up: round, bright, and leaning back so that its face is seen from above.
+/// The models of collectibles: round, bright, and tilted back so that they show from above.
 public static class Treasures
 {
     private const float Lean = 42;
@@ -16,7 +16,8 @@ public static class Treasures
 
     public static readonly Model Heart = new("Heart", s => s.Bent(
         // The pale back makes it stand out on grass.
-        parts => parts.Ink(White, 0xE6FFD8).Both(lobe => lobe.At(.13f, .075f, .07f).Turn(0, 0, -40).Size(1.08f, 1.68f, .6f).Ball(.2f, 13, 9))
+        parts =>
+            parts.Ink(White, 0xE6FFD8).Both(lobe => lobe.At(.13f, .075f, .07f).Turn(0, 0, -40).Size(1.08f, 1.68f, .6f).Ball(.2f, 13, 9))
             .Ink(0x7DF062, 0x34A83C)
             .Both(lobe => lobe.At(.125f, .08f, 0).Turn(0, 0, -40).Size(.8f, 1.4f, .7f).Ball(.2f, 13, 9))
             .Painted(shine => shine.Ink(White, 0xD8FFC8).At(-.2f, .2f, -.12f).Turn(0, 0, 40).Size(.7f, 1.3f, .5f).Ball(.05f, 7, 5)),

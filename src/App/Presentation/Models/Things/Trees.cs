@@ -24,21 +24,22 @@ public static class Trees
         Crown(s, 0x256B45);
     }) { Sway = .02f };
 
-    /// Stands in the woods, where little sun comes through.
+    /// A darker tree for the woods.
     public static readonly Model Old = new("OldTree", s =>
     {
         s.Ink(0x7A4C34, 0x4A3030).Lathe(10, (.95f, -.1f), (.6f, .2f), (.46f, .9f), (.42f, 1.9f));
         Crown(s, 0x164A40, 0.7f);
     }) { Sway = .02f };
 
-    /// What a storm left: as wide as a cell and higher than a hero.
+    /// A broken trunk, as wide as a cell and higher than a hero.
     public static readonly Model Broken = new("BrokenTree", s =>
     {
         s.Bent(
             wood => wood.Ink(0xA86C3E, 0x5F3828).Lathe(14, (1.05f, -.05f), (.84f, .18f), (.72f, .6f), (.66f, 1.3f), (.72f, 1.8f))
                 .Ink(0xF0CF98, 0xB97F48).Lathe(14, (.72f, 1.8f), (.5f, 1.42f), (0, 1.3f)),
             at => at.Y < 1.7f ? at : at with { Y = 1.75f + .3f * MathF.Sin(MathF.Atan2(at.Z, at.X) * 5.3f) + .35f * at.X });
-        s.Ink(0x7CC24A, 0x4F9B58).At(-.3f, .3f, -.62f).Size(1, .6f, .6f).Ball(.42f, 9, 5).At(.7f, 1.25f, -.2f).Ball(.26f, 9, 5).At(.86f, 1.42f, -.05f).Ball(.2f, 8, 5);
+        s.Ink(0x7CC24A, 0x4F9B58).At(-.3f, .3f, -.62f).Size(1, .6f, .6f).Ball(.42f, 9, 5)
+            .At(.7f, 1.25f, -.2f).Ball(.26f, 9, 5).At(.86f, 1.42f, -.05f).Ball(.2f, 8, 5);
     });
 
     private static void Trunk(Sculptor s) => s.Ink(0x9A6238, 0x6B3F2C)
@@ -57,5 +58,6 @@ public static class Trees
 
     /// Less red than green, less green than blue: shade under trees is cool.
     private static uint Dimmed(uint rgb, float light)
-        => (uint)((rgb >> 16 & 255) * light * light) << 16 | (uint)((rgb >> 8 & 255) * light) << 8 | (uint)((rgb & 255) * MathF.Sqrt(light));
+        => (uint)((rgb >> 16 & 255) * light * light) << 16 | (uint)((rgb >> 8 & 255) * light) << 8
+            | (uint)((rgb & 255) * MathF.Sqrt(light));
 }

@@ -3,7 +3,7 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// What people left beside the way. Each closes the cell it stands in; none looks like something that can be broken.
+/// Props beside the path. Each blocks its cell; none looks breakable.
 public static class Wayside
 {
     public static readonly Model Cart = new("Cart", s =>
@@ -21,7 +21,8 @@ public static class Wayside
 
     public static readonly Model Logs = new("Logs", s =>
     {
-        foreach (var (x, y, z) in new[] { (-.62f, .3f, -.06f), (0f, .3f, .05f), (.62f, .3f, -.04f), (-.3f, .82f, .07f), (.32f, .82f, -.08f) })
+        foreach (var (x, y, z) in new[]
+            { (-.62f, .3f, -.06f), (0f, .3f, .05f), (.62f, .3f, -.04f), (-.3f, .82f, .07f), (.32f, .82f, -.08f) })
             s.Ink(0xA86C3E, 0x7A4A30).At(x, y, z).Turn(90, 0, 0).Lathe(9, (.27f, -.94f), (.31f, -.9f), (.31f, .9f), (.27f, .94f))
                 .Ink(0xE3B77C, 0xC48A50).Lathe(9, (0, -.95f), (.27f, -.94f)).Lathe(9, (.27f, .94f), (0, .95f));
     });
@@ -35,7 +36,7 @@ public static class Wayside
             s.Ink(0x8E582E, 0x6B3F2C).At(0, .1f, 0).Turn(0, i * 90 + 25, 96).Spike(.2f, 1.02f, 6);
     });
 
-    /// The sign of the game, small: somebody piled it up before us.
+    /// A small cairn, the game's emblem.
     public static readonly Model Cairn = new("Cairn", s => s.Ink(0xCFC9DC, 0x8A84A8).Carved(stones =>
     {
         var height = 0f;

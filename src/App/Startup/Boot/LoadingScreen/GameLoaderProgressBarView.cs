@@ -3,10 +3,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Startup;
 
-/// How far the boot has come. Within a step the bar runs ahead on time alone.
+/// The boot's progress bar. Within a step it advances with time.
 public sealed class GameLoaderProgressBarView : KelView
 {
-    /// Seconds that a step without a limit seems to take.
+    /// The assumed duration of a step without a time limit, in seconds.
     private const float UsualDuration = 10;
 
     private int currentStepIndex;
@@ -17,12 +17,14 @@ public sealed class GameLoaderProgressBarView : KelView
 
     public int AllStepsCount { get; set; }
 
-    /// A step that is tried again changes nothing.
+    /// A retried step does not move the bar.
     public void BeginStep(int index, float maxDuration)
     {
         if (index <= currentStepIndex)
             return;
-        (currentStepIndex, currentStepMaxDuration, currentStepStartTime) = (index, maxDuration, Show.Clock.Unscaled);
+        currentStepIndex = index;
+        currentStepMaxDuration = maxDuration;
+        currentStepStartTime = Show.Clock.Unscaled;
     }
 
     protected override void OnUpdate()

@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Startup;
 
-/// The scene that boots: its picture, and the contexts that do the work behind it.
+/// The scene of the boot: the loading picture and the contexts that do the work.
 public static class LoadingScreen
 {
     public static void Build(StartOptions options)
@@ -16,7 +16,7 @@ public static class LoadingScreen
         });
     }
 
-    /// Above the first scene, which is there before this one has gone. That one shows the same picture: only the rest fades.
+    /// Drawn above the first scene, which loads before this one is gone and shows the same picture, so only the signs fade.
     private static void BuildPicture()
     {
         var canvas = Canvas.Create("Loading", sortingOrder: 50);

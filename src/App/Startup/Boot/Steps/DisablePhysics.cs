@@ -1,7 +1,7 @@
 namespace Cairnfall.App.Startup;
 
-/// Nothing to switch off: only matches have physics, and they step it themselves. The step keeps its number,
-/// which reports of failed boots name.
+/// Does nothing: only matches have physics, and they step it themselves. The step stays so that the step numbers in boot failure
+/// reports do not change.
 public sealed class DisablePhysics : ILoadingGameStep
 {
     public bool IsDone => true;

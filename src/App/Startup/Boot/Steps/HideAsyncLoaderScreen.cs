@@ -2,7 +2,7 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.App.Startup;
 
-/// The overlay of a reload has done its work. On a cold start there is none: its context comes later.
+/// Hides the loading overlay after a reload. On a cold start the overlay's context does not exist yet.
 public sealed class HideAsyncLoaderScreen : ILoadingGameStep
 {
     [Inject] private readonly HideAsyncLoaderSignal? hideAsyncLoaderSignal = null;

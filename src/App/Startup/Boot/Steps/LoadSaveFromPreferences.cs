@@ -6,7 +6,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Startup;
 
-/// Installs the player's save, or a new one. What cannot be used is put aside, and the player is told.
+/// Boot step that installs the player's save, or a new one. An unusable save is backed up, and the player is told.
 public sealed class LoadSaveFromPreferences : ILoadingGameStep
 {
     private const int PopupOrder = 200;
@@ -20,7 +20,7 @@ public sealed class LoadSaveFromPreferences : ILoadingGameStep
 
     public void Run(CrossStepsData data)
     {
-        // First: what is changed from here on has to be written.
+        // Unlock first, so that the changes below are written.
         playerSaveModel.RemoveSaveLock(SaveLockSource.AppReload);
         localPlayerSaveModel.RemoveSaveLock(SaveLockSource.AppReload);
 
@@ -64,10 +64,10 @@ public sealed class LoadSaveFromPreferences : ILoadingGameStep
         return null;
     }
 
-    /// Ten digits of the time and five of luck.
+    /// Ten digits of the time and five random ones.
     private static string NewToken() => $"{DateTime.Now.Ticks.ToString()[8..]}_{Show.Chance.Integer(10000, 99999)}";
 
-    /// The boot goes on when the player has read it.
+    /// The boot continues when the player has confirmed the popup.
     private void Tell(string message) => universalPopupModel.ShowUniversalPopup(new UniversalPopupSettings
     {
         Title = "Oops...",

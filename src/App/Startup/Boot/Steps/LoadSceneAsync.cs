@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Startup;
 
-/// Starts loading what the player sees first, beside the loading screen. The next step waits for it.
+/// Starts loading the first scene additively; the next step waits for it.
 public sealed class LoadSceneAsync : ILoadingGameStep
 {
     public bool IsDone { get; private set; }

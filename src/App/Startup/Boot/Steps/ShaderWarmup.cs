@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Startup;
 
-/// What the player sees first is sculpted beside the boot, so that nothing pops up later.
+/// Builds the first models during the boot, so that nothing pops up later.
 public sealed class ShaderWarmup : ILoadingGameStep
 {
     [Inject] private readonly SceneObject contextView = null!;

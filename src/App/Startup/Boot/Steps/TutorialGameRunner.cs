@@ -5,7 +5,7 @@ using Cairnfall.Engine;
 
 namespace Cairnfall.App.Startup;
 
-/// A new player begins in a match: done when its simulation runs.
+/// Starts a new player's tutorial match; done when its simulation runs.
 public sealed class TutorialGameRunner : TimeoutableStep, ILoadingGameStep
 {
     [Inject] private readonly GameModePickerModel gameModePickerModel = null!;

@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Startup;
 
-/// The loading screen fades away.
+/// Waits for the loading screen to fade out.
 public sealed class WaitForAnimation : TimeoutableStep, ILoadingGameStep
 {
     [Inject] private readonly GameLoaderConfig gameLoaderConfig = null!;

@@ -7,7 +7,7 @@ public struct FrogBossNpc : IComponent
 {
     public PhysicQueryIndex attackQueryIndex;
 
-    // Of its collider at full size.
+    // The collider's dimensions at full size.
     public Fixed defaultColliderSize;
     public Fixed defaultColliderHeight;
 
@@ -23,7 +23,7 @@ public struct FrogBossNpc : IComponent
     public Fixed projectileAngleOffset;
     public FrameBool isAttacking;
 
-    /// The container.
+    /// The entity with the FrogBossNpcContainer.
     public EntityHandle owner;
     public AssetId jumpConfig;
 }

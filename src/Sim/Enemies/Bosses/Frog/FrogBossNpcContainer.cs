@@ -1,12 +1,12 @@
 namespace Cairnfall.Sim;
 
-/// Holds the health of all frogs, those that are not born yet included.
+/// Holds the health of the whole frog family, including frogs that have not spawned yet.
 public struct FrogBossNpcContainer : IComponent
 {
     public EntityHandle bossRef;
     public Fixed tempHealth;
 
-    /// How many times the first frog splits until its youngest.
+    /// The number of splits from the first frog down to the smallest.
     public int minionDepth;
     public DamageType type;
 }

@@ -39,7 +39,7 @@ public struct TrollBossNpc : IComponent
     public TrollAttackWeights currentAttackWeights;
 }
 
-/// What an attack was worth when the troll chose last.
+/// The weight that an attack had in the troll's latest choice.
 public struct CurrentAttackWeight
 {
     public TrollBossAttackType attackType;

@@ -1,9 +1,9 @@
 namespace Cairnfall.Sim;
 
-/// The lessons of the first match come one after the other, and no enemy can be hit before the lesson about him.
+/// Checks that the tutorial's lessons are in order and that no enemy can be hit before its lesson.
 internal static class LessonCheck
 {
-    /// How far any hero shoots, in cells.
+    /// The longest range of any hero, in cells.
     private const int Shot = 4;
 
     private static readonly TutorialTriggerId[] Order =

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// What every module keeps to, so that any chain of them can be played.
+/// The rules that every module must meet, so that any chain of modules is playable.
 internal static class ModuleCheck
 {
     public static void Run(ModuleSheet sheet)
@@ -9,7 +9,7 @@ internal static class ModuleCheck
         WayCheck.Run(sheet);
         GateCheck.Run(sheet);
 
-        // Without its gates nobody can tell who belongs to a room.
+        // The remaining checks need the gates to tell what belongs to a room.
         if (!sheet.Rooms.TrueForAll(sheet.HasGates))
             return;
         SpawnerCheck.Run(sheet);

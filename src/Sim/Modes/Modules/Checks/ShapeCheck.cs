@@ -15,7 +15,8 @@ internal static class ShapeCheck
         if (sheet.Picture.Count > longest)
             sheet.Refuse(0, top, $"a module has at most {longest} rows; this one has {sheet.Picture.Count}");
 
-        foreach (var cell in sheet.Cells.Where(cell => cell.Row == 0 || cell.Row == top || cell.Column == 0 || cell.Column == sheet.Columns - 1))
+        foreach (var cell in sheet.Cells.Where(
+            cell => cell.Row == 0 || cell.Row == top || cell.Column == 0 || cell.Column == sheet.Columns - 1))
         {
             var isInDoorway = !cell.IsSolid && (cell.Row == 0 || cell.Row == top);
             if (!isInDoorway && cell.Sign is not ('#' or '%'))

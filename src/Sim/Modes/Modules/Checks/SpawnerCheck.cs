@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Numbers of rooms, triggers, spawners and waves, and who may stand where.
+/// Checks the numbers of rooms, triggers, spawners and waves, and where enemies may stand.
 internal static class SpawnerCheck
 {
     private const int MostSpawners = 100, HighestId = 9, RowsBeforeDoorway = 5;
@@ -20,7 +20,8 @@ internal static class SpawnerCheck
 
     private static void CheckIds(ModuleSheet sheet)
     {
-        var notes = sheet.Notes.Where(note => note.Kind is not (NoteKind.Torches or NoteKind.Lesson)).Select(note => (note.Kind, note.Id, note.At));
+        var notes = sheet.Notes.Where(note => note.Kind is not (NoteKind.Torches or NoteKind.Lesson))
+            .Select(note => (note.Kind, note.Id, note.At));
         var rooms = sheet.Rooms.Select(room => ((NoteKind)(-1), room.Id, room.At));
         foreach (var named in notes.Concat(rooms).GroupBy(one => (one.Item1, one.Id)))
         {
@@ -66,7 +67,7 @@ internal static class SpawnerCheck
         if (who.Role != CastRole.Present && sheet.RoomAt(cell.Row) == null)
             sheet.Refuse(cell, $"{who.Letter} comes with a room and stands in none");
 
-        // While a bridge loads or a blessing is chosen, nobody is hit.
+        // Enemies keep their distance from the doorways, so that no hero is hit while a bridge loads or a perk is chosen.
         var toEntrance = sheet.DoorwayIn(0) == null ? int.MaxValue : cell.Row;
         if (int.Min(toEntrance, sheet.Picture.Count - 1 - cell.Row) < RowsBeforeDoorway)
             sheet.Refuse(cell, $"enemies keep {RowsBeforeDoorway} rows away from the edge row of a doorway");

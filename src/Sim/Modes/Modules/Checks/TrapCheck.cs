@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Nobody is forced into a trap, and saws run freely.
+/// Checks that every trap can be walked around and that the paths of saws are free.
 internal static class TrapCheck
 {
     private const int Neck = 2;
@@ -27,7 +27,7 @@ internal static class TrapCheck
             saw.At.Refuse("something solid stands in the way of this saw");
     }
 
-    /// Looks at the way twice in every cell.
+    /// Samples the line twice per cell.
     private static bool IsBlocked(ModuleSheet sheet, Cell from, Cell to)
     {
         var (right, up) = (to.Column - from.Column, to.Row - from.Row);

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// What the modules of one type have in common.
+/// Checks the requirements of each module type.
 internal static class TypeCheck
 {
     private const int HeroPlaces = 3, Spawners = 6, Waves = 5, RoomAroundBoss = 3;
@@ -64,7 +64,7 @@ internal static class TypeCheck
         }
     }
 
-    /// The last module of a hunt tells how many of a kind there are to kill, so nothing about them is left to chance.
+    /// The last module of a hunt sets the number of enemies to kill, so its spawns of that kind must not be random.
     private static void CheckHunt(ModuleSheet sheet, RoomLine room, int ofWaves, int timed)
     {
         if (room.Rules.spawnWaves.Exists(wave => wave.spawnCountMin != ofWaves || wave.spawnCountMax != ofWaves))

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Everything can be reached on foot. Gates open and crates break, so ways lead through them.
+/// Checks that every part of a module is reachable on foot. Gates and crates count as passable.
 internal static class WayCheck
 {
     public static void Run(ModuleSheet sheet)

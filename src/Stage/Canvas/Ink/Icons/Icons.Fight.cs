@@ -3,7 +3,7 @@ using static Cairnfall.Stage.Shapes;
 
 namespace Cairnfall.Stage;
 
-/// Signs that most games need. A game describes its own in the same way.
+/// Icons that most games need. A game defines its own in the same way.
 public static partial class Icons
 {
     public static readonly Icon Sword = new(p => Polygon(p,

@@ -1,0 +1,23 @@
+using static Cairnfall.Sim.BlackboardComparison;
+using static Cairnfall.Sim.BlackboardUtils;
+
+namespace Cairnfall.Sim;
+
+/// The graph of every ally: it fights like an enemy, and walks with its hero while it has no prey.
+public sealed class AllyFighter : Fighter
+{
+    // Distances to the hero, in units.
+    private static readonly Fixed SetsOutAt = Fixed.Ratio(7, 2), StopsAt = 2;
+
+    public AllyFighter()
+    {
+        var follow = Hunt.State("Follow");
+        Hunt.GoTo(follow, !PreyLives, new EntityExistDecision(Owner), new DistanceToEntityDecision(Owner, SetsOutAt));
+        follow.OnUpdate(new RejectCurrentPath(), new ChasePathfinding(Owner))
+            .GoTo(Hunt, when: PreyLives)
+            .GoTo(Hunt, when: new DistanceToEntityDecision(Owner, StopsAt, LessThan));
+    }
+}
+
+/// The blackboard of an ally.
+public sealed class AllyMemory() : BlackboardLayout(Target, DistanceToTarget, CanAttack, IsAttacking, Owner);

@@ -1,0 +1,36 @@
+namespace Cairnfall.Sim;
+
+/// Turns an existing entity (a barrel, a trap, a spell effect) into an area. That entity is the aggressor of the area's damage.
+public static class AOEFactory
+{
+    public static void CreateInstantDamageAOE(
+        Frame frame, EntityHandle invoker, in InstantDamageAOEStruct parameters, DamageType damageType)
+    {
+        frame.Set(invoker, new AOEComponent { aoeId = AOEId.InstantDamageAOE });
+        DangerMarker.AddStaticDanger(frame, invoker, parameters.damage, parameters.shape.BoundingRadius, parameters.mask, FixedVec3.Zero);
+        frame.Set(invoker, new InstantDamageAOE { parameters = parameters, damageType = damageType });
+        frame.Signals.AOECreated(invoker);
+    }
+
+    /// The area takes over the parameter dictionaries of the modifiers and frees them when it ends.
+    public static void CreateDamageOverTimeAOE(
+        Frame frame, EntityHandle invoker, in DamageOverTimeAOEStruct parameters,
+        params ReadOnlySpan<ModifierWithParameters> modifiersWithParameters)
+    {
+        frame.Remove<DamageOverTimeAOE>(invoker);
+        frame.Set(invoker, new AOEComponent { aoeId = AOEId.DamageOverTimeAOE });
+        DangerMarker.AddStaticDanger(
+            frame, invoker, parameters.damageOverTime.totalDamage, parameters.shape.BoundingRadius, parameters.mask, FixedVec3.Zero);
+
+        var modifiers = frame.AllocateList<ModifierWithParameters>(4);
+        foreach (var modifier in modifiersWithParameters)
+            modifiers.Add(modifier);
+        frame.Set(invoker, new DamageOverTimeAOE
+        {
+            parameters = parameters,
+            modifiersWithParametersList = modifiers.Ptr,
+            hitEntities = frame.AllocateHashSet<EntityHandle>(16).Ptr,
+        });
+        frame.Signals.AOECreated(invoker);
+    }
+}
