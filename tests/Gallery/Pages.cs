@@ -29,6 +29,6 @@ internal static class Pages
     public static int Find(string name)
     {
         var at = Array.FindIndex(All, page => page.Name == name);
-        return at >= 0 ? at : throw new ArgumentException($"There is no page {name}; there are {string.Join(", ", All.Select(page => page.Name))}.");
+        return at >= 0 ? at : throw new FormatException($"There is no page {name}; there are {string.Join(", ", All.Select(page => page.Name))}.");
     }
 }

@@ -18,7 +18,7 @@ public partial class Fighter : StateMachine<AIContext>
 
         AnyState.GoTo(stunned, when: IsStunned);
         sleep.GoTo(Hunt, when: IsAwake);
-        stunned.OnEnter(Stand, new StaggerEnter()).GoTo(Hunt, when: !IsStunned);
+        stunned.OnEnter(Stand, new StaggerEnter()).GoTo(sleep, when: !IsStunned);
 
         Hunt.OnUpdate(LookAround);
         ready.OnEnter(Stand).OnUpdate(FacePrey).OnExit(Aim, FacePrey)

@@ -108,4 +108,45 @@ public class KindsTest
         fight.Wait(1);
         Assert.False(fight.Frame.Exists(crate));
     }
+
+    /// While the giant warns, a solid thing is put between the two.
+    [Theory]
+    [InlineData("Wall", false)]
+    [InlineData("BlocksAll", false)]
+    [InlineData("NotWalkable", true)]
+    public void Boulders_and_shut_gates_stop_a_blow_and_fences_do_not(string layer, bool isHit)
+    {
+        using var fight = new Skirmish();
+        var giant = fight.Call(NpcId.Giant, 8, 0);
+        fight.WaitUntil(() => fight.StateOf(giant) == "Threaten");
+        fight.Do(frame =>
+        {
+            var (wall, stand) = (frame.Create(), frame.Get<SimTransform>(giant));
+            frame.Set(wall, stand with { Position = stand.Position + stand.Rotation.Forward * Fixed.Ratio(15, 10) });
+            frame.Set(wall, new SimCollider
+            {
+                Shape = SimShape.Box(new(3, 3, Fixed.Ratio(1, 10))), Layer = GameLayers.Table.IndexOf(layer), Enabled = true,
+            });
+        });
+        fight.WaitUntil(() => fight.StateOf(giant) == "Rest");
+        fight.Wait(2);
+        Assert.Equal(isHit, fight.Wounds > 0);
+    }
+
+    [Fact]
+    public void A_shot_at_a_leaping_hero_flies_level()
+    {
+        using var fight = new Skirmish();
+        var shots = fight.HearTicks<EventProjectileCreated>();
+        fight.Do(frame =>
+        {
+            var place = frame.Get<SimTransform>(fight.Hero).Position;
+            frame.Get<MovingObject>(fight.Hero).TryPerformJump(frame, place, place, 3, 6);
+        });
+        fight.Wait(30);
+        var mage = fight.Call(NpcId.SkeletonMage, 6, 0);
+        fight.WaitUntil(() => shots.Count == 1);
+        Assert.Equal(MovementState.Jump, fight.Frame.Get<MovingObject>(fight.Hero).movementState);
+        Assert.Equal(0, fight.Frame.Get<Npc>(mage).attackingData.dirToTarget.Y);
+    }
 }

@@ -30,6 +30,16 @@ public class MovesTest
         Assert.Equal([1, -1, 1, -1], sides.Select(leg => Math.Sign(leg.Z)));
     }
 
+    [Fact]
+    public void A_strafe_point_off_the_ground_is_no_error()
+    {
+        using var fight = new Skirmish();
+        var enemy = Call(fight);
+        using var log = new LogLines();
+        Assert.True(Choose(fight, enemy, new StrafePathfinding(Prey, (Fixed)90, (Fixed)91)).Length() > 80);
+        Assert.Empty(log.Errors);
+    }
+
     /// Distances from the hero.
     [Theory]
     [InlineData("away", 8, 16.1f)]

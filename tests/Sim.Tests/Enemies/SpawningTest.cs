@@ -61,6 +61,17 @@ public class SpawningTest
         Assert.Null(fight.Do(frame => NpcSpawningSystem.GetNpcType(frame, [])));
     }
 
+    [Fact]
+    public void A_stunned_sleeper_sleeps_on()
+    {
+        using var fight = new Skirmish();
+        var giant = Find(fight, NpcId.Giant);
+        fight.Do(frame => frame.Get<AllModifiersComponent>(giant).ActivateModifier(frame, ModifierType.Stun, 1));
+        fight.WaitUntil(() => fight.StateOf(giant) == "Stunned");
+        fight.Wait(60);
+        Assert.Equal("Sleep", fight.StateOf(giant));
+    }
+
     private static (int First, int Second) Count(Frame frame, Fixed first, Fixed second)
     {
         List<SimEnemySpawnType> kinds = [new() { id = NpcId.Skeleton, priority = first }, new() { id = NpcId.Giant, priority = second }];

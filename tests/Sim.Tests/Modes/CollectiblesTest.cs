@@ -33,6 +33,20 @@ public class CollectiblesTest
     }
 
     [Fact]
+    public void A_rule_can_set_the_worth_of_the_heart_that_it_drops()
+    {
+        using var match = new RoomMatch(Landing);
+        match.Put(match.Heroes[0], 0, 7);
+        match.Do(frame =>
+        {
+            frame.Get<LivingObject>(match.Heroes[0]).SetCurrentHealth(frame, 100);
+            DropCollectibleHelper.CreateCollectible(frame, CollectibleId.HealthOrb, match.At(0, 7), match.At(0, 7)).value = 1000;
+        });
+        match.Wait(60);
+        Assert.Equal([700], Health(match));
+    }
+
+    [Fact]
     public void Victory_sweeps_up_what_lies_around_and_counts_it_once()
     {
         using var match = new RoomMatch(Landing, heroes: 2);

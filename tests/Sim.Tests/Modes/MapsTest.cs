@@ -67,6 +67,26 @@ public class MapsTest
         Assert.Equal(["Exit -1 at -51", "Entrance 10 at -13", "Exit 10 at 3", "Entrance 20 at 41", "Exit 20 at 59"], gates);
     }
 
+    /// A body starts in the outermost doorway of the window and walks outward.
+    [Theory]
+    [InlineData(0, 2, 1)]
+    [InlineData(1, 3, 1)]
+    [InlineData(1, 3, -1)]
+    public void Walls_close_the_open_ends_of_a_window(int from, int to, int outward)
+    {
+        using var match = new HeadlessMatch("start-landing", "bridge-planks", "bridge-planks", "bridge-planks");
+        var window = match.Do(frame => DynamicMapHelpers.LoadNewMap(frame, (from, to)));
+        var module = window.GetModuleByGlobalIndex(match.Frame, outward > 0 ? to - 1 : from);
+        var doorway = outward > 0 ? module.exitPosition : module.offset + module.GetModuleConfig(match.Frame).entranceOffset;
+        var walker = match.Do(frame => Arena.Enter(frame, (doorway + new IntVector3(1, 0, -2 * outward)).ToFixedVec3, "Hero"));
+        match.Do(frame => frame.Get<MovingObject>(walker).standardMovement.inputMovementVector = new FixedVec2(0, outward));
+        match.Wait(30);
+
+        var end = match.Frame.Get<SimTransform>(walker).Position;
+        Assert.InRange((doorway.Z - end.Z).Raw * outward / 65536.0, 0.2, 0.5);
+        Assert.True(match.Frame.Get<MovingObject>(walker).gravitionalMovement.isGrounded);
+    }
+
     private static string ModuleOf(Frame frame, MapEntity entity) =>
         frame.RuntimeConfig.proceduralMap.modules[entity.moduleIndex].moduleName!;
 }

@@ -49,11 +49,4 @@ public class ModuleCheckTest
         var refused = Assert.Throws<ContentException>(() => GameContent.Load(folder.Path));
         Assert.Contains(refusal, refused.Faults.Select(fault => $"{fault.Line}:{fault.Column} {fault.Reason}"));
     }
-
-    private sealed class TemporaryFolder : IDisposable
-    {
-        public string Path { get; } = Directory.CreateTempSubdirectory("cairnfall-").FullName;
-
-        public void Dispose() => Directory.Delete(Path, true);
-    }
 }

@@ -76,6 +76,8 @@ public class PicksTest
         fight.Give(hero, ModifierType.LivingShieldPerk);
         fight.Hit(enemy, hero, 40);
         Assert.Equal([75, 45, 45, 45, 0, 50], ((EntityHandle[])[hero, .. helpers]).Select(who => (int)fight.Health(who)));
+        Assert.Equal(1, fight.Do(frame =>
+            LivingShieldPerkSystem.GetDamageReductionFromLivingShield(frame, hero, new Attack(enemy, 0, DamageType.Character))));
     }
 
     private static IEnumerable<string> Tell(Frame frame, HeroPerksComponent perks)

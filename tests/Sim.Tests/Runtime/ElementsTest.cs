@@ -65,6 +65,49 @@ public class ElementsTest
         Assert.Equal([struck, near, behind], skeletons.Select(who => fight.Frame.Exists(who) ? (int)fight.Health(who) : 0));
     }
 
+    [Theory]
+    [InlineData(ModifierType.DamageReductionAfterRevive)]
+    [InlineData(ModifierType.DamageReductionInSafeArea)]
+    [InlineData(ModifierType.NullShieldPerk)]
+    public void Full_protection_also_stops_lightning(ModifierType protection)
+    {
+        using var fight = new Fight();
+        var hero = fight.AddHero(100);
+        fight.Hit(Nobody, hero, 10, DamageType.ElectricElemental);
+        fight.Give(hero, protection);
+        fight.Hit(Nobody, hero, 10, DamageType.ElectricElemental);
+        Assert.Equal(90, fight.Health(hero));
+    }
+
+    [Fact]
+    public void The_elements_of_the_game_burn_chill_corrupt_and_jump()
+    {
+        using var ground = new PracticeGround(HeroId.Warrior);
+        var (struck, beside) = (ground.AddStrawman(0, 6, 1000), ground.AddStrawman(2, 6, 1000));
+        ground.Do(frame => new Attack(ground.Hero, 0, DamageType.Character).AddSingleTarget(struck)
+            .AddFireElemental(frame, 60).AddIceElemental(frame, 1).AddCorruptionElemental(frame, Fixed.Ratio(1, 10))
+            .AddElectricElemental(frame, 7).Perform(frame));
+        Assert.True(ground.Frame.Has<IceElemental>(struck) && ground.Frame.Has<CorruptionElemental>(struck));
+        ground.Wait(150);
+
+        // Six burns of 10, and an arc that goes there, back, and there again.
+        Assert.Equal((933, 986), (ground.Health(struck), ground.Health(beside)));
+    }
+
+    [Theory]
+    [InlineData("[\"IceElemental\", \"elements/ice\"],", "IceElemental needs a row")]
+    [InlineData(", DOT_TicksPerSec = 2", "DOT_TicksPerSec: it must be above 0")]
+    [InlineData("elementalPrototype = \"elements/arc\"", "a template with ElectricElementalArc")]
+    public void Content_without_a_complete_element_is_refused(string cut, string reason)
+    {
+        using var folder = new TemporaryFolder();
+        var elements = folder.Path + "/elements";
+        Directory.CreateDirectory(elements);
+        foreach (var file in Directory.GetFiles(GameFolder.Path + "/elements").Append(GameFolder.Path + "/match/elements.toml"))
+            File.WriteAllText(Path.Combine(elements, Path.GetFileName(file)), File.ReadAllText(file).Replace(cut, ""));
+        Assert.Contains(reason, Assert.Throws<ContentException>(() => GameContent.Load(folder.Path)).Message);
+    }
+
     /// Answers what lightning asks, until heroes can aim: the nearest other enemy in range.
     private sealed class NearestTarget : TickSystem
     {

@@ -25,7 +25,8 @@ public class ModifiersTest
     [InlineData(ModifierType.Root, ModifierType.ItemDecreaseStunDuration, ParameterType.DurationDecrease, 50, 31)]
     [InlineData(ModifierType.FireElemental, ModifierType.DecreaseElementalDebuffDuration, ParameterType.DurationDecrease, 50, 16)]
     [InlineData(ModifierType.IceElemental, ModifierType.ItemIceElementalDurationIncrease, ParameterType.IncreasePercent, 100, 61)]
-    [InlineData(ModifierType.Stun, ModifierType.ItemDecreaseStunDuration, ParameterType.DurationDecrease, 100, 100)]
+    [InlineData(ModifierType.Stun, ModifierType.ItemDecreaseStunDuration, ParameterType.DurationDecrease, 100, 0)]
+    [InlineData(ModifierType.FireElemental, ModifierType.DecreaseElementalDebuffDuration, ParameterType.DurationDecrease, 120, 0)]
     public void Equipment_changes_how_long_a_second_is(ModifierType type, ModifierType item, ParameterType parameter, int value, int ticks)
     {
         using var fight = new Fight();

@@ -200,4 +200,23 @@ public class MovementTest
         arena.Wait(20);
         Assert.Equal(0, arena.Garbage);
     }
+
+    /// In units a second. From 6 on, the step of this body is made in parts.
+    [Theory]
+    [InlineData(5, false)]
+    [InlineData(9, false)]
+    [InlineData(14, true)]
+    public void A_body_stops_a_mover_at_any_speed(int speed, bool isLunge)
+    {
+        using var arena = new Arena("#a.b......#");
+        var enemy = arena.Enter('b');
+        var hero = arena.Enter('a', "Hero");
+        arena.Do(_ => arena.Mover(hero).standardMovement.baseSpeed = speed);
+        if (isLunge)
+            arena.Do(_ => arena.Mover(hero).TryPerformDash(new FixedVec3(1, 0, 0), 8, speed));
+        else
+            arena.Steer(hero, 1, 0);
+        arena.Wait(45);
+        Assert.InRange(arena.PlaceOf(enemy).X - arena.PlaceOf(hero).X, 0.6, 1);
+    }
 }

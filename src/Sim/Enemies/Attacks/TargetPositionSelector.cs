@@ -1,6 +1,7 @@
 namespace Cairnfall.Sim;
 
-/// Sets the position and direction of the enemy's next attack.
+/// Sets the position and direction of the enemy's next attack. Both lie at the enemy's own height, even when the target
+/// is in mid-jump: a shot aimed upward would never hit anything and never end.
 public sealed class TargetPositionSelector : MachineAction<AIContext>
 {
     public override void Update(Frame frame, EntityHandle entity, in AIContext mind)
@@ -10,7 +11,8 @@ public sealed class TargetPositionSelector : MachineAction<AIContext>
         if (!target.IsValid && npc.targetMemory.target.IsValid && frame.HasNot<DeadObject>(npc.attackingData.target))
             target = npc.attackingData.target;
         var aim = frame.TryGet<SimTransform>(target, out var transform) ? transform.Value.Position : npc.targetMemory.lastKnowPosition;
-        aim += GetLead(frame, npc, FixedVec3.Distance(mind.Transform.Position, aim));
+        aim += GetLead(frame, npc, FixedVec2.Distance(mind.Transform.Position.XZ, aim.XZ));
+        aim = aim with { Y = mind.Transform.Position.Y };
 
         npc.attackingData.targetPosition = aim;
         npc.attackingData.dirToTarget = (aim - mind.Transform.Position).Normalized;

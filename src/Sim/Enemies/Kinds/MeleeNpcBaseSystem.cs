@@ -40,7 +40,7 @@ public class MeleeNpcBaseSystem<T> : ISubSystem<Npc>, INpcSystem, INpcDied where
         ref var cone = ref own.Value.Cone;
         var from = npc.GetGlobalWeaponPosition(frame);
         var reach = frame.Get<SimTransform>(entityRef).Rotation.Forward * cone.range;
-        var mask = GetTargetsMask(frame, entityRef);
+        var mask = GetTargetsMask(frame, entityRef) | LayerUtils.GetMeleeObstaclesMask(frame);
         for (var i = 0; i < cone.attackRaycastCount; i++)
         {
             var ray = FixedQuat.FromYaw(i * cone.attackRaycastAngle - cone.angle / 2) * reach;

@@ -22,6 +22,7 @@ public abstract class PathfindingAIAction : MachineAction<AIContext>
     protected static FixedVec3? PositionOf(Frame frame, EntityHandle entity) =>
         frame.TryGet<SimTransform>(entity, out var transform) ? transform.Value.Position : null;
 
+    /// A target off the mesh is an ordinary miss, such as a strafe point behind a wall: the search fails and a new target is chosen.
     private static void SetTargetPosition(Frame frame, EntityHandle entity, ref NavPathfinder pathfinder, in Npc npc, FixedVec3 position)
     {
         if (pathfinder.IsActive && position == pathfinder.Target)
@@ -29,7 +30,7 @@ public abstract class PathfindingAIAction : MachineAction<AIContext>
         if (frame.GetNavMesh() is { } mesh && mesh.TryGetClosest(position, Snap, npc.navMeshMask, out var closest))
             position = closest;
         else
-            SimLog.LogError($" {entity} Target position: {position} was not on NavMesh! Check if navmesh is properly baked!!!");
+            SimLog.Log(frame, $" {entity} Target position: {position} was not on NavMesh! Check if navmesh is properly baked!!!");
         pathfinder.SetTarget(position);
     }
 }

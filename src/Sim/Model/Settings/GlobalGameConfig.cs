@@ -30,6 +30,12 @@ public sealed class GlobalGameConfig : ConfigAsset
 
     /// From the spawn warning to the enemy's appearance.
     public Fixed spawnDelay = 2;
+
+    public override void Check(ContentCheck check)
+    {
+        if (allElementalConfigsCollection.IsNone)
+            check.Refuse(nameof(allElementalConfigsCollection), "a match needs its elements");
+    }
 }
 
 public sealed class CommonHeroData

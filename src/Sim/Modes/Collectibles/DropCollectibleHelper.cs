@@ -46,8 +46,9 @@ public static class DropCollectibleHelper
         return transform.Value.Position;
     }
 
-    /// The drop is shown from the source to the target, but the entity is placed at the target at once.
-    public static Collectible CreateCollectible(
+    /// The drop is shown from the source to the target, but the entity is placed at the target at once. Returns the
+    /// component in the frame, so that the caller can still set its value.
+    public static ref Collectible CreateCollectible(
         Frame frame, CollectibleId dropCollectibleId, FixedVec3 sourcePosition, FixedVec3 targetPosition)
     {
         var template = frame.Find(frame.GlobalGameConfig.allCollectiblesCollection)!.GetCollectiblePrototype(dropCollectibleId);
@@ -59,7 +60,7 @@ public static class DropCollectibleHelper
         collectible.Init(frame);
         frame.Get<SimTransform>(entity).Position = targetPosition;
         frame.Signals.CollectibleCreated(entity);
-        return collectible;
+        return ref collectible;
     }
 
     /// In percent.

@@ -6,8 +6,10 @@ public static class LivingShieldPerkSystem
     /// Damages the allies and returns the share of the hit that the hero is spared, 0 to 1.
     public static Fixed GetDamageReductionFromLivingShield(Frame frame, EntityHandle hero, Attack attack)
     {
-        if (attack.Damage == 0 || !frame.TryGet<HeroPerksComponent>(hero, out var perks))
+        if (!frame.TryGet<HeroPerksComponent>(hero, out var perks))
             return 0;
+        if (attack.Damage == 0)
+            return 1;
         var blow = attack.Damage;
         var shared = blow * (perks.Value.GetPerkValue(frame, HeroPerkId.LivingShield, ParameterType.DamagePercent) / 100);
         using var helpers = frame.Rent<EntityHandle>();

@@ -38,7 +38,7 @@ public partial struct AllModifiersComponent
         Formulas.ElementalDamage.Of(frame, this, damageType);
 
     public readonly Fixed GetCombinedElementalDamageReductionMultiplier(Frame frame, EntityHandle victim, DamageType damageType) =>
-        Formulas.ElementalDamageReduction.Of(frame, this, damageType);
+        IsAnyActive(frame, Formulas.FullProtection) ? 1 : Formulas.ElementalDamageReduction.Of(frame, this, damageType);
 
     public readonly Fixed GetCombinedCritChanceValue(Frame frame, DamageType damageType) => Formulas.CritChance.Of(frame, this, damageType);
 

@@ -24,7 +24,7 @@ public partial struct AllModifiersComponent : IComponent, ICharacterLifecycle
     public readonly void ActivateModifier(
         Frame frame, ModifierType type, Fixed duration, params ReadOnlySpan<(ParameterType Type, Fixed Value)> parameters)
     {
-        if (!Admits(frame, type))
+        if (!Admits(frame, type, duration))
             return;
         var table = frame.AllocateDictionary<ParameterType, Fixed>(8);
         foreach (var (parameter, value) in parameters)
@@ -36,7 +36,7 @@ public partial struct AllModifiersComponent : IComponent, ICharacterLifecycle
     public readonly void ActivateModifier(
         Frame frame, ModifierType type, Fixed duration, FrameDictionaryPtr<ParameterType, Fixed> parameters)
     {
-        if (!Admits(frame, type))
+        if (!Admits(frame, type, duration))
             return;
         var table = frame.AllocateDictionary<ParameterType, Fixed>(8);
         foreach (var parameter in frame.Resolve(parameters))
@@ -124,12 +124,13 @@ public partial struct AllModifiersComponent : IComponent, ICharacterLifecycle
         resistancesData = default;
     }
 
-    private readonly bool Admits(Frame frame, ModifierType type)
+    /// A timed modifier whose duration is scaled down to 0 is not applied, because a duration of 0 would mean that it never ends.
+    private readonly bool Admits(Frame frame, ModifierType type, Fixed duration)
     {
-        var isResisted = IsResistanceActive(frame, type);
-        if (isResisted)
-            frame.Events.ModifierResisted(owner, type);
-        return !isResisted;
+        if (!IsResistanceActive(frame, type))
+            return duration <= 0 || duration * GetCombinedModifierDurationMultiplierValue(frame, type) > 0;
+        frame.Events.ModifierResisted(owner, type);
+        return false;
     }
 
     private readonly void Activate(Frame frame, ModifierType type, Fixed duration, FrameDictionaryPtr<ParameterType, Fixed> parameters)

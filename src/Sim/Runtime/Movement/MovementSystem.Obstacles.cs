@@ -13,9 +13,9 @@ public sealed partial class MovementSystem
             : -1;
 
     /// The part of the step that the overlap allows. Each axis is handled separately: a contact slows the body, a deep penetration
-    /// stops it. This makes it slide along walls.
+    /// stops it. This makes it slide along walls. The mask is the one with which the overlap was filed.
     public static FixedVec3 CheckNewPositionWithOverlap(
-        Frame frame, EntityHandle entity, PhysicQueryIndex overlapIndex, FixedVec3 movement, Fixed colliderRadius)
+        Frame frame, EntityHandle entity, PhysicQueryIndex overlapIndex, FixedVec3 movement, Fixed colliderRadius, int mask)
     {
         if (movement.Length < Something || !overlapIndex.IsReadyToRead(frame) || !frame.TryGet<MovingObject>(entity, out var mover))
             return movement;
@@ -24,21 +24,19 @@ public sealed partial class MovementSystem
         var parts = 1 + (int)(movement.XZ.Length * 2 / colliderRadius);
         return parts == 1 || hits.Count == 0 || !frame.TryGet<SimCollider>(entity, out var collider)
             ? GetFreeStep(frame, entity, hits, movement, colliderRadius, limit)
-            : GoInParts(frame, entity, collider.Value.Shape, movement / parts, parts, colliderRadius, limit);
+            : GoInParts(frame, entity, collider.Value.Shape, movement / parts, parts, colliderRadius, limit, mask);
     }
 
     /// A dash or a strong push goes so far in one tick that the shortest way out of a wall may lead through it. Short steps keep the
     /// body's centre outside.
     private static FixedVec3 GoInParts(
-        Frame frame, EntityHandle entity, in SimShape body, FixedVec3 part, int parts, Fixed colliderRadius, Fixed limit)
+        Frame frame, EntityHandle entity, in SimShape body, FixedVec3 part, int parts, Fixed colliderRadius, Fixed limit, int mask)
     {
         var from = frame.Get<SimTransform>(entity).Position;
         var way = FixedVec3.Zero;
         for (var i = 0; i < parts; i++)
         {
-            var hits = frame.Physics.Overlap(
-                body, from + way + part, FixedQuat.Identity, LayerUtils.GetObstaclesWithoutCharactersMask(frame),
-                SolidThings | QueryFlags.Details);
+            var hits = frame.Physics.Overlap(body, from + way + part, FixedQuat.Identity, mask, SolidThings | QueryFlags.Details);
             way += GetFreeStep(frame, entity, hits, part, colliderRadius, limit);
         }
         return way;

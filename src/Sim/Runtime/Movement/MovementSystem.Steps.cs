@@ -46,7 +46,7 @@ public sealed partial class MovementSystem
         if (planned.SquaredLength < Something)
             return;
         transform.Position += CheckNewPositionWithOverlap(
-            frame, entity, mover.currentFrameMovementIndex, planned, mover.movementCollision2DRadius);
+            frame, entity, mover.currentFrameMovementIndex, planned, mover.movementCollision2DRadius, mover.standardMovement.movementMask);
         if (Fixed.Abs(planned.X) >= Something || Fixed.Abs(planned.Z) >= Something)
             transform.Rotation = FixedQuat.LookRotation(planned.XZ.OnGround);
     }

@@ -36,7 +36,7 @@ public sealed class PushableObjectSystem : TickSystem, IPrePhysicsUpdate, ICompo
         else if (pushed.overlapIndex.IsReadyToRead(frame))
         {
             transform.Position += MovementSystem.CheckNewPositionWithOverlap(
-                frame, entity, pushed.overlapIndex, pushed.calculatedMovement, radius);
+                frame, entity, pushed.overlapIndex, pushed.calculatedMovement, radius, LayerUtils.GetObstaclesWithoutCharactersMask(frame));
             pushed.overlapIndex.Clear();
         }
     }

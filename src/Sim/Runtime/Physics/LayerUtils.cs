@@ -12,6 +12,7 @@ public static class LayerUtils
     private static readonly int Walls = Mask("BlocksAll", "Wall", "NotWalkable");
     private static readonly int BlocksAll = Mask("BlocksAll");
     private static readonly int SightBlockers = Mask("BlocksAll", "Ground", "Wall");
+    private static readonly int BlowBlockers = Mask("BlocksAll", "Wall");
     private static readonly int Characters = Mask("Hero", "NPC", "AllyNPC");
     private static readonly int NpcVision = Mask("Hero", "AllyNPC");
     private static readonly int NpcTargets = Mask("Hero", "Destructible", "AllyNPC");
@@ -35,9 +36,10 @@ public static class LayerUtils
     public static int GetGroundMask(Frame frame) => Ground;
     public static int GetBlocksAllMask(Frame frame) => BlocksAll;
 
-    // The layers that block shots and sight.
+    // The layers that block shots, blows and sight.
     public static int GetAutoAttackObstaclesMask(Frame frame) => SightBlockers;
     public static int GetEnvironmentalObstacles(Frame frame) => Blockers;
+    public static int GetMeleeObstaclesMask(Frame frame) => BlowBlockers;
     public static int GetLaserReflectMask(Frame frame) => Mirrors;
 
     // The layers that heroes aim at and that their attacks hit.
