@@ -122,7 +122,9 @@ public sealed class IAPModel() : JSONSave<IAPSave>("IAP.Save")
         {
             ForceSave();
             var written = unconfirmed.FindAll(result => credited.IsWritten(result.TransactionId));
-            if (written.Count > 0 && Show.Preferences.Store())
+            if (written.Count > 0)
+                Show.Preferences.Store();
+            if (Show.Preferences.AreStored)
                 written.ForEach(Confirm);
             if (unconfirmed.Count == 0)
                 yield break;

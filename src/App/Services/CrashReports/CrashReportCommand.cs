@@ -2,7 +2,6 @@ using Cairnfall.App.Meta;
 using Cairnfall.App.Save;
 using Cairnfall.App.Shell;
 using Cairnfall.Sim;
-using Cairnfall.Stage;
 using static Cairnfall.App.Services.CrashReportConsts;
 
 namespace Cairnfall.App.Services;

@@ -1,6 +1,4 @@
 using Cairnfall.App.Shell;
-using Cairnfall.App.ViewConfigs;
-using Cairnfall.Sim;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.Services;
@@ -10,13 +8,13 @@ public sealed class RaterWindow : Window, IInjected
 {
     private const int Stars = 5;
 
-    [Inject] private readonly AllHeroesViewCollection heroViews = null!;
+    [Inject] private readonly RaterConfig config = null!;
 
     private Picture face = null!;
 
     public RaterWindow() => HideOnFadeClick = true;
 
-    void IInjected.OnInjected() => face?.Icon = heroViews.GetConfigById(HeroId.Hunter)?.HeroPortrait;
+    void IInjected.OnInjected() => face?.Icon = config.Face;
 
     protected internal override void Build(Rect window)
     {

@@ -2,25 +2,11 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-<<<<<<< HEAD
 /// Decides whether a placement may show an advert now, and turns the provider's reports into signals. Times are real seconds.
 public sealed class AdsModel : IAdsModel
-=======
-public enum AdResult { None, Finished, Skipped, Failed }
-
-/// An advert covers the screen.
-public sealed class AdShownSignal : KelSignal<string>;
-
-/// An advert has closed; carries its placement and result.
-public sealed class AdCompleteSignal : KelSignal<string, AdResult>;
-
-/// Offers something for watching an advert.
-public interface IAdsModel
->>>>>>> main
 {
     private const float ReferenceDotsPerInch = 160, BannerRecheckSeconds = 1;
 
-<<<<<<< HEAD
     [Inject] private readonly IAdsProviderService provider = null!;
     [Inject] private readonly AdsConfig config = null!;
     [Inject] private readonly TryShowAdSignal tryShowAdSignal = null!;
@@ -28,13 +14,6 @@ public interface IAdsModel
     [Inject] private readonly AdCompleteSignal adCompleteSignal = null!;
     [Inject] private readonly AdsRemovedSignal adsRemovedSignal = null!;
     [Inject] private readonly BannerConfiguredSignal bannerConfiguredSignal = null!;
-=======
-/// An IAdsModel that never has an advert.
-public sealed class NoAdsModel : IAdsModel
-{
-    public bool CanShow(string placement) => false;
-}
->>>>>>> main
 
     private readonly BoolPP isNew = new("Ads.IsNew", defaultValue: true);
     private readonly BoolPP noAds = new("Ads.NoAds", defaultValue: false);

@@ -1,5 +1,3 @@
-using Cairnfall.Sim;
-
 namespace Cairnfall.App.Shell;
 
 /// Where currency or an item comes from.

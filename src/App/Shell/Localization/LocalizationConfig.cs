@@ -1,5 +1,3 @@
-using Cairnfall.Stage;
-
 namespace Cairnfall.App.Shell;
 
 /// The translated texts. The game's own texts are English and serve as their own keys.

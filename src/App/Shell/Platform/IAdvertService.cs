@@ -1,5 +1,3 @@
-using Cairnfall.Stage;
-
 namespace Cairnfall.App.Shell;
 
 public enum AdvertNews { Loaded, LoadFailed, Displayed, DisplayFailed, Clicked, Rewarded, Hidden, RevenuePaid }
@@ -31,11 +29,7 @@ public interface IAdvertService
     float BannerHeight { get; }
 }
 
-<<<<<<< HEAD
 /// Shows a picture that says it is a placeholder. It has rewarded adverts only, no interstitials and no banner.
-=======
-/// The local stand-in for adverts: a placeholder picture for three seconds.
->>>>>>> main
 public sealed class LocalAdvertService : IAdvertService
 {
     private readonly HashSet<string> loaded = [];
@@ -52,11 +46,7 @@ public sealed class LocalAdvertService : IAdvertService
 
     public bool FailsToDisplay { get; set; }
 
-<<<<<<< HEAD
     /// The number of loads that are still to fail.
-=======
-    /// The number of coming loads that fail.
->>>>>>> main
     public int FailsToLoad { get; set; }
 
     public void Start(string applicationKey, Action started) => Reply.Later(started);
@@ -98,33 +88,7 @@ public sealed class LocalAdvertService : IAdvertService
 
     private void Reward(string unit)
     {
-<<<<<<< HEAD
         Told?.Invoke(unit, AdvertNews.Rewarded);
         Told?.Invoke(unit, AdvertNews.Hidden);
-=======
-        var picture = new StandInPicture("Advert placeholder", "");
-        Tween? countdown = null;
-        picture.Button("Close", Palette.Red, () =>
-        {
-            countdown?.Kill();
-            Told?.Invoke(unit, AdvertNews.Hidden);
-        });
-        CountDown(SecondsToReward);
-        Told?.Invoke(unit, AdvertNews.Displayed);
-
-        void CountDown(int seconds)
-        {
-            picture.Text = $"Your reward comes in {seconds}";
-            if (seconds > 0)
-            {
-                countdown = Reply.Later(() => CountDown(seconds - 1), 1);
-                return;
-            }
-            // Raised in the frame in which the picture closes: a match must not resume behind it.
-            picture.Close();
-            Told?.Invoke(unit, AdvertNews.Rewarded);
-            Told?.Invoke(unit, AdvertNews.Hidden);
-        }
->>>>>>> main
     }
 }

@@ -1,6 +1,5 @@
 namespace Cairnfall.App.Shell;
 
-<<<<<<< HEAD
 /// A notification as the platform takes it.
 public interface INotificationData
 {
@@ -10,10 +9,6 @@ public interface INotificationData
     string Subtitle { get; }
     string Group { get; }
     int? BadgeNumber { get; set; }
-=======
-/// A notification that the system shows while the game is in the background.
-public sealed record Reminder(int Id, string Title, string Body, DateTime DeliveryTime);
->>>>>>> main
 
     /// Local time; null delivers it at once.
     DateTime? DeliveryTime { get; }
@@ -57,7 +52,6 @@ public sealed record NotificationChannel(string Id, string Name, string Descript
 /// The platform's local notifications.
 public interface INotificationService
 {
-<<<<<<< HEAD
     /// A notification fell due while the application runs.
     event Action<Reminder>? Delivered;
 
@@ -67,12 +61,6 @@ public interface INotificationService
     Reminder? TakeOpening();
 
     /// Replaces a scheduled one with the same id.
-=======
-    /// The reminder that opened the application, if any. A second call returns null.
-    Reminder? TakeOpening();
-
-    /// Replaces a reminder with the same id.
->>>>>>> main
     void Schedule(Reminder reminder);
 
     void Cancel(int id);
@@ -84,49 +72,3 @@ public interface INotificationService
     void EnterForeground();
     void EnterBackground();
 }
-<<<<<<< HEAD
-=======
-
-/// The local stand-in for notifications: a list in memory. A reminder that falls due in the background is logged.
-public sealed class LocalNotificationService : INotificationService
-{
-    private readonly Dictionary<int, Reminder> scheduled = [];
-
-    public Reminder? Opening { get; set; }
-    public bool FailsInForeground { get; set; }
-    public IReadOnlyCollection<Reminder> Scheduled => scheduled.Values;
-
-    public Reminder? TakeOpening()
-    {
-        var opening = Opening;
-        Opening = null;
-        return opening;
-    }
-
-    public void Schedule(Reminder reminder)
-    {
-        scheduled[reminder.Id] = reminder;
-        var seconds = (float)Math.Max(0, (reminder.DeliveryTime - DateTime.Now).TotalSeconds);
-        Reply.Later(() => Deliver(reminder), seconds);
-    }
-
-    public void CancelAll() => scheduled.Clear();
-
-    public void EnterForeground()
-    {
-        if (FailsInForeground)
-            throw new InvalidOperationException("No notifications here.");
-        CancelAll();
-    }
-
-    public void EnterBackground() { }
-
-    private void Deliver(Reminder reminder)
-    {
-        if (scheduled.GetValueOrDefault(reminder.Id) != reminder)
-            return;
-        scheduled.Remove(reminder.Id);
-        AppLog.Log($"[Notifications] {reminder.Title}: {reminder.Body}");
-    }
-}
->>>>>>> main

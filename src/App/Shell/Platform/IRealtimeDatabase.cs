@@ -1,5 +1,3 @@
-using Cairnfall.Stage;
-
 namespace Cairnfall.App.Shell;
 
 /// The cloud's realtime database: one tree of JSON values. An operation throws when it cannot start.

@@ -5,7 +5,6 @@ namespace Cairnfall.App.Shell;
 
 public enum ServerResult { Success, ConnectionError, StatusError, DataError }
 
-<<<<<<< HEAD
 public enum RequestMethod { Get, Post }
 
 public sealed record ServerRequest(RequestMethod Method, string Address, int TimeoutSeconds)
@@ -19,20 +18,6 @@ public sealed record ServerAnswer(ServerResult Result, int Status, string Body, 
 
 /// Small programs on a server that answer one request each.
 public interface IServerFunctions
-=======
-/// A server function's response. A timeout has status 0 and the error "Request timeout".
-public sealed record ServerAnswer(ServerResult Result, int Status, string Body, string Error = "");
-
-/// Calls functions on a server.
-public interface IServerFunctions
-{
-    /// `post` is the body; null sends a GET. Returns an action that cancels the request, which then gets no answer.
-    Action Send(string address, string? post, IReadOnlyDictionary<string, string> headers, int timeoutSeconds, Action<ServerAnswer> answer);
-}
-
-/// The local stand-in for server functions, run in this process.
-public sealed class LocalServerFunctions : IServerFunctions
->>>>>>> main
 {
     /// The returned action cancels the request; a cancelled request is not answered.
     Action Send(ServerRequest request, Action<ServerAnswer> answer);
@@ -51,11 +36,7 @@ public sealed class LocalServerFunctions(LocalRealtimeDatabase database) : IServ
     /// Every request runs into its time-out.
     public bool IsSilent { get; set; }
 
-<<<<<<< HEAD
     /// Given in place of every answer.
-=======
-    /// If set, every request gets this answer.
->>>>>>> main
     public ServerAnswer? Answer { get; set; }
 
     public ServerRequest? LastRequest { get; private set; }

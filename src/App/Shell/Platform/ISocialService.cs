@@ -1,20 +1,12 @@
 namespace Cairnfall.App.Shell;
 
-<<<<<<< HEAD
 /// The social service: it counts events and knows which link led to an installation.
-=======
-/// The service that attributes where players come from.
->>>>>>> main
 public interface ISocialService
 {
     bool IsInitialized { get; }
     bool LogsEventsByItself { get; set; }
 
-<<<<<<< HEAD
     /// Every caller is answered, however often it is called.
-=======
-    /// Every call gets its callback.
->>>>>>> main
     void Start(Action done);
 
     /// Reports that the application was opened.
@@ -26,17 +18,10 @@ public interface ISocialService
     void FetchDeferredLink(Action<string?> answer);
 }
 
-<<<<<<< HEAD
 /// Starts within a frame, only counts what it is told, and knows no link.
 public sealed class LocalSocialService : ISocialService
 {
     /// Answers, but stays uninitialised.
-=======
-/// The local stand-in for the social service: starts within a frame and sends nothing.
-public sealed class LocalSocialService : ISocialService
-{
-    /// Start calls back, but IsInitialized stays false.
->>>>>>> main
     public bool FailsToStart { get; set; }
 
     public string? Link { get; set; }

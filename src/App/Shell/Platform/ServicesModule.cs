@@ -1,10 +1,6 @@
 namespace Cairnfall.App.Shell;
 
-<<<<<<< HEAD
 /// The one place that chooses the stand-in for each outside service. Nothing leaves this computer.
-=======
-/// Chooses the implementation of each outside service. All are local: nothing leaves this computer.
->>>>>>> main
 public sealed class ServicesModule(StartOptions options) : ContextModule
 {
     public override void BindActors()

@@ -2,15 +2,9 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-<<<<<<< HEAD
 /// What a stand-in shows the player: on a layer of its own above everything, also in a pause. It is no Window, because closing
 /// one of those means something to the screens below. While it is there, keys and gamepad reach only its buttons.
 internal sealed class StandInPicture : Behaviour, IKeyCaptor
-=======
-/// The dialog of a service stand-in, on its own canvas above everything, also in a pause. It is not a Window, because hiding a
-/// window signals the screens below.
-internal sealed class StandInPicture
->>>>>>> main
 {
     private const int SortingOrder = 1000;
     private const float FadeSeconds = 0.15f;
@@ -35,15 +29,8 @@ internal sealed class StandInPicture
         return canvas.Object.Add<StandInPicture>();
     }
 
-<<<<<<< HEAD
     /// A click handler that closes the picture first, so that the game is in sight again when it hears of the click.
     public Action Closing(Action then) => () =>
-=======
-    public string Text { set => message.Text = value; }
-
-    /// A click closes the dialog before the callback runs.
-    public StandInPicture Button(string text, Hue hue, Action clicked)
->>>>>>> main
     {
         if (IsDestroyed)
             return;

@@ -1,5 +1,3 @@
-using Cairnfall.App.Save;
-
 namespace Cairnfall.App.Shell;
 
 /// The store is ready and knows its prices.

@@ -1,5 +1,3 @@
-using Cairnfall.App.Save;
-
 namespace Cairnfall.App.Shell;
 
 /// The adapter over the platform's store.

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Cairnfall.Sim;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;

@@ -5,8 +5,8 @@ public sealed class TextField(Label label) : Behaviour, IPointerDown, IKeyCaptor
 {
     private const string Caret = "|";
 
-    /// A zero-width space after "<" keeps the label from reading typed text as a tag.
-    private const string NoTag = "<\u200B";
+    /// A tag that does nothing after each "<" keeps the label from reading typed text as a tag.
+    private const string NoTag = "<</size>";
 
     public string Text
     {
