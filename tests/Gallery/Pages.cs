@@ -7,6 +7,8 @@ internal static class Pages
     [
         ("heroes", HeroesPage.Build),
         ("enemies", EnemiesPage.Build),
+        ("bosses", EnemiesPage.BuildBosses),
+        .. ClipsPage.All,
         ("things", ThingsPage.Build),
         ("moves", MovesPage.Build),
         ("marks", MarksPage.Build),

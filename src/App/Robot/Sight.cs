@@ -26,6 +26,7 @@ internal sealed class Sight
     private Dictionary<EntityHandle, int> known = [], seen = [];
 
     private float shutBehind, shutAhead;
+    private bool isWeaponFull;
 
     public Vector2 Here { get; private set; }
 
@@ -81,6 +82,7 @@ internal sealed class Sight
         Here = PlaceOf(frame.Get<SimTransform>(entity));
         Health = frame.Get<LivingObject>(entity).CurrentHealthNormalized.ToStage();
         CanDash = frame.Get<DashAbility>(hero.dashAbilityRef).CanPerformDash(frame);
+        isWeaponFull = frame.Get<WeaponComponent>(hero.weaponRef).IsMaxEnergyReached;
         Reach = frame.Get<WeaponComponent>(hero.weaponRef).GetRange(frame).ToStage();
         (Comfort, Room) = hero.IsMeleeHero(frame) ? (FightersComfort, FightersRoom) : (ArchersComfort, ArchersRoom);
     }
@@ -129,8 +131,8 @@ internal sealed class Sight
         Treasures.Clear();
         foreach (var (_, thing, transform) in frame.Each<Collectible, SimTransform>())
         {
-            // Already picked up.
-            if (thing.Value.isDropped)
+            // Skip what is already picked up, and energy that a full weapon cannot take: the robot would wait on it for ever.
+            if (thing.Value.isDropped || (thing.Value.collectibleId == CollectibleId.EnergyOrb && isWeaponFull))
                 continue;
             if (thing.Value.collectibleId != CollectibleId.HealthOrb)
                 Note(Treasures, transform.Value);

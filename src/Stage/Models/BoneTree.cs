@@ -7,11 +7,13 @@ namespace Cairnfall.Stage;
 /// Names of sides end in L and R; the right side is at positive x.
 public sealed class BoneTree
 {
+    private readonly string text;
     private readonly string[] names;
     private readonly byte[] opposites;
 
     public BoneTree(string text)
     {
+        this.text = text;
         var rows = text.Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries)
             .Select(line => line.Split(' ', StringSplitOptions.RemoveEmptyEntries)).ToArray();
         names = [.. rows.Select(row => row[0])];
@@ -29,6 +31,9 @@ public sealed class BoneTree
 
     /// Each joint's position in the model, in the rest pose.
     internal Vector3[] Rest { get; }
+
+    /// These bones and some more. A pose of this tree becomes one of the new tree through Pose.With.
+    public BoneTree With(string more) => new(text + '\n' + more);
 
     public int Index(string name)
     {

@@ -8,9 +8,11 @@ namespace Cairnfall.Stage;
 public sealed class Pose
 {
     internal readonly Vector3[] Turns, Shifts, Sizes;
+    private readonly BoneTree tree;
 
     public Pose(BoneTree bones)
     {
+        tree = bones;
         Turns = new Vector3[bones.Count];
         Shifts = new Vector3[bones.Count];
         Sizes = new Vector3[bones.Count];
@@ -25,6 +27,9 @@ public sealed class Pose
     }
 
     /// A copy of this pose with some bones replaced.
+    public Pose But(string text) => With(tree, text);
+
+    /// The same, also on a tree that extends this pose's own.
     public Pose With(BoneTree bones, string text)
     {
         var pose = new Pose(bones);

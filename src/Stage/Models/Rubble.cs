@@ -16,6 +16,9 @@ public sealed record Crumbling
 
     /// The speed at which the pieces fly apart, in units per second.
     public float Force { get; init; } = 1.6f;
+
+    /// Seconds that the figure plays its fall before it is broken apart. The pieces lie that much shorter.
+    public float After { get; init; }
 }
 
 /// The pieces of a figure that has fallen apart: each bone flies by itself, bounces, lies still and is gone.
@@ -93,7 +96,7 @@ internal sealed class Rubble(BoneTree bones, Model model)
             Velocity = push * (0.6f + 0.8f * random.NextSingle()) + way.Force * (aside + Vector3.UnitY * (1 + random.NextSingle())),
             Axis = Vector3.Normalize(new Vector3(random.NextSingle() - 0.5f, 0.3f, random.NextSingle() - 0.5f)),
             Spin = 5 + 9 * random.NextSingle(),
-            GoneAt = float.Lerp(LiesUntil, GoneAt, random.NextSingle()),
+            GoneAt = float.Lerp(LiesUntil, GoneAt, random.NextSingle()) - way.After,
         };
     }
 

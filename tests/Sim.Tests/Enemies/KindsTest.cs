@@ -98,8 +98,8 @@ public class KindsTest
     {
         using var fight = new Skirmish();
         var crate = fight.Do(frame => frame.Create(AssetId.Of("things/crate")));
-        fight.Put(crate, 8, 7);
-        EntityHandle[] pair = [fight.Call(NpcId.Skeleton, 8, 8), fight.Call(NpcId.Skeleton, Fixed.Ratio(85, 10), 8)];
+        fight.Put(crate, 4, 0);
+        EntityHandle[] pair = [fight.Call(NpcId.Skeleton, 4, 1), fight.Call(NpcId.Skeleton, Fixed.Ratio(45, 10), 1)];
         fight.Do(frame =>
         {
             foreach (var skeleton in pair)

@@ -13,6 +13,12 @@ public sealed record Figure(Model Model, MotionTable Motions)
     public string WeaponBone { get; init; } = "handR";
     public Vector3 WeaponTip { get; init; } = new(0, 0, .8f);
 
+    /// Height of the "Overhead" point, before scaling.
+    public float Height { get; init; } = 2.2f;
+
+    /// Things on the weapon bone that are objects of their own, named after their models, so that they can be hidden or dropped.
+    public Model[] Holds { get; init; } = [];
+
     public string Name => Model.Name;
 
     /// Creates the figure, facing forward, with the children "Root", "Center", "Weapon" and "Overhead".
@@ -22,9 +28,11 @@ public sealed record Figure(Model Model, MotionTable Motions)
         var skin = figure.Add(new SkinnedRenderer(Model));
         figure.Add(new Animator(Motions));
         skin.Anchor("Weapon", WeaponBone, WeaponTip);
+        foreach (var thing in Holds)
+            skin.Anchor(thing.Name, WeaponBone).Add(new MeshRenderer(thing));
         new SceneObject("Root", figure);
         new SceneObject("Center", figure) { LocalPosition = new Vector3(0, .9f, 0) };
-        new SceneObject("Overhead", figure) { LocalPosition = new Vector3(0, 2.2f, 0) };
+        new SceneObject("Overhead", figure) { LocalPosition = new Vector3(0, Height, 0) };
         return figure;
     }
 }

@@ -5,7 +5,12 @@ public static class Figures
 {
     public static readonly Figure[] Heroes = [Warrior.Figure, Hunter.Figure];
     public static readonly Figure[] Enemies =
-        [Skeleton.Figure, SkeletonMage.Figure, Shield.Figure, Giant.Figure, Assassin.Figure, Sniper.Figure];
+    [
+        Skeleton.Figure, SkeletonMage.Figure, Shield.Figure, Giant.Figure, Assassin.Figure, Sniper.Figure, SpearMan.Figure,
+        Lancer.Figure, Kamikaze.Figure, BallisticMan.Figure, Gravesinger.Figure, Barrow.Figure, Treant.Figure, Imp.Figure,
+    ];
+
+    public static readonly Figure[] Bosses = [Troll.Figure, .. FrogSkin.All.Select(Frog.Queen), .. FrogSkin.All.Select(Frog.Child)];
 
     /// Null if no figure has this name.
     public static Figure? Find(string name) => Array.Find([.. Heroes, .. Enemies], figure => figure.Name == name);

@@ -16,9 +16,13 @@ public sealed class SkinnedRenderer : Drawn
         Places = new Matrix4x4[Bones.Count];
     }
 
-    public Model Model { get; }
+    /// May be exchanged for another model on the same bones.
+    public Model Model { get; set; }
     public BoneTree Bones { get; }
     public Pose Pose { get; }
+
+    /// Limbs that reach for something, applied in this order on top of the pose.
+    public List<Reach> Reaches { get; } = [];
 
     /// Where each bone is, in the model's space. Up to date after the animators have run.
     internal Matrix4x4[] Places { get; }
@@ -47,7 +51,7 @@ public sealed class SkinnedRenderer : Drawn
         if (IsInPieces)
             rubble!.Advance(Show.Clock.Delta, Places);
         else
-            Bones.Solve(Pose, Places);
+            Solve();
         foreach (var (bone, offset, anchor) in anchors)
         {
             if (!Matrix4x4.Decompose(offset * Places[bone], out _, out var rotation, out var position))
@@ -55,5 +59,12 @@ public sealed class SkinnedRenderer : Drawn
             anchor.LocalPosition = position;
             anchor.LocalRotation = rotation;
         }
+    }
+
+    private void Solve()
+    {
+        Bones.Solve(Pose, Places);
+        foreach (var reach in Reaches)
+            reach.Apply(Bones, Places);
     }
 }

@@ -51,18 +51,17 @@ public static class DeadMotions
             (0.8f, Heap.With(Bones, "head@ .2 -.62 .34; head 60 30 50"))),
         Rise = new(2, false, (0, Grave), (0.9f, Climb), (1.5f, Slouch.With(Bones, "head -40 30 20")), (2, Slouch));
 
-    public static readonly MotionTable Table = new(Bones,
-        new MotionLayer("body", null,
-            new Motion("Death", Fall) { Trigger = "Death", IsFinal = true, IsUrgent = true, Fade = 0.05f },
-            new Motion("Interrupt", Hit) { Trigger = "Interrupt", IsUrgent = true, Fade = 0.05f },
-            new Motion("Attack", Attack) { Trigger = "Attack", Fade = 0.06f, Busy = 0.9f },
-            new Motion("Warning", Warning) { Trigger = "Warning", Speed = "WarningSpeed", Stays = true },
-            new Motion("Aiming", Warning) { Trigger = "Aiming", Stays = true },
-            new Motion("Defense", Hit) { Trigger = "Defense", IsUrgent = true, Fade = 0.04f },
-            new Motion("Spawn", Rise) { Trigger = "Spawn", IsUrgent = true, Fade = 0 },
-            new Motion("Walk", Walk) { While = "Moving", Speed = "Velocity", Pace = 3 },
-            new Motion("Idle", Idle) { Fade = 0.16f }),
-        new MotionLayer("stagger", ["chest", "head", "armL", "foreL", "armR", "foreR"],
-            new Motion("Stagger", Hit) { Trigger = "Stagger", Fade = 0.04f },
-            new Motion("Calm", Idle)));
+    public static readonly string[] UpperBody = ["chest", "head", "armL", "foreL", "armR", "foreR"];
+
+    public static readonly EnemyClips Clips = new(Idle, Walk, Warning, Attack, Hit, Fall)
+    {
+        Own =
+        [
+            new("Aiming", Warning) { Trigger = "Aiming", Stays = true },
+            new("Defense", Hit) { Trigger = "Defense", IsUrgent = true, Fade = 0.04f },
+            new("Spawn", Rise) { Trigger = "Spawn", IsUrgent = true, Fade = 0 },
+        ],
+    };
+
+    public static readonly MotionTable Table = Clips.ToTable(Bones, UpperBody);
 }

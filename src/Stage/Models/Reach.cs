@@ -1,0 +1,67 @@
+using System.Numerics;
+
+namespace Cairnfall.Stage;
+
+/// Inverse kinematics: bends the two joints above a hand or foot until it touches a point on another bone of the same figure.
+public sealed class Reach(int end, int holder, Vector3 point)
+{
+    private const int Rounds = 4;
+
+    /// 0 leaves the end where the pose has it; 1 brings it to the point, or as near as the limb is long.
+    public float PositionWeight { get; set; }
+
+    /// 1 turns the end like the holder.
+    public float RotationWeight { get; set; }
+
+    /// 1 turns the end about the upright axis until it faces the point: for a head.
+    public float LookWeight { get; set; }
+
+    internal void Apply(BoneTree bones, Span<Matrix4x4> places)
+    {
+        var target = Vector3.Transform(point, places[holder]);
+        if (PositionWeight > 0)
+            Bend(bones, places, Vector3.Lerp(places[end].Translation, target, PositionWeight));
+        if (RotationWeight > 0)
+            Turn(bones, places, end, Angles.Slerp(Quaternion.Identity, RotationOf(places[holder]) / RotationOf(places[end]), RotationWeight));
+        if (LookWeight <= 0)
+            return;
+        var (facing, wanted) = (Vector3.TransformNormal(Vector3.UnitZ, places[end]), target - places[end].Translation);
+        Turn(bones, places, end, Angles.Slerp(Quaternion.Identity, Arc(facing with { Y = 0 }, wanted with { Y = 0 }), LookWeight));
+    }
+
+    /// Cyclic coordinate descent: each joint in turn points the end at the target.
+    private void Bend(BoneTree bones, Span<Matrix4x4> places, Vector3 target)
+    {
+        var elbow = bones.Parents[end];
+        for (var step = 0; step < 2 * Rounds; step++)
+        {
+            var joint = step % 2 == 0 ? elbow : bones.Parents[elbow];
+            var pivot = places[joint].Translation;
+            Turn(bones, places, joint, Arc(places[end].Translation - pivot, target - pivot));
+        }
+    }
+
+    /// Turns a bone about its joint, with everything that hangs on it.
+    private static void Turn(BoneTree bones, Span<Matrix4x4> places, int joint, Quaternion turn)
+    {
+        var pivot = places[joint].Translation;
+        var change = Matrix4x4.CreateTranslation(-pivot) * Matrix4x4.CreateFromQuaternion(turn) * Matrix4x4.CreateTranslation(pivot);
+        for (var bone = joint; bone < bones.Count; bone++)
+        {
+            var above = bone;
+            while (above > joint)
+                above = bones.Parents[above];
+            if (above == joint)
+                places[bone] *= change;
+        }
+    }
+
+    private static Quaternion Arc(Vector3 from, Vector3 to)
+    {
+        var arc = new Quaternion(Vector3.Cross(from, to), MathF.Sqrt(from.LengthSquared() * to.LengthSquared()) + Vector3.Dot(from, to));
+        return arc.LengthSquared() > 1e-12f ? Quaternion.Normalize(arc) : Quaternion.Identity;
+    }
+
+    private static Quaternion RotationOf(in Matrix4x4 place)
+        => Matrix4x4.Decompose(place, out _, out var rotation, out _) ? rotation : Quaternion.Identity;
+}
