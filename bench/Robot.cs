@@ -6,7 +6,7 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.Bench;
 
-/// How the first fight goes for beginners, from many matches that a robot plays: this is what we balance by.
+/// Balance figures of the first fight for beginners, from many matches that the robot plays.
 public static class Robot
 {
     private const int Matches = 100;

@@ -7,7 +7,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Gallery;
 
-/// What floats over heroes, enemies and helpers, in every state, beside the controls of a match.
+/// The HUDs of heroes, enemies and allies, in every state, beside the controls of a match.
 internal static class HudPage
 {
     public static void Build()

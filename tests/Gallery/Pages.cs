@@ -13,6 +13,7 @@ internal static class Pages
         ("moves", MovesPage.Build),
         ("marks", MarksPage.Build),
         ("effects", EffectsPage.Build),
+        ("blasts", BlastsPage.Build),
         ("hud", HudPage.Build),
         ("stills", StillsPage.Build),
         ("widgets", () => Widgets.Build(new Stage.SceneObject("Widgets"))),
@@ -21,8 +22,10 @@ internal static class Pages
         ("crowd", FightPage.BuildCrowd),
         ("meadow", FightPage.BuildMeadow),
         ("windows", WindowsPage.Build),
-        ("chain", () => PlacesPage.Build("modules/start-landing", "modules/std-fallen-orchard", "modules/bridge-planks", "modules/std-shield-wall")),
-        .. Places("start-landing", "bridge-planks", "practice", "std-fallen-orchard", "std-shield-wall", "std-stepping-ford", "tut-first-steps"),
+        ("chain", () =>
+            PlacesPage.Build("modules/start-landing", "modules/std-fallen-orchard", "modules/bridge-planks", "modules/std-shield-wall")),
+        .. Places("start-landing", "bridge-planks", "practice", "std-fallen-orchard", "std-shield-wall",
+            "std-stepping-ford", "tut-first-steps"),
     ];
 
     private static IEnumerable<(string, Action)> Places(params string[] modules)
@@ -31,6 +34,8 @@ internal static class Pages
     public static int Find(string name)
     {
         var at = Array.FindIndex(All, page => page.Name == name);
-        return at >= 0 ? at : throw new FormatException($"There is no page {name}; there are {string.Join(", ", All.Select(page => page.Name))}.");
+        return at >= 0
+            ? at
+            : throw new FormatException($"There is no page {name}; there are {string.Join(", ", All.Select(page => page.Name))}.");
     }
 }

@@ -2,16 +2,16 @@ using System.Runtime.CompilerServices;
 
 namespace Cairnfall.Engine;
 
-/// A value that a graph gives to a node: the same for all, or asked for anew each time, of the AI configuration,
-/// the blackboard or a function. What is missing there is 0. T is bool, Fixed, FixedVec2, FixedVec3 or EntityHandle.
+/// A node's parameter: a constant, or read on each use from the AI config, the blackboard or a function. A missing value is 0. T is
+/// bool, Fixed, FixedVec2, FixedVec3 or EntityHandle.
 public readonly struct NodeParameter<T> where T : unmanaged
 {
     private readonly T constant;
-    private readonly string? setting;
+    private readonly AISetting<T>? setting;
     private readonly Func<Frame, EntityHandle, T>? function;
 
     internal NodeParameter(
-        T constant = default, string? setting = null, BlackboardKey? key = null, Func<Frame, EntityHandle, T>? function = null)
+        T constant = default, AISetting<T>? setting = null, BlackboardKey? key = null, Func<Frame, EntityHandle, T>? function = null)
     {
         this.constant = constant;
         this.setting = setting;
@@ -19,16 +19,16 @@ public readonly struct NodeParameter<T> where T : unmanaged
         Key = key;
     }
 
-    /// The entry that it reads, for conditions that watch it.
+    /// The blackboard key that it reads, if any, for conditions that watch it.
     public BlackboardKey? Key { get; }
 
     public static implicit operator NodeParameter<T>(T constant) => new(constant);
-    public static implicit operator NodeParameter<T>(AISetting<T> setting) => new(setting: setting.Name);
+    public static implicit operator NodeParameter<T>(AISetting<T> setting) => new(setting: setting);
     public static implicit operator NodeParameter<T>(BlackboardKey<T> key) => new(key: key);
 
     public static NodeParameter<T> From(Func<Frame, EntityHandle, T> function) => new(function: function);
 
-    /// For an entity with a state machine.
+    /// The value for an entity with a state machine.
     public T Of(Frame frame, EntityHandle entity)
     {
         if (setting != null)
@@ -38,7 +38,7 @@ public readonly struct NodeParameter<T> where T : unmanaged
         return function == null ? constant : function(frame, entity);
     }
 
-    /// For the bot whose tree it is.
+    /// The value for the bot whose tree is being updated.
     public T Of(in TreeUpdate tree)
     {
         if (setting != null)
@@ -48,7 +48,15 @@ public readonly struct NodeParameter<T> where T : unmanaged
         return function == null ? constant : function(tree.Frame, tree.Entity);
     }
 
-    private T Setting(Frame frame, AssetId<AIConfig> config) => frame.Find(config)?.Get<T>(setting!) ?? default;
+    private T Setting(Frame frame, AssetId<AIConfig> config)
+    {
+        var (name, isOptional) = setting!.Value;
+        if (frame.Find(config)?.Get<T>(name) is { } value)
+            return value;
+        if (!isOptional)
+            Log.Write(LogLevel.Error, $"The AI configuration {config} has no {typeof(T).Name} {name}.");
+        return default;
+    }
 
     private T Read(Frame frame, ref Blackboard blackboard) => typeof(T) == typeof(Fixed)
         ? Unsafe.BitCast<Fixed, T>(blackboard.GetNumber(frame, Key!))

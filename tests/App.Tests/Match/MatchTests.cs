@@ -12,7 +12,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tests.Match;
 
-/// From a double click into a match and back, without a window.
+/// From the program's start into a match and back, without a window.
 public sealed class MatchTests
 {
     [Fact]
@@ -184,7 +184,7 @@ public sealed class MatchTests
             Assert.Equal(frame.Get<SimTransform>(entity).Position.ToStage(), view.Object.Position);
     }
 
-    /// The match says what it stands on now; while that is loaded, no view moves.
+    /// The simulation names the modules that it needs; no view moves while they load.
     [Fact]
     public void Modules_come_and_go_with_the_match()
     {

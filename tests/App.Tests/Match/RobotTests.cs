@@ -6,14 +6,14 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Tests.Match;
 
-/// The robot plays the first fight. Whatever goes wrong in a whole match goes wrong here.
+/// The robot plays the first fight, which catches faults that only a whole match shows.
 public sealed class RobotTests
 {
     private const int Matches = 50;
 
     private sealed record Outcome(bool IsOver, bool IsWon, int Ticks, ulong End);
 
-    /// The first time every tick is played twice, the second time everything is as for a player: neither may change the course.
+    /// The first run uses replay mode, the second the player's setup; both must give the same result.
     [Fact]
     public void Fifty_matches_come_to_their_end_and_each_goes_the_same_way_twice()
     {

@@ -68,7 +68,7 @@ public sealed class SoundTests : IDisposable
             => behaviour.GetType().GetProperty(nameof(Singer.SfxDatas))?.GetValue(behaviour) as EventSFXData[];
     }
 
-    /// Between 1 and 3 kHz enemies announce their blows.
+    /// The band from 1 to 3 kHz is reserved for enemies' attack warnings.
     [Fact]
     public void Heroes_leave_the_band_of_warnings_free()
     {
@@ -78,7 +78,7 @@ public sealed class SoundTests : IDisposable
         Assert.All(clips, clip => Assert.InRange(ShareBetween(clip.Samples, 1000, 3000), 0, 0.1));
     }
 
-    /// Of all that is heard.
+    /// The share of the sound's spectrum between two frequencies.
     private static double ShareBetween(ReadOnlySpan<float> samples, int from, int to)
     {
         const double rate = 44100;

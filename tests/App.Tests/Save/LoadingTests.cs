@@ -8,7 +8,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tests.Save;
 
-/// What the boot makes of what it finds.
+/// How the boot handles the saves that it finds.
 public sealed class LoadingTests
 {
     private const string Known = """

@@ -12,7 +12,8 @@ public sealed class WindowTests : IDisposable
     public WindowTests()
     {
         visit.Wait(2);
-        (windows, factory) = (Visit.Get<WindowModel>(), Visit.Get<WindowFactory>());
+        windows = Visit.Get<WindowModel>();
+        factory = Visit.Get<WindowFactory>();
     }
 
     public void Dispose() => visit.Dispose();

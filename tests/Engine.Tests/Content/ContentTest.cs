@@ -113,8 +113,25 @@ public class ContentTest
     [Theory, MemberData(nameof(BrokenLines))]
     public void What_is_wrong_is_refused_with_its_place(string lines, string fault)
     {
-        using var folder = new ContentFolder().Add("stew.toml", $"type = \"Recipe\"\n{lines}\n").Add("herbs/mint.toml", "type = \"Ingredient\"");
+        using var folder = new ContentFolder().Add("stew.toml", $"type = \"Recipe\"\n{lines}\n")
+            .Add("herbs/mint.toml", "type = \"Ingredient\"");
         Assert.Equal([fault], folder.Faults());
+    }
+
+    [Theory]
+    [InlineData("AttackCooldown = -1", true)]
+    [InlineData("Basic_range = [5, -0.5]", true)]
+    [InlineData("critChance = -3", true)]
+    [InlineData("BaseWeight = -1", false)]
+    [InlineData("heightOffset = -1", false)]
+    [InlineData("Orange = -1", false)]
+    public void Times_speeds_sizes_and_chances_are_not_negative(string line, bool isRefused)
+    {
+        using var folder = new ContentFolder().Add("mind.toml", $"type = \"AIConfig\"\n{line}");
+        if (isRefused)
+            Assert.Matches(@"^mind.toml:2:\d+: \w+ cannot be negative$", Assert.Single(folder.Faults()));
+        else
+            Assert.Single(folder.Load().All);
     }
 
     [Fact]

@@ -53,7 +53,7 @@ internal sealed class PracticeGround : ScriptedMatch
     /// Units from where the hero began.
     public double Walked => FixedVec3.Distance(Component<SimTransform>().Position, start).Raw / 65536.0;
 
-    /// The name of the layer on which others meet the hero.
+    /// The name of the hero's physics layer.
     public string Layer => GameLayers.Table.NameOf(Component<SimCollider>().Layer);
 
     public ref WeaponComponent Weapon => ref Frame.Get<WeaponComponent>(Component<Hero>().weaponRef);
@@ -68,7 +68,7 @@ internal sealed class PracticeGround : ScriptedMatch
 
     public ref T Component<T>() where T : unmanaged, IComponent => ref Frame.Get<T>(Hero);
 
-    /// The player does this for so many ticks, and then nothing.
+    /// Sends this input for the given ticks, then none.
     public void Play(InputData input, int ticks = 1)
     {
         this.input = input;

@@ -44,6 +44,7 @@ public static class HudTemplates
 
     private static void BuildNpc(Rect hud, Hue hue)
     {
+        hud.Object.Add(new HeroClearance(hud.Parent!, hud.Object.Add<CanvasGroup>()));
         var health = hud.AddRect("Health").PinCenter(At.Center, 14, 6, 88, 14);
         var bar = AddBar(health, "Health", hue, Track);
         var armor = AddBar(health, "Armor", Palette.Steel);

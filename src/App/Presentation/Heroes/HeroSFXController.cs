@@ -43,6 +43,7 @@ public sealed partial class HeroSFXController : SFXController<Hero>
     {
         Listen<EventWeaponCast>(HandleWeaponCast);
         Listen<EventWeaponEnergyUpdated>(energy => SetCharged(WeaponChargeView.IsFull(energy)));
+        Listen<EventLivingObjectDied>(_ => SetCharged(false));
         Listen<EventDashCast>(PlaySFXOnEvent);
         Listen<EventPerkActivated>(PlaySFXOnEvent);
         Listen<EventHeroRespawned>(PlaySFXOnEvent);
