@@ -133,7 +133,8 @@ public class ReloadTest
             input = new() { movementPressed = true, skillType = SkillType.Dash, attackClicked = tick is 0 or 9 };
             match.Wait(1);
         }
-        Assert.True(match.Frame.Get<SimTransform>(hero).Position.Z > HeadlessMatch.At(match.Frame, 3, new FixedVec3(0, 0, 1)).Z);
+        Assert.True(match.Frame.TryGetGlobalMapModuleIndex(hero, out var module));
+        Assert.Equal(3, module);
     }
 
     /// The first hero will move the window; the second stands among the spearmen of module 3, and a mage has just shot at him.
