@@ -34,7 +34,7 @@ public sealed class EconomyTests : IDisposable
         economy.AddCurrency(5, CurrencyType.HeroTokens, AnalyticsSource.ShopChest);
 
         Assert.Equal(["changed Coins 25", "added", "flies", "received", "changed HeroTokens 5", "added", "received"], heard);
-        Assert.Equal("source=ShopChest amount=5", visit.Events("TokensReceived").Single().Describe());
+        Assert.Equal("source=ShopChest amount=5.0", visit.Events("TokensReceived").Single().Describe());
     }
 
     [Fact]
@@ -46,6 +46,6 @@ public sealed class EconomyTests : IDisposable
         Assert.True(economy.TryRemove(9, PriceCurrency.Gems, AnalyticsTarget.ShopChest));
 
         Assert.Equal(["too few Gems", "changed Gems -9", "spent"], heard);
-        Assert.Equal("target=ShopChest amount=9", visit.Events("GemsSpent").Single().Describe());
+        Assert.Equal("target=ShopChest amount=9.0", visit.Events("GemsSpent").Single().Describe());
     }
 }

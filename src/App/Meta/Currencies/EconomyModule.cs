@@ -1,4 +1,3 @@
-using Cairnfall.App.Save;
 using Cairnfall.App.Shell;
 
 namespace Cairnfall.App.Meta;
