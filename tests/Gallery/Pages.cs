@@ -1,3 +1,5 @@
+using Cairnfall.App.Presentation;
+
 namespace Cairnfall.Gallery;
 
 /// All pages, in the order in which the arrow keys turn them. Each builds its scene in an empty show.
@@ -6,6 +8,11 @@ internal static class Pages
     public static readonly (string Name, Action Build)[] All =
     [
         ("heroes", HeroesPage.Build),
+        ("allies", () => HeroesPage.Line([Shaman.Figure, .. Figures.Allies])),
+        .. StripsPage.All,
+        ("weapons", WeaponsPage.Build),
+        ("spells", SpellsPage.Build),
+        ("portraits", PortraitsPage.Build),
         ("enemies", EnemiesPage.Build),
         ("bosses", EnemiesPage.BuildBosses),
         .. ClipsPage.All,

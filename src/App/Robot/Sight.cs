@@ -17,6 +17,8 @@ internal sealed class Sight
     /// The hero's radius plus a safety margin.
     private const float Body = 0.7f;
 
+    private const float PropRadius = 0.7f;
+
     /// Ticks before the robot reacts to a new threat.
     private const int ReactionTime = 9;
 
@@ -24,6 +26,9 @@ internal sealed class Sight
 
     /// The tick in which each threat was first seen.
     private Dictionary<EntityHandle, int> known = [], seen = [];
+
+    /// Crates, barrels and chests. They are no part of the navigation mesh, so a path may lead straight into one.
+    private readonly List<Vector2> props = [];
 
     private float shutBehind, shutAhead;
     private bool isWeaponFull;
@@ -36,6 +41,13 @@ internal sealed class Sight
 
     /// The weapon's range.
     public float Reach { get; private set; }
+    public bool HasBeam { get; private set; }
+
+    /// The beam has run dry.
+    public bool IsWeaponLocked { get; private set; }
+
+    /// Null while the spell cools down or is being cast.
+    public ReadySpell? Spell { get; private set; }
 
     /// The distance that the hero keeps from its target, and how near other enemies may come.
     public float Comfort { get; private set; }
@@ -54,10 +66,12 @@ internal sealed class Sight
             if (real.Value.playerRef != player)
                 continue;
             LookAtHero(frame, entity, hero.Value);
+            LookAtSkills(frame, hero.Value);
             LookAtGates(frame);
             LookAtFoes(frame);
             LookAtThreats(frame);
             LookAtTreasures(frame);
+            LookAtProps(frame);
             return true;
         }
         return false;
@@ -74,6 +88,8 @@ internal sealed class Sight
             danger += fear * MathF.Max(0, threat.DepthAt(place) + Body);
         foreach (var foe in Foes)
             danger += MathF.Max(0, Room - Vector2.Distance(place, foe));
+        foreach (var prop in props)
+            danger += MathF.Max(0, PropRadius + Body - Vector2.Distance(place, prop));
         return danger;
     }
 
@@ -85,6 +101,16 @@ internal sealed class Sight
         isWeaponFull = frame.Get<WeaponComponent>(hero.weaponRef).IsMaxEnergyReached;
         Reach = frame.Get<WeaponComponent>(hero.weaponRef).GetRange(frame).ToStage();
         (Comfort, Room) = hero.IsMeleeHero(frame) ? (FightersComfort, FightersRoom) : (ArchersComfort, ArchersRoom);
+    }
+
+    private void LookAtSkills(Frame frame, in Hero hero)
+    {
+        HasBeam = frame.Has<Laser>(hero.weaponRef);
+        IsWeaponLocked = frame.Get<WeaponComponent>(hero.weaponRef).isLocked;
+        var scroll = frame.Get<SpellScroll>(hero.spellScrollRef);
+        Spell = scroll.IsCooldownCompleted(frame) && !scroll.attackDirection.isAvailable
+            ? new ReadySpell(scroll.spellId, scroll.GetRange(frame).ToStage(), scroll.GetRadius(frame).ToStage())
+            : null;
     }
 
     /// Finds the nearest locked gates; the robot ignores what lies beyond them.
@@ -106,8 +132,11 @@ internal sealed class Sight
     private void LookAtFoes(Frame frame)
     {
         Foes.Clear();
-        foreach (var (_, _, transform) in frame.FilterAlive<Npc, SimTransform>().Without<NonTargetableObject>())
-            Note(Foes, transform.Value);
+        foreach (var (entity, _, transform) in frame.FilterAlive<Npc, SimTransform>().Without<NonTargetableObject>())
+        {
+            if (frame.HasNot<AllyNPC>(entity))
+                Note(Foes, transform.Value);
+        }
     }
 
     private void LookAtThreats(Frame frame)
@@ -138,6 +167,16 @@ internal sealed class Sight
                 Note(Treasures, transform.Value);
             else if (Health < 1)
                 Note(Hearts, transform.Value);
+        }
+    }
+
+    private void LookAtProps(Frame frame)
+    {
+        props.Clear();
+        foreach (var (_, _, collider, transform) in frame.Each<EnviroMechanic, SimCollider, SimTransform>())
+        {
+            if (!collider.Value.IsTrigger)
+                Note(props, transform.Value);
         }
     }
 

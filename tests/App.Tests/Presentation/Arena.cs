@@ -11,9 +11,13 @@ public abstract class Arena : IDisposable
 {
     private const double Picture = 1 / 60.0;
 
-    private readonly Visit visit = Visit.ThatPlays("--match", "practice", "--hero", "hunter");
+    private readonly Visit visit;
 
-    protected Arena() => Until(() => GameplayAPI.LocalPlayerModel?.HeroEntityRef is not null);
+    protected Arena(string hero = "hunter")
+    {
+        visit = Visit.ThatPlays("--match", "practice", "--hero", hero);
+        Until(() => GameplayAPI.LocalPlayerModel?.HeroEntityRef is not null);
+    }
 
     protected static Frame Frame => KelSimulation.Frame!;
     protected static EntityHandle Hero => GameplayAPI.LocalPlayerModel!.HeroEntityRef!.Value;

@@ -30,6 +30,7 @@ public sealed class ShotTests : Arena
             {
                 Projectile = new SceneObject("Body", root),
                 ImpactVFX = new SceneObject("Impact", root).Add(new ParticleSystem(Swarms.Hit)),
+                Burst = GroundBurst.Ice(root),
                 Marker = new SceneObject("Mark", root).Add<CircleMarker>(),
             });
         }).Stand();

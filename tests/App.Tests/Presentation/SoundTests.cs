@@ -72,9 +72,14 @@ public sealed class SoundTests : IDisposable
     [Fact]
     public void Heroes_leave_the_band_of_warnings_free()
     {
-        var heroes = new[] { HunterLook.Look, WarriorLook.Look }.Select(look => look.Stand().Object.Get<HeroSFXController>()!);
+        var heroes = new[] { HunterLook.Look, WarriorLook.Look, WizardLook.Look, ShamanLook.Look }
+            .Select(look => look.Stand().Object.Get<HeroSFXController>()!);
+        var beam = WizardLook.Beam.Stand().Object.Get<LaserSFXController>()!;
         var clips = heroes.SelectMany(hero => hero.SfxDatas.SelectMany(entry => entry.AudioClipDataList)
-            .Concat([.. hero.NormalWeaponClips, .. hero.SpecialWeaponClips, .. hero.WalkClips])).Select(data => data.Clip!).Distinct();
+            .Concat([.. hero.NormalWeaponClips, .. hero.SpecialWeaponClips, .. hero.WalkClips]))
+            .Concat([beam.MainSFXAudioClip, beam.MainSFXBeginningClip, .. beam.SfxDatas.SelectMany(entry => entry.AudioClipDataList)])
+            .Concat(typeof(SpellSounds).GetFields().Select(field => (AudioClipData)field.GetValue(null)!))
+            .Select(data => data.Clip!).Distinct();
         Assert.All(clips, clip => Assert.InRange(ShareBetween(clip.Samples, 1000, 3000), 0, 0.1));
     }
 

@@ -70,7 +70,8 @@ public class AreasTest
         using var ground = new PracticeGround(HeroId.Hunter);
         ground.Do(frame =>
         {
-            var lob = ProjectileFactory.CreateProjectile(frame, EntityHandle.None, AssetId.Of("projectiles/ice-bomb"), DamageType.Range, -1);
+            var lob = ProjectileFactory.CreateProjectile(
+                frame, EntityHandle.None, AssetId.Of("projectiles/ice-bomb"), DamageType.Range, -1);
             frame.Get<SimTransform>(lob).Position = ground.Component<SimTransform>().Position + new FixedVec3(1, 0, 0);
             frame.Get<ProjectileComponent>(lob).damage = 30;
             frame.Get<BallisticProjectile>(lob).radius = 2;

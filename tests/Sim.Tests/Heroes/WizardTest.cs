@@ -113,6 +113,16 @@ public class WizardTest
         Assert.True(Laser(ground).isWorking && hits.Count > 0);
     }
 
+    [Fact]
+    public void The_end_of_the_match_puts_the_beam_out()
+    {
+        using var ground = new PracticeGround(HeroId.Wizard);
+        ground.Hold(Press);
+        ground.Game.SendCommand(new PlayerSlot(0), new FinishGameCommand { isWin = true });
+        ground.Wait(100);
+        Assert.Equal((true, false), (ground.Frame.IsGameEnded, (bool)Laser(ground).isWorking));
+    }
+
     private static ref Laser Laser(PracticeGround ground) => ref ground.Frame.Get<Laser>(ground.Weapon.weaponEntityRef);
 
     private static List<LaserBeam> Beams(PracticeGround ground) => [.. ground.Frame.Resolve(Laser(ground).laserBeams)];

@@ -29,16 +29,17 @@ public static class HudTemplates
     private static void BuildHero(Rect hud)
     {
         var name = hud.AddLabel("Nickname", "", 24);
-        name.Rect.PinCenter(At.Center, 0, 37, 260, 30);
+        name.Rect.PinCenter(At.Center, 0, 53, 260, 30);
         name.Object.Add(new NicknameLabel { TextField = name });
 
-        var health = hud.AddRect("Health").PinCenter(At.Center, 0, 8, 138, 22);
+        WeaponHUDView.Build(hud.AddRect("Energy").PinCenter(At.Center, 0, 4, 138, 12));
+        var health = hud.AddRect("Health").PinCenter(At.Center, 0, 24, 138, 22);
         var bar = AddBar(health, "Health", Palette.Health, Track);
         var armor = AddBar(health, "Armor", Palette.Steel);
         var label = health.AddLabel("Overall", "", 22);
         health.Object.Add(new HealthBarView { HealthBar = bar, ArmorBar = armor, OverallLabel = label });
         health.AddLevel(-80, 34, text => new HeroLevelLabelView { TextField = text });
-        AddModifiers(hud, 72);
+        AddModifiers(hud, 0, 88);
         AddPerkPopup(hud);
     }
 
@@ -53,9 +54,9 @@ public static class HudTemplates
         health.AddLevel(-58, 32, text => new NpcLevelLabelView { TextField = text });
 
         var champion = health.AddPicture("Champion", Icons.Crown, Palette.Gold);
-        champion.Rect.PinCenter(At.Center, -14, 36, 48, 48);
+        champion.Rect.PinCenter(At.Center, -58, 32, 40, 40);
         champion.Object.Add(new ChampionView { ChampionIcon = champion });
-        AddModifiers(hud, 34);
+        AddModifiers(hud, 28, 34);
     }
 
     private static AnimatedProgressBar AddBar(Rect parent, string name, Hue hue, PanelLook? track = null)
@@ -84,9 +85,9 @@ public static class HudTemplates
         pearl.Object.Add(view(pearl.Rect.AddLabel("Text", "", 22)));
     }
 
-    private static void AddModifiers(Rect hud, float y)
+    private static void AddModifiers(Rect hud, float x, float y)
     {
-        var row = hud.AddRect("Modifiers").PinCenter(At.Center, 0, y, 200, 34);
+        var row = hud.AddRect("Modifiers").PinCenter(At.Center, x, y, 200, 34);
         row.Object.Add(new Row { Alignment = At.Center, Spacing = 2 });
         row.Object.Add(new ModifiersLabelView { Modifiers = [.. ModifierSign.OfVictims.Select(sign => (sign.Type, AddSign(row, sign)))] });
     }
@@ -103,7 +104,7 @@ public static class HudTemplates
     private static void AddPerkPopup(Rect hud)
     {
         var bubble = hud.AddPanel("PerkPopup", Bubble);
-        bubble.Rect.PinCenter(At.Center, 0, 110, 84, 84);
+        bubble.Rect.PinCenter(At.Center, 0, 126, 84, 84);
         bubble.Object.LocalScale = Vector3.Zero;
         var icon = bubble.Rect.AddPicture("Icon", null, Palette.Gold);
         icon.Rect.Fill(12, 12, 12, 12);
