@@ -19,7 +19,7 @@ internal static class ServicesPage
         foreach (var (corner, x) in new[] { (At.UpperLeft, 200), (At.UpperRight, -200), (At.LowerRight, -200) })
             AddButton(page, "Tooltip", corner, x).Object.Add(new TooltipTriggerView { Text = "Stays inside the window." });
         var skill = AddButton(page, "Skill", At.Center, 300);
-        skill.Object.Add(new TooltipTriggerView { Text = "Arrows rain on the spot you aim at, and everything below them walks more slowly." });
+        skill.Object.Add(new TooltipTriggerView { Text = "Arrows rain on the spot you aim at, and all below them walks more slowly." });
 
         binder.Get<ShowTooltipSignal>().Dispatch(skill.Object.Get<TooltipTriggerView>()!.Text, skill.Rect.ScreenArea);
         Show.Tweens.After(0.3f, () => binder.Get<InfoTextFactory>().CreateInfoText(new InfoTextData("Opens at 20 trophies", locked.Rect)));

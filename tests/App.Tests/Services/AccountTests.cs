@@ -67,7 +67,8 @@ public sealed class AccountTests : IDisposable
     [InlineData(200, """{"token":"hush","appConfig":{"MinSupportedAppVersion":"0.0.0"}}""", 0, "Oops...")]
     [InlineData(200, """{"token":"hush","dateTime":"2031-01-01T00:00:00"}""", 0, "Oops...")]
     [InlineData(200, """{"dateTime":"2031-01-01T00:00:00","appConfig":{"MinSupportedAppVersion":"999.0.0"}}""", 1, null)]
-    [InlineData(200, """{"dateTime":"2031-01-01T00:00:00","appConfig":{"MinSupportedAppVersion":"0.0.0"},"accountId":"a/b"}""", 4, "Oops...")]
+    [InlineData(200, """{"dateTime":"2031-01-01T00:00:00","appConfig":{"MinSupportedAppVersion":"0.0.0"},"accountId":"a/b"}""",
+        4, "Oops...")]
     [InlineData(200, """{"dateTime":"2031-01-01T00:00:00","appConfig":{"MinSupportedAppVersion":"0.0.0"},"accountId":"a","token":"hush"}""",
         4, "Oops...")]
     public void An_answer_that_is_not_good_stops_the_boot_at_its_step(int status, string body, int step, string? popup)

@@ -53,7 +53,8 @@ public sealed class DatabaseTests
         var place = trouble == "no place" ? null : saves;
         var told = new List<Enum>();
         RealtimeDatabaseClient.Write(place, trouble == "wrong type" ? "text" : new PlayerSave(), answer => told.Add(answer.Status));
-        RealtimeDatabaseClient.Read<PlayerSave>(trouble == "elsewhere" ? new DatabaseReference("none") : place, answer => told.Add(answer.Status));
+        RealtimeDatabaseClient.Read<PlayerSave>(trouble == "elsewhere" ? new DatabaseReference("none") : place,
+            answer => told.Add(answer.Status));
         Assert.Empty(told);
         visit.Wait(0.3);
         Assert.Equal(answers, string.Join(' ', told));

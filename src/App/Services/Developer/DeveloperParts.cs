@@ -11,7 +11,8 @@ public static class DeveloperParts
         /// Green with a check when on, grey with a cross when off.
         public KelToggle AddCheckBox(string text, bool isOn)
         {
-            var toggle = parent.AddButton(new KelToggle { ToggleOnClick = true, IsActive = isOn }, text, text, Palette.Green, Icons.Check, 28);
+            var toggle = new KelToggle { ToggleOnClick = true, IsActive = isOn };
+            parent.AddButton(toggle, text, text, Palette.Green, Icons.Check, 28);
             toggle.Rect.PinCenter(At.Center, 0, 0, 264, 76);
             toggle.OnToggle += Refresh;
             Refresh(isOn);

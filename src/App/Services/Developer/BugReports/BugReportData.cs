@@ -24,7 +24,7 @@ public sealed class BugReportData(BugReportUserInput input, PlayerSaveModel play
     public string OpenedScenes { get; } = Lines(Show.Scenes.Loaded.Select(scene => scene.Name));
 
     public string Simulation { get; } = OfMatch(frame =>
-        [$"Tick: {frame.Number}", $"Time: {KelSimulation.SimulationTime}", $"Mode: {KelSimulation.GameMode}", $"Over: {KelSimulation.IsGameOver}"]);
+        [$"Tick: {frame.Number}", $"Time: {KelSimulation.SimulationTime}", $"Over: {KelSimulation.IsGameOver}"]);
 
     public string RuntimeConfig { get; } = OfMatch(frame => Describe(frame.RuntimeConfig));
 
@@ -44,7 +44,8 @@ public sealed class BugReportData(BugReportUserInput input, PlayerSaveModel play
 
     private static string Lines(IEnumerable<string> lines) => string.Join('\n', lines);
 
-    private static string OfMatch(Func<Frame, IEnumerable<string>> describe) => KelSimulation.Frame is { } frame ? Lines(describe(frame)) : "";
+    private static string OfMatch(Func<Frame, IEnumerable<string>> describe)
+        => KelSimulation.Frame is { } frame ? Lines(describe(frame)) : "";
 
     private static string WithoutToken(string save)
     {

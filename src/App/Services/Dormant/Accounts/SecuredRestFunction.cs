@@ -43,7 +43,8 @@ public abstract class SecuredRestFunction<T>(int timeout = 5) : RestFunction<T>(
     protected override FunctionErrorType GetErrorCode(ServerAnswer answer)
         => IsTokenExpired(answer) ? FunctionErrorType.AuthTokenExpired : base.GetErrorCode(answer);
 
-    private static bool IsTokenExpired(ServerAnswer answer) => answer is { Body: TOKEN_EXPIRED_ERROR_CODE, Status: UNAUTHORIZED_RESPONSE_CODE };
+    private static bool IsTokenExpired(ServerAnswer answer)
+        => answer is { Body: TOKEN_EXPIRED_ERROR_CODE, Status: UNAUTHORIZED_RESPONSE_CODE };
 
     private void SendWith(string? token, ServerRequest request, bool wasRefresh)
     {

@@ -50,5 +50,6 @@ public static class AppConfigDatabaseAPI
 {
     public static DatabaseReference? GetReference() => CloudRefs.Database?.Root.Child(RealtimeConst.APP_CONFIG_REF);
 
-    public static void Read(Action<DatabaseReadCallback<AppServerConfig>>? callback) => RealtimeDatabaseClient.Read(GetReference(), callback);
+    public static void Read(Action<DatabaseReadCallback<AppServerConfig>>? callback)
+        => RealtimeDatabaseClient.Read(GetReference(), callback);
 }

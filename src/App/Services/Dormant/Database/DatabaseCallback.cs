@@ -7,7 +7,8 @@ public enum ReadOperationStatus { None, Success, NotExist, Failed }
 /// How an operation of the realtime database ended.
 public record DatabaseCallback<TStatus>(TStatus Status, string? Error = null);
 
-public record DatabaseWriteCallback(WriteOperationStatus Status, string? Error = null) : DatabaseCallback<WriteOperationStatus>(Status, Error);
+public record DatabaseWriteCallback(WriteOperationStatus Status, string? Error = null)
+    : DatabaseCallback<WriteOperationStatus>(Status, Error);
 
 /// Key is the new child's reference as text.
 public sealed record DatabaseAddCallback(WriteOperationStatus Status, string? Error = null, string? Key = null)

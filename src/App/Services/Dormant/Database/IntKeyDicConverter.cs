@@ -22,5 +22,6 @@ public static class DicWithEnumKeyConverter<TEnum, TValue> where TEnum : struct,
         .Write(values?.ToDictionary(entry => Convert.ToInt32(entry.Key, CultureInfo.InvariantCulture), entry => entry.Value));
 
     public static Dictionary<TEnum, TValue>? Read(string json)
-        => IntKeyDicConverter<TValue>.Read(json)?.ToDictionary(entry => (TEnum)Enum.ToObject(typeof(TEnum), entry.Key), entry => entry.Value);
+        => IntKeyDicConverter<TValue>.Read(json)
+            ?.ToDictionary(entry => (TEnum)Enum.ToObject(typeof(TEnum), entry.Key), entry => entry.Value);
 }

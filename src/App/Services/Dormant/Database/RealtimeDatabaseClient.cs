@@ -46,7 +46,8 @@ public static partial class RealtimeDatabaseClient
         return hasStarted ? child : null;
     }
 
-    private static WriteOperationStatus StatusOf(string? error) => error is null ? WriteOperationStatus.Success : WriteOperationStatus.Failed;
+    private static WriteOperationStatus StatusOf(string? error)
+        => error is null ? WriteOperationStatus.Success : WriteOperationStatus.Failed;
 
     /// Logs the steps of one write and reports its error text, or null for success.
     private sealed class WriteReport(string kind, bool printErrors, Action<string?> report)

@@ -9,7 +9,8 @@ namespace Cairnfall.App.Startup;
 /// Boot step that installs the player's save, or a new one. An unusable save is backed up, and the player is told.
 public sealed class LoadSaveFromPreferences : ILoadingGameStep
 {
-    internal const string SaveIsLost = "Sorry, your save version is incompatible with the newest app version. Your progress will be cleared.";
+    internal const string SaveIsLost
+        = "Sorry, your save version is incompatible with the newest app version. Your progress will be cleared.";
 
     private const int PopupOrder = 200;
 
