@@ -31,9 +31,6 @@ public sealed class TutorialModel
 
     public void ChangeCheckpointManagerState(bool state) => IsCheckpointManagerRunning = state;
 
-    /// A list of checkpoints is running. Only the checkpoint manager writes it.
-    public bool IsCheckpointManagerRunning { get; set; }
-
     public void LockSave()
     {
         localPlayerSaveModel.AddSaveLock(SaveLockSource.Tutorial);
