@@ -4,7 +4,7 @@ using Cairnfall.App.Shell;
 namespace Cairnfall.App.Meta;
 
 /// The player's trophies and their tier.
-public sealed class TrophiesModel
+public sealed partial class TrophiesModel
 {
     [Inject] private readonly PlayerSaveModel playerSaveModel = null!;
     [Inject] private readonly MapViewConfig mapViewConfig = null!;
@@ -15,16 +15,21 @@ public sealed class TrophiesModel
     public int CurrentWorldId => FirstNotCompleted([.. mapViewConfig.Worlds.Select(world => world.MaxTrophies)]);
 
     /// The same within the current world.
-    public int CurrentIslandId
-        => CurrentWorldId < 0 ? -1 : FirstNotCompleted([.. mapViewConfig.Worlds[CurrentWorldId].Islands.Select(island => island.MaxTrophies)]);
+    public int CurrentIslandId => CurrentWorldId < 0
+        ? -1
+        : FirstNotCompleted([.. mapViewConfig.Worlds[CurrentWorldId].Islands.Select(island => island.MaxTrophies)]);
 
     /// Every player is in the first tier.
     public TrophiesTierConfig CurrentTier => AppContent.Get<TrophiesTierConfig>("tiers/1");
 
+    /// 0 during the first tutorial.
+    public int CurrentTrophyTierLevel => playerSaveModel.TutorialStep < TutorialStep.FirstTutorialCompleted ? 0 : 1;
+
     /// The trophies for a win or a loss in the current tier.
     public int CurrentTrophiesReward(bool isWin) => isWin ? CurrentTier.trophiesPerWin : CurrentTier.trophiesPerLoose;
 
-    private int FirstNotCompleted(List<int> maxima) => maxima.FindIndex(most => CurrentTrophies < most) is >= 0 and var at ? at : maxima.Count - 1;
+    private int FirstNotCompleted(List<int> maxima)
+        => maxima.FindIndex(most => CurrentTrophies < most) is >= 0 and var at ? at : maxima.Count - 1;
 }
 
 public sealed class TrophiesModule : ContextModule
