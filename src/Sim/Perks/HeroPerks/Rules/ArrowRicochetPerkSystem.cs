@@ -19,7 +19,8 @@ internal sealed class ArrowRicochetPerkSystem : IHeroPerkSystem, IPerkAfterObjec
         var from = weapon.Value.GetWeaponPosition(frame, struck.Value, null);
         var direction = (next.Value.Position - position).Normalized;
         SimLog.Log(frame, $"Creating ricochet ... Pos{from} : dir:{direction}");
-        if (!frame.TryGet<ProjectileComponent>(bow.Value.SpawnArrow(frame, weapon.Value, from, direction, details.isSpecial), out var arrow))
+        var arrowRef = bow.Value.SpawnArrow(frame, weapon.Value, from, direction, details.isSpecial);
+        if (!frame.TryGet<ProjectileComponent>(arrowRef, out var arrow))
             return;
         arrow.Value.damage *= 1 - perk[DamageReduction] / 100;
         arrow.Value.AddModifier(frame, ModifierType.Ricochet);

@@ -70,7 +70,8 @@ internal sealed class ImpNpcSpawningPerkSystem : IWorldPerkSystem, IWorldPerkHer
     private static bool TryRequestPoint(Frame frame, in ImpNPCPerkSingleton imp, FixedVec3 around)
     {
         ref var rng = ref frame.Get<Hero>(imp.heroEntity).heroRNG;
-        if (frame.GetNavMesh() is not { } ground || !ground.TryGetRandom(around, imp.spawnRange, ref rng, frame.NavigationRegions, out var point))
+        if (frame.GetNavMesh() is not { } ground
+            || !ground.TryGetRandom(around, imp.spawnRange, ref rng, frame.NavigationRegions, out var point))
         {
             SimLog.Log("Can't find random spawn position for IMP, can't spawn");
             return false;
