@@ -12,11 +12,11 @@ internal static class TowersPage
     private static readonly Figure walker = Skeleton.Figure with
     {
         Motions = new MotionTable(Biped.Bones, new MotionLayer("Body", null,
-            new("Idle", DeadMotions.Idle),
             new("Death", DeadMotions.Fall) { While = "Death" },
             new("Victory", DeadMotions.Warning) { While = "Victory" },
             new("Attack", DeadMotions.Warning) { While = "Attack" },
-            new("RUN", DeadMotions.Walk) { While = "RUN" })),
+            new("RUN", DeadMotions.Walk) { While = "RUN" },
+            new("Idle", DeadMotions.Idle))),
     };
 
     private static readonly Template impact = new("Impact", root => root.Add(new ParticleSystem(Swarms.Hit) { PlaysOnWake = true }));
