@@ -11,13 +11,12 @@ public static class Shaman
 
     private static readonly (float Yaw, float Lean, float Length, uint Tip)[] NestFeathers =
     [
-        (112, 50, .62f, White), (140, 26, .8f, Coral), (172, 44, .66f, White), (204, 22, .62f, Ochre), (236, 52, .6f, White),
-        (150, 92, .52f, Turquoise), (184, 104, .56f, White), (216, 92, .5f, Turquoise),
+        (108, 52, .66f, White), (146, 22, .84f, Coral), (200, 18, .7f, White), (246, 48, .64f, White),
     ];
 
     public static readonly Model Model = new("Shaman", Sculpt, Biped.Bones);
 
-    public static readonly Figure Figure = new(Model, HeroMotions.Table(ShamanClips.All)) { WeaponTip = new(0, 0, .72f), Height = 2.7f };
+    public static readonly Figure Figure = new(Model, HeroMotions.Table(ShamanClips.All)) { WeaponTip = new(0, 0, .72f), Height = 2.6f };
 
     /// A flat feather that points up from the current place, with a tip in a second colour.
     private static void Feather(Sculptor s, float length, uint color, uint shade, uint tip)
@@ -43,22 +42,26 @@ public static class Shaman
         s.Ink(White, 0xD8CDB8).At(0, -.15f, 0).Size(1, 1, .92f).Ring(.345f, .028f, 14);
         s.On("chest").Ink(Ochre, OchreShade).At(0, .2f, 0).Size(1, 1, .88f)
             .Lathe(14, (0, -.2f), (.26f, -.18f), (.28f, 0), (.26f, .2f), (.15f, .33f), (0, .35f));
-        // A collar of feathers, open at the front for the beads.
-        for (var yaw = 45; yaw <= 315; yaw += 30)
+        // A poncho with a hem of feathers. They have no outline of their own, which at the size of a match would be all one saw.
+        s.Ink(PaleTurquoise, Turquoise).At(0, 0, -.02f).Size(1, 1, .84f).Lathe(14, (0, .26f), (.43f, .24f), (.39f, .38f), (.24f, .51f), (0, .55f));
+        s.Painted(hem =>
         {
-            var (sine, cosine) = MathF.SinCos(Angles.Radians(yaw));
-            s.At(sine * .15f, .53f, cosine * .13f).Turn(128, yaw, 0).Size(1.25f, 1, .45f);
-            Feather(s, .46f, PaleTurquoise, Turquoise, yaw % 60 == 45 ? White : Turquoise);
-        }
+            for (var yaw = 30; yaw <= 330; yaw += 30)
+            {
+                var (sine, cosine) = MathF.SinCos(Angles.Radians(yaw));
+                hem.At(sine * .36f, .39f, cosine * .3f - .02f).Turn(156, yaw, 0).Size(1.6f, 1, .6f);
+                Feather(hem, .34f, PaleTurquoise, Turquoise, White);
+            }
+        });
         for (var bead = -3; bead <= 3; bead++)
         {
-            s.Ink(bead % 2 == 0 ? Coral : Bone).At(bead * .062f, .25f + bead * bead * .02f, .27f - bead * bead * .007f)
+            s.Ink(bead % 2 == 0 ? Coral : Bone).At(bead * .066f, .33f + bead * bead * .014f, .34f - bead * bead * .011f)
                 .Ball(bead == 0 ? .058f : .043f, 7, 5);
         }
         foreach (var side in new[] { -1, 0, 1 })
         {
             s.On("back").At(side * .06f, -.14f, -.03f).Turn(188, 0, side * 20).Size(1.2f, 1, .35f);
-            Feather(s, .66f, Turquoise, DeepTurquoise, side == 0 ? Coral : White);
+            Feather(s, .66f, PaleTurquoise, Turquoise, White);
         }
     }
 
@@ -92,19 +95,23 @@ public static class Shaman
     private static void Nest(Sculptor s)
     {
         s.On("head").Ink(0xE0AE5A, WoodShade).At(0, .56f, -.06f).Turn(-8, 0, 0).Ring(.28f, .095f, 14);
-        for (var straw = 0; straw < 12; straw++)
+        s.Ink(WoodShade, WoodShade).At(0, .56f, -.06f).Size(1, .4f, 1).Ball(.28f, 10, 5);
+        s.Painted(straws =>
         {
-            var (sine, cosine) = MathF.SinCos(straw * MathF.Tau / 12);
-            s.Ink(straw % 2 == 0 ? 0xF4CC78 : Ochre, OchreShade).At(sine * .31f, .58f + cosine * .04f, cosine * .31f - .06f)
-                .Turn(straw % 3 * 14 + 68, straw * 30 + 58, 0).Spike(.05f, .27f, 5);
-        }
+            for (var straw = 0; straw < 12; straw++)
+            {
+                var (sine, cosine) = MathF.SinCos(straw * MathF.Tau / 12);
+                straws.Ink(straw % 2 == 0 ? 0xFFDC90 : Ochre, Ochre).At(sine * .31f, .6f + cosine * .04f, cosine * .31f - .06f)
+                    .Turn(straw % 3 * 14 + 68, straw * 30 + 62, 0).Spike(.05f, .25f, 5);
+            }
+        });
         s.Ink(Bone, BoneShade).At(-.2f, .6f, .04f).Turn(0, 16, -116).Limb(.04f, .04f, .3f, 6)
             .At(-.47f, .78f, .12f).Ball(.06f, 7, 5).At(-.52f, .7f, .13f).Ball(.06f, 7, 5);
         foreach (var (yaw, lean, length, tip) in NestFeathers)
         {
             var (sine, cosine) = MathF.SinCos(Angles.Radians(yaw));
-            s.At(sine * .22f, .54f, cosine * .22f - .06f).Turn(lean, yaw, 0).Size(1.1f, 1, .4f);
-            Feather(s, length, PaleTurquoise, DeepTurquoise, tip);
+            s.At(sine * .22f, .54f, cosine * .22f - .06f).Turn(lean, yaw, 0).Size(1.25f, 1, .4f);
+            Feather(s, length, PaleTurquoise, Turquoise, tip);
         }
     }
 
