@@ -113,6 +113,18 @@ public sealed class ArsenalTests
     }
 
     [Fact]
+    public void A_corpse_that_lives_two_ticks_still_shows_a_blast_of_its_radius()
+    {
+        using var play = new Play("shaman");
+        var frame = KelSimulation.Frame!;
+        var corpse = frame.Create(AssetId.Of("things/corpse"));
+        frame.Get<ExplosiveCorpse>(corpse).radius = 3;
+        var blast = new InstantDamageAOEStruct { destroyEntity = true, shape = SimShape.Sphere(3) };
+        AOEFactory.CreateInstantDamageAOE(frame, corpse, blast, DamageType.EnviroMechanic);
+        play.Wait(until: () => Show.Scenes.FindAll<VFX>().Any(effect => effect.Object.LocalScale.X * effect.Radius is > 2.99f and < 3.01f));
+    }
+
+    [Fact]
     public void The_winner_dances_towards_the_camera()
     {
         using var play = new Play("shaman");

@@ -38,12 +38,14 @@ public static class Shaman
 
     private static void Body(Sculptor s)
     {
-        s.On("hips").Ink(Ochre, OchreShade).Size(1, 1, .92f).Lathe(14, (0, -.16f), (.32f, -.18f), (.36f, -.2f), (.31f, -.02f), (.25f, .18f));
+        s.On("hips")
+            .Ink(Ochre, OchreShade).Size(1, 1, .92f).Lathe(14, (0, -.16f), (.32f, -.18f), (.36f, -.2f), (.31f, -.02f), (.25f, .18f));
         s.Ink(White, 0xD8CDB8).At(0, -.15f, 0).Size(1, 1, .92f).Ring(.345f, .028f, 14);
         s.On("chest").Ink(Ochre, OchreShade).At(0, .2f, 0).Size(1, 1, .88f)
             .Lathe(14, (0, -.2f), (.26f, -.18f), (.28f, 0), (.26f, .2f), (.15f, .33f), (0, .35f));
         // A poncho with a hem of feathers. They have no outline of their own, which at the size of a match would be all one saw.
-        s.Ink(PaleTurquoise, Turquoise).At(0, 0, -.02f).Size(1, 1, .84f).Lathe(14, (0, .26f), (.43f, .24f), (.39f, .38f), (.24f, .51f), (0, .55f));
+        s.Ink(PaleTurquoise, Turquoise)
+            .At(0, 0, -.02f).Size(1, 1, .84f).Lathe(14, (0, .26f), (.43f, .24f), (.39f, .38f), (.24f, .51f), (0, .55f));
         s.Painted(hem =>
         {
             for (var yaw = 30; yaw <= 330; yaw += 30)
@@ -118,7 +120,8 @@ public static class Shaman
     /// The skull is the bone "top", its jaw "topEnd".
     private static void Skull(Sculptor s)
     {
-        s.On("top").Ink(0xFFFBEE, BoneShade).At(0, .14f, .03f).Size(1, .92f, 1).Ball(.185f, 14, 9).At(0, .04f, .1f).Box(.19f, .1f, .18f, .04f);
+        s.On("top").Ink(0xFFFBEE, BoneShade).At(0, .14f, .03f).Size(1, .92f, 1).Ball(.185f, 14, 9)
+            .At(0, .04f, .1f).Box(.19f, .1f, .18f, .04f);
         s.Painted(face => face.Ink(Socket, Socket).At(0, .075f, .2f).Size(.8f, 1.2f, .5f).Ball(.022f, 6, 4)
             .Both(eye => eye.Ink(Socket, Socket).At(.075f, .145f, .175f).Turn(-8, 22, 0).Size(1, 1.1f, .6f).Ball(.062f, 10, 6)
                 .Glow(Spirit).At(.075f, .148f, .212f).Ball(.028f, 7, 5)));
@@ -128,7 +131,8 @@ public static class Shaman
     /// A bone with a shard between its knuckles, along the fist's forward axis.
     private static void Wand(Sculptor s)
     {
-        s.On("handR").Ink(Bone, BoneShade).Turn(90, 0, 0).Lathe(8, (0, -.2f), (.055f, -.17f), (.035f, -.08f), (.035f, .4f), (.06f, .5f), (0, .52f));
+        s.On("handR")
+            .Ink(Bone, BoneShade).Turn(90, 0, 0).Lathe(8, (0, -.2f), (.055f, -.17f), (.035f, -.08f), (.035f, .4f), (.06f, .5f), (0, .52f));
         s.At(.055f, 0, .5f).Ball(.062f, 8, 5).At(-.055f, 0, .5f).Ball(.062f, 8, 5);
         s.Ink(Coral).At(0, 0, .36f).Turn(90, 0, 0).Ring(.045f, .026f, 8);
         s.At(0, -.04f, .36f).Turn(200, 0, 0).Size(.4f, 1, 1);
