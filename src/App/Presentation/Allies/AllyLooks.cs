@@ -29,8 +29,7 @@ public static class AllyLooks
         new("things/corpse", root =>
         {
             root.Add<ExplosiveCorpseView>();
-            root.Add(new CorpseSFXController { InstanceName = "Corpse",
-                SfxDatas = [new(SoundKey.ControlledDestruction, SpellSounds.Blast)] });
+            root.Add(new CorpseSFXController { SfxDatas = [new(SoundKey.ControlledDestruction, SpellSounds.Blast)] });
         }) { ViewDestructionDelay = SpellSounds.Blast.Clip!.Seconds },
     ];
 
@@ -43,8 +42,10 @@ public static class AllyLooks
             Also = root =>
             {
                 var underfoot = new SceneObject("Ring", root);
-                underfoot.Add(new GroundMark { Shape = MarkShape.Ring, Radius = ring, InnerRadius = ring - 0.14f,
-                    Material = MarkLooks.Ally });
+                underfoot.Add(new GroundMark
+                {
+                    Shape = MarkShape.Ring, Radius = ring, InnerRadius = ring - 0.14f, Material = MarkLooks.Ally,
+                });
                 root.Add(new AllyNpcView { Ring = underfoot });
                 root.Get<AllyEffectsController>()!.AttackSlash = Slash.Create(root, reach, angle: 100, spirit, height: 0.6f);
             },

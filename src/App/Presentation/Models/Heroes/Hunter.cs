@@ -86,7 +86,9 @@ public static class Hunter
     {
         s.On("head").Ink(Skin, SkinShade).At(0, .27f, .03f).Size(1, .93f, .96f).Ball(.325f, 18, 11);
         s.Ink(0xF2A886).At(0, .21f, .345f).Ball(.036f, 8, 5);
-        HeroFace.Cheeks(s, 0xF29A7A);
+        s.Painted(face => face.Both(cheek => cheek
+            .Ink(0xF29A7A, 0xF29A7A).At(.2f, .18f, .262f).Turn(0, 36, 0).Size(1, .6f, .3f).Ball(.05f, 7, 4)));
+        HeroFace.Smile(s, size: .052f);
         HeroFace.Eyes(s, iris: 0x2E6E44);
         // A fringe of copper hair looks out of the hood.
         s.On("head").Ink(0xD9722E, 0x9C4420);

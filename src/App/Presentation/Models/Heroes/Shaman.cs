@@ -83,8 +83,8 @@ public static class Shaman
         s.On("head").Ink(0xE8AC7A, TanShade).At(0, .27f, .03f).Size(1, .93f, .96f).Ball(.325f, 18, 11);
         s.Ink(Tan, TanShade).At(0, .21f, .345f).Ball(.036f, 8, 5);
         s.Ink(DarkHair, HairShade).At(0, .3f, -.04f).Turn(-34, 0, 0).Ball(.36f, 16, 8, .46f).At(0, .2f, -.09f).Ball(.31f, 14, 8);
-        s.Painted(paint => paint.Ink(0x8A3A34, 0xE07A68).At(0, .15f, .312f).Turn(20, 0, 0).Size(1, .9f, .45f).Ball(.07f, 10, 4, 0, .5f)
-            .Ink(White, White).At(0, .41f, .305f).Turn(-26, 0, 45).Box(.06f, .06f, .02f, .008f)
+        HeroFace.Smile(s, size: .07f);
+        s.Painted(paint => paint.Ink(White, White).At(0, .41f, .305f).Turn(-26, 0, 45).Box(.06f, .06f, .02f, .008f)
             .Both(cheek => cheek.At(.15f, .155f, .292f).Ball(.024f, 6, 4).At(.2f, .17f, .266f).Ball(.024f, 6, 4)
                 .At(.243f, .195f, .232f).Ball(.024f, 6, 4)));
         s.Both(curl => curl.Ink(DarkHair, HairShade).At(.31f, .34f, .04f).Ball(.135f, 10, 6).At(.35f, .17f, 0).Ball(.125f, 10, 6)
