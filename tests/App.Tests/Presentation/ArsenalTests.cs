@@ -62,6 +62,24 @@ public sealed class ArsenalTests
         Assert.Equal(usable, bar.CurrentProgress.FillImage.Look);
     }
 
+    /// The quietest frame counts: in the others a tick may raise events.
+    [Fact]
+    public void Sweeping_the_beam_makes_no_garbage()
+    {
+        using var play = new Play("wizard");
+        Show.Devices.Press(Key.PadWest);
+        var least = long.MaxValue;
+        for (var frame = 0; frame < 90; frame++)
+        {
+            Show.Devices.RightStick = new Vector2(MathF.Sin(frame * 0.05f), MathF.Cos(frame * 0.05f));
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            Show.Current.Frame(1 / 60.0);
+            if (play.Beams[0].NormalLaser.IsPlaying)
+                least = Math.Min(least, GC.GetAllocatedBytesForCurrentThread() - before);
+        }
+        Assert.Equal(0, least);
+    }
+
     /// A player who joins late never hears of the perk.
     [Fact]
     public void Reflections_are_drawn_without_the_perks_event_and_go_when_the_beam_leaves_the_wall()
