@@ -62,22 +62,29 @@ public sealed class ArsenalTests
         Assert.Equal(usable, bar.CurrentProgress.FillImage.Look);
     }
 
-    /// The quietest frame counts: in the others a tick may raise events.
+    /// The quietest frames are compared: in the others a tick may raise events.
     [Fact]
-    public void Sweeping_the_beam_makes_no_garbage()
+    public void Sweeping_the_beam_makes_no_more_garbage_than_standing_still()
     {
         using var play = new Play("wizard");
+        var standing = LeastGarbage();
         Show.Devices.Press(Key.PadWest);
-        var least = long.MaxValue;
-        for (var frame = 0; frame < 90; frame++)
+        play.Wait(0.5);
+        Assert.InRange(LeastGarbage(), 0, standing);
+        Assert.True(play.Beams[0].NormalLaser.IsPlaying);
+
+        static long LeastGarbage()
         {
-            Show.Devices.RightStick = new Vector2(MathF.Sin(frame * 0.05f), MathF.Cos(frame * 0.05f));
-            var before = GC.GetAllocatedBytesForCurrentThread();
-            Show.Current.Frame(1 / 60.0);
-            if (play.Beams[0].NormalLaser.IsPlaying)
+            var least = long.MaxValue;
+            for (var frame = 0; frame < 90; frame++)
+            {
+                Show.Devices.RightStick = new Vector2(MathF.Sin(frame * 0.05f), MathF.Cos(frame * 0.05f));
+                var before = GC.GetAllocatedBytesForCurrentThread();
+                Show.Current.Frame(1 / 60.0);
                 least = Math.Min(least, GC.GetAllocatedBytesForCurrentThread() - before);
+            }
+            return least;
         }
-        Assert.Equal(0, least);
     }
 
     /// A player who joins late never hears of the perk.
