@@ -4,7 +4,7 @@ using Cairnfall.App.Shell;
 namespace Cairnfall.App.Meta;
 
 /// The player's trophies and their tier.
-public sealed class TrophiesModel
+public sealed partial class TrophiesModel
 {
     [Inject] private readonly PlayerSaveModel playerSaveModel = null!;
     [Inject] private readonly MapViewConfig mapViewConfig = null!;
@@ -21,6 +21,9 @@ public sealed class TrophiesModel
 
     /// Every player is in the first tier.
     public TrophiesTierConfig CurrentTier => AppContent.Get<TrophiesTierConfig>("tiers/1");
+
+    /// 0 during the first tutorial.
+    public int CurrentTrophyTierLevel => playerSaveModel.TutorialStep < TutorialStep.FirstTutorialCompleted ? 0 : 1;
 
     /// The trophies for a win or a loss in the current tier.
     public int CurrentTrophiesReward(bool isWin) => isWin ? CurrentTier.trophiesPerWin : CurrentTier.trophiesPerLoose;

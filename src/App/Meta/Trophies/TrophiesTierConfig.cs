@@ -9,4 +9,7 @@ public sealed class TrophiesTierConfig : ConfigAsset
     public int trophiesPerWin;
     public int trophiesPerLoose;
     public Difficulty difficulty = new();
+
+    public int maxEnergy, energyPerRefill, energyPlayCost;
+    public float energyRefillTimerMinutes;
 }

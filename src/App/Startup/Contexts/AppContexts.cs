@@ -53,6 +53,10 @@ public static class AppContexts
         new HeroRarityConfig(),
         new HeroCardsProgressionConfig(),
         new TutorialConfig(),
+        new EconomyConfig(),
+        new CurrencyViewConfig(),
+        new EnergyOffersConfig(),
+        new EnergyABConfig(),
         new MapViewConfig(),
         new BattlePassConfig(),
     ];
