@@ -96,8 +96,8 @@ public static class Wizard
 
     private static Vector3 Curl(Vector3 at)
     {
-        var droop = 1.5f * MathF.Pow(MathF.Max(0, at.Y - .28f), 2);
-        return at + new Vector3(droop, -.4f * droop, .36f * MathF.Max(0, at.Y + .1f));
+        var droop = 1.1f * MathF.Pow(MathF.Max(0, at.Y - .28f), 2);
+        return at + new Vector3(droop, -.25f * droop, .3f * MathF.Max(0, at.Y + .1f));
     }
 
     private static void Star(Sculptor s, float x, float y, float z, float yaw, float size)
