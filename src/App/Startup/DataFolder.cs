@@ -1,7 +1,9 @@
 using System.Text.Json;
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Startup;
 
 /// Protects a new player's save from the developers' way into a match.
 public static class DataFolder

@@ -5,5 +5,9 @@ namespace Cairnfall.App.Tutorial;
 
 public sealed class CoreTutorialModule : ContextModule
 {
-    public override void BindActors() => injectionBinder.Bind<TutorialModel>().Shared();
+    public override void BindActors()
+    {
+        injectionBinder.Bind<TutorialModel>().Shared();
+        injectionBinder.Bind<TutorialEquipmentModel>().Shared();
+    }
 }

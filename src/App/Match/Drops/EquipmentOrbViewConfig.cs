@@ -1,6 +1,9 @@
+using Cairnfall.App.Meta;
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Match;
 
 public readonly record struct OrbRarityView(Rarity Rarity, Color ColorDarker, Color ColorLighter);
 

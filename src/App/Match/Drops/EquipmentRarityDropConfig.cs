@@ -1,6 +1,8 @@
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Match;
 
 /// The weight of a rarity: a base value, and so much more for each tier level.
 public sealed record DropInfo(Rarity Rarity, float BaseValue, float AdditiveTrophyValue)

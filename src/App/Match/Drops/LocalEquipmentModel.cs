@@ -1,8 +1,11 @@
+using Cairnfall.App.Meta;
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
 using Cairnfall.Engine;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Match;
 
 /// Decides what each equipment orb of this match holds. The simulation knows only the orb's index; the item is drawn on this device.
 public sealed class LocalEquipmentModel

@@ -1,6 +1,7 @@
+using Cairnfall.App.Shell;
 using Cairnfall.Engine;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Match;
 
 /// An orb was counted as picked up; carries its index.
 public sealed class EquipmentOrbUIRefreshedSignal : KelSignal<Fixed>;

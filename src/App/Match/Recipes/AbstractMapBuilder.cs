@@ -1,8 +1,11 @@
+using Cairnfall.App.Meta;
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
 using Cairnfall.Engine;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Match;
 
 /// Draws a map recipe: the start module, then the mode's fights with a bridge between every two.
 public abstract class AbstractMapBuilder(GameModeId mode) : IMapBuilder
@@ -16,8 +19,8 @@ public abstract class AbstractMapBuilder(GameModeId mode) : IMapBuilder
     /// Throws if the setup allows too few modules.
     public IReadOnlyList<string> Build(GameSetup gameSetup, bool useMemory)
     {
-        var chance = startOptions.Seed is { } seed ? new Chance(seed) : Show.Chance;
-        var recipe = Build(gameSetup, chance, modulesAdditionalDataConfig, useMemory ? localPlayerSaveModel.ModuleMemory : null);
+        var memory = useMemory ? localPlayerSaveModel.ModuleMemory : null;
+        var recipe = Build(gameSetup, startOptions.CreateChance(), modulesAdditionalDataConfig, memory);
         if (useMemory)
             localPlayerSaveModel.ForceSave();
         return recipe;

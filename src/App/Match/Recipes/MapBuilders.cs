@@ -1,6 +1,7 @@
+using Cairnfall.App.Meta;
 using Cairnfall.Sim;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Match;
 
 /// Chooses the modules of a match's map.
 public interface IMapBuilder

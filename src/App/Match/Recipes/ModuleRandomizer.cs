@@ -1,6 +1,7 @@
+using Cairnfall.App.Save;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Match;
 
 /// Draws modules so that maps vary: rarely played modules are preferred, and those of the previous draw come last.
 public static class ModuleRandomizer

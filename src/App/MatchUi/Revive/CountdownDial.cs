@@ -1,7 +1,8 @@
 using System.Numerics;
+using Cairnfall.App.ViewConfigs;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.MatchUi;
 
 /// A hero's face in a ring that runs out, with the seconds on a pill below it.
 public sealed class CountdownDial : Behaviour

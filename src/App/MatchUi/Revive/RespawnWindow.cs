@@ -1,8 +1,11 @@
+using Cairnfall.App.Match;
+using Cairnfall.App.Shell;
+using Cairnfall.App.ViewConfigs;
 using Cairnfall.Engine;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.MatchUi;
 
 /// Counts down to a fallen hero's return. It stands at the top and blocks nothing, so that the fight can be followed.
 public sealed class RespawnWindow : Window
@@ -52,7 +55,7 @@ public sealed class RespawnWindowMediator : KelMediator<RespawnWindow>
         SimRunner.Events.Subscribe<EventGameOver>(this, _ => Hide());
         if (KelSimulation.Frame is not { } frame)
             return;
-        var time = frame.GlobalGameConfig.commonHeroData.respawnTime;
+        var time = frame.GlobalGameConfig.heroData.respawnTime;
         view.SetHero(localPlayerModel.HeroId is { } hero ? allHeroesViewCollection.GetConfigById(hero) : null);
         view.Initialize(time);
         hiding = Show.Tweens.After((int)time, Hide, unscaled: true);

@@ -1,6 +1,10 @@
+using Cairnfall.App.Match;
+using Cairnfall.App.Shell;
+using Cairnfall.App.ViewConfigs;
+using Cairnfall.Sim;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.MatchUi;
 
 /// Offers the fallen hero a second life for an advert, while a ring around the hero's face runs out.
 public sealed class ReviveWindow : Window
@@ -43,7 +47,7 @@ public sealed class ReviveWindowMediator : KelMediator<ReviveWindow>
 
     public override void OnRegister()
     {
-        var total = (int)(KelSimulation.Frame?.GlobalGameConfig.commonHeroData.reviveTime ?? 0);
+        var total = (int)(KelSimulation.Frame?.GlobalGameConfig.heroData.reviveTime ?? 0);
         reviveHeroSignal.AddListener(reviveWindowModel.ReviveHero, this);
         reviveTimerUpdateSignal.AddListener(left => view.ShowSeconds(left, total), this);
         reviveButtonClickSignal.AddListener(reviveWindowModel.StopTimer, this);

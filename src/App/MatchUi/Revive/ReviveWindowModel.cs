@@ -1,7 +1,10 @@
+using Cairnfall.App.Match;
+using Cairnfall.App.Services;
+using Cairnfall.App.Shell;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.MatchUi;
 
 /// The countdown of the revive offer and its outcomes. The simulation waits until one of two commands is sent: revive or time-out.
 public sealed class ReviveWindowModel : IDisposable

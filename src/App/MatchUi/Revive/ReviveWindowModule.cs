@@ -1,7 +1,9 @@
+using Cairnfall.App.Match;
+using Cairnfall.App.Shell;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.MatchUi;
 
 /// The revive advert was watched to its end.
 public sealed class ReviveHeroSignal : KelSignal;

@@ -1,4 +1,8 @@
-namespace Cairnfall.App;
+using Cairnfall.App.Match;
+using Cairnfall.App.Shell;
+using Cairnfall.Sim;
+
+namespace Cairnfall.App.MatchUi;
 
 /// Offers a solo player a revive, once per match, unless the match is already decided.
 public sealed class ShowWindowAfterHeroDeathCommand : KelCommand

@@ -1,6 +1,8 @@
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
 using Cairnfall.Sim;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Meta;
 
 /// The match that the start options ask for, past menu, energy and tutorial: a map by its name, or a drawn map of a game mode.
 public static class DirectMatch
@@ -13,7 +15,7 @@ public static class DirectMatch
     public static GameSetup CreateSetup(StartOptions options, TrophiesTierConfig? playersTier = null)
     {
         var tier = options.Tier is { } number ? TierOf(number) : playersTier ?? Tiers[0];
-        var setup = options.Match is null ? Offer(tier, tier.gameModes[0]).AllowGameModes(tier.gameModes)
+        var setup = options.Match is null ? AnyMode(tier)
             : FindMode(options.Match) is { } mode ? DrawnMap(mode, tier, mayClimb: options.Tier is null)
             : DefinedMap(FindMap(options.Match), tier);
         if (options.HasBot)
@@ -21,9 +23,11 @@ public static class DirectMatch
         return options.WorldPerk is { } perk ? WithWorldPerk(setup, perk) : setup;
     }
 
-    private static GameSetup AllowGameModes(this GameSetup setup, List<GameModeId> modes)
+    /// The endless run is left out: it needs a difficulty of its own.
+    private static GameSetup AnyMode(TrophiesTierConfig tier)
     {
-        setup.PossibleGameModes = [.. modes.Where(mode => mode != GameModeId.InfiniteRoguelikeMode)];
+        var setup = Offer(tier, GameModeId.None);
+        setup.PossibleGameModes = [.. tier.gameModes.Where(mode => mode != GameModeId.InfiniteRoguelikeMode)];
         return setup;
     }
 

@@ -1,7 +1,7 @@
 using Cairnfall.Engine;
 using Cairnfall.Sim;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Meta;
 
 public interface IGameModeConfig
 {

@@ -1,6 +1,7 @@
+using Cairnfall.App.Save;
 using Cairnfall.Sim;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Meta;
 
 // Chainable setters. A setup is not changed after its game was made.
 public sealed partial class GameSetup

@@ -1,6 +1,7 @@
+using Cairnfall.App.Shell;
 using Cairnfall.Engine;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Meta;
 
 /// All trophy tiers, tutorial tiers included.
 public sealed class AllTrophiesTiersConfig(IEnumerable<TrophiesTierConfig> configs) : AbstractConfig
@@ -20,7 +21,7 @@ public sealed class AllTrophiesTiersConfig(IEnumerable<TrophiesTierConfig> confi
 
     /// The first tier whose band holds the trophies; otherwise the last.
     public TrophiesTierConfig GetTrophiesTierConfig(int trophies)
-        => OrderedConfigs.FirstOrDefault(tier => trophies >= tier.minTrophies && trophies <= tier.maxTrophies) ?? OrderedConfigs[^1];
+        => OrderedConfigs.FirstOrDefault(tier => tier.Holds(trophies)) ?? OrderedConfigs[^1];
 
     /// The stage that a map is played at. Stage 0 has lessons and no altars, which suits the first tutorial's map only.
     public int GetGameStage(IReadOnlyList<string> recipe, int playerStage)

@@ -1,4 +1,6 @@
-namespace Cairnfall.App;
+using Cairnfall.App.Shell;
+
+namespace Cairnfall.App.Meta;
 
 /// When matches with a companion unlock: by stage if one is given, otherwise by trophies. -1 means not used.
 public sealed class BotABTestConfig : AbstractConfig

@@ -1,7 +1,9 @@
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
 using Cairnfall.Engine;
 using Cairnfall.Sim;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Meta;
 
 /// What the game offers and pays within one band of trophies. One file of content/app/tiers each.
 public class TrophiesTierConfig : ConfigAsset
@@ -33,6 +35,8 @@ public class TrophiesTierConfig : ConfigAsset
 
     public int maxEnergy, energyPerRefill, energyPlayCost;
     public float energyRefillTimerMinutes;
+
+    public bool Holds(int trophies) => trophies >= minTrophies && trophies <= maxTrophies;
 
     public override void Check(ContentCheck check)
     {

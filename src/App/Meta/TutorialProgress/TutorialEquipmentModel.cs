@@ -1,6 +1,8 @@
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
 using Cairnfall.Sim;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Meta;
 
 /// The first items that a new player finds, in order: three of a kind, to learn wearing and merging with.
 public sealed class TutorialItemsConfig : AbstractConfig

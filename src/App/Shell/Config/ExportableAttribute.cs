@@ -1,4 +1,4 @@
-namespace Cairnfall.App;
+namespace Cairnfall.App.Shell;
 
 public enum ExportableType { INT, Fixed, FLOAT, BOOL, STRING, ENUM, INTMINMAX, REFERENCE, CONFIG }
 

@@ -1,3 +1,4 @@
+using Cairnfall.App.Match;
 using Cairnfall.App.MatchUi;
 using Cairnfall.App.Meta;
 using Cairnfall.App.Presentation;
@@ -53,6 +54,7 @@ public static class AppContexts
         new HeroRarityConfig(),
         new HeroCardsProgressionConfig(),
         new TutorialConfig(),
+        new TutorialItemsConfig(),
         new MapViewConfig(),
         new BattlePassConfig(),
     ];
