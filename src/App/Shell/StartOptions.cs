@@ -1,5 +1,4 @@
 using System.Globalization;
-using Cairnfall.App.Startup;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 

@@ -132,7 +132,8 @@ public sealed class RecipeTests
         Assert.Contains(reason, Assert.IsType<ContentException>(refusal).Message);
     }
 
-    private static GameSetup Setup(string mode, params string[] more) => DirectMatch.CreateSetup(StartOptions.Read(["--match", mode, .. more]));
+    private static GameSetup Setup(string mode, params string[] more)
+        => DirectMatch.CreateSetup(StartOptions.Read(["--match", mode, .. more]));
 
     private static List<string> Fights(List<string> recipe) => recipe.FindAll(name => name.StartsWith("std"));
 

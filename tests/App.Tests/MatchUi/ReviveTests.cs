@@ -1,8 +1,10 @@
 using Cairnfall.App.Match;
 using Cairnfall.App.MatchUi;
 using Cairnfall.App.Shell;
+using Cairnfall.App.Startup;
 using Cairnfall.App.Tests.Presentation;
 using Cairnfall.App.Tests.Shell;
+using Cairnfall.Engine;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
@@ -13,7 +15,7 @@ public sealed class ReviveTests : Arena
 {
     private static LocalAdvertService Adverts => (LocalAdvertService)Visit.Get<IAdvertService>();
     private static bool IsAlive => Frame.Get<LivingObject>(Hero).IsAlive;
-    private static string Counter => Visit.TopWindow!.Object.GetAllBelow<Label>().Single(label => label.Object.Name == "Counter").Text;
+    private static string Counter => Show.Scenes.Find<CountdownDial>()!.Object.GetFirstBelow<Label>()!.Text;
 
     [Fact]
     public void The_countdown_waits_for_an_absent_player_and_then_loses_the_match()
@@ -39,7 +41,7 @@ public sealed class ReviveTests : Arena
         Until(() => Show.Clock.Unscaled > later);
         Assert.False(Frame.Global.finishGameData.finishGameInitialized);
 
-        DeathMark.UseDeathMark(Frame, Hero);
+        Frame.Get<LivingObject>(Hero)._currentHealth = 1;
         Until(() => Visit.TopWindow is not null);
         Assert.IsType<GameOverWindow>(Visit.TopWindow);
     }
@@ -67,7 +69,7 @@ public sealed class ReviveTests : Arena
         KelSimulation.SendCommand(new FinishGameCommand { isWin = true });
         Until(() => Frame.Global.finishGameData.finishGameInitialized);
         if (!fallsFirst)
-            DeathMark.UseDeathMark(Frame, Hero);
+            PerShow<ContextTree>.Current.Find<GameplayContext>()!.InjectionBinder.Get<LocalHeroKilledSignal>().Dispatch();
         Until(() => KelSimulation.IsGameOver);
         Assert.Null(Visit.TopWindow);
         Until(() => Visit.TopWindow is GameCompleteWindow);
@@ -76,7 +78,8 @@ public sealed class ReviveTests : Arena
     private static void Fall()
     {
         Until(() => Visit.TopWindow is null);
-        DeathMark.UseDeathMark(Frame, Hero);
+        Frame.Get<LivingObject>(Hero)._currentHealth = 1;
+        Meet(NpcId.Skeleton, isChampion: false, away: 1);
         Until(() => Visit.TopWindow is ReviveWindow);
     }
 

@@ -39,7 +39,8 @@ public static class MatchmakingMaps
         => (AbstractMapBuilder)Activator.CreateInstance(buildersMap[gameModeId])!;
 
     public static IGameModeConfig? GetGameModeConfig(GameModeId gameModeId)
-        => BaseGameModeConfig.Find(AppContent.All, gameModeId) ?? Missing<IGameModeConfig>($"Cant find mode config for mode '{gameModeId}'");
+        => BaseGameModeConfig.Find(AppContent.All, gameModeId)
+            ?? Missing<IGameModeConfig>($"Cant find mode config for mode '{gameModeId}'");
 
     public static IMatchmaking? GetProperMatchmakingForMode(InjectionBinder binder, MatchmakingModeId matchmakingModeId)
         => matchmakingModeMap.TryGetValue(matchmakingModeId, out var type) ? (IMatchmaking)binder.Get(type) : null;

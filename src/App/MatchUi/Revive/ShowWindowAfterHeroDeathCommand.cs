@@ -1,6 +1,6 @@
 using Cairnfall.App.Match;
 using Cairnfall.App.Shell;
-using Cairnfall.Sim;
+using Cairnfall.Engine;
 
 namespace Cairnfall.App.MatchUi;
 

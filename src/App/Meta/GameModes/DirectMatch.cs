@@ -43,8 +43,8 @@ public static class DirectMatch
         if (SimulationAssets.Find<DefinedMapConfig>(Maps + name) is { } map)
             return map;
         var maps = SimulationAssets.All.All.OfType<DefinedMapConfig>().Select(map => map.Path[Maps.Length..]).Order();
-        throw new FormatException(
-            $"There is no map '{name}'. Known are {string.Join(", ", maps)}, and the modes {string.Join(", ", Modes().Select(ShortName))}.");
+        var modes = string.Join(", ", Modes().Select(ShortName));
+        throw new FormatException($"There is no map '{name}'. Known are {string.Join(", ", maps)}, and the modes {modes}.");
     }
 
     private static IEnumerable<BaseGameModeConfig> Modes()
@@ -72,7 +72,8 @@ public static class DirectMatch
 
     private static GameSetup WithWorldPerk(GameSetup setup, WorldPerkId perk)
     {
-        setup.PossibleGameModes.RemoveAll(mode => BaseGameModeConfig.Find(AppContent.All, mode)?.PossibleWorldPerks.Contains(perk) == false);
+        setup.PossibleGameModes.RemoveAll(mode
+            => BaseGameModeConfig.Find(AppContent.All, mode)?.PossibleWorldPerks.Contains(perk) == false);
         return setup.PossibleGameModes.Count > 0
             ? setup.AddPossibleWorldPerks(perk)
             : throw new FormatException($"This game mode is never played with {perk}.");

@@ -19,7 +19,8 @@ public sealed class TrophiesModel
 
     /// The same within the current world.
     public int CurrentIslandId
-        => CurrentWorldId < 0 ? -1 : FirstNotCompleted([.. mapViewConfig.Worlds[CurrentWorldId].Islands.Select(island => island.MaxTrophies)]);
+        => CurrentWorldId < 0 ? -1
+            : FirstNotCompleted([.. mapViewConfig.Worlds[CurrentWorldId].Islands.Select(island => island.MaxTrophies)]);
 
     /// The tier's number, from 1. It is 0 before the first tutorial is done, and beyond the last tier.
     public int CurrentTrophyTierLevel => startOptions.Tier ?? (tutorialModel.IsFirstTutorialCompleted
@@ -42,7 +43,8 @@ public sealed class TrophiesModel
     public int CurrentTrophiesReward(bool isWin)
         => isWin ? GetCurrentTrophiesTiers().trophiesPerWin : GetCurrentTrophiesTiers().trophiesPerLoose;
 
-    private int FirstNotCompleted(List<int> maxima) => maxima.FindIndex(most => CurrentTrophies < most) is >= 0 and var at ? at : maxima.Count - 1;
+    private int FirstNotCompleted(List<int> maxima)
+        => maxima.FindIndex(most => CurrentTrophies < most) is >= 0 and var at ? at : maxima.Count - 1;
 }
 
 public sealed class TrophiesModule : ContextModule
