@@ -20,7 +20,21 @@ public sealed partial class PlayerSaveModel() : CloudSaveModel<PlayerSave>(SaveK
     [Inject] private readonly TutorialConfig tutorialConfig = null!;
 
     public string? AccountID => save?.Token;
-    public string Nickname => save?.Nickname ?? "MissingNickname";
+
+    public string Nickname
+    {
+        get => save?.Nickname ?? "MissingNickname";
+        set => ChangeIf(save?.Nickname != value, save => save.Nickname = value);
+    }
+
+    public int SaveVersion
+    {
+        get => save?.SaveVersion ?? 0;
+        set => ChangeIf(save?.SaveVersion != value, save => save.SaveVersion = value);
+    }
+
+    /// Stored with the next change.
+    public long AccountCreationTime { get => save?.AccountCreationTime ?? 0; set => save?.AccountCreationTime = value; }
 
     /// Saves when the window loses focus and when the application quits.
     public void Initialize()
@@ -52,6 +66,12 @@ public sealed partial class PlayerSaveModel() : CloudSaveModel<PlayerSave>(SaveK
     {
         if (!hasFocus)
             ForceSave();
+    }
+
+    private void ChangeIf(bool differs, Action<PlayerSave> change, [CallerMemberName] string what = "")
+    {
+        if (differs)
+            Change(change, what);
     }
 
     /// Schedules a write.

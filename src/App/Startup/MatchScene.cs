@@ -1,6 +1,7 @@
 using Cairnfall.App.Match;
 using Cairnfall.App.MatchUi;
 using Cairnfall.App.Presentation;
+using Cairnfall.App.Services;
 using Cairnfall.App.Shell;
 using Cairnfall.Stage;
 
@@ -26,6 +27,7 @@ public static class MatchScene
         var canvas = Canvas.Create("Controls");
         canvas.Object.Add<WindowOverdrawHandler>();
         canvas.Rect.AddRect("Hud").Object.Add<HudContainerView>();
+        ModuleNameLabel.Create(canvas.Rect);
         var controls = canvas.Rect.AddRect("Joysticks");
         controls.Object.Add<ComeWithHero>();
         MatchControls.Build(controls);

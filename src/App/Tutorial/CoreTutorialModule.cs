@@ -9,5 +9,10 @@ public sealed class CoreTutorialModule : ContextModule
     {
         injectionBinder.Bind<TutorialModel>().Shared();
         injectionBinder.Bind<TutorialEquipmentModel>().Shared();
+        injectionBinder.Bind<TutorialCompletedSignal>().Shared();
+        injectionBinder.Bind<TutorialCheckpointStartedSignal>().Shared();
+        injectionBinder.Bind<CheckpointsExecutionStartedSignal>().Shared();
+        injectionBinder.Bind<AllCheckpointsCompletedSignal>().Shared();
+        injectionBinder.Bind<StopCheckpointsExecutionSignal>().Shared();
     }
 }

@@ -73,7 +73,7 @@ public sealed class RecipeTests
         save.CurrentStage = stage;
         save.Trophies = trophies;
         var model = Visit.Get<TrophiesModel>();
-        Assert.Equal((tier, level), (model.GetCurrentTrophiesTiers().Path, model.CurrentTrophyTierLevel));
+        Assert.Equal((tier, level), (model.CurrentTier.Path, model.CurrentTrophyTierLevel));
     }
 
     [Fact]

@@ -8,7 +8,7 @@ public sealed class GameModePickerModel
     [Inject] private readonly StartOptions startOptions = null!;
     [Inject] private readonly TrophiesModel trophiesModel = null!;
 
-    public GameSetup PrepareGameSetup() => DirectMatch.CreateSetup(startOptions, trophiesModel.GetRegularTier());
+    public GameSetup PrepareGameSetup() => DirectMatch.CreateSetup(startOptions, trophiesModel.RegularTier);
 
     public void GameplayStarted() { }
 

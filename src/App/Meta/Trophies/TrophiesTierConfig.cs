@@ -44,6 +44,10 @@ public class TrophiesTierConfig : ConfigAsset
             check.Refuse(nameof(maxTrophies), "is below minTrophies");
         if (gameModes.Count == 0)
             check.Refuse(nameof(gameModes), "a tier needs a game mode");
+        if (energyRefillTimerMinutes <= 0)
+            check.Refuse(nameof(energyRefillTimerMinutes), "must be above 0");
+        if (energyPerRefill <= 0)
+            check.Refuse(nameof(energyPerRefill), "must be above 0");
         CheckMaps(check);
     }
 

@@ -54,6 +54,10 @@ public static class AppContexts
         new HeroCardsProgressionConfig(),
         new TutorialConfig(),
         new TutorialItemsConfig(),
+        new EconomyConfig(),
+        new CurrencyViewConfig(),
+        new EnergyOffersConfig(),
+        new EnergyABConfig(),
         new MapViewConfig(),
         new BattlePassConfig(),
     ];
@@ -61,7 +65,6 @@ public static class AppContexts
     private static List<AbstractConfig> ServiceConfigs() =>
     [
         new CloudConfig(), new AdsConfig(), new AdsProviderConfig(), new IAPConfig(), new LocalizationConfig(),
-        new DailyNotificationsConfig(), new QuestNotificationsConfig(),
-        new RaterConfig { Face = new Still(set => Hunter.Figure.Stand(set)) { Turn = 165, Down = 5, Bone = "head", IsRound = true } },
+        new DailyNotificationsConfig(), new QuestNotificationsConfig(), new RaterConfig(),
     ];
 }

@@ -1,6 +1,4 @@
-using Cairnfall.App.Save;
-
-namespace Cairnfall.App.Meta;
+namespace Cairnfall.App.Save;
 
 /// Which chest this is. SourceIndex is the world of a map chest or the track of a pass chest; a shop chest has no source.
 public readonly record struct ChestSaveInfo(ChestSource Source, int SourceIndex, int ChestIndex)
