@@ -11,7 +11,7 @@ using Cairnfall.Stage;
 namespace Cairnfall.App.Tests.MatchUi;
 
 /// Whatever the fallen player does with the offer, the match goes on or ends.
-public sealed class ReviveTests : Arena
+public sealed class ReviveTests() : Arena(match: "first-fight")
 {
     private static LocalAdvertService Adverts => (LocalAdvertService)Visit.Get<IAdvertService>();
     private static bool IsAlive => Frame.Get<LivingObject>(Hero).IsAlive;
@@ -20,6 +20,7 @@ public sealed class ReviveTests : Arena
     [Fact]
     public void The_countdown_waits_for_an_absent_player_and_then_loses_the_match()
     {
+        Show.Life.SetFocus(true);
         Fall();
         Assert.Equal("5s", Counter);
         Until(() => Counter == "3s");
@@ -66,6 +67,8 @@ public sealed class ReviveTests : Arena
     {
         if (fallsFirst)
             Fall();
+        else
+            WaitOutBanner();
         KelSimulation.SendCommand(new FinishGameCommand { isWin = true });
         Until(() => Frame.Global.finishGameData.finishGameInitialized);
         if (!fallsFirst)
@@ -75,9 +78,16 @@ public sealed class ReviveTests : Arena
         Until(() => Visit.TopWindow is GameCompleteWindow);
     }
 
+    private static void WaitOutBanner()
+    {
+        Until(() => Visit.TopWindow is GameStartWindow);
+        Until(() => Visit.TopWindow is null);
+    }
+
     private static void Fall()
     {
-        Until(() => Visit.TopWindow is null);
+        WaitOutBanner();
+        Frame.Get<AllModifiersComponent>(Hero).DeactivateModifierManually(Frame, ModifierType.DamageReductionInSafeArea);
         Frame.Get<LivingObject>(Hero)._currentHealth = 1;
         Meet(NpcId.Skeleton, isChampion: false, away: 1);
         Until(() => Visit.TopWindow is ReviveWindow);
