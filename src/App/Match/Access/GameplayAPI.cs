@@ -1,4 +1,5 @@
 using Cairnfall.App.MatchUi;
+using Cairnfall.App.Meta;
 using Cairnfall.App.Save;
 using Cairnfall.App.Shell;
 using Cairnfall.App.ViewConfigs;
@@ -24,6 +25,7 @@ public sealed class GameplayAPI
     [Inject] private readonly AudioManager audioManager = null!;
     [Inject] private readonly MapLoadedSignal mapLoadedSignal = null!;
     [Inject] private readonly IHaptics haptics = null!;
+    [Inject] private readonly QualitySettingsModel qualitySettingsModel = null!;
 
     private static GameplayAPI? Instance => PerShow<Place>.Current.Instance;
 
@@ -34,6 +36,7 @@ public sealed class GameplayAPI
     public static MapLoadedSignal? MapLoadedSignal => Instance?.mapLoadedSignal;
     public static AudioManager? AudioManager => Instance?.audioManager;
     public static IHaptics? Haptics => Instance?.haptics;
+    public static GraphicsQuality GraphicsQuality => Instance?.qualitySettingsModel.GraphicsQuality ?? GraphicsQuality.None;
     public static CameraView? MainCamera => CameraView.Main;
 
     /// The account id of the local player.
