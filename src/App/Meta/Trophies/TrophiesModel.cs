@@ -19,15 +19,6 @@ public sealed partial class TrophiesModel
         ? -1
         : FirstNotCompleted([.. mapViewConfig.Worlds[CurrentWorldId].Islands.Select(island => island.MaxTrophies)]);
 
-    /// Every player is in the first tier.
-    public TrophiesTierConfig CurrentTier => AppContent.Get<TrophiesTierConfig>("tiers/1");
-
-    /// 0 during the first tutorial.
-    public int CurrentTrophyTierLevel => playerSaveModel.TutorialStep < TutorialStep.FirstTutorialCompleted ? 0 : 1;
-
-    /// The trophies for a win or a loss in the current tier.
-    public int CurrentTrophiesReward(bool isWin) => isWin ? CurrentTier.trophiesPerWin : CurrentTier.trophiesPerLoose;
-
     private int FirstNotCompleted(List<int> maxima)
         => maxima.FindIndex(most => CurrentTrophies < most) is >= 0 and var at ? at : maxima.Count - 1;
 }

@@ -53,6 +53,7 @@ public static class AppContexts
         new HeroRarityConfig(),
         new HeroCardsProgressionConfig(),
         new TutorialConfig(),
+        new TutorialItemsConfig(),
         new EconomyConfig(),
         new CurrencyViewConfig(),
         new EnergyOffersConfig(),
