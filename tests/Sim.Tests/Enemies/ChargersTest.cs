@@ -1,4 +1,4 @@
-namespace Cairnfall.Sim.Tests;
+namespace Cairnfall.Sim.Tests.Enemies;
 
 /// The kinds that attack with their body: spearman, lancer and kamikaze.
 public class ChargersTest

@@ -1,4 +1,4 @@
-namespace Cairnfall.Sim.Tests;
+namespace Cairnfall.Sim.Tests.Enemies;
 
 /// Enemies are pooled, so whatever an interrupted attack leaves behind would show in the next life.
 public class LivesTest

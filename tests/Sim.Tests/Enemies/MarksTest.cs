@@ -1,4 +1,4 @@
-namespace Cairnfall.Sim.Tests;
+namespace Cairnfall.Sim.Tests.Enemies;
 
 /// Every attack hurts inside the area that it announces and nowhere else. KindsTest has the cones and shots of the simple kinds.
 public class MarksTest

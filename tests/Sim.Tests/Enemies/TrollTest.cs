@@ -1,6 +1,6 @@
 using static Cairnfall.Sim.TrollBossAttackType;
 
-namespace Cairnfall.Sim.Tests;
+namespace Cairnfall.Sim.Tests.Enemies;
 
 public class TrollTest
 {
