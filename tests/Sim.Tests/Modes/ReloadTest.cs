@@ -84,6 +84,20 @@ public class ReloadTest
         Assert.Equal((enemies, things), (match.Frame.Living<Npc>().Count, Things(match.Frame, 4).Count));
     }
 
+    [Theory]
+    [InlineData("boss-troll-hall", 1)]
+    [InlineData("boss-frog-pond", 2)]
+    public void A_sleeping_boss_leaves_with_his_module(string module, int enemies)
+    {
+        using var match = new HeadlessMatch("start-landing", "bridge-planks", "bridge-roots", "bridge-planks", module);
+        match.Do(RoomMatch.CreateHero);
+        Cross(match, 2);
+        Cross(match, 1);
+        Assert.Empty(match.Frame.Living<Npc>());
+        Cross(match, 2);
+        Assert.Equal(enemies, match.Frame.Living<Npc>().Count);
+    }
+
     [Fact]
     public void An_endless_run_of_twenty_modules_reloads_nine_times_and_keeps_nothing()
     {
@@ -99,6 +113,9 @@ public class ReloadTest
             Cross(match, bridge);
             match.Do(frame => Refresh(frame, bridge));
             match.Wait(90);
+
+            // The element of a champion takes more or fewer collections from module to module.
+            match.Do(frame => frame.Living<Npc>().ForEach(npc => frame.Get<AllModifiersComponent>(npc).DeactivateAll(frame)));
             held.Add((match.Frame.HeapUse.Collections, match.Frame.Living<SimTransform>().Count - match.Frame.Living<Collectible>().Count));
         }
 
