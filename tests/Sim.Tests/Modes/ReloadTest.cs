@@ -107,15 +107,15 @@ public class ReloadTest
         using var match = new HeadlessMatch(config, ["start-landing", .. fights, "boss-troll-hall"]);
         var windows = match.Hear<EventDynamicMapReloaded>(reload => $"{reload.dynamicMap.from}-{reload.dynamicMap.to}");
         match.Do(RoomMatch.CreateHero);
+
+        // No elements: a pooled enemy keeps one table for each kind of modifier that it ever had, which would blur the count.
+        match.Do(frame => frame.JexResolveDictionary(frame.GetSingleton<ElementalNpcSingleton>().moduleModifiersData).Clear());
         var held = new List<(int Collections, int Entities)>();
         for (var bridge = 2; bridge < 20; bridge += 2)
         {
             Cross(match, bridge);
             match.Do(frame => Refresh(frame, bridge));
             match.Wait(90);
-
-            // The element of a champion takes more or fewer collections from module to module.
-            match.Do(frame => frame.Living<Npc>().ForEach(npc => frame.Get<AllModifiersComponent>(npc).DeactivateAll(frame)));
             held.Add((match.Frame.HeapUse.Collections, match.Frame.Living<SimTransform>().Count - match.Frame.Living<Collectible>().Count));
         }
 
