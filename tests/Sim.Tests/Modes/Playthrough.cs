@@ -81,10 +81,10 @@ internal sealed class Playthrough : ScriptedMatch
                 shut = Fixed.Min(shut, place.Value.Position.Z);
         }
         var (nearest, goal) = (Fixed.MaxValue, Frame.JexResolveList(Frame.Global.DynamicMapData.modules)[^1].exitPosition.ToFixedVec3);
-        foreach (var (_, _, place) in Frame.FilterAlive<Npc, SimTransform>())
+        foreach (var (npc, _, place) in Frame.FilterAlive<Npc, SimTransform>())
         {
             var distance = FixedVec3.Distance(here, place.Value.Position);
-            if (place.Value.Position.Z < shut && distance < nearest)
+            if (place.Value.Position.Z < shut && distance < nearest && Frame.HasNot<AllyNPC>(npc))
                 (nearest, goal) = (distance, place.Value.Position);
         }
         return goal;

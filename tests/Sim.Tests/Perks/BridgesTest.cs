@@ -57,7 +57,11 @@ public class BridgesTest
         using var match = new Playthrough(HeroId.Hunter, config);
         var picks = match.Hear<EventPerkActivated>(_ => "");
         match.Wait(1);
-        match.Do(frame => frame.Get<SimTransform>(match.Hero).Position = HeadlessMatch.At(frame, Bridge, new(0, 0, 3)));
+        match.Do(frame =>
+        {
+            frame.Living<Npc>().ForEach(enemy => DeathMark.UseDeathMark(frame, enemy));
+            frame.Get<SimTransform>(match.Hero).Position = HeadlessMatch.At(frame, Bridge, new(0, 0, 3));
+        });
         var dashes = match.Hear<EventDashCast>(_ => "");
         var dash = TapDash with { attackDragged = true, attackRange = 1, movementPressed = true };
         match.Override = _ => picks.Count > 0 && dashes.Count < 2 ? dash : new() { movementPressed = true };
@@ -95,7 +99,8 @@ public class BridgesTest
             45 => input with { attackPressed = false, attackClicked = true, skillType = SkillType.Spell },
             _ => input,
         };
-        var (ticksInNextRoom, wasteful) = (0, 0);
+        var ticksInNextRoom = 0;
+        var wasteful = new List<string>();
         while (ticksInNextRoom < 450)
         {
             Assert.True(match.Frame.Number < 9000, $"stuck at {match.Frame.Get<SimTransform>(match.Hero).Position}");
@@ -107,9 +112,10 @@ public class BridgesTest
             if (ticksInNextRoom == 0 && match.Frame.Global.activeLockedArea != NextRoom)
                 continue;
             ticksInNextRoom++;
-            wasteful += match.Garbage > 0 ? 1 : 0;
+            if (match.Garbage > 0)
+                wasteful.Add($"{match.Garbage} bytes in tick {match.Frame.Number}");
         }
-        Assert.InRange(wasteful, 0, 0);
+        Assert.True(wasteful.Count <= 0, string.Join(", ", wasteful));
     }
 
     /// The companion is pulled along on a short leash, and declines its offers.

@@ -27,7 +27,7 @@ public class HeroPerksTest
         ground.Kill(ground.Hero);
         ground.Revive();
         Assert.Equal(
-            "0s 6, 0s 12, 0s 18, 0s 24, 0s 30, 0s 30, 4s 24, 5s 18, 5s 24, 10s 18, 11s 12, 12s 6, 13s 0, 18s 6, 18s 12, 18s 0",
+            "0s 6, 0s 12, 0s 18, 0s 24, 0s 30, 0s 30, 4s 24, 5s 18, 6s 24, 10s 18, 11s 12, 12s 6, 13s 0, 18s 6, 18s 12, 18s 0",
             string.Join(", ", steps));
         Assert.Equal(100, ground.After(3.1).Hurt());
     }

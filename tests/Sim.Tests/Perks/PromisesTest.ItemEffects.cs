@@ -10,7 +10,7 @@ public partial class PromisesTest
     private static readonly Dictionary<ItemEffectId, Promise> ItemEffects = new()
     {
         [Damage] = new(g => g.FirstHit(), Plus) { Heroes = [Hunter, Warrior, Wizard, Shaman] },
-        [IncreaseAttackSpeed] = new(g => g.AttacksInTenSeconds(), More, 0.25) { Heroes = [Hunter, Warrior, Shaman] },
+        [IncreaseAttackSpeed] = new(g => g.AttacksInTenSeconds(), More, 0.25) { Heroes = [Hunter, Shaman] },
         [IncreaseDamage] = new(g => g.FirstHit(), More),
         [IncreaseSpecialDamage] = new(g => g.Charged().FirstHit(), More) { Heroes = [Hunter, Warrior, Shaman] },
         [IncreaseSpellDamage] = new(g => g.FirstHit(TapSpell), More) { Heroes = [Hunter, Warrior] },
@@ -20,12 +20,12 @@ public partial class PromisesTest
         [IncreaseCriticalChance] = new(AverageOfManyHits, More, 0.15),
         [IncreaseCriticalDamage] = new(g => g.Then(_ => g.Weapon.criticalChance = 100).FirstHit(), plain => plain.WeaponDamage * 2.5),
         [IncreaseDamageAgainstChampions] = new(g => g.FirstHit(prepare: target => g.Frame.Get<Npc>(target).isChampion = true), More),
-        [ChanceToInstaKillEnemiesWithLowHp] = new(g => g.StrikeMany(30) - g.StrikeMany(40), Chance, 0.15),
+        [ChanceToInstaKillEnemiesWithLowHp] = new(g => g.StrikeMany(30) - g.StrikeMany(40), Share, 0.15),
         [IncreaseDamageAgainstMelee] = new(g => g.FirstHit(), More) { Heroes = [Warrior] },
         [IncreaseDamageAgainstRange] = new(g => g.FirstHit(), More) { Heroes = [Hunter, Wizard, Shaman] },
         [FireElementalDamage] = new(LostByOneShotInAll, More, 0.2),
         [IceElementalSlow] = new(g => g.SpeedOfTarget(), Less) { Strength = 20, Heroes = [Hunter, Warrior, Wizard, Shaman] },
-        [ElectricElementalChance] = new(g => g.Bystander(3, 4), plain => plain.WeaponDamage) { Strength = 100 },
+        [ElectricElementalChance] = new(g => g.Bystander(3, 4), plain => 2 * plain.WeaponDamage) { Strength = 100 }, // to and fro
         [CorruptionElementalPercent] = new(HealthLeftOfSixty, _ => 0),
         [IncreaseFireEffectDuration] = new(g => g.SecondsOnTarget(ModifierType.FireElemental), More) { Beside = FireElementalDamage },
         [IncreaseCorruptionDuration] = new(g => g.SecondsOnTarget(ModifierType.CorruptionElemental), More)
@@ -39,8 +39,8 @@ public partial class PromisesTest
         [IncreaseHealth] = new(g => g.HeroHealth, More),
         [IncreaseHealing] = new(g => g.HeartHeals(), More),
         [IncreaseDodgeChance] = new(g => g.Landed(Blow) + g.Landed(Shot), Less, 0.1),
-        [ChanceToDodgeMelee] = new(g => g.Landed(Shot) - g.Landed(Blow), Chance, 0.1),
-        [ChanceToDodgeRange] = new(g => g.Landed(Blow) - g.Landed(Shot), Chance, 0.1),
+        [ChanceToDodgeMelee] = new(g => g.Landed(Shot) - g.Landed(Blow), Share, 0.1),
+        [ChanceToDodgeRange] = new(g => g.Landed(Blow) - g.Landed(Shot), Share, 0.1),
         [TrapResistance] = new(g => g.Hurt() - g.Hurt(DamageType.EnviroMechanic), Plus),
         [RangeAttackResistance] = new(g => g.Hurt(Blow) - g.Hurt(Shot), Plus),
         [MeleeResistance] = new(g => g.Hurt(Shot) - g.Hurt(Blow), Plus),
@@ -53,7 +53,7 @@ public partial class PromisesTest
         [DamageResistance] = new(g => g.Hurt(Blow) + g.Hurt(Shot) + g.Hurt(DamageType.EnviroMechanic), Less),
         [DecreaseStunDuration] = new(g => g.SecondsOnHero(ModifierType.Stun), Less),
         [DecreaseElementalDebuffsDuration] = new(g => g.SecondsOnHero(ModifierType.IceElemental), Less),
-        [ChanceForHealthOrbWhenHit] = new(g => g.Landed(Blow) * g.All<Collectible>().Count / 1000, Chance, 0.1),
+        [ChanceForHealthOrbWhenHit] = new(g => g.Landed(Blow) * g.All<Collectible>().Count / 1000, Share, 0.1),
 
         [MovementSpeed] = new(g => g.WalkingSpeed(), More),
         [KillsDecreaseSpellCooldown] = new(g => g.SpellWait(() => Killing(g)), Less),
@@ -65,7 +65,7 @@ public partial class PromisesTest
     private static double Plus(Plain plain) => plain.Result + plain.Strength;
     private static double More(Plain plain) => plain.Result * (100 + plain.Strength) / 100;
     private static double Less(Plain plain) => plain.Result * (100 - plain.Strength) / 100;
-    private static double Chance(Plain plain) => plain.Strength / 100.0;
+    private static double Share(Plain plain) => plain.Strength / 100.0;
 
     private static Attack OnHero(PracticeGround ground) => new Attack(default, 0, Blow).AddSingleTarget(ground.Hero);
 

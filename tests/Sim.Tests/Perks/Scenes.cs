@@ -183,7 +183,9 @@ internal static class Scenes
             frame.Get<LivingObject>(victim).Initialize(frame, 100);
             frame.Get<LivingObject>(victim).SetCurrentHealth(frame, health);
             new Attack(ground.Hero, 1, Blow).AddSingleTarget(victim).Perform(frame);
-            return !frame.Destroy(victim);
+            var isDead = !frame.Exists(victim);
+            frame.Destroy(victim);
+            return isDead;
         }) / 500.0);
 
         /// How many collectibles of the kind a hundred kills leave, on average.

@@ -46,7 +46,7 @@ internal sealed class ImpNpcSpawningPerkSystem : IWorldPerkSystem, IWorldPerkHer
     {
         ref var imp = ref frame.GetSingleton<ImpNPCPerkSingleton>();
         imp.heroEntity = entity;
-        imp.timeStamp = frame.Global.simulationTime;
+        imp.timeStamp = frame.NonZeroTime;
     }
 
     public void Update(Frame frame)

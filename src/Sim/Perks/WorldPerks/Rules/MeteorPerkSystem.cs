@@ -69,7 +69,7 @@ internal sealed class MeteorPerkSystem : IWorldPerkSystem, IWorldPerkHeroInitial
     {
         ref var shower = ref frame.GetSingleton<MeteorPerkSingleton>();
         frame.JexResolveList(shower.heroRefs).Add(entity);
-        shower.timeStamp = frame.Global.simulationTime;
+        shower.timeStamp = frame.NonZeroTime;
     }
 
     public void Update(Frame frame)

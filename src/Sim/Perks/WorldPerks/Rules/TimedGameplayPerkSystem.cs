@@ -31,7 +31,7 @@ internal sealed class TimedGameplayPerkSystem : IWorldPerkSystem, IWorldPerkUpda
     }
 
     public void OnHeroInitialized(Frame frame, EntityHandle entity) =>
-        frame.GetSingleton<TimedGameplayPerkSingleton>().timeStamp = frame.Global.simulationTime;
+        frame.GetSingleton<TimedGameplayPerkSingleton>().timeStamp = frame.NonZeroTime;
 
     /// The countdown stands still once the match is decided, so it cannot turn a victory into a defeat.
     public void Update(Frame frame)
