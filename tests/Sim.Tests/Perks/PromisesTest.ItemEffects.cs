@@ -115,12 +115,11 @@ public partial class PromisesTest
         return ground.All<AllyNPC>().Count;
     }
 
-    /// Lightning strikes a second hero and jumps from there.
+    /// Lightning strikes the hero, jumps to an ally and comes back.
     private static double HurtByAnArc(PracticeGround ground)
     {
-        var companion = ground.AddHero(2, 0);
-        return ground.HurtWithin(0.4, frame =>
-            new Attack(default, 0, Blow).AddSingleTarget(companion).AddElectricElemental(frame, 100).Perform(frame));
+        ground.AddAlly();
+        return ground.After(1).HurtWithin(1, frame => OnHero(ground).AddElectricElemental(frame, 50).Perform(frame));
     }
 
     /// The corruption kills at 20 % health, and the hero has 15 %.

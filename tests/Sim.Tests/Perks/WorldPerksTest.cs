@@ -21,6 +21,16 @@ public class WorldPerksTest
         Assert.All(landings.Zip(centres), pair => Assert.InRange(double.Hypot(pair.First.X - pair.Second, pair.First.Z), 0, radius + 0.1));
     }
 
+    /// A wave is too rare for the count in BridgesTest to notice.
+    [Fact]
+    public void Meteors_make_no_garbage()
+    {
+        using var ground = new PracticeGround(HeroId.Hunter, WorldPerkId.Meteor);
+        ground.Do(frame => ground.Component<AllModifiersComponent>().ActivateModifier(frame, ModifierType.Immune, 0));
+        var warm = ground.After(20).GarbageSoFar;
+        Assert.Equal(warm, ground.After(20).GarbageSoFar);
+    }
+
     [Fact]
     public void The_imp_waits_until_there_is_room_for_it()
     {
