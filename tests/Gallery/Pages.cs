@@ -13,6 +13,7 @@ internal static class Pages
         ("moves", MovesPage.Build),
         ("marks", MarksPage.Build),
         ("effects", EffectsPage.Build),
+        ("blasts", BlastsPage.Build),
         ("hud", HudPage.Build),
         ("stills", StillsPage.Build),
         ("widgets", () => Widgets.Build(new Stage.SceneObject("Widgets"))),

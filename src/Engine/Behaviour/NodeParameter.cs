@@ -7,11 +7,11 @@ namespace Cairnfall.Engine;
 public readonly struct NodeParameter<T> where T : unmanaged
 {
     private readonly T constant;
-    private readonly string? setting;
+    private readonly AISetting<T>? setting;
     private readonly Func<Frame, EntityHandle, T>? function;
 
     internal NodeParameter(
-        T constant = default, string? setting = null, BlackboardKey? key = null, Func<Frame, EntityHandle, T>? function = null)
+        T constant = default, AISetting<T>? setting = null, BlackboardKey? key = null, Func<Frame, EntityHandle, T>? function = null)
     {
         this.constant = constant;
         this.setting = setting;
@@ -23,7 +23,7 @@ public readonly struct NodeParameter<T> where T : unmanaged
     public BlackboardKey? Key { get; }
 
     public static implicit operator NodeParameter<T>(T constant) => new(constant);
-    public static implicit operator NodeParameter<T>(AISetting<T> setting) => new(setting: setting.Name);
+    public static implicit operator NodeParameter<T>(AISetting<T> setting) => new(setting: setting);
     public static implicit operator NodeParameter<T>(BlackboardKey<T> key) => new(key: key);
 
     public static NodeParameter<T> From(Func<Frame, EntityHandle, T> function) => new(function: function);
@@ -48,7 +48,15 @@ public readonly struct NodeParameter<T> where T : unmanaged
         return function == null ? constant : function(tree.Frame, tree.Entity);
     }
 
-    private T Setting(Frame frame, AssetId<AIConfig> config) => frame.Find(config)?.Get<T>(setting!) ?? default;
+    private T Setting(Frame frame, AssetId<AIConfig> config)
+    {
+        var (name, isOptional) = setting!.Value;
+        if (frame.Find(config)?.Get<T>(name) is { } value)
+            return value;
+        if (!isOptional)
+            Log.Write(LogLevel.Error, $"The AI configuration {config} has no {typeof(T).Name} {name}.");
+        return default;
+    }
 
     private T Read(Frame frame, ref Blackboard blackboard) => typeof(T) == typeof(Fixed)
         ? Unsafe.BitCast<Fixed, T>(blackboard.GetNumber(frame, Key!))

@@ -19,6 +19,7 @@ public sealed partial class ContentValue
     {
         if (Kind != ContentKind.Row)
             Refuse($"expected a row, found {this}");
+        Fields.ForEach(Magnitudes.Check);
         return Fields;
     }
 
@@ -28,7 +29,11 @@ public sealed partial class ContentValue
         if (Kind != ContentKind.List)
             return ToFields().Where(field => Known(field.Key, record, names));
         if (Items.Count == names.Length)
-            return Items.Select((item, i) => new ContentField(item.Part(names[i]), item));
+        {
+            var fields = Items.Select((item, i) => new ContentField(item.Part(names[i]), item)).ToList();
+            fields.ForEach(Magnitudes.Check);
+            return fields;
+        }
         Refuse($"a list must give all {names.Length} values of {record} ({string.Join(", ", names)}), this one has {Items.Count}");
         return [];
     }

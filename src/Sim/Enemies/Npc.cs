@@ -35,8 +35,8 @@ public struct Npc : IComponent, ICharacterLifecycle
     public int navMeshMask;
     public ModifierType elementalType;
 
-    private static readonly NodeParameter<Fixed> DelayOnExitAttack = new AISetting<Fixed>("DelayOnExistAttack");
-    private static readonly NodeParameter<Fixed> DealDamageDelay = new AISetting<Fixed>("DealDamageDelay");
+    private static readonly NodeParameter<Fixed> DelayOnExitAttack = new AISetting<Fixed>("DelayOnExistAttack", IsOptional: true);
+    private static readonly NodeParameter<Fixed> DealDamageDelay = new AISetting<Fixed>("DealDamageDelay", IsOptional: true);
 
     /// The offset is not rotated with the enemy.
     public readonly FixedVec3 GetGlobalWeaponPosition(Frame frame) => frame.Get<SimTransform>(entityRef).Position + weaponOffset;

@@ -25,6 +25,9 @@ public sealed partial class SceneObject
         set => Place.Scale = value;
     }
 
+    /// Along its own x axis, with the scales of all parents.
+    public float WorldScale => Vector3.TransformNormal(Vector3.UnitX, World).Length();
+
     /// From the object's space to the world's.
     public ref readonly Matrix4x4 World => ref Place.World;
 

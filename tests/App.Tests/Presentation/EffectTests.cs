@@ -1,6 +1,7 @@
 using System.Numerics;
 using Cairnfall.App.Match;
 using Cairnfall.App.Presentation;
+using Cairnfall.Engine;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
@@ -49,6 +50,50 @@ public sealed class EffectTests : IDisposable
         Assert.True(effect.Object.Active);
         Wait(0.6);
         Assert.False(effect.Object.Active);
+    }
+
+    [Fact]
+    public void A_late_release_leaves_the_next_use_alone()
+    {
+        var pool = PoolOf(seconds: 0.5f);
+        var (effect, releases) = (pool.Get(null, default)!, 0);
+        effect.OnReleased += () => releases++;
+        var first = new HeldVFX(effect);
+        Wait(0.6);
+        var second = new HeldVFX(pool.Get(root));
+        first.Release();
+        Assert.Equal((null, effect, 1), (first.Effect, second.Effect, releases));
+        second.Release();
+        Assert.Equal((false, 2), (effect.Object.Active, releases));
+    }
+
+    [Fact]
+    public void A_long_warning_lasts_until_its_blow_and_then_spares_that_of_another_enemy()
+    {
+        var (slow, quick) = (StandEnemy(), StandEnemy());
+        slow.AttackWarning(2);
+        Wait(1.9);
+        var warning = slow.Object.GetFirstBelow<AttackWarningVFX>()!;
+        Assert.True(warning.Object.Active);
+        Wait(0.7);
+        quick.AttackWarning(1);
+        slow.Stagger();
+        Assert.True(warning.Object.Active);
+
+        static NPCEffectsController StandEnemy()
+            => EntityLooks.Find(AssetId.Of("enemies/giant"))!.Stand().Object.GetFirstBelow<NPCEffectsController>()!;
+    }
+
+    [Theory]
+    [InlineData(CommonVFXType.FireballExplosion, 1.6f)]
+    [InlineData(CommonVFXType.BarrelExplosion, 3)]
+    [InlineData(CommonVFXType.CorpseExplosion, 2.5f)]
+    public void A_blast_is_as_wide_as_it_hurts(CommonVFXType type, float radius)
+    {
+        var blast = Provider.GetCommonVFXPool(type)!.Get(new SceneObject("Champion") { LocalScale = new Vector3(1.6f) })!;
+        blast.PlayWithRadius(radius);
+        var ring = blast.Object.GetBelow<ParticleSystem>().Single(swarm => swarm.Look.Shape == Bits.Wave);
+        Assert.Equal(radius, ring.Live[0].Size, 0.001f);
     }
 
     [Fact]

@@ -71,7 +71,9 @@ public class BlackboardTest
         Assert.Equal((Fixed.Ratio(3, 2), true), (Value<Fixed>(new AISetting<Fixed>("Speed")), Value<bool>(new AISetting<bool>("IsBrave"))));
         Assert.Equal(new FixedVec2(2, 5), Value<FixedVec2>(new AISetting<FixedVec2>("Range")));
         Assert.Equal(FixedVec3.Forward, Value<FixedVec3>(new AISetting<FixedVec3>("Heading")));
-        Assert.Equal((0, 0), (Value<Fixed>(new AISetting<Fixed>("Sped")), Value<Fixed>(new AISetting<Fixed>("IsBrave"))));
+        using var log = new LogLines(LogLevel.Error);
+        Assert.Equal((0, 0), (Value<Fixed>(new AISetting<Fixed>("Sped")), Value<Fixed>(new AISetting<Fixed>("IsBrave", IsOptional: true))));
+        Assert.EndsWith("has no Fixed Sped.", Assert.Single(log.Errors));
         Assert.Equal((Fixed.Ratio(5, 2), 3), (Value<Fixed>(Speed), Value(Mood.AsNumber)));
         Assert.Equal(enemy, Value(NodeParameter<EntityHandle>.From((_, entity) => entity)));
 

@@ -117,6 +117,22 @@ public class ContentTest
         Assert.Equal([fault], folder.Faults());
     }
 
+    [Theory]
+    [InlineData("AttackCooldown = -1", true)]
+    [InlineData("Basic_range = [5, -0.5]", true)]
+    [InlineData("critChance = -3", true)]
+    [InlineData("BaseWeight = -1", false)]
+    [InlineData("heightOffset = -1", false)]
+    [InlineData("Orange = -1", false)]
+    public void Times_speeds_sizes_and_chances_are_not_negative(string line, bool isRefused)
+    {
+        using var folder = new ContentFolder().Add("mind.toml", $"type = \"AIConfig\"\n{line}");
+        if (isRefused)
+            Assert.Matches(@"^mind.toml:2:\d+: \w+ cannot be negative$", Assert.Single(folder.Faults()));
+        else
+            Assert.Single(folder.Load().All);
+    }
+
     [Fact]
     public void One_load_reports_the_faults_of_all_files()
     {

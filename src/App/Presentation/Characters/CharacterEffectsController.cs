@@ -13,7 +13,7 @@ public partial class CharacterEffectsController : Behaviour
     private const float HitShakeSeconds = 0.2f;
     private const int HitShakeVibrato = 40;
 
-    private readonly Dictionary<ModifierType, VFX> vfxToDeactivate = [];
+    private readonly Dictionary<ModifierType, HeldVFX> vfxToDeactivate = [];
     private BodyFlash? flash;
 
     public float ShakeStrength { get; init; } = 0.2f;
@@ -50,7 +50,7 @@ public partial class CharacterEffectsController : Behaviour
         if (ModifierRow(type) is not { } row || vfxToDeactivate.ContainsKey(type))
             return;
         if (PlayAt(row.ActivatedVFXPool, row.HandleType) is { } effect && row.ReleaseOnDeactivated)
-            vfxToDeactivate[type] = effect;
+            vfxToDeactivate[type] = new HeldVFX(effect);
     }
 
     public virtual void DeactivateModifier(ModifierType type)
@@ -59,13 +59,13 @@ public partial class CharacterEffectsController : Behaviour
             return;
         PlayAt(row.DeactivatedVFXPool, row.HandleType);
         if (vfxToDeactivate.Remove(type, out var effect))
-            row.ActivatedVFXPool.Release(effect);
+            effect.Release();
     }
 
     public void ReleaseAllVFX()
     {
         foreach (var effect in vfxToDeactivate.Values)
-            effect.ReleaseInstance();
+            effect.Release();
         vfxToDeactivate.Clear();
     }
 

@@ -25,10 +25,10 @@ public static class CommonEffects
         [CommonVFXType.HeroPerkPickUp] = new(Ring(0xFFE39A, 1.5f, .5f), Stones),
         [CommonVFXType.Teleport] = new(Ring(0xB8B4C4, 1.3f, .35f), Tinted(Puff, 0xD8D4E0, 0x8E8A9C)),
         [CommonVFXType.AllyNpcTeleport] = new(Ring(0x5FE0D0, 1, .3f), Tinted(Upwards, 0xA8FFF0, 0x33B7A5)),
-        [CommonVFXType.BarrelExplosion] = Blast(0xFF9A3C, 0x6A5A66),
+        [CommonVFXType.BarrelExplosion] = Blast(0xF9802A, 0x6A5A66) with { Radius = 2 },
         [CommonVFXType.FireballExplosion] = Blast(0xFF7A2E, 0x6A5A66),
-        [CommonVFXType.CorpseExplosion] = Blast(0x5FE0D0, 0x5A6E78),
-        [CommonVFXType.FrogBossExplosion] = Blast(0x7CD25B, 0x4F9B58),
+        [CommonVFXType.CorpseExplosion] = Blast(0x5FE0D0, 0x5A6E78) with { Radius = 5 },
+        [CommonVFXType.FrogBossExplosion] = Blast(0x7CD25B, 0x4F9B58) with { Radius = 2 },
         [CommonVFXType.ShamanMinionSpawn] = new(Tinted(Stones, 0x8E582E, 0x5A3621), Tinted(Puff, 0xB79E7C, 0x8E582E)),
         [CommonVFXType.TreantTeleport] = new(Tinted(Puff, 0x8E582E, 0x5A3621), Leaves),
         [CommonVFXType.TreantRootShow] = new(Tinted(Stones, 0x8E582E, 0x5A3621)),
@@ -47,10 +47,10 @@ public static class CommonEffects
         return bolt;
     }
 
-    /// An explosion: white core, coloured ball, smoke. Scale it by the damage radius.
+    /// An explosion: white core, coloured lobes, smoke. VFX.PlayWithRadius makes it as wide as it hurts.
     public static EffectLook Blast(uint color, uint smoke) => new(
-        Ball(0xFFFFFF, .95f, .12f), Ball(color, 1, .26f) with { StartDelay = .06f }, Ring(0xFFF1DC, 1.25f, .3f),
-        Tinted(Smoke, smoke, 0x9A8A98), Tinted(Hit, 0xFFF0A0, color))
+        Ball(0xFFFFFF, .7f, .1f), Ring(0xFFF1DC, 1, .3f), Lobes(color, 24, heat: 0), Lobes(color, 8, heat: .8f), BlastSmoke(smoke),
+        Tinted(Hit, 0xFFF0A0, color))
     {
         Shake = 1,
     };

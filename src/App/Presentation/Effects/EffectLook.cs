@@ -1,3 +1,4 @@
+using System.Numerics;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
@@ -21,6 +22,9 @@ public sealed record EffectLook(params ParticleLook[] Swarms)
     /// The swarms start when the instance wakes, without a call of Play.
     public bool StartsItself { get; init; }
 
+    /// How far it reaches at scale 1. Its swarms are described for a radius of 1 and enlarged by this.
+    public float Radius { get; init; } = 1;
+
     private const float Spare = 0.1f;
 
     /// Time until the last particle is gone; -1 if a swarm loops or there is none.
@@ -30,10 +34,14 @@ public sealed record EffectLook(params ParticleLook[] Swarms)
     public Template ToTemplate() => new("Effect", root =>
     {
         foreach (var swarm in Swarms)
-            new SceneObject("Swarm", root).Add(new ParticleSystem(swarm) { PlaysOnWake = StartsItself });
+        {
+            var source = new SceneObject("Swarm", root) { LocalScale = new Vector3(Radius) };
+            source.Add(new ParticleSystem(swarm) { PlaysOnWake = StartsItself });
+        }
         Also?.Invoke(root);
         var effect = Kind?.Invoke() ?? new VFX();
         effect.ReleaseInstanceAfter = Seconds;
+        effect.Radius = Radius;
         effect.ShakeCamera = Shake > 0;
         effect.ShakeStrength = Shake;
         effect.ShakeDelay = ShakeDelay;

@@ -36,7 +36,7 @@ public sealed class ElectricArcLineRendererVFX : VFX
     {
         var (alpha, seconds) = (1f, FadeDuration + random.Next(-10, 10) / 100f);
         Show.Tweens.Value(Object, () => alpha, value => propertyBlock.Set("_Alpha", alpha = value), 0, seconds)
-            .Ease(Eases.InSine).OnDone(ReleaseInstance);
+            .Ease(Eases.InSine).OnDone(new HeldVFX(this).Release);
     }
 
     protected override void OnWake()

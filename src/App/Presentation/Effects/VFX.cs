@@ -1,3 +1,4 @@
+using System.Numerics;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
@@ -7,9 +8,16 @@ public class VFX : Behaviour
 {
     private ParticleSystem[] particles = [];
     private StoredTween? animation;
+    private Tween? selfRelease;
 
     /// Seconds of unscaled time until it returns to its pool; 0 or less means never.
     public float ReleaseInstanceAfter { get; set; } = -1;
+
+    /// Raised when the instance is back in its pool.
+    public event Action? OnReleased;
+
+    /// How far a blast reaches at scale 1, in units.
+    public float Radius { get; set; } = 1;
 
     public bool ShakeCamera { get; set; }
 
@@ -30,11 +38,10 @@ public class VFX : Behaviour
 
     public void Initialize()
     {
-        var use = Use;
         if (ShakeCamera)
             Show.Tweens.After(ShakeDelay, Shake, unscaled: true);
         if (ReleaseInstanceAfter > 0)
-            Show.Tweens.After(ReleaseInstanceAfter, () => ReleaseUse(use), unscaled: true);
+            ReleaseAfter(ReleaseInstanceAfter);
         animation?.Restart();
     }
 
@@ -44,13 +51,23 @@ public class VFX : Behaviour
             system.Play();
     }
 
+    /// Plays a blast as wide as it hurts.
+    public void PlayWithRadius(float radius)
+    {
+        Object.LocalScale = new Vector3(radius / Radius / (Object.Parent?.WorldScale ?? 1));
+        Play();
+    }
+
     public void Shake()
     {
         if (!IsDestroyed && CameraRig.Exist)
             CameraRig.Instance.Shake(Object.Position, ShakeStrength);
     }
 
-    public void ReleaseInstance() => ReleaseUse(Use);
+    /// Ends the current use, whoever has it. To release an effect later, keep a HeldVFX.
+    public void ReleaseInstance() => Pool?.Release(this);
+
+    internal void NotifyReleased() => OnReleased?.Invoke();
 
     internal void Silence()
     {
@@ -67,9 +84,10 @@ public class VFX : Behaviour
         animation = Object.Get<StoredTween>();
     }
 
-    private void ReleaseUse(int use)
+    /// Seconds of unscaled time; replaces the release that was scheduled before.
+    protected void ReleaseAfter(float seconds)
     {
-        if (use == Use)
-            Pool?.Release(this);
+        selfRelease?.Kill();
+        selfRelease = Show.Tweens.After(seconds, new HeldVFX(this).Release, unscaled: true);
     }
 }

@@ -38,6 +38,7 @@ public sealed class VFXPool(Template? effectTemplate)
         instance.Object.Active = false;
         instance.Object.SetParent(Singleton<VFXProvider>.Instance?.Object);
         instances.Enqueue(instance);
+        instance.NotifyReleased();
         return true;
     }
 

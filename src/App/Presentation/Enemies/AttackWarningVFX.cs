@@ -6,11 +6,15 @@ public sealed class AttackWarningVFX : VFX
 {
     private const int Lasting = 1, Delayed = 2;
 
-    /// Duration in seconds.
+    /// Seconds for which the warning stays after the attack.
+    private const float Remains = 0.5f;
+
+    /// Duration in seconds. The effect releases itself shortly after it.
     public void Play(float duration)
     {
         Particles[Lasting].Duration = duration;
         Particles[Delayed].StartDelay = duration;
+        ReleaseAfter(duration + Remains);
         Play();
     }
 }

@@ -15,8 +15,7 @@ public sealed record EnemyVoice(AudioClipData Warning, AudioClipData Blow)
         grumbles = [Grumble(118), Grumble(104), Grumble(131)];
 
     private static readonly AudioClipData
-        armorBreak = Sounds.Sound(0.5f, [.. Sounds.Chord(0.035f, 0.3f, 78, 71, 65), Sounds.Click(0.8f), Sounds.Air(0.4f, 0.3f)]),
-        burst = Thud(0.65f, 0.45f, 150, 45);
+        armorBreak = Sounds.Sound(0.5f, [.. Sounds.Chord(0.035f, 0.3f, 78, 71, 65), Sounds.Click(0.8f), Sounds.Air(0.4f, 0.3f)]);
 
     public AudioClipData[] Death { get; init; } = bones;
     public AudioClipData[] Offence { get; init; } = grumbles;
@@ -31,7 +30,6 @@ public sealed record EnemyVoice(AudioClipData Warning, AudioClipData Blow)
         new(SoundKey.Of<EventNpcFirstOffence>(), Offence) { PitchVariation = 0.1f, LockOptions = new(0.25f) },
         new(SoundKey.ControlledDestruction, Death) { PitchVariation = 0.08f, LockOptions = once },
         new(SoundKey.Of<EventArmorRemoved>(), armorBreak) { PitchVariation = 0.05f, LockOptions = once },
-        new(SoundKey.Of<EventEnemyExploded>(), burst) { PitchVariation = 0.08f, LockOptions = once },
         .. Also.Select(entry => new EventSFXData(entry.Event, entry.Clip) { PitchVariation = 0.05f, LockOptions = once }),
     ];
 

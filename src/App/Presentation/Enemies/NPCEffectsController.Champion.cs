@@ -20,8 +20,9 @@ public partial class NPCEffectsController
 
     private Vector3 defaultScale = Vector3.One;
     private Material? material;
+    private HeldVFX aura;
 
-    public VFX? ChampionVFX { get; private set; }
+    public VFX? ChampionVFX => aura.Effect;
 
     /// The element, if any, gives the colour.
     public virtual void SetChampion(bool isChampion, ModifierType elementalType)
@@ -39,12 +40,6 @@ public partial class NPCEffectsController
     {
         base.OnWake();
         defaultScale = Handles.MainHolder?.LocalScale ?? Vector3.One;
-    }
-
-    private void TryReleaseChampionVFX()
-    {
-        ChampionVFX?.ReleaseInstance();
-        ChampionVFX = null;
     }
 
     /// Scales the body up from small, with an overshoot.
@@ -69,8 +64,8 @@ public partial class NPCEffectsController
 
     private void ShowAura(Color color)
     {
-        TryReleaseChampionVFX();
-        ChampionVFX = CommonPool(CommonVFXType.Champion)?.Get(Object, Object.Position + 0.1f * Vector3.UnitY);
+        aura.Release();
+        aura = new HeldVFX(CommonPool(CommonVFXType.Champion)?.Get(Object, Object.Position + 0.1f * Vector3.UnitY));
         (ChampionVFX as CustomColorVFX)?.SetParticlesStartColor(color);
     }
 }

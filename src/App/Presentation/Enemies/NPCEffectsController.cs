@@ -8,11 +8,8 @@ namespace Cairnfall.App.Presentation;
 /// An enemy's effects: the warning at its weapon and the slash of its attack.
 public partial class NPCEffectsController : CharacterEffectsController
 {
-    /// Seconds for which the warning stays after the attack.
-    private const float WarningRemains = 0.5f;
-
-    private Tween? attackTween, warningEnd;
-    private AttackWarningVFX? vfx;
+    private Tween? attackTween;
+    private HeldVFX warning;
 
     /// Null for an attack without a slash.
     public Slash? AttackSlash { get; set; }
@@ -45,16 +42,16 @@ public partial class NPCEffectsController : CharacterEffectsController
     /// `duration` is the seconds until the attack. A new warning replaces the running one.
     public virtual void AttackWarning(float duration)
     {
-        TryReleaseAttackWarning();
-        vfx = CommonPool(CommonVFXType.AttackWarning)?.Get(Handles.Weapon) as AttackWarningVFX;
+        warning.Release();
+        var vfx = CommonPool(CommonVFXType.AttackWarning)?.Get(Handles.Weapon) as AttackWarningVFX;
         vfx?.Play(duration);
-        warningEnd = Show.Tweens.After(duration + WarningRemains, TryReleaseAttackWarning, unscaled: true);
+        warning = new HeldVFX(vfx);
     }
 
     public virtual void Stagger()
     {
         attackTween?.Kill();
-        TryReleaseAttackWarning();
+        warning.Release();
     }
 
     public virtual void InterruptAttack() => Stagger();
@@ -62,8 +59,8 @@ public partial class NPCEffectsController : CharacterEffectsController
     public override void Dead()
     {
         attackTween?.Kill();
-        TryReleaseAttackWarning();
-        TryReleaseChampionVFX();
+        warning.Release();
+        aura.Release();
         base.Dead();
     }
 
@@ -88,12 +85,5 @@ public partial class NPCEffectsController : CharacterEffectsController
             return;
         arc.SetEnemyPosition(position, Random.Shared);
         arc.PlayFadeAnimation(Random.Shared);
-    }
-
-    private void TryReleaseAttackWarning()
-    {
-        warningEnd?.Kill();
-        vfx?.ReleaseInstance();
-        vfx = null;
     }
 }

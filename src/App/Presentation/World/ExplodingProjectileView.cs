@@ -32,10 +32,6 @@ public sealed class ExplodingProjectileView : ProjectileView<ExplodingProjectile
     }
 
     private void Explode(EventProjectileExploded exploded)
-    {
-        if (VFXProvider.Instance?.GetCommonVFXPool(ExplosionVFX)?.Get(null, Object.Position) is not { } explosion)
-            return;
-        explosion.Object.LocalScale = new Vector3(exploded.explosionRadius.ToStage());
-        explosion.Play();
-    }
+        => VFXProvider.Instance?.GetCommonVFXPool(ExplosionVFX)?.Get(null, Object.Position)
+            ?.PlayWithRadius(exploded.explosionRadius.ToStage());
 }

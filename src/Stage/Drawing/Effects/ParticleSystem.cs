@@ -13,12 +13,16 @@ public struct Particle
 }
 
 /// Emits and moves the particles of one ParticleLook. Runs on scaled time.
+/// The object's scale enlarges the whole swarm: sizes, distances and speeds.
 public sealed class ParticleSystem(ParticleLook look) : Drawn
 {
     private Particle[] particles = new Particle[look.Room];
     private int count;
     private float time, owed;
     private bool isStopped;
+
+    /// Of the object when it last emitted; 1 for particles that follow it, which are drawn in its space.
+    private float scale = 1;
     private Vector3? lastPlace;
 
     public ParticleLook Look => look;
@@ -118,6 +122,7 @@ public sealed class ParticleSystem(ParticleLook look) : Drawn
     private void Emit(int wanted)
     {
         var world = look.Follows ? Matrix4x4.Identity : Object.World;
+        scale = look.Follows ? 1 : Object.WorldScale;
         for (; wanted > 0 && count < particles.Length; wanted--)
             particles[count++] = Born(world);
     }
@@ -136,7 +141,7 @@ public sealed class ParticleSystem(ParticleLook look) : Drawn
             Velocity = Vector3.TransformNormal(direction, world) * Between(look.Speed),
             Remaining = life,
             Lifetime = life,
-            Size = Between(look.Size),
+            Size = Between(look.Size) * scale,
             Turn = random.NextSingle() * 360,
             Spin = look.Spin * (random.NextSingle() * 2 - 1),
             Color = OtherColor is { } other ? Color.Lerp(StartColor, other, random.NextSingle()) : StartColor,
@@ -162,7 +167,7 @@ public sealed class ParticleSystem(ParticleLook look) : Drawn
                 particle = particles[--count];
                 continue;
             }
-            particle.Velocity = particle.Velocity * kept - new Vector3(0, look.Gravity * seconds, 0);
+            particle.Velocity = particle.Velocity * kept - new Vector3(0, look.Gravity * scale * seconds, 0);
             particle.Position += particle.Velocity * seconds;
             particle.Turn += particle.Spin * seconds;
         }

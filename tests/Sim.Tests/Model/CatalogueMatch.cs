@@ -1,0 +1,69 @@
+namespace Cairnfall.Sim.Tests;
+
+/// A complete match on one real module, with a player's hero that is too tough to die by accident.
+internal sealed class CatalogueMatch : ScriptedMatch
+{
+    private const int Toughness = 100_000;
+
+    private readonly RuntimeConfig config;
+    private InputData input;
+
+    public CatalogueMatch(HeroId hero = HeroId.Hunter, string module = "modules/practice", Action<RuntimeConfig>? configure = null)
+    {
+        config = new() { Seed = 7, GameStage = 1, proceduralMap = new([new(GameFolder.Assets.Find<MapModuleConfig>(module)!)]) };
+        configure?.Invoke(config);
+        Begin(config, GameFolder.Assets);
+        Game.Callbacks.Subscribe<PollInput>(this, poll => poll.SetInput(new Input { byteData = InputSerializer.Serialize(input) }));
+        var setup = new HeroSetup { heroId = hero, heroLevel = 1, dashConfigRef = new(AssetId.Of("dash/roll")), nickname = "Ann" };
+        Game.SendPlayerData(new PlayerSlot(0), new RuntimePlayer { heroSetup = setup });
+        Wait(2);
+        foreach (var created in Frame.Each<Hero>())
+            Hero = created.Entity;
+        Do(frame => frame.Get<LivingObject>(Hero).Initialize(frame, Toughness));
+    }
+
+    public EntityHandle Hero { get; }
+
+    /// Units in front of the hero.
+    public FixedVec3 Ahead(Fixed units) => Frame.Get<SimTransform>(Hero).Position + new FixedVec3(0, 0, units);
+
+    protected override SimSystem[] Rules => SystemSetup.CreateSystems(config);
+
+    public EntityHandle Call(NpcId kind, bool isChampion = false)
+    {
+        var enemy = Do(frame => NpcFactory.CreateNpc(
+            frame, kind, isChampion, Ahead(2), FixedQuat.FromYaw(180), new() { isAggressive = true, aggroTriggerId = -1 }, forcedLevel: 1));
+        Assert.True(Frame.Exists(enemy), $"{kind} was not created");
+        return enemy;
+    }
+
+    /// The hero uses every skill on an enemy that fights back, long enough to fill a weapon; then both die.
+    public void Fight()
+    {
+        var enemy = Call(NpcId.Skeleton);
+        Do(frame => frame.Get<LivingObject>(enemy).Initialize(frame, Toughness));
+        Play(new() { attackPressed = true }, ticks: 150);
+        foreach (var skill in (SkillType[])[SkillType.Weapon, SkillType.Spell, SkillType.Dash])
+        {
+            Play(new() { skillType = skill, attackClicked = true }, ticks: 1);
+            Wait(45);
+        }
+        Kill(enemy);
+        Kill(Hero);
+    }
+
+    /// Waits for what follows the death: drops, blasts, a revive point.
+    public void Kill(EntityHandle victim)
+    {
+        Do(frame => frame.Exists(victim) && new Attack(Hero, 10 * Toughness, DamageType.Inevitable).AddSingleTarget(victim).Perform(frame));
+        Wait(45);
+    }
+
+    private void Play(InputData held, int ticks)
+    {
+        input = held;
+        Wait(ticks);
+        input = default;
+        Wait(1);
+    }
+}
