@@ -2,7 +2,7 @@ using Cairnfall.Engine;
 
 namespace Cairnfall.Bench;
 
-/// What replay mode and prediction do all the time.
+/// Copying and hashing a frame, as replay mode and prediction do all the time.
 public static class Copy
 {
     public static void Run()

@@ -4,8 +4,7 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.Bench;
 
-/// Twenty-five enemies of six kinds around a hero who stands and suffers: what their thoughts, eyes and blows cost in a tick,
-/// and the whole tick with everything around them.
+/// Twenty-five enemies of six kinds around an idle hero: the cost per tick of their AI, senses and attacks, and of the whole tick.
 public sealed class Enemies : MatchRules
 {
     private const int Count = 25, Ticks = 1500, WarmUp = 1200, Rounds = 10;

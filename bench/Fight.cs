@@ -5,7 +5,7 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.Bench;
 
-/// Two heroes who strike all the time among twenty-five enemies who do the same. Nobody falls, so that it goes on.
+/// Two heroes who attack constantly among twenty-five enemies who do the same. No character dies, so the fight goes on.
 public static class Fight
 {
     private const int Count = 25, WarmUp = 1200, Ticks = 900, Rounds = 10;
@@ -24,7 +24,7 @@ public static class Fight
         Console.WriteLine($"garbage {garbage} bytes 0");
     }
 
-    /// The same fight in every round; each tick keeps its best time, so that what else the machine does falls out.
+    /// The same fight in every round; each tick keeps its best time, which filters out other load on the machine.
     private static long Play(double[] best)
     {
         var map = new SimulationProceduralMap([new(SimulationAssets.Find<MapModuleConfig>("modules/practice")!)]);

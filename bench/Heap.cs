@@ -2,7 +2,7 @@ using Cairnfall.Engine;
 
 namespace Cairnfall.Bench;
 
-/// Lists and dictionaries of the frame, beside those of the platform.
+/// The frame's lists and dictionaries, compared with those of the platform.
 public static class Heap
 {
     private const int Many = 1000;

@@ -2,12 +2,12 @@ using System.Diagnostics;
 
 namespace Cairnfall.Bench;
 
-/// Every result is a line: name, value, unit, aim.
+/// Times a case and prints each result as a line: name, value, unit, aim.
 public static class Measure
 {
     private const int Rounds = 100;
 
-    /// The compiler needs some time and some calls to give its best.
+    /// The JIT needs some time and some calls to optimise.
     private static readonly TimeSpan WarmUp = TimeSpan.FromSeconds(0.4);
 
     /// In milliseconds for one turn.
@@ -18,7 +18,7 @@ public static class Measure
     public static void Compare(string name, int turns, double aim, Action run, Action plain) =>
         Console.WriteLine($"{name} {Best(turns, run) / Best(turns, plain):0.0} times-plain {aim}");
 
-    /// The quietest round: what else the machine does falls out.
+    /// The fastest round, which filters out other load on the machine.
     private static double Best(int turns, Action run)
     {
         for (var start = Stopwatch.GetTimestamp(); Stopwatch.GetElapsedTime(start) < WarmUp;)

@@ -48,7 +48,7 @@ public static class Paths
         Console.WriteLine($"paths-build-module {buildTime:0.00} ms 1");
     }
 
-    /// The same walk in every round; each tick keeps its best time, so that what else the machine does falls out.
+    /// The same walk in every round; each tick keeps its best time, which filters out other load on the machine.
     private static long Walk(SimNavMesh mesh, double[] best)
     {
         var assets = new AssetDatabase();

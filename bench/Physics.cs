@@ -29,7 +29,8 @@ public static class Physics
         {
             var (place, direction) = asked[i];
             if (i < Overlaps)
-                frame.Physics.FileOverlap(SimShape.Sphere(1 + i % 3), place, FixedQuat.Identity, -1, i % 2 == 0 ? Detailed : QueryFlags.All);
+                frame.Physics.FileOverlap(SimShape.Sphere(1 + i % 3), place, FixedQuat.Identity, -1,
+                    i % 2 == 0 ? Detailed : QueryFlags.All);
             else if (i < Overlaps + Sweeps)
                 frame.Physics.FileSweep(Fixed.Ratio(1, 10), place, -FixedVec3.Up, -1, First);
             else
@@ -46,17 +47,20 @@ public static class Physics
             var z = piece * 56 / PiecesOfModule;
             map.Colliders.Add(piece % PiecesOfModule == 0
                 ? new StaticCollider(SimShape.Box(new FixedVec3(18, 1, 28)), new FixedVec3(0, -1, z + 28), Layers.IndexOf("Ground"))
-                : new StaticCollider(SimShape.Box(new FixedVec3(random.Next(1, 4), 2, 1)), new FixedVec3(random.Next(-18, 18), 2, z), Layers.IndexOf("Wall")));
+                : new StaticCollider(SimShape.Box(new FixedVec3(random.Next(1, 4), 2, 1)),
+                    new FixedVec3(random.Next(-18, 18), 2, z), Layers.IndexOf("Wall")));
         }
         var assets = new AssetDatabase();
         assets.Add(map, "map");
-        var frame = Frame.Start(new Match { Config = new Config { Map = map.Id }, Assets = assets, Systems = new SystemList([]), Layers = Layers });
+        var frame = Frame.Start(
+            new Match { Config = new Config { Map = map.Id }, Assets = assets, Systems = new SystemList([]), Layers = Layers });
         for (var i = 0; i < Bodies + Parked; i++)
         {
             var isGate = i % 10 == 0;
             var isParked = i >= Bodies;
             var entity = frame.Create();
-            frame.Set(entity, new SimTransform { Position = isParked ? new FixedVec3(10000, 0, 10000) : Place(random) with { Y = 0 }, Rotation = FixedQuat.Identity });
+            frame.Set(entity, new SimTransform
+                { Position = isParked ? new FixedVec3(10000, 0, 10000) : Place(random) with { Y = 0 }, Rotation = FixedQuat.Identity });
             frame.Set(entity, new SimCollider
             {
                 Shape = SimShape.Cylinder(Fixed.Half, 2),
@@ -70,7 +74,8 @@ public static class Physics
 
     /// Half of everything happens in the room of the fight.
     private static FixedVec3 Place(Random random) =>
-        new(Hundredths(random, -1600, 1600), Fixed.Ratio(3, 4), random.Next(2) == 0 ? Hundredths(random, 6000, 9000) : Hundredths(random, 0, 22400));
+        new(Hundredths(random, -1600, 1600), Fixed.Ratio(3, 4),
+            random.Next(2) == 0 ? Hundredths(random, 6000, 9000) : Hundredths(random, 0, 22400));
 
     private static FixedVec3 Direction(Random random) =>
         new FixedVec3(Hundredths(random, -100, 100), 0, Hundredths(random, -100, 100)).Normalized;

@@ -1,6 +1,6 @@
 namespace Cairnfall.Bench;
 
-/// Three components over the 100 of 400 entities that have all of them, beside three arrays of 100.
+/// A walk over the 100 of 400 entities that have three components, compared with three arrays of 100.
 public static class Walk
 {
     private static int sum;

@@ -11,7 +11,8 @@ need_sdk() {
 
 has() {
     case $1 in
-        libgl1) ldconfig -p 2>/dev/null | grep -q 'libGL\.so\.1' || [ -e /usr/lib/libGL.so.1 ] ;;
+        # ldconfig lies outside an ordinary user's PATH on Debian.
+        libgl1) PATH=$PATH:/sbin:/usr/sbin ldconfig -p 2>/dev/null | grep 'libGL\.so\.1' >/dev/null || [ -e /usr/lib/libGL.so.1 ] ;;
         xvfb) command -v Xvfb >/dev/null && command -v xvfb-run >/dev/null ;;
         *) command -v "$1" >/dev/null ;;
     esac

@@ -22,7 +22,8 @@ public sealed class Components : IIncrementalGenerator
 
     private static (Component? Entry, string? Fields) Read(GeneratorSyntaxContext place)
     {
-        if (place.SemanticModel.GetDeclaredSymbol(place.Node) is not INamedTypeSymbol { TypeKind: TypeKind.Struct, IsGenericType: false } type
+        if (place.SemanticModel.GetDeclaredSymbol(place.Node)
+            is not INamedTypeSymbol { TypeKind: TypeKind.Struct, IsGenericType: false } type
             || !type.ImplementsEngine("IComponent") || !type.IsFirstPart(place.Node))
             return default;
         var code = RecordCode.Of(type);
@@ -30,14 +31,16 @@ public sealed class Components : IIncrementalGenerator
         return (entry, code.Text);
     }
 
-    private static void Register(SourceProductionContext output, (System.Collections.Immutable.ImmutableArray<Component> Components, string Assembly) found)
+    private static void Register(SourceProductionContext output,
+        (System.Collections.Immutable.ImmutableArray<Component> Components, string Assembly) found)
     {
         if (found.Components.IsEmpty)
             return;
         var lines = found.Components
             .OrderBy(component => component.Name, StringComparer.Ordinal).ThenBy(component => component.Type, StringComparer.Ordinal)
             .Select(component =>
-                $"ComponentTypes.Register(new ComponentType<{component.Type}>(\"{component.Name}\", {(component.IsSingleton ? "true" : "false")})"
+                $"ComponentTypes.Register(new ComponentType<{component.Type}>(\"{component.Name}\", "
+                + $"{(component.IsSingleton ? "true" : "false")})"
                 + $" {{ PrintFields = {component.Fields}.Print, ShiftPlaces = {component.Shift} }});");
         output.AddSource("Components", Code.Head + Code.Indented($$"""
             internal static class {{Code.Identifier(found.Assembly)}}_Components

@@ -40,28 +40,34 @@ public sealed class Events : IIncrementalGenerator
     {
         var fields = type.InstanceFields().Where(field => field.AssociatedSymbol == null).ToList();
         var name = type.Name.StartsWith("Event") ? type.Name.Substring("Event".Length) : type.Name;
-        var flags = Option(type, "Synced") ? "EventFlags.Synced | EventFlags.Server | EventFlags.Client" : "EventFlags.Server | EventFlags.Client";
+        var flags = Option(type, "Synced")
+            ? "EventFlags.Synced | EventFlags.Server | EventFlags.Client"
+            : "EventFlags.Server | EventFlags.Client";
+        var parameters = fields.Select(field => $"{field.Type.FullName()} {field.Escaped()}");
+        var writes = fields.Select(field => field.Escaped())
+            .Select(field => $"raisedEvent.{field} = {field};\nfieldHash = fieldHash * 31 + FrameEvents.HashOf({field});");
         return $$"""
-            {{(type.IsPublic() ? "public" : "internal")}} {{type.FullName()}}? {{name}}({{string.Join(", ", fields.Select(field => $"{field.Type.FullName()} {field.Escaped()}"))}})
+            {{(type.IsPublic() ? "public" : "internal")}} {{type.FullName()}}? {{name}}({{string.Join(", ", parameters)}})
             {
             var raisedEvent = events.Take<{{type.FullName()}}>({{id}}, {{flags}});
             if (raisedEvent == null)
             return null;
             var fieldHash = {{Prime(id + 12)}};
-            {{string.Join("\n", fields.Select(field => $"raisedEvent.{field.Escaped()} = {field.Escaped()};\nfieldHash = fieldHash * 31 + FrameEvents.HashOf({field.Escaped()});"))}}
+            {{string.Join("\n", writes)}}
             return events.Queue(raisedEvent, fieldHash);
             }
             """;
     }
 
-    /// Counted from 1: the first prime is 2.
+    /// The n-th prime, counted from 1: the first is 2.
     private static int Prime(int position)
     {
         var candidate = 1;
         while (position > 0)
         {
             candidate++;
-            if (Enumerable.Range(2, candidate - 2).TakeWhile(divisor => divisor * divisor <= candidate).All(divisor => candidate % divisor != 0))
+            if (Enumerable.Range(2, candidate - 2).TakeWhile(divisor => divisor * divisor <= candidate)
+                .All(divisor => candidate % divisor != 0))
                 position--;
         }
         return candidate;

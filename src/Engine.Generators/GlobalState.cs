@@ -3,7 +3,7 @@ using Microsoft.CodeAnalysis.CSharp.Syntax;
 
 namespace Cairnfall.Engine.Generators;
 
-/// Gives frames the property Global: the game's part of the global record, by reference.
+/// Generates frame.Global: the game's part of the global record, by reference.
 [Generator]
 public sealed class GlobalState : IIncrementalGenerator
 {

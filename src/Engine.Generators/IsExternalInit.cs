@@ -1,4 +1,4 @@
 namespace System.Runtime.CompilerServices;
 
-/// Records need it, and the platform that compilers run generators on does not have it.
+/// Records need this type, and the framework that generators target lacks it.
 internal static class IsExternalInit;

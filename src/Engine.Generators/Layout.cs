@@ -4,13 +4,13 @@ using Microsoft.CodeAnalysis;
 
 namespace Cairnfall.Engine.Generators;
 
-/// Where the fields of a record lie in memory, and what must not lie there: frames are hashed and compared byte by byte.
+/// Computes a record's memory layout and finds what it must not contain, since frames are hashed and compared byte by byte.
 internal sealed class Layout
 {
     private readonly List<string> faults = [];
     private readonly HashSet<ITypeSymbol> known = new(SymbolEqualityComparer.Default);
 
-    /// What is wrong with a record and with all that it holds, one phrase for each field.
+    /// The faults of a record and of all that it holds, one phrase per field.
     public static IReadOnlyList<string> FaultsOf(ITypeSymbol record)
     {
         var layout = new Layout();
@@ -81,7 +81,7 @@ internal sealed class Layout
         _ => 0,
     };
 
-    /// The largest alignment that the type gives its fields. Of a compiled type only the metadata tell it.
+    /// The type's packing size. For a compiled type it is only in the metadata.
     private static int Packing(ITypeSymbol type)
     {
         var packing = 0;

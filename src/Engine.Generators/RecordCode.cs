@@ -2,7 +2,7 @@ using Microsoft.CodeAnalysis;
 
 namespace Cairnfall.Engine.Generators;
 
-/// Writes a class that goes over the fields of one record, nested ones included: to print them and to shift the places in them.
+/// Generates the class that prints a record's fields, nested ones included, and shifts its world positions.
 internal sealed class RecordCode
 {
     private readonly IAssemblySymbol assembly;
@@ -16,6 +16,7 @@ internal sealed class RecordCode
         var print = PrintFields("value", record);
         var shift = ShiftFields(() => "value", record, false);
         ShiftName = shift == "" ? "null" : $"{ClassName}.Shift";
+        var shiftMethod = $"public static void Shift(Frame frame, ref {record.FullName()} value, FixedVec3 shift)\n{{\n{shift}\n}}";
         Text = Code.Head + Code.Indented($$"""
             internal static class {{ClassName}}
             {
@@ -23,7 +24,7 @@ internal sealed class RecordCode
             {
             {{print}}
             }
-            {{(shift == "" ? "" : $"public static void Shift(Frame frame, ref {record.FullName()} value, FixedVec3 shift)\n{{\n{shift}\n}}")}}
+            {{(shift == "" ? "" : shiftMethod)}}
             {{string.Join("\n", accessors.Values)}}
             }
             """);
@@ -31,7 +32,7 @@ internal sealed class RecordCode
 
     public string ClassName { get; }
 
-    /// Of the method that shifts the record's places; "null" when it has none.
+    /// The name of the method that shifts the record's positions; "null" when it has none.
     public string ShiftName { get; }
 
     public string Text { get; }
@@ -60,7 +61,7 @@ internal sealed class RecordCode
     private string ShiftFields(Func<string> record, ITypeSymbol type, bool isPlace) =>
         Each(type, field => Shift(() => Access(record(), field), field.Type, isPlace || IsPlace(field)));
 
-    /// A mark on a field counts for every place that lies in it.
+    /// [WorldPosition] on a field applies to every vector inside it.
     private string Shift(Func<string> value, ITypeSymbol type, bool isPlace)
     {
         if (type.IsEngine("FixedVec3") || type.IsEngine("FixedVec2"))
@@ -92,7 +93,7 @@ internal sealed class RecordCode
         return write(i) is { Length: > 0 } code ? $"for (var {i} = 0; {i} < {array.InlineLength()}; {i}++)\n{{\n{code}\n}}" : "";
     }
 
-    /// A record may lie in a collection that it holds itself; once is enough.
+    /// Stops the recursion of a record that holds a collection of its own type.
     private string InCollection(ITypeSymbol element, Func<string> write)
     {
         if (collected.Contains(element, SymbolEqualityComparer.Default))
@@ -103,25 +104,27 @@ internal sealed class RecordCode
         return code;
     }
 
-    /// Numbers, names, and whatever says itself how it reads.
+    /// Whether the type prints itself: primitives, enums, and structs that declare ToString.
     private static bool HasText(ITypeSymbol type) =>
         type.TypeKind != TypeKind.Struct || type.SpecialType != SpecialType.None
         || type.GetMembers("ToString").Any(member => member is IMethodSymbol { Parameters.Length: 0, IsImplicitlyDeclared: false });
 
-    /// Of a property that another assembly declares, only the hidden field is seen: <Level>k__BackingField.
+    /// For a property of another assembly only the backing field is visible: <Level>k__BackingField.
     private static string Name(IFieldSymbol field) => (field.AssociatedSymbol ?? field).Name.TrimStart('<').Split('>')[0];
 
     private string Access(string record, IFieldSymbol field)
     {
         var isOurs = SymbolEqualityComparer.Default.Equals(field.ContainingAssembly, assembly);
-        var isVisible = field.DeclaredAccessibility == Accessibility.Public || (isOurs && field.DeclaredAccessibility == Accessibility.Internal);
+        var isVisible = field.DeclaredAccessibility == Accessibility.Public
+            || (isOurs && field.DeclaredAccessibility == Accessibility.Internal);
         if (isVisible && !field.IsReadOnly && field.AssociatedSymbol == null)
             return $"{record}.{field.Escaped()}";
 
         var owner = field.ContainingType.FullName();
         var accessor = $"{Code.Identifier(owner)}_{Name(field)}";
         accessors[accessor] = $"""
-            [System.Runtime.CompilerServices.UnsafeAccessor(System.Runtime.CompilerServices.UnsafeAccessorKind.Field, Name = "{field.MetadataName}")]
+            [System.Runtime.CompilerServices.UnsafeAccessor(
+            System.Runtime.CompilerServices.UnsafeAccessorKind.Field, Name = "{field.MetadataName}")]
             private static extern ref {field.Type.FullName()} {accessor}(ref {owner} record);
             """;
         return $"{accessor}(ref {record})";

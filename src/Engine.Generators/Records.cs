@@ -4,7 +4,7 @@ using Microsoft.CodeAnalysis.CSharp.Syntax;
 
 namespace Cairnfall.Engine.Generators;
 
-/// Writes, for every record that designers can write as a file, how its values become fields, and registers it.
+/// Generates and registers the reader of every record that can be a content file.
 [Generator]
 public sealed class Records : IIncrementalGenerator
 {
@@ -18,7 +18,8 @@ public sealed class Records : IIncrementalGenerator
         context.RegisterSourceOutput(records, static (output, record) => output.AddSource(record!.Reader, record.Text));
 
         var assembly = context.CompilationProvider.Select((compilation, _) => compilation.AssemblyName!);
-        context.RegisterSourceOutput(records.Collect().Combine(assembly), static (output, found) => Register(output, found.Left!, found.Right));
+        context.RegisterSourceOutput(records.Collect().Combine(assembly),
+            static (output, found) => Register(output, found.Left!, found.Right));
     }
 
     private static Entry? Read(GeneratorSyntaxContext place)

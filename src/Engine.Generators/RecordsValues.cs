@@ -3,20 +3,20 @@ using Microsoft.CodeAnalysis;
 
 namespace Cairnfall.Engine.Generators;
 
-/// Writes the expressions that turn values of content into fields, and the methods that fill the records on the way.
+/// Generates the expressions that convert content values to fields, and the methods that fill nested records.
 internal sealed class ValueCode(IAssemblySymbol assembly)
 {
     private readonly Dictionary<string, string> methods = [];
     private readonly ImmutableArray<INamedTypeSymbol> readers = ReadersOf(assembly);
 
-    /// One for every record that some expression fills.
+    /// One method for every record that an expression fills.
     public string Methods => string.Join("\n", methods.Values);
 
     public static bool CanMake(INamedTypeSymbol type) =>
         !type.IsAbstract && (type.TypeKind == TypeKind.Struct
             || type.InstanceConstructors.Any(constructor => constructor.Parameters.IsEmpty && IsVisible(constructor)));
 
-    /// How a value is read as this type; null when content cannot hold it. What the field already holds is filled further.
+    /// The expression that reads a value as this type; null if content cannot hold it. `present` is an existing value to fill further.
     public string? Read(ITypeSymbol type, string value, IFieldSymbol? field = null, string? present = null) =>
         Read(type, value, present, field == null ? readers : ReadersOf(field).AddRange(readers));
 
@@ -38,13 +38,16 @@ internal sealed class ValueCode(IAssemblySymbol assembly)
         if (!CanMake(named) || named.IsAsset() || named.ContainingNamespace.ToDisplayString() == "System")
             return null;
         if (Collection(named, "IDictionary") is { } map)
-            return Read(map.TypeArguments[0], "key", null, own) is { } key ? Each($"{Into(map)}static key => {key}, ", map.TypeArguments[1]) : null;
+            return Read(map.TypeArguments[0], "key", null, own) is { } key
+                ? Each($"{Into(map)}static key => {key}, ", map.TypeArguments[1]) : null;
         if (Collection(named, "ICollection") is { } list)
             return Each(Into(list), list.TypeArguments[0]);
-        return Record(named, value, present == null || type.IsValueType ? present ?? $"new {type.FullName()}()" : $"{present} ?? new {type.FullName()}()");
+        return Record(named, value,
+            present == null || type.IsValueType ? present ?? $"new {type.FullName()}()" : $"{present} ?? new {type.FullName()}()");
 
         string Into(INamedTypeSymbol collection) =>
-            $"Into<{string.Join(", ", collection.TypeArguments.Select(held => held.FullName()).Prepend(type.FullName()))}>(new {type.FullName()}(), ";
+            $"Into<{string.Join(", ", collection.TypeArguments.Select(held => held.FullName()).Prepend(type.FullName()))}>"
+            + $"(new {type.FullName()}(), ";
 
         string? Each(string call, ITypeSymbol element) =>
             Read(element, "item", null, own) is { } item ? $"{value}.{call}static item => {item})" : null;
@@ -99,7 +102,8 @@ internal sealed class ValueCode(IAssemblySymbol assembly)
 
     private string Case(IFieldSymbol field) => Read(field.Type, "field.Value", field, $"record.{field.Escaped()}") is { } value
         ? $"case \"{field.Name}\": record.{field.Escaped()} = {value}; break;"
-        : $"#error {field.ContainingType.Name}.{field.Name}: content cannot hold a {field.Type.ToDisplayString()}. What designers do not write is a property.";
+        : $"#error {field.ContainingType.Name}.{field.Name}: content cannot hold a {field.Type.ToDisplayString()}. "
+            + "What designers do not write is a property.";
 
     /// Public fields are what designers write.
     public static bool IsContent(IFieldSymbol field) =>
@@ -111,7 +115,8 @@ internal sealed class ValueCode(IAssemblySymbol assembly)
         made => made.IsGenericType && made.Name == name && made.ContainingNamespace.ToDisplayString() == "System.Collections.Generic");
 
     private static bool Reads(INamedTypeSymbol reader, ITypeSymbol type) =>
-        reader.AllInterfaces.Any(made => made.IsEngine("IValueReader") && SymbolEqualityComparer.Default.Equals(made.TypeArguments[0], type));
+        reader.AllInterfaces.Any(made => made.IsEngine("IValueReader")
+            && SymbolEqualityComparer.Default.Equals(made.TypeArguments[0], type));
 
     private static ImmutableArray<INamedTypeSymbol> ReadersOf(ISymbol marked) =>
         [.. marked.GetAttributes().Where(mark => mark.AttributeClass?.IsEngine("ReadByAttribute") == true)

@@ -4,15 +4,15 @@ using Microsoft.CodeAnalysis.CSharp.Syntax;
 
 namespace Cairnfall.Engine.Generators;
 
-/// How all generators read declarations.
+/// Symbol helpers shared by the generators.
 internal static class Symbols
 {
     private const string Engine = "Cairnfall.Engine";
 
-    /// As generated code writes it, wherever that code stands.
+    /// The fully qualified name, valid anywhere in generated code.
     public static string FullName(this ITypeSymbol type) => type.ToDisplayString(SymbolDisplayFormat.FullyQualifiedFormat);
 
-    /// A field, parameter or type name that may also be a keyword.
+    /// The symbol's name, with @ if it is a keyword.
     public static string Escaped(this ISymbol symbol) =>
         SyntaxFacts.GetKeywordKind(symbol.Name) == SyntaxKind.None ? symbol.Name : "@" + symbol.Name;
 
@@ -54,12 +54,14 @@ internal static class Symbols
         return true;
     }
 
-    /// Lies in a file of its own; other records name it by its path.
-    public static bool IsAsset(this ITypeSymbol type) => type.BaseType is { } parent && (parent.IsEngine("ConfigAsset") || parent.IsAsset());
+    /// An asset has a file of its own; other records refer to it by path.
+    public static bool IsAsset(this ITypeSymbol type)
+        => type.BaseType is { } parent && (parent.IsEngine("ConfigAsset") || parent.IsAsset());
 
-    /// A declaration in several parts counts once, where it first names what it derives from.
+    /// A partial type is handled once, at its first part with a base list.
     public static bool IsFirstPart(this INamedTypeSymbol type, SyntaxNode node) =>
-        type.DeclaringSyntaxReferences.Select(part => part.GetSyntax()).First(part => part is TypeDeclarationSyntax { BaseList: not null }) == node;
+        type.DeclaringSyntaxReferences.Select(part => part.GetSyntax())
+            .First(part => part is TypeDeclarationSyntax { BaseList: not null }) == node;
 
     /// The one operation of a signal; null for a signal that has none and is never raised.
     public static IMethodSymbol? SignalOperation(this ITypeSymbol signal) => signal.GetMembers().OfType<IMethodSymbol>().FirstOrDefault();

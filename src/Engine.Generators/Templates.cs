@@ -19,13 +19,14 @@ public sealed class Templates : IIncrementalGenerator
 
     private static IEnumerable<Template> Read(GeneratorSyntaxContext place)
     {
-        if (place.SemanticModel.GetDeclaredSymbol(place.Node) is not INamedTypeSymbol { TypeKind: TypeKind.Struct, IsGenericType: false } type
+        if (place.SemanticModel.GetDeclaredSymbol(place.Node)
+            is not INamedTypeSymbol { TypeKind: TypeKind.Struct, IsGenericType: false } type
             || !type.ImplementsEngine("IComponent") || !type.IsFirstPart(place.Node))
             return [];
         return new TemplateCode(type, place.SemanticModel.Compilation).Written;
     }
 
-    /// Components that hold the same record each bring its template.
+    /// Components that hold the same record each yield its template, so duplicates are dropped.
     private static void Write(SourceProductionContext output, ImmutableArray<Template> templates, string assembly)
     {
         if (templates.IsEmpty)
@@ -47,5 +48,5 @@ public sealed class Templates : IIncrementalGenerator
     }
 }
 
-/// The component is empty for the template of a record.
+/// A generated template. Component is empty for the template of a plain record.
 internal sealed record Template(string Component, string Type, string Text);

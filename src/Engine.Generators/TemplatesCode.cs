@@ -45,15 +45,16 @@ internal sealed class TemplateCode
         var fields = type.InstanceFields().Where(ValueCode.IsContent).Select(field => new TemplateField(field, forms)).ToList();
         var readable = fields.Where(field => field.Read != null).ToList();
         var isComponent = component != "";
+        var (parent, modifier) = isComponent ? ("ComponentTemplate", "override ") : ("ITemplate", "");
         written[fullName] = new Template(component, fullName, Code.HeadOf(space) + Code.Indented($$"""
-            {{(type.IsPublic() ? "public" : "internal")}} sealed class {{name}} : {{(isComponent ? "ComponentTemplate" : "ITemplate")}}<{{type.FullName()}}>
+            {{(type.IsPublic() ? "public" : "internal")}} sealed class {{name}} : {{parent}}<{{type.FullName()}}>
             {
             {{Lines(fields, field => field.Declaration)}}
-            public {{(isComponent ? "override " : "")}}void Materialize(Frame frame, ref {{type.FullName()}} value, in MaterializationContext context)
+            public {{modifier}}void Materialize(Frame frame, ref {{type.FullName()}} value, in MaterializationContext context)
             {
             {{Lines(fields, field => field.Fill)}}
             }
-            public {{(isComponent ? "override " : "")}}void ReadFrom(ContentValue row)
+            public {{modifier}}void ReadFrom(ContentValue row)
             {
             foreach (var field in row.ToFieldsOf("{{type.Name}}", [{{string.Join(", ", readable.Select(field => $"\"{field.Name}\""))}}]))
             {

@@ -29,9 +29,9 @@ internal sealed class TemplateField
     public string Name { get; }
     public string Declaration { get; }
 
-    /// Writes the field of the component.
+    /// The code that fills the component's field.
     public string Fill { get; }
 
-    /// Reads the field of the template; null for what content does not write.
+    /// The code that reads the template's field; null for a field that content cannot set.
     public string? Read { get; }
 }

@@ -2,11 +2,11 @@ using Microsoft.CodeAnalysis;
 
 namespace Cairnfall.Engine.Generators;
 
-/// How a value of a frame stands in a template. Make writes how the template's form becomes the value,
-/// Read how content becomes the form: null for what content does not write.
+/// The representation of a frame value in a template. Make generates the conversion from form to value; Read that from content to
+/// form, or null if content cannot set it.
 internal sealed record Form(string Type, string Initial, Func<string, string> Make, Func<string, string?> Read)
 {
-    /// As the body of a lambda.
+    /// Make as a lambda.
     public string MakeItem => $"static (form, in context) => {Make("form")}";
     public string? ReadItem => Read("item") is { } item ? $"static item => {item}" : null;
 }
@@ -29,10 +29,12 @@ internal sealed class TemplateForms(TemplateCode templates, ValueCode values)
         if (IsWhole(type))
         {
             return new Form(
-                type.FullName(), type.IsEngine("FixedQuat") ? "FixedQuat.Identity" : "", form => form, item => values.Read(type, item, field));
+                type.FullName(), type.IsEngine("FixedQuat") ? "FixedQuat.Identity" : "",
+                form => form, item => values.Read(type, item, field));
         }
         var template = templates.Of((INamedTypeSymbol)type);
-        return new Form(template, $"new {template}()", form => $"context.Make<{type.FullName()}>({form})", item => $"{item}.Into(new {template}())");
+        return new Form(template, $"new {template}()", form => $"context.Make<{type.FullName()}>({form})",
+            item => $"{item}.Into(new {template}())");
     }
 
     private Form Collection(INamedTypeSymbol type, IFieldSymbol field)
@@ -51,7 +53,8 @@ internal sealed class TemplateForms(TemplateCode templates, ValueCode values)
         var types = string.Join(", ", parts.Select(part => part.Type));
         return new Form($"Entry_Prototype<{types}>[]", "[]",
             form => $"context.{kind}<{types}, {held}>({form}, {make})",
-            row => parts[0].Read("key") is { } key && item.ReadItem is { } read ? $"{row}.ToEntries<{types}>(static key => {key}, {read})" : null);
+            row => parts[0].Read("key") is { } key && item.ReadItem is { } read
+                ? $"{row}.ToEntries<{types}>(static key => {key}, {read})" : null);
     }
 
     private static bool IsWhole(ITypeSymbol type) =>

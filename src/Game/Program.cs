@@ -21,7 +21,7 @@ try
         IsHidden = options.Picture is not null,
     });
     Show.Device.IsDevelopment = options.IsDevelopment;
-    Show.Quality.Level = options.Quality ?? (options.Picture is null ? window.FluentQuality : Show.Quality.Level);
+    Show.Quality.Level = options.Quality ?? (Show.Device.HasGraphicsCard ? 2 : 0);
     if (!options.IsMuted)
         Show.Sound.Open();
     if (options.Picture is { } picture)
@@ -30,7 +30,10 @@ try
     CodeWarmup.Begin();
     AppScenes.Register(options);
     show.Run(() => SceneManagerHelper.Load(SceneName.GDPRScene, SceneLoadMode.Single));
-    return 0;
+    if (!window.HasLostPicture)
+        return 0;
+    Console.Error.WriteLine($"The picture could not be written to {options.Picture}.");
+    return 2;
 
     void Photograph(string file)
     {

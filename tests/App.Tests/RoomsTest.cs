@@ -20,7 +20,6 @@ public sealed partial class RoomsTest
         ("GameplayAPI", "InputModel"),
         ("ExitGameCommand", "GameStartWindow"),
         ("RegisterObjectToCamera", "SkillPointerController"),
-        ("ShowQuitGameWindow", "KelSimulation"),
     ];
 
     private static readonly ILookup<string, Type> typesByRoom

@@ -2,11 +2,10 @@ using System.Text;
 
 namespace Cairnfall.Engine.Tests;
 
-/// A whole match in one file, for whoever wants to see how this engine is used. Read it from top to bottom:
-/// how it is played, what there is, what happens, what goes on in their heads, and what makes a game of it.
-///
-/// Sheep graze south of a barn. When a dog barks, whoever hears it runs home: round the barn, into the fold.
-/// Once all are there they go out again. One dog obeys the player; the other is old and sleeps.
+/// A whole match in one file, as an introduction to the engine. From top to bottom: the tests that play it, the components, the
+/// systems, the AI, and the game's rules and records.
+/// Sheep graze south of a barn. When a dog barks, every sheep that hears it runs home: round the barn, into the fold. Once all are
+/// there they go out again. One dog obeys the player; the other is old and sleeps.
 public class ExampleMatch
 {
     [Fact]
@@ -24,7 +23,7 @@ public class ExampleMatch
                 ways.Append(animal.Value.Position);
         }
 
-        // The same in every run and on every machine. Whoever changes how somebody walks changes these lines as well.
+        // The same in every run and on every machine. A change to movement changes these lines as well.
         Assert.Equal(
             [
                 "tick 149: E.00001.001 is number 1", "tick 150: E.00002.001 is number 2", "tick 158: E.00003.001 is number 3",
@@ -53,7 +52,7 @@ public class ExampleMatch
         Assert.Equal(hash, game.VerifiedFrame.Hash());
     }
 
-    /// Nobody waits for the garbage collector in the middle of a fight. Pools may still grow in the first rounds.
+    /// A fight must not wait for the garbage collector. Pools may still grow in the first rounds.
     [Fact]
     public void A_warm_match_allocates_nothing()
     {
@@ -69,7 +68,7 @@ public class ExampleMatch
         }
     }
 
-    /// Replay mode plays every tick twice and throws when it goes otherwise the second time. Tests always use it.
+    /// Replay mode runs every tick twice and throws if the results differ. Tests always use it.
     internal static SimGame Start(bool replayMode = true)
     {
         var game = new SimGame(new MatchSetup
@@ -90,7 +89,7 @@ public class ExampleMatch
             game.Tick();
     }
 
-    /// What the player does: one word for each tick. What its bits mean is up to the game.
+    /// The player's input: one word for each tick. The game decides what its bits mean.
     private static Keys Press(int tick) => (tick % 300) switch
     {
         < 30 => Keys.East,
@@ -101,17 +100,17 @@ public class ExampleMatch
     };
 }
 
-// What there is. Components are plain data, and an entity is what its components make it.
+// Components are plain data, and an entity is the sum of its components.
 
 public struct Dog : IComponent
 {
     public FixedUtf8String32 name;
 
-    /// Nobody for the old dog, who does as it likes.
+    /// None for the old dog, which no player controls.
     public PlayerSlot master;
     public FrameBool barks;
 
-    /// The question who hears it: asked before the physics step, answered by it, good in that tick only.
+    /// The index of the bark's physics query: filed before the physics step, answered by it, valid in that tick only.
     public int bark;
 }
 
@@ -127,7 +126,7 @@ public struct Fold : ISingletonComponent
     public FrameListPtr<EntityHandle> sheep;
 }
 
-// What is said. Signals go from rule to rule, at once. Events tell the world outside, after the tick.
+// Signals go from rule to rule, at once. Events go to the application, after the tick.
 
 public interface ISignalBarked : ISignal
 {
@@ -141,7 +140,7 @@ public sealed class EventSheepHome : SimEvent
     public int count;
 }
 
-// What happens. Systems are rules: they hold no state and take turns in the order of Farm.CreateSystems.
+// Systems are the rules: they hold no state and run in the order of Farm.CreateSystems.
 
 public sealed class ShepherdSystem : TickSystem, IPlayerDataSet
 {
@@ -175,7 +174,7 @@ public sealed class ShepherdSystem : TickSystem, IPlayerDataSet
     }
 }
 
-/// Before the physics step: who is near?
+/// Before the physics step: files the query for what is within earshot.
 public sealed class BarkSystem : TickSystem
 {
     /// How far a bark can be heard, in units.
@@ -186,14 +185,15 @@ public sealed class BarkSystem : TickSystem
         foreach (var (_, dog, place) in frame.Each<Dog, SimTransform>())
         {
             dog.Value.bark = dog.Value.barks
-                ? frame.Physics.FileOverlap(SimShape.Sphere(Reach), place.Value.Position, FixedQuat.Identity, frame.Match.Layers.MaskOf("Animal"))
+                ? frame.Physics.FileOverlap(SimShape.Sphere(Reach), place.Value.Position, FixedQuat.Identity,
+                    frame.Match.Layers.MaskOf("Animal"))
                 : -1;
             dog.Value.barks = false;
         }
     }
 }
 
-/// After it: they are.
+/// After the physics step: reads the query's hits.
 public sealed class HearingSystem : TickSystem
 {
     public override void Update(Frame frame)
@@ -220,7 +220,7 @@ public sealed class SheepSystem : TickSystem, INavigationMove
         frame.Create(Farm.OldDog);
     }
 
-    /// Navigation knows the way round the barn and moves nobody.
+    /// Navigation only supplies the direction round the barn; this system does the moving.
     public void OnAgentMove(Frame frame, EntityHandle entity, FixedVec2 direction) => frame.Get<Sheep>(entity).heading = direction;
 
     public override void Update(Frame frame)
@@ -237,7 +237,8 @@ public sealed class FoldSystem : SignalOnlySystem, ITriggerEnter
         frame.SetSingleton(new Fold { sheep = frame.AllocateList<EntityHandle>().Ptr });
         var gate = frame.Create();
         frame.Set(gate, new SimTransform { Position = Farm.Home, Rotation = FixedQuat.Identity });
-        frame.Set(gate, new SimCollider { Shape = SimShape.Sphere(1), Layer = frame.Match.Layers.IndexOf("Gate"), IsTrigger = true, Enabled = true });
+        frame.Set(gate,
+            new SimCollider { Shape = SimShape.Sphere(1), Layer = frame.Match.Layers.IndexOf("Gate"), IsTrigger = true, Enabled = true });
     }
 
     public void OnTriggerEnter(Frame frame, in Contact contact)
@@ -260,7 +261,7 @@ public sealed class FoldSystem : SignalOnlySystem, ITriggerEnter
     }
 }
 
-// What goes on in their heads. Graphs are made once and belong to nobody; where an animal stands in one is part of the frame.
+// The AI. Graphs are created once and shared; an animal's state in one is part of the frame.
 
 public sealed class MindSystem : TickSystem, ISignalBarked
 {
@@ -279,7 +280,7 @@ public sealed class MindSystem : TickSystem, ISignalBarked
     }
 }
 
-/// What every thought may need to know. It is always fine here.
+/// The context of all AI nodes; empty here.
 public readonly struct Weather;
 
 public sealed class SheepMind : StateMachine<Weather>
@@ -321,7 +322,7 @@ public sealed class OldDogMind() : BehaviourTree<Weather>(Sequence("Life", new S
     }
 }
 
-// What makes a game of it: the rules in their order, the ground, and what comes from outside.
+// The game: its systems in order, its map, and the records that come from outside.
 
 public sealed class Farm : GameRules
 {
@@ -342,9 +343,11 @@ public sealed class Farm : GameRules
     public static readonly FixedVec3 Home = new(0, 0, 15);
 
     // In the game such templates are files below content/.
-    private static readonly SimCollider_Prototype Body = new() { Shape = SimShape.Cylinder(Fixed.Ratio(4, 10), 1), Layer = 1, Enabled = true };
+    private static readonly SimCollider_Prototype Body =
+        new() { Shape = SimShape.Cylinder(Fixed.Ratio(4, 10), 1), Layer = 1, Enabled = true };
     public static readonly EntityTemplate Dog = new(new SimTransform_Prototype { Position = Kennel }, Body, new Dog_Prototype());
-    public static readonly EntityTemplate OldDog = Dog.With(new BehaviourTreeAgent_Prototype { root = new(AssetId.Of("old-dog")) }, new Blackboard_Prototype());
+    public static readonly EntityTemplate OldDog =
+        Dog.With(new BehaviourTreeAgent_Prototype { root = new(AssetId.Of("old-dog")) }, new Blackboard_Prototype());
     public static readonly EntityTemplate Sheep = new(
         new SimTransform_Prototype { Position = Kennel }, Body, new Sheep_Prototype(),
         new NavPathfinder_Prototype(), new StateMachineAgent_Prototype { root = new(AssetId.Of("sheep")) });
@@ -368,7 +371,7 @@ public sealed class Farm : GameRules
     public override PlayerRecord CreatePlayer() => new Shepherd();
     public override Func<PlayerCommand>[] CreateCommands(MatchConfig config) => [() => new CarryHome()];
 
-    /// The match has one generator for everybody. Who draws, and in which order, is part of the rules.
+    /// The match has one random generator, so the order of the draws is part of the rules.
     public static FixedVec3 SomewhereToGraze(Frame frame) => new(frame.Rng.NextFixed(-8, 8), 0, frame.Rng.NextFixed(3, 6));
 
     public static AssetDatabase MakeContent()
@@ -391,7 +394,7 @@ public sealed class Farm : GameRules
     }
 }
 
-/// The same for everybody, before the first tick.
+/// The match's configuration, the same on every machine.
 public sealed class FarmConfig : MatchConfig
 {
     public int sheep;
@@ -404,7 +407,7 @@ public sealed class FarmConfig : MatchConfig
     }
 }
 
-/// What a player brings along when he joins.
+/// A player's record, sent on joining.
 public sealed class Shepherd : PlayerRecord
 {
     public string? dog;
@@ -412,7 +415,7 @@ public sealed class Shepherd : PlayerRecord
     public override void Serialize(SimBitStream stream) => stream.Serialize(ref dog);
 }
 
-/// What a player does now and then, beside his input words.
+/// A player's command, sent apart from the input words.
 public sealed class CarryHome : PlayerCommand
 {
     public override void Serialize(SimBitStream stream) { }

@@ -49,7 +49,7 @@ public class GeneratedEventsTest
         var entity = frame.Arrive(new Wanderer());
         Action<SimEvent> listener = _ => { };
 
-        // The compiler's own work also counts as allocation, so the quietest of some rounds is what counts.
+        // The JIT's own work also counts as allocation, so the least of several rounds is taken.
         var least = long.MaxValue;
         for (var round = 0; round < 20; round++)
         {

@@ -12,7 +12,7 @@ public class GeneratedSignalsTest
 
         frame.Signals.WandererHit(first, ref frame.Get<Wanderer>(first), new Blow(3, 1));
 
-        // The second blow is dealt with whole before the first goes on. The mourner is sent away in between.
+        // The nested second blow is handled completely before the first continues. The mourner is disabled in between.
         Assert.Equal(
             [
                 $"thorns {first} 3", $"thorns {second} 2", $"digger {second} 0", $"bystander {second} 2",

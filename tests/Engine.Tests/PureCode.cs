@@ -18,7 +18,8 @@ internal static class PureCode
     public static IEnumerable<string> Faults(string assembly)
     {
         using var module = ModuleDefinition.ReadModule(assembly);
-        return module.GetTypes().SelectMany(type => type.Methods.Where(method => method.HasBody).SelectMany(FaultsOf).Concat(Changing(type)))
+        return module.GetTypes()
+            .SelectMany(type => type.Methods.Where(method => method.HasBody).SelectMany(FaultsOf).Concat(Changing(type)))
             .Distinct().Order(StringComparer.Ordinal).ToList();
     }
 
@@ -31,7 +32,8 @@ internal static class PureCode
             return "floating point";
         var types = instruction.Operand switch
         {
-            MethodReference called => called.Parameters.Select(parameter => parameter.ParameterType).Append(called.DeclaringType).Append(called.ReturnType),
+            MethodReference called =>
+                called.Parameters.Select(parameter => parameter.ParameterType).Append(called.DeclaringType).Append(called.ReturnType),
             FieldReference field => [field.FieldType, field.DeclaringType],
             TypeReference type => [type],
             _ => [],

@@ -4,7 +4,7 @@ namespace Cairnfall.Engine.Tests;
 
 public class PureCodeTest
 {
-    /// What may change beside the frames, and why no match notices.
+    /// The statics that may change outside the frames, and why no match depends on them.
     private static readonly SortedDictionary<string, string> Allowed = new(StringComparer.Ordinal)
     {
         ["AnswerKind.count: static"] = "numbers are given out once and mean nothing",
@@ -33,7 +33,8 @@ public class PureCodeTest
         var faults = PureCode.Faults(typeof(Cheat).Assembly.Location).Where(fault => fault.StartsWith("PureCodeTest.")).ToList();
 
         Assert.Equal(
-            ["PureCodeTest.Allowed: static", "PureCodeTest.Halve: floating point", "PureCodeTest.Look: Stopwatch", "PureCodeTest.looks: static"],
+            ["PureCodeTest.Allowed: static", "PureCodeTest.Halve: floating point", "PureCodeTest.Look: Stopwatch",
+                "PureCodeTest.looks: static"],
             faults);
     }
 

@@ -18,7 +18,7 @@ internal static class FightPage
     /// 60 figures, more than a match ever has.
     public static void BuildCrowd() => Build(new Daylight(), 57);
 
-    /// Nobody is there: what the others are compared with.
+    /// The meadow without figures: the baseline for the other measurements.
     public static void BuildMeadow() => Build(new Daylight(), 0);
 
     private static void Build(Daylight light, int enemies)
@@ -84,7 +84,8 @@ internal static class FightPage
         hunter.SetLayerWeight(2, 1);
         hunter.Object.Add(new Again("Cast", 0.9f));
         foreach (var (hero, name) in new[] { (warrior, "Warrior"), (hunter, "Hunter") })
-            new SceneObject(name, hero.Object) { LocalPosition = new Vector3(0, 2.5f, 0) }.Add(new TextInWorld { Text = name, Size = 0.36f });
+            new SceneObject(name, hero.Object) { LocalPosition = new Vector3(0, 2.5f, 0) }
+                .Add(new TextInWorld { Text = name, Size = 0.36f });
     }
 
     /// A giant about to strike, and a blow that has just landed.

@@ -5,8 +5,8 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Gallery;
 
-/// The robot plays a match at a fixed step, and one frame of many is kept. Only those are drawn, so that a whole match
-/// takes little time even without a graphics card. Sizes other than 16:9 move what is flat between two pictures.
+/// Films a match that the robot plays at a fixed step, keeping one frame of many. Only those are drawn, so a whole match is quick
+/// even without a graphics card. At sizes other than 16:9 the interface moves between two pictures.
 internal sealed class Film(GalleryOptions options, Show show, DesktopWindow window)
 {
     private const double Step = 1 / 60.0;
@@ -14,7 +14,7 @@ internal sealed class Film(GalleryOptions options, Show show, DesktopWindow wind
     /// In frames: how long the end window takes to stand still.
     private const int Ending = 120;
 
-    /// Flat things need a frame on a screen of the right size before they are in their places.
+    /// Canvases need one frame at the right screen size before their layout is correct.
     private const int DrawnBefore = 1;
 
     private int taken;

@@ -56,7 +56,7 @@ internal sealed record GalleryOptions
                 "--hero" => options with { Hero = value },
                 "--seed" => options with { Seed = value },
                 "--measure" => options with { Measure = int.Parse(value, CultureInfo.InvariantCulture) },
-                _ => throw new ArgumentException($"There is no option {args[i]}."),
+                _ => throw new FormatException($"There is no option {args[i]}."),
             };
         }
         return options;

@@ -7,7 +7,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Gallery;
 
-/// What floats over heroes, enemies and helpers, in every state, beside the controls of a match.
+/// The HUDs of heroes, enemies and allies, in every state, beside the controls of a match.
 internal static class HudPage
 {
     public static void Build()
@@ -29,6 +29,8 @@ internal static class HudPage
         var hunter = Over(huds, Hunter.Figure, -3, 0, HudTemplates.Hero, 12, 700, 480);
         hunter.Object.GetFirstBelow<NicknameLabel>()!.TextField.Text = "Hero12";
         var warrior = Over(huds, Warrior.Figure, 0.6f, -1.6f, HudTemplates.Hero, 7, 950, 130);
+        Energy(hunter, 5, 8);
+        Energy(warrior, 2.6f, 10, isLocked: true);
         warrior.Object.GetFirstBelow<NicknameLabel>()!.TextField.Text = "Ada";
         Champion(Over(huds, Skeleton.Figure, -7, 3, HudTemplates.Npc, 3, 120, 120), null);
         Champion(Over(huds, Skeleton.Figure, -4, 3.4f, HudTemplates.Npc, 3, 120, 7), null);
@@ -39,7 +41,7 @@ internal static class HudPage
         Champion(giant, null);
         foreach (var type in new[] { ModifierType.Stun, ModifierType.FireElemental, ModifierType.IceElemental })
             giant.Object.GetFirstBelow<ModifiersLabelView>()!.ShowModifier(type);
-        Champion(Over(huds, Skeleton.Figure, 3.4f, -2, HudTemplates.AllyNpc, 7, 120, 80), null);
+        Champion(Over(huds, BoneFriend.Figure, 3.4f, -2, HudTemplates.AllyNpc, 7, 120, 80), null);
     }
 
     private static HudView Over(
@@ -57,6 +59,13 @@ internal static class HudPage
         bar.ChangeHealthValue(health, animate: false);
         bar.ChangeArmorValue(armor, animate: false);
         return hud;
+    }
+
+    private static void Energy(HudView hud, float energy, float maxEnergy, bool isLocked = false)
+    {
+        var bar = hud.Object.GetFirstBelow<WeaponHUDView>()!;
+        bar.InitializeWeaponEnergyProgressBar(maxEnergy);
+        bar.ChangeEnergyValue(energy, isLocked, animate: false);
     }
 
     private static void Champion(HudView hud, ModifierType? type)

@@ -1,3 +1,5 @@
+using Cairnfall.App.Presentation;
+
 namespace Cairnfall.Gallery;
 
 /// All pages, in the order in which the arrow keys turn them. Each builds its scene in an empty show.
@@ -6,6 +8,11 @@ internal static class Pages
     public static readonly (string Name, Action Build)[] All =
     [
         ("heroes", HeroesPage.Build),
+        ("allies", () => HeroesPage.Line([Shaman.Figure, .. Figures.Allies])),
+        .. StripsPage.All,
+        ("weapons", WeaponsPage.Build),
+        ("spells", SpellsPage.Build),
+        ("portraits", PortraitsPage.Build),
         ("enemies", EnemiesPage.Build),
         ("bosses", EnemiesPage.BuildBosses),
         .. ClipsPage.All,
@@ -22,8 +29,10 @@ internal static class Pages
         ("crowd", FightPage.BuildCrowd),
         ("meadow", FightPage.BuildMeadow),
         ("windows", WindowsPage.Build),
-        ("chain", () => PlacesPage.Build("modules/start-landing", "modules/std-fallen-orchard", "modules/bridge-planks", "modules/std-shield-wall")),
-        .. Places("start-landing", "bridge-planks", "practice", "std-fallen-orchard", "std-shield-wall", "std-stepping-ford", "tut-first-steps"),
+        ("chain", () =>
+            PlacesPage.Build("modules/start-landing", "modules/std-fallen-orchard", "modules/bridge-planks", "modules/std-shield-wall")),
+        .. Places("start-landing", "bridge-planks", "practice", "std-fallen-orchard", "std-shield-wall",
+            "std-stepping-ford", "tut-first-steps"),
     ];
 
     private static IEnumerable<(string, Action)> Places(params string[] modules)
@@ -32,6 +41,8 @@ internal static class Pages
     public static int Find(string name)
     {
         var at = Array.FindIndex(All, page => page.Name == name);
-        return at >= 0 ? at : throw new ArgumentException($"There is no page {name}; there are {string.Join(", ", All.Select(page => page.Name))}.");
+        return at >= 0
+            ? at
+            : throw new FormatException($"There is no page {name}; there are {string.Join(", ", All.Select(page => page.Name))}.");
     }
 }

@@ -3,10 +3,10 @@ using Cairnfall.Stage;
 
 // Shows every model and part. By hand, or for a picture: --page fight --picture out.png --seconds 1.2 --quality 2 --size 1280x720
 // A whole match, played by the robot, one picture for 150 frames: --film out --match first-fight --hero Warrior --seed 3 --every 150
-var options = GalleryOptions.Read(args);
 using var show = new Show();
 try
 {
+    var options = GalleryOptions.Read(args);
     using var window = new DesktopWindow(show, new WindowOptions
     {
         Title = "Gallery",
@@ -22,7 +22,7 @@ try
     var visit = new Visit(options);
     return options.IsByHand ? visit.Walk(show) : visit.Photograph(show, window);
 }
-catch (NoScreenException problem)
+catch (Exception problem) when (problem is NoScreenException or FormatException)
 {
     Console.Error.WriteLine(problem.Message);
     return 2;

@@ -4,10 +4,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Gallery;
 
-/// What every page needs: a camera, light, ground, and figures to put on it.
+/// Helpers for pages: a camera, light, ground, and figures.
 internal static class Studio
 {
-    /// As a match is seen: from 52 degrees, nearly without perspective.
+    /// The match's camera: 52 degrees down, nearly without perspective.
     public static CameraView MatchCamera(Vector3 at, float distance = 57) => Camera(at, 52, distance);
 
     public static CameraView Camera(Vector3 at, float down, float distance)
@@ -38,7 +38,8 @@ internal static class Studio
     public static Animator Stand(Figure figure, float x, float z, float yaw = 180)
     {
         var body = figure.Stand();
-        (body.Position, body.Rotation) = (new Vector3(x, 0, z), Angles.Euler(0, yaw, 0));
+        body.Position = new Vector3(x, 0, z);
+        body.Rotation = Angles.Euler(0, yaw, 0);
         return body.Get<Animator>()!;
     }
 

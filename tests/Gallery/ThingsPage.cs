@@ -4,7 +4,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Gallery;
 
-/// Everything that stands, lies or grows, at match distance but nearer.
+/// All props and plants, from the match's angle but nearer.
 internal static class ThingsPage
 {
     public static void Build()

@@ -47,7 +47,8 @@ public static class Widgets
         var window = page.AddWindow("Collection", "Equipment");
         window.Panel.Rect.Pin(At.UpperRight, -36, -104, 984, 680);
         var count = window.Panel.Rect.AddLabel("Count", "23 / 60", 30);
-        (count.Color, count.Alignment) = (Palette.Pale, At.Right);
+        count.Color = Palette.Pale;
+        count.Alignment = At.Right;
         count.Rect.FillTop(86, 96, 3);
 
         var tabs = window.Content.AddRect("Tabs").FillTop(72, 16);
@@ -95,8 +96,10 @@ public static class Widgets
         }
         var play = page.AddButton("Play", "PLAY", Palette.Gold, Icons.Bolt, 58);
         play.Rect.Pin(At.LowerRight, -36, 24, 520, 108);
-        (play.IsCalling, play.Caption.Look) = (true, TextLook.Thick);
-        (play.Icon!.Color, play.Icon.Shade) = (Palette.Gold.Light, Palette.Gold.Full);
+        play.IsCalling = true;
+        play.Caption.Look = TextLook.Thick;
+        play.Icon!.Color = Palette.Gold.Light;
+        play.Icon.Shade = Palette.Gold.Full;
         play.Object.Add<Pressed>();
         var close = page.AddButton("Close", "", Palette.Red, Icons.Cross);
         close.Rect.PinCenter(At.UpperRight, -84, -148, 72, 72);
@@ -132,13 +135,16 @@ public static class Widgets
             var button = page.AddSkillButton(skill.Name, skill.Icon, skill.Hue, skill.Key);
             button.Rect.PinCenter(At.LowerLeft, skill.X, skill.Y, skill.Size, skill.Size);
             if (skill.Name == "Skill")
-                (button.Cooldown.FillAmount, button.Seconds.Text) = (0.6f, "4");
+            {
+                button.Cooldown.FillAmount = 0.6f;
+                button.Seconds.Text = "4";
+            }
             if (skill.Name == "Dash")
                 button.Stacks.Text = "2";
         }
     }
 
-    /// What an application does with a press, as short as it can be.
+    /// The shortest possible press handler.
     private sealed class Pressed : Behaviour, IPointerDown, IPointerUp
     {
         public void PointerDown(Touch touch) => Object.Get<Plate>()!.IsPressed = true;

@@ -7,7 +7,7 @@ internal static class GameFolder
 
     public static AssetDatabase Assets => Loaded.Value;
 
-    /// Above wherever the tests were built to.
+    /// Found by walking up from the tests' output folder.
     public static string Path
     {
         get

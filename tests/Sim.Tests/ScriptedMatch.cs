@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim.Tests;
 
-/// A match in replay mode. What a test does, it does as a rule of the next tick, behind all others.
+/// Base of fixtures: a match in replay mode. A test's actions run as a system of the next tick, after all others.
 internal abstract class ScriptedMatch : MatchRules, IDisposable
 {
     private readonly Dictionary<int, Action<Frame>> script = [];
@@ -37,7 +37,7 @@ internal abstract class ScriptedMatch : MatchRules, IDisposable
             Game.Tick();
     }
 
-    /// What happens from now on, in words that the test chooses.
+    /// Collects these events from now on, each as the text that `tell` returns.
     public List<string> Hear<T>(Func<T, string> tell) where T : SimEvent
     {
         var heard = new List<string>();
@@ -47,7 +47,7 @@ internal abstract class ScriptedMatch : MatchRules, IDisposable
 
     public void Dispose() => Game.Dispose();
 
-    /// Only the first time that a tick is played counts: when it is played again, replay mode listens to the log.
+    /// Counts allocations only in a tick's first run; in the repeat, replay mode captures the log.
     protected SimSystem[] Counted(SimSystem[] rules)
     {
         var (tick, before) = (0, 0L);

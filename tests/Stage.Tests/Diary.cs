@@ -1,6 +1,6 @@
 namespace Cairnfall.Stage.Tests;
 
-/// Writes down what happens to it.
+/// Records its life cycle callbacks.
 internal sealed class Diary(List<string> pages, string name) : Behaviour
 {
     protected override void OnWake() => pages.Add($"{name} wakes");

@@ -31,6 +31,13 @@ public static class EntityLooks
     [
         HunterLook.Look,
         WarriorLook.Look,
+        WizardLook.Look,
+        WizardLook.Beam,
+        ShamanLook.Look,
+        .. HeroShots.All,
+        .. SpellLooks.All,
+        .. AllyLooks.All,
+        Arrows.Bursting,
         Arrows.Plain,
         Arrows.Special,
         DestructibleObjectView.Look("things/crate", Crates.Basic),

@@ -16,6 +16,7 @@ public sealed class RobotMatch : IDisposable
 
     private readonly InputModel input = new();
     private readonly RobotPlayer robot;
+    private int fightTicks;
 
     public RobotMatch(string map, HeroId hero, int seed, bool replayMode = false)
     {
@@ -53,13 +54,29 @@ public sealed class RobotMatch : IDisposable
     /// In seconds of the match. A match that lasts longer is stuck.
     public double Time => Game.VerifiedFrame.Number / (double)Frame.TicksPerSecond;
 
+    /// The seconds of it in which an enemy was awake: the match without its walks and waits.
+    public double FightTime => fightTicks / (double)Frame.TicksPerSecond;
+
     public void Play(double longest = 600)
     {
         while (!IsOver && Time < longest)
+        {
             Game.Tick();
+            fightTicks += IsFighting(Game.VerifiedFrame) ? 1 : 0;
+        }
     }
 
     public void Dispose() => Game.Dispose();
+
+    private static bool IsFighting(Frame frame)
+    {
+        foreach (var (entity, npc) in frame.FilterAlive<Npc>())
+        {
+            if (npc.Value.aggroData.isAggressive && frame.HasNot<AllyNPC>(entity))
+                return true;
+        }
+        return false;
+    }
 
     private void Answer(PollInput poll)
     {

@@ -17,11 +17,13 @@ public sealed class RobotPlayer
     private readonly Terrain terrain = new();
     private readonly Feet feet;
     private readonly Thumbs thumbs;
+    private readonly Arms arms;
 
     public RobotPlayer(InputModel input)
     {
         feet = new Feet(sight, terrain);
         thumbs = new Thumbs(input);
+        arms = new Arms(sight, terrain, thumbs);
     }
 
     /// Called each tick, before the simulation polls the input.
@@ -34,12 +36,15 @@ public sealed class RobotPlayer
             thumbs.Rest();
             return;
         }
-        thumbs.Attack(Nearest(sight.Foes) is { } foe && Vector2.Distance(foe, sight.Here) < sight.Reach);
         var step = feet.Choose(Decide());
         if (sight.CanDash && sight.IsThreatened(sight.Here + step))
+        {
             thumbs.Dash(feet.Flee());
-        else
-            thumbs.Walk(step);
+            return;
+        }
+        thumbs.Walk(step);
+        if (!arms.TryCast())
+            arms.UseWeapon();
     }
 
     /// The goals are checked in order of urgency.

@@ -26,6 +26,7 @@ internal sealed class Sight
     private Dictionary<EntityHandle, int> known = [], seen = [];
 
     private float shutBehind, shutAhead;
+    private bool isWeaponFull;
 
     public Vector2 Here { get; private set; }
 
@@ -35,6 +36,13 @@ internal sealed class Sight
 
     /// The weapon's range.
     public float Reach { get; private set; }
+    public bool HasBeam { get; private set; }
+
+    /// The beam has run dry.
+    public bool IsWeaponLocked { get; private set; }
+
+    /// Null while the spell cools down or is being cast.
+    public ReadySpell? Spell { get; private set; }
 
     /// The distance that the hero keeps from its target, and how near other enemies may come.
     public float Comfort { get; private set; }
@@ -53,6 +61,7 @@ internal sealed class Sight
             if (real.Value.playerRef != player)
                 continue;
             LookAtHero(frame, entity, hero.Value);
+            LookAtSkills(frame, hero.Value);
             LookAtGates(frame);
             LookAtFoes(frame);
             LookAtThreats(frame);
@@ -81,8 +90,19 @@ internal sealed class Sight
         Here = PlaceOf(frame.Get<SimTransform>(entity));
         Health = frame.Get<LivingObject>(entity).CurrentHealthNormalized.ToStage();
         CanDash = frame.Get<DashAbility>(hero.dashAbilityRef).CanPerformDash(frame);
+        isWeaponFull = frame.Get<WeaponComponent>(hero.weaponRef).IsMaxEnergyReached;
         Reach = frame.Get<WeaponComponent>(hero.weaponRef).GetRange(frame).ToStage();
         (Comfort, Room) = hero.IsMeleeHero(frame) ? (FightersComfort, FightersRoom) : (ArchersComfort, ArchersRoom);
+    }
+
+    private void LookAtSkills(Frame frame, in Hero hero)
+    {
+        HasBeam = frame.Has<Laser>(hero.weaponRef);
+        IsWeaponLocked = frame.Get<WeaponComponent>(hero.weaponRef).isLocked;
+        var scroll = frame.Get<SpellScroll>(hero.spellScrollRef);
+        Spell = scroll.IsCooldownCompleted(frame) && !scroll.attackDirection.isAvailable
+            ? new ReadySpell(scroll.spellId, scroll.GetRange(frame).ToStage(), scroll.GetRadius(frame).ToStage())
+            : null;
     }
 
     /// Finds the nearest locked gates; the robot ignores what lies beyond them.
@@ -104,8 +124,11 @@ internal sealed class Sight
     private void LookAtFoes(Frame frame)
     {
         Foes.Clear();
-        foreach (var (_, _, transform) in frame.FilterAlive<Npc, SimTransform>().Without<NonTargetableObject>())
-            Note(Foes, transform.Value);
+        foreach (var (entity, _, transform) in frame.FilterAlive<Npc, SimTransform>().Without<NonTargetableObject>())
+        {
+            if (frame.HasNot<AllyNPC>(entity))
+                Note(Foes, transform.Value);
+        }
     }
 
     private void LookAtThreats(Frame frame)
@@ -129,8 +152,8 @@ internal sealed class Sight
         Treasures.Clear();
         foreach (var (_, thing, transform) in frame.Each<Collectible, SimTransform>())
         {
-            // Already picked up.
-            if (thing.Value.isDropped)
+            // Skip what is already picked up, and energy that a full weapon cannot take: the robot would wait on it for ever.
+            if (thing.Value.isDropped || (thing.Value.collectibleId == CollectibleId.EnergyOrb && isWeaponFull))
                 continue;
             if (thing.Value.collectibleId != CollectibleId.HealthOrb)
                 Note(Treasures, transform.Value);

@@ -1,4 +1,5 @@
 using Cairnfall.App.Shell;
+using Cairnfall.Stage;
 
 namespace Cairnfall.App.Save;
 
@@ -14,5 +15,16 @@ public sealed class SaveModule : ContextModule
 
     public override void BindCommands() => BindSignalToCommand<ClearLocalSaveSignal, ClearLocalSaveCommand>();
 
-    public override void Initialize() => GetInstance<PlayerSaveModel>().Initialize();
+    public override void Initialize()
+    {
+        GetInstance<PlayerSaveModel>().Initialize();
+        Show.Preferences.WritesKeepFailing += TellThatNothingIsSaved;
+    }
+
+    private void TellThatNothingIsSaved() => GetInstance<UniversalPopupModel>().ShowUniversalPopup(new UniversalPopupSettings
+    {
+        Title = "Oops...",
+        Message = "Your progress cannot be saved right now.\nIs the disk full? The game keeps trying.",
+        ButtonText = "Ok",
+    });
 }

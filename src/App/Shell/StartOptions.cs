@@ -6,6 +6,9 @@ namespace Cairnfall.App.Shell;
 /// The command-line options. They are aids for developers; none changes the rules of a match.
 public sealed record StartOptions
 {
+    /// In pixels. The best quality draws twice as many a side, and graphics drivers stop at 16,384.
+    private const int LargestSide = 7680;
+
     /// The services that can be made to fail, with their help texts.
     private static readonly Dictionary<string, string> failures = new()
     {
@@ -32,8 +35,9 @@ public sealed record StartOptions
     public int Height { get; init; }
     public int? Quality { get; init; }
     public bool IsMuted { get; init; }
-    public string DataFolder { get; init; }
-        = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Cairnfall");
+    public string DataFolder { get; init; } = Path.Combine(
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
+        "Cairnfall");
 
     public string? Picture { get; init; }
 
@@ -62,7 +66,7 @@ public sealed record StartOptions
           --quality 0..2     how much is drawn; by itself everything, or 0 without a graphics card
           --mute             no sound
           --data FOLDER      keep the player's files there
-          --picture FILE     save a picture, then quit
+          --picture FILE.png save a picture, then quit
           --at SECONDS       when the picture is taken
           --robot            let the game play itself
           --fail NAME        let something fail; may be given more than once
@@ -84,7 +88,8 @@ public sealed record StartOptions
                 var name => options.With(name, ++i < words.Count ? words[i] : ""),
             };
         }
-        return options;
+        // Speed does not matter for a picture.
+        return options.Picture is null ? options : options with { Quality = options.Quality ?? 2 };
     }
 
     public bool Fails(string what) => Failures.Contains(what);
@@ -98,7 +103,7 @@ public sealed record StartOptions
         "--size" => WithSize(value),
         "--quality" => this with { Quality = Whole(name, value, 0, 2) },
         "--data" => this with { DataFolder = Path.GetFullPath(Given(name, value)) },
-        "--picture" => this with { Picture = InFolder(name, Path.GetFullPath(Given(name, value))) },
+        "--picture" => this with { Picture = PngFile(name, Path.GetFullPath(Given(name, value))) },
         "--at" => this with { At = float.TryParse(value, CultureInfo.InvariantCulture, out var at) ? at : throw Wrong(name, value) },
         "--fail" => failures.ContainsKey(value) ? this with { Failures = [.. Failures, value] } : throw Wrong(name, value),
         _ => throw new FormatException($"There is no option {name}. See --help."),
@@ -106,12 +111,12 @@ public sealed record StartOptions
 
     private static string Given(string name, string value) => value.Length > 0 ? value : throw Wrong(name, value);
 
-    /// Checks the folder now rather than when the picture is taken.
-    private static string InFolder(string name, string file)
-        => Directory.Exists(Path.GetDirectoryName(file)) ? file : throw Wrong(name, file);
+    /// Checks the name now rather than when the picture is taken.
+    private static string PngFile(string name, string file)
+        => Directory.Exists(Path.GetDirectoryName(file)) && file.EndsWith(".png") ? file : throw Wrong(name, file);
 
     private StartOptions WithSize(string value) => value.Split('x') is [var width, var height]
-        ? this with { Width = Whole("--size", width, 1), Height = Whole("--size", height, 1) }
+        ? this with { Width = Whole("--size", width, 1, LargestSide), Height = Whole("--size", height, 1, LargestSide) }
         : throw Wrong("--size", value);
 
     private static int Whole(string name, string value, int from = int.MinValue, int to = int.MaxValue)

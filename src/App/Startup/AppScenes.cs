@@ -19,7 +19,10 @@ public static class AppScenes
         Add(SceneName.LoadingScene, () => LoadingScreen.Build(options));
         if (!options.Fails("scene"))
             Add(SceneName.MainScene, MainScreen.Build);
+        Add(SceneName.GameplayScene, MatchScene.Build);
         Add(SceneName.GameplayScene_Forest, MatchScene.Build);
+        Add(SceneName.Camp, static () => { });
+        Add(SceneName.EmptyScene, static () => { });
         Show.Scenes.RegisterModules(ModuleScenery.Build);
     }
 

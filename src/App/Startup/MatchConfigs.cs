@@ -22,43 +22,10 @@ public static class MatchConfigs
         new CaptureObjectiveGameModeConfig(),
         new InfiniteRoguelikeGameModeConfig(),
         new DashViewConfig { DashConfig = Asset<DashConfig>("dash/roll"), Pointer = PointerTemplates.Lane },
-        new AllWeaponsViewCollection
-        {
-            AllViewConfigs =
-            [
-                new(WeaponType.SplitBow, Icons.Bow)
-                {
-                    WeaponConfig = Asset<WeaponConfig>("weapons/split-bow"),
-                    BasicPointer = PointerTemplates.Lane, SpecialPointer = PointerTemplates.Cone,
-                },
-                new(WeaponType.HeavySword, Icons.Sword)
-                {
-                    WeaponConfig = Asset<WeaponConfig>("weapons/heavy-sword"),
-                    BasicPointer = PointerTemplates.Cone, SpecialPointer = PointerTemplates.Cone,
-                },
-            ],
-        },
-        new AllSpellsViewCollection
-        {
-            AllViewConfigs =
-            [
-                new(SpellId.RainOfArrows, Icons.Target)
-                    { SpellConfig = Asset<SpellConfig>("spells/rain-of-arrows"), Pointer = PointerTemplates.Area },
-                new(SpellId.Jump, Icons.Bolt)
-                    { SpellConfig = Asset<SpellConfig>("spells/jump"), Pointer = PointerTemplates.Area },
-            ],
-        },
+        HeroViewConfigs.Heroes(),
+        HeroViewConfigs.Weapons(),
+        HeroViewConfigs.Spells(),
         new AllHeroPerksViewCollection(),
-        new AllHeroesViewCollection
-        {
-            AllViewConfigs =
-            [
-                new(HeroId.Hunter, Icons.Bow, Palette.Green),
-                new(HeroId.Warrior, Icons.Sword, Palette.Red),
-                new(HeroId.Wizard, Icons.Spark, Palette.Blue),
-                new(HeroId.Shaman, Icons.Leaf, Palette.Gold),
-            ],
-        },
         new AllNPCViewCollection { AllViewConfigs = [.. Enum.GetValues<NpcId>().Select(npc => new NPCViewConfig(npc, Icons.Skull))] },
         new GameModesViewConfig
         {

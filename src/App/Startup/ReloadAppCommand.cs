@@ -31,7 +31,7 @@ public sealed class ReloadAppCommand : KelCommand
         windowModel.HideAllImmediately();
         eventSystemModel?.UnlockAll();
         asyncLoaderSignal?.Dispatch(AsyncLoaderSource.AppReload);
-        if (SimRunner.Default is { IsShuttingDown: false })
+        if (Game.DoesGameExist(injectionBinder) || SimRunner.Default is { IsShuttingDown: false })
             injectionBinder.Get<ExitGameSignal>().Dispatch(new ExitGameSignalData(SceneName.GDPRScene, AppReload: true));
         else
             SceneManagerHelper.Load(SceneName.GDPRScene, SceneLoadMode.Single);

@@ -1,15 +1,24 @@
+using Cairnfall.App.Presentation;
 using Cairnfall.App.Shell;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.ViewConfigs;
 
-/// How the interface shows a hero.
-public sealed record HeroViewConfig(HeroId HeroId, Icon HeroIcon, Hue Hue)
+/// A hero's name, model and pictures. `HeroDetailBg` is the hero's colour, on which the pictures stand.
+public sealed record HeroViewConfig(HeroId HeroId, HeroStills Stills, Hue HeroDetailBg)
 {
     public string HeroName => Words.Of("heroes")[HeroId].name;
 
-    /// Null for a hero without a content file.
+    /// The live model, for menus.
+    public Figure HeroView => Stills.Figure;
+
+    public Icon HeroSprite => Stills.Whole;
+    public Icon HeroPortrait => Stills.Portrait;
+    public Icon HeroIcon => Stills.Face;
+    public Icon HeroCard => Stills.Card;
+
+    /// Null if the content has no such hero.
     public HeroConfig? HeroConfig => SimulationAssets.Find<HeroConfig>($"heroes/{HeroId.ToString().ToLowerInvariant()}");
 }
 

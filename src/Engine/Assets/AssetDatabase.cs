@@ -1,14 +1,14 @@
 namespace Cairnfall.Engine;
 
-/// Everything that was loaded from content/, found by id in constant time.
-/// A match lays its own database over the shared one, for the maps that it makes while it runs.
+/// The assets loaded from content/, found by id in constant time. A match layers its own database over the shared one, for the maps
+/// that it creates while it runs.
 public sealed class AssetDatabase(AssetDatabase? below = null)
 {
     private readonly Dictionary<ulong, ConfigAsset> assets = [];
 
     public IEnumerable<ConfigAsset> All => assets.Values;
 
-    /// Reads every file below the folder. Throws a ContentException that lists all that is wrong with them.
+    /// Reads every file below the folder. Throws a ContentException that lists every fault.
     public static AssetDatabase Load(string folder, ContentOptions? options = null) =>
         new ContentLoad(folder, options ?? new ContentOptions()).Run();
 
@@ -27,7 +27,7 @@ public sealed class AssetDatabase(AssetDatabase? below = null)
             throw new ArgumentException($"{path}: {taken.Path} already has the id {taken.Id.Value:x16}");
     }
 
-    /// The asset that already has the id, or null when this one is in.
+    /// Returns null on success, or the asset that already has the id.
     internal ConfigAsset? TryAdd(ConfigAsset asset, string path)
     {
         var id = asset.IdAt(path);

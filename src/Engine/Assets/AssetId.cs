@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Cairnfall.Engine;
 
-/// Names a piece of content: the hash of its path below content/. 0 names nothing.
+/// The id of an asset: the hash of its path below content/. 0 means none.
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
 public readonly struct AssetId(ulong value) : IEquatable<AssetId>
 {
@@ -29,14 +29,14 @@ public readonly struct AssetId(ulong value) : IEquatable<AssetId>
     public override string ToString() => AssetNames.Find(this) ?? $"#{Value:x16}";
 }
 
-/// The same, and says what kind of asset it must be.
+/// An AssetId that also states the asset's type.
 public readonly struct AssetId<T>(AssetId id) : IEquatable<AssetId<T>> where T : ConfigAsset
 {
     public readonly AssetId Id = id;
 
     public bool IsNone => Id.IsNone;
 
-    /// No asset gives no reference.
+    /// A null asset gives the empty id.
     public static implicit operator AssetId<T>(T? asset) => new(asset?.Id ?? AssetId.None);
     public static implicit operator AssetId(AssetId<T> id) => id.Id;
     public static explicit operator AssetId<T>(AssetId id) => new(id);

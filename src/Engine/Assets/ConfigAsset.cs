@@ -8,10 +8,10 @@ public abstract class ConfigAsset
     /// The file's path below content/ without its ending, e.g. "weapons/split-bow".
     public string Path { get; internal set; } = "";
 
-    /// After everything is loaded: refuses what the game could not play with.
+    /// Called after everything is loaded, to refuse invalid values.
     public virtual void Check(ContentCheck check) { }
 
-    /// Names nearly everything by its path; what others know by a number says so here.
+    /// The id is the hash of the path, unless an asset with a fixed id overrides this.
     protected internal virtual AssetId IdAt(string path) => AssetId.Of(path);
 
     public override string ToString() => Path;

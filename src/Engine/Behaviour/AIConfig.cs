@@ -1,12 +1,11 @@
 namespace Cairnfall.Engine;
 
-/// Numbers that designers give to a thinking character by name: AttackWarningDuration = 1.2.
-/// A value is a number, a truth, or a list of two or three numbers.
+/// Named AI settings of a character: AttackWarningDuration = 1.2. A value is a number, a boolean, or a list of two or three numbers.
 public sealed class AIConfig : ConfigAsset, IReadsValue
 {
     private readonly Dictionary<string, object> values = [];
 
-    /// None when there is no such value, or it is of another type.
+    /// Null when there is no such value, or it is of another type.
     public T? Get<T>(string name) where T : struct => values.GetValueOrDefault(name) is T value ? value : null;
 
     public void ReadFrom(ContentValue value)

@@ -1,12 +1,12 @@
 namespace Cairnfall.Engine;
 
-/// A tree that bots think with. It is written in code and belongs to no entity.
+/// A bot's behaviour tree. It is written in code and shared by all entities.
 public abstract class BehaviourTree : ConfigAsset
 {
     internal abstract string NameOf(int node);
 }
 
-/// TContext is what the game hands to every node.
+/// A behaviour tree whose nodes get a TContext from the game.
 public abstract class BehaviourTree<TContext> : BehaviourTree
 {
     protected BehaviourTree(TreeNode<TContext> top)
@@ -16,15 +16,15 @@ public abstract class BehaviourTree<TContext> : BehaviourTree
             throw new ArgumentException($"{GetType().Name} has {ServiceCount} services; an agent keeps the times of {ServiceTimes.Length}");
     }
 
-    /// From the top down, each before its children.
+    /// In pre-order: each node before its children.
     internal List<TreeNode<TContext>> Nodes { get; } = [];
     internal int ServiceCount { get; set; }
 
-    /// The first child that does not fail.
+    /// Runs its children in order until one does not fail.
     protected static TreeNode<TContext> Selector(string name, params TreeNode<TContext>[] children) =>
         new TreeBranch<TContext>(name, TreeStatus.Failure, children);
 
-    /// One child after the other, until one fails.
+    /// Runs its children in order until one fails.
     protected static TreeNode<TContext> Sequence(string name, params TreeNode<TContext>[] children) =>
         new TreeBranch<TContext>(name, TreeStatus.Success, children);
 

@@ -2,19 +2,19 @@ using System.Runtime.CompilerServices;
 
 namespace Cairnfall.Engine;
 
-/// Where a bot stands in one of its behaviour trees. A new one begins at the top. The first tree of an entity is a component;
-/// a further one is a record in a component of the game, with a blackboard of its own.
+/// A bot's state in one of its behaviour trees; a new one starts at the root. An entity's first tree is this component; a further
+/// one is a field in a component of the game, with its own blackboard.
 public struct BehaviourTreeAgent : IComponent
 {
     public AssetId<BehaviourTree> root;
     public AssetId<AIConfig> config;
 
-    /// The innermost one that was reached. All above it are running.
+    /// The innermost node reached. All its ancestors are running.
     internal int node;
     internal FrameBool isEntered;
     internal ServiceTimes dueTimes;
 
-    /// Belongs to the leaf that is running: it can keep one number here until it ends.
+    /// Scratch storage of the running leaf, valid until the leaf ends.
     public Fixed LeafNumber { get; set; }
 
     public void Update<TContext>(Frame frame, EntityHandle entity, ref Blackboard blackboard, in TContext context)
@@ -26,7 +26,7 @@ public struct BehaviourTreeAgent : IComponent
     public readonly string NodeName(Frame frame) => frame.Find(root)?.NameOf(node) ?? "";
 }
 
-/// When each service of the tree wants to run again, by the behaviour clock.
+/// When each service of the tree is due again, by the behaviour clock.
 [InlineArray(Length)]
 public struct ServiceTimes
 {

@@ -2,15 +2,15 @@ using System.Runtime.CompilerServices;
 
 namespace Cairnfall.Engine;
 
-/// What a thinking character knows: entries that its nodes and the rules share. All of it lies in the component,
-/// so nothing has to be freed. Without a layout, or without the entry, setting does nothing and getting gives zero.
+/// A character's AI memory: entries that its nodes and the rules share. It is stored inline, so nothing has to be freed. Without a
+/// layout or the entry, setting does nothing and getting returns zero.
 public struct Blackboard : IComponent
 {
     private AssetId<BlackboardLayout> layout;
     private BlackboardCells cells;
     [WorldPosition] private BlackboardPlaces places;
 
-    /// Every entry gets its start value, whatever was there before. Without such a layout nothing happens.
+    /// Resets every entry to its start value. Does nothing if the layout is not found.
     public void Fill(Frame frame, AssetId<BlackboardLayout> with)
     {
         if (frame.Find(with) is not { } found)
@@ -40,14 +40,14 @@ public struct Blackboard : IComponent
         return true;
     }
 
-    /// Truths count as 0 or 1; what is no number gives 0.
+    /// Booleans count as 0 or 1; other non-numbers give 0.
     public Fixed GetNumber(Frame frame, BlackboardKey key)
     {
         ref var cell = ref Find(frame, key);
         return Unsafe.IsNullRef(ref cell) ? Fixed.Zero : key.ToNumber(ref cell);
     }
 
-    /// All entries in the order of the layout, for people who watch it think.
+    /// All entries in the order of the layout, for debugging.
     public List<(string Name, object Value)> List(Frame frame)
     {
         var list = new List<(string, object)>();

@@ -2,15 +2,15 @@ using System.Runtime.CompilerServices;
 
 namespace Cairnfall.Engine;
 
-/// Names an entry of blackboards. Declared once, as a constant of the game, and found by itself, not by its text.
+/// The key of a blackboard entry. Declared once, as a constant of the game, and compared by reference, not by name.
 public abstract class BlackboardKey(string name, int size)
 {
     public string Name { get; } = name;
 
-    /// The entry holds a place in the world and moves along with the map. Directions and offsets do not.
+    /// The entry is a world position and shifts with the map. Directions and offsets are not.
     public bool IsPlace { get; init; }
 
-    /// The entry as a number, for nodes that compare: truths count as 0 or 1.
+    /// The entry as a number, for nodes that compare: booleans count as 0 or 1.
     public NodeParameter<Fixed> AsNumber => new(key: this);
 
     /// In cells of a blackboard.
@@ -22,11 +22,11 @@ public abstract class BlackboardKey(string name, int size)
     public override string ToString() => Name;
 }
 
-/// T is bool, byte, int, Fixed, FixedVec2, FixedVec3, EntityHandle or AssetId.
+/// A typed blackboard key. T is bool, byte, int, Fixed, FixedVec2, FixedVec3, EntityHandle or AssetId.
 public sealed unsafe class BlackboardKey<T>(string name) : BlackboardKey(name, (sizeof(T) + sizeof(Fixed) - 1) / sizeof(Fixed))
     where T : unmanaged
 {
-    /// What the entry holds after its blackboard has been filled; 0 unless a layout says otherwise.
+    /// An entry with a start value, for a layout; the default is 0.
     public BlackboardEntry StartsAt(T value) => new() { Key = this, Start = (ref cell) => Unsafe.As<Fixed, T>(ref cell) = value };
 
     internal override Fixed ToNumber(ref Fixed cell)

@@ -1,6 +1,6 @@
 namespace Cairnfall.Engine;
 
-/// Which entries a blackboard has and what they start with.
+/// The entries of a blackboard and their start values.
 public class BlackboardLayout : ConfigAsset
 {
     private readonly Dictionary<BlackboardKey, int> numbers = [];
@@ -29,7 +29,7 @@ public class BlackboardLayout : ConfigAsset
 
     internal BlackboardEntry[] Entries { get; }
 
-    /// Its place among the entries, or -1.
+    /// The key's index among the entries, or -1.
     internal int NumberOf(BlackboardKey key) => numbers.GetValueOrDefault(key, -1);
 }
 
@@ -39,7 +39,7 @@ public readonly record struct BlackboardEntry
     internal BlackboardKey Key { get; init; }
     internal WriteCell? Start { get; init; }
 
-    /// The first of its cells, or its number among the places in the world.
+    /// The index of the entry's first cell, or its index among the world positions.
     internal int Place { get; init; }
 
     public static implicit operator BlackboardEntry(BlackboardKey key) => new() { Key = key };

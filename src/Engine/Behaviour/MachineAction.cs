@@ -1,6 +1,6 @@
 namespace Cairnfall.Engine;
 
-/// One thing that an entity does in a state. It is made once for all entities, so it remembers nothing itself.
+/// An action of a state. One instance serves all entities, so it must keep no state.
 public abstract class MachineAction<TContext>
 {
     public abstract void Update(Frame frame, EntityHandle entity, in TContext context);

@@ -1,6 +1,6 @@
 namespace Cairnfall.Engine;
 
-/// A question on the way from one state to another.
+/// A condition of a transition between states.
 public abstract class MachineDecision<TContext>
 {
     public abstract bool Decide(Frame frame, EntityHandle entity, in TContext context);

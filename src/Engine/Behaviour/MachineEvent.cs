@@ -1,4 +1,4 @@
 namespace Cairnfall.Engine;
 
-/// What can happen to a machine from outside, or from one of its own actions. Declared once, as a constant of the game.
+/// An event raised in a state machine, from outside or by one of its actions. Declared once, as a constant of the game.
 public readonly record struct MachineEvent(string Name);

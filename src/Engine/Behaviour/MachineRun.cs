@@ -1,7 +1,7 @@
 namespace Cairnfall.Engine;
 
-/// One update of one entity's machine, or one event that is raised in it. Whatever the actions do, the agent is in order when
-/// they run: an exception leaves a machine that can be updated again, and one whose entity is destroyed or begins anew stops.
+/// One update of an entity's state machine, or one event raised in it. The agent is consistent whenever actions run: after an
+/// exception the machine can be updated again, and it stops if its entity is destroyed or reset.
 internal readonly ref struct MachineRun<TContext>
 {
     private readonly StateMachine<TContext> machine;
@@ -117,7 +117,7 @@ internal readonly ref struct MachineRun<TContext>
         return true;
     }
 
-    /// Leaves all states that the new one does not share, from the inside out. At most so many of the outer ones are kept.
+    /// Exits, from the inside out, the states that the new one does not share. At most `kept` outer states stay entered.
     private void MoveTo(int state, int kept)
     {
         var (left, entered) = (Present.Path, agent.entered);

@@ -1,6 +1,6 @@
 namespace Cairnfall.Engine;
 
-/// A state, or a group of states: what a group does is done in all of them, before what they do themselves.
+/// A state, or a group of states. A group's actions run in all its states, before their own.
 public sealed class MachineState<TContext>
 {
     private readonly StateMachine<TContext> machine;
@@ -27,10 +27,10 @@ public sealed class MachineState<TContext>
     internal List<MachineAction<TContext>> ExitActions { get; } = [];
     internal List<Way> Ways { get; } = [];
 
-    /// Where an entity really is when it goes to this state.
+    /// The leaf state that an entity ends up in when it goes to this state.
     internal MachineState<TContext> Innermost => first?.Innermost ?? this;
 
-    /// A state inside this one. Who goes to a group comes to its first state.
+    /// Adds a state inside this one. A transition to a group enters its first state.
     public MachineState<TContext> State(string name)
     {
         var state = new MachineState<TContext>(machine, this, name);
@@ -42,12 +42,12 @@ public sealed class MachineState<TContext>
     public MachineState<TContext> OnUpdate(params ReadOnlySpan<MachineAction<TContext>> actions) => Add(UpdateActions, actions);
     public MachineState<TContext> OnExit(params ReadOnlySpan<MachineAction<TContext>> actions) => Add(ExitActions, actions);
 
-    /// The first open way is taken, those of the groups before those of the state itself. It is open when all decisions agree.
-    /// A group does not lead to where the entity already is; a state may lead back to itself and then begins anew.
+    /// Adds a transition, taken when all its decisions hold. The first that holds wins; a group's come before its states'. A
+    /// group's transition never re-enters the current state; a state's own may, which restarts it.
     public MachineState<TContext> GoTo(MachineState<TContext> target, params ReadOnlySpan<MachineDecision<TContext>> when) =>
         Add(Ways, [new Way(0, target, when.ToArray())]);
 
-    /// The same, but only tried when the event is raised.
+    /// Like GoTo, but tried only when the event is raised.
     public MachineState<TContext> On(
         MachineEvent raised, MachineState<TContext> goTo, params ReadOnlySpan<MachineDecision<TContext>> when) =>
         Add(Ways, [new Way(machine.Declare(raised), goTo, when.ToArray())]);
@@ -60,6 +60,6 @@ public sealed class MachineState<TContext>
         return this;
     }
 
-    /// Event 0: it is tried at every update.
+    /// A transition. With Event 0 it is tried at every update.
     internal sealed record Way(int Event, MachineState<TContext> Target, MachineDecision<TContext>[] When);
 }

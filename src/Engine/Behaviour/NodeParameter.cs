@@ -2,8 +2,8 @@ using System.Runtime.CompilerServices;
 
 namespace Cairnfall.Engine;
 
-/// A value that a graph gives to a node: the same for all, or asked for anew each time, of the AI configuration,
-/// the blackboard or a function. What is missing there is 0. T is bool, Fixed, FixedVec2, FixedVec3 or EntityHandle.
+/// A node's parameter: a constant, or read on each use from the AI config, the blackboard or a function. A missing value is 0. T is
+/// bool, Fixed, FixedVec2, FixedVec3 or EntityHandle.
 public readonly struct NodeParameter<T> where T : unmanaged
 {
     private readonly T constant;
@@ -19,7 +19,7 @@ public readonly struct NodeParameter<T> where T : unmanaged
         Key = key;
     }
 
-    /// The entry that it reads, for conditions that watch it.
+    /// The blackboard key that it reads, if any, for conditions that watch it.
     public BlackboardKey? Key { get; }
 
     public static implicit operator NodeParameter<T>(T constant) => new(constant);
@@ -28,7 +28,7 @@ public readonly struct NodeParameter<T> where T : unmanaged
 
     public static NodeParameter<T> From(Func<Frame, EntityHandle, T> function) => new(function: function);
 
-    /// For an entity with a state machine.
+    /// The value for an entity with a state machine.
     public T Of(Frame frame, EntityHandle entity)
     {
         if (setting != null)
@@ -38,7 +38,7 @@ public readonly struct NodeParameter<T> where T : unmanaged
         return function == null ? constant : function(frame, entity);
     }
 
-    /// For the bot whose tree it is.
+    /// The value for the bot whose tree is being updated.
     public T Of(in TreeUpdate tree)
     {
         if (setting != null)

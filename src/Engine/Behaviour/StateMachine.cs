@@ -1,12 +1,12 @@
 namespace Cairnfall.Engine;
 
-/// A graph of states that enemies think with. It is written in code and belongs to no entity.
+/// An enemy's hierarchical state machine. It is written in code and shared by all entities.
 public abstract class StateMachine : ConfigAsset
 {
     internal abstract string NameOf(int state);
 }
 
-/// TContext is what the game hands to every action and decision.
+/// A state machine whose actions and decisions get a TContext from the game.
 public abstract class StateMachine<TContext> : StateMachine
 {
     private readonly List<MachineEvent> events = [];
@@ -18,14 +18,14 @@ public abstract class StateMachine<TContext> : StateMachine
 
     internal List<MachineState<TContext>> States { get; } = [];
 
-    /// An entity begins in the first one.
+    /// Adds a top-level state. An entity starts in the first one.
     protected MachineState<TContext> State(string name) => AnyState.State(name);
 
     internal MachineState<TContext> At(int state) => States[state].Innermost;
 
     internal override string NameOf(int state) => At(state).Name;
 
-    /// From 1 on; 0 for an event that leads nowhere in this machine.
+    /// The event's number, from 1; 0 if no transition of this machine uses it.
     internal int NumberOf(MachineEvent what) => events.IndexOf(what) + 1;
 
     internal int Declare(MachineEvent what)

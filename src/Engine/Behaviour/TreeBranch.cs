@@ -1,6 +1,7 @@
 namespace Cairnfall.Engine;
 
-/// A selector goes on to its next child after a failure, a sequence after a success. Any other end is its own.
+/// A selector or a sequence. A selector continues after a child's failure, a sequence after a success; any other result is the
+/// branch's own.
 internal sealed class TreeBranch<TContext>(string name, TreeStatus goesOnAfter, TreeNode<TContext>[] children) : TreeNode<TContext>
 {
     public override string Name => name;

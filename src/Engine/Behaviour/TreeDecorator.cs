@@ -1,24 +1,24 @@
 namespace Cairnfall.Engine;
 
-/// Lets its branch begin or not. It is made once for all entities, so it remembers nothing itself.
+/// A condition that lets its branch begin. One instance serves all entities, so it must keep no state.
 public abstract class TreeDecorator<TContext>
 {
-    /// The entries that it can react to. Parameters that read no entry have no key and may stand here all the same.
+    /// The blackboard keys that it reacts to. Nulls, from parameters without a key, are allowed.
     public virtual IEnumerable<BlackboardKey?> Watched => [];
 
     public abstract bool Allows(in TreeUpdate tree, in TContext context);
 }
 
-/// Whom a condition may interrupt when one of the entries that it watches is triggered.
+/// What a condition may abort when an entry that it watches is triggered.
 [Flags]
 public enum TreeAbort
 {
     None = 0,
 
-    /// Its own branch, once it no longer holds.
+    /// Its own branch, once the condition no longer holds.
     Self = 1,
 
-    /// The branches behind its own in a selector, once it holds.
+    /// The later branches of its selector, once the condition holds.
     LowerPriority = 2,
 
     Both = Self | LowerPriority,

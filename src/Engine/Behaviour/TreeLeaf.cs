@@ -2,8 +2,8 @@ namespace Cairnfall.Engine;
 
 public enum TreeStatus { Running, Success, Failure }
 
-/// Does something, over one or many ticks. Entered and first updated in the same tick; left in the tick in which it ends or is
-/// interrupted. It is made once for all entities: what it must remember goes into the agent's LeafNumber.
+/// An action of a tree, lasting one or many ticks. It is entered and first updated in the same tick, and exited in the tick in
+/// which it ends or is aborted. One instance serves all entities: keep state in the agent's LeafNumber.
 public abstract class TreeLeaf<TContext> : TreeNode<TContext>
 {
     public override string Name => GetType().Name;

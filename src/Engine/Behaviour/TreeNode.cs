@@ -1,6 +1,6 @@
 namespace Cairnfall.Engine;
 
-/// A place in a tree, with the conditions and services of the branch that begins there.
+/// A node of a behaviour tree, with the conditions and services of its branch.
 public abstract class TreeNode<TContext>
 {
     public abstract string Name { get; }
@@ -9,19 +9,19 @@ public abstract class TreeNode<TContext>
     internal List<Condition> Conditions { get; } = [];
     internal List<Service> Services { get; } = [];
 
-    /// From the top of the tree to this node.
+    /// From the root to this node.
     internal TreeNode<TContext>[] Path { get; private set; } = [];
 
     internal TreeBranch<TContext>? Parent { get; private set; }
 
-    /// All conditions must hold when the tree comes here.
+    /// Adds a condition; all must hold for the node to be entered.
     public TreeNode<TContext> When(TreeDecorator<TContext> condition, TreeAbort abort = TreeAbort.None)
     {
         Conditions.Add(new Condition(condition, abort, [.. condition.Watched.OfType<BlackboardKey>()]));
         return this;
     }
 
-    /// In seconds of the behaviour clock; 0 is every tick.
+    /// Adds a service. `every` is in seconds of the behaviour clock; 0 is every tick.
     public TreeNode<TContext> With(TreeService<TContext> service, Fixed every)
     {
         Services.Add(new Service(service, every));

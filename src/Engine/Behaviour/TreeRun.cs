@@ -1,7 +1,7 @@
 namespace Cairnfall.Engine;
 
-/// One update of one tree. The agent always stands at the node that comes next, so an exception leaves a tree that can be
-/// updated again. What ended in this update is not entered again before the next one: others can see what a leaf let go of.
+/// One update of one tree. The agent always points at the next node, so after an exception the tree can be updated again. A node
+/// that ended in this update is not re-entered before the next, so that other rules see what a leaf released.
 internal readonly ref struct TreeRun<TContext>
 {
     private readonly BehaviourTree<TContext> graph;
@@ -19,10 +19,10 @@ internal readonly ref struct TreeRun<TContext>
 
     private TreeNode<TContext> Present => graph.Nodes[tree.Agent.node];
 
-    /// From the top down.
+    /// The running nodes, from the root down.
     private ReadOnlySpan<TreeNode<TContext>> Running => tree.Agent.isEntered ? Present.Path : Present.Path.AsSpan(..^1);
 
-    /// A node may destroy its own entity; then its memory must stay as it is.
+    /// False once a node has destroyed its own entity, whose memory must then not be written.
     private bool IsThere => !tree.Agent.root.IsNone;
 
     public void Run()
@@ -44,7 +44,7 @@ internal readonly ref struct TreeRun<TContext>
         service.Node.OnUpdate(tree, context);
     }
 
-    // The steps. Each answers whether there is more to do in this update.
+    // The steps. Each returns whether there is more to do in this update.
 
     private bool Enter()
     {
@@ -77,7 +77,7 @@ internal readonly ref struct TreeRun<TContext>
         return IsThere && End(leaf, status);
     }
 
-    /// Tests the conditions that watch what was triggered, from the top down. The first that wants to interrupt does.
+    /// Re-tests the conditions that watch a triggered entry, from the root down. The first that aborts wins.
     private bool Interrupt()
     {
         if (!tree.HasTriggers || !IsThere)
@@ -122,7 +122,7 @@ internal readonly ref struct TreeRun<TContext>
         return true;
     }
 
-    /// Ends a node and all that runs inside it, and goes on behind it or at the given one.
+    /// Ends a node and its running children, then continues after it or at goTo.
     private bool End(TreeNode<TContext> node, TreeStatus status, TreeNode<TContext>? goTo = null)
     {
         foreach (var running in Running[(node.Path.Length - 1)..])

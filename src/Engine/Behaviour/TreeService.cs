@@ -1,7 +1,7 @@
 namespace Cairnfall.Engine;
 
-/// Looks around while its branch runs: when the branch begins and then at its interval.
-/// It is made once for all entities, so it remembers nothing itself.
+/// A periodic task of a branch: it runs when the branch begins and then at its interval. One instance serves all entities, so it
+/// must keep no state.
 public abstract class TreeService<TContext>
 {
     /// Before the first update of the branch.

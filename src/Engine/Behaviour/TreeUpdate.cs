@@ -1,6 +1,6 @@
 namespace Cairnfall.Engine;
 
-/// What every node of a tree is told: in which frame, for whom, and with whose blackboard.
+/// The arguments of a tree's update: the frame, the entity, its agent and its blackboard.
 public readonly ref struct TreeUpdate
 {
     public readonly ref BehaviourTreeAgent Agent;
@@ -23,7 +23,7 @@ public readonly ref struct TreeUpdate
 
     public T Get<T>(BlackboardKey<T> key) where T : unmanaged => Blackboard.Get(Frame, key);
 
-    /// Silent: conditions that watch the entry are not tested again.
+    /// Sets an entry without re-testing the conditions that watch it.
     public bool Set<T>(BlackboardKey<T> key, T value) where T : unmanaged => Blackboard.Set(Frame, key, value);
 
     /// Tests the conditions that watch the entry, as soon as the service or leaf is done.

@@ -1,6 +1,6 @@
 namespace Cairnfall.Engine;
 
-/// What a record checks itself with, once everything is loaded.
+/// Passed to ConfigAsset.Check after loading: gives access to the other assets and reports faults.
 public sealed class ContentCheck(ContentFile file, AssetDatabase assets)
 {
     public AssetDatabase Assets { get; } = assets;

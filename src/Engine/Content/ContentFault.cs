@@ -6,7 +6,7 @@ public readonly record struct ContentFault(string File, int Line, int Column, st
     public override string ToString() => Line == 0 ? $"{File}: {Reason}" : $"{File}:{Line}:{Column}: {Reason}";
 }
 
-/// The content was refused. The message lists everything that is wrong with it, one line each.
+/// The content was refused. The message lists every fault, one line each.
 public sealed class ContentException(IReadOnlyList<ContentFault> faults)
     : Exception($"{faults.Count} fault{(faults.Count == 1 ? "" : "s")} in the content:\n{string.Join('\n', faults)}")
 {

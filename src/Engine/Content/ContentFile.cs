@@ -1,9 +1,9 @@
 namespace Cairnfall.Engine;
 
-/// One content file while it is read: its text, what is wrong with it, and which other content it names.
+/// One content file during a load: its text, its faults, and its references to other content.
 public sealed class ContentFile(string name, string path, string text)
 {
-    /// For reports: where the file lies as seen by whoever loads it.
+    /// The file's name as shown in reports.
     public string Name { get; } = name;
 
     /// Below the content folder, without ending: "weapons/split-bow".
@@ -26,9 +26,9 @@ public sealed class ContentFile(string name, string path, string text)
 
     internal bool HasFaults => Faults.Count > 0 || Base?.HasFaults == true;
 
-    /// Reports a fault and lets reading go on: one load finds everything.
+    /// Records a fault and lets reading continue, so that one load finds all faults.
     public void Refuse(int line, int column, string reason) => Faults.Add(new ContentFault(Name, line, column, reason));
 }
 
-/// Another piece of content that a value names. It is looked up once everything is loaded.
+/// A value's reference to other content, resolved once everything is loaded.
 internal readonly record struct ContentReference(ContentValue At, AssetId Id, Type Kind);

@@ -27,7 +27,7 @@ internal sealed class ContentLoad(string folder, ContentOptions options)
         return faults.Count == 0 ? assets : throw new ContentException(faults);
     }
 
-    /// In the order of their names, whatever the disk says.
+    /// Sorted by name, independent of the file system's order.
     private IEnumerable<ContentFile> Files() =>
         from file in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal)
         let below = Path.GetRelativePath(folder, file).Replace('\\', '/')
@@ -47,7 +47,7 @@ internal sealed class ContentLoad(string folder, ContentOptions options)
         }
     }
 
-    /// A file that could not be read is reported already, not once more for everybody who names it.
+    /// A reference to an unreadable file is not reported again; that file has its own fault.
     private void LookUp(ContentFile file, HashSet<string> unread)
     {
         foreach (var (at, id, kind) in file.References)
@@ -68,7 +68,7 @@ internal sealed class ContentLoad(string folder, ContentOptions options)
         }
         catch (Exception error)
         {
-            // A check may stumble over a neighbour that could not be read, and that one is reported already.
+            // A check may fail because another file was unreadable, which is already reported.
             if (everythingIsRead)
                 file.Refuse(0, 0, $"its check failed: {error}");
         }

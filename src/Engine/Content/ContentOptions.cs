@@ -1,14 +1,14 @@
 namespace Cairnfall.Engine;
 
-/// What a load needs to know beside the folder.
+/// The options of a content load.
 public sealed class ContentOptions
 {
-    /// Reads one kind of file, by its ending with the point. It reports faults to the file and gives null for what cannot be used.
+    /// The reader of each file extension, dot included. A reader reports faults to the file and returns null for an unusable one.
     public Dictionary<string, Func<ContentFile, ConfigAsset?>> Readers { get; } = new() { [".toml"] = ContentRecords.Read };
 
-    /// Folders directly below the content folder that belong to somebody else.
+    /// Top-level folders to skip, because another load reads them.
     public string[] LeaveOut { get; init; } = [];
 
-    /// Content that is there already and may be named by what is loaded now.
+    /// Content that is already loaded and may be referred to.
     public AssetDatabase? Below { get; init; }
 }

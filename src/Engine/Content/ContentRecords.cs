@@ -1,6 +1,7 @@
 namespace Cairnfall.Engine;
 
-/// The kinds of records that a file can hold. Load content from a method of the game: its records are known from its first line on.
+/// The registry of the record types that a file can hold. Call the load from a method of the game's assembly, so that its module
+/// initializer has registered them.
 public static class ContentRecords
 {
     private static readonly Declared<Func<ContentValue, ConfigAsset>> Kinds = new("record");

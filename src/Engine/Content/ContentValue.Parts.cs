@@ -1,6 +1,6 @@
 namespace Cairnfall.Engine;
 
-/// One line of a row: its key, as a value that can be read itself, and what stands behind it.
+/// One field of a row: its key, which can itself be read as a value, and its value.
 public readonly record struct ContentField(ContentValue Key, ContentValue Value)
 {
     public string Name => Key.Text;
@@ -8,13 +8,13 @@ public readonly record struct ContentField(ContentValue Key, ContentValue Value)
 
 public sealed partial class ContentValue
 {
-    /// What a list holds.
+    /// A list's items.
     public List<ContentValue> Items => field ??= [];
 
-    /// What a row holds, in the order of the text.
+    /// A row's fields, in the order of the text.
     public List<ContentField> Fields => field ??= [];
 
-    /// The lines of a row whose keys are free to choose.
+    /// The fields of a row with arbitrary keys.
     public IReadOnlyList<ContentField> ToFields()
     {
         if (Kind != ContentKind.Row)
@@ -23,7 +23,7 @@ public sealed partial class ContentValue
         return Fields;
     }
 
-    /// The lines of a row that fills a record with these fields. A list does too, when it gives all of them in their order.
+    /// The fields of a row that fills a record with these names. A list is accepted too, if it gives all of them in order.
     public IEnumerable<ContentField> ToFieldsOf(string record, string[] names)
     {
         if (Kind != ContentKind.List)
@@ -48,7 +48,7 @@ public sealed partial class ContentValue
 
     public T[] ToArray<T>(Func<ContentValue, T> read) => ToItems().Select(read).ToArray();
 
-    /// Fills the first places of an array whose length is given.
+    /// Fills the start of a fixed-length array.
     public T[] Into<T>(T[] places, Func<ContentValue, T> read)
     {
         var items = ToItems();

@@ -3,10 +3,10 @@ using System.Numerics;
 
 namespace Cairnfall.Engine;
 
-/// Word is a key, or a part of a text: it can be read as any simple value.
+/// The kind of a content value. Word is a key or a part of a text, and can be read as any simple value.
 public enum ContentKind { Text, Number, Truth, Word, List, Row }
 
-/// A value as designers wrote it. One that cannot be read is refused with its place, and reading goes on with a default.
+/// A value from a content file. One that cannot be converted is reported with its position, and reading continues with a default.
 public sealed partial class ContentValue(ContentFile file, int line, int column, ContentKind kind, string text = "")
 {
     public ContentFile File { get; } = file;
@@ -14,12 +14,12 @@ public sealed partial class ContentValue(ContentFile file, int line, int column,
     public int Column { get; } = column;
     public ContentKind Kind { get; } = kind;
 
-    /// Of a simple value: the text without quotes, the digits as written, or "true" and "false".
+    /// A simple value's text: without quotes, the digits as written, or "true" and "false".
     public string Text { get; } = text;
 
     public void Refuse(string reason) => File.Refuse(Line, Column, reason);
 
-    /// A part of the text, to be read for itself: "36" out of "36^".
+    /// A part of the text as a value of its own: "36" out of "36^".
     public ContentValue Part(string part) => new(File, Line, Column, ContentKind.Word, part);
 
     public string ToText() => Is(ContentKind.Text, "a text in quotes") ? Text : "";
@@ -50,7 +50,8 @@ public sealed partial class ContentValue(ContentFile file, int line, int column,
     {
         if (!Is(ContentKind.Number, "a number"))
             return T.Zero;
-        if (!T.TryParse(Text.Replace("_", ""), NumberStyles.AllowLeadingSign | NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture, out var number))
+        if (!T.TryParse(Text.Replace("_", ""), NumberStyles.AllowLeadingSign | NumberStyles.AllowDecimalPoint,
+            CultureInfo.InvariantCulture, out var number))
             Refuse($"{Text} is no number written in digits");
         return number;
     }

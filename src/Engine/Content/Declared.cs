@@ -2,12 +2,12 @@ using System.Collections.Concurrent;
 
 namespace Cairnfall.Engine;
 
-/// What content can name because the code declares it. Generated code fills it when the first line of an assembly runs.
+/// A registry of the declarations that content can name. Generated module initializers fill it.
 internal sealed class Declared<T>(string kind) where T : class
 {
     private readonly ConcurrentDictionary<string, T?> known = new();
 
-    /// Two declarations of one name are no fault until a file asks for it.
+    /// A duplicate name is a fault only when a file uses it.
     public void Add(string name, T declared) => known.AddOrUpdate(name, declared, (_, _) => null);
 
     public T? Find(ContentValue name)

@@ -1,6 +1,6 @@
 namespace Cairnfall.Engine;
 
-/// Guesses which name was meant.
+/// Suggests the intended name for a misspelt one.
 internal static class Spelling
 {
     /// "; did you mean "Damage"?", or nothing when no name comes near.
@@ -11,7 +11,7 @@ internal static class Spelling
         return nearest.Distance <= 1 + written.Length / 4 ? $"; did you mean \"{nearest.Name}\"?" : "";
     }
 
-    /// How many letters must be added, dropped or changed.
+    /// The edit distance.
     private static int Distance(string a, string b)
     {
         var row = Enumerable.Range(0, b.Length + 1).ToArray();

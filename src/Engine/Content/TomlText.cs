@@ -3,7 +3,7 @@ using Tomlyn.Syntax;
 
 namespace Cairnfall.Engine;
 
-/// Turns the text of a TOML file into values that know their place.
+/// Parses a TOML file into values that know their line and column.
 public static class TomlText
 {
     /// The row of the whole file; empty when the text breaks the rules of TOML, such as a key that is given twice.
@@ -66,7 +66,7 @@ public static class TomlText
         }
     }
 
-    /// The row that a dotted key leads to, and the key's last part. Rows on the way there come into being; in a list it is the last one.
+    /// Follows a dotted key to its row and returns that with the key's last part. Missing rows are created; in a list the last row is used.
     private static (ContentValue Row, ContentValue Key) Walk(ContentValue row, KeySyntax path)
     {
         var key = Key(row.File, path.Key!);

@@ -1,7 +1,7 @@
 namespace Cairnfall.Engine;
 
-/// Hands messages to those who listen: first to listeners of all, then of the classes that the message derives from,
-/// last of its own class, each in the order in which they came. It needs no match: subscriptions outlive it.
+/// Delivers messages to subscribers: first those of the base classes, last those of the message's own class, each in order of
+/// subscription. Subscriptions are independent of a match and outlive it.
 public sealed class Dispatcher<TMessage> where TMessage : class
 {
     private sealed class Subscription(object listener, Action<TMessage> handler)
@@ -11,11 +11,11 @@ public sealed class Dispatcher<TMessage> where TMessage : class
         public bool IsOver { get; set; }
     }
 
-    /// By the class that is listened to. Every change makes a new array, so that listeners may come and go while one is told.
+    /// By subscribed class. Copied on every change, so that listeners may subscribe and unsubscribe during a dispatch.
     private readonly Dictionary<Type, Subscription[]> subscriptions = [];
     private readonly Dictionary<Type, Type[]> families = [];
 
-    /// Tells whether a listener has ceased to exist without ending its subscriptions. It is told nothing any more.
+    /// Tells whether a listener was destroyed without unsubscribing; it then gets no more messages.
     public Func<object, bool> IsGone { get; set; } = static _ => false;
 
     public void Subscribe<T>(object listener, Action<T> handler) where T : TMessage
@@ -24,15 +24,15 @@ public sealed class Dispatcher<TMessage> where TMessage : class
         subscriptions[typeof(T)] = [.. subscriptions.GetValueOrDefault(typeof(T), []), added];
     }
 
-    /// Ends what the listener hears of one class.
+    /// Removes the listener's subscriptions to one class.
     public void Unsubscribe<T>(object listener) where T : TMessage => End(typeof(T), one => one.Listener == listener);
 
-    /// Ends everything that the listener hears.
+    /// Removes all of the listener's subscriptions.
     public void Unsubscribe(object listener) => EndAll(one => one.Listener == listener);
 
     public void UnsubscribeGone() => EndAll(one => IsGone(one.Listener));
 
-    /// A listener that fails is logged, and the others are told all the same.
+    /// A listener's exception is logged and does not stop the others.
     internal void Send(TMessage message)
     {
         foreach (var type in FamilyOf(message.GetType()))
@@ -74,7 +74,7 @@ public sealed class Dispatcher<TMessage> where TMessage : class
         subscriptions[type] = Array.FindAll(listening, one => !one.IsOver);
     }
 
-    /// The class and all that it derives from, eldest first.
+    /// The class and its base classes, base first.
     private Type[] FamilyOf(Type type)
     {
         if (families.TryGetValue(type, out var known))

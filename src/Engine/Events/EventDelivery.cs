@@ -1,6 +1,6 @@
 namespace Cairnfall.Engine;
 
-/// Tells the world outside what happened, and everything once: a tick that is simulated again says the same again.
+/// Delivers events to the application exactly once, although a tick that is simulated again raises them again.
 internal sealed class EventDelivery
 {
     private readonly record struct Said(int Tick, int Event, int FieldHash);
@@ -8,10 +8,10 @@ internal sealed class EventDelivery
     private readonly Dispatcher<SimEvent> listeners;
     private readonly HashSet<Said> said = [];
 
-    /// Nothing new comes from ticks up to this one.
+    /// The last verified tick; no new events come from ticks up to it.
     private int finalTick;
 
-    // PERF: made once, because a tick makes no garbage.
+    // PERF: cached delegates, because a tick must not allocate.
     private readonly Action<SimEvent> deliver;
     private readonly Predicate<Said> isFinal;
 
@@ -22,7 +22,7 @@ internal sealed class EventDelivery
         isFinal = one => one.Tick <= finalTick;
     }
 
-    /// After a tick, in the order in which things happened.
+    /// Called after a tick; delivers in the order of raising.
     public void Deliver(EventQueue queue, int verifiedTick)
     {
         queue.Deliver(deliver);
@@ -30,7 +30,7 @@ internal sealed class EventDelivery
         said.RemoveWhere(isFinal);
     }
 
-    /// A match begins with this tick, or goes on from it.
+    /// Resets for a match that starts or resumes at this tick.
     public void Begin(int tick)
     {
         finalTick = tick - 1;

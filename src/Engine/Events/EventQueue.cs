@@ -1,9 +1,9 @@
 namespace Cairnfall.Engine;
 
-/// Events on their way from the rules to the world outside, and the pool they come from and go back to.
+/// The queue of raised events that await delivery, and their object pool.
 public sealed class EventQueue
 {
-    /// Events of a kind come in crowds. Made so many at a time, a warm match soon has enough for its worst tick.
+    /// Events of a class are allocated in batches of this size, so that a warm match soon has enough for its busiest tick.
     private const int Batch = 16;
 
     private readonly Dictionary<int, Stack<SimEvent>> pool = [];
@@ -19,7 +19,7 @@ public sealed class EventQueue
 
     internal void Queue(SimEvent raised) => queued.Add(raised);
 
-    /// Hands over what was raised since the last call, in order, and takes the objects back, also when the listener fails.
+    /// Delivers the queued events in order and returns them to the pool, even if the listener throws.
     public void Deliver(Action<SimEvent> listener)
     {
         try

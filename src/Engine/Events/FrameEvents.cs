@@ -27,8 +27,8 @@ public readonly struct FrameEvents(Frame frame)
         return raised;
     }
 
-    /// The same on every machine. What has 32 bits hashes to itself; longer values are mixed, because the hashes of
-    /// an event's fields are only added up, and a lost difference would be a lost event.
+    /// A field's hash, the same on every machine. A 32-bit value hashes to itself; longer ones are mixed, because an event's field
+    /// hashes are only added up, and a collision would drop an event as a duplicate.
     public static int HashOf<T>(in T value) where T : unmanaged
     {
         var bytes = MemoryMarshal.AsBytes(new ReadOnlySpan<T>(in value));

@@ -1,15 +1,15 @@
 namespace Cairnfall.Engine;
 
-/// Tells the world outside what happened in a tick. It belongs to a pool: nobody keeps it after its delivery.
+/// Base of events, which tell the application what happened in a tick. Events are pooled: do not keep one after its delivery.
 public abstract class SimEvent
 {
-    /// What the event's class is numbered, and when its tick must be final before it may be raised.
+    /// The number of the event's class.
     public int Id { get; internal set; }
 
     public EventFlags Flags { get; internal set; }
     public int Tick { get; internal set; }
 
-    /// Of the fields alone: it tells whether a tick that is simulated again says the same thing again.
+    /// The hash of the fields, which identifies the same event when its tick is simulated again.
     internal int FieldHash { get; set; }
 }
 
@@ -22,9 +22,9 @@ public sealed class EventIdAttribute(int id) : Attribute
 {
     public int Id { get; } = id;
 
-    /// Raised in final ticks only.
+    /// Raised in verified ticks only.
     public bool Synced { get; init; }
 
-    /// Has a number and a class, and no rule that raises it.
+    /// Declared with a number, but no rule raises it.
     public bool NeverRaised { get; init; }
 }

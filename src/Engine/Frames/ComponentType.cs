@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Cairnfall.Engine;
 
-/// What the engine knows about one type of component, whichever it is.
+/// The untyped description of one component type.
 public abstract unsafe class ComponentType(Type type, string name, int size, bool isSingleton)
 {
     public Type Type { get; } = type;
@@ -11,13 +11,13 @@ public abstract unsafe class ComponentType(Type type, string name, int size, boo
     public bool IsSingleton { get; } = isSingleton;
     public int Index { get; internal set; }
 
-    /// Tells the systems that ask for it that the component is about to go.
+    /// Calls the systems' OnRemoved for the component.
     internal abstract void AnnounceRemoval(Frame frame, EntityHandle entity, byte* place);
 
-    /// Some of its fields are marked as places in the world.
+    /// Whether any field is marked [WorldPosition].
     internal abstract bool HasPlaces { get; }
 
-    /// Adds a shift to every place in the world that the component remembers.
+    /// Adds the shift to the component's world positions.
     internal abstract void Shift(Frame frame, byte* place, FixedVec3 shift);
 
     /// The component's fields as indented text, for frame dumps.
@@ -27,7 +27,7 @@ public abstract unsafe class ComponentType(Type type, string name, int size, boo
 public sealed unsafe class ComponentType<T>(string name, bool isSingleton) : ComponentType(typeof(T), name, sizeof(T), isSingleton)
     where T : unmanaged, IComponent
 {
-    /// Where this type stands in every frame of the process.
+    /// The type's index, the same in every frame of the process.
     public static int Place => Registered.Place;
 
     public PrintAction<T>? PrintFields { get; init; }
@@ -35,7 +35,7 @@ public sealed unsafe class ComponentType<T>(string name, bool isSingleton) : Com
 
     internal override bool HasPlaces => ShiftPlaces != null;
 
-    // PERF: a constant for the compiler, once it is known.
+    // PERF: a static readonly field, which the JIT treats as a constant.
     private static class Registered
     {
         public static readonly int Place = ComponentTypes.PlaceOf(typeof(T));
@@ -51,7 +51,7 @@ public sealed unsafe class ComponentType<T>(string name, bool isSingleton) : Com
     internal override void Print(Frame frame, byte* place, FrameText text) => PrintFields?.Invoke(frame, ref *(T*)place, text);
 }
 
-/// All types of components of this process, in the order in which frames hold them. Generated code fills it before the first frame.
+/// The registry of all component types, in the order in which frames hold them. Generated code fills it before the first frame.
 public static class ComponentTypes
 {
     private static bool frameExists;
@@ -67,7 +67,7 @@ public static class ComponentTypes
         All = [.. All, type];
     }
 
-    /// Frames have one place for every type, so no type may come after the first frame.
+    /// The frame layout depends on the types, so none may be registered after the first frame.
     internal static void Close() => frameExists = true;
 
     /// The first use of a type can come before the generated registration of its assembly.

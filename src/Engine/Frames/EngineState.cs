@@ -5,7 +5,7 @@ public struct EngineState
 {
     public int Number;
 
-    /// Entities that may not be given out again before the next tick.
+    /// The slots freed in this tick, which may not be reused before the next.
     public SlotSet FreedThisTick;
     public SlotSet Alive;
 
@@ -17,13 +17,13 @@ public struct EngineState
     public BitSet1024 EnabledSystems;
     public PlayerInputs Input;
 
-    /// Which regions of the walkable mesh are open; all of them, always.
+    /// The mask of open navigation regions; always all of them.
     public int NavigationRegions;
 
-    /// Runs with the behaviour clock's system, so it stands during a pause.
+    /// Advanced by BehaviourClockSystem, so it stops during a pause.
     public Fixed BehaviourTime;
 
-    /// What the pause or resume of this tick asks for, once its last system has run.
+    /// The pause or resume requested in this tick; applied after its last system.
     public PauseWish PauseWish;
     public FrameBool IsPaused;
 }

@@ -14,7 +14,7 @@ public sealed unsafe partial class Frame
         return found;
     }
 
-    /// For what must be there: a missing component is an error that names both.
+    /// For a component that must exist; throws otherwise.
     public ref T Get<T>(EntityHandle entity) where T : unmanaged, IComponent
     {
         if (!Has<T>(entity))
@@ -22,8 +22,7 @@ public sealed unsafe partial class Frame
         return ref At<T>(entity.Index).Value;
     }
 
-    /// Adds the component or replaces the one that is there, and announces both. True when it is new;
-    /// false also for an entity that is gone, which gets nothing.
+    /// Adds or replaces the component and notifies the systems. True if it is new; false also if the entity is gone, which gets nothing.
     public bool Set<T>(EntityHandle entity, in T value) where T : unmanaged, IComponent
     {
         if (!Exists(entity))
@@ -44,7 +43,7 @@ public sealed unsafe partial class Frame
         return isNew;
     }
 
-    /// An entity that is being destroyed keeps its components until all of them have been announced.
+    /// An entity that is being destroyed keeps its components until OnRemoved has run for all of them.
     public void Remove<T>(EntityHandle entity) where T : unmanaged, IComponent
     {
         if (!Has<T>(entity) || leaving.Has(entity.Index))
@@ -76,7 +75,7 @@ public sealed unsafe partial class Frame
 
     internal ref readonly SlotSet Members(int type) => ref memory.Members[type];
 
-    /// The same, word by word, where it lies.
+    /// The raw words of a component type's membership bits.
     internal ulong* Holders(int type) => (ulong*)(memory.Members + type);
 
     internal Ref<T> At<T>(int slot) where T : unmanaged, IComponent => At<T>(EntityAt(slot));

@@ -1,9 +1,9 @@
 namespace Cairnfall.Engine;
 
-// The state of a match as a whole: all of it is plain memory, and what nobody uses is zero.
+// Operations on the whole state of a match. It is all plain memory, and unused memory is zero.
 public sealed unsafe partial class Frame
 {
-    /// The other frame belongs to the same match.
+    /// The other frame must belong to the same match.
     public void CopyFrom(Frame other) => memory.CopyFrom(other.memory);
 
     /// Equal for equal states, on every machine.
@@ -21,7 +21,7 @@ public sealed unsafe partial class Frame
         stream.Write(BitConverter.GetBytes(Hash()));
     }
 
-    /// Reads what the same build of the game saved. What is damaged is refused, and leaves the frame empty.
+    /// Reads a frame saved by the same build. Damaged data is refused and leaves the frame empty.
     public void Load(Stream stream)
     {
         memory.Reset();

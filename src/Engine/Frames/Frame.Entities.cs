@@ -2,7 +2,7 @@ namespace Cairnfall.Engine;
 
 public sealed unsafe partial class Frame
 {
-    /// Entities that are on their way out: destroying them again does nothing.
+    /// The entities being destroyed; destroying them again does nothing.
     private SlotSet leaving;
 
     /// Slot 0 belongs to the frame itself and carries the singletons.
@@ -21,7 +21,7 @@ public sealed unsafe partial class Frame
         (uint)entity.Index < SlotSet.Capacity && entity.IsValid
         && memory.Versions[entity.Index] + 1 == entity.Version && Engine.Alive.Has(entity.Index);
 
-    /// At once. Everybody who asks for the removal of one of its components is told while all of them can still be read.
+    /// Destroys at once. OnRemoved runs for each component while all of them can still be read.
     public void Destroy(EntityHandle entity)
     {
         if (!Exists(entity) || leaving.Has(entity.Index))
@@ -58,5 +58,5 @@ public sealed unsafe partial class Frame
     }
 }
 
-/// The match outgrew its frame. It ends: going on would mean another state on another machine.
+/// The match exceeded the frame's capacity. It must end, or machines would diverge.
 public sealed class FrameFullException(string what) : Exception($"The frame is full: {what}.");

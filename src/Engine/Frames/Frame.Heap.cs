@@ -14,7 +14,7 @@ public sealed unsafe partial class Frame
     public FrameDictionary<TKey, TValue> AllocateDictionary<TKey, TValue>(int capacity = 4)
         where TKey : unmanaged where TValue : unmanaged => new(memory.Heap, memory.Heap.AddCollection(capacity));
 
-    // Where a collection may be missing: no pointer resolves silently to an empty collection.
+    // For optional collections: a null pointer silently resolves to an empty collection.
     public FrameList<T> Resolve<T>(FrameListPtr<T> ptr) where T : unmanaged => new(memory.Heap, Find(ptr.Value));
     public FrameHashSet<T> Resolve<T>(FrameHashSetPtr<T> ptr) where T : unmanaged => new(memory.Heap, Find(ptr.Value));
 

@@ -1,9 +1,9 @@
 namespace Cairnfall.Engine;
 
-// How rules reach their collections. A pointer that is not what the rule thinks is reported, and the rule goes on.
+// Checked access to collections for rules. An unexpected pointer is logged, and the rule continues.
 public sealed partial class Frame
 {
-    /// ptrCheck is the field that will hold the new collection; what it still holds would be lost.
+    /// ptrCheck is the field that will hold the new collection; if it is not null, its collection would leak.
     public FrameList<T> JexAllocateList<T>(FrameListPtr<T> ptrCheck, int capacity) where T : unmanaged
     {
         if (!ptrCheck.IsNull)

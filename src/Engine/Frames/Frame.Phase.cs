@@ -2,8 +2,8 @@ namespace Cairnfall.Engine;
 
 public sealed partial class Frame
 {
-    /// Physics has answered the queries of this tick. Whoever asks now waits for the next one.
-    /// Lies beside the state: every simulation of a tick begins without it.
+    /// True once physics has answered this tick's queries; later queries wait for the next tick. Not part of the state: it is reset
+    /// whenever a tick begins.
     public bool IsFrameStatePostPhysics { get; private set; }
 
     public void MarkFrameStatePostPhysics() => IsFrameStatePostPhysics = true;

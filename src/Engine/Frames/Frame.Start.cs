@@ -19,7 +19,7 @@ public sealed unsafe partial class Frame
         return frame;
     }
 
-    /// Sets every place that the frame remembers back with the map.
+    /// Shifts every world position in the frame along with the map.
     public void ShiftWorld(FixedVec3 shift)
     {
         foreach (var transform in Each<SimTransform>())

@@ -9,7 +9,7 @@ public sealed unsafe partial class Frame
 
     public bool IsSystemEnabled<T>() where T : SimSystem => Match.Systems.IndexOf(typeof(T)) is >= 0 and var i && IsSystemEnabled(i);
 
-    /// Switches the first system of exactly this type, from this moment on.
+    /// These switch the first system of exactly this type, with immediate effect.
     public void EnableSystem<T>() where T : SimSystem => SwitchSystem(typeof(T), true);
     public void DisableSystem<T>() where T : SimSystem => SwitchSystem(typeof(T), false);
 
@@ -24,7 +24,7 @@ public sealed unsafe partial class Frame
             Engine.EnabledSystems.Clear(index);
     }
 
-    /// Holds the match, or lets it go on, once the last system of this tick has run: a tick runs whole or not at all.
+    /// Pause and resume take effect after the last system of this tick: a tick runs whole or not at all.
     public void Pause() => Engine.PauseWish = PauseWish.Pause;
     public void Resume() => Engine.PauseWish = PauseWish.Resume;
 }

@@ -1,6 +1,6 @@
 namespace Cairnfall.Engine;
 
-// What a frame looks like to people: a dump of everything, and where two frames part.
+// Readable output of a frame: a full dump, and the first difference between two frames.
 public sealed unsafe partial class Frame
 {
     public string Print()

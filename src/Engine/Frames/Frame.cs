@@ -15,15 +15,15 @@ public sealed unsafe partial class Frame : IDisposable
     /// 0 while the match is being set up; the first tick is 1. Goes on during a pause.
     public int Number => Engine.Number;
 
-    /// The tick is final: nobody will simulate it again.
+    /// The tick is final and will not be simulated again.
     public bool IsVerified { get; internal set; } = true;
 
     public ref Fixed DeltaTime => ref Engine.DeltaTime;
 
-    /// The match-wide generator.
+    /// The match-wide random generator.
     public ref SimRandom Rng => ref Engine.RngSession;
 
-    /// Whoever replaces it also moves or replaces what stands on it.
+    /// A caller that replaces the map must also move or replace the entities on it.
     public AssetId Map
     {
         get => Engine.Map;

@@ -37,6 +37,6 @@ internal unsafe struct FrameHash() : IBlockVisitor
         }
     }
 
-    /// The rotation brings the upper bits, which a product never passes on, back to where they count.
+    /// The rotation feeds the upper bits, which a multiplication never propagates down, back into the lower ones.
     private static ulong Mix(ulong lane, ulong value) => BitOperations.RotateLeft((lane ^ value) * Odd, 31);
 }

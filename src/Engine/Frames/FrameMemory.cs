@@ -4,12 +4,12 @@ using System.Runtime.InteropServices;
 
 namespace Cairnfall.Engine;
 
-/// The memory of one frame. The small part that every copy needs lies in one block: the global record, the versions
-/// of the slots, who holds which component. The components lie in one array for each type, reserved once at full
-/// length, so that nothing ever moves; the system gives real memory only to the pages that are touched.
+/// The memory of one frame. One small block holds what every copy needs: the global record, the slot versions and the component
+/// membership bits. Each component type has one array, reserved at full length so that nothing ever moves; the system commits only
+/// the pages that are touched.
 internal sealed unsafe class FrameMemory
 {
-    /// PERF: the system would have to clear the full length of what is reserved again; we know what was in use.
+    /// PERF: reused, because only the used part needs clearing; fresh memory would be cleared at full length.
     private static readonly ConcurrentBag<FrameMemory> Unused = [];
     private static readonly Lazy<FrameMemory> Blank = new(() => new FrameMemory(GlobalRecord.Size));
 
@@ -39,7 +39,7 @@ internal sealed unsafe class FrameMemory
     public byte** Data { get; }
     public FrameHeap Heap { get; } = new();
 
-    /// All zero.
+    /// Returns zeroed memory.
     public static FrameMemory Take()
     {
         ComponentTypes.Close();
@@ -58,7 +58,7 @@ internal sealed unsafe class FrameMemory
 
     public ReadOnlySpan<byte> Component(ComponentType type, int slot) => new(Place(type, slot), type.Size);
 
-    /// What nobody holds is zero: frames that mean the same are the same to the last byte.
+    /// Unused memory is kept zero, so that equal states are equal to the last byte.
     public void Clear(ComponentType type, int slot)
     {
         if (!Members[type.Index].Has(slot))
@@ -67,8 +67,8 @@ internal sealed unsafe class FrameMemory
         Unsafe.InitBlockUnaligned(Place(type, slot), 0, (uint)type.Size);
     }
 
-    /// Hands over everything that is in use, block by block. What follows is read from what was handed over before,
-    /// so a visitor may also fill the blocks of an empty frame.
+    /// Passes all used memory to the visitor, block by block. Later blocks are derived from earlier ones, so a visitor may also
+    /// fill the blocks of an empty frame.
     public void Visit<T>(ref T visitor) where T : IBlockVisitor
     {
         visitor.Take(head, headSize);

@@ -5,7 +5,7 @@ namespace Cairnfall.Engine;
 public delegate void PrintAction<T>(Frame frame, ref T value, FrameText text);
 public delegate void PrintItemAction<T>(Frame frame, string name, ref T item, FrameText text);
 
-/// Collects the readable form of a frame.
+/// Builds the text dump of a frame.
 public sealed class FrameText
 {
     private readonly StringBuilder text = new();
@@ -14,7 +14,7 @@ public sealed class FrameText
     public void Line(string line) => text.Append(' ', depth * 2).Append(line).Append('\n');
     public void Field(string name, object? value) => Line($"{name}: {value}");
 
-    // What collections on the frame's heap hold. Generated code says how one item is printed.
+    // These print collections on the frame's heap. Generated code supplies the printing of one item.
     public void Items<T>(Frame frame, string name, FrameListPtr<T> list, PrintItemAction<T> print) where T : unmanaged
     {
         Open(name);

@@ -6,7 +6,7 @@ namespace Cairnfall.Engine;
 [AttributeUsage(AttributeTargets.Struct)]
 public sealed class GlobalStateAttribute : Attribute;
 
-/// What the engine knows about the game's part of the global record. Generated code registers it.
+/// The size, printer and shifter of the game's part of the global record. Generated code registers them.
 public static unsafe class GlobalRecord
 {
     private static Action<Frame, FixedVec3> shift = (_, _) => { };

@@ -6,7 +6,6 @@ public interface IComponent;
 /// At most one in a frame. It lives on the frame's own entity and is reached by its type alone.
 public interface ISingletonComponent : IComponent;
 
-/// The field holds a place in the world and moves along when the map is set back near the origin.
-/// A place of exactly zero means "none" and stays.
+/// The field is a world position and is shifted when the map moves back near the origin. Exactly zero means "none" and is not shifted.
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class WorldPositionAttribute : Attribute;

@@ -2,7 +2,7 @@ namespace Cairnfall.Engine;
 
 public delegate void ShiftAction<T>(Frame frame, ref T value, FixedVec3 shift);
 
-/// Moves remembered places when the map is set back near the origin. Generated code calls it for every [WorldPosition].
+/// Shifts stored positions when the map moves back near the origin. Generated code calls it for every [WorldPosition].
 public static class Places
 {
     public static void Shift(ref FixedVec3 place, FixedVec3 shift)
@@ -11,14 +11,14 @@ public static class Places
             place += shift;
     }
 
-    /// On the ground, seen from above.
+    /// A position on the ground plane.
     public static void Shift(ref FixedVec2 place, FixedVec3 shift)
     {
         if (place != FixedVec2.Zero)
             place += shift.XZ;
     }
 
-    // The places that collections on the frame's heap hold: list elements and dictionary values.
+    // Positions in collections on the frame's heap: list elements and dictionary values.
     public static void ShiftItems<T>(Frame frame, FrameListPtr<T> list, FixedVec3 shift, ShiftAction<T> shiftItem) where T : unmanaged
     {
         foreach (ref var item in frame.Resolve(list))

@@ -1,7 +1,7 @@
 namespace Cairnfall.Engine;
 
-/// A live component where it lies in its frame, and whose it is. Pages never move, so it stays good
-/// for the rest of the tick, whatever else is created or destroyed.
+/// A reference to a component in its frame, with its entity. Pages never move, so it stays valid for the rest of the tick, whatever
+/// else is created or destroyed.
 public readonly unsafe struct Ref<T>(EntityHandle entity, T* place) where T : unmanaged
 {
     private readonly T* place = place;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Cairnfall.Engine;
 
-/// The neighbouring slots of a set as one piece each, lowest first: what is done to many components is done to few blocks.
+/// Enumerates the runs of consecutive slots in a set, lowest first, so that many components are handled as few blocks.
 internal ref struct SlotRuns(ref readonly SlotSet set)
 {
     private readonly ref readonly SlotSet set = ref set;

@@ -2,11 +2,11 @@ using System.Numerics;
 
 namespace Cairnfall.Engine;
 
-/// Goes over the entities that hold some types of components, in ascending slot order. Who was a member when
-/// the walk began and still is at its turn is visited once; who joined later waits for the next walk.
+/// Iterates the entities that hold some component types, in ascending slot order. An entity that was a member when the walk began
+/// and still is at its turn is visited once; one that joined later is not.
 public unsafe struct SlotWalk
 {
-    // PERF: who holds what is asked at every step, so the walk keeps the places of the answers.
+    // PERF: membership is checked at every step, so the walk keeps pointers to the bit sets.
     private readonly ulong* first, second, third, fourth;
     private readonly Frame frame;
     private ulong* excluded;

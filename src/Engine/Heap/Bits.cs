@@ -14,7 +14,7 @@ internal static unsafe class Bits
         _ => new ReadOnlySpan<byte>(&a, sizeof(T)).SequenceEqual(new ReadOnlySpan<byte>(&b, sizeof(T))),
     };
 
-    /// The upper bits are the better ones.
+    /// The upper bits are the best mixed.
     public static uint Hash<T>(T value) where T : unmanaged
     {
         const ulong Odd = 0x9E3779B97F4A7C15;

@@ -42,7 +42,7 @@ public readonly unsafe ref partial struct FrameDictionary<TKey, TValue>
             nextSerial = number == 0 ? 0 : dictionary.At(number)->Serial;
         }
 
-        /// The entry that was to come is gone: on to the first one that joined after it.
+        /// The next entry was removed: skip to the first one added after it.
         private void SkipRemoved()
         {
             var gone = nextSerial;

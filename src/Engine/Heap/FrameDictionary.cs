@@ -2,9 +2,8 @@ using System.Runtime.CompilerServices;
 
 namespace Cairnfall.Engine;
 
-/// A dictionary on the frame's heap, for use within the operation that resolved it; a component keeps its Ptr. Entries keep
-/// the order in which their keys came, and their place in memory while others come and go. A walk visits once what was
-/// there when it began and still is at its turn.
+/// A dictionary on the frame's heap, valid within the operation that resolved it; a component keeps its Ptr. Entries keep their
+/// insertion order and their address. A walk visits each entry once that was there when it began and still is at its turn.
 public readonly unsafe ref partial struct FrameDictionary<TKey, TValue> where TKey : unmanaged where TValue : unmanaged
 {
     private readonly FrameHeap heap;
@@ -20,7 +19,7 @@ public readonly unsafe ref partial struct FrameDictionary<TKey, TValue> where TK
 
     public FrameDictionaryPtr<TKey, TValue> Ptr => new(handle);
 
-    /// An empty dictionary that swallows what is set stands for one that is gone.
+    /// A freed or null dictionary acts as an empty one and ignores writes.
     public int Count => IsThere ? entries->Count : 0;
 
     private bool IsThere => entries != null && entries->Handle == handle;
@@ -34,7 +33,7 @@ public readonly unsafe ref partial struct FrameDictionary<TKey, TValue> where TK
         return entry != null;
     }
 
-    /// The live value, to be changed where it lies.
+    /// Finds the entry by reference, so that its value can be changed in place.
     public bool TryFind(TKey key, out FrameEntry<TKey, TValue> found)
     {
         var entry = Find(key);
@@ -152,7 +151,7 @@ public readonly unsafe ref partial struct FrameDictionary<TKey, TValue> where TK
             Chain(At(number), number);
     }
 
-    /// Stands before key and value. The numbers are indexes plus one.
+    /// The header before key and value. Links are indexes plus one.
     private struct Entry
     {
         public uint Serial;

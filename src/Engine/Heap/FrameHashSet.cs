@@ -10,7 +10,7 @@ public readonly unsafe ref struct FrameHashSet<T> where T : unmanaged
     public FrameHashSetPtr<T> Ptr => new(items.Ptr.Value);
     public int Count => items.Count;
 
-    /// True when it is new.
+    /// True if the item was not in the set.
     public bool Add(T item) => items.Set(item, default);
     public bool Remove(T item) => items.Remove(item);
     public bool Contains(T item) => items.Has(item);
@@ -29,5 +29,5 @@ public readonly unsafe ref struct FrameHashSet<T> where T : unmanaged
     }
 }
 
-/// The value of a set's item. It takes no room.
+/// The zero-sized value of a set's item.
 internal readonly struct Nothing;

@@ -3,9 +3,8 @@ using System.Runtime.InteropServices;
 
 namespace Cairnfall.Engine;
 
-/// The memory behind all collections of a frame. Blocks of 16, 32, 64 … bytes are taken from its beginning; the records
-/// of the collections grow toward them from its end. Nothing ever moves, and what nobody uses is zero. A freed block
-/// waits for the next one of its size, so the use of a match that repeats itself stays level.
+/// The memory of a frame's collections. Blocks of 16, 32, 64 … bytes are allocated from its start; the collections' records grow
+/// towards them from its end. Nothing moves, and unused memory is zero. Freed blocks are reused by size, so memory use stays level.
 internal sealed unsafe class FrameHeap
 {
     public const int PageSize = 32768;
@@ -23,12 +22,12 @@ internal sealed unsafe class FrameHeap
     public int CollectionCount => Books->Records - Books->FreeRecords;
     public int UsedBytes => (int)Books->Bottom + Books->Records * sizeof(HeapCollection);
 
-    /// The heap's own books lie at its very beginning, so no block begins at 0.
+    /// The heap's own state lies at its start, so no block has offset 0.
     private State* Books => (State*)memory;
 
     public byte* At(uint block) => memory + block;
 
-    /// Null when the collection is gone, or never was.
+    /// Null for a stale or empty handle.
     public HeapCollection* Find(uint handle)
     {
         var record = (int)(handle & 0xFFFF);
@@ -55,7 +54,7 @@ internal sealed unsafe class FrameHeap
         return collection;
     }
 
-    /// Its record is used again after all others that are free now, so an old handle meets its own number as late as possible.
+    /// Records are reused first in, first out, so that a stale handle matches again as late as possible.
     public void RemoveCollection(HeapCollection* collection)
     {
         var record = (int)(collection->Handle & 0xFFFF);

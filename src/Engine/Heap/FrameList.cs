@@ -2,8 +2,8 @@ using System.Runtime.CompilerServices;
 
 namespace Cairnfall.Engine;
 
-/// A list on the frame's heap, for use within the operation that resolved it; a component keeps its Ptr. An element stays
-/// where it is while others are added. A walk visits once what was there when it began and still is at its turn.
+/// A list on the frame's heap, valid within the operation that resolved it; a component keeps its Ptr. Adding never moves an
+/// element. A walk visits each element once that was there when it began and still is at its turn.
 public readonly unsafe ref struct FrameList<T> where T : unmanaged
 {
     private const int SerialSize = sizeof(uint);
@@ -21,7 +21,7 @@ public readonly unsafe ref struct FrameList<T> where T : unmanaged
 
     public FrameListPtr<T> Ptr => new(handle);
 
-    /// An empty list that swallows what is added stands for one that is gone.
+    /// A freed or null list acts as an empty one and ignores additions.
     public int Count => IsThere ? list->Count : 0;
 
     private bool IsThere => list != null && list->Handle == handle;
@@ -46,7 +46,7 @@ public readonly unsafe ref struct FrameList<T> where T : unmanaged
         list->Count++;
     }
 
-    /// Those behind it move up.
+    /// Later elements move up.
     public void RemoveAt(int index)
     {
         this[index] = default;
@@ -74,7 +74,7 @@ public readonly unsafe ref struct FrameList<T> where T : unmanaged
 
     public Walk GetEnumerator() => new(this);
 
-    /// What stands before each element is its serial number.
+    /// Each element is preceded by its serial number.
     private static int EntrySize => SerialSize + (sizeof(T) + 3 & ~3);
 
     private T* At(int index) => (T*)(list->At(heap, index, EntrySize) + SerialSize);

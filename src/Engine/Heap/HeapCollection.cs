@@ -3,8 +3,8 @@ using System.Runtime.CompilerServices;
 
 namespace Cairnfall.Engine;
 
-/// The record of one collection: who it is, and the blocks that hold its entries. Each block has twice the entries of
-/// the one before, so a collection grows without moving any, and the place of an entry follows from its index.
+/// The record of one collection: its handle and the blocks of its entries. Each block has twice the entries of the one before, so a
+/// collection grows without moving any, and an entry's address follows from its index.
 internal unsafe struct HeapCollection
 {
     private const int MaxBlocks = 14;
@@ -18,20 +18,20 @@ internal unsafe struct HeapCollection
 
     public int Count;
 
-    /// Numbers the entries in the order in which they joined; never used again, also not after a clearing.
+    /// Serials number the entries in insertion order and are never reused, not even after Clear.
     public uint LastSerial;
 
-    /// Entries that were ever in use; those behind them are fresh.
+    /// The number of entries ever used; those beyond are still zero.
     public int Used;
 
-    // Of sets and dictionaries. An entry's number is its index plus one; 0 is none.
+    // For sets and dictionaries. An entry's number is its index plus one; 0 is none.
     public int First, Last, FreeEntry;
     public uint Buckets;
     public int BucketBits;
 
     private fixed uint blocks[MaxBlocks];
 
-    /// A free record.
+    /// Creates a free record.
     public HeapCollection(ushort generation) => Generation = generation;
 
     public HeapCollection(ushort generation, int record, int capacity)
@@ -41,7 +41,7 @@ internal unsafe struct HeapCollection
         firstCapacityBits = (byte)BitOperations.Log2(BitOperations.RoundUpToPowerOf2((uint)(capacity < 4 ? 4 : capacity)));
     }
 
-    /// The next record that is free, when this one is.
+    /// In a free record, the next free one.
     public int NextFree
     {
         readonly get => First;

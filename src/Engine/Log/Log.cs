@@ -1,9 +1,9 @@
 namespace Cairnfall.Engine;
 
-/// What the simulation has to say to people. Writing $"…" costs nothing while nobody listens at that level.
+/// The simulation's log. An interpolated $"…" costs nothing while its level is off.
 public static class Log
 {
-    /// Where the lines of this thread go, so that matches that are tested side by side each hear only themselves.
+    /// The sink is per thread, so that matches tested in parallel do not see each other's lines.
     [field: ThreadStatic]
     public static LogSink? Sink { get; set; }
 
@@ -26,7 +26,7 @@ public static class Log
 
 public enum LogLevel { Info, Warning, Error }
 
-/// Takes the lines from the given level on.
+/// Receives log lines of the given level and above.
 public abstract class LogSink(LogLevel least = LogLevel.Info)
 {
     public LogLevel Least { get; } = least;

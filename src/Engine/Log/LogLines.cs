@@ -1,6 +1,6 @@
 namespace Cairnfall.Engine;
 
-/// Collects what this thread says from now on until it is disposed.
+/// Collects this thread's log lines until it is disposed.
 public sealed class LogLines : LogSink, IDisposable
 {
     private readonly LogSink? before = Log.Sink;

@@ -11,8 +11,8 @@ public readonly struct InfoLevel : ILogLevel { public static LogLevel Level => L
 public readonly struct WarningLevel : ILogLevel { public static LogLevel Level => LogLevel.Warning; }
 public readonly struct ErrorLevel : ILogLevel { public static LogLevel Level => LogLevel.Error; }
 
-/// What $"…" becomes on its way into the log: when the level is off, its holes are not even evaluated.
-/// Given a frame, the line is on only in a final tick, so that it is written once.
+/// The interpolated string handler of the log: when the level is off, its holes are not evaluated. Given a frame, the line is
+/// written only in a verified tick, and so only once.
 [InterpolatedStringHandler]
 public ref struct LogText<TLevel> where TLevel : ILogLevel
 {
@@ -39,7 +39,7 @@ public ref struct LogText<TLevel> where TLevel : ILogLevel
     public void AppendFormatted<T>(T value, string? format) => text.AppendFormatted(value, format);
     public void AppendFormatted(ReadOnlySpan<char> value) => text.AppendFormatted(value);
 
-    /// The finished text, once.
+    /// Returns the finished text and clears the handler.
     public string Take() => text.ToStringAndClear();
 
     internal void Write()

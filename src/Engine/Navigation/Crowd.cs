@@ -1,7 +1,6 @@
 namespace Cairnfall.Engine;
 
-/// Everybody and everything that walkers keep clear of, as it stood when the navigation step began.
-/// These are notes of one step, kept only to save allocations.
+/// A snapshot of all avoidance agents and obstacles at the start of the navigation step. It is reused only to save allocations.
 internal sealed class Crowd
 {
     internal struct Body
@@ -13,11 +12,11 @@ internal sealed class Crowd
         public Fixed Radius;
         public int Layer;
 
-        /// The layers that it keeps clear of.
+        /// The layers that it avoids.
         public int Mask;
     }
 
-    /// More than a walker covers in one tick: who moved that far was set there.
+    /// More than a walker covers in one tick; a longer move counts as a teleport.
     private static readonly Fixed Leap = Fixed.Half;
 
     private readonly int[] bodyOf = new int[SlotSet.Capacity];
@@ -59,12 +58,12 @@ internal sealed class Crowd
         }
     }
 
-    /// The body of somebody who keeps clear of others, or -1.
+    /// The index of an avoidance agent's body, or -1.
     public int IndexOf(EntityHandle entity) => bodyOf[entity.Index];
 
     public ref readonly Body this[int index] => ref bodies[index];
 
-    /// Those whom a body minds within a distance from its edge, as many as there is room for.
+    /// Finds the bodies that this one avoids within a distance of its edge, as many as fit.
     public int Around(int self, Fixed distance, Span<Body> found)
     {
         ref readonly var me = ref bodies[self];
@@ -79,7 +78,7 @@ internal sealed class Crowd
         return number;
     }
 
-    /// Somebody whom the body minds stands at the place and leaves no room for it.
+    /// Whether a body that this one avoids leaves no room for it at the place.
     public bool IsTaken(int self, FixedVec2 place)
     {
         ref readonly var me = ref bodies[self];

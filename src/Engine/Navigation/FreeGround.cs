@@ -1,7 +1,7 @@
 namespace Cairnfall.Engine;
 
-/// The free ground of a module, cut along every line on which something solid, with the space that must stay clear
-/// around it, begins or ends. Between two neighbouring lines nothing changes.
+/// A module's free ground as a grid, cut along every line where an obstacle plus its clearance begins or ends. Each grid cell is
+/// wholly free or wholly taken.
 internal sealed class FreeGround
 {
     private readonly bool[] taken;
@@ -26,7 +26,7 @@ internal sealed class FreeGround
             Take(near, far);
     }
 
-    /// The lines, seen from the near left corner of the first cell.
+    /// The grid lines, measured from the near left corner of the first cell.
     public Fixed[] X { get; }
     public Fixed[] Z { get; }
 

@@ -1,9 +1,9 @@
 namespace Cairnfall.Engine;
 
-/// Measures on the ground plane. Products keep all their bits, so a point on a line is on the line.
+/// Geometry on the ground plane. Products keep all their bits, so side tests are exact.
 internal static class Ground
 {
-    /// Above zero when the point lies to the left of somebody who looks from a to b.
+    /// Positive if the point lies left of the line from a to b.
     public static long Side(FixedVec2 a, FixedVec2 b, FixedVec2 point) =>
         (b.X.Raw - a.X.Raw) * (point.Y.Raw - a.Y.Raw) - (b.Y.Raw - a.Y.Raw) * (point.X.Raw - a.X.Raw);
 

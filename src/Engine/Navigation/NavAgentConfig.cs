@@ -1,9 +1,9 @@
 namespace Cairnfall.Engine;
 
-/// How a kind of walker follows its way.
+/// The path-following settings of a kind of walker.
 public sealed class NavAgentConfig : ConfigAsset
 {
-    /// Units a second. Only foresight reckons with it; how fast somebody really walks is a matter of the game.
+    /// Units per second, used only to predict collisions; the game decides the real speed.
     public Fixed Speed = 3;
 
     /// Closer to the target than this, in units, the walker has arrived.

@@ -1,19 +1,19 @@
 namespace Cairnfall.Engine;
 
-/// Somebody who keeps clear of others while he walks, and whom others keep clear of. His body is that of his collider.
+/// An entity that avoids others while it walks and is avoided by them. Its size is that of its collider.
 public struct NavAvoidanceAgent : IComponent
 {
-    /// The physics layer on which others see him.
+    /// The physics layer on which other agents see it.
     [ReadBy<LayerName>] public int Layer;
 
-    /// The layers that he keeps clear of. 0: he neither avoids nor is avoided.
+    /// The layers that it avoids. With 0 it neither avoids nor is avoided.
     [ReadBy<LayerMask>] public int Mask;
 
-    /// Where he stood in the last step: the difference is his speed.
+    /// The position in the last step, from which its velocity is derived.
     [WorldPosition] internal FixedVec3 LastPosition;
 }
 
-/// A round place to keep clear of. It follows its entity.
+/// A circular obstacle that agents avoid. It follows its entity.
 public struct NavAvoidanceObstacle : IComponent
 {
     public FrameBool Active;

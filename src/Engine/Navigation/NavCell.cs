@@ -1,7 +1,7 @@
 namespace Cairnfall.Engine;
 
-/// What stands in a cell of the ground: how far something solid reaches from the cell's middle,
-/// to the sides and along the map. Whatever does not stop feet for good (gates, crates) is free ground.
+/// The obstacle in a ground cell: how far it reaches from the cell's middle along x and z. Things that block only temporarily
+/// (gates, crates) count as free ground.
 public readonly record struct NavCell(Fixed ReachX, Fixed ReachZ)
 {
     public static readonly Fixed Size = 2;

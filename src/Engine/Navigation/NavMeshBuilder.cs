@@ -1,7 +1,7 @@
 namespace Cairnfall.Engine;
 
-/// Makes the walkable mesh of a module from its cells. The free ground falls into few rectangles, each as wide as
-/// the solid things let it be, and each rectangle into two triangles.
+/// Builds a module's navigation mesh from its cells. The free ground is split into few rectangles, each as wide as the obstacles
+/// allow, and each rectangle into two triangles.
 public sealed class NavMeshBuilder
 {
     /// The ground keeps this far from everything solid.
@@ -32,8 +32,8 @@ public sealed class NavMeshBuilder
         return builder.draft.Finish(Clearance);
     }
 
-    /// Every free stretch of a row grows away from the entrance as long as the next row has the same one. In the middle of
-    /// the module all end: its entrance and its exit, each of which leads to a neighbour, must not share a triangle.
+    /// Each free stretch of a row grows away from the entrance while the next row has the same one. All end in the middle of the
+    /// module: its entrance and its exit each link to a neighbour and must not share a triangle.
     private void FindPieces()
     {
         for (int row = 0, end; row < ground.Rows; row++)
@@ -74,8 +74,8 @@ public sealed class NavMeshBuilder
         }
     }
 
-    /// Borders along a line, wherever the row on the other side is taken. There are none where the picture ends:
-    /// the next module goes on.
+    /// Adds borders along a line wherever the row on the other side is taken. The module's ends get none, since the next module
+    /// continues there.
     private void Fence(int triangle, int row, int line, int left, int right)
     {
         for (int start = left, end; start < right; start = end)

@@ -1,6 +1,6 @@
 namespace Cairnfall.Engine;
 
-/// A walkable mesh that still grows.
+/// A navigation mesh under construction.
 internal sealed class NavMeshDraft
 {
     /// All modules share one grid, so that their meshes can be joined: 200 × 200 units around the origin.
@@ -21,7 +21,7 @@ internal sealed class NavMeshDraft
         return triangles.Count - 1;
     }
 
-    /// Opens a way between two triangles; left and right are those of somebody who leaves the first.
+    /// Connects two triangles; left and right are as seen when leaving the first.
     public void Portal(int from, int to, FixedVec3 left, FixedVec3 right)
     {
         triangles[from].Portals.Add(new NavPortal(Vertex(left), Vertex(right), to));

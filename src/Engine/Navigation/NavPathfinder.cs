@@ -3,48 +3,48 @@ using System.Runtime.CompilerServices;
 
 namespace Cairnfall.Engine;
 
-/// Leads its entity to a target over the walkable ground. It tells directions and moves nobody.
+/// Finds and follows a path to a target on the navigation mesh. It only reports directions; it does not move its entity.
 public struct NavPathfinder : IComponent
 {
     public AssetId<NavAgentConfig> Config;
 
-    /// Where it was last sent; stays readable when the way has ended.
+    /// The last target; still readable when the path has ended.
     [WorldPosition] public FixedVec3 Target;
 
     internal PathState State;
     internal NavWaypoints Corners;
     internal int CornerCount;
 
-    /// One bit for every corner that lies at the far end of a link: there need not be ground on the way to it.
+    /// One bit for every corner at the far end of a link, which may cross a gap in the mesh.
     internal int Leaps;
 
-    /// The way has more corners than are kept here. The rest is searched at the last of them.
+    /// The path has more corners than fit here; the rest is searched at the last of them.
     internal FrameBool GoesOn;
 
     internal NavSteering Steering;
 
-    /// On its way, or about to search one. Reached, failed and stopped all end that.
+    /// Following a path, or about to search one. False once it has arrived, failed or been stopped.
     public readonly bool IsActive => State != PathState.Idle;
 
-    /// The corners of the way, as far as they are known.
+    /// The known corners of the path.
     [UnscopedRef]
     public readonly ReadOnlySpan<FixedVec3> Waypoints => ((ReadOnlySpan<FixedVec3>)Corners)[..CornerCount];
 
-    /// The corner that it walks to now.
+    /// The index of the corner that it walks to.
     public int WaypointIndex { get; internal set; }
 
     internal readonly bool IsAtLast => WaypointIndex == CornerCount - 1 && !GoesOn;
     internal readonly bool IsLeaping => (Leaps >> WaypointIndex & 1) != 0;
     internal readonly FixedVec3? Next => WaypointIndex + 1 < CornerCount ? Corners[WaypointIndex + 1] : null;
 
-    /// The way is searched in the next navigation step.
+    /// The path is searched in the next navigation step.
     public void SetTarget(FixedVec3 point)
     {
         Target = point;
         State = PathState.Searching;
     }
 
-    /// Ends the way. Who was walking is told at once to stand still; who was not is left alone.
+    /// Ends the path. An active agent gets a zero direction at once; an idle one gets nothing.
     public void Stop(Frame frame, EntityHandle entity)
     {
         if (!IsActive)
@@ -56,7 +56,8 @@ public struct NavPathfinder : IComponent
     internal bool Search(SimNavMesh mesh, FixedVec3 from, long regions)
     {
         var result = mesh.FindPath(from, Target, regions, Corners, out CornerCount, out Leaps);
-        (WaypointIndex, GoesOn) = (0, result == PathResult.TooLong);
+        WaypointIndex = 0;
+        GoesOn = result == PathResult.TooLong;
         State = PathState.Walking;
         return result is PathResult.Found or PathResult.TooLong;
     }

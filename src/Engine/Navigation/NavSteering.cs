@@ -1,6 +1,6 @@
 namespace Cairnfall.Engine;
 
-/// What a walker remembers from step to step, so that he does not change his mind in the middle of a crowd.
+/// A walker's avoidance state between steps, which keeps it from dithering in a crowd.
 internal struct NavSteering
 {
     /// Directions lie 15 degrees apart, up to 120 degrees off the way.
@@ -9,25 +9,24 @@ internal struct NavSteering
     private static readonly FixedVec2[] Turns =
         [.. Enumerable.Range(-Steps, 2 * Steps + 1).Select(step => new FixedVec2(1, 0).Rotated(StepAngle * step))];
 
-    // What makes a direction bad: to run into somebody, each step off the way, each step away from
-    // where he turned before, and to leave the ground.
+    // The costs of a direction: a collision, each step off the path, each step away from the last swerve, and leaving the mesh.
     private static readonly Fixed Collision = Fixed.Ratio(11, 10);
     private static readonly Fixed StepOff = Fixed.Ratio(12, 100);
     private static readonly Fixed StepAcross = Fixed.Ratio(6, 100);
     private static readonly Fixed OffGround = Fixed.Ratio(3, 10);
 
-    /// When even the best direction is worse than this he slows down, as people do in a queue.
+    /// If even the best direction costs more than this, the walker slows down, as in a queue.
     private static readonly Fixed Bearable = Fixed.Ratio(85, 100);
     private static readonly Fixed Slowest = Fixed.Ratio(2, 10);
 
-    /// How much of a new direction he takes up in a tick.
+    /// The share of a new direction that is taken up per tick.
     private static readonly Fixed Ease = Fixed.Ratio(1, 3);
 
-    /// How much getting free from others counts against the way, for each unit that he is pressed into them.
+    /// The weight of separation against the path, per unit of overlap with others.
     private const int Push = 5;
 
-    // Who gets on by less than this, in units a second, stands still for a moment and then walks round what holds him,
-    // now by the left, now by the right. On that way round a step off the way counts little.
+    // A walker slower than Nowhere, in units per second, rests for a moment and then makes a detour, alternately left and right.
+    // During the detour a step off the path costs little.
     private static readonly Fixed Nowhere = Fixed.Ratio(3, 10);
     private const int RestTicks = 30;
     private const int RoundTicks = 45;
@@ -35,20 +34,20 @@ internal struct NavSteering
     private static readonly Fixed StepOffRound = Fixed.Ratio(4, 100);
     private static readonly Fixed Forgetting = Fixed.Ratio(1, 16);
 
-    /// How far he turns off his way, in steps; to the left above zero.
+    /// The current swerve off the path, in steps; positive is left.
     private Fixed swerve;
 
-    /// How he got on of late while others were in his way, in units a second; zero before he knows.
+    /// The recent velocity while others were in the way, in units per second; zero until it is known.
     private FixedVec2 drift;
 
-    /// The ticks of rest and way round that are left, and the side: 1 left, -1 right.
+    /// The remaining ticks of rest and detour, and the detour's side: 1 left, -1 right.
     private int round;
     private int side;
 
-    /// Somebody holds him up.
+    /// Whether the walker is blocked and resting or making a detour.
     public readonly bool IsHeld => round > 0;
 
-    /// Where to go so that he passes others instead of running into them. The way is 1 long; so is the answer, or shorter.
+    /// The direction that avoids others. `way` has length 1; the result has length 1 or less.
     public FixedVec2 Around(in Surroundings around, SimNavMesh mesh, FixedVec2 ground, FixedVec2 way, Fixed speed)
     {
         if (round > RoundTicks)

@@ -1,6 +1,6 @@
 namespace Cairnfall.Engine;
 
-// What a walkable mesh consists of. Numbers are indexes into the arrays of the same mesh.
+// The parts of a navigation mesh. Numbers are indexes into the arrays of the same mesh.
 
 public struct NavTriangle
 {
@@ -15,19 +15,19 @@ public struct NavTriangle
     /// Bits of the regions it belongs to.
     public long RegionMask;
 
-    /// 1 for all ground that we have: ways are the shortest, whatever they lead over.
+    /// Always 1 in our meshes, so paths are simply the shortest.
     public Fixed Cost;
 }
 
-/// A piece of edge that two triangles share, as seen by somebody who leaves the first for the neighbour.
+/// An edge shared by two triangles; left and right are as seen when leaving for the neighbour.
 public readonly record struct NavPortal(int Left, int Right, int Neighbour);
 
 public readonly record struct NavVertex(FixedVec3 Point, int[] Borders);
 
-/// Where the ground ends before something solid. The normal leads back onto the ground.
+/// An edge of the mesh at an obstacle. The normal points back onto the mesh.
 public readonly record struct NavBorder(FixedVec3 Start, FixedVec3 End, FixedVec3 Normal, long RegionMask, long OffMeshRegionMask);
 
-/// Leads from one place of the ground to another, one way. Region 0 is open to everybody.
+/// A one-way link between two places of the mesh. Region mask 0 is open to all.
 public readonly record struct NavLink(FixedVec3 Start, FixedVec3 End, int Triangle, Fixed CostOverride, long RegionMask, string Name)
 {
     /// The cost override of a link that costs its length.

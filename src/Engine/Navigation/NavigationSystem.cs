@@ -1,16 +1,16 @@
 namespace Cairnfall.Engine;
 
-/// The navigation step: searches ways for those who have a new target, and tells everybody on his way where to go next.
-/// That follows anew from where he stands in every step, since dashes, pushes and walls move him too.
+/// The navigation step: searches paths for agents with a new target and gives each active agent its direction. The direction is
+/// derived from the current position in every step, since dashes, pushes and walls move agents too.
 public sealed class NavigationSystem : TickSystem
 {
     /// A corner is passed this close to it, in units.
     private static readonly Fixed CornerReach = Fixed.Ratio(1, 4);
 
-    /// In a crowd nobody has to touch a corner: closer than this, in units, it is enough to see the next one.
+    /// In a crowd an agent need not touch a corner: within this many units it is enough to see the next one.
     private static readonly Fixed CornerSight = 2;
 
-    /// Bodies are thinner than the space around solid things, so one may walk this far beside the ground, in units.
+    /// Bodies are thinner than the clearance around obstacles, so an agent may walk this many units off the mesh.
     private static readonly Fixed Aside = 1;
 
     private const int TicksBetweenLooks = 8;
@@ -56,7 +56,7 @@ public sealed class NavigationSystem : TickSystem
         }
 
         var corner = path.Waypoints[path.WaypointIndex].XZ;
-        // Whoever has been pushed out of sight of his corner searches anew in the next step.
+        // An agent pushed out of sight of its corner searches again in the next step.
         if ((frame.Number + entity.Index) % TicksBetweenLooks == 0 && !path.IsLeaping && !mesh.IsStraight(ground, corner))
             path.State = PathState.Searching;
 
@@ -80,11 +80,10 @@ public sealed class NavigationSystem : TickSystem
             || (distance < CornerSight && path.Next is { } next && mesh.IsStraight(ground, next.XZ));
     }
 
-    /// How far from a target that is taken a walker settles: next to whoever stands there, and the longer he was kept
-    /// from getting on, the farther away.
+    /// The distance at which a walker stops from an occupied target: next to the occupant, or farther away if it is blocked.
     private static Fixed Contentment(in Crowd.Body body, in NavSteering steering) => body.Radius * (steering.IsHeld ? 6 : 3);
 
-    /// Goes over to the next corner. False when the way has ended, or when somebody who was told has changed it.
+    /// Moves on to the next corner. False when the path has ended, or a listener has changed it.
     private static bool Advance(Frame frame, SimNavMesh mesh, EntityHandle entity, ref NavPathfinder path, FixedVec3 position)
     {
         var corner = path.Waypoints[path.WaypointIndex];

@@ -7,6 +7,6 @@ public enum PathResult
     BadStart,
     BadEnd,
 
-    /// There is a way, but with more corners than there was room for; the first ones are good.
+    /// A path exists, but has more corners than the buffer holds; the first ones are valid.
     TooLong,
 }

@@ -1,8 +1,7 @@
 namespace Cairnfall.Engine;
 
-/// Looks for the shortest way over one mesh, from signpost to signpost. What the posts see of each other is worked out
-/// once; a search looks round from its start and from its goal. It keeps its notes, so that a warm one allocates nothing;
-/// they never reach the frame.
+/// A shortest-path search over one mesh's visibility graph of signposts. Visibility between posts is computed once; each search
+/// adds its start and goal. Its buffers are reused, so a warm search allocates nothing; they are not frame state.
 internal sealed class PathSearch
 {
     /// The best way to a post so far, and the post before it; -1 is the start.
@@ -27,7 +26,7 @@ internal sealed class PathSearch
             lines[post] = LinesFrom(post);
     }
 
-    /// The regions that its ways lead through.
+    /// The regions that its paths may cross.
     public long Mask { get; }
 
     private Line[] LinesFrom(int post)
@@ -74,13 +73,13 @@ internal sealed class PathSearch
         if (way >= notes[post].Way)
             return;
         notes[post] = new Note(way, before);
-        // Equal guesses leave in the order of the posts, whatever the queue does inside.
+        // Ties are broken by post index, independent of the queue's implementation.
         open.Enqueue(post, (way + Length(post, posts.Goal)).Raw << 20 | (long)post);
     }
 
     private Fixed Length(int a, int b) => Ground.Distance(posts[a].XZ, posts[b].XZ);
 
-    /// Writes the corners of the way that was found last, as far as there is room, and returns how many there are.
+    /// Writes the corners of the last path found, as many as fit, and returns their total number.
     public int Write(Span<FixedVec3> corners, out int leaps)
     {
         var count = 0;

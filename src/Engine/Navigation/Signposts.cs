@@ -2,8 +2,8 @@ using System.Runtime.InteropServices;
 
 namespace Cairnfall.Engine;
 
-/// The places of a mesh where a shortest way can bend: solid corners that stand out into the ground, and both ends of
-/// every link. Which of them one sees from where is all that a search has to know of the ground.
+/// The nodes of a mesh's visibility graph: the places where a shortest path can bend. These are convex obstacle corners and both
+/// ends of every link.
 internal sealed class Signposts
 {
     /// Before and After are the neighbours of a corner along the edge of its solid thing. The end of a link has none.
@@ -42,7 +42,7 @@ internal sealed class Signposts
             within.EnsureCapacity(within.Count + 1);
     }
 
-    /// The ways over links, from post to post.
+    /// The links, as edges between posts.
     public List<(int Start, int End, Fixed Length)> Links { get; } = [];
 
     public bool IsLinked(int start, int end)
@@ -55,7 +55,7 @@ internal sealed class Signposts
         return false;
     }
 
-    /// The last post has no place of its own: it is put up wherever a search wants to go.
+    /// The last post is the search's goal and is moved for each search.
     public int Goal => posts.Count - 1;
     public int Count => posts.Count;
     public FixedVec3 this[int post] => posts[post].Point;
@@ -69,7 +69,7 @@ internal sealed class Signposts
 
     public ReadOnlySpan<int> SeenFrom(int post) => SeenFrom(posts[post].Point.XZ, posts[post].Triangle);
 
-    /// The posts that can be seen from a place and that a way from there could bend at; some of them may be named twice.
+    /// The posts visible from a place at which a path from there could bend; some may appear twice.
     public ReadOnlySpan<int> SeenFrom(FixedVec2 place, int triangle)
     {
         (eye, origin) = (place, triangle);
@@ -117,7 +117,7 @@ internal sealed class Signposts
             seen.Add(post);
     }
 
-    /// A tight string from there touches the post only when the solid thing behind it lies on one side of the string.
+    /// A shortest path from there bends at the post only if the post's obstacle lies wholly on one side of the line.
     public bool CanBend(FixedVec2 from, int post)
     {
         var (point, _, before, after) = posts[post];

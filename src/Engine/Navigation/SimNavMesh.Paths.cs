@@ -2,12 +2,12 @@ namespace Cairnfall.Engine;
 
 public sealed partial class SimNavMesh
 {
-    /// How far beside the ground, in units, a way may begin or end: one can stand closer to solid things than the ground reaches.
+    /// How far off the mesh a path may begin or end, in units: a body can stand closer to obstacles than the mesh reaches.
     private static readonly Fixed Tolerance = 2;
 
     private PathSearch? idle;
 
-    /// Whether one can walk from here to there.
+    /// Only tests whether a path exists.
     public PathResult FindPath(FixedVec3 from, FixedVec3 to, long mask)
     {
         var result = FindPath(from, to, mask, [], out _, out _);
@@ -27,7 +27,7 @@ public sealed partial class SimNavMesh
         if (!TryGetClosest(to, Tolerance, mask, out var end, out var endTriangle))
             return PathResult.BadEnd;
 
-        // Matches that run side by side may share a mesh; a search belongs to one of them at a time.
+        // Parallel matches may share a mesh, so a search object is taken by one at a time.
         var search = Interlocked.Exchange(ref idle, null);
         if (search?.Mask != mask)
             search = new PathSearch(this, mask);

@@ -2,7 +2,7 @@ namespace Cairnfall.Engine;
 
 public sealed partial class SimNavMesh
 {
-    /// The ground in one of the mask's regions under a point, as the index of its triangle, or -1.
+    /// The index of the triangle under a point, in one of the mask's regions, or -1.
     public int TriangleAt(FixedVec3 point, long mask) => TriangleAt(point.XZ, mask);
 
     public bool Contains(FixedVec3 point, long mask) => TriangleAt(point, mask) >= 0;
@@ -39,7 +39,7 @@ public sealed partial class SimNavMesh
         return Ground.Side(a, b, point) >= 0 && Ground.Side(b, c, point) >= 0 && Ground.Side(c, a, point) >= 0;
     }
 
-    /// For a place off the ground; moves it onto the ground.
+    /// For a place off the mesh; moves it onto the mesh.
     private int ClosestTriangle(ref FixedVec2 place, Fixed radius, long mask)
     {
         var from = place;

@@ -14,8 +14,7 @@ public sealed partial class SimNavMesh
     /// Rounding must not carry a point out of the circle.
     private static readonly Fixed Hair = Fixed.Ratio(1, 1000);
 
-    /// A point of the ground within the radius, any as likely as any other; false when there is no ground.
-    /// Always takes three draws from the generator.
+    /// A uniformly random point of the mesh within the radius; false if there is none. Always takes three draws from the generator.
     public bool TryGetRandom(FixedVec3 center, Fixed radius, ref SimRandom random, long mask, out FixedVec3 point)
     {
         var (pick, along, across) = (random.Next(), random.Next(), random.Next());
@@ -38,7 +37,7 @@ public sealed partial class SimNavMesh
                 if (rest >= 0)
                     continue;
                 var place = piece[0] + (piece[i - 1] - piece[0]) * along + (piece[i] - piece[0]) * across;
-                // Rounding may have put it a hair beside the ground.
+                // Rounding may have put the point just off the mesh.
                 return TryGetClosest(OnTriangle(triangle, place), 1, mask, out point);
             }
         }
@@ -62,7 +61,7 @@ public sealed partial class SimNavMesh
         return count;
     }
 
-    /// Cuts off what lies to the left of somebody who looks from a to b.
+    /// Cuts off what lies left of the line from a to b.
     private static int KeepRight(FixedVec2 a, FixedVec2 b, Span<FixedVec2> piece, int count)
     {
         Span<FixedVec2> kept = stackalloc FixedVec2[3 + Sides];

@@ -5,8 +5,8 @@ public sealed partial class SimNavMesh
     /// Rounding must not make a line miss a cell that it only just reaches.
     private static readonly Fixed Margin = Fixed.Ratio(1, 50);
 
-    /// Whether somebody can walk straight from one place to the other without leaving the ground. Ground that goes on
-    /// in the next module counts, and so does a way that brushes a corner.
+    /// Whether the straight line between two places stays on the mesh. Ground that continues in the next module counts, and so does
+    /// a line that brushes a corner.
     internal bool IsStraight(FixedVec2 from, FixedVec2 to)
     {
         // A line through a corner is tried a hair to the left of it and a hair to the right.

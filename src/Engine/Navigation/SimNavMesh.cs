@@ -1,7 +1,7 @@
 namespace Cairnfall.Engine;
 
-/// The ground that feet may walk on, as triangles that touch along portals. A module has one, and so has the map
-/// that is put together from modules. Whoever joins meshes fills the arrays; nobody changes them afterwards.
+/// The navigation mesh: triangles connected by portals. Each module has one, and so has the map joined from modules. The code that
+/// joins meshes fills the arrays; afterwards they are read-only.
 public sealed partial class SimNavMesh
 {
     public string Name { get; set; } = "";
@@ -30,7 +30,7 @@ public sealed partial class SimNavMesh
     public int[][] TriangleCenterGrid { get; set; } = [];
     public int[][] BorderGrid { get; set; } = [];
 
-    /// A mesh that waits to be filled: every query answers "nothing".
+    /// True for a mesh that is not filled yet; every query then finds nothing.
     public bool IsEmpty => Vertices.Length == 0;
 
     /// The row or column of the grids that a place lies in; -1 and the grid's size stand for everything outside.

@@ -1,15 +1,15 @@
 namespace Cairnfall.Engine;
 
-/// What those around a walker mean to him.
+/// Evaluates a walker's neighbours for avoidance.
 internal readonly ref struct Surroundings(in Crowd.Body me, ReadOnlySpan<Crowd.Body> others)
 {
-    /// How far he looks ahead, in seconds.
+    /// The look-ahead time, in seconds.
     public static readonly Fixed Horizon = Fixed.Ratio(7, 10);
 
-    /// The space that he would like to leave between himself and others, in units.
+    /// The preferred gap between bodies, in units.
     private static readonly Fixed Gap = Fixed.Ratio(6, 100);
 
-    /// How deep bodies may press into each other, in units, before that keeps them from walking on.
+    /// How deep bodies may overlap, in units, before that blocks them.
     private static readonly Fixed Give = Fixed.Ratio(5, 100);
 
     private readonly Crowd.Body me = me;
@@ -19,8 +19,7 @@ internal readonly ref struct Surroundings(in Crowd.Body me, ReadOnlySpan<Crowd.B
     public FixedVec2 Velocity => me.Velocity;
     public Fixed Radius => me.Radius;
 
-    /// What comes of walking at this velocity: 0 for a free way, about 1 for running squarely into somebody at once,
-    /// more when there are several.
+    /// The collision cost of a velocity: 0 for a free way, about 1 for an immediate head-on collision, more for several.
     public Fixed Danger(FixedVec2 velocity)
     {
         Fixed danger = 0;
@@ -40,8 +39,8 @@ internal readonly ref struct Surroundings(in Crowd.Body me, ReadOnlySpan<Crowd.B
         return danger;
     }
 
-    /// Away from whatever he has been pushed into, the deeper the longer. Others and walls let him go only that way.
-    /// The nearest ground lies a clearance away from every wall.
+    /// The push out of overlapping bodies and walls, longer the deeper the overlap. The nearest point of the mesh lies one
+    /// clearance away from every wall.
     public FixedVec2 Pressure(FixedVec2 ground, Fixed clearance)
     {
         var off = Ground.Distance(ground, me.Place);

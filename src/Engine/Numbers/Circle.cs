@@ -14,7 +14,7 @@ internal static class Circle
     /// A shade less than a half: Pi / 2 lies half a raw unit off the quarter turn, and its cosine shall be 0.
     private const long JustUnderHalf = 8000;
 
-    /// Of a quarter turn in 1024 steps, 2³⁰ for 1. One entry more, so that the last step has an end.
+    /// A quarter turn in 1024 steps, 2³⁰ for 1. One extra entry lets the last step interpolate.
     private static readonly int[] Sines = MakeSines();
 
     /// The shares of a turn whose tangents are 0 to 1 in 1024 steps.

@@ -2,8 +2,8 @@ using System.Numerics;
 
 namespace Cairnfall.Engine;
 
-/// Where only the direction of a vector counts, its length may be chosen: brought to the same size, vectors
-/// of a thousandth and of a thousand units give equally exact answers, and no product overflows.
+/// Direction maths on vectors scaled to a common magnitude, so that a thousandth of a unit and a thousand units give equally exact
+/// answers and no product overflows.
 internal static class Direction
 {
     public static FixedVec3 Normalize(FixedVec3 v)
@@ -24,7 +24,7 @@ internal static class Direction
         return Circle.TurnTo(ax * by - ay * bx, ax * bx + ay * by);
     }
 
-    /// Between a and b, up to half a turn, and the direction that stands upright on both.
+    /// The angle between a and b, up to half a turn, and the normal of both.
     public static long Turn(FixedVec3 a, FixedVec3 b, out FixedVec3 normal)
     {
         var (ax, ay, az) = Sized(a.X.Raw, a.Y.Raw, a.Z.Raw, 30);

@@ -2,8 +2,8 @@ using System.Runtime.InteropServices;
 
 namespace Cairnfall.Engine;
 
-/// A number of the match: 64 bits, 16 of them for the fraction. The same bits on every machine.
-/// Pack = 4 keeps every struct that holds one free of padding, whose bytes would spoil hashes.
+/// The simulation's fixed-point number: 64 bits, 16 of them for the fraction; the same on every machine. Pack = 4 keeps every
+/// struct that holds one free of padding, whose bytes would spoil hashes.
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
 public readonly partial struct Fixed(long raw) : IEquatable<Fixed>, IComparable<Fixed>
 {
@@ -24,7 +24,7 @@ public readonly partial struct Fixed(long raw) : IEquatable<Fixed>, IComparable<
     public static readonly Fixed Pi = new(205887);
     public static readonly Fixed RadiansToDegrees = new(3754936);
 
-    /// A little too small (1143 / 65536). Where a rule turns degrees by Pi / 180, it means that.
+    /// Slightly too small (1143 / 65536). A rule that converts degrees with Pi / 180 does so on purpose.
     public static readonly Fixed DegreesToRadians = new(1143);
 
     public static Fixed FromRaw(long raw) => new(raw);
@@ -44,7 +44,7 @@ public readonly partial struct Fixed(long raw) : IEquatable<Fixed>, IComparable<
     public static Fixed operator *(Fixed a, int b) => new(a.Raw * b);
     public static Fixed operator *(int a, Fixed b) => new(a * b.Raw);
 
-    /// Toward zero. Dividing by zero gives zero: no rule tests for it.
+    /// Rounds toward zero. Dividing by zero gives zero, so rules need not test for it.
     public static Fixed operator /(Fixed a, Fixed b) => new(Divide(a.Raw << FractionBits, b.Raw));
     public static Fixed operator /(Fixed a, int b) => new(Divide(a.Raw, b));
     public static Fixed operator %(Fixed a, Fixed b) => new(a.Raw - Divide(a.Raw, b.Raw) * b.Raw);
@@ -61,6 +61,6 @@ public readonly partial struct Fixed(long raw) : IEquatable<Fixed>, IComparable<
     public override int GetHashCode() => (int)Raw ^ (int)(Raw >> 32);
     public int CompareTo(Fixed other) => Raw.CompareTo(other.Raw);
 
-    /// The processor stops at the smallest number divided by -1; here it wraps, as everything else does.
+    /// long.MinValue / -1 would trap; here it wraps, like all other arithmetic.
     private static long Divide(long a, long b) => b is 0 or -1 ? a * b : a / b;
 }

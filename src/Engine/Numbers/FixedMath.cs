@@ -16,7 +16,7 @@ public readonly partial struct Fixed
     /// t is clamped to 0..1.
     public static Fixed Lerp(Fixed a, Fixed b, Fixed t) => a + (b - a) * Clamp01(t);
 
-    /// Rounded down. Of a negative number: 0.
+    /// Rounded down; 0 for a negative number.
     public static Fixed Sqrt(Fixed a) => a.Raw <= 0 ? Zero : new((long)SquareRoot.OfShifted((ulong)a.Raw));
 
     // Angles are in radians, and half a turn is exactly Pi, so what a rule turns from degrees comes out even

@@ -1,6 +1,6 @@
 namespace Cairnfall.Engine;
 
-/// A turn in space. The match uses turns about the up axis; yaw θ turns +z to (sin θ, cos θ).
+/// A fixed-point rotation. The match uses rotations about the up axis; yaw θ turns +z to (sin θ, cos θ).
 public struct FixedQuat(Fixed x, Fixed y, Fixed z, Fixed w) : IEquatable<FixedQuat>
 {
     public Fixed X = x;

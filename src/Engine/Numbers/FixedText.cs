@@ -22,7 +22,7 @@ public readonly partial struct Fixed
         }
     }
 
-    /// Reads "-12.5" digit by digit. What lies between two numbers goes toward zero.
+    /// Parses "-12.5" digit by digit, truncating toward zero.
     public static bool TryParse(ReadOnlySpan<char> text, out Fixed value)
     {
         value = Zero;
@@ -44,7 +44,7 @@ public readonly partial struct Fixed
     public static Fixed Parse(ReadOnlySpan<char> text) =>
         TryParse(text, out var value) ? value : throw new FormatException($"'{text}' is not a number of the match");
 
-    /// Digits alone, at least one; those behind the first count are checked and do not count.
+    /// Reads at least one digit and nothing else; digits beyond `count` are validated but ignored.
     private static bool TryRead(ReadOnlySpan<char> digits, int count, out long value)
     {
         value = 0;

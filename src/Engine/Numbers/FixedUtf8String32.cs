@@ -35,7 +35,8 @@ public struct FixedUtf8String32 : IEquatable<FixedUtf8String32>
 
     public readonly bool Equals(FixedUtf8String32 other) => Bytes.SequenceEqual(other.Bytes);
     public readonly bool Equals(string text) => ToString() == text;
-    public override readonly bool Equals(object? obj) => obj is FixedUtf8String32 other ? Equals(other) : obj is string text && Equals(text);
+    public override readonly bool Equals(object? obj)
+        => obj is FixedUtf8String32 other ? Equals(other) : obj is string text && Equals(text);
 
     public override readonly int GetHashCode()
     {

@@ -1,6 +1,6 @@
 namespace Cairnfall.Engine;
 
-/// Counts cells of the map: offsets and exits of its modules.
+/// An integer vector, for the offsets and exits of the map's modules.
 public record struct IntVector3(int X, int Y, int Z)
 {
     public int X = X;

@@ -1,14 +1,14 @@
 namespace Cairnfall.Engine;
 
-/// How many rays look into a cone, and how many degrees lie between two neighbours.
+/// The number of rays cast into a cone, and the degrees between two neighbours.
 public readonly record struct ConeRaycastData(int RaycastCount, Fixed RaycastAngle);
 
 public static class KelMath
 {
-    /// At the far end of a cone, two neighbouring rays are no further apart.
+    /// The largest distance between two neighbouring rays at the far end of a cone.
     public static readonly Fixed MAX_RAYCAST_DISTANCE = Fixed.Ratio(9, 10);
 
-    /// Who asks keeps the answers of 20 rays.
+    /// Callers have room for the results of 20 rays.
     private const int MostGaps = 19;
 
     public static Fixed Pow(Fixed value, int power)

@@ -1,6 +1,6 @@
 namespace Cairnfall.Engine;
 
-/// A place, or none: then the target means nothing.
+/// An optional position; target is meaningless unless isAvailable.
 public struct NullVector3(FixedVec3 target)
 {
     public FixedVec3 target = target;

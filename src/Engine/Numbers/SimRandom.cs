@@ -2,8 +2,8 @@ using System.Runtime.InteropServices;
 
 namespace Cairnfall.Engine;
 
-/// A generator that is a plain value: copying its holder copies the whole state, so draw from where it lies.
-/// Every draw takes one step, whatever its bounds.
+/// A random generator that is a value type: copying it copies its state, so draw from it by reference. Every draw takes one step,
+/// whatever its bounds.
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
 public struct SimRandom
 {
@@ -30,7 +30,7 @@ public struct SimRandom
 
     private long Below(long span) => (long)(ulong)((UInt128)Step() * (ulong)span >> 64);
 
-    /// Starts anywhere, also at 0: that is what a template that sets nothing leaves.
+    /// Any state is valid, including the 0 that a template leaves by default.
     private ulong Step() => Mix(state += 0x9E3779B97F4A7C15);
 
     private static ulong Mix(ulong z)

@@ -22,7 +22,7 @@ internal static class SquareRoot
         return (uint)(root * root > n ? root - 1 : root);
     }
 
-    /// Of n * 65536, which need not fit into 64 bits.
+    /// The root of n * 65536, which need not fit into 64 bits.
     public static ulong OfShifted(ulong n)
     {
         if (n < 1UL << 48)

@@ -1,6 +1,6 @@
 namespace Cairnfall.Engine;
 
-/// Whether two bodies share room. Bodies that merely touch do not: who stands on the ground is not in it.
+/// Overlap tests of two solids. Solids that merely touch do not overlap: a body that stands on the ground is not in it.
 internal static class Bodies
 {
     public static bool Overlap(in Solid a, in Solid b)

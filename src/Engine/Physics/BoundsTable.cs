@@ -4,9 +4,8 @@ using System.Runtime.Intrinsics;
 
 namespace Cairnfall.Engine;
 
-/// Finds the boxes that touch a box. The ground is cut into strips 4 units wide, once along each axis, and a strip
-/// has one bit for every box that reaches into it. After 64 strips the first one comes again: boxes so far apart share
-/// bits, and their bounds tell them apart.
+/// The broad phase: finds the boxes that touch a box. The ground is cut into strips 4 units wide along each axis, and a strip has
+/// one bit for every box that reaches into it. Strips wrap after 64: distant boxes share them, and their bounds tell them apart.
 internal sealed class BoundsTable(int capacity)
 {
     private const int StripBits = Fixed.FractionBits + 2;
@@ -37,8 +36,8 @@ internal sealed class BoundsTable(int capacity)
         boxes[Count++] = box;
     }
 
-    /// Writes the places of everything that touches the area, in the order in which it was added, and says how many.
-    /// The list must have room for all.
+    /// Writes the indexes of all boxes that touch the area, in the order of adding, and returns their number. `found` must have
+    /// room for all.
     public int Find(in Bounds area, int[] found)
     {
         var count = 0;

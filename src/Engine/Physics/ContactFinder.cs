@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Cairnfall.Engine;
 
-/// Finds who touches whom on layers that notice each other, in the order of the reports: by slot, then by the other's slot.
+/// Finds the touching pairs of colliders on layers that meet, in report order: by slot, then by the other's slot.
 internal sealed class ContactFinder(Frame frame, EntityColliders entities)
 {
     private readonly List<ContactPair> pairs = [];
@@ -33,7 +33,9 @@ internal sealed class ContactFinder(Frame frame, EntityColliders entities)
             var other = ColliderAt(found[i]);
             if (found[i] != place && other.Value.Enabled && !other.Value.IsTrigger && (meeting >> other.Value.Layer & 1) != 0
                 && Bodies.Overlap(entities[place], entities[found[i]]))
-                pairs.Add(own.Value.IsTrigger ? ContactPair.WithTrigger(own.Entity, other.Entity) : ContactPair.OfSolids(own.Entity, other.Entity));
+                pairs.Add(own.Value.IsTrigger
+                    ? ContactPair.WithTrigger(own.Entity, other.Entity)
+                    : ContactPair.OfSolids(own.Entity, other.Entity));
         }
     }
 

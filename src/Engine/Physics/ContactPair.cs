@@ -2,9 +2,9 @@ using System.Runtime.InteropServices;
 
 namespace Cairnfall.Engine;
 
-/// Two slots whose colliders touch, as one number that sorts by the first, then by the second, the map before everybody.
-/// From the top: 16 bits each for the slots, 1 for "both are solid", 7 for the layer of the map, and the low 12 bits of
-/// both versions, which tell a slot's next tenant from the one who left.
+/// Two slots whose colliders touch, as one number that sorts by the first slot, then by the second, the map first. From the top: 16
+/// bits for each slot, 1 for "both are solid", 7 for the map's layer, and the low 12 bits of both versions, which detect a reused
+/// slot.
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
 internal readonly record struct ContactPair(ulong Bits)
 {
@@ -25,7 +25,7 @@ internal readonly record struct ContactPair(ulong Bits)
 
     private int OtherSlot => (int)(Bits >> 32) & 0xFFFF;
 
-    /// None when somebody else has moved in.
+    /// None if the entity is gone or its slot was reused.
     private static EntityHandle Tenant(Frame frame, int slot, ulong version)
     {
         var now = frame.EntityAt(slot);

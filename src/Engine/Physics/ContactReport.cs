@@ -2,8 +2,8 @@ using System.Runtime.InteropServices;
 
 namespace Cairnfall.Engine;
 
-/// Tells the systems what has changed between the contacts of two steps. Whoever is told may destroy, move and switch
-/// anything: a report whose entity is gone by its turn is dropped.
+/// Reports contact enters, stays and exits to the systems. A listener may destroy, move or disable anything: a report whose entity
+/// is gone by its turn is dropped.
 internal sealed class ContactReport(Frame frame)
 {
     private readonly List<ContactPair> before = [];
@@ -29,7 +29,7 @@ internal sealed class ContactReport(Frame frame)
         }
     }
 
-    /// Puts the new contacts into the frame before anybody hears of them, and hands out the old ones.
+    /// Stores the new contacts in the frame before any is reported, and returns the old ones.
     private ReadOnlySpan<ContactPair> Remember(ReadOnlySpan<ContactPair> now)
     {
         before.Clear();

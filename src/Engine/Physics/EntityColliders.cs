@@ -1,7 +1,7 @@
 namespace Cairnfall.Engine;
 
-/// Where the colliders of all entities stood when they were last read, by slot. Whether somebody still exists, on which
-/// layer and switched on is asked of the frame, where rules may have changed it since.
+/// A snapshot of the entities' collider positions, by slot. Existence, layer and Enabled are read from the frame, where rules may
+/// have changed them since.
 internal sealed class EntityColliders
 {
     private readonly BoundsTable bounds = new(SlotSet.Capacity);
@@ -10,7 +10,7 @@ internal sealed class EntityColliders
 
     public int Count { get; private set; }
 
-    /// Where solids were that are switched on.
+    /// The mask of the layers that had an enabled solid.
     public int LayersOfSolids { get; private set; }
 
     public ref readonly Solid this[int place] => ref solids[place];

@@ -1,19 +1,18 @@
 namespace Cairnfall.Engine;
 
-/// Asks physics who is where. A filed query is answered in the physics step of its tick, together with all others;
-/// its index is good in that tick only. Asking at once costs the same and waits for nothing.
-/// Masks have one bit for each layer, see PhysicsLayers.
+/// The frame's physics queries. A filed query is answered in the physics step of its tick, and its index is valid in that tick
+/// only. An immediate query costs the same and returns at once. Masks have one bit for each layer, see PhysicsLayers.
 public readonly struct FramePhysics
 {
     private readonly PhysicsScene scene;
 
     internal FramePhysics(PhysicsScene scene) => this.scene = scene;
 
-    /// Everything that shares room with the shape.
+    /// Everything that overlaps the shape.
     public int FileOverlap(in SimShape shape, FixedVec3 position, FixedQuat rotation, int mask, QueryFlags flags = QueryFlags.All) =>
         scene.File(PhysicsQuery.Overlap(shape, position, rotation, mask, flags));
 
-    /// Everything that a ball touches on its way.
+    /// Everything that a moving sphere touches.
     public int FileSweep(Fixed radius, FixedVec3 position, FixedVec3 translation, int mask, QueryFlags flags = QueryFlags.All) =>
         scene.File(PhysicsQuery.Sweep(radius, position, translation, mask, flags));
 
@@ -21,10 +20,12 @@ public readonly struct FramePhysics
     public int FileLine(FixedVec3 from, FixedVec3 to, int mask, QueryFlags flags = QueryFlags.All) =>
         scene.File(PhysicsQuery.Sweep(0, from, to - from, mask, flags));
 
-    public PhysicsHitCollection Overlap(in SimShape shape, FixedVec3 position, FixedQuat rotation, int mask, QueryFlags flags = QueryFlags.All) =>
+    public PhysicsHitCollection Overlap(
+        in SimShape shape, FixedVec3 position, FixedQuat rotation, int mask, QueryFlags flags = QueryFlags.All) =>
         scene.Ask(PhysicsQuery.Overlap(shape, position, rotation, mask, flags));
 
-    public PhysicsHitCollection Sweep(Fixed radius, FixedVec3 position, FixedVec3 translation, int mask, QueryFlags flags = QueryFlags.All) =>
+    public PhysicsHitCollection Sweep(
+        Fixed radius, FixedVec3 position, FixedVec3 translation, int mask, QueryFlags flags = QueryFlags.All) =>
         scene.Ask(PhysicsQuery.Sweep(radius, position, translation, mask, flags));
 
     public PhysicsHitCollection Line(FixedVec3 from, FixedVec3 to, int mask, QueryFlags flags = QueryFlags.All) =>

@@ -1,10 +1,9 @@
 namespace Cairnfall.Engine;
 
-/// Where a line enters a solid. The solid is what several pairs of sides have between them: left and right, front and back,
-/// foot and top. The line is inside from the last pair that it enters to the first that it leaves.
-///
-/// A line that starts inside meets the solid at once when the middle of the pair through which it leaves still lies ahead.
-/// On its way out it meets nothing: a hero pressed to a gate sees the room, and a mirrored beam gets off its wall.
+/// Intersects a line with a solid by the slab method: the solid lies between pairs of sides (left and right, front and back, foot
+/// and top), and the line is inside from the last pair that it enters to the first that it leaves.
+/// A line that starts inside hits at once if the middle of its exit pair still lies ahead. On its way out it hits nothing, so a
+/// hero pressed to a gate sees the room, and a reflected beam leaves its wall.
 internal struct LineCast
 {
     private enum Sides { None, LeftRight, FrontBack, FootTop, Round }
@@ -97,7 +96,7 @@ internal struct LineCast
         return true;
     }
 
-    /// False when the line runs beside the pair for ever.
+    /// False if the line is parallel to the pair and outside it.
     private bool Between(Sides sides, long start, long move, long low, long high)
     {
         if (move == 0)
@@ -108,7 +107,7 @@ internal struct LineCast
         return true;
     }
 
-    /// A level line along the ground meets what stands on it, not the ground.
+    /// A level line at ground height hits what stands on the ground, not the ground.
     private bool BetweenFootAndTop(in Way way, in Solid solid) =>
         way.Move.Y == 0
             ? solid.Bottom <= way.Start.Y && way.Start.Y < solid.Top

@@ -1,16 +1,16 @@
 namespace Cairnfall.Engine;
 
-/// One collider that a query met.
+/// One collider that a query hit.
 public record struct PhysicsHit
 {
-    /// Nobody when it is a part of the map.
+    /// None for a static collider of the map.
     public EntityHandle Entity { get; set; }
     public int Layer { get; set; }
 
-    /// Where it was met, on its surface.
+    /// The point of contact, on the collider's surface.
     public FixedVec3 Point { get; set; }
 
-    /// From the collider that was met toward the asking shape, 1 long.
+    /// A unit vector from the collider towards the query shape.
     public FixedVec3 Normal { get; set; }
 
     /// How much of a line or sweep lies before the hit, 0 to 1.

@@ -1,7 +1,7 @@
 namespace Cairnfall.Engine;
 
-/// The layers of a game by name, and which of them notice each other. Queries name layers by a mask, one bit for each.
-/// Layer 0 has no name: who sits there is found by no named mask and touches nobody.
+/// A game's physics layers by name, and which of them collide. Queries select layers by a mask, one bit each. Layer 0 has no name:
+/// a collider on it is found by no named mask and touches nothing.
 public sealed class PhysicsLayers(params string[] names)
 {
     public const int Capacity = 32;
@@ -41,8 +41,9 @@ public sealed class PhysicsLayers(params string[] names)
         return this;
     }
 
-    /// The mask of the layers that report when they touch this one.
+    /// The mask of the layers that report contacts with this one.
     public int Meeting(int layer) => meeting[layer & Capacity - 1];
 
-    private int Known(string name) => IndexOf(name) is > 0 and var layer ? layer : throw new ArgumentException($"there is no layer \"{name}\"");
+    private int Known(string name)
+        => IndexOf(name) is > 0 and var layer ? layer : throw new ArgumentException($"there is no layer \"{name}\"");
 }

@@ -1,6 +1,6 @@
 namespace Cairnfall.Engine;
 
-/// A question to physics: what overlaps a body, or what a ball meets on its way. A line is the way of a ball without size.
+/// A physics query: an overlap of a body, or a sweep of a sphere. A line is a sweep with radius 0.
 internal struct PhysicsQuery
 {
     public bool IsOverlap;
@@ -11,7 +11,7 @@ internal struct PhysicsQuery
     public int Mask;
     public QueryFlags Flags;
 
-    /// Where its answer lies among the hits of the tick.
+    /// The range of its results among the tick's hits.
     public int FirstHit, HitCount;
 
     public static PhysicsQuery Overlap(in SimShape shape, FixedVec3 position, in FixedQuat rotation, int mask, QueryFlags flags)
@@ -27,9 +27,11 @@ internal struct PhysicsQuery
         return new PhysicsQuery { Way = way, Radius = size, Area = way.Around(size), Mask = mask, Flags = flags };
     }
 
-    /// Fills the hit, all but whose it is.
+    /// Fills the hit, except for its entity and layer.
     public readonly bool Meets(in Solid solid, ref PhysicsHit hit) =>
-        IsOverlap ? Overlaps(solid, ref hit) : Radius > 0 ? SweepCast.Meets(Way, Radius, solid, ref hit) : LineCast.Meets(Way, solid, ref hit);
+        IsOverlap ? Overlaps(solid, ref hit)
+            : Radius > 0 ? SweepCast.Meets(Way, Radius, solid, ref hit)
+            : LineCast.Meets(Way, solid, ref hit);
 
     private readonly bool Overlaps(in Solid solid, ref PhysicsHit hit)
     {

@@ -28,19 +28,19 @@ internal sealed partial class PhysicsScene
 
     private void MeetEntity(in PhysicsQuery query, int place)
     {
-        // A collider that is gone since is zero, and so switched off.
+        // A collider removed since is zeroed, and so disabled.
         var collider = frame.At<SimCollider>(entities.SlotOf(place));
         var kind = collider.Value.IsTrigger ? QueryFlags.Triggers : QueryFlags.Solids;
         if (collider.Value.Enabled && (query.Mask >> collider.Value.Layer & 1) != 0 && (query.Flags & kind) != 0)
             Meet(query, entities[place], collider.Entity, collider.Value.Layer);
     }
 
-    /// Hits come in their final order. When only the nearest counts, the earlier of two equals stays.
+    /// Hits arrive in their final order. With FirstOnly, the earlier of two equally near hits stays.
     private void Meet(in PhysicsQuery query, in Solid solid, EntityHandle entity, int layer)
     {
         if (hitCount == hits.Length)
             Array.Resize(ref hits, 2 * hits.Length);
-        // PERF: hits are written where they stay.
+        // PERF: the hit is written in place.
         ref var hit = ref hits[hitCount];
         if (!query.Meets(solid, ref hit))
             return;

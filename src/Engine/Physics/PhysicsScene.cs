@@ -1,7 +1,6 @@
 namespace Cairnfall.Engine;
 
-/// What physics knows during one tick of a frame: where everything stood, what was asked, what was answered.
-/// It is worked out anew in every tick and is no part of the frame's state.
+/// The physics data of one tick: collider positions, queries and results. It is rebuilt every tick and is not frame state.
 internal sealed partial class PhysicsScene
 {
     private readonly Frame frame;
@@ -16,7 +15,7 @@ internal sealed partial class PhysicsScene
     private int hitCount;
     private int[] found = [];
 
-    /// Everything stays where the step of this tick has seen it.
+    /// This tick's step has read the positions, and queries use those from now on.
     private bool hasLooked;
 
     /// The answers of this tick can be read, and nothing more can be filed.
@@ -35,7 +34,7 @@ internal sealed partial class PhysicsScene
         filedCount = hitCount = 0;
     }
 
-    /// Contacts come before answers: who is told of one may still file a query.
+    /// Contacts are reported before queries are answered, so a contact listener may still file one.
     public void Step()
     {
         Look();
@@ -72,10 +71,10 @@ internal sealed partial class PhysicsScene
         return AnswerTo(filed[index]);
     }
 
-    /// The map has moved under everybody's feet: what the step saw is no longer true.
+    /// The map has shifted, so the positions that the step read are stale.
     public void ForgetPlaces() => hasLooked = false;
 
-    /// At once. Before the step everything stands where it stands now; after it, where the step saw it.
+    /// Answers at once: before the step with the current positions, after it with those that the step read.
     public PhysicsHitCollection Ask(PhysicsQuery query)
     {
         if (!hasLooked)

@@ -1,6 +1,6 @@
 namespace Cairnfall.Engine;
 
-/// What a physics query looks at, and how closely.
+/// Which colliders a physics query tests, and what it computes.
 [Flags]
 public enum QueryFlags
 {

@@ -1,6 +1,6 @@
 namespace Cairnfall.Engine;
 
-/// A place or way in raw Fixed, before it becomes part of an answer.
+/// A position or offset in raw Fixed units, for intermediate results.
 internal readonly record struct RawVec(long X, long Y, long Z)
 {
     /// A share of a way is a number from 0 to 1 << ShareBits.
@@ -9,7 +9,7 @@ internal readonly record struct RawVec(long X, long Y, long Z)
     public long SquaredLength => X * X + Y * Y + Z * Z;
     public long Length => SquareRoot.Of((ulong)SquaredLength);
 
-    /// Below 0.001 units mostly rounding decides where it points.
+    /// Below 0.001 units the direction is mostly rounding error.
     public bool IsVague => SquaredLength < 64 * 64;
 
     public static RawVec operator +(RawVec a, RawVec b) => new(a.X + b.X, a.Y + b.Y, a.Z + b.Z);
@@ -22,7 +22,7 @@ internal readonly record struct RawVec(long X, long Y, long Z)
 
     public RawVec Part(long share) => new((X * share) >> ShareBits, (Y * share) >> ShareBits, (Z * share) >> ShareBits);
 
-    /// 1 long; none for no way. Short ways are magnified first, so that rounding does not turn them.
+    /// The unit vector; zero for a zero vector. Short vectors are scaled up first, so that rounding does not turn them.
     public FixedVec3 Direction(out long length)
     {
         var magnified = SquaredLength < 1L << 28 ? 14 : 0;

@@ -1,6 +1,6 @@
 namespace Cairnfall.Engine;
 
-/// The shortest way on which a body gets free of another one that it overlaps: a direction, and how far.
+/// The shortest move that separates two overlapping bodies: its direction and depth.
 internal readonly record struct Separation(FixedVec3 Normal, long Depth)
 {
     private static readonly FixedVec3 Right = new(1, 0, 0);
@@ -34,7 +34,8 @@ internal readonly record struct Separation(FixedVec3 Normal, long Depth)
         if (asking.Kind == ShapeKind.Box)
             return other.Kind == ShapeKind.Box ? OfBoxes(asking, other) : OfPlans(other, asking).Reversed;
         long x = (long)asking.X - other.X, z = (long)asking.Z - other.Z;
-        return other.Kind == ShapeKind.Box ? OfCircleAndBox(asking.Radius, other, x, z) : OfCircles((long)asking.Radius + other.Radius, x, z);
+        return other.Kind == ShapeKind.Box
+            ? OfCircleAndBox(asking.Radius, other, x, z) : OfCircles((long)asking.Radius + other.Radius, x, z);
     }
 
     private static Separation OfCircles(long reach, long x, long z)
@@ -60,7 +61,7 @@ internal readonly record struct Separation(FixedVec3 Normal, long Depth)
             : new Separation(Side(box, 0, z < 0 ? -1 : 1), radius + toSideZ);
     }
 
-    /// Two rectangles are apart when they are apart as seen along one of their sides.
+    /// The separating axis test of two rectangles.
     public static Separation OfBoxes(in Solid a, in Solid b)
     {
         var least = new Separation(default, long.MaxValue);

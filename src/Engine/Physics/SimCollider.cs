@@ -9,6 +9,6 @@ public struct SimCollider : IComponent
     [ReadBy<LayerName>] public int Layer;
     public FrameBool Enabled;
 
-    /// Reports who is inside and stops nobody.
+    /// A trigger reports contacts and blocks nothing.
     public FrameBool IsTrigger;
 }

@@ -1,6 +1,6 @@
 namespace Cairnfall.Engine;
 
-/// The ground that a match is played on: one module as it was drawn, or the modules that are loaded together.
+/// The static world of a match: one module, or the modules that are loaded together.
 public sealed class SimMap : ConfigAsset
 {
     /// In the order in which physics reports them.
@@ -21,6 +21,6 @@ public sealed class SimMap : ConfigAsset
     /// The configuration of the module that this map belongs to.
     public AssetId ModuleConfig { get; init; }
 
-    /// Made at the first question, when the colliders are complete.
+    /// Built on first use, when the colliders are complete.
     internal MapColliders Solids => field ??= new MapColliders(Colliders);
 }

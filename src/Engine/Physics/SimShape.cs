@@ -9,10 +9,10 @@ public struct SimShape
     public ShapeKind Kind;
     public FixedVec3 Offset;
 
-    /// Of a sphere or a cylinder.
+    /// The radius of a sphere or a cylinder.
     public Fixed Radius;
 
-    /// Of a cylinder, from its foot up.
+    /// The height of a cylinder, from its foot.
     public Fixed Height;
 
     /// Half the length of each side of a box.
@@ -30,6 +30,6 @@ public struct SimShape
     /// From the entity's position to the middle of the shape.
     public readonly FixedVec3 Center => Kind == ShapeKind.Cylinder ? Offset + FixedVec3.Up * (Height / 2) : Offset;
 
-    /// Of the upright cylinder around the shape.
+    /// The radius of the upright cylinder around the shape.
     public readonly Fixed BoundingRadius => Kind == ShapeKind.Box ? Extents.XZ.Length : Radius;
 }

@@ -1,9 +1,9 @@
 namespace Cairnfall.Engine;
 
-/// Where an entity stands and how it is turned. Rules write it at any time; colliders follow once a tick.
+/// An entity's position and rotation. Rules write it at any time; colliders follow once a tick.
 public struct SimTransform : IComponent
 {
-    /// Moves along when the map is set back, also from the origin: here zero is a place like any other.
+    /// Shifted with the map even when it is zero, unlike [WorldPosition] fields.
     public FixedVec3 Position;
     public FixedQuat Rotation;
 }

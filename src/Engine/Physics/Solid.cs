@@ -1,7 +1,7 @@
 namespace Cairnfall.Engine;
 
-/// A shape where it stands. Everything is a ball or an upright body with a ground plan, a foot and a top.
-/// Lengths are raw Fixed in 32 bits: the match takes place well within 20,000 units around the origin.
+/// A shape placed in the world: a sphere, or an upright body with a ground plan, a foot and a top. Lengths are raw Fixed in 32
+/// bits: the match stays well within 20,000 units of the origin.
 internal partial struct Solid
 {
     /// Longer than any map and short enough for the sum of three squares.
@@ -14,10 +14,10 @@ internal partial struct Solid
     public int X, Z;
     public int Bottom, Top;
 
-    /// Of a ball or a round plan.
+    /// The radius of a sphere or cylinder.
     public int Radius;
 
-    /// Of a box, half its sides; its yaw turns them unless Sin is 0.
+    /// A box's half sides; they are rotated by its yaw unless Sin is 0.
     public int ExtentX, ExtentZ;
     public int Sin, Cos;
 
@@ -67,11 +67,11 @@ internal partial struct Solid
         }
     }
 
-    /// A direction or distance in the world as the box sees it.
+    /// Converts a world direction or offset to the box's space.
     public readonly (long X, long Z) Inward(long x, long z) =>
         IsTurned ? ((x * Cos - z * Sin) >> Fixed.FractionBits, (x * Sin + z * Cos) >> Fixed.FractionBits) : (x, z);
 
-    /// And back.
+    /// Converts from the box's space to the world's.
     public readonly (long X, long Z) Outward(long x, long z) =>
         IsTurned ? ((x * Cos + z * Sin) >> Fixed.FractionBits, (z * Cos - x * Sin) >> Fixed.FractionBits) : (x, z);
 
@@ -90,7 +90,7 @@ internal partial struct Solid
             (Sin, Cos) = ((int)forward.X.Raw, (int)forward.Y.Raw);
     }
 
-    /// What is left of 0 after a few roundings.
+    /// Zero, up to rounding errors.
     private static bool IsNothing(Fixed value) => Fixed.Abs(value).Raw <= 8;
 
     private static int Reach(int a, int turnA, int b, int turnB) =>
@@ -100,7 +100,7 @@ internal partial struct Solid
     public static int Size(Fixed value) => (int)long.Clamp(value.Raw, 0, LongestSize);
 }
 
-/// The upright box around something, in raw Fixed.
+/// An axis-aligned bounding box, in raw Fixed.
 internal struct Bounds
 {
     public int MinX, MaxX, MinY, MaxY, MinZ, MaxZ;

@@ -1,7 +1,7 @@
 namespace Cairnfall.Engine;
 
-/// Where a ball on its way first touches a solid. It goes forward by what is free at least, measured against the plane
-/// between the ball and the nearest point of the solid: one step for a flat side, a few for a round one.
+/// Sweeps a sphere against a solid by conservative advancement: each step goes as far as the plane between the sphere and the
+/// solid's nearest point allows. A flat side takes one step, a round one a few.
 internal static class SweepCast
 {
     private const int MostSteps = 32;
@@ -17,7 +17,7 @@ internal static class SweepCast
             var middle = way.At(share);
             var point = solid.Nearest(middle);
             var gap = middle - point;
-            // Where its middle is in the solid, a ball counts as a line does.
+            // A sphere whose centre is inside the solid is treated as a line.
             if (gap.IsVague)
                 return LineCast.Meets(way, solid, ref hit);
             var distance = gap.Length;

@@ -1,6 +1,6 @@
 namespace Cairnfall.Engine;
 
-/// The way of a line, or of the middle of a ball that is swept. Places on it are shares of the whole way.
+/// The segment of a line query, or of a swept sphere's centre. Positions on it are shares of its length.
 internal readonly struct Way
 {
     public const long Whole = 1L << RawVec.ShareBits;
@@ -9,10 +9,10 @@ internal readonly struct Way
 
     public readonly RawVec Start, Move;
 
-    /// A way that goes beyond everything is halved until it fits; that often.
+    /// How often an overlong segment was halved to fit.
     private readonly int cut;
 
-    /// Of the way seen from above.
+    /// The length on the ground plane.
     public readonly long GroundLength;
 
     public Way(FixedVec3 start, FixedVec3 move)
@@ -28,12 +28,12 @@ internal readonly struct Way
 
     public RawVec At(long share) => Start + Move.Part(share);
 
-    /// How much of a way that is so long lies before a distance.
+    /// The distance as a share of the length.
     public static long Share(long distance, long length) => (distance << RawVec.ShareBits) / length;
 
     public Fixed ToFixed(long share) => Fixed.FromRaw(share >> (RawVec.ShareBits - Fixed.FractionBits + cut));
 
-    /// The box around everything that a ball meets on the way.
+    /// The bounds of a sphere swept along the segment.
     public Bounds Around(long radius)
     {
         var end = Start + Move;

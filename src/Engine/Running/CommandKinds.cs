@@ -1,6 +1,6 @@
 namespace Cairnfall.Engine;
 
-/// Turns commands into bytes and back. On the way each kind is named by its place in the list.
+/// Serialises commands. Each kind is identified by its index in the list.
 internal sealed class CommandKinds(Func<PlayerCommand>[] kinds)
 {
     private readonly Type[] types = [.. kinds.Select(create => create().GetType())];

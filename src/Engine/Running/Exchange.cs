@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Cairnfall.Engine;
 
-/// Brings turns together within one process: for a match that is played alone, and for several games side by side.
+/// An in-process IExchange, for solo matches and for several games side by side.
 public sealed class Exchange(int players = 1) : IExchange
 {
     /// No game is further ahead of another one than this.
@@ -28,7 +28,7 @@ public sealed class Exchange(int players = 1) : IExchange
     public bool IsOpen { get; private set; } = true;
     public string? RoomName { get; init; }
 
-    /// In ticks, for the turns of every player. It may change while a match runs.
+    /// The simulated latency of every player's turns, in ticks. It may change while a match runs.
     public int Delay
     {
         get;
@@ -43,7 +43,10 @@ public sealed class Exchange(int players = 1) : IExchange
     {
         ref var entry = ref entries[tick % Kept];
         if (entry.Tick != tick)
-            (entry.Tick, entry.Arrived) = (tick, 0);
+        {
+            entry.Tick = tick;
+            entry.Arrived = 0;
+        }
         entry.Turns[player] = turn;
         entry.Arrived |= 1 << player;
     }
@@ -55,13 +58,16 @@ public sealed class Exchange(int players = 1) : IExchange
         return IsOpen && entry.Tick == tick && BitOperations.PopCount((uint)entry.Arrived) == players && tick + Delay <= now;
     }
 
-    /// The first tick that nobody has played yet is the one that all can still print.
+    /// On a mismatch, all games dump the first tick that none of them has played yet.
     public bool Compare(int tick, ulong hash)
     {
         newestHashed = int.Max(newestHashed, tick);
         ref var entry = ref entries[tick % Kept];
         if (entry.HashedTick != tick)
-            (entry.HashedTick, entry.Hash) = (tick, hash);
+        {
+            entry.HashedTick = tick;
+            entry.Hash = hash;
+        }
         else if (entry.Hash != hash)
             printed ??= newestHashed + 1;
         return tick == printed;

@@ -2,24 +2,24 @@ namespace Cairnfall.Engine;
 
 public sealed partial class Frame
 {
-    /// Who is somewhere else all at once. It lies beside the state: only pictures ask.
+    /// The entities that teleported in this tick. Not part of the state: only views read it.
     private SlotSet jumped;
 
-    /// Only what runs in a pause is on.
+    /// While true, only systems with RunsInPause are enabled.
     public bool IsPaused => Engine.IsPaused;
 
-    /// What the player brought into the match; null until it has arrived.
+    /// The player's record; null until it has arrived.
     public T? GetPlayerData<T>(PlayerSlot player) where T : PlayerRecord => Match.Mail.FindRecord(Number, player) as T;
 
-    /// What the player does in this tick beside his input word. Null in most ticks.
+    /// The player's command in this tick; null in most ticks.
     public PlayerCommand? GetPlayerCommand(int player) => Match.Mail.FindCommand(Number, new PlayerSlot(player));
 
-    /// Between two ticks pictures glide along with the entity. Not in this one: it did not come here on foot.
+    /// Marks a teleport, so that views do not interpolate the entity's move in this tick.
     public void MarkJump(EntityHandle entity) => jumped.Add(entity.Index);
 
     internal bool HasJumped(EntityHandle entity) => jumped.Has(entity.Index);
 
-    /// One tick: who has arrived, then every enabled system in its turn, then pause or resume.
+    /// One tick: the players who have joined, then every enabled system in order, then pause or resume.
     internal void Tick(in PlayerInputs words)
     {
         Advance();
@@ -62,7 +62,7 @@ public sealed partial class Frame
 
     private bool CanGoOnAfter(Exception error) => !Match.IsStrict && error is not FrameFullException;
 
-    /// A resume also switches on what was off before the pause.
+    /// A resume also enables systems that were disabled before the pause.
     private void SwitchPause()
     {
         if (Engine.PauseWish == PauseWish.None)

@@ -1,20 +1,20 @@
 namespace Cairnfall.Engine;
 
-/// What the engine must know of a game to run its matches.
+/// The game's side of the engine: its systems, records and commands.
 public abstract class GameRules
 {
-    /// In the order of the tick. Once for each match, before any of them sets itself up.
+    /// The systems in tick order. Called once per match, before any OnInit.
     public abstract SimSystem[] CreateSystems(MatchConfig config);
 
-    // Blank ones, to be filled from what arrives.
+    // Empty records to deserialise into.
     public abstract MatchConfig CreateConfig();
     public abstract PlayerRecord CreatePlayer();
 
-    /// The kinds of commands that players may send. Machines name them by their places in this list.
+    /// The kinds of commands that players may send, identified on the wire by their index in this list.
     public virtual Func<PlayerCommand>[] CreateCommands(MatchConfig config) => [];
 
     public virtual PhysicsLayers Layers => PhysicsLayers.Default;
 
-    /// Makes again what a loaded frame refers to and does not hold, such as maps that were made during the match.
+    /// Rebuilds what a loaded frame refers to but does not hold, such as maps created during the match.
     public virtual void Restore(Frame frame) { }
 }

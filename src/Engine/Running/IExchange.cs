@@ -1,24 +1,24 @@
 namespace Cairnfall.Engine;
 
-/// Where the turns of everybody who plays a match come together.
+/// Exchanges the players' turns between the machines of a match.
 public interface IExchange
 {
-    /// Others take part on machines of their own, and their turns need some time.
+    /// True if other machines take part, whose turns arrive with a delay.
     bool IsShared { get; }
 
-    /// False when the way to the others is lost.
+    /// False when the connection is lost.
     bool IsOpen { get; }
 
     string? RoomName { get; }
 
-    /// Everybody may bring a configuration. What comes back is the one that all of them play: the first.
+    /// Every machine offers a configuration; all get the first one back.
     byte[] Agree(byte[] config);
 
     void Send(int tick, int player, in PlayerTurn turn);
 
-    /// The turns of all players for the tick, or false while some are on their way. Now is the tick that this machine is at.
+    /// The turns of all players for the tick, or false while some are missing. `now` is this machine's current tick.
     bool TryReceive(int tick, int now, out PlayerTurns turns);
 
-    /// Says what this machine made of a tick. True when the machines do not agree, and each of them is to print this tick.
+    /// Reports this machine's hash of a tick. True if the machines have diverged and each should dump this tick.
     bool Compare(int tick, ulong hash);
 }

@@ -1,6 +1,6 @@
 namespace Cairnfall.Engine;
 
-/// Where everybody stood one tick before the newest: there are more pictures than ticks, and they show what lies between.
+/// The entities' transforms one tick before the newest, which views interpolate from.
 internal sealed class LastPlaces
 {
     private readonly SimTransform[] transforms = new SimTransform[SlotSet.Capacity];
@@ -18,7 +18,7 @@ internal sealed class LastPlaces
         }
     }
 
-    /// Null for who is new or has jumped, and for everybody when the map was set back.
+    /// Null for an entity that is new or has teleported, and for all entities when the map has shifted.
     public SimTransform? Find(Frame newest, EntityHandle entity) =>
         entity.IsValid && versions[entity.Index] == entity.Version && map == newest.Map && !newest.HasJumped(entity)
             ? transforms[entity.Index]

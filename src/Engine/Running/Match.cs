@@ -1,6 +1,6 @@
 namespace Cairnfall.Engine;
 
-/// What all frames of one match share and none of them owns.
+/// The data shared by all frames of one match: configuration, assets and systems.
 public sealed class Match
 {
     public required MatchConfig Config { get; init; }
@@ -12,11 +12,11 @@ public sealed class Match
     public EventQueue Events { get; } = new();
     public PlayerMail Mail { get; } = new();
 
-    /// A rule that throws ends the tick. Otherwise it is logged, and the next rule has its turn.
+    /// If true, a rule's exception ends the tick. Otherwise it is logged, and the next rule runs.
     public bool IsStrict { get; init; }
 }
 
-/// What the engine reads of a game's match configuration.
+/// The part of a game's match configuration that the engine reads.
 public abstract class MatchConfig : StreamRecord
 {
     public int Seed;

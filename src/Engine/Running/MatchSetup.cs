@@ -1,6 +1,6 @@
 namespace Cairnfall.Engine;
 
-/// How a match begins on one machine.
+/// The settings with which one machine starts a match.
 public sealed record MatchSetup
 {
     public required GameRules Rules { get; init; }
@@ -9,18 +9,18 @@ public sealed record MatchSetup
     /// What was loaded from content/. The match adds what it makes to a database of its own.
     public AssetDatabase? Assets { get; init; }
 
-    /// What the rules see: bots may count.
+    /// The player count that rules see; it may include bots.
     public int PlayerCount { get; init; } = 1;
 
-    /// Who plays on this machine.
+    /// The players on this machine.
     public PlayerSlot[] LocalPlayers { get; init; } = [new(0)];
 
     /// Names this machine to the others.
     public string ClientId { get; init; } = "";
 
-    /// Without one, nobody plays from elsewhere.
+    /// Null for a match without remote players.
     public IExchange? Exchange { get; init; }
 
-    /// Every tick is played twice, and both times must give the same. A rule that throws stops the match. Tests play like this.
+    /// Runs every tick twice and compares the results; a rule's exception stops the match. Tests use it.
     public bool ReplayMode { get; init; }
 }

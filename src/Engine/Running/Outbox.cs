@@ -1,6 +1,6 @@
 namespace Cairnfall.Engine;
 
-/// What a local player has sent and no tick has taken yet. A tick takes one record and one command.
+/// A local player's records and commands that wait for a tick. A tick takes one of each.
 internal sealed class Outbox
 {
     private readonly Queue<byte[]> records = new();
@@ -9,7 +9,7 @@ internal sealed class Outbox
     public void Add(PlayerRecord record) => records.Enqueue(record.ToByteArray());
     public void Add(byte[] command, bool runsInPause) => commands.Add((command, runsInPause));
 
-    /// In a pause most things wait for the resume: nobody would answer them.
+    /// In a pause only commands with RunsInPause are sent; no system would handle the others.
     public void Fill(ref PlayerTurn turn, bool isPaused)
     {
         if (!isPaused && records.TryDequeue(out var record))

@@ -1,7 +1,7 @@
 namespace Cairnfall.Engine;
 
-/// What players sent beside their input words, and in which tick it arrives. It lies beside the frames: each of them
-/// sees what came in its own past, however often that is simulated.
+/// The records and commands that players sent, by tick of arrival. It is kept outside the frames, so a tick that is simulated again
+/// sees the same ones.
 public sealed class PlayerMail
 {
     private readonly record struct Arrival(int Tick, PlayerSlot Player, PlayerRecord Record);
@@ -24,7 +24,7 @@ public sealed class PlayerMail
         return false;
     }
 
-    /// The latest that had arrived by then.
+    /// The latest record that had arrived by that tick.
     internal PlayerRecord? FindRecord(int tick, PlayerSlot player)
     {
         Arrival latest = default;

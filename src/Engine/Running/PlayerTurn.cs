@@ -2,15 +2,15 @@ using System.Runtime.CompilerServices;
 
 namespace Cairnfall.Engine;
 
-/// All that one player adds to one tick.
+/// One player's input for one tick.
 public record struct PlayerTurn
 {
     public Input Word { get; set; }
 
-    /// While his next turn is late, he is expected to go on like this.
+    /// Whether prediction may repeat this input while the next turn is late.
     public bool IsRepeatable { get; set; }
 
-    // In most ticks there is neither.
+    // Both are null in most ticks.
     public byte[]? Record { get; set; }
     public byte[]? Command { get; set; }
 }

@@ -1,10 +1,9 @@
 namespace Cairnfall.Engine;
 
-/// The ticks that this machine plays before the turns of the others are here. When they are, these ticks are taken back
-/// and played again.
+/// The ticks that this machine simulates ahead of the other players' turns. When those arrive, the ticks are rolled back and replayed.
 internal sealed class Prediction(Frame verified, PlayerSlot[] own)
 {
-    /// In ticks. Who is further ahead waits.
+    /// The longest prediction, in ticks; a machine further ahead waits.
     public const int Longest = 30;
 
     private readonly PlayerInputs[] words = new PlayerInputs[Longest + 1];
@@ -13,10 +12,10 @@ internal sealed class Prediction(Frame verified, PlayerSlot[] own)
 
     public Frame Frame { get; } = new(verified.Match) { IsVerified = false };
 
-    /// What a local player does in a tick to come.
+    /// Stores a local player's input for a predicted tick.
     public void Remember(int tick, PlayerSlot player, Input word) => words[tick % words.Length][player.Index] = word;
 
-    /// A further tick is final. The others are expected to go on as they did in it, where that makes sense.
+    /// Called when another tick is verified. Remote players are predicted to repeat their input, if it is repeatable.
     public void Correct(in PlayerTurns turns)
     {
         isOutdated = true;

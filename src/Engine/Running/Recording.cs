@@ -3,7 +3,7 @@ namespace Cairnfall.Engine;
 /// Everything that came into a match from outside, and the hash of every tick: enough to play it again.
 public sealed class Recording(MatchSetup setup)
 {
-    /// More than a minute; later it grows by itself.
+    /// The initial capacity: more than a minute.
     private const int ExpectedTicks = 3000;
 
     private readonly record struct Letter(int Tick, int Player, byte[]? Record, byte[]? Command);
@@ -17,7 +17,7 @@ public sealed class Recording(MatchSetup setup)
     /// Tick 1 is the first.
     public ulong HashOf(int tick) => hashes[tick - 1];
 
-    /// Starts the same match for those who watch. A tick that goes otherwise is reported like one on which machines disagree.
+    /// A setup that replays the match without local players. A tick with another hash is reported as a checksum error.
     public MatchSetup Replay() => setup with { Exchange = new Playback(this), LocalPlayers = [] };
 
     internal void Add(in PlayerTurns turns, in PlayerInputs tickWords, ulong hash)
@@ -39,7 +39,10 @@ public sealed class Recording(MatchSetup setup)
         foreach (var letter in letters)
         {
             if (letter.Tick == tick)
-                (turns[letter.Player].Record, turns[letter.Player].Command) = (letter.Record, letter.Command);
+            {
+                turns[letter.Player].Record = letter.Record;
+                turns[letter.Player].Command = letter.Command;
+            }
         }
         return turns;
     }

@@ -1,7 +1,6 @@
 namespace Cairnfall.Engine;
 
-/// Finds out at once when a match is not a pure function: plays each tick, takes it back and plays it again, now and then
-/// with the ticks before it.
+/// Detects nondeterminism: runs each tick, rolls it back and runs it again, now and then together with the ticks before it.
 internal sealed class ReplayMode : IDisposable
 {
     private const int Back = 8;
@@ -9,7 +8,7 @@ internal sealed class ReplayMode : IDisposable
     /// In ticks; odd, so that it meets every phase of rules that run every second or fourth tick.
     private const int Interval = 31;
 
-    /// The state before a tick, and what came in.
+    /// The state before a tick, and its input.
     private struct Moment
     {
         public Frame? Before;
@@ -29,7 +28,7 @@ internal sealed class ReplayMode : IDisposable
         using var first = new Frame(frame.Match);
         first.CopyFrom(frame);
 
-        // What is said the second time has been said.
+        // The repeats' log lines are duplicates; discard them.
         using var unheard = new LogLines(LogLevel.Error);
         Again(frame, 1, first);
         if (frame.Number % Interval == 0 && MomentOf(frame.Number + 1).Before != null)
@@ -42,7 +41,7 @@ internal sealed class ReplayMode : IDisposable
             moment.Before?.Dispose();
     }
 
-    /// Takes so many ticks back and plays them again, up to the tick whose first outcome is given.
+    /// Rolls back `ticks` ticks and replays them up to the tick of `first`, comparing each result.
     private void Again(Frame frame, int ticks, Frame first)
     {
         frame.CopyFrom(MomentOf(first.Number - ticks + 1).Before!);
@@ -58,6 +57,6 @@ internal sealed class ReplayMode : IDisposable
     private ref Moment MomentOf(int tick) => ref moments[tick % Back];
 }
 
-/// A rule looked at something that is not in the frame, or left something behind that is not.
+/// A replayed tick gave another result: a rule read or wrote state outside the frame.
 public sealed class UnrepeatableTickException(int tick, string? difference)
     : Exception($"Tick {tick} went otherwise the second time. {difference}");

@@ -3,8 +3,8 @@ using System.Text;
 
 namespace Cairnfall.Engine;
 
-/// Carries records between machines, bit by bit. One routine serves both directions: writing takes each value from where
-/// it lies, reading puts it there. Bit n of the stream is bit n % 8 of byte n / 8, and values begin with their lowest bit.
+/// A bit stream for records. One routine serves both directions: writing reads each ref argument, reading assigns it. Bit n of the
+/// stream is bit n % 8 of byte n / 8, and values begin with their lowest bit.
 public sealed class SimBitStream
 {
     public const int Capacity = 8192;
@@ -38,7 +38,7 @@ public sealed class SimBitStream
 
     public void Serialize<T>(ref AssetId<T> value) where T : ConfigAsset => value = (AssetId<T>)new AssetId(LongBits(value.Id.Value));
 
-    /// Absent and empty are two things here.
+    /// Distinguishes null from empty.
     public void Serialize(ref string? text)
     {
         if (Bits(text == null ? 1u : 0, 1) != 0)
@@ -57,7 +57,7 @@ public sealed class SimBitStream
         text = Encoding.UTF8.GetString(characters);
     }
 
-    /// The length alone. Records carry it once more ahead of most arrays; reading passes over it.
+    /// The length alone. Records repeat it ahead of most arrays; reading skips it.
     public void SerializeLength<T>(T[]? array)
     {
         var length = array?.Length ?? 0;
@@ -65,7 +65,7 @@ public sealed class SimBitStream
         Held(length, 1);
     }
 
-    /// The length and every item. An absent array reads back as an empty one.
+    /// The length and every item. A null array reads back as an empty one.
     public void Serialize<T>([NotNull] ref T[]? array, ItemAction<T> serializeItem)
     {
         array ??= [];
@@ -78,7 +78,7 @@ public sealed class SimBitStream
             return;
         }
 
-        // The items prove that they are there before the next one gets memory.
+        // Grow item by item, so that a forged length cannot force a large allocation.
         var items = new List<T>();
         for (var left = Held(length, 1); left > 0; left--)
         {
@@ -115,7 +115,7 @@ public sealed class SimBitStream
         return IsReading ? read : value;
     }
 
-    /// While reading, the count only stands when the rest of the stream can hold that many.
+    /// While reading, throws unless the rest of the stream can hold that many items.
     private int Held(int count, int bitsEach)
     {
         if (IsReading && (count < 0 || (long)count * bitsEach > bytes.Length * 8 - position))

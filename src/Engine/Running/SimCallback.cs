@@ -1,6 +1,6 @@
 namespace Cairnfall.Engine;
 
-/// Tells the application how its match is going. One object serves all messages of its kind: nobody keeps it.
+/// Base of the callbacks from a match to the application. One object is reused for all messages of its kind: do not keep it.
 public abstract class SimCallback(SimGame game)
 {
     public SimGame Game { get; } = game;
@@ -8,7 +8,7 @@ public abstract class SimCallback(SimGame game)
 
 public sealed class GameStarted(SimGame game) : SimCallback(game);
 
-/// For every drawn picture, after its ticks and their events.
+/// Sent once per drawn frame, after its ticks and their events.
 public sealed class GameViewUpdated(SimGame game) : SimCallback(game);
 
 public sealed class GameDestroyed(SimGame game) : SimCallback(game);
@@ -16,25 +16,30 @@ public sealed class GameDestroyed(SimGame game) : SimCallback(game);
 /// The state was replaced by one from elsewhere; what was built up from events is out of date.
 public sealed class GameResynced(SimGame game) : SimCallback(game);
 
-/// The way to the other players is lost.
+/// The connection to the other players is lost.
 public sealed class Disconnected(SimGame game) : SimCallback(game);
 
-/// The machines of a match do not agree on a tick. All of them print the same one.
+/// The machines of a match have diverged. All of them dump the same tick.
 public sealed class ChecksumError(SimGame game, int tick, string dump) : SimCallback(game)
 {
     public int Tick { get; } = tick;
     public string Dump { get; } = dump;
 }
 
-/// Asks what a local player does in a tick. The answer is given while it is asked; without one he does nothing.
+/// Polls a local player's input for a tick. Call SetInput within the callback; otherwise the input is empty.
 public sealed class PollInput(SimGame game) : SimCallback(game)
 {
     public PlayerSlot Player { get; private set; }
     public int Tick { get; private set; }
     internal PlayerTurn Turn { get; private set; }
 
-    /// Repeatable: others may expect the same again while the next word is late.
+    /// isRepeatable: other machines may predict the same word while the next one is late.
     public void SetInput(Input word, bool isRepeatable = true) => Turn = new PlayerTurn { Word = word, IsRepeatable = isRepeatable };
 
-    internal void Begin(PlayerSlot player, int tick) => (Player, Tick, Turn) = (player, tick, default);
+    internal void Begin(PlayerSlot player, int tick)
+    {
+        Player = player;
+        Tick = tick;
+        Turn = default;
+    }
 }

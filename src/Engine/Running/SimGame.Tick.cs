@@ -2,7 +2,7 @@ namespace Cairnfall.Engine;
 
 public sealed partial class SimGame
 {
-    /// Plays the next tick and tells what happened in it. Who is too far ahead of the others only listens.
+    /// Runs the next tick and delivers its events. A machine too far ahead of the others only receives.
     public void Tick()
     {
         lastPlaces.Remember(PredictedFrame);
@@ -15,7 +15,7 @@ public sealed partial class SimGame
         delivery.Deliver(match.Events, VerifiedFrame.Number);
     }
 
-    /// Players are asked once for each tick, however often it is played: every answer uses up a press.
+    /// Input is polled once per tick, however often the tick is simulated: every poll consumes a press.
     private void Send(int tick)
     {
         for (var i = 0; i < outboxes.Length; i++)
@@ -53,7 +53,7 @@ public sealed partial class SimGame
             Callbacks.Send(new ChecksumError(this, tick, VerifiedFrame.Print()));
     }
 
-    /// What cannot be read never arrives.
+    /// A record or command that cannot be read is dropped.
     private void Open(int tick, PlayerSlot player, in PlayerTurn turn)
     {
         try

@@ -1,7 +1,7 @@
 namespace Cairnfall.Engine;
 
-/// A match as this machine plays it. Alone, every tick is final at once. With others, ticks are played on a guess and
-/// again when everybody's turns are here. Nothing here knows what time it is: see SimRunner.
+/// A match on this machine. Solo, every tick is verified at once; with others, ticks are predicted and replayed when all turns have
+/// arrived. It has no notion of real time: see SimRunner.
 public sealed partial class SimGame : IDisposable
 {
     private readonly MatchSetup setup;
@@ -42,20 +42,20 @@ public sealed partial class SimGame : IDisposable
         Begin();
     }
 
-    /// The newest tick of which everybody's turns are known. It stays as it is.
+    /// The newest tick for which all turns are known; it is never rolled back.
     public Frame VerifiedFrame { get; }
 
-    /// The newest tick, which is what pictures show. Alone it is the verified one.
+    /// The newest tick, which views draw. In solo play it is the verified frame.
     public Frame PredictedFrame => prediction?.Frame ?? VerifiedFrame;
 
     public PlayerSlot[] LocalPlayers => setup.LocalPlayers;
     public string ClientId => setup.ClientId;
     public string? RoomName => exchange.RoomName;
 
-    /// False when the way to the other players is lost.
+    /// False when the connection to the other players is lost.
     public bool IsConnected => exchange.IsOpen;
 
-    /// The others go on, so that no tick may be left out.
+    /// True with remote players, in which case no tick may be dropped.
     public bool IsShared => exchange.IsShared;
 
     public Dispatcher<SimEvent> Events { get; }
@@ -70,17 +70,17 @@ public sealed partial class SimGame : IDisposable
     public void SendCommand(PlayerSlot player, PlayerCommand command) =>
         OutboxOf(player).Add(commands.Write(command), command.RunsInPause);
 
-    /// Where the entity stood a tick before the newest. Null when a picture should not show it on the way from there.
+    /// The entity's transform one tick before the newest; null if a view should not interpolate from it.
     public SimTransform? LastTransform(EntityHandle entity) => lastPlaces.Find(PredictedFrame, entity);
 
-    /// The newest final tick, for somebody who joins.
+    /// Saves the verified frame, for a player who joins.
     public void Save(Stream stream)
     {
         VerifiedFrame.Save(stream);
         match.Mail.Save(stream);
     }
 
-    /// Goes on from what another game of the same match saved. What is damaged is refused and changes nothing.
+    /// Continues from what another game of the same match saved. Damaged data is refused and changes nothing.
     public void Load(Stream stream)
     {
         using var loaded = new Frame(match);

@@ -1,15 +1,15 @@
 namespace Cairnfall.Engine;
 
-/// Plays a match in real time, thirty ticks a second whatever the pictures do. There is at most one at a time for a thread;
-/// subscriptions to its events and callbacks are there before it and stay after it.
+/// Runs a match in real time, thirty ticks a second at any frame rate. A thread has at most one; subscriptions to its events and
+/// callbacks may precede and outlive it.
 public sealed class SimRunner
 {
-    /// After a long picture the match falls behind rather than making the next one long as well.
+    /// After a long frame the match falls behind rather than making the next frame long as well.
     private const int MostTicksAtOnce = 8;
 
     private readonly GameViewUpdated viewUpdated;
 
-    /// Time that no tick has covered yet, in TimeSpan ticks multiplied by the ticks of a second: no share of a tick gets lost.
+    /// Time not yet simulated, in TimeSpan ticks times ticks per second, so that no fraction is lost.
     private long owed;
     private bool hasStarted;
     private bool wasConnected = true;
@@ -27,7 +27,7 @@ public sealed class SimRunner
     public SimGame Game { get; }
     public bool IsShuttingDown { get; private set; }
 
-    /// How much of the time to the next tick has passed, 0 to 1: pictures show things that far on their way.
+    /// The share of the time to the next tick that has passed, 0 to 1, for interpolation.
     public Fixed ShareOfTick => Fixed.Clamp01(Fixed.FromRaw((owed << Fixed.FractionBits) / TimeSpan.TicksPerSecond));
 
     public static SimRunner Start(MatchSetup setup)
@@ -37,10 +37,10 @@ public sealed class SimRunner
         return Default = new SimRunner(setup);
     }
 
-    /// The match ends with the next picture. Asking again changes nothing.
+    /// The match ends in the next Advance. Repeated calls do nothing.
     public void Shutdown() => IsShuttingDown = true;
 
-    /// For every picture, with the time since the last one: the ticks that are due, each with its events, then the views.
+    /// Called once per drawn frame: runs the ticks that are due, each with its events, then updates the views.
     public void Advance(TimeSpan elapsed)
     {
         if (IsShuttingDown)

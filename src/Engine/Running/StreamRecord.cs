@@ -1,7 +1,7 @@
 namespace Cairnfall.Engine;
 
-/// Something that reaches a match from outside. It travels as bytes even within one machine: what is not written
-/// does not arrive anywhere.
+/// Base of the data that reaches a match from outside. It is serialised even within one machine, so a field that Serialize omits
+/// never arrives.
 public abstract class StreamRecord
 {
     /// The same routine in both directions: writing fills the stream, reading fills the fields.
@@ -15,13 +15,13 @@ public abstract class StreamRecord
     }
 }
 
-/// What a player brings into the match, sent once it has begun. Read-only on arrival.
+/// A player's data, sent once the match has begun. Read-only on arrival.
 public abstract class PlayerRecord : StreamRecord;
 
-/// Something that a player does beside his input word. It is carried out in one tick and keeps nothing.
+/// A player's action apart from the input word. It is executed in one tick and keeps no state.
 public abstract class PlayerCommand : StreamRecord
 {
-    /// Others wait until the match goes on.
+    /// If false, the command waits until the pause is over.
     public virtual bool RunsInPause => false;
 }
 

@@ -1,4 +1,4 @@
 namespace Cairnfall.Engine;
 
-/// The bytes are not what they should be. Who wrote them is at fault, and nothing of them is used.
+/// A stream is malformed. The sender is at fault, and none of its data is used.
 public sealed class UnreadableStreamException(string reason) : Exception($"Unreadable: {reason}.");

@@ -1,25 +1,25 @@
 namespace Cairnfall.Engine;
 
-// What the engine itself tells the systems: same road, same order as signals.
+// The engine's own notifications to systems, delivered like signals and in the same order.
 
 public interface IPlayerDataSet
 {
     void OnPlayerDataSet(Frame frame, PlayerSlot player);
 }
 
-/// At once, with the complete value. A value that is replaced is removed first.
+/// Called at once, with the complete value. Replacing a component raises OnRemoved first.
 public interface IComponentAdded<T> where T : unmanaged, IComponent
 {
     void OnAdded(Frame frame, EntityHandle entity, ref T component);
 }
 
-/// While the component can still be read. Here collections are freed.
+/// Called while the component can still be read; free its collections here.
 public interface IComponentRemoved<T> where T : unmanaged, IComponent
 {
     void OnRemoved(Frame frame, EntityHandle entity, ref T component);
 }
 
-/// After the last component of an entity that was made from a template.
+/// Called after the last component of an entity created from a template.
 public interface ITemplateMaterialized
 {
     void OnTemplateMaterialized(Frame frame, EntityHandle entity, AssetId template);

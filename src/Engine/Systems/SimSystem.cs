@@ -1,12 +1,12 @@
 namespace Cairnfall.Engine;
 
-/// A rule of the match. What it holds is made in its constructor and never changes: all state lies in the frame.
+/// A rule of the match. Its fields are set in its constructor and never change: all state is in the frame.
 public abstract class SimSystem
 {
     /// Once, in list order, before the first tick.
     public virtual void OnInit(Frame frame) { }
 
-    /// A pause leaves it alone, and so does a resume.
+    /// If true, pause and resume do not switch this system.
     public virtual bool RunsInPause => false;
 }
 
@@ -28,10 +28,10 @@ public abstract class FilterTickSystem<T> : TickSystem where T : unmanaged, ICom
     protected abstract void Update(Frame frame, Ref<T> item);
 }
 
-/// Only answers signals.
+/// A system that only handles signals.
 public abstract class SignalOnlySystem : SimSystem;
 
-/// Has something to file before the physics step of the tick.
+/// A system that files queries before the physics step of the tick.
 public interface IPrePhysicsUpdate
 {
     void PrePhysicsUpdate(Frame frame);

@@ -19,7 +19,7 @@ public sealed class SystemList
     /// The first system of exactly this type, or -1.
     public int IndexOf(Type type) => Array.FindIndex(systems, system => system.GetType() == type);
 
-    /// Everybody who implements T, with its place in the list. Worked out once for each match.
+    /// The systems that implement T, with their indexes in the list. Cached per match.
     internal Answer<T>[] Answering<T>() where T : class
     {
         var kind = AnswerKind<T>.Index;
@@ -46,7 +46,7 @@ public sealed class SystemList
 
 internal readonly record struct Answer<T>(int Index, T System);
 
-/// Numbers the interfaces that systems answer to, for the whole process.
+/// Gives each listener interface a process-wide index.
 internal static class AnswerKind
 {
     private static int count;
@@ -59,7 +59,7 @@ internal static class AnswerKind<T>
     public static readonly int Index = AnswerKind.Next();
 }
 
-/// The systems that answer to T and are enabled when their turn comes.
+/// Enumerates the systems that implement T and are enabled when their turn comes.
 public ref struct Answers<T>(Frame frame) where T : class
 {
     private readonly Answer<T>[] answers = frame.Match.Systems.Answering<T>();

@@ -6,10 +6,10 @@ public interface ITemplate<T> : IReadsValue where T : unmanaged
     void Materialize(Frame frame, ref T value, in MaterializationContext context);
 }
 
-/// One component of an entity that is to be made.
+/// The template of one component of an entity.
 public abstract class ComponentTemplate : IReadsValue
 {
-    /// False when the entity already had the component, which is replaced, or is gone.
+    /// False if the component replaced an existing one, or the entity is gone.
     public abstract bool AddToEntity(Frame frame, EntityHandle entity, in MaterializationContext context);
 
     /// Tells a visitor which component this is for.

@@ -1,6 +1,6 @@
 namespace Cairnfall.Engine;
 
-/// What an entity is made of. Its file has one table for each component, in the order in which they are added.
+/// The template of an entity. Its file has one table for each component, in the order in which they are added.
 public sealed class EntityTemplate : ConfigAsset, IReadsValue
 {
     public IReadOnlyList<ComponentTemplate> Components { get; private set; } = [];
@@ -11,7 +11,7 @@ public sealed class EntityTemplate : ConfigAsset, IReadsValue
 
     public T? Find<T>() where T : ComponentTemplate => Components.OfType<T>().FirstOrDefault();
 
-    /// The same template, for one place on a map: these components stand in for its own or are added behind them.
+    /// A copy in which these components replace those of the same type or are appended, for one place on a map.
     public EntityTemplate With(params ReadOnlySpan<ComponentTemplate> components)
     {
         var all = Components.ToList();

@@ -10,6 +10,7 @@ public struct Entry_Prototype<TKey, TValue>(TKey key, TValue value)
 public sealed partial class ContentValue
 {
     /// The lines of a row as entries.
-    public Entry_Prototype<TKey, TValue>[] ToEntries<TKey, TValue>(Func<ContentValue, TKey> readKey, Func<ContentValue, TValue> readValue) =>
+    public Entry_Prototype<TKey, TValue>[] ToEntries<TKey, TValue>(
+        Func<ContentValue, TKey> readKey, Func<ContentValue, TValue> readValue) =>
         [.. ToFields().Select(field => new Entry_Prototype<TKey, TValue>(readKey(field.Key), readValue(field.Value)))];
 }

@@ -18,7 +18,7 @@ public sealed partial class Frame
         return entity;
     }
 
-    /// Makes entities that may refer to each other by their places in the batch: all exist before the first component is filled.
+    /// Creates entities that may refer to each other by their index in the batch: all exist before the first component is filled.
     public EntityHandle[] CreateAll(IReadOnlyList<EntityTemplate> templates)
     {
         var entities = new EntityHandle[templates.Count];
@@ -29,7 +29,7 @@ public sealed partial class Frame
         return entities;
     }
 
-    /// Whoever is told of a component may destroy the entity; then nothing more is added.
+    /// An OnAdded listener may destroy the entity; then nothing more is added.
     private void Materialize(EntityTemplate template, EntityHandle entity, ReadOnlySpan<EntityHandle> batch)
     {
         for (var i = 0; i < template.Components.Count && Exists(entity); i++)

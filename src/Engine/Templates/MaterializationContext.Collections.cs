@@ -1,6 +1,6 @@
 namespace Cairnfall.Engine;
 
-// Collections of the component's own, in the order of the template. Without elements there is none.
+// These allocate a component's collections, in the order of the template. Without elements the pointer stays null.
 public readonly ref partial struct MaterializationContext
 {
     public FrameListPtr<T> List<TForm, T>(TForm[] forms, MakeValue<TForm, T> make) where T : unmanaged

@@ -2,17 +2,17 @@ namespace Cairnfall.Engine;
 
 public delegate T MakeValue<in TForm, out T>(TForm form, in MaterializationContext context);
 
-/// What the templates of one entity need to know about it. Whatever does not fit is reported, and making goes on.
+/// The context in which one entity's templates are materialised. A mismatch is logged, and creation continues.
 public readonly ref partial struct MaterializationContext(
     Frame frame, EntityHandle entity, EntityTemplate template, int component, ReadOnlySpan<EntityHandle> batch)
 {
-    /// Those that are made together; empty for an entity that is made alone.
+    /// The entities created together; empty for an entity created alone.
     private readonly ReadOnlySpan<EntityHandle> batch = batch;
 
     public EntityHandle Entity { get; } = entity;
     public EntityTemplate Template { get; } = template;
 
-    /// Place of the component in the template.
+    /// The component's index in the template.
     public int ComponentIndex { get; } = component;
 
     public EntityHandle Resolve(MapEntityIndex index)

@@ -38,9 +38,8 @@ public static partial class HeroFactory
         return entity;
     }
 
-    private static EntityHandle CreateSpellScroll(Frame frame, EntityHandle hero, HeroSetup setup, HeroConfig heroConfig)
+    public static EntityHandle CreateSpellScroll(Frame frame, EntityHandle hero, SpellConfig config, int level)
     {
-        var config = frame.Find(heroConfig.spellConfig)!;
         var entity = frame.Create(config.scrollRef.Id);
         ref var scroll = ref frame.Get<SpellScroll>(entity);
         scroll.invoker = hero;
@@ -48,7 +47,7 @@ public static partial class HeroFactory
         scroll.spellConfig = config;
         scroll.spellId = config.spellId;
         scroll.pointerType = PointerType.None;
-        scroll.level = setup.heroLevel;
+        scroll.level = level;
         scroll.aimSlowdown = AimSlowdownOf(config.parameters.At(scroll.level));
         scroll.currentCooldown = config.cooldown;
         scroll.castCooldown.SetTimer(config.cooldown);

@@ -61,7 +61,7 @@ public static partial class HeroFactory
             perks.Value.rng = new SimRandom(frame.RuntimeConfig.Seed - hero.heroIndex - 3);
 
         hero.weaponRef = CreateWeapon(frame, entity, setup, config);
-        hero.spellScrollRef = CreateSpellScroll(frame, entity, setup, config);
+        hero.spellScrollRef = CreateSpellScroll(frame, entity, frame.Find(config.spellConfig)!, setup.heroLevel);
         hero.dashAbilityRef = AddDashAbility(frame, entity, setup);
     }
 

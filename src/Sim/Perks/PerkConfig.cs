@@ -5,4 +5,7 @@ public sealed class PerkConfig : ConfigAsset
 {
     public ParametersCollection parameters = new();
     public AssetRefsCollection relatedAssets = new();
+
+    /// The only hero that is offered this perk; null when every hero is.
+    public HeroId? GetHeroId() => parameters.Exist(ParameterType.HeroId) ? (HeroId)(int)parameters.At(0)[ParameterType.HeroId] : null;
 }

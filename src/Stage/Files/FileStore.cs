@@ -32,6 +32,26 @@ public sealed class FileStore(IDisk disk, Log log)
         }
     }
 
+    /// The content before the last write; null if there is none or the reader refuses it.
+    public T? ReadPrevious<T>(string name, Func<byte[], T?> read) where T : class
+    {
+        lock (gate)
+            return TryRead(name + Previous, read, out _);
+    }
+
+    /// Throws a FolderException for a file that exists but may not be read. Such a file is not damaged and must not be replaced.
+    public void DemandAccess(string name)
+    {
+        try
+        {
+            disk.Read(name);
+        }
+        catch (UnauthorizedAccessException problem)
+        {
+            throw new FolderException($"The saved game cannot be read: {problem.Message}");
+        }
+    }
+
     public void Write(string name, ReadOnlySpan<byte> content)
     {
         lock (gate)

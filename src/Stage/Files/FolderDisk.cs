@@ -1,25 +1,35 @@
 namespace Cairnfall.Stage;
 
 /// Files below one folder, which is made when it is first written to. Names that lead out of it are refused.
-public sealed class FolderDisk(string folder) : IDisk
+public sealed class FolderDisk(string folder) : IDisk, IDisposable
 {
+    private const string LockFile = "lock";
+
     private readonly string root = Path.GetFullPath(folder) + Path.DirectorySeparatorChar;
 
-    /// Throws a FolderException if the folder is not writable, so that the player learns it at the start.
-    public FolderDisk Try()
+    private FileStream? claim;
+
+    /// Takes the folder for this program alone, until Dispose or the end of the process. Throws a FolderException when another
+    /// program has it, or when nothing can be saved there.
+    public FolderDisk Claim()
     {
         const string trial = "trial";
         try
         {
+            Directory.CreateDirectory(root);
+            claim = Lock();
             Write(trial, []);
             Delete(trial);
             return this;
         }
         catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
         {
+            Dispose();
             throw new FolderException($"Nothing can be saved in {folder}: {problem.Message}");
         }
     }
+
+    public void Dispose() => claim?.Dispose();
 
     public byte[]? Read(string name)
     {
@@ -43,6 +53,19 @@ public sealed class FolderDisk(string folder) : IDisk
         var path = PathOf(name);
         if (File.Exists(path))
             File.Delete(path);
+    }
+
+    /// The operating system holds the lock, so a killed program leaves none behind.
+    private FileStream Lock()
+    {
+        try
+        {
+            return new FileStream(PathOf(LockFile), FileMode.OpenOrCreate, FileAccess.Read, FileShare.None);
+        }
+        catch (IOException) when (File.Exists(PathOf(LockFile)))
+        {
+            throw new FolderException($"The game is already running with {folder}; close it, or name another folder with --data.");
+        }
     }
 
     private string PathOf(string name)

@@ -7,12 +7,15 @@ public sealed class Preferences
 {
     private const string FileName = "preferences.json";
     private const double LongestWait = 0.5, WaitForDisk = 5;
+    private const int FailuresToReport = 3;
 
     private readonly FileStore files;
     private readonly Worker worker;
     private readonly Clock clock;
     private readonly Lock gate = new();
-    private readonly Values values;
+    private Values values;
+    private Values? previous;
+    private int failures;
     private int version;
     private int storedVersion;
     private double? changedAt;
@@ -20,13 +23,32 @@ public sealed class Preferences
     public Preferences(FileStore files, Worker worker, Clock clock)
     {
         (this.files, this.worker, this.clock) = (files, worker, clock);
-        var stored = files.Read(FileName, static content => Json.Read<Values>(Encoding.UTF8.GetString(content)));
+        files.DemandAccess(FileName);
+        var stored = files.Read(FileName, Values.Read);
+        // Read now: the first write of this run replaces the copy.
+        previous = files.ReadPrevious(FileName, Values.Read);
         WerePutAside = stored is null && files.PutAside(FileName);
-        values = stored ?? new Values();
+        values = stored ?? Values.Empty();
     }
+
+    /// Raised once in a run, when several writes in a row have failed.
+    public event Action? WritesKeepFailing;
 
     /// True if neither the file nor its previous copy could be read, so the preferences started empty.
     public bool WerePutAside { get; }
+
+    /// For damage that only a value's owner can see. If the copy that was found at the start holds a sound text under this key,
+    /// all values become those of the copy, so that they still fit each other. Works once.
+    public bool TryFallBackToCopy(string key, Func<string, bool> isSound)
+    {
+        if (previous?.Texts.GetValueOrDefault(key) is not { } text || !isSound(text))
+            return false;
+        values = previous;
+        previous = null;
+        version++;
+        changedAt ??= clock.Unscaled;
+        return true;
+    }
 
     public int Get(string key, int otherwise) => values.Integers.GetValueOrDefault(key, otherwise);
     public float Get(string key, float otherwise) => values.Fractions.GetValueOrDefault(key, otherwise);
@@ -68,8 +90,14 @@ public sealed class Preferences
 
     private void TryAgainUnless(bool isStored)
     {
-        if (!isStored)
-            changedAt = clock.Unscaled + WaitForDisk;
+        if (isStored)
+        {
+            failures = failures < FailuresToReport ? 0 : failures;
+            return;
+        }
+        changedAt = clock.Unscaled + WaitForDisk;
+        if (++failures == FailuresToReport)
+            WritesKeepFailing?.Invoke();
     }
 
     /// A key has one value, so a value of another type is removed.
@@ -99,8 +127,15 @@ public sealed class Preferences
 
     private sealed class Values
     {
-        public Dictionary<string, int> Integers = [];
-        public Dictionary<string, float> Fractions = [];
-        public Dictionary<string, string> Texts = [];
+        public Dictionary<string, int> Integers = null!;
+        public Dictionary<string, float> Fractions = null!;
+        public Dictionary<string, string> Texts = null!;
+
+        public static Values Empty() => new() { Integers = [], Fractions = [], Texts = [] };
+
+        /// Null for a damaged file: every write stores all three tables.
+        public static Values? Read(byte[] content)
+            => Json.Read<Values>(Encoding.UTF8.GetString(content)) is { Integers: not null, Fractions: not null, Texts: not null } values
+                && !values.Texts.ContainsValue(null!) ? values : null;
     }
 }

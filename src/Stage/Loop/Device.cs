@@ -20,6 +20,9 @@ public sealed class Device(FileStore files, string? dataFolder)
     /// Set by the program from its start options, before the first frame.
     public bool IsDevelopment { get; set; }
 
+    /// False once the window has found that the processor does the drawing.
+    public bool HasGraphicsCard { get; set; } = true;
+
     /// Empty in a show that keeps its files in memory.
     public string DataFolder { get; } = dataFolder ?? "";
 

@@ -23,6 +23,7 @@ public sealed partial class Show : IDisposable
     private readonly Tweens tweens;
     private readonly Worker worker;
     private readonly SoundDesk sound;
+    private readonly FolderDisk? folder;
     private readonly FileStore files;
     private readonly Preferences preferences;
     private readonly Life life;
@@ -32,12 +33,13 @@ public sealed partial class Show : IDisposable
     private readonly Canvases canvases = new();
 
     /// Without a data folder its files live in memory and end with it.
-    public Show(string? dataFolder = null) : this(dataFolder is null ? new MemoryDisk() : new FolderDisk(dataFolder).Try(), dataFolder)
+    public Show(string? dataFolder = null) : this(dataFolder is null ? new MemoryDisk() : new FolderDisk(dataFolder).Claim(), dataFolder)
     {
     }
 
     public Show(IDisk disk, string? dataFolder = null)
     {
+        folder = disk as FolderDisk;
         mainThread = new MainThread(log);
         quality = new Quality(log);
         scenes = new SceneStore(log);
@@ -85,6 +87,7 @@ public sealed partial class Show : IDisposable
         routines.EndGlobalHost();
         worker.Dispose();
         sound.Dispose();
+        folder?.Dispose();
         if (current == this)
             current = null;
     }

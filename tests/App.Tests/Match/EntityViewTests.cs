@@ -7,7 +7,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tests.Match;
 
-/// What a view hears of its entity, and when it goes.
+/// The events that an entity's view receives, and when the view is destroyed.
 public sealed class EntityViewTests : IDisposable
 {
     private readonly Visit visit = Visit.ThatPlays("--match", "practice");

@@ -5,11 +5,11 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Tests.Match;
 
-/// What the match hears of quick fingers.
+/// How fast joystick input reaches the simulation.
 public sealed class InputQueueTests
 {
-    /// Down, tap, drag (with its number), up; a dot is a tick that asks. A word for each answer: p pressed, t tapped,
-    /// d and its range in tenths dragged, u released after a drag, - nothing.
+    /// Input: down, tap, drag (with its number), up; a dot is a tick's poll. Expected, one word per poll: p pressed, t tapped, d
+    /// dragged (with its range in tenths), u released after a drag, - nothing.
     [Theory]
     [InlineData("...", "- - -")]
     [InlineData("t...", "t - -")]

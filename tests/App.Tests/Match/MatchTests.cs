@@ -12,7 +12,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tests.Match;
 
-/// From a double click into a match and back, without a window.
+/// From the program's start into a match and back, without a window.
 public sealed class MatchTests
 {
     [Fact]
@@ -98,6 +98,60 @@ public sealed class MatchTests
         Assert.Empty(visit.Errors);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_quit_question_pauses_the_match_and_gives_back_the_pause_that_it_found(bool wasPaused)
+    {
+        using var visit = Visit.ThatPlays("--match", "practice");
+        visit.Wait(() => HasHero && Visit.TopWindow is null);
+        if (wasPaused)
+            KelSimulation.PauseGame();
+        Visit.Get<ShowQuitGameWindowSignal>().Dispatch();
+        visit.Wait(0.5);
+        Assert.Equal(0, Show.Clock.Scale);
+        visit.Click("Stay");
+        Assert.Equal(wasPaused ? 0 : 1, Show.Clock.Scale);
+    }
+
+    [Fact]
+    public void A_reload_before_the_match_runs_does_not_pay_the_next_one_twice()
+    {
+        using var visit = Visit.ThatPlays("--match", "practice");
+        visit.Wait(() => GameplayAPI.IsInitialized);
+        Assert.False(KelSimulation.GameExist);
+        Visit.Get<ReloadAppSignal>().Dispatch();
+        visit.Wait(() => HasHero);
+        var stage = Player.CurrentStage;
+        KelSimulation.SendCommand(new FinishGameCommand { isWin = true });
+        visit.Wait(() => Visit.TopWindow is GameCompleteWindow);
+        Assert.Equal(stage + 1, Player.CurrentStage);
+    }
+
+    [Theory]
+    [InlineData(MapType.Defined, "modules/nowhere", true)]
+    [InlineData(MapType.Random, "modules/nowhere", true)]
+    [InlineData(MapType.Defined, "modules/practice", false)]
+    public void A_match_that_cannot_be_prepared_leads_back_to_the_menu(MapType mapType, string module, bool hasDifficulty)
+    {
+        using var visit = new Visit();
+        visit.Wait(3);
+        Visit.Get<StartNewGameSignal>().Dispatch(new GameSetup(SceneName.GameplayScene)
+        {
+            MatchmakingModeId = MatchmakingModeId.Singleplayer,
+            PossibleGameModes = [GameModeId.BossFightMode],
+            PossibleHeroPerks = [.. Enum.GetValues<HeroPerkId>()],
+            MapType = mapType,
+            ModulesReferences = [module],
+            Difficulty = hasDifficulty ? new Difficulty() : null!,
+        });
+        visit.Wait(() => Visit.TopWindow is UniversalPopupWindow);
+        visit.Click("Ok");
+        visit.Wait(3);
+        Assert.Equal([SceneName.MainScene], SceneManagerHelper.GetLoadedScenes());
+        Assert.Null(Visit.TopWindow);
+    }
+
     [Fact]
     public void A_module_that_cannot_be_loaded_leads_back_to_the_menu()
     {
@@ -130,7 +184,7 @@ public sealed class MatchTests
             Assert.Equal(frame.Get<SimTransform>(entity).Position.ToStage(), view.Object.Position);
     }
 
-    /// The match says what it stands on now; while that is loaded, no view moves.
+    /// The simulation names the modules that it needs; no view moves while they load.
     [Fact]
     public void Modules_come_and_go_with_the_match()
     {

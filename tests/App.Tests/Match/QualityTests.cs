@@ -9,6 +9,14 @@ namespace Cairnfall.App.Tests.Match;
 
 public sealed class QualityTests
 {
+    [Fact]
+    public void Without_a_graphics_card_the_first_guess_is_the_lowest_quality()
+    {
+        using var show = new Show();
+        Show.Device.HasGraphicsCard = false;
+        Assert.Equal(GraphicsQuality.Low, DeviceChecker.GetApproxQualityForTheDevice().Quality);
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(2, "--quality", "2")]

@@ -6,28 +6,31 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Tests.Match;
 
-/// The robot plays the first fight. Whatever goes wrong in a whole match goes wrong here.
+/// The robot plays the first fight, which catches faults that only a whole match shows.
 public sealed class RobotTests
 {
     private const int Matches = 50;
 
-    private sealed record Outcome(bool IsOver, bool IsWon, int Ticks, ulong End);
+    private static readonly HeroId[] Heroes = [HeroId.Hunter, HeroId.Warrior, HeroId.Wizard, HeroId.Shaman];
 
-    /// The first time every tick is played twice, the second time everything is as for a player: neither may change the course.
+    private sealed record Outcome(bool IsOver, bool IsWon, int Ticks, double FightTime, int Casts, ulong End);
+
+    /// The first run uses replay mode, the second the player's setup; both must give the same result.
     [Fact]
     public void Fifty_matches_come_to_their_end_and_each_goes_the_same_way_twice()
     {
         var problems = new List<string>();
-        var wins = 0;
+        var wins = new List<(HeroId Hero, Outcome Outcome)>();
         Parallel.For(0, Matches, match =>
         {
-            var hero = match % 2 == 0 ? HeroId.Hunter : HeroId.Warrior;
+            var hero = Heroes[match % Heroes.Length];
             using var log = new LogLines(LogLevel.Error);
             var first = Play(hero, match, replayMode: true);
             var second = Play(hero, match, replayMode: false);
             lock (problems)
             {
-                wins += first.IsWon ? 1 : 0;
+                if (first.IsWon)
+                    wins.Add((hero, first));
                 problems.AddRange(log.Errors.Select(error => $"{hero} {match}: {error}"));
                 if (!first.IsOver)
                     problems.Add($"{hero} {match} is stuck");
@@ -36,7 +39,12 @@ public sealed class RobotTests
             }
         });
         Assert.Empty(problems);
-        Assert.True(wins > Matches * 3 / 4, $"{wins} of {Matches} were won");
+        Assert.True(wins.Count > Matches * 3 / 4, $"{wins.Count} of {Matches} were won");
+        Assert.All(wins, win => Assert.True(win.Outcome.Casts >= 3, $"{win.Hero} cast {win.Outcome.Casts} spells"));
+
+        // No hero wins its fights more than a quarter faster or slower than the mean.
+        var times = Heroes.ToDictionary(hero => hero, hero => wins.Where(win => win.Hero == hero).Average(win => win.Outcome.FightTime));
+        Assert.All(times, time => Assert.InRange(time.Value / times.Values.Average(), 0.75, 1.25));
     }
 
     [Fact]
@@ -54,8 +62,10 @@ public sealed class RobotTests
     private static Outcome Play(HeroId hero, int seed, bool replayMode)
     {
         using var match = new RobotMatch("first-fight", hero, seed, replayMode);
+        var casts = 0;
+        match.Game.Events.Subscribe<EventSpellCast>(match, _ => casts++);
         match.Play();
         var frame = match.Game.VerifiedFrame;
-        return new Outcome(match.IsOver, match.IsWon, frame.Number, frame.Hash());
+        return new Outcome(match.IsOver, match.IsWon, frame.Number, match.FightTime, casts, frame.Hash());
     }
 }

@@ -7,7 +7,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tests.Match;
 
-/// What grows in a module leaves the way free, and the view of it.
+/// A module's scenery neither blocks nor hides the walkable ground.
 public sealed class SceneryTests
 {
     private const float Knee = 0.5f, Chest = 1.1f;

@@ -8,7 +8,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tests.MatchUi;
 
-/// In a running match, from the key to what the hero hears.
+/// From a key press to the hero's input, in a running match.
 public sealed class KeysTests : IDisposable
 {
     private const double Tick = 1 / 30.0;
@@ -61,6 +61,22 @@ public sealed class KeysTests : IDisposable
     }
 
     [Fact]
+    public void A_keyboard_player_still_aims_with_Shift_after_a_dash_with_space()
+    {
+        foreach (var key in (Key[])[Key.J, Key.Space])
+        {
+            Show.Devices.Press(key);
+            visit.Wait(4 * Tick);
+            Show.Devices.Release(key);
+            visit.Wait(0.5);
+        }
+        Show.Devices.Press(Key.Shift);
+        Show.Devices.Press(Key.D);
+        visit.Wait(4 * Tick);
+        Assert.Equal("", Hear());
+    }
+
+    [Fact]
     public void One_finger_walks_while_another_aims_the_dash()
     {
         var (walking, dash) = (Show.Scenes.Find<MovementJoystickView>()!, Show.Scenes.Find<DashJoystickView>()!);
@@ -97,7 +113,7 @@ public sealed class KeysTests : IDisposable
         Assert.Equal(0.5f, bar.HealthBar!.MainSlider.Value);
     }
 
-    /// Aiming and the bars over the hero cost nothing on top of the match itself.
+    /// Aiming and the hero's HUD allocate nothing on top of the match itself.
     [Fact]
     public void Controls_make_no_garbage_while_somebody_aims()
     {
@@ -110,7 +126,7 @@ public sealed class KeysTests : IDisposable
         Assert.InRange(aiming, 0, Garbage(_ => { }) + 10);
     }
 
-    /// Bytes a frame, once warm and in the quietest of some moments: now and then something else happens in the match.
+    /// Bytes per frame once warm, as the least of several samples: the match itself allocates now and then.
     private static long Garbage(Action<int> touch)
     {
         var least = long.MaxValue;
@@ -143,7 +159,7 @@ public sealed class KeysTests : IDisposable
         return touch;
     }
 
-    /// What the hero was told in the last tick; directions in whole degrees, as far as 8 bits can tell.
+    /// The hero's input in the last tick; directions rounded to 5 degrees, since the input has only 8 bits for them.
     private static string Hear()
     {
         var input = Sim.Hero.GetInput(KelSimulation.Frame!, Hero);

@@ -18,7 +18,7 @@ public sealed class PopUpTests
 
         popup.ShowPerk(Icons.Leaf);
         Assert.Equal(1, Size(0.5));
-        // Shown again, its time begins anew.
+        // Showing it again restarts its timer.
         Size(1);
         popup.ShowPerk(Icons.Heart);
         Assert.Equal(1, Size(1));

@@ -6,14 +6,18 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tests.Presentation;
 
-/// A hero on the practice meadow, and whom he meets there.
+/// Fixture: a hero on the practice meadow, with enemies that the test spawns.
 public abstract class Arena : IDisposable
 {
     private const double Picture = 1 / 60.0;
 
-    private readonly Visit visit = Visit.ThatPlays("--match", "practice", "--hero", "hunter");
+    private readonly Visit visit;
 
-    protected Arena() => Until(() => GameplayAPI.LocalPlayerModel?.HeroEntityRef is not null);
+    protected Arena(string hero = "hunter")
+    {
+        visit = Visit.ThatPlays("--match", "practice", "--hero", hero);
+        Until(() => GameplayAPI.LocalPlayerModel?.HeroEntityRef is not null);
+    }
 
     protected static Frame Frame => KelSimulation.Frame!;
     protected static EntityHandle Hero => GameplayAPI.LocalPlayerModel!.HeroEntityRef!.Value;
@@ -25,12 +29,12 @@ public abstract class Arena : IDisposable
         GC.SuppressFinalize(this);
     }
 
-    /// So many units before the hero, awake.
+    /// Spawns an awake enemy `away` units ahead of the hero.
     protected static EntityHandle Meet(NpcId kind, bool isChampion, int away)
         => NpcFactory.CreateNpc(Frame, kind, isChampion, HeroPlace + FixedVec3.Forward * away, FixedQuat.Identity,
             new AggroData { isAggressive = true, aggroTriggerId = -1 }, forcedLevel: 1);
 
-    /// Picture by picture, for a while at most.
+    /// Runs frames until the condition holds, for 30 seconds at most.
     protected static void Until(Func<bool> condition)
     {
         for (var left = 1800; left > 0 && !condition(); left--)

@@ -5,7 +5,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tests.Presentation;
 
-/// How the picture follows a hero.
+/// How the camera follows a hero.
 public sealed class CameraRigTests : IDisposable
 {
     private readonly Show show = new();
@@ -39,7 +39,8 @@ public sealed class CameraRigTests : IDisposable
     [InlineData(true, true, 0.5f, 0.5f)]
     public void It_leans_to_where_he_runs_and_aims(bool moving, bool aiming, float x, float z)
     {
-        (hero.IsMoving, hero.IsAiming) = (moving, aiming);
+        hero.IsMoving = moving;
+        hero.IsAiming = aiming;
         Follow();
         Frames(200);
         Assert.Equal(0, Vector3.Distance(new Vector3(x, 0, z), Place), 0.01f);

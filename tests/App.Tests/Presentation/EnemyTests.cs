@@ -24,7 +24,7 @@ public sealed class EnemyTests : Arena
         Until(() => figure.IsInPieces);
         Until(() => !view.Object.Active);
 
-        // Between two ticks nobody hears of it.
+        // The enemy is reused between two ticks, so its view gets no event and is reset by hand.
         Assert.Equal(champion, Meet(NpcId.Skeleton, isChampion: false, away: 5));
         view.Object.Active = true;
         view.Object.Get<NPCAnimationDataProvider>()!.ResetView();

@@ -5,7 +5,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tests.Presentation;
 
-/// What a hero's body makes of what he does.
+/// How a hero's animation follows movement and aim.
 public sealed class HeroBodyTests : IDisposable
 {
     private readonly Show show = new();
@@ -21,7 +21,7 @@ public sealed class HeroBodyTests : IDisposable
 
     public void Dispose() => show.Dispose();
 
-    /// Degrees from where he goes to where he aims.
+    /// The angle is in degrees from the movement to the aim.
     [Theory]
     [InlineData(0, 0, false)]
     [InlineData(45, -0.5f, false)]

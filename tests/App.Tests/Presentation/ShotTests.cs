@@ -19,7 +19,7 @@ public sealed class ShotTests : Arena
         timer.SetAndStartTimer(Frame, 2);
         var shot = Frame.Create();
         Frame.Set(shot, new ProjectileComponent { sourcePosition = source, projectileConfig = new(AssetId.Of("projectiles/arrow")) });
-        // No rule moves what is dead; alive again, it is an arrow that has flown too far.
+        // DeadObject keeps the rules from moving it; without that it is an arrow that has flown too far.
         Frame.Set(shot, new DeadObject());
         Frame.Set(shot, new BallisticProjectile { radius = 3, fallDurationTimer = timer });
         IceBombView bomb = null!;
@@ -30,6 +30,7 @@ public sealed class ShotTests : Arena
             {
                 Projectile = new SceneObject("Body", root),
                 ImpactVFX = new SceneObject("Impact", root).Add(new ParticleSystem(Swarms.Hit)),
+                Burst = GroundBurst.Ice(root),
                 Marker = new SceneObject("Mark", root).Add<CircleMarker>(),
             });
         }).Stand();
@@ -56,7 +57,8 @@ public sealed class ShotTests : Arena
         var beam = Frame.Get<Sim.Hero>(Hero).weaponRef;
         Frame.Set(beam, new Laser { isWorking = true });
         ref var energy = ref Frame.Get<WeaponComponent>(beam).energy;
-        (energy.currentEnergy, energy.maxEnergy) = (25, 100);
+        energy.currentEnergy = 25;
+        energy.maxEnergy = 100;
         var tone = new AudioClipData(new SoundClip(new SoundLayer { Seconds = 0.3f, Tone = 1 }));
         new EntityLook("beam", root => root.Add(new LaserSFXController { PitchCurve = new((0, 1), (1, 2)), MainSFXAudioClip = tone }))
             .Stand().EntityRef = beam;
@@ -83,7 +85,7 @@ public sealed class ShotTests : Arena
         Assert.Equal([false, true, true, false], heard);
     }
 
-    /// Pictures and ticks come as they like: here several of one, then of the other.
+    /// Several frames per tick, or several ticks per frame.
     [Theory]
     [InlineData(1 / 120.0)]
     [InlineData(0.1)]

@@ -68,17 +68,22 @@ public sealed class SoundTests : IDisposable
             => behaviour.GetType().GetProperty(nameof(Singer.SfxDatas))?.GetValue(behaviour) as EventSFXData[];
     }
 
-    /// Between 1 and 3 kHz enemies announce their blows.
+    /// The band from 1 to 3 kHz is reserved for enemies' attack warnings.
     [Fact]
     public void Heroes_leave_the_band_of_warnings_free()
     {
-        var heroes = new[] { HunterLook.Look, WarriorLook.Look }.Select(look => look.Stand().Object.Get<HeroSFXController>()!);
+        var heroes = new[] { HunterLook.Look, WarriorLook.Look, WizardLook.Look, ShamanLook.Look }
+            .Select(look => look.Stand().Object.Get<HeroSFXController>()!);
+        var beam = WizardLook.Beam.Stand().Object.Get<LaserSFXController>()!;
         var clips = heroes.SelectMany(hero => hero.SfxDatas.SelectMany(entry => entry.AudioClipDataList)
-            .Concat([.. hero.NormalWeaponClips, .. hero.SpecialWeaponClips, .. hero.WalkClips])).Select(data => data.Clip!).Distinct();
+            .Concat([.. hero.NormalWeaponClips, .. hero.SpecialWeaponClips, .. hero.WalkClips]))
+            .Concat([beam.MainSFXAudioClip, beam.MainSFXBeginningClip, .. beam.SfxDatas.SelectMany(entry => entry.AudioClipDataList)])
+            .Concat(typeof(SpellSounds).GetFields().Select(field => (AudioClipData)field.GetValue(null)!))
+            .Select(data => data.Clip!).Distinct();
         Assert.All(clips, clip => Assert.InRange(ShareBetween(clip.Samples, 1000, 3000), 0, 0.1));
     }
 
-    /// Of all that is heard.
+    /// The share of the sound's spectrum between two frequencies.
     private static double ShareBetween(ReadOnlySpan<float> samples, int from, int to)
     {
         const double rate = 44100;

@@ -26,7 +26,7 @@ public sealed class VoiceTests
         Assert.InRange(between / all, 0.8, 1);
     }
 
-    /// How much of the sound swings with the pitch, in hertz.
+    /// The sound's strength at a frequency, in hertz.
     private static double StrengthOf(SoundClip clip, float pitch)
     {
         const int rate = 44100, every = 2;

@@ -7,7 +7,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tests.Presentation;
 
-/// What a player sees on the ground is what happens to him.
+/// A ground warning covers exactly the area that its attack hits.
 public sealed class WarningTests : Arena
 {
     /// Spots a tenth of a unit off the edge, inside and outside: before the enemy, and at its side.

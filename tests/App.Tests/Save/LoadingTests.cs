@@ -8,7 +8,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tests.Save;
 
-/// What the boot makes of what it finds.
+/// How the boot handles the saves that it finds.
 public sealed class LoadingTests
 {
     private const string Known = """
@@ -81,6 +81,43 @@ public sealed class LoadingTests
         visit.Wait(3);
         Assert.Equal([SceneName.MainScene], SceneManagerHelper.GetLoadedScenes());
         Assert.Equal("{\"Texts\":{\"Save", Encoding.UTF8.GetString(disk.Read("preferences.json.unreadable")!));
+    }
+
+    [Theory]
+    [InlineData("{}", false)]
+    [InlineData("""{"Texts":null}""", false)]
+    [InlineData("""{"Integers":{},"Fractions":{},"Texts":{"Save.PlayerSave":"{\"Token\";\"me\"}"}}""", true)]
+    public void Damage_of_any_kind_gives_way_to_the_previous_copy(string file, bool isTold)
+    {
+        var disk = DiskWith(("Save.PlayerSave", Known));
+        new FileStore(disk, new Log()).Write("preferences.json", file);
+        using var visit = new Visit(disk);
+        visit.Wait(3);
+        Assert.Equal(("me", 40, isTold), (Player.AccountID, Player.Trophies, Visit.TopWindow is UniversalPopupWindow));
+    }
+
+    [Fact]
+    public void Values_that_no_match_could_start_with_are_mended()
+    {
+        using var visit = new Visit(DiskWith(("Save.PlayerSave", Json.Write(new PlayerSave
+        {
+            SaveVersion = 2, Nickname = new string('a', 9000), Currency = new() { Coins = -5 }, CurrentHeroId = (HeroId)77,
+            TutorialStep = TutorialStep.ThirdTutorialCompleted, Heroes = new() { [HeroId.Warrior] = new() { HeroLevel = 256 } },
+        }))));
+        visit.Wait(3);
+        Assert.Equal((HeroId.Warrior, 255), (Player.CurrentHeroId, Player.GetHeroLevel(HeroId.Warrior)));
+        Assert.Equal((24, 0), (Player.Nickname.Length, Player.GetCurrencyAmount(CurrencyType.Coins)));
+    }
+
+    [Fact]
+    public void A_save_of_a_newer_version_is_played_and_its_first_text_is_kept()
+    {
+        var newer = Known.Replace("\"SaveVersion\":2", "\"SaveVersion\":3,\"Pets\":7");
+        using var visit = new Visit(DiskWith(("Save.PlayerSave", newer)));
+        visit.Wait(3);
+        Visit.Get<ReloadAppSignal>().Dispatch();
+        visit.Wait(3);
+        Assert.Equal((40, newer), (Player.Trophies, Show.Preferences.Get("Save.PlayerSaveBackup")));
     }
 
     [Fact]

@@ -4,7 +4,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tests.Save;
 
-/// The texts that lie on players' disks. A change here is a change that every old save must survive.
+/// The stored form of saves. Every old save must survive a change here.
 public sealed class StoredFormTests
 {
     [Fact]

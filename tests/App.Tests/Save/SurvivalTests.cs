@@ -4,7 +4,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tests.Save;
 
-/// What the player finds again, however the last visit ended.
+/// What the saves hold after the game has ended in any way.
 public sealed class SurvivalTests
 {
     private static PlayerSaveModel Player => Visit.Get<PlayerSaveModel>();
@@ -97,6 +97,6 @@ public sealed class SurvivalTests
         }
     }
 
-    /// In the step of the frame in which a window tells it.
+    /// Loses focus in the step of the frame in which a window reports it.
     private static void LookAway() => Show.Current.ReadWindow += static () => Show.Life.SetFocus(false);
 }

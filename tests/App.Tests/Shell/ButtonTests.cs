@@ -21,7 +21,7 @@ public sealed class ButtonTests : IDisposable
 
     public void Dispose() => visit.Dispose();
 
-    /// State, hold button, seconds pressed, pixels moved: what comes of it.
+    /// Button state, hold enabled, seconds pressed, pixels moved, and the expected events.
     [Theory]
     [InlineData(ButtonState.Unset, false, 0.05, 0, "click, Go announced")]
     [InlineData(ButtonState.Highlighted, false, 3, 0, "click, Go announced")]

@@ -47,7 +47,7 @@ public sealed class ContextTests : Stand
         Assert.True(well.IsDry);
         Assert.Same(well, old.Get<Well>());
 
-        // Who listens to a signal hears it again when its context comes back.
+        // A shared signal is the same object when its context comes back, so its listeners still hear it.
         village = Village(module => module.Binder.Bind<Bell>().Shared());
         Assert.Same(bell, BinderOf(village).Get<Bell>());
     }

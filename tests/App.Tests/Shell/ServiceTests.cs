@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tests.Shell;
 
-/// What stands for the outside world answers once, and never before the call has returned.
+/// The stand-ins for outside services answer once, and never before the call has returned.
 public sealed class ServiceTests
 {
     private readonly List<string> told = [];

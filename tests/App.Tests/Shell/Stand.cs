@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tests.Shell;
 
-/// A show without a window, contexts made on the spot, and what happened in them.
+/// Fixture: a show without a window, ad hoc contexts, and a log of what happened in them.
 public abstract class Stand : IDisposable
 {
     private protected readonly Show show = new();
@@ -43,7 +43,7 @@ public abstract class Stand : IDisposable
         return view;
     }
 
-    /// Whatever is made here can write into the story.
+    /// Binds the story, so that every injected object can write to it.
     private Sketch Note(Action<Sketch>? bind, Action<Sketch>? connect, Action<Sketch>? begin)
         => new(module => module.Binder.BindValue(story), bind, connect, begin);
 }
@@ -69,7 +69,7 @@ internal sealed class VillageView : KelContextView<Village>
     public required IContextModule Module { get; init; }
 }
 
-/// A module that is written down where it is used.
+/// A module defined by lambdas.
 internal sealed class Sketch(Action<Sketch> before, Action<Sketch>? bind, Action<Sketch>? connect, Action<Sketch>? begin) : ContextModule
 {
     public InjectionBinder Binder => injectionBinder;

@@ -6,7 +6,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tests.Shell;
 
-/// A player's visit: the whole application from its first scene, without a window.
+/// Fixture: the whole application from its first scene, without a window.
 internal sealed class Visit : IDisposable
 {
     private readonly Show show;
@@ -15,7 +15,7 @@ internal sealed class Visit : IDisposable
     {
     }
 
-    /// With what an earlier visit left on the disk. No match begins by itself.
+    /// Starts with an earlier visit's disk. No match begins by itself.
     public Visit(IDisk disk, params string[] options) : this(disk, StartOptions.Read(options) with { StaysInMenu = true })
     {
     }
@@ -39,14 +39,14 @@ internal sealed class Visit : IDisposable
 
     public List<string> Errors { get; } = [];
 
-    /// One match follows the other, as for somebody who only starts the game.
+    /// Starts as a player would, so matches begin by themselves.
     public static Visit ThatPlays(params string[] options) => new(new MemoryDisk(), StartOptions.Read(options));
 
     public static T Get<T>() where T : class => PerShow<ContextTree>.Current.Find<FirstContext>()!.InjectionBinder.Get<T>();
 
     public static Window? TopWindow => Get<WindowModel>().GetTop();
 
-    /// A match that still runs ends, and nobody listens to the next one on this thread.
+    /// Ends a running match and drops its subscriptions, so that the next test on this thread starts clean.
     public void Dispose()
     {
         SimRunner.Default?.Shutdown();
@@ -57,7 +57,7 @@ internal sealed class Visit : IDisposable
         show.Dispose();
     }
 
-    /// Until something holds, for a minute at most.
+    /// Runs frames until the condition holds, for a minute at most.
     public void Wait(Func<bool> condition)
     {
         for (var left = 60 / 0.05; left > 0 && !condition(); left--)

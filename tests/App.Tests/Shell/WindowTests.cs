@@ -12,7 +12,8 @@ public sealed class WindowTests : IDisposable
     public WindowTests()
     {
         visit.Wait(2);
-        (windows, factory) = (Visit.Get<WindowModel>(), Visit.Get<WindowFactory>());
+        windows = Visit.Get<WindowModel>();
+        factory = Visit.Get<WindowFactory>();
     }
 
     public void Dispose() => visit.Dispose();
@@ -83,15 +84,30 @@ public sealed class WindowTests : IDisposable
     public void Whoever_has_no_mouse_can_answer_too()
     {
         Press(Key.Escape);
-        Assert.Equal((typeof(QuitGameWindow), 0), (windows.GetTop()?.GetType(), Show.Clock.Scale));
-        Press(Key.Escape);
-        Assert.Equal((null, 1), (windows.GetTop(), Show.Clock.Scale));
-        Press(Key.Escape);
+        Assert.Equal((typeof(QuitGameWindow), 1), (windows.GetTop()?.GetType(), Show.Clock.Scale));
+        Press(Key.PadEast);
+        Assert.Null(windows.GetTop());
+        Press(Key.PadStart);
         // Too early to be meant.
         Press(Key.PadSouth);
-        Assert.False(Show.Life.IsQuitting);
+        Assert.IsType<QuitGameWindow>(windows.GetTop());
         visit.Wait(0.5);
         Press(Key.PadSouth);
+        Assert.Equal((null, false), (windows.GetTop(), Show.Life.IsQuitting));
+    }
+
+    [Fact]
+    public void Escape_obeys_the_input_lock_and_asks_above_popups()
+    {
+        Visit.Get<EventSystemModel>().LockInput(this);
+        Press(Key.Escape);
+        Assert.Null(windows.GetTop());
+
+        Visit.Get<EventSystemModel>().UnlockInput(this);
+        Visit.Get<UniversalPopupModel>().ShowUniversalPopup(new UniversalPopupSettings { ButtonText = "Ok", SortingOrder = 201 });
+        Press(Key.Escape);
+        visit.Wait(0.5);
+        visit.Click("Leave");
         Assert.True(Show.Life.IsQuitting);
     }
 

@@ -6,7 +6,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tests.Shell;
 
-/// The real application: does everything find what it asks for, in the right order, and does nothing pile up?
+/// The real application: every injection resolves, commands run in the right order, and nothing leaks.
 public sealed class WiringTests : IDisposable
 {
     private readonly Visit visit = new("--match", "practice");

@@ -94,7 +94,7 @@ public class BehaviourTreeTest
         Assert.Equal("+draw", Live(frame, entity));
         diary.Clear();
         guard.otherTree.Update(frame, entity, ref guard.otherBlackboard, new Night(diary));
-        // This one has a blackboard without entries, so it has never heard of enemies.
+        // This guard's blackboard has no entries, so it reads no enemies.
         Assert.Equal(["listens", "rests"], diary);
         Assert.Equal("-draw +shoot", Live(frame, entity));
     }

@@ -22,7 +22,7 @@ public struct Guard : IComponent
     public FrameBool seesDanger;
     public int seesEnemies;
 
-    /// Looks, and tells nobody that something has changed.
+    /// Updates the blackboard without triggering conditions.
     public FrameBool isSilent;
     public Mishap mishap;
 
@@ -78,7 +78,7 @@ internal sealed class Press(string button) : TreeLeaf<Night>
     public override void OnExit(in TreeUpdate tree, in Night night) => night.Diary?.Add($"-{button}");
 }
 
-/// Finds a place to hide only behind enemies, who are none of its business otherwise.
+/// Fails with more than one enemy, an entry that no condition watches.
 internal sealed class Duck : TreeLeaf<Night>
 {
     public override TreeStatus OnUpdate(in TreeUpdate tree, in Night night)

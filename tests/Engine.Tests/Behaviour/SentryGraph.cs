@@ -1,6 +1,6 @@
 namespace Cairnfall.Engine.Tests;
 
-/// How a sentry gets through the night. Graphs read like this one.
+/// An example state machine: a sentry's night.
 public sealed class SentryGraph : StateMachine<Night>
 {
     public static readonly MachineEvent Bell = new("Bell"), Miss = new("Miss");
@@ -22,7 +22,7 @@ public sealed class SentryGraph : StateMachine<Night>
     }
 }
 
-/// Two hills and one voice: it never comes to rest.
+/// Two states that raise each other's event without end.
 internal sealed class EchoGraph : StateMachine<Night>
 {
     public EchoGraph()
@@ -35,7 +35,7 @@ internal sealed class EchoGraph : StateMachine<Night>
     }
 }
 
-/// What the actions are told: where to write down what happens.
+/// The actions' context: a diary for what happens.
 public readonly record struct Night(List<string>? Diary);
 
 public struct Sentry : IComponent

@@ -113,7 +113,8 @@ public class ContentTest
     [Theory, MemberData(nameof(BrokenLines))]
     public void What_is_wrong_is_refused_with_its_place(string lines, string fault)
     {
-        using var folder = new ContentFolder().Add("stew.toml", $"type = \"Recipe\"\n{lines}\n").Add("herbs/mint.toml", "type = \"Ingredient\"");
+        using var folder = new ContentFolder().Add("stew.toml", $"type = \"Recipe\"\n{lines}\n")
+            .Add("herbs/mint.toml", "type = \"Ingredient\"");
         Assert.Equal([fault], folder.Faults());
     }
 

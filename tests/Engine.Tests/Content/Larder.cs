@@ -88,7 +88,7 @@ public sealed class ShelfName : IValueReader<int>
     }
 }
 
-/// What only the application keeps: with numbers that the engine does not use, and colours as text.
+/// An application record, with number types that the engine does not use and colours as text.
 public sealed class Poster : ConfigAsset
 {
     public float size;

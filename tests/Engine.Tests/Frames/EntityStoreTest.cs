@@ -1,6 +1,6 @@
 namespace Cairnfall.Engine.Tests;
 
-/// The entity store lives random lives beside plain lists. Every walk destroys, creates, adds and removes while it goes.
+/// Random operations on the entity store, compared with plain lists. Every walk destroys, creates, adds and removes while it runs.
 public class EntityStoreTest
 {
     [Fact]
@@ -17,7 +17,7 @@ public class EntityStoreTest
                 for (var i = 0; i < 8; i++)
                     model.Change(ref random);
 
-                // A backpack counts when the turn comes.
+                // The excluded component is checked at the entity's turn.
                 bool Belongs(EntityHandle entity) => model.Wanderers.ContainsKey(entity) && !model.Backpacks.ContainsKey(entity);
                 var waiting = new Queue<EntityHandle>(model.Wanderers.Keys.OrderBy(entity => entity.Index));
                 foreach (var wanderer in frame.Each<Wanderer>().Without<Backpack>())
@@ -82,7 +82,8 @@ public class EntityStoreTest
                     Backpacks.Remove(entity);
                     break;
             }
-            Assert.All(gone.TakeLast(3), old => Assert.False(frame.Exists(old) || frame.Has<Wanderer>(old) || frame.Set(old, new Backpack())));
+            Assert.All(gone.TakeLast(3), old =>
+                Assert.False(frame.Exists(old) || frame.Has<Wanderer>(old) || frame.Set(old, new Backpack())));
             Assert.Equal((Wanderers.Count, Backpacks.Count), (frame.Count<Wanderer>(), frame.Count<Backpack>()));
         }
 

@@ -88,7 +88,7 @@ public class FrameStateTest
         Assert.NotNull(next.FirstDifference(another));
     }
 
-    /// Draws from the frame's own generator what happens next to its entities, their components and two collections.
+    /// Applies random operations to entities, components and two collections, drawn from the frame's own generator.
     private static void Live(Frame frame, int steps)
     {
         if (!frame.HasSingleton<Luggage>())

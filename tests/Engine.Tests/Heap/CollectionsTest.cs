@@ -1,6 +1,6 @@
 namespace Cairnfall.Engine.Tests;
 
-/// Each collection lives long random lives beside an obviously correct one, walks that change it included.
+/// Long runs of random operations on each collection, walks that change it included, compared with an obviously correct one.
 public class CollectionsTest
 {
     [Fact]
@@ -90,7 +90,7 @@ public class CollectionsTest
         }
     }
 
-    /// No two items are alike, so the model can tell who is who.
+    /// Items are unique, so the model can identify them.
     private static T NextStillThere<T>(Queue<T> waiting, List<T> model)
     {
         while (!model.Contains(waiting.Peek()))

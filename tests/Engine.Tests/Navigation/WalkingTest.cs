@@ -97,7 +97,7 @@ public class WalkingTest
         Assert.True(FixedVec3.Distance(yard.Position(walker), yard['a']) < Fixed.Half);
     }
 
-    /// More corners than a pathfinder keeps, and in the middle of it somebody throws him back to the start.
+    /// The path has more corners than a pathfinder keeps, and midway the walker is thrown back to the start.
     [Fact]
     public void A_winding_way_is_found_to_its_end_also_after_a_throw()
     {

@@ -60,7 +60,7 @@ internal sealed class Yard : IDisposable
     public ref NavPathfinder Path(EntityHandle walker) => ref Frame.Get<NavPathfinder>(walker);
     public ref FixedVec3 Position(EntityHandle walker) => ref Frame.Get<SimTransform>(walker).Position;
 
-    /// One tick; false when nobody is on his way any more.
+    /// One tick; false when no walker has an active path.
     public bool Tick()
     {
         Frame.Advance();
@@ -81,7 +81,7 @@ internal sealed class Yard : IDisposable
     }
 }
 
-/// Walks where navigation leads, unless somebody stands there, and writes down what it is told.
+/// Moves walkers as navigation says, unless the place is occupied, and records its notifications.
 internal sealed class Legs : SignalOnlySystem, INavigationMove, IWaypointReached, IPathSearchFailed
 {
     public List<FixedVec2> Moves { get; } = [];

@@ -11,7 +11,8 @@ public class FixedTest
         0x123456789ABCDEF, 1L << 62, long.MaxValue - 1, long.MaxValue,
     ];
 
-    private static IEnumerable<Fixed> Values => Nasty.SelectMany(raw => new[] { Fixed.FromRaw(raw), Fixed.FromRaw(-raw), Fixed.FromRaw(~raw) });
+    private static IEnumerable<Fixed> Values
+        => Nasty.SelectMany(raw => new[] { Fixed.FromRaw(raw), Fixed.FromRaw(-raw), Fixed.FromRaw(~raw) });
 
     private static long Wrapped(BigInteger exact) => (long)(ulong)(exact & ulong.MaxValue);
 

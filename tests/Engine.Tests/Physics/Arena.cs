@@ -1,6 +1,6 @@
 namespace Cairnfall.Engine.Tests;
 
-/// A place with colliders, where somebody writes down every contact.
+/// Fixture: a place with colliders that records every contact.
 internal sealed class Arena : IDisposable
 {
     public static readonly PhysicsLayers Layers = new PhysicsLayers("Hero", "Beast", "Gate", "Crate", "Ground", "Wall")

@@ -1,6 +1,6 @@
 namespace Cairnfall.Engine.Tests;
 
-/// When physics answers, and as of when.
+/// When physics queries are answered, and with which positions.
 public class AskingTest
 {
     private static readonly int Everything = -1;
@@ -80,11 +80,13 @@ public class AskingTest
                 arena.Frame.Advance();
                 for (var i = 0; i < 100; i++)
                 {
-                    arena.Physics.FileOverlap(SimShape.Sphere(2), new FixedVec3(i % 8, 1, 3), FixedQuat.Identity, Everything, QueryFlags.All | QueryFlags.Details);
+                    arena.Physics.FileOverlap(SimShape.Sphere(2), new FixedVec3(i % 8, 1, 3),
+                        FixedQuat.Identity, Everything, QueryFlags.All | QueryFlags.Details);
                     arena.Physics.FileLine(new FixedVec3(i % 8, 1, 0), new FixedVec3(1, 1, 9), Everything);
                 }
                 arena.Physics.Step();
-                foreach (ref readonly var hit in arena.Physics.Sweep(Fixed.Half, new FixedVec3(0, 1, 0), new FixedVec3(8, 0, 8), Everything))
+                var swept = arena.Physics.Sweep(Fixed.Half, new FixedVec3(0, 1, 0), new FixedVec3(8, 0, 8), Everything);
+                foreach (ref readonly var hit in swept)
                     Assert.True(hit.Share <= 1);
             }
         }

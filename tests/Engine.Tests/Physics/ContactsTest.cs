@@ -16,7 +16,8 @@ public class ContactsTest
         {
             arena.Move(hero, new FixedVec3(0, 0, Fixed.Half * step));
             arena.Tick();
-            told.AddRange(arena.Witness.Reports.Where(report => report.Contact == new Contact(gate, hero, Arena.Hero)).Select(report => $"{step} {report.Report}"));
+            told.AddRange(arena.Witness.Reports.Where(report => report.Contact == new Contact(gate, hero, Arena.Hero))
+                .Select(report => $"{step} {report.Report}"));
         }
         Assert.Equal(["-1 Enter", "0 Stay", "1 Stay", "2 Exit"], told);
     }
@@ -30,7 +31,8 @@ public class ContactsTest
         arena.Put(Arena.Body, FixedVec3.Zero, Arena.Hero);
 
         arena.Tick();
-        Assert.Equal([(Report.Bump, new Contact(crate, beast, Arena.Beast)), (Report.Bump, new Contact(beast, crate, Arena.Crate))], arena.Witness.Reports);
+        Assert.Equal([(Report.Bump, new Contact(crate, beast, Arena.Beast)), (Report.Bump, new Contact(beast, crate, Arena.Crate))],
+            arena.Witness.Reports);
         arena.Tick();
         Assert.Empty(arena.Witness.Reports);
     }
@@ -48,7 +50,8 @@ public class ContactsTest
         {
             arena.Move(spark, new FixedVec3(x, 1, 0));
             arena.Tick();
-            told.AddRange(arena.Witness.Reports.Select(report => $"{x} {report.Report} {Arena.Layers.NameOf(report.Contact.Layer)} {report.Contact.IsStatic}"));
+            told.AddRange(arena.Witness.Reports.Select(report =>
+                $"{x} {report.Report} {Arena.Layers.NameOf(report.Contact.Layer)} {report.Contact.IsStatic}"));
         }
         Assert.Equal(["0 Enter Wall True", "3 Enter Wall True"], told);
     }
@@ -113,8 +116,8 @@ public class ContactsTest
         Assert.Equal([first, third], arena.Physics.Hits(filed).AsSpan().ToArray().Select(hit => hit.Entity));
     }
 
-    /// Layers, triggers, switches and places change at random, and everybody who entered leaves.
-    /// A tick that is taken back and played again tells the same.
+    /// Layers, triggers, Enabled and positions change at random, and every enter must get its exit. A tick that is rolled back and
+    /// replayed reports the same.
     [Theory]
     [InlineData(1), InlineData(2), InlineData(3)]
     public void Enters_and_exits_balance(int seed)
@@ -142,7 +145,8 @@ public class ContactsTest
             foreach (var (report, contact) in reports)
             {
                 var pair = (contact.Entity, contact.Other);
-                Assert.True(report switch { Report.Enter => inside.Add(pair), Report.Exit => inside.Remove(pair), _ => inside.Contains(pair) });
+                Assert.True(report switch
+                    { Report.Enter => inside.Add(pair), Report.Exit => inside.Remove(pair), _ => inside.Contains(pair) });
             }
             Assert.Equal(AllPairs(arena, alive), inside);
         }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Cairnfall.Engine.Tests;
 
-/// Physics against the obvious: every collider is asked one by one, in real numbers.
+/// Physics compared with a brute-force reference that tests every collider in floating point.
 public class QueriesTest
 {
     private const float Slack = 0.01f;
@@ -22,7 +22,8 @@ public class QueriesTest
         using var arena = new Arena([.. pieces.Select(piece =>
             new StaticCollider(piece.Shape, piece.Position, piece.Layer) { Rotation = Turn(piece.Yaw) })]);
         var things = Enumerable.Range(0, 80)
-            .Select(i => Enter(arena, AnyThing(random, Any(random, QueryFlags.Solids, QueryFlags.Triggers), i % PhysicsLayers.Capacity))).ToList();
+            .Select(i => Enter(arena, AnyThing(random, Any(random, QueryFlags.Solids, QueryFlags.Triggers), i % PhysicsLayers.Capacity)))
+            .ToList();
         things.AddRange(pieces);
 
         var questions = Enumerable.Range(0, 150).Select(_ => new Question(random)).ToList();
@@ -61,7 +62,8 @@ public class QueriesTest
     {
         private readonly int kind = random.Next(3);
         private readonly SimShape shape = AnyShape(random);
-        private readonly FixedVec3 position = AnyPlace(random), move = new(Any(random, -8, 8), Any(random, 0, 0, -2, 2), Any(random, -8, 8));
+        private readonly FixedVec3 position = AnyPlace(random),
+            move = new(Any(random, -8, 8), Any(random, 0, 0, -2, 2), Any(random, -8, 8));
         private readonly double yaw = random.NextDouble() * 7;
         private readonly Fixed ball = Fixed.Ratio(random.Next(5, 100), 100);
 
@@ -90,7 +92,7 @@ public class QueriesTest
             ? TrueShape.Gap(new TrueShape(slack > 0 ? shape : Smaller(shape), position, yaw), thing) <= slack + 0.0005f
             : thing.Meets(Start, Move, Ball + slack) <= 1;
 
-        /// Such ways have rules of their own, and a table of cases below.
+        /// Casts that start inside a shape have rules of their own, and a table of cases below.
         public bool StartsIn(TrueShape thing) => kind != 0 && thing.Distance(Start) < Ball + Slack;
 
         public void Check(TrueShape thing, PhysicsHit hit)
@@ -102,7 +104,8 @@ public class QueriesTest
                 // Free after the depth, and not much before.
                 var depth = TrueShape.Real(hit.Depth);
                 Assert.True(GapAfter(depth + Slack) > Slack / 4, $"{this} is not free of {thing}: {hit}");
-                Assert.True(depth < 4 * Slack || GapAfter(depth - 4 * Slack) < Slack, $"{this} was free of {thing} before {TrueShape.Real(hit.Depth)} {TrueShape.Real(hit.Normal)}");
+                Assert.True(depth < 4 * Slack || GapAfter(depth - 4 * Slack) < Slack,
+                    $"{this} was free of {thing} before {TrueShape.Real(hit.Depth)} {TrueShape.Real(hit.Normal)}");
             }
             else if (thing.Meets(Start, Move, Ball) is > 0 and <= 1 and var share)
             {
@@ -114,7 +117,8 @@ public class QueriesTest
                 TrueShape.Gap(new TrueShape(shape, position + hit.Normal * Fixed.FromRaw((long)(way * 65536)), yaw), thing);
         }
 
-        public override string ToString() => $"{(kind == 0 ? $"{new TrueShape(shape, position, yaw)}" : $"ball {Ball} along {Move}")} at {Start}";
+        public override string ToString()
+            => $"{(kind == 0 ? $"{new TrueShape(shape, position, yaw)}" : $"ball {Ball} along {Move}")} at {Start}";
     }
 
     private static Thing Enter(Arena arena, Thing thing)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Cairnfall.Engine.Tests;
 
-/// The same shapes in real numbers, with nothing but "the nearest point": slow, and easy to believe.
+/// The reference shapes in floating point, built on the nearest point alone: slow, but obviously right.
 internal readonly struct TrueShape(SimShape shape, FixedVec3 position, double yaw)
 {
     private readonly Vector3 middle = new(

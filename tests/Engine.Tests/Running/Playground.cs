@@ -1,6 +1,6 @@
 namespace Cairnfall.Engine.Tests;
 
-/// A game whose rules each test brings along. Players can say a number and hold the match.
+/// A test game whose systems each test supplies. Players can say a number and pause the match.
 internal sealed class Playground(params SimSystem[] systems) : GameRules
 {
     public static readonly PlayerSlot Ann = new(0), Ben = new(1);
@@ -14,7 +14,7 @@ internal sealed class Playground(params SimSystem[] systems) : GameRules
 
     public MatchSetup Setup => new() { Rules = this, Config = new Seeded { Seed = 1 }, PlayerCount = 2 };
 
-    /// Says aloud what players say, also in a pause.
+    /// Raises an event for each number that a player says, also in a pause.
     private sealed class Listener : TickSystem
     {
         public override bool RunsInPause => true;

@@ -22,7 +22,7 @@ public class ReplayTest
         Assert.Equal("Tick 5 went otherwise the second time. Wanderer of E.00001.001: health: 1 | health: 2", error.Message);
     }
 
-    /// It gives itself away only when several ticks are taken back.
+    /// This rule's hidden state shows only when several ticks are rolled back.
     [Fact]
     public void A_rule_that_knows_how_far_the_match_has_come_is_found_out_later()
     {
@@ -51,7 +51,7 @@ public class ReplayTest
         ExampleMatch.Play(again, 100);
         Assert.Equal((100, game.Recording.HashOf(100)), (again.VerifiedFrame.Number, again.VerifiedFrame.Hash()));
 
-        // Somebody lends a hand, and it shows at once.
+        // Tampering with the frame is detected in the next tick.
         again.VerifiedFrame.DeltaTime *= 2;
         ExampleMatch.Play(again, 300);
         Assert.Equal([101], wrong);
@@ -103,6 +103,7 @@ public class ReplayTest
 
     private sealed class Greeter : SignalOnlySystem, IPlayerDataSet
     {
-        public void OnPlayerDataSet(Frame frame, PlayerSlot player) => frame.Global.nights += frame.GetPlayerData<Name>(player)!.name?.Length ?? 0;
+        public void OnPlayerDataSet(Frame frame, PlayerSlot player)
+            => frame.Global.nights += frame.GetPlayerData<Name>(player)!.name?.Length ?? 0;
     }
 }

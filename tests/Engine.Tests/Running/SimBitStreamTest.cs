@@ -23,7 +23,8 @@ public class SimBitStreamTest
 
         Assert.Equal((true, 255, int.MinValue, "", Fixed.MaxValue), (read.sealedUp, read.pages, read.stamp, read.sender, read.weight));
         Assert.Equal((AssetId.Of("somewhere"), 2), (read.address, read.enclosed!.Length));
-        Assert.Equal((1, "🏹", -1, null), (read.enclosed[0].pages, read.enclosed[0].sender, read.enclosed[1].stamp, read.enclosed[1].sender));
+        Assert.Equal((1, "🏹", -1, null),
+            (read.enclosed[0].pages, read.enclosed[0].sender, read.enclosed[1].stamp, read.enclosed[1].sender));
         Assert.Empty(read.enclosed[1].enclosed!);
         Assert.Equal(letter.Written(), read.Written());
     }

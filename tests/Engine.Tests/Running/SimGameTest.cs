@@ -25,7 +25,7 @@ public class SimGameTest
         Assert.Equal([1, 2, 3], heard);
     }
 
-    /// "Go on" and "I give up" come in the same picture: the second must not fall into the pause.
+    /// A resume and a surrender are sent in the same frame; the surrender must not be lost in the pause.
     [Fact]
     public void In_a_pause_only_the_resume_is_carried_out_and_the_rest_follows()
     {
@@ -51,7 +51,7 @@ public class SimGameTest
         Assert.Equal([1, 2], heard);
         Assert.Equal(3, ticks);
 
-        // A resume also wakes who was asleep before the pause.
+        // A resume also enables a system that was disabled before the pause.
         Assert.True(game.VerifiedFrame.IsSystemEnabled<Sleeper>());
     }
 
@@ -83,7 +83,7 @@ public class SimGameTest
         Assert.Equal(1, later);
         Assert.StartsWith("Rule failed in tick 1: System.InvalidOperationException: ouch", Assert.Single(lines.Errors));
 
-        // Tests do not forgive.
+        // A strict match rethrows.
         using var strict = rules.Start();
         Assert.Throws<InvalidOperationException>(strict.Tick);
     }

@@ -40,7 +40,7 @@ public class SimRunnerTest
         }
     }
 
-    /// After a second that was lost, alone the match goes on as if nothing had been; with others it catches up.
+    /// After a stall of one second, a solo match drops the lost ticks; a shared one catches up.
     [Theory]
     [InlineData(false, 9)]
     [InlineData(true, 30)]

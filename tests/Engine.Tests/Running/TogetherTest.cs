@@ -10,13 +10,15 @@ public class TogetherTest
 
     private SimGame Join(PlayerSlot player, params SimSystem[] systems)
     {
-        // Everybody brings a configuration; the first one counts.
+        // Every machine offers a configuration; the first one wins.
         var game = new SimGame(new Playground(systems).Setup with
         {
             Config = new Seeded { Seed = player.Index }, LocalPlayers = [player], Exchange = exchange, ReplayMode = true,
         });
-        game.Events.Subscribe<EventWandererFell>(this, said => heard.Add($"{player} hears {said.damage} of {said.blow.Strength} in {game.PredictedFrame.Number}"));
-        game.Events.Subscribe<EventNightFell>(this, night => heard.Add($"{player} sees night {night.Tick} in {game.PredictedFrame.Number}"));
+        game.Events.Subscribe<EventWandererFell>(this, said =>
+            heard.Add($"{player} hears {said.damage} of {said.blow.Strength} in {game.PredictedFrame.Number}"));
+        game.Events.Subscribe<EventNightFell>(this, night =>
+            heard.Add($"{player} sees night {night.Tick} in {game.PredictedFrame.Number}"));
         return game;
     }
 
@@ -51,7 +53,7 @@ public class TogetherTest
         Assert.Equal((12, 12), (ann.PredictedFrame.Number, ben.PredictedFrame.Number));
     }
 
-    /// Draws, counts and walks from both players' words, so that any wrong guess that is not taken back shows.
+    /// The rule depends on both players' input, so any wrong prediction that is not rolled back shows.
     [Fact]
     public void Both_come_to_the_same_whatever_the_delay()
     {
@@ -84,7 +86,7 @@ public class TogetherTest
         Assert.Equal(ann.VerifiedFrame.Number, ben.VerifiedFrame.Number);
         Assert.Equal(ann.VerifiedFrame.Hash(), ben.VerifiedFrame.Hash());
 
-        // Once all turns are here, nothing is left of the guesses.
+        // Once all turns have arrived, the predicted frame equals the verified one.
         exchange.Delay = 0;
         Tick(1, ann, ben);
         Assert.Equal((ben.VerifiedFrame.Number, ben.VerifiedFrame.Hash()), (ben.PredictedFrame.Number, ben.PredictedFrame.Hash()));

@@ -89,7 +89,8 @@ public class TemplateTest
         var made = frame.CreateAll([cook, young]);
 
         Assert.Equal((40, made[1]), (frame.Get<Cook>(made[0]).age, frame.Get<Cook>(made[0]).boss));
-        Assert.Equal((16, made[0], made[1]), (frame.Get<Cook>(made[1]).age, frame.Get<Cook>(made[1]).boss, frame.Get<Cook>(made[1]).shift.with));
+        Assert.Equal((16, made[0], made[1]),
+            (frame.Get<Cook>(made[1]).age, frame.Get<Cook>(made[1]).boss, frame.Get<Cook>(made[1]).shift.with));
         Assert.True(frame.Has<Tired>(made[1]));
         Assert.Equal((false, true), (frame.Has<SimTransform>(made[0]), frame.Has<SimTransform>(made[1])));
         Assert.Equal(0, frame.HeapUse.Collections);
@@ -102,7 +103,8 @@ public class TemplateTest
         { new() { wages = [new(Course.Main, 5), new(Course.Main, 6)] }, "Main is given twice; the first entry counts" },
         { new() { fingers = [1, 2, 3] }, "3 values for 4 places" },
         { new() { fingers = [1, 2, 3, 4, 5] }, "5 values for 4 places" },
-        { new() { name = "The one who never burned a single stew" }, "\"The one who never burned a single stew\" is too long and becomes \"The one who never burned a sin\"" },
+        { new() { name = "The one who never burned a single stew" },
+            "\"The one who never burned a single stew\" is too long and becomes \"The one who never burned a sin\"" },
     };
 
     [Theory, MemberData(nameof(Misfits))]

@@ -18,7 +18,7 @@ public class CrowdTest
         Assert.InRange(strikers.Count, 12, 25);
         Assert.Empty(log.Errors);
 
-        // A tick in which more happens than ever before still makes a few events.
+        // A tick that is busier than any before may still allocate a few events.
         var busy = 0;
         for (var tick = 0; tick < 100; tick++)
         {

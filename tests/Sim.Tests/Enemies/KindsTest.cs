@@ -2,7 +2,7 @@ namespace Cairnfall.Sim.Tests.Enemies;
 
 public class KindsTest
 {
-    /// In ticks: the warning, all of it from one blow to the next, and how far it may be off because enemies think four ticks apart.
+    /// In ticks: the warning, the period from one attack to the next, and the tolerance, since enemies think every fourth tick.
     [Theory]
     [InlineData(NpcId.Skeleton, 20, 68, 55)]
     [InlineData(NpcId.SkeletonMage, 24, 84, 50)]
@@ -30,7 +30,7 @@ public class KindsTest
         Assert.Empty(log.Errors);
     }
 
-    /// The hero steps to a place before it while it warns: so many tenths of a unit away and degrees to the side.
+    /// During the warning the hero steps to a place in front of the enemy: tenths of a unit away, and degrees to the side.
     [Theory]
     [InlineData(NpcId.Skeleton, 19, 0, true)]
     [InlineData(NpcId.Skeleton, 21, 0, false)]
@@ -98,8 +98,8 @@ public class KindsTest
     {
         using var fight = new Skirmish();
         var crate = fight.Do(frame => frame.Create(AssetId.Of("things/crate")));
-        fight.Put(crate, 8, 7);
-        EntityHandle[] pair = [fight.Call(NpcId.Skeleton, 8, 8), fight.Call(NpcId.Skeleton, Fixed.Ratio(85, 10), 8)];
+        fight.Put(crate, 4, 0);
+        EntityHandle[] pair = [fight.Call(NpcId.Skeleton, 4, 1), fight.Call(NpcId.Skeleton, Fixed.Ratio(45, 10), 1)];
         fight.Do(frame =>
         {
             foreach (var skeleton in pair)

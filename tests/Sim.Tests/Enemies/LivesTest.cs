@@ -22,7 +22,7 @@ public class LivesTest
         }
     }
 
-    /// Of three ticks, the match runs in one.
+    /// The match runs in one tick of three and is paused in the others.
     [Fact]
     public void A_fight_can_be_paused_in_every_tick()
     {
@@ -49,10 +49,10 @@ public class LivesTest
         return fight.StateOf(enemy) == "Stunned";
     }
 
-    /// All its life up to the second blow: what it did at each thought, and how far from the hero.
+    /// The enemy's life up to its second attack: its state at each AI update, and its distance from the hero.
     private static string Live(Skirmish fight, NpcId kind)
     {
-        // Thoughts come every fourth tick.
+        // The AI updates every fourth tick.
         while (fight.Frame.Number % 4 != 2)
             fight.Wait(1);
         fight.Put(fight.Hero, 0, 0);
@@ -67,7 +67,7 @@ public class LivesTest
         return string.Join(", ", course);
     }
 
-    /// Until it waits in its pool, as the next one to come.
+    /// Kills the enemy and waits until it is available in its pool.
     private static void Bury(Skirmish fight, EntityHandle enemy)
     {
         fight.Hit(EntityHandle.None, enemy, 1_000_000);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Cairnfall.Sim.Tests.Enemies;
 
-/// Ways that a graph can choose, each asked directly. The hero stands 8 units to the left of the enemy.
+/// The pathfinding actions of graphs, each called directly. The hero stands 8 units to the left of the enemy.
 public class MovesTest
 {
     private static readonly NodeParameter<EntityHandle> Prey = BlackboardUtils.Target;
@@ -74,7 +74,7 @@ public class MovesTest
         Assert.InRange(fight.Distance(enemy), 0, 1);
     }
 
-    /// Asleep, so that it has no plans of its own.
+    /// Spawns a sleeping enemy, so that its own graph does not interfere.
     private static EntityHandle Call(Skirmish fight)
     {
         var enemy = fight.Call(NpcId.Skeleton, 8, 0);
@@ -86,7 +86,7 @@ public class MovesTest
         return enemy;
     }
 
-    /// From where it stands. It does not go there.
+    /// The target that the action picks, relative to the enemy, which does not walk there.
     private static Vector3 Choose(Skirmish fight, EntityHandle enemy, PathfindingAIAction action) => fight.Do(frame =>
     {
         action.Update(frame, enemy, new AIContext(frame, enemy));

@@ -1,11 +1,11 @@
 namespace Cairnfall.Sim.Tests.Enemies;
 
-/// Senses that a graph can choose, each asked directly.
+/// The sensor actions of graphs, each called directly.
 public class SensesTest
 {
     private static readonly BlackboardKey<FixedVec3> Last = new("Last"), Delayed = new("Delayed");
 
-    /// Its eyes are shut. The hero stands 8 units away.
+    /// The enemy's sight is off. The hero stands 8 units away.
     [Fact]
     public void Who_hurts_an_enemy_is_known_for_two_seconds()
     {

@@ -23,10 +23,10 @@ internal sealed class Skirmish : ScriptedMatch
 
     public EntityHandle Hero { get; }
 
-    /// What the hero has lost so far.
+    /// The health that the hero has lost so far.
     public Fixed Wounds => 100_000 - Frame.Get<LivingObject>(Hero).CurrentHealth;
 
-    /// So many units beside the middle of the room and behind it.
+    /// Spawns an enemy at an offset from the middle of the room.
     public EntityHandle Call(NpcId kind, Fixed x, Fixed z) => Do(frame => NpcFactory.CreateNpc(
         frame, kind, false, PlaceAt(frame, x, z), FixedQuat.FromYaw(180), new() { isAggressive = true, aggroTriggerId = -1 },
         forcedLevel: 1));
@@ -47,7 +47,7 @@ internal sealed class Skirmish : ScriptedMatch
 
     public string StateOf(EntityHandle enemy) => Frame.Get<StateMachineAgent>(enemy).StateName(Frame);
 
-    /// From the hero.
+    /// The enemy's distance from the hero.
     public float Distance(EntityHandle enemy) =>
         FixedVec3.Distance(Frame.Get<SimTransform>(enemy).Position, Frame.Get<SimTransform>(Hero).Position).Raw / 65536f;
 

@@ -38,7 +38,7 @@ public class SpawningTest
         fight.WaitUntil(() => fight.StateOf(giant) == "Rest");
     }
 
-    /// None is as strong as the place: level 1 here.
+    /// Without a level the enemy takes that of the place: 1 here.
     [Theory]
     [InlineData(null, null, 90)]
     [InlineData(3, null, 108)]

@@ -27,7 +27,7 @@ public class AimTest
         Assert.Equal(far, ChooseAtOnce(ground));
     }
 
-    /// The answer to a weapon's own question, a tick or two after it was asked.
+    /// The result of a weapon's target search, a tick or two after its request.
     private static EntityHandle Choose(PracticeGround ground)
     {
         var target = EntityHandle.None;

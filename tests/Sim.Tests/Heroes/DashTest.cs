@@ -53,7 +53,7 @@ public class DashTest
         Assert.Equal(place, ground.Walked);
     }
 
-    /// The tutorial dashes whatever the hero does.
+    /// The tutorial starts a dash regardless of the hero's state.
     [Fact]
     public void A_dash_in_the_air_leaves_no_trace()
     {

@@ -7,15 +7,17 @@ public class LongFightTest
     [Theory]
     [InlineData(HeroId.Hunter)]
     [InlineData(HeroId.Warrior)]
+    [InlineData(HeroId.Wizard)]
+    [InlineData(HeroId.Shaman)]
     public void A_long_fight_makes_neither_garbage_nor_errors(HeroId hero)
     {
         using var ground = new PracticeGround(hero);
         for (var i = 0; i < 10; i++)
             ground.AddStrawman(2 * i - 10, i % 3 + 2, 1_000_000);
         var hits = ground.Hear<EventObjectDealDamage>(_ => "");
-        Play(ground, 400);
+        Play(ground, 900);
         hits.Clear();
-        Assert.InRange(Play(ground, 400), 0, 3);
+        Assert.InRange(Play(ground, 500), 0, 3);
         Assert.InRange(hits.Count, 15, 1000);
 
         // Strawmen have no rule, and the log says so.
@@ -33,6 +35,7 @@ public class LongFightTest
             var dash = new InputData { skillType = SkillType.Dash, attackClicked = true, attackDragged = true, attackRange = 1 };
             ground.Play(tick % 100 == 0
                 ? dash with { attackAngle = tick % 200 == 0 ? 90 : -90 }
+                : tick % 100 == 50 ? PracticeGround.TapSpell
                 : new InputData { attackPressed = tick % 100 > 10, movementPressed = true, movementAngle = tick / 5 % 2 * 180 });
             wasteful += ground.Garbage > 0 ? 1 : 0;
         }

@@ -5,6 +5,7 @@ namespace Cairnfall.Sim.Tests;
 internal sealed class PracticeGround : ScriptedMatch
 {
     public static readonly InputData Press = new() { attackPressed = true };
+    public static readonly InputData TapSpell = new() { skillType = SkillType.Spell, attackClicked = true };
 
     private static readonly EntityTemplate Strawman = new(
         new SimTransform_Prototype(),
@@ -52,23 +53,31 @@ internal sealed class PracticeGround : ScriptedMatch
     /// Units from where the hero began.
     public double Walked => FixedVec3.Distance(Component<SimTransform>().Position, start).Raw / 65536.0;
 
-    /// The name of the layer on which others meet the hero.
+    /// The name of the hero's physics layer.
     public string Layer => GameLayers.Table.NameOf(Component<SimCollider>().Layer);
 
     public ref WeaponComponent Weapon => ref Frame.Get<WeaponComponent>(Component<Hero>().weaponRef);
     public ref DashAbility Dash => ref Frame.Get<DashAbility>(Component<Hero>().dashAbilityRef);
+    public ref SpellScroll Scroll => ref Frame.Get<SpellScroll>(Component<Hero>().spellScrollRef);
+
+    /// The spell button is dragged and released. The share of the range is in percent; angles are positive to the left.
+    public static InputData AimSpell(int percent, int angle = 0) =>
+        TapSpell with { attackDragged = true, attackRange = Fixed.Ratio(percent, 100), attackAngle = angle };
 
     protected override SimSystem[] Rules => Counted(SystemSetup.CreateSystems(config));
 
     public ref T Component<T>() where T : unmanaged, IComponent => ref Frame.Get<T>(Hero);
 
-    /// The player does this for so many ticks, and then nothing.
+    /// Sends this input for the given ticks, then none.
     public void Play(InputData input, int ticks = 1)
     {
         this.input = input;
         Wait(ticks);
         this.input = default;
     }
+
+    /// The player does this from now on.
+    public void Hold(InputData input) => this.input = input;
 
     /// Places count from where the hero stands; it looks along z at first.
     public EntityHandle Add(string template, Fixed x, Fixed z) => Do(frame =>
@@ -83,6 +92,68 @@ internal sealed class PracticeGround : ScriptedMatch
         var strawman = Add("practice/strawman", x, z);
         Do(frame => frame.Get<LivingObject>(strawman).Initialize(frame, health));
         return strawman;
+    }
+
+    /// A real enemy of level 1, asleep and with so much health that it outlasts the test.
+    public EntityHandle AddSleeper(NpcId kind, Fixed x, Fixed z) => Do(frame =>
+    {
+        var place = frame.Get<SimTransform>(Hero).Position + new FixedVec3(x, 0, z);
+        var enemy = NpcFactory.CreateNpc(frame, kind, false, place, FixedQuat.FromYaw(180), new() { aggroTriggerId = -1 }, forcedLevel: 1);
+        frame.Get<LivingObject>(enemy).Initialize(frame, 10_000);
+        return enemy;
+    });
+
+    /// A box of 4 units' height with these half sides.
+    public EntityHandle AddBlock(string layer, Fixed x, Fixed z, Fixed halfWidth, Fixed halfDepth) => Do(frame =>
+    {
+        var block = frame.Create();
+        var place = frame.Get<SimTransform>(Hero).Position + new FixedVec3(x, 2, z);
+        frame.Set(block, new SimTransform { Position = place, Rotation = FixedQuat.Identity });
+        frame.Set(block, new SimCollider
+        {
+            Shape = SimShape.Box(new(halfWidth, 2, halfDepth)), Layer = GameLayers.Table.IndexOf(layer), Enabled = true,
+        });
+        return block;
+    });
+
+    /// Replaces the hero's spell.
+    public void Learn(string spell) => Do(frame =>
+    {
+        frame.Destroy(Component<Hero>().spellScrollRef);
+        Component<Hero>().spellScrollRef = HeroFactory.CreateSpellScroll(frame, Hero, frame.Find<SpellConfig>(AssetId.Of(spell))!, 1);
+    });
+
+    public void Kill(EntityHandle who) => Do(frame => DeathMark.UseDeathMark(frame, who));
+
+    public void Revive() => Do(frame => frame.Get<LivingObject>(Hero).Respawn(frame, Hero, 100));
+
+    public bool Has(EntityHandle who, ModifierType modifier) => Frame.Get<AllModifiersComponent>(who).IsModifierActive(Frame, modifier);
+
+    /// Seen from where the hero began, in tenths of a unit.
+    public (double X, double Z) PlaceOf(EntityHandle who) => Rounded(Frame.Get<SimTransform>(who).Position);
+
+    public (double X, double Z) Rounded(FixedVec3 place) =>
+        (Math.Round((place - start).X.Raw / 65536.0, 1), Math.Round((place - start).Z.Raw / 65536.0, 1));
+
+    /// "tick: damage" of every hit on the victim, in ticks from now.
+    public List<string> HearHits(EntityHandle victim)
+    {
+        var (since, hits) = (Frame.Number, new List<string>());
+        Game.Events.Subscribe<EventObjectDealDamage>(hits, hit =>
+        {
+            if (hit.objectRef == victim)
+                hits.Add($"{hit.Tick - since}: {hit.damageAmount}");
+        });
+        return hits;
+    }
+
+    /// The living entities that hold the component.
+    public List<EntityHandle> All<T>() where T : unmanaged, IComponent
+    {
+        var all = new List<EntityHandle>();
+        foreach (var holder in Frame.FilterAlive<T>())
+            all.Add(holder.Entity);
+        return all;
     }
 
     public Fixed Health(EntityHandle who) => Frame.Get<LivingObject>(who).CurrentHealth;

@@ -17,7 +17,8 @@ public class SkillInputTest
         using var ground = new PracticeGround(HeroId.Hunter);
         if (isStunned)
             ground.Do(frame => frame.Get<AllModifiersComponent>(ground.Hero).ActivateModifier(frame, ModifierType.Stun, 5));
-        var casts = ground.Hear<SimEvent>(said => said is EventWeaponCast or EventDashCast or EventSpellCast ? said.GetType().Name[5..] : "");
+        var casts =
+            ground.Hear<SimEvent>(said => said is EventWeaponCast or EventDashCast or EventSpellCast ? said.GetType().Name[5..] : "");
         ground.Play(new InputData { skillType = skill, attackPressed = true }, 2);
         Assert.DoesNotContain(casts, cast => cast is "DashCast" or "SpellCast");
         ground.Play(new InputData { skillType = skill, attackCancelled = isCancelled }, 3);

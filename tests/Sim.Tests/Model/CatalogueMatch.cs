@@ -49,15 +49,19 @@ internal sealed class CatalogueMatch : ScriptedMatch
             Wait(45);
         }
         Kill(enemy);
-        Kill(Hero);
+        Do(frame => Strike(frame, EntityHandle.None, Hero));
+        Wait(45);
     }
 
     /// Waits for what follows the death: drops, blasts, a revive point.
     public void Kill(EntityHandle victim)
     {
-        Do(frame => frame.Exists(victim) && new Attack(Hero, 10 * Toughness, DamageType.Inevitable).AddSingleTarget(victim).Perform(frame));
+        Do(frame => frame.Exists(victim) && Strike(frame, Hero, victim));
         Wait(45);
     }
+
+    private static bool Strike(Frame frame, EntityHandle aggressor, EntityHandle victim) =>
+        new Attack(aggressor, 10 * Toughness, DamageType.Inevitable).AddSingleTarget(victim).Perform(frame);
 
     private void Play(InputData held, int ticks)
     {

@@ -78,10 +78,12 @@ public class CataloguesTest
         match.Fight();
     }
 
+    /// The hero is wounded first: a healthy one leaves health orbs lying.
     private static void TryCollectible(CollectiblePrototypeWithId row)
     {
         using var match = new CatalogueMatch();
         var collected = match.Hear<EventCollected>(_ => "collected");
+        match.Do(frame => frame.Get<LivingObject>(match.Hero).SetCurrentHealth(frame, 10));
         match.Do(frame => DropCollectibleHelper.CreateCollectible(frame, row.id, match.Ahead(1), match.Ahead(1)));
         match.Wait(90);
         Assert.Single(collected);

@@ -4,7 +4,7 @@ namespace Cairnfall.Sim.Tests.Model;
 
 public class DeveloperCommandsTest
 {
-    /// Whatever a developer asks for, the match goes on. Kinds that the game does not have yet do not come.
+    /// No developer command stops the match. Kinds without content are not spawned.
     [Fact]
     public void Developers_get_what_there_is()
     {

@@ -21,7 +21,7 @@ public class SystemSetupTest
         Assert.IsType<DynamicMapLoaderSystem>(systems[^1]);
     }
 
-    /// What bots look out for at intervals would otherwise never come up again.
+    /// Without the clock, the bots' periodic services would never run again.
     [Fact]
     public void Bots_think_by_a_clock_that_stands_during_a_pause()
     {

@@ -50,7 +50,7 @@ public class DropsTest
         return fallen;
     }
 
-    /// The game has none yet.
+    /// Adds test versions of the two perks to the match's assets.
     private static void AddPerks(RoomMatch match)
     {
         var assets = match.Frame.Match.Assets;

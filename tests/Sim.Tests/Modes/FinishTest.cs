@@ -17,7 +17,7 @@ public class FinishTest
         match.Game.SendCommand(new PlayerSlot(0), new FinishGameCommand { isWin = isWin });
         match.Wait(1);
 
-        // Enemies fall in victory alone. Of the three modules one is a fight.
+        // Enemies die only on a victory. Of the three modules one is a fight.
         var living = 0;
         foreach (var _ in match.Frame.FilterAlive<LivingObject>())
             living++;

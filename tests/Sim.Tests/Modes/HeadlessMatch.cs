@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim.Tests.Modes;
 
-/// The whole game without a picture, on real modules.
+/// Fixture: a complete match on real modules, without graphics.
 internal sealed class HeadlessMatch : ScriptedMatch
 {
     private readonly RuntimeConfig config = new() { Seed = 7, GameStage = 1 };

@@ -51,7 +51,7 @@ internal sealed class Playthrough : ScriptedMatch
         return new() { attackPressed = true, movementPressed = true, movementAngle = InputData.DirectionToAngleWithSign(direction) };
     }
 
-    /// He goes it to its end: between two modules, the ground is not joined but by a leap.
+    /// The hero follows the path to its end, because modules are joined only by links.
     private void FindWay(FixedVec3 here, FixedVec3 goal)
     {
         Span<FixedVec3> corners = stackalloc FixedVec3[32];

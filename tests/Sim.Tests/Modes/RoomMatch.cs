@@ -43,7 +43,7 @@ internal sealed class RoomMatch : ScriptedMatch
 
     protected override SimSystem[] Rules => Counted(SystemSetup.CreateSystems(config));
 
-    /// From now on, Listen tells of it.
+    /// Adds these events to what Listen returns.
     public void Follow<T>(Func<T, string> tell) where T : SimEvent =>
         Game.Events.Subscribe<T>(this, said => story.Add($"{(Frame.Number - since) / 30.0:0.0} {tell(said)}"));
 
@@ -59,10 +59,10 @@ internal sealed class RoomMatch : ScriptedMatch
         return told;
     }
 
-    /// On the ground of the module.
+    /// Converts a position in the module to the world.
     public FixedVec3 At(Fixed x, Fixed z) => new FixedVec3(x, 0, z) + Frame.Global.DynamicMapData.GetModuleByGlobalIndex(Frame, 0).offset;
 
-    /// Long enough for physics to notice.
+    /// Moves the entity and waits until physics has noticed.
     public void Put(EntityHandle who, Fixed x, Fixed z)
     {
         Do(frame => frame.Get<SimTransform>(who).Position = At(x, z));
@@ -88,7 +88,7 @@ internal sealed class RoomMatch : ScriptedMatch
             DeathMark.UseDeathMark(frame, enemy);
     });
 
-    /// And his level.
+    /// The enemy's kind and level.
     public string KindOf(EntityHandle enemy)
     {
         ref var npc = ref Frame.Get<Npc>(enemy);
@@ -103,7 +103,7 @@ internal sealed class RoomMatch : ScriptedMatch
         return hero;
     }
 
-    /// Among all other content but the modules of the game.
+    /// Loads the module together with all of the game's content except its modules.
     private static AssetDatabase Read(string module)
     {
         var folder = Directory.CreateTempSubdirectory("cairnfall-");

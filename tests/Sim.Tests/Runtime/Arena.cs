@@ -72,7 +72,7 @@ internal sealed class Arena : ScriptedMatch
         return somebody;
     }
 
-    /// From now on he wants to go there.
+    /// Sets the character's movement input.
     public void Steer(EntityHandle who, int x, int z) =>
         Do(frame => frame.Get<MovingObject>(who).standardMovement.inputMovementVector = new FixedVec2(x, z).Normalized);
 

@@ -117,7 +117,7 @@ public class ContactsTest
         }
     }
 
-    /// Writes down what the rules are told.
+    /// Records the signals that it receives.
     private sealed class Ears : SignalOnlySystem,
         ISignalGateTriggerEnter, ISignalGateTriggerExit, ISignalHeroTriggeredEnviroMechanicEnter, ISignalHeroTriggeredEnviroMechanicExit,
         ISignalPerkRandomizerTriggerEnter, ISignalNpcAggroTriggerEnter, ISignalBossCollideWithDestructible, ISignalSpellHitTriggerEnter,

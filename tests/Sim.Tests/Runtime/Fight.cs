@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim.Tests;
 
-/// A match in which only the laws of combat work.
+/// Fixture: a match with only the combat systems.
 internal sealed class Fight : ScriptedMatch
 {
     public static readonly EntityHandle Nobody = EntityHandle.None;

@@ -12,7 +12,7 @@ public class MovementTest
         arena.Steer(walker, 1, 1);
         arena.Wait(30);
         var place = arena.PlaceOf(walker);
-        // The wall begins at x 3. He is 0.4 wide and presses into it by less than 0.15.
+        // The wall begins at x 3. The walker's radius is 0.4, and it presses into the wall by less than 0.15.
         Assert.InRange(place.X, 2.5, 2.75);
         Assert.InRange(place.Z, arena.PlaceOf('a').Z + 3, arena.PlaceOf('a').Z + 3.6);
         Assert.Equal(45, (float)arena.Frame.Get<SimTransform>(walker).Rotation.Yaw.Raw / 65536, 0.1f);
@@ -126,7 +126,7 @@ public class MovementTest
         Assert.Equal([nameof(EventMovingObjectBeginTeleport), nameof(EventMovingObjectFinishTeleport)], told);
     }
 
-    /// Spawned on one spot and with one wish: otherwise they would hold each other for ever.
+    /// The enemies spawn on one spot with the same goal, where they could block each other for ever.
     [Theory]
     [InlineData(2)]
     [InlineData(8)]

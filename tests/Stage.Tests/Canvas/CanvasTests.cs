@@ -14,14 +14,16 @@ public class CanvasTests
         other.Rect.AddRect("Menu").Object.Add<TouchArea>();
 
         Assert.Equal("Menu", Top());
-        (popup.OverridesSorting, popup.SortingOrder) = (true, 200);
+        popup.OverridesSorting = true;
+        popup.SortingOrder = 200;
         Assert.Equal("Question", Top());
         stand.Canvas.Enabled = false;
         Assert.Equal("Menu", Top());
         stand.Canvas.Enabled = true;
         popup.Enabled = false;
         Assert.Equal("Menu", Top());
-        (popup.Enabled, other.CatchesTouches) = (true, false);
+        popup.Enabled = true;
+        other.CatchesTouches = false;
         popup.OverridesSorting = false;
         Assert.Equal("Question", Top());
     }

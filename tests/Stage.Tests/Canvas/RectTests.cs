@@ -4,7 +4,7 @@ namespace Cairnfall.Stage.Tests;
 
 public class RectTests
 {
-    /// Right at scale 1 and wrong everywhere else is what happens when pixels are taken for canvas units.
+    /// Catches pixels mistaken for canvas units, which is right only at scale 1.
     [Theory]
     [InlineData(1920, 1080)]
     [InlineData(2400, 1836)]
@@ -20,7 +20,8 @@ public class RectTests
         var hand = canvas.Rect.AddRect("Hand").PinCenter(At.LowerLeft, 0, 0, 50, 50);
         hand.AnchoredPosition = shown.Center / canvas.ScaleFactor;
         var frame = canvas.Rect.AddRect("Frame").PinCenter(At.LowerLeft, 0, 0, 0, 0);
-        (frame.AnchoredPosition, frame.SizeDelta) = (shown.Center / canvas.ScaleFactor, shown.Size / canvas.ScaleFactor);
+        frame.AnchoredPosition = shown.Center / canvas.ScaleFactor;
+        frame.SizeDelta = shown.Size / canvas.ScaleFactor;
 
         Near(new(width - 70 * canvas.ScaleFactor - shown.Width, (540 - 300 + 20) * canvas.ScaleFactor), shown.Min);
         Near(shown.Center, hand.ScreenArea.Center);

@@ -7,7 +7,7 @@ public class WaitingTests
 {
     public static TheoryData<string, double, string> Table => new()
     {
-        // what waits, when it is over, what becomes of it
+        // what waits, when it is over, and the scenario
         { "routine", 0.5, "free" }, { "task", 0.5, "free" }, { "call", 0.5, "free" }, { "tween", 0.5, "free" },
         { "routine", 0.5, "paused" }, { "task", 0.5, "paused" }, { "call", 0.5, "paused" }, { "tween", 0.5, "paused" },
         { "routine", 0.5, "paused, on real time" }, { "task", 0.5, "paused, on real time" },

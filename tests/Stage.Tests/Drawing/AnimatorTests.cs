@@ -26,7 +26,8 @@ public class AnimatorTests
     {
         var figure = new SceneObject("Guard");
         var skin = figure.Add(new SkinnedRenderer(new Model("Guard", _ => { }, Bones)));
-        (body, hand) = (skin.Anchor("Body", "body"), skin.Anchor("Hand", "armR"));
+        body = skin.Anchor("Body", "body");
+        hand = skin.Anchor("Hand", "armR");
         guard = figure.Add(new Animator(Guard));
         Pass(0.1f);
     }

@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Cairnfall.Stage.Tests;
 
-/// The gallery as a program of its own: windows belong to one thread, and tests change theirs.
+/// Runs the gallery as a separate process: a window belongs to one thread, and tests change theirs.
 internal static class Gallery
 {
     private static readonly string Program = Path.GetFullPath(Path.Combine(AppContext.BaseDirectory,

@@ -39,7 +39,8 @@ internal sealed class Photo
     public static Photo Of(string page, int quality = 0)
     {
         var file = Path.Combine(Path.GetTempPath(), $"cairnfall-{Guid.NewGuid():N}.png");
-        var (code, says) = Gallery.Run("--page", page, "--picture", file, "--quality", $"{quality}", "--size", "640x360", "--seconds", "0.1");
+        var (code, says) =
+            Gallery.Run("--page", page, "--picture", file, "--quality", $"{quality}", "--size", "640x360", "--seconds", "0.1");
         Assert.True(code == 0 && File.Exists(file), $"The gallery took no picture of {page}: {says}");
         var photo = new Photo(File.ReadAllBytes(file));
         File.Delete(file);

@@ -110,6 +110,42 @@ public class FileTests
         File.Delete(file);
     }
 
+    [Fact]
+    public void A_folder_belongs_to_one_program_at_a_time()
+    {
+        var folder = Directory.CreateTempSubdirectory();
+        using (new Show(folder.FullName))
+            Assert.Contains("already running", Assert.Throws<FolderException>(() => new Show(folder.FullName)).Message);
+        new Show(folder.FullName).Dispose();
+        folder.Delete(recursive: true);
+    }
+
+    [Fact]
+    public void A_save_that_may_not_be_read_is_refused_and_writes_that_keep_failing_are_reported_once()
+    {
+        var disk = new ForbiddenDisk();
+        Assert.Throws<FolderException>(() => new Show(disk));
+
+        disk.MayRead = true;
+        using var show = new Show(disk);
+        var reports = 0;
+        Show.Preferences.WritesKeepFailing += () => reports++;
+        Show.Preferences.Set("Coins", 1);
+        for (var i = 0; i < 10; i++)
+            Show.Preferences.Store();
+        Assert.Equal(1, reports);
+    }
+
+    private sealed class ForbiddenDisk : IDisk
+    {
+        public bool MayRead { get; set; }
+
+        public byte[]? Read(string name) => MayRead ? null : throw new UnauthorizedAccessException();
+        public void Write(string name, ReadOnlySpan<byte> content) => throw new UnauthorizedAccessException();
+        public void Replace(string name, string by) => throw new UnauthorizedAccessException();
+        public void Delete(string name) => throw new UnauthorizedAccessException();
+    }
+
     private sealed class PowerCut : Exception;
 
     /// Dies after so many half steps: a write may stop half-way.

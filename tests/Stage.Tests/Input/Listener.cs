@@ -1,6 +1,6 @@
 namespace Cairnfall.Stage.Tests;
 
-/// A control that writes down what it hears.
+/// A control that records its pointer events.
 public sealed class Listener(List<string> heard) : Behaviour, IPointerExit, IPointerDown, IPointerMove, IPointerUp, IPointerClick
 {
     public void PointerExit(Touch touch) => Write("exit", touch);
@@ -18,7 +18,12 @@ public sealed class Stick : Behaviour, IPointerDown, IPointerDrag, IPointerUp
     public bool IsPressed { get; private set; }
     public System.Numerics.Vector2 Finger { get; private set; }
 
-    public void PointerDown(Touch touch) => (IsPressed, Finger) = (true, touch.Position);
+    public void PointerDown(Touch touch)
+    {
+        IsPressed = true;
+        Finger = touch.Position;
+    }
+
     public void PointerDrag(Touch touch) => Finger = touch.Position;
     public void PointerUp(Touch touch) => IsPressed = false;
 }

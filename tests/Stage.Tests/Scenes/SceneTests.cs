@@ -154,7 +154,7 @@ public class SceneTests
         protected override void OnWake() => Key = Object.GetFirstBelow<Key>();
     }
 
-    /// Goes out the first time it is seen.
+    /// Deactivates its object when it wakes.
     private sealed class Shy : Behaviour
     {
         protected override void OnWake() => Object.Active = false;

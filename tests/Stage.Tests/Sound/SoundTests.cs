@@ -57,7 +57,9 @@ public class SoundTests
     {
         using var show = new Show();
         var music = new SceneObject("band").Add<SoundSource>();
-        (music.Clip, music.Loop, music.Group) = (hit, true, SoundGroup.Music);
+        music.Clip = hit;
+        music.Loop = true;
+        music.Group = SoundGroup.Music;
         music.Play();
         Show.Sound.SetMix(SoundMix.Effects, 0.4f);
         show.Frame(0.1);

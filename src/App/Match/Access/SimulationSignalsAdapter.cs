@@ -7,7 +7,7 @@ using Cairnfall.Sim;
 namespace Cairnfall.App.Match;
 
 /// Turns match-wide events into signals. Events about one entity reach its views through SimulationEventDispatcher.
-public sealed class SimulationSignalsAdapter
+public sealed class SimulationSignalsAdapter : IDisposable
 {
     [Inject] private readonly LocalEquipmentModel localEquipmentModel = null!;
     [Inject] private readonly TrophiesModel trophiesModel = null!;
@@ -49,6 +49,9 @@ public sealed class SimulationSignalsAdapter
         SimRunner.Events.Unsubscribe(this);
         SimRunner.Callbacks.Unsubscribe(this);
     }
+
+    /// An adapter that outlived its context would pay the next match a second time.
+    void IDisposable.Dispose() => Unsubscribe();
 
     /// A loss pays only the tier's trophies for a loss: no coins, no items.
     public RewardsData CalculateReward(Frame frame, bool isWin)

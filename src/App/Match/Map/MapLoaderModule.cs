@@ -1,13 +1,31 @@
 using Cairnfall.App.Shell;
 using Cairnfall.Sim;
+using Cairnfall.Stage;
 
 namespace Cairnfall.App.Match;
 
 /// The simulation has loaded other modules; those that stayed may have moved.
 public sealed class SimulationMapReloadedSignal : KelSignal<DynamicMapData>;
 
-/// A module failed to load, so the match cannot begin or continue.
-public sealed class MapLoadingFailedSignal : KelSignal;
+/// The match cannot begin, or cannot go on.
+public sealed class MapLoadingFailedSignal : KelSignal
+{
+    /// Runs one step of a match's preparation. If it throws, the signal is dispatched and the answer is false.
+    public bool Guard(Action step)
+    {
+        try
+        {
+            step();
+            return true;
+        }
+        catch (Exception exception)
+        {
+            Show.Log.Exception(exception, "Preparing the match");
+            Dispatch();
+            return false;
+        }
+    }
+}
 
 /// Loads the modules that the match needs now and unloads the others.
 public sealed class TryLoadMapCommand : KelCommand
@@ -17,7 +35,9 @@ public sealed class TryLoadMapCommand : KelCommand
     [Inject] private readonly MapLoadingSupervisor mapLoadingSupervisor = null!;
     [Inject] private readonly MapLoadingFailedSignal mapLoadingFailedSignal = null!;
 
-    public override void Execute()
+    public override void Execute() => mapLoadingFailedSignal.Guard(Load);
+
+    private void Load()
     {
         if (game.MapRecipe is null)
         {

@@ -57,7 +57,7 @@ public sealed class ModuleLoaderModel
     {
         var scene = Show.Scenes.LoadModule(ChainPlace.In(game.MapRecipe!, index).ToString());
         AppLog.Log($"Start loading module. AssetGUID:{scene.Name}", LogTag.Level);
-        scene.Completed += loaded => HandleLoaded(loaded, map, index);
+        scene.Completed += loaded => mapLoadingFailedSignal.Guard(() => HandleLoaded(loaded, map, index));
         scene.Gone += gone => AppLog.Log($"Asset unloaded. Status:{gone.Status} DebugName:{gone.Name}", LogTag.Level);
     }
 

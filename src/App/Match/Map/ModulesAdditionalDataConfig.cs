@@ -12,7 +12,7 @@ public sealed class ModulesAdditionalDataConfig : AbstractConfig
 {
     private Dictionary<string, ModuleAdditionalData>? modulesDict;
 
-    public IReadOnlyList<ModuleAdditionalData> Modules { get; init; } = [];
+    public List<ModuleAdditionalData> Modules { get; init; } = [];
 
     private Dictionary<string, ModuleAdditionalData> ModulesDict
     {
@@ -31,6 +31,9 @@ public sealed class ModulesAdditionalDataConfig : AbstractConfig
         => new() { Modules = [.. assets.All.OfType<MapModuleConfig>().Select(Describe)] };
 
     public ModuleAdditionalData? GetModuleData(string moduleGUID) => ModulesDict.GetValueOrDefault(moduleGUID);
+
+    /// Empties the list; a lookup table that was already built stays.
+    public void Clear() => Modules.Clear();
 
     private static ModuleAdditionalData Describe(MapModuleConfig module)
     {

@@ -22,6 +22,7 @@ public sealed class PrepareSimulationCommand : KelCommand
     [Inject] private readonly StartSimulationSignal startSimulationSignal = null!;
     [Inject] private readonly ExitGameSignal exitGameSignal = null!;
     [Inject] private readonly MapLoadedSignal mapLoadedSignal = null!;
+    [Inject] private readonly MapLoadingFailedSignal failedSignal = null!;
 
     private Routine? waiting;
 
@@ -44,7 +45,7 @@ public sealed class PrepareSimulationCommand : KelCommand
         if (game is null)
             AppLog.LogError("Starting game canceled. Game is null. Something other was kill a game.", LogTag.Matchmaking);
         else
-            startSimulationSignal.Dispatch(game.GameSetup.MatchmakingModeId, GenerateRuntimeConfig(game));
+            failedSignal.Guard(() => startSimulationSignal.Dispatch(game.GameSetup.MatchmakingModeId, GenerateRuntimeConfig(game)));
         Finish();
     }
 
@@ -102,7 +103,7 @@ public sealed class PrepareSimulationCommand : KelCommand
             {
                 heroId = Show.Chance.Of(GetPoolOfHeroesForBot()),
                 nickname = "Bot1",
-                heroLevel = (byte)int.Max(level, 1),
+                heroLevel = (byte)int.Clamp(level, 1, SaveCheck.HighestHeroLevel),
                 trophyLevel = 1,
                 dashConfigRef = dashViewConfig.DashConfig,
                 joinDelay = Fixed.FromStage(Show.Chance.Float(0, LongestJoinDelay)),

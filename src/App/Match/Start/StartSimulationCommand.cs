@@ -20,6 +20,7 @@ public sealed class StartSimulationCommand : KelCommand
     [Inject] private readonly GameStartedSignal gameStartedSignal = null!;
     [Inject] private readonly HideAsyncLoaderSignal hideAsyncLoaderSignal = null!;
     [Inject] private readonly StartOptions startOptions = null!;
+    [Inject] private readonly MapLoadingFailedSignal failedSignal = null!;
 
     public override void Execute()
     {
@@ -39,7 +40,10 @@ public sealed class StartSimulationCommand : KelCommand
             PlayerCount = PlayerCount,
             ClientId = playerSaveModel.AccountID ?? "",
         };
-        MatchRun.Start(setup, isWatched: startOptions.IsDevelopment);
+        if (failedSignal.Guard(() => MatchRun.Start(setup, isWatched: startOptions.IsDevelopment)))
+            return;
+        SimRunner.Callbacks.Unsubscribe(this);
+        Release();
     }
 
     private void HandleStart(SimGame started)

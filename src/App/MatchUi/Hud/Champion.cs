@@ -9,14 +9,26 @@ public sealed class ChampionView : HudElementView
 {
     public required Picture ChampionIcon { get; init; }
 
+    public void SetChampion(bool isChampion) => ChampionIcon.Enabled = isChampion;
+
+    /// Shows the crown of a champion without an element or armour.
+    public void ResetSign() => ShowSign(Icons.Crown, Palette.Gold);
+
     /// A modifier without a champion sign leaves the icon unchanged.
     public void SetModifier(ModifierType type)
     {
         foreach (var sign in ModifierSign.OfChampions)
         {
             if (sign.Type == type)
-                (ChampionIcon.Icon, ChampionIcon.Color, ChampionIcon.Shade) = (sign.Icon, sign.Hue.Light, sign.Hue.Full);
+                ShowSign(sign.Icon, sign.Hue);
         }
+    }
+
+    private void ShowSign(Icon icon, Hue hue)
+    {
+        ChampionIcon.Icon = icon;
+        ChampionIcon.Color = hue.Light;
+        ChampionIcon.Shade = hue.Full;
     }
 }
 
@@ -25,18 +37,22 @@ public sealed class ChampionMediator : HudElementMediator<ChampionView>
     protected override void Initialize()
     {
         Listen<EventEntityTakenFromPool>(_ => Refresh());
-        Listen<EventLivingObjectDied>(_ => view.ChampionIcon.Enabled = false);
+        Listen<EventLivingObjectDied>(_ => view.SetChampion(false));
         Refresh();
     }
 
     private void Refresh()
     {
+        view.ResetSign();
         if (KelSimulation.Frame is { } frame && frame.TryGet<AllModifiersComponent>(EntityRef, out var modifiers))
         {
-            // Includes modifiers that have ended; the last one with a sign wins.
+            // Ended modifiers stay in the table, also those of a pooled enemy's earlier life. The last active one with a sign wins.
             foreach (var modifier in frame.JexResolveDictionary(modifiers.Value.modifiersData))
-                view.SetModifier(modifier.Key);
+            {
+                if (modifier.Value.active)
+                    view.SetModifier(modifier.Key);
+            }
         }
-        view.ChampionIcon.Enabled = KelSimulation.Frame?.TryGet<Npc>(EntityRef, out var npc) == true && npc.Value.isChampion;
+        view.SetChampion(KelSimulation.Frame?.TryGet<Npc>(EntityRef, out var npc) == true && npc.Value.isChampion);
     }
 }

@@ -9,17 +9,22 @@ namespace Cairnfall.App.MatchUi;
 /// The parent of all characters' HUDs, drawn under the joysticks.
 public sealed class HudContainerView : KelView
 {
-    public void CreateHeroHudForView(EntitySceneView sceneView) => CreateHudForView(sceneView, HudTemplates.Hero);
+    /// From the bottom to the top. Among enemies, the one that warned last is on top: see NpcHudMediator.
+    private enum Rank { Allies, Enemies, OtherHeroes, LocalHero }
 
-    // In a crowd, the heroes' bars lie on top.
-    public void CreateNpcHudForView(EntitySceneView sceneView) => CreateHudForView(sceneView, HudTemplates.Npc).SiblingIndex = 0;
-    public void CreateAllyNpcHudForView(EntitySceneView sceneView) => CreateHudForView(sceneView, HudTemplates.AllyNpc).SiblingIndex = 0;
+    private Rect[] Layers => field ??= [.. Enum.GetNames<Rank>().Select(rank => Object.Get<Rect>()!.AddRect(rank))];
 
-    private SceneObject CreateHudForView(EntitySceneView sceneView, Template template)
+    public void CreateHeroHudForView(EntitySceneView sceneView)
+        => CreateHudForView(sceneView, HudTemplates.Hero, sceneView.EntityRef.IsLocalHeroEntity ? Rank.LocalHero : Rank.OtherHeroes);
+
+    public void CreateNpcHudForView(EntitySceneView sceneView) => CreateHudForView(sceneView, HudTemplates.Npc, Rank.Enemies);
+    public void CreateAllyNpcHudForView(EntitySceneView sceneView) => CreateHudForView(sceneView, HudTemplates.AllyNpc, Rank.Allies);
+
+    private void CreateHudForView(EntitySceneView sceneView, Template template, Rank rank)
     {
-        var hud = template.Copy(Object);
+        var hud = template.Copy(Layers[(int)rank].Object);
+        hud.SiblingIndex = 0;
         hud.Get<HudView>()!.Initialize(sceneView);
-        return hud;
     }
 }
 

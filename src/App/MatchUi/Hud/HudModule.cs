@@ -11,6 +11,7 @@ public sealed class HudModule : ContextModule
         BindViewToMediator<HudContainerView, HudContainerMediator>();
         BindViewToMediator<NpcHudView, NpcHudMediator>();
         BindViewToMediator<HealthBarView, HealthBarMediator>();
+        BindViewToMediator<WeaponHUDView, WeaponHUDMediator>();
         BindViewToMediator<NicknameLabel, NicknameLabelMediator>();
         BindViewToMediator<ChampionView, ChampionMediator>();
         BindViewToMediator<HeroLevelLabelView, HeroLevelLabelMediator>();

@@ -29,21 +29,23 @@ public static class HudTemplates
     private static void BuildHero(Rect hud)
     {
         var name = hud.AddLabel("Nickname", "", 24);
-        name.Rect.PinCenter(At.Center, 0, 37, 260, 30);
+        name.Rect.PinCenter(At.Center, 0, 53, 260, 30);
         name.Object.Add(new NicknameLabel { TextField = name });
 
-        var health = hud.AddRect("Health").PinCenter(At.Center, 0, 8, 138, 22);
+        WeaponHUDView.Build(hud.AddRect("Energy").PinCenter(At.Center, 0, 4, 138, 12));
+        var health = hud.AddRect("Health").PinCenter(At.Center, 0, 24, 138, 22);
         var bar = AddBar(health, "Health", Palette.Health, Track);
         var armor = AddBar(health, "Armor", Palette.Steel);
         var label = health.AddLabel("Overall", "", 22);
         health.Object.Add(new HealthBarView { HealthBar = bar, ArmorBar = armor, OverallLabel = label });
         health.AddLevel(-80, 34, text => new HeroLevelLabelView { TextField = text });
-        AddModifiers(hud, 72);
+        AddModifiers(hud, 88);
         AddPerkPopup(hud);
     }
 
     private static void BuildNpc(Rect hud, Hue hue)
     {
+        hud.Object.Add(new HeroClearance(hud.Parent!, hud.Object.Add<CanvasGroup>()));
         var health = hud.AddRect("Health").PinCenter(At.Center, 14, 6, 88, 14);
         var bar = AddBar(health, "Health", hue, Track);
         var armor = AddBar(health, "Armor", Palette.Steel);
@@ -102,7 +104,7 @@ public static class HudTemplates
     private static void AddPerkPopup(Rect hud)
     {
         var bubble = hud.AddPanel("PerkPopup", Bubble);
-        bubble.Rect.PinCenter(At.Center, 0, 110, 84, 84);
+        bubble.Rect.PinCenter(At.Center, 0, 126, 84, 84);
         bubble.Object.LocalScale = Vector3.Zero;
         var icon = bubble.Rect.AddPicture("Icon", null, Palette.Gold);
         icon.Rect.Fill(12, 12, 12, 12);

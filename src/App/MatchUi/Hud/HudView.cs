@@ -1,4 +1,3 @@
-using System.Numerics;
 using Cairnfall.App.Match;
 using Cairnfall.App.Presentation;
 using Cairnfall.App.Shell;
@@ -31,7 +30,14 @@ public class HudView : KelView
         Follow();
     }
 
-    protected override void OnEnabled() => container.Active = true;
+    /// The character has moved while the HUD was culled.
+    protected override void OnEnabled()
+    {
+        container.Active = true;
+        if (target is not null)
+            Follow();
+    }
+
     protected override void OnDisabled() => container.Active = false;
     protected override void OnLateUpdate() => Follow();
 
@@ -44,7 +50,6 @@ public class HudView : KelView
         }
         if (camera is not { IsDestroyed: false } || interfaceRect.Parent is not { } screen)
             return;
-        var seen = camera.ToViewport(figure.Position);
-        interfaceRect.AnchoredPosition = (new Vector2(seen.X, seen.Y) - At.Center) * screen.Size;
+        interfaceRect.AnchoredPosition = HeroClearance.OnCanvas(camera, figure, screen);
     }
 }

@@ -34,6 +34,7 @@ public sealed class EngineInputQueue
 
     public void SetMovement(MovementJoystickState state) => movementJoystick = state;
     public void SetSkill(SkillJoystickState state) => skillJoystickQueue.Enqueue(state);
+    public void ClearSkillQueue() => skillJoystickQueue.Clear();
 
     /// Consumes one queued state.
     public InputData GetSimulationInputData()

@@ -27,6 +27,7 @@ public abstract class JexJoystick(JoystickParts parts) : KelView, IPointerDown, 
     public bool IsPressed { get; private set; }
     public bool IsDragged { get; private set; }
     public bool IsCancelled { get; private set; }
+    public bool Interactable { get; private set; } = true;
     public bool IsBlockedClick { get; private set; }
     public bool IsBlockedDrag { get; private set; }
     public JexJoystickGestures Gestures { get; } = new();
@@ -41,6 +42,22 @@ public abstract class JexJoystick(JoystickParts parts) : KelView, IPointerDown, 
 
     public void SetBlockedClick(bool blocked) => IsBlockedClick = blocked;
     public void SetBlockedDrag(bool blocked) => IsBlockedDrag = blocked;
+    public void SetCancelled(bool cancelled) => IsCancelled = cancelled;
+
+    /// Sets the state without raising events.
+    public void SetInput(Vector2 direction, bool isPressed)
+    {
+        Direction = direction;
+        IsPressed = isPressed;
+    }
+
+    /// False drops the current touch without raising events.
+    public void SetInteractable(bool interactable)
+    {
+        Interactable = interactable;
+        if (!interactable)
+            ResetJoystick();
+    }
 
     /// Drops the current touch and cancels its gesture.
     public void BreakJoystickHolding()
@@ -52,7 +69,7 @@ public abstract class JexJoystick(JoystickParts parts) : KelView, IPointerDown, 
 
     void IPointerDown.PointerDown(Touch touch)
     {
-        if (IsBlockedClick || IsPressed)
+        if (!Interactable || IsBlockedClick || IsPressed)
             return;
         holder = touch;
         IsCancelled = false;
@@ -68,7 +85,7 @@ public abstract class JexJoystick(JoystickParts parts) : KelView, IPointerDown, 
 
     void IPointerDrag.PointerDrag(Touch touch)
     {
-        if (IsBlockedDrag || !IsPressed || touch != holder)
+        if (!Interactable || IsBlockedDrag || !IsPressed || touch != holder)
             return;
         var input = CalculateInput(touch.Position);
         HandleRect.AnchoredPosition = input * Radius;

@@ -20,6 +20,9 @@ public sealed class WeaponJoystickView(JoystickParts parts) : SkillJoystickView(
         Hue = isSpecial ? Palette.Gold : Palette.Orange;
         Button.IsCalling = isSpecial;
     }
+
+    /// Greys the button until the next `SetSpecial`: the weapon has run dry.
+    public void ShowLocked() => Hue = Palette.Locked;
 }
 
 /// A tap attacks once, a hold keeps attacking, and a drag aims by hand.
@@ -81,5 +84,9 @@ public sealed class WeaponJoystickMediator : SkillJoystickMediator<WeaponJoystic
     private void LetGo(Vector2 direction, bool isCancelled) => inputModel.SetSkillJoystickUp(SkillType.Weapon, direction, isCancelled);
 
     private void UpdateEnergy(EventWeaponEnergyUpdated energy)
-        => view.SetSpecial(energy.maxEnergy > 0 && energy.currentEnergy == energy.maxEnergy);
+    {
+        view.SetSpecial(energy.hasSpecial && energy.maxEnergy > 0 && energy.currentEnergy == energy.maxEnergy);
+        if (energy.isLocked)
+            view.ShowLocked();
+    }
 }

@@ -42,7 +42,9 @@ public sealed class MatchKeys(MovementJoystickView walking, params SkillJoystick
 
     private void Press(SkillKey key)
     {
-        hands = key.Hands == Hands.Pad ? hands : key.Hands;
+        // Space dashes with and without a mouse, so it says nothing about the player's hands.
+        if (key.Hands != Hands.Pad && key.Key != Key.Space)
+            hands = key.Hands;
         for (var i = 0; i < skills.Length; i++)
         {
             if (skills[i].SkillType == key.Skill)

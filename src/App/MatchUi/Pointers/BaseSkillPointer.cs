@@ -22,7 +22,7 @@ public abstract class BaseSkillPointer : Behaviour
     protected BaseSkillPointer(MarkShape shape)
         => mark = new GroundMark { Shape = shape, Edge = MarkEdge.Dashed, Material = MarkLooks.Friend };
 
-    public bool IsCancelled { get; set; }
+    public bool IsCancelled { get; private set; }
 
     protected GroundMark Mark => mark;
 
@@ -49,6 +49,14 @@ public abstract class BaseSkillPointer : Behaviour
 
     /// The direction's length is at most 1.
     public virtual void OnDirectionChanged(Vector2 direction) { }
+
+    /// Aims the pointer and shows it.
+    public void SetDirection(Vector2 direction, bool isCancelled)
+    {
+        IsCancelled = isCancelled;
+        OnDirectionChanged(direction);
+        ShowPointer();
+    }
 
     public void ShowPointer() => Object.Active = true;
     public void HidePointer() => Object.Active = false;

@@ -82,11 +82,7 @@ public sealed class SkillPointerController : BasicSingleton<SkillPointerControll
     private void Aim(SkillType skillType, Vector2 direction, bool isCancelled)
     {
         Refresh(skillType);
-        if (currentPointer is null)
-            return;
-        currentPointer.IsCancelled = isCancelled;
-        currentPointer.OnDirectionChanged(direction);
-        currentPointer.ShowPointer();
+        currentPointer?.SetDirection(direction, isCancelled);
     }
 
     private void Hide(SkillType skillType, bool isCancelled)

@@ -50,6 +50,8 @@ public sealed class DirectionSkillPointer() : BaseSkillPointer(MarkShape.Lane)
     {
         var width = parameters.Exist(ParameterType.PointerWidth) ? Value(parameters, ParameterType.PointerWidth) : 0;
         Mark.Width = MathF.Max(width, DefaultWidth);
-        Mark.Length = Value(parameters, ParameterType.Basic_range, ParameterType.Special_range);
+        Mark.Length = Skill.SkillType == SkillType.Spell
+            ? Skill.GetRange(frame).ToStage()
+            : Value(parameters, ParameterType.Basic_range, ParameterType.Special_range);
     }
 }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Cairnfall.App.Save;
+using Cairnfall.App.Presentation;
 using Cairnfall.App.Shell;
 using Cairnfall.App.ViewConfigs;
 using Cairnfall.Stage;
@@ -37,9 +38,9 @@ public abstract class BaseGameEndWindow : Window
     public void SetHero(HeroViewConfig? hero)
     {
         heroPlate.Object.Active = hero is not null;
-        heroImage.Icon = hero?.HeroIcon;
+        heroImage.Icon = hero is null ? null : PictureOf(hero.Stills);
         if (hero is not null)
-            heroPlate.Look = new PanelLook(hero.Hue.Light, hero.Hue.Full) { Radius = 999, Outline = 5, InnerEdge = 4 };
+            heroPlate.Look = new PanelLook(hero.HeroDetailBg.Light, hero.HeroDetailBg.Full) { Radius = 999, Outline = 5, InnerEdge = 4 };
     }
 
     public void UpdateRewards(RewardsData rewards)
@@ -66,9 +67,9 @@ public abstract class BaseGameEndWindow : Window
         frame.Title.Alignment = At.Center;
         frame.Title.Size = HeadlineSize;
         heroPlate = frame.Panel.Rect.AddPanel("HeroPlate", Palette.Well);
-        heroPlate.Rect.PinCenter(At.Top, 0, 86, 148, 148);
+        heroPlate.Rect.PinCenter(At.Top, 0, 112, 220, 220);
         heroImage = heroPlate.Rect.AddPicture("Hero", null);
-        heroImage.Rect.Fill(26, 26, 26, 26);
+        heroImage.Rect.Fill(-50, -4, -50, -70);
 
         var column = frame.Content.AddRect("Column").Fill(0, 110, 0, 0);
         column.Object.Add(new Row { Downwards = true, Spacing = 18 });
@@ -95,6 +96,8 @@ public abstract class BaseGameEndWindow : Window
         line.Object.Add(new SizeWish { Preferred = new Vector2(RowWidth, size * 1.4f) });
         return line;
     }
+
+    protected virtual Icon PictureOf(HeroStills hero) => hero.Victory;
 
     private static Row AddRow(Rect column, string name, float height)
     {
@@ -129,6 +132,8 @@ public sealed class GameCompleteWindow : BaseGameEndWindow
 public sealed class GameOverWindow : BaseGameEndWindow
 {
     protected override AudioClipData Sound => audioConfig.LooseSound;
+
+    protected override Icon PictureOf(HeroStills hero) => hero.Beaten;
 }
 
 /// The result of the endless mode, which has no goal: it shows the number of stages completed.

@@ -1,4 +1,6 @@
+using System.Numerics;
 using Cairnfall.App.Match;
+using Cairnfall.App.Shell;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
@@ -6,6 +8,9 @@ namespace Cairnfall.App.Presentation;
 /// The description of an enemy kind's view: figure, sounds, death and attack warning. Its champion uses the same look.
 public sealed record EnemyLook(string Path, Figure Figure)
 {
+    /// In units: a sphere that holds the largest champion and the HUD over it.
+    private const float CullingHeight = 2, CullingRadius = 4;
+
     public required EnemyVoice Voice { get; init; }
 
     /// How the body falls apart at death; null keeps it whole.
@@ -30,6 +35,7 @@ public sealed record EnemyLook(string Path, Figure Figure)
         var effects = Effects();
         effects.CameraShakeStrength = Shake;
         root.Add<PoolObjectView>();
+        root.Add(new RendererBehaviourCulling { Offset = CullingHeight * Vector3.UnitY, Radius = CullingRadius });
         root.Add(Provider());
         root.Add(Numbers());
         root.Add(new NPCSFXController { InstanceName = Figure.Name, SfxDatas = Voice.ToEntries() });

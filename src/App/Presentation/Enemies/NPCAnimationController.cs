@@ -1,5 +1,6 @@
 using System.Numerics;
 using Cairnfall.App.Match;
+using Cairnfall.App.Shell;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
@@ -112,6 +113,11 @@ public sealed class NPCAnimationController : Behaviour
     }
 
     protected override void OnWake() => rootTransform = Object.GetAbove<EntitySceneView>()?.Object ?? Object;
+
+    /// Off screen the controller is disabled, so it must not turn from a stale rotation when it comes back.
+    protected override void OnEnabled() => currentRotation = rootTransform.Rotation;
+
+    protected override void OnStart() => rootTransform.Get<RendererBehaviourCulling>()?.RegisterBehaviour(this);
 
     protected override void OnUpdate()
     {

@@ -4,12 +4,18 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// The Hunter's effects: the bowstring snaps on every shot.
+/// The Hunter's effects: the bowstring snaps on every shot, and her spell sends one arrow to the sky.
 public sealed class ArcherEffectsController : HeroEffectsController
 {
+    private static readonly ParticleLook toTheSky = new()
+    {
+        Shape = Bits.Spark, Burst = 1, StartDelay = 0.1f, Lifetime = (.5f, .5f), Speed = (30, 30), Size = (.7f, .7f), SizeAtDeath = 1,
+        Spread = 0, Stretch = 2, StartColor = Color.Hex(0xCDF2FF),
+    };
+
     public ParticleLook? WeaponParticles { get; init; }
 
-    private ParticleSystem? particles;
+    private ParticleSystem? particles, skyArrow;
 
     public override void AnimateWeapon(bool special)
     {
@@ -22,6 +28,10 @@ public sealed class ArcherEffectsController : HeroEffectsController
     public override void AnimateSpell(SpellId spellId, Vector3 direction)
     {
         AnimateWeapon(false);
-        AnimationController.AnimateWeapon(direction, false);
+        AnimationController.AnimateSpell(direction);
+        if (Handles.Overhead is not { } overhead)
+            return;
+        skyArrow ??= new SceneObject("SkyArrow", overhead).Add(new ParticleSystem(toTheSky));
+        skyArrow.Play();
     }
 }

@@ -21,13 +21,26 @@ public sealed partial class HeroAnimationController
 
     public void AnimateWeapon(Vector3 direction, bool special)
     {
-        targetAim = direction;
-        StopRoutines();
-        StartRoutine(Cast(special ? SpecialCastDuration : CastDuration));
+        BeginCast(direction, special ? SpecialCastDuration : CastDuration);
         if (special)
             SetAnimationTrigger("Special");
         else
             UseCastTrigger();
+    }
+
+    public void AnimateSpell(Vector3 direction)
+    {
+        BeginCast(direction, SpellDuration);
+        SetAnimationTrigger("Spell");
+    }
+
+    /// Turns to the camera and dances, unless the hero is beaten.
+    public void Celebrate()
+    {
+        if (dead)
+            return;
+        isCelebrating = true;
+        SetAnimationTrigger("Win");
     }
 
     public void TriggerDash() => TriggerCustomAnimation("Dash", DashDuration);
@@ -56,16 +69,18 @@ public sealed partial class HeroAnimationController
 
     public void SetAnimationTrigger(string name) => animator?.SetTrigger(name);
 
+    /// An attack that was triggered in the same tick would cut this one short, so it is dropped.
+    private void BeginCast(Vector3 direction, float seconds)
+    {
+        if (direction != Vector3.Zero)
+            targetAim = direction;
+        animator?.ResetTrigger("Cast");
+        castEnd = Math.Max(castEnd, Show.Clock.Now + seconds);
+    }
+
     private void UseCastTrigger()
     {
         var triggers = AnimatorCastTriggers;
         SetAnimationTrigger(triggers.Length == 0 ? "Cast" : triggers[currentCastTriggerIndex++ % triggers.Length]);
-    }
-
-    private IEnumerable<Wait> Cast(float seconds)
-    {
-        IsCasting = true;
-        yield return Wait.Seconds(seconds);
-        IsCasting = false;
     }
 }

@@ -15,7 +15,8 @@ public sealed partial class HeroAnimationController : Behaviour, ICameraTarget
     private Quaternion currentRotation = Quaternion.Identity;
     private Vector3 targetAim;
     private float currentVelocity, currentAimWeight, currentCastWeight;
-    private bool dead, backwards;
+    private double castEnd;
+    private bool dead, backwards, isCelebrating;
     private int currentCastTriggerIndex;
 
     /// Ordinary attacks use these triggers in turn; if empty, "Cast".
@@ -30,12 +31,16 @@ public sealed partial class HeroAnimationController : Behaviour, ICameraTarget
     // Seconds.
     public float CastDuration { get; init; } = 0.25f;
     public float SpecialCastDuration { get; init; } = 0.25f;
+    public float SpellDuration { get; init; } = 0.5f;
     public float DashDuration { get; init; } = 0.35f;
 
     public Vector3 CurrentAim { get; private set; }
-    public bool IsCasting { get; private set; }
+    public bool IsCasting => Show.Clock.Now < castEnd;
     public bool IsAiming { get; private set; }
     public bool IsMoving { get; private set; }
+
+    /// The direction of a beam that is on. The body faces it for as long as it is set.
+    public Vector3? HeldAim { get; set; }
 
     /// A whole-body animation is playing; the body then faces the hero's direction.
     public bool IsCustom { get; private set; }
@@ -55,7 +60,8 @@ public sealed partial class HeroAnimationController : Behaviour, ICameraTarget
         if (dead || animator is null)
             return;
         var ahead = rootTransform!.Forward;
-        var looksAway = IsAiming || IsCasting;
+        var looksAway = !isCelebrating && (IsAiming || IsCasting || HeldAim is not null);
+        targetAim = HeldAim ?? targetAim;
         if (!looksAway)
             CurrentAim = targetAim = ahead;
         CurrentAim = Vector3.Lerp(CurrentAim, targetAim, Step(AimDirectionLerp));
@@ -71,6 +77,8 @@ public sealed partial class HeroAnimationController : Behaviour, ICameraTarget
     private void Turn(bool looksAway)
     {
         var wanted = IsCustom || !looksAway || CurrentAim.LengthSquared() < 1e-10f ? rootTransform!.Rotation : Angles.Look(CurrentAim);
+        if (isCelebrating)
+            wanted = Angles.Look(-Vector3.UnitZ);
         currentRotation = Angles.Slerp(currentRotation, wanted, RotationLerp * Show.Clock.Delta);
         Object.Rotation = currentRotation;
     }
@@ -91,7 +99,8 @@ public sealed partial class HeroAnimationController : Behaviour, ICameraTarget
     private void Blend(bool looksAway)
     {
         currentAimWeight = float.Lerp(currentAimWeight, looksAway && !IsCustom ? 1 : 0, Step(AimWeightLerp));
-        currentCastWeight = float.Lerp(currentCastWeight, IsCasting && !IsCustom ? 1 : 0, Step(CastWeightLerp));
+        var casts = looksAway && (IsCasting || HeldAim is not null);
+        currentCastWeight = float.Lerp(currentCastWeight, casts && !IsCustom ? 1 : 0, Step(CastWeightLerp));
         animator!.SetLayerWeight(AimLayer, currentAimWeight);
         animator.SetLayerWeight(CastLayer, currentCastWeight);
     }

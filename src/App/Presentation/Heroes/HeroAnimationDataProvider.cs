@@ -32,6 +32,13 @@ public sealed class HeroAnimationDataProvider : CharacterAnimationDataProvider<H
         Listen<EventDashCast>(_ => animationController?.TriggerDash());
         Listen<EventHeroRespawned>(HandleRespawned);
         Listen<EventHeroResurrection>(_ => HeroEffectsController?.Resurrect());
+        SimRunner.Events.Subscribe<EventGameOver>(this, HandleGameOver);
+    }
+
+    protected override void UnsubscribeSimulationListeners()
+    {
+        base.UnsubscribeSimulationListeners();
+        SimRunner.Events.Unsubscribe(this);
     }
 
     /// A dead hero's view stays.
@@ -97,6 +104,12 @@ public sealed class HeroAnimationDataProvider : CharacterAnimationDataProvider<H
     {
         animationController?.Revive();
         HeroEffectsController?.Respawn();
+    }
+
+    private void HandleGameOver(EventGameOver over)
+    {
+        if (over.isWin)
+            animationController?.Celebrate();
     }
 
     private static void Pulse(bool special)

@@ -9,6 +9,9 @@ public sealed record HeroLook(string Path, Figure Figure)
     public required Func<HeroSFXController> Sounds { get; init; }
     public Func<HeroAnimationController> Animation { get; init; } = () => new HeroAnimationController();
 
+    /// Null for a weapon whose full energy means no special attack.
+    public ChargeLook? Charge { get; init; }
+
     /// Adds this hero's own parts to the figure.
     public Action<SceneObject>? Also { get; init; }
 
@@ -18,7 +21,8 @@ public sealed record HeroLook(string Path, Figure Figure)
         root.Add<RegisterObjectToCamera>();
         root.Add<CharacterHitpointsView>();
         root.Add<TargetIndicatorController>();
-        root.Add<WeaponChargeView>();
+        if (Charge is not null)
+            root.Add(new WeaponChargeView(Charge));
         root.Add(Sounds());
         var figure = CharacterBody.Stand(root, Figure, Effects());
         figure.Add(Animation());

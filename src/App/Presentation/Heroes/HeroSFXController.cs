@@ -43,6 +43,8 @@ public sealed partial class HeroSFXController : SFXController<Hero>
     {
         Listen<EventWeaponCast>(HandleWeaponCast);
         Listen<EventWeaponEnergyUpdated>(energy => SetCharged(WeaponChargeView.IsFull(energy)));
+        Listen<EventLivingObjectDied>(_ => SetCharged(false));
+        Listen<EventSpellCast>(PlaySFXOnEvent);
         Listen<EventDashCast>(PlaySFXOnEvent);
         Listen<EventPerkActivated>(PlaySFXOnEvent);
         Listen<EventHeroRespawned>(PlaySFXOnEvent);

@@ -31,6 +31,9 @@ public static class HeroSounds
         .. own,
     ];
 
+    /// The entry for what the hero calls out with a spell.
+    public static EventSFXData Spell(AudioClipData call) => new(SoundKey.Of<EventSpellCast>(), call) { PitchVariation = 0.04f };
+
     /// A short cry from the chest.
     public static AudioClipData Voice(float from, float to, float seconds) => Sounds.Sound(0.35f,
         new SoundLayer { Seconds = seconds, Tone = 0.7f, Wave = Wave.Triangle, Pitch = (from, to), Attack = 0.03f, Fall = 3 },

@@ -19,6 +19,7 @@ public static class HunterLook
     {
         Effects = () => new ArcherEffectsController { WeaponParticles = Swarms.Snap },
         Animation = () => new HeroAnimationController { CastDuration = 0.3f, SpecialCastDuration = 0.4f },
+        Charge = new(ChargeModels.Fan),
         Sounds = () => new HeroSFXController
         {
             InstanceName = "Hunter",
@@ -26,6 +27,7 @@ public static class HunterLook
             NormalWeaponClips = shots,
             SpecialWeaponClips = fans,
             SfxDatas = HeroSounds.With(
+                HeroSounds.Spell(HeroSounds.Voice(360, 480, 0.2f)),
                 new(HeroSFXController.OnCharged, song) { IsContinuous = true, LocalEntityOnly = true },
                 new(HeroSFXController.WeaponGrunt, HeroSounds.Voice(330, 420, 0.16f)),
                 new(HeroSFXController.HappyGrunt, HeroSounds.Voice(350, 520, 0.3f))),

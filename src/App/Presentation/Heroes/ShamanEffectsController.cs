@@ -3,8 +3,8 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Presentation;
 
-/// The Shaman's effects: a spell plays the special cast animation; projectiles and summons have their own views.
+/// The Shaman's effects: for a spell she slaps the ground; shards and allies have their own views.
 public sealed class ShamanEffectsController : HeroEffectsController
 {
-    public override void AnimateSpell(SpellId spellId, Vector3 direction) => AnimationController.AnimateWeapon(direction, true);
+    public override void AnimateSpell(SpellId spellId, Vector3 direction) => AnimationController.AnimateSpell(direction);
 }

@@ -22,6 +22,7 @@ public static class WarriorLook
         {
             AnimatorCastTriggers = ["Cast", "CastBack"], CastDuration = 0.36f, SpecialCastDuration = 0.5f,
         },
+        Charge = new(ChargeModels.Blade),
         Sounds = () => new HeroSFXController
         {
             InstanceName = "Warrior",
@@ -29,6 +30,7 @@ public static class WarriorLook
             NormalWeaponClips = swings,
             SpecialWeaponClips = whirls,
             SfxDatas = HeroSounds.With(
+                HeroSounds.Spell(HeroSounds.Voice(150, 230, 0.36f)),
                 new(HeroSFXController.WeaponGrunt, HeroSounds.Voice(190, 145, 0.26f)),
                 new(HeroSFXController.HappyGrunt, HeroSounds.Voice(165, 240, 0.34f))),
         },

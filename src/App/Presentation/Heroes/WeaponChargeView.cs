@@ -4,35 +4,43 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// Shows sparks and a light on a hero whose next attack is the special one.
-public sealed class WeaponChargeView : SimulationView<Hero>
+/// How a weapon shows a full charge: a model at the weapon, and the colour of its sparks and light.
+public sealed record ChargeLook(Model Model)
 {
-    private static readonly Color gold = Color.Hex(0xFFD75E), rim = Color.Hex(0x4E3408);
+    public uint Sparks { get; init; } = 0xFFC652;
+}
 
+/// Shows that the next attack is the special one: the weapon glows and throws sparks, and its light lies on the hero.
+public sealed class WeaponChargeView(ChargeLook look) : SimulationView<Hero>
+{
+    /// The share of the sparks' colour that shines on the edges of the body.
+    private const float RimLight = 0.28f;
+
+    private SceneObject? glow;
     private ParticleSystem? sparks;
-    private Lamp? light;
+
+    public static bool IsFull(EventWeaponEnergyUpdated energy) => energy.hasSpecial && energy.currentEnergy == energy.maxEnergy;
 
     protected override void Initialize(Hero component)
     {
         if (Object.Get<CharacterHandles>()?.Weapon is not { } weapon)
             return;
-        var place = new SceneObject("Charge", weapon);
-        sparks = place.Add(new ParticleSystem(Swarms.Charge));
-        light = place.Add(new Lamp { Color = gold, Reach = 2.2f, Strength = 0.5f, Enabled = false });
+        sparks = new SceneObject("Sparks", weapon).Add(new ParticleSystem(Swarms.Tinted(Swarms.Charge, 0xFFFBE0, look.Sparks)));
+        glow = new SceneObject("Charge", weapon) { Active = false };
+        glow.Add(new MeshRenderer(look.Model));
+        glow.Add(new Lamp { Color = Color.Hex(look.Sparks), Reach = 2.2f, Strength = 0.5f });
         if (KelSimulation.Frame!.TryGet<WeaponComponent>(component.weaponRef, out var held))
             SetCharged(held.Value.energy.maxEnergy > 0 && held.Value.IsMaxEnergyReached);
     }
 
     protected override void SubscribeSimulationListeners() => Listen<EventWeaponEnergyUpdated>(energy => SetCharged(IsFull(energy)));
 
-    public static bool IsFull(EventWeaponEnergyUpdated energy) => energy.hasSpecial && energy.currentEnergy == energy.maxEnergy;
-
     private void SetCharged(bool isFull)
     {
-        if (sparks is null || light!.Enabled == isFull)
+        if (sparks is null || glow!.Active == isFull)
             return;
-        light.Enabled = isFull;
-        Object.GetFirstBelow<BodyFlash>()?.SetGlow(isFull ? rim : Color.Black);
+        glow.Active = isFull;
+        Object.GetFirstBelow<BodyFlash>()?.SetGlow(Color.Lerp(Color.Black, Color.Hex(look.Sparks), isFull ? RimLight : 0));
         if (isFull)
             sparks.Play();
         else

@@ -24,6 +24,7 @@ public static class Biped
         top      head   0 .66 -.06
         topEnd   top    0 .22 -.04
         string   handL  0 0 0
+        eyes     head   0 .28 .3
         """);
 
     public static readonly Pose

@@ -3,7 +3,8 @@ namespace Cairnfall.App.Presentation;
 /// All figures, by the name of the hero or enemy kind.
 public static class Figures
 {
-    public static readonly Figure[] Heroes = [Warrior.Figure, Hunter.Figure];
+    public static readonly Figure[] Heroes = [Warrior.Figure, Hunter.Figure, Wizard.Figure, Shaman.Figure];
+    public static readonly Figure[] Allies = [BoneFriend.Figure, Golem.Figure];
     public static readonly Figure[] Enemies =
     [
         Skeleton.Figure, SkeletonMage.Figure, Shield.Figure, Giant.Figure, Assassin.Figure, Sniper.Figure, SpearMan.Figure,

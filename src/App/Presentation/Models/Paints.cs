@@ -11,5 +11,6 @@ internal static class Paints
     public const uint Wood = 0xC48A50, WoodShade = 0x8E582E, DarkWood = 0x5A3621,
         Iron = 0xB4BED0, IronShade = 0x5F6880, Steel = 0xE6EEF9, SteelShade = 0xA9C4E6;
     public const uint Gold = 0xFFC652, GoldShade = 0xD98E2B, Rock = 0xB2B6C4, RockShade = 0x74768A, Moss = 0x8FB86A;
+    public const uint Turquoise = 0x2FB3A3, DeepTurquoise = 0x17706E, Spirit = 0x7CFFE4, Ochre = 0xE8A33C, OchreShade = 0xA8642A;
     public const uint Flame = 0xFFB347, FlameCore = 0xFFF0A0, White = 0xFFFFFF;
 }

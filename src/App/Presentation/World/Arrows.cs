@@ -6,7 +6,7 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// The looks of the bow's ordinary and charged arrows.
+/// The looks of the bow's ordinary, charged and bursting arrows.
 public static class Arrows
 {
     /// Seconds for which splinters and trail outlive the arrow.
@@ -14,6 +14,8 @@ public static class Arrows
 
     private static readonly Model plainModel = Shaft("Arrow", s => s.Ink(Steel, SteelShade), Red);
     private static readonly Model specialModel = Shaft("GlowingArrow", s => s.Glow(FlameCore), Gold);
+    private static readonly Model burstingModel = Shaft("BurstingArrow",
+        s => s.Ink(Red, DeepRed).At(0, 0, .16f).Size(1, 1, 1.3f).Ball(.13f, 8, 6).Glow(Flame), Gold);
     private static readonly AudioClipData[]
         thuds = [Thud(210), Thud(180)],
         clacks = [Thud(420), Thud(370)];
@@ -21,6 +23,20 @@ public static class Arrows
     public static readonly EntityLook
         Plain = Arrow("projectiles/arrow", plainModel, 0.2f, Color.Hex(0xFFF8E0, 0.95f), Color.Hex(0xFFE9B0, 0)),
         Special = Arrow("projectiles/arrow-special", specialModel, 0.3f, Color.Hex(0xFFE27A, 0.95f), Color.Hex(0xFF9A2E, 0));
+
+    public static readonly EntityLook Bursting = new("projectiles/arrow-burst", root =>
+    {
+        // The view scales the projectile by its radius, 0.3; the arrow is to keep its size.
+        var body = new SceneObject("Projectile", root);
+        new SceneObject("Arrow", body) { LocalScale = new Vector3(1 / 0.3f) }.Add(new MeshRenderer(burstingModel));
+        root.Add(new Trail { Lifetime = 0.2f, Across = new Vector3(0.3f, 0, 0), Colors = [Color.Hex(Flame), Color.Hex(0x9A8A98, 0)] });
+        root.Add(new ExplodingProjectileView { Projectile = body });
+        root.Add(new ProjectileSFXController
+        {
+            InstanceName = "BurstingArrow",
+            SfxDatas = [new(SoundKey.ControlledDestruction, SpellSounds.Pop) { PitchVariation = 0.1f, LockOptions = new(0.06f) }],
+        });
+    }) { ViewDestructionDelay = Afterglow };
 
     private static EntityLook Arrow(string path, Model model, float width, Color young, Color old) => new(path, root =>
     {

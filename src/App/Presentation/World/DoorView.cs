@@ -52,7 +52,7 @@ public sealed class DoorView : SimulationView<Sim.Gate>
     {
         Listen<EventGateLocked>(_ => Close());
         Listen<EventGateUnlocked>(_ => Open());
-        Listen<EventGateTraversedByHero>(_ => Arrow.Object.Active = false);
+        Listen<EventGateTraversedByHero>(passage => Arrow.Object.Active &= !passage.heroRef.IsLocalHeroEntity);
     }
 
     private void Close()

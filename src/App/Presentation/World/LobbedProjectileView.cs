@@ -9,7 +9,8 @@ namespace Cairnfall.App.Presentation;
 /// Base of lobbed projectiles' views: a marker lies on the target from the start, and the body flies there in an arc from the thrower.
 public abstract class LobbedProjectileView : ProjectileView<BallisticProjectile>
 {
-    private float radius;
+    /// Of the strike, in units.
+    protected float Radius { get; private set; }
 
     /// The flying body. The entity itself stands at the point of impact.
     public required SceneObject Projectile { get; init; }
@@ -22,8 +23,8 @@ public abstract class LobbedProjectileView : ProjectileView<BallisticProjectile>
     protected override void Initialize(BallisticProjectile component)
     {
         ResetProjectile(component);
-        radius = component.radius.ToStage();
-        Marker.SetRadius(radius);
+        Radius = component.radius.ToStage();
+        Marker.SetRadius(Radius);
         Marker.SetPosition(Object.Position);
     }
 
@@ -42,7 +43,7 @@ public abstract class LobbedProjectileView : ProjectileView<BallisticProjectile>
     {
         Projectile.Active = false;
         Marker.SetActive(false);
-        ImpactVFX.Object.LocalScale = new Vector3(2 * radius);
+        ImpactVFX.Object.LocalScale = new Vector3(2 * Radius);
         ImpactVFX.Play();
     }
 

@@ -1,5 +1,6 @@
 using Cairnfall.Engine;
 using Cairnfall.Sim;
+using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
@@ -19,7 +20,12 @@ public static class SimulationAssets
     public static void BeginLoading() => Task.Run(static () => AppContent.All);
 
     /// Throws a ContentException that lists every error.
-    public static void FinishLoading() => _ = AppContent.All;
+    public static void FinishLoading()
+    {
+        if (!Directory.Exists(AppFolder))
+            throw new FolderException($"The game's content is missing: there is no folder {AppFolder}.");
+        _ = AppContent.All;
+    }
 
     public static T? Find<T>(AssetId<T> id) where T : ConfigAsset => All.Find(id);
     public static T? Find<T>(string path) where T : ConfigAsset => All.Find<T>(path);

@@ -17,8 +17,9 @@ public static class DeviceChecker
         var device = Show.Device;
         Show.Log.Info($"processorCount: {device.Processors}");
         Show.Log.Info($"systemMemorySize: {device.MemoryMegabytes}");
-        return (device.Processors >= ProcessorsForHigh ? GraphicsQuality.High : GraphicsQuality.Medium,
-            device.MemoryMegabytes > MemoryFor60 ? FPSLimit._60 : FPSLimit._30);
+        var quality = !device.HasGraphicsCard ? GraphicsQuality.Low
+            : device.Processors >= ProcessorsForHigh ? GraphicsQuality.High : GraphicsQuality.Medium;
+        return (quality, device.MemoryMegabytes > MemoryFor60 ? FPSLimit._60 : FPSLimit._30);
     }
 
     /// Lowers quality or limit if the average frame rate is too low; returns whether it did.

@@ -11,6 +11,9 @@ internal sealed class ContextTree
     public IReadOnlyList<KelContext> Living => living;
     public IEnumerable<Signal> SharedSignals => signals.Values;
 
+    /// How many contexts have thrown while they started. The boot watches it.
+    public int FailedStarts { get; set; }
+
     public T? Find<T>() where T : KelContext => living.OfType<T>().FirstOrDefault();
 
     public int Add(KelContext context)

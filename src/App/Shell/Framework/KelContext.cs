@@ -41,6 +41,20 @@ public abstract class KelContext
         if (isStarted)
             return;
         isStarted = true;
+        try
+        {
+            StartModules();
+        }
+        catch
+        {
+            tree.FailedStarts++;
+            HandleFailedStart();
+            throw;
+        }
+    }
+
+    private void StartModules()
+    {
         AddModules();
         foreach (var module in modules)
         {
@@ -88,6 +102,9 @@ public abstract class KelContext
     protected virtual void AddModules() { }
     protected virtual void MapBindings() { }
     protected virtual void PostBindings() { }
+
+    /// A module threw; the exception is logged afterwards.
+    protected virtual void HandleFailedStart() { }
 
     /// The injection binder stays usable, since objects created here may still have work to finish.
     protected virtual void Remove()

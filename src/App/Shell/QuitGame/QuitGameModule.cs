@@ -1,7 +1,9 @@
 namespace Cairnfall.App.Shell;
 
-/// The example to copy: a module, its signal and command, a window, and buttons with their mediators, in one folder.
-/// To add a screen: copy the folder, rename, and put the module into the list of its context (Startup/Contexts).
+public sealed class ShowQuitGameWindowSignal : KelSignal;
+
+/// The question whether to leave the game, and the example to copy for a new screen: a module with its signal and command,
+/// and a window with its buttons. The module goes into the list of its context (Startup/Contexts).
 public sealed class QuitGameModule : ContextModule
 {
     public override void BindActors()
@@ -12,4 +14,11 @@ public sealed class QuitGameModule : ContextModule
     }
 
     public override void BindCommands() => BindSignalToCommand<ShowQuitGameWindowSignal, ShowQuitGameWindowCommand>();
+}
+
+public sealed class ShowQuitGameWindowCommand : KelCommand
+{
+    [Inject] private readonly WindowFactory windowFactory = null!;
+
+    public override void Execute() => windowFactory.CreateWindow<QuitGameWindow>().Show();
 }

@@ -5,6 +5,9 @@ namespace Cairnfall.App.Shell;
 /// Asks whether the player means it.
 public sealed class QuitGameWindow : Window
 {
+    /// Above popups and lessons: the game can always be left.
+    private const int SortingOrder = 210;
+
     public QuitGameWindow() => HideOnFadeClick = true;
 
     protected internal override void Build(Rect window)
@@ -12,8 +15,10 @@ public sealed class QuitGameWindow : Window
         var frame = window.AddWindow("Frame", "Leaving already?");
         frame.Panel.Rect.PinCenter(At.Center, 0, 0, 700, 260);
         var buttons = frame.Content.AddButtonRow(ButtonSize.Dialog);
-        EnterButton = buttons.Add<CloseAppButton>("Leave", "Leave", Palette.Red);
-        buttons.Add<CloseWindowButton>("Stay", "Stay", Palette.Orange);
+        buttons.Add<CloseAppButton>("Leave", "Leave", Palette.Red);
+        EnterButton = buttons.Add<CloseWindowButton>("Stay", "Stay", Palette.Orange);
+        Canvas.OverridesSorting = true;
+        Canvas.SortingOrder = SortingOrder;
     }
 }
 
@@ -22,4 +27,14 @@ public sealed class CloseAppButton : KelButton;
 public sealed class CloseAppButtonMediator : KelButtonMediator<CloseAppButton>
 {
     protected override void OnClick() => Show.Life.Quit();
+}
+
+/// Opens the question from any screen.
+public sealed class TryQuitGameButton : KelButton;
+
+public sealed class TryQuitGameButtonMediator : KelButtonMediator<TryQuitGameButton>
+{
+    [Inject] private readonly ShowQuitGameWindowSignal showQuitGameWindow = null!;
+
+    protected override void OnClick() => showQuitGameWindow.Dispatch();
 }

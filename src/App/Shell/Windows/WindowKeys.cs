@@ -46,8 +46,13 @@ public sealed class WindowKeys : KelView
             Confirm();
         else if (!Array.Exists(confirming, devices.IsDown))
             touch.Release();
-        if (devices.WentDown(Key.Escape))
-            GoBack();
+        if (!Show.Pointers.Enabled)
+            return;
+        var isBack = devices.WentDown(Key.Escape) || devices.WentDown(Key.PadEast);
+        if (isBack && top is { CanGoBack: true })
+            windowModel.Hide(top);
+        else if (devices.WentDown(Key.Escape) || devices.WentDown(Key.PadStart))
+            ToggleQuitQuestion();
     }
 
     private void Confirm()
@@ -56,11 +61,10 @@ public sealed class WindowKeys : KelView
             touch.Hold(button.Rect);
     }
 
-    /// With no window to close, going back asks whether to quit.
-    private void GoBack()
+    private void ToggleQuitQuestion()
     {
-        if (top is { CanGoBack: true })
-            windowModel.Hide(top);
+        if (windowModel.TryGetWindow<QuitGameWindow>(out var question))
+            windowModel.Hide(question!);
         else if (top is not AsyncLoaderWindow && injectionBinder.Find<ShowQuitGameWindowSignal>() is not null)
             injectionBinder.Get<ShowQuitGameWindowSignal>().Dispatch();
     }

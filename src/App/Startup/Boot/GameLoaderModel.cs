@@ -56,11 +56,12 @@ public sealed class GameLoaderModel
         {
             var step = loadingSteps[CurrentStepIndex]();
             tries++;
+            var failedStarts = PerShow<ContextTree>.Current.FailedStarts;
             var isBroken = !Dare(step, () => Start(step, data));
             while (!isBroken && !step.IsDone && !step.IsFailed && !IsTimeout(step))
             {
                 yield return Wait.EndOfFrame;
-                isBroken = !Dare(step, step.Update);
+                isBroken = !Dare(step, step.Update) || PerShow<ContextTree>.Current.FailedStarts > failedStarts;
             }
             AppLog.Log($"Step [{step.GetType().Name}] duration -> {Show.Clock.Now - began:0.00} sec.", LogTag.GameLoader);
             if (step.IsDone && !isBroken)

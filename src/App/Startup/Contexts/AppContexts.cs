@@ -32,7 +32,7 @@ public static class AppContexts
 
     private static Template Tutorial() => new("Tutorial", root => root.Add<TutorialContextView>());
 
-    private static Template Broken() => new("Broken", _ => throw new InvalidOperationException("Asked for with --fail context."));
+    private static Template Broken() => new("Broken", root => root.Add<BrokenContextView>());
 
     private static List<AbstractConfig> Configs(StartOptions options) =>
     [

@@ -20,6 +20,8 @@ public sealed class GameplayContext : KelContext<EmptyContextInitializer>
         Add<MapLoaderModule>();
     }
 
+    protected override void HandleFailedStart() => InjectionBinder.Get<MapLoadingFailedSignal>().Dispatch();
+
     /// GameplayAPI closes first, so that nothing reaches the context while it ends.
     protected override void Remove()
     {

@@ -42,6 +42,7 @@ public sealed class GameplayModule : ContextModule
         BindSignalToCommand<GameOverSignal, AddRewardsCommand>();
         BindSignalToCommand<GameOverSignal, SaveUnfoldBossesInfoCommand>();
         BindSignalToCommand<ExitGameSignal, UnsubscribeSimulationSignalsCommand>();
+        BindSignalToCommand<WindowShownSignal, PauseBehindQuitQuestionCommand>();
         BindSignalToCommand<AdShownSignal, PauseGameplayCommand>();
         BindSignalToCommand<AdCompleteSignal, UnPauseGameplayCommand>();
     }

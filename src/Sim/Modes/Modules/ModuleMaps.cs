@@ -37,6 +37,8 @@ internal static class ModuleMaps
         map.Colliders.Add(Collider("Ground", plan.CornerOf(0, 0) - FixedVec3.Up * Depth, plan.CornerOf(plan.Columns, plan.Rows)));
         foreach (var solid in plan.Solids)
             map.Colliders.Add(Collider(LayerOf(solid.Kind), solid.Near, solid.Far));
+        foreach (var (near, far) in LeapBarriers.Of(plan))
+            map.Colliders.Add(Collider("BlocksAll", near, far));
         foreach (var thing in plan.Things)
             map.Templates.Add(Placed(thing, assets.Find<EntityTemplate>(thing.Template)!));
         return map;

@@ -37,7 +37,8 @@ internal static class LifecycleOrder
 
     private static MethodInfo OfMethod => typeof(LifecycleOrder).GetMethod(nameof(Of), BindingFlags.NonPublic | BindingFlags.Static)!;
 
-    private static LifecycleReaction Of<T>() where T : unmanaged, IComponent, ICharacterLifecycle => new(typeof(T), Notify<T>);
+    private static LifecycleReaction Of<T>() where T : unmanaged, IComponent, ICharacterLifecycle =>
+        new(typeof(T), (frame, entity, state) => Notify<T>(frame, entity, state));
 
     private static void Notify<T>(Frame frame, EntityHandle entity, State state) where T : unmanaged, IComponent, ICharacterLifecycle
     {

@@ -6,10 +6,12 @@ public sealed class Curve(params (float T, float Value)[] points)
     /// Constant before the first point and after the last.
     public float At(float t)
     {
-        var next = Array.FindIndex(points, point => point.T > t);
+        var next = 0;
+        while (next < points.Length && points[next].T <= t)
+            next++;
         if (next == 0)
             return points[0].Value;
-        if (next < 0)
+        if (next == points.Length)
             return points[^1].Value;
         var (from, to) = (points[next - 1], points[next]);
         var length = to.T - from.T;

@@ -9,5 +9,8 @@ public sealed class LineRenderer : Drawn
     /// In world space.
     public Vector3[] Points { get; set; } = new Vector3[4];
     public float Width { get; set; } = 0.12f;
+
+    /// The share of the width at each share of the way; null is the same width throughout.
+    public Func<float, float>? Profile { get; set; }
     public bool IsBolt { get; set; }
 }

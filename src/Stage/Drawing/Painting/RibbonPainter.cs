@@ -77,7 +77,9 @@ internal sealed unsafe class RibbonPainter : IDisposable
             if (aside.LengthSquared() > 1e-9f)
             {
                 aside = Vector3.Normalize(aside) * line.Width / 2;
-                Band(before - aside, before + aside, here - aside, here + aside, color, color, color, color);
+                var near = aside * (line.Profile?.Invoke((i - 1f) / LinePath.Steps) ?? 1);
+                var far = aside * (line.Profile?.Invoke(i / (float)LinePath.Steps) ?? 1);
+                Band(before - near, before + near, here - far, here + far, color, color, color, color);
             }
             before = here;
         }

@@ -29,7 +29,8 @@ void main() {
 #ifdef SKIN
     int a = int(vertexSkin.x) * 3, b = int(vertexSkin.y) * 3;
     float second = vertexSkin.z / 255.0;
-    vec4 rowX = mix(bones[a], bones[b], second), rowY = mix(bones[a + 1], bones[b + 1], second), rowZ = mix(bones[a + 2], bones[b + 2], second);
+    vec4 rowX = mix(bones[a], bones[b], second), rowY = mix(bones[a + 1], bones[b + 1], second);
+    vec4 rowZ = mix(bones[a + 2], bones[b + 2], second);
 #endif
     vec4 point = vec4(vertexPlace, 1.0);
     place = vec3(dot(rowX, point), dot(rowY, point), dot(rowZ, point));

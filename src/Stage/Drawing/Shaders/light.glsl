@@ -30,7 +30,8 @@ float sunlit(vec3 place) {
     return sum / 9.0;
 #else
     float a = step(depth, texelFetch(shadowMap, corner, 0).r), b = step(depth, texelFetch(shadowMap, corner + ivec2(1, 0), 0).r);
-    float c = step(depth, texelFetch(shadowMap, corner + ivec2(0, 1), 0).r), d = step(depth, texelFetch(shadowMap, corner + ivec2(1, 1), 0).r);
+    float c = step(depth, texelFetch(shadowMap, corner + ivec2(0, 1), 0).r);
+    float d = step(depth, texelFetch(shadowMap, corner + ivec2(1, 1), 0).r);
     return mix(mix(a, b, part.x), mix(c, d, part.x), part.y);
 #endif
 }

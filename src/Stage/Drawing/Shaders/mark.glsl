@@ -16,7 +16,9 @@ float cone(vec2 p, float radius, float flare) {
     vec2 side = vec2(sin(flare), cos(flare));
     float along = clamp(dot(p, side), 0.0, radius);
     float flank = length(p - side * along) * sign(p.x * side.y - p.y * side.x);
-    return flare > 1.5707 && p.x * side.y - p.y * side.x < 0.0 ? max(length(p) - radius, -length(p - side * along)) : max(length(p) - radius, flank);
+    return flare > 1.5707 && p.x * side.y - p.y * side.x < 0.0
+        ? max(length(p) - radius, -length(p - side * along))
+        : max(length(p) - radius, flank);
 }
 
 float arrow(vec2 p, float halfWidth, float length_) {

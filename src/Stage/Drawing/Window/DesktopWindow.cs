@@ -28,6 +28,9 @@ public sealed class DesktopWindow : IScreen, IDisposable
         Raylib.InitWindow(Math.Max(options.Width, LeastWidth), Math.Max(options.Height, LeastHeight), options.Title);
         if (!Raylib.IsWindowReady())
             throw new NoScreenException("The window did not open: the graphics driver offers no OpenGL 3.3.");
+        Show.Device.HasGraphicsCard = !GraphicsCard.IsMissing;
+        if (!Show.Device.HasGraphicsCard)
+            GraphicsCard.KeepFreedMemory();
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(LeastWidth, LeastHeight);
         if (options.Width == 0 && !options.IsHidden)
@@ -42,8 +45,8 @@ public sealed class DesktopWindow : IScreen, IDisposable
     public int Height => Raylib.GetScreenHeight();
     public float DotsPerInch => MathF.Max(1, Raylib.GetWindowScaleDPI().X) * 96;
 
-    /// The highest quality that this machine draws fast enough to play. Offline pictures may use any level.
-    public int FluentQuality => GraphicsCard.IsMissing ? 0 : 2;
+    /// True once a picture could not be written to its file.
+    public bool HasLostPicture { get; private set; }
 
     internal StillStore Stills { get; } = new();
 
@@ -67,7 +70,7 @@ public sealed class DesktopWindow : IScreen, IDisposable
         if (picturePath is not null)
         {
             var picture = Raylib.LoadImageFromScreen();
-            Raylib.ExportImage(picture, picturePath);
+            HasLostPicture |= !Raylib.ExportImage(picture, picturePath);
             Raylib.UnloadImage(picture);
             picturePath = null;
         }

@@ -5,10 +5,24 @@ namespace Cairnfall.Stage;
 internal static partial class GraphicsCard
 {
     private const uint Renderer = 0x1F01;
+    private const int TrimThreshold = -1, MapThreshold = -3;
 
     /// True if Linux renders in software, many times slower; other systems open no window without a card. Needs an open window.
     public static bool IsMissing => OperatingSystem.IsLinux()
         && Marshal.PtrToStringUTF8(GetString(Renderer)) is { } name && (name.Contains("llvmpipe") || name.Contains("softpipe"));
+
+    /// Software drawing allocates large buffers every frame. By default the C library maps and unmaps them each time,
+    /// which costs up to half of a frame; this makes it keep them. Other C libraries have no such setting.
+    public static unsafe void KeepFreedMemory()
+    {
+        if (!NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), "mallopt", out var address))
+            return;
+        var set = (delegate* unmanaged<int, int, int>)address;
+        set(TrimThreshold, int.MaxValue);
+        // Older versions refuse more than 32 MB.
+        if (set(MapThreshold, 1 << 30) == 0)
+            set(MapThreshold, 32 << 20);
+    }
 
     [LibraryImport("libGL.so.1", EntryPoint = "glGetString")]
     private static partial nint GetString(uint name);

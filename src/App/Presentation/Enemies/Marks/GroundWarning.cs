@@ -18,6 +18,9 @@ public abstract class GroundWarning : Behaviour
 
     protected GroundMark Mark { get; private set; } = null!;
 
+    public Material Look { get; init; } = MarkLooks.Danger;
+    public MarkEdge Edge { get; init; }
+
     /// From 0 to 1.
     public float Fill
     {
@@ -40,7 +43,7 @@ public abstract class GroundWarning : Behaviour
 
     protected abstract MarkShape Shape { get; }
 
-    protected override void OnWake() => Mark = Object.Add(new GroundMark { Shape = Shape, Material = MarkLooks.Danger });
+    protected override void OnWake() => Mark = Object.Add(new GroundMark { Shape = Shape, Edge = Edge, Material = Look });
 
     protected override void OnUpdate()
     {

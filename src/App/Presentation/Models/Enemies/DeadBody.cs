@@ -6,14 +6,14 @@ namespace Cairnfall.App.Presentation;
 /// The body shared by the undead enemies: bones, ribs, a skull with embers and a violet loincloth.
 internal static class DeadBody
 {
-    public static void Sculpt(Sculptor s, bool hasEyes = true)
+    public static void Sculpt(Sculptor s, bool hasEyes = true, uint cloth = DeadCloth, uint clothShade = DeadClothShade)
     {
         s.On("hips").Ink(Bone, BoneShade).At(0, .02f, 0).Size(1.2f, 1, .8f).Ball(.17f, 11, 7);
         s.On("chest").At(0, .06f, -.02f).Limb(.065f, .075f, .15f).At(0, .36f, -.04f).Limb(.075f, .065f, .3f);
         foreach (var (height, radius) in new[] { (.09f, .19f), (.2f, .24f), (.31f, .26f) })
             s.At(0, height, .02f).Turn(10, 0, 0).Size(1, 1.1f, .82f).Ring(radius, .045f, 14);
         s.At(0, .21f, .215f).Box(.08f, .3f, .05f, .025f);
-        s.Bent(cloth => cloth.On("hips").Ink(DeadCloth, DeadClothShade).At(0, .03f, 0).Lathe(10, (.34f, -.32f), (.28f, -.1f), (.21f, .07f)),
+        s.Bent(rag => rag.On("hips").Ink(cloth, clothShade).At(0, .03f, 0).Lathe(10, (.34f, -.32f), (.28f, -.1f), (.21f, .07f)),
             at => at.Y < -.2f ? at with { Y = at.Y + .09f * MathF.Sin(at.X * 24 + at.Z * 13) } : at);
         s.Ink(0xB5764A).At(0, .08f, 0).Size(1, 1, .9f).Ring(.21f, .045f);
         s.Both(Limbs);

@@ -3,10 +3,10 @@ using static Cairnfall.App.Presentation.Biped;
 
 namespace Cairnfall.App.Presentation;
 
-/// The animations shared by all heroes. A hero replaces single clips: Table.With(("Cast", …)).
+/// The poses and clips that all heroes share, and the table that joins them with a hero's own `HeroClips`.
 public static class HeroMotions
 {
-    private static readonly Pose
+    internal static readonly Pose
         Rolled = Pose("""
             hips@ 0 -.16 0; hips 0 0 0; chest 62 0 0; head 34 0 0; armL -70 0 -10; foreL -80 0 0; armR -70 0 10; foreR -80 0 0;
             legL -110 0 0; shinL 120 0 0; legR -110 0 0; shinR 120 0 0
@@ -18,8 +18,12 @@ public static class HeroMotions
             shinR 84 0 0
             """),
         Soar = Pose("""
-            hips@ 0 1.5 0; chest -16 0 0; head -8 0 0; armL -150 0 -24; armR -150 0 24; foreL -20 0 0; foreR -20 0 0; legL -50 0 -6;
-            shinL 80 0 0; legR -20 0 6; shinR 60 0 0; back 70 0 0; backEnd 20 0 0
+            hips* .94 1.1 .94; chest -16 0 0; head -8 0 0; armL -150 0 -24; armR -160 0 24; foreL -20 0 0; foreR -50 0 0; legL -50 0 -6;
+            shinL 80 0 0; legR -20 0 6; shinR 60 0 0; back -6 0 0; backEnd -10 0 0
+            """),
+        HeelsFirst = Pose("""
+            hips -34 0 0; chest 22 0 0; head -10 0 0; armL -120 0 -50; armR -175 0 16; foreR -70 0 0; legL -44 0 -12; legR -44 0 12;
+            back 120 0 0; backEnd 30 0 0
             """),
         Stamp = Pose("""
             hips@ 0 -.24 0; hips* 1.08 .9 1.08; chest 34 0 0; head -40 0 0; armL -60 0 -40; armR -60 0 40; legL -66 0 -18;
@@ -39,38 +43,37 @@ public static class HeroMotions
     public static readonly PoseClip
         Dash = new(0.35f, false, (0, Crouch), (0.06f, Rolled), (0.18f, RolledOver), (0.30f, RolledRound),
             (0.35f, Rest.With(Bones, "hips 360 0 0"))),
-        Leap = new(0.5f, false, (0, Crouch), (0.22f, Soar), (0.40f, Stamp), (0.5f, Crouch)),
-        Fall = new(0.9f, false, (0, Jolt), (0.3f, Sway), (0.62f, Sitting.With(Bones, "hips@ 0 -.46 -.06; head 26 6 4")), (0.9f, Sitting)),
+        // The match moves the hero along the arc and lands it after 0.5 s.
+        Leap = new(0.78f, false, (0, Crouch), (0.12f, Soar), (0.34f, HeelsFirst), (0.47f, HeelsFirst), (0.54f, Stamp), (0.66f, Stamp),
+            (0.78f, Rest)),
         Rise = new(0.5f, false, (0, Sitting), (0.3f, ArmsUp), (0.5f, Rest)),
-        Win = new(2.4f, true, (0, Rest), (0.25f, Crouch), (0.5f, ArmsUp), (0.75f, Crouch), (1.0f, ArmsUp),
-            (1.3f, Rest), (1.8f, Sway), (2.4f, Rest)),
-        Cheer = new(1, false, (0, Rest), (0.2f, Crouch), (0.45f, ArmsUp), (0.7f, ArmsUp), (1, Rest)),
-        Hit = new(0.2f, false, (0, Jolt), (0.2f, Rest));
+        Cheer = new(1, false, (0, Rest), (0.2f, Crouch), (0.45f, ArmsUp), (0.7f, ArmsUp), (1, Rest));
 
-    /// Layers: the whole body, aiming, attacking. Aim is how the weapon is held ready; cast, special and the others are one blow each.
-    public static MotionTable Table(PoseClip idle, PoseClip run, PoseClip aim, PoseClip cast, PoseClip special,
-        params (string Trigger, PoseClip Clip)[] others) => new(Bones,
+    private static readonly string[] Upper = ["chest", "head", "eyes", "armL", "foreL", "handL", "armR", "foreR", "handR", "string"];
+
+    /// Three layers: the whole body, aiming, attacking.
+    public static MotionTable Table(HeroClips own) => new(Bones,
         new MotionLayer("body", null,
-            new Motion("Death", Fall) { Trigger = "Death", IsFinal = true, IsUrgent = true },
+            new Motion("Death", own.Beaten) { Trigger = "Death", IsFinal = true, IsUrgent = true },
             new Motion("Respawn", Rise) { Trigger = "Respawn", Wakes = true, IsUrgent = true },
             new Motion("Dash", Dash) { Trigger = "Dash", IsUrgent = true, Fade = 0.04f },
             new Motion("Jump", Leap) { Trigger = "Jump", IsUrgent = true, Fade = 0.04f },
             new Motion("CustomSpecial", Leap) { Trigger = "CustomSpecial", IsUrgent = true, Fade = 0.04f },
             new Motion("Unlock", Cheer) { Trigger = "Unlock" },
-            new Motion("Win", Win) { Trigger = "Win", Stays = true },
-            new Motion("Run", run) { While = "Moving", Speed = "Velocity", Pace = 5, Reverse = "Backwards" },
-            new Motion("Idle", idle) { Fade = 0.14f }),
+            new Motion("Win", own.Win) { Trigger = "Win", Stays = true },
+            new Motion("Run", own.Run) { While = "Moving", Speed = "Velocity", Pace = 5, Reverse = "Backwards" },
+            new Motion("Idle", own.Idle) { Fade = 0.14f }),
         new MotionLayer("aim", Upper,
-            new Motion("Aim", aim)),
-        new MotionLayer("cast", Upper, [
-            new Motion("Special", special) { Trigger = "Special", Fade = 0.03f },
-            new Motion("Cast", cast) { Trigger = "Cast", Fade = 0.03f },
-            .. others.Select(blow => new Motion(blow.Trigger, blow.Clip) { Trigger = blow.Trigger, Fade = 0.03f }),
-            new Motion("Aim", aim)]))
+            new Motion("Aim", own.Aim)),
+        new MotionLayer("cast", [.. Upper, .. own.CastBones], [
+            .. own.Casts.Select(cast => Cast(cast.Trigger, cast.Clip)),
+            new Motion("Aim", own.Aim)]))
     {
         // The body looks where it aims while the legs run where they run.
         Twists = [new Twist("Angle", "hips", 90), new Twist("Angle", "chest", -90)],
     };
 
-    private static readonly string[] Upper = ["chest", "head", "armL", "foreL", "handL", "armR", "foreR", "handR", "string"];
+    /// The next attack must not cut a spell's gesture short.
+    private static Motion Cast(string trigger, PoseClip clip)
+        => new(trigger, clip) { Trigger = trigger, Fade = 0.03f, Busy = trigger == "Spell" ? 0.75f : 0 };
 }

@@ -23,15 +23,35 @@ public static class Hunter
             string@ 0 .46 0
             """),
         Loosed = Drawn.With(Bones, "armR -84 62 84; foreR -84 0 0; string@ 0 -.04 0; chest 2 76 0"),
-        Skyward = Drawn.With(Bones, "chest -22 66 0; head -40 -58 0; armL -138 -60 0; armR -120 30 60");
+        // The bow lies flat, so that five arrows fit side by side.
+        Fanned = Drawn.With(Bones, "handL 0 90 0; chest 8 64 0; eyes* 1 .6 1"),
+        FanLoosed = Loosed.With(Bones, "handL 0 90 0; chest -12 80 0; armL -100 -74 0"),
+        Skyward = Drawn.With(Bones, "chest -16 50 -16; head -46 -46 0; armL -158 -50 0; armR -140 30 50"),
+        SkyLoosed = Skyward.With(Bones, "string@ 0 -.04 0; armR -60 62 84; foreR -60 0 0"),
+        Hooded = HeroMotions.Sitting.With(Bones, "head 20 6 4; eyes* 1 .12 1; top 50 0 0; handL 0 80 0"),
+        Twirl = HeroMotions.ArmsUp.With(Bones, "hips@ 0 0 0; armL -112 -44 0; armR -160 0 50; legL 0 0 -8; shinL 0 0 0"),
+        TwirlHop = Twirl.With(Bones, "hips@ 0 .22 0; hips 0 0 -8; shinR 80 0 0; top -30 0 30");
 
-    public static readonly PoseClip
-        Idle = new(2, true, (0, Stand), (1, StandBreath)),
+    private static readonly HeroClips Clips = new()
+    {
+        Idle = new(2, true, (0, Stand), (1, StandBreath), (1.5f, Stand), (1.58f, Stand.With(Bones, HeroFace.Blink)), (1.66f, Stand)),
         Run = Walk(0.53f, Toes, Spring),
-        Cast = new(0.4f, false, (0, Drawn), (0.05f, Loosed), (0.14f, Loosed), (0.4f, Aimed)),
-        Special = new(0.4f, false, (0, Skyward), (0.06f, Skyward.With(Bones, "string@ 0 -.04 0; armR -90 62 84")), (0.4f, Aimed));
+        Aim = PoseClip.Still(Drawn),
+        Casts =
+        [
+            ("Spell", new(0.45f, false, (0, Skyward), (0.1f, Skyward), (0.15f, SkyLoosed), (0.34f, SkyLoosed), (0.45f, Aimed))),
+            ("Special", new(0.4f, false, (0, Fanned), (0.05f, FanLoosed), (0.2f, FanLoosed), (0.4f, Aimed))),
+            ("Cast", new(0.4f, false, (0, Drawn), (0.05f, Loosed), (0.14f, Loosed), (0.4f, Aimed))),
+        ],
+        Beaten = new(0.9f, false,
+            (0, HeroMotions.Jolt), (0.3f, HeroMotions.Sway), (0.62f, Hooded.With(Bones, "hips@ 0 -.46 -.06")), (0.9f, Hooded)),
+        // Spins the bow. The last key unwinds the whole turns at once.
+        Win = new(2.4f, true, (0, Stand), (0.25f, HeroMotions.Crouch), (0.5f, Twirl), (0.85f, TwirlHop.With(Bones, "handL 0 360 0")),
+            (1.2f, Twirl.With(Bones, "handL 0 720 0")), (1.55f, TwirlHop.With(Bones, "handL 0 1080 0")),
+            (1.9f, Twirl.With(Bones, "handL 0 1440 0")), (1.9f, Twirl), (2.3f, Stand)),
+    };
 
-    public static readonly MotionTable Motions = HeroMotions.Table(Idle, Run, PoseClip.Still(Drawn), Cast, Special);
+    public static readonly MotionTable Motions = HeroMotions.Table(Clips);
 
     public static readonly Figure Figure = new(Model, Motions) { WeaponBone = "handL", WeaponTip = new(0, -.2f, 0) };
 
@@ -66,13 +86,10 @@ public static class Hunter
     {
         s.On("head").Ink(Skin, SkinShade).At(0, .27f, .03f).Size(1, .93f, .96f).Ball(.325f, 18, 11);
         s.Ink(0xF2A886).At(0, .21f, .345f).Ball(.036f, 8, 5);
-        s.Painted(face => face.Both(eye => eye
-            .Ink(White, White).At(.125f, .28f, .295f).Turn(-8, 24, 0).Size(.95f, 1.2f, .5f).Ball(.088f, 12, 7)
-            .Ink(0x2E6E44, Eye).At(.118f, .276f, .33f).Turn(-8, 20, 0).Size(.8f, 1.25f, .4f).Ball(.062f, 10, 6)
-            .Ink(0xF29A7A, 0xF29A7A).At(.2f, .18f, .262f).Turn(0, 36, 0).Size(1, .6f, .3f).Ball(.05f, 7, 4)
-            .Ink(White, White).At(.102f, .306f, .352f).Ball(.02f, 6, 4)));
+        HeroFace.Cheeks(s, 0xF29A7A);
+        HeroFace.Eyes(s, iris: 0x2E6E44);
         // A fringe of copper hair looks out of the hood.
-        s.Ink(0xD9722E, 0x9C4420);
+        s.On("head").Ink(0xD9722E, 0x9C4420);
         foreach (var (x, y, lean) in new[] { (-.17f, .47f, 30f), (-.03f, .51f, 10f), (.12f, .49f, -16f), (.22f, .43f, -34f) })
             s.At(x, y, .24f).Turn(122, 0, lean).Spike(.1f, .22f);
     }

@@ -38,18 +38,35 @@ public static class Warrior
         Whirled = Pose("""
             hips 0 -360 0; hips@ 0 -.1 0; legL -34 0 -18; shinL 30 0 0; legR 24 0 18; shinR 20 0 0; back 84 0 0;
             backEnd 10 0 0
-            """);
+            """),
+        Stiff = Pose("hips@ 0 .02 0; head -14 0 0; armL 0 0 -12; armR 0 0 12; handR 70 0 0"),
+        Felled = Stiff.With(Bones, "hips -88 0 0; hips@ 0 -.24 -.5; head 6 0 0; armL 0 0 -70; armR 0 0 70; back -8 0 0; back* 1 1 .2"),
+        Grabs = HeroMotions.Crouch.With(Bones, "armL -70 0 -36; foreL -30 0 0; armR -70 0 36; foreR -30 0 0"),
+        Heaves = HeroMotions.ArmsUp.With(Bones, "hips@ 0 -.04 0; armL -170 0 -34; armR -170 0 34; handR 70 0 0; shinL 6 0 0; shinR 6 0 0");
 
     // Blades arrive when their blows land: 0.2 s after the beginning, 0.3 s for the great one.
-    public static readonly PoseClip
-        Cast = new(0.42f, false, (0, Wind), (0.1f, Wind), (0.2f, Blow), (0.27f, Follow), (0.42f, Ready)),
-        CastBack = new(0.42f, false, (0, WindBack), (0.1f, WindBack), (0.2f, BlowBack), (0.27f, FollowBack), (0.42f, Ready)),
-        Special = new(0.5f, false, (0, Lifted), (0.16f, Lifted), (0.22f, Level), (0.46f, Level), (0.5f, Level)),
-        Whirl = new(0.5f, false, (0, Coiled), (0.16f, Coiled), (0.46f, Whirled), (0.5f, Whirled));
+    private static readonly HeroClips Clips = new()
+    {
+        Idle = Idle,
+        Run = Run,
+        Aim = PoseClip.Still(Ready),
+        Casts =
+        [
+            ("Special", new(0.5f, false, (0, Lifted), (0.16f, Lifted), (0.22f, Level), (0.5f, Level))),
+            ("Cast", new(0.42f, false, (0, Wind), (0.1f, Wind), (0.2f, Blow), (0.27f, Follow), (0.42f, Ready))),
+            ("CastBack", new(0.42f, false, (0, WindBack), (0.1f, WindBack), (0.2f, BlowBack), (0.27f, FollowBack), (0.42f, Ready))),
+        ],
+        // Falls like a tree, and bounces once.
+        Beaten = new(0.9f, false, (0, HeroMotions.Jolt), (0.16f, Stiff), (0.4f, Stiff.With(Bones, "hips -16 0 0; hips@ 0 0 -.14")),
+            (0.62f, Felled), (0.74f, Felled.With(Bones, "hips -78 0 0; legL -40 0 -8; legR -50 0 8")), (0.9f, Felled)),
+        // Heaves with both arms, as if a friend stood there to be lifted.
+        Win = new(2.4f, true, (0, Rest), (0.35f, Grabs), (0.7f, Heaves.With(Bones, "hips@ 0 .2 0")), (0.95f, Heaves),
+            (1.3f, Heaves.With(Bones, "hips 0 24 10; legR -30 0 24")), (1.7f, Heaves.With(Bones, "hips 0 -24 -10; legL -30 0 -24")),
+            (2, Heaves), (2.3f, Rest)),
+    };
 
-    public static readonly MotionTable Motions = HeroMotions
-        .Table(Idle, Run, PoseClip.Still(Ready), Cast, Special, ("CastBack", CastBack))
-        .With(("CustomSpecial", Whirl));
+    public static readonly MotionTable Motions = HeroMotions.Table(Clips)
+        .With(("CustomSpecial", new(0.5f, false, (0, Coiled), (0.16f, Coiled), (0.46f, Whirled), (0.5f, Whirled))));
 
     public static readonly Figure Figure = new(Model, Motions);
 

@@ -6,6 +6,7 @@ namespace Cairnfall.App.Startup;
 /// Creates a context that outlives the scenes, unless it exists already, and gives it a few frames to start.
 public abstract class AbstractContextInitialization : ILoadingGameStep
 {
+    private SceneObject? created;
     private bool contextCreated;
     private int framesToWait = 2;
 
@@ -23,6 +24,9 @@ public abstract class AbstractContextInitialization : ILoadingGameStep
         if (contextCreated)
             framesToWait--;
     }
+
+    /// A half-started context goes, so that the next boot makes a new one.
+    public void Terminate() => created?.Destroy();
 
     protected void CreateUnlessThere<TView>() where TView : KelContextView
     {
@@ -43,7 +47,8 @@ public abstract class AbstractContextInitialization : ILoadingGameStep
     {
         try
         {
-            Context.Copy().KeepAcrossScenes();
+            created = Context.Copy();
+            created.KeepAcrossScenes();
             contextCreated = true;
         }
         catch (Exception exception)

@@ -15,6 +15,7 @@ public sealed class LoadSaveFromPreferences : ILoadingGameStep
     [Inject] private readonly LocalPlayerSaveModel localPlayerSaveModel = null!;
     [Inject] private readonly UniversalPopupModel universalPopupModel = null!;
     [Inject] private readonly TutorialModel tutorialModel = null!;
+    [Inject] private readonly TutorialConfig tutorialConfig = null!;
 
     public bool IsDone { get; private set; }
 
@@ -26,6 +27,9 @@ public sealed class LoadSaveFromPreferences : ILoadingGameStep
 
         var text = new StringPP(playerSaveModel.Key).Value;
         var save = Read(text);
+        var isRestored = text.Length > 0 && playerSaveModel.IsClearSave(save) && TryPreviousCopy(text, ref save);
+        if (!playerSaveModel.IsClearSave(save))
+            Check(save, isRestored ? "" : text);
         var isLost = playerSaveModel.IsClearSave(save) && (text.Length > 0 || Show.Preferences.WerePutAside);
         if (isLost)
         {
@@ -42,10 +46,29 @@ public sealed class LoadSaveFromPreferences : ILoadingGameStep
 
         if (isLost)
             Tell("Sorry, your save version is incompatible with the newest app version. Your progress will be cleared.");
+        else if (isRestored)
+            Tell("Your save was damaged, so its last good copy was loaded.\nAt most a moment of play is lost.");
         else if (localPlayerSaveModel.TakePutAside())
             Tell("This device forgot your last match.\nYour progress is safe.");
         else
             IsDone = true;
+    }
+
+    private bool TryPreviousCopy(string damaged, ref PlayerSave? save)
+    {
+        if (!Show.Preferences.TryFallBackToCopy(playerSaveModel.Key, copy => !playerSaveModel.IsClearSave(Read(copy))))
+            return false;
+        playerSaveModel.BackUp(damaged);
+        save = Read(new StringPP(playerSaveModel.Key).Value);
+        return true;
+    }
+
+    /// The next write drops the fields that a newer version added. Once that has happened, the backup is the better text and stays.
+    private void Check(PlayerSave save, string text)
+    {
+        SaveCheck.Mend(save, tutorialConfig.defaultHeroId);
+        if (save.SaveVersion > PlayerSaveModel.CURRENT_SUPPORTED_APP_VERSION && text.Length > 0 && text != Json.Write(save))
+            playerSaveModel.BackUp(text);
     }
 
     private static PlayerSave? Read(string text)

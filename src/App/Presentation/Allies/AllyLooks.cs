@@ -1,0 +1,48 @@
+using Cairnfall.App.Shell;
+using Cairnfall.Stage;
+using static Cairnfall.App.Presentation.Sounds;
+
+namespace Cairnfall.App.Presentation;
+
+/// The looks of those who fight for a hero. They are built like enemies, but mark no ground and wear a turquoise ring.
+public static class AllyLooks
+{
+    private static readonly Color spirit = Color.Hex(0xA8FFF0, 0.85f);
+
+    private static readonly EnemyVoice
+        helperVoice = new(Quiet(), EnemyVoice.Whoosh(0.3f, 0.16f, 380, 800))
+        {
+            Offence = [],
+            Also = [(SoundKey.OnInit, Sound(0.5f, [.. Chord(0.07f, 0.25f, 62, 69, 74), Click(0.4f)]))],
+        },
+        golemVoice = new(Quiet(), EnemyVoice.Thud(0.6f, 0.35f, 150, 55))
+        {
+            Offence = [],
+            Death = [EnemyVoice.Rattle(0.5f, 0.7f, knocks: 7, 260, 130, hurry: 1, ring: 0.14f)],
+        };
+
+    public static readonly EntityLook[] All =
+    [
+        Ally("allies/bone-friend", BoneFriend.Figure, helperVoice, ring: 0.55f, reach: 1.5f),
+        Ally("allies/risen", BoneFriend.Figure, helperVoice, ring: 0.55f, reach: 1.5f),
+        Ally("allies/golem", Golem.Figure, golemVoice, ring: 1.15f, reach: 2.6f),
+    ];
+
+    /// `ring` is the radius of the ring underfoot, `reach` that of the blow through the air.
+    private static EntityLook Ally(string path, Figure figure, EnemyVoice voice, float ring, float reach)
+        => new EnemyLook(path, figure)
+        {
+            Voice = voice,
+            Effects = () => new AllyEffectsController(),
+            Also = root =>
+            {
+                var underfoot = new SceneObject("Ring", root);
+                underfoot.Add(new GroundMark { Shape = MarkShape.Ring, Radius = ring, InnerRadius = ring - 0.14f, Material = MarkLooks.Ally });
+                root.Add(new AllyNpcView { Ring = underfoot });
+                root.Get<AllyEffectsController>()!.AttackSlash = Slash.Create(root, reach, angle: 100, spirit, height: 0.6f);
+            },
+        }.ToEntityLooks().First();
+
+    /// A low breath in place of a warning.
+    private static AudioClipData Quiet() => EnemyVoice.Whoosh(0.12f, 0.3f, 200, 420);
+}

@@ -1,0 +1,61 @@
+using Cairnfall.App.Shell;
+using Cairnfall.Stage;
+using static Cairnfall.App.Presentation.Sounds;
+
+namespace Cairnfall.App.Presentation;
+
+/// What the Wizard and his Prism Rod show and sound like.
+public static class WizardLook
+{
+    private static readonly AudioClipData
+        // A fifth and its octaves, each beating against a neighbour, with a glassy shimmer on top.
+        hum = new(new SoundClip(loopSeconds: 1,
+            Held(147, 1), Held(150, 0.7f), Held(220, 0.7f), Held(294, 0.6f), Held(441, 0.45f), Held(446, 0.3f), Held(588, 0.2f),
+            Held(4704, 0.03f), Held(4711, 0.03f)), 0.2f),
+        ignition = Sound(0.9f,
+            new SoundLayer { Seconds = 0.2f, Tone = 1, Wave = Wave.Triangle, Pitch = (160, 620), Attack = 0.02f, Fall = 2.5f },
+            Air(0.3f, 0.2f)),
+        blast = Sound(0.75f,
+            new SoundLayer { Seconds = 0.55f, Tone = 1, Pitch = (820, 70), Noise = 0.9f, Filter = (900, 140), Fall = 3 },
+            new SoundLayer { Seconds = 0.5f, Tone = 0.7f, Wave = Wave.Triangle, Pitch = (150, 50) }, Air(0.45f, 0.6f)),
+        cough = Sound(0.4f, Cough(0.22f, 215), Cough(0.4f, 180));
+
+    public static readonly EntityLook Look = new HeroLook("heroes/wizard", Wizard.Figure)
+    {
+        Effects = () => new WizardEffectsController(),
+        Animation = () => new HeroAnimationController { CastDuration = 0.2f, SpecialCastDuration = 0.5f },
+        Sounds = () => new HeroSFXController
+        {
+            InstanceName = "Wizard",
+            WalkClips = Steps,
+            SpecialWeaponClips = [cough],
+            SfxDatas = HeroSounds.With(
+                HeroSounds.Spell(HeroSounds.Voice(200, 300, 0.3f)),
+                new(HeroSFXController.HappyGrunt, HeroSounds.Voice(215, 340, 0.36f))),
+        },
+    }.ToEntityLook();
+
+    public static readonly EntityLook Beam = new("weapons/held/laser", root =>
+    {
+        root.Add<LaserWeaponView>();
+        root.Add(new LaserSFXController
+        {
+            InstanceName = "Laser",
+            MainSFXAudioClip = hum,
+            MainSFXBeginningClip = ignition,
+            // The hum climbs a fifth, most of it in the last third of the energy.
+            PitchCurve = new((0, 1), (0.65f, 1.12f), (1, 1.5f)),
+            SfxDatas = [new(LaserSFXController.LaserSpecial, blast)],
+        });
+    });
+
+    /// A tone of even loudness for a loop of one second; whole periods fit it.
+    private static SoundLayer Held(float pitch, float loudness)
+        => new() { Seconds = 2, Tone = loudness, Pitch = (pitch, pitch), Attack = 1, Fall = 0 };
+
+    private static SoundLayer Cough(float at, float pitch) => new()
+    {
+        At = at, Seconds = 0.14f, Tone = 0.6f, Wave = Wave.Triangle, Pitch = (pitch, pitch * 0.7f), Noise = 1, Filter = (620, 300),
+        Attack = 0.008f, Fall = 3,
+    };
+}

@@ -1,0 +1,20 @@
+using Cairnfall.Stage;
+using static Cairnfall.App.Presentation.Paints;
+
+namespace Cairnfall.App.Presentation;
+
+/// Eyes and cheeks for a head of radius 0.325 whose middle lies 0.27 above the neck.
+internal static class HeroFace
+{
+    /// Pose text that shuts the eyes.
+    public const string Blink = "eyes* 1 .1 1";
+
+    /// On the bone "eyes", so that poses can blink and squint.
+    public static void Eyes(Sculptor s, uint iris) => s.On("eyes").Painted(face => face.Both(eye => eye
+        .Ink(White, White).At(.125f, 0, -.005f).Turn(-8, 24, 0).Size(.95f, 1.2f, .5f).Ball(.088f, 12, 7)
+        .Ink(iris, Eye).At(.118f, -.004f, .03f).Turn(-8, 20, 0).Size(.8f, 1.25f, .4f).Ball(.062f, 10, 6)
+        .Ink(White, White).At(.102f, .026f, .052f).Ball(.02f, 6, 4)));
+
+    public static void Cheeks(Sculptor s, uint color) => s.On("head").Painted(face => face.Both(cheek => cheek
+        .Ink(color, color).At(.2f, .18f, .262f).Turn(0, 36, 0).Size(1, .6f, .3f).Ball(.05f, 7, 4)));
+}

@@ -1,0 +1,16 @@
+using Cairnfall.App.Match;
+using Cairnfall.Sim;
+
+namespace Cairnfall.App.Presentation;
+
+/// The Frost Ring, for as long as it slows and bites.
+public sealed class IceFieldEffectView : HeroSpellView<IceFieldEffect, IceFieldScroll>
+{
+    public required FrostField IceFieldParticles { get; init; }
+
+    protected override void Begin(in SpellEffect effect, in IceFieldScroll scroll)
+    {
+        FillMarker(scroll.delay.ToStage());
+        IceFieldParticles.Play(Radius, scroll.delay.ToStage(), scroll.damageOverTime.duration.ToStage());
+    }
+}

@@ -1,0 +1,44 @@
+using Cairnfall.Sim;
+
+namespace Cairnfall.App.Save;
+
+/// Brings the values of a loaded save into the ranges that the rest of the game relies on.
+public static class SaveCheck
+{
+    /// A match carries the level as one byte.
+    public const int HighestHeroLevel = byte.MaxValue;
+    public const int LongestNickname = 24;
+
+    /// A save that owns no hero gets the default hero.
+    public static void Mend(PlayerSave save, HeroId defaultHero)
+    {
+        MendHeroes(save, defaultHero);
+        if (save.Nickname is { Length: > LongestNickname } nickname)
+            save.Nickname = nickname[..(char.IsHighSurrogate(nickname[LongestNickname - 1]) ? LongestNickname - 1 : LongestNickname)];
+        save.Trophies = int.Max(save.Trophies, 0);
+        save.CurrentStage = int.Max(save.CurrentStage, 0);
+        save.DroppedItemsCounter = int.Max(save.DroppedItemsCounter, 0);
+        if (save.Currency is not { } currency)
+            return;
+        currency.Coins = long.Max(currency.Coins, 0);
+        currency.Gems = long.Max(currency.Gems, 0);
+        currency.HeroTokens = long.Max(currency.HeroTokens, 0);
+        currency.Energy = long.Max(currency.Energy, 0);
+    }
+
+    private static void MendHeroes(PlayerSave save, HeroId defaultHero)
+    {
+        var heroes = save.Heroes = (save.Heroes ?? [])
+            .Where(hero => hero.Key != HeroId.None && Enum.IsDefined(hero.Key) && hero.Value is not null)
+            .ToDictionary();
+        if (heroes.Count == 0)
+            heroes[defaultHero] = new() { IsSeen = true, WeaponItem = HeroSaveData.EmptySlot, ArmorItem = HeroSaveData.EmptySlot };
+        foreach (var hero in heroes.Values)
+        {
+            hero.HeroLevel = int.Clamp(hero.HeroLevel, 1, HighestHeroLevel);
+            hero.CollectedHeroCards = int.Max(hero.CollectedHeroCards, 0);
+        }
+        if (!heroes.ContainsKey(save.CurrentHeroId))
+            save.CurrentHeroId = heroes.Keys.First();
+    }
+}

@@ -1,0 +1,16 @@
+using Cairnfall.App.Shell;
+
+namespace Cairnfall.App.Startup;
+
+/// Takes the place of the core context for --fail context: one of its modules throws.
+internal sealed class BrokenContext : KelContext<EmptyContextInitializer>
+{
+    protected override void AddModules() => Add<BrokenModule>();
+
+    private sealed class BrokenModule : ContextModule
+    {
+        public override void Initialize() => throw new InvalidOperationException("Asked for with --fail context.");
+    }
+}
+
+internal sealed class BrokenContextView : KelContextView<BrokenContext>;

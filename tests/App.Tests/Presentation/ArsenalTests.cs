@@ -1,0 +1,159 @@
+using System.Numerics;
+using Cairnfall.App.Match;
+using Cairnfall.App.MatchUi;
+using Cairnfall.App.Presentation;
+using Cairnfall.Engine;
+using Cairnfall.Sim;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Tests.Presentation;
+
+/// Every hero's weapon and spell, from the key to what is seen.
+public sealed class ArsenalTests
+{
+    [Theory]
+    [InlineData("hunter", typeof(RainOfArrowsEffectView))]
+    [InlineData("warrior", typeof(JumpEffectView))]
+    [InlineData("wizard", typeof(IceFieldEffectView))]
+    [InlineData("shaman", typeof(GolemSpellEffectView))]
+    public void Keys_alone_and_a_gamepad_attack_and_cast(string hero, Type spellView)
+    {
+        using var play = new Play(hero);
+        foreach (var (attack, spell, stick) in new[] { (Key.J, Key.K, Vector2.Zero), (Key.PadWest, Key.PadNorth, Vector2.UnitY) })
+        {
+            Show.Devices.RightStick = stick;
+            var victim = play.StandSomebody(away: 2);
+            play.Hold(attack, until: () => play.HasLostHealth(victim));
+            play.Wait(1);
+
+            play.Wait(until: () => play.Scroll.IsCooldownCompleted(KelSimulation.Frame!));
+            Show.Devices.Press(spell);
+            play.Wait(0.2);
+            Assert.Equal(stick != Vector2.Zero, Show.Scenes.Find<AreaSkillPointer>() is not null);
+            Show.Devices.Release(spell);
+            play.Wait(until: () => Show.Scenes.FindAll<Behaviour>().Any(spellView.IsInstanceOfType));
+            play.Wait(until: () => !Show.Scenes.FindAll<Behaviour>().Any(spellView.IsInstanceOfType));
+        }
+    }
+
+    [Fact]
+    public void The_beam_drains_its_bar_and_ends_in_one_blast()
+    {
+        using var play = new Play("wizard");
+        var (beam, bar) = (play.Beams[0], Show.Scenes.Find<WeaponEnergyProgressBar>()!);
+        var usable = bar.CurrentProgress.FillImage!.Look;
+        Assert.Equal((1, 9), (bar.ContinuousSlider.Value, bar.SeparatorsParent.Object.Children.Count));
+        Assert.False(Show.Scenes.Find<WeaponJoystickView>()!.Button.IsCalling);
+
+        Show.Devices.Press(Key.J);
+        play.Wait(2);
+        Assert.True(beam.NormalLaser.IsPlaying);
+        Assert.InRange(bar.ContinuousSlider.Value, 0.4f, 0.55f);
+        Assert.Equal(MathF.Floor(bar.ContinuousSlider.Value * 10) / 10, bar.CurrentProgress.Value, 0.001f);
+        Assert.Null(beam.SpecialLaser.Object.Children.FirstOrDefault(part => part.Name == "Beam" && part.Active));
+
+        play.Wait(until: () => !beam.NormalLaser.IsPlaying);
+        play.Wait(0.1);
+        Assert.Contains(beam.SpecialLaser.Object.Children, part => part.Name == "Beam" && part.Active);
+        Assert.Equal("Special", play.Body.Playing(2));
+        Assert.NotEqual(usable, bar.CurrentProgress.FillImage.Look);
+
+        play.Wait(until: () => beam.NormalLaser.IsPlaying);
+        Assert.Equal(usable, bar.CurrentProgress.FillImage.Look);
+    }
+
+    /// A player who joins late never hears of the perk.
+    [Fact]
+    public void Reflections_are_drawn_without_the_perks_event_and_go_when_the_beam_leaves_the_wall()
+    {
+        using var play = new Play("wizard");
+        play.Laser.reflectedBeamsCount = 2;
+        Show.Devices.RightStick = Vector2.Normalize(new Vector2(0.3f, -1));
+        Show.Devices.Press(Key.PadWest);
+        play.Wait(0.6);
+        Assert.True(play.Beams[1].NormalLaser.IsPlaying);
+        Assert.Equal(play.Beams[0].NormalLaser.End, play.Beams[1].NormalLaser.Start);
+
+        Show.Devices.RightStick = Vector2.UnitY;
+        play.Wait(0.3);
+        Assert.Equal((true, false), (play.Beams[0].NormalLaser.IsPlaying, play.Beams[1].NormalLaser.IsPlaying));
+    }
+
+    [Theory]
+    [InlineData(false, 1)]
+    [InlineData(true, 0)]
+    public void The_drawn_beam_follows_the_joystick_unless_it_snaps_to_an_enemy(bool isSnapped, float right)
+    {
+        var direction = new BeamDirection();
+        direction.Reset(Vector3.UnitZ);
+        direction.Drag(Vector2.UnitX);
+        Assert.Equal(right, direction.Advance(Vector3.UnitZ, isSnapped, 0.3f).X, 0.001f);
+        direction.Release();
+        Assert.Equal(Vector3.UnitZ, direction.Advance(Vector3.UnitZ, isSnapped, 0.3f));
+    }
+
+    [Fact]
+    public void An_ally_rises_with_a_green_bar_and_blinks_out_and_in_on_its_way_home()
+    {
+        using var play = new Play("shaman");
+        var ally = play.Raise("allies/golem");
+        play.Wait(0.2);
+        var view = KelEntityViewUpdater.ViewOf(ally)!.Object;
+        var body = view.Get<CharacterHandles>()!.MainHolder!;
+        Assert.Equal("Spawn", body.GetFirstBelow<Animator>()!.Playing());
+        Assert.NotNull(Show.Scenes.Find<AllyNpcHudView>());
+
+        KelSimulation.Frame!.Get<AllyNPC>(ally).maxRangeFromOwner = 1;
+        play.Wait(until: () => !body.Active);
+        play.Wait(until: () => body.Active);
+        Assert.True(view.Get<AllyNpcView>()!.Ring.Active);
+    }
+
+    [Fact]
+    public void The_winner_dances_towards_the_camera()
+    {
+        using var play = new Play("shaman");
+        KelSimulation.SendCommand(new FinishGameCommand { isWin = true });
+        play.Wait(0.5);
+        Assert.Equal("Win", play.Body.Playing());
+        Assert.Equal(-1, play.Body.Object.Forward.Z, 0.01f);
+    }
+
+    /// The practice meadow with one hero, after the loading screen has gone.
+    private sealed class Play : Arena
+    {
+        public Play(string hero) : base(hero)
+        {
+            Until(() => Show.Scenes.Find<WeaponHUDView>() is not null && Show.Canvases.FindAt(Show.Canvases.ScreenSize / 2) is null);
+            Show.Life.SetFocus(true);
+        }
+
+        public ref SpellScroll Scroll => ref Frame.Get<SpellScroll>(Frame.Get<Hero>(Hero).spellScrollRef);
+        public ref Laser Laser => ref Frame.Get<Laser>(Frame.Get<Hero>(Hero).weaponRef);
+        public IReadOnlyList<App.Presentation.LaserBeam> Beams => Show.Scenes.Find<LaserWeaponView>()!.Beams;
+        public Animator Body => KelEntityViewUpdater.ViewOf(Hero)!.Object.GetFirstBelow<Animator>()!;
+
+        public EntityHandle StandSomebody(int away) => Meet(NpcId.Skeleton, isChampion: false, away);
+
+        public bool HasLostHealth(EntityHandle entity)
+            => Frame.Get<LivingObject>(entity).CurrentHealth < Frame.Get<LivingObject>(entity).MaxHealth;
+
+        public EntityHandle Raise(string path) => AllyNpcSystem.TrySpawnAllyNpc(Frame, EntityHandle.None, Hero, AssetId.Of(path),
+            new SimTransform { Position = HeroPlace + FixedVec3.Forward * 3, Rotation = FixedQuat.Identity }, isSpell: true);
+
+        public void Hold(Key key, Func<bool> until)
+        {
+            Show.Devices.Press(key);
+            Until(until);
+            Show.Devices.Release(key);
+        }
+
+        public void Wait(Func<bool> until) => Until(until);
+
+        public void Wait(double seconds)
+        {
+            var end = Show.Clock.Unscaled + seconds;
+            Until(() => Show.Clock.Unscaled >= end);
+        }
+    }
+}

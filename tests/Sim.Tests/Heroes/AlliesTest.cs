@@ -1,0 +1,115 @@
+namespace Cairnfall.Sim.Tests;
+
+public class AlliesTest
+{
+    private const string Friend = "allies/bone-friend", Golem = "allies/golem";
+
+    [Theory]
+    [InlineData(Friend, false, 14)]
+    [InlineData("allies/risen", false, 10)]
+    [InlineData(Golem, true, 12)]
+    public void An_ally_drains_away_in_its_time(string kind, bool isSpell, int seconds)
+    {
+        using var ground = new PracticeGround(HeroId.Shaman);
+        var deaths = ground.Hear<EventLivingObjectDied>(death => $"{death.objectType}");
+        var ally = Raise(ground, kind, 0, 2, isSpell);
+        ground.Wait(30 * seconds - 2);
+        Assert.Empty(deaths);
+        ground.Wait(4);
+        Assert.Equal(["AllyNPC"], deaths);
+        Assert.False(ground.Frame.Has<AllyNPC>(ally));
+    }
+
+    [Fact]
+    public void Never_ending_life_keeps_the_helpers_but_not_the_golem()
+    {
+        using var ground = new PracticeGround(HeroId.Shaman);
+        ground.Do(frame => ground.Component<HeroPerksComponent>().ActivatePerk(frame, HeroPerkId.NeverEndingLife, new()));
+        var friend = Raise(ground, Friend, 0, 2);
+        var golem = Raise(ground, Golem, 2, 0, isSpell: true);
+        ground.Wait(30);
+        Assert.Equal((220, 550), (ground.Health(friend), Fixed.Round(ground.Health(golem))));
+    }
+
+    /// The golem is the weakest of all and does not count; neither does the helper of another hero.
+    [Fact]
+    public void A_fourth_helper_replaces_the_weakest_of_its_own_hero()
+    {
+        using var ground = new PracticeGround(HeroId.Shaman);
+        EntityHandle[] allies =
+        [
+            Raise(ground, Friend, -2, 2), Raise(ground, Golem, 0, -3, isSpell: true), Raise(ground, Friend, 0, 2),
+            Raise(ground, Friend, 2, 2),
+        ];
+        ground.Do(frame => frame.Get<AllyNPC>(allies[0]).owner = EntityHandle.None);
+        var third = Raise(ground, Friend, 3, 0);
+        ground.Do(frame =>
+        {
+            foreach (var (ally, health) in allies.Zip([10, 10, 50, 20]))
+                frame.Get<LivingObject>(ally).SetCurrentHealth(frame, health);
+        });
+        var fourth = Raise(ground, Friend, -3, 0);
+        Assert.Equal([allies[0], allies[1], allies[2], third, fourth], ground.All<AllyNPC>());
+    }
+
+    [Theory]
+    [InlineData(11, false, 0)]
+    [InlineData(13, false, 1)]
+    [InlineData(6, true, 1)]
+    public void An_ally_returns_once_when_it_is_left_behind(int distance, bool passesGate, int returns)
+    {
+        using var ground = new PracticeGround(HeroId.Shaman);
+        var said = ground.Hear<EventAllyNpcBeginTeleport>(_ => "");
+        var ally = Raise(ground, Friend, 0, distance);
+        if (passesGate)
+            ground.Do(frame => new AllyNpcSystem().GateTraversedByHero(frame, EntityHandle.None, ground.Hero));
+        ground.Wait(12);
+        Assert.Equal((returns, returns > 0), (said.Count, ground.PlaceOf(ally).Z < 2));
+        Assert.Equal("AllyNPC", GameLayers.Table.NameOf(ground.Frame.Get<SimCollider>(ally).Layer));
+    }
+
+    [Fact]
+    public void An_ally_without_prey_walks_after_its_hero()
+    {
+        using var ground = new PracticeGround(HeroId.Shaman);
+        var ally = Raise(ground, Friend, 0, -2);
+        ground.Play(new InputData { movementPressed = true }, 60);
+        ground.Wait(60);
+        Assert.InRange(ground.Walked - ground.PlaceOf(ally).Z, 0.5, 2.5);
+    }
+
+    /// The largest body is that of the great frog.
+    [Theory]
+    [InlineData(Friend, 4, "30")]
+    [InlineData(Friend, 16, "30")]
+    [InlineData(Golem, 16, "60")]
+    public void An_ally_strikes_an_enemy_of_any_size_and_spares_its_hero(string kind, int radiusInTenths, string damage)
+    {
+        using var ground = new PracticeGround(HeroId.Shaman);
+        var enemy = ground.AddStrawman(0, 4, 10_000);
+        ground.Do(frame => frame.Get<SimCollider>(enemy).Shape = SimShape.Cylinder(Fixed.Ratio(radiusInTenths, 10), 3));
+        var hits = ground.Hear<EventObjectDealDamage>(hit => hit.objectRef == enemy ? $"{hit.damageAmount}" : "friendly fire");
+        Raise(ground, kind, 1, -1);
+        ground.Wait(240);
+        Assert.InRange(hits.Count, 2, 5);
+        Assert.All(hits, hit => Assert.Equal(damage, hit));
+    }
+
+    [Fact]
+    public void Enemies_fight_an_ally_that_stands_nearer_than_the_hero()
+    {
+        using var ground = new PracticeGround(HeroId.Shaman);
+        var enemy = ground.AddSleeper(NpcId.Skeleton, 0, 7);
+        ground.Do(frame => frame.Signals.NpcAgression(enemy));
+        var hits = ground.HearHits(Raise(ground, Golem, 0, 4, isSpell: true));
+        ground.Wait(200);
+        Assert.NotEmpty(hits);
+        Assert.Equal(720, ground.Health(ground.Hero));
+    }
+
+    private static EntityHandle Raise(PracticeGround ground, string kind, int x, int z, bool isSpell = false) => ground.Do(frame =>
+    {
+        var place = new SimTransform { Position = ground.Component<SimTransform>().Position + new FixedVec3(x, 0, z) };
+        return AllyNpcSystem.TrySpawnAllyNpc(frame, EntityHandle.None, ground.Hero, AssetId.Of(kind), place, isSpell);
+    });
+}
