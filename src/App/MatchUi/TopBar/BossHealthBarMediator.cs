@@ -1,8 +1,11 @@
+using Cairnfall.App.Match;
+using Cairnfall.App.Shell;
+using Cairnfall.App.ViewConfigs;
 using Cairnfall.Engine;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.MatchUi;
 
 /// Shows the boss bar when a boss wakes, follows its damage, and polls its health every second in case an event was missed.
 public sealed class BossHealthBarMediator : KelMediator<BossHealthBarView>
@@ -49,7 +52,8 @@ public sealed class BossHealthBarMediator : KelMediator<BossHealthBarView>
 
     /// A boss that no longer exists has no health.
     private void ShowHealth() => view.ChangeHealthValue(
-        KelSimulation.Frame is { } frame && frame.TryGet<LivingObject>(view.EntityRef, out var living) ? living.Value.CurrentHealth.ToStage() : 0,
+        KelSimulation.Frame is { } frame && frame.TryGet<LivingObject>(view.EntityRef, out var living)
+            ? living.Value.CurrentHealth.ToStage() : 0,
         animate: true);
 }
 

@@ -1,9 +1,12 @@
 using System.Numerics;
+using Cairnfall.App.Presentation;
+using Cairnfall.App.Shell;
+using Cairnfall.App.ViewConfigs;
 using Cairnfall.Engine;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.MatchUi;
 
 /// The bar at the top of the screen with a boss's picture, name and remaining health. Hidden until a boss wakes.
 public sealed class BossHealthBarView : KelView
@@ -34,7 +37,8 @@ public sealed class BossHealthBarView : KelView
         var overall = health.AddLabel("Overall", "", 26);
         var name = frame.AddLabel("Name", "", 34, TextLook.Thick);
         name.Rect.Fill(100, 40, 36, -8);
-        var disc = frame.AddPanel("Disc", new PanelLook(Palette.Gold.Light, Palette.Orange.Full) { Radius = 999, Outline = 5, InnerEdge = 3, Shadow = 8 });
+        var disc = frame.AddPanel("Disc",
+            new PanelLook(Palette.Gold.Light, Palette.Orange.Full) { Radius = 999, Outline = 5, InnerEdge = 3, Shadow = 8 });
         disc.Rect.PinCenter(At.Left, 38, -6, 92, 92);
         var portrait = disc.Rect.AddPicture("Boss", Icons.Skull);
         portrait.Rect.Fill(-14, -10, -14, -14);

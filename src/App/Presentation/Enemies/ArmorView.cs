@@ -1,9 +1,10 @@
 using System.Numerics;
+using Cairnfall.App.Match;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 using static Cairnfall.App.Presentation.Paints;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// Iron bands that turn around an enemy while its armor lasts, and burst when it breaks.
 public sealed class ArmorView : SimulationView<Npc>
@@ -17,7 +18,8 @@ public sealed class ArmorView : SimulationView<Npc>
             s.Ink(Steel, IronShade).At(0, height, 0).Turn(0, 0, tilt).Size(1, 2.2f, 1).Ring(1, .07f, 18);
             for (var rivet = 0; rivet < 6; rivet++)
             {
-                var at = Vector3.Transform(Vector3.Transform(Vector3.UnitZ * 1.06f, Angles.Euler(0, rivet * 60, 0)), Angles.Euler(0, 0, tilt));
+                var at =
+                    Vector3.Transform(Vector3.Transform(Vector3.UnitZ * 1.06f, Angles.Euler(0, rivet * 60, 0)), Angles.Euler(0, 0, tilt));
                 s.Ink(IronShade, Socket).At(at.X, height + at.Y, at.Z).Ball(.085f, 7, 4);
             }
         }
@@ -30,6 +32,8 @@ public sealed class ArmorView : SimulationView<Npc>
     public required float Girth { get; init; }
 
     public bool IsShown => bands is { Active: true };
+
+    private SkinnedRenderer Body => field ??= Object.GetFirstBelow<SkinnedRenderer>()!;
 
     protected override void Initialize(Npc component) { }
 
@@ -46,9 +50,11 @@ public sealed class ArmorView : SimulationView<Npc>
         }
     }
 
-    private static void Turn(SceneObject bands)
+    /// The bands vanish with a body that teleports.
+    private void Turn(SceneObject bands)
     {
         bands.Active = true;
+        bands.Get<MeshRenderer>()!.Enabled = Body.Enabled;
         bands.LocalRotation = Angles.Euler(0, (float)(Show.Clock.Now * DegreesPerSecond % 360), 0);
     }
 

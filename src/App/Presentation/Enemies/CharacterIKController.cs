@@ -1,7 +1,7 @@
 using System.Numerics;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// A hand or foot (`Goal`) that reaches for a point on another bone of the same figure.
 public sealed record IKData(string Goal, string HandleBone, Vector3 Handle, float PositionWeight = 1, float RotationWeight = 0);

@@ -1,7 +1,7 @@
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// The particles around a champion or a frog that carries an element. Each element has a shape and a motion of its own.
 public sealed class ElementAura(SceneObject around)
@@ -16,7 +16,8 @@ public sealed class ElementAura(SceneObject around)
         },
         [ModifierType.IceElemental] = Swarms.Tinted(aura, 0xFFFFFF, 0x7FE3FF) with
         {
-            Shape = Bits.Star, Rate = 9, Lifetime = (.9f, 1.4f), Speed = (.3f, .6f), Size = (.12f, .2f), Gravity = .9f, Spin = 120, SizeAtBirth = .2f,
+            Shape = Bits.Star, Rate = 9, Lifetime = (.9f, 1.4f), Speed = (.3f, .6f), Size = (.12f, .2f),
+            Gravity = .9f, Spin = 120, SizeAtBirth = .2f,
         },
         [ModifierType.ElectricElemental] = Swarms.Tinted(aura, 0xFFFFFF, 0xFFE14D) with
         {
@@ -29,6 +30,8 @@ public sealed class ElementAura(SceneObject around)
     };
 
     private SceneObject? shown;
+
+    public void SetVisible(bool isVisible) => shown?.Active = isVisible;
 
     /// Replaces the aura; anything but an element leaves none.
     public void Show(ModifierType element)

@@ -1,6 +1,6 @@
 using Cairnfall.Engine;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// The states of behaviour graphs that have a pose but raise no event.
 public static class EnemyStates

@@ -1,13 +1,15 @@
+using Cairnfall.App.Shell;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 using static Cairnfall.App.Presentation.EnemyVoice;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// The voices that need more than one line in the table of enemies.
 public static class EnemyVoices
 {
-    public static readonly EnemyVoice Lancer = new(Snorts(0.42f, 0.93f, 1500), Rattle(0.5f, 0.8f, knocks: 8, 150, 130, hurry: 1, ring: 0.09f))
+    public static readonly EnemyVoice Lancer =
+        new(Snorts(0.42f, 0.93f, 1500), Rattle(0.5f, 0.8f, knocks: 8, 150, 130, hurry: 1, ring: 0.09f))
     {
         Also = [(LancerNpcSFXController.OnStun, Sounds.Sound(0.7f, Sounds.Click(0.6f),
             new SoundLayer { Seconds = 0.35f, Tone = 1, Wave = Wave.Triangle, Pitch = (330, 110), Noise = 0.5f, Filter = (800, 200) },
@@ -43,25 +45,30 @@ public static class EnemyVoices
         {
             At = i * 0.13f, Seconds = 0.3f, Tone = 0.6f + 0.1f * i, Pitch = Sounds.Note(note), Attack = 0.002f, Fall = 3,
         })]),
-        Sounds.Sound(0.4f, [.. Sounds.Chord(0, 0.6f, 45, 52, 57).Select(voice => voice with { Wave = Wave.Triangle, Attack = 0.08f, Fall = 2 })]))
+        Sounds.Sound(0.4f,
+            [.. Sounds.Chord(0, 0.6f, 45, 52, 57).Select(voice => voice with { Wave = Wave.Triangle, Attack = 0.08f, Fall = 2 })]))
     {
         Death = [Sounds.Sound(0.45f, [.. Sounds.Chord(0.17f, 0.45f, 81, 76, 79, 72, 69), Sounds.Click(0.4f)])],
     };
 
     public static readonly EnemyVoice Barrow = new(Warning: null, Sounds.Sound(0.5f,
-        new SoundLayer { Seconds = 0.4f, Tone = 0.4f, Wave = Wave.Square, Pitch = (58, 84), Noise = 1.4f, Filter = (260, 520), Attack = 0.05f, Fall = 1.5f },
+        new SoundLayer { Seconds = 0.4f, Tone = 0.4f, Wave = Wave.Square, Pitch = (58, 84), Noise = 1.4f,
+            Filter = (260, 520), Attack = 0.05f, Fall = 1.5f },
         new SoundLayer { At = 0.15f, Seconds = 0.9f, Tone = 0.4f, Pitch = (220, 330), Attack = 0.3f, Fall = 2 },
-        new SoundLayer { At = 1.28f, Seconds = 0.2f, Tone = 0.8f, Wave = Wave.Triangle, Pitch = (150, 70), Noise = 0.5f, Filter = (600, 150) }))
+        new SoundLayer { At = 1.28f, Seconds = 0.2f, Tone = 0.8f, Wave = Wave.Triangle, Pitch = (150, 70),
+            Noise = 0.5f, Filter = (600, 150) }))
     {
         Death = [Blossom(after: 0.3f)],
     };
 
-    public static readonly EnemyVoice Treant = new(Rattle(0.36f, 0.67f, knocks: 20, 1080, 1500, hurry: 0.9f, ring: 0.03f), Thud(0.6f, 0.4f, 130, 55))
+    public static readonly EnemyVoice Treant =
+        new(Rattle(0.36f, 0.67f, knocks: 20, 1080, 1500, hurry: 0.9f, ring: 0.03f), Thud(0.6f, 0.4f, 130, 55))
     {
         Offence = [Whoosh(0.25f, 0.5f, 5000, 7000)],
         Death = [Blossom(after: 0.15f)],
         Also = [(SoundKey.Of<EventMovingObjectBeginTeleport>(), Sounds.Sound(0.45f, Sounds.Air(0.3f, 0.4f),
-            new SoundLayer { Seconds = 0.5f, Tone = 0.6f, Wave = Wave.Triangle, Pitch = (240, 60), Noise = 1, Filter = (600, 120), Fall = 2 }))],
+            new SoundLayer { Seconds = 0.5f, Tone = 0.6f, Wave = Wave.Triangle, Pitch = (240, 60),
+                Noise = 1, Filter = (600, 120), Fall = 2 }))],
     };
 
     public static readonly EnemyVoice Imp = new(Warning: null, Blow: null)
@@ -81,16 +88,19 @@ public static class EnemyVoices
         }),
     ]);
 
-    private static AudioClipData Giggle(float volume, float pitch) => Sounds.Sound(volume, [.. Enumerable.Range(0, 4).Select(ha => new SoundLayer
+    private static AudioClipData Giggle(float volume, float pitch)
+        => Sounds.Sound(volume, [.. Enumerable.Range(0, 4).Select(ha => new SoundLayer
     {
-        At = ha * 0.085f, Seconds = 0.07f, Tone = 1 - 0.12f * ha, Wave = Wave.Triangle, Pitch = (pitch * (1.15f - 0.06f * ha), pitch * 0.8f),
+        At = ha * 0.085f, Seconds = 0.07f, Tone = 1 - 0.12f * ha, Wave = Wave.Triangle,
+        Pitch = (pitch * (1.15f - 0.06f * ha), pitch * 0.8f),
         Attack = 0.01f, Fall = 1.5f,
     })]);
 
     /// Something heavy comes to rest, and then flowers open.
     private static AudioClipData Blossom(float after) => Sounds.Sound(0.55f,
     [
-        new SoundLayer { At = after, Seconds = 0.35f, Tone = 1.3f, Wave = Wave.Triangle, Pitch = (140, 48), Noise = 0.8f, Filter = (700, 120) },
+        new SoundLayer { At = after, Seconds = 0.35f, Tone = 1.3f, Wave = Wave.Triangle, Pitch = (140, 48),
+            Noise = 0.8f, Filter = (700, 120) },
         .. Sounds.Chord(0.08f, 0.5f, 67, 71, 74, 79).Select(note => note with { At = note.At + after + 0.25f, Tone = 0.35f }),
     ]);
 }

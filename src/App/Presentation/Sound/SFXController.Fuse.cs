@@ -1,6 +1,6 @@
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 public abstract partial class SFXController<T>
 {

@@ -1,7 +1,8 @@
 using System.Numerics;
+using Cairnfall.App.Match;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// What the animation controllers of both bosses share: turning with the entity, waking and dying. A dead boss ignores triggers.
 public abstract class BossAnimationController : Behaviour

@@ -1,7 +1,7 @@
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// One shake of the camera, `Delay` seconds of unscaled time after an attack. A global one is felt at any distance.
 public sealed record CameraShakeData<TAttack>(TAttack AttackType, float Delay, float Strength, bool Global = false);

@@ -1,7 +1,8 @@
 using System.Numerics;
+using Cairnfall.App.Shell;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// Letters that rise from a figure's head, and its snores, while it plays one of its sleeping clips.
 public sealed class Snoring : Behaviour

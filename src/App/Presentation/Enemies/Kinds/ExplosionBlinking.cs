@@ -1,6 +1,6 @@
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// Makes a figure blink white, faster and faster until it explodes.
 public sealed class ExplosionBlinking : Behaviour

@@ -1,8 +1,9 @@
 using System.Numerics;
+using Cairnfall.App.Match;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 public sealed class KamikazeAnimationDataProvider : NPCAnimationDataProvider
 {
@@ -73,7 +74,8 @@ public sealed class KamikazeEffectsController : NPCEffectsController
         base.OnWake();
         var figure = Object.GetFirstBelow<SkinnedRenderer>()!;
         blinking = figure.Object.Add(new ExplosionBlinking { Enabled = false });
-        sparks = figure.Anchor("Spark", "spark").Add(new ParticleSystem(Swarms.Embers with { Rate = 26, Size = (.07f, .13f), Spread = 100 }));
+        sparks = figure.Anchor("Spark", "spark")
+            .Add(new ParticleSystem(Swarms.Embers with { Rate = 26, Size = (.07f, .13f), Spread = 100 }));
         smoke = new SceneObject("Smoke", Object) { LocalPosition = new Vector3(0, .3f, 0) }.Add(new ParticleSystem(bootSmoke));
         marker = GroundWarning.Add<CircleMarker>(Object);
     }

@@ -1,9 +1,10 @@
 using System.Numerics;
+using Cairnfall.App.Match;
 using Cairnfall.Engine;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// The barrow neither walks nor turns, so it has no animation controller; its effects controller moves the lid.
 public sealed class KurhanSpawnerAnimationDataProvider : CharacterAnimationDataProvider<Npc>, IPoolObjectView

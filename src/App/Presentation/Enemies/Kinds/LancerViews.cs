@@ -1,8 +1,9 @@
 using System.Numerics;
+using Cairnfall.App.Match;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// Tells the lancer's body when he charges and when he stands dazed.
 public sealed class LancerAnimationDataProvider : NPCAnimationDataProvider
@@ -24,7 +25,8 @@ public sealed class LancerEffectsController : NPCEffectsController
 {
     private static readonly ParticleLook snort = new()
     {
-        Shape = Bits.Puff, Rate = 26, Lifetime = (.25f, .45f), Speed = (1.6f, 2.8f), Size = (.09f, .17f), Spread = 70, Drag = 3, Gravity = -3,
+        Shape = Bits.Puff, Rate = 26, Lifetime = (.25f, .45f), Speed = (1.6f, 2.8f), Size = (.09f, .17f),
+        Spread = 70, Drag = 3, Gravity = -3,
         LiesAhead = true, SizeAtBirth = .3f,
     };
 

@@ -1,8 +1,9 @@
 using System.Numerics;
+using Cairnfall.App.Shell;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 public sealed class ShamanAnimationDataProvider : NPCAnimationDataProvider
 {
@@ -22,7 +23,8 @@ public sealed class ShamanNpcEffectsController : NPCEffectsController
 {
     private ParticleSystem chimes = null!;
 
-    public void ShamanSpawnAnimation() => CommonPool(CommonVFXType.ShamanMinionSpawn)?.Get(null, Object.Position + .1f * Vector3.UnitY)?.Play();
+    public void ShamanSpawnAnimation()
+        => CommonPool(CommonVFXType.ShamanMinionSpawn)?.Get(null, Object.Position + .1f * Vector3.UnitY)?.Play();
 
     public override void AttackWarning(float duration)
     {

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// The doorbearer steadies his door with his free hand, except while he attacks or reels.
 public sealed class ShieldNpcAnimationController : NPCAnimationController
@@ -57,7 +57,8 @@ public sealed class ShieldNpcAnimationController : NPCAnimationController
     protected override void OnWake()
     {
         base.OnWake();
-        ikController = Object.Add(new CharacterIKController { IkDatas = [new("handR", "handL", new Vector3(.5f, .08f, .2f), RotationWeight: 1)] });
+        ikController =
+            Object.Add(new CharacterIKController { IkDatas = [new("handR", "handL", new Vector3(.5f, .08f, .2f), RotationWeight: 1)] });
     }
 
     private void EnableIK()

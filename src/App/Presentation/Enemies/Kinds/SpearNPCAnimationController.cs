@@ -1,7 +1,7 @@
 using System.Numerics;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// The spearman holds his pike with both hands and thrusts it with one. For the thrust a glowing pike replaces the plain one;
 /// when he falls, the pike flies up and sticks in the ground.

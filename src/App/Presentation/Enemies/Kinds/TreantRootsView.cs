@@ -1,9 +1,11 @@
 using System.Numerics;
+using Cairnfall.App.Match;
+using Cairnfall.App.Shell;
 using Cairnfall.Engine;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// Roots run from the treant to a filling ring and snap shut there. They stay around a victim; otherwise they reach higher and sink.
 public sealed class TreantRootsView : SimulationView<TreantRootsSpellEffect>
@@ -80,7 +82,8 @@ public sealed class TreantRootsView : SimulationView<TreantRootsSpellEffect>
             return;
         var place = movingRoots.Position;
         var at = new FixedVec3(Fixed.FromStage(place.X), Fixed.FromStage(place.Y), Fixed.FromStage(place.Z));
-        foreach (ref readonly var hit in frame.Physics.Line(at + FixedVec3.Up * probe, at - FixedVec3.Up * probe, LayerUtils.GetGroundMask(frame)))
+        var up = FixedVec3.Up * probe;
+        foreach (ref readonly var hit in frame.Physics.Line(at + up, at - up, LayerUtils.GetGroundMask(frame)))
             movingRoots.Position = place with { Y = hit.Point.Y.ToStage() };
     }
 

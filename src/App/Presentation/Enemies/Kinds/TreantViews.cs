@@ -1,8 +1,9 @@
 using System.Numerics;
+using Cairnfall.App.Match;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 public sealed class TreantAnimationDataProvider : NPCAnimationDataProvider
 {
@@ -13,7 +14,8 @@ public sealed class TreantAnimationDataProvider : NPCAnimationDataProvider
         base.SubscribeSimulationListeners();
         // Not every announced teleport finds a place, so the body sinks only when one begins.
         Listen<EventMovingObjectBeginTeleport>(_ => Treant?.Hide());
-        Listen<EventMovingObjectFinishTeleport>(teleport => Show.Tweens.After(teleport.delay.ToStage(), () => Treant?.Appear(), unscaled: true));
+        Listen<EventMovingObjectFinishTeleport>(teleport =>
+            Show.Tweens.After(teleport.delay.ToStage(), () => Treant?.Appear(), unscaled: true));
     }
 }
 
@@ -78,10 +80,10 @@ public sealed class TreantNpcView : SimulationView<TreantNpc>, IPoolObjectView
     {
         sinksAt = teleport.pos.ToStage();
         sinking = SinkDuration;
-        Object.Get<NPCEffectsController>()?.ShowAuras(false);
+        Object.Get<NPCEffectsController>()?.SetVanished(true);
         ShowSmoke(sinksAt);
         if (KelSimulation.Frame is { } frame && frame.TryGet<MovingObject>(EntityRef, out var mover))
-            landing.FillFor((mover.Value.teleportMovement.teleportTimer.timeToCount).ToStage());
+            landing.FillFor(mover.Value.teleportMovement.teleportTimer.timeToCount.ToStage());
     }
 
     private void HandleFinish(EventMovingObjectFinishTeleport teleport) => Show.Tweens.After(teleport.delay.ToStage(), () =>
@@ -98,7 +100,7 @@ public sealed class TreantNpcView : SimulationView<TreantNpc>, IPoolObjectView
         Mesh.Object.LocalPosition = default;
         Mesh.Enabled = true;
         landing.SetActive(false);
-        Object.Get<NPCEffectsController>()?.ShowAuras(true);
+        Object.Get<NPCEffectsController>()?.SetVanished(false);
     }
 
     private static void ShowSmoke(Vector3 position)

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// Shows the direction of a shot that is about to leave. The arrow's head is as wide as the shot hurts.
 public sealed class ArrowMarker : GroundWarning
@@ -12,7 +12,8 @@ public sealed class ArrowMarker : GroundWarning
     protected override MarkShape Shape => MarkShape.Arrow;
 
     /// Hidden arrows below the parent, for a ring of shots.
-    public static ArrowMarker[] Ring(SceneObject parent, int count) => [.. Enumerable.Range(0, count).Select(_ => Add<ArrowMarker>(parent))];
+    public static ArrowMarker[] Ring(SceneObject parent, int count)
+        => [.. Enumerable.Range(0, count).Select(_ => Add<ArrowMarker>(parent))];
 
     /// Spreads the arrows evenly around their parent, the first one at `degrees` in the world. Lengths in units.
     public static void Spread(ArrowMarker[] ring, float degrees, float from, float length, float width, float seconds)

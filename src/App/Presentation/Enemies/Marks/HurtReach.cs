@@ -1,7 +1,7 @@
+using Cairnfall.App.Match;
 using Cairnfall.Engine;
-using Cairnfall.Sim;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// Turns the shapes that attacks test into the ground that marks cover. A shape hits a hero's body, but players judge by the
 /// feet, so a mark is larger by the body's radius.

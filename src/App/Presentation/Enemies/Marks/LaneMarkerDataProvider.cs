@@ -1,7 +1,8 @@
+using Cairnfall.App.Match;
 using Cairnfall.Engine;
 using Cairnfall.Sim;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// Base of the views that mark a straight run: shows the lane from the warning until the run begins.
 public abstract class LaneMarkerDataProvider<T> : SimulationView<T> where T : unmanaged, IComponent
@@ -57,7 +58,8 @@ public sealed class LancerMarkerDataProvider : LaneMarkerDataProvider<LancerNpc>
     protected override (float Width, float Length)? LaneOf(Frame frame, in Npc npc, in LancerNpc own)
     {
         var seconds = frame.Find(frame.Get<StateMachineAgent>(EntityRef).config)?.Get<Fixed>("RestDuration") ?? 0;
-        var run = HurtReach.FreeWay(frame, EntityRef, npc.attackingData.dirToTarget, own.attackMoveSpeed * seconds, LayerUtils.GetWallsMask(frame));
+        var run = HurtReach.FreeWay(frame, EntityRef, npc.attackingData.dirToTarget, own.attackMoveSpeed * seconds,
+            LayerUtils.GetWallsMask(frame));
         return (2 * HurtReach.Of(own.chargeColiderRadius), run.ToStage());
     }
 }

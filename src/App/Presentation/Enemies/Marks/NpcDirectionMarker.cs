@@ -1,7 +1,7 @@
 using System.Numerics;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// The lane along which an enemy is about to charge or lunge. It follows its owner until it is full, and then stays behind.
 public sealed class NpcDirectionMarker : GroundWarning

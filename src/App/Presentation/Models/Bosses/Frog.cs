@@ -97,7 +97,8 @@ public static class Frog
         for (var lash = 0; isQueen && lash < 3; lash++)
         {
             var (sine, cosine) = MathF.SinCos(.55f + lash * .42f);
-            s.Tube(5, (sine * .27f, 0, cosine * .27f, .028f), (sine * .38f, .02f, cosine * .38f, .022f), (sine * .45f, .11f, cosine * .45f, .004f));
+            s.Tube(5, (sine * .27f, 0, cosine * .27f, .028f), (sine * .38f, .02f, cosine * .38f, .022f),
+                (sine * .45f, .11f, cosine * .45f, .004f));
         }
     }
 

@@ -1,8 +1,9 @@
 using System.Numerics;
+using Cairnfall.App.Match;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// Gives a frog the skin and aura of its element and the size of its generation, and pops it when it dies.
 public sealed class FrogBossEntityView : SimulationView<FrogBossNpc>, IPoolObjectView

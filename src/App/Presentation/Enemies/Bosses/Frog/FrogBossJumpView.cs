@@ -1,9 +1,10 @@
 using System.Numerics;
+using Cairnfall.App.Match;
 using Cairnfall.Engine;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// The circle in which a frog will land, with an arrow for each shot that an elemental frog sends from there, and the splash.
 public sealed class FrogBossJumpView : SimulationView<FrogBossJumpEffect>
@@ -25,7 +26,8 @@ public sealed class FrogBossJumpView : SimulationView<FrogBossJumpEffect>
         vfxHolder = new SceneObject("Landing", Object) { LocalPosition = new Vector3(0, .15f, 0) };
         vfxHolder.Add(new ParticleSystem(Swarms.Ring(0xF0FBFF, 3.6f, .35f)));
         vfxHolder.Add(new ParticleSystem(Swarms.GroundDust with { EmitterRadius = 1.7f }));
-        splash = vfxHolder.Add(new ParticleSystem(Swarms.Droplets with { Burst = 30, EmitterRadius = 2.2f, Spread = 40, Size = (.14f, .28f) }));
+        splash =
+            vfxHolder.Add(new ParticleSystem(Swarms.Droplets with { Burst = 30, EmitterRadius = 2.2f, Spread = 40, Size = (.14f, .28f) }));
     }
 
     protected override void Initialize(FrogBossJumpEffect component)

@@ -1,7 +1,8 @@
+using Cairnfall.App.Match;
 using Cairnfall.Engine;
 using Cairnfall.Sim;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// Passes a frog's events on to its animation and effects controllers.
 public sealed class FrogBossNpcAnimationDataProvider : CharacterAnimationDataProvider<Npc>, IPoolObjectView

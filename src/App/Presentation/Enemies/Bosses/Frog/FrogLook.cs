@@ -1,7 +1,9 @@
+using Cairnfall.App.Match;
+using Cairnfall.App.Shell;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// The view and voice of Mother Croak and her children. One look serves all three generations, since they share a pool.
 public static class FrogLook
@@ -12,7 +14,8 @@ public static class FrogLook
     public static readonly EnemyVoice Voice = new(
         Sounds.Sound(0.4f, [.. Enumerable.Range(0, 4).Select(gulp => new SoundLayer
         {
-            At = gulp * 0.2f, Seconds = 0.2f, Tone = 0.6f + 0.13f * gulp, Pitch = (1050 + gulp * 190, 1450 + gulp * 300), Attack = 0.08f, Fall = 0.6f,
+            At = gulp * 0.2f, Seconds = 0.2f, Tone = 0.6f + 0.13f * gulp, Pitch = (1050 + gulp * 190, 1450 + gulp * 300),
+            Attack = 0.08f, Fall = 0.6f,
         })]),
         Blow: null)
     {
@@ -20,14 +23,16 @@ public static class FrogLook
         Death =
         [
             Sounds.Sound(0.7f, new SoundLayer { Seconds = FrogMotions.PopsAt, Tone = 0.6f, Pitch = (260, 900), Fall = 0 },
-                new SoundLayer { At = FrogMotions.PopsAt, Seconds = 0.25f, Tone = 1, Pitch = (520, 90), Noise = 1, Filter = (900, 200), Fall = 6 },
+                new SoundLayer { At = FrogMotions.PopsAt, Seconds = 0.25f, Tone = 1, Pitch = (520, 90),
+                    Noise = 1, Filter = (900, 200), Fall = 6 },
                 Sounds.Click(0.6f) with { At = FrogMotions.PopsAt }),
         ],
         Also =
         [
             (SoundKey.Of<EventNpcBossWakeUp>(), Sounds.Sound(0.7f, [.. Croak(0.2f, 0.14f, 190, 260), .. Croak(0.85f, 0.6f, 170, 112)])),
             (SoundKey.Of<EventFrogBossJump>(), Sounds.Sound(0.45f,
-                [.. Croak(0, 0.14f, 180, 240), new SoundLayer { Seconds = 0.4f, Tone = 1, Wave = Wave.Triangle, Pitch = (150, 620), Fall = 3 }])),
+                [.. Croak(0, 0.14f, 180, 240),
+                    new SoundLayer { Seconds = 0.4f, Tone = 1, Wave = Wave.Triangle, Pitch = (150, 620), Fall = 3 }])),
             (SoundKey.Of<EventNpcFinishedAttack>(), Sounds.Sound(0.7f,
                 new SoundLayer { Seconds = 0.4f, Tone = 1, Wave = Wave.Triangle, Pitch = (150, 44), Noise = 1.1f, Filter = (900, 220) },
                 Sounds.Air(0.35f, 0.45f), new SoundLayer { At = 0.16f, Seconds = 0.08f, Tone = 0.25f, Pitch = (420, 820) },

@@ -1,7 +1,8 @@
+using Cairnfall.App.Match;
 using Cairnfall.Engine;
 using Cairnfall.Sim;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// Marks the troll's club, first as a cone and then as a circle, and each ring of axes as eight arrows.
 public sealed class TrollBossMarkerDataProvider : SimulationView<TrollBossNpc>
@@ -95,7 +96,8 @@ public sealed class TrollBossDirectionMarkerDataProvider : LaneMarkerDataProvide
         if (own.attackType != TrollBossAttackType.Charge)
             return null;
         var reach = HurtReach.Of(TrollAttack.Of(EntityRef)[ParameterType.ChargeColliderSize]);
-        var run = FixedVec3.Distance(frame.Get<SimTransform>(EntityRef).Position, BlackboardUtils.Get(frame, EntityRef, BlackboardUtils.ChargePosition));
+        var run = FixedVec3.Distance(frame.Get<SimTransform>(EntityRef).Position,
+            BlackboardUtils.Get(frame, EntityRef, BlackboardUtils.ChargePosition));
         return (2 * reach, run.ToStage() + reach);
     }
 }

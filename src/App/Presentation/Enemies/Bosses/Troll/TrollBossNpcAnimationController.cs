@@ -1,6 +1,6 @@
 using Cairnfall.Sim;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// Chooses the troll's clips by the type of his attack.
 public sealed class TrollBossNpcAnimationController : BossAnimationController

@@ -1,7 +1,8 @@
+using Cairnfall.App.Match;
 using Cairnfall.Engine;
 using Cairnfall.Sim;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// Passes the troll's events and movement on to his animation and effects controllers.
 public sealed class TrollBossNpcAnimationDataProvider : CharacterAnimationDataProvider<Npc>, IPoolObjectView

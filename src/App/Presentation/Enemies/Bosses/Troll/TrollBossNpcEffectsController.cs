@@ -3,7 +3,7 @@ using Cairnfall.Sim;
 using Cairnfall.Stage;
 using static Cairnfall.App.Presentation.Swarms;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// The weight of the troll: swings through the air, leaves from his club, dust, and shakes of the camera.
 public sealed class TrollBossNpcEffectsController : BossEffectsController
@@ -16,12 +16,15 @@ public sealed class TrollBossNpcEffectsController : BossEffectsController
     private static readonly CameraShakeData<TrollBossAttackType>[] shakeDatas =
     [
         new(TrollBossAttackType.Melee, 0.55f, 1), new(TrollBossAttackType.Melee, 1.38f, 1),
-        new(TrollBossAttackType.ProjectileWaves, 0.55f, 0.7f, Global: true), new(TrollBossAttackType.ProjectileWaves, 1.38f, 0.6f, Global: true),
-        new(TrollBossAttackType.ProjectileWaves, 2.21f, 0.6f, Global: true), new(TrollBossAttackType.ProjectileWaves, 3.04f, 0.6f, Global: true),
+        new(TrollBossAttackType.ProjectileWaves, 0.55f, 0.7f, Global: true),
+        new(TrollBossAttackType.ProjectileWaves, 1.38f, 0.6f, Global: true),
+        new(TrollBossAttackType.ProjectileWaves, 2.21f, 0.6f, Global: true),
+        new(TrollBossAttackType.ProjectileWaves, 3.04f, 0.6f, Global: true),
         new(TrollBossAttackType.Traps, 1.35f, 0.6f, Global: true), new(TrollBossAttackType.Charge, 0.55f, 0.5f),
     ];
 
-    private static readonly ParticleLook autumn = Tinted(Leaves, 0xFFDA5C, 0xE8702E) with { Burst = 16, Size = (.1f, .17f), Speed = (1, 3) };
+    private static readonly ParticleLook autumn =
+        Tinted(Leaves, 0xFFDA5C, 0xE8702E) with { Burst = 16, Size = (.1f, .17f), Speed = (1, 3) };
 
     private Slash meleeVFX = null!, turnVFX = null!;
     private ParticleSystem clubLeaves = null!, shakenLeaves = null!, stamps = null!, stars = null!;

@@ -1,6 +1,8 @@
+using Cairnfall.App.Match;
+using Cairnfall.App.Shell;
 using Cairnfall.Sim;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// The troll's sounds: a warning and a blow for each type of attack, his yawn, and his steps, which every player hears.
 public sealed class TrollBossSFXController : SFXController<TrollBossNpc>

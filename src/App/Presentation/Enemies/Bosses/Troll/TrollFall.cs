@@ -3,7 +3,7 @@ using Cairnfall.Engine;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// On the troll's figure: the dust and tremor when he falls on his back, and the copy that sleeps on until the map moves.
 public sealed class TrollFall : Behaviour

@@ -1,8 +1,10 @@
+using Cairnfall.App.Match;
+using Cairnfall.App.Shell;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 using static Cairnfall.App.Presentation.EnemyVoice;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// Old Mossjaw's view and voice. Warnings lie between 1 and 3 kHz; an attack's sound begins 0.53 s before its blow.
 public static class TrollLook
@@ -21,8 +23,10 @@ public static class TrollLook
         stamps = Sounds.Sound(0.85f, [.. Enumerable.Range(0, 4).SelectMany(ring => Stamp(Blow + ring * BetweenStamps))]),
         hurl = Sounds.Sound(0.6f, [.. Growl(0.25f, 0.3f, 84, 120), .. Swing(Blow, 0.35f)]),
         charge = Sounds.Sound(0.7f, Growl(Blow - 0.1f, 1, 78, 112)),
-        bump = Sounds.Sound(0.9f, [.. Stamp(0), .. Sounds.Chord(0.11f, 0.2f, 105, 108, 105, 110).Select(tweet => tweet with { At = tweet.At + 0.3f, Tone = 0.1f })]),
-        yawn = Sounds.Sound(0.85f, [.. Growl(0.1f, 0.5f, 90, 170), .. Growl(0.45f, 0.55f, 170, 84), .. Stamp(1), .. Growl(0.98f, 0.8f, 104, 66)]),
+        bump = Sounds.Sound(0.9f, [.. Stamp(0), .. Sounds.Chord(0.11f, 0.2f, 105, 108, 105, 110)
+            .Select(tweet => tweet with { At = tweet.At + 0.3f, Tone = 0.1f })]),
+        yawn = Sounds.Sound(0.85f,
+            [.. Growl(0.1f, 0.5f, 90, 170), .. Growl(0.45f, 0.55f, 170, 84), .. Stamp(1), .. Growl(0.98f, 0.8f, 104, 66)]),
         fall = Sounds.Sound(0.9f,
         [
             .. Growl(0, 0.5f, 130, 96), .. Growl(0.55f, 0.55f, 160, 70), .. Stamp(TrollMotions.FallsAt),
@@ -35,7 +39,8 @@ public static class TrollLook
                 At = 0.2f + flap * 0.045f, Seconds = 0.06f, Tone = MathF.Sin(flap * 0.115f + 0.1f), Wave = Wave.Square,
                 Pitch = (96 + flap * 2, 70), Noise = 0.15f, Filter = (500, 300), Fall = 3,
             }),
-            new SoundLayer { At = 1.6f, Seconds = 0.9f, Tone = 0.16f, Pitch = (760, 480), Noise = 0.2f, Filter = (800, 400), Attack = 0.2f, Fall = 1.5f },
+            new SoundLayer { At = 1.6f, Seconds = 0.9f, Tone = 0.16f, Pitch = (760, 480), Noise = 0.2f,
+                Filter = (800, 400), Attack = 0.2f, Fall = 1.5f },
         ]);
 
     private static readonly AudioClipData[] steps = [Thud(0.3f, 0.22f, 96, 44), Thud(0.3f, 0.22f, 84, 40)];
@@ -74,7 +79,8 @@ public static class TrollLook
     /// Two voices a little out of tune beat against each other, which makes them rough.
     private static SoundLayer[] Growl(float at, float seconds, float from, float to)
     {
-        var voice = new SoundLayer { At = at, Seconds = seconds, Tone = 0.5f, Wave = Wave.Square, Pitch = (from, to), Attack = seconds / 4, Fall = 1 };
+        var voice = new SoundLayer { At = at, Seconds = seconds, Tone = 0.5f, Wave = Wave.Square,
+            Pitch = (from, to), Attack = seconds / 4, Fall = 1 };
         return [voice, voice with { Pitch = (from * 1.19f, to * 1.23f), Tone = 0.35f, Noise = 0.5f, Filter = (600, 380) }];
     }
 

@@ -1,8 +1,10 @@
 using System.Numerics;
+using Cairnfall.App.Match;
+using Cairnfall.App.Shell;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// A fence post flies from the troll to a filling circle and splits into a pile of stakes there, with a trap's ring around it.
 public sealed class TrollPileView : SimulationView<TrollBossPileEffect>
