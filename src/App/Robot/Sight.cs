@@ -17,6 +17,8 @@ internal sealed class Sight
     /// The hero's radius plus a safety margin.
     private const float Body = 0.7f;
 
+    private const float PropRadius = 0.7f;
+
     /// Ticks before the robot reacts to a new threat.
     private const int ReactionTime = 9;
 
@@ -24,6 +26,9 @@ internal sealed class Sight
 
     /// The tick in which each threat was first seen.
     private Dictionary<EntityHandle, int> known = [], seen = [];
+
+    /// Crates, barrels and chests. They are no part of the navigation mesh, so a path may lead straight into one.
+    private readonly List<Vector2> props = [];
 
     private float shutBehind, shutAhead;
     private bool isWeaponFull;
@@ -66,6 +71,7 @@ internal sealed class Sight
             LookAtFoes(frame);
             LookAtThreats(frame);
             LookAtTreasures(frame);
+            LookAtProps(frame);
             return true;
         }
         return false;
@@ -82,6 +88,8 @@ internal sealed class Sight
             danger += fear * MathF.Max(0, threat.DepthAt(place) + Body);
         foreach (var foe in Foes)
             danger += MathF.Max(0, Room - Vector2.Distance(place, foe));
+        foreach (var prop in props)
+            danger += MathF.Max(0, PropRadius + Body - Vector2.Distance(place, prop));
         return danger;
     }
 
@@ -159,6 +167,16 @@ internal sealed class Sight
                 Note(Treasures, transform.Value);
             else if (Health < 1)
                 Note(Hearts, transform.Value);
+        }
+    }
+
+    private void LookAtProps(Frame frame)
+    {
+        props.Clear();
+        foreach (var (_, _, collider, transform) in frame.Each<EnviroMechanic, SimCollider, SimTransform>())
+        {
+            if (!collider.Value.IsTrigger)
+                Note(props, transform.Value);
         }
     }
 

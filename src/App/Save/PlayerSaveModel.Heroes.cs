@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Cairnfall.App.Meta;
 using Cairnfall.App.Shell;
 using Cairnfall.Sim;
@@ -43,6 +44,8 @@ public sealed partial class PlayerSaveModel
 
     /// 0 for a hero that is not unlocked.
     public int GetHeroLevel(HeroId heroId) => Heroes.GetValueOrDefault(heroId)?.HeroLevel ?? 0;
+
+    public bool TryGetHeroSave(HeroId heroId, [NotNullWhen(true)] out HeroSaveData? record) => Heroes.TryGetValue(heroId, out record);
 
     public List<HeroId> GetAllUnlockedHeroesIds() => [.. Heroes.Keys];
 }

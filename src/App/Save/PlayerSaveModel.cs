@@ -39,7 +39,9 @@ public sealed partial class PlayerSaveModel() : CloudSaveModel<PlayerSave>("Save
 
     protected override void FillSaveWithInitialValues()
     {
+        var reference = save?.Reference;
         save = NewPlayer.Save(save?.Token);
+        save.Reference = reference;
         CurrentHeroId = tutorialConfig.defaultHeroId;
         AddHeroCards(CurrentHeroId, 0);
         TrySaveHeroAsSeen(CurrentHeroId);

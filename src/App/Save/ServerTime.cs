@@ -9,6 +9,12 @@ public static class ServerTime
 {
     public static readonly DateTime Epoch = new(1970, 1, 1);
 
+    public static Action<DateTime>? OnServerTimeUpdated
+    {
+        get => PerShow<Setting>.Current.Updated;
+        set => PerShow<Setting>.Current.Updated = value;
+    }
+
     public static DateTime Now
     {
         get
@@ -25,7 +31,12 @@ public static class ServerTime
     public static DateTime FromTimestamp(long timestamp) => Epoch.AddMilliseconds(timestamp);
 
     public static void UpdateTime(DateTime serverTime)
-        => (PerShow<Setting>.Current.Time, PerShow<Setting>.Current.At) = (serverTime, Show.Clock.Real);
+    {
+        var setting = PerShow<Setting>.Current;
+        setting.Time = serverTime;
+        setting.At = Show.Clock.Real;
+        setting.Updated?.Invoke(serverTime);
+    }
 
     /// The end of today; in its last two seconds, the end of tomorrow, so that no timer expires at once.
     public static long EndOfDayTimestamp
@@ -44,6 +55,7 @@ public static class ServerTime
     private sealed class Setting
     {
         public DateTime Time { get; set; }
+        public Action<DateTime>? Updated { get; set; }
 
         /// Seconds of the show's real time.
         public double At { get; set; }

@@ -1,9 +1,9 @@
 namespace Cairnfall.Sim;
 
-/// A hand-made sequence of map modules.
+/// A map whose modules were chosen by hand.
 public sealed class DefinedMapConfig : ConfigAsset
 {
-    /// The length of the navigation grid in units, and the most modules that are loaded at once.
+    /// The navigation grid is no longer than this, in units, and no more modules than this are loaded at once.
     private const int LongestWindow = 200, LargestWindow = 4;
 
     public string mapName = "";
@@ -15,12 +15,29 @@ public sealed class DefinedMapConfig : ConfigAsset
 
     public override void Check(ContentCheck check)
     {
-        var lengths = modules.Select(module => check.Assets.Find(module)!.exitOffset.Z).ToList();
-        for (var first = 0; first < lengths.Count; first++)
+        var chain = modules.Select(module => check.Assets.Find(module)!).ToList();
+        foreach (var (index, module) in chain.Index())
         {
-            var length = lengths.Skip(first).Take(LargestWindow).Sum();
+            var length = chain.Skip(index).Take(LargestWindow).Sum(loaded => loaded.exitOffset.Z);
             if (length > LongestWindow)
-                check.Refuse($"modules.{first}", $"from here, {LargestWindow} modules are {length} units long, more than {LongestWindow}");
+                check.Refuse($"modules.{index}", $"from here, {LargestWindow} modules are {length} units long, more than {LongestWindow}");
+            if (module.WhyNotFor(gameMode) is { } reason)
+                check.Refuse($"modules.{index}", reason);
         }
+        if (check.Assets.All.OfType<MapLoaderConfig>().FirstOrDefault() is { } loader)
+            CheckLoading(check, chain, loader);
+    }
+
+    /// After the start, the window moves only at the altar of a bridge.
+    private static void CheckLoading(ContentCheck check, List<MapModuleConfig> chain, MapLoaderConfig loader)
+    {
+        var end = loader.countOfModulesLoadedOnStart;
+        for (var index = 1; index < int.Min(end, chain.Count); index++)
+        {
+            if (chain[index].moduleTypeEnum == ModuleTypeEnum.Rune)
+                end = index + loader.countOfModulesLoadedAhead + 1;
+        }
+        if (end < chain.Count)
+            check.Refuse($"modules.{end}", "no bridge before this module is near enough to load it");
     }
 }

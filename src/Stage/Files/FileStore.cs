@@ -66,9 +66,19 @@ public sealed class FileStore(IDisk disk, Log log)
     public void Write(string name, string text) => Write(name, Encoding.UTF8.GetBytes(text));
 
     /// False if the write fails, as on a full disk; the old content is then intact.
-    public bool TryWrite(string name, string text) => Try(name, () =>
+    public bool TryWrite(string name, string text) => TryWrite(name, Encoding.UTF8.GetBytes(text));
+
+    public bool TryWrite(string name, byte[] content) => Try(name, () =>
     {
-        Write(name, text);
+        Write(name, content);
+        return true;
+    });
+
+    /// For logs: adds to the end of a file, without a copy of what was there.
+    public bool TryAppend(string name, string text) => Try(name, () =>
+    {
+        lock (gate)
+            disk.Append(name, Encoding.UTF8.GetBytes(text));
         return true;
     });
 

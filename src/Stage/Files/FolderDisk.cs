@@ -46,6 +46,8 @@ public sealed class FolderDisk(string folder) : IDisk, IDisposable
         file.Flush(flushToDisk: true);
     }
 
+    public void Append(string name, ReadOnlySpan<byte> content) => File.AppendAllBytes(PathOf(name), content);
+
     public void Replace(string name, string by) => File.Move(PathOf(by), PathOf(name), overwrite: true);
 
     public void Delete(string name)

@@ -13,4 +13,7 @@ public interface IDisk
     void Replace(string name, string by);
 
     void Delete(string name);
+
+    /// For logs: an interruption may leave half of the addition.
+    void Append(string name, ReadOnlySpan<byte> content) => Write(name, [.. Read(name) ?? [], .. content]);
 }

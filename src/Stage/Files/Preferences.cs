@@ -50,6 +50,9 @@ public sealed class Preferences
         return true;
     }
 
+    /// Every change so far has reached the disk.
+    public bool AreStored => Volatile.Read(ref storedVersion) >= version;
+
     public int Get(string key, int otherwise) => values.Integers.GetValueOrDefault(key, otherwise);
     public float Get(string key, float otherwise) => values.Fractions.GetValueOrDefault(key, otherwise);
     public string Get(string key, string otherwise = "") => values.Texts.GetValueOrDefault(key, otherwise);

@@ -19,6 +19,8 @@ public sealed class Devices
     private readonly bool[] down = new bool[KeyCount];
     private readonly bool[] wentDown = new bool[KeyCount];
     private readonly bool[] wentUp = new bool[KeyCount];
+    private readonly bool[] captured = new bool[KeyCount];
+    private readonly Queue<char> typed = [];
     private float wheel;
 
     /// If null, the window's devices are read once there is a window.
@@ -37,6 +39,12 @@ public sealed class Devices
     /// Whether the last input came from a gamepad; key signs follow it.
     public bool PlaysWithPad { get; private set; }
 
+    /// The last one gets every new press of a key or pad button, and all typed text; for all others those keys stay up.
+    public List<IKeyCaptor> Captors { get; } = [];
+
+    /// Held down for a captor.
+    public bool IsCaptured(Key key) => captured[(int)key];
+
     public bool IsDown(Key key) => down[(int)key];
 
     /// A press and a release between two frames show as both, while the key is up again.
@@ -47,6 +55,13 @@ public sealed class Devices
     public void Release(Key key) => changes.Add((key, false));
     public void Turn(float notches) => wheel += notches;
 
+    /// Text is only kept for a captor.
+    public void Type(string text)
+    {
+        foreach (var letter in text)
+            typed.Enqueue(letter);
+    }
+
     internal void Advance()
     {
         if (Source is null && Raylib.IsWindowReady())
@@ -54,6 +69,8 @@ public sealed class Devices
         Source?.Read(this);
         Array.Clear(wentDown);
         Array.Clear(wentUp);
+        while (typed.TryDequeue(out var letter))
+            Captors.LastOrDefault()?.Typed(letter);
         foreach (var (key, isDown) in changes)
             Take(key, isDown);
         changes.Clear();
@@ -64,10 +81,26 @@ public sealed class Devices
 
     private void Take(Key key, bool isDown)
     {
-        if (down[(int)key] == isDown)
+        if (Capture(key, isDown) || down[(int)key] == isDown)
             return;
         down[(int)key] = isDown;
         (isDown ? wentDown : wentUp)[(int)key] = true;
         PlaysWithPad = key >= Key.PadSouth;
+    }
+
+    /// A captured key stays captured until it is released, also when its captor leaves meanwhile.
+    private bool Capture(Key key, bool isDown)
+    {
+        if (captured[(int)key])
+        {
+            captured[(int)key] = isDown;
+            return true;
+        }
+        if (!isDown || down[(int)key] || Captors.Count == 0 || key is >= Key.MouseLeft and <= Key.MouseForward)
+            return false;
+        captured[(int)key] = true;
+        PlaysWithPad = key >= Key.PadSouth;
+        Captors[^1].KeyDown(key);
+        return true;
     }
 }

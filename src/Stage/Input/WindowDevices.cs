@@ -16,6 +16,13 @@ internal sealed unsafe class WindowDevices : IDeviceSource
     {
         for (var typed = GetKeyPressed(); typed != 0; typed = GetKeyPressed())
             Tap(devices, KeyNames.Of((KeyboardKey)typed));
+        for (var letter = GetCharPressed(); letter != 0; letter = GetCharPressed())
+        {
+            if (devices.Captors.Count > 0)
+                devices.Type(char.ConvertFromUtf32(letter));
+        }
+        if (devices.Captors.Count > 0 && IsKeyPressedRepeat(KeyboardKey.Backspace))
+            Tap(devices, Key.Backspace);
         foreach (var (key, one, other) in KeyNames.Keyboard)
             Follow(devices, key, IsKeyDown(one) || IsKeyDown(other));
 

@@ -29,6 +29,17 @@ public sealed class Device(FileStore files, string? dataFolder)
     /// Generated once and stored: the same in every run with this data folder.
     public string Id => id ??= files.ReadText(IdFile) ?? DrawId();
 
+    /// Without a window it lasts only as long as the show.
+    public string Clipboard
+    {
+        get => Show.Current.Screen?.Clipboard ?? field;
+        set
+        {
+            field = value;
+            Show.Current.Screen?.Clipboard = value;
+        }
+    } = "";
+
     /// http and https only; anything else is refused with a line in the log. Without a window it is only noted.
     public void OpenWebPage(string address)
     {

@@ -10,6 +10,12 @@ public interface IScreen
     /// Never 0, since callers divide by it and derive thresholds from it.
     float DotsPerInch => 96;
 
+    /// The system's clipboard; null for a screen that has none.
+    string? Clipboard { get => null; set { } }
+
+    /// Hands over this frame as a PNG file when it has been drawn. A screen without pixels never does.
+    void TakePicture(Action<byte[]> taken) { }
+
     void Begin();
     void End();
 }

@@ -16,6 +16,9 @@ public sealed class Life(Log log)
     public event Action<bool>? FocusChanged;
     public event Action? Quitting;
 
+    /// An exception that nothing caught ends the process after this. Raised on the failing thread, which may be any.
+    public event Action<Exception>? Dying;
+
     /// Raised only on systems that report it.
     public event Action? LowMemory;
 
@@ -30,6 +33,8 @@ public sealed class Life(Log log)
         HasFocus = focus;
         log.Run(FocusChanged, focus);
     }
+
+    public void TellDying(Exception exception) => log.Run(Dying, exception);
 
     public void TellLowMemory() => log.Run(LowMemory);
 

@@ -41,13 +41,17 @@ public sealed partial class Show
         SynchronizationContext.SetSynchronizationContext(mainThread);
         using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Close);
         using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, Close);
+        AppDomain.CurrentDomain.UnhandledException += Die;
         worker.Begin();
         log.Run(begin);
         var pacer = new Pacer();
         var building = 0.0;
         while (!life.IsOver)
             building = Frame(pacer.WaitForFrame(clock.FrameCap), building);
+        AppDomain.CurrentDomain.UnhandledException -= Die;
         SynchronizationContext.SetSynchronizationContext(before);
+
+        void Die(object sender, UnhandledExceptionEventArgs failure) => life.TellDying((Exception)failure.ExceptionObject);
 
         void Close(PosixSignalContext signal)
         {

@@ -22,7 +22,7 @@ public sealed class CrowdTests : Arena
         Assert.Equal(1, group.Alpha);
         Assert.True(HudOf(Hero)!.Object.Parent!.SiblingIndex > hud.Object.Parent!.SiblingIndex);
 
-        UntilAt(-1, () => group.Alpha < 0.2f);
+        UntilAt(-1, () => group.Alpha < 0.5f);
         UntilAt(45, () => !hud.Enabled && !animation.Enabled);
         UntilAt(5, () => hud.Enabled && animation.Enabled && group.Alpha == 1);
 

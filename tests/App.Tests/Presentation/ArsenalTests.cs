@@ -105,7 +105,10 @@ public sealed class ArsenalTests
 
         KelSimulation.Frame!.Get<AllyNPC>(ally).maxRangeFromOwner = 1;
         play.Wait(until: () => !body.Active);
+        KelSimulation.Frame.Get<AllyNPC>(ally).maxRangeFromOwner = 12;
         play.Wait(until: () => body.Active);
+        play.Wait(1);
+        Assert.NotNull(Show.Scenes.Find<AllyNpcHudView>()!.Object.GetBelow<HealthBarView>().SingleOrDefault(bar => bar.Object.Active));
         Assert.True(view.Get<AllyNpcView>()!.Ring.Active);
     }
 
@@ -114,6 +117,7 @@ public sealed class ArsenalTests
     {
         using var play = new Play("shaman");
         KelSimulation.SendCommand(new FinishGameCommand { isWin = true });
+        play.Wait(until: () => KelSimulation.Frame!.Global.gameOver);
         play.Wait(0.5);
         Assert.Equal("Win", play.Body.Playing());
         Assert.Equal(-1, play.Body.Object.Forward.Z, 0.01f);

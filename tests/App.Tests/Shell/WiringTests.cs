@@ -29,9 +29,9 @@ public sealed class WiringTests : IDisposable
             "LogGameOverEventCommand", "ShowGameOverWindowCommand", "AddRewardsCommand", "SaveUnfoldBossesInfoCommand",
             "UpdateFlowAfterGameOverCommand",
         ],
-        [typeof(PurchaseCompleteSignal)] = ["PlayItemPurchaseSuccessfulSFXCommand"],
-        [typeof(KelButtonClickedSignal)] = ["PlayButtonSFXCommand", "SetLastClickedButtonKeyCommand"],
-        [typeof(ReloadAppSignal)] = ["ReloadAppCommand"],
+        [typeof(PurchaseCompleteSignal)] = ["HideAsyncLoaderCommand", "PlayItemPurchaseSuccessfulSFXCommand"],
+        [typeof(KelButtonClickedSignal)] = ["PlayButtonSFXCommand", "SetKelButtonKeysCommand"],
+        [typeof(ReloadAppSignal)] = ["ReloadAppCommand", "SetReloadAppKeysCommand"],
     };
 
     [Theory]

@@ -10,12 +10,14 @@ internal sealed class CatalogueMatch : ScriptedMatch
 
     public CatalogueMatch(HeroId hero = HeroId.Hunter, string module = "modules/practice", Action<RuntimeConfig>? configure = null)
     {
-        config = new() { Seed = 7, GameStage = 1, proceduralMap = new([new(GameFolder.Assets.Find<MapModuleConfig>(module)!)]) };
+        var modules = new List<MapModuleConfig> { GameFolder.Assets.Find<MapModuleConfig>(module)! };
+        if (modules[0].heroSpawnPoints.Count == 0)
+            modules.Insert(0, GameFolder.Assets.Find<MapModuleConfig>("modules/start-landing")!);
+        config = new() { Seed = 7, GameStage = 1, proceduralMap = new([.. modules.Select(each => new SimulationMapModule(each))]) };
         configure?.Invoke(config);
         Begin(config, GameFolder.Assets);
         Game.Callbacks.Subscribe<PollInput>(this, poll => poll.SetInput(new Input { byteData = InputSerializer.Serialize(input) }));
-        var setup = new HeroSetup { heroId = hero, heroLevel = 1, dashConfigRef = new(AssetId.Of("dash/roll")), nickname = "Ann" };
-        Game.SendPlayerData(new PlayerSlot(0), new RuntimePlayer { heroSetup = setup });
+        Game.SendPlayerData(new PlayerSlot(0), new RuntimePlayer { heroSetup = SetupOf(hero) });
         Wait(2);
         foreach (var created in Frame.Each<Hero>())
             Hero = created.Entity;
@@ -49,6 +51,8 @@ internal sealed class CatalogueMatch : ScriptedMatch
             Wait(45);
         }
         Kill(enemy);
+        // Only a hero with a living companion leaves a revive point.
+        Do(frame => HeroFactory.CreateHero(frame, SetupOf(HeroId.Warrior)));
         Do(frame => Strike(frame, EntityHandle.None, Hero));
         Wait(45);
     }
@@ -59,6 +63,9 @@ internal sealed class CatalogueMatch : ScriptedMatch
         Do(frame => frame.Exists(victim) && Strike(frame, Hero, victim));
         Wait(45);
     }
+
+    private static HeroSetup SetupOf(HeroId hero) =>
+        new() { heroId = hero, heroLevel = 1, dashConfigRef = new(AssetId.Of("dash/roll")), nickname = "Ann" };
 
     private static bool Strike(Frame frame, EntityHandle aggressor, EntityHandle victim) =>
         new Attack(aggressor, 10 * Toughness, DamageType.Inevitable).AddSingleTarget(victim).Perform(frame);

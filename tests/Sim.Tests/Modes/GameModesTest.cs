@@ -50,6 +50,16 @@ public class GameModesTest
         Assert.True(FinishGameSystem.CheckIfAllHeroesDied(frame));
     }
 
+    [Fact]
+    public void A_hero_who_falls_after_the_victory_is_offered_no_revive()
+    {
+        using var frame = SmallMatch.Start(new RuntimeConfig());
+        AddHero(frame, 'd');
+        frame.Global.finishGameData.finishGameInitialized = true;
+        FinishGameSystem.CheckAndMarkHeroRevival(frame);
+        Assert.False(frame.Global.heroWaitingForRevival);
+    }
+
     private static void AddHero(Frame frame, char state)
     {
         var hero = frame.Create();

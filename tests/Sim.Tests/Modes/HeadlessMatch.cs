@@ -3,10 +3,13 @@ namespace Cairnfall.Sim.Tests.Modes;
 /// Fixture: a complete match on real modules, without graphics.
 internal sealed class HeadlessMatch : ScriptedMatch
 {
-    private readonly RuntimeConfig config = new() { Seed = 7, GameStage = 1 };
+    private readonly RuntimeConfig config;
 
-    public HeadlessMatch(params string[] modules)
+    public HeadlessMatch(params string[] modules) : this(new RuntimeConfig { Seed = 7, GameStage = 1 }, modules) { }
+
+    public HeadlessMatch(RuntimeConfig config, params string[] modules)
     {
+        this.config = config;
         config.proceduralMap = new([.. modules.Select(module =>
             new SimulationMapModule(GameFolder.Assets.Find<MapModuleConfig>($"modules/{module}")!))]);
         Begin(config, GameFolder.Assets);
@@ -14,12 +17,15 @@ internal sealed class HeadlessMatch : ScriptedMatch
 
     protected override SimSystem[] Rules => SystemSetup.CreateSystems(config);
 
+    /// A place of a loaded module, on the merged map.
+    public static FixedVec3 At(Frame frame, int module, FixedVec3 place) =>
+        place + frame.Global.DynamicMapData.GetModuleByGlobalIndex(frame, module).offset;
+
     /// A living object, at a place of a module.
     public static EntityHandle Enter<T>(Frame frame, int module, FixedVec3 place, T what) where T : unmanaged, IComponent
     {
         var somebody = frame.Create();
-        var offset = frame.Global.DynamicMapData.GetModuleByGlobalIndex(frame, module).offset;
-        frame.Set(somebody, new SimTransform { Position = place + offset, Rotation = FixedQuat.Identity });
+        frame.Set(somebody, new SimTransform { Position = At(frame, module, place), Rotation = FixedQuat.Identity });
         frame.Set(somebody, new AllModifiersComponent());
         frame.Set(somebody, new LivingObject());
         frame.Get<LivingObject>(somebody).Initialize(frame, 100);

@@ -58,11 +58,14 @@ public class LeapAtGatesTest
         .. from x in Enumerable.Range(-4, 9)
            from z in (int[])[-3, -2, 2, 3]
            let place = middle + new FixedVec3(x * Fixed.Ratio(3, 2), 0, z)
-           where frame.GetNavMesh()!.Contains(place, NavMeshHelper.AllMask)
+           where frame.GetNavMesh()!.Contains(place, NavMeshHelper.AllMask) && !IsInCrate(frame, place)
            from angle in Angles
            let share = (x + z + angle / 30) % 2 == 0 ? 1 : Fixed.Ratio(6, 10)
            select Leaper.Create(frame, place, InputData.AngleWithSignToDirection(z < 0 ? angle : angle + 180).OnGround * share),
     ];
+
+    private static bool IsInCrate(Frame frame, FixedVec3 place) =>
+        frame.Physics.Overlap(SimShape.Sphere(Fixed.Half), place, FixedQuat.Identity, GameLayers.Table.MaskOf("Destructible")).Count > 0;
 
     /// The body and the spell of a Warrior. It is no Hero, so that gates and altars do not react to the crowd.
     private sealed record Leaper(EntityHandle Body, EntityHandle Scroll, FixedVec3 Aim)

@@ -5,7 +5,7 @@ public class MapsTest
     private static readonly AssetDatabase Assets = GameFolder.Assets;
 
     public static TheoryData<string> Fights =>
-        [.. Assets.All.OfType<MapModuleConfig>().Select(module => module.Plan!.Name).Where(name => name.StartsWith("std-"))];
+        [.. Assets.All.OfType<MapModuleConfig>().Where(IsFight).Select(module => module.Plan!.Name)];
 
     [Theory, MemberData(nameof(Fights))]
     public void One_can_walk_from_the_landing_through_a_fight_and_over_a_bridge(string fight)
@@ -86,6 +86,8 @@ public class MapsTest
         Assert.InRange((doorway.Z - end.Z).Raw * outward / 65536.0, 0.2, 0.5);
         Assert.True(match.Frame.Get<MovingObject>(walker).gravitionalMovement.isGrounded);
     }
+
+    private static bool IsFight(MapModuleConfig module) => module.lockedAreas.Count > 0 && module.heroSpawnPoints.Count == 0;
 
     private static string ModuleOf(Frame frame, MapEntity entity) =>
         frame.RuntimeConfig.proceduralMap.modules[entity.moduleIndex].moduleName!;

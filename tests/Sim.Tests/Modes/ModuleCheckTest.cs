@@ -3,7 +3,49 @@ namespace Cairnfall.Sim.Tests.Modes;
 /// Valid modules with one line changed, and the error that the checker reports.
 public class ModuleCheckTest
 {
-    private const string Ford = "std-stepping-ford", Landing = "start-landing", Bridge = "bridge-planks", Lessons = "tut-first-steps";
+    private const string Ford = "ford", Landing = "start-landing", Bridge = "bridge-planks", Lessons = "tut-first-steps";
+    private const string Saws = "std-saw-lane";
+
+    /// Drawn here, so that the game's fights can change without moving the lines that the errors name.
+    private const string FordSheet = """
+        Standard, meadow
+
+        #######,,#######
+        #######,,#######
+        #######,,#######
+        #######GG#######  out 0
+        ####...,,...####
+        ##.w...,,...w.##
+        ##....o..o....##
+        ##.v...cB...v.##
+        ##....o..o....##
+        ##.w...,,...w.##
+        ####...,,...####
+        #######GG#######  in 0
+        ####..,,,,..####
+        ##.C.m,,,,m.H.##
+        ##.....,,.....##
+        ##...m.,,.....##
+        ##~~:~~~~~~:~~##
+        ##~~:~~~~~~:~~##  wake 0
+        ##....s,,s....##
+        ##.B.s,,,,..C.##
+        ##..s..s,..s..##
+        ##...s.,,.s...##
+        ##..o..,,..o..##
+        ####...,,...####
+        #######,,#######
+        #######,,#######
+        #######,,#######
+
+        s  Skeleton
+        m  SkeletonMage
+        c  champion SpearMan
+        w  waves: Skeleton; SkeletonMage
+        v  waves: Skeleton; SpearMan
+
+        room 0  delay 1  waves 6 6
+        """;
 
     public static TheoryData<string, string, string, string> Broken => new()
     {
@@ -30,19 +72,28 @@ public class ModuleCheckTest
         { Ford, "##~~:~~~~~~:~~##\n##~~:~~~~~~:~~##", "##~~S~~~~~~:~~##\n##~~:~~~~~~:~~##", "19:5 there is no way round this trap" },
         { Ford, "\nroom 0  delay 1", "\nsaw 1 2  speed 4  level 2\n\nroom 0  delay 1",
             "37:1 a saw runs between at least 2 stops, each of which stands once in the picture" },
-        { Landing, "#####AA#####", "#####,,#####", "1:1 a start has an altar below its gate, where heroes are still safe" },
-        { Landing, "##...P....##", "##........##", "1:1 heroes need at least 3 places to begin" },
+        { Ford, "##.C.m", "##.q.m", "16:4 the cast has no line for q" },
+        { Ford, "##.C.m", "##.O.m", "16:4 a capture point stands in a capture room" },
+        { Ford, "##.C.m", "##.1.m", "16:4 no saw stops at 1" },
+        { Ford, "####..,,,,..####", "####..,S,,..####", "15:8 no trap lies at a gate" },
+        { Ford, "##.C.m", "##.T.m", "0:0 there is no template things/chest for what stands here" },
+        { Ford, "delay 1", "capture", "37:1 a Standard is drawn for modes in which a capture room never opens" },
+        { Saws, "saw 1 2 ", "saw 1 1 ", "37:1 a saw runs between at least 2 stops, each of which stands once in the picture" },
+        { Saws, "saw 3 4 5 6 3", "saw 3 4 5 6 5", "38:1 a saw comes to each stop once; only the last may be the first again" },
+        { Saws, "saw 3 4 5 6 3", "saw 3 5 4 6 3", "38:1 something solid stands in the way of this saw" },
+        { Landing, "oAAo", "o,,o", "1:1 a start has an altar below its gate, where heroes are still safe" },
+        { Landing, "%~~.:P::.~~%", "%~~.::::.~~%", "1:1 heroes need at least 3 places to begin" },
         { Bridge, "%~~::::::~~%\n%~~~~GG", "%~~::C:::~~%\n%~~~~GG", "10:6 \"C\" has no place on a bridge" },
         { Bridge, "perks in", "perks out", "6:15 this one is there already" },
         { Lessons, "lesson UseSpellTrigger", "lesson DashTrigger", "20:17 DashTrigger comes before ClickWeaponTrigger" },
-        { Lessons, "###...,,...###\n######,,######  lesson DragWeaponTrigger", "###...s,...###\n######,,######  lesson DragWeaponTrigger",
+        { Lessons, "...,,...###\n######,,######  lesson DragWeaponTrigger", "...s,...###\n######,,######  lesson DragWeaponTrigger",
             "33:7 s can be shot before DragWeaponTrigger" },
     };
 
     [Theory, MemberData(nameof(Broken))]
     public void What_would_spoil_a_match_is_refused(string module, string line, string change, string refusal)
     {
-        var text = File.ReadAllText(Path.Combine(GameFolder.Path, "modules", $"{module}.map"));
+        var text = module == Ford ? FordSheet : File.ReadAllText(Path.Combine(GameFolder.Path, "modules", $"{module}.map"));
         Assert.Contains(line, text);
         using var folder = new TemporaryFolder();
         File.WriteAllText(Path.Combine(folder.Path, "module.map"), text.Replace(line, change));

@@ -30,9 +30,10 @@ internal sealed class RoomMatch : ScriptedMatch
     private readonly List<string> story = [];
     private int since;
 
-    public RoomMatch(string module, int heroes = 1, int missing = 0)
+    public RoomMatch(string module, int heroes = 1, int missing = 0, GameModeId mode = GameModeId.None)
     {
         var assets = Read(module);
+        config.CurrentGameMode = mode;
         config.targetPlayerCount = heroes + missing;
         config.proceduralMap = new(new SimulationMapModule(assets.Find<MapModuleConfig>("modules/drawn")!));
         Begin(config, assets);

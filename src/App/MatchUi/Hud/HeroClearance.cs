@@ -8,7 +8,7 @@ namespace Cairnfall.App.MatchUi;
 /// Fades the HUD of an enemy or ally while it would cover the local hero's body or bar. It belongs on the HUD's container.
 public sealed class HeroClearance(Rect hud, CanvasGroup group) : Behaviour
 {
-    private const float FadedAlpha = 0.15f, FadePerSecond = 8;
+    private const float FadedAlpha = 0.3f, FadePerSecond = 8;
 
     // Canvas units from the hero to the anchor of a HUD that just touches it: sideways, below its feet, above its head.
     private const float Beside = 105, BelowFeet = 10, AboveHead = 55;

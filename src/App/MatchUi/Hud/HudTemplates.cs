@@ -39,7 +39,7 @@ public static class HudTemplates
         var label = health.AddLabel("Overall", "", 22);
         health.Object.Add(new HealthBarView { HealthBar = bar, ArmorBar = armor, OverallLabel = label });
         health.AddLevel(-80, 34, text => new HeroLevelLabelView { TextField = text });
-        AddModifiers(hud, 88);
+        AddModifiers(hud, 0, 88);
         AddPerkPopup(hud);
     }
 
@@ -54,9 +54,9 @@ public static class HudTemplates
         health.AddLevel(-58, 32, text => new NpcLevelLabelView { TextField = text });
 
         var champion = health.AddPicture("Champion", Icons.Crown, Palette.Gold);
-        champion.Rect.PinCenter(At.Center, -14, 36, 48, 48);
+        champion.Rect.PinCenter(At.Center, -58, 32, 40, 40);
         champion.Object.Add(new ChampionView { ChampionIcon = champion });
-        AddModifiers(hud, 34);
+        AddModifiers(hud, 28, 34);
     }
 
     internal static AnimatedProgressBar AddBar(Rect parent, string name, Hue hue, PanelLook? track = null)
@@ -85,9 +85,9 @@ public static class HudTemplates
         pearl.Object.Add(view(pearl.Rect.AddLabel("Text", "", 22)));
     }
 
-    private static void AddModifiers(Rect hud, float y)
+    private static void AddModifiers(Rect hud, float x, float y)
     {
-        var row = hud.AddRect("Modifiers").PinCenter(At.Center, 0, y, 200, 34);
+        var row = hud.AddRect("Modifiers").PinCenter(At.Center, x, y, 200, 34);
         row.Object.Add(new Row { Alignment = At.Center, Spacing = 2 });
         row.Object.Add(new ModifiersLabelView { Modifiers = [.. ModifierSign.OfVictims.Select(sign => (sign.Type, AddSign(row, sign)))] });
     }

@@ -7,14 +7,24 @@ namespace Cairnfall.App.Meta;
 public sealed class TrophiesModel
 {
     [Inject] private readonly PlayerSaveModel playerSaveModel = null!;
+    [Inject] private readonly MapViewConfig mapViewConfig = null!;
 
     public int CurrentTrophies => playerSaveModel.Trophies;
+
+    /// The first world that is not completed, or the last one; -1 for a map without worlds.
+    public int CurrentWorldId => FirstNotCompleted([.. mapViewConfig.Worlds.Select(world => world.MaxTrophies)]);
+
+    /// The same within the current world.
+    public int CurrentIslandId
+        => CurrentWorldId < 0 ? -1 : FirstNotCompleted([.. mapViewConfig.Worlds[CurrentWorldId].Islands.Select(island => island.MaxTrophies)]);
 
     /// Every player is in the first tier.
     public TrophiesTierConfig CurrentTier => AppContent.Get<TrophiesTierConfig>("tiers/1");
 
     /// The trophies for a win or a loss in the current tier.
     public int CurrentTrophiesReward(bool isWin) => isWin ? CurrentTier.trophiesPerWin : CurrentTier.trophiesPerLoose;
+
+    private int FirstNotCompleted(List<int> maxima) => maxima.FindIndex(most => CurrentTrophies < most) is >= 0 and var at ? at : maxima.Count - 1;
 }
 
 public sealed class TrophiesModule : ContextModule

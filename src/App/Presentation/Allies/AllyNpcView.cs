@@ -10,19 +10,25 @@ public sealed class AllyNpcView : SimulationView<AllyNPC>, IPoolObjectView
     /// Seconds from the spawn to the flash.
     private const float SpawnFlashDelay = 0.1f;
 
+    /// Share of the way in a second by which the body turns to the camera and back.
+    private const float GreetingTurn = 7;
+
     private Tween? teleport;
+    private float greeting;
 
     /// The ring underfoot. The remains of a fallen ally have none.
     public required SceneObject Ring { get; init; }
 
     private CharacterHandles Handles => field ??= Object.Get<CharacterHandles>()!;
+    private Animator Body => field ??= Object.GetFirstBelow<Animator>()!;
 
     /// Runs for the first life too, whose pool event was raised before the view existed.
     public void ResetView()
     {
         teleport?.Kill();
         SetShown(true);
-        Object.GetFirstBelow<Animator>()?.SetTrigger("Spawn");
+        Body.SetTrigger("Spawn");
+        greeting = 1;
         Show.Tweens.After(SpawnFlashDelay, Flash, unscaled: true);
     }
 
@@ -38,6 +44,16 @@ public sealed class AllyNpcView : SimulationView<AllyNPC>, IPoolObjectView
     {
         teleport?.Kill();
         Ring.Active = false;
+    }
+
+    /// While it appears, the ally faces the player, whichever way the match has turned it.
+    protected override void OnLateUpdate()
+    {
+        if (greeting <= 0)
+            return;
+        if (Body.Playing() != "Spawn")
+            greeting -= GreetingTurn * Show.Clock.Delta;
+        Body.Object.Rotation = Angles.Slerp(Body.Object.Rotation, Angles.Euler(0, 180, 0), greeting);
     }
 
     private void HandleTeleport(EventAllyNpcBeginTeleport begin)

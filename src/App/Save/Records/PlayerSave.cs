@@ -1,10 +1,11 @@
+using Cairnfall.App.Shell;
 using Cairnfall.Sim;
 
 namespace Cairnfall.App.Save;
 
 /// The player's whole progress. Names, order and numbers of everything in this folder are the stored form.
 /// Times are milliseconds of the server clock.
-public sealed class PlayerSave
+public sealed class PlayerSave : RealtimeData
 {
     /// The account id; created once.
     public string? Token { get; set; }

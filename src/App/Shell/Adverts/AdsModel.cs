@@ -1,31 +1,146 @@
+using Cairnfall.Stage;
+
 namespace Cairnfall.App.Shell;
 
-public enum AdResult { None, Finished, Skipped, Failed }
-
-/// An advert covers the screen.
-public sealed class AdShownSignal : KelSignal<string>;
-
-/// An advert has closed; carries its placement and result.
-public sealed class AdCompleteSignal : KelSignal<string, AdResult>;
-
-/// Offers something for watching an advert.
-public interface IAdsModel
+/// Decides whether a placement may show an advert now, and turns the provider's reports into signals. Times are real seconds.
+public sealed class AdsModel : IAdsModel
 {
-    bool CanShow(string placement);
-}
+    private const float ReferenceDotsPerInch = 160, BannerRecheckSeconds = 1;
 
-/// An IAdsModel that never has an advert.
-public sealed class NoAdsModel : IAdsModel
-{
-    public bool CanShow(string placement) => false;
-}
+    [Inject] private readonly IAdsProviderService provider = null!;
+    [Inject] private readonly AdsConfig config = null!;
+    [Inject] private readonly TryShowAdSignal tryShowAdSignal = null!;
+    [Inject] private readonly AdShownSignal adShownSignal = null!;
+    [Inject] private readonly AdCompleteSignal adCompleteSignal = null!;
+    [Inject] private readonly AdsRemovedSignal adsRemovedSignal = null!;
+    [Inject] private readonly BannerConfiguredSignal bannerConfiguredSignal = null!;
 
-public sealed class AdsModule : ContextModule
-{
-    public override void BindActors()
+    private readonly BoolPP isNew = new("Ads.IsNew", defaultValue: true);
+    private readonly BoolPP noAds = new("Ads.NoAds", defaultValue: false);
+    private readonly AdPlayingSafeguard safeguard = new();
+    private int levelsBeforeAd, numLevelsSinceLastAd;
+    private double timeBeforeAd, timeBeforeBanner, lastAdTime;
+    private Routine? bannerWatch;
+
+    public bool IsBannerShown => provider.IsBannerShown;
+    public bool NoAds => noAds;
+
+    private bool AllowsInterstitial
+        => !NoAds && numLevelsSinceLastAd >= levelsBeforeAd && Show.Clock.Real - lastAdTime >= timeBeforeAd && safeguard.Passes;
+
+    private bool AllowsBanner => !NoAds && Show.Clock.Real >= timeBeforeBanner;
+
+    public void Init()
     {
-        injectionBinder.Bind<AdShownSignal>().Shared();
-        injectionBinder.Bind<AdCompleteSignal>().Shared();
-        injectionBinder.Bind<IAdsModel, NoAdsModel>().Shared();
+        SetLimits(isNew);
+        isNew.Value = false;
+        adsRemovedSignal.AddListener(HideBanner);
+        provider.OnAdComplete = HandleAdComplete;
+        provider.BannerStateChanged += () => bannerConfiguredSignal.Dispatch(IsBannerShown);
+    }
+
+    public bool CanShow(string placement, bool ignoreFill = false)
+        => config.IsPlacementEnabled(placement)
+            && (config.IsInterstitial(placement) ? AllowsInterstitial : !config.IsBanner(placement) || AllowsBanner)
+            && (ignoreFill || provider.IsAdReady(placement));
+
+    public bool TryShowAd(string placement)
+    {
+        var data = Describe(placement);
+        tryShowAdSignal.Dispatch(data);
+        if (!CanShow(placement) || !provider.TryShowAd(placement))
+            return false;
+        if (config.IsBanner(placement))
+            return true;
+        if (config.IsInterstitial(placement))
+        {
+            numLevelsSinceLastAd = 0;
+            lastAdTime = Show.Clock.Real;
+            SetLimits(isNewPlayer: false);
+        }
+        safeguard.Begin();
+        adShownSignal.Dispatch(data);
+        return true;
+    }
+
+    /// Shows or hides the banner, now and whenever the rules change, until it is called for another placement.
+    public void HandleBanner(string placement)
+    {
+        bannerWatch?.Stop();
+        bannerWatch = Show.Routines.StartGlobal(WatchBanner(placement));
+    }
+
+    public void RemoveAds()
+    {
+        noAds.Value = true;
+        adsRemovedSignal.Dispatch();
+    }
+
+    public void IncrementLevelCounter() => numLevelsSinceLastAd++;
+
+    public float GetBannerHeight() => provider.GetBannerHeightDP() * (Show.Current.Screen?.DotsPerInch ?? 96) / ReferenceDotsPerInch;
+
+    private AdShowData Describe(string placement) => new(config.Type(placement), placement, provider.ProviderID);
+
+    private void SetLimits(bool isNewPlayer)
+    {
+        levelsBeforeAd = isNewPlayer ? config.levelsBeforeFirstAd : config.levelsBetweenAds;
+        timeBeforeAd = isNewPlayer ? config.timeBeforeFirstAd : config.timeBetweenAds;
+        timeBeforeBanner = isNewPlayer ? config.timeBeforeFirstAd : 0;
+    }
+
+    private void HandleAdComplete(AdResultData result)
+    {
+        if (config.IsBanner(result.Placement))
+        {
+            adShownSignal.Dispatch(Describe(result.Placement));
+        }
+        else
+        {
+            lastAdTime = Show.Clock.Real;
+            safeguard.Complete();
+        }
+        adCompleteSignal.Dispatch(result);
+    }
+
+    private IEnumerable<Wait> WatchBanner(string placement)
+    {
+        while (!NoAds && config.IsPlacementEnabled(placement))
+        {
+            if ((!IsBannerShown || provider.ShouldRefreshBanner) && CanShow(placement))
+                TryShowAd(placement);
+            yield return Wait.RealSeconds(BannerRecheckSeconds);
+        }
+        HideBanner();
+    }
+
+    private void HideBanner()
+    {
+        if (IsBannerShown)
+            provider.HideBanner();
+    }
+}
+
+/// Keeps an interstitial from following the start of the game or another advert too closely.
+public sealed class AdPlayingSafeguard
+{
+    /// Seconds: after which an advert that never completed is given up, and the rest after one that did.
+    private const double LongestAd = 300, Rest = 10;
+
+    private double adShowTime, adCompleteTime;
+    private bool isShowing;
+
+    public bool Passes => isShowing ? Show.Clock.Real - adShowTime >= LongestAd : Show.Clock.Real - adCompleteTime >= Rest;
+
+    public void Begin()
+    {
+        adShowTime = Show.Clock.Real;
+        isShowing = true;
+    }
+
+    public void Complete()
+    {
+        adCompleteTime = Show.Clock.Real;
+        isShowing = false;
     }
 }

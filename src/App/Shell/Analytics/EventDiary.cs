@@ -1,30 +1,30 @@
-using System.Text;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
 /// The local stand-in for cloud analytics: writes events.jsonl in the data folder, one line for each event of this run.
-public sealed class EventDiary : IAnalyticsService
+public sealed class EventDiary : ICloudAnalytics
 {
-    private const string FileName = "events.jsonl";
+    public const string FileName = "events.jsonl";
 
-    private readonly StringBuilder lines = new();
+    private bool hasBegun;
 
-    public string ServiceID => "CloudAnalytics";
+    public bool IsCollecting { get; set; }
 
-    public void LogEvent(AnalyticsEvent analyticsEvent) => Write(new(analyticsEvent.Parameters) { ["event"] = analyticsEvent.Name });
+    public void LogEvent(string name, IReadOnlyDictionary<string, object> values) => Write(new(values) { ["event"] = name });
 
     public void SetUserProperty(string name, string value) => Write(new() { ["property"] = name, ["value"] = value });
 
-    /// Only the worker thread touches `lines`.
+    /// On the worker thread, which keeps the order. The first line of a run replaces the file.
     private void Write(Dictionary<string, object> line)
     {
+        if (!IsCollecting)
+            return;
         var files = Show.Files;
-        Show.Worker.Make(() =>
-        {
-            lines.Append(Json.Write(line)).Append('\n');
-            files.Write(FileName, lines.ToString());
-            return true;
-        }, static _ => { });
+        var isFirst = !hasBegun;
+        hasBegun = true;
+        Show.Worker.Make(() => isFirst ? files.TryWrite(FileName, Text()) : files.TryAppend(FileName, Text()), static _ => { });
+
+        string Text() => Json.Write(line) + "\n";
     }
 }

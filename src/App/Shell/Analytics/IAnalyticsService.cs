@@ -1,34 +1,10 @@
-using Cairnfall.Stage;
-
 namespace Cairnfall.App.Shell;
 
+/// Takes analytics events. What is injected under this type is the AnalyticsModel.
 public interface IAnalyticsService
 {
     string ServiceID { get; }
 
     void LogEvent(AnalyticsEvent analyticsEvent);
     void SetUserProperty(string name, string value);
-}
-
-/// Hands every event to all services, except those that the event leaves out.
-public sealed class AnalyticsModel : IAnalyticsService
-{
-    private readonly List<IAnalyticsService> services = [];
-
-    public string ServiceID => nameof(AnalyticsModel);
-
-    public void AddService(IAnalyticsService service) => services.Add(service);
-
-    public void LogEvent(AnalyticsEvent analyticsEvent)
-    {
-        var parameters = string.Concat(analyticsEvent.Parameters.Select(one => $"{one.Key}={one.Value}\n"));
-        Show.Log.Info($"[Analytics] Logging analytics event: {analyticsEvent.Name}\n{parameters}");
-        foreach (var service in services)
-        {
-            if (!analyticsEvent.ExcludedServices.Contains(service.ServiceID))
-                service.LogEvent(analyticsEvent);
-        }
-    }
-
-    public void SetUserProperty(string name, string value) => services.ForEach(service => service.SetUserProperty(name, value));
 }

@@ -1,39 +1,80 @@
-using Cairnfall.Stage;
-
 namespace Cairnfall.App.Shell;
 
-public enum AdvertNews { Loaded, LoadFailed, Displayed, DisplayFailed, Clicked, Rewarded, Hidden }
+public enum AdvertNews { Loaded, LoadFailed, Displayed, DisplayFailed, Clicked, Rewarded, Hidden, RevenuePaid }
 
-/// Shows adverts, one unit for each kind.
+/// What the player is reported to have agreed to.
+public sealed record AdvertConsent(bool HasConsented, bool IsAgeRestricted, bool RefusesSale);
+
+/// The advertising service: it shows adverts, one unit for each kind.
 public interface IAdvertService
 {
-    /// Unit and what became of it. A rewarded advert that was watched is Rewarded and then Hidden, another one only Hidden.
+    /// The unit and its event. A rewarded advert that was watched is Rewarded and then Hidden, one closed early only Hidden.
     event Action<string, AdvertNews>? Told;
 
+    AdvertConsent? Consent { get; set; }
+
     void Start(string applicationKey, Action started);
-    void Load(string unit);
+
+    /// Opens the service's own diagnostics, if it has any.
+    void OpenDebugger();
+
+    void Load(AdType type, string unit);
     bool IsReady(string unit);
     void Show(string unit, string placement);
+
+    /// Null hides the banner.
+    void SetBanner(string unit, string? placement);
+
+    /// In density-independent points.
+    float BannerHeight { get; }
 }
 
-/// The local stand-in for adverts: a placeholder picture for three seconds.
+/// Shows a picture that says it is a placeholder. It has rewarded adverts only, no interstitials and no banner.
 public sealed class LocalAdvertService : IAdvertService
 {
-    private const int SecondsToReward = 3;
-
     private readonly HashSet<string> loaded = [];
 
     public event Action<string, AdvertNews>? Told;
 
+    public AdvertConsent? Consent { get; set; }
+    public float BannerHeight => 0;
+
     public bool IsNeverReady { get; set; }
+
+    /// Answers "ready" once more and then has no advert: the adapter's cached answer is true, but showing is refused.
+    public bool IsReadyButRefuses { get; set; }
+
     public bool FailsToDisplay { get; set; }
 
-    /// The number of coming loads that fail.
+    /// The number of loads that are still to fail.
     public int FailsToLoad { get; set; }
 
     public void Start(string applicationKey, Action started) => Reply.Later(started);
 
-    public void Load(string unit) => Reply.Later(() =>
+    public void OpenDebugger() => AppLog.Log("[Adverts] Adverts are placeholders; there is no network to debug.");
+
+    public void Load(AdType type, string unit)
+    {
+        if (type == AdType.Rewarded)
+            Reply.Later(() => FinishLoading(unit));
+    }
+
+    public bool IsReady(string unit) => !IsNeverReady && (IsReadyButRefuses ? loaded.Remove(unit) : loaded.Contains(unit));
+
+    public void Show(string unit, string placement)
+    {
+        loaded.Remove(unit);
+        Reply.Later(() =>
+        {
+            if (!FailsToDisplay)
+                AdvertPicture.Open(watched: () => Reward(unit), closed: () => Told?.Invoke(unit, AdvertNews.Hidden));
+            Told?.Invoke(unit, FailsToDisplay ? AdvertNews.DisplayFailed : AdvertNews.Displayed);
+        });
+    }
+
+    public void SetBanner(string unit, string? placement) { }
+
+    private void FinishLoading(string unit)
     {
         if (FailsToLoad > 0)
         {
@@ -43,46 +84,11 @@ public sealed class LocalAdvertService : IAdvertService
         }
         loaded.Add(unit);
         Told?.Invoke(unit, AdvertNews.Loaded);
-    });
-
-    public bool IsReady(string unit) => !IsNeverReady && loaded.Contains(unit);
-
-    public void Show(string unit, string placement)
-    {
-        loaded.Remove(unit);
-        Reply.Later(() =>
-        {
-            if (FailsToDisplay)
-                Told?.Invoke(unit, AdvertNews.DisplayFailed);
-            else
-                Display(unit);
-        });
     }
 
-    private void Display(string unit)
+    private void Reward(string unit)
     {
-        var picture = new StandInPicture("Advert placeholder", "");
-        Tween? countdown = null;
-        picture.Button("Close", Palette.Red, () =>
-        {
-            countdown?.Kill();
-            Told?.Invoke(unit, AdvertNews.Hidden);
-        });
-        CountDown(SecondsToReward);
-        Told?.Invoke(unit, AdvertNews.Displayed);
-
-        void CountDown(int seconds)
-        {
-            picture.Text = $"Your reward comes in {seconds}";
-            if (seconds > 0)
-            {
-                countdown = Reply.Later(() => CountDown(seconds - 1), 1);
-                return;
-            }
-            // Raised in the frame in which the picture closes: a match must not resume behind it.
-            picture.Close();
-            Told?.Invoke(unit, AdvertNews.Rewarded);
-            Told?.Invoke(unit, AdvertNews.Hidden);
-        }
+        Told?.Invoke(unit, AdvertNews.Rewarded);
+        Told?.Invoke(unit, AdvertNews.Hidden);
     }
 }

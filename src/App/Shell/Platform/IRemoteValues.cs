@@ -2,6 +2,8 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
+public enum ValueSource { Default, Remote }
+
 /// Values that can change without a new version of the game.
 public interface IRemoteValues
 {
@@ -13,6 +15,8 @@ public interface IRemoteValues
 
     /// Empty if there is none.
     string Get(string key);
+
+    ValueSource SourceOf(string key);
 }
 
 /// The local stand-in for remote values: files remote/KEY.json in the data folder, read again on each fetch.
@@ -30,6 +34,8 @@ public sealed class LocalRemoteValues : IRemoteValues
             values.Clear();
         answer(!FailsToActivate);
     });
+
+    public ValueSource SourceOf(string key) => Get(key).Length > 0 ? ValueSource.Remote : ValueSource.Default;
 
     public string Get(string key)
     {

@@ -1,41 +1,66 @@
+using System.Globalization;
+using System.Text.Json.Nodes;
+
 namespace Cairnfall.App.Shell;
 
 public enum ServerResult { Success, ConnectionError, StatusError, DataError }
 
-/// A server function's response. A timeout has status 0 and the error "Request timeout".
-public sealed record ServerAnswer(ServerResult Result, int Status, string Body, string Error = "");
+public enum RequestMethod { Get, Post }
 
-/// Calls functions on a server.
-public interface IServerFunctions
+public sealed record ServerRequest(RequestMethod Method, string Address, int TimeoutSeconds)
 {
-    /// `post` is the body; null sends a GET. Returns an action that cancels the request, which then gets no answer.
-    Action Send(string address, string? post, IReadOnlyDictionary<string, string> headers, int timeoutSeconds, Action<ServerAnswer> answer);
+    public Dictionary<string, string> Headers { get; } = [];
+    public byte[] Body { get; set; } = [];
 }
 
-/// The local stand-in for server functions, run in this process.
-public sealed class LocalServerFunctions : IServerFunctions
+/// A time-out is status 0 with the error "Request timeout".
+public sealed record ServerAnswer(ServerResult Result, int Status, string Body, string Error = "");
+
+/// Small programs on a server that answer one request each.
+public interface IServerFunctions
 {
+    /// The returned action cancels the request; a cancelled request is not answered.
+    Action Send(ServerRequest request, Action<ServerAnswer> answer);
+}
+
+/// Functions inside this process. Accounts lie in the stand-in of the database.
+public sealed class LocalServerFunctions(LocalRealtimeDatabase database) : IServerFunctions
+{
+    private static readonly ServerAnswer timeout = new(ServerResult.ConnectionError, 0, "", "Request timeout");
+
+    private readonly LocalAccounts accounts = new(database);
+
     /// In seconds.
     public float Delay { get; set; }
 
     /// Every request runs into its time-out.
     public bool IsSilent { get; set; }
 
-    /// If set, every request gets this answer.
+    /// Given in place of every answer.
     public ServerAnswer? Answer { get; set; }
 
-    public Action Send(string address, string? post, IReadOnlyDictionary<string, string> headers, int timeoutSeconds,
-        Action<ServerAnswer> answer)
+    public ServerRequest? LastRequest { get; private set; }
+
+    /// The device's local time without a zone: with one, every timer would jump by its offset.
+    internal static string Now => DateTime.Now.ToString("yyyy-MM-ddTHH:mm:ss.fff", CultureInfo.InvariantCulture);
+
+    public Action Send(ServerRequest request, Action<ServerAnswer> answer)
     {
-        var isLate = IsSilent || Delay >= timeoutSeconds;
-        var reply = Reply.Later(() => answer(isLate ? Timeout : Answer ?? Call(address)), isLate ? timeoutSeconds : Delay);
+        LastRequest = request;
+        var isLate = IsSilent || Delay >= request.TimeoutSeconds;
+        var reply = Reply.Later(() => answer(isLate ? timeout : Answer ?? Call(request)), isLate ? request.TimeoutSeconds : Delay);
         return () => reply.Kill();
     }
 
-    private static ServerAnswer Timeout => new(ServerResult.ConnectionError, 0, "", "Request timeout");
-
-    /// The clock has no time zone: with one, every timer would jump by its offset.
-    private static ServerAnswer Call(string address) => address.Split('/', '?').Contains("getServerTime")
-        ? new(ServerResult.Success, 200, $$"""{"dateTime":"{{DateTime.Now:yyyy-MM-ddTHH:mm:ss.fff}}"}""")
-        : new(ServerResult.StatusError, 404, "", "Not found");
+    private ServerAnswer Call(ServerRequest request)
+    {
+        var body = request.Address.Split('?')[0].Split('/')[^1] switch
+        {
+            "getServerTime" => new JsonObject { ["dateTime"] = Now },
+            "logIn" => accounts.LogIn(request.Headers.GetValueOrDefault("Token", "")),
+            "createNewAccount" => accounts.Create(),
+            _ => null,
+        };
+        return body is null ? new(ServerResult.StatusError, 404, "", "Not found") : new(ServerResult.Success, 200, body.ToJsonString());
+    }
 }

@@ -3,7 +3,10 @@ using Cairnfall.Stage;
 namespace Cairnfall.App.Shell;
 
 /// The result of a purchase. Transaction is null when nothing was bought; Reason then says why, for example "cancelled".
-public sealed record StoreOutcome(string Product, string? Transaction, decimal Price, string Currency, string Reason = "");
+public sealed record StoreOutcome(string Product, string? Transaction, decimal Price, string Currency, string Reason = "")
+{
+    public const string Cancelled = "cancelled";
+}
 
 /// Sells things for money.
 public interface IStore
@@ -18,6 +21,8 @@ public interface IStore
     /// Call when the goods are credited and saved; until then the store reports the purchase again at each start.
     void Confirm(string transaction);
 
+    bool Knows(string product);
+
     /// Empty and 0 as long as the store does not know the product.
     string PriceText(string product);
     decimal Price(string product);
@@ -30,6 +35,7 @@ public sealed class LocalStore : IStore
     private const string Pending = "LocalStore.Pending";
     private const string NoCurrency = "XXX";
 
+    private readonly HashSet<string> products = [];
     private bool isReady;
 
     public event Action<StoreOutcome>? Sold;
@@ -45,6 +51,7 @@ public sealed class LocalStore : IStore
 
     public void Start(IReadOnlyList<string> consumables, IReadOnlyList<string> nonConsumables, Action<string?> answer)
     {
+        products.UnionWith([.. consumables, .. nonConsumables]);
         if (IsNeverReady)
             return;
         Reply.Later(() =>
@@ -58,14 +65,14 @@ public sealed class LocalStore : IStore
 
     public void Buy(string product)
     {
-        if (!isReady)
+        if (!isReady || !Knows(product))
         {
-            Reply.Later(() => Fail(product, "not ready"));
+            Reply.Later(() => Fail(product, isReady ? "unknown product" : "not ready"));
             return;
         }
-        Reply.Later(() => new StandInPicture("Test purchase", $"{product}\nNo money is charged.")
-            .Button("Buy", Palette.Green, () => Reply.Later(() => Finish(product), Delay))
-            .Button("Cancel", Palette.Red, () => Fail(product, "cancelled")));
+        Reply.Later(() => PurchasePicture.Open(product,
+            bought: () => Reply.Later(() => Finish(product), Delay),
+            cancelled: () => Fail(product, StoreOutcome.Cancelled)));
     }
 
     public void Confirm(string transaction)
@@ -75,6 +82,7 @@ public sealed class LocalStore : IStore
         Unconfirmed = unconfirmed;
     }
 
+    public bool Knows(string product) => products.Contains(product);
     public string PriceText(string product) => "";
     public decimal Price(string product) => 0;
     public void Restore(Action<bool> answer) => Reply.Later(() => answer(isReady));

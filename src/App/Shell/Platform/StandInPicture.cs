@@ -2,43 +2,71 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// The dialog of a service stand-in, on its own canvas above everything, also in a pause. It is not a Window, because hiding a
-/// window signals the screens below.
-internal sealed class StandInPicture
+/// What a stand-in shows the player: on a layer of its own above everything, also in a pause. It is no Window, because closing
+/// one of those means something to the screens below. While it is there, keys and gamepad reach only its buttons.
+internal sealed class StandInPicture : Behaviour, IKeyCaptor
 {
     private const int SortingOrder = 1000;
+    private const float FadeSeconds = 0.15f;
 
-    private readonly Canvas canvas = Canvas.Create("Stand-in", SortingOrder);
-    private readonly Label message;
-    private readonly Rect content;
-    private float left = 24;
+    /// Enter, space and the lower face button press it.
+    public KelButton? MainButton { get; set; }
 
-    public StandInPicture(string title, string text)
+    /// Escape and the right face button press it.
+    public KelButton? BackButton { get; set; }
+
+    public Rect Rect => Object.Get<Rect>()!;
+
+    private KeySign? MainSign => field ??= MainButton is null ? null : AddSign(MainButton);
+    private KeySign? BackSign => field ??= BackButton is null ? null : AddSign(BackButton);
+
+    public static StandInPicture Open()
     {
+        var canvas = Canvas.Create("Stand-in", SortingOrder);
         canvas.Object.KeepAcrossScenes();
-        canvas.Rect.AddPanel("Night", new PanelLook(Palette.Shade) { Radius = 0 }, catchesTouches: true);
-        var frame = canvas.Rect.AddWindow("Frame", title);
-        frame.Panel.Rect.PinCenter(At.Center, 0, 0, 880, 420);
-        content = frame.Content;
-        message = content.AddLabel("Message", text, 34);
-        message.Rect.Fill(20, 110);
+        canvas.Object.Add(new CanvasGroup { Alpha = 0 }).TweenAlpha(1, FadeSeconds).Unscaled();
+        canvas.Rect.AddPanel("Shade", new PanelLook(Palette.Shade.WithAlpha(0.75f)) { Radius = 0 }, catchesTouches: true);
+        return canvas.Object.Add<StandInPicture>();
     }
 
-    public string Text { set => message.Text = value; }
-
-    /// A click closes the dialog before the callback runs.
-    public StandInPicture Button(string text, Hue hue, Action clicked)
+    /// A click handler that closes the picture first, so that the game is in sight again when it hears of the click.
+    public Action Closing(Action then) => () =>
     {
-        var button = content.AddButton<KelButton>(text, text, hue);
-        button.Rect.Pin(At.LowerLeft, left, 4, 300, 88);
-        left += 340;
-        button.OnClick += () =>
-        {
-            Close();
-            clicked();
-        };
-        return this;
+        if (IsDestroyed)
+            return;
+        Close();
+        then();
+    };
+
+    public void Close()
+    {
+        Show.Devices.Captors.Remove(this);
+        Object.Destroy();
     }
 
-    public void Close() => canvas.Object.Destroy();
+    void IKeyCaptor.KeyDown(Key key)
+    {
+        if (key is Key.Enter or Key.Space or Key.PadSouth)
+            MainButton?.ForceClick();
+        else if (key is Key.Escape or Key.PadEast)
+            BackButton?.ForceClick();
+    }
+
+    protected override void OnEnabled() => Show.Devices.Captors.Add(this);
+    protected override void OnDisabled() => Show.Devices.Captors.Remove(this);
+
+    protected override void OnUpdate()
+    {
+        var hasPad = Show.Devices.PlaysWithPad;
+        MainSign?.Text = hasPad ? "A" : "Enter";
+        BackSign?.Text = hasPad ? "B" : "Esc";
+    }
+
+    private static KeySign AddSign(KelButton button)
+    {
+        var sign = button.Rect.AddKeySign("Key", "");
+        sign.Rect.PinCenter(At.UpperLeft, 26, -2, 44, 44);
+        sign.Object.Add<Hug>();
+        return sign;
+    }
 }

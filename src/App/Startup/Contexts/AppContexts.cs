@@ -1,6 +1,7 @@
 using Cairnfall.App.MatchUi;
 using Cairnfall.App.Meta;
 using Cairnfall.App.Presentation;
+using Cairnfall.App.Services;
 using Cairnfall.App.Shell;
 using Cairnfall.Stage;
 
@@ -27,6 +28,8 @@ public static class AppContexts
     {
         root.Add(new CoreContextView { AudioManager = new AudioManager(SoundTransition) });
         AudioSourceFactory.Create(root);
+        TooltipView.Create(root);
+        InfoTextFactory.Create(root);
         ItemPickupCardFactory.Create(root);
     });
 
@@ -44,10 +47,20 @@ public static class AppContexts
         },
         new WindowABConfig { IsRemote = true },
         AppSounds.Create(),
+        .. ServiceConfigs(),
         new EquipmentViewsConfig(),
         .. MatchConfigs.All(),
         new HeroRarityConfig(),
         new HeroCardsProgressionConfig(),
         new TutorialConfig(),
+        new MapViewConfig(),
+        new BattlePassConfig(),
+    ];
+
+    private static List<AbstractConfig> ServiceConfigs() =>
+    [
+        new CloudConfig(), new AdsConfig(), new AdsProviderConfig(), new IAPConfig(), new LocalizationConfig(),
+        new DailyNotificationsConfig(), new QuestNotificationsConfig(),
+        new RaterConfig { Face = new Still(set => Hunter.Figure.Stand(set)) { Turn = 165, Down = 5, Bone = "head", IsRound = true } },
     ];
 }

@@ -1,6 +1,7 @@
 using Cairnfall.App.Match;
 using Cairnfall.App.Meta;
 using Cairnfall.App.Meta.Screens;
+using Cairnfall.App.Services;
 using Cairnfall.App.Shell;
 using Cairnfall.App.Tutorial;
 
@@ -14,17 +15,26 @@ public sealed class CoreContext : KelContext<CoreContextInitializer>
         Add(new AudioModule(((CoreContextView)View).AudioManager));
         Add<IAPModule>();
         Add<ApplicationFocusModule>();
+        Add<AttributionModule>();
         Add<QuitGameModule>();
         Add<AsyncLoaderModule>();
+        Add<LocalizationModule>();
+        Add<LocalNotificationModule>();
+        Add<TooltipModule>();
+        Add<InfoTextModule>();
         Add<EconomyModule>();
         Add<AudioImplementationModule>();
+        Add<LocalNotificationsImplementationModule>();
         Add<GameLoaderModule_CoreContext>();
         Add<SettingsModule_CoreContext>();
+        Add<QuestsModule>();
         Add<TrophiesModule>();
+        Add<CrashReportModule>();
         Add<EventSystemModule>();
         Add<EquipmentModule>();
         Add<CoreGameplaySignalsModule>();
         Add<CoreMainMenuSignalsModule>();
+        Add<MatchAnalyticsModule>();
         Add<GameModePickerModule>();
         Add<CoreTutorialModule>();
     }

@@ -1,4 +1,5 @@
 using Cairnfall.App.Meta;
+using Cairnfall.App.Services;
 using Cairnfall.App.Shell;
 
 namespace Cairnfall.App.Startup;
@@ -10,6 +11,9 @@ public sealed class MenuContext : KelContext<EmptyContextInitializer>
     {
         Add<QuitAppModule>();
         Add<MainMenuModule>();
+        Add<InfoTextMenuModule>();
+        Add<RaterModule>();
+        Add<IAPMenuModule>();
     }
 }
 

@@ -3,7 +3,10 @@ using Cairnfall.App.Shell;
 namespace Cairnfall.App.Startup;
 
 /// The context of the tutorial; it lives until the tutorial is finished.
-public sealed class TutorialContext : KelContext<TutorialContextInitializer>;
+public sealed class TutorialContext : KelContext<TutorialContextInitializer>
+{
+    protected override void AddModules() => Add<InfoTextMenuModule>();
+}
 
 public sealed class TutorialContextView : KelContextView<TutorialContext>;
 

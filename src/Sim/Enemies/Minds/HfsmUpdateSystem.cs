@@ -14,14 +14,16 @@ public sealed class HfsmUpdateSystem : TickSystem
         {
             if (frame.Number % UpdatePeriod == 0 && ai.Value.ShouldUpdateAI(frame))
                 Think(frame, entity, npc.Value, ref agent.Value);
-            EnableAiIfPlayerIsNear(frame, transform.Value, ref ai.Value);
+            EnableAiIfPlayerIsNear(frame, transform.Value, npc.Value, ref ai.Value);
         }
     }
 
-    public static void EnableAiIfPlayerIsNear(Frame frame, in SimTransform transform, ref AI ai)
+    /// A room's waves wake as far as the room lets them see; else they would wait off screen in the corners of a large room.
+    public static void EnableAiIfPlayerIsNear(Frame frame, in SimTransform transform, in Npc npc, ref AI ai)
     {
+        var distance = npc.isForcedVision ? Fixed.Max(WakingDistance, npc.forcedVisionValue) : WakingDistance;
         for (var hero = 0; !ai.isAiEnabled && hero < int.Min(frame.Global.totalHeroCount, HeroPositions.Length); hero++)
-            ai.isAiEnabled = FixedVec3.Distance(frame.Global.heroPositionsCache[hero], transform.Position) < WakingDistance;
+            ai.isAiEnabled = FixedVec3.Distance(frame.Global.heroPositionsCache[hero], transform.Position) < distance;
     }
 
     /// An exception in one enemy's graph is logged and does not stop the match.

@@ -8,6 +8,9 @@ public sealed class ParametersCollection : IReadsValue
 
     public List<LeveledParameter> parameters = [];
 
+    /// Ends an error line with the file that was read; empty for a collection made in code.
+    private string origin = "";
+
     public IReadOnlyDictionary<ParameterType, LeveledParameter> Parameters =>
         field ??= parameters.ToDictionary(parameter => parameter.key);
 
@@ -15,7 +18,7 @@ public sealed class ParametersCollection : IReadsValue
     {
         if (Parameters.TryGetValue(name, out var parameter))
             return parameter;
-        SimLog.LogError($"Parameter \"{name}\" does not exists.");
+        SimLog.LogError($"Parameter \"{name}\" does not exists.{origin}");
         return null;
     }
 
@@ -31,6 +34,7 @@ public sealed class ParametersCollection : IReadsValue
 
     public void ReadFrom(ContentValue value)
     {
+        origin = $" See {value.File.Path}.";
         foreach (var (name, written) in value.ToFields())
         {
             var key = name.ToEnum<ParameterType>();

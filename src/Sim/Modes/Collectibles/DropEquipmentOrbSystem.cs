@@ -12,18 +12,63 @@ public struct DropEquipmentOrbSingleton : ISingletonComponent
     public Fixed dropChance;
 }
 
-/// Decides whether and where a match drops equipment.
+/// Drops equipment orbs from bosses, champions and chests, as far as the match's EquipmentOrbPlan allows.
 public sealed class DropEquipmentOrbSystem : TickSystem, ISignalDummyRewardedHit, ISignalLivingObjectDied, ISignalDynamicMapReloaded
 {
+    /// An endless run earns one more orb with each window that begins at a multiple of this.
+    private const int ModulesPerOrb = 5;
+
+    public override void OnInit(Frame frame)
+    {
+        var drops = EquipmentOrbPlan.Decide(frame);
+        SimLog.Log(frame, $"{drops.typeToDrop} equipment orb drop chance: {drops.dropChance}");
+        frame.SetSingleton(drops);
+    }
+
     public override void Update(Frame frame) { }
 
-    public void DummyRewardedHit(Frame frame, EntityHandle dummyRef) { }
+    public void DummyRewardedHit(Frame frame, EntityHandle dummyRef)
+    {
+        if (CanDropItem(frame) && frame.TryGet<DummyObject>(dummyRef, out var dummy))
+            TryDopItemOrb(frame, EquipmentOrbPlan.SourceOf(dummy.Value.dummyObjectId), dummyRef);
+    }
 
-    public void LivingObjectDied(Frame frame, EntityHandle victim, EntityHandle killer, FrameBool permanentDeath, DamageType damageType) { }
+    public void LivingObjectDied(Frame frame, EntityHandle victim, EntityHandle killer, FrameBool permanentDeath, DamageType damageType)
+    {
+        if (!CanDropItem(frame))
+            return;
+        if (frame.Has<BossComponent>(victim))
+            TryDopItemOrb(frame, EquipmentDropSourceType.Boss, victim);
+        else if (frame.TryGet<Npc>(victim, out var npc) && npc.Value.isChampion)
+            TryDopItemOrb(frame, EquipmentDropSourceType.Champion, victim);
+    }
 
-    public void DynamicMapReloaded(Frame frame, DynamicMapData dynamicMap) { }
+    public void DynamicMapReloaded(Frame frame, DynamicMapData dynamicMap)
+    {
+        if (frame.RuntimeConfig.CurrentGameMode != GameModeId.InfiniteRoguelikeMode || dynamicMap.from % ModulesPerOrb != 0
+            || !frame.TryGetSingleton<DropEquipmentOrbSingleton>(out var found))
+            return;
+        ref var drops = ref found.Value;
+        drops.maxEquipmentDrops += 1;
+        SimLog.Log(frame, $"New Equipment orb drop available! Current drops:{drops.currentEquipmentDrops}/{drops.maxEquipmentDrops}");
+    }
 
-    /// Drops one piece from the entity, regardless of the match's limit.
+    private static bool CanDropItem(Frame frame) =>
+        frame.TryGetSingleton<DropEquipmentOrbSingleton>(out var drops) && drops.Value.typeToDrop != EquipmentDropSourceType.None
+        && drops.Value.currentEquipmentDrops < drops.Value.maxEquipmentDrops;
+
+    private static void TryDopItemOrb(Frame frame, EquipmentDropSourceType type, EntityHandle entity)
+    {
+        ref var drops = ref frame.GetSingleton<DropEquipmentOrbSingleton>();
+        if ((type & drops.typeToDrop) == 0)
+            return;
+        var roll = frame.Rng.NextFixed(0, 100);
+        SimLog.Log(frame, $"Try drop equipment orb: {roll}");
+        if (roll < drops.dropChance)
+            DropItem(frame, entity, ref drops);
+    }
+
+    /// Drops an orb at the entity, whatever the chance and the maximum.
     public static void DropItem(Frame frame, EntityHandle entity, ref DropEquipmentOrbSingleton drops)
     {
         if (!frame.TryGet<SimTransform>(entity, out var transform))

@@ -14,6 +14,13 @@ public sealed class EquipmentDropConfig : ConfigAsset
 
     /// The weights of the sources that may drop a match's items.
     public List<DropInfo> dropWeights = [];
+
+    public void AddSourcesToRandomizer(
+        WeightedRandomizer<EquipmentDropSourceType> randomizer, ICollection<EquipmentDropSourceType> possibleTypes)
+    {
+        foreach (var source in dropWeights.Where(source => possibleTypes.Contains(source.type)))
+            randomizer.Add(source.type, source.weight);
+    }
 }
 
 public struct DropInfo

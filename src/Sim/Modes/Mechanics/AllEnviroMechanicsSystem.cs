@@ -3,17 +3,25 @@ namespace Cairnfall.Sim;
 /// Runs the rule of each trap, explosive and breakable thing.
 public sealed class AllEnviroMechanicsSystem : AllSubSystems<EnviroMechanic>,
     ISignalHeroTriggeredEnviroMechanicEnter, ISignalHeroTriggeredEnviroMechanicExit, ISignalEnviroMechanicReceivedDamage,
-    ISignalDynamicMapReloaded, IComponentAdded<ExplosiveObject>
+    ISignalDynamicMapReloaded, IComponentAdded<ExplosiveObject>, IComponentRemoved<Saw>
 {
     private readonly Dictionary<EnviroMechanicId, ISubSystem<EnviroMechanic>> rules = new()
     {
+        [EnviroMechanicId.Spikes] = new SpikesSystem(),
+        [EnviroMechanicId.Lava] = new LavaSystem(),
+        [EnviroMechanicId.ExplosiveBarrel] = new ExplosiveBarrelSystem(),
+        [EnviroMechanicId.ExplosiveCrate] = new ExplosiveCrateSystem(),
+        [EnviroMechanicId.ExplosiveBomb] = new ExplosiveBombSystem(),
         [EnviroMechanicId.UniversalDestructible] = new UniversalDestructibleSystem(),
+        [EnviroMechanicId.GuidanceEnviro] = new GuidanceEnviroSystem(),
+        [EnviroMechanicId.Saw] = new SawSystem(),
+        [EnviroMechanicId.CapturePoint] = new CapturePointSystem(),
         [EnviroMechanicId.DummyObject] = new DummyObjectSystem(),
     };
 
     protected override bool FilterOnAliveCharactersOnly => false;
 
-    /// Destructibles need no update; they only react to hits.
+    /// The other kinds only react to hits and contacts.
     protected override bool ShouldUpdateThisComponent(Frame frame, EntityHandle entity, ref EnviroMechanic mechanic) =>
         mechanic.enviroMechanicId
             is EnviroMechanicId.Spikes or EnviroMechanicId.Lava or EnviroMechanicId.Saw or EnviroMechanicId.CapturePoint;
@@ -26,21 +34,44 @@ public sealed class AllEnviroMechanicsSystem : AllSubSystems<EnviroMechanic>,
         return null;
     }
 
+    public override void OnInit(Frame frame)
+    {
+        foreach (var mechanic in frame.Each<EnviroMechanic>())
+            OnCreated(frame, mechanic.Entity);
+    }
+
+    public void DynamicMapReloaded(Frame frame, DynamicMapData dynamicMap)
+    {
+        foreach (var entity in frame.JexResolveHashSet(dynamicMap.createdMapEntities))
+            OnCreated(frame, entity);
+    }
+
+    /// Bombs are made during the match. Their template lists EnviroMechanic before ExplosiveObject.
+    public void OnAdded(Frame frame, EntityHandle entity, ref ExplosiveObject explosive) => OnCreated(frame, entity);
+
+    public void OnRemoved(Frame frame, EntityHandle entity, ref Saw saw) => saw.FreeMemory(frame);
+
     public void HeroTriggeredEnviroMechanicEnter(
-        Frame frame, EntityHandle heroRef, EntityHandle enviroMechanicRef, ref EnviroMechanic enviroMechanic) { }
+        Frame frame, EntityHandle heroRef, EntityHandle enviroMechanicRef, ref EnviroMechanic enviroMechanic)
+    {
+        if (GetSystem(frame, enviroMechanicRef, ref enviroMechanic) is IHeroTriggeredEnviroMechanicEnter rule)
+            rule.HeroTriggeredEnviroMechanicEnter(frame, heroRef, enviroMechanicRef);
+    }
 
     public void HeroTriggeredEnviroMechanicExit(
-        Frame frame, EntityHandle heroRef, EntityHandle enviroMechanicRef, ref EnviroMechanic enviroMechanic) { }
+        Frame frame, EntityHandle heroRef, EntityHandle enviroMechanicRef, ref EnviroMechanic enviroMechanic)
+    {
+        if (GetSystem(frame, enviroMechanicRef, ref enviroMechanic) is IHeroTriggeredEnviroMechanicExit rule)
+            rule.HeroTriggeredEnviroMechanicExit(frame, heroRef, enviroMechanicRef);
+    }
 
     public void EnviroMechanicReceivedDamage(
         Frame frame, EntityHandle entity, ref EnviroMechanic enviroMechanic, Fixed damage, DamageDetails damageDetails)
     {
+        if (frame.TryGet<ExplosiveObject>(entity, out var explosive))
+            explosive.Value.TriggerExplosion(frame, entity);
         if (GetSystem(frame, entity, ref enviroMechanic) is IEnviroMechanicReceivedDamage rule)
             rule.OnDamageReceived(frame, entity, damage, damageDetails);
         frame.Events.EnviroMechanicReceivedDamage(entity);
     }
-
-    public void DynamicMapReloaded(Frame frame, DynamicMapData dynamicMap) { }
-
-    public void OnAdded(Frame frame, EntityHandle entity, ref ExplosiveObject explosive) { }
 }

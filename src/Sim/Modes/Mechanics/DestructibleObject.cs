@@ -15,12 +15,8 @@ public struct DestructibleObject : IComponent
 }
 
 /// The rule of crates and piles: they break and drop their contents.
-internal sealed class UniversalDestructibleSystem : ISubSystem<EnviroMechanic>, IEnviroMechanicReceivedDamage
+internal sealed class UniversalDestructibleSystem : BaseEnviroMechanicSystem<DestructibleObject>, IEnviroMechanicReceivedDamage
 {
-    public void OnCreated(Frame frame, EntityHandle entity, ref EnviroMechanic mechanic) { }
-    public void PrePhysicsUpdate(Frame frame, EntityHandle entity, ref EnviroMechanic mechanic) { }
-    public void Update(Frame frame, EntityHandle entity, ref EnviroMechanic mechanic) { }
-
     public void OnDamageReceived(Frame frame, EntityHandle entity, Fixed damage, DamageDetails damageDetails)
     {
         if (!frame.TryGet<DestructibleObject>(entity, out var destructible))

@@ -19,11 +19,10 @@ public struct DummyObject : IComponent
 }
 
 /// The rule of dummies and treasure chests: counts hits and rewards the first few.
-internal sealed class DummyObjectSystem : ISubSystem<EnviroMechanic>, IEnviroMechanicReceivedDamage
+internal sealed class DummyObjectSystem : BaseEnviroMechanicSystem<DummyObject>, IEnviroMechanicReceivedDamage
 {
-    public void OnCreated(Frame frame, EntityHandle entity, ref EnviroMechanic mechanic) { }
-    public void PrePhysicsUpdate(Frame frame, EntityHandle entity, ref EnviroMechanic mechanic) { }
-    public void Update(Frame frame, EntityHandle entity, ref EnviroMechanic mechanic) { }
+    protected override void Initialize(Frame frame, EntityHandle entity, ref DummyObject dummy, in EnviroMechanic mechanic) =>
+        dummy.hitCount = 0;
 
     public void OnDamageReceived(Frame frame, EntityHandle entity, Fixed damage, DamageDetails damageDetails)
     {

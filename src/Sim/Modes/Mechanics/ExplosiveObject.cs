@@ -1,3 +1,5 @@
+using static Cairnfall.Sim.ParameterType;
+
 namespace Cairnfall.Sim;
 
 /// Barrel, crate or bomb.
@@ -19,4 +21,67 @@ public struct ExplosiveObject : IComponent
     public Fixed waitingCooldownMin, waitingCooldownMax;
     public int componentCounter;
     public FrameBool triggerAfterInit;
+
+    /// Lights the fuse; a burning one is left alone. The blast is an area on this entity, which destroys it.
+    public void TriggerExplosion(Frame frame, EntityHandle entity)
+    {
+        if (triggered)
+            return;
+        triggered = true;
+        AddAvoidanceObstacle(frame, entity);
+        var blast = new InstantDamageAOEStruct
+        {
+            shape = SimShape.Sphere(collisionRadius),
+            mask = TrapLayers.Everything,
+            damage = damage,
+            cooldown = cooldown,
+            pushMomentum = pushMomentum,
+            pushTime = pushTime,
+            isExplosion = true,
+            destroyEntity = true,
+        };
+        AOEFactory.CreateInstantDamageAOE(frame, entity, blast, DamageType.EnviroMechanic);
+        frame.Events.ExplosiveObjectTriggered(entity, cooldown, collisionRadius);
+    }
+
+    public readonly void AddAvoidanceObstacle(Frame frame, EntityHandle entity) =>
+        frame.Set(entity, new NavAvoidanceObstacle { Active = true, Radius = collisionRadius, Layer = TrapLayers.Obstacle });
+
+    /// Takes the values of the blast from the parameters and waits for the first hit. The fuse is in seconds.
+    public void Arm(in LevelNumbers numbers, Fixed fuse)
+    {
+        cooldown = fuse;
+        damage = numbers[Damage];
+        collisionRadius = numbers[CollisionRadius];
+        pushMomentum = numbers[PushMomentum];
+        pushTime = numbers[PushTime];
+        initialized = true;
+        triggered = false;
+    }
+}
+
+/// A powder barrel: the first hit lights a fuse of fixed length.
+internal class ExplosiveBarrelSystem : BaseEnviroMechanicSystem<ExplosiveObject>
+{
+    protected override void Initialize(Frame frame, EntityHandle entity, ref ExplosiveObject explosive, in EnviroMechanic mechanic)
+    {
+        var numbers = NumbersOf(frame, mechanic);
+        explosive.Arm(numbers, numbers[Cooldown]);
+    }
+}
+
+/// A powder crate: a barrel with parameters of its own.
+internal sealed class ExplosiveCrateSystem : ExplosiveBarrelSystem;
+
+/// A bomb draws the length of its fuse. Bombs of the same tick draw the same.
+internal sealed class ExplosiveBombSystem : BaseEnviroMechanicSystem<ExplosiveObject>
+{
+    protected override void Initialize(Frame frame, EntityHandle entity, ref ExplosiveObject bomb, in EnviroMechanic mechanic)
+    {
+        var numbers = NumbersOf(frame, mechanic);
+        bomb.RngSession = new SimRandom(frame.RuntimeConfig.Seed + frame.Number);
+        bomb.waitingCooldownMin = numbers[CooldownMin];
+        bomb.waitingCooldownMax = numbers[CooldownMax];
+        bomb.Arm(numbers, bomb.RngSession.NextFixed(bomb.waitingCooldownMin, bomb.waitingCooldownMax));
+    }
 }

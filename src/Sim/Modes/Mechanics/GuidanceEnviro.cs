@@ -5,3 +5,16 @@ public struct GuidanceEnviro : IComponent
 {
     public FixedVec2 entranceDirection;
 }
+
+/// Tells the views when a hero has crossed a row of torches in its direction.
+internal sealed class GuidanceEnviroSystem : BaseEnviroMechanicSystem<GuidanceEnviro>, IHeroTriggeredEnviroMechanicExit
+{
+    public void HeroTriggeredEnviroMechanicExit(Frame frame, EntityHandle heroRef, EntityHandle enviroMechanicRef)
+    {
+        if (!frame.TryGet<GuidanceEnviro>(enviroMechanicRef, out var guidance)
+            || !frame.TryGet<SimTransform>(enviroMechanicRef, out var row) || !frame.TryGet<SimTransform>(heroRef, out var hero))
+            return;
+        if (FixedVec2.Dot((hero.Value.Position - row.Value.Position).XZ, guidance.Value.entranceDirection) > 0)
+            frame.Events.GuidanceEnviroTriggered(enviroMechanicRef, heroRef);
+    }
+}

@@ -1,3 +1,5 @@
+using static Cairnfall.Sim.ParameterType;
+
 namespace Cairnfall.Sim;
 
 /// A trap that runs along a path and damages the characters it touches.
@@ -28,4 +30,111 @@ public struct Saw : IComponent
     public int targetIndex;
     [WorldPosition] public FixedVec3 achivedPoint;
     [WorldPosition] public FixedVec3 targetPoint;
+
+    internal void FreeMemory(Frame frame)
+    {
+        if (!targetPoints.IsNull)
+            frame.JexFreeList(targetPoints);
+        if (!DamageHistory.IsNull)
+            frame.JexFreeDictionary(DamageHistory);
+        targetPoints = default;
+        DamageHistory = default;
+    }
+}
+
+/// Moves a saw to and fro along an open path, or round a closed one, and cuts each victim once in an interval.
+internal sealed class SawSystem : BaseEnviroMechanicSystem<Saw>
+{
+    private const int ExpectedVictims = 8;
+
+    /// In units: how much room walkers leave around the blade, and how far ahead of it they see the danger.
+    private static readonly Fixed Clearance = Fixed.Ratio(1, 10), DangerAhead = Fixed.Ratio(1, 2);
+
+    protected override void Initialize(Frame frame, EntityHandle entity, ref Saw saw, in EnviroMechanic mechanic)
+    {
+        var numbers = frame.GetEnviroMechanicConfig(EnviroMechanicId.Saw).parameters.At(saw.level);
+        saw.damage = numbers[Damage];
+        saw.collisionRadius = numbers[CollisionRadius];
+        saw.pushTime = numbers[PushTime];
+        saw.pushMomentum = numbers[PushMomentum];
+        saw.damageInterval = numbers[DamageInterval];
+        saw.DamageHistory = frame.JexAllocateDictionary(saw.DamageHistory, ExpectedVictims).Ptr;
+        saw.movingForward = true;
+        saw.targetIndex = -1;
+        saw.initialized = true;
+        saw.phaseDelayTimer.SetAndStartTimer(frame, saw.phaseDelay);
+        foreach (ref var point in frame.Resolve(saw.targetPoints))
+            point += frame.Get<SimTransform>(entity).Position;
+        var radius = saw.collisionRadius + Clearance;
+        frame.Set(entity, new NavAvoidanceObstacle { Active = true, Radius = radius, Layer = TrapLayers.Obstacle });
+    }
+
+    /// Every second tick is enough for a blade this wide.
+    protected override void FileQueries(Frame frame, EntityHandle entity, in SimTransform transform, ref Saw saw)
+    {
+        if (frame.Number % 2 != 0)
+            return;
+        var blade = SimShape.Sphere(saw.collisionRadius);
+        saw.physicIndex.SetIndex(frame, frame.Physics.FileOverlap(blade, transform.Position, FixedQuat.Identity, TrapLayers.Walkers));
+        var ahead = (saw.targetPoint - saw.achivedPoint).Normalized * DangerAhead;
+        DangerMarker.AddStaticDanger(frame, entity, saw.damage, saw.collisionRadius + Clearance, TrapLayers.Walkers, ahead);
+    }
+
+    protected override void UpdateEnviroMechanic(
+        Frame frame, EntityHandle entity, ref SimTransform transform, in EnviroMechanic mechanic, ref Saw saw)
+    {
+        if (!saw.initialized)
+            Initialize(frame, entity, ref saw, mechanic);
+        if (saw.physicIndex.IsReadyToRead(frame))
+            HandlePhysicsResults(frame, entity, transform.Position, ref saw);
+        if (saw.phaseDelayTimer.IsCountingCompleted(frame))
+            Move(frame, ref transform, ref saw);
+    }
+
+    /// The event also comes while every victim is inside its interval: the blade throws sparks as long as it touches one.
+    private static void HandlePhysicsResults(Frame frame, EntityHandle entity, FixedVec3 position, ref Saw saw)
+    {
+        var hits = frame.Physics.Hits(saw.physicIndex.VerboseRead(frame));
+        saw.physicIndex.Clear();
+        if (hits.Count == 0)
+            return;
+        var history = frame.JexResolveDictionary(saw.DamageHistory);
+        var cut = new Attack(entity, saw.damage, DamageType.EnviroMechanic).AddPushSource(position, saw.pushMomentum, saw.pushTime);
+        foreach (ref readonly var hit in hits)
+        {
+            if (history.TryGet(hit.Entity, out var interval) && !interval.IsCountingCompleted(frame))
+                continue;
+            interval.SetAndStartTimer(frame, saw.damageInterval);
+            history.Set(hit.Entity, interval);
+            cut.AddSingleTarget(hit.Entity);
+        }
+        cut.Perform(frame);
+        frame.Events.SawTriggered(entity);
+    }
+
+    private static void Move(Frame frame, ref SimTransform transform, ref Saw saw)
+    {
+        var points = frame.Resolve(saw.targetPoints);
+        if (points.Count < 2)
+            return;
+        if (saw.targetIndex < 0 || saw.movingProgress >= 1)
+            UpdateNextPointTarget(points, ref saw);
+        transform.Position = FixedVec3.Lerp(saw.achivedPoint, saw.targetPoint, saw.movingProgress);
+        var length = FixedVec3.Distance(saw.achivedPoint, saw.targetPoint);
+        saw.movingProgress = Fixed.Clamp01(saw.movingProgress + frame.DeltaTime * saw.movementSpeed / length);
+    }
+
+    /// On a closed path the last point is the first, so the saw never reaches the end at which it would turn.
+    private static void UpdateNextPointTarget(FrameList<FixedVec3> points, ref Saw saw)
+    {
+        var last = points.Count - 1;
+        var next = saw.pointIndex + (saw.movingForward ? 1 : -1);
+        saw.targetIndex = next == last && points[last] == points[0] ? 0 : next;
+        saw.achivedPoint = points[saw.pointIndex];
+        saw.targetPoint = points[saw.targetIndex];
+        saw.movingProgress = 0;
+        saw.pointIndex = saw.targetIndex;
+        if (saw.pointIndex == 0 || saw.pointIndex == last)
+            saw.movingForward = saw.pointIndex == 0;
+    }
 }

@@ -39,6 +39,21 @@ public sealed class MapModuleConfig : ConfigAsset
         }
     }
 
+    /// Why a match of this mode could get stuck in the module; null when it cannot.
+    public string? WhyNotFor(GameModeId mode)
+    {
+        var hasCaptureRoom = lockedAreas.Exists(room => room.lockedAreaType == LockedAreaType.CaptureObjective);
+        if (hasCaptureRoom && mode != GameModeId.CaptureTheObjectiveMode)
+            return $"a capture room never opens in {mode}";
+        if (mode != GameModeId.KillXEnemiesMode)
+            return null;
+        if (_initialEnemySpawnPoints.Exists(spawner => spawner.spawnWaves is not [{ types.Count: 1 }]))
+            return "a hunt would count every kind that an initial spawner lists, but only one comes";
+        if (lockedAreas.Exists(room => room.timedSpawnsCount < _timedSpawners.Count(spawner => spawner._lockedAreaId == room._id)))
+            return "a hunt would count the enemies of timed spawners that are not in use";
+        return lockedAreas.Exists(room => room.maxNpcCount != 0) ? "a hunt would count enemies that a room's cap keeps away" : null;
+    }
+
     // With the kinds of enemies that this match allows.
     public List<EnemySpawnPointData> GetInitialEnemySpawnPoints(Frame frame) => Allowed(frame, _initialEnemySpawnPoints);
     public List<EnemySpawnPointData> GetEnemyWaveSpawners(Frame frame) => Allowed(frame, _enemyWaveSpawners);

@@ -16,27 +16,39 @@ internal static class MapSigns
         _ => null,
     };
 
-    // The templates that signs and notes place on the map. A sign without a template leaves plain ground.
+    public const string SawTemplate = "things/saw";
 
+    /// The template of the entity that a sign places; null for ground, spawners, saw stops and starting places.
     public static string? TemplateOf(char sign) => sign switch
     {
         'C' => "things/crate",
         'H' => "things/health-crate",
+        'T' => "things/chest",
         'D' => "things/dummy",
+        'B' => "things/barrel",
+        'X' => "things/powder-crate",
+        'S' => "things/spikes",
+        'F' => "things/vent",
+        'O' => "things/capture-point",
+        'A' => "things/altar",
         'G' => "things/gate",
         _ => null,
     };
 
+    /// The template of the trigger that a note lays across its row; null for the notes of gates.
     public static string? TemplateOf(NoteKind note) => note switch
     {
         NoteKind.Wake => "things/wake-row",
+        NoteKind.Torches => "things/torch-row",
+        NoteKind.Lesson => "things/lesson-row",
         _ => null,
     };
 
     public static bool IsCast(char sign) => sign is >= 'a' and <= 'z' and not 'o';
     public static bool IsStop(char sign) => sign is >= '1' and <= '9';
     public static bool IsTrap(char sign) => sign is 'S' or 'F' || IsStop(sign);
-    public static bool IsKnown(char sign) => GroundOf(sign) != null || IsCast(sign) || IsStop(sign) || "CHTDBXSFOPAG".Contains(sign);
+    public static bool IsKnown(char sign) =>
+        GroundOf(sign) != null || TemplateOf(sign) != null || IsCast(sign) || IsStop(sign) || sign == 'P';
 
     /// A solid cell is not walkable.
     public static bool IsSolid(char sign) => GroundOf(sign) >= CellKind.Water;

@@ -44,16 +44,25 @@ internal static class ModuleMaps
         return map;
     }
 
-    /// A gate that begins shut is solid from the start.
     private static EntityTemplate Placed(MapThing thing, EntityTemplate template)
     {
         var placed = template.With([new SimTransform_Prototype { Position = thing.Place }, .. thing.Components]);
-        var isShut = placed.Find<Gate_Prototype>()?.locked ?? false;
-        if (!isShut)
-            return placed;
-        var shape = placed.Find<SimCollider_Prototype>()!.Shape;
-        return placed.With(new SimCollider_Prototype { Shape = shape, Layer = GameLayers.Table.IndexOf("BlocksAll"), Enabled = true });
+        if (placed.Find<Lava_Prototype>() is { } vent)
+            return placed.With(Delayed(vent, thing.PhaseDelay));
+        return placed.Find<Gate_Prototype>()?.locked ?? false ? placed.With(Solid(placed.Find<SimCollider_Prototype>()!)) : placed;
     }
+
+    private static Lava_Prototype Delayed(Lava_Prototype vent, Fixed delay) => new()
+    {
+        phaseDelay = vent.phaseDelay + delay,
+        preWarmDuration = vent.preWarmDuration,
+        OnDuration = vent.OnDuration,
+        cooldown = vent.cooldown,
+    };
+
+    /// The collider of a gate that begins locked.
+    private static SimCollider_Prototype Solid(SimCollider_Prototype open) =>
+        new() { Shape = open.Shape, Layer = GameLayers.Table.IndexOf("BlocksAll"), Enabled = true };
 
     private static string LayerOf(CellKind kind) => kind switch
     {

@@ -58,6 +58,9 @@ public sealed record MapThing(string Template, FixedVec3 Place)
 {
     /// Override the template's components, or are added to them.
     public ComponentTemplate[] Components { get; init; } = [];
+
+    /// Seconds by which a vent burns later than the module's first row of vents.
+    public Fixed PhaseDelay { get; init; }
 }
 
 /// A place where enemies appear.

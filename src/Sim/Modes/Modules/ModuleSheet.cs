@@ -42,6 +42,12 @@ internal sealed class ModuleSheet(ContentFile file)
 
     public Cell At(int column, int row) => new(this[column, row], column, row);
 
+    /// The middle of a cell, in module coordinates.
+    public FixedVec3 PlaceOf(Cell cell) => new(2 * cell.Column + 1 - Columns, 0, 2 * cell.Row + 1);
+
+    /// The x between this column and the next.
+    public int MiddleOf(int column) => 2 * (column + 1) - Columns;
+
     /// How many cells next to each other are free to walk on, this one included.
     public int WidthAt(Cell cell) => 1 + FreeFrom(cell, 1, 0) + FreeFrom(cell, -1, 0);
 
@@ -103,4 +109,5 @@ internal sealed record SawLine(char[] Stops, Fixed Speed, int Level, ContentValu
 internal sealed record RoomLine(LockedAreaData Rules, ContentValue At)
 {
     public int Id => Rules._id;
+    public bool IsCapture => Rules.lockedAreaType == LockedAreaType.CaptureObjective;
 }

@@ -33,9 +33,12 @@ public struct DynamicMapData
     /// True before the first load.
     public readonly bool IsEmpty => creationFrameNumber == 0 && from == 0 && to == 0;
 
+    /// Whether the module with this global index is loaded.
+    public readonly bool Holds(int index) => index >= from && index < to;
+
     /// All zero when the module is not loaded.
     public readonly DynamicMapModuleData GetModuleByGlobalIndex(Frame frame, int index) =>
-        index >= from && index < to ? frame.JexResolveList(modules)[index - from] : default;
+        Holds(index) ? frame.JexResolveList(modules)[index - from] : default;
 
     public readonly void FreeMemory(Frame frame)
     {
@@ -53,7 +56,7 @@ public struct DynamicMapData
             list.Add(new DynamicMapModuleData
             {
                 globalModuleIndex = index,
-                isNewLoaded = index < present.from || index >= present.to,
+                isNewLoaded = !present.Holds(index),
                 mapAssetRef = frame.RuntimeConfig.proceduralMap.modules[index].mapAssetRef,
             });
         }

@@ -9,6 +9,8 @@ public sealed class AllGameModesSystem : TickSystem,
     {
         [GameModeId.BossFightMode] = new BossFightGameMode(),
         [GameModeId.WavesOfEnemiesMode] = new WavesOfEnemiesGameMode(),
+        [GameModeId.KillXEnemiesMode] = new KillXEnemiesGameMode(),
+        [GameModeId.CaptureTheObjectiveMode] = new CaptureTheObjectiveGameMode(),
         [GameModeId.InfiniteRoguelikeMode] = new InfiniteRoguelikeGameMode(),
     };
 

@@ -76,10 +76,11 @@ public sealed class FinishGameSystem : TickSystem
         return dead > 0 && dead == frame.Global.totalHeroCount && !frame.Global.heroWaitingForRevival;
     }
 
-    /// Called when a hero has died. A solo player may revive once per match.
+    /// Called on every hero death. A solo hero may be revived once, but not after the match is decided: a declined offer
+    /// would turn a victory into a defeat.
     public static void CheckAndMarkHeroRevival(Frame frame)
     {
-        if (!frame.Global.heroWasRevived && frame.Global.totalHeroCount == 1)
+        if (!frame.Global.heroWasRevived && frame.Global.totalHeroCount == 1 && !frame.Global.finishGameData.finishGameInitialized)
             frame.Global.heroWaitingForRevival = true;
     }
 }

@@ -10,3 +10,87 @@ public struct KillXEnemiesGameModeSingleton : ISingletonComponent
     /// The number killed so far.
     public int counter;
 }
+
+/// A hunt: won with so many kills of one kind, which is drawn among the kinds of the last module.
+public sealed class KillXEnemiesGameMode : IGameModeSystem
+{
+    /// The rooms have drawn their waves by now.
+    public void OnInit(Frame frame)
+    {
+        var candidates = GetEnemiesInLastModule(frame);
+        var kind = candidates[frame.Rng.NextInt(0, candidates.Count)];
+        var amount = GetAllEnemiesInModules(frame).Count(enemy => enemy == kind);
+        if (amount > 0)
+            SimLog.Log(frame, $"Kill {amount} {kind} enemies.");
+        frame.Events.InitKillEnemies(kind, amount);
+        frame.SetSingleton(new KillXEnemiesGameModeSingleton { npcId = kind, amount = amount });
+    }
+
+    public bool CheckVictoryCondition(Frame frame)
+    {
+        var goal = frame.GetSingleton<KillXEnemiesGameModeSingleton>();
+        return goal.counter >= goal.amount;
+    }
+
+    public bool CheckDefeatCondition(Frame frame) => FinishGameSystem.CheckIfAllHeroesDied(frame);
+
+    /// Every death of the kind counts, also of enemies that are no part of the amount.
+    public void OnNpcKilled(Frame frame, NpcId npcId)
+    {
+        ref var goal = ref frame.GetSingleton<KillXEnemiesGameModeSingleton>();
+        if (npcId != goal.npcId)
+            return;
+        goal.counter++;
+        frame.Events.EnemyKilled(goal.counter, goal.amount);
+    }
+
+    /// The kinds that can be the goal, in order of first appearance. Skeleton is one only when there is no other.
+    private static List<NpcId> GetEnemiesInLastModule(Frame frame)
+    {
+        var last = frame.RuntimeConfig.proceduralMap.ModulesCount - 1;
+        var kinds = GetInitialEnemies(frame, last).Concat(GetRoomEnemies(frame, last)).Where(kind => kind != NpcId.Skeleton);
+        if (kinds.Any())
+            return [.. kinds.Distinct()];
+        SimLog.LogError(frame, $"Last module was made of only skeletons, add skeleton id as enemy as the last resort");
+        return [NpcId.Skeleton];
+    }
+
+    /// One entry for each enemy that the heroes are sure to meet. They may run past the initial enemies of earlier modules.
+    private static IEnumerable<NpcId> GetAllEnemiesInModules(Frame frame)
+    {
+        var count = frame.RuntimeConfig.proceduralMap.ModulesCount;
+        return GetInitialEnemies(frame, count - 1).Concat(Enumerable.Range(0, count).SelectMany(module => GetRoomEnemies(frame, module)));
+    }
+
+    private static IEnumerable<NpcId> GetInitialEnemies(Frame frame, int module) =>
+        from spawner in frame.RuntimeConfig.proceduralMap.modules[module].GetModuleConfig(frame).GetInitialEnemySpawnPoints(frame)
+        from entry in spawner.spawnWaves
+        from kind in entry.types
+        select kind.id;
+
+    private static List<NpcId> GetRoomEnemies(Frame frame, int module)
+    {
+        var kinds = new List<NpcId>();
+        foreach (var room in frame.JexResolveDictionary(frame.Global.lockedAreas))
+        {
+            if (room.Value.globalModuleIndex == module)
+                AddDrawnEnemies(frame, room.Value, kinds);
+        }
+        return kinds;
+    }
+
+    private static void AddDrawnEnemies(Frame frame, in SimLockedArea room, List<NpcId> kinds)
+    {
+        var waves = frame.JexResolveList(room.spawnWaves);
+        for (var wave = 0; wave < waves.Count; wave++)
+        {
+            foreach (var spawner in frame.JexResolveList(waves[wave].waveSpawners))
+                kinds.Add(frame.JexResolveList(spawner.waves)[wave].type.id);
+        }
+        foreach (var spawner in frame.JexResolveList(room.timedSpawners))
+        {
+            foreach (var entry in frame.JexResolveList(spawner.waves))
+                kinds.Add(entry.type.id);
+        }
+    }
+}

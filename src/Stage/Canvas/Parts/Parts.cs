@@ -22,6 +22,14 @@ public static partial class Parts
             return label;
         }
 
+        public TextField AddTextField(string name, string placeholder)
+        {
+            var well = parent.AddPanel(name, Palette.Well, catchesTouches: true);
+            var label = well.Rect.AddStory("Text", "");
+            label.Rect.Fill(20, 16, 20, 16);
+            return well.Object.Add(new TextField(label) { Placeholder = placeholder });
+        }
+
         public Picture AddPicture(string name, Icon? icon, Hue? hue = null)
         {
             var picture = parent.AddRect(name).Object.Add(new Picture { Icon = icon });

@@ -15,6 +15,7 @@ public sealed class DesktopWindow : IScreen, IDisposable
     private WorldPainter? painter;
     private int paintedQuality;
     private string? picturePath;
+    private Action<byte[]>? pictureTakers;
 
     /// Opens the window and attaches the show. Throws NoScreenException if there is no display.
     public DesktopWindow(Show show, WindowOptions options)
@@ -58,6 +59,17 @@ public sealed class DesktopWindow : IScreen, IDisposable
     /// Stores this frame as a PNG file, as the player sees it.
     public void SavePicture(string path) => picturePath = path;
 
+    public string? Clipboard
+    {
+        get => Raylib.GetClipboardText_();
+        set => Raylib.SetClipboardText(value ?? "");
+    }
+
+    /// What the graphics driver calls the card.
+    public string GraphicsName => GraphicsCard.Name;
+
+    public void TakePicture(Action<byte[]> taken) => pictureTakers += taken;
+
     public void Begin()
     {
         Raylib.BeginDrawing();
@@ -74,7 +86,11 @@ public sealed class DesktopWindow : IScreen, IDisposable
             Raylib.UnloadImage(picture);
             picturePath = null;
         }
+        var takers = pictureTakers;
+        pictureTakers = null;
+        var png = takers is null ? [] : ScreenAsPng();
         Raylib.EndDrawing();
+        Show.Log.Run(takers, png);
     }
 
     public void Dispose()
@@ -126,6 +142,20 @@ public sealed class DesktopWindow : IScreen, IDisposable
             painter.Show(list, target, Width, Height);
         else
             RenderTarget.BackToWindow(Width, Height);
+    }
+
+    private static unsafe byte[] ScreenAsPng()
+    {
+        var picture = Raylib.LoadImageFromScreen();
+        var length = 0;
+        fixed (byte* kind = ".png\0"u8)
+        {
+            var file = Raylib.ExportImageToMemory(picture, (sbyte*)kind, &length);
+            var png = new ReadOnlySpan<byte>(file, length).ToArray();
+            Raylib.MemFree(file);
+            Raylib.UnloadImage(picture);
+            return png;
+        }
     }
 
     private static void TakeMostOfTheScreen()

@@ -24,6 +24,9 @@ internal static partial class GraphicsCard
             set(MapThreshold, 32 << 20);
     }
 
+    /// Empty where it cannot be asked.
+    public static string Name => OperatingSystem.IsLinux() ? Marshal.PtrToStringUTF8(GetString(Renderer)) ?? "" : "";
+
     [LibraryImport("libGL.so.1", EntryPoint = "glGetString")]
     private static partial nint GetString(uint name);
 }

@@ -24,10 +24,16 @@ internal static partial class JsonDate
     {
         var parts = Form().Match(text);
         if (!parts.Success)
-            throw new JsonException($"'{text}' is no date.");
+            return ReadIso(text);
         var date = DateTimeOffset.FromUnixTimeMilliseconds(long.Parse(parts.Groups[1].ValueSpan, CultureInfo.InvariantCulture));
         return parts.Groups[2].Success ? date.LocalDateTime : date.UtcDateTime;
     }
+
+    /// A server's form, "2024-05-01T12:00:00.000". Without a zone it is taken as it stands.
+    private static DateTime ReadIso(string text)
+        => DateTime.TryParseExact(text, "yyyy-MM-ddTHH:mm:ss.FFFFFFFK", CultureInfo.InvariantCulture, DateTimeStyles.RoundtripKind, out var date)
+            ? date
+            : throw new JsonException($"'{text}' is no date.");
 
     [GeneratedRegex(@"^/Date\((-?\d+)([+-]\d{4})?\)/$")]
     private static partial Regex Form();

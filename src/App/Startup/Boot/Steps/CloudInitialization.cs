@@ -29,6 +29,7 @@ public sealed class CloudInitialization : ILoadingGameStep
             IsFailed = true;
             return;
         }
+        CloudRefs.Database!.IsPersistent = true;
         AppLog.Log($"Cloud initialization succeed. Default Project Id: {cloud.ProjectId}", LogTag.GameLoader);
         IsDone = true;
     }

@@ -40,7 +40,9 @@ public sealed class LoadSaveFromPreferences : ILoadingGameStep
         {
             localPlayerSaveModel.LoadSave();
         }
-        playerSaveModel.SetSave(save ?? new PlayerSave { Token = NewToken() });
+        save ??= new PlayerSave { Token = NewToken() };
+        save.Reference = CloudRefs.Database?.Root.Child("TestUsers").Child(save.Token ?? "");
+        playerSaveModel.SetSave(save);
         if (!tutorialModel.IsFirstTutorialCompleted)
             tutorialModel.LockSave();
 

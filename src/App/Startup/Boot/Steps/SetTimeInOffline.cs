@@ -2,13 +2,15 @@ using Cairnfall.App.Save;
 
 namespace Cairnfall.App.Startup;
 
-/// Boot step that sets ServerTime from the device's clock, until a server corrects it.
-public sealed class SetTimeInOffline : ILoadingGameStep
+/// Sets the server clock from the device's clock, which holds until the server answers.
+public sealed class SetTimeInOffline : TimeoutableStep, ILoadingGameStep
 {
+    public override float MaxDuration => 5;
     public bool IsDone { get; private set; }
 
-    public void Run(CrossStepsData data)
+    public override void Run(CrossStepsData data)
     {
+        base.Run(data);
         ServerTime.UpdateTime(DateTime.Now);
         IsDone = true;
     }

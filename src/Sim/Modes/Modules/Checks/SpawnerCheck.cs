@@ -36,6 +36,8 @@ internal static class SpawnerCheck
 
     private static void CheckCast(ModuleSheet sheet)
     {
+        foreach (var cell in sheet.Cells.Where(cell => MapSigns.IsCast(cell.Sign) && sheet.WhoIs(cell.Sign) == null))
+            sheet.Refuse(cell, $"the cast has no line for {cell.Sign}");
         foreach (var (line, at) in sheet.Cast)
         {
             if (sheet.Cast.Find(other => other.Line.Letter == line.Letter)!.At != at)

@@ -11,8 +11,10 @@ internal static class TrapCheck
         {
             if (sheet.WidthAt(cell) <= Neck)
                 sheet.Refuse(cell, "there is no way round this trap");
-            else if (sheet[cell.Column, cell.Row + 1] == 'G')
-                sheet.Refuse(cell, "no trap lies before a gate");
+            else if (sheet[cell.Column, cell.Row + 1] == 'G' || sheet[cell.Column, cell.Row - 1] == 'G')
+                sheet.Refuse(cell, "no trap lies at a gate");
+            if (MapSigns.IsStop(cell.Sign) && !sheet.Saws.Exists(saw => saw.Stops.Contains(cell.Sign)))
+                sheet.Refuse(cell, $"no saw stops at {cell.Sign}");
         }
         foreach (var saw in sheet.Saws)
             CheckSaw(sheet, saw);
@@ -21,8 +23,11 @@ internal static class TrapCheck
     private static void CheckSaw(ModuleSheet sheet, SawLine saw)
     {
         var stops = saw.Stops.Select(stop => sheet.Cells.Where(cell => cell.Sign == stop).ToList()).ToList();
-        if (stops.Count < 2 || stops.Exists(places => places.Count != 1))
+        var once = saw.Stops is [var first, .. var between, var last] && first == last ? [first, .. between] : saw.Stops;
+        if (once.Distinct().Count() < 2 || stops.Exists(places => places.Count != 1))
             saw.At.Refuse("a saw runs between at least 2 stops, each of which stands once in the picture");
+        else if (once.Distinct().Count() < once.Length)
+            saw.At.Refuse("a saw comes to each stop once; only the last may be the first again");
         else if (stops.Zip(stops.Skip(1)).Any(way => IsBlocked(sheet, way.First[0], way.Second[0])))
             saw.At.Refuse("something solid stands in the way of this saw");
     }

@@ -9,6 +9,8 @@ internal static class TypeCheck
     {
         if (!sheet.HasEntrance && sheet.Cells.Count(cell => cell.Sign == 'P') < HeroPlaces)
             sheet.RefuseWhole($"heroes need at least {HeroPlaces} places to begin");
+        foreach (var point in sheet.Cells.Where(cell => cell.Sign == 'O' && sheet.RoomAt(cell.Row) is not { IsCapture: true }))
+            sheet.Refuse(point, "a capture point stands in a capture room");
         if (sheet.IsWholeMatch)
             return;
         switch (sheet.Type)
@@ -46,6 +48,8 @@ internal static class TypeCheck
     {
         var inside = sheet.Spawners.Where(spawner => sheet.RoomAt(spawner.Cell.Row) == room).ToList();
         var ofWaves = inside.Count(spawner => spawner.Who.Role == CastRole.Waves);
+        if (room.IsCapture && sheet.Type != ModuleTypeEnum.CaptureObjective)
+            room.At.Refuse($"a {sheet.Type} is drawn for modes in which a capture room never opens");
         switch (sheet.Type)
         {
             case ModuleTypeEnum.Standard:
@@ -54,7 +58,7 @@ internal static class TypeCheck
             case ModuleTypeEnum.Wave when room.Rules.spawnWaves.Count != Waves || ofWaves != Spawners:
                 room.At.Refuse($"this room needs {Waves} waves and {Spawners} spawners");
                 break;
-            case ModuleTypeEnum.CaptureObjective when room.Rules.lockedAreaType != LockedAreaType.CaptureObjective || ofWaves != Spawners
+            case ModuleTypeEnum.CaptureObjective when ofWaves != Spawners
                 || !sheet.Cells.Any(cell => cell.Sign == 'O' && sheet.RoomAt(cell.Row) == room):
                 room.At.Refuse($"this room needs a capture point O and {Spawners} spawners");
                 break;

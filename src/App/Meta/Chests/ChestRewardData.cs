@@ -1,0 +1,53 @@
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
+using Cairnfall.Sim;
+
+namespace Cairnfall.App.Meta;
+
+/// The rewards of one chest or purchase are drawn, granted and recorded. Bound by the menu's chests module.
+public sealed class OnChestSavedSignal : KelSignal<ChestRewardData, ChestSaveInfo>;
+
+public enum RewardType { Currency, HeroCard, ItemCard }
+
+public interface IRewardData
+{
+    RewardType RewardType { get; }
+}
+
+public sealed record CurrencyRewardData(CurrencyType Type, int Amount) : IRewardData
+{
+    public RewardType RewardType => RewardType.Currency;
+}
+
+/// IsNew: the hero was not unlocked when the reward was drawn.
+public sealed record HeroCardRewardData(HeroId HeroId, int Amount, bool IsNew) : IRewardData
+{
+    public RewardType RewardType => RewardType.HeroCard;
+}
+
+public sealed record ItemCardRewardData(Rarity Rarity, EquipmentType Type, HeroId HeroId) : IRewardData
+{
+    public RewardType RewardType => RewardType.ItemCard;
+
+    /// 0 until the item has been created.
+    public int ItemId { get; set; }
+}
+
+/// What one chest gives, each kind in the order of the draw.
+public sealed class ChestRewardData(ChestType type)
+{
+    public ChestType Type => type;
+    public List<CurrencyRewardData> Currency { get; } = [];
+    public List<HeroCardRewardData> HeroCards { get; } = [];
+    public List<ItemCardRewardData> ItemCards { get; } = [];
+
+    public void AddReward(IRewardData reward)
+    {
+        switch (reward)
+        {
+            case CurrencyRewardData currency: Currency.Add(currency); break;
+            case HeroCardRewardData cards: HeroCards.Add(cards); break;
+            case ItemCardRewardData item: ItemCards.Add(item); break;
+        }
+    }
+}

@@ -1,0 +1,150 @@
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Meta;
+
+/// The non-consumable products that were bought.
+public sealed class IAPSave
+{
+    public List<string> purchased = [];
+
+    public bool IsPurchased(string id) => purchased.Contains(id);
+
+    public void SetPurchased(string id)
+    {
+        if (!IsPurchased(id))
+            purchased.Add(id);
+    }
+}
+
+/// Purchases for money. A paid purchase is credited exactly once, wherever the program is killed: the menu's commands credit it,
+/// the player save is written together with the transaction's id, and only then the store gets its confirmation.
+public sealed class IAPModel() : JSONSave<IAPSave>("IAP.Save")
+{
+    /// Real seconds between two tries to write a credited purchase, while the save is locked or the disk refuses.
+    private const double RetryDelay = 2;
+
+    [Inject] private readonly IIAPService service = null!;
+    [Inject] private readonly IAPConfig config = null!;
+    [Inject] private readonly CreditedPurchases credited = null!;
+    [Inject] private readonly IAPInitializedSignal iapInitializedSignal = null!;
+    [Inject] private readonly PurchaseInitiatedSignal purchaseInitiatedSignal = null!;
+    [Inject] private readonly PurchaseCompleteSignal purchaseCompleteSignal = null!;
+    [Inject] private readonly CloudSaveLoadedSignal cloudSaveLoadedSignal = null!;
+
+    /// Paid, and waiting for a menu: only the menu's commands credit goods.
+    private readonly List<PurchaseResultData> kept = [];
+
+    /// Credited, and waiting for the write.
+    private readonly List<PurchaseResultData> unconfirmed = [];
+
+    private IEnds? menu;
+    private Routine? confirming;
+
+    public void Init()
+    {
+        service.OnPurchase = HandlePurchase;
+        service.OnIAPInitialized = iapInitializedSignal.Dispatch;
+        cloudSaveLoadedSignal.AddListener(TakeBackUnwritten);
+        service.Init(config.consumables.ConvertAll(product => product.Id), config.nonConsumables.ConvertAll(product => product.Id));
+    }
+
+    /// The outcome arrives as PurchaseCompleteSignal.
+    public void PurchaseProduct(string productId)
+    {
+        purchaseInitiatedSignal.Dispatch(AsyncLoaderSource.ShopPurchase, productId);
+        service.PurchaseProduct(productId);
+    }
+
+    public string GetPriceString(string productId)
+        => service.GetPriceString(productId) is { Length: > 0 } price ? price : config.GetProduct(productId)?.DefaultPriceString ?? "";
+
+    public float GetPrice(string productId) => service.GetPrice(productId);
+
+    public void RestorePurchases() => service.RestorePurchases();
+
+    /// Purchases are credited from now on, as long as this menu lives.
+    public void DeliverTo(IEnds livingMenu)
+    {
+        menu = livingMenu;
+        DeliverKept();
+    }
+
+    private void HandlePurchase(PurchaseResultData result)
+    {
+        if (result.Status == PurchaseStatus.Failure)
+        {
+            purchaseCompleteSignal.Dispatch(AsyncLoaderSource.ShopPurchase, result);
+            return;
+        }
+        kept.Add(result);
+        DeliverKept();
+    }
+
+    private void DeliverKept()
+    {
+        while (menu is { IsDestroyed: false } && kept is [var result, ..])
+        {
+            kept.RemoveAt(0);
+            Deliver(result);
+        }
+    }
+
+    private void Deliver(PurchaseResultData result)
+    {
+        if (result.TransactionId.Length == 0)
+        {
+            Credit(result);
+            return;
+        }
+        if (credited.Add(result.TransactionId))
+            Credit(result);
+        unconfirmed.Add(result);
+        confirming?.Stop();
+        confirming = Show.Routines.StartGlobal(ConfirmWhenWritten());
+    }
+
+    private void Credit(PurchaseResultData result)
+    {
+        if (!config.IsConsumable(result.ProductId))
+        {
+            result = result with { IsRestore = save.IsPurchased(result.ProductId) };
+            save.SetPurchased(result.ProductId);
+        }
+        purchaseCompleteSignal.Dispatch(AsyncLoaderSource.ShopPurchase, result);
+        ForceSave();
+    }
+
+    private IEnumerable<Wait> ConfirmWhenWritten()
+    {
+        while (true)
+        {
+            ForceSave();
+            var written = unconfirmed.FindAll(result => credited.IsWritten(result.TransactionId));
+            if (written.Count > 0)
+                Show.Preferences.Store();
+            if (Show.Preferences.AreStored)
+                written.ForEach(Confirm);
+            if (unconfirmed.Count == 0)
+                yield break;
+            yield return Wait.RealSeconds(RetryDelay);
+        }
+    }
+
+    private void Confirm(PurchaseResultData result)
+    {
+        service.ConfirmPurchase(result.TransactionId);
+        credited.Remove(result.TransactionId);
+        unconfirmed.Remove(result);
+    }
+
+    /// A reload under a save lock reads the old save again, and what was credited since then is gone: it is credited anew.
+    private void TakeBackUnwritten()
+    {
+        credited.Load();
+        var lost = unconfirmed.FindAll(result => !credited.IsWritten(result.TransactionId));
+        unconfirmed.RemoveAll(lost.Contains);
+        kept.AddRange(lost);
+    }
+}

@@ -1,0 +1,47 @@
+using Cairnfall.App.Shell;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Meta;
+
+/// Purchases, in the core context.
+public sealed class IAPModule : ContextModule
+{
+    public override void BindActors()
+    {
+        injectionBinder.Bind<IAPInitializedSignal>().Shared();
+        injectionBinder.Bind<PurchaseInitiatedSignal>().Shared();
+        injectionBinder.Bind<PurchaseCompleteSignal>().Shared();
+        injectionBinder.Bind<IIAPService, StoreIAPService>();
+        injectionBinder.Bind<CreditedPurchases>();
+        injectionBinder.Bind<IAPModel>().Shared();
+    }
+
+    public override void BindCommands()
+    {
+        BindSignalToCommand<PurchaseInitiatedSignal, ShowAsyncLoaderCommand>();
+        BindSignalToCommand<PurchaseCompleteSignal, HideAsyncLoaderCommand>();
+    }
+
+    public override void Initialize() => GetInstance<IAPModel>().Init();
+}
+
+/// In the menu context: purchases are credited only while a menu lives.
+public sealed class IAPMenuModule : ContextModule
+{
+    public override void BindCommands() => BindSignalToCommand<MainMenuContextLoadedSignal, DeliverPurchasesCommand>();
+}
+
+public sealed class DeliverPurchasesCommand : KelCommand
+{
+    [Inject] private readonly IAPModel iapModel = null!;
+    [Inject] private readonly SceneObject menuContext = null!;
+
+    public override void Execute() => Show.Routines.Start(menuContext, Deliver());
+
+    /// The signal comes while the menu's modules still initialise, and a reward screen needs their mediators.
+    private IEnumerable<Wait> Deliver()
+    {
+        yield return Wait.NextFrame;
+        iapModel.DeliverTo(menuContext);
+    }
+}

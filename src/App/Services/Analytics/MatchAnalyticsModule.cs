@@ -1,0 +1,101 @@
+using Cairnfall.App.Match;
+using Cairnfall.App.Meta;
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
+using Cairnfall.Sim;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Services;
+
+public sealed class MatchAnalyticsModule : ContextModule
+{
+    public override void BindActors() => injectionBinder.Bind<AnalyticsStashModel>().Shared();
+
+    public override void BindCommands()
+    {
+        BindSignalToCommand<GameStartedSignal, LogGameStartEventCommand>();
+        BindSignalToCommand<GameOverSignal, LogGameOverEventCommand>();
+    }
+}
+
+/// The groups of parameters that "GameStart" and "GameEnd" share.
+public abstract class MatchEventCommand : KelCommand
+{
+    [Inject] protected readonly IAnalyticsService analytics = null!;
+    [Inject] protected readonly AnalyticsStashModel stash = null!;
+    [Inject] protected readonly PlayerSaveModel playerSaveModel = null!;
+    [Inject] private readonly TrophiesModel trophiesModel = null!;
+    [Inject] private readonly AudioSettingsModel audioSettingsModel = null!;
+    [Inject] private readonly InjectionBinder injectionBinder = null!;
+
+    protected AnalyticsEvent CreateWithPlayer(string name)
+    {
+        var hero = playerSaveModel.CurrentHeroId;
+        return AnalyticsEvent.Create(name)
+            .Parameter("worldID", trophiesModel.CurrentWorldId)
+            .Parameter("islandID", trophiesModel.CurrentIslandId)
+            .Parameter("stageID", stash.CurrentStage)
+            .Parameter("heroID", hero)
+            .Parameter("heroLevel", playerSaveModel.TryGetHeroSave(hero, out var record) ? record.HeroLevel : -1)
+            .Parameter("weaponRarity", RarityOf(hero, EquipmentType.Weapon))
+            .Parameter("armorRarity", RarityOf(hero, EquipmentType.Armor));
+    }
+
+    protected void AddMatch(AnalyticsEvent report)
+    {
+        var setup = injectionBinder.Get<Game>().GameSetup;
+        report.Parameter("levelDifficulty", setup.Difficulty.baseLevel)
+            .Parameter("gameWithBot", setup.MatchmakingModeId == MatchmakingModeId.FakeMultiplayer);
+        foreach (var (index, name) in stash.ModuleNames.Index())
+            report.Parameter($"module{index + 1}ID", name);
+    }
+
+    protected void AddAudio(AnalyticsEvent report)
+        => report.Parameter("music", audioSettingsModel.MusicEnabled).Parameter("sfx", audioSettingsModel.SfxEnabled);
+
+    private Rarity RarityOf(HeroId hero, EquipmentType type)
+        => playerSaveModel.TryGetEquippedItemDataFromHero(hero, type, out var item) ? item.Rarity : Rarity.None;
+}
+
+public sealed class LogGameStartEventCommand : MatchEventCommand
+{
+    public override void Execute()
+    {
+        // A match that was left without an end has not cleared its revive.
+        stash.ClearGameplayStash();
+        stash.StashMapModulesUsedInGame();
+        stash.StashGameStartTime();
+        stash.StashTrophiesCount();
+        stash.StashCurrentStage(playerSaveModel.CurrentStage + 1);
+
+        var report = CreateWithPlayer("GameStart").Parameter("jeweleryRarity", Rarity.None);
+        AddMatch(report);
+        AddAudio(report);
+        analytics.LogEvent(report);
+    }
+}
+
+public sealed class LogGameOverEventCommand : MatchEventCommand
+{
+    [Inject] private readonly GameOverData gameOver = null!;
+
+    public override void Execute()
+    {
+        if (KelSimulation.Frame is null)
+            return;
+        var report = CreateWithPlayer("GameEnd");
+        AddMatch(report);
+        report.Parameter("victory", gameOver.IsWin)
+            .Parameter("revive", stash.WasHeroRevive)
+            .Parameter("coins", (float)gameOver.RewardsData.CoinsCollected);
+        foreach (var (index, item) in (gameOver.RewardsData.PickedUpEquipmentItems ?? []).Index())
+        {
+            report.Parameter($"receivedItemType_{index + 1}", item.EquipmentDropType)
+                .Parameter($"receivedItemRarity_{index + 1}", item.EquipmentDropRarity)
+                .Parameter($"receivedItemHeroId_{index + 1}", item.EquipmentHeroId);
+        }
+        AddAudio(report);
+        analytics.LogEvent(report.Parameter("time", (float)Show.Clock.Unscaled - stash.StartTime));
+        stash.ClearGameplayStash();
+    }
+}

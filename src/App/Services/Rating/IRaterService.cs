@@ -1,0 +1,34 @@
+using Cairnfall.App.Shell;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Services;
+
+/// Shows the rating prompt and leads to the store.
+public interface IRaterService
+{
+    void ShowRater();
+    void RateClicked();
+}
+
+public sealed class StoreRaterService : IRaterService
+{
+    [Inject] private readonly WindowFactory windowFactory = null!;
+    [Inject] private readonly WindowModel windowModel = null!;
+    [Inject] private readonly RaterConfig config = null!;
+
+    public void ShowRater() => windowFactory.CreateWindow<RaterWindow>().Show();
+
+    public void RateClicked()
+    {
+        if (config.storeAddress.Length > 0)
+            Show.Device.OpenWebPage(config.storeAddress + config.playStoreBundleID);
+        windowModel.Hide<RaterWindow>();
+    }
+}
+
+/// For platforms without a store.
+public sealed class NullRaterService : IRaterService
+{
+    public void ShowRater() { }
+    public void RateClicked() { }
+}

@@ -1,0 +1,58 @@
+using Cairnfall.App.Shell;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Services;
+
+public sealed class RaterConfig : AbstractConfig
+{
+    /// The store's web address, to which the game's id is appended. While it is empty, no page opens.
+    public string storeAddress = "";
+
+    public string playStoreBundleID = "", appStoreBundleID = "";
+    public int maxTryCount = 3;
+
+    /// The picture in the window.
+    public Icon? Face { get; init; }
+}
+
+/// Asks for a rating: a few times at most, once a day at most, and never again after the player has agreed.
+public sealed class RaterModel
+{
+    [Inject] private readonly IRaterService raterService = null!;
+    [Inject] private readonly RaterConfig config = null!;
+
+    private readonly BoolPP rateClicked = new("Rater.RateClicked", defaultValue: false);
+    private readonly IntPP tryCount = new("Rater.TryCount", defaultValue: 0);
+    private readonly IntPP showDay = new("Rater.ShowDay", defaultValue: 0);
+
+    public bool CanShow => !rateClicked && showDay != Today && tryCount < config.maxTryCount;
+
+    /// The day of the year on the device's clock; the year itself is not compared.
+    private static int Today => DateTime.Now.DayOfYear;
+
+    public bool TryShowRater()
+    {
+        if (!CanShow)
+            return false;
+        raterService.ShowRater();
+        tryCount.Value++;
+        showDay.Value = Today;
+        return true;
+    }
+
+    public void RateClicked()
+    {
+        raterService.RateClicked();
+        rateClicked.Value = true;
+    }
+}
+
+public sealed class RaterModule : ContextModule
+{
+    public override void BindActors()
+    {
+        injectionBinder.Bind<RaterModel>();
+        injectionBinder.Bind<IRaterService, StoreRaterService>();
+        BindViewToMediator<RateButton, RateButtonMediator>();
+    }
+}

@@ -1,0 +1,30 @@
+using Cairnfall.App.Shell;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Services;
+
+public sealed class DailyNotificationsConfig() : NotificationTextsConfig(
+    new(1, "Cairnfall", "Your friends kept the fire going."),
+    new(2, "Cairnfall", "A free gift is waiting in the shop."),
+    new(3, "Cairnfall", "Fair weather over Greenhollow today."))
+{
+    /// Days after leaving, one reminder each.
+    public List<int> scheduleDays = [1, 3];
+}
+
+/// Invites the player back after some days. In a development run a day is a minute.
+public sealed class DailyNotificationsModel : ILocalNotificationModel
+{
+    [Inject] private readonly DailyNotificationsConfig config = null!;
+    [Inject] private readonly LocalNotificationsModel localNotificationsModel = null!;
+
+    public void QueueNotificationsOnExit()
+    {
+        foreach (var days in config.scheduleDays)
+        {
+            NotificationTime time = Show.Device.IsDevelopment ? new(days * 60, DeliveryTimeUnit.Seconds) : new(days, DeliveryTimeUnit.Days);
+            if (config.Draw() is { } text)
+                localNotificationsModel.QueueNotification(new Notification(text, time));
+        }
+    }
+}

@@ -1,0 +1,60 @@
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Services;
+
+/// One kind of reminder.
+public interface ILocalNotificationModel
+{
+    void QueueNotificationsOnExit();
+}
+
+/// Fills the notification queue from every kind of reminder when the player leaves.
+public sealed class LocalNotificationImplementationModel
+{
+    [Inject] private readonly LocalNotificationsModel localNotificationsModel = null!;
+    [Inject] private readonly LocalPlayerSaveModel? localPlayerSaveModel = null;
+    [Inject] private readonly InjectionBinder injectionBinder = null!;
+
+    private readonly List<ILocalNotificationModel> queueNotificationList = [];
+
+    public bool NotificationsEnabled => localPlayerSaveModel?.NotificationsEnabled ?? false;
+
+    public void Initialize()
+    {
+        BindNotificationModel<DailyNotificationsModel>();
+        BindNotificationModel<QuestNotificationsModel>();
+    }
+
+    public void EnableNotifications() => localPlayerSaveModel?.NotificationsEnabled = true;
+
+    public void TryQueueNotification()
+    {
+        localNotificationsModel.ClearQueuedNotifications();
+        if (NotificationsEnabled)
+            queueNotificationList.ForEach(model => model.QueueNotificationsOnExit());
+    }
+
+    private void BindNotificationModel<T>() where T : class, ILocalNotificationModel, new()
+    {
+        if (injectionBinder.Find<T>() is null)
+            queueNotificationList.Add((T)injectionBinder.Bind<T>().Get());
+    }
+}
+
+/// The texts of one kind of reminder.
+public abstract class NotificationTextsConfig(params NotificationData[] texts) : AbstractConfig
+{
+    public List<NotificationData> notificationsData = [.. texts];
+    public List<int> enabledNotificationsIDs = [.. texts.Select(text => text.Id)];
+
+    /// Null when no id is enabled, or the drawn one has no text.
+    public NotificationData? Draw()
+    {
+        if (enabledNotificationsIDs.Count == 0)
+            return null;
+        var id = Show.Chance.Of(enabledNotificationsIDs);
+        return notificationsData.Find(text => text.Id == id);
+    }
+}

@@ -1,0 +1,23 @@
+namespace Cairnfall.App.Shell;
+
+public enum AdType { Interstitial, Rewarded, Banner }
+
+public enum AdResult { Finished, Skipped, Failed }
+
+public sealed record AdShowData(AdType AdType, string Placement, string Provider);
+
+public sealed record AdResultData(AdType AdType, string Placement, AdResult Result, string Provider);
+
+/// An advert was asked for, whether or not it can be shown.
+public sealed class TryShowAdSignal : KelSignal<AdShowData>;
+
+/// The provider has accepted the request: an advert covers the screen.
+public sealed class AdShownSignal : KelSignal<AdShowData>;
+
+/// The advert is gone. It comes exactly once for each advert shown; listeners compare the placement themselves.
+public sealed class AdCompleteSignal : KelSignal<AdResultData>;
+
+public sealed class AdsRemovedSignal : KelSignal;
+
+/// True: the banner is shown now.
+public sealed class BannerConfiguredSignal : KelSignal<bool>;

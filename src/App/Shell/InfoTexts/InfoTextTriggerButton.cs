@@ -1,0 +1,40 @@
+using System.Numerics;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Shell;
+
+/// Lets a text float up when the button on its object is tapped, also while that button refuses clicks.
+public sealed class InfoTextTriggerButton : KelView, IPointerClick
+{
+    public event Action? OnTap;
+
+    public KelButton Button { get => field ?? Object.Get<KelButton>()!; init; }
+    public string Text { get; set; } = "";
+
+    /// In screen pixels.
+    public Vector2 Offset { get; init; }
+
+    /// Only while the button is Locked or Inactive.
+    public bool OnlyWhenButtonInactive { get; init; }
+
+    void IPointerClick.PointerClick(Touch touch)
+    {
+        if (!OnlyWhenButtonInactive || !Button.Interactable)
+            OnTap?.Invoke();
+    }
+}
+
+public sealed class InfoTextTriggerMediator : KelMediator<InfoTextTriggerButton>
+{
+    [Inject] private readonly InfoTextFactory infoTextFactory = null!;
+    [Inject] private readonly IAnalyticsService analytics = null!;
+
+    public override void OnRegister() => view.OnTap += ShowText;
+    public override void OnRemove() => view.OnTap -= ShowText;
+
+    private void ShowText()
+    {
+        infoTextFactory.CreateInfoText(new InfoTextData(view.Text, view.Object.Get<Rect>(), view.Offset));
+        analytics.LogEvent(AnalyticsEvent.Create("LockedButtonClicked").Parameter("button", view.Button.Object.Name));
+    }
+}

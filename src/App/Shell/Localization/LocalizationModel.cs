@@ -1,0 +1,44 @@
+namespace Cairnfall.App.Shell;
+
+/// Looks up texts in the current language. A key without a text is its own text.
+public sealed class LocalizationModel
+{
+    [Inject] private readonly ILanguageProvider languageProvider = null!;
+    [Inject] private readonly LocalizationConfig config = null!;
+
+    public Language CurrentLanguage => languageProvider.GetCurrentLanguage();
+    public Language DefaultLanguage => Language.EN;
+
+    public string GetString(string key, string defaultValue) => GetString(key) is var text && text != key ? text : defaultValue;
+
+    public string GetString(string key)
+    {
+        if (FindData() is not { } data)
+            return key;
+        if (data.Find(key) is { } text)
+            return data.Language == Language.AR ? ArabicText.Reshape(text) : text;
+        AppLog.LogWarning($"[Localization] IDS with a key: '{key}' not found in a '{data.Language}' language data.");
+        return key;
+    }
+
+    private LanguageData? FindData()
+    {
+        if (config.GetLanguageData(CurrentLanguage) is { } current)
+            return current;
+        var notFound = $"[Localization] Localization for language: '{CurrentLanguage}' not found";
+        AppLog.Log($"{notFound}. Falling back to: '{DefaultLanguage}'.");
+        var fallback = config.GetLanguageData(DefaultLanguage);
+        if (fallback is null)
+            AppLog.LogError($"{notFound} and there is no localization for default language: '{DefaultLanguage}'.");
+        return fallback;
+    }
+}
+
+public sealed class LocalizationModule : ContextModule
+{
+    public override void BindActors()
+    {
+        injectionBinder.Bind<LocalizationModel>().Shared();
+        injectionBinder.Bind<ILanguageProvider, NullLanguageProvider>().Shared();
+    }
+}

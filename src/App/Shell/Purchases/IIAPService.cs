@@ -1,0 +1,36 @@
+namespace Cairnfall.App.Shell;
+
+/// The store as the purchase model sees it.
+public interface IIAPService
+{
+    Action? OnIAPInitialized { get; set; }
+
+    /// Called for every purchase that ends, and at the start for each one that was never confirmed.
+    Action<PurchaseResultData>? OnPurchase { get; set; }
+
+    void Init(IReadOnlyList<string> consumables, IReadOnlyList<string> nonConsumables);
+    void PurchaseProduct(string productId);
+
+    /// The goods are credited and on the disk.
+    void ConfirmPurchase(string transactionId);
+
+    void RestorePurchases();
+
+    /// Empty and 0 while the store is not ready, and for a product that it does not know.
+    string GetPriceString(string productId);
+    float GetPrice(string productId);
+}
+
+/// Sells everything at once and for nothing. For tests.
+public sealed class NullIAPService : IIAPService
+{
+    public Action? OnIAPInitialized { get; set; }
+    public Action<PurchaseResultData>? OnPurchase { get; set; }
+
+    public void Init(IReadOnlyList<string> consumables, IReadOnlyList<string> nonConsumables) => OnIAPInitialized?.Invoke();
+    public void PurchaseProduct(string productId) => OnPurchase?.Invoke(new PurchaseResultData("", productId, PurchaseStatus.Success));
+    public void ConfirmPurchase(string transactionId) { }
+    public void RestorePurchases() { }
+    public string GetPriceString(string productId) => "";
+    public float GetPrice(string productId) => 0;
+}

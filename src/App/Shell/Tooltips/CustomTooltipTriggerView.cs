@@ -1,0 +1,29 @@
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Shell;
+
+/// A button whose click shows a block of content in the tooltip. The module of its feature binds the mediator.
+public class CustomTooltipTriggerView : KelButton
+{
+    /// What the arrow points at; its own rectangle by default.
+    public Rect RelativeTo { get => field ?? Object.Get<Rect>()!; init; }
+
+    /// Beside the rectangle, not above it.
+    public bool HorizontalAlignment { get; init; }
+
+    public bool IsClicked { get; set; }
+    public Rect? CustomContent { get; set; }
+}
+
+public class CustomTooltipTriggerMediator<TView> : KelButtonMediator<TView> where TView : CustomTooltipTriggerView
+{
+    [Inject] private readonly ShowCustomTooltipSignal showCustomTooltipSignal = null!;
+
+    protected override void OnClick() => ShowCustomTooltip();
+
+    protected virtual void ShowCustomTooltip()
+    {
+        if (view.CustomContent is { } content)
+            showCustomTooltipSignal.Dispatch(content, view.RelativeTo.ScreenArea, view.HorizontalAlignment);
+    }
+}

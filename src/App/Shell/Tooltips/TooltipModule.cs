@@ -1,0 +1,68 @@
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Shell;
+
+/// Shows a text above or below a rectangle. Rectangles are in screen pixels: rect.ScreenArea.
+public sealed class ShowTooltipSignal : KelSignal<string, Area>;
+
+/// Shows a block that fills the bubble and keeps its own size. True places it beside the rectangle.
+public sealed class ShowCustomTooltipSignal : KelSignal<Rect, Area, bool>;
+
+public sealed class HideTooltipSignal : KelSignal;
+
+/// The hide animation has ended.
+public sealed class TooltipHiddenSignal : KelSignal;
+
+public sealed class TooltipModule : ContextModule
+{
+    public override void BindActors()
+    {
+        injectionBinder.Bind<ShowTooltipSignal>().Shared();
+        injectionBinder.Bind<ShowCustomTooltipSignal>().Shared();
+        injectionBinder.Bind<HideTooltipSignal>().Shared();
+        injectionBinder.Bind<TooltipHiddenSignal>().Shared();
+        BindViewToMediator<TooltipView, TooltipMediator>();
+        BindViewToMediator<TooltipOverlayView, TooltipOverlayMediator>();
+        BindViewToMediator<TooltipTriggerView, TooltipTriggerMediator>();
+        BindViewToMediator<ButtonInactiveTooltipTrigger, ButtonInactiveTooltipMediator>();
+    }
+}
+
+public sealed class TooltipMediator : KelMediator<TooltipView>
+{
+    [Inject] private readonly ShowTooltipSignal showTooltipSignal = null!;
+    [Inject] private readonly ShowCustomTooltipSignal showCustomTooltipSignal = null!;
+    [Inject] private readonly HideTooltipSignal hideTooltipSignal = null!;
+    [Inject] private readonly TooltipHiddenSignal tooltipHiddenSignal = null!;
+
+    public override void OnRegister()
+    {
+        showTooltipSignal.AddListener(view.ShowText, this);
+        showCustomTooltipSignal.AddListener(view.ShowContent, this);
+        hideTooltipSignal.AddListener(view.Hide, this);
+        view.OnMouseButtonDown = hideTooltipSignal.Dispatch;
+        view.OnTooltipHidden = tooltipHiddenSignal.Dispatch;
+        view.HideAtOnce();
+    }
+}
+
+/// Lies under an open tooltip, so that the press that closes it reaches nothing else.
+public sealed class TooltipOverlayView : KelButton;
+
+public sealed class TooltipOverlayMediator : KelButtonMediator<TooltipOverlayView>
+{
+    [Inject] private readonly ShowTooltipSignal showTooltipSignal = null!;
+    [Inject] private readonly ShowCustomTooltipSignal showCustomTooltipSignal = null!;
+    [Inject] private readonly HideTooltipSignal hideTooltipSignal = null!;
+
+    public override void OnRegister()
+    {
+        base.OnRegister();
+        view.Object.Active = false;
+        showTooltipSignal.AddListener((_, _) => view.Object.Active = true, this);
+        showCustomTooltipSignal.AddListener((_, _, _) => view.Object.Active = true, this);
+        hideTooltipSignal.AddListener(() => view.Object.Active = false, this);
+    }
+
+    protected override void OnClick() => hideTooltipSignal.Dispatch();
+}

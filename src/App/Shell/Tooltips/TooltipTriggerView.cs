@@ -1,0 +1,47 @@
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Shell;
+
+/// A press on its object shows a text tooltip.
+public class TooltipTriggerView : KelView, IPointerDown
+{
+    public event Action? OnPress;
+
+    public string Text { get; set; } = "";
+
+    /// What the arrow points at; its own rectangle by default.
+    public Rect RelativeTo { get => field ?? Object.Get<Rect>()!; init; }
+
+    void IPointerDown.PointerDown(Touch touch) => OnPress?.Invoke();
+}
+
+public sealed class TooltipTriggerMediator : KelMediator<TooltipTriggerView>
+{
+    [Inject] private readonly ShowTooltipSignal showTooltipSignal = null!;
+
+    public override void OnRegister() => view.OnPress += ShowTooltip;
+    public override void OnRemove() => view.OnPress -= ShowTooltip;
+
+    private void ShowTooltip() => showTooltipSignal.Dispatch(view.Text, view.RelativeTo.ScreenArea);
+}
+
+/// Says why the button on its object refuses a click. Its text is a key of the localisation.
+public sealed class ButtonInactiveTooltipTrigger : TooltipTriggerView
+{
+    public KelButton Button { get => field ?? Object.Get<KelButton>()!; init; }
+}
+
+public sealed class ButtonInactiveTooltipMediator : KelMediator<ButtonInactiveTooltipTrigger>
+{
+    [Inject] private readonly ShowTooltipSignal showTooltipSignal = null!;
+    [Inject] private readonly LocalizationModel localizationModel = null!;
+
+    public override void OnRegister() => view.OnPress += ShowTooltip;
+    public override void OnRemove() => view.OnPress -= ShowTooltip;
+
+    private void ShowTooltip()
+    {
+        if (!view.Button.Interactable)
+            showTooltipSignal.Dispatch(localizationModel.GetString(view.Text), view.RelativeTo.ScreenArea);
+    }
+}

@@ -1,0 +1,57 @@
+namespace Cairnfall.Sim;
+
+/// The rule of one kind of trap or thing. T is the kind's own component, which lies beside EnviroMechanic.
+internal abstract class BaseEnviroMechanicSystem<T> : ISubSystem<EnviroMechanic> where T : unmanaged, IComponent
+{
+    /// A mechanic takes the level of the module that it stands in; outside the loaded modules it stays uninitialised.
+    public void OnCreated(Frame frame, EntityHandle entity, ref EnviroMechanic mechanic)
+    {
+        if (!frame.TryGet<T>(entity, out var own) || !frame.TryGetGlobalMapModuleIndex(entity, out var module))
+            return;
+        mechanic.moduleIndex = module;
+        mechanic.level = frame.GetVariableDifficultyLevel(module);
+        Initialize(frame, entity, ref own.Value, mechanic);
+    }
+
+    public void PrePhysicsUpdate(Frame frame, EntityHandle entity, ref EnviroMechanic mechanic)
+    {
+        if (frame.TryGet<T>(entity, out var own) && frame.TryGet<SimTransform>(entity, out var transform))
+            FileQueries(frame, entity, transform.Value, ref own.Value);
+    }
+
+    public void Update(Frame frame, EntityHandle entity, ref EnviroMechanic mechanic)
+    {
+        if (frame.TryGet<T>(entity, out var own) && frame.TryGet<SimTransform>(entity, out var transform))
+            UpdateEnviroMechanic(frame, entity, ref transform.Value, mechanic, ref own.Value);
+    }
+
+    protected virtual void Initialize(Frame frame, EntityHandle entity, ref T own, in EnviroMechanic mechanic) { }
+
+    /// Runs before the physics step; the answers are read in UpdateEnviroMechanic of the same tick.
+    protected virtual void FileQueries(Frame frame, EntityHandle entity, in SimTransform transform, ref T own) { }
+
+    protected virtual void UpdateEnviroMechanic(
+        Frame frame, EntityHandle entity, ref SimTransform transform, in EnviroMechanic mechanic, ref T own) { }
+
+    /// The parameters of the mechanic's kind at its level.
+    protected static LevelNumbers NumbersOf(Frame frame, in EnviroMechanic mechanic) =>
+        frame.GetEnviroMechanicConfig(mechanic.enviroMechanicId).parameters.At(mechanic.level);
+}
+
+/// A rule that reacts to hits on its mechanic.
+internal interface IEnviroMechanicReceivedDamage
+{
+    void OnDamageReceived(Frame frame, EntityHandle entity, Fixed damage, DamageDetails damageDetails);
+}
+
+/// A rule that reacts when a hero enters its mechanic's trigger.
+internal interface IHeroTriggeredEnviroMechanicEnter
+{
+    void HeroTriggeredEnviroMechanicEnter(Frame frame, EntityHandle heroRef, EntityHandle enviroMechanicRef);
+}
+
+/// A rule that reacts when a hero leaves its mechanic's trigger.
+internal interface IHeroTriggeredEnviroMechanicExit
+{
+    void HeroTriggeredEnviroMechanicExit(Frame frame, EntityHandle heroRef, EntityHandle enviroMechanicRef);
+}

@@ -1,0 +1,11 @@
+namespace Cairnfall.Stage;
+
+/// Takes keyboard and gamepad buttons for itself while it is on Devices.Captors: a text field, or a layer above all windows.
+/// The mouse is never captured.
+public interface IKeyCaptor
+{
+    void KeyDown(Key key);
+
+    /// One character as the keyboard's layout makes it; a held key repeats.
+    void Typed(char letter) { }
+}

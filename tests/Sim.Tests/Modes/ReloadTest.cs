@@ -1,0 +1,176 @@
+namespace Cairnfall.Sim.Tests.Modes;
+
+public class ReloadTest
+{
+    /// The delay of 0.4 seconds and the tick after it.
+    private const int ReloadTicks = 13;
+
+    private static readonly FixedVec3 OnBridge = new(0, 0, 11);
+
+    [Fact]
+    public void In_the_middle_of_a_fight_nothing_jumps_and_the_fight_goes_on()
+    {
+        string[] chain = ["start-landing", "std-thorn-steps", "bridge-planks", "std-saw-lane", "bridge-roots", "std-old-quarry"];
+        using var log = new LogLines(LogLevel.Error);
+        using var match = new HeadlessMatch(chain);
+        using var still = new HeadlessMatch(chain);
+        var fighter = BeginFight(match);
+        BeginFight(still);
+        match.Do(frame => Refresh(frame, 4));
+        still.Do(frame => Put(frame, frame.Living<Hero>()[0], 4, OnBridge));
+
+        match.Wait(ReloadTicks - 1);
+        still.Wait(ReloadTicks - 1);
+        Assert.Equal(1, match.Frame.Global.DynamicMapData.from);
+        match.Wait(1);
+        still.Wait(1);
+        Assert.Equal(3, match.Frame.Global.DynamicMapData.from);
+        Assert.Equal(Places<SimTransform>(still.Frame), Places<SimTransform>(match.Frame));
+
+        // The enemies search their paths anew, so they part from their twins; saws and shots must not.
+        var swings = match.Hear<EventNpcPerformedAttack>(_ => "");
+        for (var tick = 0; tick < 150; tick++)
+        {
+            match.Wait(1);
+            still.Wait(1);
+            Assert.Equal(Places<Saw>(still.Frame), Places<Saw>(match.Frame));
+        }
+        Assert.NotEmpty(swings);
+        Assert.True(FixedVec3.Distance(match.Frame.Get<SimTransform>(fighter).Position, HeadlessMatch.At(match.Frame, 3, Lane)) < 5);
+        Assert.Empty(log.Errors);
+    }
+
+    [Fact]
+    public void What_lies_behind_goes_without_drops_what_stays_is_untouched_and_what_comes_is_ready()
+    {
+        using var match = new HeadlessMatch(
+            "start-landing", "std-saw-lane", "bridge-planks", "std-saw-lane", "bridge-planks", "cap-lone-cairn");
+        match.Do(RoomMatch.CreateHero);
+        Cross(match, 2);
+        var broken = match.Do(frame => Break(frame, module: 3));
+        var before = Things(match.Frame, 3);
+        var coins = match.Frame.Living<Collectible>().Count;
+        Cross(match, 4);
+
+        var frame = match.Frame;
+        var window = frame.Global.DynamicMapData;
+        Assert.Equal((3, 6), (window.from, window.to));
+        Assert.Equal(before, Things(frame, 3));
+        Assert.DoesNotContain(broken, before);
+        Assert.Equal(Things(frame, 5), Handles(frame, window.createdMapEntities));
+        Assert.Equal([.. Things(frame, 3), .. Things(frame, 4)], Handles(frame, window.movedMapEntities).ToHashSet());
+        Assert.All(Handles(frame, window.destroyedMapEntities), gone => Assert.False(frame.Exists(gone)));
+        Assert.Equal((11 + 7, coins), (frame.Living<Npc>().Count, frame.Living<Collectible>().Count));
+        Assert.Equal(50, frame.Get<CapturePoint>(frame.Living<CapturePoint>()[0]).LockedAreaId);
+        frame.JexResolveDictionary(frame.Global.lockedAreas).TryGet(50, out var room);
+        Assert.Equal(2, frame.JexResolveList(room.gates).Count);
+    }
+
+    [Fact]
+    public void When_the_end_of_the_window_moves_back_its_modules_come_anew_later_and_only_once()
+    {
+        using var match = new HeadlessMatch("start-landing", "bridge-planks", "bridge-roots", "bridge-planks", "std-saw-lane");
+        match.Do(RoomMatch.CreateHero);
+        Cross(match, 2);
+        var (enemies, things) = (match.Frame.Living<Npc>().Count, Things(match.Frame, 4).Count);
+        Cross(match, 1);
+        Assert.Equal((0, 4, 0), (match.Frame.Global.DynamicMapData.from, match.Frame.Global.DynamicMapData.to, match.Frame.Living<Npc>().Count));
+        Assert.Empty(Things(match.Frame, 4));
+        Cross(match, 2);
+        Assert.Equal((enemies, things), (match.Frame.Living<Npc>().Count, Things(match.Frame, 4).Count));
+    }
+
+    [Fact]
+    public void An_endless_run_of_twenty_modules_reloads_nine_times_and_keeps_nothing()
+    {
+        var fights = Enumerable.Repeat<string[]>(["std-saw-lane", "bridge-arches"], 9).SelectMany(pair => pair);
+        var config = new RuntimeConfig { Seed = 7, GameStage = 2, CurrentGameMode = GameModeId.InfiniteRoguelikeMode };
+        using var log = new LogLines(LogLevel.Error);
+        using var match = new HeadlessMatch(config, ["start-landing", .. fights, "boss-troll-hall"]);
+        var windows = match.Hear<EventDynamicMapReloaded>(reload => $"{reload.dynamicMap.from}-{reload.dynamicMap.to}");
+        match.Do(RoomMatch.CreateHero);
+        var held = new List<(int Collections, int Entities)>();
+        for (var bridge = 2; bridge < 20; bridge += 2)
+        {
+            Cross(match, bridge);
+            match.Do(frame => Refresh(frame, bridge));
+            match.Wait(90);
+            held.Add((match.Frame.HeapUse.Collections, match.Frame.Living<SimTransform>().Count - match.Frame.Living<Collectible>().Count));
+        }
+
+        Assert.Equal("1-5 3-7 5-9 7-11 9-13 11-15 13-17 15-19 17-20", string.Join(' ', windows));
+        Assert.Single(held[2..8].Distinct());
+        Assert.Equal(3, match.Frame.GetSingleton<DropEquipmentOrbSingleton>().maxEquipmentDrops);
+        Assert.Empty(log.Errors);
+    }
+
+    private static FixedVec3 Lane => new(9, 0, 19);
+
+    /// The first hero will move the window; the second stands among the spearmen of module 3.
+    private static EntityHandle BeginFight(HeadlessMatch match)
+    {
+        match.Do(RoomMatch.CreateHero);
+        var fighter = match.Do(RoomMatch.CreateHero);
+        Cross(match, 2);
+        match.Do(frame => Put(frame, fighter, 3, Lane));
+        match.Do(frame => AggroTriggerSystem.EnableAggression(frame, 30));
+        match.Wait(45);
+        return fighter;
+    }
+
+    /// As the altar of a bridge does it.
+    private static void Cross(HeadlessMatch match, int bridge)
+    {
+        match.Do(frame => Refresh(frame, bridge));
+        match.Wait(ReloadTicks);
+    }
+
+    private static void Refresh(Frame frame, int bridge)
+    {
+        frame.Global.heroPositionsCache[0] = Put(frame, frame.Living<Hero>()[0], bridge, OnBridge);
+        frame.Signals.RefreshDynamicMap();
+    }
+
+    private static FixedVec3 Put(Frame frame, EntityHandle who, int module, FixedVec3 place) =>
+        frame.Get<SimTransform>(who).Position = HeadlessMatch.At(frame, module, place);
+
+    private static EntityHandle Break(Frame frame, int module)
+    {
+        var crate = Things(frame, module).First(frame.Has<DestructibleObject>);
+        DestructibleObject.Destruct(frame, crate);
+        return crate;
+    }
+
+    /// Where the living holders of a component stand in module 3 and 4, in coordinates of module 3.
+    private static List<(EntityHandle, FixedVec3)> Places<T>(Frame frame) where T : unmanaged, IComponent
+    {
+        var origin = HeadlessMatch.At(frame, 3, default);
+        var end = frame.Global.DynamicMapData.GetModuleByGlobalIndex(frame, 4).exitPosition.Z;
+        var places = new List<(EntityHandle, FixedVec3)>();
+        foreach (var holder in frame.FilterAlive<T>())
+        {
+            if (frame.TryGet<SimTransform>(holder.Entity, out var at) && at.Value.Position.Z > origin.Z && at.Value.Position.Z < end)
+                places.Add((holder.Entity, at.Value.Position - origin));
+        }
+        return places;
+    }
+
+    private static List<EntityHandle> Things(Frame frame, int module)
+    {
+        var things = new List<(int Place, EntityHandle Entity)>();
+        foreach (var thing in frame.Each<MapEntity>())
+        {
+            if (thing.Value.moduleIndex == module)
+                things.Add((thing.Value.place, thing.Entity));
+        }
+        return [.. things.OrderBy(thing => thing.Place).Select(thing => thing.Entity)];
+    }
+
+    private static List<EntityHandle> Handles(Frame frame, FrameHashSetPtr<EntityHandle> set)
+    {
+        var handles = new List<EntityHandle>();
+        foreach (var handle in frame.JexResolveHashSet(set))
+            handles.Add(handle);
+        return handles;
+    }
+}
