@@ -64,7 +64,7 @@ public static class EnemyVoices
     public static readonly EnemyVoice Treant =
         new(Rattle(0.36f, 0.67f, knocks: 20, 1080, 1500, hurry: 0.9f, ring: 0.03f), Thud(0.6f, 0.4f, 130, 55))
     {
-        Offence = [Whoosh(0.25f, 0.5f, 5000, 7000)],
+        Offence = [Sounds.Sound(0.25f, Sounds.Air(1, 0.25f), Sounds.Air(1, 0.35f) with { At = 0.15f })],
         Death = [Blossom(after: 0.15f)],
         Also = [(SoundKey.Of<EventMovingObjectBeginTeleport>(), Sounds.Sound(0.45f, Sounds.Air(0.3f, 0.4f),
             new SoundLayer { Seconds = 0.5f, Tone = 0.6f, Wave = Wave.Triangle, Pitch = (240, 60),

@@ -21,7 +21,7 @@ public static class TrollMotions
             (1.52f, Whirled), (1.62f, Whirled), (1.95f, Stand.But("hips 0 360 0"))),
         axeWarning = new(1, false, (0, Stand), (.4f, KneeUp), (1, KneeUp)),
         firstStamp = new(.53f, false, (0, KneeUp), (.42f, KneeUp.But("hips@ .12 .18 0")), (.53f, Stamp)),
-        stamps = new(.8f, true, (0, Stamp), (.16f, Stamp), (.52f, KneeUp), (.7f, KneeUp.But("hips@ .12 .18 0"))),
+        stamps = new(.83f, true, (0, Stamp), (.16f, Stamp), (.52f, KneeUp), (.7f, KneeUp.But("hips@ .12 .18 0"))),
         pileWarning = new(1, false, (0, Stand), (.3f, Rummage), (1, Rummage)),
         hurl = new(1.2f, false, (0, Rummage), (.26f, Aloft), (.44f, Aloft.But("chest -18 -42 0")),
             (.54f, Hurled), (.8f, Hurled), (1.2f, Stand)),

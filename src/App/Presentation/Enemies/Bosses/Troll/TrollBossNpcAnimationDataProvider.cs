@@ -20,6 +20,7 @@ public sealed class TrollBossNpcAnimationDataProvider : CharacterAnimationDataPr
         Listen<EventNpcAttackWarning>(HandleWarning);
         Listen<EventNpcPrepareAttack>(HandleAttack);
         Listen<EventNpcPerformedAttack>(_ => Effects?.Strike(TrollAttack.Of(EntityRef).Type));
+        Listen<EventProjectileCreated>(_ => Effects?.Stamp());
         Listen<EventNpcPrepareRotation>(_ => Body.SetTurning(true));
         Listen<EventNpcFinishRotation>(_ => Body.SetTurning(false));
         Listen<EventNpcFinishedAttack>(HandleFinish);

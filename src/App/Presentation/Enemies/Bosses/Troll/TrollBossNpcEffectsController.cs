@@ -16,10 +16,6 @@ public sealed class TrollBossNpcEffectsController : BossEffectsController
     private static readonly CameraShakeData<TrollBossAttackType>[] shakeDatas =
     [
         new(TrollBossAttackType.Melee, 0.55f, 1), new(TrollBossAttackType.Melee, 1.38f, 1),
-        new(TrollBossAttackType.ProjectileWaves, 0.55f, 0.7f, Global: true),
-        new(TrollBossAttackType.ProjectileWaves, 1.38f, 0.6f, Global: true),
-        new(TrollBossAttackType.ProjectileWaves, 2.21f, 0.6f, Global: true),
-        new(TrollBossAttackType.ProjectileWaves, 3.04f, 0.6f, Global: true),
         new(TrollBossAttackType.Traps, 1.35f, 0.6f, Global: true), new(TrollBossAttackType.Charge, 0.55f, 0.5f),
     ];
 
@@ -30,25 +26,30 @@ public sealed class TrollBossNpcEffectsController : BossEffectsController
     private ParticleSystem clubLeaves = null!, shakenLeaves = null!, stamps = null!, stars = null!;
     private TrollFall fall = null!;
     private Tween? turn;
+    private double stampedAt;
 
     /// The swing begins; its blow lands half a second later.
     public void Attack(TrollBossAttackType type) => Shake(shakeDatas, type);
 
     public void Strike(TrollBossAttackType type)
     {
-        if (type == TrollBossAttackType.ProjectileWaves)
-            stamps.Play();
         if (type != TrollBossAttackType.Melee)
             return;
         Swing(meleeVFX);
         turn = Show.Tweens.After(TurnDelay, () => Swing(turnVFX));
     }
 
-    public void FinishAttack()
+    /// Called for each axe; the eight of one ring make one stamp.
+    public void Stamp()
     {
-        turn?.Kill();
-        stamps.Stop();
+        if (stampedAt == Show.Clock.Now)
+            return;
+        stampedAt = Show.Clock.Now;
+        stamps.Play();
+        Shake(delay: 0, strength: 0.7f, global: true);
     }
+
+    public void FinishAttack() => turn?.Kill();
 
     /// His yawn shakes leaves down all around.
     public void WakeUp()
@@ -89,7 +90,7 @@ public sealed class TrollBossNpcEffectsController : BossEffectsController
             Size = (.18f, .3f), Gravity = 4.5f, SizeAtBirth = 0,
         }));
         stamps = new SceneObject("Stamps", Object) { LocalPosition = new Vector3(0, .15f, 0) }
-            .Add(new ParticleSystem(GroundDust with { Loops = true, Duration = .83f, EmitterRadius = 1.5f }));
+            .Add(new ParticleSystem(GroundDust with { EmitterRadius = 1.5f }));
         stars = new SceneObject("Stars", Handles.Overhead).Add(new ParticleSystem(Dizzy with { Loops = false, Burst = 5, Duration = 1 }));
         fall = Object.GetFirstBelow<Animator>()!.Object.Add<TrollFall>();
     }

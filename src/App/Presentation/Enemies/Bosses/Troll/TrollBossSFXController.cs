@@ -32,6 +32,7 @@ public sealed class TrollBossSFXController : SFXController<TrollBossNpc>
         Listen<EventNpcAttackWarning>(_ => PlaySFX(Keys.Warning));
         Listen<EventNpcPrepareAttack>(_ => PlaySFX(Keys.Attack));
         Listen<EventTrollSecondMeleeWarning>(PlaySFXOnEvent);
+        Listen<EventProjectileCreated>(PlaySFXOnEvent);
     }
 
     protected override void OnUpdate()

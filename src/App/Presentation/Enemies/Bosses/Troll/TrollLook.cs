@@ -9,7 +9,7 @@ namespace Cairnfall.App.Presentation;
 /// Old Mossjaw's view and voice. Warnings lie between 1 and 3 kHz; an attack's sound begins 0.53 s before its blow.
 public static class TrollLook
 {
-    private const float Blow = 0.53f, BetweenStamps = 0.83f;
+    private const float Blow = 0.53f;
 
     public static readonly AudioClipData
         ClubWarning = Creak(0.55f, 0.93f, 1000, 1380, breath: 0.25f),
@@ -20,7 +20,8 @@ public static class TrollLook
     private static readonly AudioClipData
         turnWarning = Creak(0.45f, 0.8f, 1200, 1750, breath: 0.4f),
         club = Sounds.Sound(0.85f, [.. Growl(0.2f, 0.4f, 92, 70), .. Swing(Blow, 0.3f), .. Swing(Blow + 0.85f, 0.45f)]),
-        stamps = Sounds.Sound(0.85f, [.. Enumerable.Range(0, 4).SelectMany(ring => Stamp(Blow + ring * BetweenStamps))]),
+        heave = Sounds.Sound(0.5f, Growl(0, Blow, 76, 118)),
+        stamp = Sounds.Sound(0.8f, [.. Stamp(0), Sounds.Air(0.5f, 0.3f)]),
         hurl = Sounds.Sound(0.6f, [.. Growl(0.25f, 0.3f, 84, 120), .. Swing(Blow, 0.35f)]),
         charge = Sounds.Sound(0.7f, Growl(Blow - 0.1f, 1, 78, 112)),
         bump = Sounds.Sound(0.9f, [.. Stamp(0), .. Sounds.Chord(0.11f, 0.2f, 105, 108, 105, 110)
@@ -69,11 +70,12 @@ public static class TrollLook
     private static EventSFXData[] Voice() =>
     [
         new(TrollBossSFXController.OnWarningMelee, ClubWarning), new(TrollBossSFXController.OnAttackMelee, club),
-        new(TrollBossSFXController.OnWarningProjectileWaves, AxeWarning), new(TrollBossSFXController.OnAttackProjectileWaves, stamps),
+        new(TrollBossSFXController.OnWarningProjectileWaves, AxeWarning), new(TrollBossSFXController.OnAttackProjectileWaves, heave),
         new(TrollBossSFXController.OnWarningTraps, PileWarning), new(TrollBossSFXController.OnAttackTraps, hurl),
         new(TrollBossSFXController.OnWarningCharge, ChargeWarning), new(TrollBossSFXController.OnAttackCharge, charge),
         new(TrollBossSFXController.OnBump, bump), new(SoundKey.Of<EventTrollSecondMeleeWarning>(), turnWarning),
         new(SoundKey.Of<EventNpcBossWakeUp>(), yawn), new(SoundKey.ControlledDestruction, fall),
+        new(SoundKey.Of<EventProjectileCreated>(), stamp) { PitchVariation = 0.06f, LockOptions = new(0.3f) },
     ];
 
     /// Two voices a little out of tune beat against each other, which makes them rough.
