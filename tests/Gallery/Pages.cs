@@ -29,6 +29,9 @@ internal static class Pages
         ("night", FightPage.BuildNight),
         ("crowd", FightPage.BuildCrowd),
         ("meadow", FightPage.BuildMeadow),
+        ("tooltips", ServicesPage.BuildTooltips),
+        ("purchase", ServicesPage.BuildPurchase),
+        ("advert", ServicesPage.BuildAdvert),
         ("windows", WindowsPage.Build),
         ("chain", () =>
             PlacesPage.Build("modules/start-landing", "modules/std-fallen-orchard", "modules/bridge-planks", "modules/std-shield-wall")),

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Cairnfall.App.Services;
 using Cairnfall.App.Shell;
 using Cairnfall.App.Startup;
 using Cairnfall.Stage;
@@ -51,13 +52,24 @@ internal static class WindowsPage
                 CloseButtonEnabled = true,
             }));
             Hang<TwoOptionsPopupWindow>(window => window.Setup(new TwoOptionsPopupSettings(
-                new ButtonSettings("Later"), new ButtonSettings("Gladly") { ButtonColor = Palette.Green })
+                new ButtonSettings("Create new"), new ButtonSettings("Restore") { ButtonColor = Palette.Gold })
             {
-                Title = "Do you like Cairnfall?",
-                Message = "A few words help others find it.",
+                Title = "Choose account",
+                Message = "We have found another save linked to this account.\nWould you like to restore it?",
                 CloseButtonEnabled = true,
             }));
             Hang<AsyncLoaderWindow>();
+            Hang<RaterWindow>();
+            Hang<BugReporterWindow>();
+            Hang<DevOptionsWindow>(FillWithExamples);
+        }
+
+        private static void FillWithExamples(DevOptionsWindow window)
+        {
+            window.Buttons.CreateButton("Write a line", () => Show.Log.Warning("A line."));
+            window.Buttons.CreateToggle("Half speed", isOn: false, isOn => Show.Clock.Scale = isOn ? 0.5 : 1);
+            window.Buttons.CreateTab("Drawing");
+            window.Buttons.CreateToggle("Shadows", Show.Quality.Level > 0, isOn => Show.Quality.Level = isOn ? 2 : 0);
         }
 
         private void Hang<T>(Action<T>? construct = null) where T : Window, new()

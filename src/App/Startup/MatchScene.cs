@@ -1,6 +1,7 @@
 using Cairnfall.App.Match;
 using Cairnfall.App.MatchUi;
 using Cairnfall.App.Presentation;
+using Cairnfall.App.Services;
 using Cairnfall.App.Shell;
 using Cairnfall.Stage;
 
@@ -27,6 +28,7 @@ public static class MatchScene
         canvas.Object.Add<WindowOverdrawHandler>();
         canvas.Rect.AddRect("Hud").Object.Add<HudContainerView>();
         BossHealthBarView.Create(canvas.Rect);
+        ModuleNameLabel.Create(canvas.Rect);
         var controls = canvas.Rect.AddRect("Joysticks");
         controls.Object.Add<ComeWithHero>();
         MatchControls.Build(controls);

@@ -7,6 +7,8 @@ public sealed partial class SimNavMesh
 
     private PathSearch? idle;
 
+    internal void PrepareSearch(long mask) => idle ??= new PathSearch(this, mask);
+
     /// Only tests whether a path exists.
     public PathResult FindPath(FixedVec3 from, FixedVec3 to, long mask)
     {

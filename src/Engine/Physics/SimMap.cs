@@ -23,4 +23,11 @@ public sealed class SimMap : ConfigAsset
 
     /// Built on first use, when the colliders are complete.
     internal MapColliders Solids => field ??= new MapColliders(Colliders);
+
+    /// Builds now what the first physics query and the first path search on this map would build.
+    public void PrepareQueries()
+    {
+        _ = Solids;
+        NavMesh?.PrepareSearch(NavRegions.All);
+    }
 }

@@ -32,7 +32,8 @@ public sealed class AnalyticsTests : IDisposable
         Assert.Equal("property=ABGroup value=B", Records.Diary().Single(line => line.ContainsKey("property")).Describe());
 
         var before = social.Events;
-        Visit.Get<IAnalyticsService>().LogEvent(AnalyticsEvent.Create("Quiet").Parameter("flag", true).DontLogTo(SocialAnalyticsService.Id));
+        Visit.Get<IAnalyticsService>().LogEvent(AnalyticsEvent.Create("Quiet").Parameter("flag", true)
+            .DontLogTo(SocialAnalyticsService.Id));
         Assert.Equal(("flag=True", before), (visit.Events("Quiet").Single().Describe(), social.Events));
     }
 
@@ -88,7 +89,8 @@ public sealed class AnalyticsTests : IDisposable
 
         Assert.Equal("bpPoints=45 bpLevel=1 isPremium=False", visit.Events("BpLevelCompleted").Single().Describe());
         Assert.Equal("bpPoints=60 bpLevel=4 isPremium=True rewardType=Large", visit.Events("BpLevelClaimed").Single().Describe());
-        Assert.Equal("chestType=Large source=BattlePass epicCards=1 rareCards=0 commonCards=5 itemRarity=None coins=0 tokens=12 gems=0 energy=0",
+        Assert.Equal(
+            "chestType=Large source=BattlePass epicCards=1 rareCards=0 commonCards=5 itemRarity=None coins=0 tokens=12 gems=0 energy=0",
             visit.Events("ChestClaimed").Single().Describe());
     }
 

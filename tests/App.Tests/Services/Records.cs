@@ -32,7 +32,8 @@ internal static class Records
 
     public static bool IsStandInShown => Show.Scenes.FindAll<Canvas>().Any(canvas => canvas.Object.Name == "Stand-in");
 
-    public static TStandIn StandIn<TService, TStandIn>() where TService : class where TStandIn : TService => (TStandIn)Visit.Get<TService>();
+    public static TStandIn StandIn<TService, TStandIn>() where TService : class where TStandIn : TService
+        => (TStandIn)Visit.Get<TService>();
 
     public static void Press(this Visit visit, Key key)
     {
@@ -43,7 +44,8 @@ internal static class Records
     }
 
     /// Runs the visit's first frames, until the root context has chosen the stand-ins and before the boot has used them.
-    public static void WaitForRoot(this Visit visit) => visit.Wait(() => PerShow<ContextTree>.Current.FindShared(typeof(IStore)) is not null);
+    public static void WaitForRoot(this Visit visit)
+        => visit.Wait(() => PerShow<ContextTree>.Current.FindShared(typeof(IStore)) is not null);
 
     private static JsonObject Parse(string line) => JsonNode.Parse(line)!.AsObject();
 }

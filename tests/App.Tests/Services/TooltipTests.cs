@@ -102,7 +102,8 @@ public sealed class TooltipTests : IDisposable
     [Theory]
     [InlineData("\u0633\u0644\u0627\u0645", "\uFEE1\uFEFC\uFEB3")]
     [InlineData("\u0628\u064A\u062A (12)\nOK", "(12) \uFE96\uFEF4\uFE91\nOK")]
-    public void Arabic_letters_join_and_run_from_the_right(string written, string shown) => Assert.Equal(shown, ArabicText.Reshape(written));
+    public void Arabic_letters_join_and_run_from_the_right(string written, string shown)
+        => Assert.Equal(shown, ArabicText.Reshape(written));
 
     private KelButton AddButton(string name, float x)
     {

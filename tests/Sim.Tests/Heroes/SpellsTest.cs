@@ -115,6 +115,21 @@ public class SpellsTest
         Assert.True(ground.PlaceOf(struck).Z > 5, "away from the take-off point");
     }
 
+    /// The crate's near face is 5.3 units ahead.
+    [Theory]
+    [InlineData("jump")]
+    [InlineData("golem")]
+    public void A_body_aimed_at_a_crate_comes_down_clear_of_it(string spell)
+    {
+        using var ground = Caster(spell);
+        ground.Do(_ => ground.Scroll.spellRange = 6);
+        ground.Add("things/crate", 0, 6);
+        ground.Play(AimSpell(100));
+        ground.Wait(4);
+        var target = ground.Frame.Get<SpellEffect>(Assert.Single(ground.All<SpellEffect>())).targetPosition;
+        Assert.InRange(ground.Rounded(target).Z, 4.9, 5);
+    }
+
     [Fact]
     public void A_gate_that_shuts_between_release_and_take_off_stops_the_leap()
     {
@@ -122,7 +137,7 @@ public class SpellsTest
         ground.Play(AimSpell(100));
         ground.AddBlock("BlocksAll", 0, 3, 2, Fixed.Half);
         ground.Wait(30);
-        Assert.Equal(2.5, ground.PlaceOf(ground.Hero).Z);
+        Assert.InRange(ground.PlaceOf(ground.Hero).Z, 2.1, 2.2);
     }
 
     [Fact]

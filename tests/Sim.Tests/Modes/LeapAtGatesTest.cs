@@ -4,6 +4,7 @@ namespace Cairnfall.Sim.Tests.Modes;
 public class LeapAtGatesTest
 {
     private static readonly int[] Angles = [-60, -30, 0, 30, 60];
+    private static readonly SimShape WarriorBody = SimShape.Cylinder(Fixed.Ratio(45, 100), Fixed.Ratio(18, 10));
 
     public static TheoryData<string> Modules =>
     [
@@ -52,20 +53,22 @@ public class LeapAtGatesTest
 
     private static bool IsGateOrAltar(MapThing thing) => thing.Template is "things/gate" or "things/altar";
 
+    /// The walkable ground does not know of crates and barrels.
+    private static bool IsFree(Frame frame, FixedVec3 place) =>
+        frame.GetNavMesh()!.Contains(place, NavMeshHelper.AllMask)
+        && frame.Physics.Overlap(WarriorBody, place, FixedQuat.Identity, LayerUtils.GetNotTeleportableMask(frame)).Count == 0;
+
     /// Each place gets one leaper for every angle, half of them with a short aim.
     private static List<Leaper> Leapers(Frame frame, FixedVec3 middle) =>
     [
         .. from x in Enumerable.Range(-4, 9)
            from z in (int[])[-3, -2, 2, 3]
            let place = middle + new FixedVec3(x * Fixed.Ratio(3, 2), 0, z)
-           where frame.GetNavMesh()!.Contains(place, NavMeshHelper.AllMask) && !IsInCrate(frame, place)
+           where IsFree(frame, place)
            from angle in Angles
            let share = (x + z + angle / 30) % 2 == 0 ? 1 : Fixed.Ratio(6, 10)
            select Leaper.Create(frame, place, InputData.AngleWithSignToDirection(z < 0 ? angle : angle + 180).OnGround * share),
     ];
-
-    private static bool IsInCrate(Frame frame, FixedVec3 place) =>
-        frame.Physics.Overlap(SimShape.Sphere(Fixed.Half), place, FixedQuat.Identity, GameLayers.Table.MaskOf("Destructible")).Count > 0;
 
     /// The body and the spell of a Warrior. It is no Hero, so that gates and altars do not react to the crowd.
     private sealed record Leaper(EntityHandle Body, EntityHandle Scroll, FixedVec3 Aim)
@@ -74,7 +77,7 @@ public class LeapAtGatesTest
         {
             var body = frame.Create();
             frame.Set(body, new SimTransform { Position = place, Rotation = FixedQuat.Identity });
-            frame.Set(body, new SimCollider { Shape = SimShape.Cylinder(Fixed.Ratio(45, 100), Fixed.Ratio(18, 10)) });
+            frame.Set(body, new SimCollider { Shape = WarriorBody });
             frame.Set(body, new MovingObject());
             return new(body, HeroFactory.CreateSpellScroll(frame, body, frame.Find<SpellConfig>(AssetId.Of("spells/jump"))!, 1), aim);
         }

@@ -5,7 +5,7 @@ public class ReloadTest
     /// The delay of 0.4 seconds and the tick after it.
     private const int ReloadTicks = 13;
 
-    private static readonly FixedVec3 OnBridge = new(0, 0, 11);
+    private static readonly FixedVec3 OnBridge = new(0, 0, 11), Lane = new(9, 0, 19);
 
     [Fact]
     public void In_the_middle_of_a_fight_nothing_jumps_and_the_fight_goes_on()
@@ -27,7 +27,10 @@ public class ReloadTest
         Assert.Equal(3, match.Frame.Global.DynamicMapData.from);
         Assert.Equal(Places<SimTransform>(still.Frame), Places<SimTransform>(match.Frame));
 
-        // The enemies search their paths anew, so they part from their twins; saws and shots must not.
+        // The enemies search their paths anew, so they part from their twins; the saws and the bolt in the air must not.
+        match.Wait(2);
+        still.Wait(2);
+        Assert.Equal(Assert.Single(Places<ProjectileComponent>(still.Frame)), Assert.Single(Places<ProjectileComponent>(match.Frame)));
         var swings = match.Hear<EventNpcPerformedAttack>(_ => "");
         for (var tick = 0; tick < 150; tick++)
         {
@@ -74,7 +77,8 @@ public class ReloadTest
         Cross(match, 2);
         var (enemies, things) = (match.Frame.Living<Npc>().Count, Things(match.Frame, 4).Count);
         Cross(match, 1);
-        Assert.Equal((0, 4, 0), (match.Frame.Global.DynamicMapData.from, match.Frame.Global.DynamicMapData.to, match.Frame.Living<Npc>().Count));
+        Assert.Equal(4, match.Frame.Global.DynamicMapData.to);
+        Assert.Empty(match.Frame.Living<Npc>());
         Assert.Empty(Things(match.Frame, 4));
         Cross(match, 2);
         Assert.Equal((enemies, things), (match.Frame.Living<Npc>().Count, Things(match.Frame, 4).Count));
@@ -104,9 +108,36 @@ public class ReloadTest
         Assert.Empty(log.Errors);
     }
 
-    private static FixedVec3 Lane => new(9, 0, 19);
+    /// He touches the altar, its gate opens at once, and he dashes twice and runs on.
+    [Fact]
+    public void The_quickest_hero_finds_the_next_module_loaded()
+    {
+        using var match = new HeadlessMatch("start-landing", "std-saw-lane", "bridge-planks", "std-saw-lane");
+        var input = default(InputData);
+        match.Game.Callbacks.Subscribe<PollInput>(this, poll => poll.SetInput(new Input { byteData = InputSerializer.Serialize(input) }));
+        match.Game.SendPlayerData(new PlayerSlot(0), new RuntimePlayer
+        {
+            heroSetup = new() { heroId = HeroId.Hunter, heroLevel = 1, dashConfigRef = new(AssetId.Of("dash/roll")) },
+        });
+        match.Wait(2);
+        var hero = match.Frame.Living<Hero>()[0];
+        match.Do(frame =>
+        {
+            frame.Living<PerkRandomizer>().ForEach(frame.Destroy);
+            frame.Living<Gate>().ForEach(frame.Destroy);
+            Refresh(frame, 2);
+            Put(frame, hero, 2, new FixedVec3(0, 0, Fixed.Ratio(27, 2)));
+        });
+        for (var tick = 0; tick < 30; tick++)
+        {
+            input = new() { movementPressed = true, skillType = SkillType.Dash, attackClicked = tick is 0 or 9 };
+            match.Wait(1);
+        }
+        Assert.True(match.Frame.TryGetGlobalMapModuleIndex(hero, out var module));
+        Assert.Equal(3, module);
+    }
 
-    /// The first hero will move the window; the second stands among the spearmen of module 3.
+    /// The first hero will move the window; the second stands among the spearmen of module 3, and a mage has just shot at him.
     private static EntityHandle BeginFight(HeadlessMatch match)
     {
         match.Do(RoomMatch.CreateHero);
@@ -114,7 +145,11 @@ public class ReloadTest
         Cross(match, 2);
         match.Do(frame => Put(frame, fighter, 3, Lane));
         match.Do(frame => AggroTriggerSystem.EnableAggression(frame, 30));
-        match.Wait(45);
+        match.Do(frame => NpcFactory.CreateNpc(
+            frame, NpcId.SkeletonMage, false, HeadlessMatch.At(frame, 3, Lane + new FixedVec3(-7, 0, 0)), FixedQuat.Identity,
+            new() { isAggressive = true, aggroTriggerId = -1 }));
+        while (match.Frame.Living<ProjectileComponent>().Count == 0 && match.Frame.Number < 300)
+            match.Wait(1);
         return fighter;
     }
 

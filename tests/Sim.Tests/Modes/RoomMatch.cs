@@ -32,7 +32,7 @@ internal sealed class RoomMatch : ScriptedMatch
 
     public RoomMatch(string module, int heroes = 1, int missing = 0, GameModeId mode = GameModeId.None)
     {
-        var assets = Read(module);
+        var assets = Read(("modules/drawn.map", module));
         config.CurrentGameMode = mode;
         config.targetPlayerCount = heroes + missing;
         config.proceduralMap = new(new SimulationMapModule(assets.Find<MapModuleConfig>("modules/drawn")!));
@@ -105,7 +105,7 @@ internal sealed class RoomMatch : ScriptedMatch
     }
 
     /// Loads the module together with all of the game's content except its modules.
-    private static AssetDatabase Read(string module)
+    public static AssetDatabase Read(params (string Path, string Text)[] files)
     {
         var folder = Directory.CreateTempSubdirectory("cairnfall-");
         foreach (var file in Directory.EnumerateFiles(GameFolder.Path, "*.toml", SearchOption.AllDirectories))
@@ -115,7 +115,8 @@ internal sealed class RoomMatch : ScriptedMatch
             File.Copy(file, copy);
         }
         Directory.CreateDirectory(Path.Combine(folder.FullName, "modules"));
-        File.WriteAllText(Path.Combine(folder.FullName, "modules", "drawn.map"), module);
+        foreach (var (path, text) in files)
+            File.WriteAllText(Path.Combine(folder.FullName, path), text);
         try
         {
             return GameContent.Load(folder.FullName, "app", "maps");

@@ -87,6 +87,18 @@ public class RoomsTest
         Assert.Equal("0.1 captured", match.Listen(5));
     }
 
+    [Fact]
+    public void A_wave_comes_for_the_hero_from_the_farthest_corner()
+    {
+        var rows = string.Concat(Enumerable.Repeat("\n##........##", 8));
+        using var match = new RoomMatch(RoomMatch.SmallRoom.Replace("##...s....##", $"##w.......##{rows}")
+            .Replace("s  Skeleton", "w  waves: Skeleton").Replace("room 0", "room 0  waves 1"));
+        match.GoIn(match.Heroes[0]);
+        match.Wait(200);
+        var place = match.Frame.Get<SimTransform>(Assert.Single(match.Frame.Living<Npc>())).Position;
+        Assert.True(FixedVec3.Distance(place, match.At(0, 13)) < 15);
+    }
+
     private static bool IsSomebodyAwake(Frame frame)
     {
         foreach (var enemy in frame.FilterAlive<Npc>())

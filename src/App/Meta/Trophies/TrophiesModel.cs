@@ -15,8 +15,9 @@ public sealed class TrophiesModel
     public int CurrentWorldId => FirstNotCompleted([.. mapViewConfig.Worlds.Select(world => world.MaxTrophies)]);
 
     /// The same within the current world.
-    public int CurrentIslandId
-        => CurrentWorldId < 0 ? -1 : FirstNotCompleted([.. mapViewConfig.Worlds[CurrentWorldId].Islands.Select(island => island.MaxTrophies)]);
+    public int CurrentIslandId => CurrentWorldId < 0
+        ? -1
+        : FirstNotCompleted([.. mapViewConfig.Worlds[CurrentWorldId].Islands.Select(island => island.MaxTrophies)]);
 
     /// Every player is in the first tier.
     public TrophiesTierConfig CurrentTier => AppContent.Get<TrophiesTierConfig>("tiers/1");
@@ -24,7 +25,8 @@ public sealed class TrophiesModel
     /// The trophies for a win or a loss in the current tier.
     public int CurrentTrophiesReward(bool isWin) => isWin ? CurrentTier.trophiesPerWin : CurrentTier.trophiesPerLoose;
 
-    private int FirstNotCompleted(List<int> maxima) => maxima.FindIndex(most => CurrentTrophies < most) is >= 0 and var at ? at : maxima.Count - 1;
+    private int FirstNotCompleted(List<int> maxima)
+        => maxima.FindIndex(most => CurrentTrophies < most) is >= 0 and var at ? at : maxima.Count - 1;
 }
 
 public sealed class TrophiesModule : ContextModule

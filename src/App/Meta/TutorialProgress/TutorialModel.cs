@@ -13,6 +13,9 @@ public sealed class TutorialModel
     public bool IsFirstTutorialCompleted => playerSaveModel.TutorialStep >= TutorialStep.FirstTutorialCompleted;
     public bool AreAllTutorialsCompleted => playerSaveModel.TutorialStep >= TutorialStep.ThirdTutorialCompleted;
 
+    /// A list of checkpoints is running. Only the checkpoint manager writes it.
+    public bool IsCheckpointManagerRunning { get; set; }
+
     public void LockSave()
     {
         localPlayerSaveModel.AddSaveLock(SaveLockSource.Tutorial);

@@ -1,5 +1,4 @@
 using Cairnfall.App.Shell;
-using Cairnfall.Stage;
 
 namespace Cairnfall.App.Services;
 
@@ -10,9 +9,6 @@ public sealed class RaterConfig : AbstractConfig
 
     public string playStoreBundleID = "", appStoreBundleID = "";
     public int maxTryCount = 3;
-
-    /// The picture in the window.
-    public Icon? Face { get; init; }
 }
 
 /// Asks for a rating: a few times at most, once a day at most, and never again after the player has agreed.

@@ -1,4 +1,6 @@
 using Cairnfall.App.Shell;
+using Cairnfall.App.ViewConfigs;
+using Cairnfall.Sim;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.Services;
@@ -8,20 +10,20 @@ public sealed class RaterWindow : Window, IInjected
 {
     private const int Stars = 5;
 
-    [Inject] private readonly RaterConfig config = null!;
+    [Inject] private readonly AllHeroesViewCollection heroViews = null!;
 
     private Picture face = null!;
 
     public RaterWindow() => HideOnFadeClick = true;
 
-    void IInjected.OnInjected() => face?.Icon = config.Face;
+    void IInjected.OnInjected() => face?.Icon = heroViews.GetConfigById(HeroId.Hunter)?.HeroIcon;
 
     protected internal override void Build(Rect window)
     {
         var frame = window.AddWindow("Frame", "Do you like Cairnfall?");
         frame.Panel.Rect.PinCenter(At.Center, 0, 0, 880, 510);
         var well = frame.Content.AddPanel("Well", Palette.Well).Rect.FillTop(256);
-        var disc = well.AddPanel("Disc", new PanelLook(Palette.Green.Light, Palette.Green.Full) { Radius = 999, Outline = 5 });
+        var disc = well.AddPanel("Disc", new PanelLook(Palette.Blue.Light, Palette.Blue.Full) { Radius = 999, Outline = 5 });
         face = disc.Rect.PinCenter(At.Left, 136, 0, 208, 208).AddPicture("Face", null);
         for (var i = 0; i < Stars; i++)
             well.AddPicture("Star", Icons.Star, Palette.Gold).Rect.PinCenter(At.Left, 346 + i * 96, 44, 88, 88);

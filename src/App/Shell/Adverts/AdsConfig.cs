@@ -19,7 +19,9 @@ public sealed class AdsConfig : AbstractConfig
 
     /// An unknown placement counts as an interstitial.
     public AdType Type(string placement)
-        => IsBanner(placement) ? AdType.Banner : !IsInterstitial(placement) && IsRewarded(placement) ? AdType.Rewarded : AdType.Interstitial;
+        => IsBanner(placement) ? AdType.Banner
+            : !IsInterstitial(placement) && IsRewarded(placement) ? AdType.Rewarded
+            : AdType.Interstitial;
 
     /// With a banner configured, every placement is enabled.
     public bool IsPlacementEnabled(string placement)

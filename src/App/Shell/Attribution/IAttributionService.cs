@@ -38,7 +38,8 @@ public sealed class DeepLinkAttributionService(ISocialService social) : IAttribu
             return;
         }
         social.Activate();
-        social.FetchDeferredLink(link => Report(link?.Contains("origin") == true ? AttributionServiceStatus.Valid : AttributionServiceStatus.Empty));
+        social.FetchDeferredLink(link
+            => Report(link?.Contains("origin") == true ? AttributionServiceStatus.Valid : AttributionServiceStatus.Empty));
     }
 
     private void Report(AttributionServiceStatus status)

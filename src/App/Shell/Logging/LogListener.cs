@@ -9,14 +9,15 @@ public sealed class LogListener
     private readonly LogContainer oldErrors = new(200);
     private readonly Lock gate = new();
 
-    private bool isActive;
+
+    public bool IsActive { get; private set; }
 
     /// False if it listens already.
     public bool TryInit()
     {
-        if (isActive)
+        if (IsActive)
             return false;
-        isActive = true;
+        IsActive = true;
         Show.Log.Noticed += Take;
         AppLog.OnNewLog += Add;
         return true;

@@ -104,7 +104,7 @@ public sealed class NotificationsManager(INotificationService platform, Operatin
             var saved = PendingNotificationsFile.Read().Where(notification => notification.DeliveryTime > DateTime.Now).ToList();
             if (!mode.HasFlag(OperatingMode.ClearOnForegrounding))
             {
-                PendingNotifications.AddRange(saved.Select(notification => new PendingNotification(notification with { Scheduled = true })));
+                PendingNotifications.AddRange(saved.Select(known => new PendingNotification(known with { Scheduled = true })));
                 return;
             }
             platform.CancelAll();

@@ -19,12 +19,12 @@ internal sealed class AdvertPicture : Behaviour
         var scene = page.AddRect("Scene").Object.Add<CairnPicture>();
         var title = page.AddLabel("Title", "Advert placeholder", 96, TextLook.Thick);
         title.Shade = Color.Hex(0xFFE3B0);
-        title.Rect.PinCenter(At.Center, 0, 320, 1400, 130);
+        title.Rect.PinCenter(At.Center, 0, 340, 1400, 130);
         page.AddLabel("Line", "No real advert is shown, and nothing leaves this computer.", 36).Rect.PinCenter(At.Center, 0, 225, 1400, 60);
         scene.Progress = progress = page.AddBar("Count", Palette.Gold, "", 30);
         progress.Object.Get<Rect>()!.PinCenter(At.Bottom, 0, 76, 640, 56);
         count = progress.Label!;
-        layer.BackButton = page.AddButton<KelButton>("Close", "Close", Palette.Red, Icons.Cross);
+        layer.BackButton = page.AddButton<KelButton>("Close", "Close", Palette.Red);
         layer.BackButton.Rect.PinCenter(At.UpperRight, -168, -92, 240, 88);
         layer.BackButton.OnClick += layer.Closing(closed);
     }

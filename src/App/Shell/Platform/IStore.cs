@@ -70,7 +70,7 @@ public sealed class LocalStore : IStore
             Reply.Later(() => Fail(product, isReady ? "unknown product" : "not ready"));
             return;
         }
-        Reply.Later(() => PurchasePicture.Open(product,
+        Reply.Later(() => PurchasePicture.Open(
             bought: () => Reply.Later(() => Finish(product), Delay),
             cancelled: () => Fail(product, StoreOutcome.Cancelled)));
     }

@@ -67,7 +67,8 @@ public sealed class LocalRealtimeDatabase : IRealtimeDatabase
     private static string[] Names(DatabaseReference at) => at.Path.Split('/', StringSplitOptions.RemoveEmptyEntries);
 
     private static DataSnapshot Snapshot(DatabaseReference at, JsonNode? node)
-        => new(at, node?.ToJsonString(), node is JsonObject map ? [.. map.Select(child => Snapshot(at.Child(child.Key), child.Value))] : []);
+        => new(at, node?.ToJsonString(),
+            node is JsonObject map ? [.. map.Select(child => Snapshot(at.Child(child.Key), child.Value))] : []);
 
     private void Start(Action<DatabaseTask> done, Func<DataSnapshot?> work)
     {

@@ -57,15 +57,20 @@ internal sealed class StandInPicture : Behaviour, IKeyCaptor
 
     protected override void OnUpdate()
     {
-        var hasPad = Show.Devices.PlaysWithPad;
-        MainSign?.Text = hasPad ? "A" : "Enter";
-        BackSign?.Text = hasPad ? "B" : "Esc";
+        Refresh(MainSign, "Enter", KeyIcons.PadSouth);
+        Refresh(BackSign, "Esc", KeyIcons.PadEast);
+    }
+
+    private static void Refresh(KeySign? sign, string key, Icon padButton)
+    {
+        sign?.Text = Show.Devices.PlaysWithPad ? "" : key;
+        sign?.Icon = Show.Devices.PlaysWithPad ? padButton : null;
     }
 
     private static KeySign AddSign(KelButton button)
     {
         var sign = button.Rect.AddKeySign("Key", "");
-        sign.Rect.PinCenter(At.UpperLeft, 26, -2, 44, 44);
+        sign.Rect.Pin(At.UpperLeft, -6, 18, 44, 44);
         sign.Object.Add<Hug>();
         return sign;
     }

@@ -28,6 +28,9 @@ public static class CodeWarmup
     {
         using var match = new RobotMatch("first-fight", HeroId.Hunter, seed: 1);
         match.Play(Length);
+
+        // The first reload of the map would compile this for every component type.
+        match.Game.VerifiedFrame.ShiftWorld(FixedVec3.Zero);
     }
 
     private static void CompileAll()

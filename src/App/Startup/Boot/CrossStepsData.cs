@@ -14,4 +14,12 @@ public sealed class CrossStepsData
     public bool TutorialInProgress { get; set; }
 
     public bool TimeSyncCompletedSuccessfully { get; set; }
+
+    // Only the dormant account steps write these.
+    public bool IsAppSupported { get; set; }
+    public bool IsMaintenanceActive { get; set; }
+    public bool IsNewAccount { get; set; }
+    public string? AccountId { get; set; }
+    public string? CurrentToken { get; set; }
+    public int PlayerNumber { get; set; }
 }

@@ -60,7 +60,6 @@ public static class AppContexts
     private static List<AbstractConfig> ServiceConfigs() =>
     [
         new CloudConfig(), new AdsConfig(), new AdsProviderConfig(), new IAPConfig(), new LocalizationConfig(),
-        new DailyNotificationsConfig(), new QuestNotificationsConfig(),
-        new RaterConfig { Face = new Still(set => Hunter.Figure.Stand(set)) { Turn = 165, Down = 5, Bone = "head", IsRound = true } },
+        new DailyNotificationsConfig(), new QuestNotificationsConfig(), new RaterConfig(),
     ];
 }

@@ -1,4 +1,5 @@
 using Cairnfall.App.Save;
+using Cairnfall.App.Services;
 using Cairnfall.App.Shell;
 
 namespace Cairnfall.App.Startup;
@@ -17,6 +18,8 @@ public sealed class FirstContext : KelContext<FirstContextInitializer>
         Add<AppLifeCycleModule>();
         Add<UniversalPopupModule>();
         Add<CoreUIModule>();
+        Add<DevOptionsModule>();
+        Add<BugReporterModule>();
         Add<AdsModule>();
     }
 }

@@ -99,7 +99,8 @@ public sealed class JumpEffectSystem : BaseSpellEffectSystem<JumpEffect>
         const QueryFlags first = QueryFlags.Statics | QueryFlags.Solids | QueryFlags.FirstOnly;
         if (frame.Physics.Line(from + Lift, target + Lift, LayerUtils.GetBlocksAllMask(frame), first).Count == 0)
             return target;
-        return frame.Physics.Line(from + Lift, target + Lift, LayerUtils.GetNotTeleportableMask(frame), first)[0].Point - Lift;
+        var obstacle = frame.Physics.Line(from + Lift, target + Lift, LayerUtils.GetNotTeleportableMask(frame), first)[0];
+        return Landing.StepClear(frame, from, obstacle.Point - Lift);
     }
 
     /// The push comes from the take-off point, so it throws enemies on along the leap.

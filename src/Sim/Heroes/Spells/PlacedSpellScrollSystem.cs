@@ -74,4 +74,7 @@ public abstract class LandingSpellScrollSystem<T> : PlacedSpellScrollSystem<T, T
             LayerUtils.GetNotTeleportableMask(frame));
 
     protected sealed override FixedVec3 GetResult(in TS_SafePositionValidation request) => request.result.target;
+
+    protected sealed override void Cast(Frame frame, in SpellScroll scroll, in T own, FixedVec3 heroPosition, FixedVec3 target) =>
+        CreateSpellEffect(frame, scroll, Landing.StepClear(frame, heroPosition, target));
 }

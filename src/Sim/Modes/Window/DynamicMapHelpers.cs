@@ -5,17 +5,21 @@ public static class DynamicMapHelpers
 {
     public static (int From, int To) GetModulesThatShouldBeLoaded(Frame frame)
     {
-        var count = frame.RuntimeConfig.proceduralMap.ModulesCount;
-        var loader = frame.GetMapLoaderConfig();
         var hero = frame.Global.totalHeroCount > 0 && frame.TryGetGlobalMapModuleIndex(frame.Global.heroPositionsCache[0], out var module)
             ? module : 0;
-        var (from, to) = hero >= 1
-            ? (hero - loader.countOfModulesLoadedBehind, hero + loader.countOfModulesLoadedAhead + 1)
-            : (0, loader.countOfModulesLoadedOnStart);
-        from = int.Clamp(from, 0, count);
-        to = int.Clamp(to, 0, count);
+        var (from, to) = GetWindowAround(frame, hero);
         SimLog.Log(frame, $"[DynamicMapLoader] Modules from {from} to {to} should be loaded. ");
         return (from, to);
+    }
+
+    internal static (int From, int To) GetWindowAround(Frame frame, int module)
+    {
+        var count = frame.RuntimeConfig.proceduralMap.ModulesCount;
+        var loader = frame.GetMapLoaderConfig();
+        var (from, to) = module >= 1
+            ? (module - loader.countOfModulesLoadedBehind, module + loader.countOfModulesLoadedAhead + 1)
+            : (0, loader.countOfModulesLoadedOnStart);
+        return (int.Clamp(from, 0, count), int.Clamp(to, 0, count));
     }
 
     public static DynamicMapData LoadNewMap(Frame frame, (int From, int To) window)

@@ -8,5 +8,21 @@ public sealed class MapInitializationSystem : SignalOnlySystem
         DynamicMapHelpers.LoadNewMap(frame, DynamicMapHelpers.GetModulesThatShouldBeLoaded(frame));
         frame.DisableSystem<MapInitializationSystem>();
         frame.Global.reloadMapDelayTimer.SetTimer(frame.GetMapLoaderConfig().mapRealodDelay);
+        foreach (var (index, module) in frame.RuntimeConfig.proceduralMap.modules.Index())
+        {
+            if (module.GetModuleConfig(frame).moduleTypeEnum == ModuleTypeEnum.Rune)
+                Prepare(frame, DynamicMapHelpers.GetWindowAround(frame, index));
+        }
+    }
+
+    /// PERF: merging a window takes longer than a tick may, so the windows of all bridges are merged while the match loads.
+    /// They stay among the match's assets, where a rollback or a frame received from a partner finds them too.
+    private static void Prepare(Frame frame, (int From, int To) window)
+    {
+        var data = new DynamicMapData(frame, window);
+        var map = SimulationMapGenerator.Generate(frame, data);
+        NavMeshValidationSystem.RegenerateNavMesh(frame, map, data);
+        map.PrepareQueries();
+        data.FreeMemory(frame);
     }
 }

@@ -7,13 +7,16 @@ public sealed class NavMeshValidationSystem : TickSystem, ISignalDynamicMapReloa
 
     public void DynamicMapReloaded(Frame frame, DynamicMapData dynamicMap) => Update(frame);
 
-    public override void Update(Frame frame)
+    public override void Update(Frame frame) => RegenerateNavMesh(frame, frame.Find<SimMap>(frame.Map), frame.Global.DynamicMapData);
+
+    /// Leaves a mesh alone that is filled already.
+    internal static void RegenerateNavMesh(Frame frame, SimMap? map, in DynamicMapData data)
     {
-        if (frame.Find<SimMap>(frame.Map) is not { NavMesh: { } mesh } || !IsNavMeshNotFilled(mesh))
+        if (map is not { NavMesh: { } mesh } || !IsNavMeshNotFilled(mesh))
             return;
-        SimLog.Log(frame, $"NavMesh in map {frame.Map} needs to be fill up.");
-        NavMeshMergeTool.MargeNavMeshesIntoOne(mesh, PrepareAllNavMeshFragments(frame, frame.Global.DynamicMapData));
-        SimLog.Log(frame, $"NavMesh in map {frame.Map} filled.");
+        SimLog.Log(frame, $"NavMesh in map {map.Id} needs to be fill up.");
+        NavMeshMergeTool.MargeNavMeshesIntoOne(mesh, PrepareAllNavMeshFragments(frame, data));
+        SimLog.Log(frame, $"NavMesh in map {map.Id} filled.");
         ValidateNavMesh(mesh);
     }
 

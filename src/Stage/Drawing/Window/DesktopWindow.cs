@@ -14,7 +14,6 @@ public sealed class DesktopWindow : IScreen, IDisposable
     private readonly RenderTarget target;
     private WorldPainter? painter;
     private int paintedQuality;
-    private string? picturePath;
     private Action<byte[]>? pictureTakers;
 
     /// Opens the window and attaches the show. Throws NoScreenException if there is no display.
@@ -57,7 +56,18 @@ public sealed class DesktopWindow : IScreen, IDisposable
     }
 
     /// Stores this frame as a PNG file, as the player sees it.
-    public void SavePicture(string path) => picturePath = path;
+    public void SavePicture(string path) => TakePicture(png =>
+    {
+        try
+        {
+            File.WriteAllBytes(path, png);
+        }
+        catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
+        {
+            Show.Log.Error(problem.Message);
+            HasLostPicture = true;
+        }
+    });
 
     public string? Clipboard
     {
@@ -79,13 +89,6 @@ public sealed class DesktopWindow : IScreen, IDisposable
     public void End()
     {
         Rlgl.DrawRenderBatchActive();
-        if (picturePath is not null)
-        {
-            var picture = Raylib.LoadImageFromScreen();
-            HasLostPicture |= !Raylib.ExportImage(picture, picturePath);
-            Raylib.UnloadImage(picture);
-            picturePath = null;
-        }
         var takers = pictureTakers;
         pictureTakers = null;
         var png = takers is null ? [] : ScreenAsPng();

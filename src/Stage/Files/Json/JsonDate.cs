@@ -7,6 +7,8 @@ namespace Cairnfall.Stage;
 /// "\/Date(milliseconds since 1970, and for a local time its offset)\/".
 internal static partial class JsonDate
 {
+    private const string IsoForm = "yyyy-MM-ddTHH:mm:ss.FFFFFFFK";
+
     public static string Write(DateTime date)
     {
         var milliseconds = new DateTimeOffset(date).ToUnixTimeMilliseconds();
@@ -31,7 +33,7 @@ internal static partial class JsonDate
 
     /// A server's form, "2024-05-01T12:00:00.000". Without a zone it is taken as it stands.
     private static DateTime ReadIso(string text)
-        => DateTime.TryParseExact(text, "yyyy-MM-ddTHH:mm:ss.FFFFFFFK", CultureInfo.InvariantCulture, DateTimeStyles.RoundtripKind, out var date)
+        => DateTime.TryParseExact(text, IsoForm, CultureInfo.InvariantCulture, DateTimeStyles.RoundtripKind, out var date)
             ? date
             : throw new JsonException($"'{text}' is no date.");
 

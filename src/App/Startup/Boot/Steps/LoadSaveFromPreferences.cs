@@ -9,6 +9,9 @@ namespace Cairnfall.App.Startup;
 /// Boot step that installs the player's save, or a new one. An unusable save is backed up, and the player is told.
 public sealed class LoadSaveFromPreferences : ILoadingGameStep
 {
+    internal const string SaveIsLost
+        = "Sorry, your save version is incompatible with the newest app version. Your progress will be cleared.";
+
     private const int PopupOrder = 200;
 
     [Inject] private readonly PlayerSaveModel playerSaveModel = null!;
@@ -47,7 +50,7 @@ public sealed class LoadSaveFromPreferences : ILoadingGameStep
             tutorialModel.LockSave();
 
         if (isLost)
-            Tell("Sorry, your save version is incompatible with the newest app version. Your progress will be cleared.");
+            Tell(SaveIsLost);
         else if (isRestored)
             Tell("Your save was damaged, so its last good copy was loaded.\nAt most a moment of play is lost.");
         else if (localPlayerSaveModel.TakePutAside())
@@ -73,7 +76,8 @@ public sealed class LoadSaveFromPreferences : ILoadingGameStep
             playerSaveModel.BackUp(text);
     }
 
-    private static PlayerSave? Read(string text)
+    /// Null for a text that is empty, unreadable or of an older version.
+    internal static PlayerSave? Read(string text)
     {
         try
         {
@@ -93,12 +97,14 @@ public sealed class LoadSaveFromPreferences : ILoadingGameStep
     private static string NewToken() => $"{DateTime.Now.Ticks.ToString()[8..]}_{Show.Chance.Integer(10000, 99999)}";
 
     /// The boot continues when the player has confirmed the popup.
-    private void Tell(string message) => universalPopupModel.ShowUniversalPopup(new UniversalPopupSettings
+    private void Tell(string message) => universalPopupModel.ShowUniversalPopup(Notice(message, () => IsDone = true));
+
+    internal static UniversalPopupSettings Notice(string message, Action confirmed) => new()
     {
         Title = "Oops...",
         Message = message,
         ButtonText = "Ok",
-        ClickAction = () => IsDone = true,
+        ClickAction = confirmed,
         SortingOrder = PopupOrder,
-    });
+    };
 }

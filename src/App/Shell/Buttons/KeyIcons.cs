@@ -2,7 +2,7 @@ using System.Numerics;
 using Cairnfall.Stage;
 using static Cairnfall.Stage.Shapes;
 
-namespace Cairnfall.App.MatchUi;
+namespace Cairnfall.App.Shell;
 
 /// Icons for buttons without a letter: the mouse's, and a gamepad's four face buttons by position.
 internal static class KeyIcons
@@ -11,6 +11,7 @@ internal static class KeyIcons
         MouseLeft = new(p => Mouse(p)),
         MouseRight = new(p => Mouse(new(-p.X, p.Y))),
         PadSouth = new(p => Pad(p, 0, 1)),
+        PadEast = new(p => Pad(p, 1, 0)),
         PadWest = new(p => Pad(p, -1, 0)),
         PadNorth = new(p => Pad(p, 0, -1));
 

@@ -1,0 +1,56 @@
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Services;
+
+public sealed record BugReportUserInput(bool WithLogs, bool WithScreen, bool WithFrame, string Comment);
+
+public sealed class SendBugReportSignal : KelSignal<BugReportUserInput>;
+
+/// The picture of the game from the moment the reporter opened.
+public sealed class ScreenshotClipboardModel
+{
+    /// Null without a window.
+    public byte[]? Png { get; private set; }
+
+    public void Capture()
+    {
+        Png = null;
+        Show.Current.Screen?.TakePicture(png => Png = png);
+    }
+}
+
+/// The bug reporter. The game has no button for it; a developer shows BugReporterWindow.
+public sealed class BugReporterModule : ContextModule
+{
+    public override void BindActors()
+    {
+        injectionBinder.Bind<SendBugReportSignal>().Shared();
+        injectionBinder.Bind<ScreenshotClipboardModel>().Shared();
+        BindViewToMediator<SendBugReportButton, SendBugReportButtonMediator>();
+    }
+
+    public override void BindCommands() => BindSignalToCommand<SendBugReportSignal, SendBugReportCommand>();
+}
+
+public sealed class SendBugReportCommand : KelCommand
+{
+    /// Unscaled seconds in which the window can go before the page is built.
+    private const float SendDelay = 0.1f;
+
+    [Inject] private readonly BugReportUserInput input = null!;
+    [Inject] private readonly PlayerSaveModel playerSaveModel = null!;
+    [Inject] private readonly ScreenshotClipboardModel screenshot = null!;
+    [Inject] private readonly WindowModel windowModel = null!;
+
+    public override void Execute()
+    {
+        var report = new BugReportData(input, playerSaveModel, screenshot.Png);
+        windowModel.Hide<BugReporterWindow>();
+        Show.Tweens.After(SendDelay, () => Send(report), unscaled: true);
+    }
+
+    private static void Send(BugReportData report)
+        => StorageClient.Upload($"{StorageConst.BUG_REPORTS_PATH}/{BugReportPage.FileName(report.Comment)}", BugReportPage.Write(report));
+}

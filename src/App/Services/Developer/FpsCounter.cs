@@ -1,0 +1,38 @@
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Services;
+
+/// Shows the smoothed frame rate on the label of its object.
+public class FpsCounter : Behaviour
+{
+    private const float Smoothing = 0.1f;
+
+    private float frameTime;
+
+    public int FramesPerSecond { get; private set; }
+
+    protected override void OnUpdate()
+    {
+        frameTime += Smoothing * (Show.Clock.UnscaledDelta - frameTime);
+        var rate = frameTime > 0 ? (int)MathF.Round(1 / frameTime, MidpointRounding.ToEven) : 0;
+        if (rate == FramesPerSecond)
+            return;
+        FramesPerSecond = rate;
+        Object.Get<Label>()!.Text = $"{rate} fps";
+    }
+}
+
+/// The same in a corner of the window, in development runs only.
+public sealed class OnScreenFpsCounter : FpsCounter
+{
+    private const int SortingOrder = 900;
+
+    public static OnScreenFpsCounter Create(SceneObject? parent = null)
+    {
+        var label = Canvas.Create("FrameRate", SortingOrder, parent).Rect.AddLabel("Rate", "", 24);
+        label.Rect.Pin(At.LowerLeft, 8, 4, 120, 36);
+        return label.Object.Add<OnScreenFpsCounter>();
+    }
+
+    protected override void OnWake() => Enabled = Show.Device.IsDevelopment;
+}

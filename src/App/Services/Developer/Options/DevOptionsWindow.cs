@@ -1,0 +1,69 @@
+using Cairnfall.App.Shell;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Services;
+
+/// A window for a developer's own buttons: window.Buttons.CreateButton("Win", Win)
+public sealed class DevOptionsWindow : Window
+{
+    public DevButtonsContainer Buttons { get; private set; } = null!;
+
+    public override bool CanGoBack => true;
+
+    protected internal override void Build(Rect window)
+    {
+        var frame = window.AddWindow("Frame", "Developer options");
+        frame.Panel.Rect.PinCenter(At.Center, 0, 0, 940, 640);
+        frame.Panel.Rect.AddButton<CloseDevOptionsButton>("Close", "", Palette.Red, Icons.Cross, ButtonSize.Cross.Text)
+            .Rect.PinCenter(At.UpperRight, -12, -12, ButtonSize.Cross.Width, ButtonSize.Cross.Height);
+        Buttons = frame.Content.AddRect("Options").Fill(bottom: 64).Object.Add<DevButtonsContainer>();
+
+        var build = frame.Content.AddLabel("Build", "", 26);
+        build.Rect.Pin(At.LowerLeft, 12, 0, 600, 48);
+        build.Alignment = At.Left;
+        build.CatchesTouches = true;
+        build.Object.Add<BuildIdView>();
+        var rate = frame.Content.AddLabel("FrameRate", "", 26);
+        rate.Rect.Pin(At.LowerRight, -12, 0, 200, 48);
+        rate.Alignment = At.Right;
+        rate.Object.Add<FpsCounter>();
+    }
+}
+
+public sealed class CloseDevOptionsButton : KelButton;
+
+public sealed class CloseDevOptionsButtonMediator : KelButtonMediator<CloseDevOptionsButton>
+{
+    [Inject] private readonly WindowModel windowModel = null!;
+
+    protected override void OnClick() => windowModel.Hide<DevOptionsWindow>();
+}
+
+/// A label whose click copies its text to the clipboard.
+public class CopyableText : KelButton
+{
+    public Label Label => Object.Get<Label>()!;
+}
+
+public class CopyableTextMediator<TText> : KelButtonMediator<TText> where TText : CopyableText
+{
+    /// The root context has no floating texts before the core context exists.
+    [Inject] private readonly InfoTextFactory? infoTextFactory = null;
+
+    protected override void OnClick()
+    {
+        Show.Device.Clipboard = view.Label.Text;
+        infoTextFactory?.CreateInfoText(new InfoTextData("Copied", view.Rect));
+    }
+}
+
+public sealed class BuildIdView : CopyableText;
+
+public sealed class BuildIdMediator : CopyableTextMediator<BuildIdView>
+{
+    public override void OnRegister()
+    {
+        base.OnRegister();
+        view.Label.Text = $"Version {Show.Device.Version}, build {BuildInfo.Id}";
+    }
+}
