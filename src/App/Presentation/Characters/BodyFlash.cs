@@ -6,10 +6,13 @@ namespace Cairnfall.App.Presentation;
 public sealed class BodyFlash : Behaviour
 {
     // Length in seconds; strength from 0 to 1.
-    private const float Length = 0.12f, Strength = 0.5f;
+    private const float Length = 0.12f;
 
     private Drawn[] bodies = [];
     private float left;
+
+    /// How white it turns, from 0 to 1.
+    public float Strength { get; set; } = 0.5f;
 
     public void Flash() => left = Length;
 
