@@ -25,8 +25,7 @@ internal sealed class Film(GalleryOptions options, Show show, DesktopWindow wind
         Directory.CreateDirectory(options.Film!);
         SimulationAssets.BeginLoading();
         SimulationAssets.FinishLoading();
-        AppScenes.Register(StartOptions.Read(
-            "--robot", "--match", options.Match, "--hero", options.Hero, "--seed", options.Seed));
+        AppScenes.Register(StartOptions.Read(options.Match));
         SceneManagerHelper.Load(SceneName.GDPRScene, SceneLoadMode.Single);
         while (taken < options.Until && Show.Scenes.Find<BackToMenuButtonView>() is null)
             Take();

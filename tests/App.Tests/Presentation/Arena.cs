@@ -13,9 +13,9 @@ public abstract class Arena : IDisposable
 
     private readonly Visit visit;
 
-    protected Arena(string hero = "hunter")
+    protected Arena(string hero = "hunter", string match = "practice")
     {
-        visit = Visit.ThatPlays("--match", "practice", "--hero", hero);
+        visit = Visit.ThatPlays("--match", match, "--hero", hero);
         Until(() => GameplayAPI.LocalPlayerModel?.HeroEntityRef is not null);
     }
 

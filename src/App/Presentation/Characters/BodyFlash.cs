@@ -5,7 +5,7 @@ namespace Cairnfall.App.Presentation;
 /// Flashes a character's body white when it is hit.
 public sealed class BodyFlash : Behaviour
 {
-    // Length in seconds; strength from 0 to 1.
+    /// In seconds.
     private const float Length = 0.12f;
 
     private Drawn[] bodies = [];
