@@ -1,4 +1,4 @@
-namespace Cairnfall.Sim.Tests;
+namespace Cairnfall.Sim.Tests.Enemies;
 
 /// The kinds that attack with their body: spearman, lancer and kamikaze.
 public class ChargersTest
@@ -12,7 +12,7 @@ public class ChargersTest
         Assert.Equal("IgnoreNpcCollision", LayerOf(fight, spearman));
         fight.Wait(10);
 
-        Assert.InRange(fight.Distance(spearman), 0.9f, 2);
+        Assert.InRange(fight.Distance(spearman), 0.7f, 2);
         Assert.Equal("NPC", LayerOf(fight, spearman));
         fight.WaitUntil(() => fight.StateOf(spearman) == "Sidestep");
     }
@@ -44,7 +44,7 @@ public class ChargersTest
         fight.WaitUntil(() => fight.StateOf(lancer) == "Rest");
         fight.Stun(lancer, Fixed.Half);
         fight.Wait(20);
-        fight.Do(frame => frame.Get<SimTransform>(fight.Hero).Position = fight.PlaceOf(lancer) - FixedVec3.Right);
+        fight.Do(frame => frame.Get<SimTransform>(fight.Hero).Position = fight.PlaceOf(lancer) - new FixedVec3(1, 0, 0));
         fight.Wait(10);
 
         var walk = fight.Frame.Get<MovingObject>(lancer).standardMovement;

@@ -1,4 +1,4 @@
-namespace Cairnfall.Sim.Tests;
+namespace Cairnfall.Sim.Tests.Enemies;
 
 public class FrogTest
 {

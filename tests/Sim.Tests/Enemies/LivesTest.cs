@@ -1,4 +1,4 @@
-namespace Cairnfall.Sim.Tests;
+namespace Cairnfall.Sim.Tests.Enemies;
 
 /// Enemies are pooled, so whatever an interrupted attack leaves behind would show in the next life.
 public class LivesTest
@@ -30,7 +30,7 @@ public class LivesTest
         foreach (var (state, isStunned) in states.SelectMany(state => ((string, bool)[])[(state, false), (state, true)]))
         {
             var enemy = Spawn(fight, kind);
-            fight.WaitUntil(() => fight.StateOf(enemy) == state);
+            fight.WaitUntil(() => fight.StateOf(enemy) == state, $"{state} is never reached");
             if (isStunned)
             {
                 fight.Stun(enemy, 1);
@@ -106,10 +106,10 @@ public class LivesTest
             foreach (var leftover in fight.All<ProjectileComponent>().Concat(fight.All<SpellEffect>()))
                 frame.Destroy(leftover);
         });
-        while (fight.Frame.Number % HfsmUpdateSystem.UpdatePeriod != 1)
+        while (fight.Frame.Number % HfsmUpdateSystem.UpdatePeriod != 2)
             fight.Wait(1);
         fight.Put(fight.Hero, 0, 0);
-        var enemy = kind is NpcId.TrollBoss or NpcId.FrogBoss ? fight.Call(kind, 0, 8) : fight.Call(kind, kind == NpcId.IMP ? 6 : 11, 0);
+        var enemy = kind is NpcId.TrollBoss or NpcId.FrogBoss ? fight.Call(kind, 0, 12) : fight.Call(kind, kind == NpcId.IMP ? 6 : 11, 0);
         fight.Do(frame =>
         {
             frame.Rng = frame.Get<Npc>(enemy).npcRNG = frame.Get<AI>(enemy).aiRng = new SimRandom(3);

@@ -1,4 +1,4 @@
-namespace Cairnfall.Sim.Tests;
+namespace Cairnfall.Sim.Tests.Enemies;
 
 /// Every attack hurts inside the area that it announces and nowhere else. KindsTest has the cones and shots of the simple kinds.
 public class MarksTest
@@ -48,7 +48,7 @@ public class MarksTest
             fight.Call(kind, 6, 0);
         fight.WaitUntil(() => fight.All<DangerMarker>().Count > 0);
         var marks = fight.All<DangerMarker>().Select(fight.PlaceOf).ToList();
-        var outward = marks.Count > 1 ? (marks[^1] - marks[0]).Normalized : -FixedVec3.Forward;
+        var outward = marks.Count > 1 ? (marks[^1] - marks[0]).Normalized : FixedVec3.Forward;
         fight.Do(frame => frame.Get<SimTransform>(fight.Hero).Position = marks[^1] + outward * Fixed.Ratio(tenths, 10));
 
         fight.Wait(ticks - 2);

@@ -21,6 +21,7 @@ internal sealed class Skirmish : ScriptedMatch
         Hero = Do(frame => HeroFactory.CreateHero(
             frame, new() { heroId = HeroId.Hunter, heroLevel = 1, dashConfigRef = new(AssetId.Of("dash/roll")) }));
         Do(frame => frame.Get<LivingObject>(Hero).Initialize(frame, 100_000));
+        Do(frame => frame.Get<AllModifiersComponent>(Hero).DeactivateModifierManually(frame, ModifierType.DamageReductionInSafeArea));
         Put(Hero, 0, 0);
     }
 
@@ -49,11 +50,11 @@ internal sealed class Skirmish : ScriptedMatch
     public void Hit(EntityHandle aggressor, EntityHandle victim, Fixed damage) =>
         Do(frame => new Attack(aggressor, damage, DamageType.Inevitable).AddSingleTarget(victim).Perform(frame));
 
-    public void WaitUntil(Func<bool> happens)
+    public void WaitUntil(Func<bool> happens, string otherwise = "it never happens")
     {
         for (var patience = 900; !happens(); patience--)
         {
-            Assert.True(patience > 0, "it never happens");
+            Assert.True(patience > 0, otherwise);
             Wait(1);
         }
     }

@@ -1,4 +1,4 @@
-namespace Cairnfall.Sim.Tests;
+namespace Cairnfall.Sim.Tests.Enemies;
 
 /// The kinds that work by creating other entities: thrower, treant, barrow, shaman and imp.
 public class SummonersTest

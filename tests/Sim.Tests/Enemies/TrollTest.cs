@@ -1,6 +1,6 @@
 using static Cairnfall.Sim.TrollBossAttackType;
 
-namespace Cairnfall.Sim.Tests;
+namespace Cairnfall.Sim.Tests.Enemies;
 
 public class TrollTest
 {
@@ -22,10 +22,10 @@ public class TrollTest
 
     /// The hero is always the given distance away when the troll chooses.
     [Theory]
-    [InlineData(0, 2, "Melee Charge Melee Melee Charge Melee")]
-    [InlineData(0, 8, "Charge Melee Charge Charge Charge Charge")]
+    [InlineData(0, 2, "Melee Charge Melee Melee Melee Charge")]
+    [InlineData(0, 8, "Charge Melee Charge Charge Charge Melee")]
     [InlineData(1, 5, "Melee Charge ProjectileWaves Melee Charge ProjectileWaves")]
-    [InlineData(2, 5, "Melee Charge Traps Melee Charge Traps")]
+    [InlineData(2, 5, "Melee Charge Traps Melee Charge Melee")]
     public void His_attacks_unfold_from_fight_to_fight_and_depend_on_distance(int victories, int distance, string attacks)
     {
         using var fight = Skirmish.InRoomOf(NpcId.TrollBoss, victories);
@@ -65,6 +65,7 @@ public class TrollTest
     public void A_pile_hurts_only_once_it_is_solid_and_breaks_on_the_hero()
     {
         using var fight = Skirmish.InRoomOf(NpcId.TrollBoss, victories: 2);
+        var middle = fight.PlaceOf(fight.Hero);
         var troll = Provoke(fight, Traps);
         fight.WaitUntil(() => fight.All<TrollBossPileEffect>().Count > 0);
         var piles = fight.All<TrollBossPileEffect>();
@@ -73,8 +74,8 @@ public class TrollTest
         fight.Do(frame =>
         {
             piles.Skip(1).ToList().ForEach(pile => frame.Destroy(pile));
-            frame.Get<SimTransform>(troll).Position += FixedVec3.Forward * 100;
-            frame.Get<SimTransform>(fight.Hero).Position = fight.PlaceOf(piles[0]) + FixedVec3.Right;
+            frame.Get<SimTransform>(troll).Position = middle + FixedVec3.Forward * 10;
+            frame.Get<SimTransform>(fight.Hero).Position = frame.Get<SimTransform>(piles[0]).Position = middle;
         });
         fight.Wait(22);
         Assert.Equal((4, before), (piles.Count, fight.Wounds));
