@@ -29,10 +29,10 @@ public abstract class Arena : IDisposable
         GC.SuppressFinalize(this);
     }
 
-    /// Spawns an awake enemy `away` units ahead of the hero.
-    protected static EntityHandle Meet(NpcId kind, bool isChampion, int away)
+    /// Spawns an enemy `away` units ahead of the hero.
+    protected static EntityHandle Meet(NpcId kind, bool isChampion, int away, bool isAwake = true)
         => NpcFactory.CreateNpc(Frame, kind, isChampion, HeroPlace + FixedVec3.Forward * away, FixedQuat.Identity,
-            new AggroData { isAggressive = true, aggroTriggerId = -1 }, forcedLevel: 1);
+            new AggroData { isAggressive = isAwake, aggroTriggerId = -1 }, forcedLevel: 1);
 
     /// Wakes a boss.
     protected static void Wake(EntityHandle boss) => InTick(() => Frame.Signals.NpcAgression(boss));

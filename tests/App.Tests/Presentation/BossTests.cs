@@ -14,7 +14,7 @@ public sealed class BossTests : Arena
     [Fact]
     public void The_troll_sleeps_without_a_bar_wakes_with_a_full_one_and_sleeps_on_after_his_fall()
     {
-        var troll = Meet(NpcId.TrollBoss, isChampion: false, away: 8);
+        var troll = Meet(NpcId.TrollBoss, isChampion: false, away: 8, isAwake: false);
         Until(() => BodyOf(troll)?.Playing() == "Asleep");
         Assert.False(Bar.Frame.Active);
 
@@ -34,7 +34,7 @@ public sealed class BossTests : Arena
     public void A_frog_family_shares_one_bar_and_one_skin_and_only_the_mother_wears_the_crown()
     {
         Frame.RuntimeConfig.bossUnfoldDatas = [new(NpcId.FrogBossContainer, 1)];
-        var family = Meet(NpcId.FrogBossContainer, isChampion: false, away: 8);
+        var family = Meet(NpcId.FrogBossContainer, isChampion: false, away: 8, isAwake: false);
         var mother = Frame.Get<FrogBossNpcContainer>(family).bossRef;
         Wake(family);
         Until(() => Bar.Frame.Active && Skins().Any());

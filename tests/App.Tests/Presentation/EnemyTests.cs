@@ -63,7 +63,7 @@ public sealed class EnemyTests : Arena
         {
             var sleeper = EntityHandle.None;
             InTick(() => sleeper = NpcFactory.CreateNpc(
-                Frame, kind, false, HeroPlace + FixedVec3.Right * 2, FixedQuat.Identity, new() { aggroTriggerId = -1 }, forcedLevel: 1));
+                Frame, kind, false, HeroPlace + new FixedVec3(2, 0, 0), FixedQuat.Identity, new() { aggroTriggerId = -1 }, forcedLevel: 1));
             return sleeper;
         }
     }
@@ -74,13 +74,14 @@ public sealed class EnemyTests : Arena
         Until(() => Show.Clock.Now >= end);
     }
 
-    /// Everything visible but particles, with its size, and what the body does.
+    /// Everything visible but particles and the hero's aim, with its size, and what the body does.
     private static List<string> LookOf(SceneObject view)
     {
         var body = view.GetFirstBelow<SkinnedRenderer>()!;
         return
         [
             .. view.GetBelow<Drawn>().Where(part => part is { Enabled: true, Object.ActiveInHierarchy: true } and not ParticleSystem)
+                .Where(part => part.Object.Name != "TargetRing")
                 .Select(part => $"{part.Object.Name} {(part as MeshRenderer)?.Model} {part.Object.WorldScale:F2}"),
             $"{body.Object.Get<Animator>()!.Playing()} {body.IsInPieces} {body.Object.LocalPosition} {body.Values?.GetFloat("_Blend") ?? 0}",
         ];

@@ -40,17 +40,25 @@ public sealed class MarkTruthTests : Arena
         var (kind, isChampion, isItsMark) = attacks[attack];
         Frame.RuntimeConfig.bossUnfoldDatas = [new(NpcId.TrollBoss, 2), new(NpcId.FrogBossContainer, 0)];
         var home = HeroPlace += FixedVec3.Forward * 3;
-        Wake(Meet(kind, isChampion, away: 5));
-        UntilHeld(home, () => Warnings().Any(isItsMark));
+        var enemy = Meet(kind, isChampion, away: 5, isAwake: false);
+        Wake(enemy);
+
+        // The troll uses all his attacks only at a distance.
+        (EntityHandle, FixedVec3)[] apart = kind == NpcId.TrollBoss ? [(enemy, Frame.Get<SimTransform>(enemy).Position)] : [];
+        UntilHeld(() => Warnings().Any(isItsMark), [(Hero, home), .. apart]);
 
         var marks = Warnings().Where(isItsMark).ToList();
         var (warning, beyond) = (marks[0], isInside ? -Margin : Margin);
         var place = Edge(warning, marks, beyond);
         var hits = new List<(double Time, float Fill)>();
-        SimRunner.Events.Subscribe<EventObjectDealDamage>(this, hit => hits.AddRange(hit.objectRef == Hero ? [(Show.Clock.Now, warning.Fill)] : []));
-        UntilHeld(place, () => warning.Fill >= 1 || warning is not { IsDestroyed: false, Object.Active: true });
+        SimRunner.Events.Subscribe<EventObjectDealDamage>(this, hit =>
+        {
+            if (hit.objectRef == Hero)
+                hits.Add((Show.Clock.Now, warning.Fill));
+        });
+        UntilHeld(() => warning.Fill >= 1 || warning is not { IsDestroyed: false, Object.Active: true }, (Hero, place));
         var (fullAt, isRun) = (Show.Clock.Now, warning is NpcDirectionMarker);
-        UntilHeld(place, () => Show.Clock.Now > fullAt + (isRun ? RunTime : 0.3));
+        UntilHeld(() => Show.Clock.Now > fullAt + (isRun ? RunTime : 0.3), (Hero, place));
         SimRunner.Events.Unsubscribe(this);
 
         Assert.Equal(isInside, hits.Count > 0);
@@ -63,13 +71,18 @@ public sealed class MarkTruthTests : Arena
     private static IEnumerable<GroundWarning> Warnings()
         => Show.Scenes.Active.Roots.SelectMany(root => root.GetBelow<GroundWarning>()).Where(mark => mark.Object.ActiveInHierarchy);
 
-    /// Keeps the hero alive and in one place, whatever pushes him.
-    private static void UntilHeld(FixedVec3 place, Func<bool> condition) => Until(() =>
+    /// Before every tick, heals the hero and puts the bodies back in their places.
+    private static void UntilHeld(Func<bool> condition, params (EntityHandle Body, FixedVec3 Place)[] held)
     {
-        HeroPlace = place;
-        Frame.Get<LivingObject>(Hero).SetCurrentHealth(Frame, Frame.Get<LivingObject>(Hero).MaxHealth);
-        return condition();
-    });
+        SimRunner.Callbacks.Subscribe<PollInput>(held, _ =>
+        {
+            foreach (var (body, place) in held)
+                Frame.Get<SimTransform>(body).Position = place;
+            Frame.Get<LivingObject>(Hero).SetCurrentHealth(Frame, Frame.Get<LivingObject>(Hero).MaxHealth);
+        });
+        Until(condition);
+        SimRunner.Callbacks.Unsubscribe(held);
+    }
 
     /// A place at the mark's edge that is free of obstacles and of the other marks of the same attack.
     private static FixedVec3 Edge(GroundWarning warning, List<GroundWarning> all, float beyond)
@@ -90,6 +103,6 @@ public sealed class MarkTruthTests : Arena
         static Vector3 Around(float degrees, float radius) => Vector3.Transform(Vector3.UnitZ * radius, Angles.Euler(0, degrees, 0));
     }
 
-    private static bool IsFree(FixedVec3 place) => Frame.Physics
-        .Overlap(SimShape.Sphere(Fixed.Ratio(3, 5)), place + FixedVec3.Up, FixedQuat.Identity, LayerUtils.GetNotTeleportableMask(Frame)).Count == 0;
+    private static bool IsFree(FixedVec3 place) => Frame.Physics.Overlap(
+        SimShape.Sphere(Fixed.Ratio(3, 5)), place + FixedVec3.Up, FixedQuat.Identity, LayerUtils.GetNotTeleportableMask(Frame)).Count == 0;
 }
