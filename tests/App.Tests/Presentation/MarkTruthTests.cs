@@ -41,6 +41,8 @@ public sealed class MarkTruthTests : Arena
         Frame.RuntimeConfig.bossUnfoldDatas = [new(NpcId.TrollBoss, 2), new(NpcId.FrogBossContainer, 0)];
         var home = HeroPlace += FixedVec3.Forward * 3;
         var enemy = Meet(kind, isChampion, away: 5, isAwake: false);
+        // A boss keeps to the ground of its hall, which this meadow lacks.
+        Frame.Get<Npc>(enemy).navMeshMask = -1;
         Wake(enemy);
 
         // The troll uses all his attacks only at a distance.
