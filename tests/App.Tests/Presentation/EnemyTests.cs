@@ -83,7 +83,8 @@ public sealed class EnemyTests : Arena
             .. view.GetBelow<Drawn>().Where(part => part is { Enabled: true, Object.ActiveInHierarchy: true } and not ParticleSystem)
                 .Where(part => part.Object.Name != "TargetRing")
                 .Select(part => $"{part.Object.Name} {(part as MeshRenderer)?.Model} {part.Object.WorldScale:F2}"),
-            $"{body.Object.Get<Animator>()!.Playing()} {body.IsInPieces} {body.Object.LocalPosition} {body.Values?.GetFloat("_Blend") ?? 0}",
+            body.Object.Get<Animator>()!.Playing(),
+            $"{body.IsInPieces} {body.Object.LocalPosition} {body.Values?.GetFloat("_Blend") ?? 0}",
         ];
     }
 }
