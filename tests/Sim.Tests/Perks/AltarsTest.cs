@@ -104,7 +104,7 @@ public class AltarsTest
     public void Perks_are_drawn_by_their_weights(int[] weights, int[] expected)
     {
         var rng = new SimRandom(3);
-        HeroPerksPossibilityStruct[] pool = [.. weights.Select((weight, index) => new HeroPerksPossibilityStruct((HeroPerkId)index, weight))];
+        var pool = weights.Select((weight, index) => new HeroPerksPossibilityStruct((HeroPerkId)index, weight)).ToArray();
         var drawn = new double[pool.Length];
         for (var i = 0; i < 10_000; i++)
             drawn[(int)GenericWeightedRandomizer.Next<HeroPerksPossibilityStruct>(ref rng, pool).PerkId] += 0.01;

@@ -71,7 +71,8 @@ public class BridgesTest
         PlayUntil(() => match.Frame.Global.activeLockedArea == NextRoom);
         Assert.Empty(log.Errors);
 
-        double AlongTheBridge() => (match.Frame.Get<SimTransform>(match.Hero).Position - HeadlessMatch.At(match.Frame, Bridge, default)).Z.Number();
+        double AlongTheBridge() =>
+            (match.Frame.Get<SimTransform>(match.Hero).Position - HeadlessMatch.At(match.Frame, Bridge, default)).Z.Number();
 
         // Enemies die at once, so that the hero just walks.
         void PlayUntil(Func<bool> isReached)

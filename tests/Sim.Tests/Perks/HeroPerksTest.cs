@@ -76,7 +76,8 @@ public class HeroPerksTest
         using var ground = new PracticeGround(HeroId.Hunter).Take(ArrowsShotOnDash);
         ground.Do(frame => ground.Component<HeroPerksComponent>().SetPerkParameter(frame, ArrowsShotOnDash, ParameterType.Count, count));
         var flights = ground.Dashed().All<ProjectileComponent>().Select(arrow => ground.Frame.Get<ProjectileComponent>(arrow).direction);
-        Assert.Equal(angles, string.Join(' ', flights.Select(way => Math.Round(Math.Atan2(way.X.Raw, way.Z.Raw) / Math.PI * 180 + 360) % 360)));
+        var degrees = flights.Select(way => Math.Round(Math.Atan2(way.X.Raw, way.Z.Raw) / Math.PI * 180 + 360) % 360);
+        Assert.Equal(angles, string.Join(' ', degrees));
     }
 
     [Fact]

@@ -43,7 +43,8 @@ public class ItemEffectsTest
     public void The_results_of_five_deadly_hits_repeat()
     {
         using var ground = new PracticeGround(HeroId.Hunter, equipment: Item(ChanceToDefyDeath, 50));
-        var survived = ground.Do(_ => Enumerable.Range(0, 10).Select(_ => ground.Component<DefyDeathItemEffectComponent>().CanDefyDeath()).ToArray());
+        var defiance = ground.Component<DefyDeathItemEffectComponent>();
+        var survived = Enumerable.Range(0, 10).Select(_ => defiance.CanDefyDeath()).ToArray();
         Assert.Equal(survived[..5], survived[5..]);
         Assert.Equal(2, survived.Distinct().Count());
     }

@@ -24,7 +24,8 @@ public partial class PromisesTest
         [WorldPerkId.TimedGameplay] = new(SecondsUntilDefeat, plain => plain[Delay] + plain[Time]),
     };
 
-    private static double DamageOf(string mechanic) => GameFolder.Assets.Find<EnviroMechanicConfig>(mechanic)!.parameters.At(1)[Damage].Number();
+    private static double DamageOf(string mechanic) =>
+        GameFolder.Assets.Find<EnviroMechanicConfig>(mechanic)!.parameters.At(1)[Damage].Number();
 
     private static PracticeGround Breaking(PracticeGround ground, string template)
     {

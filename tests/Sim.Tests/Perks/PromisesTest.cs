@@ -46,7 +46,8 @@ public partial class PromisesTest
         HeroItemEffect[] worn = [Item(promise.Beside, Strength)];
         foreach (var hero in promise.Heroes)
         {
-            using PracticeGround without = new(hero, equipment: worn), with = new(hero, equipment: [.. worn, Item(effect, promise.Strength)]);
+            using var without = new PracticeGround(hero, equipment: worn);
+            using var with = new PracticeGround(hero, equipment: [.. worn, Item(effect, promise.Strength)]);
             promise.Check(without, with, new PerkConfig());
         }
     }

@@ -42,11 +42,15 @@ internal static class Scenes
             return ground;
         }
 
-        public PracticeGround AtHealth(int percent) => ground
-            .Then(frame => ground.Component<LivingObject>().SetCurrentHealth(frame, ground.Component<LivingObject>().MaxHealth * percent / 100))
-            .After(0.04);
+        /// Waits a tick, in which rules notice the change.
+        public PracticeGround AtHealth(int percent) => ground.Then(frame =>
+        {
+            ref var living = ref ground.Component<LivingObject>();
+            living.SetCurrentHealth(frame, living.MaxHealth * percent / 100);
+        }).After(0.04);
 
-        public PracticeGround Charged() => ground.Then(frame => ground.Weapon.ChangeEnergyAndNotify(frame, ground.Weapon.energy.maxEnergy, true));
+        public PracticeGround Charged() =>
+            ground.Then(frame => ground.Weapon.ChangeEnergyAndNotify(frame, ground.Weapon.energy.maxEnergy, true));
 
         public PracticeGround Dashed()
         {
@@ -64,7 +68,8 @@ internal static class Scenes
         /// A further hero, seen from the first.
         public EntityHandle AddHero(Fixed x, Fixed z) => ground.Do(frame =>
         {
-            var hero = HeroFactory.CreateHero(frame, new() { heroId = HeroId.Warrior, heroLevel = 1, dashConfigRef = new(AssetId.Of("dash/roll")) });
+            var setup = new HeroSetup { heroId = HeroId.Warrior, heroLevel = 1, dashConfigRef = new(AssetId.Of("dash/roll")) };
+            var hero = HeroFactory.CreateHero(frame, setup);
             frame.Get<SimTransform>(hero).Position = ground.Component<SimTransform>().Position + new FixedVec3(x, 0, z);
             return hero;
         });
@@ -88,8 +93,8 @@ internal static class Scenes
         }
 
         /// The share of a thousand light hits on the hero that land.
-        public double Landed(DamageType type) => ground.Do(frame =>
-            Enumerable.Range(0, 1000).Count(_ => new Attack(default, Fixed.Ratio(1, 10), type).AddSingleTarget(ground.Hero).Perform(frame)) / 1000.0);
+        public double Landed(DamageType type) => ground.Do(frame => Enumerable.Range(0, 1000)
+            .Count(_ => new Attack(default, Fixed.Ratio(1, 10), type).AddSingleTarget(ground.Hero).Perform(frame)) / 1000.0);
 
         /// Uses the weapon, or the given skill, once and lets it play out.
         public PracticeGround Attack(InputData? input = null, double seconds = 0.7)

@@ -77,7 +77,8 @@ public class WorldPerksTest
     [Fact]
     public void A_wall_of_the_map_breaks_the_link()
     {
-        using var match = new HeadlessMatch(new RuntimeConfig { GameStage = 2, worldPerks = [new(WorldPerkId.HeroLink, 1)] }, "start-landing");
+        var config = new RuntimeConfig { GameStage = 2, worldPerks = [new(WorldPerkId.HeroLink, 1)] };
+        using var match = new HeadlessMatch(config, "start-landing");
         var (first, second) = (match.Do(RoomMatch.CreateHero), match.Do(RoomMatch.CreateHero));
         match.Wait(2);
         Assert.True(IsShown(match.Frame));
@@ -120,5 +121,6 @@ public class WorldPerksTest
         Assert.Single(ground.All<ExplosiveObject>());
     }
 
-    private static bool IsShown(Frame frame) => frame.Get<HeroLink>(frame.Living<HeroLink>().Single()).connectedEntitiesStruct.activeConnection;
+    private static bool IsShown(Frame frame) =>
+        frame.Get<HeroLink>(frame.Living<HeroLink>().Single()).connectedEntitiesStruct.activeConnection;
 }

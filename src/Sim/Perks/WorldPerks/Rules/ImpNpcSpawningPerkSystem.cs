@@ -30,6 +30,7 @@ internal sealed class ImpNpcSpawningPerkSystem : IWorldPerkSystem, IWorldPerkHer
 
     public void WorldPerkActivated(Frame frame)
     {
+        SimLog.Log("Perks: ImpNpcSpawningPerkSystem activated");
         var numbers = frame.CurrentWorldPerkConfig.parameters.At(frame.BaseDifficultyLevel);
         var imp = new ImpNPCPerkSingleton
         {

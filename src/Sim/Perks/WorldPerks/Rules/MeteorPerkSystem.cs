@@ -44,6 +44,7 @@ internal sealed class MeteorPerkSystem : IWorldPerkSystem, IWorldPerkHeroInitial
 
     public void WorldPerkActivated(Frame frame)
     {
+        SimLog.Log("Meteor perk activated");
         var numbers = frame.CurrentWorldPerkConfig.parameters.At(frame.BaseDifficultyLevel);
         var shower = new MeteorPerkSingleton
         {

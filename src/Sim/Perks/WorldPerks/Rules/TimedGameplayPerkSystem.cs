@@ -26,6 +26,7 @@ internal sealed class TimedGameplayPerkSystem : IWorldPerkSystem, IWorldPerkUpda
 {
     public void WorldPerkActivated(Frame frame)
     {
+        SimLog.Log("Perks: TimedGameplay perk activated");
         var numbers = frame.CurrentWorldPerkConfig.parameters.At(frame.BaseDifficultyLevel);
         frame.SetSingleton(new TimedGameplayPerkSingleton { timeToCount = numbers[Time], timeToStart = numbers[Delay] });
     }
