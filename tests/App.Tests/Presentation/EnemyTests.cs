@@ -74,7 +74,7 @@ public sealed class EnemyTests : Arena
         var spearman = Meet(NpcId.SpearMan, isChampion: false, away: 6);
         Until(() => KelEntityViewUpdater.ViewOf(spearman) is not null);
         var body = KelEntityViewUpdater.ViewOf(spearman)!.Object.GetFirstBelow<SkinnedRenderer>()!;
-        var (hand, grip) = (body.Anchor("Hand", "handL"), body.Anchor("Grip", "handR", new(0, 0, .3f)));
+        var (hand, grip) = (body.Anchor("Hand", "handL"), body.Anchor("Grip", "handR", new(0, 0, -.2f)));
         Wait(0.4);
         Assert.InRange((hand.LocalPosition - grip.LocalPosition).Length(), 0, 0.12f);
         Until(() => (hand.LocalPosition - grip.LocalPosition).Length() > 0.6f);
