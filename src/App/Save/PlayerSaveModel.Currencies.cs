@@ -4,6 +4,10 @@ namespace Cairnfall.App.Save;
 
 public sealed partial class PlayerSaveModel
 {
+    // 0 means none. Stored with the next change.
+    public long NextEnergyRefillTimestamp { get => save?.NextEnergyRefillTimestamp ?? 0; set => save?.NextEnergyRefillTimestamp = value; }
+    public long NextEnergyAdTimestamp { get => save?.NextEnergyAdTimestamp ?? 0; set => save?.NextEnergyAdTimestamp = value; }
+
     private Currency Balances => save is null ? new Currency() : save.Currency ??= new Currency();
 
     public long GetCurrencyAmount(CurrencyType type) => type switch

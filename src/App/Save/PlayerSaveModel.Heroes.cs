@@ -42,10 +42,36 @@ public sealed partial class PlayerSaveModel
         return true;
     }
 
+    /// Spends the cards of the next level without checking them. Returns the new level; -1 for a hero that is not unlocked.
+    public int UpgradeHero(HeroId heroId, out int usedCards)
+    {
+        usedCards = 0;
+        if (!Heroes.TryGetValue(heroId, out var hero))
+        {
+            AppLog.LogError("Tried to level up not existent hero!");
+            return -1;
+        }
+        usedCards = heroesProgressionConfig.GetProgressionData(hero, heroRarityConfig.GetHeroRarity(heroId)).NeededCardsToNextLevel;
+        hero.CollectedHeroCards -= usedCards;
+        hero.HeroLevel++;
+        Save();
+        return hero.HeroLevel;
+    }
+
     /// 0 for a hero that is not unlocked.
     public int GetHeroLevel(HeroId heroId) => Heroes.GetValueOrDefault(heroId)?.HeroLevel ?? 0;
 
     public bool TryGetHeroSave(HeroId heroId, [NotNullWhen(true)] out HeroSaveData? record) => Heroes.TryGetValue(heroId, out record);
 
+    public bool TryGetCurrentHeroSave([NotNullWhen(true)] out HeroSaveData? record) => TryGetHeroSave(CurrentHeroId, out record);
+
+    /// Null for a hero that is not unlocked.
+    public HeroSaveData? GetHeroSave(HeroId heroId) => Heroes.GetValueOrDefault(heroId);
+
+    public bool IsHeroUnlocked(HeroId heroId) => Heroes.ContainsKey(heroId);
+
+    public bool HasAnyHeroWithRarity(HeroRarity rarity) => Heroes.Keys.Any(hero => heroRarityConfig.GetHeroRarity(hero) == rarity);
+
+    public List<HeroSaveData> GetAllUnlockedHeroes() => [.. Heroes.Values];
     public List<HeroId> GetAllUnlockedHeroesIds() => [.. Heroes.Keys];
 }

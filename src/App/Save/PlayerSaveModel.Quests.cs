@@ -1,7 +1,66 @@
+using System.Diagnostics.CodeAnalysis;
+using Cairnfall.App.Shell;
+
 namespace Cairnfall.App.Save;
 
 public sealed partial class PlayerSaveModel
 {
+    /// By quest key. Change it through the operations below, which schedule the write.
+    public Dictionary<int, QuestSavedData> Quests
+    {
+        get => save is null ? [] : save.Quests ??= [];
+        set => Change(save => save.Quests = value);
+    }
+
+    /// A new key, from 1.
+    public int GetQuestSaveKey()
+    {
+        Change(save => save.QuestCounter++);
+        return save?.QuestCounter ?? 0;
+    }
+
+    public void SaveQuest(int key, QuestSavedData data) => Change(_ => Quests.Add(key, data));
+    public void RemoveQuestFromSave(int key) => Change(_ => Quests.Remove(key));
+    public void AddQuestProgress(int key, int progress) => Change(_ => GetQuestByKey(key)?.QuestProgress += progress);
+    public void SetQuestProgress(int key, int progress) => Change(_ => GetQuestByKey(key)?.QuestProgress = progress);
+
+    public bool TryGetQuestByKey(int key, [NotNullWhen(true)] out QuestSavedData? data) => Quests.TryGetValue(key, out data);
+
+    /// A missing key logs an error and gives null.
+    public QuestSavedData? GetQuestByKey(int key)
+    {
+        if (TryGetQuestByKey(key, out var quest))
+            return quest;
+        var known = string.Concat(Quests.Select(saved => $"\n KEY:{saved.Key} VALUE:{saved.Value.QuestTypeId}"));
+        AppLog.LogError($"COULDN'T GET QUEST BY KEY: {key}. Logging all the quests:{known}");
+        return null;
+    }
+
+    public List<QuestRewardData> GetQuestRewards(int key) => GetQuestByKey(key)?.QuestRewards ?? [];
+    public int GetSaveQuestValueType(int key) => GetQuestByKey(key)?.TypeValue ?? 0;
+
+    // Both return a copy of the map.
+    public Dictionary<int, QuestSavedData> GetSavedQuests() => new(Quests);
+
+    public Dictionary<int, QuestSavedData> GetSavedQuests(QuestsListId listId)
+        => Quests.Where(quest => quest.Value.QuestsListId == listId).ToDictionary();
+
+    public void SetQuestDelay(QuestsListId listId, long delay) => Change(save =>
+    {
+        if (listId == QuestsListId.Quests6hList)
+            save.Quest6HourlyRefillDelay = delay;
+        else if (listId == QuestsListId.QuestsDailyList)
+            save.QuestDailyRefillDelay = delay;
+    });
+
+    public void SetLastQuestRefillTime(QuestsListId listId, long time) => Change(save =>
+    {
+        if (listId == QuestsListId.Quests6hList)
+            save.Last6hQuestRefillTime = time;
+        else if (listId == QuestsListId.QuestsDailyList)
+            save.LastDailyQuestRefillTime = time;
+    });
+
     /// In seconds; -1 when it is not set.
     public long GetCurrentQuestDelay(QuestsListId listId) => listId switch
     {

@@ -11,15 +11,30 @@ public sealed class CloudSaveLoadedSignal : KelSignal;
 
 /// The only access to the player's progress; each area has its own partial file. Until the boot has loaded a save, reads return
 /// defaults and changes are refused.
-public sealed partial class PlayerSaveModel() : CloudSaveModel<PlayerSave>("Save.PlayerSave")
+public sealed partial class PlayerSaveModel() : CloudSaveModel<PlayerSave>(SaveKey)
 {
+    public const string SaveKey = "Save.PlayerSave";
     public const int CURRENT_SUPPORTED_APP_VERSION = 2;
 
     [Inject] private readonly CloudSaveLoadedSignal cloudSaveLoadedSignal = null!;
     [Inject] private readonly TutorialConfig tutorialConfig = null!;
 
     public string? AccountID => save?.Token;
-    public string Nickname => save?.Nickname ?? "MissingNickname";
+
+    public string Nickname
+    {
+        get => save?.Nickname ?? "MissingNickname";
+        set => ChangeIf(save?.Nickname != value, save => save.Nickname = value);
+    }
+
+    public int SaveVersion
+    {
+        get => save?.SaveVersion ?? 0;
+        set => ChangeIf(save?.SaveVersion != value, save => save.SaveVersion = value);
+    }
+
+    /// Stored with the next change.
+    public long AccountCreationTime { get => save?.AccountCreationTime ?? 0; set => save?.AccountCreationTime = value; }
 
     /// Saves when the window loses focus and when the application quits.
     public void Initialize()
@@ -51,6 +66,12 @@ public sealed partial class PlayerSaveModel() : CloudSaveModel<PlayerSave>("Save
     {
         if (!hasFocus)
             ForceSave();
+    }
+
+    private void ChangeIf(bool differs, Action<PlayerSave> change, [CallerMemberName] string what = "")
+    {
+        if (differs)
+            Change(change, what);
     }
 
     /// Schedules a write.

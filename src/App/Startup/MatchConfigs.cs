@@ -1,5 +1,6 @@
 using Cairnfall.App.Match;
 using Cairnfall.App.MatchUi;
+using Cairnfall.App.Meta;
 using Cairnfall.App.Presentation;
 using Cairnfall.App.Shell;
 using Cairnfall.App.ViewConfigs;
@@ -17,11 +18,10 @@ public static class MatchConfigs
         new MatchmakingConfig(),
         ModulesAdditionalDataConfig.From(SimulationAssets.All),
         AllPerksWithWeightsConfig.From(AppContent.Get<PerkWeights>("perk-weights")),
-        new BossFightGameModeConfig(),
-        new WaveFightGameModeConfig(),
-        new KillXEnemiesGameModeConfig(),
-        new CaptureObjectiveGameModeConfig(),
-        new InfiniteRoguelikeGameModeConfig(),
+        AllTrophiesTiersConfig.From(AppContent.All),
+        new BotABTestConfig(),
+        new EquipmentRarityDropConfig(),
+        new EquipmentOrbViewConfig(new EquipmentViewsConfig()),
         new DashViewConfig { DashConfig = Asset<DashConfig>("dash/roll"), Pointer = PointerTemplates.Lane },
         HeroViewConfigs.Heroes(),
         HeroViewConfigs.Weapons(),

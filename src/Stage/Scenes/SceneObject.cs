@@ -26,6 +26,9 @@ public sealed partial class SceneObject : IEnds
     public int Number { get; } = NextNumber();
 
     public string Layer { get; set; } = "Default";
+
+    /// A free label by which behaviours recognise each other's objects.
+    public string Tag { get; set; } = "";
     public IReadOnlyList<Behaviour> Behaviours => behaviours;
     public bool IsDestroyed { get; private set; }
 

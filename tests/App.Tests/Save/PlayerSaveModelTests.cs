@@ -30,6 +30,50 @@ public sealed class PlayerSaveModelTests : IDisposable
     }
 
     [Fact]
+    public void An_upgrade_spends_the_cards_of_the_heros_rarity_and_level()
+    {
+        player.AddHeroCards(HeroId.Wizard, 11);
+        Assert.Equal((2, 4), (player.UpgradeHero(HeroId.Wizard, out var used), used));
+        Assert.Equal((3, 6), (player.UpgradeHero(HeroId.Wizard, out used), used));
+        Assert.Equal(1, player.GetHeroSave(HeroId.Wizard)!.CollectedHeroCards);
+    }
+
+    [Fact]
+    public void An_item_taken_from_every_hero_leaves_their_other_items()
+    {
+        int sword = player.GetItemId(), tunic = player.GetItemId();
+        player.AddHeroCards(HeroId.Warrior, 0);
+        player.EquipItemToHero(HeroId.Hunter, EquipmentType.Weapon, sword);
+        player.EquipItemToHero(HeroId.Warrior, EquipmentType.Weapon, sword);
+        player.EquipItemToHero(HeroId.Warrior, EquipmentType.Armor, tunic);
+
+        player.UnEquipItemFromEveryHero(sword);
+
+        Assert.Equal([(-1, -1), (-1, tunic)], player.GetAllUnlockedHeroes().Select(hero => (hero.WeaponItem, hero.ArmorItem)));
+    }
+
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(2, false)]
+    public void A_season_becomes_history_only_if_it_has_just_ended(int monthsLater, bool isKept)
+    {
+        ServerTime.UpdateTime(new DateTime(2030, 12, 20));
+        player.ReloadBattlePass();
+        player.CurrentBattlePassTokens = 90;
+        var chest = new ChestSaveInfo(ChestSource.BattlePass, ChestSaveInfo.BP_FREE_SOURCE_INDEX, 1);
+        player.SaveOpenedChest(chest);
+        Assert.True(player.IsChestOpened(chest));
+
+        ServerTime.UpdateTime(new DateTime(2030, 12, 2).AddMonths(monthsLater));
+        player.ReloadBattlePass();
+
+        Assert.Equal((isKept ? 90 : 0, !isKept), (player.HistoryBattlePassTokens, player.IsHistoryClaimed));
+        Assert.Equal((isKept, false), (player.IsBattlePassHistoryChestOpened(false, 1), player.IsBattlePassHistoryChestOpened(true, 1)));
+        Assert.Equal((0, false), (player.CurrentBattlePassTokens, player.IsChestOpened(chest)));
+        Assert.Equal(new DateTime(2031, 1 + monthsLater, 1), player.CurrentBattlePassEndDate);
+    }
+
+    [Fact]
     public void A_beaten_boss_is_another_one_in_the_next_match()
     {
         player.TryAddBossUnfoldStep(NpcId.FrogBossContainer);

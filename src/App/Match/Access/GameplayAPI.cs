@@ -1,4 +1,5 @@
 using Cairnfall.App.MatchUi;
+using Cairnfall.App.Meta;
 using Cairnfall.App.Save;
 using Cairnfall.App.Shell;
 using Cairnfall.App.ViewConfigs;
@@ -20,18 +21,22 @@ public sealed class GameplayAPI
     [Inject] private readonly NpcViewCreatedSignal npcViewCreatedSignal = null!;
     [Inject] private readonly AllyNpcViewCreatedSignal allyNpcViewCreatedSignal = null!;
     [Inject] private readonly LocalPlayerModel localPlayerModel = null!;
+    [Inject] private readonly LocalEquipmentModel localEquipmentModel = null!;
     [Inject] private readonly AudioManager audioManager = null!;
     [Inject] private readonly MapLoadedSignal mapLoadedSignal = null!;
     [Inject] private readonly IHaptics haptics = null!;
+    [Inject] private readonly QualitySettingsModel qualitySettingsModel = null!;
 
     private static GameplayAPI? Instance => PerShow<Place>.Current.Instance;
 
     public static bool IsInitialized => Instance is not null;
     public static LocalPlayerModel? LocalPlayerModel => Instance?.localPlayerModel;
+    public static LocalEquipmentModel? LocalEquipmentModel => Instance?.localEquipmentModel;
     public static InputModel? InputModel => Instance?.inputModel;
     public static MapLoadedSignal? MapLoadedSignal => Instance?.mapLoadedSignal;
     public static AudioManager? AudioManager => Instance?.audioManager;
     public static IHaptics? Haptics => Instance?.haptics;
+    public static GraphicsQuality GraphicsQuality => Instance?.qualitySettingsModel.GraphicsQuality ?? GraphicsQuality.None;
     public static CameraView? MainCamera => CameraView.Main;
 
     /// The account id of the local player.

@@ -20,7 +20,7 @@ public sealed class AddRewardsCommand : KelCommand
         localPlayerSaveModel.IsLastGameWon = gameOverData.IsWin;
         if (!gameOverData.IsWin)
             return;
-        economyModel.AddCurrency(CurrencyType.Coins, rewards.CoinsCollected, CurrencySource.Gameplay);
+        economyModel.AddCurrency(rewards.CoinsCollected, CurrencyType.Coins, AnalyticsSource.Gameplay);
         foreach (var item in rewards.PickedUpEquipmentItems ?? [])
         {
             equipmentModel.CreateNewItem(item.EquipmentDropRarity, item.EquipmentDropType, item.EquipmentHeroId, ItemSource.Gameplay);

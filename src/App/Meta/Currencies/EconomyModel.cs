@@ -1,21 +1,57 @@
+using System.Numerics;
 using Cairnfall.App.Save;
 using Cairnfall.App.Shell;
+using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta;
 
-/// The origin of a currency gain.
-public enum CurrencySource { None, Gameplay }
-
-/// Changes the player's currency balances.
+/// The single entry for every income and every spending. The balances live in the player save.
 public sealed class EconomyModel
 {
-    [Inject] private readonly PlayerSaveModel playerSaveModel = null!;
+    [Inject] private readonly CurrencyReceivedSignal currencyReceivedSignal = null!;
+    [Inject] private readonly CurrencySpentSignal currencySpentSignal = null!;
 
-    public void AddCurrency(CurrencyType type, long amount, CurrencySource source)
-        => playerSaveModel.SetCurrencyAmount(type, playerSaveModel.GetCurrencyAmount(type) + amount);
+    private readonly Dictionary<CurrencyType, BaseCurrency> currencyMap = [];
+
+    public void Initialize(InjectionBinder injectionBinder)
+    {
+        BaseCurrency[] currencies = [new CoinCurrency(), new GemCurrency(), new HeroTokenCurrency(), new EnergyCurrency()];
+        foreach (var currency in currencies)
+        {
+            injectionBinder.Fill(currency);
+            currencyMap[currency.CurrencyType] = currency;
+        }
+    }
+
+    /// With `from`, a point of the window in pixels (rect.ScreenArea.Center), the income flies from there to its counter.
+    public void AddCurrency(long amount, CurrencyType type, AnalyticsSource source, Vector2? from = null)
+    {
+        currencyMap[type].Add(amount, from);
+        currencyReceivedSignal.Dispatch(type, amount, source);
+    }
+
+    /// A refusal opens the not-enough-currency window; ask HasEnoughCurrency first to avoid that.
+    public bool TryRemove(long amount, CurrencyType type, AnalyticsTarget target)
+    {
+        if (!currencyMap[type].TryRemove(amount))
+            return false;
+        currencySpentSignal.Dispatch(type, amount, target);
+        return true;
+    }
+
+    public bool TryRemove(long amount, PriceCurrency price, AnalyticsTarget target) => TryRemove(amount, price.ToCurrencyType(), target);
+
+    public bool HasEnoughCurrency(long price, CurrencyType type) => GetCurrencyAmount(type) >= price;
+    public bool HasEnoughCurrency(long price, PriceCurrency currency) => HasEnoughCurrency(price, currency.ToCurrencyType());
+
+    public long GetCurrencyAmount(CurrencyType type) => currencyMap[type].Amount;
+    public Icon GetCurrencyIcon(CurrencyType type) => currencyMap[type].Icon;
+    public Color GetCurrencyColor(CurrencyType type) => currencyMap[type].LabelColor;
+    public string GetCurrencyLabel(CurrencyType type) => currencyMap[type].Label;
 }
 
-public sealed class EconomyModule : ContextModule
+public static class PriceCurrencyExtension
 {
-    public override void BindActors() => injectionBinder.Bind<EconomyModel>().Shared();
+    /// Only for Coins, Gems and HeroTokens; the other prices are not paid from a balance.
+    public static CurrencyType ToCurrencyType(this PriceCurrency price) => (CurrencyType)price;
 }

@@ -4,7 +4,7 @@ using Cairnfall.App.Shell;
 namespace Cairnfall.App.Meta;
 
 /// The player's trophies and their tier.
-public sealed class TrophiesModel
+public sealed partial class TrophiesModel
 {
     [Inject] private readonly PlayerSaveModel playerSaveModel = null!;
     [Inject] private readonly MapViewConfig mapViewConfig = null!;
@@ -18,12 +18,6 @@ public sealed class TrophiesModel
     public int CurrentIslandId => CurrentWorldId < 0
         ? -1
         : FirstNotCompleted([.. mapViewConfig.Worlds[CurrentWorldId].Islands.Select(island => island.MaxTrophies)]);
-
-    /// Every player is in the first tier.
-    public TrophiesTierConfig CurrentTier => AppContent.Get<TrophiesTierConfig>("tiers/1");
-
-    /// The trophies for a win or a loss in the current tier.
-    public int CurrentTrophiesReward(bool isWin) => isWin ? CurrentTier.trophiesPerWin : CurrentTier.trophiesPerLoose;
 
     private int FirstNotCompleted(List<int> maxima)
         => maxima.FindIndex(most => CurrentTrophies < most) is >= 0 and var at ? at : maxima.Count - 1;

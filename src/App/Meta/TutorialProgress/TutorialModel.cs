@@ -1,20 +1,35 @@
 using Cairnfall.App.Save;
 using Cairnfall.App.Shell;
+using Cairnfall.Sim;
 
 namespace Cairnfall.App.Meta;
 
-/// The player's progress in the tutorial.
+/// Marks a window that may stay open when a lesson begins: the map.
+public interface IAllowedInTutorial;
+
+/// The player's progress in the tutorial, always read from the save, and the save lock that the lessons hold.
 public sealed class TutorialModel
 {
     [Inject] private readonly PlayerSaveModel playerSaveModel = null!;
     [Inject] private readonly LocalPlayerSaveModel localPlayerSaveModel = null!;
+    [Inject] private readonly WindowModel windowModel = null!;
+    [Inject] private readonly TutorialCompletedSignal tutorialCompletedSignal = null!;
+    [Inject] private readonly StopCheckpointsExecutionSignal checkpointsExecutionSignal = null!;
 
     public bool IsSecondGameCompleted => playerSaveModel.TutorialStep >= TutorialStep.SecondGameCompleted;
     public bool IsFirstTutorialCompleted => playerSaveModel.TutorialStep >= TutorialStep.FirstTutorialCompleted;
-    public bool AreAllTutorialsCompleted => playerSaveModel.TutorialStep >= TutorialStep.ThirdTutorialCompleted;
+    public bool IsSecondTutorialCompleted => playerSaveModel.TutorialStep >= TutorialStep.SecondTutorialCompleted;
+    public bool IsWholeTutorialCompleted => playerSaveModel.TutorialStep >= TutorialStep.ThirdTutorialCompleted;
+    public bool AreAllTutorialsCompleted => IsWholeTutorialCompleted;
 
-    /// A list of checkpoints is running. Only the checkpoint manager writes it.
+    /// True while a list of checkpoints runs; only the checkpoint manager writes it.
     public bool IsCheckpointManagerRunning { get; set; }
+
+    public static void Log(object source, string text) => AppLog.Log(Line(source, text), LogTag.Tutorial);
+    public static void LogWarning(object source, string text) => AppLog.LogWarning(Line(source, text), LogTag.Tutorial);
+    public static void LogError(object source, string text) => AppLog.LogError(Line(source, text), LogTag.Tutorial);
+
+    public void ChangeCheckpointManagerState(bool state) => IsCheckpointManagerRunning = state;
 
     public void LockSave()
     {
@@ -27,4 +42,36 @@ public sealed class TutorialModel
         localPlayerSaveModel.RemoveSaveLock(SaveLockSource.Tutorial);
         playerSaveModel.RemoveSaveLock(SaveLockSource.Tutorial);
     }
+
+    public void FinishTutorialPart(TutorialStep tutorialStep)
+    {
+        UnlockSave();
+        checkpointsExecutionSignal.Dispatch();
+        playerSaveModel.TutorialStep = tutorialStep;
+    }
+
+    public void FinishFirstTutorial() => FinishTutorialPart(TutorialStep.FirstTutorialCompleted);
+    public void FinishSecondTutorial() => FinishTutorialPart(TutorialStep.SecondTutorialCompleted);
+
+    public void FinishWholeTutorial()
+    {
+        FinishTutorialPart(TutorialStep.ThirdTutorialCompleted);
+        tutorialCompletedSignal.Dispatch();
+    }
+
+    /// The lesson on wearing an item.
+    public bool AreConditionsToRunSecondTutorial() => CanBeginLessonAt(TutorialStep.FirstTutorialCompleted);
+
+    /// The lesson on merging.
+    public bool AreConditionsToRunThirdTutorial(ItemsToMergeData itemsToMergeData)
+        => itemsToMergeData.HeroId != HeroId.None && CanBeginLessonAt(TutorialStep.SecondTutorialCompleted);
+
+    public bool ThereIsNoOpenedWindows() => windowModel.GetAllWindows().Count == 0;
+    public bool AreOpenedOnlyAllowedWindows() => windowModel.GetAllWindows().All(window => window is IAllowedInTutorial);
+
+    private bool CanBeginLessonAt(TutorialStep step)
+        => SceneManagerHelper.IsSceneActive(SceneName.MainScene) && playerSaveModel.TutorialStep == step && !IsCheckpointManagerRunning
+            && ThereIsNoOpenedWindows();
+
+    private static string Line(object source, string text) => $"[{source.GetType().Name}] {text}.";
 }

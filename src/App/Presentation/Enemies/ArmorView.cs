@@ -15,15 +15,15 @@ public sealed class ArmorView : SimulationView<Npc>
     {
         foreach (var (height, tilt) in new[] { (-.3f, 13f), (.08f, -13f) })
         {
-            s.Ink(Steel, IronShade).At(0, height, 0).Turn(0, 0, tilt).Size(1, 2.2f, 1).Ring(1, .07f, 18);
+            s.Ink(Iron, IronShade).At(0, height, 0).Turn(0, 0, tilt).Size(1, 2.2f, 1).Ring(1, .07f, 24);
             for (var rivet = 0; rivet < 6; rivet++)
             {
                 var at =
                     Vector3.Transform(Vector3.Transform(Vector3.UnitZ * 1.06f, Angles.Euler(0, rivet * 60, 0)), Angles.Euler(0, 0, tilt));
-                s.Ink(IronShade, Socket).At(at.X, height + at.Y, at.Z).Ball(.085f, 7, 4);
+                s.Ink(Gold, GoldShade).At(at.X, height + at.Y, at.Z).Ball(.085f, 7, 4);
             }
         }
-    }) { HasSpot = false };
+    }) { HasSpot = false, IsLarge = true };
 
     private SceneObject? bands;
     private ParticleSystem? shards;

@@ -53,6 +53,11 @@ public static class AppContexts
         new HeroRarityConfig(),
         new HeroCardsProgressionConfig(),
         new TutorialConfig(),
+        new TutorialItemsConfig(),
+        new EconomyConfig(),
+        new CurrencyViewConfig(),
+        new EnergyOffersConfig(),
+        new EnergyABConfig(),
         new MapViewConfig(),
         new BattlePassConfig(),
     ];

@@ -23,6 +23,7 @@ public sealed class CoreContext : KelContext<CoreContextInitializer>
         Add<TooltipModule>();
         Add<InfoTextModule>();
         Add<EconomyModule>();
+        Add<EnergyModule>();
         Add<AudioImplementationModule>();
         Add<LocalNotificationsImplementationModule>();
         Add<GameLoaderModule_CoreContext>();

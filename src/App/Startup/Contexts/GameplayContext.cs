@@ -15,6 +15,7 @@ public sealed class GameplayContext : KelContext<EmptyContextInitializer>
         Add<InputModule>();
         Add<HudModule>();
         Add<BossUIModule>();
+        Add<ReviveWindowModule>();
         Add<MatchmakingModule>();
         Add<PerksLoaderModule>();
         Add<LocalEquipmentModule>();

@@ -64,7 +64,7 @@ public sealed class KurhanSpawnerNpcSystem : ISubSystem<Npc>
         }
         if (frame.TryGet<TS_SafePositionValidation>(entity, out var request)
             && request.Value is { RequestState: SkillTargetingRequestState.Done, ResultPosition: { } place })
-            Raise(frame, entity, npc, ref barrow, place);
+            Raise(frame, entity, npc, ref barrow, Landing.StepClear(frame, frame.Get<SimTransform>(entity).Position, place));
     }
 
     private static int CountMinions(Frame frame, EntityHandle owner)

@@ -32,9 +32,9 @@ public sealed class FindJumpTargetPosition(
     }
 
     /// The walkable region of a boss is its whole module, so a leap must not cross a shut gate or the barriers beside it.
-    internal static bool IsBarred(Frame frame, FixedVec3 from, FixedVec3 to) =>
+    internal static bool IsBarred(Frame frame, FixedVec3 start, FixedVec3 to) =>
         frame.Physics.Line(
-            (from with { Y = to.Y }) + BarrierHeight, to + BarrierHeight, LayerUtils.GetBlocksAllMask(frame),
+            (start with { Y = to.Y }) + BarrierHeight, to + BarrierHeight, LayerUtils.GetBlocksAllMask(frame),
             QueryFlags.All | QueryFlags.FirstOnly).Count > 0;
 
     /// The place is walkable and no frog sits there.

@@ -32,6 +32,7 @@ internal sealed class MarkPainter(ShapeStore shapes)
             program.Set("alpha", mark.Input(MaterialInput.Alpha, 1));
             program.Set("inside", mark.Input(MaterialInput.Color, new Vector4(1, 1, 1, 0.3f)));
             program.Set("edge", mark.Input(MaterialInput.ColorB, Pale));
+            program.Set("scroll", mark.Input(MaterialInput.MainTexture, Vector4.UnitZ));
             shapes.Get(Square.Shape).Draw();
         }
     }

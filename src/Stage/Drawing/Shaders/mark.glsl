@@ -3,6 +3,7 @@ uniform int shape, edgeKind;    // circle, ring, cone, lane, arrow; solid, dashe
 uniform vec4 sizes;             // radius, inner radius, flare angle (radians), flare width
 uniform float reach, fill, alpha, time;
 uniform vec4 inside, edge;
+uniform vec4 scroll;            // offset of the chevron pattern; z is 1 for a mark without it
 in vec2 at;
 out vec4 result;
 
@@ -52,6 +53,11 @@ void main() {
     // The unfilled part is paler, not more transparent: faint red over green would look muddy.
     vec4 body = vec4(mix(inside.rgb, vec3(1.0), 0.3 - 0.3 * full), inside.a * (1.56 + 0.24 * full));
     body = mix(body, vec4(edge.rgb, 0.9), 0.6 * front * edge.a);
+    if (scroll.z < 0.5) {
+        vec2 cell = at - scroll.xy;
+        float chevron = abs(fract(cell.y + abs(fract(cell.x * 0.5 + 0.5) - 0.5) * 1.2) - 0.5);
+        body = mix(body, vec4(edge.rgb, 0.8), smoothstep(0.34, 0.38, chevron));
+    }
     vec4 color = mix(body, edge, rim * edge.a);
     color.rgb = mix(vec3(1.0), color.rgb, alpha);    // fades through white, for the same reason
     result = vec4(color.rgb, color.a * alpha * (1.0 - smoothstep(-soft, soft, away)));

@@ -9,6 +9,12 @@ public sealed record CameraShakeData<TAttack>(TAttack AttackType, float Delay, f
 /// What the effects controllers of both bosses share: the attack warning and the camera shakes.
 public abstract class BossEffectsController : CharacterEffectsController
 {
+    /// In seconds; a little longer than both take to wake.
+    private const float WakingGlance = 1.9f;
+
+    /// A boss fills much of the screen and is hit all the time, so it flashes less than others.
+    private const float FlashStrength = 0.16f;
+
     private readonly List<Tween> delayedShakes = [];
     private HeldVFX warning;
 
@@ -19,6 +25,14 @@ public abstract class BossEffectsController : CharacterEffectsController
         var vfx = CommonPool(CommonVFXType.AttackWarning)?.Get(Handles.Weapon) as AttackWarningVFX;
         vfx?.Play(duration);
         warning = new HeldVFX(vfx);
+    }
+
+    /// A boss wakes when the gate closes, far from the heroes: the camera looks at it.
+    public virtual void WakeUp()
+    {
+        if (CameraRig.Exist)
+            CameraRig.Instance.Glance(Object.Position, WakingGlance);
+        Shake(delay: 0.95f, strength: 1, global: true);
     }
 
     /// A boss is immune while it sleeps; its snoring says so, without a bubble.
@@ -33,6 +47,12 @@ public abstract class BossEffectsController : CharacterEffectsController
         warning.Release();
         KillShakes();
         base.Dead();
+    }
+
+    protected override void OnWake()
+    {
+        base.OnWake();
+        Object.GetFirstBelow<BodyFlash>()!.Strength = FlashStrength;
     }
 
     protected void Shake<TAttack>(CameraShakeData<TAttack>[] table, TAttack attack) where TAttack : struct, Enum

@@ -46,6 +46,6 @@ public sealed class Snoring : Behaviour
         var share = rounds % 1;
         letter.Object.Position = mouth.Position + new Vector3(.5f + 1.3f * share + .25f * MathF.Sin(share * 9), .5f + 2.8f * share, 0);
         letter.Size = .5f + .8f * share;
-        letter.Alpha = Math.Clamp(MathF.Min(share * 8, (1 - share) * 4), 0, 1);
+        letter.OwnMaterial.Set("_Alpha", Math.Clamp(MathF.Min(share * 8, (1 - share) * 4), 0, 1));
     }
 }

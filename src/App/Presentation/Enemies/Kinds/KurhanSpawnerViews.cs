@@ -64,6 +64,9 @@ public sealed class KurhanSpawnerEffectsController : NPCEffectsController
         base.Dead();
     }
 
+    /// However it was placed, its lid opens towards the camera.
+    protected override void OnLateUpdate() => Animator.Object.Rotation = Angles.Euler(0, 180, 0);
+
     protected override void OnWake()
     {
         base.OnWake();

@@ -22,6 +22,9 @@ public abstract class GroundWarning : Behaviour
     public Material Look { get; init; } = MarkLooks.Danger;
     public MarkEdge Edge { get; init; }
 
+    /// Opacity that it keeps after it is full, until it is switched off; at 0 it goes by itself.
+    public float Afterglow { get; set; }
+
     /// Raised once, when FillFor has run its time.
     public event Action? Filled;
 
@@ -69,7 +72,7 @@ public abstract class GroundWarning : Behaviour
         time += Show.Clock.Delta;
         if (wasFilling && time >= duration)
             Filled?.Invoke();
-        if (time < duration + Flares)
+        if (time < duration + Flares || Afterglow > 0)
             Step();
         else
             SetActive(false);
@@ -80,7 +83,7 @@ public abstract class GroundWarning : Behaviour
     private void Step()
     {
         Fill = duration > 0 ? time / duration : 1;
-        var left = 1 - Math.Clamp((time - duration) / Flares, 0, 1);
+        var left = Math.Clamp(1 - (time - duration) / Flares, Afterglow, 1);
         Mark.OwnMaterial.Set("_Alpha", left * Math.Min(1, time / Opens));
     }
 }

@@ -12,10 +12,14 @@ public abstract class LaneMarkerDataProvider<T> : SimulationView<T> where T : un
     /// Width and length in units; null if this attack is no run.
     protected abstract (float Width, float Length)? LaneOf(Frame frame, in Npc npc, in T own);
 
+    /// See GroundWarning.Afterglow; the lane goes when the attack is finished.
+    protected virtual float Afterglow => 0;
+
     protected override void OnWake()
     {
         base.OnWake();
         directionMarker = GroundWarning.Add<NpcDirectionMarker>(Object);
+        directionMarker.Afterglow = Afterglow;
     }
 
     protected override void Initialize(T component) { }
@@ -52,9 +56,11 @@ public sealed class SpearManMarkerDataProvider : LaneMarkerDataProvider<SpearMan
     }
 }
 
-/// Up to the first wall.
+/// Up to the first wall. The run is long, so the lane stays faintly while it lasts.
 public sealed class LancerMarkerDataProvider : LaneMarkerDataProvider<LancerNpc>
 {
+    protected override float Afterglow => 0.55f;
+
     protected override (float Width, float Length)? LaneOf(Frame frame, in Npc npc, in LancerNpc own)
     {
         var seconds = frame.Find(frame.Get<StateMachineAgent>(EntityRef).config)?.Get<Fixed>("RestDuration") ?? 0;

@@ -32,7 +32,7 @@ public static class Frog
                 Regalia(s);
             else
                 Bud(s);
-        }, FrogMotions.Bones);
+        }, FrogMotions.Bones) { IsLarge = true };
         return new Figure(model, FrogMotions.Table) { Size = 1.55f, WeaponBone = "crown", WeaponTip = new(0, .4f, 0) };
     }
 

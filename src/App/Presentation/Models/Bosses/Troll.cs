@@ -23,7 +23,7 @@ public static partial class Troll
         Jaw(s);
         Bird(s);
         Birch(s);
-    }, Bones);
+    }, Bones) { IsLarge = true };
 
     /// His head alone, for pictures.
     public static readonly Model Portrait = new("TrollHead", s =>

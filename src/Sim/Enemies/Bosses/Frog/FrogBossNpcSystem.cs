@@ -20,13 +20,13 @@ public sealed class FrogBossNpcSystem : BaseNpcSystem<FrogBossNpc>, IBoss, INpcR
 
     public void OnNpcReceivedDamage(Frame frame, EntityHandle invoker, EntityHandle target, Fixed damage, DamageDetails details)
     {
-        if (frame.TryGet<FrogBossNpc>(target, out var frog) && frame.Has<FrogBossNpcContainer>(frog.Value.owner))
+        if (frame.TryGet<FrogBossNpc>(target, out var frog) && HasFamily(frame, frog.Value))
             FrogBossNpcContainer.ApplyReceivedDamage(frame, invoker, frog.Value.owner, damage, details.armorDamageAmount);
     }
 
     public void OnNpcDie(Frame frame, EntityHandle victim)
     {
-        if (frame.TryGet<FrogBossNpc>(victim, out var frog) && frame.Has<FrogBossNpcContainer>(frog.Value.owner))
+        if (frame.TryGet<FrogBossNpc>(victim, out var frog) && HasFamily(frame, frog.Value))
             FrogBossNpcContainer.SpawnMinions(frame, victim, FrogBossNpcContainer.SplitCount);
     }
 
@@ -64,6 +64,9 @@ public sealed class FrogBossNpcSystem : BaseNpcSystem<FrogBossNpc>, IBoss, INpcR
         if (frog.attackType == FrogBossAttackType.Jump && frog.GetCurrentAttack(frame) is { } leap)
             PerformJumpAttack(frame, npc, frog, leap);
     }
+
+    private static bool HasFamily(Frame frame, in FrogBossNpc frog) =>
+        frame.Has<FrogBossNpcContainer>(frog.owner) && frame.HasNot<DeadObject>(frog.owner);
 
     /// Creates the landing when the frog crouches: its mark fills during warning and flight together.
     private static void PerformJumpAttack(Frame frame, in Npc npc, in FrogBossNpc frog, BossAttackConfig leap)

@@ -8,7 +8,7 @@ namespace Cairnfall.App.Presentation;
 /// Gives a frog the skin and aura of its element and the size of its generation, and pops it when it dies.
 public sealed class FrogBossEntityView : SimulationView<FrogBossNpc>, IPoolObjectView
 {
-    private const float BurstRadius = 2.2f;
+    private const float BurstRadius = 3;
 
     private static readonly Dictionary<DamageType, (FrogSkin Skin, ModifierType Aura)> types = new()
     {

@@ -67,10 +67,10 @@ public sealed class FrogBossNpcAnimationDataProvider : CharacterAnimationDataPro
         Effects?.AttackWarning(warning.time.ToStage());
     }
 
-    /// Children wake in the air.
+    /// Only the mother was asleep; her children are born awake.
     private void HandleWaking(EventNpcBossWakeUp waking)
     {
-        if (KelSimulation.Frame is not { } frame || frame.Get<MovingObject>(EntityRef).movementState == MovementState.Jump)
+        if (KelSimulation.Frame is not { } frame || frame.Get<FrogBossNpc>(EntityRef).bossSizePercent < 1)
             return;
         Body.InitWakeUp();
         Effects?.WakeUp();
@@ -101,7 +101,4 @@ public sealed class FrogBossNpcEffectsController : BossEffectsController
 
     /// The frog has landed.
     public void Attack(FrogBossAttackType type) => Shake(shakeDatas, type);
-
-    /// At her croak.
-    public void WakeUp() => Shake(delay: 0.9f, strength: 0.8f, global: true);
 }

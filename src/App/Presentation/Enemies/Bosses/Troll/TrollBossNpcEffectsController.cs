@@ -52,10 +52,10 @@ public sealed class TrollBossNpcEffectsController : BossEffectsController
     public void FinishAttack() => turn?.Kill();
 
     /// His yawn shakes leaves down all around.
-    public void WakeUp()
+    public override void WakeUp()
     {
+        base.WakeUp();
         shakenLeaves.Play();
-        Shake(delay: 1, strength: 1, global: true);
     }
 
     /// He has run into something that holds.

@@ -10,8 +10,10 @@ public sealed class TrollFall : Behaviour
 {
     private double fellAt;
 
+    /// He reels round towards the camera first, so that he lies with his face the right way up.
     public void Begin()
     {
+        Object.TweenTurn(Angles.Euler(0, 165, 0), TrollMotions.FallsAt * 0.7f).Ease(Eases.InOutSine);
         fellAt = Show.Clock.Now;
         Show.Tweens.After(TrollMotions.FallsAt, Land);
     }

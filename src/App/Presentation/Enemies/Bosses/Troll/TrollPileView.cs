@@ -12,6 +12,9 @@ public sealed class TrollPileView : SimulationView<TrollBossPileEffect>
     // Of the post's flight, in units.
     private const float ThrownFrom = 4, Arc = 5;
 
+    /// The pile turns solid in the tick after its time is up, and the contact is reported in the one after that.
+    private const float ContactDelay = 2 * GroundWarning.BlowDelay;
+
     private static readonly Model post = new("Post", s => Troll.Post(s.Turn(90, 0, 0), .2f, 1.8f)), stakes = new("Pile", s =>
     {
         s.Ink(0x96684A, 0x5A3A34).Lathe(12, (.86f, -.02f), (.6f, .18f), (0, .26f));
@@ -58,7 +61,7 @@ public sealed class TrollPileView : SimulationView<TrollBossPileEffect>
         trap.Radius = HurtReach.Of(component.radius);
         trap.InnerRadius = component.radius.ToStage() / 2;
         marker.SetRadius(trap.Radius);
-        marker.FillFor(component.delayTimer.IsSetup() ? GroundWarning.Until(component.delayTimer) : component.showDuration.ToStage());
+        marker.FillFor(component.showDuration.ToStage() + ContactDelay);
         if (KelSimulation.Frame is not { } frame || !frame.TryGet<SpellEffect>(EntityRef, out var effect))
             return;
         thrownFrom = effect.Value.sourcePosition.ToStage() + ThrownFrom * Vector3.UnitY;

@@ -1,0 +1,49 @@
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
+using Cairnfall.App.ViewConfigs;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Meta;
+
+/// The signs, colours and technical labels of the currencies.
+public sealed class EconomyConfig : AbstractConfig
+{
+    public const string COINS_LABEL = "Coins", GEMS_LABEL = "Gems", HERO_TOKENS_LABEL = "HeroTokens";
+    public const string HERO_CARDS_LABEL = "HeroCards", ENERGY_LABEL = "Energy";
+
+    public Icon coinsCurrencyIcon = Signs.Coin, gemsCurrencyIcon = Signs.Gem, heroTokenCurrencyIcon = Signs.HeroToken;
+    public Icon heroCardsCurrencyIcon = Signs.HeroCard, energyCurrencyIcon = Signs.Energy;
+
+    public Color coinsCurrencyColor = Color.Hex(0xFFC93C), gemsCurrencyColor = Color.Hex(0x4CC9FF);
+    public Color heroTokenCurrencyColor = Color.Hex(0xB58CFF), heroTokenCurrencyUnavailableColor = Color.Hex(0xFF6B6B);
+    public Color heroCardsCurrencyColor = Color.Hex(0xFF9F5A), energyCurrencyColor = Color.Hex(0x8BE04E);
+
+    /// The signs have their own colours: draw them white.
+    public Icon GetCurrencyIcon(CurrencyType type) => type switch
+    {
+        CurrencyType.Gems => gemsCurrencyIcon,
+        CurrencyType.HeroTokens => heroTokenCurrencyIcon,
+        CurrencyType.HeroCards => heroCardsCurrencyIcon,
+        CurrencyType.Energy => energyCurrencyIcon,
+        _ => coinsCurrencyIcon,
+    };
+
+    public Color GetCurrencyColor(CurrencyType type, bool isForUnavailable = false) => type switch
+    {
+        CurrencyType.Gems => gemsCurrencyColor,
+        CurrencyType.HeroTokens => isForUnavailable ? heroTokenCurrencyUnavailableColor : heroTokenCurrencyColor,
+        CurrencyType.HeroCards => heroCardsCurrencyColor,
+        CurrencyType.Energy => energyCurrencyColor,
+        _ => coinsCurrencyColor,
+    };
+
+    public string GetCurrencyLabel(CurrencyType type) => type switch
+    {
+        CurrencyType.Coins => COINS_LABEL,
+        CurrencyType.Gems => GEMS_LABEL,
+        CurrencyType.HeroTokens => HERO_TOKENS_LABEL,
+        CurrencyType.HeroCards => HERO_CARDS_LABEL,
+        CurrencyType.Energy => ENERGY_LABEL,
+        _ => "",
+    };
+}

@@ -1,0 +1,75 @@
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
+
+namespace Cairnfall.App.Meta;
+
+public sealed class EnergyAdEnabledSignal : KelSignal;
+public sealed class EnergyAdDisabledSignal : KelSignal;
+
+/// Opens the window that sells energy.
+public sealed class ShowRefillEnergyPopupSignal : KelSignal;
+
+public sealed class EnergyModule : ContextModule
+{
+    public override void BindActors()
+    {
+        injectionBinder.Bind<EnergyAdEnabledSignal>().Shared();
+        injectionBinder.Bind<EnergyAdDisabledSignal>().Shared();
+        injectionBinder.Bind<ShowRefillEnergyPopupSignal>().Shared();
+        injectionBinder.Bind<EnergyModel>().Shared();
+    }
+
+    public override void BindCommands()
+    {
+        BindSignalToCommand<CloudSaveLoadedSignal, InitializeEnergyModelCommand>();
+        BindSignalToCommand<MainMenuContextLoadedSignal, TryEnableEnergyTimerCommand>();
+        BindSignalToCommand<CurrencyReceivedSignal, TryStopEnergyTimerCommand>();
+        BindSignalToCommand<AdCompleteSignal, ClaimAdEnergyCommand>();
+    }
+}
+
+public sealed class InitializeEnergyModelCommand : KelCommand
+{
+    [Inject] private readonly EnergyModel energyModel = null!;
+
+    public override void Execute() => energyModel.Initialize();
+}
+
+/// Starts the refill countdown after a match has cost energy.
+public sealed class TryEnableEnergyTimerCommand : KelCommand
+{
+    [Inject] private readonly EnergyModel energyModel = null!;
+    [Inject] private readonly PlayerSaveModel playerSaveModel = null!;
+
+    public override void Execute()
+    {
+        if (playerSaveModel.IsSaveReady)
+            energyModel.SetupRefillTimer();
+    }
+}
+
+/// Stops the refill countdown when an income has filled the energy.
+public sealed class TryStopEnergyTimerCommand : KelCommand
+{
+    [Inject] private readonly CurrencyType type = default;
+    [Inject] private readonly EnergyModel energyModel = null!;
+    [Inject] private readonly PlayerSaveModel playerSaveModel = null!;
+
+    public override void Execute()
+    {
+        if (type == CurrencyType.Energy && playerSaveModel.IsSaveReady && !energyModel.IsEnergyRefillActive)
+            energyModel.DisposeRefillTimer();
+    }
+}
+
+public sealed class ClaimAdEnergyCommand : KelCommand
+{
+    [Inject] private readonly AdResultData ad = null!;
+    [Inject] private readonly EnergyModel energyModel = null!;
+
+    public override void Execute()
+    {
+        if (ad is { Placement: AdsConfig.DailyEnergyDeal, Result: AdResult.Finished })
+            energyModel.AddEnergyFromAd();
+    }
+}

@@ -1,0 +1,7 @@
+using Cairnfall.App.Save;
+using Cairnfall.Sim;
+
+namespace Cairnfall.App.Meta;
+
+/// The key of a group of items that can be merged. HeroId None means that there is no such group.
+public readonly record struct ItemsToMergeData(HeroId HeroId, EquipmentType EquipmentType, Rarity Rarity);
