@@ -1,4 +1,3 @@
-using Cairnfall.App.Match;
 using Cairnfall.App.Shell;
 using Cairnfall.Sim;
 

@@ -1,5 +1,3 @@
-using Cairnfall.Stage;
-
 namespace Cairnfall.App.Presentation;
 
 /// The looks of map entities, traps and other things that are neither characters nor shots.

@@ -15,10 +15,12 @@ internal static class ThingParts
             => new SceneObject(model.Name, thing) { LocalPosition = place }.Add(new MeshRenderer(model));
 
         public ParticleSystem AddSwarm(ParticleLook look, float height = 0, bool plays = false)
-            => new SceneObject("Swarm", thing) { LocalPosition = new Vector3(0, height, 0) }.Add(new ParticleSystem(look) { PlaysOnWake = plays });
+            => new SceneObject("Swarm", thing) { LocalPosition = new Vector3(0, height, 0) }
+                .Add(new ParticleSystem(look) { PlaysOnWake = plays });
 
         /// The answer to a hit. The object must rest at its parent's origin.
-        public void Jolt() => thing.ShakePosition(ShakeSeconds, ShakeStrength, ShakeVibrato).OnDone(() => thing.LocalPosition = Vector3.Zero);
+        public void Jolt()
+            => thing.ShakePosition(ShakeSeconds, ShakeStrength, ShakeVibrato).OnDone(() => thing.LocalPosition = Vector3.Zero);
 
         /// Leaves one of the models on the ground where the object stands, as a child of `keeper`, so that it outlives the view.
         public void LeaveDebris(Model[] variants, SceneObject? keeper)

@@ -23,17 +23,20 @@ public static class ThingSounds
             new SoundLayer { Seconds = 0.12f, Tone = 0.9f, Pitch = (190, 70) },
             new SoundLayer { At = 0.03f, Seconds = 0.4f, Tone = 0.2f, Pitch = (3400, 4300) }),
         Roar = Loop(0.4f, new SoundLayer { Noise = 1.6f, Filter = (380, 300), Floor = 60 }),
-        Whirr = Loop(0.16f, new SoundLayer { Tone = 0.5f, Wave = Wave.Square, Pitch = (120, 120), Noise = 0.4f, Filter = (8000, 8000), Floor = 4500 }),
+        Whirr = Loop(0.16f,
+            new SoundLayer { Tone = 0.5f, Wave = Wave.Square, Pitch = (120, 120), Noise = 0.4f, Filter = (8000, 8000), Floor = 4500 }),
         Bite = Sounds.Sound(0.5f, Sounds.Air(0.8f, 0.25f),
             new SoundLayer { Seconds = 0.28f, Tone = 0.7f, Wave = Wave.Square, Pitch = (310, 170), Fall = 2 }),
         Zap = Sounds.Sound(0.35f, Sounds.Air(1, 0.18f) with { Attack = 0.002f },
             new SoundLayer { Seconds = 0.16f, Tone = 0.5f, Wave = Wave.Square, Pitch = (95, 240), Fall = 3 }),
         Rustle = Sounds.Sound(0.4f, Sounds.Air(0.6f, 0.14f), new SoundLayer { Seconds = 0.12f, Tone = 1, Pitch = (210, 110) }),
         Riches = Sounds.Sound(0.55f,
-            [new SoundLayer { Seconds = 0.16f, Tone = 1, Wave = Wave.Triangle, Pitch = (200, 110) }, .. Sounds.Chord(0.05f, 0.5f, 72, 76, 79)]),
+            [new SoundLayer { Seconds = 0.16f, Tone = 1, Wave = Wave.Triangle, Pitch = (200, 110) },
+                .. Sounds.Chord(0.05f, 0.5f, 72, 76, 79)]),
         Captured = Sounds.Sound(0.7f, Sounds.Chord(0.11f, 1.5f, 55, 62, 67, 71, 74, 79));
 
     /// A layer swells and fades, so four of them overlap to make an even loop of one second.
     private static AudioClipData Loop(float volume, SoundLayer layer) => new(
-        new SoundClip(1, [.. Enumerable.Range(0, 4).Select(i => layer with { At = i * 0.25f, Seconds = 1, Attack = 0.3f, Fall = 0 })]), volume);
+        new SoundClip(1, [.. Enumerable.Range(0, 4).Select(i => layer with { At = i * 0.25f, Seconds = 1, Attack = 0.3f, Fall = 0 })]),
+        volume);
 }

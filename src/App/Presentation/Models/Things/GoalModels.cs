@@ -14,7 +14,8 @@ public static class GoalModels
         s.Ink(0xCFC9DC, 0x8A84A8).Carved(stones =>
         {
             for (var i = 0; i < 5; i++)
-                stones.At(MathF.Sin(i * 1.257f) * .42f, .12f, MathF.Cos(i * 1.257f) * .42f).Turn(0, i * 50, 0).Size(1, .66f, .9f).Ball(.33f, 7, 5);
+                stones.At(MathF.Sin(i * 1.257f) * .42f, .12f, MathF.Cos(i * 1.257f) * .42f)
+                    .Turn(0, i * 50, 0).Size(1, .66f, .9f).Ball(.33f, 7, 5);
             stones.At(0, .36f, 0).Size(1, .6f, 1).Ball(.38f, 8, 5);
         });
         s.Ink(Wood, WoodShade).At(0, 0, 0).Lathe(7, (.085f, .3f), (.065f, PoleHeight));

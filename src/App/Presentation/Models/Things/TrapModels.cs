@@ -84,5 +84,6 @@ public static class TrapModels
         CastsShadow = false,
     };
 
-    private static IEnumerable<(float X, float Z)> Sockets() => Enumerable.Range(0, 9).Select(i => ((i % 3 - 1) * Pitch, (i / 3 - 1) * Pitch));
+    private static IEnumerable<(float X, float Z)> Sockets()
+        => Enumerable.Range(0, 9).Select(i => ((i % 3 - 1) * Pitch, (i / 3 - 1) * Pitch));
 }

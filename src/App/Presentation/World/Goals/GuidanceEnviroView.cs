@@ -39,6 +39,7 @@ public sealed class GuidanceEnviroView : SimulationView<GuidanceEnviro>
             return;
         foreach (var torch in Torches)
             torch.Stop();
-        Show.Tweens.Value(Light, () => Light.Strength, strength => Light.Strength = strength, 0, FadeSeconds).OnDone(() => Light.Enabled = false);
+        Show.Tweens.Value(Light, () => Light.Strength, strength => Light.Strength = strength, 0, FadeSeconds)
+            .OnDone(() => Light.Enabled = false);
     }
 }

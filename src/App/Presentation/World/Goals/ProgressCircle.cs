@@ -51,7 +51,8 @@ public sealed class ProgressCircle : Behaviour
     public static ProgressCircle Lay(SceneObject root, Color color, float diameter)
     {
         var place = new SceneObject("Circle", root) { LocalScale = new Vector3(diameter) };
-        var circle = place.Add(new ProgressCircle { background = place.Add(new GroundMark { Edge = MarkEdge.Dashed, Material = MarkLooks.Friend }) });
+        var circle = place.Add(new ProgressCircle { background = place.Add(new GroundMark { Edge = MarkEdge.Dashed,
+            Material = MarkLooks.Friend }) });
         for (var i = 0; i < Count; i++)
         {
             var (sine, cosine) = MathF.SinCos(i * MathF.Tau / Count);

@@ -38,7 +38,7 @@ public sealed class RespawnFieldView : SimulationView<RespawnComponent>
         SimRunner.Events.Subscribe<EventLivingObjectRespawning>(this, respawning => Circle.Progress = respawning.progress.ToStage());
         SimRunner.Events.Subscribe<EventHeroesEnteredRespawnRadius>(this, _ => RefreshSize(isHeroActive: true, ChangeSeconds));
         SimRunner.Events.Subscribe<EventHeroesLeftRespawnRadius>(this, _ => RefreshSize(isHeroActive: false, ChangeSeconds));
-        SimRunner.Events.Subscribe<EventHeroRespawned>(this, respawned => Circle.Object.Active &= respawned.Entity != hero);
+        SimRunner.Events.Subscribe<EventHeroRespawned>(this, respawned => Circle.Object.Active &= respawned.objectRef != hero);
     }
 
     protected override void UnsubscribeSimulationListeners() => SimRunner.Events.Unsubscribe(this);

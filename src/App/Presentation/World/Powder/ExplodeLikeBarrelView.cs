@@ -1,4 +1,5 @@
 using Cairnfall.App.Match;
+using Cairnfall.Engine;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
@@ -8,7 +9,7 @@ namespace Cairnfall.App.Presentation;
 public sealed class ExplodeLikeBarrelView : SimulationView<DestructibleObject>
 {
     private Fuse? fuse;
-    private float markerRadius;
+    private Fixed markerRadius;
 
     public required SceneObject Crate { get; init; }
 
@@ -24,7 +25,7 @@ public sealed class ExplodeLikeBarrelView : SimulationView<DestructibleObject>
     {
         if (fuse is null)
             return;
-        Listen<EventExplosiveObjectTriggered>(lit => fuse.Light(lit.cooldown.ToStage(), markerRadius = lit.collisionRadius.ToStage()));
+        Listen<EventExplosiveObjectTriggered>(lit => fuse.Light(lit.cooldown.ToStage(), markerRadius = lit.collisionRadius));
         Listen<EventEnviroMechanicReceivedDamage>(_ => Crate.Jolt());
     }
 

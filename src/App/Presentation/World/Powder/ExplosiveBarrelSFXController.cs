@@ -1,6 +1,5 @@
 using Cairnfall.App.Match;
 using Cairnfall.Sim;
-using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 

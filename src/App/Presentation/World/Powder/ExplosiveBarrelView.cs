@@ -1,4 +1,5 @@
 using Cairnfall.App.Match;
+using Cairnfall.Engine;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
@@ -7,7 +8,7 @@ namespace Cairnfall.App.Presentation;
 /// The view of a powder barrel or powder crate.
 public class ExplosiveBarrelView : SimulationView<ExplosiveObject>
 {
-    private float radius;
+    private Fixed radius;
 
     public required SceneObject ObjectToDestroy { get; init; }
     public required Model[] DestroyedObjects { get; init; }
@@ -23,11 +24,11 @@ public class ExplosiveBarrelView : SimulationView<ExplosiveObject>
         root.Add<ExplosiveBarrelSFXController>();
     }
 
-    protected override void Initialize(ExplosiveObject component) => radius = component.collisionRadius.ToStage();
+    protected override void Initialize(ExplosiveObject component) => radius = component.collisionRadius;
 
     protected override void SubscribeSimulationListeners()
     {
-        Listen<EventExplosiveObjectTriggered>(lit => CountDown(lit.cooldown.ToStage(), lit.collisionRadius.ToStage()));
+        Listen<EventExplosiveObjectTriggered>(lit => CountDown(lit.cooldown.ToStage(), lit.collisionRadius));
         Listen<EventEnviroMechanicReceivedDamage>(_ => ObjectToDestroy.Jolt());
     }
 
@@ -37,5 +38,5 @@ public class ExplosiveBarrelView : SimulationView<ExplosiveObject>
         Object.LeaveDebris(DestroyedObjects, Keeper);
     }
 
-    protected void CountDown(float seconds, float reach) => Fuse.Light(seconds, radius = reach);
+    protected void CountDown(float seconds, Fixed reach) => Fuse.Light(seconds, radius = reach);
 }

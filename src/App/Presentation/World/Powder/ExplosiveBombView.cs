@@ -21,6 +21,6 @@ public sealed class ExplosiveBombView : ExplosiveBarrelView
     protected override void Initialize(ExplosiveObject component)
     {
         var left = component.cooldownTimer.IsStarted() ? component.cooldownTimer.GetLeftTime(KelSimulation.Frame!) : component.cooldown;
-        CountDown(left.ToStage(), component.collisionRadius.ToStage());
+        CountDown(left.ToStage(), component.collisionRadius);
     }
 }

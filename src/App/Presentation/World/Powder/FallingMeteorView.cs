@@ -24,7 +24,7 @@ public sealed class FallingMeteorView : SimulationView<InstantDamageAOE>
         var rocket = root.AddMesh(Barrels.Meteor).Object;
         rocket.AddSwarm(Swarms.MeteorTail, height: 0.8f, plays: true);
         rocket.Active = false;
-        root.Add(new FallingMeteorView { Rocket = rocket, Marker = new SceneObject("Marker", root) { Active = false }.Add<CircleMarker>() });
+        root.Add(new FallingMeteorView { Rocket = rocket, Marker = GroundWarning.Add<CircleMarker>(root) });
         root.Add<FallingMeteorSFXController>();
     }
 
@@ -32,12 +32,13 @@ public sealed class FallingMeteorView : SimulationView<InstantDamageAOE>
     {
         radius = component.parameters.shape.BoundingRadius.ToStage();
         var delay = component.parameters.cooldown.ToStage();
-        Marker.FillFor(delay);
-        Marker.SetRadius(radius + GroundWarning.HeroBody);
+        Marker.FillFor(delay + GroundWarning.BlowDelay);
+        Marker.SetRadius(HurtReach.Of(component.parameters.shape.BoundingRadius));
         var fall = MathF.Min(AnimationDuration, delay);
         Rocket.LocalPosition = startOffset;
         Show.Tweens.Sequence(Rocket)
-            .Insert(delay - fall + LandsLater, Rocket.TweenLocalMove(Vector3.Zero, fall).Ease(Eases.Linear).OnStart(() => Rocket.Active = true));
+            .Insert(delay - fall + LandsLater,
+                Rocket.TweenLocalMove(Vector3.Zero, fall).Ease(Eases.Linear).OnStart(() => Rocket.Active = true));
     }
 
     protected override void HandleControlledDestruction()

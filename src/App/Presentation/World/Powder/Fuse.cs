@@ -1,4 +1,6 @@
 using System.Numerics;
+using Cairnfall.App.Match;
+using Cairnfall.Engine;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
@@ -20,25 +22,25 @@ public sealed class Fuse : Behaviour
         body = body,
         blinking = body.Add(new ExplosionBlinking { Enabled = false }),
         sparks = body.AddSwarm(Swarms.Sparks, wick),
-        Marker = new SceneObject("Marker", root).Add(new CircleMarker { Look = MarkLooks.Trap, Edge = MarkEdge.Toothed }),
+        Marker = new SceneObject("Marker", root) { Active = false }
+            .Add(new CircleMarker { Look = MarkLooks.Trap, Edge = MarkEdge.Toothed }),
     });
 
-    public void Light(float seconds, float radius)
+    public void Light(float seconds, Fixed radius)
     {
         blinking.Play(seconds);
         sparks.Play();
         body.TweenScale(Swell, seconds).Ease(Eases.InCubic);
-        Marker.FillFor(seconds);
-        Marker.SetRadius(radius + GroundWarning.HeroBody);
+        Marker.FillFor(seconds + GroundWarning.BlowDelay);
+        Marker.SetRadius(HurtReach.Of(radius));
     }
 
-    public void Explode(float radius)
+    public void Explode(Fixed radius)
     {
         blinking.Stop();
         Marker.SetActive(false);
         body.Active = false;
-        VFXProvider.Instance?.GetCommonVFXPool(CommonVFXType.BarrelExplosion)?.Get(null, Object.Position + Vector3.UnitY)?.PlayWithRadius(radius);
+        VFXProvider.Instance?.GetCommonVFXPool(CommonVFXType.BarrelExplosion)?.Get(null, Object.Position + Vector3.UnitY)
+            ?.PlayWithRadius(radius.ToStage());
     }
-
-    protected override void OnWake() => Marker.SetActive(false);
 }

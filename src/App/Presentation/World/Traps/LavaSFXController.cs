@@ -12,7 +12,8 @@ public sealed class LavaSFXController : SFXController<Lava>
     public LavaSFXController()
     {
         InstanceName = "Vent";
-        SfxDatas = [new(SoundKey.Of<EventLavaPreWarm>(), ThingSounds.Roar) { IsContinuous = true, LockOptions = new(0.3f) { LocalLock = true } }];
+        SfxDatas =
+            [new(SoundKey.Of<EventLavaPreWarm>(), ThingSounds.Roar) { IsContinuous = true, LockOptions = new(0.3f) { LocalLock = true } }];
     }
 
     private EventSFXData? Roar => GetEventSfxData<EventLavaPreWarm>();

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Cairnfall.App.Match;
-using Cairnfall.Engine;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
@@ -24,7 +23,7 @@ public sealed class SawView : SimulationView<Saw>
             Blade = root.AddMesh(TrapModels.SawBlade, new Vector3(0, 0.45f, 0)).Object,
             Mark = new SceneObject("Mark", root).Add(new GroundMark
             {
-                Edge = MarkEdge.Toothed, Radius = 1 + GroundWarning.HeroBody, Material = MarkLooks.Trap,
+                Edge = MarkEdge.Toothed, Radius = 1.4f, Material = MarkLooks.Trap,
             }),
             Sparks = root.AddSwarm(Swarms.Hit with { Burst = 16, EmitterRadius = 0.8f }, height: 0.6f),
         });
@@ -41,7 +40,11 @@ public sealed class SawView : SimulationView<Saw>
         track.Add(new Scatter(TrapModels.Rail, [.. pieces]));
     }
 
-    protected override void Initialize(Saw component) { }
+    protected override void Initialize(Saw component)
+    {
+        if (component.initialized)
+            Mark.Radius = HurtReach.Of(component.collisionRadius);
+    }
 
     protected override void SubscribeSimulationListeners() => Listen<EventSawTriggered>(_ => Sparks.Play());
 

@@ -63,7 +63,8 @@ public sealed class SpikesView : SimulationView<Spikes>
     {
         SpikeParticles.Play();
         Mark.Hurt();
-        Show.Tweens.Sequence(SpikesTransform).Append(SpikesTransform.TweenLocalY(SpikesAttackY, Move)).Wait(StingSeconds).Call(Mark.Rest);
+        Show.Tweens.Sequence(SpikesTransform).Append(SpikesTransform.TweenLocalY(SpikesAttackY, Move))
+            .Interval(StingSeconds).Call(Mark.Rest);
     }
 
     private void Withdraw()

@@ -8,7 +8,8 @@ public sealed class TrapMark : Behaviour
 {
     private const float Side = 1.96f, CoolingSeconds = 0.25f;
 
-    private static readonly Color resting = Color.Hex(0xFFB02E, 0.2f), warning = Color.Hex(0xFFB02E, 0.5f), hurting = Color.Hex(0xFF5A3C, 0.5f);
+    private static readonly Color resting = Color.Hex(0xFFB02E, 0.2f), warning = Color.Hex(0xFFB02E, 0.5f),
+        hurting = Color.Hex(0xFF5A3C, 0.5f);
 
     public required GroundMark Mark { get; init; }
 
