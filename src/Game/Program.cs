@@ -5,7 +5,7 @@ using Cairnfall.Stage;
 
 try
 {
-    var options = StartOptions.Read(args);
+    var options = DataFolder.Choose(StartOptions.Read(args));
     if (options.WantsHelp)
     {
         Console.WriteLine(StartOptions.Help);

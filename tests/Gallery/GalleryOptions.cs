@@ -27,15 +27,18 @@ internal sealed record GalleryOptions
     /// The first frame that is kept, and the last one if the match has no end before: after ten minutes it is stuck.
     public int From { get; init; }
     public int Until { get; init; } = 10 * 60 * 60;
-    public string Match { get; init; } = "first-fight";
-    public string Hero { get; init; } = "Hunter";
-    public string Seed { get; init; } = "1";
+
+    /// The game's own options for the match that is filmed; a later one replaces an earlier one.
+    public IReadOnlyList<string> Match { get; init; } = ["--robot", "--match", "first-fight", "--seed", "1"];
 
     public bool IsByHand => Picture is null && Film is null && Measure == 0;
 
     public static GalleryOptions Read(string[] args)
     {
         var options = new GalleryOptions();
+        if (args.Contains("--bot"))
+            options = options with { Match = [.. options.Match, "--bot"] };
+        args = Array.FindAll(args, word => word != "--bot");
         for (var i = 0; i + 1 < args.Length; i += 2)
         {
             var value = args[i + 1];
@@ -52,9 +55,8 @@ internal sealed record GalleryOptions
                 "--every" => options with { Every = int.Parse(value, CultureInfo.InvariantCulture) },
                 "--from" => options with { From = int.Parse(value, CultureInfo.InvariantCulture) },
                 "--until" => options with { Until = int.Parse(value, CultureInfo.InvariantCulture) },
-                "--match" => options with { Match = value },
-                "--hero" => options with { Hero = value },
-                "--seed" => options with { Seed = value },
+                "--match" or "--hero" or "--level" or "--seed" or "--tier" or "--world-perk"
+                    => options with { Match = [.. options.Match, args[i], value] },
                 "--measure" => options with { Measure = int.Parse(value, CultureInfo.InvariantCulture) },
                 _ => throw new FormatException($"There is no option {args[i]}."),
             };

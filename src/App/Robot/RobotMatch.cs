@@ -1,3 +1,4 @@
+using Cairnfall.App.Match;
 using Cairnfall.App.MatchUi;
 using Cairnfall.App.Meta;
 using Cairnfall.App.Shell;
@@ -12,27 +13,33 @@ public sealed class RobotMatch : IDisposable
     /// The player count that the rules assume, also in solo play.
     private const int PlayerCount = 2;
 
-    private const int Level = 1;
-
     private readonly InputModel input = new();
     private readonly RobotPlayer robot;
     private int fightTicks;
 
+    /// Takes the game's start options, and plays the match that the game would: "--match", "boss", "--tier", "4", "--level", "7".
+    public RobotMatch(params IReadOnlyList<string> options) : this(StartOptions.Read(options))
+    {
+    }
+
     public RobotMatch(string map, HeroId hero, int seed, bool replayMode = false)
+        : this(new StartOptions { Match = map, HeroId = hero, Seed = seed }, replayMode)
+    {
+    }
+
+    public RobotMatch(StartOptions options, bool replayMode = false)
     {
         robot = new RobotPlayer(input);
-        var chosen = GameModePickerModel.FindMap(map);
+        var hero = new HeroSetup
+        {
+            heroId = options.HeroId ?? HeroId.Hunter,
+            heroLevel = (byte)(options.Level ?? 1),
+            dashConfigRef = new(AssetId.Of("dash/roll")),
+        };
         Game = new SimGame(new MatchSetup
         {
             Rules = new MatchRules(),
-            Config = new RuntimeConfig
-            {
-                Seed = seed,
-                GameStage = 1,
-                CurrentGameMode = chosen.gameMode,
-                proceduralMap = chosen.ToProceduralMap(SimulationAssets.All),
-                difficulty = AppContent.Get<TrophiesTierConfig>("tiers/1").difficulty,
-            },
+            Config = Configure(options with { Seed = options.Seed ?? 1 }, hero),
             Assets = SimulationAssets.All,
             PlayerCount = PlayerCount,
             ReplayMode = replayMode,
@@ -40,10 +47,8 @@ public sealed class RobotMatch : IDisposable
         var player = Game.LocalPlayers[0];
         Game.Callbacks.Subscribe<PollInput>(this, Answer);
         Game.Events.Subscribe<EventHeroKilled>(this, _ => Game.SendCommand(player, new HeroReviveTimedOutCommand()));
-        Game.SendPlayerData(player, new RuntimePlayer
-        {
-            heroSetup = new HeroSetup { heroId = hero, heroLevel = Level, dashConfigRef = new(AssetId.Of("dash/roll")) },
-        });
+        Game.Events.Subscribe<EventPerkRandomizerTriggered>(this, PickPerk);
+        Game.SendPlayerData(player, new RuntimePlayer { heroSetup = hero });
     }
 
     public SimGame Game { get; }
@@ -68,11 +73,43 @@ public sealed class RobotMatch : IDisposable
 
     public void Dispose() => Game.Dispose();
 
+    private static RuntimeConfig Configure(StartOptions options, HeroSetup hero)
+    {
+        var setup = DirectMatch.CreateSetup(options);
+        var mode = options.CreateChance().Of(setup.PossibleGameModes);
+        var modules = ModulesAdditionalDataConfig.From(SimulationAssets.All);
+        var recipe = setup.MapType == MapType.Defined
+            ? setup.ModulesReferences!
+            : MatchmakingMaps.CreateMapBuilder(mode).Build(setup, options.CreateChance(), modules, memory: null);
+        var weights = AllPerksWithWeightsConfig.From(AppContent.Get<PerkWeights>("perk-weights"));
+        var perks = PerksLoaderModel.GetPossiblePerks(weights, setup, BaseGameModeConfig.Find(AppContent.All, mode));
+        return new RuntimeConfig
+        {
+            Seed = options.Seed!.Value,
+            GameStage = AllTrophiesTiersConfig.From(AppContent.All).GetGameStage(recipe, playerStage: 1),
+            CurrentGameMode = mode,
+            proceduralMap = new([.. recipe.Select(path => new SimulationMapModule(SimulationAssets.Find<MapModuleConfig>(path)!))]),
+            difficulty = setup.Difficulty,
+            possibleNpcs = [.. setup.PossibleNpcs!],
+            heroPerks = perks.PossibleHeroPerks,
+            worldPerks = perks.PossibleWorldPerks,
+            targetPlayerCount = options.HasBot ? 2 : 1,
+            bots = options.HasBot ? [BotSetup.Draw(options.CreateChance(), hero.heroId, hero.heroLevel, hero.dashConfigRef)] : [],
+        };
+    }
+
+    private void PickPerk(EventPerkRandomizerTriggered offer)
+    {
+        var frame = Game.VerifiedFrame;
+        if (frame.Has<RealPlayer>(offer.objectRef))
+            Game.SendCommand(Game.LocalPlayers[0], new ActivatePerkCommand { perkId = RobotPlayer.Choose(offer.GetParameters(frame)) });
+    }
+
     private static bool IsFighting(Frame frame)
     {
         foreach (var (entity, npc) in frame.FilterAlive<Npc>())
         {
-            if (npc.Value.aggroData.isAggressive && frame.HasNot<AllyNPC>(entity))
+            if (npc.Value.aggroData.isAggressive && frame.HasNot<AllyNPC>(entity) && frame.HasNot<NonTargetableObject>(entity))
                 return true;
         }
         return false;

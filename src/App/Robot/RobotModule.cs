@@ -2,6 +2,7 @@ using Cairnfall.App.Match;
 using Cairnfall.App.MatchUi;
 using Cairnfall.App.Shell;
 using Cairnfall.Engine;
+using Cairnfall.Sim;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.Robot;
@@ -15,6 +16,7 @@ public sealed class RobotModule : ContextModule
             return;
         injectionBinder.BindValue(new RobotPlayer(GetInstance<InputModel>()));
         BindSignalToCommand<PoolInputSignal, LetRobotPlayCommand>();
+        BindSignalToCommand<PerkRandomizerTriggeredSignal, LetRobotChooseCommand>();
         BindSignalToCommand<GameOverSignal, LetRobotGoOnCommand>();
     }
 }
@@ -25,6 +27,13 @@ public sealed class LetRobotPlayCommand : KelCommand
     [Inject] private readonly PollInput pollInput = null!;
 
     public override void Execute() => robot.Play(pollInput.Game.PredictedFrame, pollInput.Player);
+}
+
+public sealed class LetRobotChooseCommand : KelCommand
+{
+    [Inject] private readonly List<HeroPerkId> offer = null!;
+
+    public override void Execute() => KelSimulation.SendCommand(new ActivatePerkCommand { perkId = RobotPlayer.Choose(offer) });
 }
 
 /// Leaves the result on screen for a while, then presses its button.

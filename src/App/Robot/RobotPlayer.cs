@@ -1,6 +1,7 @@
 using System.Numerics;
 using Cairnfall.App.MatchUi;
 using Cairnfall.Engine;
+using Cairnfall.Sim;
 
 namespace Cairnfall.App.Robot;
 
@@ -25,6 +26,9 @@ public sealed class RobotPlayer
         thumbs = new Thumbs(input);
         arms = new Arms(sight, terrain, thumbs);
     }
+
+    /// Takes the first perk of an altar's offer. The offer is random, so all perks get played.
+    public static HeroPerkId Choose(List<HeroPerkId> offer) => offer.FirstOrDefault();
 
     /// Called each tick, before the simulation polls the input.
     public void Play(Frame frame, PlayerSlot player)

@@ -11,8 +11,9 @@ public sealed class CloudSaveLoadedSignal : KelSignal;
 
 /// The only access to the player's progress; each area has its own partial file. Until the boot has loaded a save, reads return
 /// defaults and changes are refused.
-public sealed partial class PlayerSaveModel() : CloudSaveModel<PlayerSave>("Save.PlayerSave")
+public sealed partial class PlayerSaveModel() : CloudSaveModel<PlayerSave>(SaveKey)
 {
+    public const string SaveKey = "Save.PlayerSave";
     public const int CURRENT_SUPPORTED_APP_VERSION = 2;
 
     [Inject] private readonly CloudSaveLoadedSignal cloudSaveLoadedSignal = null!;

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Cairnfall.Sim;
+using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
@@ -24,8 +25,15 @@ public sealed record StartOptions
         ["fade"] = "the loading screen does not go",
     };
 
-    /// Starts a match on this map at once.
+    /// Starts a match at once: on the map of this name, or on a drawn map of the game mode of this name.
     public string? Match { get; init; }
+
+    /// The trophy tier in force, counted from 1.
+    public int? Tier { get; init; }
+
+    /// A companion joins the match.
+    public bool HasBot { get; init; }
+    public WorldPerkId? WorldPerk { get; init; }
     public HeroId? HeroId { get; init; }
     public int? Level { get; init; }
     public int? Seed { get; init; }
@@ -35,7 +43,9 @@ public sealed record StartOptions
     public int Height { get; init; }
     public int? Quality { get; init; }
     public bool IsMuted { get; init; }
-    public string DataFolder { get; init; } = Path.Combine(
+
+    /// Null for a throw-away save, which lives in memory.
+    public string? DataFolder { get; init; } = Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
         "Cairnfall");
 
@@ -58,14 +68,17 @@ public sealed record StartOptions
     public static string Help => $"""
         ./play [options]
 
-          --match NAME       straight into a match on this map
+          --match NAME       straight into a match on this map, or on a drawn map of this mode: boss, waves, bounty, cairns, endless
+          --tier NUMBER      with the maps and enemies of this trophy tier
+          --bot              with a companion
+          --world-perk NAME  under this world perk
           --hero NAME        as this hero
           --level NUMBER     the hero's level
           --seed NUMBER      the same match again
           --size 1280x720    size of the window
           --quality 0..2     how much is drawn; by itself everything, or 0 without a graphics card
           --mute             no sound
-          --data FOLDER      keep the player's files there
+          --data FOLDER      keep the player's files there; without it --match, --tier, --hero, --level and --robot save nothing
           --picture FILE.png save a picture, then quit
           --at SECONDS       when the picture is taken
           --robot            let the game play itself
@@ -85,12 +98,19 @@ public sealed record StartOptions
                 "--help" => options with { WantsHelp = true },
                 "--mute" => options with { IsMuted = true },
                 "--robot" => options with { IsRobot = true },
+                "--bot" => options with { HasBot = true },
                 var name => options.With(name, ++i < words.Count ? words[i] : ""),
             };
         }
+        if (options is not { Match: null, Tier: null, HeroId: null, Level: null, IsRobot: false } && !words.Contains("--data"))
+            options = options with { DataFolder = null };
+
         // Speed does not matter for a picture.
         return options.Picture is null ? options : options with { Quality = options.Quality ?? 2 };
     }
+
+    /// For draws that the seed must repeat: the mode, the map and the companion.
+    public Chance CreateChance() => new(Seed);
 
     public bool Fails(string what) => Failures.Contains(what);
 
@@ -98,6 +118,8 @@ public sealed record StartOptions
     {
         "--match" => this with { Match = Given(name, value) },
         "--hero" => this with { HeroId = Enum.TryParse<HeroId>(value, ignoreCase: true, out var hero) ? hero : throw Wrong(name, value) },
+        "--tier" => this with { Tier = Whole(name, value, from: 1) },
+        "--world-perk" => this with { WorldPerk = WorldPerkOf(name, value) },
         "--level" => this with { Level = Whole(name, value, 1, byte.MaxValue) },
         "--seed" => this with { Seed = Whole(name, value) },
         "--size" => WithSize(value),
@@ -110,6 +132,10 @@ public sealed record StartOptions
     };
 
     private static string Given(string name, string value) => value.Length > 0 ? value : throw Wrong(name, value);
+
+    private static WorldPerkId WorldPerkOf(string name, string value)
+        => Enum.TryParse<WorldPerkId>(value, ignoreCase: true, out var perk) && Enum.IsDefined(perk) && perk != WorldPerkId.None
+            ? perk : throw Wrong(name, value);
 
     /// Checks the name now rather than when the picture is taken.
     private static string PngFile(string name, string file)

@@ -9,10 +9,10 @@ namespace Cairnfall.App.Startup;
 /// Registers the builder of each scene.
 public static class AppScenes
 {
-    /// Throws a FormatException when the options name an unknown map or hero.
+    /// Throws a FormatException when the options name an unknown map, tier or hero.
     public static void Register(StartOptions options)
     {
-        GameModePickerModel.FindMap(options.Match);
+        DirectMatch.CreateSetup(options);
         if (options.HeroId is { } hero)
             CheckHero(hero);
         Add(SceneName.GDPRScene, () => new SceneObject("Start").Add(new LoadScene(SceneName.LoadingScene)));

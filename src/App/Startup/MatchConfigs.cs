@@ -1,5 +1,7 @@
 using Cairnfall.App.Match;
 using Cairnfall.App.MatchUi;
+using Cairnfall.App.Meta;
+using Cairnfall.App.Presentation;
 using Cairnfall.App.Shell;
 using Cairnfall.App.ViewConfigs;
 using Cairnfall.Engine;
@@ -16,17 +18,19 @@ public static class MatchConfigs
         new MatchmakingConfig(),
         ModulesAdditionalDataConfig.From(SimulationAssets.All),
         AllPerksWithWeightsConfig.From(AppContent.Get<PerkWeights>("perk-weights")),
-        new BossFightGameModeConfig(),
-        new WaveFightGameModeConfig(),
-        new KillXEnemiesGameModeConfig(),
-        new CaptureObjectiveGameModeConfig(),
-        new InfiniteRoguelikeGameModeConfig(),
+        AllTrophiesTiersConfig.From(AppContent.All),
+        new BotABTestConfig(),
+        new EquipmentRarityDropConfig(),
+        new EquipmentOrbViewConfig(new EquipmentViewsConfig()),
         new DashViewConfig { DashConfig = Asset<DashConfig>("dash/roll"), Pointer = PointerTemplates.Lane },
         HeroViewConfigs.Heroes(),
         HeroViewConfigs.Weapons(),
         HeroViewConfigs.Spells(),
         new AllHeroPerksViewCollection(),
-        new AllNPCViewCollection { AllViewConfigs = [.. Enum.GetValues<NpcId>().Select(npc => new NPCViewConfig(npc, Icons.Skull))] },
+        new AllNPCViewCollection
+        {
+            AllViewConfigs = [.. EnemyPictures.Kinds.Select(npc => new NPCViewConfig(npc, EnemyPictures.Of(npc)!))],
+        },
         new GameModesViewConfig
         {
             GameModes =

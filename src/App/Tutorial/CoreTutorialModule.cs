@@ -8,6 +8,7 @@ public sealed class CoreTutorialModule : ContextModule
     public override void BindActors()
     {
         injectionBinder.Bind<TutorialModel>().Shared();
+        injectionBinder.Bind<TutorialEquipmentModel>().Shared();
         injectionBinder.Bind<TutorialCompletedSignal>().Shared();
         injectionBinder.Bind<TutorialCheckpointStartedSignal>().Shared();
         injectionBinder.Bind<CheckpointsExecutionStartedSignal>().Shared();

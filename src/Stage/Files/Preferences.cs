@@ -53,6 +53,10 @@ public sealed class Preferences
     /// Every change so far has reached the disk.
     public bool AreStored => Volatile.Read(ref storedVersion) >= version;
 
+    /// Reads one stored text without opening the preferences; empty if it is not there. Throws for a damaged file.
+    public static string Peek(IDisk disk, string key)
+        => (disk.Read(FileName) is { } content ? Values.Read(content)?.Texts.GetValueOrDefault(key) : null) ?? "";
+
     public int Get(string key, int otherwise) => values.Integers.GetValueOrDefault(key, otherwise);
     public float Get(string key, float otherwise) => values.Fractions.GetValueOrDefault(key, otherwise);
     public string Get(string key, string otherwise = "") => values.Texts.GetValueOrDefault(key, otherwise);

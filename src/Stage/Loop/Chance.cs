@@ -1,11 +1,11 @@
 namespace Cairnfall.Stage;
 
-/// Random numbers for looks and menus, different in every run. The simulation has its own.
-public sealed class Chance
+/// Random numbers for looks and menus, different in every run unless a seed is given. The simulation has its own.
+public sealed class Chance(int? seed = null)
 {
     private const int Steps = 1 << 24;
 
-    private readonly Random random = new();
+    private readonly Random random = seed is { } given ? new(given) : new();
 
     /// From a up to, but not including, b; a when they are equal.
     public int Integer(int a, int b) => random.Next(a, b);

@@ -21,6 +21,7 @@ public sealed class GameplayAPI
     [Inject] private readonly NpcViewCreatedSignal npcViewCreatedSignal = null!;
     [Inject] private readonly AllyNpcViewCreatedSignal allyNpcViewCreatedSignal = null!;
     [Inject] private readonly LocalPlayerModel localPlayerModel = null!;
+    [Inject] private readonly LocalEquipmentModel localEquipmentModel = null!;
     [Inject] private readonly AudioManager audioManager = null!;
     [Inject] private readonly MapLoadedSignal mapLoadedSignal = null!;
     [Inject] private readonly IHaptics haptics = null!;
@@ -30,6 +31,7 @@ public sealed class GameplayAPI
 
     public static bool IsInitialized => Instance is not null;
     public static LocalPlayerModel? LocalPlayerModel => Instance?.localPlayerModel;
+    public static LocalEquipmentModel? LocalEquipmentModel => Instance?.localEquipmentModel;
     public static InputModel? InputModel => Instance?.inputModel;
     public static MapLoadedSignal? MapLoadedSignal => Instance?.mapLoadedSignal;
     public static AudioManager? AudioManager => Instance?.audioManager;

@@ -59,7 +59,7 @@ public sealed class SimulationSignalsAdapter : IDisposable
         var coins = 0;
         if (isWin)
             frame.JexResolveDictionary(frame.Global.gameplayData.collectiblePicked).TryGet(CollectibleId.Coin, out coins);
-        List<DroppedEquipmentData> items = isWin ? [.. localEquipmentModel.DroppedItems.Values.Where(item => item.IsPickedUp)] : [];
+        var items = localEquipmentModel.DroppedEquipmentItems.Values.Where(item => isWin && item.IsPickedUp).ToList();
         return new RewardsData(trophiesModel.CurrentTrophiesReward(isWin), coins, items);
     }
 
@@ -114,7 +114,7 @@ public sealed class SimulationSignalsAdapter : IDisposable
         for (var orb = 0; localEquipmentModel.PickedUpCount < pickedUp && -orb < pickedUp; orb--)
         {
             drawEquipmentDropSignal?.Dispatch(orb);
-            if (localEquipmentModel.DroppedItems.TryGetValue(orb, out var item))
+            if (localEquipmentModel.DroppedEquipmentItems.TryGetValue(orb, out var item))
                 item.IsPickedUp = true;
         }
         gameResyncedSignal?.Dispatch(frame);

@@ -11,7 +11,6 @@ public class Game(GameSetup gameSetup)
 {
     [Inject] private readonly LocalPlayerSaveModel localPlayerSaveModel = null!;
     [Inject] private readonly PlayerSaveModel playerSaveModel = null!;
-    [Inject] private readonly InjectionBinder injectionBinder = null!;
     [Inject] private readonly StartOptions startOptions = null!;
 
     public GameSetup GameSetup { get; } = gameSetup;
@@ -47,7 +46,7 @@ public class Game(GameSetup gameSetup)
     public void SetGameMode(GameModeId mode)
     {
         GameModeId = mode;
-        GameModeConfig = mode == GameModeId.None ? null : MatchmakingMaps.GetGameModeConfig(injectionBinder, mode);
+        GameModeConfig = mode == GameModeId.None ? null : MatchmakingMaps.GetGameModeConfig(mode);
     }
 
     /// Avoids the mode of the last match, if there is a choice.
@@ -56,7 +55,7 @@ public class Game(GameSetup gameSetup)
         var choice = modes.ToList();
         if (choice.Count > 1)
             choice.Remove(localPlayerSaveModel.GameModeMemory);
-        return localPlayerSaveModel.GameModeMemory = Show.Chance.Of(choice);
+        return localPlayerSaveModel.GameModeMemory = startOptions.CreateChance().Of(choice);
     }
 
     public NpcId[] GetPossibleNpcIntArray() => GameSetup.PossibleNpcs?.ToArray() ?? [];

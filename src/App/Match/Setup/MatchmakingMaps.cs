@@ -11,25 +11,16 @@ public interface IMatchmaking
     void RunMatchmaking();
 }
 
-/// Chooses the modules of a match's map.
-public interface IMapBuilder
-{
-    /// With useMemory, modules that were played less often are preferred.
-    IReadOnlyList<string> Build(GameSetup gameSetup, bool useMemory);
-}
-
 /// Tables from each mode to the classes that serve it.
 public static class MatchmakingMaps
 {
-    private static readonly Dictionary<GameModeId, Type> buildersMap = [];
-
-    private static readonly Dictionary<GameModeId, Type> gameModeConfigsMap = new()
+    private static readonly Dictionary<GameModeId, Type> buildersMap = new()
     {
-        [GameModeId.BossFightMode] = typeof(BossFightGameModeConfig),
-        [GameModeId.WavesOfEnemiesMode] = typeof(WaveFightGameModeConfig),
-        [GameModeId.KillXEnemiesMode] = typeof(KillXEnemiesGameModeConfig),
-        [GameModeId.CaptureTheObjectiveMode] = typeof(CaptureObjectiveGameModeConfig),
-        [GameModeId.InfiniteRoguelikeMode] = typeof(InfiniteRoguelikeGameModeConfig),
+        [GameModeId.BossFightMode] = typeof(BossFightMapBuilder),
+        [GameModeId.WavesOfEnemiesMode] = typeof(WaveFightMapBuilder),
+        [GameModeId.KillXEnemiesMode] = typeof(KillXEnemiesMapBuilder),
+        [GameModeId.CaptureTheObjectiveMode] = typeof(CaptureObjectiveMapBuilder),
+        [GameModeId.InfiniteRoguelikeMode] = typeof(InfiniteRoguelikeMapBuilder),
     };
 
     private static readonly Dictionary<MatchmakingModeId, Type> matchmakingModeMap = new()
@@ -39,18 +30,23 @@ public static class MatchmakingMaps
     };
 
     public static IMapBuilder? GetMapBuilder(InjectionBinder binder, GameModeId gameModeId)
-        => Get<IMapBuilder>(binder, buildersMap.GetValueOrDefault(gameModeId), $"Cant find map Builder for mode '{gameModeId}'");
+        => buildersMap.TryGetValue(gameModeId, out var type)
+            ? (IMapBuilder)binder.Get(type)
+            : Missing<IMapBuilder>($"Cant find map Builder for mode '{gameModeId}'");
 
-    public static IGameModeConfig? GetGameModeConfig(InjectionBinder binder, GameModeId gameModeId)
-        => Get<IGameModeConfig>(binder, gameModeConfigsMap.GetValueOrDefault(gameModeId), $"Cant find mode config for mode '{gameModeId}'");
+    /// For a match without an application.
+    public static AbstractMapBuilder CreateMapBuilder(GameModeId gameModeId)
+        => (AbstractMapBuilder)Activator.CreateInstance(buildersMap[gameModeId])!;
+
+    public static IGameModeConfig? GetGameModeConfig(GameModeId gameModeId)
+        => BaseGameModeConfig.Find(AppContent.All, gameModeId)
+            ?? Missing<IGameModeConfig>($"Cant find mode config for mode '{gameModeId}'");
 
     public static IMatchmaking? GetProperMatchmakingForMode(InjectionBinder binder, MatchmakingModeId matchmakingModeId)
         => matchmakingModeMap.TryGetValue(matchmakingModeId, out var type) ? (IMatchmaking)binder.Get(type) : null;
 
-    private static T? Get<T>(InjectionBinder binder, Type? type, string complaint) where T : class
+    private static T? Missing<T>(string complaint) where T : class
     {
-        if (type is not null)
-            return (T)binder.Get(type);
         AppLog.LogError(complaint, LogTag.Matchmaking);
         return null;
     }

@@ -11,15 +11,19 @@ public sealed class SinglePlayerMatchmakingModel : IMatchmaking
 {
     [Inject] private readonly Game game = null!;
     [Inject] private readonly InjectionBinder injectionBinder = null!;
+    [Inject] private readonly StartOptions startOptions = null!;
     [Inject] private readonly MatchmakingDoneSignal matchmakingDoneSignal = null!;
 
     public void RunMatchmaking()
     {
         AppLog.Log("Single player matchmaking started.", LogTag.Game);
         var mode = game.GetRandomGameMode(game.GameSetup.PossibleGameModes);
+
+        // A throw-away save has seen no module yet, so its memory would always give the first ones of the list.
+        var useMemory = startOptions.DataFolder is not null;
         game.MapRecipe = game.GameSetup.MapType switch
         {
-            MapType.Random => MatchmakingMaps.GetMapBuilder(injectionBinder, mode)?.Build(game.GameSetup, useMemory: true),
+            MapType.Random => MatchmakingMaps.GetMapBuilder(injectionBinder, mode)?.Build(game.GameSetup, useMemory),
             MapType.Defined => game.GameSetup.ModulesReferences,
             _ => null,
         };
@@ -35,6 +39,11 @@ public sealed class MatchmakingModule : ContextModule
     {
         injectionBinder.Bind<SinglePlayerMatchmakingModel>();
         injectionBinder.Bind<MatchmakingDoneSignal>();
+        injectionBinder.Bind<BossFightMapBuilder>();
+        injectionBinder.Bind<CaptureObjectiveMapBuilder>();
+        injectionBinder.Bind<KillXEnemiesMapBuilder>();
+        injectionBinder.Bind<WaveFightMapBuilder>();
+        injectionBinder.Bind<InfiniteRoguelikeMapBuilder>();
     }
 
     public override void BindCommands()

@@ -1,3 +1,4 @@
+using Cairnfall.App.Meta;
 using Cairnfall.App.Shell;
 using Cairnfall.Engine;
 using Cairnfall.Sim;
@@ -33,14 +34,15 @@ public sealed class PerksLoaderModel
     [Inject] private readonly Game game = null!;
     [Inject] private readonly AllPerksWithWeightsConfig allPerksWithWeightsConfig = null!;
 
-    public RuntimeConfigPerksData GetPossiblePerks()
+    public RuntimeConfigPerksData GetPossiblePerks() => GetPossiblePerks(allPerksWithWeightsConfig, game.GameSetup, game.GameModeConfig);
+
+    public static RuntimeConfigPerksData GetPossiblePerks(AllPerksWithWeightsConfig weights, GameSetup setup, IGameModeConfig? mode)
     {
-        var (setup, mode) = (game.GameSetup, game.GameModeConfig);
         var worldPerks = Narrow(setup.PossibleWorldPerks, mode?.PossibleWorldPerks);
         var heroPerks = Narrow(setup.PossibleHeroPerks, mode?.PossibleHeroPerks);
         return new RuntimeConfigPerksData(
-            [.. allPerksWithWeightsConfig.PossibleWorldPerks.Where(row => worldPerks.Contains(row.PerkId))],
-            [.. allPerksWithWeightsConfig.PossibleHeroPerks.Where(row => heroPerks.Contains(row.PerkId))]);
+            [.. weights.PossibleWorldPerks.Where(row => worldPerks.Contains(row.PerkId))],
+            [.. weights.PossibleHeroPerks.Where(row => heroPerks.Contains(row.PerkId))]);
     }
 
     private static HashSet<T> Narrow<T>(List<T> allowed, IReadOnlyList<T>? byMode)

@@ -1,7 +1,7 @@
+using Cairnfall.App.Meta;
 using Cairnfall.App.Save;
 using Cairnfall.App.Shell;
 using Cairnfall.App.ViewConfigs;
-using Cairnfall.Engine;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
@@ -10,14 +10,13 @@ namespace Cairnfall.App.Match;
 /// Runs when the map is loaded: builds the match's RuntimeConfig as soon as the rest of the application is ready.
 public sealed class PrepareSimulationCommand : KelCommand
 {
-    /// In seconds.
-    private const float LongestJoinDelay = 4;
-
     [Inject] private readonly ProceduralMap proceduralMap = null!;
     [Inject] private readonly Game? game = null;
     [Inject] private readonly PlayerSaveModel playerSaveModel = null!;
     [Inject] private readonly PerksLoaderModel perksLoaderModel = null!;
     [Inject] private readonly MatchmakingConfig matchmakingConfig = null!;
+    [Inject] private readonly AllTrophiesTiersConfig allTrophiesTiersConfig = null!;
+    [Inject] private readonly StartOptions startOptions = null!;
     [Inject] private readonly DashViewConfig dashViewConfig = null!;
     [Inject] private readonly StartSimulationSignal startSimulationSignal = null!;
     [Inject] private readonly ExitGameSignal exitGameSignal = null!;
@@ -25,6 +24,8 @@ public sealed class PrepareSimulationCommand : KelCommand
     [Inject] private readonly MapLoadingFailedSignal failedSignal = null!;
 
     private Routine? waiting;
+
+    private HeroId PlayersHero => startOptions.HeroId ?? playerSaveModel.CurrentHeroId;
 
     /// The signal also fires when a running match reloads modules; that is ignored.
     public override void Execute()
@@ -79,7 +80,7 @@ public sealed class PrepareSimulationCommand : KelCommand
             Seed = game.GetSeed(),
             targetPlayerCount = setup.MatchmakingModeId == MatchmakingModeId.Singleplayer ? 1 : 2,
             CurrentGameMode = game.GameModeId,
-            GameStage = playerSaveModel.CurrentStage,
+            GameStage = allTrophiesTiersConfig.GetGameStage(game.MapRecipe!, playerSaveModel.CurrentStage),
             SimulationConfig = matchmakingConfig.SimulationConfig,
             proceduralMap = proceduralMap.ToSimulationVersion(),
             difficulty = setup.Difficulty,
@@ -88,7 +89,7 @@ public sealed class PrepareSimulationCommand : KelCommand
             heroPerks = perks.PossibleHeroPerks,
             bots = GetTempBotsArray(setup.MatchmakingModeId),
             bossUnfoldDatas = playerSaveModel.GetBossUnfoldDatas(),
-            mastersHeroId = playerSaveModel.CurrentHeroId,
+            mastersHeroId = PlayersHero,
         };
     }
 
@@ -96,22 +97,7 @@ public sealed class PrepareSimulationCommand : KelCommand
     {
         if (modeId is not (MatchmakingModeId.Multiplayer or MatchmakingModeId.FakeMultiplayer))
             return [];
-        var level = playerSaveModel.GetHeroLevel(playerSaveModel.CurrentHeroId) + Show.Chance.Integer(-1, 2);
-        return
-        [
-            new HeroSetup
-            {
-                heroId = Show.Chance.Of(GetPoolOfHeroesForBot()),
-                nickname = "Bot1",
-                heroLevel = (byte)int.Clamp(level, 1, SaveCheck.HighestHeroLevel),
-                trophyLevel = 1,
-                dashConfigRef = dashViewConfig.DashConfig,
-                joinDelay = Fixed.FromStage(Show.Chance.Float(0, LongestJoinDelay)),
-            },
-        ];
+        var level = startOptions.Level ?? playerSaveModel.GetHeroLevel(PlayersHero);
+        return [BotSetup.Draw(startOptions.CreateChance(), PlayersHero, level, dashViewConfig.DashConfig)];
     }
-
-    /// A bot never plays the same hero as the player.
-    private List<HeroId> GetPoolOfHeroesForBot()
-        => [.. Enum.GetValues<HeroId>().Where(hero => hero != HeroId.None && hero != playerSaveModel.CurrentHeroId)];
 }

@@ -1,46 +1,147 @@
 using Cairnfall.App.Save;
 using Cairnfall.App.Shell;
 using Cairnfall.Sim;
+using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta;
 
-/// Chooses the next match.
-public sealed class GameModePickerModel
+/// The rotation of offered game modes, one slot for each kind that the tier lists, and the setup of the next match.
+public sealed class GameModePickerModel : IDisposable
 {
-    private const string Maps = "maps/", FirstMap = "first-fight";
-
-    [Inject] private readonly StartOptions startOptions = null!;
+    [Inject] private readonly LocalPlayerSaveModel localPlayerSaveModel = null!;
+    [Inject] private readonly PlayerSaveModel globalPlayerSaveModel = null!;
     [Inject] private readonly TrophiesModel trophiesModel = null!;
+    [Inject] private readonly TrophyRoadModel trophyRoadModel = null!;
+    [Inject] private readonly TrophiesChangedSignal trophiesChangedSignal = null!;
+    [Inject] private readonly CurrentGameModeSetSignal currentGameModeSetSignal = null!;
+    [Inject] private readonly InjectionBinder injectionBinder = null!;
 
-    /// A null name gives the first map. Throws a FormatException for an unknown name.
-    public static DefinedMapConfig FindMap(string? name)
-    {
-        if (SimulationAssets.Find<DefinedMapConfig>(Maps + (name ?? FirstMap)) is { } map)
-            return map;
-        var known = SimulationAssets.All.All.OfType<DefinedMapConfig>().Select(map => map.Path[Maps.Length..]).Order();
-        throw new FormatException($"There is no map '{name}'. Known are {string.Join(", ", known)}.");
-    }
+    private readonly OrderedDictionary<PreferredGameModeParameters, PickableGameModeModel> rotation = [];
 
-    public GameSetup PrepareGameSetup()
+    /// In the tier's order, which is also the order on screens.
+    public IReadOnlyDictionary<PreferredGameModeParameters, PickableGameModeModel> GameModesInRotation => rotation;
+
+    public PreferredGameModeParameters? CurrentGameMode
     {
-        var map = FindMap(startOptions.Match);
-        return new GameSetup(SceneName.GameplayScene_Forest)
+        get;
+        set
         {
-            MatchmakingModeId = MatchmakingModeId.Singleplayer,
-            PossibleGameModes = [map.gameMode],
-            MapType = MapType.Defined,
-            ModulesReferences = [.. map.modules.Select(module => SimulationAssets.Find(module)!.Path)],
-            PossibleHeroPerks = [.. Enum.GetValues<HeroPerkId>().Where(perk => perk != 0)],
-            Difficulty = trophiesModel.CurrentTier.difficulty,
-        };
+            field = value;
+            localPlayerSaveModel.CurrentGameMode = value;
+            if (value is { } kind)
+                currentGameModeSetSignal.Dispatch(kind);
+        }
     }
 
-    public void GameplayStarted() { }
+    /// Null if the current kind is not in the rotation.
+    public PickableGameModeModel? CurrentSlot => CurrentGameMode is { } kind ? rotation.GetValueOrDefault(kind) : null;
 
-    public void GameplayFinished(bool isWon) { }
-}
+    public void Initialize()
+    {
+        trophiesChangedSignal.RemoveListener(OnTrophiesChanged);
+        Refill();
+        CurrentGameMode = localPlayerSaveModel.CurrentGameMode is { } saved && rotation.ContainsKey(saved) ? saved : RandomKind();
+        trophiesChangedSignal.AddListener(OnTrophiesChanged);
+    }
 
-public sealed class GameModePickerModule : ContextModule
-{
-    public override void BindActors() => injectionBinder.Bind<GameModePickerModel>().Shared();
+    /// A kind that has left the rotation since the screen was opened is ignored.
+    public void GameModePicked(PreferredGameModeParameters kind)
+    {
+        if (rotation.GetValueOrDefault(kind)?.Setup is not { } offer)
+            return;
+        if (!globalPlayerSaveModel.HasPickedGameMode(offer.GameModeId))
+            globalPlayerSaveModel.AddPickedGameMode(offer.GameModeId);
+        if (!globalPlayerSaveModel.HasPickedPreferredGameModeParameters(kind))
+            globalPlayerSaveModel.AddPickedPreferredGameModeParameters(kind);
+        CurrentGameMode = kind;
+    }
+
+    public void GameplayStarted() => PlayedSlot(nameof(GameplayStarted))?.StartedPlaying();
+
+    public void GameplayFinished(bool win) => PlayedSlot(nameof(GameplayFinished))?.FinishedPlaying(win);
+
+    /// Null, with an error line, if there is no offer or no tier.
+    public GameSetup? PrepareGameSetup()
+    {
+        var tier = trophiesModel.GetCurrentTrophiesTiers();
+        if (CurrentSlot is null)
+        {
+            LogError("CurrentGameMode is not valid. Trying to choose new one. "
+                + $"HasValue:{CurrentGameMode.HasValue} Value:{CurrentGameMode}");
+            CurrentGameMode = RandomKind();
+        }
+        if (CurrentSlot?.Setup is { } offer && tier is not null)
+            return GameSetup.FromTrophiesTierAndGameModeSetup(tier, offer).SetDifficulty(DifficultyOf(offer.GameModeId, tier));
+        LogError($"Can't prepare a game setup. HasValue:{CurrentGameMode.HasValue} Value:{CurrentGameMode} "
+            + $"InRotation:{CurrentSlot is not null}");
+        return null;
+    }
+
+    public void Dispose()
+    {
+        trophiesChangedSignal.RemoveListener(OnTrophiesChanged);
+        Clear();
+    }
+
+    private Difficulty DifficultyOf(GameModeId mode, TrophiesTierConfig tier)
+    {
+        if (BaseGameModeConfig.Find(AppContent.All, mode) is InfiniteRoguelikeGameModeConfig endless)
+            return endless.difficulty;
+        return tier is not TutorialTrophiesTierConfig && trophyRoadModel.HasPlayerMoreTrophiesThenMaxInLastTrophyTierConfig(tier)
+            ? trophyRoadModel.CalculateFutureDifficulty(tier)
+            : tier.difficulty;
+    }
+
+    private void OnTrophiesChanged(TrophiesChangedData change)
+    {
+        if (change.CurrentTrophyTier == change.PrevTrophyTier)
+            return;
+        Refill();
+        if (CurrentSlot is null)
+            CurrentGameMode = RandomKind();
+    }
+
+    private void Refill()
+    {
+        Clear();
+        var tier = trophiesModel.CurrentTier;
+        foreach (var kind in localPlayerSaveModel.GameModeRotation?.Keys.Except(tier.preferredGameModeParameters).ToList() ?? [])
+            localPlayerSaveModel.RemoveGameModeFromRotation(kind);
+        foreach (var kind in tier.preferredGameModeParameters)
+        {
+            // The slot joins before it announces its offer, so that badges which count the rotation see it.
+            var slot = rotation[kind] = injectionBinder.Get<PickableGameModeModel>();
+            if (tier is TutorialTrophiesTierConfig)
+                slot.SetupForTutorial(tier.gameModes[0], kind);
+            else
+                slot.Initialize(kind);
+        }
+    }
+
+    private void Clear()
+    {
+        foreach (var slot in rotation.Values)
+            slot.Dispose();
+        rotation.Clear();
+    }
+
+    private PreferredGameModeParameters RandomKind()
+    {
+        if (rotation.Count > 0)
+            return Show.Chance.Of(rotation.Keys);
+        LogError("There is no game modes in rotation.");
+        return PreferredGameModeParameters.None;
+    }
+
+    private PickableGameModeModel? PlayedSlot(string step)
+    {
+        if (CurrentSlot is null)
+        {
+            LogError($"[{step}] Can't get model for game mode. CurrentGameModeHasValue:{CurrentGameMode.HasValue} "
+                + $"CurrentGameModeValue:{CurrentGameMode}");
+        }
+        return CurrentSlot;
+    }
+
+    private static void LogError(string text) => AppLog.LogError(text, LogTag.GameModes);
 }

@@ -17,25 +17,44 @@ public enum MapType
 }
 
 /// The kind of match that the player asked for. Modules are named by their paths below content/.
-public sealed class GameSetup(SceneName mainGameScene)
+public sealed partial class GameSetup(SceneName mainGameScene)
 {
     public SceneName MainGameScene { get; } = mainGameScene;
-    public MatchmakingModeId MatchmakingModeId { get; init; }
-    public List<GameModeId> PossibleGameModes { get; init; } = [];
-    public IReadOnlyList<string>? ModulesReferences { get; init; }
-    public MapType MapType { get; init; }
+    public MatchmakingModeId MatchmakingModeId { get; set; }
+    public List<GameModeId> PossibleGameModes { get; set; } = [];
+    public IReadOnlyList<string>? ModulesReferences { get; set; }
+    public MapType MapType { get; set; }
 
     /// Null allows all enemies.
-    public List<NpcId>? PossibleNpcs { get; init; }
+    public List<NpcId>? PossibleNpcs { get; set; }
 
     /// Allows modules with enemies outside PossibleNpcs; those enemies are replaced.
-    public bool AllowDifferentNpc { get; init; }
-    public List<HeroPerkId> PossibleHeroPerks { get; init; } = [];
+    public bool AllowDifferentNpc { get; set; }
+    public List<HeroPerkId> PossibleHeroPerks { get; set; } = [];
 
     /// An empty list switches world perks off.
-    public List<WorldPerkId> PossibleWorldPerks { get; init; } = [];
+    public List<WorldPerkId> PossibleWorldPerks { get; set; } = [];
     public Difficulty Difficulty { get; set; } = new();
-    public bool IsTutorialGame { get; init; }
+    public bool IsTutorialGame { get; set; }
+
+    /// The match of one slot of the rotation. A tutorial tier plays its fixed map.
+    public static GameSetup FromTrophiesTierAndGameModeSetup(TrophiesTierConfig tier, GameModeSetup gameModeSetup)
+    {
+        var map = tier is TutorialTrophiesTierConfig tutorial ? SimulationAssets.Find(tutorial.map) : null;
+        return new GameSetup(tier.mainEngineScene)
+        {
+            MatchmakingModeId = gameModeSetup.MatchmakingModeId,
+            PossibleGameModes = [gameModeSetup.GameModeId],
+            ModulesReferences = SimulationAssets.PathsOf(map?.modules ?? tier.mapModules),
+            MapType = map is null ? MapType.Random : MapType.Defined,
+            IsTutorialGame = map is not null,
+            PossibleNpcs = tier.possibleNpcs,
+            AllowDifferentNpc = tier.allowDifferentNpcModulesAndForceChange,
+            PossibleHeroPerks = [.. tier.possibleHeroPerks],
+            PossibleWorldPerks = gameModeSetup.WorldPerksEnabled ? [.. tier.possibleWorldPerks] : [],
+            Difficulty = tier.difficulty,
+        };
+    }
 
     /// Logs every problem, not only the first.
     public bool IsValid()

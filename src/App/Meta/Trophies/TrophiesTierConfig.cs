@@ -1,15 +1,99 @@
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
 using Cairnfall.Engine;
 using Cairnfall.Sim;
 
 namespace Cairnfall.App.Meta;
 
-/// The rewards and difficulty of matches in one trophy tier.
-public sealed class TrophiesTierConfig : ConfigAsset
+/// What the game offers and pays within one band of trophies. One file of content/app/tiers each.
+public class TrophiesTierConfig : ConfigAsset
 {
-    public int trophiesPerWin;
-    public int trophiesPerLoose;
+    /// Both ends are inclusive.
+    public int minTrophies, maxTrophies;
+    public int trophiesPerWin, trophiesPerLoose;
+
+    // The matches.
     public Difficulty difficulty = new();
+    public List<AssetId<MapModuleConfig>> mapModules = [];
+    public List<GameModeId> gameModes = [];
+    public List<HeroPerkId> possibleHeroPerks = [.. Enum.GetValues<HeroPerkId>().Where(perk => perk != 0)];
+    public List<WorldPerkId> possibleWorldPerks = [];
+    public List<NpcId> possibleNpcs = [];
+    public SceneName mainEngineScene = SceneName.GameplayScene;
+
+    /// Allows modules with enemies outside possibleNpcs; the match replaces those enemies.
+    public bool allowDifferentNpcModulesAndForceChange;
+
+    // The rotation of offered game modes. An offer lasts from the minimum up to, but not including, the maximum, in seconds.
+    public List<PreferredGameModeParameters> preferredGameModeParameters = [];
+    public int pickableGameModeCount;
+    public int minGameModeExpirationTime, maxGameModeExpirationTime;
+    public bool coopEnabled;
+
+    /// The refill delay of the short quests, in seconds.
+    public int shortQuestRefillTime;
 
     public int maxEnergy, energyPerRefill, energyPlayCost;
     public float energyRefillTimerMinutes;
+
+    public bool Holds(int trophies) => trophies >= minTrophies && trophies <= maxTrophies;
+
+    public override void Check(ContentCheck check)
+    {
+        if (maxTrophies < minTrophies)
+            check.Refuse(nameof(maxTrophies), "is below minTrophies");
+        if (gameModes.Count == 0)
+            check.Refuse(nameof(gameModes), "a tier needs a game mode");
+        if (energyRefillTimerMinutes <= 0)
+            check.Refuse(nameof(energyRefillTimerMinutes), "must be above 0");
+        if (energyPerRefill <= 0)
+            check.Refuse(nameof(energyPerRefill), "must be above 0");
+        if (maxGameModeExpirationTime < minGameModeExpirationTime)
+            check.Refuse(nameof(maxGameModeExpirationTime), "is below minGameModeExpirationTime");
+        // The distance between the maxima of two tiers is divided by.
+        if (minTrophies >= 0 && check.Assets.All.OfType<TrophiesTierConfig>().Any(other => other != this && other.Holds(maxTrophies)))
+            check.Refuse(nameof(maxTrophies), "lies in another tier");
+        CheckMaps(check);
+    }
+
+    protected virtual void CheckMaps(ContentCheck check)
+    {
+        var modules = mapModules.ConvertAll(module => check.Assets.Find(module)!);
+        foreach (var (index, module) in modules.Index())
+            CheckEnemies(check, $"{nameof(mapModules)}.{index}", module);
+        foreach (var (index, mode) in gameModes.Index())
+        {
+            var config = BaseGameModeConfig.Find(check.Assets, mode);
+            if ((config is null ? $"there are no settings for {mode}" : config.WhyNoMap(mapModules)) is { } reason)
+                check.Refuse($"{nameof(gameModes)}.{index}", reason);
+        }
+    }
+
+    protected void CheckEnemies(ContentCheck check, string field, MapModuleConfig module)
+    {
+        if (allowDifferentNpcModulesAndForceChange)
+            return;
+        foreach (var kind in module.Plan!.Spawners.SelectMany(spawner => spawner.Who.Kinds).Select(kind => kind.id).Except(possibleNpcs))
+            check.Refuse(field, $"{module.Path} has a {kind}, which is not among the tier's possibleNpcs");
+    }
+}
+
+/// The tier of one tutorial match. It is chosen by the player's stage, not by trophies, and plays a fixed map.
+public sealed class TutorialTrophiesTierConfig : TrophiesTierConfig
+{
+    public AssetId<DefinedMapConfig> map;
+    public MatchmakingModeId matchmakingModeId = MatchmakingModeId.Singleplayer;
+
+    protected override void CheckMaps(ContentCheck check)
+    {
+        if (check.Assets.Find(map) is not { } defined)
+        {
+            check.Refuse(nameof(map), "a tutorial tier needs a map");
+            return;
+        }
+        if (gameModes.Exists(mode => mode != defined.gameMode))
+            check.Refuse(nameof(gameModes), $"{defined.Path} is made for {defined.gameMode}");
+        foreach (var module in defined.modules.Distinct())
+            CheckEnemies(check, nameof(map), check.Assets.Find(module)!);
+    }
 }

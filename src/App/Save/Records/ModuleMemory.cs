@@ -9,6 +9,18 @@ public sealed class ModuleMemory
 
     /// The modules of the last match.
     public Dictionary<ModuleTypeEnum, List<ModuleMemoryData>> _previouslyRandomedModules = [];
+
+    public List<ModuleMemoryData> GetAllModulesListByType(ModuleTypeEnum kind) => ListOf(_allModules ??= [], kind);
+
+    public List<ModuleMemoryData> GetPreviouslyRandomedModulesListByType(ModuleTypeEnum kind)
+        => ListOf(_previouslyRandomedModules ??= [], kind);
+
+    public void SetPreviouslyRandomedModulesListByType(ModuleTypeEnum kind, List<ModuleMemoryData> modules)
+        => (_previouslyRandomedModules ??= [])[kind] = modules;
+
+    /// A stored text may hold null in place of a table or a list.
+    private static List<ModuleMemoryData> ListOf(Dictionary<ModuleTypeEnum, List<ModuleMemoryData>> table, ModuleTypeEnum kind)
+        => table[kind] = table.GetValueOrDefault(kind) ?? [];
 }
 
 public sealed class ModuleMemoryData

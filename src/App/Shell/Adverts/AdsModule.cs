@@ -9,7 +9,7 @@ public sealed class AdsModule : ContextModule
         injectionBinder.Bind<AdCompleteSignal>().Shared();
         injectionBinder.Bind<AdsRemovedSignal>().Shared();
         injectionBinder.Bind<BannerConfiguredSignal>().Shared();
-        injectionBinder.Bind<IAdsModel, NoAdsModel>().Shared();
+        injectionBinder.Bind<IAdsModel, AdsModel>().Shared();
         injectionBinder.Bind<IAdsProviderService, AdsProviderService>().Shared();
     }
 

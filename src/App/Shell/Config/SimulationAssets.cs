@@ -29,4 +29,6 @@ public static class SimulationAssets
 
     public static T? Find<T>(AssetId<T> id) where T : ConfigAsset => All.Find(id);
     public static T? Find<T>(string path) where T : ConfigAsset => All.Find<T>(path);
+
+    public static List<string> PathsOf<T>(List<AssetId<T>> ids) where T : ConfigAsset => ids.ConvertAll(id => Find(id)!.Path);
 }

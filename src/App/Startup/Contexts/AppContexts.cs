@@ -53,11 +53,12 @@ public static class AppContexts
         new HeroRarityConfig(),
         new HeroCardsProgressionConfig(),
         new TutorialConfig(),
+        new TutorialItemsConfig(),
         new EconomyConfig(),
         new CurrencyViewConfig(),
         new EnergyOffersConfig(),
         new EnergyABConfig(),
-        new MapViewConfig(),
+        new MapViewConfig(AppContent.Get<WorldMap>("map").worlds),
         new BattlePassConfig(),
     ];
 

@@ -14,6 +14,8 @@ public sealed class GameplayContext : KelContext<EmptyContextInitializer>
         Add<RobotModule>();
         Add<InputModule>();
         Add<HudModule>();
+        Add<BossUIModule>();
+        Add<ReviveWindowModule>();
         Add<MatchmakingModule>();
         Add<PerksLoaderModule>();
         Add<LocalEquipmentModule>();

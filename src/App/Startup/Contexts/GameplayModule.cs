@@ -25,6 +25,7 @@ public sealed class GameplayModule : ContextModule
         injectionBinder.Bind<AllyNpcViewCreatedSignal>();
         BindViewToMediator<BackToMenuButtonView, BackToMenuButtonMediator>();
         BindViewToMediator<GameStartWindow, GameStartWindowMediator>();
+        BindViewToMediator<RespawnWindow, RespawnWindowMediator>();
     }
 
     /// The commands depend on the kind of match and are chosen once, here.
@@ -32,7 +33,7 @@ public sealed class GameplayModule : ContextModule
     {
         var game = GetInstance<Game>();
         BindSignalToCommand<GameStartedSignal, SendPlayerDataToSimulationCommand>();
-        if (GetInstance<PlayerSaveModel>().TutorialStep >= TutorialStep.FirstGameCompleted)
+        if (GetInstance<PlayerSaveModel>().TutorialStep >= TutorialStep.FirstGameCompleted || GetInstance<StartOptions>().Match is not null)
             BindSignalToCommand<GameStartedSignal, ShowGameStartWindowCommand>();
         if (game.WorldPerksEnabled)
             BindSignalToCommand<GameStartedSignal, ShowWorldPerkRandomizerWindow>().InSequence();

@@ -7,13 +7,15 @@ namespace Cairnfall.App.Startup;
 public sealed class TutorialCheck : ILoadingGameStep
 {
     [Inject] private readonly TutorialModel tutorialModel = null!;
+    [Inject] private readonly StartOptions startOptions = null!;
 
     public bool IsDone { get; private set; }
 
     public void Run(CrossStepsData data)
     {
-        data.TutorialGameAfterLoading = !tutorialModel.IsSecondGameCompleted;
-        data.TutorialInProgress = !tutorialModel.AreAllTutorialsCompleted;
+        var isSkipped = startOptions.Match is not null;
+        data.TutorialGameAfterLoading = !isSkipped && !tutorialModel.IsSecondGameCompleted;
+        data.TutorialInProgress = !isSkipped && !tutorialModel.AreAllTutorialsCompleted;
         Show.Log.Info($"TUTORIAL CHECK: crossStepData.gameMode: {data.TutorialGameAfterLoading}");
         IsDone = true;
     }

@@ -1,0 +1,36 @@
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Match;
+
+/// The weight of a rarity: a base value, and so much more for each tier level.
+public sealed record DropInfo(Rarity Rarity, float BaseValue, float AdditiveTrophyValue)
+{
+    public float WeightAt(int tierLevel) => BaseValue + tierLevel * AdditiveTrophyValue;
+}
+
+/// The odds of the items that are found in matches.
+public sealed class EquipmentRarityDropConfig : AbstractConfig
+{
+    /// The chance, in percent, that an item is for the hero that is being played.
+    public float currentHeroItemChance = 60;
+
+    public List<DropInfo> equipmentRarityDropChanceInfo =
+    [
+        new(Rarity.Common, 700, 0),
+        new(Rarity.Uncommon, 200, 30),
+        new(Rarity.Rare, 60, 20),
+        new(Rarity.Epic, 20, 10),
+        new(Rarity.Mythic, 5, 4),
+        new(Rarity.Legendary, 0, 2),
+    ];
+
+    /// None if there is no row to draw from.
+    public Rarity DrawRarity(Chance chance, int tierLevel)
+    {
+        var rows = equipmentRarityDropChanceInfo.FindAll(row => row.Rarity != Rarity.None);
+        var roll = chance.Float(0, rows.Sum(row => row.WeightAt(tierLevel)));
+        return (rows.Find(row => (roll -= row.WeightAt(tierLevel)) <= 0) ?? rows.LastOrDefault())?.Rarity ?? Rarity.None;
+    }
+}

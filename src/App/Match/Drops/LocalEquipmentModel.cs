@@ -1,0 +1,68 @@
+using Cairnfall.App.Meta;
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
+using Cairnfall.Engine;
+using Cairnfall.Sim;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Match;
+
+/// Decides what each equipment orb of this match holds. The simulation knows only the orb's index; the item is drawn on this device.
+public sealed class LocalEquipmentModel
+{
+    [Inject] private readonly PlayerSaveModel playerSaveModel = null!;
+    [Inject] private readonly LocalPlayerModel localPlayerModel = null!;
+    [Inject] private readonly TrophiesModel trophiesModel = null!;
+    [Inject] private readonly TutorialEquipmentModel tutorialEquipmentModel = null!;
+    [Inject] private readonly EquipmentRarityDropConfig equipmentRarityDropConfig = null!;
+    [Inject] private readonly EquipmentOrbViewConfig equipmentOrbViewConfig = null!;
+    [Inject] private readonly EquipmentOrbUIRefreshedSignal equipmentOrbUIRefreshedSignal = null!;
+
+    public Dictionary<Fixed, DroppedEquipmentData> DroppedEquipmentItems { get; } = [];
+    public int PickedUpCount => DroppedEquipmentItems.Values.Count(item => item.IsPickedUp);
+
+    /// A draw never changes once it is made. A new player's first items come from the tutorial's list.
+    public void DrawEquipmentDrop(Fixed orbIndex)
+    {
+        if (DroppedEquipmentItems.ContainsKey(orbIndex))
+            return;
+        var scripted = tutorialEquipmentModel.GetSpecificDroppedEquipment(DroppedEquipmentItems.Count);
+        DroppedEquipmentItems[orbIndex] = scripted ?? GetRandomDroppedEquipment();
+    }
+
+    public OrbRarityView GetViewValues(Fixed orbIndex)
+        => equipmentOrbViewConfig.GetViewValues(Find(orbIndex, "view values").EquipmentDropRarity);
+
+    public DroppedEquipmentData GetDroppedEquipmentData(Fixed orbIndex) => Find(orbIndex, "data");
+
+    public void MarkAsPickedUp(Fixed orbIndex)
+    {
+        GetDroppedEquipmentData(orbIndex).IsPickedUp = true;
+        equipmentOrbUIRefreshedSignal.Dispatch(orbIndex);
+    }
+
+    private DroppedEquipmentData Find(Fixed orbIndex, string wanted)
+    {
+        if (!DroppedEquipmentItems.ContainsKey(orbIndex))
+        {
+            AppLog.LogError($"Did not found proper {wanted} for given collectible index, draw one");
+            DrawEquipmentDrop(orbIndex);
+        }
+        return DroppedEquipmentItems[orbIndex];
+    }
+
+    private DroppedEquipmentData GetRandomDroppedEquipment()
+    {
+        var rarity = equipmentRarityDropConfig.DrawRarity(Show.Chance, trophiesModel.CurrentTrophyTierLevel);
+        return new DroppedEquipmentData(rarity, Show.Chance.Of([EquipmentType.Weapon, EquipmentType.Armor]), DrawHero(), isPickedUp: false);
+    }
+
+    private HeroId DrawHero()
+    {
+        var current = localPlayerModel.HeroId ?? playerSaveModel.CurrentHeroId;
+        var others = playerSaveModel.GetAllUnlockedHeroesIds();
+        others.Remove(current);
+        var isForCurrent = equipmentRarityDropConfig.currentHeroItemChance > Show.Chance.Integer(0, 100);
+        return isForCurrent || others.Count == 0 ? current : Show.Chance.Of(others);
+    }
+}

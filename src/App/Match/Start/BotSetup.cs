@@ -1,0 +1,23 @@
+using Cairnfall.App.Save;
+using Cairnfall.Engine;
+using Cairnfall.Sim;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Match;
+
+/// The companion of a match: another hero than the player's, of about the same level, that joins a little later.
+public static class BotSetup
+{
+    /// In seconds.
+    private const float LongestJoinDelay = 4;
+
+    public static HeroSetup Draw(Chance chance, HeroId playersHero, int playersLevel, AssetId<DashConfig> dash) => new()
+    {
+        heroId = chance.Of([.. Enum.GetValues<HeroId>().Where(hero => hero != HeroId.None && hero != playersHero)]),
+        nickname = "Bot1",
+        heroLevel = (byte)int.Clamp(playersLevel + chance.Integer(-1, 2), 1, SaveCheck.HighestHeroLevel),
+        trophyLevel = 1,
+        dashConfigRef = dash,
+        joinDelay = Fixed.FromStage(chance.Float(0, LongestJoinDelay)),
+    };
+}

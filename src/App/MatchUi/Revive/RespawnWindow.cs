@@ -1,0 +1,71 @@
+using Cairnfall.App.Match;
+using Cairnfall.App.Shell;
+using Cairnfall.App.ViewConfigs;
+using Cairnfall.Engine;
+using Cairnfall.Sim;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.MatchUi;
+
+/// Counts down to a fallen hero's return. It stands at the top and blocks nothing, so that the fight can be followed.
+public sealed class RespawnWindow : Window
+{
+    private CountdownDial dial = null!;
+
+    public RespawnWindow()
+    {
+        BlockInput = false;
+        FadeMode = WindowFadeMode.None;
+    }
+
+    public void SetHero(HeroViewConfig? hero) => dial.SetHero(hero);
+
+    /// Counts whole seconds of real time down to 0.
+    public void Initialize(Fixed respawnTime) => StartRoutine(Count((int)respawnTime));
+
+    protected internal override void Build(Rect window)
+    {
+        var panel = window.AddPanel("Panel", Palette.Dark).Rect.Pin(At.Top, 0, -150, 680, 140);
+        panel.AddLabel("Title", Words.Of("windows")[nameof(RespawnWindow)].name, 40, TextLook.Thick).Rect.Fill(220, 0, 20);
+        dial = CountdownDial.Create(panel, Palette.Charge);
+        dial.Rect.PinCenter(At.Left, 110, 6, 200, 200);
+    }
+
+    private IEnumerable<Wait> Count(int total)
+    {
+        for (var left = total; left >= 0; left--)
+        {
+            dial.ShowSeconds($"{left}s", left, total, unscaled: true);
+            yield return Wait.RealSeconds(1);
+        }
+    }
+}
+
+/// Hides the window when the respawn time has passed or the match is over.
+public sealed class RespawnWindowMediator : KelMediator<RespawnWindow>
+{
+    [Inject] private readonly WindowModel windowModel = null!;
+    [Inject] private readonly LocalPlayerModel localPlayerModel = null!;
+    [Inject] private readonly AllHeroesViewCollection allHeroesViewCollection = null!;
+
+    private Tween? hiding;
+
+    public override void OnRegister()
+    {
+        SimRunner.Events.Subscribe<EventGameOver>(this, _ => Hide());
+        if (KelSimulation.Frame is not { } frame)
+            return;
+        var time = frame.GlobalGameConfig.heroData.respawnTime;
+        view.SetHero(localPlayerModel.HeroId is { } hero ? allHeroesViewCollection.GetConfigById(hero) : null);
+        view.Initialize(time);
+        hiding = Show.Tweens.After((int)time, Hide, unscaled: true);
+    }
+
+    public override void OnRemove()
+    {
+        hiding?.Kill();
+        SimRunner.Events.Unsubscribe(this);
+    }
+
+    private void Hide() => windowModel.Hide(view);
+}

@@ -1,0 +1,22 @@
+using Cairnfall.App.Match;
+using Cairnfall.App.Shell;
+using Cairnfall.Engine;
+
+namespace Cairnfall.App.MatchUi;
+
+/// Offers a solo player a revive, once per match, unless the match is already decided.
+public sealed class ShowWindowAfterHeroDeathCommand : KelCommand
+{
+    [Inject] private readonly WindowFactory windowFactory = null!;
+    [Inject] private readonly IAdsModel adsModel = null!;
+
+    public override void Execute()
+    {
+        if (KelSimulation.Frame is not { } frame || frame.Global.heroWasRevived || frame.Global.finishGameData.finishGameInitialized)
+            return;
+        if (adsModel.CanShow(AdsConfig.ReviveHero))
+            windowFactory.CreateWindow<ReviveWindow>().Show();
+        else
+            ReviveWindowModel.GameOver();
+    }
+}

@@ -1,0 +1,10 @@
+using Cairnfall.App.Shell;
+
+namespace Cairnfall.App.Meta;
+
+/// When matches with a companion unlock: by stage if one is given, otherwise by trophies. -1 means not used.
+public sealed class BotABTestConfig : AbstractConfig
+{
+    public int stagesToUnlockBots = -1;
+    public int trophiesToUnlockBots = 60;
+}

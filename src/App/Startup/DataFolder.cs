@@ -1,0 +1,30 @@
+using System.Text.Json;
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Startup;
+
+/// Protects a new player's save from the developers' way into a match.
+public static class DataFolder
+{
+    /// A direct match would advance the stage and so skip tutorial matches. It gets a throw-away save until the first tutorial is done.
+    public static StartOptions Choose(StartOptions options)
+        => options is { Match: not null, DataFolder: { } folder } && !IsFirstTutorialDone(new FolderDisk(folder))
+            ? options with { DataFolder = null }
+            : options;
+
+    private static bool IsFirstTutorialDone(IDisk disk)
+    {
+        try
+        {
+            return Json.Read<PlayerSave>(Preferences.Peek(disk, PlayerSaveModel.SaveKey))?.TutorialStep
+                >= TutorialStep.FirstTutorialCompleted;
+        }
+        catch (Exception problem) when (problem is JsonException or IOException or UnauthorizedAccessException)
+        {
+            Console.Error.WriteLine($"The save cannot be read and is left alone: {problem.Message}");
+            return false;
+        }
+    }
+}

@@ -1,0 +1,97 @@
+using Cairnfall.App.Match;
+using Cairnfall.App.MatchUi;
+using Cairnfall.App.Shell;
+using Cairnfall.App.Startup;
+using Cairnfall.App.Tests.Presentation;
+using Cairnfall.App.Tests.Shell;
+using Cairnfall.Engine;
+using Cairnfall.Sim;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Tests.MatchUi;
+
+/// Whatever the fallen player does with the offer, the match goes on or ends.
+public sealed class ReviveTests() : Arena(match: "first-fight")
+{
+    private static LocalAdvertService Adverts => (LocalAdvertService)Visit.Get<IAdvertService>();
+    private static bool IsAlive => Frame.Get<LivingObject>(Hero).IsAlive;
+    private static string Counter => Show.Scenes.Find<CountdownDial>()!.Object.GetFirstBelow<Label>()!.Text;
+
+    [Fact]
+    public void The_countdown_waits_for_an_absent_player_and_then_loses_the_match()
+    {
+        Show.Life.SetFocus(true);
+        Fall();
+        Assert.Equal("5s", Counter);
+        Until(() => Counter == "3s");
+        Show.Life.SetFocus(false);
+        var back = Show.Clock.Unscaled + 6;
+        Until(() => Show.Clock.Unscaled > back);
+        Assert.Equal("3s", Counter);
+        Show.Life.SetFocus(true);
+        Until(() => Visit.TopWindow is GameOverWindow);
+    }
+
+    [Fact]
+    public void An_advert_brings_the_hero_back_once()
+    {
+        Fall();
+        Press<ReviveButton>();
+        Until(() => IsAlive && Visit.TopWindow is null);
+        var later = Show.Clock.Unscaled + 8;
+        Until(() => Show.Clock.Unscaled > later);
+        Assert.False(Frame.Global.finishGameData.finishGameInitialized);
+
+        Frame.Get<LivingObject>(Hero)._currentHealth = 1;
+        Until(() => Visit.TopWindow is not null);
+        Assert.IsType<GameOverWindow>(Visit.TopWindow);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void An_advert_that_is_refused_or_fails_ends_the_match(bool isRefused)
+    {
+        Fall();
+        Adverts.IsNeverReady = isRefused;
+        Adverts.FailsToDisplay = !isRefused;
+        Press<ReviveButton>();
+        Until(() => Visit.TopWindow is GameOverWindow);
+        Assert.Single(Visit.Get<WindowModel>().GetAllWindows());
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_victory_is_not_turned_into_a_defeat(bool fallsFirst)
+    {
+        if (fallsFirst)
+            Fall();
+        else
+            WaitOutBanner();
+        KelSimulation.SendCommand(new FinishGameCommand { isWin = true });
+        Until(() => Frame.Global.finishGameData.finishGameInitialized);
+        if (!fallsFirst)
+            PerShow<ContextTree>.Current.Find<GameplayContext>()!.InjectionBinder.Get<LocalHeroKilledSignal>().Dispatch();
+        Until(() => KelSimulation.IsGameOver);
+        Assert.Null(Visit.TopWindow);
+        Until(() => Visit.TopWindow is GameCompleteWindow);
+    }
+
+    private static void WaitOutBanner()
+    {
+        Until(() => Visit.TopWindow is GameStartWindow);
+        Until(() => Visit.TopWindow is null);
+    }
+
+    private static void Fall()
+    {
+        WaitOutBanner();
+        Frame.Get<AllModifiersComponent>(Hero).DeactivateModifierManually(Frame, ModifierType.DamageReductionInSafeArea);
+        Frame.Get<LivingObject>(Hero)._currentHealth = 1;
+        Meet(NpcId.Skeleton, isChampion: false, away: 1);
+        Until(() => Visit.TopWindow is ReviveWindow);
+    }
+
+    private static void Press<T>() where T : KelButton => Show.Scenes.Find<T>()!.ForceClick();
+}
