@@ -1,7 +1,8 @@
 using System.Numerics;
+using Cairnfall.App.Presentation;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.ViewConfigs;
 
 /// The coloured signs of everything that can be counted.
 public static class Signs

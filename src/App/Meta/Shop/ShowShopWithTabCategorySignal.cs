@@ -1,4 +1,7 @@
-namespace Cairnfall.App;
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
+
+namespace Cairnfall.App.Meta;
 
 public enum ShopTabCategory { None = 0, DailyOffers = 1, Chests = 2, Gems = 3, Coins = 4, HeroTokens = 5 }
 

@@ -9,6 +9,9 @@ internal readonly struct FocusSearch(TouchMap map)
     /// A button that covers more of the window than this is a catcher, not a control.
     private const float LargestShare = 0.33f;
 
+    /// A control that lies so many times more aside than ahead belongs to another direction.
+    private const float MostAside = 3;
+
     public static FocusSearch Now => new(Show.Canvases.Survey());
 
     public static bool IsGone(KelButton button) => button.IsDestroyed || !button.Object.ActiveInHierarchy;
@@ -80,6 +83,7 @@ internal readonly struct FocusSearch(TouchMap map)
         if (Vector2.Dot(between, direction) <= Vector2.Dot(Vector2.Max(from.Size, to.Size), along) / 2)
             return null;
         var gap = Vector2.Max(Vector2.Zero, Vector2.Abs(between) - (from.Size + to.Size) / 2);
-        return Vector2.Dot(gap, along) + 2 * Vector2.Dot(gap, across) + 0.1f * between.Length();
+        var (ahead, aside) = (Vector2.Dot(gap, along), Vector2.Dot(gap, across));
+        return aside > MostAside * ahead ? null : ahead + 2 * aside + 0.1f * between.Length();
     }
 }

@@ -1,7 +1,9 @@
 using System.Numerics;
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Meta.Screens;
 
 /// A match's coins fly to their counter.
 public sealed class AnimateCoinsRewardSignal : KelSignal<long>;
@@ -38,7 +40,7 @@ public sealed class CurrencyAmountView : KelButton
         var first = Math.Max(0, current - gained);
         sequence = Show.Tweens.Sequence(this).Unscaled()
             .Interval(Particles.TargetReachDelay)
-            .Append(Counter.Icon.Object.TweenScale(PulseScale, PulseSeconds).Loops(2 * pulses, LoopKind.Yoyo))
+            .Append(Counter.Icon.Object.TweenScale(PulseScale, PulseSeconds).Loops(2 * pulses, LoopKind.ThereAndBack))
             .Join(Show.Tweens.Value(this, () => 0f, CountUp, 1, seconds));
 
         void CountUp(float share) => Write(first + (long)Math.Round((current - first) * (double)share));
@@ -56,7 +58,6 @@ public sealed class CurrencyAmountMediator : KelMediator<CurrencyAmountView>
     [Inject] private readonly CurrencyChangedSignal currencyChangedSignal = null!;
     [Inject] private readonly CurrencyCollectedSignal currencyCollectedSignal = null!;
     [Inject] private readonly AnimateCoinsRewardSignal animateCoinsRewardSignal = null!;
-    [Inject] private readonly CloudSaveLoadedSignal saveLoadedSignal = null!;
 
     private long Balance => economyModel.GetCurrencyAmount(view.CurrencyType);
 
@@ -64,7 +65,6 @@ public sealed class CurrencyAmountMediator : KelMediator<CurrencyAmountView>
     {
         currencyChangedSignal.AddListener(OnChanged, this);
         currencyCollectedSignal.AddListener(OnCollected, this);
-        saveLoadedSignal.AddListener(() => view.ShowAmount(Balance), this);
         if (view.CurrencyType == CurrencyType.Coins)
             animateCoinsRewardSignal.AddListener(coins => Fly(coins, Show.Canvases.ScreenSize / 2, RewardDelay), this);
         view.Counter.Icon.Icon = economyModel.GetCurrencyIcon(view.CurrencyType);

@@ -1,6 +1,9 @@
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
+using Cairnfall.App.ViewConfigs;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Meta.Screens;
 
 /// The one set of counters, above all screens and below the dialogs: energy, hero tokens, coins and gems.
 public static class TopBar
@@ -28,6 +31,7 @@ public static class TopBar
             new ShowShopCategoryButton { CurrencyType = type }, $"More{type}", "", Palette.Green, Icons.Plus, 24);
         plus.Rect.PinCenter(At.Right, -26, 0, 52, 56);
         plus.Look.Radius = 18;
+        plus.Look.Icon!.Outline = 2.5f;
         plus.Object.Add(new FeatureLockView { TargetState = true });
     }
 

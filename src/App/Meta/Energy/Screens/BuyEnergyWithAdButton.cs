@@ -1,6 +1,8 @@
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Meta.Screens;
 
 /// The card of the energy for an advert: "FREE", or grey with the time until the next one.
 public sealed class BuyEnergyWithAdButton : KelButton

@@ -1,7 +1,9 @@
 using System.Numerics;
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Meta.Screens;
 
 /// The top bar's energy, with the time to the next refill below it. A press opens the refill window.
 public sealed class EnergyCurrencyAmountView(Counter counter, EnergyTimerView timer) : KelButton
@@ -33,7 +35,6 @@ public sealed class EnergyCurrencyAmountMediator : KelButtonMediator<EnergyCurre
     [Inject] private readonly EnergyModel energyModel = null!;
     [Inject] private readonly CurrencyReceivedSignal currencyReceivedSignal = null!;
     [Inject] private readonly CurrencySpentSignal currencySpentSignal = null!;
-    [Inject] private readonly CloudSaveLoadedSignal saveLoadedSignal = null!;
     [Inject] private readonly ShowRefillEnergyPopupSignal showRefillSignal = null!;
 
     public override void OnRegister()
@@ -41,7 +42,6 @@ public sealed class EnergyCurrencyAmountMediator : KelButtonMediator<EnergyCurre
         base.OnRegister();
         currencyReceivedSignal.AddListener((type, _, _) => OnChanged(type), this);
         currencySpentSignal.AddListener((type, _, _) => OnChanged(type), this);
-        saveLoadedSignal.AddListener(Refresh, this);
         Refresh();
     }
 

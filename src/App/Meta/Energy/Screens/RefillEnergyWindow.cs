@@ -1,7 +1,10 @@
 using System.Numerics;
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
+using Cairnfall.App.ViewConfigs;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Meta.Screens;
 
 /// Offers energy for an advert and for gems.
 public sealed class RefillEnergyWindow : MenuDialog

@@ -1,6 +1,7 @@
+using Cairnfall.App.ViewConfigs;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Meta.Screens;
 
 /// A hero's cards on the way to the next level, such as "7/10": blue, and with enough cards green with an arrow.
 public sealed class CardBar : Behaviour

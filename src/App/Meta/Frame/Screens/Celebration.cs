@@ -1,6 +1,7 @@
+using Cairnfall.App.Shell;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Meta.Screens;
 
 /// Base of the celebrations: fills the window and covers the top bar, with slow rays behind one thing and a title above it.
 public abstract class Celebration : Window

@@ -1,8 +1,8 @@
-using static Cairnfall.Stage.Shapes;
 using System.Numerics;
 using Cairnfall.Stage;
+using static Cairnfall.Stage.Shapes;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Meta.Screens;
 
 /// The menu's backdrop: an evening sky with first stars over rows of wooded hills. It never moves.
 public sealed class EveningHills : Graphic
@@ -10,7 +10,7 @@ public sealed class EveningHills : Graphic
     private const int Stars = 70;
 
     private static readonly Color zenith = Color.Hex(0x2B2566), high = Color.Hex(0x6B4A9C), low = Color.Hex(0xFFA874);
-    private static readonly Color sun = Color.Hex(0xFFEFC0), cloud = Color.Hex(0xFFB0A0);
+    private static readonly Color sun = Color.Hex(0xFFEFC0), cloud = Color.Hex(0xFFB0A0), dusk = new(0.72f, 0.64f, 0.82f);
 
     private static readonly Icon fir = new(p => Join(
         Polygon(p, [0, -98, 30, -38, -30, -38]), Polygon(p, [0, -66, 44, 14, -44, 14]), Polygon(p, [0, -26, 58, 70, -58, 70]),
@@ -28,7 +28,7 @@ public sealed class EveningHills : Graphic
     private static readonly (float X, float Y, float Reach)[] clouds =
         [(-620, 250, 210), (-480, 216, 150), (330, 170, 190), (720, 330, 240), (880, 296, 130), (-1150, 360, 200), (1300, 240, 180)];
 
-    /// Darker by a third, for screens with lists.
+    /// Darker by a third and without the sun, for screens with lists.
     public bool IsDimmed { get; init; }
 
     /// The height of the horizon above the middle of the rectangle.
@@ -47,7 +47,8 @@ public sealed class EveningHills : Graphic
         brush.Panel(area with { Max = new(area.Max.X, horizon.Y - 118) }, 0, Tone(Color.Hex(0x74447F)));
         DrawStars(brush, area with { Min = new(area.Min.X, horizon.Y + 260) });
         Glow.Draw(brush, horizon + new Vector2(SunAt, 20), 420, Tone(sun.WithAlpha(0.5f)));
-        brush.Panel(Around(horizon + new Vector2(SunAt, 10), new(110)), 110, Tone(sun), 4);
+        if (!IsDimmed)
+            brush.Panel(Around(horizon + new Vector2(SunAt, 10), new(110)), 110, Tone(sun), 4);
         foreach (var (x, y, reach) in clouds)
             brush.Panel(Around(horizon + new Vector2(x, y), new(reach, 15)), 15, Tone(cloud.WithAlpha(0.5f - y / 1100)), 5);
         for (var i = 0; i < hills.Length; i++)
@@ -92,5 +93,5 @@ public sealed class EveningHills : Graphic
         brush.Panel(Around(middle, new(radius)), radius, color, Tone(bottom));
     }
 
-    private Color Tone(Color color) => (IsDimmed ? Color.Lerp(color, Palette.Shade.WithAlpha(color.A), 0.38f) : color) * Color;
+    private Color Tone(Color color) => (IsDimmed ? color * dusk : color) * Color;
 }

@@ -1,7 +1,7 @@
-using System.Numerics;
+using Cairnfall.App.Shell;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Meta.Screens;
 
 /// The card of something that can be bought or claimed: amount or name, picture, and its price as the foot. All of it is the button.
 public sealed class GoodsCard : Plate

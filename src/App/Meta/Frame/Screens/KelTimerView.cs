@@ -1,6 +1,8 @@
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Meta.Screens;
 
 /// Base of the labels that show a countdown's remaining time; AddTimer gives one its pill.
 public abstract class KelTimerView : KelView

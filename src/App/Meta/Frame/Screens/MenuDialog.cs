@@ -1,7 +1,8 @@
 using System.Numerics;
+using Cairnfall.App.Shell;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Meta.Screens;
 
 /// Base of the dialogs: a framed window in the middle, which its red cross or a click beside it closes.
 public abstract class MenuDialog : Window

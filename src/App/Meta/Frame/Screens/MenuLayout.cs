@@ -1,4 +1,4 @@
-namespace Cairnfall.App;
+namespace Cairnfall.App.Meta.Screens;
 
 /// The lengths that all screens share, in canvas units.
 public static class MenuLayout

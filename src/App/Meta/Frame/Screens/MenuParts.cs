@@ -1,7 +1,6 @@
-using System.Numerics;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Meta.Screens;
 
 /// The pieces that every screen is built from. Each fills the rectangle it is added to, unless it has a place of its own.
 public static partial class MenuParts

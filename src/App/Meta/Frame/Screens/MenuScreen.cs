@@ -1,6 +1,7 @@
+using Cairnfall.App.Shell;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Meta.Screens;
 
 /// Base of the screens: fills the window under the top bar, with a backdrop, a back button and a title.
 public abstract class MenuScreen : Window

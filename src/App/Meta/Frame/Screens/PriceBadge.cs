@@ -1,6 +1,9 @@
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
+using Cairnfall.App.ViewConfigs;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Meta.Screens;
 
 /// A price on a button: the currency's sign, then the number.
 public sealed class PriceBadge : Behaviour

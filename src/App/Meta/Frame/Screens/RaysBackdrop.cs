@@ -1,7 +1,7 @@
 using System.Numerics;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Meta.Screens;
 
 /// A field of one colour with slow rays from a bright middle: behind celebrations and heroes.
 public sealed class RaysBackdrop : Graphic
@@ -13,7 +13,7 @@ public sealed class RaysBackdrop : Graphic
     public Vector2 Source { get; set; }
 
     /// The colour of rays and glow; its alpha is their strength.
-    public Color RayColor { get; set; } = Color.White.WithAlpha(0.3f);
+    public Color RayColor { get; set; } = Color.White.WithAlpha(0.2f);
 
     protected override void Draw(Brush brush, Area area)
     {

@@ -1,8 +1,8 @@
-using static Cairnfall.Stage.Shapes;
 using System.Numerics;
 using Cairnfall.Stage;
+using static Cairnfall.Stage.Shapes;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Meta.Screens;
 
 /// A word on a coloured band with swallow tails: a rarity, "NEW", "This month". In a row it is as wide as its word needs.
 public sealed class Ribbon : Graphic, ISizeWish

@@ -1,8 +1,8 @@
-using static Cairnfall.App.Presentation.Paints;
 using System.Numerics;
 using Cairnfall.Stage;
+using static Cairnfall.App.Presentation.Paints;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Presentation;
 
 /// The models behind the signs of everything that can be counted. Each is about 1 high, centred, and faces -z.
 public static class SignModels
