@@ -4,12 +4,13 @@ using Cairnfall.App.Shell;
 using Cairnfall.App.Tests.Services;
 using Cairnfall.App.Tests.Shell;
 using Cairnfall.Sim;
-using static Cairnfall.App.Save.EquipmentType;
 
 namespace Cairnfall.App.Tests.Meta;
 
 public sealed class ItemModelTests : IDisposable
 {
+    private const EquipmentType Weapon = EquipmentType.Weapon, Armor = EquipmentType.Armor;
+
     private readonly Visit visit = new();
     private readonly EquipmentModel equipment;
     private readonly ItemMergeModel merge;
