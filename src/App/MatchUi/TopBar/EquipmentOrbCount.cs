@@ -1,0 +1,36 @@
+namespace Cairnfall.App;
+
+/// The items found in this match; hidden until there is one.
+public sealed class EquipmentOrbCountView(Counter counter) : KelView
+{
+    public static EquipmentOrbCountView Create(Rect place)
+    {
+        var counter = TopBar.AddPill(place, Icons.Helmet, Palette.Charge);
+        counter.Panel.Object.Active = false;
+        return place.Object.Add(new EquipmentOrbCountView(counter));
+    }
+
+    public void ShowCollectedEquipmentCount(int count)
+    {
+        counter.Label.Text = $"{count}";
+        counter.Panel.Object.PopIn();
+    }
+}
+
+public sealed class EquipmentOrbCountMediator : UpdateOnLateJoinKelMediator<EquipmentOrbCountView>
+{
+    [Inject] private readonly EquipmentOrbUIRefreshedSignal equipmentOrbUIRefreshedSignal = null!;
+    [Inject] private readonly LocalEquipmentModel localEquipmentModel = null!;
+
+    public override void OnRegister()
+    {
+        base.OnRegister();
+        equipmentOrbUIRefreshedSignal.AddListener(_ => view.ShowCollectedEquipmentCount(localEquipmentModel.PickedUpCount), this);
+    }
+
+    protected override void OnLateJoined(Frame verifiedFrame)
+    {
+        if (verifiedFrame.TryGetSingleton<DropEquipmentOrbSingleton>(out var drops) && drops.Value.pickedUpEquipmentDrops > 0)
+            view.ShowCollectedEquipmentCount((int)drops.Value.pickedUpEquipmentDrops);
+    }
+}
