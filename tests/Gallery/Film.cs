@@ -17,6 +17,9 @@ internal sealed class Film(GalleryOptions options, Show show, DesktopWindow wind
     /// Canvases need one frame at the right screen size before their layout is correct.
     private const int DrawnBefore = 1;
 
+    /// In frames. The still of the hero appears a few frames after it is first asked for.
+    private const int DrawnAtTheEnd = 10;
+
     private int taken;
 
     /// False when the match came to no end.
@@ -32,15 +35,15 @@ internal sealed class Film(GalleryOptions options, Show show, DesktopWindow wind
         if (taken == options.Until)
             return false;
         for (var left = Ending; left > 0; left--)
-            Take(isLast: left == 1);
+            Take(isLast: left == 1, isDrawn: left <= DrawnAtTheEnd);
         return true;
     }
 
-    private void Take(bool isLast = false)
+    private void Take(bool isLast = false, bool isDrawn = false)
     {
         taken++;
         var isKept = isLast || IsWanted(taken);
-        show.Screen = isKept || IsWanted(taken + DrawnBefore) ? window : null;
+        show.Screen = isKept || isDrawn || IsWanted(taken + DrawnBefore) ? window : null;
         if (isKept)
             window.SavePicture(Path.GetFullPath(Path.Combine(options.Film!, $"{taken:D5}.png")));
         show.Frame(Step);

@@ -26,7 +26,8 @@ public static class SkillIcons
     });
 
     public static readonly Icon ArrowRain = new(p => Join(
-        FallingArrow(p - new Vector2(-0.58f, -0.18f)), FallingArrow(p - new Vector2(0, 0.16f)), FallingArrow(p - new Vector2(0.58f, -0.18f))));
+        FallingArrow(p - new Vector2(-0.58f, -0.18f)), FallingArrow(p - new Vector2(0, 0.16f)),
+        FallingArrow(p - new Vector2(0.58f, -0.18f))));
 
     /// An arc that ends in an impact.
     public static readonly Icon BoulderLeap = new(p =>
@@ -64,7 +65,8 @@ public static class SkillIcons
     public static readonly Icon StoneFriend = new(p =>
     {
         var head = Cut(Box(p, 0, -0.6f, 0.38f, 0.29f, 0.22f), Disc(Mirror(p), 0.16f, -0.6f, 0.09f));
-        return Join(head, Box(p, 0, 0.03f, 0.48f, 0.25f, 0.2f), Box(p, 0, 0.63f, 0.56f, 0.26f, 0.22f), Disc(Mirror(p), 0.77f, 0.14f, 0.21f));
+        return Join(head, Box(p, 0, 0.03f, 0.48f, 0.25f, 0.2f), Box(p, 0, 0.63f, 0.56f, 0.26f, 0.22f),
+            Disc(Mirror(p), 0.77f, 0.14f, 0.21f));
     });
 
     private static float FallingArrow(Vector2 p)

@@ -62,6 +62,31 @@ public sealed class ArsenalTests
         Assert.Equal(usable, bar.CurrentProgress.FillImage.Look);
     }
 
+    /// The quietest frames are compared: in the others a tick may raise events.
+    [Fact]
+    public void Sweeping_the_beam_makes_no_more_garbage_than_standing_still()
+    {
+        using var play = new Play("wizard");
+        var standing = LeastGarbage();
+        Show.Devices.Press(Key.PadWest);
+        play.Wait(0.5);
+        Assert.InRange(LeastGarbage(), 0, standing);
+        Assert.True(play.Beams[0].NormalLaser.IsPlaying);
+
+        static long LeastGarbage()
+        {
+            var least = long.MaxValue;
+            for (var frame = 0; frame < 90; frame++)
+            {
+                Show.Devices.RightStick = new Vector2(MathF.Sin(frame * 0.05f), MathF.Cos(frame * 0.05f));
+                var before = GC.GetAllocatedBytesForCurrentThread();
+                Show.Current.Frame(1 / 60.0);
+                least = Math.Min(least, GC.GetAllocatedBytesForCurrentThread() - before);
+            }
+            return least;
+        }
+    }
+
     /// A player who joins late never hears of the perk.
     [Fact]
     public void Reflections_are_drawn_without_the_perks_event_and_go_when_the_beam_leaves_the_wall()
@@ -110,6 +135,18 @@ public sealed class ArsenalTests
         play.Wait(1);
         Assert.NotNull(Show.Scenes.Find<AllyNpcHudView>()!.Object.GetBelow<HealthBarView>().SingleOrDefault(bar => bar.Object.Active));
         Assert.True(view.Get<AllyNpcView>()!.Ring.Active);
+    }
+
+    [Fact]
+    public void A_corpse_that_lives_two_ticks_still_shows_a_blast_of_its_radius()
+    {
+        using var play = new Play("shaman");
+        var frame = KelSimulation.Frame!;
+        var corpse = frame.Create(AssetId.Of("things/corpse"));
+        frame.Get<ExplosiveCorpse>(corpse).radius = 3;
+        var blast = new InstantDamageAOEStruct { destroyEntity = true, shape = SimShape.Sphere(3) };
+        AOEFactory.CreateInstantDamageAOE(frame, corpse, blast, DamageType.EnviroMechanic);
+        play.Wait(until: () => Show.Scenes.FindAll<VFX>().Any(effect => effect.Object.LocalScale.X * effect.Radius is > 2.99f and < 3.01f));
     }
 
     [Fact]

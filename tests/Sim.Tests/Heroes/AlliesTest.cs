@@ -75,7 +75,7 @@ public class AlliesTest
         var ally = Raise(ground, Friend, 0, -2);
         ground.Play(new InputData { movementPressed = true }, 60);
         ground.Wait(60);
-        Assert.InRange(ground.Walked - ground.PlaceOf(ally).Z, 0.5, 2.5);
+        Assert.InRange(ground.Walked - ground.PlaceOf(ally).Z, 2, 3);
     }
 
     /// The largest body is that of the great frog.

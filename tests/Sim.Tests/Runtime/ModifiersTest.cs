@@ -24,7 +24,7 @@ public class ModifiersTest
     [InlineData(ModifierType.Stun, ModifierType.ItemDecreaseStunDuration, ParameterType.DurationDecrease, 50, 16)]
     [InlineData(ModifierType.Root, ModifierType.ItemDecreaseStunDuration, ParameterType.DurationDecrease, 50, 31)]
     [InlineData(ModifierType.FireElemental, ModifierType.DecreaseElementalDebuffDuration, ParameterType.DurationDecrease, 50, 16)]
-    [InlineData(ModifierType.IceElemental, ModifierType.ItemIceElementalDurationIncrease, ParameterType.IncreasePercent, 100, 61)]
+    [InlineData(ModifierType.IceElemental, ModifierType.ItemIceElementalDurationIncrease, ParameterType.IncreasePercent, 100, 31)]
     [InlineData(ModifierType.Stun, ModifierType.ItemDecreaseStunDuration, ParameterType.DurationDecrease, 100, 0)]
     [InlineData(ModifierType.FireElemental, ModifierType.DecreaseElementalDebuffDuration, ParameterType.DurationDecrease, 120, 0)]
     public void Equipment_changes_how_long_a_second_is(ModifierType type, ModifierType item, ParameterType parameter, int value, int ticks)

@@ -63,7 +63,7 @@ public abstract class BaseGameEndWindow : Window
     protected internal override void Build(Rect window)
     {
         var frame = window.AddWindow("Panel", Words.name);
-        panel = frame.Panel.Rect.PinCenter(At.Center, 0, -20, Width, Height);
+        panel = frame.Panel.Rect.PinCenter(At.Center, 0, -110, Width, Height);
         frame.Title.Alignment = At.Center;
         frame.Title.Size = HeadlineSize;
         heroPlate = frame.Panel.Rect.AddPanel("HeroPlate", Palette.Well);

@@ -26,6 +26,11 @@ public static class AllyLooks
         Ally("allies/bone-friend", BoneFriend.Figure, helperVoice, ring: 0.55f, reach: 1.5f),
         Ally("allies/risen", BoneFriend.Figure, helperVoice, ring: 0.55f, reach: 1.5f),
         Ally("allies/golem", Golem.Figure, golemVoice, ring: 1.15f, reach: 2.6f),
+        new("things/corpse", root =>
+        {
+            root.Add<ExplosiveCorpseView>();
+            root.Add(new CorpseSFXController { SfxDatas = [new(SoundKey.ControlledDestruction, SpellSounds.Blast)] });
+        }) { ViewDestructionDelay = SpellSounds.Blast.Clip!.Seconds },
     ];
 
     /// `ring` is the radius of the ring underfoot, `reach` that of the blow through the air.
@@ -37,7 +42,10 @@ public static class AllyLooks
             Also = root =>
             {
                 var underfoot = new SceneObject("Ring", root);
-                underfoot.Add(new GroundMark { Shape = MarkShape.Ring, Radius = ring, InnerRadius = ring - 0.14f, Material = MarkLooks.Ally });
+                underfoot.Add(new GroundMark
+                {
+                    Shape = MarkShape.Ring, Radius = ring, InnerRadius = ring - 0.14f, Material = MarkLooks.Ally,
+                });
                 root.Add(new AllyNpcView { Ring = underfoot });
                 root.Get<AllyEffectsController>()!.AttackSlash = Slash.Create(root, reach, angle: 100, spirit, height: 0.6f);
             },

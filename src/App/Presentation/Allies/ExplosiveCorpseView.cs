@@ -13,3 +13,6 @@ public sealed class ExplosiveCorpseView : SimulationView<ExplosiveCorpse>
     protected override void HandleControlledDestruction()
         => VFXProvider.Instance?.GetCommonVFXPool(CommonVFXType.CorpseExplosion)?.Get(null, Object.Position)?.PlayWithRadius(radius);
 }
+
+/// Plays the blast's sound, the entry `SoundKey.ControlledDestruction`.
+public sealed class CorpseSFXController : SFXController<ExplosiveCorpse>;

@@ -7,10 +7,11 @@ namespace Cairnfall.App.Presentation;
 /// The Hunter's effects: the bowstring snaps on every shot, and her spell sends one arrow to the sky.
 public sealed class ArcherEffectsController : HeroEffectsController
 {
+    /// Streaks of light at different speeds, which draw out into one long arrow.
     private static readonly ParticleLook toTheSky = new()
     {
-        Shape = Bits.Spark, Burst = 1, StartDelay = 0.1f, Lifetime = (.5f, .5f), Speed = (30, 30), Size = (.7f, .7f), SizeAtDeath = 1,
-        Spread = 0, Stretch = 2, StartColor = Color.Hex(0xCDF2FF),
+        Shape = Bits.Spark, Burst = 9, StartDelay = 0.1f, Lifetime = (.4f, .55f), Speed = (9, 26), Size = (.6f, .9f), SizeAtDeath = .5f,
+        Spread = 0, Stretch = 1.3f, StartColor = Color.White, OtherColor = Color.Hex(0x7CD8FF),
     };
 
     public ParticleLook? WeaponParticles { get; init; }

@@ -19,6 +19,17 @@ public sealed partial class HeroAnimationController
         IsAiming = true;
     }
 
+    /// Faces along a beam without lag, so that the beam stays on the weapon. Call it every frame until `ReleaseAim`.
+    public void HoldAim(Vector3 direction)
+    {
+        holdsAim = true;
+        CurrentAim = targetAim = direction;
+        if (!dead && !IsCustom)
+            Object.Rotation = currentRotation = Angles.Look(direction);
+    }
+
+    public void ReleaseAim() => holdsAim = false;
+
     public void AnimateWeapon(Vector3 direction, bool special)
     {
         BeginCast(direction, special ? SpecialCastDuration : CastDuration);

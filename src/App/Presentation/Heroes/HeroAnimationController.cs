@@ -14,6 +14,7 @@ public sealed partial class HeroAnimationController : Behaviour, ICameraTarget
     private SceneObject? rootTransform;
     private Quaternion currentRotation = Quaternion.Identity;
     private Vector3 targetAim;
+    private bool holdsAim;
     private float currentVelocity, currentAimWeight, currentCastWeight;
     private double castEnd;
     private bool dead, backwards, isCelebrating;
@@ -39,9 +40,6 @@ public sealed partial class HeroAnimationController : Behaviour, ICameraTarget
     public bool IsAiming { get; private set; }
     public bool IsMoving { get; private set; }
 
-    /// The direction of a beam that is on. The body faces it for as long as it is set.
-    public Vector3? HeldAim { get; set; }
-
     /// A whole-body animation is playing; the body then faces the hero's direction.
     public bool IsCustom { get; private set; }
 
@@ -60,8 +58,7 @@ public sealed partial class HeroAnimationController : Behaviour, ICameraTarget
         if (dead || animator is null)
             return;
         var ahead = rootTransform!.Forward;
-        var looksAway = !isCelebrating && (IsAiming || IsCasting || HeldAim is not null);
-        targetAim = HeldAim ?? targetAim;
+        var looksAway = !isCelebrating && (IsAiming || IsCasting || holdsAim);
         if (!looksAway)
             CurrentAim = targetAim = ahead;
         CurrentAim = Vector3.Lerp(CurrentAim, targetAim, Step(AimDirectionLerp));
@@ -99,7 +96,7 @@ public sealed partial class HeroAnimationController : Behaviour, ICameraTarget
     private void Blend(bool looksAway)
     {
         currentAimWeight = float.Lerp(currentAimWeight, looksAway && !IsCustom ? 1 : 0, Step(AimWeightLerp));
-        var casts = looksAway && (IsCasting || HeldAim is not null);
+        var casts = looksAway && (IsCasting || holdsAim);
         currentCastWeight = float.Lerp(currentCastWeight, casts && !IsCustom ? 1 : 0, Step(CastWeightLerp));
         animator!.SetLayerWeight(AimLayer, currentAimWeight);
         animator.SetLayerWeight(CastLayer, currentCastWeight);

@@ -17,9 +17,9 @@ public abstract class HeroEffectsController : CharacterEffectsController, IHeroE
     /// Shows stars over a fallen hero until it is revived.
     public void Beaten()
     {
-        if (Handles.Overhead is not { } overhead)
+        if (Handles.Root is not { } root)
             return;
-        stars ??= new SceneObject("Stars", overhead) { LocalPosition = new Vector3(0, -0.4f, 0) }.Add(new ParticleSystem(Swarms.Dizzy));
+        stars ??= new SceneObject("Stars", root) { LocalPosition = new Vector3(0, 1.7f, 0) }.Add(new ParticleSystem(Swarms.Dizzy));
         stars.Play();
     }
 

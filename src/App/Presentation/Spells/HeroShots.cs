@@ -30,7 +30,7 @@ public static class HeroShots
     private static void Shard(SceneObject root)
     {
         var body = Body(root, SpellModels.Shard);
-        root.Add(Tail(0.26f, 0xB8FFF0, 0x2FB3A3));
+        root.Add(Tail(0.34f, 0xF0FFFC, 0x5FE0D0));
         var spirits = Tinted(wake, 0xEAFFFA, 0x5FE0D0) with
         {
             Shape = Bits.Flash, PerUnit = 7, Size = (.1f, .26f), Gravity = -5, Lifetime = (.35f, .7f), SizeAtBirth = .6f,

@@ -18,7 +18,8 @@ public abstract class HeroSpellView<TEffect, TScroll> : SpellEffectView<TEffect>
     protected sealed override void Initialize(TEffect component)
     {
         if (KelSimulation.Frame is not { } frame || !frame.TryGet<SpellEffect>(EntityRef, out var effect)
-            || !frame.TryGet<TScroll>(effect.Value.scrollRef, out var own) || !frame.TryGet<SpellScroll>(effect.Value.scrollRef, out var scroll))
+            || !frame.TryGet<TScroll>(effect.Value.scrollRef, out var own)
+            || !frame.TryGet<SpellScroll>(effect.Value.scrollRef, out var scroll))
             return;
         Radius = scroll.Value.GetRadius(frame).ToStage();
         Marker.SetRadius(Radius);
@@ -35,7 +36,8 @@ public abstract class HeroSpellView<TEffect, TScroll> : SpellEffectView<TEffect>
     /// Fills the mark evenly, from empty.
     protected void FillMarker(float seconds)
     {
+        Show.Tweens.Kill(Marker);
         Marker.Fill = 0;
-        Show.Tweens.Value(Object, () => Marker.Fill, fill => Marker.Fill = fill, 1, seconds).Ease(Eases.Linear);
+        Show.Tweens.Value(Marker, () => Marker.Fill, fill => Marker.Fill = fill, 1, seconds).Ease(Eases.Linear);
     }
 }

@@ -15,7 +15,9 @@ public sealed class RainOfArrowsEffectView : HeroSpellView<RainOfArrowsEffect, R
     public required ArrowShower ExplosionParticles { get; init; }
     public required SpellAudioController Audio { get; init; }
 
-    protected override void Begin(in SpellEffect effect, in RainOfArrowsScroll scroll) { }
+    /// The mark fills once while the first volley is on its way.
+    protected override void Begin(in SpellEffect effect, in RainOfArrowsScroll scroll)
+        => FillMarker((scroll.delay + scroll.damageOverTime.ticksFrequency).ToStage() - ArrowsFallDuration);
 
     protected override void SubscribeSimulationListeners() => Listen<EventSpellDamageTick>(HandleDamageTick);
 

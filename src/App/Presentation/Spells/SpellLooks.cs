@@ -22,11 +22,15 @@ public static class SpellLooks
             Marker = Mark(root, MarkLooks.Spell), ImpactParticles = GroundBurst.Landing(root), Audio = Audio(root, SpellSounds.Landing),
         }, (SoundKey.OnInit, SpellSounds.Spring)),
 
-        Look("ice-field", root => new IceFieldEffectView { Marker = Mark(root, MarkLooks.Frost), IceFieldParticles = root.Add<FrostField>() },
-            (SoundKey.OnInit, SpellSounds.Frost), (SoundKey.ControlledDestruction, SpellSounds.Thaw)),
+        Look("ice-field", root => new IceFieldEffectView
+        {
+            Marker = Mark(root, MarkLooks.Frost), IceFieldParticles = root.Add<FrostField>(),
+        }, (SoundKey.OnInit, SpellSounds.Frost), (SoundKey.ControlledDestruction, SpellSounds.Thaw)),
 
-        Look("golem", root => new GolemSpellEffectView { Marker = Mark(root, MarkLooks.Spell), ExplosionParticles = GroundBurst.Stones(root) },
-            (SoundKey.OnInit, SpellSounds.Stones)),
+        Look("golem", root => new GolemSpellEffectView
+        {
+            Marker = Mark(root, MarkLooks.Spell), ExplosionParticles = GroundBurst.Stones(root),
+        }, (SoundKey.OnInit, SpellSounds.Stones)),
     ];
 
     /// A circle with a dashed edge and a thin cover: an area that is on the heroes' side.
@@ -37,7 +41,8 @@ public static class SpellLooks
         => new($"spells/effects/{spell}", root =>
         {
             root.Add(view(root));
-            root.Add(new SpellSFXController { InstanceName = spell, SfxDatas = [.. sounds.Select(sound => new EventSFXData(sound.Key, sound.Clip))] });
+            EventSFXData[] entries = [.. sounds.Select(sound => new EventSFXData(sound.Key, sound.Clip))];
+            root.Add(new SpellSFXController { InstanceName = spell, SfxDatas = entries });
         }) { ViewDestructionDelay = Afterglow };
 
     private static SpellAudioController Audio(SceneObject root, AudioClipData impact)

@@ -13,7 +13,8 @@ public static class SpellSounds
             new SoundLayer { Seconds = 0.16f, Tone = 1, Wave = Wave.Triangle, Pitch = (300, 180), Attack = 0.001f, Fall = 6 }, Click(0.5f),
             new SoundLayer { Seconds = 0.55f, Tone = 0.35f, Pitch = (420, 940), Attack = 0.06f, Fall = 2 }),
         ArrowsDown = Sound(0.22f, Air(1, 0.6f) with { Attack = 0.45f, Fall = 0.5f, Filter = (12000, 6000) }),
-        Patter = Sound(0.45f, [.. new[] { 230f, 190, 260, 170, 215, 150 }.Select((pitch, i) => Knock(i * 0.022f, pitch, 0.08f)), Click(0.3f)]),
+        Patter = Sound(0.45f,
+            [.. new[] { 230f, 190, 260, 170, 215, 150 }.Select((pitch, i) => Knock(i * 0.022f, pitch, 0.08f)), Click(0.3f)]),
 
         Spring = Sound(0.5f, new SoundLayer
         {
@@ -28,9 +29,10 @@ public static class SpellSounds
         // The slap on the ground, then three stones that drop onto each other.
         Stones = Sound(0.8f, Boom(105, 0.7f), Click(0.3f), Knock(0.24f, 200, 0.16f), Knock(0.32f, 270, 0.14f), Knock(0.39f, 360, 0.14f)),
 
-        Flare = Sound(0.55f,
-            new SoundLayer { Seconds = 0.5f, Tone = 0.3f, Pitch = (110, 220), Noise = 1.5f, Filter = (250, 720), Attack = 0.07f, Fall = 2.5f },
-            Air(0.2f, 0.4f)),
+        Flare = Sound(0.55f, Air(0.2f, 0.4f), new SoundLayer
+        {
+            Seconds = 0.5f, Tone = 0.3f, Pitch = (110, 220), Noise = 1.5f, Filter = (250, 720), Attack = 0.07f, Fall = 2.5f,
+        }),
         Blast = Sound(0.85f, Boom(150, 0.75f), Click(0.6f), Air(0.25f, 0.5f)),
         Pop = Sound(0.5f, Boom(220, 0.3f), Click(0.6f)),
 

@@ -52,6 +52,6 @@ public sealed partial class LogData(string log, string stacktrace, LogType type)
     [GeneratedRegex("&lt;color=(#?\\w+)&gt;")]
     private static partial Regex ColorTag();
 
-    [GeneratedRegex(@"^\s*(at (System\.Environment\.|Cairnfall\.Stage\.Log\.|Cairnfall\.App\.AppLog\.)|$)")]
+    [GeneratedRegex(@"^\s*(at (System\.Environment\.|Cairnfall\.Stage\.Log\.|Cairnfall\.App\.Shell\.AppLog\.)|$)")]
     private static partial Regex OwnFrame();
 }

@@ -6,8 +6,8 @@ namespace Cairnfall.Sim;
 /// The graph of every ally: it fights like an enemy, and walks with its hero while it has no prey.
 public sealed class AllyFighter : Fighter
 {
-    // Distances to the hero, in units.
-    private static readonly Fixed SetsOutAt = Fixed.Ratio(7, 2), StopsAt = 2;
+    // Distances to the hero, in units. An ally coasts on for a step, and a golem that came nearer would hide the hero.
+    private static readonly Fixed SetsOutAt = Fixed.Ratio(9, 2), StopsAt = 3;
 
     public AllyFighter()
     {

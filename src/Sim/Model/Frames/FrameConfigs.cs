@@ -55,6 +55,9 @@ public static class FrameConfigs
                 ? frame.Find(row.perkConfigRef)
                 : null;
 
+        /// Only for a match that has a world perk.
+        public PerkConfig CurrentWorldPerkConfig => frame.GetWorldPerkConfig(frame.Global.currentWorldPerk)!;
+
         private NpcConfigRefWithInfo NpcRow(NpcId npcId, bool isChampion) =>
             frame.Find(frame.GlobalGameConfig.allNpcsCollection)!.GetNpcConfig(npcId, isChampion)!;
     }

@@ -1,7 +1,7 @@
 namespace Cairnfall.Sim;
 
 /// The values of one thing by name, as designers write them: Damage = "36^" grows by a tenth from level to level,
-/// Cooldown = 3 never changes, Range = [5, 6, 8] gives the first levels one by one.
+/// Cooldown = 3 never changes, Range = [5, 6, 8] gives the first levels one by one. HeroId takes the name of a hero.
 public sealed class ParametersCollection : IReadsValue
 {
     private static readonly Fixed GrowthOfATenth = Fixed.Ratio(11, 10);
@@ -46,6 +46,8 @@ public sealed class ParametersCollection : IReadsValue
 
     private static LeveledParameter Read(ParameterType key, ContentValue written)
     {
+        if (key == ParameterType.HeroId)
+            return new LeveledParameter { key = key, progressionValue = [(int)written.ToEnum<HeroId>()] };
         if (written.Kind == ContentKind.List)
         {
             if (written.Items.Count == 0)

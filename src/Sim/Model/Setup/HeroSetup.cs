@@ -65,6 +65,17 @@ public struct HeroItemEffect(ItemEffectId itemEffectId, Fixed effectStat, params
     public ItemEffectId itemEffectId = itemEffectId;
     public Fixed effectStat = effectStat;
     public HeroItemEffectParameter[] parameters = parameters;
+
+    /// The first parameter of this type; 0 when there is none.
+    public readonly Fixed GetParameterValue(ParameterType type)
+    {
+        foreach (var parameter in parameters.AsSpan())
+        {
+            if (parameter.parameterType == type)
+                return parameter.value;
+        }
+        return 0;
+    }
 }
 
 public struct HeroItemEffectParameter(ParameterType parameterType, Fixed value)

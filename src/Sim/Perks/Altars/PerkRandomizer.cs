@@ -3,8 +3,14 @@ namespace Cairnfall.Sim;
 /// An altar where heroes choose perks.
 public struct PerkRandomizer : IComponent
 {
+    private const int PerksOnOffer = 3;
+
     public int perkCount;
+
+    /// When it completes, every hero gets its offer wherever it stands. Only a template can start it.
     public Timer forceVisitPerkRandomizerTimer;
+
+    /// Runs while some heroes wait for the others.
     public Timer allHeroesHintTimer;
 
     /// Dead heroes have to choose as well.
@@ -17,5 +23,49 @@ public struct PerkRandomizer : IComponent
                 return false;
         }
         return true;
+    }
+
+    /// Adds up to three different perks to the hero's offer, drawn with the hero's own generator.
+    public static void RandomizePerksForHero(Frame frame, EntityHandle heroEntityRef, in HeroPerksComponent component)
+    {
+        if (!frame.TryGet<Hero>(heroEntityRef, out var hero))
+            return;
+        if (frame.Find(frame.GlobalGameConfig.blackListConfig) is { } blackListConfig)
+            UpdateWorldHeroBlacklist(frame.Global.currentWorldPerk, frame.JexResolveHashSet(component.blackList), blackListConfig);
+        var heroConfig = frame.Find(hero.Value.heroConfig)!;
+        for (var pass = 0; pass < PerksOnOffer; pass++)
+        {
+            using var candidates = frame.Rent<HeroPerksPossibilityStruct>();
+            foreach (var entry in frame.RuntimeConfig.heroPerks)
+            {
+                if (CanBeOffered(frame, entry.PerkId, heroConfig, component))
+                    candidates.Add(entry);
+            }
+            var drawn = GenericWeightedRandomizer.Next<HeroPerksPossibilityStruct>(ref hero.Value.heroRNG, candidates.Items).PerkId;
+            if (drawn != HeroPerkId.None)
+                frame.JexResolveList(component.setOfPerksToChooseFrom).Add(drawn);
+            SimLog.Log($"ChosenPerk hero :{drawn}");
+        }
+    }
+
+    private static bool CanBeOffered(Frame frame, HeroPerkId perkId, HeroConfig heroConfig, in HeroPerksComponent component) =>
+        frame.GetHeroPerkConfig(perkId) is { } perkConfig
+        && HaventOtherHeroId(perkConfig, heroConfig)
+        && !frame.JexResolveList(component.currentHeroPerkIdChoice).Contains(perkId)
+        && !frame.JexResolveList(component.setOfPerksToChooseFrom).Contains(perkId)
+        && !frame.JexResolveHashSet(component.blackList).Contains((int)perkId);
+
+    private static bool HaventOtherHeroId(PerkConfig perkConfig, HeroConfig heroConfig) =>
+        perkConfig.GetHeroId() is not { } reservedFor || reservedFor == heroConfig.heroId;
+
+    private static void UpdateWorldHeroBlacklist(WorldPerkId worldPerkId, FrameHashSet<int> blackList, BlackListConfig blackListConfig)
+    {
+        foreach (var pair in blackListConfig.worldPerksCombinations)
+        {
+            if (pair.PerksFirstType != worldPerkId)
+                continue;
+            blackList.Add((int)pair.PerksSecondType);
+            SimLog.Log($"[TEST] PerkRandomizerSystem UpdateBlacklist PerksSecondType {pair.PerksSecondType}");
+        }
     }
 }

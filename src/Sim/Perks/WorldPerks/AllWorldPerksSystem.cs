@@ -1,34 +1,66 @@
 namespace Cairnfall.Sim;
 
-/// Runs the rule of the match's world perk.
+/// Forwards the ticks and signals of the match to the rule of its world perk. The values are in content/perks/world.
 public sealed class AllWorldPerksSystem : TickSystem,
     IPrePhysicsUpdate, ISignalCollectibleCreated, ISignalDestructibleObjectDestroyed, ISignalGameOver, ISignalHeroInitialized,
-    ISignalHeroRespawned, ISignalObjectHit, ISignalLivingObjectDied, ISignalNpcInitialized, ISignalWorldPerkActivated,
-    ISignalProjectileCreated, ITemplateMaterialized
+    ISignalHeroRespawned, ISignalLivingObjectDied, ISignalNpcInitialized, ISignalWorldPerkActivated, ISignalProjectileCreated,
+    ITemplateMaterialized
 {
-    public void PrePhysicsUpdate(Frame frame) { }
+    private readonly Dictionary<WorldPerkId, IWorldPerkSystem> worldPerksSystem = new()
+    {
+        [WorldPerkId.NormalWorld] = new PassivePerk(),
+        [WorldPerkId.MoreLoot] = new PassivePerk(), // read by DropCollectibleHelper and EquipmentOrbPlan
+        [WorldPerkId.CratesWithSkeletons] = new CratesWithSkeletonsPerkSystem(),
+        [WorldPerkId.ProjectileSpeedDecrease] = new ProjectileSpeedDecreasePerkSystem(),
+        [WorldPerkId.CratesLikeBarrels] = new CratesExplodeLikeBarrelsPerkSystem(),
+        [WorldPerkId.EnemiesExplodeLikeBarrels] = new EnemiesExplodeLikeBarrelsPerkSystem(),
+        [WorldPerkId.IncreaseEnemiesSpeed] = new IncreaseEnemiesSpeedPerkSystem(),
+        [WorldPerkId.FragileLife] = new FragileLifePerkSystem(),
+        [WorldPerkId.StrongHeart] = new StrongHeartPerkSystem(),
+        [WorldPerkId.Meteor] = new MeteorPerkSystem(),
+        [WorldPerkId.ImpNpcSpawning] = new ImpNpcSpawningPerkSystem(),
+        [WorldPerkId.HeroLink] = new HeroLinkPerkSystem(),
+        [WorldPerkId.TimedGameplay] = new TimedGameplayPerkSystem(),
+    };
 
-    public override void Update(Frame frame) { }
+    public void WorldPerkActivated(Frame frame)
+    {
+        Rule<IWorldPerkSystem>(frame)?.WorldPerkActivated(frame);
+        SimLog.Log($"Perks: {frame.Global.currentWorldPerk} activated");
+    }
 
-    public void CollectibleCreated(Frame frame, EntityHandle collectibleEntity) { }
+    public void PrePhysicsUpdate(Frame frame) => Rule<IWorldPerkPrePhysicUpdateSystem>(frame)?.PrePhysicsUpdate(frame);
 
-    public void DestructibleObjectDestroyed(Frame frame, EntityHandle destructibleRef) { }
+    public override void Update(Frame frame) => Rule<IWorldPerkUpdateSystem>(frame)?.Update(frame);
 
-    public void GameOver(Frame frame, FrameBool isWin) { }
+    public void HeroInitialized(Frame frame, EntityHandle entity, Hero hero) =>
+        Rule<IWorldPerkHeroInitialized>(frame)?.OnHeroInitialized(frame, entity);
 
-    public void HeroInitialized(Frame frame, EntityHandle entity, Hero hero) { }
+    public void HeroRespawned(Frame frame, EntityHandle heroRef) => Rule<IWorldPerkHeroRespawned>(frame)?.OnHeroRespawned(frame, heroRef);
 
-    public void HeroRespawned(Frame frame, EntityHandle heroRef) { }
+    public void NpcInitialized(Frame frame, EntityHandle entity, ref Npc npc) =>
+        Rule<IWorldPerkNpcInitialized>(frame)?.OnNpcInitialized(frame, entity);
 
-    public void ObjectHit(Frame frame, EntityHandle invoker, EntityHandle target, Fixed damage, DamageDetails details) { }
+    public void LivingObjectDied(Frame frame, EntityHandle victim, EntityHandle killer, FrameBool permanentDeath, DamageType damageType) =>
+        Rule<IWorldPerkAfterObjectKilled>(frame)?.OnObjectKilled(frame, victim);
 
-    public void LivingObjectDied(Frame frame, EntityHandle victim, EntityHandle killer, FrameBool permanentDeath, DamageType damageType) { }
+    public void OnTemplateMaterialized(Frame frame, EntityHandle entity, AssetId template) =>
+        Rule<IWorldPerkEntityMaterialized>(frame)?.OnEntityMaterialized(frame, entity);
 
-    public void NpcInitialized(Frame frame, EntityHandle entity, ref Npc npc) { }
+    public void DestructibleObjectDestroyed(Frame frame, EntityHandle destructibleRef) =>
+        Rule<IWorldPerkDestructibleDestroyed>(frame)?.OnDestructibleDestroyed(frame, destructibleRef);
 
-    public void WorldPerkActivated(Frame frame) { }
+    public void ProjectileCreated(Frame frame, EntityHandle projectileEntity, EntityHandle invokerEntity) =>
+        Rule<IPerkAfterProjectileCreated>(frame)?.OnProjectileCreated(frame, projectileEntity);
 
-    public void ProjectileCreated(Frame frame, EntityHandle projectileEntity, EntityHandle invokerEntity) { }
+    public void CollectibleCreated(Frame frame, EntityHandle collectibleEntity) =>
+        Rule<IPerkAfterCollectibleCreated>(frame)?.OnCollectibleCreated(frame, collectibleEntity);
 
-    public void OnTemplateMaterialized(Frame frame, EntityHandle entity, AssetId template) { }
+    public void GameOver(Frame frame, FrameBool isWin) => Rule<IWorldPerkGameOver>(frame)?.OnGameOver(frame);
+
+    /// Null when the match has no world perk, or when the perk's rule does not implement T.
+    private T? Rule<T>(Frame frame) where T : class => worldPerksSystem.GetValueOrDefault(frame.Global.currentWorldPerk) as T;
+
+    /// A perk without a rule of its own.
+    private sealed class PassivePerk : IWorldPerkSystem;
 }

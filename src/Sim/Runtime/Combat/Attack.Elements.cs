@@ -3,11 +3,11 @@ namespace Cairnfall.Sim;
 // Elements are added to an attack as modifiers that carry the aggressor.
 public readonly partial struct Attack
 {
-    /// The damage is spread over the time that the victim burns.
+    /// The damage is spread over the element's own duration; a burn that is lengthened deals more in all.
     public Attack AddFireElemental(Frame frame, Fixed elementalDamage)
     {
         var config = frame.GetElementalConfig(ModifierType.FireElemental);
-        var fire = GetElementalModifierTemplate(ModifierType.FireElemental, DurationOf(config), DamageType.FireElemental);
+        var fire = GetElementalModifierTemplate(frame, ModifierType.FireElemental, DurationOf(config), DamageType.FireElemental);
         fire.AddParameter(ParameterType.DOT_TicksPerSec, 1 / TicksPerSecondOf(config));
         fire.AddParameter(ParameterType.Damage, CalculateFireTickDamage(frame, elementalDamage));
         return AddModifier(fire);
@@ -25,7 +25,7 @@ public readonly partial struct Attack
     {
         var config = frame.GetElementalConfig(ModifierType.IceElemental);
         var most = config.parametersCollections.At(0)[ParameterType.SlowDownMaximum] / 100;
-        var ice = GetElementalModifierTemplate(ModifierType.IceElemental, DurationOf(config), DamageType.IceElemental);
+        var ice = GetElementalModifierTemplate(frame, ModifierType.IceElemental, DurationOf(config), DamageType.IceElemental);
         ice.AddParameter(ParameterType.SlowDown, Fixed.Clamp(iceSlowPercent, 0, most));
         return AddModifier(ice);
     }
@@ -34,7 +34,7 @@ public readonly partial struct Attack
     public Attack AddElectricElemental(Frame frame, Fixed elementalDamage)
     {
         var duration = DurationOf(frame.GetElementalConfig(ModifierType.ElectricElemental));
-        var lightning = GetElementalModifierTemplate(ModifierType.ElectricElemental, duration, DamageType.ElectricElemental);
+        var lightning = GetElementalModifierTemplate(frame, ModifierType.ElectricElemental, duration, DamageType.ElectricElemental);
         lightning.AddParameter(ParameterType.Damage, elementalDamage);
         return AddModifier(lightning);
     }
@@ -43,7 +43,7 @@ public readonly partial struct Attack
     public Attack AddCorruptionElemental(Frame frame, Fixed corruptionPercent)
     {
         var duration = DurationOf(frame.GetElementalConfig(ModifierType.CorruptionElemental));
-        var corruption = GetElementalModifierTemplate(ModifierType.CorruptionElemental, duration, DamageType.CorruptionElemental);
+        var corruption = GetElementalModifierTemplate(frame, ModifierType.CorruptionElemental, duration, DamageType.CorruptionElemental);
         corruption.AddParameter(ParameterType.DamagePercent, corruptionPercent);
         return AddModifier(corruption);
     }
@@ -64,12 +64,15 @@ public readonly partial struct Attack
         return this;
     }
 
-    public ModifierTemplate GetElementalModifierTemplate(ModifierType modifierType, Fixed duration, DamageType elementalDamageType)
+    /// The aggressor's equipment may lengthen the duration.
+    public ModifierTemplate GetElementalModifierTemplate(Frame frame, ModifierType modifierType, Fixed duration, DamageType element)
     {
+        if (frame.TryGet<AllModifiersComponent>(Aggressor, out var modifiers))
+            duration *= Formulas.InflictedDuration.Of(frame, modifiers.Value, modifierType);
         var template = new ModifierTemplate(modifierType, duration);
         template.AddParameter(ParameterType.Entity, Aggressor.Index);
         template.AddParameter(ParameterType.EntityVersion, Aggressor.Version);
-        template.AddParameter(ParameterType.DamageType, Fixed.FromRaw((long)(DamageType | elementalDamageType)));
+        template.AddParameter(ParameterType.DamageType, Fixed.FromRaw((long)(DamageType | element)));
         return template;
     }
 

@@ -45,6 +45,13 @@ public partial struct LivingObject : IComponent, ICharacterLifecycle
         frame.Events.MaxHealthChanged(entity, _currentHealth, _maxHealth);
     }
 
+    /// Changes both values with one event, which carries the new ones.
+    public void SetHealth(Frame frame, Fixed currentHealth, Fixed maxHealth)
+    {
+        SetCurrentHealth(frame, currentHealth);
+        SetMaxHealth(frame, owner, maxHealth);
+    }
+
     public void Initialize(Frame frame, Fixed maxHealth)
     {
         _maxHealth = maxHealth;

@@ -18,6 +18,7 @@ internal static class Formulas
         { ItemMeleeAttackResistance, More, ParameterType.DamageReduction, hit => hit.IsByNpc && hit.Is(DamageType.Melee) },
         { ItemBossAttackResistance, More, ParameterType.DamageReduction, hit => hit.IsByBoss },
         { ItemExplosionDamageReduction, More, ParameterType.DamageReduction, hit => hit.IsExplosion },
+        { ItemFireResistance, More, ParameterType.DamageReduction, hit => hit.Is(DamageType.FireElemental) },
         { ItemDamageReduction, More, ParameterType.DamageReduction },
         { ItemDamageReductionLowHp, More, ParameterType.DamageReduction },
         { DamageReductionForStackingShield, More, ParameterType.DamagePercent },
@@ -108,11 +109,16 @@ internal static class Formulas
 
     public static readonly ModifierType[] Standstill = [SteeringDisabled, Stun, IceFreeze, Root];
 
-    /// The factor on the duration of a new modifier, by its type.
+    /// The receiver's factor on the duration of a new modifier, by its type.
     public static readonly Formula<ModifierType> Duration = new(1, least: 0)
     {
         { ItemDecreaseStunDuration, Less, ParameterType.DurationDecrease, type => type == Stun },
         { DecreaseElementalDebuffDuration, Less, ParameterType.DurationDecrease, ModifierHelper.IsElemental },
+    };
+
+    /// The aggressor's factor on the duration of an element that it puts on an attack, by the element.
+    public static readonly Formula<ModifierType> InflictedDuration = new(1, least: 0)
+    {
         { ItemFireElementalDurationIncrease, More, ParameterType.IncreasePercent, type => type == ModifierType.FireElemental },
         { ItemIceElementalDurationIncrease, More, ParameterType.IncreasePercent, type => type == ModifierType.IceElemental },
         { ItemElectricElementalDurationIncrease, More, ParameterType.IncreasePercent, type => type == ModifierType.ElectricElemental },

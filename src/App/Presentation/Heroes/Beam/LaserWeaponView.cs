@@ -81,7 +81,7 @@ public sealed class LaserWeaponView : SimulationView<Laser>
         if (!isWorkingCached)
             direction.Reset(target);
         var ahead = direction.Advance(target, laser.isSnap, Show.Clock.Delta);
-        ownerBody?.HeldAim = ahead;
+        ownerBody?.HoldAim(ahead);
         var isFrozen = frame.TryGet<HeroPerksComponent>(ownerRef, out var perks)
             && perks.Value.IsPerkActive(frame, HeroPerkId.LaserSlowsDown);
         var shown = Lay(frame, laser, owner, ahead);
@@ -121,7 +121,7 @@ public sealed class LaserWeaponView : SimulationView<Laser>
 
     private void Stop()
     {
-        ownerBody?.HeldAim = null;
+        ownerBody?.ReleaseAim();
         foreach (var beam in laserBeams)
             beam.NormalLaser.Stop();
     }

@@ -10,7 +10,8 @@ public static class BoneFriend
     public static readonly Model Model = new("BoneFriend", s =>
     {
         DeadBody.Sculpt(s, hasEyes: false, Turquoise, DeepTurquoise);
-        s.Painted(face => face.Both(eye => eye.Ink(Socket, Socket).At(.14f, .3f, .26f).Turn(-10, 22, 10).Size(1, 1.15f, .6f).Ball(.118f, 12, 7)
+        s.Painted(face =>
+            face.Both(eye => eye.Ink(Socket, Socket).At(.14f, .3f, .26f).Turn(-10, 22, 10).Size(1, 1.15f, .6f).Ball(.118f, 12, 7)
             .Glow(Spirit).At(.14f, .305f, .33f).Ball(.07f, 9, 6)));
         Kerchief(s);
         s.On("handR").Ink(Bone, BoneShade).Turn(90, 0, 0).Lathe(8, (0, -.2f), (.07f, -.16f), (.05f, 0), (.07f, .6f), (0, .66f));

@@ -27,7 +27,9 @@ public static class Golem
         Treads = Stand.With(Bones, "hips 0 0 8; chest 10 16 -6; head -24 -12 4; armL 30 0 -26; armR -40 0 26; legL -40 0 0; legR 30 0 0"),
         Rocks = Stand.With(Bones, "hips@ 0 .08 0; chest@ 0 .05 0; head@ 0 .05 0; chest 8 0 0; legR -10 0 0; top -18 0 0"),
         High = Pose("hips@ 0 .04 -.06; chest -16 0 0; chest@ 0 .1 0; head -14 0 0; head@ 0 .06 0; armL -160 0 -34; armR -160 0 34"),
-        Smash = Pose("hips@ 0 -.08 .16; chest 40 0 0; head -48 0 0; armL -92 24 0; armR -92 -24 0; foreL@ 0 -.2 0; foreR@ 0 -.2 0; top 30 0 0"),
+        Smash = Pose("""
+            hips@ 0 -.08 .16; chest 40 0 0; head -48 0 0; armL -92 24 0; armR -92 -24 0; foreL@ 0 -.2 0; foreR@ 0 -.2 0; top 30 0 0
+            """),
         Buried = Stand.With(Bones, "hips@ 0 -1.9 0"),
         // The stones shoot up apart and drop onto each other.
         Apart = Pose("hips@ 0 .1 0; chest@ 0 .3 0; chest 0 50 0; head@ 0 .4 0; head -20 -70 0; armL 0 0 -80; armR 0 0 80"),
@@ -72,5 +74,6 @@ public static class Golem
 
     /// A faceted stone at the current place. The seed picks its dents.
     private static void Boulder(Sculptor s, float radius, int seed) => s.Carved(cut => cut.Bent(stone => stone.Ball(radius, 9, 6),
-        at => at + radius * .055f * new Vector3(MathF.Sin(at.Y * 11 + seed), MathF.Sin(at.Z * 9 + seed * 2), MathF.Sin(at.X * 10 + seed * 3))));
+        at => at + radius * .055f
+            * new Vector3(MathF.Sin(at.Y * 11 + seed), MathF.Sin(at.Z * 9 + seed * 2), MathF.Sin(at.X * 10 + seed * 3))));
 }

@@ -3,7 +3,7 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// Eyes and cheeks for a head of radius 0.325 whose middle lies 0.27 above the neck.
+/// Eyes and mouth for a head of radius 0.325 whose middle lies 0.27 above the neck.
 internal static class HeroFace
 {
     /// Pose text that shuts the eyes.
@@ -15,6 +15,6 @@ internal static class HeroFace
         .Ink(iris, Eye).At(.118f, -.004f, .03f).Turn(-8, 20, 0).Size(.8f, 1.25f, .4f).Ball(.062f, 10, 6)
         .Ink(White, White).At(.102f, .026f, .052f).Ball(.02f, 6, 4)));
 
-    public static void Cheeks(Sculptor s, uint color) => s.On("head").Painted(face => face.Both(cheek => cheek
-        .Ink(color, color).At(.2f, .18f, .262f).Turn(0, 36, 0).Size(1, .6f, .3f).Ball(.05f, 7, 4)));
+    public static void Smile(Sculptor s, float size) => s.On("head").Painted(mouth => mouth
+        .Ink(0x8A3A34, 0xE07A68).At(0, .15f, .312f).Turn(20, 0, 0).Size(1, .9f, .45f).Ball(size, 10, 4, 0, .5f));
 }

@@ -26,10 +26,10 @@ public static class Hunter
         // The bow lies flat, so that five arrows fit side by side.
         Fanned = Drawn.With(Bones, "handL 0 90 0; chest 8 64 0; eyes* 1 .6 1"),
         FanLoosed = Loosed.With(Bones, "handL 0 90 0; chest -12 80 0; armL -100 -74 0"),
-        Skyward = Drawn.With(Bones, "chest -16 50 -16; head -46 -46 0; armL -158 -50 0; armR -140 30 50"),
+        Skyward = Drawn.With(Bones, "chest -12 56 -14; head -30 -52 0; armL -128 -76 0; foreL@ 0 -.12 0; armR -120 30 50"),
         SkyLoosed = Skyward.With(Bones, "string@ 0 -.04 0; armR -60 62 84; foreR -60 0 0"),
-        Hooded = HeroMotions.Sitting.With(Bones, "head 20 6 4; eyes* 1 .12 1; top 50 0 0; handL 0 80 0"),
-        Twirl = HeroMotions.ArmsUp.With(Bones, "hips@ 0 0 0; armL -112 -44 0; armR -160 0 50; legL 0 0 -8; shinL 0 0 0"),
+        Hooded = HeroMotions.Sitting.With(Bones, "head 20 6 4; eyes* 1 .12 1; top -10 0 0; handL 0 80 0"),
+        Twirl = HeroMotions.ArmsUp.With(Bones, "hips@ 0 0 0; armL -96 -52 0; foreL@ 0 -.08 0; armR -160 0 50; legL 0 0 -8; shinL 0 0 0"),
         TwirlHop = Twirl.With(Bones, "hips@ 0 .22 0; hips 0 0 -8; shinR 80 0 0; top -30 0 30");
 
     private static readonly HeroClips Clips = new()
@@ -86,7 +86,9 @@ public static class Hunter
     {
         s.On("head").Ink(Skin, SkinShade).At(0, .27f, .03f).Size(1, .93f, .96f).Ball(.325f, 18, 11);
         s.Ink(0xF2A886).At(0, .21f, .345f).Ball(.036f, 8, 5);
-        HeroFace.Cheeks(s, 0xF29A7A);
+        s.Painted(face => face.Both(cheek => cheek
+            .Ink(0xF29A7A, 0xF29A7A).At(.2f, .18f, .262f).Turn(0, 36, 0).Size(1, .6f, .3f).Ball(.05f, 7, 4)));
+        HeroFace.Smile(s, size: .052f);
         HeroFace.Eyes(s, iris: 0x2E6E44);
         // A fringe of copper hair looks out of the hood.
         s.On("head").Ink(0xD9722E, 0x9C4420);

@@ -11,13 +11,12 @@ public static class Shaman
 
     private static readonly (float Yaw, float Lean, float Length, uint Tip)[] NestFeathers =
     [
-        (112, 50, .62f, White), (140, 26, .8f, Coral), (172, 44, .66f, White), (204, 22, .62f, Ochre), (236, 52, .6f, White),
-        (150, 92, .52f, Turquoise), (184, 104, .56f, White), (216, 92, .5f, Turquoise),
+        (108, 52, .66f, White), (146, 22, .84f, Coral), (200, 18, .7f, White), (246, 48, .64f, White),
     ];
 
     public static readonly Model Model = new("Shaman", Sculpt, Biped.Bones);
 
-    public static readonly Figure Figure = new(Model, HeroMotions.Table(ShamanClips.All)) { WeaponTip = new(0, 0, .72f), Height = 2.7f };
+    public static readonly Figure Figure = new(Model, HeroMotions.Table(ShamanClips.All)) { WeaponTip = new(0, 0, .72f), Height = 2.6f };
 
     /// A flat feather that points up from the current place, with a tip in a second colour.
     private static void Feather(Sculptor s, float length, uint color, uint shade, uint tip)
@@ -39,26 +38,32 @@ public static class Shaman
 
     private static void Body(Sculptor s)
     {
-        s.On("hips").Ink(Ochre, OchreShade).Size(1, 1, .92f).Lathe(14, (0, -.16f), (.32f, -.18f), (.36f, -.2f), (.31f, -.02f), (.25f, .18f));
+        s.On("hips")
+            .Ink(Ochre, OchreShade).Size(1, 1, .92f).Lathe(14, (0, -.16f), (.32f, -.18f), (.36f, -.2f), (.31f, -.02f), (.25f, .18f));
         s.Ink(White, 0xD8CDB8).At(0, -.15f, 0).Size(1, 1, .92f).Ring(.345f, .028f, 14);
         s.On("chest").Ink(Ochre, OchreShade).At(0, .2f, 0).Size(1, 1, .88f)
             .Lathe(14, (0, -.2f), (.26f, -.18f), (.28f, 0), (.26f, .2f), (.15f, .33f), (0, .35f));
-        // A collar of feathers, open at the front for the beads.
-        for (var yaw = 45; yaw <= 315; yaw += 30)
+        // A poncho with a hem of feathers. They have no outline of their own, which at the size of a match would be all one saw.
+        s.Ink(PaleTurquoise, Turquoise)
+            .At(0, 0, -.02f).Size(1, 1, .84f).Lathe(14, (0, .26f), (.43f, .24f), (.39f, .38f), (.24f, .51f), (0, .55f));
+        s.Painted(hem =>
         {
-            var (sine, cosine) = MathF.SinCos(Angles.Radians(yaw));
-            s.At(sine * .15f, .53f, cosine * .13f).Turn(128, yaw, 0).Size(1.25f, 1, .45f);
-            Feather(s, .46f, PaleTurquoise, Turquoise, yaw % 60 == 45 ? White : Turquoise);
-        }
+            for (var yaw = 30; yaw <= 330; yaw += 30)
+            {
+                var (sine, cosine) = MathF.SinCos(Angles.Radians(yaw));
+                hem.At(sine * .36f, .39f, cosine * .3f - .02f).Turn(156, yaw, 0).Size(1.6f, 1, .6f);
+                Feather(hem, .34f, PaleTurquoise, Turquoise, White);
+            }
+        });
         for (var bead = -3; bead <= 3; bead++)
         {
-            s.Ink(bead % 2 == 0 ? Coral : Bone).At(bead * .062f, .25f + bead * bead * .02f, .27f - bead * bead * .007f)
+            s.Ink(bead % 2 == 0 ? Coral : Bone).At(bead * .066f, .33f + bead * bead * .014f, .34f - bead * bead * .011f)
                 .Ball(bead == 0 ? .058f : .043f, 7, 5);
         }
         foreach (var side in new[] { -1, 0, 1 })
         {
             s.On("back").At(side * .06f, -.14f, -.03f).Turn(188, 0, side * 20).Size(1.2f, 1, .35f);
-            Feather(s, .66f, Turquoise, DeepTurquoise, side == 0 ? Coral : White);
+            Feather(s, .66f, PaleTurquoise, Turquoise, White);
         }
     }
 
@@ -78,8 +83,8 @@ public static class Shaman
         s.On("head").Ink(0xE8AC7A, TanShade).At(0, .27f, .03f).Size(1, .93f, .96f).Ball(.325f, 18, 11);
         s.Ink(Tan, TanShade).At(0, .21f, .345f).Ball(.036f, 8, 5);
         s.Ink(DarkHair, HairShade).At(0, .3f, -.04f).Turn(-34, 0, 0).Ball(.36f, 16, 8, .46f).At(0, .2f, -.09f).Ball(.31f, 14, 8);
-        s.Painted(paint => paint.Ink(0x8A3A34, 0xE07A68).At(0, .15f, .312f).Turn(20, 0, 0).Size(1, .9f, .45f).Ball(.07f, 10, 4, 0, .5f)
-            .Ink(White, White).At(0, .41f, .305f).Turn(-26, 0, 45).Box(.06f, .06f, .02f, .008f)
+        HeroFace.Smile(s, size: .07f);
+        s.Painted(paint => paint.Ink(White, White).At(0, .41f, .305f).Turn(-26, 0, 45).Box(.06f, .06f, .02f, .008f)
             .Both(cheek => cheek.At(.15f, .155f, .292f).Ball(.024f, 6, 4).At(.2f, .17f, .266f).Ball(.024f, 6, 4)
                 .At(.243f, .195f, .232f).Ball(.024f, 6, 4)));
         s.Both(curl => curl.Ink(DarkHair, HairShade).At(.31f, .34f, .04f).Ball(.135f, 10, 6).At(.35f, .17f, 0).Ball(.125f, 10, 6)
@@ -92,26 +97,31 @@ public static class Shaman
     private static void Nest(Sculptor s)
     {
         s.On("head").Ink(0xE0AE5A, WoodShade).At(0, .56f, -.06f).Turn(-8, 0, 0).Ring(.28f, .095f, 14);
-        for (var straw = 0; straw < 12; straw++)
+        s.Ink(WoodShade, WoodShade).At(0, .56f, -.06f).Size(1, .4f, 1).Ball(.28f, 10, 5);
+        s.Painted(straws =>
         {
-            var (sine, cosine) = MathF.SinCos(straw * MathF.Tau / 12);
-            s.Ink(straw % 2 == 0 ? 0xF4CC78 : Ochre, OchreShade).At(sine * .31f, .58f + cosine * .04f, cosine * .31f - .06f)
-                .Turn(straw % 3 * 14 + 68, straw * 30 + 58, 0).Spike(.05f, .27f, 5);
-        }
+            for (var straw = 0; straw < 12; straw++)
+            {
+                var (sine, cosine) = MathF.SinCos(straw * MathF.Tau / 12);
+                straws.Ink(straw % 2 == 0 ? 0xFFDC90 : Ochre, Ochre).At(sine * .31f, .6f + cosine * .04f, cosine * .31f - .06f)
+                    .Turn(straw % 3 * 14 + 68, straw * 30 + 62, 0).Spike(.05f, .25f, 5);
+            }
+        });
         s.Ink(Bone, BoneShade).At(-.2f, .6f, .04f).Turn(0, 16, -116).Limb(.04f, .04f, .3f, 6)
             .At(-.47f, .78f, .12f).Ball(.06f, 7, 5).At(-.52f, .7f, .13f).Ball(.06f, 7, 5);
         foreach (var (yaw, lean, length, tip) in NestFeathers)
         {
             var (sine, cosine) = MathF.SinCos(Angles.Radians(yaw));
-            s.At(sine * .22f, .54f, cosine * .22f - .06f).Turn(lean, yaw, 0).Size(1.1f, 1, .4f);
-            Feather(s, length, PaleTurquoise, DeepTurquoise, tip);
+            s.At(sine * .22f, .54f, cosine * .22f - .06f).Turn(lean, yaw, 0).Size(1.25f, 1, .4f);
+            Feather(s, length, PaleTurquoise, Turquoise, tip);
         }
     }
 
     /// The skull is the bone "top", its jaw "topEnd".
     private static void Skull(Sculptor s)
     {
-        s.On("top").Ink(0xFFFBEE, BoneShade).At(0, .14f, .03f).Size(1, .92f, 1).Ball(.185f, 14, 9).At(0, .04f, .1f).Box(.19f, .1f, .18f, .04f);
+        s.On("top").Ink(0xFFFBEE, BoneShade).At(0, .14f, .03f).Size(1, .92f, 1).Ball(.185f, 14, 9)
+            .At(0, .04f, .1f).Box(.19f, .1f, .18f, .04f);
         s.Painted(face => face.Ink(Socket, Socket).At(0, .075f, .2f).Size(.8f, 1.2f, .5f).Ball(.022f, 6, 4)
             .Both(eye => eye.Ink(Socket, Socket).At(.075f, .145f, .175f).Turn(-8, 22, 0).Size(1, 1.1f, .6f).Ball(.062f, 10, 6)
                 .Glow(Spirit).At(.075f, .148f, .212f).Ball(.028f, 7, 5)));
@@ -121,7 +131,8 @@ public static class Shaman
     /// A bone with a shard between its knuckles, along the fist's forward axis.
     private static void Wand(Sculptor s)
     {
-        s.On("handR").Ink(Bone, BoneShade).Turn(90, 0, 0).Lathe(8, (0, -.2f), (.055f, -.17f), (.035f, -.08f), (.035f, .4f), (.06f, .5f), (0, .52f));
+        s.On("handR")
+            .Ink(Bone, BoneShade).Turn(90, 0, 0).Lathe(8, (0, -.2f), (.055f, -.17f), (.035f, -.08f), (.035f, .4f), (.06f, .5f), (0, .52f));
         s.At(.055f, 0, .5f).Ball(.062f, 8, 5).At(-.055f, 0, .5f).Ball(.062f, 8, 5);
         s.Ink(Coral).At(0, 0, .36f).Turn(90, 0, 0).Ring(.045f, .026f, 8);
         s.At(0, -.04f, .36f).Turn(200, 0, 0).Size(.4f, 1, 1);

@@ -40,14 +40,15 @@ public static class Warrior
             backEnd 10 0 0
             """),
         Stiff = Pose("hips@ 0 .02 0; head -14 0 0; armL 0 0 -12; armR 0 0 12; handR 70 0 0"),
-        Felled = Stiff.With(Bones, "hips -88 0 0; hips@ 0 -.24 -.5; head 6 0 0; armL 0 0 -70; armR 0 0 70; back -8 0 0; back* 1 1 .2"),
+        Felled = Stiff.With(Bones,
+            "hips -88 0 0; hips@ 0 -.24 -.5; head 6 0 0; eyes* 1 .15 1; armL 0 0 -70; armR 0 0 70; back -8 0 0; back* 1 1 .2"),
         Grabs = HeroMotions.Crouch.With(Bones, "armL -70 0 -36; foreL -30 0 0; armR -70 0 36; foreR -30 0 0"),
         Heaves = HeroMotions.ArmsUp.With(Bones, "hips@ 0 -.04 0; armL -170 0 -34; armR -170 0 34; handR 70 0 0; shinL 6 0 0; shinR 6 0 0");
 
     // Blades arrive when their blows land: 0.2 s after the beginning, 0.3 s for the great one.
     private static readonly HeroClips Clips = new()
     {
-        Idle = Idle,
+        Idle = new(2, true, (0, Rest), (1, Breath), (1.5f, Rest), (1.58f, Rest.With(Bones, HeroFace.Blink)), (1.66f, Rest)),
         Run = Run,
         Aim = PoseClip.Still(Ready),
         Casts =
@@ -130,10 +131,10 @@ public static class Warrior
 
     private static void Face(Sculptor s)
     {
-        s.Painted(eye => eye.Ink(White, White).At(.135f, .3f, .3f).Turn(-8, 24, 0).Size(.95f, 1.15f, .5f).Ball(.09f, 12, 7)
-            .Ink(Eye, Eye).At(.125f, .297f, .338f).Turn(-8, 20, 0).Size(.8f, 1.2f, .4f).Ball(.06f, 10, 6)
-            .Ink(White, White).At(.108f, .325f, .358f).Ball(.019f, 6, 4)
-            .Ink(Hair, Hair).At(.14f, .425f, .29f).Turn(-30, 24, 14).Box(.17f, .055f, .07f, .02f));
+        s.On("eyes").Painted(eye => eye.Ink(White, White).At(.135f, .02f, 0).Turn(-8, 24, 0).Size(.95f, 1.15f, .5f).Ball(.09f, 12, 7)
+            .Ink(Eye, Eye).At(.125f, .017f, .038f).Turn(-8, 20, 0).Size(.8f, 1.2f, .4f).Ball(.06f, 10, 6)
+            .Ink(White, White).At(.108f, .045f, .058f).Ball(.019f, 6, 4)
+            .On("head").Ink(Hair, Hair).At(.14f, .425f, .29f).Turn(-30, 24, 14).Box(.17f, .055f, .07f, .02f));
         s.Ink(Skin, SkinShade).At(.34f, .25f, 0).Ball(.07f, 8, 5);
     }
 

@@ -77,13 +77,14 @@ public static class Wizard
         s.Ink(Silver, SteelShade).Ring(.565f, .028f, 20);
         s.Ink(0xFF8AC4, BeardShade).At(0, -.08f, -.01f).Turn(-18, 0, 0).Size(1, 1.5f, 1).Ring(.32f, .05f, 18);
         s.Between("topEnd", at => at.Y / .5f, hat => hat.Bent(Cone, Curl));
+        var tip = Curl(new Vector3(0, .8f, -.2f));
+        s.On("topEnd").Ink(Gold, GoldShade).At(tip.X, tip.Y - .22f, tip.Z + .04f).Ball(.075f, 9, 6);
     }
 
     private static void Cone(Sculptor s)
     {
         s.Ink(0x6C88FF, Robe).At(0, -.17f, .01f).Turn(-12, 0, 0)
             .Lathe(16, (.35f, -.02f), (.3f, .2f), (.235f, .4f), (.175f, .58f), (.125f, .74f), (.075f, .88f), (0, 1.02f));
-        s.Ink(Gold, GoldShade).At(0, .82f, -.2f).Ball(.07f, 9, 6);
         s.Painted(stars =>
         {
             Star(stars, 0, .2f, .205f, 0, .1f);
@@ -95,8 +96,8 @@ public static class Wizard
 
     private static Vector3 Curl(Vector3 at)
     {
-        var droop = 1.5f * MathF.Pow(MathF.Max(0, at.Y - .28f), 2);
-        return at + new Vector3(droop, -.4f * droop, .36f * MathF.Max(0, at.Y + .1f));
+        var droop = 1.1f * MathF.Pow(MathF.Max(0, at.Y - .28f), 2);
+        return at + new Vector3(droop, -.25f * droop, .3f * MathF.Max(0, at.Y + .1f));
     }
 
     private static void Star(Sculptor s, float x, float y, float z, float yaw, float size)

@@ -1,7 +1,0 @@
-namespace Cairnfall.Sim;
-
-/// Marks an enemy whose corpse will explode.
-public struct ExplosiveCorpse : IComponent
-{
-    public Fixed radius;
-}

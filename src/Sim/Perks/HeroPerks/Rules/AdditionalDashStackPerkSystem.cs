@@ -1,0 +1,11 @@
+namespace Cairnfall.Sim;
+
+/// One more dash charge. It starts empty and fills like a spent one.
+internal sealed class AdditionalDashStackPerkSystem : IHeroPerkSystem
+{
+    public void HeroPerkActivated(Frame frame, HeldPerk perk)
+    {
+        if (frame.TryGet<Hero>(perk.Hero, out var hero) && frame.TryGet<DashAbility>(hero.Value.dashAbilityRef, out var dash))
+            dash.Value.maxStacks++;
+    }
+}

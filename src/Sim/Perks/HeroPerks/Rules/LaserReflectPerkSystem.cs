@@ -1,0 +1,11 @@
+namespace Cairnfall.Sim;
+
+/// Lets the laser's beam bounce off walls and things.
+internal sealed class LaserReflectPerkSystem : IHeroPerkSystem
+{
+    public void HeroPerkActivated(Frame frame, HeldPerk perk)
+    {
+        if (perk.TryGetOfWeapon<Laser>(out var laser))
+            laser.Value.reflectedBeamsCount = perk[ParameterType.LaserReflectedBeamsCount];
+    }
+}

@@ -1,0 +1,12 @@
+namespace Cairnfall.Sim;
+
+/// Each weapon hit of the Wizard slows its victim.
+internal sealed class LaserSlowsDownPerkSystem : IHeroPerkSystem, IPerkAfterHeroHitObject
+{
+    public void OnHeroHitObject(Frame frame, HeldPerk perk, EntityHandle victimRef, DamageDetails details)
+    {
+        if (details.damageType.Has(DamageType.Weapon)
+            && frame.TryGet<Hero>(perk.Hero, out var hero) && hero.Value.GetHeroId(frame) == HeroId.Wizard)
+            perk.ApplyModifier(victimRef, ModifierType.IceSlow, perk[ParameterType.Duration]);
+    }
+}

@@ -1,0 +1,15 @@
+namespace Cairnfall.Sim;
+
+/// Raises the maximum health by a share of the base health. The healthier the hero, the more of the increase is healed at once.
+internal sealed class MoreHpPerkSystem : IHeroPerkSystem
+{
+    public void HeroPerkActivated(Frame frame, HeldPerk perk)
+    {
+        if (!frame.TryGet<LivingObject>(perk.Hero, out var found))
+            return;
+        ref var living = ref found.Value;
+        var increase = living.baseMaxHealth * perk[ParameterType.IncreasePercent] / 100;
+        var maxHealth = living.MaxHealth + increase;
+        living.SetHealth(frame, living.CurrentHealth + increase * (living.CurrentHealth / maxHealth), maxHealth);
+    }
+}

@@ -1,0 +1,61 @@
+namespace Cairnfall.Sim;
+
+/// The rule of a world perk. It holds no state, and is called only in a match that has its perk. A rule adds an interface from this
+/// file, or IPerkAfterProjectileCreated, for each moment that it needs.
+public interface IWorldPerkSystem
+{
+    /// Called once, when the match begins.
+    void WorldPerkActivated(Frame frame) { }
+}
+
+public interface IWorldPerkPrePhysicUpdateSystem
+{
+    void PrePhysicsUpdate(Frame frame);
+}
+
+public interface IWorldPerkUpdateSystem
+{
+    void Update(Frame frame);
+}
+
+public interface IWorldPerkHeroInitialized
+{
+    void OnHeroInitialized(Frame frame, EntityHandle entity);
+}
+
+public interface IWorldPerkHeroRespawned
+{
+    void OnHeroRespawned(Frame frame, EntityHandle entity);
+}
+
+/// Called for the allies of heroes too.
+public interface IWorldPerkNpcInitialized
+{
+    void OnNpcInitialized(Frame frame, EntityHandle entity);
+}
+
+public interface IWorldPerkAfterObjectKilled
+{
+    void OnObjectKilled(Frame frame, EntityHandle killedObject);
+}
+
+/// Called for every entity that is created from a template.
+public interface IWorldPerkEntityMaterialized
+{
+    void OnEntityMaterialized(Frame frame, EntityHandle entity);
+}
+
+public interface IWorldPerkDestructibleDestroyed
+{
+    void OnDestructibleDestroyed(Frame frame, EntityHandle entity);
+}
+
+public interface IPerkAfterCollectibleCreated
+{
+    void OnCollectibleCreated(Frame frame, EntityHandle collectibleRef);
+}
+
+public interface IWorldPerkGameOver
+{
+    void OnGameOver(Frame frame);
+}

@@ -1,0 +1,15 @@
+namespace Cairnfall.Sim;
+
+/// Turns plain crates and health crates into powder crates. They still drop their contents.
+internal sealed class CratesExplodeLikeBarrelsPerkSystem : IWorldPerkSystem, IWorldPerkEntityMaterialized
+{
+    /// Adding ExplosiveObject arms the crate by the rule of its mechanic id, so the id has to change first.
+    public void OnEntityMaterialized(Frame frame, EntityHandle entity)
+    {
+        if (!frame.TryGet<EnviroMechanic>(entity, out var mechanic) || !frame.TryGet<DestructibleObject>(entity, out var crate)
+            || crate.Value.id is not (DestructibleId.BasicCrate or DestructibleId.HealthCrate))
+            return;
+        mechanic.Value.enviroMechanicId = EnviroMechanicId.ExplosiveCrate;
+        frame.Set(entity, new ExplosiveObject());
+    }
+}

@@ -1,0 +1,14 @@
+namespace Cairnfall.Sim;
+
+/// A skeleton steps out of every plain crate that breaks.
+internal sealed class CratesWithSkeletonsPerkSystem : IWorldPerkSystem, IWorldPerkDestructibleDestroyed
+{
+    public void OnDestructibleDestroyed(Frame frame, EntityHandle entity)
+    {
+        if (!frame.TryGet<DestructibleObject>(entity, out var crate) || crate.Value.id != DestructibleId.BasicCrate
+            || !frame.TryGet<SimTransform>(entity, out var place))
+            return;
+        var awake = new AggroData { aggroTriggerId = 1, isAggressive = true };
+        frame.Set(NpcFactory.CreateNpc(frame, NpcId.Skeleton, false, place.Value.Position, place.Value.Rotation, awake), new CrateNpc());
+    }
+}

@@ -1,0 +1,11 @@
+namespace Cairnfall.Sim;
+
+/// Slows the projectiles of heroes and enemies alike.
+internal sealed class ProjectileSpeedDecreasePerkSystem : IWorldPerkSystem, IPerkAfterProjectileCreated
+{
+    public void OnProjectileCreated(Frame frame, EntityHandle projectileRef)
+    {
+        if (frame.TryGet<ProjectileComponent>(projectileRef, out var projectile))
+            projectile.Value.speed *= (100 - frame.CurrentWorldPerkConfig.parameters.At(0)[ParameterType.SlowDown]) / 100;
+    }
+}

@@ -1,0 +1,11 @@
+namespace Cairnfall.Sim;
+
+/// Raises the value of every collectible, whatever its kind.
+internal sealed class StrongHeartPerkSystem : IWorldPerkSystem, IPerkAfterCollectibleCreated
+{
+    public void OnCollectibleCreated(Frame frame, EntityHandle collectibleRef)
+    {
+        if (frame.TryGet<Collectible>(collectibleRef, out var collectible))
+            collectible.Value.value *= (100 + frame.CurrentWorldPerkConfig.parameters.At(0)[ParameterType.IncreasePercent]) / 100;
+    }
+}
