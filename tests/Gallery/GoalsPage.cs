@@ -1,3 +1,11 @@
+using System.Numerics;
+using Cairnfall.App.Match;
+using Cairnfall.App.MatchUi;
+using Cairnfall.App.Startup;
+using Cairnfall.App.ViewConfigs;
+using Cairnfall.Sim;
+using Cairnfall.Stage;
+
 namespace Cairnfall.Gallery;
 
 /// The top of a match's screen in every mode, one row each, and the arrows.

@@ -1,6 +1,8 @@
+using System.Numerics;
+using Cairnfall.Stage;
 using static Cairnfall.Stage.Shapes;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.ViewConfigs;
 
 /// The signs of the game modes and of their goals.
 public static class ModeSigns

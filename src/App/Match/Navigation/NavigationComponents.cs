@@ -1,4 +1,7 @@
-namespace Cairnfall.App;
+using Cairnfall.Engine;
+using Cairnfall.Sim;
+
+namespace Cairnfall.App.Match;
 
 /// Base of the views that register their entity as the target of an arrow. The arrow goes with the view at the latest.
 public abstract class NavigationComponent<T> : SimulationView<T> where T : unmanaged, IComponent

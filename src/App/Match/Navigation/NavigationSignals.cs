@@ -1,4 +1,8 @@
-namespace Cairnfall.App;
+using Cairnfall.App.Shell;
+using Cairnfall.Engine;
+using Cairnfall.Sim;
+
+namespace Cairnfall.App.Match;
 
 public enum NavigationTargetType { None = 0, Enemy = 1, Door = 2, Hero = 3 }
 

@@ -1,4 +1,8 @@
-namespace Cairnfall.App;
+using Cairnfall.App.Shell;
+using Cairnfall.Engine;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Match;
 
 /// Chooses the enemy whose arrow shows: the closest one, once none of the room's enemies has been on camera for a while.
 public sealed class NpcNavigationModel : IDisposable

@@ -1,4 +1,10 @@
-namespace Cairnfall.App;
+using System.Numerics;
+using Cairnfall.App.Match;
+using Cairnfall.App.Shell;
+using Cairnfall.Engine;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.MatchUi;
 
 /// An arrow at the edge of the screen that points at a target while it is off camera.
 public sealed class NavigationArrowView : KelView
@@ -103,7 +109,7 @@ public sealed class NavigationArrowView : KelView
         Rect.AnchoredPosition = Vector2.Clamp(way, -reach, reach - new Vector2(0, TopClearance));
         if (data.Rotatable)
             rotationPivot.Object.LocalRotation = Angles.Euler(0, 0, Angles.Degrees(MathF.Atan2(-way.X, way.Y)));
-        tip.AnchoredPosition = new Vector2(0, 22 + BobLength * MathF.Sin((float)Show.Clock.Time * BobSpeed));
+        tip.AnchoredPosition = new Vector2(0, 22 + BobLength * MathF.Sin((float)Show.Clock.Now * BobSpeed));
     }
 }
 

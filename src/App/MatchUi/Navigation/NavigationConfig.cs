@@ -1,4 +1,9 @@
-namespace Cairnfall.App;
+using Cairnfall.App.Match;
+using Cairnfall.App.Shell;
+using Cairnfall.App.ViewConfigs;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.MatchUi;
 
 /// The look of one kind of arrow: a sign or a hero's face on a disc of this hue.
 public sealed record NavigationData(NavigationTargetData TargetData, Icon Icon, Hue Hue)

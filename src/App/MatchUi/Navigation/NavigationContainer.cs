@@ -1,4 +1,10 @@
-namespace Cairnfall.App;
+using Cairnfall.App.Match;
+using Cairnfall.App.Presentation;
+using Cairnfall.App.Shell;
+using Cairnfall.Engine;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.MatchUi;
 
 /// The parent of all arrows; it fills the screen, above the controls.
 public sealed class NavigationContainerView : KelView;

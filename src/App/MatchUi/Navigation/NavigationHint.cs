@@ -1,4 +1,7 @@
-namespace Cairnfall.App;
+using System.Numerics;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.MatchUi;
 
 /// Replaces the picture of an arrow with an emoji or a short text for a few seconds. A new hint replaces the one before.
 internal sealed class NavigationHint

@@ -1,4 +1,11 @@
-namespace Cairnfall.App;
+using Cairnfall.App.Match;
+using Cairnfall.App.Shell;
+using Cairnfall.App.ViewConfigs;
+using Cairnfall.Engine;
+using Cairnfall.Sim;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.MatchUi;
 
 /// How far the cairns of a capture room have risen. The bar's colour tells the speed; it pulses while progress is being lost.
 public sealed class CaptureFlagProgressView : KelView
@@ -46,7 +53,7 @@ public sealed class CaptureFlagProgressView : KelView
 
     protected override void OnUpdate()
     {
-        var pulse = isLosing ? 0.5f - MathF.Abs((float)(Show.Clock.Time * BlinkingSpeed % 1) - 0.5f) : 0;
+        var pulse = isLosing ? 0.5f - MathF.Abs((float)(Show.Clock.Now * BlinkingSpeed % 1) - 0.5f) : 0;
         plate.Bar.FillImage!.Color = plate.Title.Color = new Color(1, 1 - pulse, 1 - pulse);
     }
 

@@ -1,9 +1,16 @@
-namespace Cairnfall.App;
+using Cairnfall.App.Shell;
+using Cairnfall.App.ViewConfigs;
+using Cairnfall.Engine;
+using Cairnfall.Sim;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.MatchUi;
 
 /// The coins picked up in this match.
 public sealed class CoinsCountView(Counter counter) : KelView
 {
-    public static CoinsCountView Create(Rect place) => place.Object.Add(new CoinsCountView(TopBar.AddPill(place, Signs.Coin, Palette.Gold)));
+    public static CoinsCountView Create(Rect place)
+        => place.Object.Add(new CoinsCountView(TopBar.AddPill(place, Signs.Coin, Palette.Gold)));
 
     public void UpdateCounter(int value)
     {

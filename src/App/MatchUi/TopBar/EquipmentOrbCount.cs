@@ -1,4 +1,10 @@
-namespace Cairnfall.App;
+using Cairnfall.App.Match;
+using Cairnfall.App.Shell;
+using Cairnfall.Engine;
+using Cairnfall.Sim;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.MatchUi;
 
 /// The items found in this match; hidden until there is one.
 public sealed class EquipmentOrbCountView(Counter counter) : KelView

@@ -1,4 +1,6 @@
-namespace Cairnfall.App;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.MatchUi;
 
 /// A goal in the top slot, in the shape of the boss bar: a sign on a disc, a title, and a bar below it. It starts hidden.
 internal sealed record GoalPlate(Rect Frame, Rect Disc, Label Title, Slider Bar)

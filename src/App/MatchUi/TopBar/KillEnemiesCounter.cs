@@ -1,4 +1,10 @@
-namespace Cairnfall.App;
+using Cairnfall.App.Shell;
+using Cairnfall.App.ViewConfigs;
+using Cairnfall.Engine;
+using Cairnfall.Sim;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.MatchUi;
 
 /// The bounty: the face of the wanted enemy, and a pill that fills with the kills. Hidden in other modes.
 public sealed class KillEnemiesCounterView(Counter counter, Slider bar) : KelView

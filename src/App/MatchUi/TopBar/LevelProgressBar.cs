@@ -1,4 +1,9 @@
-namespace Cairnfall.App;
+using Cairnfall.App.Shell;
+using Cairnfall.App.ViewConfigs;
+using Cairnfall.Sim;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.MatchUi;
 
 /// The way through the map: one stone for each fight on a dark trail. The endless run shows the number of its stage instead.
 public sealed class LevelProgressBarView(Rect trail) : KelView

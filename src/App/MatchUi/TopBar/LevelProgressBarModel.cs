@@ -1,4 +1,10 @@
-namespace Cairnfall.App;
+using Cairnfall.App.Match;
+using Cairnfall.App.Shell;
+using Cairnfall.Engine;
+using Cairnfall.Sim;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.MatchUi;
 
 /// A fight of the map. The index counts all modules, start and bridges too.
 public readonly record struct ModuleViewInfo(int Index, ModuleTypeEnum ModuleType);

@@ -1,4 +1,9 @@
-namespace Cairnfall.App;
+using System.Numerics;
+using Cairnfall.App.Shell;
+using Cairnfall.App.ViewConfigs;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.MatchUi;
 
 /// One stone of the progress bar, with the stepping stones towards the next. It is plain ahead of the hero, large and golden
 /// while the hero is there, and green once left.

@@ -1,4 +1,8 @@
-namespace Cairnfall.App;
+using System.Numerics;
+using Cairnfall.App.Shell;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.MatchUi;
 
 /// Lays out the top of a match's screen: the goal in the middle slot, the bounty beside it, coins and found items at the right.
 /// Nothing here catches touches, or it would swallow the mouse's attack.

@@ -1,4 +1,6 @@
-namespace Cairnfall.App;
+using Cairnfall.App.Shell;
+
+namespace Cairnfall.App.MatchUi;
 
 public sealed class LevelProgressBarModule : ContextModule
 {

@@ -1,4 +1,8 @@
-namespace Cairnfall.App;
+using Cairnfall.App.Match;
+using Cairnfall.App.Shell;
+using Cairnfall.Engine;
+
+namespace Cairnfall.App.MatchUi;
 
 /// Base of counters that follow events and must read their value again after a resync. Overrides call the base.
 public abstract class UpdateOnLateJoinKelMediator<TView> : KelMediator<TView> where TView : KelView

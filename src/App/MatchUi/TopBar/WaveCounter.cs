@@ -1,4 +1,11 @@
-namespace Cairnfall.App;
+using Cairnfall.App.Match;
+using Cairnfall.App.Shell;
+using Cairnfall.App.ViewConfigs;
+using Cairnfall.Engine;
+using Cairnfall.Sim;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.MatchUi;
 
 /// The number of the wave in the map's last room, over a bar with one segment for each wave.
 public sealed class WaveCounterView : KelView

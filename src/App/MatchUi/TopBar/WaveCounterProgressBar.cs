@@ -1,4 +1,6 @@
-namespace Cairnfall.App;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.MatchUi;
 
 /// Divides a bar into one segment for each wave: past waves are filled, and the current one is marked in red.
 internal sealed class WaveCounterProgressBar

@@ -15,6 +15,9 @@ public sealed class GameplayContext : KelContext<EmptyContextInitializer>
         Add<InputModule>();
         Add<HudModule>();
         Add<ReviveWindowModule>();
+        Add<LevelProgressBarModule>();
+        Add<TopBarCountersModule>();
+        Add<NavigationModule>();
         Add<MatchmakingModule>();
         Add<PerksLoaderModule>();
         Add<LocalEquipmentModule>();
