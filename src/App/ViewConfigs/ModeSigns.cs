@@ -14,22 +14,22 @@ public static class ModeSigns
         Box(Turn(p, 7), -0.06f, -0.57f, 0.36f, 0.26f, 0.25f)));
 
     /// Two crossed swords.
-    public static readonly Icon Waves = new(p =>
+    public static readonly Icon Waves = new(p => Join(Sword(Turn(p, 45)), Sword(Turn(p, -45))));
+
+    /// A lying eight.
+    public static readonly Icon Endless = new(p =>
     {
-        p = Turn(Mirror(p with { Y = p.Y + 0.02f }), 45);
-        return Join(Blade(p), Blade(new Vector2(-p.Y, -p.X)));
+        p = Vector2.Abs(p);
+        var loop = p.X + p.Y > 0.52f ? MathF.Abs(Disc(p, 0.52f, 0, 0.368f)) : MathF.Abs(p.X - p.Y) * 0.707f;
+        return loop - 0.11f;
     });
 
-    /// A loop without an end.
-    public static readonly Icon Endless = new(p => Ring(Mirror(p), 0.45f, 0, 0.39f, 0.24f));
+    /// A gate: an arch with a doorway.
+    public static readonly Icon Gate = new(p
+        => MathF.Max(Cut(Line(p, 0, -0.05f, 0, 2, 1.7f), Line(p, 0, 0.08f, 0, 2, 0.8f)), p.Y - 0.8f));
 
-    /// An open gate: an arch.
-    public static readonly Icon Gate = new(p => Cut(
-        Join(Disc(p, 0, -0.1f, 0.78f), Box(p, 0, 0.38f, 0.78f, 0.44f)),
-        Join(Disc(p, 0, -0.04f, 0.4f), Box(p, 0, 0.6f, 0.4f, 0.64f))));
-
-    private static float Blade(Vector2 p) => Join(
-        Polygon(p, [0, -118, 15, -92, 15, 50, -15, 50, -15, -92]),
-        Line(p, -0.3f, 0.56f, 0.3f, 0.56f, 0.17f),
-        Line(p, 0, 0.56f, 0, 0.98f, 0.19f));
+    private static float Sword(Vector2 p) => Join(
+        Polygon(p, [0, -122, 17, -94, 17, 50, -17, 50, -17, -94]),
+        Line(p, -0.33f, 0.56f, 0.33f, 0.56f, 0.18f),
+        Line(p, 0, 0.56f, 0, 1.02f, 0.2f));
 }

@@ -18,7 +18,7 @@ public sealed class KillEnemiesCounterView(Counter counter, Slider bar) : KelVie
         fill.Fill = Fill.Right;
         fill.Object.SiblingIndex = 0;
         pill.AddPanel("Disc", TopBar.DiscLook(Palette.Violet)).Rect.PinCenter(At.Left, 22, 0, 80, 80).Object.SiblingIndex = 1;
-        counter.Icon.Rect.PinCenter(At.Left, 22, 2, 88, 88);
+        counter.Icon.Rect.PinCenter(At.Left, 22, 8, 92, 92);
         counter.Label.Rect.Fill(72, 0, 14);
         pill.Object.Active = false;
         return place.Object.Add(new KillEnemiesCounterView(counter, pill.Object.Add(new Slider { FillImage = fill })));

@@ -22,11 +22,10 @@ public sealed class LevelProgressBarView(Rect trail) : KelView
         if (fights.Count == 0)
             return;
         var step = MathF.Min(LongestStep, (TopBar.SlotWidth - 2 * End) / int.Max(fights.Count - 1, 1));
-        var width = 2 * End + step * (fights.Count - 1);
-        var pill = trail.AddPanel("Pill", TopBar.Pill).Rect.PinCenter(At.Center, 0, 0, width - 24, 44);
+        var pill = trail.AddPanel("Pill", TopBar.Pill).Rect.PinCenter(At.Center, 0, 0, step * (fights.Count - 1), 40);
         foreach (var (position, mode) in fights.Index())
         {
-            var place = pill.AddRect("Checkpoint").PinCenter(At.Left, End - 12 + position * step, 0, 0, 0);
+            var place = pill.AddRect("Checkpoint").PinCenter(At.Left, position * step, 0, 0, 0);
             checkpointViews.Add(new LevelProgressCheckpointView(place, position, mode, position == fights.Count - 1 ? 0 : step));
         }
     }

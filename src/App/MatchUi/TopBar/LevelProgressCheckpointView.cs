@@ -6,7 +6,7 @@ using Cairnfall.Stage;
 namespace Cairnfall.App.MatchUi;
 
 /// One stone of the progress bar, with the stepping stones towards the next. It is plain ahead of the hero, large and golden
-/// while the hero is there, and green once left.
+/// while the hero is there, and checked off once left.
 internal sealed class LevelProgressCheckpointView
 {
     /// In canvas units.
@@ -23,15 +23,18 @@ internal sealed class LevelProgressCheckpointView
         AddDots(place, step, Ahead.Light);
         litDots = AddDots(place, step, Palette.Green.Light);
         var size = mode is null ? Size : SignedSize;
-        var stone = place.AddPanel("Stone", StoneLook(mode?.ButtonColor ?? Ahead)).Rect.PinCenter(At.Center, 0, 0, size, size);
+        var stone = place.AddPanel("Stone", StoneLook(mode is null ? Ahead : Dimmed(mode.ButtonColor))).Rect;
+        stone.PinCenter(At.Center, 0, 0, size, size);
         container = stone.Object;
         activeLook = stone.AddPanel("Active", StoneLook(Palette.Gold) with { InnerEdge = 4 }).Object;
-        inactiveLook = stone.AddPanel("Inactive", StoneLook(Palette.Green)).Object;
-        activeLook.Active = inactiveLook.Active = litDots.Active = false;
         if (mode is null)
             stone.AddLabel("Number", $"{position + 1}", 34, TextLook.Thick);
         else
-            stone.AddPicture("Sign", mode.Icon).Rect.Fill(9, 9, 9, 9);
+            stone.AddPicture("Sign", mode.Icon).Rect.Fill(8, 8, 8, 8);
+        var done = stone.AddPanel("Inactive", StoneLook(Palette.Green)).Rect;
+        done.AddPicture("Check", Icons.Check).Rect.PinCenter(At.Center, 0, 0, 38, 38);
+        inactiveLook = done.Object;
+        activeLook.Active = inactiveLook.Active = litDots.Active = false;
     }
 
     /// A stone that the hero comes back to shows neither look, only its size.
@@ -48,6 +51,9 @@ internal sealed class LevelProgressCheckpointView
         isActive = active;
         wasActivated = true;
     }
+
+    /// So that a green goal ahead is not taken for a finished fight.
+    private static Hue Dimmed(Hue hue) => new(hue.Full, hue.Deep);
 
     private static PanelLook StoneLook(Hue hue) => TopBar.DiscLook(hue) with { Radius = 22, Outline = 4, InnerEdge = 2, Shadow = 5 };
 
