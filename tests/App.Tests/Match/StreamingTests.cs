@@ -18,7 +18,7 @@ public sealed class StreamingTests
     [Fact]
     public void Nothing_jumps_or_stays_behind_when_the_world_shifts()
     {
-        using var visit = Visit.ThatPlays("--robot", "--match", "waves", "--level", "14", "--seed", "2", "--bot");
+        using var visit = Visit.ThatPlays("--robot", "--match", "waves", "--level", "14", "--seed", "2");
         visit.Wait(() => GameplayAPI.LocalPlayerModel?.HeroEntityRef is not null);
         for (var shifts = 0; shifts < 3;)
         {
@@ -35,8 +35,8 @@ public sealed class StreamingTests
         foreach (var module in frame.JexResolveList(frame.Global.DynamicMapData.modules))
             meant.Add(module.offset.ToFixedVec3.ToStage());
         Assert.Equal(meant, Show.Scenes.FindAll<MapModule>().Select(module => module.Object.Position).OrderBy(place => place.Z));
-        foreach (var gate in frame.Each<Sim.Gate>())
-            Assert.Equal(frame.Get<SimTransform>(gate.Entity).Position.ToStage(), KelEntityViewUpdater.ViewOf(gate.Entity)!.Object.Position);
+        foreach (var (gate, _, transform) in frame.Each<Sim.Gate, SimTransform>())
+            Assert.Equal(transform.Value.Position.ToStage(), KelEntityViewUpdater.ViewOf(gate)!.Object.Position);
         Assert.Empty(visit.Errors);
     }
 

@@ -68,7 +68,8 @@ public sealed class TopBarTests
         Assert.Equal("1", Reads<EquipmentOrbCountView>());
 
         var items = GameplayAPI.LocalEquipmentModel!.DroppedEquipmentItems.Values.ToList();
-        Assert.All(items[..2], item => Assert.Equal((Rarity.Common, EquipmentType.Weapon), (item.EquipmentDropRarity, item.EquipmentDropType)));
+        Assert.All(items[..2], item
+            => Assert.Equal((Rarity.Common, EquipmentType.Weapon), (item.EquipmentDropRarity, item.EquipmentDropType)));
         Assert.All(items, item => Assert.Equal(HeroId.Hunter, item.EquipmentHeroId));
         Assert.InRange(items.Count(item => item.EquipmentDropRarity == Rarity.Common), 90, 170);
         Assert.InRange(items.Count(item => item.EquipmentDropType == EquipmentType.Armor), 60, 140);

@@ -47,7 +47,7 @@ public sealed class NpcNavigationModel : IDisposable
     private void HandleRemoved(EntityHandle entity)
     {
         Forget(entity);
-        if (entity == activeNavigationTarget || invisibleObjects.Count == 0)
+        if (entity == activeNavigationTarget)
             Deactivate();
         TryActivate();
     }

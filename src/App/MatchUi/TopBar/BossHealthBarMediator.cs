@@ -59,9 +59,5 @@ public sealed class BossHealthBarMediator : KelMediator<BossHealthBarView>
 
 public sealed class BossUIModule : ContextModule
 {
-    public override void BindActors()
-    {
-        injectionBinder.Bind<LevelProgressBarSignal>();
-        BindViewToMediator<BossHealthBarView, BossHealthBarMediator>();
-    }
+    public override void BindActors() => BindViewToMediator<BossHealthBarView, BossHealthBarMediator>();
 }

@@ -18,6 +18,7 @@ public static class TopBar
         LevelProgressBarView.Create(AddSlot(screen, "Progress"));
         WaveCounterView.Create(AddSlot(screen, "Waves"));
         CaptureFlagProgressView.Create(AddSlot(screen, "Capture"));
+        BossHealthBarView.Create(screen);
         KillEnemiesCounterView.Create(AddPlace(screen, "Bounty", At.Top, SlotWidth / 2 + 2 * Margin + PillWidth / 2, row: 0));
         CoinsCountView.Create(AddPlace(screen, "Coins", At.UpperRight, -Margin - PillWidth / 2, row: 0));
         EquipmentOrbCountView.Create(AddPlace(screen, "Items", At.UpperRight, -Margin - PillWidth / 2, row: 1));
