@@ -86,7 +86,11 @@ public sealed partial class CameraRig : BasicSingleton<CameraRig>
         PlaceCamera();
     }
 
-    protected override void OnWorldShifted(Vector3 shift) => shakePosition += shift;
+    protected override void OnWorldShifted(Vector3 shift)
+    {
+        shakePosition += shift;
+        glanceAt += shift;
+    }
 
     private static float Step(float rate) => Math.Clamp(rate * Show.Clock.Delta, 0, 1);
 
