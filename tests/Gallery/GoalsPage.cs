@@ -46,7 +46,7 @@ internal static class GoalsPage
         T Row<T>() where T : class
         {
             var row = screen.AddRect("Row").FillTop(120, 0, 118 * rows++);
-            TopBar.Build(row);
+            MatchTopBar.Build(row);
             return row.Object.GetFirstBelow<T>()!;
         }
 

@@ -31,7 +31,7 @@ public static class MatchScene
         var controls = canvas.Rect.AddRect("Joysticks");
         controls.Object.Add<ComeWithHero>();
         MatchControls.Build(controls);
-        TopBar.Build(canvas.Rect.AddRect("TopBar"));
+        MatchTopBar.Build(canvas.Rect.AddRect("TopBar"));
         canvas.Rect.AddRect("Arrows").Object.Add<NavigationContainerView>();
     }
 }

@@ -33,7 +33,7 @@ public sealed class NavigationArrowView : KelView
         container = rect.AddRect("Container");
         rotationPivot = container.AddRect("Pivot");
         tip = rotationPivot.AddPicture("Tip", Tip, data.Hue).Rect.PinCenter(At.Top, 0, 22, 56, 56);
-        var icon = container.AddPanel("Disc", TopBar.DiscLook(data.Hue)).Rect.AddPicture("Icon", data.Icon);
+        var icon = container.AddPanel("Disc", MatchTopBar.DiscLook(data.Hue)).Rect.AddPicture("Icon", data.Icon);
         var inset = data.Icon is Still ? 0 : 12;
         icon.Rect.Fill(inset, inset, inset, inset);
         hint = new NavigationHint(container, icon);

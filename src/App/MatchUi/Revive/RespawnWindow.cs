@@ -25,7 +25,7 @@ public sealed class RespawnWindow : Window
 
     protected internal override void Build(Rect window)
     {
-        var panel = window.AddPanel("Panel", TopBar.Pill).Rect.Pin(At.Top, 30, -190, 600, 110);
+        var panel = window.AddPanel("Panel", MatchTopBar.Pill).Rect.Pin(At.Top, 30, -190, 600, 110);
         panel.AddLabel("Title", Words.Of("windows")[nameof(RespawnWindow)].name, 40, TextLook.Thick).Rect.Fill(150, 0, 30);
         dial = CountdownDial.Create(panel, Palette.Charge);
         dial.Rect.PinCenter(At.Left, 40, 0, 200, 200);

@@ -10,7 +10,7 @@ namespace Cairnfall.App.MatchUi;
 public sealed class CoinsCountView(Counter counter) : KelView
 {
     public static CoinsCountView Create(Rect place)
-        => place.Object.Add(new CoinsCountView(TopBar.AddPill(place, Signs.Coin, Palette.Gold)));
+        => place.Object.Add(new CoinsCountView(MatchTopBar.AddPill(place, Signs.Coin, Palette.Gold)));
 
     public void UpdateCounter(int value)
     {

@@ -11,8 +11,8 @@ public sealed class EquipmentOrbCountView(Counter counter) : KelView
 {
     public static EquipmentOrbCountView Create(Rect place)
     {
-        var counter = TopBar.AddPill(place, Icons.Helmet, new Hue(Color.White, Palette.Steel.Light));
-        var disc = counter.Panel.Rect.AddPanel("Disc", TopBar.DiscLook(Palette.Blue)).Rect.PinCenter(At.Left, 26, 0, 62, 62);
+        var counter = MatchTopBar.AddPill(place, Icons.Helmet, new Hue(Color.White, Palette.Steel.Light));
+        var disc = counter.Panel.Rect.AddPanel("Disc", MatchTopBar.DiscLook(Palette.Blue)).Rect.PinCenter(At.Left, 26, 0, 62, 62);
         disc.Object.SiblingIndex = 0;
         counter.Icon.Rect.PinCenter(At.Left, 26, 0, 46, 46);
         counter.Panel.Object.Active = false;

@@ -6,7 +6,7 @@ namespace Cairnfall.App.MatchUi;
 internal sealed record GoalPlate(Rect Frame, Rect Disc, Label Title, Slider Bar)
 {
     /// In canvas units.
-    public const float BarWidth = TopBar.SlotWidth - BarLeft;
+    public const float BarWidth = MatchTopBar.SlotWidth - BarLeft;
 
     private const float BarLeft = 98;
 
@@ -20,7 +20,7 @@ internal sealed record GoalPlate(Rect Frame, Rect Disc, Label Title, Slider Bar)
         bar.Object.Get<Rect>()!.Fill(BarLeft, 0, 0, 38);
         var title = frame.AddLabel("Title", "", 34, TextLook.Thick);
         title.Rect.Fill(BarLeft, 40, 0, -8);
-        var disc = frame.AddPanel("Disc", TopBar.DiscLook(hue)).Rect.PinCenter(At.Left, 38, -6, 92, 92);
+        var disc = frame.AddPanel("Disc", MatchTopBar.DiscLook(hue)).Rect.PinCenter(At.Left, 38, -6, 92, 92);
         disc.AddPicture("Sign", sign).Rect.Fill(14, 15, 14, 13);
         frame.Object.Active = false;
         return new GoalPlate(frame, disc, title, bar);

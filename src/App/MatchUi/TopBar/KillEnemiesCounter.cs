@@ -11,13 +11,13 @@ public sealed class KillEnemiesCounterView(Counter counter, Slider bar) : KelVie
 {
     public static KillEnemiesCounterView Create(Rect place)
     {
-        var counter = TopBar.AddPill(place, Icons.Skull, Palette.Steel);
+        var counter = MatchTopBar.AddPill(place, Icons.Skull, Palette.Steel);
         var pill = counter.Panel.Rect;
         var fill = pill.AddPanel("Fill", new PanelLook(Palette.Violet.Light, Palette.Violet.Full) { Radius = 999, Gloss = 0.25f });
         fill.Rect.Fill(44, 6, 6, 6);
         fill.Fill = Fill.Right;
         fill.Object.SiblingIndex = 0;
-        pill.AddPanel("Disc", TopBar.DiscLook(Palette.Violet)).Rect.PinCenter(At.Left, 22, 0, 80, 80).Object.SiblingIndex = 1;
+        pill.AddPanel("Disc", MatchTopBar.DiscLook(Palette.Violet)).Rect.PinCenter(At.Left, 22, 0, 80, 80).Object.SiblingIndex = 1;
         counter.Icon.Rect.PinCenter(At.Left, 22, 8, 92, 92);
         counter.Label.Rect.Fill(72, 0, 14);
         pill.Object.Active = false;

@@ -9,7 +9,7 @@ namespace Cairnfall.App.MatchUi;
 public sealed class LevelProgressBarView(Rect trail) : KelView
 {
     /// In canvas units: from the trail's end to the middle of its first stone, and the widest step between two stones.
-    private const float End = 48, LongestStep = (TopBar.SlotWidth - 2 * End) / 3;
+    private const float End = 48, LongestStep = (MatchTopBar.SlotWidth - 2 * End) / 3;
 
     private readonly List<LevelProgressCheckpointView> checkpointViews = [];
     private InfiniteProgressCounterView? infiniteProgressCounter;
@@ -21,8 +21,8 @@ public sealed class LevelProgressBarView(Rect trail) : KelView
     {
         if (fights.Count == 0)
             return;
-        var step = MathF.Min(LongestStep, (TopBar.SlotWidth - 2 * End) / int.Max(fights.Count - 1, 1));
-        var pill = trail.AddPanel("Pill", TopBar.Pill).Rect.PinCenter(At.Center, 0, 0, step * (fights.Count - 1), 40);
+        var step = MathF.Min(LongestStep, (MatchTopBar.SlotWidth - 2 * End) / int.Max(fights.Count - 1, 1));
+        var pill = trail.AddPanel("Pill", MatchTopBar.Pill).Rect.PinCenter(At.Center, 0, 0, step * (fights.Count - 1), 40);
         foreach (var (position, mode) in fights.Index())
         {
             var place = pill.AddRect("Checkpoint").PinCenter(At.Left, position * step, 0, 0, 0);

@@ -55,7 +55,7 @@ internal sealed class LevelProgressCheckpointView
     /// So that a green goal ahead is not taken for a finished fight.
     private static Hue Dimmed(Hue hue) => new(hue.Full, hue.Deep);
 
-    private static PanelLook StoneLook(Hue hue) => TopBar.DiscLook(hue) with { Radius = 22, Outline = 4, InnerEdge = 2, Shadow = 5 };
+    private static PanelLook StoneLook(Hue hue) => MatchTopBar.DiscLook(hue) with { Radius = 22, Outline = 4, InnerEdge = 2, Shadow = 5 };
 
     private static SceneObject AddDots(Rect place, float step, Color color)
     {
@@ -78,13 +78,13 @@ internal sealed class InfiniteProgressCounterView
 
     public InfiniteProgressCounterView(Rect slot)
     {
-        var pill = slot.AddPanel("Pill", TopBar.Pill).Rect.PinCenter(At.Center, 0, 0, 320, TopBar.PillHeight);
-        var disc = pill.AddPanel("Disc", TopBar.DiscLook(Palette.Blue)).Rect.PinCenter(At.Left, 26, 0, 80, 80);
+        var pill = slot.AddPanel("Pill", MatchTopBar.Pill).Rect.PinCenter(At.Center, 0, 0, 320, MatchTopBar.PillHeight);
+        var disc = pill.AddPanel("Disc", MatchTopBar.DiscLook(Palette.Blue)).Rect.PinCenter(At.Left, 26, 0, 80, 80);
         disc.AddPicture("Sign", ModeSigns.Endless).Rect.Fill(9, 9, 9, 9);
         pill.AddLabel("Title", Words.Of("windows")["Stage"].name, 34, TextLook.Thick).Rect.Fill(80, 0, 90);
         number = pill.AddLabel("Number", "", 48, TextLook.Thick);
         number.Color = Palette.Golden;
-        number.Rect.PinCenter(At.Right, -58, 0, 80, TopBar.PillHeight);
+        number.Rect.PinCenter(At.Right, -58, 0, 80, MatchTopBar.PillHeight);
     }
 
     public void SetStageNumber(int stage)

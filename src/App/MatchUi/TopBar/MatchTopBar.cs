@@ -6,7 +6,7 @@ namespace Cairnfall.App.MatchUi;
 
 /// Lays out the top of a match's screen: the goal in the middle slot, the bounty beside it, coins and found items at the right.
 /// Nothing here catches touches, or it would swallow the mouse's attack.
-public static class TopBar
+public static class MatchTopBar
 {
     /// In canvas units.
     internal const float Margin = 24, SlotWidth = 640, SlotHeight = 72, PillWidth = 200, PillHeight = 64;

@@ -12,7 +12,7 @@ using Cairnfall.Stage;
 namespace Cairnfall.App.Tests.MatchUi;
 
 /// What the top of the screen says and where arrows point while the robot plays real matches.
-public sealed class TopBarTests
+public sealed class GoalTests
 {
     [Fact]
     public void The_waves_of_the_last_room_take_the_place_of_the_stones()
