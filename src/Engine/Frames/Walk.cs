@@ -30,7 +30,7 @@ public unsafe struct SlotWalk
     internal void Exclude(int type)
     {
         if (alsoExcluded != null)
-            throw new InvalidOperationException("a walk can leave out at most two component types");
+            throw new InvalidOperationException("A walk can leave out two component types at most.");
         alsoExcluded = excluded;
         excluded = frame.Holders(type);
     }

@@ -14,6 +14,7 @@ public sealed class GameplayContext : KelContext<EmptyContextInitializer>
         Add<RobotModule>();
         Add<InputModule>();
         Add<HudModule>();
+        Add<BossUIModule>();
         Add<ReviveWindowModule>();
         Add<MatchmakingModule>();
         Add<PerksLoaderModule>();
