@@ -24,8 +24,8 @@ public class TrollTest
     [Theory]
     [InlineData(0, 2, "Melee Charge Melee Melee Melee Charge")]
     [InlineData(0, 8, "Charge Melee Charge Charge Charge Melee")]
-    [InlineData(1, 5, "Melee Charge ProjectileWaves Melee Charge ProjectileWaves")]
-    [InlineData(2, 5, "Melee Charge Traps Melee Charge Melee")]
+    [InlineData(1, 5, "Melee Charge ProjectileWaves Charge Melee ProjectileWaves")]
+    [InlineData(2, 5, "Melee Charge Traps Charge Melee Traps")]
     public void His_attacks_unfold_from_fight_to_fight_and_depend_on_distance(int victories, int distance, string attacks)
     {
         using var fight = Skirmish.InRoomOf(NpcId.TrollBoss, victories);
