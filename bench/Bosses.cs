@@ -25,7 +25,8 @@ public static class Bosses
             Console.WriteLine($"{name}-wins {fights.Count(fight => fight.IsWon)} in-{Fights} {Fights}");
             Console.WriteLine($"{name}-time {fights.Average(fight => fight.Time):0} s 65-95");
             Console.WriteLine($"{name}-hurt {fights.Average(fight => fight.Wounds):0} health-a-fight -");
-            Console.WriteLine($"{name}-saw-every-attack {fights.Count(fight => fight.Attacks.Distinct().Count() == attacks)} in-{Fights} -");
+            var complete = fights.Count(fight => fight.Attacks.Distinct().Count() == attacks);
+            Console.WriteLine($"{name}-saw-every-attack {complete} in-{Fights} -");
         }
     }
 }
