@@ -43,6 +43,7 @@ public static class EntityLooks
         DestructibleObjectView.Look("things/crate", Crates.Basic),
         DestructibleObjectView.Look("things/health-crate", Crates.Health),
         new("things/dummy", DummyView.Stand),
+        new("things/altar", AltarView.Stand),
         new("things/gate", DoorView.Stand),
         .. CollectibleLooks.All,
         .. EnemyShots.All,

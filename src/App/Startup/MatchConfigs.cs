@@ -25,7 +25,8 @@ public static class MatchConfigs
         HeroViewConfigs.Heroes(),
         HeroViewConfigs.Weapons(),
         HeroViewConfigs.Spells(),
-        new AllHeroPerksViewCollection(),
+        AllHeroPerksViewCollection.Create(),
+        AllWorldPerksViewCollection.Create(),
         new AllNPCViewCollection { AllViewConfigs = [.. Enum.GetValues<NpcId>().Select(npc => new NPCViewConfig(npc, Icons.Skull))] },
         new GameModesViewConfig
         {

@@ -31,5 +31,7 @@ public static class MatchScene
         var controls = canvas.Rect.AddRect("Joysticks");
         controls.Object.Add<ComeWithHero>();
         MatchControls.Build(controls);
+        PerkTimerView.Create(canvas.Rect);
+        PerksPanelView.Create(canvas.Rect);
     }
 }

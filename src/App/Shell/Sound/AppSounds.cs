@@ -12,8 +12,9 @@ internal static class AppSounds
         GenericWindowShowSound = new(new SoundClip(new SoundLayer
             { Seconds = 0.22f, Pitch = (300, 420), Tone = 0.1f, Noise = 1, Filter = (600, 2400), Attack = 0.05f, Fall = 2 }), 0.3f),
         ItemPurchase = new(Rising(0.07f, 76, 81, 88)),
-        CountdownSound = new(new SoundClip([.. Enumerable.Range(0, 5).Select(second => Bell(72, second, 0.3f))]), 0.7f),
+        CountdownSound = new(new SoundClip([.. Enumerable.Range(0, 10).Select(second => Bell(72, second, 0.3f))]), 0.7f),
         GongSound = new(new SoundClip(Bell(45, 0, 2.6f), Bell(52, 0.01f, 1.8f), Bell(57, 0.02f, 1.2f))),
+        PerkWindowSounds = PerkWindowClips.Create(),
         WinSounds = [new(Rising(0.11f, 72, 76, 79, 84, 88))],
         LooseSounds = [new(Rising(0.28f, 72, 69, 65, 64))],
         MenuMusicClips = [new(Music.Menu(), 0.5f)],
