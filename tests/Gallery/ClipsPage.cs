@@ -33,6 +33,7 @@ internal static class ClipsPage
     private sealed class Repeating(Motion motion) : Behaviour
     {
         protected override void OnUpdate()
-            => Object.Get<Animator>()!.JumpTo(motion.Name, (float)(Show.Clock.Now % (motion.Clip.Length + (motion.Clip.Loops ? 0 : Pause))));
+            => Object.Get<Animator>()!.JumpTo(motion.Name,
+                (float)(Show.Clock.Now % (motion.Clip.Length + (motion.Clip.Loops ? 0 : Pause))));
     }
 }

@@ -15,6 +15,7 @@ internal static class Pages
         ("portraits", PortraitsPage.Build),
         ("enemies", EnemiesPage.Build),
         ("bosses", EnemiesPage.BuildBosses),
+        ("enemy-pictures", EnemyPicturesPage.Build),
         .. ClipsPage.All,
         ("things", ThingsPage.Build),
         ("moves", MovesPage.Build),

@@ -47,6 +47,8 @@ public static class EntityLooks
         new("things/gate", DoorView.Stand),
         .. CollectibleLooks.All,
         .. EnemyShots.All,
+        .. TrollLook.All,
+        .. FrogLook.All,
         .. EnemyLooks.All.SelectMany(enemy => enemy.ToEntityLooks()),
     ]).ToDictionary(look => AssetId.Of(look.Path));
 

@@ -109,7 +109,7 @@ public sealed class RobotMatch : IDisposable
     {
         foreach (var (entity, npc) in frame.FilterAlive<Npc>())
         {
-            if (npc.Value.aggroData.isAggressive && frame.HasNot<AllyNPC>(entity))
+            if (npc.Value.aggroData.isAggressive && frame.HasNot<AllyNPC>(entity) && frame.HasNot<NonTargetableObject>(entity))
                 return true;
         }
         return false;

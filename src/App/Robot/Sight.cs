@@ -134,7 +134,7 @@ internal sealed class Sight
         Foes.Clear();
         foreach (var (entity, _, transform) in frame.FilterAlive<Npc, SimTransform>().Without<NonTargetableObject>())
         {
-            if (frame.HasNot<AllyNPC>(entity))
+            if (frame.HasNot<AllyNPC>(entity) && frame.Has<SimCollider>(entity))
                 Note(Foes, transform.Value);
         }
     }

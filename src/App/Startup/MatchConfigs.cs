@@ -1,6 +1,7 @@
 using Cairnfall.App.Match;
 using Cairnfall.App.MatchUi;
 using Cairnfall.App.Meta;
+using Cairnfall.App.Presentation;
 using Cairnfall.App.Shell;
 using Cairnfall.App.ViewConfigs;
 using Cairnfall.Engine;
@@ -27,7 +28,10 @@ public static class MatchConfigs
         HeroViewConfigs.Spells(),
         AllHeroPerksViewCollection.Create(),
         AllWorldPerksViewCollection.Create(),
-        new AllNPCViewCollection { AllViewConfigs = [.. Enum.GetValues<NpcId>().Select(npc => new NPCViewConfig(npc, Icons.Skull))] },
+        new AllNPCViewCollection
+        {
+            AllViewConfigs = [.. EnemyPictures.Kinds.Select(npc => new NPCViewConfig(npc, EnemyPictures.Of(npc)!))],
+        },
         new GameModesViewConfig
         {
             GameModes =

@@ -8,6 +8,19 @@ public sealed class AllNpcsCollection : ConfigAsset
         field ??= Catalogue.Of(npcs, row => (row.npcId, row.isChampion));
 
     public NpcConfigRefWithInfo? GetNpcConfig(NpcId id, bool isChampion) => Rows.GetValueOrDefault((id, isChampion));
+
+    /// Kills are counted by the record's kind, so a row with another kind's record would make a bounty impossible to meet.
+    public override void Check(ContentCheck check)
+    {
+        foreach (var row in npcs)
+        {
+            if (check.Assets.Find(row.npcConfigRef) is { } config && (config.npcId != row.npcId || config.isChampion != row.isChampion))
+                check.Refuse(
+                    nameof(npcs), $"the row of {Name(row.npcId, row.isChampion)} names a {Name(config.npcId, config.isChampion)}");
+        }
+
+        static string Name(NpcId kind, bool isChampion) => isChampion ? $"champion {kind}" : $"{kind}";
+    }
 }
 
 public sealed class NpcConfigRefWithInfo

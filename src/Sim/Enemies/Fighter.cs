@@ -1,11 +1,13 @@
 namespace Cairnfall.Sim;
 
 /// The state machine of ordinary enemies. A kind brings its own numbers and, in a subclass, at most one state of its own.
-public partial class Fighter : StateMachine<AIContext>
+public partial class Fighter : EnemyGraph
 {
-    public Fighter()
+    public Fighter() : this(givesUpWithoutPrey: true) { }
+
+    protected Fighter(bool givesUpWithoutPrey)
     {
-        var sleep = State("Sleep");
+        Sleep = State("Sleep");
         Hunt = State("Hunt");
         var ready = Hunt.State("Ready");
         var chase = Hunt.State("Chase");
@@ -13,12 +15,12 @@ public partial class Fighter : StateMachine<AIContext>
         Warn = Attack.State("Warn");
         var threaten = Warn.State("Threaten");
         var swing = Warn.State("Swing");
-        var rest = Attack.State("Rest");
-        var stunned = State("Stunned");
+        Rest = Attack.State("Rest");
+        Stunned = State("Stunned");
 
-        AnyState.GoTo(stunned, when: IsStunned);
-        sleep.GoTo(Hunt, when: IsAwake);
-        stunned.OnEnter(Stand, new StaggerEnter()).GoTo(sleep, when: !IsStunned);
+        AnyState.GoTo(Stunned, when: IsStunned);
+        Sleep.GoTo(Hunt, when: IsAwake);
+        Stunned.OnEnter(Stand, new StaggerEnter()).GoTo(Sleep, when: !IsStunned);
 
         Hunt.OnUpdate(LookAround);
         ready.OnEnter(Stand).OnUpdate(FacePrey).OnExit(Aim, FacePrey)
@@ -30,17 +32,25 @@ public partial class Fighter : StateMachine<AIContext>
             .GoTo(ready, when: HasPreyInReach)
             .GoTo(ready, when: !PreyLives);
 
-        Attack.OnExit(new FinishAttack(), new ResetAttackCooldown(), new AttackExit());
-        Warn.OnEnter(Stand, new AttackWarning(WarningDuration)).GoTo(Hunt, when: !PreyLives);
+        Attack.OnExit(EndAttack);
+        Warn.OnEnter(Stand, new AttackWarning(WarningDuration));
+        if (givesUpWithoutPrey)
+            Warn.GoTo(Hunt, when: !PreyLives);
         threaten.GoTo(swing, when: After(WarningDuration, less: SwingDuration));
-        swing.OnEnter(new PrepareAttack()).GoTo(rest, when: After(SwingDuration));
-        rest.OnEnter(new PerformAttack()).GoTo(Hunt, when: After(RestDuration));
+        swing.OnEnter(new PrepareAttack()).GoTo(Rest, when: After(SwingDuration));
+        Rest.OnEnter(new PerformAttack()).GoTo(Hunt, when: After(RestDuration));
     }
 
+    protected MachineState<AIContext> Sleep { get; }
     protected MachineState<AIContext> Hunt { get; }
 
     /// However this state is left, the attack is finished and the cooldown begins.
     protected MachineState<AIContext> Attack { get; }
 
     protected MachineState<AIContext> Warn { get; }
+
+    /// Begins with the blow. A lunge or a charge runs in this state.
+    protected MachineState<AIContext> Rest { get; }
+
+    protected MachineState<AIContext> Stunned { get; }
 }

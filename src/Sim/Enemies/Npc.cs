@@ -44,6 +44,26 @@ public struct Npc : IComponent, ICharacterLifecycle
     public readonly void AddDamageSource(Frame frame, EntityHandle source) =>
         frame.Resolve(damageSensorData.damageSources).Set(source, frame.Global.simulationTime);
 
+    /// Draws a walkable point near the centre at which to summon something. Logs and returns false when there is none.
+    public bool TryDrawSpawnPosition(Frame frame, FixedVec3 center, Fixed radius, out FixedVec3 position)
+    {
+        position = FixedVec3.Zero;
+        if (frame.GetNavMesh() is { } mesh && mesh.TryGetRandom(center, radius, ref npcRNG, navMeshMask, out position))
+            return true;
+        SimLog.Log("Can't find random spawn position, can't spawn");
+        return false;
+    }
+
+    /// Protects a sleeping enemy from damage and from auto-aim, until RemoveNpcOptions.
+    public static void MakeImmune(Frame frame, EntityHandle entity)
+    {
+        if (!frame.TryGet<AllModifiersComponent>(entity, out var modifiers))
+            return;
+        modifiers.Value.ActivateModifier(
+            frame, ModifierType.Immune, 0, (ParameterType.Entity, entity.Index), (ParameterType.EntityVersion, entity.Version));
+        frame.Set(entity, new NonTargetableObject());
+    }
+
     /// Ends the modifiers that hold and protect a sleeping enemy.
     public static void RemoveNpcOptions(Frame frame, EntityHandle entity)
     {
@@ -96,6 +116,7 @@ public struct Npc : IComponent, ICharacterLifecycle
         frame.Remove<DeathMark>(entity);
         frame.Remove<MinionNpc>(entity);
         frame.Remove<CrateNpc>(entity);
+        frame.Remove<NonTargetableObject>(entity);
     }
 }
 

@@ -18,7 +18,7 @@ public sealed class Model
         (Name, Bones) = (name, bones);
         shapes = [.. Roundness.Select(roundness => new Lazy<Shape>(() =>
         {
-            var sculptor = new Sculptor(bones, roundness);
+            var sculptor = new Sculptor(bones, IsLarge ? MathF.Max(roundness, Roundness[1]) : roundness);
             sculpt(sculptor);
             return sculptor.Finish();
         }))];
@@ -35,6 +35,9 @@ public sealed class Model
     public BoneTree? Bones { get; }
 
     public bool HasOutline { get; init; } = true;
+
+    /// It fills much of the screen, so even the lowest quality draws it as round as the middle one.
+    public bool IsLarge { get; init; }
     public bool CastsShadow { get; init; } = true;
 
     /// Whether it gets a blob shadow on quality levels without real shadows.

@@ -22,7 +22,8 @@ public sealed class Reach(int end, int holder, Vector3 point)
         if (PositionWeight > 0)
             Bend(bones, places, Vector3.Lerp(places[end].Translation, target, PositionWeight));
         if (RotationWeight > 0)
-            Turn(bones, places, end, Angles.Slerp(Quaternion.Identity, RotationOf(places[holder]) / RotationOf(places[end]), RotationWeight));
+            Turn(bones, places, end,
+                Angles.Slerp(Quaternion.Identity, RotationOf(places[holder]) / RotationOf(places[end]), RotationWeight));
         if (LookWeight <= 0)
             return;
         var (facing, wanted) = (Vector3.TransformNormal(Vector3.UnitZ, places[end]), target - places[end].Translation);

@@ -84,7 +84,7 @@ public sealed class MatchTests
     {
         using var visit = new Visit("--match", "practice");
         visit.Wait(3);
-        Play();
+        Visit.Play();
         visit.Wait(seconds);
         KelSimulation.PauseGame();
         Visit.Get<ExitGameSignal>().Dispatch(new ExitGameSignalData(SceneName.MainScene));
@@ -93,7 +93,7 @@ public sealed class MatchTests
         Assert.Equal((false, false, 1.0), (KelSimulation.GameExist, GameplayAPI.IsInitialized, Show.Clock.Scale));
         Assert.Null(Visit.TopWindow);
 
-        Play();
+        Visit.Play();
         visit.Wait(() => HasHero);
         Assert.Empty(visit.Errors);
     }
@@ -158,7 +158,7 @@ public sealed class MatchTests
         using var visit = new Visit("--match", "practice");
         Show.Scenes.RegisterModules(_ => throw new InvalidOperationException("The bridge is broken."));
         visit.Wait(3);
-        Play();
+        Visit.Play();
         visit.Wait(() => Visit.TopWindow is UniversalPopupWindow);
         visit.Click("Ok");
         visit.Wait(3);
@@ -171,7 +171,7 @@ public sealed class MatchTests
     {
         using var visit = new Visit("--match", "first-fight");
         visit.Wait(3);
-        Play();
+        Visit.Play();
         visit.Wait(() => HasHero);
         var frame = KelSimulation.Frame!;
         var seen = Show.Scenes.FindAll<MapModule>().Select(module => module.Object.Position).ToList();
@@ -234,6 +234,4 @@ public sealed class MatchTests
         ModulesReferences = [.. chain.Select(module => $"modules/{module}")],
         PossibleHeroPerks = [HeroPerkId.MoreHp],
     });
-
-    private static void Play() => Visit.Get<StartNewGameSignal>().Dispatch(Visit.Get<GameModePickerModel>().PrepareGameSetup());
 }

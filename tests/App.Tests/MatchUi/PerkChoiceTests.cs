@@ -1,5 +1,6 @@
 using System.Numerics;
 using Cairnfall.App.MatchUi;
+using Cairnfall.App.Match;
 using Cairnfall.App.Presentation;
 using Cairnfall.App.Shell;
 using Cairnfall.App.Tests.Presentation;
@@ -11,7 +12,7 @@ using Cairnfall.Stage;
 namespace Cairnfall.App.Tests.MatchUi;
 
 /// The hero walks to the start's altar, and the player chooses with each device.
-public sealed class PerkChoiceTests() : Arena(match: "first-fight")
+public sealed class PerkChoiceTests() : Arena(match: "boss")
 {
     private static HeroPerksComponent Perks => Frame.Get<HeroPerksComponent>(Hero);
     private static int Taken => Frame.Resolve(Perks.currentHeroPerkIdChoice).Count;

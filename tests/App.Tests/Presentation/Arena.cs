@@ -29,10 +29,34 @@ public abstract class Arena : IDisposable
         GC.SuppressFinalize(this);
     }
 
-    /// Spawns an awake enemy `away` units ahead of the hero.
-    protected static EntityHandle Meet(NpcId kind, bool isChampion, int away)
+    /// Spawns an enemy `away` units ahead of the hero.
+    protected static EntityHandle Meet(NpcId kind, bool isChampion, int away, bool isAwake = true)
         => NpcFactory.CreateNpc(Frame, kind, isChampion, HeroPlace + FixedVec3.Forward * away, FixedQuat.Identity,
-            new AggroData { isAggressive = true, aggroTriggerId = -1 }, forcedLevel: 1);
+            new AggroData { isAggressive = isAwake, aggroTriggerId = -1 }, forcedLevel: 1);
+
+    /// Wakes a boss.
+    protected static void Wake(EntityHandle boss) => InTick(() => Frame.Signals.NpcAgression(boss));
+
+    /// The damage is just enough, so that a frog's family loses no more than that frog's health.
+    protected static void Kill(EntityHandle enemy) => InTick(() =>
+    {
+        var armor = Frame.TryGet<Armor>(enemy, out var worn) ? worn.Value.armorValue : 0;
+        new Attack(Hero, Frame.Get<LivingObject>(enemy).CurrentHealth + armor, DamageType.Inevitable).AddSingleTarget(enemy).Perform(Frame);
+    });
+
+    /// Events that are raised between two ticks reach no view. This acts while a tick's events are delivered, so its own follow.
+    protected static void InTick(Action act)
+    {
+        var (listener, isDone) = (new object(), false);
+        SimRunner.Events.Subscribe<EventEmojiSelected>(listener, _ =>
+        {
+            act();
+            isDone = true;
+        });
+        KelSimulation.SendCommand(new ShowEmojiCommand());
+        Until(() => isDone);
+        SimRunner.Events.Unsubscribe(listener);
+    }
 
     /// Runs frames until the condition holds, for 30 seconds at most.
     protected static void Until(Func<bool> condition)

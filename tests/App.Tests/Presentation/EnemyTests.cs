@@ -1,5 +1,6 @@
 using Cairnfall.App.Match;
 using Cairnfall.App.Presentation;
+using Cairnfall.Engine;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
@@ -31,5 +32,59 @@ public sealed class EnemyTests : Arena
         Assert.False(figure.IsInPieces);
         Until(() => body.MainHolder!.LocalScale.Y == 1);
         Assert.Null(view.Object.Get<NPCEffectsController>()!.ChampionVFX);
+    }
+
+    /// An armored champion is killed in the middle of an attack, the treant while it is under the ground.
+    [Theory]
+    [InlineData(NpcId.SpearMan, "Attack")]
+    [InlineData(NpcId.Lancer, "Charging")]
+    [InlineData(NpcId.Kamikaze, "Attack")]
+    [InlineData(NpcId.BallisticMan, "Warning")]
+    [InlineData(NpcId.Shaman, "Warning")]
+    [InlineData(NpcId.KurhanSpawnerNpc, "Attack")]
+    [InlineData(NpcId.Treant, "Hide")]
+    public void A_reused_enemy_looks_like_a_new_one(NpcId kind, string killedIn)
+    {
+        var fresh = Sleeper();
+        var enemy = Meet(kind, isChampion: true, away: 8);
+        InTick(() => Frame.Get<AllModifiersComponent>(enemy).ActivateModifier(Frame, ModifierType.Armor, 0));
+        Until(() => KelEntityViewUpdater.ViewOf(enemy)?.Object.GetFirstBelow<Animator>()!.Playing() == killedIn);
+        var view = KelEntityViewUpdater.ViewOf(enemy)!.Object;
+        Assert.True(view.Get<ArmorView>()!.IsShown);
+        Wait(kind == NpcId.Treant ? 0.4 : 0.1);
+        Kill(enemy);
+        Until(() => !view.Active);
+
+        Assert.Equal(enemy, Sleeper());
+        Wait(1);
+        Assert.Equal(LookOf(KelEntityViewUpdater.ViewOf(fresh)!.Object), LookOf(view));
+
+        EntityHandle Sleeper()
+        {
+            var sleeper = EntityHandle.None;
+            InTick(() => sleeper = NpcFactory.CreateNpc(
+                Frame, kind, false, HeroPlace + new FixedVec3(2, 0, 0), FixedQuat.Identity, new() { aggroTriggerId = -1 }, forcedLevel: 1));
+            return sleeper;
+        }
+    }
+
+    private static void Wait(double seconds)
+    {
+        var end = Show.Clock.Now + seconds;
+        Until(() => Show.Clock.Now >= end);
+    }
+
+    /// Everything visible but particles and the hero's aim, with its size, and what the body does.
+    private static List<string> LookOf(SceneObject view)
+    {
+        var body = view.GetFirstBelow<SkinnedRenderer>()!;
+        return
+        [
+            .. view.GetBelow<Drawn>().Where(part => part is { Enabled: true, Object.ActiveInHierarchy: true } and not ParticleSystem)
+                .Where(part => part.Object.Name != "TargetRing")
+                .Select(part => $"{part.Object.Name} {(part as MeshRenderer)?.Model} {part.Object.WorldScale:F2}"),
+            body.Object.Get<Animator>()!.Playing(),
+            $"{body.IsInPieces} {body.Object.LocalPosition} {body.Values?.GetFloat("_Blend") ?? 0}",
+        ];
     }
 }

@@ -8,12 +8,13 @@ namespace Cairnfall.App.Tests.Presentation;
 
 public sealed class VoiceTests
 {
-    public static TheoryData<string> Enemies => [.. EnemyLooks.All.Select(enemy => enemy.Path)];
+    public static TheoryData<string> Enemies
+        => [.. EnemyLooks.All.Where(enemy => enemy.Voice.Warning is not null).Select(enemy => enemy.Path)];
 
     [Theory, MemberData(nameof(Enemies))]
     public void A_warning_is_heard_where_nothing_else_is_and_ends_with_the_blow(string path)
     {
-        var warning = EnemyLooks.All.Single(enemy => enemy.Path == path).Voice.Warning.Clip!;
+        var warning = EnemyLooks.All.Single(enemy => enemy.Path == path).Voice.Warning!.Clip!;
         var duration = SimulationAssets.Find<AIConfig>(path + "-mind")!.Get<Fixed>("AttackWarningDuration")!.Value.ToStage();
         Assert.InRange(warning.Seconds, duration - 0.1f, duration + 0.1f);
         var (all, between) = (0.0, 0.0);

@@ -1,5 +1,4 @@
 using Cairnfall.App.Match;
-using Cairnfall.App.Meta;
 using Cairnfall.App.Shell;
 using Cairnfall.App.Tests.Shell;
 using Cairnfall.Stage;
@@ -25,7 +24,7 @@ public sealed class AdvertTests
     public void An_advert_in_a_match_ends_once_and_leaves_nothing_locked_muted_or_paused(string what, AdResult result)
     {
         using var visit = Start(["--match", "practice", .. what.StartsWith('-') ? what.Split(' ') : []]);
-        Visit.Get<StartNewGameSignal>().Dispatch(Visit.Get<GameModePickerModel>().PrepareGameSetup());
+        Visit.Play();
         visit.Wait(8);
         Assert.True(Ads.TryShowAd(Offer));
         Assert.Equal((true, SoundMix.Effects, 0), State());

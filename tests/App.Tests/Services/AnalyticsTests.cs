@@ -43,7 +43,7 @@ public sealed class AnalyticsTests : IDisposable
         var player = Visit.Get<PlayerSaveModel>();
         player.Trophies = 230;
         player.CurrentStage = 7;
-        Visit.Get<StartNewGameSignal>().Dispatch(Visit.Get<GameModePickerModel>().PrepareGameSetup());
+        Visit.Play();
         visit.Wait(4);
         const string hero = "worldID=1 islandID=1 stageID=8 heroID=Hunter heroLevel=1 weaponRarity=None armorRarity=None";
         const string match = @"levelDifficulty=\d+ gameWithBot=False( module\dID=std-[\w-]+)+";

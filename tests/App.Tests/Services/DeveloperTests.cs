@@ -1,5 +1,3 @@
-using Cairnfall.App.Match;
-using Cairnfall.App.Meta;
 using Cairnfall.App.Services;
 using Cairnfall.App.Shell;
 using Cairnfall.App.Tests.Shell;
@@ -72,7 +70,7 @@ public sealed class DeveloperTests : IDisposable
 
     private void StartMatch()
     {
-        Visit.Get<StartNewGameSignal>().Dispatch(Visit.Get<GameModePickerModel>().PrepareGameSetup());
+        Visit.Play();
         visit.Wait(6);
     }
 }

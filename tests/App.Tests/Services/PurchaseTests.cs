@@ -119,7 +119,7 @@ public sealed class PurchaseTests
         OpenShop(visit);
         Store.Delay = 3;
         Buy(visit);
-        Visit.Get<StartNewGameSignal>().Dispatch(Visit.Get<GameModePickerModel>().PrepareGameSetup());
+        Visit.Play();
         visit.Wait(4);
         Assert.Equal((0, true), (Bought, IsUnconfirmed));
 

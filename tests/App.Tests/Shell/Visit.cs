@@ -1,4 +1,6 @@
 using System.Numerics;
+using Cairnfall.App.Match;
+using Cairnfall.App.Meta;
 using Cairnfall.App.Shell;
 using Cairnfall.App.Startup;
 using Cairnfall.Engine;
@@ -45,6 +47,10 @@ internal sealed class Visit : IDisposable
     public static T Get<T>() where T : class => PerShow<ContextTree>.Current.Find<FirstContext>()!.InjectionBinder.Get<T>();
 
     public static Window? TopWindow => Get<WindowModel>().GetTop();
+
+    /// Starts the match that the start options describe, past the map and its energy.
+    public static void Play()
+        => Get<StartNewGameSignal>().Dispatch(DirectMatch.CreateSetup(Get<StartOptions>(), Get<TrophiesModel>().RegularTier));
 
     /// Ends a running match and drops its subscriptions, so that the next test on this thread starts clean.
     public void Dispose()

@@ -1,5 +1,4 @@
 using Cairnfall.App.Match;
-using Cairnfall.App.Meta;
 using Cairnfall.App.Shell;
 using Cairnfall.App.Startup;
 using Cairnfall.Stage;
@@ -105,7 +104,7 @@ public sealed class WiringTests : IDisposable
     private void GoTo(SceneName scene)
     {
         if (scene == SceneName.GameplayScene_Forest)
-            Visit.Get<StartNewGameSignal>().Dispatch(Visit.Get<GameModePickerModel>().PrepareGameSetup());
+            Visit.Play();
         else if (!SceneManagerHelper.IsSceneActive(scene))
             Visit.Get<ExitGameSignal>().Dispatch(new ExitGameSignalData(scene));
         visit.Wait(3);

@@ -3,19 +3,25 @@ namespace Cairnfall.Sim.Tests.Enemies;
 /// An idle hero stands in the middle of the practice room, and the test calls enemies. All are on level 1.
 internal sealed class Skirmish : ScriptedMatch
 {
-    private static readonly FixedVec3 Middle = new(0, 0, 37);
+    private readonly RuntimeConfig config;
 
-    private readonly RuntimeConfig config = new()
-    {
-        Seed = 7, GameStage = 1, proceduralMap = new([new(GameFolder.Assets.Find<MapModuleConfig>("modules/practice")!)]),
-    };
+    /// The middle of the room in the last module.
+    private readonly FixedVec3 middle;
 
-    public Skirmish()
+    public Skirmish(int seed = 7) : this(new() { Seed = seed }, new(0, 0, 37), "practice") { }
+
+    private Skirmish(RuntimeConfig config, FixedVec3 middle, params string[] modules)
     {
+        this.config = config;
+        this.middle = middle;
+        config.GameStage = 1;
+        config.proceduralMap = new([.. modules.Select(name =>
+            new SimulationMapModule(GameFolder.Assets.Find<MapModuleConfig>($"modules/{name}")!))]);
         Begin(config, GameFolder.Assets);
         Hero = Do(frame => HeroFactory.CreateHero(
             frame, new() { heroId = HeroId.Hunter, heroLevel = 1, dashConfigRef = new(AssetId.Of("dash/roll")) }));
         Do(frame => frame.Get<LivingObject>(Hero).Initialize(frame, 100_000));
+        Do(frame => frame.Get<AllModifiersComponent>(Hero).DeactivateModifierManually(frame, ModifierType.DamageReductionInSafeArea));
         Put(Hero, 0, 0);
     }
 
@@ -23,12 +29,20 @@ internal sealed class Skirmish : ScriptedMatch
 
     public EntityHandle Hero { get; }
 
+    /// The hero stands in a boss room, 6 units in front of the sleeping boss, whom it has beaten so many times before.
+    public static Skirmish InRoomOf(NpcId boss, int victories, int seed = 7) => new(
+        new() { Seed = seed, bossUnfoldDatas = [new(boss, victories)] }, new(-1, 0, 21),
+        "start-landing", boss == NpcId.TrollBoss ? "boss-troll-hall" : "boss-frog-pond");
+
+    /// As the room's gate does when it shuts.
+    public void Wake(EntityHandle boss) => Do(frame => frame.Signals.NpcAgression(boss));
+
     /// The health that the hero has lost so far.
     public Fixed Wounds => 100_000 - Frame.Get<LivingObject>(Hero).CurrentHealth;
 
     /// Spawns an enemy at an offset from the middle of the room.
-    public EntityHandle Call(NpcId kind, Fixed x, Fixed z) => Do(frame => NpcFactory.CreateNpc(
-        frame, kind, false, PlaceAt(frame, x, z), FixedQuat.FromYaw(180), new() { isAggressive = true, aggroTriggerId = -1 },
+    public EntityHandle Call(NpcId kind, Fixed x, Fixed z, bool isChampion = false) => Do(frame => NpcFactory.CreateNpc(
+        frame, kind, isChampion, PlaceAt(frame, x, z), FixedQuat.FromYaw(180), new() { isAggressive = true, aggroTriggerId = -1 },
         forcedLevel: 1));
 
     public void Put(EntityHandle who, Fixed x, Fixed z) => Do(frame => frame.Get<SimTransform>(who).Position = PlaceAt(frame, x, z));
@@ -36,11 +50,11 @@ internal sealed class Skirmish : ScriptedMatch
     public void Hit(EntityHandle aggressor, EntityHandle victim, Fixed damage) =>
         Do(frame => new Attack(aggressor, damage, DamageType.Inevitable).AddSingleTarget(victim).Perform(frame));
 
-    public void WaitUntil(Func<bool> happens)
+    public void WaitUntil(Func<bool> happens, string otherwise = "it never happens")
     {
         for (var patience = 900; !happens(); patience--)
         {
-            Assert.True(patience > 0, "it never happens");
+            Assert.True(patience > 0, otherwise);
             Wait(1);
         }
     }
@@ -59,6 +73,33 @@ internal sealed class Skirmish : ScriptedMatch
         return ticks;
     }
 
-    private static FixedVec3 PlaceAt(Frame frame, Fixed x, Fixed z) =>
-        Middle + new FixedVec3(x, 0, z) + frame.Global.DynamicMapData.GetModuleByGlobalIndex(frame, 0).offset;
+    /// The living entities that have this component.
+    public List<EntityHandle> All<T>() where T : unmanaged, IComponent
+    {
+        var all = new List<EntityHandle>();
+        foreach (var found in Frame.FilterAlive<T>())
+            all.Add(found.Entity);
+        return all;
+    }
+
+    public FixedVec3 PlaceOf(EntityHandle entity) => Frame.Get<SimTransform>(entity).Position;
+
+    public Fixed HealthOf(EntityHandle entity) => Frame.Get<LivingObject>(entity).CurrentHealth;
+
+    public bool Suffers(EntityHandle entity, ModifierType modifier) =>
+        Frame.Get<AllModifiersComponent>(entity).IsModifierActive(Frame, modifier);
+
+    public void Stun(EntityHandle enemy, Fixed seconds) =>
+        Do(frame => frame.Get<AllModifiersComponent>(enemy).ActivateModifier(frame, ModifierType.Stun, seconds));
+
+    /// Kills the enemy and waits until it is back in its pool.
+    public void Bury(EntityHandle enemy)
+    {
+        Hit(EntityHandle.None, enemy, 1_000_000);
+        Assert.False(Frame.Has<DangerMarker>(enemy));
+        WaitUntil(() => Frame.Get<PoolObjectComponent>(enemy).state == PoolObjectState.Available);
+    }
+
+    private FixedVec3 PlaceAt(Frame frame, Fixed x, Fixed z) =>
+        middle + new FixedVec3(x, 0, z) + frame.JexResolveList(frame.Global.DynamicMapData.modules)[^1].offset;
 }

@@ -22,8 +22,9 @@ public class DeveloperCommandsTest
         {
             var before = Count(match.Frame);
             match.Do(frame => new SpawnNPCCommand { npcType = kind }.Execute(frame, 0));
-            var isKnown = match.Frame.Match.Assets.Find<AllNpcsCollection>("match/enemies")!.GetNpcConfig(kind, false) != null;
-            Assert.Equal(isKnown ? before + 1 : before, Count(match.Frame));
+
+            // The container brings its first frog.
+            Assert.Equal(before + (kind == NpcId.FrogBossContainer ? 2 : 1), Count(match.Frame));
         }
     }
 

@@ -84,6 +84,20 @@ public class ReloadTest
         Assert.Equal((enemies, things), (match.Frame.Living<Npc>().Count, Things(match.Frame, 4).Count));
     }
 
+    [Theory]
+    [InlineData("boss-troll-hall", 1)]
+    [InlineData("boss-frog-pond", 2)]
+    public void A_sleeping_boss_leaves_with_his_module(string module, int enemies)
+    {
+        using var match = new HeadlessMatch("start-landing", "bridge-planks", "bridge-roots", "bridge-planks", module);
+        match.Do(RoomMatch.CreateHero);
+        Cross(match, 2);
+        Cross(match, 1);
+        Assert.Empty(match.Frame.Living<Npc>());
+        Cross(match, 2);
+        Assert.Equal(enemies, match.Frame.Living<Npc>().Count);
+    }
+
     [Fact]
     public void An_endless_run_of_twenty_modules_reloads_nine_times_and_keeps_nothing()
     {
@@ -93,6 +107,9 @@ public class ReloadTest
         using var match = new HeadlessMatch(config, ["start-landing", .. fights, "boss-troll-hall"]);
         var windows = match.Hear<EventDynamicMapReloaded>(reload => $"{reload.dynamicMap.from}-{reload.dynamicMap.to}");
         match.Do(RoomMatch.CreateHero);
+
+        // No elements: a pooled enemy keeps one table for each kind of modifier that it ever had, which would blur the count.
+        match.Do(frame => frame.JexResolveDictionary(frame.GetSingleton<ElementalNpcSingleton>().moduleModifiersData).Clear());
         var held = new List<(int Collections, int Entities)>();
         for (var bridge = 2; bridge < 20; bridge += 2)
         {

@@ -30,7 +30,7 @@ public sealed class HealthBarView : HudElementView
         else
             HealthBar?.Remove(value);
         if (animate)
-            Flash(grows ? healed : hurt);
+            Flash(OverallLabel, grows ? healed : hurt);
         cachedHealthValue = value;
         Write();
     }
@@ -41,7 +41,7 @@ public sealed class HealthBarView : HudElementView
             return;
         var grows = value > cachedArmorValue;
         if (grows && animate)
-            Flash(armored);
+            Flash(OverallLabel, armored);
         if (grows)
             ArmorBar?.Add(value, animate: true);
         else
@@ -93,9 +93,9 @@ public sealed class HealthBarView : HudElementView
     private static bool IsAsGoodAs(float one, float other)
         => MathF.Abs(one - other) < MathF.Max(1e-6f * MathF.Max(MathF.Abs(one), MathF.Abs(other)), 1e-6f);
 
-    private void Flash(Color color)
+    internal static void Flash(Label? label, Color color)
     {
-        if (OverallLabel is not { } label)
+        if (label is null)
             return;
         Show.Tweens.Kill(label, complete: true);
         label.Object.KillTweens(complete: true);

@@ -60,7 +60,7 @@ public static class HudTemplates
         AddModifiers(hud, 28, 34);
     }
 
-    private static AnimatedProgressBar AddBar(Rect parent, string name, Hue hue, PanelLook? track = null)
+    internal static AnimatedProgressBar AddBar(Rect parent, string name, Hue hue, PanelLook? track = null)
     {
         var rect = parent.AddRect(name);
         if (track is not null)

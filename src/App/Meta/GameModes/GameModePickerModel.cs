@@ -1,21 +1,147 @@
+using Cairnfall.App.Save;
 using Cairnfall.App.Shell;
+using Cairnfall.Sim;
+using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta;
 
-/// Chooses the next match.
-public sealed class GameModePickerModel
+/// The rotation of offered game modes, one slot for each kind that the tier lists, and the setup of the next match.
+public sealed class GameModePickerModel : IDisposable
 {
-    [Inject] private readonly StartOptions startOptions = null!;
+    [Inject] private readonly LocalPlayerSaveModel localPlayerSaveModel = null!;
+    [Inject] private readonly PlayerSaveModel globalPlayerSaveModel = null!;
     [Inject] private readonly TrophiesModel trophiesModel = null!;
+    [Inject] private readonly TrophyRoadModel trophyRoadModel = null!;
+    [Inject] private readonly TrophiesChangedSignal trophiesChangedSignal = null!;
+    [Inject] private readonly CurrentGameModeSetSignal currentGameModeSetSignal = null!;
+    [Inject] private readonly InjectionBinder injectionBinder = null!;
 
-    public GameSetup PrepareGameSetup() => DirectMatch.CreateSetup(startOptions, trophiesModel.RegularTier);
+    private readonly OrderedDictionary<PreferredGameModeParameters, PickableGameModeModel> rotation = [];
 
-    public void GameplayStarted() { }
+    /// In the tier's order, which is also the order on screens.
+    public IReadOnlyDictionary<PreferredGameModeParameters, PickableGameModeModel> GameModesInRotation => rotation;
 
-    public void GameplayFinished(bool isWon) { }
-}
+    public PreferredGameModeParameters? CurrentGameMode
+    {
+        get;
+        set
+        {
+            field = value;
+            localPlayerSaveModel.CurrentGameMode = value;
+            if (value is { } kind)
+                currentGameModeSetSignal.Dispatch(kind);
+        }
+    }
 
-public sealed class GameModePickerModule : ContextModule
-{
-    public override void BindActors() => injectionBinder.Bind<GameModePickerModel>().Shared();
+    /// Null if the current kind is not in the rotation.
+    public PickableGameModeModel? CurrentSlot => CurrentGameMode is { } kind ? rotation.GetValueOrDefault(kind) : null;
+
+    public void Initialize()
+    {
+        trophiesChangedSignal.RemoveListener(OnTrophiesChanged);
+        Refill();
+        CurrentGameMode = localPlayerSaveModel.CurrentGameMode is { } saved && rotation.ContainsKey(saved) ? saved : RandomKind();
+        trophiesChangedSignal.AddListener(OnTrophiesChanged);
+    }
+
+    /// A kind that has left the rotation since the screen was opened is ignored.
+    public void GameModePicked(PreferredGameModeParameters kind)
+    {
+        if (rotation.GetValueOrDefault(kind)?.Setup is not { } offer)
+            return;
+        if (!globalPlayerSaveModel.HasPickedGameMode(offer.GameModeId))
+            globalPlayerSaveModel.AddPickedGameMode(offer.GameModeId);
+        if (!globalPlayerSaveModel.HasPickedPreferredGameModeParameters(kind))
+            globalPlayerSaveModel.AddPickedPreferredGameModeParameters(kind);
+        CurrentGameMode = kind;
+    }
+
+    public void GameplayStarted() => PlayedSlot(nameof(GameplayStarted))?.StartedPlaying();
+
+    public void GameplayFinished(bool win) => PlayedSlot(nameof(GameplayFinished))?.FinishedPlaying(win);
+
+    /// Null, with an error line, if there is no offer or no tier.
+    public GameSetup? PrepareGameSetup()
+    {
+        var tier = trophiesModel.GetCurrentTrophiesTiers();
+        if (CurrentSlot is null)
+        {
+            LogError("CurrentGameMode is not valid. Trying to choose new one. "
+                + $"HasValue:{CurrentGameMode.HasValue} Value:{CurrentGameMode}");
+            CurrentGameMode = RandomKind();
+        }
+        if (CurrentSlot?.Setup is { } offer && tier is not null)
+            return GameSetup.FromTrophiesTierAndGameModeSetup(tier, offer).SetDifficulty(DifficultyOf(offer.GameModeId, tier));
+        LogError($"Can't prepare a game setup. HasValue:{CurrentGameMode.HasValue} Value:{CurrentGameMode} "
+            + $"InRotation:{CurrentSlot is not null}");
+        return null;
+    }
+
+    public void Dispose()
+    {
+        trophiesChangedSignal.RemoveListener(OnTrophiesChanged);
+        Clear();
+    }
+
+    private Difficulty DifficultyOf(GameModeId mode, TrophiesTierConfig tier)
+    {
+        if (BaseGameModeConfig.Find(AppContent.All, mode) is InfiniteRoguelikeGameModeConfig endless)
+            return endless.difficulty;
+        return tier is not TutorialTrophiesTierConfig && trophyRoadModel.HasPlayerMoreTrophiesThenMaxInLastTrophyTierConfig(tier)
+            ? trophyRoadModel.CalculateFutureDifficulty(tier)
+            : tier.difficulty;
+    }
+
+    private void OnTrophiesChanged(TrophiesChangedData change)
+    {
+        if (change.CurrentTrophyTier == change.PrevTrophyTier)
+            return;
+        Refill();
+        if (CurrentSlot is null)
+            CurrentGameMode = RandomKind();
+    }
+
+    private void Refill()
+    {
+        Clear();
+        var tier = trophiesModel.CurrentTier;
+        foreach (var kind in localPlayerSaveModel.GameModeRotation?.Keys.Except(tier.preferredGameModeParameters).ToList() ?? [])
+            localPlayerSaveModel.RemoveGameModeFromRotation(kind);
+        foreach (var kind in tier.preferredGameModeParameters)
+        {
+            // The slot joins before it announces its offer, so that badges which count the rotation see it.
+            var slot = rotation[kind] = injectionBinder.Get<PickableGameModeModel>();
+            if (tier is TutorialTrophiesTierConfig)
+                slot.SetupForTutorial(tier.gameModes[0], kind);
+            else
+                slot.Initialize(kind);
+        }
+    }
+
+    private void Clear()
+    {
+        foreach (var slot in rotation.Values)
+            slot.Dispose();
+        rotation.Clear();
+    }
+
+    private PreferredGameModeParameters RandomKind()
+    {
+        if (rotation.Count > 0)
+            return Show.Chance.Of(rotation.Keys);
+        LogError("There is no game modes in rotation.");
+        return PreferredGameModeParameters.None;
+    }
+
+    private PickableGameModeModel? PlayedSlot(string step)
+    {
+        if (CurrentSlot is null)
+        {
+            LogError($"[{step}] Can't get model for game mode. CurrentGameModeHasValue:{CurrentGameMode.HasValue} "
+                + $"CurrentGameModeValue:{CurrentGameMode}");
+        }
+        return CurrentSlot;
+    }
+
+    private static void LogError(string text) => AppLog.LogError(text, LogTag.GameModes);
 }

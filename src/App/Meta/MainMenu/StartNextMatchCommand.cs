@@ -7,12 +7,12 @@ namespace Cairnfall.App.Meta;
 public sealed class StartNextMatchCommand : KelCommand
 {
     [Inject] private readonly StartOptions startOptions = null!;
-    [Inject] private readonly GameModePickerModel gameModePickerModel = null!;
+    [Inject] private readonly TrophiesModel trophiesModel = null!;
     [Inject] private readonly StartNewGameSignal startNewGameSignal = null!;
 
     public override void Execute()
     {
         if (!startOptions.StaysInMenu && SceneManagerHelper.IsSceneActive(SceneName.MainScene))
-            startNewGameSignal.Dispatch(gameModePickerModel.PrepareGameSetup());
+            startNewGameSignal.Dispatch(DirectMatch.CreateSetup(startOptions, trophiesModel.RegularTier));
     }
 }

@@ -1,22 +1,71 @@
 using Cairnfall.App.Shell;
+using Cairnfall.Engine;
 
 namespace Cairnfall.App.Meta;
 
-/// An island is completed with so many trophies.
-public sealed record IslandViewConfig(int MaxTrophies);
-
-public sealed record WorldViewConfig(IReadOnlyList<IslandViewConfig> Islands)
+/// The worlds of the map with their islands, in the order in which they are reached. Ids are indexes from 0.
+public sealed class MapViewConfig(IReadOnlyList<WorldViewConfig> worlds) : AbstractConfig
 {
-    public int MaxTrophies => Islands.Select(island => island.MaxTrophies).DefaultIfEmpty().Max();
+    public IReadOnlyList<WorldViewConfig> Worlds => worlds;
+    public int WorldCount => worlds.Count;
+
+    public int GetIslandCount(int worldIndex) => worlds[worldIndex].islands.Count;
+
+    public WorldViewConfig? GetWorldConfigById(int worldId)
+    {
+        if (worldId >= 0 && worldId < WorldCount)
+            return worlds[worldId];
+        AppLog.LogError($"Missing world config with id: {worldId}.");
+        return null;
+    }
+
+    /// The first world that so many trophies do not complete.
+    public WorldViewConfig? GetWorldConfigFromTrophies(int trophies) => worlds.FirstOrDefault(world => world.MaxTrophies > trophies);
+
+    public IslandViewConfig? GetIslandConfigById(int worldId, int islandId) => GetWorldConfigById(worldId)?.GetIslandConfigById(islandId);
+
+    /// Crosses into the world before; null for the first island of the map.
+    public IslandViewConfig? GetPreviousIslandConfig(int worldId, int islandId)
+    {
+        if (islandId > 0)
+            return GetIslandConfigById(worldId, islandId - 1);
+        return worldId > 0 ? GetWorldConfigById(worldId - 1)?.islands.LastOrDefault() : null;
+    }
+
+    /// Crosses into the next world; null for the last island of the map.
+    public IslandViewConfig? GetNextIslandConfig(int worldId, int islandId)
+    {
+        if (GetWorldConfigById(worldId) is not { } world)
+            return null;
+        return world.islands.ElementAtOrDefault(islandId + 1) ?? worlds.ElementAtOrDefault(worldId + 1)?.islands.FirstOrDefault();
+    }
+
+    /// Both are -1 if there is no last island.
+    public (int WorldId, int IslandId) GetLastIslandIds()
+        => worlds is [.., { islands.Count: > 0 and var count }] ? (WorldCount - 1, count - 1) : (-1, -1);
 }
 
-/// The worlds of the map with their islands, in the order in which they are reached.
-public sealed class MapViewConfig : AbstractConfig
+/// The content file of the map.
+public sealed class WorldMap : ConfigAsset
 {
-    public IReadOnlyList<WorldViewConfig> Worlds { get; init; } =
-    [
-        new([new(10), new(30), new(60), new(100), new(150)]),
-        new([new(220), new(300), new(400), new(520), new(660)]),
-        new([new(820), new(1000), new(1200), new(1450), new(1700)]),
-    ];
+    public List<WorldViewConfig> worlds = [];
+
+    /// The last two islands give the width of a tier of the trophy road, which is divided by.
+    public override void Check(ContentCheck check)
+    {
+        if (worlds.Sum(world => world.islands.Count) < 2)
+            check.Refuse(nameof(worlds), "the trophy road needs two islands before it");
+        var before = 0;
+        foreach (var (worldId, world) in worlds.Index())
+        {
+            if (world.islands.Count == 0)
+                check.Refuse($"worlds.{worldId}", "a world needs an island");
+            foreach (var (islandId, island) in world.islands.Index())
+            {
+                if (island.maxTrophies <= before)
+                    check.Refuse($"worlds.{worldId}.islands.{islandId}", $"maxTrophies must be above {before}");
+                before = island.maxTrophies;
+            }
+        }
+    }
 }

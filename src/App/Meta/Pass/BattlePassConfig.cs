@@ -8,6 +8,9 @@ public sealed class BattlePassConfig : AbstractConfig
     /// From each tier to the next; the last entry holds for all later steps.
     public List<int> tokensBetweenRewards = [40];
 
+    /// With the gold pass, trophies are multiplied by this and rounded down.
+    public float trophyRewardsMultiplier = 1.25f;
+
     public int RewardsCount { get; init; } = 25;
     public int LastTierIndex => RewardsCount - 1;
 

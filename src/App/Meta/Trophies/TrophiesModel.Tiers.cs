@@ -1,29 +1,55 @@
 using Cairnfall.App.Shell;
+using Cairnfall.Sim;
 
 namespace Cairnfall.App.Meta;
 
 public sealed partial class TrophiesModel
 {
     [Inject] private readonly AllTrophiesTiersConfig allTrophiesTiersConfig = null!;
+    [Inject] private readonly EnergyABConfig energyABConfig = null!;
     [Inject] private readonly TutorialModel tutorialModel = null!;
     [Inject] private readonly StartOptions startOptions = null!;
 
     /// The tier's number, from 1. It is 0 before the first tutorial is done, and beyond the last tier.
-    public int CurrentTrophyTierLevel => startOptions.Tier ?? (tutorialModel.IsFirstTutorialCompleted
-        ? allTrophiesTiersConfig.RegularTiers.ToList().FindIndex(tier => tier.Holds(CurrentTrophies)) + 1
-        : 0);
+    public int CurrentTrophyTierLevel
+        => startOptions.Tier ?? (tutorialModel.IsFirstTutorialCompleted ? allTrophiesTiersConfig.GetLevel(CurrentTrophies) : 0);
 
-    /// The tier in force: a tutorial tier for each of the first stages, then the tier of the player's trophies.
-    public TrophiesTierConfig CurrentTier
-        => startOptions is { Match: null, Tier: null }
-            ? allTrophiesTiersConfig.TutorialTiers.ElementAtOrDefault(playerSaveModel.CurrentStage) ?? RegularTier
-            : RegularTier;
+    /// The tier in force, or for a save with a negative stage the tier of its trophies.
+    public TrophiesTierConfig CurrentTier => GetCurrentTrophiesTiers() ?? RegularTier;
 
     /// The tier that the start options or the trophies give, whatever the stage.
-    public TrophiesTierConfig RegularTier => startOptions.Tier is { } number
-        ? allTrophiesTiersConfig.RegularTiers[number - 1]
-        : allTrophiesTiersConfig.GetTrophiesTierConfig(CurrentTrophies);
+    public TrophiesTierConfig RegularTier
+        => startOptions.Tier is { } number ? allTrophiesTiersConfig.RegularTiers[number - 1] : GetTrophiesTierConfig(CurrentTrophies);
+
+    public long CurrentMaxEnergy => GetCurrentTrophiesTiers()?.maxEnergy ?? 1;
+    public long CurrentEnergyPlayCost => GetCurrentTrophiesTiers()?.energyPlayCost ?? 1;
+    public long CurrentEnergyPerRefill => GetCurrentTrophiesTiers()?.energyPerRefill ?? 1;
+
+    public float CurrentEnergyRefillTimerMinutes
+        => GetCurrentTrophiesTiers()?.energyRefillTimerMinutes * energyABConfig.energyRefillModifier ?? 1;
+
+    /// A tutorial tier for each of the first stages, then the tier of the player's trophies. Null for a negative stage.
+    public TrophiesTierConfig? GetCurrentTrophiesTiers()
+        => startOptions is { Match: null, Tier: null } && playerSaveModel.CurrentStage < GetTutorialTrophiesTierConfigList().Count
+            ? GetTutorialTrophiesTierConfig(playerSaveModel.CurrentStage)
+            : RegularTier;
+
+    public TrophiesTierConfig GetTrophiesTierConfig(int trophies) => allTrophiesTiersConfig.GetTrophiesTierConfig(trophies);
+    public TrophiesTierConfig GetLastTrophiesTierConfig() => allTrophiesTiersConfig.OrderedConfigs[^1];
+    public IReadOnlyList<TutorialTrophiesTierConfig> GetTutorialTrophiesTierConfigList() => allTrophiesTiersConfig.TutorialTiers;
+
+    public TutorialTrophiesTierConfig? GetTutorialTrophiesTierConfig(int stage)
+        => GetTutorialTrophiesTierConfigList().ElementAtOrDefault(stage);
 
     /// The trophies for a win or a loss in the current tier.
     public int CurrentTrophiesReward(bool isWin) => isWin ? CurrentTier.trophiesPerWin : CurrentTier.trophiesPerLoose;
+
+    public List<NpcId> GetUnlockedNPCs(int trophies) => GetUnlockedNPCs(GetTrophiesTierConfig(trophies));
+
+    /// The enemies of the tier that no earlier tier has.
+    public List<NpcId> GetUnlockedNPCs(TrophiesTierConfig tier)
+    {
+        var known = allTrophiesTiersConfig.OrderedConfigs.TakeWhile(other => other != tier).SelectMany(other => other.possibleNpcs);
+        return tier.possibleNpcs.FindAll(kind => !known.Contains(kind));
+    }
 }

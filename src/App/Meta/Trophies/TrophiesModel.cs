@@ -3,27 +3,70 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.App.Meta;
 
-/// The player's trophies and their tier.
+/// The player's trophies, and the place on the map and the tier that follow from them. Every answer is computed from the save.
 public sealed partial class TrophiesModel
 {
     [Inject] private readonly PlayerSaveModel playerSaveModel = null!;
+    [Inject] private readonly BattlePassConfig battlePassConfig = null!;
     [Inject] private readonly MapViewConfig mapViewConfig = null!;
+    [Inject] private readonly TrophiesChangedSignal trophiesChangedSignal = null!;
 
     public int CurrentTrophies => playerSaveModel.Trophies;
 
     /// The first world that is not completed, or the last one; -1 for a map without worlds.
-    public int CurrentWorldId => FirstNotCompleted([.. mapViewConfig.Worlds.Select(world => world.MaxTrophies)]);
+    public int CurrentWorldId => FirstNotCompleted(mapViewConfig.Worlds, static world => world.MaxTrophies);
 
     /// The same within the current world.
-    public int CurrentIslandId => CurrentWorldId < 0
-        ? -1
-        : FirstNotCompleted([.. mapViewConfig.Worlds[CurrentWorldId].Islands.Select(island => island.MaxTrophies)]);
+    public int CurrentIslandId
+        => CurrentWorldId is >= 0 and var id ? FirstNotCompleted(mapViewConfig.Worlds[id].islands, static one => one.maxTrophies) : -1;
 
-    private int FirstNotCompleted(List<int> maxima)
-        => maxima.FindIndex(most => CurrentTrophies < most) is >= 0 and var at ? at : maxima.Count - 1;
-}
+    /// True on the trophy road.
+    public bool IsLastIslandCompleted
+        => !HasNextIsland(CurrentWorldId, CurrentIslandId) && IsIslandCompleted(CurrentWorldId, CurrentIslandId);
 
-public sealed class TrophiesModule : ContextModule
-{
-    public override void BindActors() => injectionBinder.Bind<TrophiesModel>().Shared();
+    /// The gold pass multiplies the amount.
+    public void AddTrophies(int amount)
+    {
+        var multiplier = playerSaveModel.IsCurrentBattlePassPremium ? battlePassConfig.trophyRewardsMultiplier : 1;
+        var added = (int)MathF.Floor(multiplier * amount);
+        var (worldId, islandId, index) = (CurrentWorldId, CurrentIslandId, CalculateCurrentIslandIndex());
+        var (wasOnRoad, tier) = (IsLastIslandCompleted, CurrentTrophyTierLevel);
+        playerSaveModel.Trophies = CurrentTrophies + added;
+        trophiesChangedSignal.Dispatch(new TrophiesChangedData(
+            worldId, islandId, index, wasOnRoad, tier,
+            CurrentWorldId, CurrentIslandId, CalculateCurrentIslandIndex(), IsLastIslandCompleted, CurrentTrophyTierLevel, added));
+    }
+
+    /// The current island, counted over all worlds.
+    public int CalculateCurrentIslandIndex()
+        => mapViewConfig.Worlds.Take(CurrentWorldId).Sum(world => world.islands.Count) + CurrentIslandId;
+
+    public bool IsWorldCompleted(int worldId) => CurrentTrophies >= mapViewConfig.GetWorldConfigById(worldId)?.MaxTrophies;
+
+    public bool IsIslandCompleted(int worldId, int islandId)
+        => CurrentTrophies >= mapViewConfig.GetIslandConfigById(worldId, islandId)?.maxTrophies;
+
+    public bool IsWorldUnlocked(int worldId) => worldId <= 0 || worldId < mapViewConfig.WorldCount && IsWorldCompleted(worldId - 1);
+
+    public bool IsIslandUnlocked(int worldId, int islandId) => IsWorldUnlocked(worldId)
+        && (islandId <= 0 || islandId < mapViewConfig.GetIslandCount(worldId) && IsIslandCompleted(worldId, islandId - 1));
+
+    public bool HasNextIsland(int worldId, int islandId) => mapViewConfig.GetNextIslandConfig(worldId, islandId) is not null;
+
+    /// The trophies at which the island opens.
+    public int GetIslandTrophyTier(int worldId, int islandId) => mapViewConfig.GetPreviousIslandConfig(worldId, islandId)?.maxTrophies ?? 0;
+
+    public int GetIslandMaxTrophies(int worldId, int islandId) => mapViewConfig.GetIslandConfigById(worldId, islandId)?.maxTrophies ?? 0;
+
+    public bool IsTutorial(int worldId, int islandId) => mapViewConfig.GetWorldConfigById(worldId)?.IsTutorial(islandId) ?? false;
+
+    private int FirstNotCompleted<T>(IReadOnlyList<T> places, Func<T, int> maxTrophies)
+    {
+        for (var i = 0; i < places.Count; i++)
+        {
+            if (CurrentTrophies < maxTrophies(places[i]))
+                return i;
+        }
+        return places.Count - 1;
+    }
 }

@@ -48,6 +48,11 @@ public class TrophiesTierConfig : ConfigAsset
             check.Refuse(nameof(energyRefillTimerMinutes), "must be above 0");
         if (energyPerRefill <= 0)
             check.Refuse(nameof(energyPerRefill), "must be above 0");
+        if (maxGameModeExpirationTime < minGameModeExpirationTime)
+            check.Refuse(nameof(maxGameModeExpirationTime), "is below minGameModeExpirationTime");
+        // The distance between the maxima of two tiers is divided by.
+        if (minTrophies >= 0 && check.Assets.All.OfType<TrophiesTierConfig>().Any(other => other != this && other.Holds(maxTrophies)))
+            check.Refuse(nameof(maxTrophies), "lies in another tier");
         CheckMaps(check);
     }
 

@@ -70,7 +70,7 @@ public sealed partial class CameraRig : BasicSingleton<CameraRig>
         if (target?.Transform is not { IsDestroyed: false } followed)
             return;
         var upright = Angles.Euler(-Angle, Yaw, 0);
-        var goal = CalculateTargetPosition(followed) + CalculateDynamicOffset(followed);
+        var goal = CalculateTargetPosition(followed) + CalculateDynamicOffset(followed) + CalculateGlanceOffset(followed);
         if (Vector3.Distance(Object.Position, goal) > TeleportDistance)
         {
             Object.Position = goal;
@@ -79,7 +79,7 @@ public sealed partial class CameraRig : BasicSingleton<CameraRig>
         else
         {
             // This second call advances the lean again, so it is faster than its rate says.
-            goal = CalculateTargetPosition(followed) + CalculateDynamicOffset(followed);
+            goal = CalculateTargetPosition(followed) + CalculateDynamicOffset(followed) + CalculateGlanceOffset(followed);
             Object.Position = Vector3.Lerp(Object.Position, goal, Step(LerpSpeed));
             Object.Rotation = Quaternion.Lerp(Object.Rotation, upright, Step(LerpSpeed));
         }

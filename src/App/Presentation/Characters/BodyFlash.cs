@@ -5,11 +5,14 @@ namespace Cairnfall.App.Presentation;
 /// Flashes a character's body white when it is hit.
 public sealed class BodyFlash : Behaviour
 {
-    // Length in seconds; strength from 0 to 1.
-    private const float Length = 0.12f, Strength = 0.5f;
+    /// In seconds.
+    private const float Length = 0.12f;
 
     private Drawn[] bodies = [];
     private float left;
+
+    /// How white it turns, from 0 to 1.
+    public float Strength { get; set; } = 0.5f;
 
     public void Flash() => left = Length;
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
@@ -6,13 +7,14 @@ namespace Cairnfall.App.Presentation;
 public static class CharacterBody
 {
     /// Builds the body below the entity's root and returns the figure, to which the caller adds its own parts.
-    public static SceneObject Stand(SceneObject root, Figure figure, CharacterEffectsController effects)
+    public static SceneObject Stand(SceneObject root, Figure figure, CharacterEffectsController effects, float dustSize = 1)
     {
         var holder = new SceneObject("Body", root);
         root.Add(new CharacterHandles { MainHolder = holder });
         root.Add(effects);
         root.Add(new CharacterSFXController { InstanceName = "Character", SfxDatas = CharacterSFXController.Everybody() });
-        effects.MovementParticles = new SceneObject("Dust", root).Add(new ParticleSystem(Swarms.Dust) { PlaysOnWake = true });
+        var dust = new SceneObject("Dust", root) { LocalScale = new Vector3(dustSize) };
+        effects.MovementParticles = dust.Add(new ParticleSystem(Swarms.Dust) { PlaysOnWake = true });
         var body = figure.Stand(holder);
         body.Add<BodyFlash>();
         return body;

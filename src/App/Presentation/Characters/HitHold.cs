@@ -23,9 +23,10 @@ public static class HitHold
             Hold(hit.aggressor, length);
     }
 
+    /// A boss is hit all the time; its long clips would fall behind their marks.
     private static void Hold(EntityHandle entity, float seconds)
     {
-        if (KelEntityViewUpdater.ViewOf(entity) is { } view)
+        if (KelEntityViewUpdater.ViewOf(entity) is { } view && view.Object.Get<BossEffectsController>() is null)
             view.Object.GetFirstBelow<Animator>()?.Hold(seconds);
     }
 }

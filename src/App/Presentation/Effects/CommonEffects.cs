@@ -29,8 +29,12 @@ public static class CommonEffects
         [CommonVFXType.FireballExplosion] = Blast(0xFF7A2E, 0x6A5A66),
         [CommonVFXType.CorpseExplosion] = Blast(0x5FE0D0, 0x5A6E78) with { Radius = 5 },
         [CommonVFXType.FrogBossExplosion] = Blast(0x7CD25B, 0x4F9B58) with { Radius = 2 },
-        [CommonVFXType.ShamanMinionSpawn] = new(Tinted(Stones, 0x8E582E, 0x5A3621), Tinted(Puff, 0xB79E7C, 0x8E582E)),
-        [CommonVFXType.TreantTeleport] = new(Tinted(Puff, 0x8E582E, 0x5A3621), Leaves),
+        [CommonVFXType.ShamanMinionSpawn] = new(
+            Tinted(Stones, 0x8E582E, 0x5A3621), Tinted(Puff, 0xB79E7C, 0x8E582E), Ring(0xB98CFF, 1.1f, .5f),
+            Rising(0xCDB0FF, 0x8F62B5, seconds: 1.2f) with { Rate = 14, EmitterRadius = .45f }),
+        [CommonVFXType.TreantTeleport] = new(
+            Tinted(GroundDust, 0xB98A5C, 0x7A5238) with { Burst = 14, EmitterRadius = .4f, Speed = (2, 4) },
+            Tinted(Stones, 0x8E582E, 0x5A3621), Tinted(Leaves, 0xE8707A, 0xA83850)),
         [CommonVFXType.TreantRootShow] = new(Tinted(Stones, 0x8E582E, 0x5A3621)),
         [CommonVFXType.LaserHit] = new(Tinted(Hit, 0xFFFFFF, 0x7FE3FF)),
         [CommonVFXType.ElectricArc] = new() { Kind = () => new ElectricArcLineRendererVFX(), Also = root => root.Add(Bolt()) },

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Cairnfall.App.Match;
 using Cairnfall.App.Shell;
+using Cairnfall.Sim;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
@@ -19,16 +20,21 @@ public sealed record EnemyLook(string Path, Figure Figure)
     /// Strength of the camera shake when the attack lands.
     public float Shake { get; init; }
 
+    /// Radius of the iron bands around an armored champion, in the figure's own units. 0 for a kind without champions.
+    public float Girth { get; init; } = 0.52f;
+
     /// Adds this kind's own views to the entity's root.
     public Action<SceneObject>? Also { get; init; }
 
     // Factories to replace for kinds with their own behaviour.
-    public Func<NPCAnimationDataProvider> Provider { get; init; } = () => new NPCAnimationDataProvider();
+    public Func<CharacterAnimationDataProvider<Npc>> Provider { get; init; } = () => new NPCAnimationDataProvider();
     public Func<NPCEffectsController> Effects { get; init; } = () => new NPCEffectsController();
+    public Func<NPCSFXController> Sounds { get; init; } = () => new NPCSFXController();
+    public Func<NPCAnimationController?> Animation { get; init; } = () => new NPCAnimationController();
     public Func<CharacterHitpointsView> Numbers { get; init; } = () => new CharacterHitpointsView();
 
     /// One look serves both paths: a pooled enemy may be a champion in one life and not in the next.
-    public IEnumerable<EntityLook> ToEntityLooks() => [new(Path, Build), new(Path + "-champion", Build)];
+    public IEnumerable<EntityLook> ToEntityLooks() => Girth > 0 ? [new(Path, Build), new(Path + "-champion", Build)] : [new(Path, Build)];
 
     private void Build(SceneObject root)
     {
@@ -38,8 +44,15 @@ public sealed record EnemyLook(string Path, Figure Figure)
         root.Add(new RendererBehaviourCulling { Offset = CullingHeight * Vector3.UnitY, Radius = CullingRadius });
         root.Add(Provider());
         root.Add(Numbers());
-        root.Add(new NPCSFXController { InstanceName = Figure.Name, SfxDatas = Voice.ToEntries() });
-        CharacterBody.Stand(root, Figure, effects).Add(new NPCAnimationController { Crumbling = Crumbling });
+        var sounds = Sounds();
+        sounds.InstanceName = Figure.Name;
+        sounds.SfxDatas = Voice.ToEntries();
+        root.Add(sounds);
+        var body = CharacterBody.Stand(root, Figure, effects);
+        if (Animation() is { } animation)
+            body.Add(animation).Crumbling = Crumbling;
+        if (Girth > 0)
+            root.Add(new ArmorView { Girth = Girth });
         Also?.Invoke(root);
     }
 }

@@ -28,6 +28,7 @@ public static class EnemyLooks
             },
             Crumbling = new() { Last = "handL" },
             Provider = () => new ShieldNpcAnimationDataProvider(),
+            Animation = () => new ShieldNpcAnimationController(),
             Numbers = () => new ShieldHitpointsView(),
             Also = Marks<ShieldNpc>,
         },
@@ -36,6 +37,7 @@ public static class EnemyLooks
             Voice = new(Creak(0.5f, 1.07f, 1000, 1450, breath: 0.3f), Thud(0.9f, 0.5f, 110, 40)),
             Crumbling = null,
             Shake = 1,
+            Girth = 0.95f,
             Also = Marks<GiantNpc>,
         },
         new("enemies/assassin", Assassin.Figure)
@@ -56,6 +58,69 @@ public static class EnemyLooks
             Voice = new(Rattle(0.3f, 1.2f, knocks: 14, 1500, 2400, hurry: 0.8f, ring: 0.03f), Whoosh(0.6f, 0.2f, 950, 200)),
             Effects = () => new SniperEffectsController(),
         },
+        new("enemies/spearman", SpearMan.Figure)
+        {
+            Voice = new(Creak(0.3f, 0.8f, 1500, 2700, breath: 0.15f), Whoosh(0.55f, 0.28f, 1000, 260)),
+            Animation = () => new SpearNPCAnimationController(),
+            Also = root => root.Add<SpearManMarkerDataProvider>(),
+        },
+        new("enemies/lancer", Lancer.Figure)
+        {
+            Voice = EnemyVoices.Lancer,
+            Crumbling = new() { Last = "head", After = 0.7f, Force = 1 },
+            Girth = 0.6f,
+            Provider = () => new LancerAnimationDataProvider(),
+            Effects = () => new LancerEffectsController(),
+            Sounds = () => new LancerNpcSFXController(),
+            Also = root => root.Add<LancerMarkerDataProvider>(),
+        },
+        new("enemies/kamikaze", Kamikaze.Figure)
+        {
+            Voice = EnemyVoices.Kamikaze,
+            Crumbling = null,
+            Girth = 0.68f,
+            Provider = () => new KamikazeAnimationDataProvider(),
+            Effects = () => new KamikazeEffectsController(),
+            Sounds = () => new KamikazeNpcSFXController(),
+        },
+        new("enemies/thrower", BallisticMan.Figure)
+        {
+            Voice = EnemyVoices.Thrower,
+            Crumbling = new() { After = 0.38f, Force = 2 },
+            Girth = 0.8f,
+        },
+        new("enemies/shaman", Gravesinger.Figure)
+        {
+            Voice = EnemyVoices.Shaman,
+            Crumbling = new() { Last = "bell", Force = 1.3f },
+            Provider = () => new ShamanAnimationDataProvider(),
+            Effects = () => new ShamanNpcEffectsController(),
+        },
+        new("enemies/grave-minion", Skeleton.Figure with { Size = 0.66f })
+        {
+            Voice = new(Rattle(0.22f, 0.67f, knocks: 7, 1900, 2700), Whoosh(0.25f, 0.15f, 500, 1000)),
+            Girth = 0,
+            Effects = () => new SkeletonMinionEffectsController(),
+            Also = Marks<SkeletonNpc>,
+        },
+        new("enemies/barrow", Barrow.Figure)
+        {
+            Voice = EnemyVoices.Barrow,
+            Girth = 1.25f,
+            Provider = () => new KurhanSpawnerAnimationDataProvider(),
+            Effects = () => new KurhanSpawnerEffectsController { ShakeStrength = 0.08f },
+            Animation = () => null,
+        },
+        new("enemies/treant", Treant.Figure)
+        {
+            Voice = EnemyVoices.Treant,
+            Crumbling = null,
+            Girth = 0.62f,
+            Provider = () => new TreantAnimationDataProvider(),
+            Animation = () => new TreantAnimationController(),
+            Also = root => root.Add<TreantNpcView>(),
+        },
+        new("enemies/imp", Imp.Figure) { Voice = EnemyVoices.Imp, Crumbling = null, Girth = 0 },
     ];
 
     private static void Marks<T>(SceneObject root) where T : unmanaged, IComponent, IMeleeNpc => root.Add<ConeMarkerDataProvider<T>>();

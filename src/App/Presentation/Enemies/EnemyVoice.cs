@@ -5,7 +5,8 @@ using Cairnfall.Stage;
 namespace Cairnfall.App.Presentation;
 
 /// The sounds of an enemy kind. The warning uses 1 to 3 kHz, a band that other sounds leave free, and ends with the attack.
-public sealed record EnemyVoice(AudioClipData Warning, AudioClipData Blow)
+/// Null is silence.
+public sealed record EnemyVoice(AudioClipData? Warning, AudioClipData? Blow)
 {
     // Keeps many enemies that act at once from adding up in volume.
     private static readonly SfxLockOptions once = new(0.06f);
@@ -20,18 +21,34 @@ public sealed record EnemyVoice(AudioClipData Warning, AudioClipData Blow)
     public AudioClipData[] Death { get; init; } = bones;
     public AudioClipData[] Offence { get; init; } = grumbles;
 
+    /// The warning goes on until its controller stops it.
+    public bool IsFuse { get; init; }
+
     /// Further sounds of this kind, by key.
     public (SoundKey Event, AudioClipData Clip)[] Also { get; init; } = [];
 
     public EventSFXData[] ToEntries() =>
     [
-        new(SoundKey.Of<EventNpcAttackWarning>(), Warning) { PitchVariation = 0.04f, LockOptions = once },
-        new(SoundKey.Of<EventNpcPerformedAttack>(), Blow) { PitchVariation = 0.08f, LockOptions = once },
+        new(SoundKey.Of<EventNpcAttackWarning>(), Warning is null ? [] : [Warning])
+        {
+            PitchVariation = 0.04f, IsContinuous = IsFuse, LockOptions = IsFuse ? null : once,
+        },
+        new(SoundKey.Of<EventNpcPerformedAttack>(), Blow is null ? [] : [Blow]) { PitchVariation = 0.08f, LockOptions = once },
         new(SoundKey.Of<EventNpcFirstOffence>(), Offence) { PitchVariation = 0.1f, LockOptions = new(0.25f) },
         new(SoundKey.ControlledDestruction, Death) { PitchVariation = 0.08f, LockOptions = once },
         new(SoundKey.Of<EventArmorRemoved>(), armorBreak) { PitchVariation = 0.05f, LockOptions = once },
         .. Also.Select(entry => new EventSFXData(entry.Event, entry.Clip) { PitchVariation = 0.05f, LockOptions = once }),
     ];
+
+    /// Three snorts through a nose, the last one the longest. Seconds and hertz.
+    public static AudioClipData Snorts(float volume, float seconds, float pitch) => Sounds.Sound(volume,
+    [
+        .. new[] { (0f, 0.2f), (0.3f, 0.2f), (0.6f, 0.4f) }.Select(snort => new SoundLayer
+        {
+            At = snort.Item1 * seconds, Seconds = snort.Item2 * seconds, Tone = 0.6f, Wave = Wave.Triangle, Attack = 0.03f, Fall = 1,
+            Pitch = (pitch, pitch * (1.15f + snort.Item1 / 2)), Noise = 0.9f, Filter = (pitch * 1.3f, pitch * 1.5f), Floor = pitch,
+        }),
+    ]);
 
     /// Short knocks, quicker and higher until the blow: joints, a ratchet, a knocker. Seconds and hertz.
     public static AudioClipData Rattle(

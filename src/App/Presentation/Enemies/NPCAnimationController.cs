@@ -6,7 +6,7 @@ using Cairnfall.Stage;
 namespace Cairnfall.App.Presentation;
 
 /// Animates an enemy's body: warning, attack, stagger and death. A dead enemy ignores further triggers.
-public sealed class NPCAnimationController : Behaviour
+public class NPCAnimationController : Behaviour
 {
     /// The animator layer that staggers the upper body.
     private const int StaggerLayer = 1;
@@ -16,6 +16,7 @@ public sealed class NPCAnimationController : Behaviour
     private Quaternion currentRotation = Quaternion.Identity;
     private float currentVelocity, staggerLayerWeight;
     private bool stagger;
+    private Tween? crumble;
 
     /// Lerp rate per second.
     public float RotationLerp { get; init; } = 20;
@@ -24,7 +25,7 @@ public sealed class NPCAnimationController : Behaviour
     public float StaggerDuration { get; init; } = 0.3f;
 
     /// How the body falls apart at death; null keeps it whole.
-    public Crumbling? Crumbling { get; init; }
+    public Crumbling? Crumbling { get; set; }
 
     public bool Dead { get; private set; }
     public bool IsMoving { get; private set; }
@@ -36,7 +37,7 @@ public sealed class NPCAnimationController : Behaviour
     private SkinnedRenderer Figure => field ??= Object.Get<SkinnedRenderer>()!;
 
     /// The attack lands half a second later.
-    public void UseAttack()
+    public virtual void UseAttack()
     {
         Animator.ResetTrigger("Warning");
         Animator.ResetTrigger("Aiming");
@@ -46,16 +47,13 @@ public sealed class NPCAnimationController : Behaviour
     public void StartAiming() => SetTrigger("Aiming");
 
     /// `duration` is the seconds until the attack.
-    public void AttackWarning(float duration)
+    public virtual void AttackWarning(float duration)
     {
         Animator.SetFloat("WarningSpeed", duration > 0 ? 1 / duration : 1);
         SetTrigger("Warning");
     }
 
-    /// Plays the blocking pose.
-    public void ActivateDefence() => SetTrigger("Defense");
-
-    public void TriggerStagger()
+    public virtual void TriggerStagger()
     {
         if (Dead)
             return;
@@ -65,28 +63,31 @@ public sealed class NPCAnimationController : Behaviour
     }
 
     /// Only a warning, aiming or attack pose can be interrupted.
-    public void InterruptAttack()
+    public virtual void InterruptAttack()
     {
         if (IsThreatening)
             SetTrigger("Interrupt");
     }
 
     /// `push` is a world velocity, away from the killing blow.
-    public void Die(Vector3 push)
+    public virtual void Die(Vector3 push)
     {
         Dead = Animator.Enabled = true;
         ResetTriggers();
         Animator.SetTrigger("Death");
-        if (Crumbling is not null)
+        if (Crumbling is { After: > 0 })
+            crumble = Show.Tweens.After(Crumbling.After, Crumble);
+        else if (Crumbling is not null)
             Figure.FallApart(Crumbling, push);
     }
 
     /// Resets the body for reuse from the pool.
-    public void Reset()
+    public virtual void Reset()
     {
         Dead = stagger = false;
         currentVelocity = 0;
         currentRotation = Quaternion.Identity;
+        crumble?.Kill();
         Figure.PullTogether();
     }
 
@@ -104,7 +105,13 @@ public sealed class NPCAnimationController : Behaviour
         Animator.ResetTrigger("Interrupt");
     }
 
-    private void SetTrigger(string trigger)
+    private void Crumble()
+    {
+        if (!IsDestroyed)
+            Figure.FallApart(Crumbling!);
+    }
+
+    protected void SetTrigger(string trigger)
     {
         if (Dead)
             return;

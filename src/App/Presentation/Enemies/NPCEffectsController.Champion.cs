@@ -5,7 +5,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// An enemy's spawn animation and champion look: size, rim light, and sparks around its feet.
+/// An enemy's spawn animation and champion look: size, rim light, sparks around its feet, and its element.
 public partial class NPCEffectsController
 {
     private const float ChampionSize = 1.6f;
@@ -24,6 +24,8 @@ public partial class NPCEffectsController
 
     public VFX? ChampionVFX => aura.Effect;
 
+    private ElementAura Element => field ??= new ElementAura(Handles.Center!);
+
     /// The element, if any, gives the colour.
     public virtual void SetChampion(bool isChampion, ModifierType elementalType)
     {
@@ -33,7 +35,16 @@ public partial class NPCEffectsController
         Glow(isChampion ? color : noGlow);
         if (isChampion)
             ShowAura(color);
+        Element.Show(isChampion ? elementalType : ModifierType.None);
         Grow(isChampion ? defaultScale * ChampionSize : defaultScale);
+    }
+
+    /// Nothing may give away an enemy that teleports. The sparks at its feet do not come back.
+    public void SetVanished(bool isVanished)
+    {
+        Element.SetVisible(!isVanished);
+        if (isVanished)
+            ChampionVFX?.Object.Active = false;
     }
 
     protected override void OnWake()
@@ -56,7 +67,7 @@ public partial class NPCEffectsController
     {
         if (material is null)
         {
-            foreach (var body in AnimationController.Object.GetBelow<Drawn>().Where(body => body is SkinnedRenderer or MeshRenderer))
+            foreach (var body in Handles.MainHolder!.GetBelow<Drawn>().Where(body => body is SkinnedRenderer or MeshRenderer))
                 body.Material = material ??= body.OwnMaterial;
         }
         material?.Set("_Glow_color", Color.Lerp(noGlow, color, RimLight));

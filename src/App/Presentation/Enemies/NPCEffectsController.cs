@@ -20,7 +20,8 @@ public partial class NPCEffectsController : CharacterEffectsController
     /// 0 does not shake the camera.
     public float CameraShakeStrength { get; set; }
 
-    protected NPCAnimationController AnimationController => field ??= Object.GetFirstBelow<NPCAnimationController>()!;
+    /// Null for an enemy that never moves.
+    protected NPCAnimationController? AnimationController => field ??= Object.GetFirstBelow<NPCAnimationController>();
 
     public virtual void Attack()
     {
@@ -61,6 +62,7 @@ public partial class NPCEffectsController : CharacterEffectsController
         attackTween?.Kill();
         warning.Release();
         aura.Release();
+        Element.Show(ModifierType.None);
         base.Dead();
     }
 
@@ -68,14 +70,14 @@ public partial class NPCEffectsController : CharacterEffectsController
     {
         base.ActivateModifier(type);
         if (type == ModifierType.IceFreeze)
-            AnimationController.SetFreeze(true);
+            AnimationController?.SetFreeze(true);
     }
 
     public override void DeactivateModifier(ModifierType type)
     {
         base.DeactivateModifier(type);
         if (type == ModifierType.IceFreeze)
-            AnimationController.SetFreeze(false);
+            AnimationController?.SetFreeze(false);
     }
 
     /// Draws a lightning arc from this enemy to the position.

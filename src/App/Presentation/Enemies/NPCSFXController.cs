@@ -4,7 +4,7 @@ using Cairnfall.Sim;
 namespace Cairnfall.App.Presentation;
 
 /// Plays an enemy's sounds, above all its attack warning.
-public sealed class NPCSFXController : SFXController<Npc>, IPoolObjectView
+public class NPCSFXController : SFXController<Npc>, IPoolObjectView
 {
     public static readonly SoundKey OnBlock = new();
 
@@ -23,6 +23,7 @@ public sealed class NPCSFXController : SFXController<Npc>, IPoolObjectView
 
     private void HandleHit(EventObjectDealDamage hit)
     {
+        PlaySFXOnEvent(hit);
         if (hit.details.reductedByModifer)
             PlaySFX(OnBlock);
     }

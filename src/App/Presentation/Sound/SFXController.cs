@@ -14,9 +14,9 @@ public abstract partial class SFXController<T> : SimulationView<T> where T : unm
     private SoundSource? defaultAudioSource;
 
     /// Controllers with the same name share their locks and avoid each other's last clip.
-    public string InstanceName { get; init; } = "";
+    public string InstanceName { get; set; } = "";
 
-    public EventSFXData[] SfxDatas { get; init; } = [];
+    public EventSFXData[] SfxDatas { get; set; } = [];
 
     protected bool IsInitialized { get; private set; }
 

@@ -12,9 +12,20 @@ public sealed class BallisticProjectileView : LobbedProjectileView
 
     public required Trail Trail { get; init; }
 
+    /// Played at the impact, as wide as it hurts; null for none.
+    public CommonVFXType? Blast { get; init; }
+
+    protected override void HandleControlledDestruction()
+    {
+        base.HandleControlledDestruction();
+        if (Blast is { } blast)
+            VFXProvider.Instance?.GetCommonVFXPool(blast)?.Get(null, Object.Position)?.PlayWithRadius(Radius);
+    }
+
     protected override void Initialize(BallisticProjectile component)
     {
         base.Initialize(component);
+        Marker.SetRadius(HurtReach.Of(component.radius));
         Show.Tweens.After(TrailDelay, () => Trail.IsEmitting = true, unscaled: true);
     }
 

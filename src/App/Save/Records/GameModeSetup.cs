@@ -9,7 +9,10 @@ public enum PreferredGameModeParameters { None = 0, SingleNoInfiniteNoWorldPerks
 
 /// What a slot offers until it expires.
 public readonly record struct GameModeSetup(
-    GameModeId GameModeId, MatchmakingModeId MatchmakingModeId, bool WorldPerksEnabled, DateTime? ExpirationTimestamp);
+    GameModeId GameModeId, MatchmakingModeId MatchmakingModeId, bool WorldPerksEnabled, DateTime? ExpirationTimestamp)
+{
+    public bool IsEqualWithoutTimer(GameModeSetup other) => this == other with { ExpirationTimestamp = ExpirationTimestamp };
+}
 
 /// The game modes and slots that the player has ever picked.
 public sealed class PickedModesSaveData

@@ -3,11 +3,13 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// Turns without end about its own forward axis.
+/// Turns without end about one of its own axes.
 public sealed class RotationAnimation : Behaviour
 {
     /// Degrees per second; negative is clockwise.
     public float Speed { get; init; }
+
+    public Vector3 Axis { get; init; } = Vector3.UnitZ;
 
     /// Keeps turning in a pause.
     public bool IsUnscaled { get; init; }
@@ -15,6 +17,6 @@ public sealed class RotationAnimation : Behaviour
     protected override void OnUpdate()
     {
         var seconds = IsUnscaled ? Show.Clock.UnscaledDelta : Show.Clock.Delta;
-        Object.LocalRotation *= Quaternion.CreateFromAxisAngle(Vector3.UnitZ, Speed * MathF.PI / 180 * seconds);
+        Object.LocalRotation *= Quaternion.CreateFromAxisAngle(Axis, Speed * MathF.PI / 180 * seconds);
     }
 }

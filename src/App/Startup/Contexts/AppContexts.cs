@@ -58,7 +58,7 @@ public static class AppContexts
         new CurrencyViewConfig(),
         new EnergyOffersConfig(),
         new EnergyABConfig(),
-        new MapViewConfig(),
+        new MapViewConfig(AppContent.Get<WorldMap>("map").worlds),
         new BattlePassConfig(),
     ];
 

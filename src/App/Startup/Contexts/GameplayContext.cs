@@ -17,6 +17,7 @@ public sealed class GameplayContext : KelContext<EmptyContextInitializer>
         Add<PerkRandomizerModule>();
         Add<PerksPanelModule>();
         Add<PerkTimerModule>();
+        Add<BossUIModule>();
         Add<ReviveWindowModule>();
         Add<MatchmakingModule>();
         Add<PerksLoaderModule>();

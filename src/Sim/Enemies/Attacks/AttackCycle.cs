@@ -83,6 +83,16 @@ public sealed class ResetAttackCooldown : MachineAction<AIContext>
     public override void Update(Frame frame, EntityHandle entity, in AIContext mind) => mind.Npc.attackCooldownTimer.StartTimer(frame);
 }
 
+/// Restarts the shaman's summoning cooldown.
+public sealed class ResetSpawnCooldown : MachineAction<AIContext>
+{
+    public override void Update(Frame frame, EntityHandle entity, in AIContext mind)
+    {
+        if (frame.TryGet<ShamanNpc>(entity, out var shaman))
+            shaman.Value.spawnCooldownTimer.StartTimer(frame);
+    }
+}
+
 /// A stagger starts the same cooldown as a finished attack.
 public sealed class StaggerEnter : MachineAction<AIContext>
 {

@@ -1,11 +1,27 @@
 namespace Cairnfall.Sim;
 
+/// The settings of one attack of a boss.
 public sealed class BossAttackConfig : ConfigAsset
 {
     /// Seconds for which the boss keeps facing its target.
     public Fixed lockTargetRotationDuration;
     public ParametersCollection customAttackParams = new();
     public AttackWeight attackWeights;
+
+    // Each logs an error and gives 0 when the parameter is missing.
+    public Fixed GetDamageValue(Fixed level) => GetValue(ParameterType.Damage, level);
+    public Fixed GetAttackWarningDurationValue(Fixed level) => GetValue(ParameterType.AttackWarningDuration, level);
+    public Fixed GetAttackDurationValue(Fixed level) => GetValue(ParameterType.AttackDuration, level);
+    public Fixed GetAttackRangeValue(Fixed level) => GetValue(ParameterType.AttackRange, level);
+    public Fixed GetAttackDamageDelayValue(Fixed level) => GetValue(ParameterType.AttackDamageDelay, level);
+
+    private Fixed GetValue(ParameterType name, Fixed level)
+    {
+        if (customAttackParams.Exist(name))
+            return customAttackParams.At(level)[name];
+        SimLog.LogError($"[SimulationBossAttackConfig] Failed to find parameter: {name}");
+        return 0;
+    }
 }
 
 /// The weight with which the troll chooses an attack.

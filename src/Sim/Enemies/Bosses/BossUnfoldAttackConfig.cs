@@ -6,8 +6,13 @@ public sealed class BossUnfoldAttackConfig : ConfigAsset
     /// One entry for each of the first fights.
     public UnfoldPossibleAttacksData[] firstTimePossibleAttacksDatas = [];
 
-    /// Every later fight draws one of these.
+    /// In later fights one of these is drawn before every attack.
     public UnfoldPossibleAttacksData[] allPossibleAttacksDatas = [];
+
+    public List<AssetId<BossAttackConfig>> GetPossibleAttackRefs(Frame frame, Fixed currentStage) =>
+        BossUnfolding.Choose(frame, currentStage, firstTimePossibleAttacksDatas, allPossibleAttacksDatas).attacks;
+
+    public override void Check(ContentCheck check) => BossUnfolding.Check(check, nameof(allPossibleAttacksDatas), allPossibleAttacksDatas);
 }
 
 public sealed class UnfoldPossibleAttacksData

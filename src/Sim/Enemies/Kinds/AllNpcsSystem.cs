@@ -3,16 +3,28 @@ namespace Cairnfall.Sim;
 /// Runs the rule of each enemy's kind.
 public sealed class AllNpcsSystem : AllSubSystems<Npc>,
     ISignalBossCollideWithDestructible, ISignalObjectHit, ISignalLivingObjectDied, ISignalNpcInitialized, ISignalHFSMInitialized,
-    ISignalNpcAttack, ISignalNpcAttackWarning, ISignalNpcAgression, ISignalNpcFinishedAttacking
+    ISignalNpcAttack, ISignalNpcAttackWarning, ISignalNpcAgression, ISignalNpcFinishedAttacking,
+    IComponentRemoved<TrollBossNpc>
 {
     private readonly Dictionary<NpcId, ISubSystem<Npc>> npcsSystems = new()
     {
         [NpcId.Skeleton] = new MeleeNpcBaseSystem<SkeletonNpc>(),
         [NpcId.SkeletonMage] = new ShootingNpcBaseSystem<SkeletonMageNpc>(),
+        [NpcId.SpearMan] = new SpearManNpcSystem(),
         [NpcId.Sniper] = new ShootingNpcBaseSystem<SniperNpc>(),
         [NpcId.Giant] = new GiantNpcSystem(),
+        [NpcId.BallisticMan] = new BallisticManNpcSystem(),
+        [NpcId.Kamikaze] = new KamikazeNpcSystem(),
+        [NpcId.Lancer] = new LancerNpcSystem(),
         [NpcId.Assassin] = new MeleeNpcBaseSystem<AssassinNpc>(),
         [NpcId.Shield] = new ShieldNpcSystem(),
+        [NpcId.Shaman] = new ShamanNpcSystem(),
+        [NpcId.KurhanSpawnerNpc] = new KurhanSpawnerNpcSystem(),
+        [NpcId.Treant] = new TreantNpcSystem(),
+        [NpcId.FrogBoss] = new FrogBossNpcSystem(),
+        [NpcId.TrollBoss] = new TrollBossNpcSystem(),
+        [NpcId.FrogBossContainer] = new FrogBossNpcContainerSystem(),
+        [NpcId.IMP] = new ImpNpcSystem(),
     };
 
     protected override bool FilterOnAliveCharactersOnly => true;
@@ -82,6 +94,8 @@ public sealed class AllNpcsSystem : AllSubSystems<Npc>,
         if (frame.TryGet<StateMachineAgent>(victim, out var agent))
             agent.Value.ForceInitialState(frame, victim, new AIContext(frame, victim));
     }
+
+    public void OnRemoved(Frame frame, EntityHandle entity, ref TrollBossNpc troll) => troll.chargeData.Free(frame);
 
     private T? RuleOf<T>(Frame frame, EntityHandle entity) where T : class =>
         frame.TryGet<Npc>(entity, out var npc) ? GetSystem(frame, entity, ref npc.Value) as T : null;

@@ -9,4 +9,33 @@ public struct ChargeData
     /// How far the charge runs past its target.
     public Fixed chargeOvershoot;
     public Fixed chargeDuration;
+
+    private static readonly Fixed Aside = 45 * Fixed.DegreesToRadians;
+
+    /// Away from the charger and out of its lane, on the side where the victim already is.
+    internal static FixedVec3 GetPushDirection(Frame frame, in Npc charger, EntityHandle victim)
+    {
+        if (!frame.TryGet<SimTransform>(charger.entityRef, out var from) || !frame.TryGet<SimTransform>(victim, out var to))
+            return FixedVec3.Zero;
+        var away = (to.Value.Position - from.Value.Position).XZ;
+        return away.Rotated(FixedVec2.Cross(charger.attackingData.dirToTarget.XZ, away) < 0 ? -Aside : Aside).OnGround;
+    }
+
+    internal void Allocate(Frame frame)
+    {
+        Free(frame);
+        heroAfterDamage = frame.JexAllocateHashSet(heroAfterDamage, 4).Ptr;
+    }
+
+    internal void Free(Frame frame)
+    {
+        if (!heroAfterDamage.IsNull)
+            frame.JexFreeHashSet(heroAfterDamage);
+        heroAfterDamage = default;
+    }
+
+    internal readonly void ForgetVictims(Frame frame) => frame.JexResolveHashSet(heroAfterDamage).Clear();
+
+    /// False when this charge has hit the target before.
+    internal readonly bool TryAddVictim(Frame frame, EntityHandle victim) => frame.JexResolveHashSet(heroAfterDamage).Add(victim);
 }

@@ -23,4 +23,11 @@ public struct MeleeCone
 
     /// One query per ray. The first also holds the state of the blow: scheduled, filed or read.
     public ConeQueries indexes;
+
+    /// Rays hit colliders, but the warning on the ground shows the exact cone, so the victim's position must be inside it too. A crate
+    /// destroyed earlier in this tick has no transform. An Npc is hit at the edge of its body, or no ally could reach a boss.
+    internal static bool Holds(Frame frame, FixedVec3 tip, FixedVec3 direction, Fixed range, Fixed angle, EntityHandle victim) =>
+        frame.Has<Npc>(victim)
+        || (frame.TryGet<SimTransform>(victim, out var feet) && FixedVec2.Distance(feet.Value.Position.XZ, tip.XZ) <= range
+            && PhysicUtils.VerifyHitInConeSimple(frame, victim, tip.XZ, direction.XZ, angle));
 }

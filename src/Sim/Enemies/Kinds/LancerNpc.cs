@@ -1,6 +1,8 @@
+using static Cairnfall.Sim.ParameterType;
+
 namespace Cairnfall.Sim;
 
-public struct LancerNpc : IComponent
+public struct LancerNpc : IComponent, ICharacterLifecycle
 {
     public PhysicQueryIndex attackQueryIndex;
 
@@ -14,9 +16,134 @@ public struct LancerNpc : IComponent
     public FrameBool isCharging;
     public Timer castingTimer;
     public ChargeData chargeData;
+
+    /// True while the charge runs.
     public FrameBool isAttacking;
     public Fixed pushTime, pushMomentum;
 
     /// Seconds for which its victims are stunned.
     public Fixed stunDuration;
+
+    public void OnPermanentDeath(Frame frame, EntityHandle entity)
+    {
+        EndCharge(frame, entity);
+        chargeData.Free(frame);
+    }
+
+    public void OnTemporaryDeath(Frame frame, EntityHandle entity) => OnPermanentDeath(frame, entity);
+    public readonly void OnRespawn(Frame frame, EntityHandle entity) { }
+
+    /// The lancer is harmless again, walks at its own speed and is blocked by other characters.
+    internal void EndCharge(Frame frame, EntityHandle entity)
+    {
+        isAttacking = false;
+        attackQueryIndex = default;
+        ref var mover = ref frame.Get<MovingObject>(entity);
+        mover.standardMovement.baseSpeed = frame.Find(frame.Get<Npc>(entity).npcConfig)!.movementData.maxMovementSpeed;
+        mover.StandardMovementMask = LayerUtils.GetAllObstaclesMask(frame);
+    }
+}
+
+/// The lancer's rule: its charge rams each target once, and ends in a stun at a wall, an explosive or another lancer.
+public sealed class LancerNpcSystem : BaseNpcSystem<LancerNpc>
+{
+    protected override void OnCreated(Frame frame, EntityHandle entity, ref Npc npc, ref LancerNpc lancer, NpcConfig config)
+    {
+        var numbers = config.parameters.At(npc.npcLevel);
+        npc.damage = config.GetDamageValue(npc.npcLevel);
+        lancer.chargeData.Allocate(frame);
+        lancer.chargeColiderRadius = numbers[ChargeColiderRadius];
+        lancer.stunDuration = numbers[StunDuration];
+        lancer.pushTime = numbers[PushTime];
+        lancer.pushMomentum = numbers[PushMomentum];
+        lancer.attackMoveSpeed = numbers[AttackMoveSpeed];
+        lancer.stunTime = numbers[StunTime];
+    }
+
+    protected override void FillBlackboard(Frame frame, EntityHandle entity, ref Npc npc, ref LancerNpc lancer) =>
+        BlackboardUtils.Set(frame, entity, BlackboardUtils.AttackSpeed, lancer.attackMoveSpeed);
+
+    /// The lancer stands still while it warns, so the danger points where it aims.
+    protected override void OnWarningReceived(Frame frame, EntityHandle entity, ref Npc npc, ref LancerNpc lancer)
+    {
+        if (npc.attackingData.targetPosition.isAvailable)
+            DangerMarker.AddDynamicDanger(
+                frame, entity, npc.damage, lancer.chargeColiderRadius, LayerUtils.GetNpcLancerMask(frame), npc.attackingData.dirToTarget,
+                lancer.attackMoveSpeed);
+    }
+
+    protected override void NpcAttack(Frame frame, EntityHandle entity, ref Npc npc, ref LancerNpc lancer)
+    {
+        if (!npc.attackingData.targetPosition.isAvailable)
+            return;
+        lancer.isAttacking = true;
+        lancer.chargeData.ForgetVictims(frame);
+        frame.Get<MovingObject>(entity).StandardMovementMask = LayerUtils.GetObstaclesWithoutCharactersMask(frame);
+    }
+
+    protected override void OnFinishedAttack(Frame frame, EntityHandle entity, ref Npc npc, ref LancerNpc lancer) =>
+        lancer.EndCharge(frame, entity);
+
+    protected override void PrePhysicsUpdate(Frame frame, EntityHandle entity, ref Npc npc, ref LancerNpc lancer)
+    {
+        if (!lancer.isAttacking)
+            return;
+        var transform = frame.Get<SimTransform>(entity);
+        var horns = transform.Position + transform.Rotation.Forward * npc.weaponOffset.Z + FixedVec3.Up * npc.weaponOffset.Y;
+        lancer.attackQueryIndex.SetIndex(frame, frame.Physics.FileOverlap(
+            SimShape.Sphere(lancer.chargeColiderRadius), horns, FixedQuat.Identity, LayerUtils.GetNpcLancerMask(frame)));
+    }
+
+    protected override void Update(Frame frame, EntityHandle entity, ref Npc npc, ref LancerNpc lancer)
+    {
+        if (!lancer.isAttacking)
+            return;
+        if (SimulationHacks.uHacks.IsNotMoving(frame, entity, ref frame.Get<AI>(entity)))
+            Crash(frame, entity, ref lancer);
+        else if (lancer.attackQueryIndex.IsReadyToRead(frame))
+            Ram(frame, entity, npc, ref lancer);
+    }
+
+    /// The victims are collected first: a hit can kill the lancer, which frees its set.
+    private static void Ram(Frame frame, EntityHandle entity, in Npc npc, ref LancerNpc lancer)
+    {
+        using var victims = frame.Rent<EntityHandle>();
+        var isStopped = false;
+        foreach (ref readonly var hit in frame.Physics.Hits(lancer.attackQueryIndex.VerboseRead(frame)))
+        {
+            if (hit.Entity == entity)
+                continue;
+            isStopped |= hit.IsStatic || frame.Has<ExplosiveObject>(hit.Entity) || frame.Has<LancerNpc>(hit.Entity);
+            if (!hit.IsStatic && frame.HasNot<Npc>(hit.Entity) && lancer.chargeData.TryAddVictim(frame, hit.Entity))
+                victims.Add(hit.Entity);
+        }
+        lancer.attackQueryIndex.Clear();
+        if (isStopped)
+            Crash(frame, entity, ref lancer);
+        foreach (var victim in victims)
+        {
+            new Attack(entity, npc.damage, Blow).AddSingleTarget(victim).AddStun(lancer.stunDuration)
+                .AddPushDirection(ChargeData.GetPushDirection(frame, npc, victim), lancer.pushMomentum, lancer.pushTime).Perform(frame);
+        }
+    }
+
+    private static void Crash(Frame frame, EntityHandle entity, ref LancerNpc lancer)
+    {
+        lancer.EndCharge(frame, entity);
+        frame.Get<AllModifiersComponent>(entity).ActivateModifier(frame, ModifierType.Stun, lancer.stunTime);
+        BlackboardUtils.Set(frame, entity, BlackboardUtils.IsStunned, true);
+        frame.Get<StateMachineAgent>(entity).Raise(frame, entity, LancerFighter.StopMovement, new AIContext(frame, entity));
+    }
+}
+
+/// The lancer's graph: a fighter that charges straight ahead in place of resting.
+public sealed class LancerFighter : Fighter
+{
+    public static readonly MachineEvent StopMovement = new("StopMovement");
+
+    public LancerFighter() =>
+        Rest.OnEnter(new DisableAvoidanceAgent(), new FindChargeMoveDirection(BlackboardUtils.ChargeDirection))
+            .OnUpdate(new MoveToDirection(BlackboardUtils.AttackSpeed, BlackboardUtils.ChargeDirection))
+            .OnExit(new EnableAvoidanceAgent())
+            .On(StopMovement, goTo: Stunned);
 }

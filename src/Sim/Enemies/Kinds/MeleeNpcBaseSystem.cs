@@ -55,10 +55,11 @@ public class MeleeNpcBaseSystem<T> : ISubSystem<Npc>, INpcSystem, INpcDied where
         ref var cone = ref own.Value.Cone;
         using var reached = PhysicUtils.VerifyHitInCone(
             frame, entityRef, cone.indexes, npc.GetGlobalWeaponPosition(frame), cone.attackRaycastCount);
+        var transform = frame.Get<SimTransform>(entityRef);
         var attack = new Attack(entityRef, npc.damage, Blow);
         foreach (var victim in reached)
         {
-            if (IsInCone(frame, frame.Get<SimTransform>(entityRef), cone, victim))
+            if (MeleeCone.Holds(frame, transform.Position, transform.Rotation.Forward, cone.range, cone.angle, victim))
                 attack.AddSingleTarget(victim);
         }
         DecorateAttack(frame, entityRef, ref own.Value, attack);
@@ -86,17 +87,6 @@ public class MeleeNpcBaseSystem<T> : ISubSystem<Npc>, INpcSystem, INpcDied where
     {
         if (frame.TryGet<T>(victim, out var own))
             own.Value.Cone.indexes = default;
-    }
-
-    /// Rays hit colliders, but the warning on the ground shows the exact cone, so the victim's position must be inside it too. A crate
-    /// destroyed earlier in this tick has no transform. An Npc is hit at the edge of its body, or no ally could reach a boss.
-    private static bool IsInCone(Frame frame, in SimTransform transform, in MeleeCone cone, EntityHandle victim)
-    {
-        if (frame.Has<Npc>(victim))
-            return true;
-        var from = transform.Position.XZ;
-        return frame.TryGet<SimTransform>(victim, out var feet) && FixedVec2.Distance(feet.Value.Position.XZ, from) <= cone.range
-            && PhysicUtils.VerifyHitInConeSimple(frame, victim, from, transform.Rotation.Forward.XZ, cone.angle);
     }
 
     /// Allies of heroes hit enemies; enemies hit heroes.

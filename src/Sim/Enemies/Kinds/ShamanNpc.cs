@@ -1,22 +1,132 @@
+using static Cairnfall.Sim.ParameterType;
+
 namespace Cairnfall.Sim;
 
 public enum ShamanNpcAttackType { None = 0, Spawn = 1, Projectile = 2 }
 
-public struct ShamanNpc : IComponent
+public struct ShamanNpc : IComponent, IShootingNpc, ICharacterLifecycle
 {
     public Fixed range;
     public AssetId projectileAssetRef;
+
+    /// Counts the minions of all owners.
     public int maxMinionsAlive;
 
-    /// Minions per summoning.
+    /// A summoning raises one more than this.
     public int minionsSpawnCount;
+
+    /// Every minion that this shaman raised.
     public FrameHashSetPtr<EntityHandle> spawned;
+
+    /// The next attack.
     public ShamanNpcAttackType attackType;
     public Timer spawnCooldownTimer;
     public Fixed spawnCooldown;
     public Fixed minionsSpawnRange;
+
+    /// Seconds for which a new minion cannot move.
     public Fixed spawningTime;
 
     /// Its minions rise around its prey instead of around itself.
     public FrameBool spawnCloseToTarget;
+
+    public AssetId ProjectileAssetRef { readonly get => projectileAssetRef; set => projectileAssetRef = value; }
+    public Fixed Range { readonly get => range; set => range = value; }
+
+    public void OnPermanentDeath(Frame frame, EntityHandle entity)
+    {
+        if (!spawned.IsNull)
+            frame.JexFreeHashSet(spawned);
+        spawned = default;
+        spawnCooldownTimer.StopTimer();
+    }
+
+    public void OnTemporaryDeath(Frame frame, EntityHandle entity) => OnPermanentDeath(frame, entity);
+    public readonly void OnRespawn(Frame frame, EntityHandle entity) { }
+}
+
+/// The rule of the enemy shaman: a shooter that raises a group of minions whenever its summoning cooldown is over.
+public sealed class ShamanNpcSystem : ShootingNpcBaseSystem<ShamanNpc>
+{
+    /// The clearance that a minion needs, and from what.
+    private static readonly Fixed MinionRoom = Fixed.Half;
+    private static readonly int Obstacles = GameLayers.Table.MaskOf("Destructible", "Wall", "NotWalkable");
+
+    public override void OnCreated(Frame frame, EntityHandle entityRef, ref Npc npc)
+    {
+        base.OnCreated(frame, entityRef, ref npc);
+        if (!frame.TryGet<ShamanNpc>(entityRef, out var found))
+            return;
+        ref var shaman = ref found.Value;
+        var parameters = frame.Find(npc.npcConfig)!.parameters;
+        var numbers = parameters.At(npc.npcLevel);
+        shaman.spawnCooldown = numbers[SpawnCooldown];
+        shaman.maxMinionsAlive = (int)numbers[MaxMinionsAlive];
+        shaman.minionsSpawnCount = (int)numbers[MinionsSpawnCount];
+        shaman.minionsSpawnRange = numbers[MinionsSpawnRange];
+        shaman.spawningTime = numbers[SpawningTime];
+        shaman.spawnCloseToTarget = parameters.At(0)[SpawnCloseToTarget] == 1;
+        shaman.spawnCooldownTimer.SetAndStartTimer(frame, shaman.spawnCooldown);
+        shaman.attackType = ShamanNpcAttackType.Spawn;
+        shaman.spawned = frame.JexAllocateHashSet(shaman.spawned, shaman.maxMinionsAlive).Ptr;
+    }
+
+    public override void NpcAttack(Frame frame, EntityHandle entity, ref Npc npc)
+    {
+        if (!frame.TryGet<ShamanNpc>(entity, out var shaman))
+            return;
+        if (shaman.Value.attackType == ShamanNpcAttackType.Projectile)
+            base.NpcAttack(frame, entity, ref npc);
+        if (shaman.Value.attackType != ShamanNpcAttackType.Spawn)
+            return;
+        frame.Events.ShamanSkeletonSpawning(entity);
+        RequestPlaces(frame, entity, ref npc, shaman.Value);
+        shaman.Value.attackType = ShamanNpcAttackType.Projectile;
+    }
+
+    /// Raises a minion on each requested place that turned out free.
+    public override void Update(Frame frame, EntityHandle entityRef, ref Npc npc)
+    {
+        if (!frame.TryGet<TS_SafePositionValidationLite>(entityRef, out var request) || !frame.TryGet<ShamanNpc>(entityRef, out var shaman)
+            || request.Value.RequestState != SkillTargetingRequestState.Done)
+            return;
+        var assets = frame.Find(npc.npcConfig)!.relatedAssets;
+        var config = frame.Find<NpcConfig>(assets.GetAsset("spawnNpcConfigRef"));
+        var drops = frame.Find<DropConfig>(assets.GetAsset("spawnNpcDropConfigRef"));
+        foreach (var place in request.Value.GetResultPositionList(frame))
+        {
+            if (!place.isAvailable || config == null)
+                continue;
+            var minion = NpcFactory.CreateNpc(frame, config, drops, place.target, FixedQuat.Identity, MinionNpc.Awake, npc.npcLevel);
+            if (MinionNpc.TryBind(frame, minion, entityRef, shaman.Value.spawningTime))
+                frame.JexResolveHashSet(shaman.Value.spawned).Add(minion);
+        }
+        frame.Remove<TS_SafePositionValidationLite>(entityRef);
+    }
+
+    private static void RequestPlaces(Frame frame, EntityHandle entity, ref Npc npc, in ShamanNpc shaman)
+    {
+        if (frame.Has<TS_SafePositionValidationLite>(entity))
+            return;
+        var around = shaman.spawnCloseToTarget && frame.Has<SimTransform>(npc.attackingData.target) ? npc.attackingData.target : entity;
+        var count = int.Min(shaman.minionsSpawnCount, shaman.maxMinionsAlive - CountAllMinions(frame)) + 1;
+        using var places = frame.Rent<FixedVec3>();
+        for (var i = 0; i < count; i++)
+        {
+            if (npc.TryDrawSpawnPosition(frame, frame.Get<SimTransform>(around).Position, shaman.minionsSpawnRange, out var place))
+                places.Add(place);
+        }
+        if (places.Count == 0)
+            return;
+        frame.Set(entity, new TS_SafePositionValidationLite());
+        frame.Get<TS_SafePositionValidationLite>(entity).Initialize(frame, places.Items, MinionRoom, Obstacles);
+    }
+
+    private static int CountAllMinions(Frame frame)
+    {
+        var count = 0;
+        foreach (var _ in frame.FilterAlive<MinionNpc>())
+            count++;
+        return count;
+    }
 }

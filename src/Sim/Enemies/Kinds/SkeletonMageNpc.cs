@@ -1,5 +1,3 @@
-using static Cairnfall.Sim.BlackboardComparison;
-
 namespace Cairnfall.Sim;
 
 public struct SkeletonMageNpc : IComponent, IShootingNpc
@@ -11,14 +9,14 @@ public struct SkeletonMageNpc : IComponent, IShootingNpc
     public Fixed Range { readonly get => range; set => range = value; }
 }
 
-/// The mage's graph: a fighter that retreats from close prey while its attack cools down.
-public sealed class MageFighter : Fighter
+/// The graph of mage and thrower: a fighter that retreats from close prey while its attack cools down.
+public class MageFighter : Fighter
 {
     private static readonly AISetting<Fixed> KeepDistance = new("KeepDistance");
 
     public MageFighter()
     {
-        var isTooClose = new DistanceToEntityDecision(Prey, KeepDistance, LessThan);
+        var isTooClose = PreyNearerThan(KeepDistance);
         var retreat = Hunt.State("Retreat");
         Hunt.GoTo(retreat, PreyLives, isTooClose, !MayAttack);
         retreat.OnUpdate(new MoveAwayPathfinding(Prey, KeepDistance))

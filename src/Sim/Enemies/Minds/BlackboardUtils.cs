@@ -31,14 +31,17 @@ public static class BlackboardUtils
     public static readonly BlackboardKey<Fixed> AttackSpeed = new("AttackSpeed");
     public static readonly BlackboardKey<Fixed> LockRotationDuration = new("LockRotationDuration");
     public static readonly BlackboardKey<Fixed> BossWakeUpDuration = new("BossWakeUpDuration");
+    public static readonly BlackboardKey<Fixed> ChargeDuration = new("ChargeDuration");
 
     // Where a boss charges or jumps, in units.
     public static readonly BlackboardKey<FixedVec3> ChargePosition = new("ChargePosition") { IsPlace = true };
+    public static readonly BlackboardKey<FixedVec3> ChargeDirection = new("ChargeDirection");
     public static readonly BlackboardKey<Fixed> ChargeLength = new("ChargeLength");
     public static readonly BlackboardKey<Fixed> MinimumChargeLength = new("MinimumChargeLength");
     public static readonly BlackboardKey<FixedVec3> JumpPosition = new("JumpPosition") { IsPlace = true };
     public static readonly BlackboardKey<Fixed> JumpRadius = new("JumpRadius");
     public static readonly BlackboardKey<Fixed> JumpHeight = new("JumpHeight");
+    public static readonly BlackboardKey<bool> JumpFound = new("JumpFound");
 
     // Facts about a bot's weapon.
     public static readonly BlackboardKey<bool> IsMeleeHero = new("IsMeleeHero");

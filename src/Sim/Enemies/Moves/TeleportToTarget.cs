@@ -31,7 +31,8 @@ public sealed class TeleportToTarget(
             return;
         frame.Remove<TS_SafePositionValidation>(entity);
         BlackboardUtils.Set(frame, entity, canTeleport, false);
-        frame.Get<MovingObject>(entity).TryPerformTeleport(frame, entity, here, landing, teleportDelay.Of(frame, entity));
+        frame.Get<MovingObject>(entity).TryPerformTeleport(
+            frame, entity, here, Landing.StepClear(frame, here, landing), teleportDelay.Of(frame, entity));
     }
 
     private FixedVec3 FindPlace(Frame frame, EntityHandle entity, in AIContext mind, in SimTransform prey)

@@ -80,10 +80,7 @@ public sealed class NpcSpawningSystem : SignalOnlySystem, ISignalDynamicMapReloa
             return;
         if (!isAggressive && (options & EnemyOptions.IdleWithoutMovement) != 0)
             modifiers.Value.ActivateModifier(frame, ModifierType.SteeringDisabled, 0);
-        if ((options & EnemyOptions.Immune) == 0)
-            return;
-        modifiers.Value.ActivateModifier(
-            frame, ModifierType.Immune, 0, (ParameterType.Entity, entity.Index), (ParameterType.EntityVersion, entity.Version));
-        frame.Set(entity, new NonTargetableObject());
+        if ((options & EnemyOptions.Immune) != 0)
+            Npc.MakeImmune(frame, entity);
     }
 }

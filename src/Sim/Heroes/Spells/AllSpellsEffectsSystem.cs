@@ -11,6 +11,9 @@ public sealed class AllSpellsEffectsSystem : AllSubSystems<SpellEffect>,
         [SpellId.Jump] = new JumpEffectSystem(),
         [SpellId.IceField] = new IceFieldEffectSystem(),
         [SpellId.GolemSpell] = new GolemSpellEffectSystem(),
+        [SpellId.TrollBossTrap] = new TrollBossPileEffectSystem(),
+        [SpellId.FrogJump] = new FrogBossJumpEffectSystem(),
+        [SpellId.TreantRootsSpell] = new TreantRootsSpellEffectSystem(),
     };
 
     /// For effects tagged SubSpellEffect. No spell has a second effect at present.

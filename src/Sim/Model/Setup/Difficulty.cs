@@ -8,6 +8,13 @@ public sealed class Difficulty
     public Fixed variationMin, variationMax;
     public Fixed increasePerPlayer;
 
+    public Difficulty WithBaseLevel(int level)
+    {
+        var copy = (Difficulty)MemberwiseClone();
+        copy.baseLevel = level;
+        return copy;
+    }
+
     /// Draws twice from the match's generator, so every call may give another level.
     public int GetVariableDifficultyForModule(Frame frame, int moduleIndex, int playerCount)
     {

@@ -98,6 +98,10 @@ internal static class ModuleMaps
     ];
 
     /// An enemy that waits for a trigger or a gate stands still until then.
-    private static SimEnemySpawnType Asleep(SimEnemySpawnType kind, MapSpawner spawner) =>
-        spawner.Trigger < 0 ? kind : kind with { enemyOptions = EnemyOptions.IdleWithoutMovement };
+    private static SimEnemySpawnType Asleep(SimEnemySpawnType kind, MapSpawner spawner)
+    {
+        // A hit does not wake a boss; only its room does.
+        var protection = kind.id is NpcId.TrollBoss or NpcId.FrogBossContainer ? EnemyOptions.Immune : EnemyOptions.Nothing;
+        return spawner.Trigger < 0 ? kind : kind with { enemyOptions = EnemyOptions.IdleWithoutMovement | protection };
+    }
 }

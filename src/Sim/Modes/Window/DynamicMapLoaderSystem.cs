@@ -51,8 +51,12 @@ public sealed class DynamicMapLoaderSystem : TickSystem, ISignalRefreshDynamicMa
         var attack = new Attack(EntityHandle.None, DeadlyDamage, DamageType.Inevitable | DamageType.NoDropOnDeath);
         foreach (var (npc, _, transform) in frame.FilterAlive<Npc, SimTransform>())
         {
-            if (transform.Value.Position.Z < near || transform.Value.Position.Z >= far)
-                attack.AddSingleTarget(npc);
+            if (transform.Value.Position.Z >= near && transform.Value.Position.Z < far)
+                continue;
+
+            // A sleeping boss is immune, and would meet his double when the module is loaded again.
+            Npc.RemoveNpcOptions(frame, npc);
+            attack.AddSingleTarget(npc);
         }
         attack.Perform(frame);
     }

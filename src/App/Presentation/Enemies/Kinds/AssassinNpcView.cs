@@ -55,7 +55,7 @@ public sealed class AssassinNpcView : SimulationView<AssassinNpc>, IPoolObjectVi
         var (from, to, duration) = (teleport.pos.ToStage(), teleport.targetPos.ToStage(), GetDuration());
         ShowSmoke(from);
         Mesh.Enabled = false;
-        HideAura();
+        Object.Get<NPCEffectsController>()?.SetVanished(true);
         trail.Position = from + TrailHeight * Vector3.UnitY;
         trail.Active = true;
         trail.TweenMove(to + TrailHeight * Vector3.UnitY, duration);
@@ -69,7 +69,6 @@ public sealed class AssassinNpcView : SimulationView<AssassinNpc>, IPoolObjectVi
             if (IsDestroyed)
                 return;
             Appear();
-            HideAura();
             ShowSmoke(Object.Position);
         }, unscaled: true);
 
@@ -77,10 +76,8 @@ public sealed class AssassinNpcView : SimulationView<AssassinNpc>, IPoolObjectVi
     {
         trail.Active = false;
         Mesh.Enabled = true;
+        Object.Get<NPCEffectsController>()?.SetVanished(false);
     }
-
-    /// A champion's aura is not shown again after a teleport.
-    private void HideAura() => Object.Get<NPCEffectsController>()?.ChampionVFX?.Object.Active = false;
 
     private void ShowSmoke(Vector3 position)
         => VFXProvider.Instance?.GetCommonVFXPool(CommonVFXType.Teleport)?.Get(null, position + SmokeHeight * Vector3.UnitY)?.Play();

@@ -8,7 +8,7 @@ public sealed class ShieldNpcAnimationDataProvider : NPCAnimationDataProvider
     protected override void HandleHit(EventObjectDealDamage hit)
     {
         if (hit.details.reductedByModifer)
-            AnimationController.ActivateDefence();
+            (AnimationController as ShieldNpcAnimationController)?.ActivateDefence();
         else
             base.HandleHit(hit);
     }

@@ -17,9 +17,7 @@ public sealed class ConeMarkerDataProvider<T> : SimulationView<T> where T : unma
     protected override void OnWake()
     {
         base.OnWake();
-        coneMarker = new SceneObject("ConeMarker", Object).Add<ConeMarker>();
-        coneMarker.SetPosition(Object.Position);
-        coneMarker.SetActive(false);
+        coneMarker = GroundWarning.Add<ConeMarker>(Object);
     }
 
     protected override void Initialize(T component) { }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Cairnfall.App.Match;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
@@ -16,10 +17,16 @@ public abstract class GroundWarning : Behaviour
 
     private float duration, time;
 
-    protected GroundMark Mark { get; private set; } = null!;
+    protected GroundMark Mark => field ??= new GroundMark { Shape = Shape, Edge = Edge, Material = Look };
 
     public Material Look { get; init; } = MarkLooks.Danger;
     public MarkEdge Edge { get; init; }
+
+    /// Opacity that it keeps after it is full, until it is switched off; at 0 it goes by itself.
+    public float Afterglow { get; set; }
+
+    /// Raised once, when FillFor has run its time.
+    public event Action? Filled;
 
     /// From 0 to 1.
     public float Fill
@@ -27,6 +34,18 @@ public abstract class GroundWarning : Behaviour
         get => Mark.Fill;
         set => Mark.Fill = Math.Clamp(value, 0, 1);
     }
+
+    /// Creates a hidden warning on the ground under the parent.
+    public static T Add<T>(SceneObject parent) where T : GroundWarning, new()
+    {
+        var warning = new SceneObject(typeof(T).Name, parent) { LocalPosition = raised }.Add<T>();
+        warning.SetActive(false);
+        return warning;
+    }
+
+    /// Seconds until the damage that a timer of the match sets off: a timer completes in the tick after its time is up.
+    public static float Until(in Sim.Timer timer)
+        => (KelSimulation.Frame is { } frame ? timer.GetLeftTime(frame).ToStage() : 0) + BlowDelay;
 
     public void SetActive(bool active) => Object.Active = active;
 
@@ -43,14 +62,17 @@ public abstract class GroundWarning : Behaviour
 
     protected abstract MarkShape Shape { get; }
 
-    protected override void OnWake() => Mark = Object.Add(new GroundMark { Shape = Shape, Edge = Edge, Material = Look });
+    protected override void OnWake() => Object.Add(Mark);
 
     protected override void OnUpdate()
     {
         if (duration <= 0)
             return;
+        var wasFilling = time < duration;
         time += Show.Clock.Delta;
-        if (time < duration + Flares)
+        if (wasFilling && time >= duration)
+            Filled?.Invoke();
+        if (time < duration + Flares || Afterglow > 0)
             Step();
         else
             SetActive(false);
@@ -61,7 +83,7 @@ public abstract class GroundWarning : Behaviour
     private void Step()
     {
         Fill = duration > 0 ? time / duration : 1;
-        var left = 1 - Math.Clamp((time - duration) / Flares, 0, 1);
+        var left = Math.Clamp(1 - (time - duration) / Flares, Afterglow, 1);
         Mark.OwnMaterial.Set("_Alpha", left * Math.Min(1, time / Opens));
     }
 }

@@ -32,7 +32,7 @@ public static class Frog
                 Regalia(s);
             else
                 Bud(s);
-        }, FrogMotions.Bones);
+        }, FrogMotions.Bones) { IsLarge = true };
         return new Figure(model, FrogMotions.Table) { Size = 1.55f, WeaponBone = "crown", WeaponTip = new(0, .4f, 0) };
     }
 
@@ -97,7 +97,8 @@ public static class Frog
         for (var lash = 0; isQueen && lash < 3; lash++)
         {
             var (sine, cosine) = MathF.SinCos(.55f + lash * .42f);
-            s.Tube(5, (sine * .27f, 0, cosine * .27f, .028f), (sine * .38f, .02f, cosine * .38f, .022f), (sine * .45f, .11f, cosine * .45f, .004f));
+            s.Tube(5, (sine * .27f, 0, cosine * .27f, .028f), (sine * .38f, .02f, cosine * .38f, .022f),
+                (sine * .45f, .11f, cosine * .45f, .004f));
         }
     }
 

@@ -40,7 +40,8 @@ public static class FrogMotions
         stare = sit.But(Wide).But("body* .94 1.14 .96; eyeL* 1.2 1.2 1.2; eyeR* 1.2 1.2 1.2; crown@ 0 .3 0"),
         puffed = sit.But(Cross).But("body* 1.1 .86 1.06; cheekL* 2.2 2.2 2.2; cheekR* 2.2 2.2 2.2; throat* 1.25 1.4 1.3; head -8 0 0"),
         bursting = puffed.But("body* 1.2 .72 1.12; cheekL* 3 3.4 3; cheekR* 3 3.4 3; throat* 1.4 1.7 1.5; crown 0 0 6"),
-        croak = sit.But(Cross).But("body -10 0 0; body* 1 1.08 1; head -44 0 0; jaw 50 0 0; tongue@ 0 .08 .2; tongue -20 0 0; crown@ 0 .1 0"),
+        croak = sit.But(Cross)
+            .But("body -10 0 0; body* 1 1.08 1; head -44 0 0; jaw 50 0 0; tongue@ 0 .08 .2; tongue -20 0 0; crown@ 0 .1 0"),
         leap = sit.But(Wide).But("""
             body -30 0 0; body@ 0 .3 0; body* .86 1.14 1.1; head 4 0 0; armL 50 0 -20; armR 50 0 20; thighL 110 0 0; thighR 110 0 0;
             shinL -110 0 0; shinR -110 0 0; footL 110 0 0; footR 110 0 0; crown -24 0 0
@@ -64,6 +65,9 @@ public static class FrogMotions
     /// Seconds into the death clip at which the frog pops.
     public const float PopsAt = .16f;
 
+    /// Seconds of one breath in its sleep.
+    public const float SnoreLength = 2.6f;
+
     public static readonly MotionTable Table = new(Bones, new MotionLayer("body", null,
         new Motion("Death", new(.6f, false, (0, stare), (PopsAt, swollen), (PopsAt + .04f, gone)))
         {
@@ -78,11 +82,12 @@ public static class FrogMotions
         {
             Trigger = "JumpWarning", Speed = "WarningDuration", Stays = true,
         },
-        new Motion("WakeUp", new(1.6f, false, (0, doze), (.2f, stare), (.45f, stare), (.75f, bursting), (.9f, croak), (1.3f, croak), (1.6f, sit)))
+        new Motion("WakeUp",
+            new(1.6f, false, (0, doze), (.2f, stare), (.45f, stare), (.75f, bursting), (.9f, croak), (1.3f, croak), (1.6f, sit)))
         {
             Trigger = "WakeUp",
         },
-        new Motion("Asleep", new(2.6f, true, (0, doze), (1.4f, snore))) { While = "Asleep", Fade = 0 },
+        new Motion("Asleep", new(SnoreLength, true, (0, doze), (1.4f, snore))) { While = "Asleep", Fade = 0 },
         new Motion("Stunned", new(.9f, true, (0, woozy), (.45f, woozy.But("head -10 -8 -10")))) { While = "Stunned", Fade = .15f },
         new Motion("Idle", new(2, true, (0, sit), (.35f, gulp), (.7f, sit), (1.05f, gulp), (1.4f, sit), (1.6f, sit), (1.7f, sit.But(Shut)),
             (1.82f, sit)))));

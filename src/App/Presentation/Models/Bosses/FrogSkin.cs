@@ -10,9 +10,11 @@ public sealed record FrogSkin(string Name, uint Top, uint Shade, uint Belly, uin
     public static readonly FrogSkin
         Stone = new("Stone", 0x2FA878, 0x1C6A5C, 0xFBF0B8, 0xD9B868, 0xFFA85C, Spots),
         Lava = new("Lava", 0x5A3E48, 0x30222E, 0xF7A04A, 0xC4482E, 0xFF7A2E, Cracks) { Iris = 0xFF5A2E, Lids = 0xC4382E, Lips = 0xFFD65A },
-        Frost = new("Frost", 0x62B4E8, 0x3A66B4, 0xF4FBFF, 0xA8C8E8, 0xCDF2FF, Icicles) { Iris = 0x2E9AE8, Lids = 0xE8F6FF, Lips = 0x6A5AD8 },
+        Frost = new("Frost", 0x62B4E8, 0x3A66B4, 0xF4FBFF, 0xA8C8E8, 0xCDF2FF,
+            Icicles) { Iris = 0x2E9AE8, Lids = 0xE8F6FF, Lips = 0x6A5AD8 },
         Electric = new("Electric", 0xF7C62E, 0xC47A1E, 0xFFF8DC, 0xE8C888, 0x4D7CEC, Whiskers) { Iris = 0x3CC8FF, Lids = 0x3C4FB8 },
-        Shadow = new("Shadow", 0x54408E, 0x2A2150, 0xCDB8E8, 0x7C64A8, 0xC88CFF, Warts) { Iris = 0x9CF04A, Lids = 0x2A2150, Lips = 0xE05AD0 };
+        Shadow =
+            new("Shadow", 0x54408E, 0x2A2150, 0xCDB8E8, 0x7C64A8, 0xC88CFF, Warts) { Iris = 0x9CF04A, Lids = 0x2A2150, Lips = 0xE05AD0 };
 
     public static readonly FrogSkin[] All = [Stone, Lava, Frost, Electric, Shadow];
 

@@ -18,7 +18,8 @@ public static partial class Troll
         s.On("chest");
         foreach (var (around, up, size) in new[]
         {
-            (180f, 72f, .3f), (130, 50, .24f), (-130, 48, .25f), (180, 34, .27f), (70, 62, .19f), (-75, 62, .2f), (150, 12, .17f), (-160, 6, .14f),
+            (180f, 72f, .3f), (130, 50, .24f), (-130, 48, .25f), (180, 34, .27f), (70, 62, .19f),
+            (-75, 62, .2f), (150, 12, .17f), (-160, 6, .14f),
         })
             hump.On(s.Ink(0x4FA65A, BeardShade), around, up, -.03f).Size(1, .42f, 1).Ball(size, 11, 7);
         foreach (var (around, up, size) in new[] { (-100f, 52f, .16f), (-128, 34, .11f), (-70, 56, .09f), (150, 36, .13f) })
@@ -38,7 +39,8 @@ public static partial class Troll
     private static void Bird(Sculptor s)
     {
         s.On("bird").Ink(0x4DA8F0, 0xFFD98A).At(0, .06f, 0).Size(1, 1, 1.15f).Ball(.1f, 12, 8);
-        s.Ink(0x4DA8F0, Blue).At(0, .17f, .05f).Ball(.075f, 11, 7).At(0, .09f, -.1f).Turn(-60, 0, 0).Size(1.3f, 1, .5f).Spike(.045f, .15f, 5);
+        s.Ink(0x4DA8F0, Blue).At(0, .17f, .05f).Ball(.075f, 11, 7)
+            .At(0, .09f, -.1f).Turn(-60, 0, 0).Size(1.3f, 1, .5f).Spike(.045f, .15f, 5);
         s.Ink(0xFF9A3C).At(0, .175f, .115f).Turn(80, 0, 0).Spike(.025f, .06f, 5);
         s.Both(side => side.On("bird").Painted(eye => eye.Ink(Eye, Eye).At(.042f, .2f, .1f).Ball(.016f, 6, 4))
             .On("wingR").Ink(Blue, Navy).At(0, -.06f, -.01f).Size(.3f, 1, .8f).Ball(.085f, 8, 6));
@@ -49,7 +51,10 @@ public static partial class Troll
         s.On("hips").Bent(kilt => kilt.Ink(Fur, FurShade).Size(1, 1, .92f).Lathe(20, (0, -.2f), (.57f, -.24f), (.56f, -.05f), (.5f, .12f)),
             at => at.Y < -.22f ? at with { Y = at.Y + .05f * MathF.Sin(MathF.Atan2(at.X, at.Z) * 10 + 1.5f) } : at);
         s.Ink(Rope, 0xA9824F).At(0, .08f, .03f).Turn(6, 0, 0).Ring(.53f, .05f, 20);
-        foreach (var (x, z, tilt, lean) in new[] { (-.5f, .32f, 16f, 14f), (-.36f, .46f, 20, 4), (.42f, -.4f, -24, -16), (.26f, -.5f, -28, -4) })
+        foreach (var (x, z, tilt, lean) in new[]
+        {
+            (-.5f, .32f, 16f, 14f), (-.36f, .46f, 20, 4), (.42f, -.4f, -24, -16), (.26f, -.5f, -28, -4),
+        })
             Post(s.At(x, .12f, z).Turn(tilt, 0, lean), .07f, .56f);
         Post(s.On("post").Turn(90, 0, 0), .09f, .8f);
     }
@@ -59,7 +64,8 @@ public static partial class Troll
     {
         s.On("club").Ink(0xF7F2E4, 0xC9C2B4).Tube(10, (0, 0, -.3f, .12f), (0, 0, 0, .095f), (.02f, .02f, .55f, .1f), (0, 0, 1.2f, .08f));
         foreach (var (z, turn) in new[] { (.27f, 10f), (.38f, 130f), (.5f, 240), (.6f, 40), (.7f, 170), (.33f, 280), (.8f, 330) })
-            s.Painted(scar => scar.Ink(Socket, Socket).At(.012f, .012f, z).Turn(0, 0, turn).Tube(4, (-.07f, .07f, 0, .008f), (0, .096f, 0, .02f),
+            s.Painted(scar =>
+                scar.Ink(Socket, Socket).At(.012f, .012f, z).Turn(0, 0, turn).Tube(4, (-.07f, .07f, 0, .008f), (0, .096f, 0, .02f),
                 (.07f, .07f, 0, .008f)));
         for (var root = 0; root < 5; root++)
         {

@@ -23,15 +23,24 @@ public static partial class Troll
         Jaw(s);
         Bird(s);
         Birch(s);
+    }, Bones) { IsLarge = true };
+
+    /// His head alone, for pictures.
+    public static readonly Model Portrait = new("TrollHead", s =>
+    {
+        Head(s);
+        Jaw(s);
     }, Bones);
 
-    public static readonly Figure Figure = new(Model, TrollMotions.Table) { Size = 2.05f, WeaponBone = "club", WeaponTip = new(0, 0, 1.4f) };
+    public static readonly Figure Figure =
+        new(Model, TrollMotions.Table) { Size = 2.05f, WeaponBone = "club", WeaponTip = new(0, 0, 1.4f) };
 
     private static void Body(Sculptor s)
     {
         hump.Sculpt(s.On("chest").Ink(Hide, HideShade), 22);
         s.On("belly").Ink(Belly, 0x7C86A2).Size(1, .86f, .94f).Ball(.52f, 20, 13);
-        s.On("tail").Ink(Hide, HideShade).Tube(8, (0, 0, .1f, .08f), (0, -.12f, -.2f, .055f), (0, -.06f, -.44f, .04f), (0, .1f, -.54f, .04f));
+        s.On("tail")
+            .Ink(Hide, HideShade).Tube(8, (0, 0, .1f, .08f), (0, -.12f, -.2f, .055f), (0, -.06f, -.44f, .04f), (0, .1f, -.54f, .04f));
         s.Ink(Beard, BeardShade).At(0, .13f, -.55f).Turn(-20, 0, 0).Spike(.11f, .26f, 8);
     }
 
@@ -63,7 +72,8 @@ public static partial class Troll
     private static void Head(Sculptor s)
     {
         skull.Sculpt(s.On("head").Ink(Hide, HideShade), 20);
-        s.Ink(Nose, NoseShade).At(0, 0, 0).Tube(12, (0, .22f, .3f, .05f), (0, .17f, .41f, .085f), (0, .1f, .49f, .125f), (0, .05f, .53f, .1f));
+        s.Ink(Nose, NoseShade)
+            .At(0, 0, 0).Tube(12, (0, .22f, .3f, .05f), (0, .17f, .41f, .085f), (0, .1f, .49f, .125f), (0, .05f, .53f, .1f));
         s.Both(wing => wing.At(.11f, .07f, .42f).Ball(.07f, 9, 6));
         s.Ink(0xB87886).At(.08f, .19f, .5f).Ball(.03f, 7, 4);
         foreach (var (x, lean) in new[] { (-.06f, 34f), (0f, 4f), (.06f, -30f) })
@@ -79,7 +89,8 @@ public static partial class Troll
         s.On("browR").Ink(Lichen, 0xD4DCCC).Tube(8, (-.1f, -.02f, .04f, .04f), (0, .015f, .02f, .06f), (.12f, .02f, -.04f, .05f),
             (.25f, .07f, -.08f, .005f));
         s.Tube(6, (.04f, .02f, 0, .04f), (.12f, .08f, -.03f, .035f), (.17f, .15f, -.05f, .005f));
-        s.On("earR").Ink(Hide, HideShade).Turn(0, 0, -90).Size(1, 1, .4f).Lathe(10, (0, -.05f), (.09f, 0), (.15f, .14f), (.1f, .3f), (0, .46f));
+        s.On("earR").Ink(Hide, HideShade).Turn(0, 0, -90).Size(1, 1, .4f)
+            .Lathe(10, (0, -.05f), (.09f, 0), (.15f, .14f), (.1f, .3f), (0, .46f));
         s.Painted(inside => inside.Ink(Nose, NoseShade).At(.04f, 0, .035f).Turn(0, 0, -90).Size(1, 1, .35f)
             .Lathe(8, (0, 0), (.095f, .11f), (.06f, .24f), (0, .34f)));
     }
@@ -99,7 +110,8 @@ public static partial class Troll
             foreach (var (x, z, length, curl) in BeardStrands)
             {
                 strands.Ink(BeardShade, Beard).At(x, 0, z)
-                    .Tube(8, (0, .02f, 0, .1f), (curl, -length * .4f, .06f, .11f), (-curl, -length * .75f, .08f, .065f), (curl, -length, .1f, .008f));
+                    .Tube(8, (0, .02f, 0, .1f), (curl, -length * .4f, .06f, .11f),
+                        (-curl, -length * .75f, .08f, .065f), (curl, -length, .1f, .008f));
             }
             Daisy(strands, -.14f, -.1f, .19f);
             Daisy(strands, .09f, -.27f, .21f);
@@ -113,5 +125,6 @@ public static partial class Troll
     ];
 
     private static (float X, float Z, float Length, float Curl)[] BeardStrands =>
-        [(-.28f, -.08f, .34f, -.03f), (-.15f, .02f, .48f, .02f), (0, .06f, .62f, -.025f), (.15f, .02f, .5f, -.02f), (.28f, -.08f, .36f, .03f)];
+        [(-.28f, -.08f, .34f, -.03f), (-.15f, .02f, .48f, .02f), (0, .06f, .62f, -.025f),
+            (.15f, .02f, .5f, -.02f), (.28f, -.08f, .36f, .03f)];
 }

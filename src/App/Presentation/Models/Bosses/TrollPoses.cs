@@ -143,13 +143,16 @@ internal static class TrollPoses
             armR -140 70 0; foreR -20 0 0; handR 60 0 0; bird@ .1 .7 -.2
             """),
         Roar = Stamp.But("chest 20 0 0; head -44 0 0; head* 1.1 1.1 1.1; jaw 44 0 0; beard -30 0 0"),
-        Teeter = Bumped.But(Shut).But("hips@ 0 0 -.16; chest -8 0 6; head* 1 1 1; jaw 46 0 0; armL -20 0 -100; legL -10 0 -10; bird@ 0 .9 .2"),
+        Teeter = Bumped.But(Shut)
+            .But("hips@ 0 0 -.16; chest -8 0 6; head* 1 1 1; jaw 46 0 0; armL -20 0 -100; legL -10 0 -10; bird@ 0 .9 .2"),
         Flat = Doze.But("""
             hips@ 0 -.16 .3; hips -72 0 0; chest -6 0 0; head 34 14 0; head@ 0 .1 -.06; beard -40 0 0; jaw 6 0 0; armL 10 0 -72;
             foreL -10 0 0; armR 10 0 70; foreR -6 0 0; handR 80 0 0; legL -10 0 -22; legR -10 0 22; bird@ 0 -.2 1.5; bird 78 0 0;
             wingL 0 0 -130; wingR 0 0 130
             """),
-        Bounce = Flat.But("hips@ 0 -.04 .3; legL -60 0 -22; legR -70 0 22; armL -30 0 -80; belly* 1.1 1.1 1.3; wingL 0 0 -30; wingR 0 0 30"),
+        Bounce = Flat.But("""
+            hips@ 0 -.04 .3; legL -60 0 -22; legR -70 0 22; armL -30 0 -80; belly* 1.1 1.1 1.3; wingL 0 0 -30; wingR 0 0 30
+            """),
         Sleep = Flat.But("bird@ .24 -1.1 .7; wingL 0 0 0; wingR 0 0 0"),
         DeepSleep = Sleep.But("belly* 1.1 1.05 1.22; bird@ .24 -1.1 .82; jaw 22 0 0; legL -10 0 -26; legR -10 0 26");
 }

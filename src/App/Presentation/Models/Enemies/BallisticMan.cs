@@ -15,8 +15,10 @@ public static class BallisticMan
         s.On("hips").Ink(Clay, ClayShade).At(0, .1f, .12f)
             .Lathe(18, (0, -.34f), (.3f, -.32f), (.47f, -.12f), (.49f, .06f), (.4f, .24f), (.27f, .33f));
         s.At(0, .43f, .1f).Ring(.27f, .055f, 14);
-        s.Painted(band => band.Ink(Cream, Cream).At(0, .2f, .12f).Ring(.465f, .03f, 18).Ink(DeadCloth, DeadCloth).At(0, .1f, .12f).Ring(.465f, .04f, 18));
-        s.On("head").Ink(Clay, ClayShade).At(.03f, .56f, -.06f).Turn(-18, 0, -10).Lathe(14, (0, 0), (.36f, 0), (.34f, .05f), (.14f, .14f), (0, .15f));
+        s.Painted(band =>
+            band.Ink(Cream, Cream).At(0, .2f, .12f).Ring(.465f, .03f, 18).Ink(DeadCloth, DeadCloth).At(0, .1f, .12f).Ring(.465f, .04f, 18));
+        s.On("head").Ink(Clay, ClayShade)
+            .At(.03f, .56f, -.06f).Turn(-18, 0, -10).Lathe(14, (0, 0), (.36f, 0), (.34f, .05f), (.14f, .14f), (0, .15f));
         s.Ink(Cream).At(.065f, .74f, -.12f).Ball(.07f, 9, 6);
         s.On("back").Ink(Sacking, SackingShade).At(0, -.02f, -.34f).Size(1.15f, 1, .85f).Ball(.46f, 14, 9);
         s.At(0, .34f, -.36f).Size(1.2f, 1, .85f).Ring(.33f, .07f, 12);

@@ -19,11 +19,8 @@ public static class Barrow
     public static readonly Model Model = new("KurhanSpawnerNpc", s =>
     {
         s.On("mound").Ink(0x96684A, 0x5A3A34).Lathe(18, (1.2f, -.02f), (1.06f, .18f), (.9f, .5f), (.74f, .72f), (.6f, .82f));
-        for (var tuft = 0; tuft < 12; tuft++)
-        {
-            earth.On(s.Ink(0x9A68C8, DeadClothShade), tuft * 137.5f, 12 + tuft % 3 * 12, -.08f).Size(1.2f, .6f, 1).Ball(.2f, 8, 5)
-                .Size(1).Spike(.05f, .3f, 4);
-        }
+        for (var tuft = 0; tuft < 9; tuft++)
+            Heather(s, tuft * 137.5f, 14 + tuft % 3 * 11);
         s.Ink(Socket, Socket).At(0, .8f, 0).Lathe(14, (.64f, 0), (0, .01f));
         Stones(s);
         Lid(s.On("lid"));
@@ -51,7 +48,8 @@ public static class Barrow
         },
         new Motion("Attack", new(1.5f, false, (0, Pressed), (.16f, Open), (.3f, Open.But("lid -70 0 0; mound* 1 1 1")), (1.1f, Open),
             (1.3f, Pressed), (1.5f, Ajar))) { Trigger = "Attack", Fade = .05f },
-        new Motion("Idle", new(2.4f, true, (0, Ajar), (.8f, Peek), (1.4f, Peek.But("eyes 0 -16 0")), (1.7f, Ajar), (1.8f, Ajar.But("lid -19 0 -3")),
+        new Motion("Idle",
+            new(2.4f, true, (0, Ajar), (.8f, Peek), (1.4f, Peek.But("eyes 0 -16 0")), (1.7f, Ajar), (1.8f, Ajar.But("lid -19 0 -3")),
             (1.9f, Ajar)))));
 
     public static readonly Figure Figure = new(Model, Motions) { WeaponBone = "light", WeaponTip = default, Height = 1.9f };
@@ -73,10 +71,23 @@ public static class Barrow
     /// A slab with a skull carved on it; it hinges at the back.
     private static void Lid(Sculptor s)
     {
-        s.Ink(0xC9CCDA, RockShade).Carved(slab => slab.At(0, 0, .6f).Lathe(9, (0, -.06f), (.7f, -.06f), (.72f, .08f), (.6f, .17f), (0, .19f)));
+        s.Ink(0xC9CCDA, RockShade)
+            .Carved(slab => slab.At(0, 0, .6f).Lathe(9, (0, -.06f), (.7f, -.06f), (.72f, .08f), (.6f, .17f), (0, .19f)));
         s.Ink(Bone, BoneShade).At(0, .18f, .52f).Size(1, .42f, .9f).Ball(.33f, 14, 8).At(0, .2f, .84f).Box(.32f, .14f, .22f, .06f);
-        s.Both(side => side.Ink(Bone, BoneShade).At(0, 0, 0).Tube(7, (.24f, .22f, .4f, .09f), (.44f, .3f, .32f, .07f), (.5f, .56f, .2f, .005f))
-            .Painted(eye => eye.Ink(Socket, Socket).At(.135f, .29f, .6f).Size(1, .4f, 1.1f).Ball(.1f, 10, 6).At(.05f, .27f, .88f).Box(.02f, .02f, .12f)));
+        s.Both(side =>
+            side.Ink(Bone, BoneShade).At(0, 0, 0).Tube(7, (.24f, .22f, .4f, .09f), (.44f, .3f, .32f, .07f), (.5f, .56f, .2f, .005f))
+            .Painted(eye => eye.Ink(Socket, Socket).At(.135f, .29f, .6f).Size(1, .4f, 1.1f).Ball(.1f, 10, 6)
+                .At(.05f, .27f, .88f).Box(.02f, .02f, .12f)));
+    }
+
+    private static void Heather(Sculptor s, float around, float up)
+    {
+        s.Painted(moss => earth.On(moss.Ink(0x5E8A4A, 0x4A6A44), around, up, -.06f).Size(1.4f, .36f, 1).Ball(.26f, 9, 5));
+        for (var stem = -1; stem <= 1; stem++)
+        {
+            var foot = earth.Point(around + stem * 6, up);
+            s.Ink(0xC89AF0, DeadCloth).At(foot.X, foot.Y, foot.Z).Turn(16, around, -stem * 24).Spike(.055f, .3f - stem * stem * .08f, 5);
+        }
     }
 
     private static void Flower(Sculptor s, float around, float up, uint color)

@@ -21,11 +21,13 @@ public static class Gravesinger
         s.Both(side => side.At(.15f, -.02f, .08f).Limb(.04f, .045f, .16f).At(.06f, -.08f, .21f).Spike(.03f, .08f, 4));
         s.On("hips").Ink(0x3E5E8E, 0x242C58).At(0, .04f, 0).Lathe(14, (.46f, -.5f), (.36f, -.22f), (.25f, .08f));
         s.Ink(Gold, GoldShade).At(0, -.44f, 0).Ring(.445f, .035f);
-        s.On("chest").Ink(DeadCloth, DeadClothShade).At(0, 0, -.02f).Size(1.1f, 1, .85f).Lathe(14, (.42f, .16f), (.38f, .36f), (.16f, .52f));
+        s.On("chest").Ink(DeadCloth, DeadClothShade)
+            .At(0, 0, -.02f).Size(1.1f, 1, .85f).Lathe(14, (.42f, .16f), (.38f, .36f), (.16f, .52f));
         s.On("head").At(0, .4f, -.06f).Turn(-30, 0, 0).Ball(.365f, 16, 7, .5f);
         s.On("back").Both(half => half.Ink(WoodShade, DarkWood)
             .Tube(7, (.1f, -.3f, -.04f, .05f), (.2f, .5f, -.22f, .055f), (.26f, 1.1f, -.12f, .05f), (.3f, 1.56f, -.06f, .045f))
-            .Ink(Wood, WoodShade).Tube(7, (0, 1.72f, -.06f, .065f), (.32f, 1.6f, -.06f, .06f), (.62f, 1.36f, -.06f, .055f), (.84f, 1.48f, -.06f, .01f)));
+            .Ink(Wood, WoodShade)
+            .Tube(7, (0, 1.72f, -.06f, .065f), (.32f, 1.6f, -.06f, .06f), (.62f, 1.36f, -.06f, .055f), (.84f, 1.48f, -.06f, .01f)));
         Bell(s.On("bell").Size(1.15f));
         s.Both(side => Bell(side.On("bellR")));
     }, Bones);
@@ -60,7 +62,8 @@ public static class Gravesinger
     /// Hangs from the current place.
     private static void Bell(Sculptor s)
     {
-        s.Ink(0xFFD65A, GoldShade).Lathe(12, (0, -.3f), (.2f, -.36f), (.19f, -.31f), (.135f, -.22f), (.11f, -.09f), (.04f, -.03f), (0, .02f));
+        s.Ink(0xFFD65A, GoldShade)
+            .Lathe(12, (0, -.3f), (.2f, -.36f), (.19f, -.31f), (.135f, -.22f), (.11f, -.09f), (.04f, -.03f), (0, .02f));
         s.Ink(IronShade, Socket).Lathe(7, (0, -.46f), (.055f, -.41f), (.02f, -.3f));
     }
 }

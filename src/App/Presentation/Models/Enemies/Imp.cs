@@ -30,14 +30,18 @@ public static class Imp
             belly.On(face.Ink(Gold, Gold), 16, -3, .04f).Box(.08f, .04f, .09f, .01f);
             belly.On(face.Ink(0xFFC070, 0xFFC070), 150, 24, -.01f).Box(.24f, .05f, .22f, .02f);
         });
-        s.On("neck").Ink(0xF04A4E, 0x9A2440).Bent(frill => frill.Lathe(14, (.26f, -.1f), (.19f, .02f), (.35f, .22f), (.28f, .22f), (0, .12f)),
+        s.On("neck")
+            .Ink(0xF04A4E, 0x9A2440).Bent(frill => frill.Lathe(14, (.26f, -.1f), (.19f, .02f), (.35f, .22f), (.28f, .22f), (0, .12f)),
             at => at.Y > .2f ? at with { Y = at.Y + .04f * MathF.Cos(MathF.Atan2(at.X, at.Z) * 7) } : at);
         s.Ink(Cream, 0xC9A060).Ring(.21f, .05f, 12);
         s.On("coins");
-        foreach (var (x, y, z, tilt, turn) in new[] { (0f, .14f, 0f, 60f, 10f), (.15f, .05f, .08f, 34, 70), (-.15f, .06f, .06f, 40, -60), (0, .04f, -.15f, -30, 0) })
+        foreach (var (x, y, z, tilt, turn) in new[]
         {
-            s.Glow(0xFFD65A, .25f).At(x, y, z).Turn(tilt, turn, 0).Ring(.13f, .035f, 12);
-            s.Painted(face => face.Ink(0xF0A02E, 0xF0A02E).Lathe(12, (0, -.02f), (.13f, 0), (0, .02f)));
+            (0f, .14f, 0f, 60f, 10f), (.15f, .05f, .08f, 34, 70), (-.15f, .06f, .06f, 40, -60), (0, .04f, -.15f, -30, 0),
+        })
+        {
+            s.Glow(0xFFD65A, .25f).At(x, y, z).Turn(tilt, turn, 0).Lathe(12, (0, -.03f), (.16f, -.03f), (.16f, .03f), (0, .03f));
+            s.Painted(face => face.Ink(0xF0A02E, 0xF0A02E).Lathe(4, (0, -.05f), (.1f, -.03f), (.1f, .03f), (0, .05f)));
         }
         s.On("tail").Ink(0xF04A4E, 0x9A2440).Tube(6, (0, 0, .06f, .06f), (0, -.04f, -.22f, .04f), (0, .2f, -.4f, .035f));
         s.Ink(Gold, GoldShade).At(0, .22f, -.41f).Turn(-20, 0, 0).Size(1, 1, .4f).Spike(.12f, .22f, 4);

@@ -40,8 +40,11 @@ public static class Kamikaze
         Sprint = Pose.Read(Bones, """
             keg -8 12 7; armL -20 0 -150; armR 20 0 110; legL -70 0 0; bootL 10 0 0; legR 64 0 0; bootR 30 0 0; fuse -30 0 0
             """),
-        Air = Sprint.But("hips@ 0 .14 0; keg -12 0 0; armL 0 0 -130; armR 0 0 130; legL 0 0 0; legR -10 0 0; bootR 70 0 0; spark* 1.4 1.4 1.4"),
-        Braced = Pose.Read(Bones, "hips@ 0 -.06 0; keg -18 0 0; keg* 1.14 .94 1.14; armL 0 0 -160; armR 0 0 160; legL 0 -20 -20; legR 0 20 20"),
+        Air = Sprint.But("""
+            hips@ 0 .14 0; keg -12 0 0; armL 0 0 -130; armR 0 0 130; legL 0 0 0; legR -10 0 0; bootR 70 0 0; spark* 1.4 1.4 1.4
+            """),
+        Braced = Pose.Read(Bones,
+            "hips@ 0 -.06 0; keg -18 0 0; keg* 1.14 .94 1.14; armL 0 0 -160; armR 0 0 160; legL 0 -20 -20; legR 0 20 20"),
         Swollen = Braced.But("keg -18 0 5; keg* 1.3 1.12 1.3; fuse* .8 .55 .6; spark* 1.8 2.4 2.4"),
         Bursting = Swollen.But("keg -18 0 -5; keg* 1.56 1.3 1.56; fuse* .6 .2 .2; spark* 2.4 7 7"),
         Thrown = Fidget.But("keg -40 0 14; keg* 1.1 .88 1.1; armL -60 0 -100; armR -60 0 100"),

@@ -23,7 +23,9 @@ public static class Lancer
             shinL 16 0 0; legR 4 0 12; shinR 12 0 0
             """),
         Toss = Proud.But("hips@ 0 -.08 0; head -34 16 12"),
-        Trot = Stride.But("chest 14 8 0; head -28 -6 0; armL -50 0 -20; foreL -80 0 0; armR -30 0 20; legL -74 0 -2; shinL 70 0 0; legR 20 0 2"),
+        Trot = Stride.But("""
+            chest 14 8 0; head -28 -6 0; armL -50 0 -20; foreL -80 0 0; armR -30 0 20; legL -74 0 -2; shinL 70 0 0; legR 20 0 2
+            """),
         Lowered = Proud.But("""
             hips@ 0 -.14 -.12; chest 46 0 0; head -12 0 0; armL 40 0 -40; foreL -40 0 0; armR 40 0 40; foreR -40 0 0; legL -50 0 -8;
             shinL 54 0 0; legR -26 0 8; shinR 30 0 0
@@ -72,7 +74,10 @@ public static class Lancer
         }
         s.Ink(Horn, HornShade).At(0, 0, 0).Tube(9, curl);
         s.On("chest").Ink(Wool, WoolShade);
-        foreach (var (x, y, z, size) in new[] { (.36f, .44f, 0f, .2f), (.18f, .44f, -.2f, .2f), (.16f, .22f, -.26f, .18f), (.16f, .44f, .17f, .13f) })
+        foreach (var (x, y, z, size) in new[]
+        {
+            (.36f, .44f, 0f, .2f), (.18f, .44f, -.2f, .2f), (.16f, .22f, -.26f, .18f), (.16f, .44f, .17f, .13f),
+        })
             s.At(x, y, z).Ball(size, 10, 7);
         s.On("shinR").Ink(0x5A4A58, Socket).At(0, -.2f, .06f).Box(.22f, .16f, .34f, .05f, .8f);
     }

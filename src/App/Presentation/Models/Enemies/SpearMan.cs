@@ -11,8 +11,10 @@ public static class SpearMan
     {
         DeadBody.Sculpt(s);
         s.On("head").Ink(DeadCloth, DeadClothShade).At(0, .42f, -.04f).Turn(-18, 0, 0).Ball(.36f, 16, 7, .52f);
-        s.Ink(Iron, IronShade).At(0, .44f, -.04f).Turn(-18, 0, 0).Ring(.345f, .045f, 16).At(0, .66f, .1f).Turn(24, 0, 0).Ring(.14f, .04f, 10);
-        s.Ink(0xFFF6E0, 0xC9A878).At(0, 0, 0).Tube(9, (0, .6f, .08f, .14f), (0, .84f, .22f, .11f), (0, 1.08f, .24f, .065f), (0, 1.26f, .14f, .005f));
+        s.Ink(Iron, IronShade).At(0, .44f, -.04f).Turn(-18, 0, 0).Ring(.345f, .045f, 16)
+            .At(0, .66f, .1f).Turn(24, 0, 0).Ring(.14f, .04f, 10);
+        s.Ink(0xFFF6E0, 0xC9A878)
+            .At(0, 0, 0).Tube(9, (0, .6f, .08f, .14f), (0, .84f, .22f, .11f), (0, 1.08f, .24f, .065f), (0, 1.26f, .14f, .005f));
         s.On("armL").Ink(Iron, IronShade).At(-.04f, .02f, 0).Turn(0, 0, 24).Ball(.18f, 12, 6, .45f).Turn(0, 0, 34).Spike(.06f, .3f);
     }, Bones);
 
@@ -22,7 +24,8 @@ public static class SpearMan
         Shaft(s.Ink(Wood, DarkWood));
         Blade(s.Ink(Steel, SteelShade), 1);
         s.Ink(Gold, GoldShade).At(0, 0, 1.42f).Turn(90, 0, 0).Ring(.055f, .035f, 8);
-        s.Ink(0xA468E0, DeadCloth).At(0, 0, 1.28f).Size(1, .3f, 1).Tube(6, (0, 0, 0, .12f), (.22f, -.2f, -.04f, .11f), (.5f, -.1f, -.14f, .005f));
+        s.Ink(0xA468E0, DeadCloth)
+            .At(0, 0, 1.28f).Size(1, .3f, 1).Tube(6, (0, 0, 0, .12f), (.22f, -.2f, -.04f, .11f), (.5f, -.1f, -.14f, .005f));
     }) { HasSpot = false };
 
     /// The pike during the lunge.

@@ -36,7 +36,8 @@ public static class Treant
     }, Bones);
 
     private static readonly Pose
-        Rooted = Pose.Read(Bones, "sapling* .01 .01 .01; trunk -14 0 3; bush -8 0 0; armL -14 0 -14; foreL -30 0 0; armR -14 0 14; foreR -30 0 0"),
+        Rooted = Pose.Read(Bones,
+            "sapling* .01 .01 .01; trunk -14 0 3; bush -8 0 0; armL -14 0 -14; foreL -30 0 0; armR -14 0 14; foreR -30 0 0"),
         Rustle = Rooted.But("hips@ 0 -.05 0; trunk -12 0 -3; bush -6 8 -5; bush* 1.04 .96 1.04; armL -20 0 -20; armR -8 0 20"),
         Stalk = Rooted.But("hips 0 14 7; trunk -10 -18 -3; bush -8 0 -8; legL -36 0 0; legR 28 0 0; armL 24 0 -14; armR -44 0 14"),
         Lift = Rooted.But("hips@ 0 .08 0; legR -20 0 14"),
@@ -58,7 +59,8 @@ public static class Treant
         Warning: new(1, false, (0, Rooted), (.3f, Raised), (1, Raised)),
         Attack: new(1.3f, false, (0, Raised), (.42f, Raised.But("trunk -30 32 0")), (.52f, Plunged), (1.05f, Plunged), (1.3f, Rooted)),
         Hit: EnemyClips.Reel(Thrown, Rooted),
-        Fall: new(2, false, (0, Thrown), (.15f, Tall), (.45f, Tree.But("sapling* .2 .3 .2")), (.7f, Tree.But("sapling* 1.1 1.2 1.1")), (.9f, Tree),
+        Fall: new(2, false, (0, Thrown), (.15f, Tall), (.45f, Tree.But("sapling* .2 .3 .2")),
+            (.7f, Tree.But("sapling* 1.1 1.2 1.1")), (.9f, Tree),
             (1.7f, Tree), (2, Tree.But("sapling* .01 .01 .01"))))
     {
         Pace = 2.5f,
@@ -69,7 +71,8 @@ public static class Treant
         ],
     }.ToTable(Bones, "trunk", "bush", "armL", "armR");
 
-    public static readonly Figure Figure = new(Model, Motions) { Size = 1.1f, WeaponBone = "foreR", WeaponTip = new(0, -.6f, .1f), Height = 2.4f };
+    public static readonly Figure Figure =
+        new(Model, Motions) { Size = 1.1f, WeaponBone = "foreR", WeaponTip = new(0, -.6f, .1f), Height = 2.4f };
 
     private static void Side(Sculptor s)
     {
@@ -103,7 +106,8 @@ public static class Treant
             var tuft = new Dome(x, y, z, size, size * .9f, size);
             tuft.Sculpt(s.Ink(Foliage, FoliageShade), 12);
             for (var leaf = 0; leaf < 6; leaf++)
-                s.Painted(patch => tuft.On(patch.Ink(0xE8707A, 0xE8707A), leaf * 137 + x * 300, 14 + leaf * 12).Size(.6f, .2f, 1).Ball(.08f, 6, 4));
+                s.Painted(patch =>
+                    tuft.On(patch.Ink(0xE8707A, 0xE8707A), leaf * 137 + x * 300, 14 + leaf * 12).Size(.6f, .2f, 1).Ball(.08f, 6, 4));
             var outward = Angles.Degrees(MathF.Atan2(x, z));
             tuft.On(s.Ink(Thorn, Bark), outward + 26, 44).Spike(.06f, size * .8f, 5);
             tuft.On(s, outward - 34, size > .3f ? 16 : 70).Spike(.055f, size * .7f, 5);
@@ -114,7 +118,10 @@ public static class Treant
     private static void Sapling(Sculptor s)
     {
         s.Ink(Wood, WoodShade).Tube(8, (0, 0, 0, .12f), (.04f, .4f, 0, .07f), (0, .9f, 0, .06f));
-        foreach (var (x, y, z, size) in new[] { (0f, 1.2f, 0f, .36f), (.3f, 1, .08f, .26f), (-.3f, 1.02f, .04f, .27f), (0, .98f, -.26f, .26f) })
+        foreach (var (x, y, z, size) in new[]
+        {
+            (0f, 1.2f, 0f, .36f), (.3f, 1, .08f, .26f), (-.3f, 1.02f, .04f, .27f), (0, .98f, -.26f, .26f),
+        })
         {
             var tuft = new Dome(x, y, z, size, size, size);
             tuft.Sculpt(s.Ink(0xFFD8E8, 0xF07CA8), 12);

@@ -25,6 +25,8 @@ public sealed class TutorialGameRunner : TimeoutableStep, ILoadingGameStep
         }
         AppLog.Log("Running tutorial game.", LogTag.GameLoader);
         data.TutorialGameSetup = gameModePickerModel.PrepareGameSetup();
+        if (data.TutorialGameSetup is null)
+            return;
         SimRunner.Callbacks.Subscribe<GameStarted>(this, _ => Finish());
         startNewGameSignal.Dispatch(data.TutorialGameSetup);
     }

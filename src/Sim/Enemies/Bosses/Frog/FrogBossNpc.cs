@@ -3,7 +3,7 @@ namespace Cairnfall.Sim;
 public enum FrogBossAttackType { None = 0, Jump = 1 }
 
 /// One frog of the family.
-public struct FrogBossNpc : IComponent
+public struct FrogBossNpc : IComponent, ICharacterLifecycle
 {
     public PhysicQueryIndex attackQueryIndex;
 
@@ -25,5 +25,28 @@ public struct FrogBossNpc : IComponent
 
     /// The entity with the FrogBossNpcContainer.
     public EntityHandle owner;
+
+    /// The spell whose effect is the landing.
     public AssetId jumpConfig;
+
+    /// None for FrogBossAttackType.None.
+    public static AssetId GetAttackConfigRef(NpcConfig npcConfig, FrogBossAttackType attackType) =>
+        attackType == FrogBossAttackType.Jump ? npcConfig.relatedAssets.GetAsset("frogJumpAttackConfig") : AssetId.None;
+
+    /// Null before the first leap is chosen.
+    public readonly BossAttackConfig? GetCurrentAttack(Frame frame) => frame.Find<BossAttackConfig>(attackConfigRef);
+
+    /// Frogs of all sizes share one pool, so a dead frog goes back to full size.
+    public readonly void OnPermanentDeath(Frame frame, EntityHandle entity) => Resize(frame, entity, 1);
+    public readonly void OnTemporaryDeath(Frame frame, EntityHandle entity) => Resize(frame, entity, 1);
+    public readonly void OnRespawn(Frame frame, EntityHandle entity) { }
+
+    /// The sphere keeps resting on the ground.
+    internal readonly void Resize(Frame frame, EntityHandle entity, Fixed size)
+    {
+        ref var shape = ref frame.Get<SimCollider>(entity).Shape;
+        shape.Radius = defaultColliderSize * size;
+        shape.Offset.Y = defaultColliderHeight + shape.Radius - defaultColliderSize;
+        frame.Get<MovingObject>(entity).movementCollision2DRadius = shape.Radius;
+    }
 }

@@ -6,6 +6,24 @@ public struct FrogBossProjectile : IComponent;
 public sealed class FrogBossProjectilesConfig : ConfigAsset
 {
     public ProjectileData[] projectileDatas = [];
+
+    /// An element without an entry logs an error and gets a random one.
+    public ProjectileData GetProjectileData(Frame frame, DamageType type)
+    {
+        foreach (var data in projectileDatas)
+        {
+            if (data.type == type)
+                return data;
+        }
+        SimLog.LogError("Did not found projectile data in frog boss ");
+        return SimulationCollectionUtils.PickRandom(projectileDatas, frame);
+    }
+
+    public override void Check(ContentCheck check)
+    {
+        if (projectileDatas.Length == 0)
+            check.Refuse(nameof(projectileDatas), "needs at least one entry");
+    }
 }
 
 public struct ProjectileData

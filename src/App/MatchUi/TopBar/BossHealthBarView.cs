@@ -1,0 +1,101 @@
+using System.Numerics;
+using Cairnfall.App.Presentation;
+using Cairnfall.App.Shell;
+using Cairnfall.App.ViewConfigs;
+using Cairnfall.Engine;
+using Cairnfall.Sim;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.MatchUi;
+
+/// The bar at the top of the screen with a boss's picture, name and remaining health. Hidden until a boss wakes.
+public sealed class BossHealthBarView : KelView
+{
+    private static readonly Color healed = new(1, 0.9607843f, 0.5078431f), hurt = new(1, 0.5f, 0.5f);
+
+    private float cachedHealthValue;
+
+    public required AnimatedProgressBar HealthBar { get; init; }
+    public required Label OverallLabel { get; init; }
+    public required Label NameLabel { get; init; }
+    public required Picture Portrait { get; init; }
+
+    /// The parent of everything that is visible.
+    public required SceneObject Frame { get; init; }
+
+    /// None until the first boss wakes.
+    public EntityHandle EntityRef { get; private set; } = EntityHandle.None;
+
+    /// Fills the slot in the top middle of the screen.
+    public static BossHealthBarView Create(Rect screen)
+    {
+        var slot = screen.AddRect("BossBar").Pin(At.Top, 0, -24, 640, 72);
+        var frame = slot.AddRect("Frame");
+        var track = new PanelLook(Palette.Track) { Radius = 999, Outline = 5, Shadow = 8 };
+        var health = frame.AddRect("Health").Fill(64, 0, 0, 38);
+        var bar = HudTemplates.AddBar(health, "Health", Palette.Wound, track);
+        var overall = health.AddLabel("Overall", "", 26);
+        var name = frame.AddLabel("Name", "", 34, TextLook.Thick);
+        name.Rect.Fill(100, 40, 36, -8);
+        var disc = frame.AddPanel("Disc",
+            new PanelLook(Palette.Gold.Light, Palette.Orange.Full) { Radius = 999, Outline = 5, InnerEdge = 3, Shadow = 8 });
+        disc.Rect.PinCenter(At.Left, 38, -6, 92, 92);
+        var portrait = disc.Rect.AddPicture("Boss", Icons.Skull);
+        portrait.Rect.Fill(-14, -10, -14, -14);
+        frame.Object.Active = false;
+        return slot.Object.Add(new BossHealthBarView
+        {
+            HealthBar = bar, OverallLabel = overall, NameLabel = name, Portrait = portrait, Frame = frame.Object,
+        });
+    }
+
+    public static string GetNameFromElement(DamageType element) => element switch
+    {
+        DamageType.FireElemental => "Lava",
+        DamageType.ElectricElemental => "Electric",
+        DamageType.IceElemental => "Frost",
+        DamageType.CorruptionElemental => "Shadow",
+        _ => "Stone",
+    };
+
+    /// Shows the bar, filled at once. Only a frog family has an element in its name.
+    public void Initialize(EntityHandle boss, NPCViewConfig kind, DamageType? element, float health, float maxHealth)
+    {
+        EntityRef = boss;
+        NameLabel.Text = element is { } type ? $"{GetNameFromElement(type)} {kind.NpcName}" : kind.NpcName;
+        Portrait.Icon = element is { } skin ? EnemyPictures.Of(kind.NpcId, skin) : kind.NpcIcon;
+        Frame.Active = true;
+        HealthBar.SetMaxProgress(maxHealth);
+        HealthBar.Add(health, animate: false);
+        Write(health);
+        Frame.LocalScale = new Vector3(1.5f);
+        Frame.TweenScale(1, 0.35f).Ease(Eases.OutBack);
+    }
+
+    public void ChangeHealthValue(float value, bool animate)
+    {
+        value = MathF.Max(0, value);
+        if (value == cachedHealthValue)
+            return;
+        var grows = value > cachedHealthValue;
+        if (grows)
+            HealthBar.Add(value, animate: true);
+        else
+            HealthBar.Remove(value);
+        if (animate)
+            HealthBarView.Flash(OverallLabel, grows ? healed : hurt);
+        Write(value);
+    }
+
+    protected override void OnWake()
+    {
+        HealthBar.RemoveCompleted += () => Frame.Active = HealthBar.CurrentValue > 0;
+        base.OnWake();
+    }
+
+    private void Write(float health)
+    {
+        cachedHealthValue = health;
+        OverallLabel.Text = health > 0 ? MathF.Ceiling(health).ToString("F0") : "";
+    }
+}

@@ -1,0 +1,40 @@
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
+
+namespace Cairnfall.App.Meta;
+
+public sealed class CurrentGameModeSetSignal : KelSignal<PreferredGameModeParameters>;
+
+/// A slot of the rotation has a new offer.
+public sealed class GameModeRefreshedSignal : KelSignal<PreferredGameModeParameters, GameModeSetup>;
+
+/// The player has picked a slot. Bound by the map's module.
+public sealed class GameModeClickedSignal : KelSignal<PreferredGameModeParameters>;
+
+public sealed class GameModePickerModule : ContextModule
+{
+    public override void BindActors()
+    {
+        injectionBinder.BindNew<PickableGameModeModel>().Shared();
+        injectionBinder.Bind<GameModePickerModel>().Shared();
+        injectionBinder.Bind<CurrentGameModeSetSignal>().Shared();
+        injectionBinder.Bind<GameModeRefreshedSignal>().Shared();
+    }
+
+    public override void BindCommands() => BindSignalToCommand<CloudSaveLoadedSignal, InitializeGameModePickerCommand>();
+}
+
+public sealed class InitializeGameModePickerCommand : KelCommand
+{
+    [Inject] private readonly GameModePickerModel gameModePickerModel = null!;
+
+    public override void Execute() => gameModePickerModel.Initialize();
+}
+
+public sealed class GameModeClickedCommand : KelCommand
+{
+    [Inject] private readonly PreferredGameModeParameters slot = default;
+    [Inject] private readonly GameModePickerModel gameModePickerModel = null!;
+
+    public override void Execute() => gameModePickerModel.GameModePicked(slot);
+}

@@ -1,0 +1,57 @@
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
+using Cairnfall.App.Startup;
+
+namespace Cairnfall.App.Meta;
+
+/// The place on the map before and after trophies were added. An index counts islands over all worlds; a tier is a tier level.
+public sealed record TrophiesChangedData(
+    int PrevWorldId, int PrevIslandId, int PrevIslandIndex, bool PrevTrophyRoad, int PrevTrophyTier,
+    int CurrentWorldId, int CurrentIslandId, int CurrentIslandIndex, bool CurrentTrophyRoad, int CurrentTrophyTier, int TrophiesAdded);
+
+/// The save already holds the new count.
+public sealed class TrophiesChangedSignal : KelSignal<TrophiesChangedData>;
+
+public sealed class TrophiesModule : ContextModule
+{
+    public override void BindActors()
+    {
+        injectionBinder.Bind<TrophiesChangedSignal>().Shared();
+        injectionBinder.Bind<TrophiesModel>().Shared();
+        injectionBinder.Bind<TrophyRoadModel>().Shared();
+    }
+
+    public override void BindCommands()
+    {
+        BindSignalToCommand<GameLoadingCompletedSignal, CheckForUnclaimedTrophiesCommand>();
+        BindSignalToCommand<TrophiesChangedSignal, TrophyTierCompletedAnalyticsCommand>();
+    }
+}
+
+/// Credits the trophies of a match after which the game was closed before the map could show them.
+public sealed class CheckForUnclaimedTrophiesCommand : KelCommand
+{
+    [Inject] private readonly LocalPlayerSaveModel localPlayerSaveModel = null!;
+    [Inject] private readonly TrophiesModel trophiesModel = null!;
+    [Inject] private readonly TutorialModel tutorialModel = null!;
+
+    public override void Execute()
+    {
+        if (localPlayerSaveModel.RewardsData is not { Trophies: > 0 } rewards || !tutorialModel.IsFirstTutorialCompleted)
+            return;
+        trophiesModel.AddTrophies(rewards.Trophies);
+        localPlayerSaveModel.RewardsData = new RewardsData(0, rewards.CoinsCollected, rewards.PickedUpEquipmentItems);
+    }
+}
+
+public sealed class TrophyTierCompletedAnalyticsCommand : KelCommand
+{
+    [Inject] private readonly TrophiesChangedData change = null!;
+    [Inject] private readonly IAnalyticsService analytics = null!;
+
+    public override void Execute()
+    {
+        if (change.CurrentTrophyTier != change.PrevTrophyTier)
+            analytics.LogEvent(AnalyticsEvent.Create("TrophyTierCompleted").Parameter("trophyTierId", change.PrevTrophyTier));
+    }
+}

@@ -1,0 +1,55 @@
+using System.Numerics;
+using Cairnfall.App.Match;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Presentation;
+
+/// What the animation controllers of both bosses share: turning with the entity, waking and dying. A dead boss ignores triggers.
+public abstract class BossAnimationController : Behaviour
+{
+    /// Lerp rate per second; slower than an ordinary enemy's, for their weight.
+    private const float RotationLerp = 14;
+
+    private SceneObject rootTransform = null!;
+    private Quaternion? currentRotation;
+
+    public bool IsDead { get; private set; }
+
+    protected Animator Animator => field ??= Object.Get<Animator>()!;
+
+    public void InitWakeUp() => SetTrigger("WakeUp");
+    public void SetAsleep(bool isAsleep) => Animator.SetBool("Asleep", isAsleep);
+    public void SetStunned(bool isStunned) => Animator.SetBool("Stunned", isStunned);
+
+    public virtual void Dead()
+    {
+        SetTrigger("Death");
+        IsDead = true;
+    }
+
+    /// Resets the body for reuse from the pool.
+    public virtual void Reset()
+    {
+        IsDead = false;
+        currentRotation = null;
+    }
+
+    /// The speed at which a clip of one second lasts `duration`.
+    protected static float SpeedFor(float duration) => duration > 0 ? 1 / duration : 1;
+
+    protected void SetTrigger(string? trigger)
+    {
+        if (!IsDead && trigger is not null)
+            Animator.SetTrigger(trigger);
+    }
+
+    protected override void OnWake() => rootTransform = Object.GetAbove<EntitySceneView>()?.Object ?? Object;
+
+    protected override void OnUpdate()
+    {
+        if (IsDead)
+            return;
+        var target = rootTransform.Rotation;
+        currentRotation = Object.Rotation = Angles.Slerp(currentRotation ?? target, target, RotationLerp * Show.Clock.Delta);
+    }
+}

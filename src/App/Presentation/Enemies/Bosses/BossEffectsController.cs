@@ -1,0 +1,80 @@
+using Cairnfall.Sim;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Presentation;
+
+/// One shake of the camera, `Delay` seconds of unscaled time after an attack. A global one is felt at any distance.
+public sealed record CameraShakeData<TAttack>(TAttack AttackType, float Delay, float Strength, bool Global = false);
+
+/// What the effects controllers of both bosses share: the attack warning and the camera shakes.
+public abstract class BossEffectsController : CharacterEffectsController
+{
+    /// In seconds; a little longer than both take to wake.
+    private const float WakingGlance = 1.9f;
+
+    /// A boss fills much of the screen and is hit all the time, so it flashes less than others.
+    private const float FlashStrength = 0.16f;
+
+    private readonly List<Tween> delayedShakes = [];
+    private HeldVFX warning;
+
+    /// `duration` is the seconds until the attack. A new warning replaces the running one.
+    public void AttackWarning(float duration)
+    {
+        warning.Release();
+        var vfx = CommonPool(CommonVFXType.AttackWarning)?.Get(Handles.Weapon) as AttackWarningVFX;
+        vfx?.Play(duration);
+        warning = new HeldVFX(vfx);
+    }
+
+    /// A boss wakes when the gate closes, far from the heroes: the camera looks at it.
+    public virtual void WakeUp()
+    {
+        if (CameraRig.Exist)
+            CameraRig.Instance.Glance(Object.Position, WakingGlance);
+        Shake(delay: 0.95f, strength: 1, global: true);
+    }
+
+    /// A boss is immune while it sleeps; its snoring says so, without a bubble.
+    public override void ActivateModifier(ModifierType type)
+    {
+        if (type != ModifierType.Immune)
+            base.ActivateModifier(type);
+    }
+
+    public override void Dead()
+    {
+        warning.Release();
+        KillShakes();
+        base.Dead();
+    }
+
+    protected override void OnWake()
+    {
+        base.OnWake();
+        Object.GetFirstBelow<BodyFlash>()!.Strength = FlashStrength;
+    }
+
+    protected void Shake<TAttack>(CameraShakeData<TAttack>[] table, TAttack attack) where TAttack : struct, Enum
+    {
+        KillShakes();
+        foreach (var shake in table)
+        {
+            if (shake.AttackType.Equals(attack))
+                Shake(shake.Delay, shake.Strength, shake.Global);
+        }
+    }
+
+    protected void Shake(float delay, float strength, bool global) => delayedShakes.Add(Show.Tweens.After(delay, () =>
+    {
+        if (CameraRig.Exist && !IsDestroyed)
+            CameraRig.Instance.Shake(global ? CameraRig.Instance.Object.Position : Object.Position, strength);
+    }, unscaled: true));
+
+    private void KillShakes()
+    {
+        foreach (var shake in delayedShakes)
+            shake.Kill();
+        delayedShakes.Clear();
+    }
+}

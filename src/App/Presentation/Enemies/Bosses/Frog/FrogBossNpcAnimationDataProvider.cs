@@ -1,0 +1,104 @@
+using Cairnfall.App.Match;
+using Cairnfall.Engine;
+using Cairnfall.Sim;
+
+namespace Cairnfall.App.Presentation;
+
+/// Passes a frog's events on to its animation and effects controllers.
+public sealed class FrogBossNpcAnimationDataProvider : CharacterAnimationDataProvider<Npc>, IPoolObjectView
+{
+    private bool isInAir;
+
+    private FrogBossNpcAnimationController Body => field ??= Object.GetFirstBelow<FrogBossNpcAnimationController>()!;
+    private FrogBossNpcEffectsController? Effects => EffectsController as FrogBossNpcEffectsController;
+
+    public void ResetView()
+    {
+        isInAir = false;
+        Body.Reset();
+    }
+
+    protected override void SubscribeSimulationListeners()
+    {
+        base.SubscribeSimulationListeners();
+        Listen<EventFrogBossJump>(jump => Leap(jump.duration));
+        Listen<EventNpcAttackWarning>(HandleWarning);
+        Listen<EventNpcFinishedAttack>(_ => Effects?.Attack(FrogBossAttackType.Jump));
+        Listen<EventNpcBossWakeUp>(HandleWaking);
+    }
+
+    protected override void HandleControlledDestruction()
+    {
+        Body.Dead();
+        EffectsController.Dead();
+    }
+
+    /// Children leap out of their mother without an event, so the leap is also read from the movement.
+    protected override void OnUpdate()
+    {
+        if (KelSimulation.Frame is not { } frame || !frame.TryGet<MovingObject>(EntityRef, out var mover))
+            return;
+        var isJumping = mover.Value.movementState == MovementState.Jump;
+        if (isJumping && !isInAir)
+            Leap(SpawnJumpDuration(frame));
+        else if (!isJumping && isInAir)
+            Body.Land();
+        isInAir = isJumping;
+        EffectsController.SetMovementState(mover.Value.movementState);
+        Body.SetAsleep(!isJumping && EnemyStates.IsIn(frame, EntityRef, EnemyStates.Sleep));
+        Body.SetStunned(EnemyStates.IsIn(frame, EntityRef, EnemyStates.Stunned));
+    }
+
+    private Fixed SpawnJumpDuration(Frame frame)
+    {
+        var npc = frame.Get<Npc>(EntityRef);
+        return frame.Find(npc.npcConfig)?.parameters.GetParameterByLevel(ParameterType.SpawnJumpDuration, npc.npcLevel) ?? 0;
+    }
+
+    private void Leap(Fixed duration)
+    {
+        isInAir = true;
+        Body.UseAttack(duration.ToStage());
+    }
+
+    private void HandleWarning(EventNpcAttackWarning warning)
+    {
+        Body.UseAttackWarning(warning.time.ToStage());
+        Effects?.AttackWarning(warning.time.ToStage());
+    }
+
+    /// Only the mother was asleep; her children are born awake.
+    private void HandleWaking(EventNpcBossWakeUp waking)
+    {
+        if (KelSimulation.Frame is not { } frame || frame.Get<FrogBossNpc>(EntityRef).bossSizePercent < 1)
+            return;
+        Body.InitWakeUp();
+        Effects?.WakeUp();
+    }
+}
+
+/// A frog's warning and leap last exactly as long as in the match. Durations in seconds.
+public sealed class FrogBossNpcAnimationController : BossAnimationController
+{
+    public void UseAttackWarning(float warning)
+    {
+        Animator.SetFloat("WarningDuration", SpeedFor(warning));
+        SetTrigger("JumpWarning");
+    }
+
+    public void UseAttack(float duration)
+    {
+        Animator.SetFloat("AttackDuration", SpeedFor(duration));
+        SetTrigger("Jump");
+    }
+
+    public void Land() => SetTrigger("Land");
+}
+
+public sealed class FrogBossNpcEffectsController : BossEffectsController
+{
+    private static readonly CameraShakeData<FrogBossAttackType>[] shakeDatas = [new(FrogBossAttackType.Jump, 0, 0.8f)];
+
+    /// The frog has landed.
+    public void Attack(FrogBossAttackType type) => Shake(shakeDatas, type);
+}

@@ -1,0 +1,60 @@
+using Cairnfall.Sim;
+
+namespace Cairnfall.App.Presentation;
+
+/// Chooses the troll's clips by the type of his attack.
+public sealed class TrollBossNpcAnimationController : BossAnimationController
+{
+    public void SetMoving(bool isMoving) => Animator.SetBool("Moving", isMoving);
+    public void SetCharging(bool isCharging) => Animator.SetBool("Charging", isCharging);
+    public void SetTurning(bool isTurning) => Animator.SetBool("Turning", isTurning);
+
+    /// In units per second.
+    public void SetVelocity(float velocity) => Animator.SetFloat("Velocity", velocity);
+
+    public void Daze() => SetTrigger("Dazed");
+
+    /// `warning` is in seconds.
+    public void UseAttackWarning(TrollBossAttackType type, float warning)
+    {
+        Animator.SetFloat("WarningDuration", SpeedFor(warning));
+        SetTrigger(type switch
+        {
+            TrollBossAttackType.Melee => "MeleAttackWarning",
+            TrollBossAttackType.ProjectileWaves => "AbilityAttackWarning",
+            TrollBossAttackType.Traps => "TrapsAttackWarning",
+            TrollBossAttackType.Charge => "ChargeAttackWarning",
+            _ => null,
+        });
+    }
+
+    /// The charge has no trigger: it shows while SetCharging says so.
+    public void UseAttack(TrollBossAttackType type)
+    {
+        Animator.SetBool("AbilityCasting", type == TrollBossAttackType.ProjectileWaves);
+        SetTrigger(type switch
+        {
+            TrollBossAttackType.Melee => "MeleAttack",
+            TrollBossAttackType.ProjectileWaves => "AbilityAttack",
+            TrollBossAttackType.Traps => "TrapsAttack",
+            _ => null,
+        });
+    }
+
+    public void FinishAttack() => Animator.SetBool("AbilityCasting", false);
+
+    public override void Dead()
+    {
+        base.Dead();
+        Animator.SetBool("Dead", true);
+    }
+
+    public override void Reset()
+    {
+        base.Reset();
+        Animator.SetBool("Dead", false);
+        FinishAttack();
+        SetTurning(false);
+        SetVelocity(0);
+    }
+}

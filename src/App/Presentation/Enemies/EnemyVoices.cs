@@ -1,0 +1,106 @@
+using Cairnfall.App.Shell;
+using Cairnfall.Sim;
+using Cairnfall.Stage;
+using static Cairnfall.App.Presentation.EnemyVoice;
+
+namespace Cairnfall.App.Presentation;
+
+/// The voices that need more than one line in the table of enemies.
+public static class EnemyVoices
+{
+    public static readonly EnemyVoice Lancer =
+        new(Snorts(0.42f, 0.93f, 1500), Rattle(0.5f, 0.8f, knocks: 8, 150, 130, hurry: 1, ring: 0.09f))
+    {
+        Also = [(LancerNpcSFXController.OnStun, Sounds.Sound(0.7f, Sounds.Click(0.6f),
+            new SoundLayer { Seconds = 0.35f, Tone = 1, Wave = Wave.Triangle, Pitch = (330, 110), Noise = 0.5f, Filter = (800, 200) },
+            new SoundLayer { At = 0.08f, Seconds = 0.5f, Tone = 0.3f, Pitch = (640, 900) }))],
+    };
+
+    public static readonly EnemyVoice Kamikaze = new(
+        Sounds.Sound(0.4f, new SoundLayer
+        {
+            Seconds = 0.93f, Tone = 0.8f, Pitch = (1850, 2500), Noise = 0.7f, Filter = (2600, 2800), Floor = 1700, Attack = 0.6f, Fall = 0,
+        }),
+        Blow: null)
+    {
+        IsFuse = true,
+        Offence = [Giggle(0.3f, 620)],
+        Death = [Thud(0.4f, 0.2f, 420, 140)],
+        Also = [(SoundKey.Of<EventKamikazeExplode>(), Sounds.Sound(0.9f, Sounds.Click(0.8f),
+            new SoundLayer { Seconds = 0.8f, Tone = 1, Wave = Wave.Triangle, Pitch = (150, 34), Noise = 1.6f, Filter = (900, 70) }))],
+    };
+
+    public static readonly EnemyVoice Thrower = new(
+        Rattle(0.36f, 0.8f, knocks: 10, 1400, 1150, hurry: 1, ring: 0.06f),
+        Sounds.Sound(0.45f, [.. Enumerable.Range(0, 4).Select(pot => new SoundLayer
+        {
+            At = pot * 0.05f, Seconds = 0.14f, Tone = 1, Pitch = (240 + pot * 40, 520 + pot * 70), Noise = 0.3f, Filter = (500, 800),
+        })]))
+    {
+        Death = [Shatter(0.55f, at: 0.36f)],
+    };
+
+    public static readonly EnemyVoice Shaman = new(
+        Sounds.Sound(0.32f, [.. new[] { 88, 91, 95, 91, 100 }.Select((note, i) => new SoundLayer
+        {
+            At = i * 0.13f, Seconds = 0.3f, Tone = 0.6f + 0.1f * i, Pitch = Sounds.Note(note), Attack = 0.002f, Fall = 3,
+        })]),
+        Sounds.Sound(0.4f,
+            [.. Sounds.Chord(0, 0.6f, 45, 52, 57).Select(voice => voice with { Wave = Wave.Triangle, Attack = 0.08f, Fall = 2 })]))
+    {
+        Death = [Sounds.Sound(0.45f, [.. Sounds.Chord(0.17f, 0.45f, 81, 76, 79, 72, 69), Sounds.Click(0.4f)])],
+    };
+
+    public static readonly EnemyVoice Barrow = new(Warning: null, Sounds.Sound(0.5f,
+        new SoundLayer { Seconds = 0.4f, Tone = 0.4f, Wave = Wave.Square, Pitch = (58, 84), Noise = 1.4f,
+            Filter = (260, 520), Attack = 0.05f, Fall = 1.5f },
+        new SoundLayer { At = 0.15f, Seconds = 0.9f, Tone = 0.4f, Pitch = (220, 330), Attack = 0.3f, Fall = 2 },
+        new SoundLayer { At = 1.28f, Seconds = 0.2f, Tone = 0.8f, Wave = Wave.Triangle, Pitch = (150, 70),
+            Noise = 0.5f, Filter = (600, 150) }))
+    {
+        Death = [Blossom(after: 0.3f)],
+    };
+
+    public static readonly EnemyVoice Treant =
+        new(Rattle(0.36f, 0.67f, knocks: 20, 1080, 1500, hurry: 0.9f, ring: 0.03f), Thud(0.6f, 0.4f, 130, 55))
+    {
+        Offence = [Sounds.Sound(0.25f, Sounds.Air(1, 0.25f), Sounds.Air(1, 0.35f) with { At = 0.15f })],
+        Death = [Blossom(after: 0.15f)],
+        Also = [(SoundKey.Of<EventMovingObjectBeginTeleport>(), Sounds.Sound(0.45f, Sounds.Air(0.3f, 0.4f),
+            new SoundLayer { Seconds = 0.5f, Tone = 0.6f, Wave = Wave.Triangle, Pitch = (240, 60),
+                Noise = 1, Filter = (600, 120), Fall = 2 }))],
+    };
+
+    public static readonly EnemyVoice Imp = new(Warning: null, Blow: null)
+    {
+        Death = [Sounds.Sound(0.5f, [new SoundLayer { Seconds = 0.6f, Tone = 0.7f, Wave = Wave.Triangle, Pitch = (940, 200), Fall = 1 },
+            .. Sounds.Chord(0.06f, 0.2f, 105, 108, 112, 105, 110, 112).Select(coin => coin with { Tone = 0.15f })])],
+        Also = [(SoundKey.Of<EventObjectDealDamage>(), Giggle(0.32f, 800))],
+    };
+
+    /// Clay breaks: a dull knock, then shards above the band of the warnings.
+    public static AudioClipData Shatter(float volume, float at = 0) => Sounds.Sound(volume,
+    [
+        new SoundLayer { At = at, Seconds = 0.25f, Tone = 1, Wave = Wave.Triangle, Pitch = (280, 90), Noise = 0.9f, Filter = (900, 200) },
+        .. Enumerable.Range(0, 6).Select(shard => new SoundLayer
+        {
+            At = at + shard * 0.045f, Seconds = 0.06f, Tone = 0.2f, Pitch = Sounds.Note(104 + shard * 5 % 8), Attack = 0.001f,
+        }),
+    ]);
+
+    private static AudioClipData Giggle(float volume, float pitch)
+        => Sounds.Sound(volume, [.. Enumerable.Range(0, 4).Select(ha => new SoundLayer
+    {
+        At = ha * 0.085f, Seconds = 0.07f, Tone = 1 - 0.12f * ha, Wave = Wave.Triangle,
+        Pitch = (pitch * (1.15f - 0.06f * ha), pitch * 0.8f),
+        Attack = 0.01f, Fall = 1.5f,
+    })]);
+
+    /// Something heavy comes to rest, and then flowers open.
+    private static AudioClipData Blossom(float after) => Sounds.Sound(0.55f,
+    [
+        new SoundLayer { At = after, Seconds = 0.35f, Tone = 1.3f, Wave = Wave.Triangle, Pitch = (140, 48),
+            Noise = 0.8f, Filter = (700, 120) },
+        .. Sounds.Chord(0.08f, 0.5f, 67, 71, 74, 79).Select(note => note with { At = note.At + after + 0.25f, Tone = 0.35f }),
+    ]);
+}

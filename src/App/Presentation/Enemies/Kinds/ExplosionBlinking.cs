@@ -1,0 +1,43 @@
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Presentation;
+
+/// Makes a figure blink white, faster and faster until it explodes.
+public sealed class ExplosionBlinking : Behaviour
+{
+    /// Phase units per second; one blink takes twice the intensity.
+    private const float MinFrequency = 3, MaxFrequency = 20;
+
+    private const float Intensity = 1;
+
+    /// How white the brightest moment is; fully white would hide the face.
+    private const float Whiteness = 0.6f;
+
+    private Tween? frequencyTween;
+    private float currentFrequency, t;
+
+    private MaterialInputs Inputs => Object.Get<SkinnedRenderer>()!.Values ??= new MaterialInputs();
+
+    public void Play(float duration)
+    {
+        Stop();
+        t = 0;
+        Enabled = true;
+        currentFrequency = MinFrequency;
+        frequencyTween = Show.Tweens.Value(this, () => currentFrequency, value => currentFrequency = value, MaxFrequency, duration)
+            .Ease(Eases.InCubic);
+    }
+
+    public void Stop()
+    {
+        Enabled = false;
+        frequencyTween?.Kill();
+        Inputs.Set("_Blend", 0);
+    }
+
+    protected override void OnUpdate()
+    {
+        Inputs.Set("_Blend", Whiteness * (Intensity - MathF.Abs(t % (2 * Intensity) - Intensity)));
+        t += currentFrequency * Show.Clock.Delta;
+    }
+}

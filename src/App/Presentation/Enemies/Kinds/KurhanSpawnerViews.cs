@@ -1,0 +1,76 @@
+using System.Numerics;
+using Cairnfall.App.Match;
+using Cairnfall.Engine;
+using Cairnfall.Sim;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Presentation;
+
+/// The barrow neither walks nor turns, so it has no animation controller; its effects controller moves the lid.
+public sealed class KurhanSpawnerAnimationDataProvider : CharacterAnimationDataProvider<Npc>, IPoolObjectView
+{
+    private KurhanSpawnerEffectsController? Barrow => EffectsController as KurhanSpawnerEffectsController;
+
+    public void ResetView()
+    {
+        Barrow?.Reset();
+        if (KelSimulation.Frame is { } frame && frame.TryGet<Npc>(EntityRef, out var npc))
+            Barrow?.SetChampion(npc.Value.isChampion, npc.Value.elementalType);
+    }
+
+    protected override void SubscribeSimulationListeners()
+    {
+        base.SubscribeSimulationListeners();
+        Listen<EventNpcPerformedAttack>(HandleSpawn);
+    }
+
+    protected override void HandleControlledDestruction() => EffectsController.Dead();
+
+    private void HandleSpawn(EventNpcPerformedAttack spawn)
+    {
+        Barrow?.Attack();
+        if (KelSimulation.Frame is { } frame && frame.TryGet<KurhanSpawnerNpc>(EntityRef, out var own)
+            && frame.TryGet<SimTransform>(own.Value.lastSpawnedRef, out var minion))
+            Barrow?.SpawnVfx(minion.Value.Position.ToStage());
+    }
+}
+
+public sealed class KurhanSpawnerEffectsController : NPCEffectsController
+{
+    private ParticleSystem attackVfx = null!, destroyVfx = null!;
+
+    private Animator Animator => field ??= Object.GetFirstBelow<Animator>()!;
+
+    public void Reset()
+    {
+        attackVfx.Stop();
+        destroyVfx.Stop();
+        destroyVfx.Clear();
+    }
+
+    public void SpawnVfx(Vector3 position) => CommonPool(CommonVFXType.NpcInstantSpawn)?.Get(null, position)?.Play();
+
+    public override void Attack()
+    {
+        base.Attack();
+        Animator.SetTrigger("Attack");
+        attackVfx.Play();
+    }
+
+    public override void Dead()
+    {
+        Animator.SetTrigger("Death");
+        destroyVfx.Play();
+        base.Dead();
+    }
+
+    /// However it was placed, its lid opens towards the camera.
+    protected override void OnLateUpdate() => Animator.Object.Rotation = Angles.Euler(0, 180, 0);
+
+    protected override void OnWake()
+    {
+        base.OnWake();
+        attackVfx = Handles.Weapon!.Add(new ParticleSystem(Swarms.Beams(0xB98CFF) with { Duration = .9f, EmitterRadius = .4f }));
+        destroyVfx = new SceneObject("Petals", Handles.Center).Add(new ParticleSystem(Swarms.Petals with { StartDelay = .5f }));
+    }
+}

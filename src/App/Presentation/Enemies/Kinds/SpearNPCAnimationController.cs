@@ -1,0 +1,103 @@
+using System.Numerics;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Presentation;
+
+/// The spearman holds his pike with both hands and thrusts it with one. For the thrust a glowing pike replaces the plain one;
+/// when he falls, the pike flies up and sticks in the ground.
+public sealed class SpearNPCAnimationController : NPCAnimationController
+{
+    // Seconds of unscaled time, from the beginning of the attack.
+    private const float HideSpearDelay = 0.4f, EnableIKDelay = 1;
+
+    private CharacterIKController ikController = null!;
+    private MeshRenderer spear = null!, thrust = null!;
+    private SceneObject dropped = null!;
+    private Tween? hideSpear, showSpear, flight;
+
+    public override void AttackWarning(float duration)
+    {
+        base.AttackWarning(duration);
+        ikController.IkActive = false;
+    }
+
+    public override void UseAttack()
+    {
+        base.UseAttack();
+        ikController.IkActive = false;
+        hideSpear = Show.Tweens.After(HideSpearDelay, () => Hold(thrust), unscaled: true);
+        showSpear = Show.Tweens.After(EnableIKDelay, EnableIK, unscaled: true);
+    }
+
+    public override void TriggerStagger()
+    {
+        base.TriggerStagger();
+        ikController.IkActive = true;
+    }
+
+    public override void InterruptAttack()
+    {
+        base.InterruptAttack();
+        EnableIK();
+    }
+
+    public override void Die(Vector3 push)
+    {
+        base.Die(push);
+        EnableIK();
+        Hold(null);
+        Drop();
+    }
+
+    public override void Reset()
+    {
+        base.Reset();
+        flight?.Kill();
+        dropped.Active = false;
+        EnableIK();
+    }
+
+    protected override void OnWake()
+    {
+        base.OnWake();
+        ikController = Object.Add(new CharacterIKController
+        {
+            IkDatas = [new("handL", "handR", new Vector3(0, 0, .3f))],
+            LookAt = new("head", "handR", SpearMan.Figure.WeaponTip, PositionWeight: 0.3f),
+        });
+        spear = Object.GetBelow<MeshRenderer>().First(held => held.Model == SpearMan.Pike);
+        thrust = spear.Object.Add(new MeshRenderer(SpearMan.Thrust) { Enabled = false });
+        dropped = new SceneObject("DroppedPike", Object) { Active = false };
+        dropped.Add(new MeshRenderer(SpearMan.Pike));
+    }
+
+    private void EnableIK()
+    {
+        hideSpear?.Kill();
+        showSpear?.Kill();
+        ikController.IkActive = true;
+        Hold(Dead ? null : spear);
+    }
+
+    private void Hold(MeshRenderer? pike)
+    {
+        spear.Enabled = pike == spear;
+        thrust.Enabled = pike == thrust;
+    }
+
+    /// One and a half turns through the air, point first into the ground; there it quivers, and sinks before the body is parked.
+    private void Drop()
+    {
+        const float flies = 0.6f, sinksFrom = 1.6f, gone = 1.9f, standsAt = 1.6f;
+        var (from, time) = (spear.Object.LocalPosition, 0f);
+        dropped.Active = true;
+        flight = Show.Tweens.Value(dropped, () => time, now =>
+        {
+            time = now;
+            var (share, stuck) = (MathF.Min(1, now / flies), MathF.Max(0, now - flies));
+            var height = 5 * share * (1 - share) - 2.4f * MathF.Max(0, now - sinksFrom) / (gone - sinksFrom);
+            dropped.LocalPosition = Vector3.Lerp(from, new Vector3(.7f, standsAt, .2f), share) + height * Vector3.UnitY;
+            dropped.LocalRotation = Angles.Euler(-90 + 530 * share + 9 * MathF.Sin(stuck * 40) * MathF.Exp(-5 * stuck), 70, 0);
+        }, gone, gone).Ease(Eases.Linear);
+    }
+}

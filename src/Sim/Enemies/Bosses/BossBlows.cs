@@ -1,0 +1,34 @@
+namespace Cairnfall.Sim;
+
+/// The ways of dealing damage that both bosses share.
+internal static class BossBlows
+{
+    private const int ShotRange = 100;
+
+    /// Shots of bosses fly through crates and allies.
+    private static readonly int ShotStoppers = GameLayers.Table.MaskOf("Hero", "BlocksAll", "Wall");
+
+    /// Fires a level shot. The yaw is in degrees from the world's forward axis.
+    public static void Shoot(Frame frame, in Npc boss, AssetId config, DamageType damageType, Fixed damage, FixedVec3 from, Fixed yaw)
+    {
+        var shot = ProjectileFactory.CreateProjectile(frame, boss.entityRef, config, damageType, LayerUtils.GetNpcTargetsMask(frame));
+        if (!frame.TryGet<ProjectileComponent>(shot, out var found))
+            return;
+        if (frame.TryGet<UniversalProjectile>(shot, out var universal))
+            universal.Value.destructionMask = ShotStoppers;
+        var rotation = FixedQuat.FromYaw(yaw);
+        frame.Get<SimTransform>(shot) = new SimTransform { Position = from, Rotation = rotation };
+        ref var projectile = ref found.Value;
+        projectile.sourcePosition = from;
+        projectile.direction = rotation.Forward;
+        projectile.range = ShotRange;
+        projectile.damage = damage;
+        projectile.level = boss.npcLevel;
+        ProjectileFactory.Launch(frame, shot);
+    }
+
+    /// Damages a destructible that the boss ran into, as hard as its current attack would.
+    public static void Trample(Frame frame, EntityHandle boss, BossAttackConfig attack, EntityHandle destructible) =>
+        new Attack(boss, attack.GetDamageValue(frame.Get<Npc>(boss).npcLevel), DamageType.None)
+            .AddSingleTarget(destructible).Perform(frame);
+}

@@ -1,0 +1,26 @@
+namespace Cairnfall.Sim;
+
+/// Tells the views that the boss begins to wake up.
+public sealed class BossWakeUp : MachineAction<AIContext>
+{
+    /// Sends the event that leads a boss's graph out of its sleep. A boss thinks from then on, however far away the heroes are.
+    internal static void Trigger(Frame frame, EntityHandle boss, MachineEvent awake)
+    {
+        if (!frame.TryGet<StateMachineAgent>(boss, out var agent) || !frame.TryGet<AI>(boss, out var ai))
+            return;
+        ai.Value.isAiEnabled = true;
+        agent.Value.Raise(frame, boss, awake, new AIContext(frame, boss));
+    }
+
+    public override void Update(Frame frame, EntityHandle entity, in AIContext mind)
+    {
+        frame.Events.NpcFinishRotation(entity);
+        frame.Events.NpcBossWakeUp(entity);
+    }
+}
+
+/// Raises the wake-up event alone, for a graph that has turned its boss already.
+public sealed class BossFinishWakeUp : MachineAction<AIContext>
+{
+    public override void Update(Frame frame, EntityHandle entity, in AIContext mind) => frame.Events.NpcBossWakeUp(entity);
+}

@@ -1,0 +1,85 @@
+using static Cairnfall.Sim.BlackboardUtils;
+
+namespace Cairnfall.Sim;
+
+/// The state machine of frogs of every size. A stun holds a frog only while it sits, so a landing that is marked always comes.
+public sealed class FrogGraph : EnemyGraph
+{
+    /// Frogs are aggressive from birth, so only these events wake one.
+    public static readonly MachineEvent FrogAwake = new("FrogAwake"), ForceActive = new("ForceActive");
+
+    // Settings of its AIConfig: how near to the prey it wants to land, and for how many seconds it searches for such a place.
+    private static readonly AISetting<Fixed> GoodLanding = new("GoodLanding"), PickDuration = new("PickDuration");
+
+    public FrogGraph()
+    {
+        var sleep = State("Sleep");
+        var wake = State("Wake");
+        var sit = State("Sit");
+        var attack = State("Attack");
+        var pick = attack.State("Pick");
+        var crouch = attack.State("Crouch");
+        var fly = attack.State("Fly");
+        var stunned = State("Stunned");
+
+        sleep.OnEnter(new RotateToEntrance()).On(FrogAwake, goTo: wake).On(ForceActive, goTo: wake);
+        wake.OnEnter(new BossWakeUp()).OnUpdate(LookAround).GoTo(sit, when: After(BossWakeUpDuration));
+        sit.OnUpdate([.. LookAround, FacePrey]).GoTo(stunned, when: IsStunned).GoTo(attack, MayAttack, PreyLives);
+        stunned.OnEnter(new StaggerEnter()).GoTo(sit, when: !IsStunned);
+
+        attack.OnExit(EndAttack);
+        pick.OnEnter(new FrogBossAttackDecisionMaker()).OnUpdate(new FindJumpTargetPosition(JumpRadius, JumpPosition, JumpFound))
+            .GoTo(crouch, when: new Ask(IsLandingGood)).GoTo(crouch, when: After(PickDuration));
+        crouch.OnEnter(new RotateToPosition(JumpPosition, TrickTimer, 0), new AttackWarning(AttackWarningDuration), new PerformAttack())
+            .GoTo(fly, when: After(AttackWarningDuration));
+        fly.OnEnter(new PerformFrogJump(JumpPosition, AttackDuration, JumpHeight)).GoTo(sit, when: After(AttackDuration));
+    }
+
+    /// The search draws any point on a circle. A good one lies near the prey, or half a leap nearer to it than the frog is.
+    private static bool IsLandingGood(Frame frame, EntityHandle entity)
+    {
+        if (!frame.TryGet<SimTransform>(GetTargetEnemy(frame, entity), out var prey))
+            return false;
+        var now = FixedVec2.Distance(frame.Get<SimTransform>(entity).Position.XZ, prey.Value.Position.XZ);
+        var then = FixedVec2.Distance(Get(frame, entity, JumpPosition).XZ, prey.Value.Position.XZ);
+        return then <= ((NodeParameter<Fixed>)GoodLanding).Of(frame, entity) || then <= now - Get(frame, entity, JumpRadius) / 2;
+    }
+}
+
+/// The blackboard of a frog.
+public sealed class FrogMemory() : BlackboardLayout(
+    Target, DistanceToTarget, CanAttack, IsAttacking, AttackCooldown, CurrentAttackType, AttackDuration, AttackWarningDuration,
+    BossWakeUpDuration, JumpRadius, JumpHeight, JumpPosition, JumpFound);
+
+/// Chooses the frog's only attack and writes its times to the blackboard.
+public sealed class FrogBossAttackDecisionMaker : MachineAction<AIContext>
+{
+    public override void Update(Frame frame, EntityHandle entity, in AIContext mind)
+    {
+        if (!frame.TryGet<FrogBossNpc>(entity, out var frog))
+            return;
+        frog.Value.attackType = FrogBossAttackType.Jump;
+        frog.Value.attackConfigRef = FrogBossNpc.GetAttackConfigRef(frame.Find(mind.Npc.npcConfig)!, FrogBossAttackType.Jump);
+        if (frog.Value.GetCurrentAttack(frame) is not { } leap)
+            return;
+        var level = mind.Npc.npcLevel;
+        Set(frame, entity, AttackDuration, leap.GetAttackDurationValue(level));
+        Set(frame, entity, AttackWarningDuration, leap.GetAttackWarningDurationValue(level));
+        Set(frame, entity, CurrentAttackType, (int)FrogBossAttackType.Jump);
+        Set(frame, entity, JumpHeight, leap.customAttackParams.At(level)[ParameterType.JumpHeight]);
+        Set(frame, entity, IsAttacking, true);
+    }
+}
+
+/// Starts the leap. The event is raised even when the frog is still in the air and the leap is refused.
+public sealed class PerformFrogJump(
+    NodeParameter<FixedVec3> jumpPosition, NodeParameter<Fixed> jumpDuration, NodeParameter<Fixed> jumpHeight) : MachineAction<AIContext>
+{
+    public override void Update(Frame frame, EntityHandle entity, in AIContext mind)
+    {
+        var duration = jumpDuration.Of(frame, entity);
+        frame.Get<MovingObject>(entity).TryPerformJump(
+            frame, mind.Transform.Position, jumpPosition.Of(frame, entity), jumpHeight.Of(frame, entity), duration);
+        frame.Events.FrogBossJump(entity, duration);
+    }
+}

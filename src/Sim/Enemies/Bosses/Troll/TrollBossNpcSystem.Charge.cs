@@ -1,0 +1,49 @@
+using static Cairnfall.Sim.ParameterType;
+
+namespace Cairnfall.Sim;
+
+// The damage of the charge. The graph moves the troll.
+public sealed partial class TrollBossNpcSystem
+{
+    /// Seconds. Enemies in his way are thrown aside unhurt.
+    private static readonly Fixed EnemyStun = Fixed.Half;
+
+    private static void FileChargeOverlap(Frame frame, in Npc npc, ref TrollBossNpc troll, BossAttackConfig charge) =>
+        troll.attackQueryIndex.SetIndex(frame, frame.Physics.FileOverlap(
+            SimShape.Sphere(charge.customAttackParams.At(npc.npcLevel)[ChargeColliderSize]),
+            frame.Get<SimTransform>(npc.entityRef).Position, FixedQuat.Identity, LayerUtils.GetTrollBossChargeAttackMask(frame)));
+
+    private static void Ram(Frame frame, in Npc npc, ref TrollBossNpc troll, BossAttackConfig charge)
+    {
+        var numbers = charge.customAttackParams.At(npc.npcLevel);
+        if (!troll.isCharging && !troll.castingTimer.IsSetup())
+            troll.castingTimer.SetAndStartTimer(frame, numbers[ChargeCollisionDelay]);
+        troll.isCharging = troll.isCharging || troll.castingTimer.IsCountingCompleted(frame);
+        if (!troll.isCharging || !troll.attackQueryIndex.IsReadyToRead(frame))
+            return;
+
+        using var victims = FindChargeVictims(frame, troll);
+        foreach (var victim in victims)
+        {
+            var isEnemy = frame.Has<Npc>(victim);
+            new Attack(npc.entityRef, isEnemy ? 0 : charge.GetDamageValue(npc.npcLevel), Blow).AddSingleTarget(victim)
+                .AddPushDirection(
+                    ChargeData.GetPushDirection(frame, npc, victim), charge.customAttackParams.At(0)[PushMomentum], numbers[PushTime])
+                .AddStun(isEnemy ? EnemyStun : numbers[StunDuration])
+                .Perform(frame);
+        }
+    }
+
+    /// Heroes are hit once per charge, crate enemies and explosives in every tick of contact.
+    private static RentedList<EntityHandle> FindChargeVictims(Frame frame, in TrollBossNpc troll)
+    {
+        var victims = frame.Rent<EntityHandle>();
+        foreach (ref readonly var hit in frame.Physics.Hits(troll.attackQueryIndex.VerboseRead(frame)))
+        {
+            if ((frame.Has<Hero>(hit.Entity) && troll.chargeData.TryAddVictim(frame, hit.Entity))
+                || frame.Has<CrateNpc>(hit.Entity) || frame.Has<ExplosiveObject>(hit.Entity))
+                victims.Add(hit.Entity);
+        }
+        return victims;
+    }
+}

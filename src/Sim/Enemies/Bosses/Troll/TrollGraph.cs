@@ -1,0 +1,96 @@
+using static Cairnfall.Sim.BlackboardUtils;
+
+namespace Cairnfall.Sim;
+
+/// The troll's state machine. A stun holds him only between attacks; a charge into a wall or a pillar dazes him.
+public sealed class TrollGraph : EnemyGraph
+{
+    public static readonly MachineEvent Awake = new("Awake");
+
+    // Settings of his AIConfig, in units and seconds.
+    private static readonly AISetting<Fixed> WakeUpDuration = new("WakeUpDuration"), DazedDuration = new("DazedDuration");
+    private static readonly AISetting<Fixed> WalksFrom = new("WalksFrom"), StopsAt = new("StopsAt"), WalkSpeed = new("WalkSpeed");
+    private static readonly AISetting<Fixed> ClubReach = new("ClubReach"), ApproachDuration = new("ApproachDuration");
+    private static readonly AISetting<Fixed> ChargeSpeed = new("ChargeSpeed"), ChargeOvershoot = new("ChargeOvershoot");
+
+    /// How far an obstacle may push him out of the marked lane before the charge ends, in units.
+    private static readonly Fixed MaxDrift = Fixed.Ratio(3, 10);
+
+    /// The lowered head with which he hits a wall; its middle lies one unit ahead of him.
+    private static readonly SimShape Head = SimShape.Cylinder(1, 2);
+
+    private static readonly MachineAction<AIContext>[] Chase = [new RejectCurrentPath(), new ChasePathfinding(Prey)];
+
+    private readonly MachineState<AIContext> hunt, attack, dazed;
+
+    public TrollGraph()
+    {
+        var sleep = State("Sleep");
+        var wake = State("Wake");
+        hunt = State("Hunt");
+        var stay = hunt.State("Stay");
+        var walk = hunt.State("Walk");
+        attack = State("Attack");
+        dazed = State("Dazed");
+        var stunned = State("Stunned");
+
+        sleep.OnEnter(new RotateToEntrance()).On(Awake, goTo: wake);
+        wake.OnEnter(new BossWakeUp()).OnUpdate(LookAround).GoTo(hunt, when: After(WakeUpDuration));
+        hunt.OnUpdate(LookAround).GoTo(stunned, when: IsStunned).GoTo(attack, MayAttack, PreyLives);
+        stay.OnEnter(Stand).OnUpdate(FacePrey).GoTo(walk, PreyLives, PreyFartherThan(WalksFrom));
+        walk.OnUpdate(Chase).GoTo(stay, when: PreyNearerThan(StopsAt)).GoTo(stay, when: !PreyLives);
+        dazed.OnEnter(Stand).GoTo(hunt, when: After(DazedDuration));
+        stunned.OnEnter(Stand, new StaggerEnter()).GoTo(hunt, when: !IsStunned);
+        AddAttack();
+    }
+
+    private void AddAttack()
+    {
+        var choose = attack.State("Choose");
+        var approach = attack.State("Approach");
+        var turn = attack.State("Turn");
+        var threaten = attack.State("Threaten");
+        var swing = attack.State("Swing");
+        var strike = attack.State("Strike");
+        var run = attack.State("Run");
+        var isClub = IsChosen(TrollBossAttackType.Melee);
+        var isCharge = IsChosen(TrollBossAttackType.Charge);
+
+        attack.OnExit([.. EndAttack, new MoveToDirection(WalkSpeed, FixedVec3.Zero)]);
+        choose.OnEnter(new BossAttackDecisionMaker())
+            .GoTo(approach, isClub, PreyFartherThan(ClubReach)).GoTo(approach, isCharge, PreyFartherThan(ChargeLength)).GoTo(turn);
+        approach.OnUpdate([.. LookAround, .. Chase]).GoTo(hunt, when: !PreyLives)
+            .GoTo(turn, isClub, PreyNearerThan(ClubReach)).GoTo(turn, isCharge, PreyNearerThan(ChargeLength))
+            .GoTo(turn, when: After(ApproachDuration));
+
+        // The charge speed is set before the charge's duration is worked out from it.
+        turn.OnEnter(Stand, new StartRotation()).OnUpdate([.. LookAround, FacePrey])
+            .OnExit(
+                Aim, FacePrey, new FinishRotation(), new MoveToDirection(ChargeSpeed, FixedVec3.Zero),
+                new FindChargeMoveDirection(ChargeDirection),
+                new FindChargeTargetPosition(ChargeOvershoot, MinimumChargeLength, ChargePosition, ChargeDuration))
+            .GoTo(threaten, when: After(LockRotationDuration));
+        threaten.OnEnter(new AttackWarning(AttackWarningDuration)).GoTo(swing, when: After(AttackWarningDuration, less: AttackDamageDelay));
+        swing.OnEnter(new PrepareAttack()).GoTo(run, isCharge, After(AttackDamageDelay)).GoTo(strike, when: After(AttackDamageDelay));
+        strike.OnEnter(new PerformAttack()).GoTo(hunt, when: After(AttackDuration));
+        run.OnEnter(new PerformAttack()).OnUpdate(new MoveToDirection(ChargeSpeed, ChargeDirection))
+            .GoTo(dazed, when: new Ask(HasCrashed)).GoTo(hunt, when: After(ChargeDuration));
+    }
+
+    private static FixedBlackboardDecision IsChosen(TrollBossAttackType type) =>
+        new(CurrentAttackType, (Fixed)(int)type, BlackboardComparison.EqualTo);
+
+    /// A glancing hit counts too: sliding along the wall, he would hurt heroes outside the lane that he marked.
+    private static bool HasCrashed(Frame frame, EntityHandle entity)
+    {
+        var here = frame.Get<SimTransform>(entity).Position;
+        var aim = frame.Get<Npc>(entity).attackingData;
+        return Fixed.Abs(FixedVec2.Cross(aim.dirToTarget.XZ, (here - aim.targetPosition.target).XZ)) > MaxDrift
+            || frame.Physics.Overlap(Head, here + aim.dirToTarget, FixedQuat.Identity, LayerUtils.GetWallsMask(frame)).Count > 0;
+    }
+}
+
+/// The blackboard of the troll.
+public sealed class TrollMemory() : BlackboardLayout(
+    Target, DistanceToTarget, CanAttack, IsAttacking, AttackCooldown, CurrentAttackType, LockRotationDuration, AttackDuration,
+    AttackDamageDelay, AttackWarningDuration, ChargeLength, MinimumChargeLength, ChargeDirection, ChargePosition, ChargeDuration);
