@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
+using Cairnfall.App.Match;
 using Cairnfall.App.Presentation;
 using Cairnfall.App.Shell;
 using Cairnfall.Sim;

@@ -1,6 +1,4 @@
-using System.Numerics;
 using Cairnfall.App.MatchUi;
-using Cairnfall.App.Match;
 using Cairnfall.App.Presentation;
 using Cairnfall.App.Shell;
 using Cairnfall.App.Tests.Presentation;
@@ -79,7 +77,7 @@ public sealed class PerkChoiceTests() : Arena(match: "boss")
     public void Tab_explains_one_blessing_after_the_other_and_a_press_closes_the_tooltip()
     {
         foreach (var perk in new[] { HeroPerkId.MoreDamage, HeroPerkId.Evasion })
-            Perks.ActivatePerk(Frame, perk, Frame.GetHeroPerkConfig(perk)!.parameters);
+            InTick(() => Perks.ActivatePerk(Frame, perk, Frame.GetHeroPerkConfig(perk)!.parameters));
         Pass(1);
         var tooltip = Panel.Object.Children.Select(child => child.Get<PerkTooltipView>()).Single(view => view is not null)!;
         Tap(Key.Tab);

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Cairnfall.App.Match;
-using Cairnfall.App.Presentation;
 using Cairnfall.App.Shell;
 using Cairnfall.App.ViewConfigs;
 using Cairnfall.Engine;

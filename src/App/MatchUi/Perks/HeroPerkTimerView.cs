@@ -1,9 +1,6 @@
 using System.Numerics;
 using Cairnfall.App.Match;
-using Cairnfall.App.Presentation;
 using Cairnfall.App.Shell;
-using Cairnfall.App.ViewConfigs;
-using Cairnfall.Engine;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
@@ -83,7 +80,7 @@ public sealed class HeroPerkTimerMediator : KelMediator<HeroPerkTimerView>
     [Inject] private readonly LocalPlayerModel localPlayerModel = null!;
 
     /// A copy, which goes on after the pick has stopped the hero's timer.
-    private Engine.Timer? limit;
+    private Sim.Timer? limit;
 
     public override void OnRegister()
     {

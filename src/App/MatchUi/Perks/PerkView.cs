@@ -1,10 +1,6 @@
 using System.Numerics;
-using Cairnfall.App.Match;
-using Cairnfall.App.Presentation;
 using Cairnfall.App.Shell;
 using Cairnfall.App.ViewConfigs;
-using Cairnfall.Engine;
-using Cairnfall.Sim;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;

@@ -1,8 +1,4 @@
-using System.Numerics;
-using Cairnfall.App.Match;
 using Cairnfall.App.Shell;
-using Cairnfall.Engine;
-using Cairnfall.Sim;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
