@@ -95,6 +95,14 @@ public sealed class HeroPerkButton : PerkView
 public sealed class HeroPerkButtonMediator : KelButtonMediator<HeroPerkButton>
 {
     [Inject] private readonly HeroPerkButtonClickedSignal heroPerkButtonClickedSignal = null!;
+    [Inject] private readonly FocusModel focusModel = null!;
+
+    /// A card that is locked after the pick is left to the window's animation.
+    public override void OnUpdate()
+    {
+        if (view.Interactable)
+            view.IsMarked = focusModel.Focused == view;
+    }
 
     protected override void OnClick() => heroPerkButtonClickedSignal.Dispatch(view.HeroPerkId);
 }

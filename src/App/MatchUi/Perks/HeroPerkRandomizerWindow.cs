@@ -71,8 +71,8 @@ public sealed class HeroPerkRandomizerWindow : Window
             button.Object.Active = false;
             button.OnClick += BlockAllPerksButtons;
             heroPerkButtons.Add(button);
+            Focus.Shortcuts.Add((Key.Digit0 + number, button));
         }
-        window.Object.Add(new PerkCardKeys(heroPerkButtons));
         animation = window.Object.Add(new PerkWindowAnimation(scenery.Object.Add<CanvasGroup>(), cards));
     }
 

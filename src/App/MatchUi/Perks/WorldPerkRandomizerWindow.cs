@@ -60,6 +60,7 @@ public sealed class WorldPerkRandomizerWindow : Window
         perkView = rect.Object.Add(new PerkView
         {
             Icon = picture,
+            TakesFocus = false,
             NameField = AddLine(rect, "Name", "", 52, down: 46),
             DescriptionField = AddLine(rect, "Description", "", 28, down: 116),
         });
@@ -80,7 +81,7 @@ public sealed class WorldPerkRandomizerWindow : Window
     {
         stone.Look = PerkIconView.StoneLook(perkView.Config?.Hue ?? Palette.Steel, isWorldPerk: true) with { Outline = 6, Shadow = 10 };
         banner.CatchesTouches = true;
-        EnterButton = perkView;
+        Focus.Shortcuts.AddRange((Key.Enter, perkView), (Key.Space, perkView), (Key.PadSouth, perkView));
     }
 }
 
