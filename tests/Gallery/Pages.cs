@@ -24,6 +24,7 @@ internal static class Pages
         ("effects", EffectsPage.Build),
         ("blasts", BlastsPage.Build),
         ("hud", HudPage.Build),
+        ("goals", GoalsPage.Build),
         ("pointers", PointersPage.Build),
         ("utilities", UtilitiesPage.Build),
         ("towers", Towers.TowersPage.Build),

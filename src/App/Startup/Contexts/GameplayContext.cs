@@ -19,6 +19,9 @@ public sealed class GameplayContext : KelContext<EmptyContextInitializer>
         Add<PerkTimerModule>();
         Add<BossUIModule>();
         Add<ReviveWindowModule>();
+        Add<LevelProgressBarModule>();
+        Add<TopBarCountersModule>();
+        Add<NavigationModule>();
         Add<MatchmakingModule>();
         Add<PerksLoaderModule>();
         Add<LocalEquipmentModule>();
