@@ -1,7 +1,6 @@
 using Cairnfall.App.Meta;
 using Cairnfall.App.Meta.Screens;
 using Cairnfall.App.Save;
-using Cairnfall.App.Shell;
 using Cairnfall.App.Tests.Shell;
 using Cairnfall.Stage;
 
@@ -25,14 +24,14 @@ public sealed class QuestDrawerTests
         menu.Press("Quest 1");
         menu.Wait(2);
         Assert.Equal(coins + reward, Player.GetCurrencyAmount(CurrencyType.Coins));
-        Assert.Contains("1 new quest in:", menu.Texts());
+        Assert.Contains("1 new quest in:", menu.Texts(menu.All<QuestDrawerView>()[0]));
 
         menu.Press("TopUp");
         Assert.Equal((gems - 10, 6), (Player.GetCurrencyAmount(CurrencyType.Gems), Show.Scenes.FindAll<QuestButtonView>().Count));
-        Assert.DoesNotContain("1 new quest in:", menu.Texts());
+        Assert.DoesNotContain("1 new quest in:", menu.Texts(menu.All<QuestDrawerView>()[0]));
 
         menu.Back();
-        Assert.DoesNotContain("Short quests", menu.Texts());
+        Assert.DoesNotContain("Short quests", menu.Texts(menu.All<QuestDrawerView>()[0]));
         Assert.Null(Visit.TopWindow);
         Assert.Empty(menu.Visit.Errors);
     }

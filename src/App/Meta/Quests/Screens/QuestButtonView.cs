@@ -33,9 +33,9 @@ public class QuestButtonView : KelButton
         text.Alignment = At.Left;
         text.Wraps = true;
         text.Shrinks = true;
-        text.Rect.Fill(left, 48, right, 6);
+        text.Rect.Fill(left, 44, right, 6);
         progressBar = row.AddBar("Progress", Palette.Green, "", 22);
-        progressBar.Object.Get<Rect>()!.Fill(left, 16, right, row.SizeDelta.Y - 46);
+        progressBar.Object.Get<Rect>()!.Fill(left, 13, right, row.SizeDelta.Y - 41);
         if (showsRewards)
             AddRewards(row, quest);
         row.MakeButton(this);

@@ -23,7 +23,7 @@ public sealed class ToggleQuestsPanelButton : KelButton
     {
         var slide = parent.AddRect("Handle").PinCenter(At.LowerRight, 0, 0, Size, Size);
         var button = slide.AddButton<ToggleQuestsPanelButton>("Quests", "", Palette.Blue);
-        button.Rect.AddPicture("Sign", scroll).Rect.PinCenter(At.Center, 0, 24, 112, 112);
+        button.Rect.AddPicture("Sign", scroll).Rect.PinCenter(At.Center, 0, 20, 98, 98);
         button.Rect.AddLabel("Word", "Quests", 28).Rect.FillBottom(40, 0, 14);
         button.Rect.AddBadge(new QuestsCompletedCounterView());
         button.slide = slide;
