@@ -44,7 +44,8 @@ internal static partial class Pieces
         foreach (var (roll, length, z) in new[] { (100, .62f, .2f), (74, .82f, .1f), (48, 1.05f, 0), (24, 1.2f, -.1f) })
         {
             var (sine, cosine) = MathF.SinCos(Angles.Radians(roll));
-            s.Ink(White, 0xC4D8F5).At(-sine * length / 2, cosine * length / 2, z).Turn(0, 0, roll).Size(.36f, length, .2f).Ball(.55f, 14, 10);
+            s.Ink(White, 0xC4D8F5).At(-sine * length / 2, cosine * length / 2, z).Turn(0, 0, roll)
+                .Size(.36f, length, .2f).Ball(.55f, 14, 10);
         }
     });
 
