@@ -8,9 +8,12 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tests.Presentation;
 
-/// The hero and a companion, joined by the world perk.
-public sealed class HeroLinkTests() : Arena(match: "boss", seed: "1", more: ["--bot", "--world-perk", "HeroLink"])
+/// The hero and a second one who stands still, joined by the world perk.
+public sealed class HeroLinkTests : Arena
 {
+    public HeroLinkTests() : base(match: "boss", seed: "1", more: ["--world-perk", "HeroLink"]) => InTick(() => HeroFactory.CreateHero(
+        Frame, new HeroSetup { heroId = HeroId.Warrior, heroLevel = 1, dashConfigRef = new(AssetId.Of("dash/roll")) }));
+
     [Fact]
     public void The_ribbon_joins_the_heroes_while_they_are_close()
     {
@@ -33,7 +36,7 @@ public sealed class HeroLinkTests() : Arena(match: "boss", seed: "1", more: ["--
     [Fact]
     public void Only_the_hero_who_waits_at_the_altar_gets_the_hint()
     {
-        Until(() => Show.Scenes.FindAll<HudTextPopupView>().Count() == 2);
+        Until(() => Show.Scenes.FindAll<HudTextPopupView>().Count == 2);
         InTick(() => Frame.Events.NotAllHeroesInPerkRoom(Hero));
         Until(() => Show.Scenes.FindAll<HudTextPopupView>().Any(popup => popup.Object.LocalScale.X >= 1));
         var shown = Assert.Single(Show.Scenes.FindAll<HudTextPopupView>(), popup => popup.Label.Text == "ALL HEROES NEEDED!");

@@ -17,7 +17,7 @@ public static class HeroPerkSounds
         veil = Sound(0.35f, Swell(262, 392, 0.35f), Air(0.3f, 0.3f)),
         bubble = Sound(0.4f, Swell(330, 660, 0.25f), new SoundLayer { At = 0.16f, Seconds = 0.5f, Tone = 0.5f, Pitch = Note(79) }),
         gust = Sound(0.3f, Rush(300, 850, 0.6f), Air(0.25f, 0.5f) with { Attack = 0.2f }),
-        swish = Sound(0.4f, Rush(850, 300, 0.22f), Air(0.6f, 0.16f)),
+        swish = Sound(0.4f, Rush(620, 240, 0.22f), Air(0.4f, 0.16f)),
         sip = Sound(0.16f, Swell(392, 523, 0.16f)),
         heartbeat = Sound(0.3f, Beat(150, 0), Beat(190, 0.13f)),
         sting = Sound(0.3f, Click(0.7f), Click(0.5f) with { At = 0.05f }, Swell(740, 330, 0.14f) with { Attack = 0.002f }),
