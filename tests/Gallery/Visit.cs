@@ -9,7 +9,7 @@ internal sealed class Visit(GalleryOptions options)
     private const double Step = 1 / 60.0;
 
     /// Until the ground is painted.
-    private const int FramesToOpen = 3;
+    private const int FramesToOpen = 5;
 
     private int page = Pages.Find(options.Page);
 
