@@ -23,6 +23,7 @@ internal static class Pages
         ("effects", EffectsPage.Build),
         ("blasts", BlastsPage.Build),
         ("hud", HudPage.Build),
+        ("goals", GoalsPage.Build),
         ("pointers", PointersPage.Build),
         ("utilities", UtilitiesPage.Build),
         ("towers", Towers.TowersPage.Build),
@@ -46,6 +47,8 @@ internal static class Pages
             "boss-troll-hall", "boss-frog-pond", "cap-lone-cairn", "cap-twin-stones"),
     ];
 
+    private static IEnumerable<string> Names => [.. All.Select(page => page.Name), .. MenuPages.All.Select(page => page.Name)];
+
     private static IEnumerable<(string, Action)> Places(params string[] modules)
         => modules.Select(module => (module, new Action(() => PlacesPage.Build("modules/" + module))));
 
@@ -54,6 +57,6 @@ internal static class Pages
         var at = Array.FindIndex(All, page => page.Name == name);
         return at >= 0
             ? at
-            : throw new FormatException($"There is no page {name}; there are {string.Join(", ", All.Select(page => page.Name))}.");
+            : throw new FormatException($"There is no page {name}; there are {string.Join(", ", Names)}.");
     }
 }

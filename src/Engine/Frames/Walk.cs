@@ -9,7 +9,7 @@ public unsafe struct SlotWalk
     // PERF: membership is checked at every step, so the walk keeps pointers to the bit sets.
     private readonly ulong* first, second, third, fourth;
     private readonly Frame frame;
-    private ulong* excluded;
+    private ulong* excluded, alsoExcluded;
     private SlotSet members;
     private ulong rest;
     private int word;
@@ -27,7 +27,13 @@ public unsafe struct SlotWalk
 
     internal int Slot { get; private set; }
 
-    internal void Exclude(int type) => excluded = frame.Holders(type);
+    internal void Exclude(int type)
+    {
+        if (alsoExcluded != null)
+            throw new InvalidOperationException("A walk can leave out two component types at most.");
+        alsoExcluded = excluded;
+        excluded = frame.Holders(type);
+    }
 
     private ulong* Narrow(int type)
     {
@@ -63,7 +69,8 @@ public unsafe struct SlotWalk
         && (second == null || (second[word] & bit) != 0)
         && (third == null || (third[word] & bit) != 0)
         && (fourth == null || (fourth[word] & bit) != 0)
-        && (excluded == null || (excluded[word] & bit) == 0);
+        && (excluded == null || (excluded[word] & bit) == 0)
+        && (alsoExcluded == null || (alsoExcluded[word] & bit) == 0);
 }
 
 public ref struct Walk<T>(Frame frame) where T : unmanaged, IComponent

@@ -8,7 +8,8 @@ using Cairnfall.Stage;
 namespace Cairnfall.App.Tests.Presentation;
 
 /// Circles, lanes and the troll's cone against the hits that follow them. WarningTests has the cones of ordinary enemies.
-public sealed class MarkTruthTests : Arena
+/// The seed is fixed: with some, a pile lands inside the troll and breaks before it can hurt.
+public sealed class MarkTruthTests() : Arena(seed: "2")
 {
     /// Units between the hero's feet and the edge of the mark.
     private const float Margin = 0.15f;
@@ -49,7 +50,8 @@ public sealed class MarkTruthTests : Arena
         (EntityHandle, FixedVec3)[] apart = kind == NpcId.TrollBoss ? [(enemy, Frame.Get<SimTransform>(enemy).Position)] : [];
         UntilHeld(() => Warnings().Any(isItsMark), [(Hero, home), .. apart]);
 
-        var marks = Warnings().Where(isItsMark).ToList();
+        // Of several pots or piles, the outermost has an edge that no other covers.
+        var marks = Warnings().Where(isItsMark).OrderByDescending(mark => Vector3.Distance(mark.Object.Position, home.ToStage())).ToList();
         var (warning, beyond) = (marks[0], isInside ? -Margin : Margin);
         var place = Edge(warning, marks, beyond);
         var hits = new List<(double Time, float Fill)>();

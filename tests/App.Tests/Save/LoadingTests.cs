@@ -29,7 +29,7 @@ public sealed class LoadingTests
         Assert.Equal([SceneName.MainScene], SceneManagerHelper.GetLoadedScenes());
         var stored = Json.Read<PlayerSave>(Show.Preferences.Get("Save.PlayerSave"))!;
         var hunter = stored.Heroes![HeroId.Hunter];
-        Assert.Equal((2, -1, true, -1), (stored.SaveVersion, stored.LastDailyQuestRefillTime, hunter.IsSeen, hunter.ArmorItem));
+        Assert.Equal((2, 6, true, -1), (stored.SaveVersion, stored.Quests!.Count, hunter.IsSeen, hunter.ArmorItem));
         Assert.Equal(DateTime.Now, ServerTime.FromTimestamp(stored.AccountCreationTime), TimeSpan.FromMinutes(1));
     }
 

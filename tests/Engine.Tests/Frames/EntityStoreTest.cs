@@ -43,6 +43,22 @@ public class EntityStoreTest
         }
     }
 
+    [Fact]
+    public void A_walk_leaves_out_the_holders_of_both_excluded_types()
+    {
+        using var frame = Camp.Start();
+        EntityHandle[] wanderers = [frame.Create(), frame.Create(), frame.Create()];
+        foreach (var wanderer in wanderers)
+            frame.Set(wanderer, new Wanderer());
+        frame.Set(wanderers[0], new Backpack());
+        frame.Set(wanderers[1], new Sheep());
+
+        var visited = new List<EntityHandle>();
+        foreach (var wanderer in frame.Each<Wanderer>().Without<Backpack>().Without<Sheep>())
+            visited.Add(wanderer.Entity);
+        Assert.Equal([wanderers[2]], visited);
+    }
+
     private sealed class Model(Frame frame)
     {
         private readonly List<EntityHandle> alive = [];

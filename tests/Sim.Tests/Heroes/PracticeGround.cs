@@ -25,16 +25,18 @@ internal sealed class PracticeGround : ScriptedMatch
     private readonly FixedVec3 start;
     private InputData input;
 
-    public PracticeGround(HeroId hero)
+    public PracticeGround(HeroId hero, WorldPerkId worldPerk = WorldPerkId.None, params HeroItemEffect[] equipment)
     {
+        config.worldPerks = worldPerk == WorldPerkId.None ? [] : [new(worldPerk, 1)];
         var assets = new AssetDatabase(GameFolder.Assets);
-        assets.Add(new MapModuleConfig { heroSpawnPoints = [default], exitOffset = new(0, 0, 60) }, "practice");
+        assets.Add(new MapModuleConfig { heroSpawnPoints = [default, default, default], exitOffset = new(0, 0, 60) }, "practice");
         assets.Add(Lawn(), "practice/map");
         assets.Add(Strawman, "practice/strawman");
         assets.Add(new NpcConfig { npcId = (NpcId)12 }, "practice/straw");
         Begin(config, assets);
         Game.Callbacks.Subscribe<PollInput>(this, poll => poll.SetInput(new Input { byteData = InputSerializer.Serialize(input) }));
         var setup = new HeroSetup { heroId = hero, heroLevel = 1, dashConfigRef = new(AssetId.Of("dash/roll")), nickname = "Ann" };
+        setup.heroItemEffects = equipment;
         Game.SendPlayerData(new PlayerSlot(0), new RuntimePlayer { heroSetup = setup });
         Do(_ => Weapon.criticalChance = -1);
         start = Component<SimTransform>().Position;

@@ -7,12 +7,14 @@ internal sealed class HeadlessMatch : ScriptedMatch
 
     public HeadlessMatch(params string[] modules) : this(new RuntimeConfig { Seed = 7, GameStage = 1 }, modules) { }
 
-    public HeadlessMatch(RuntimeConfig config, params string[] modules)
+    public HeadlessMatch(RuntimeConfig config, params string[] modules) : this(config, GameFolder.Assets, modules) { }
+
+    public HeadlessMatch(RuntimeConfig config, AssetDatabase assets, params string[] modules)
     {
         this.config = config;
         config.proceduralMap = new([.. modules.Select(module =>
             new SimulationMapModule(GameFolder.Assets.Find<MapModuleConfig>($"modules/{module}")!))]);
-        Begin(config, GameFolder.Assets);
+        Begin(config, assets);
     }
 
     protected override SimSystem[] Rules => SystemSetup.CreateSystems(config);

@@ -1,33 +1,43 @@
 namespace Cairnfall.Sim.Tests.Modes;
 
-/// A match on the map of the first fight played by scripted input words: the hero walks to the nearest reachable
-/// enemy and strikes, and walks on when there is none. The hero cannot be hurt.
+/// A match played by scripted input words: the hero walks to the nearest reachable enemy and strikes, and walks on when there is none.
+/// It takes the first perk of each offer.
 internal sealed class Playthrough : ScriptedMatch
 {
     private static readonly DefinedMapConfig Map = GameFolder.Assets.Find<DefinedMapConfig>("maps/first-fight")!;
 
-    private readonly RuntimeConfig config = new()
-    {
-        Seed = 7, GameStage = 1, CurrentGameMode = Map.gameMode, proceduralMap = Map.ToProceduralMap(GameFolder.Assets),
-    };
-
+    private readonly RuntimeConfig config;
     private Queue<FixedVec3> way = [];
     private FixedVec3 wayTo;
 
-    public Playthrough(HeroId hero)
+    /// On the map of the first fight, with a hero that cannot be hurt.
+    public Playthrough(HeroId hero) : this(hero, new RuntimeConfig
     {
+        Seed = 7, GameStage = 1, CurrentGameMode = Map.gameMode, proceduralMap = Map.ToProceduralMap(GameFolder.Assets),
+    }) => Do(frame => frame.Get<AllModifiersComponent>(Hero).ActivateModifier(frame, ModifierType.Immune, 0));
+
+    public Playthrough(HeroId hero, RuntimeConfig config, params HeroItemEffect[] equipment)
+    {
+        this.config = config;
+        var player = new PlayerSlot(0);
         Begin(config, GameFolder.Assets);
-        Game.Callbacks.Subscribe<PollInput>(this, poll => poll.SetInput(new Input { byteData = InputSerializer.Serialize(Decide()) }));
-        Game.SendPlayerData(new PlayerSlot(0), new RuntimePlayer
+        Game.Callbacks.Subscribe<PollInput>(this, poll =>
+            poll.SetInput(new Input { byteData = InputSerializer.Serialize(Override(Decide())) }));
+        Game.Events.Subscribe<EventPerkRandomizerTriggered>(this, offer =>
+            Game.SendCommand(player, new ActivatePerkCommand { perkId = offer.GetParameters(Frame).FirstOrDefault() }));
+        Game.Events.Subscribe<EventDynamicMapReloaded>(this, _ => way.Clear());
+        Game.SendPlayerData(player, new RuntimePlayer
         {
-            heroSetup = new() { heroId = hero, heroLevel = 1, dashConfigRef = new(AssetId.Of("dash/roll")) },
+            heroSetup = new() { heroId = hero, heroLevel = 1, dashConfigRef = new(AssetId.Of("dash/roll")), heroItemEffects = equipment },
         });
-        Do(frame => frame.Get<AllModifiersComponent>(Hero).ActivateModifier(frame, ModifierType.Immune, 0));
     }
 
-    protected override SimSystem[] Rules => SystemSetup.CreateSystems(config);
+    /// Changes the input that the script has chosen for a tick.
+    public Func<InputData, InputData> Override { get; set; } = input => input;
 
-    private EntityHandle Hero
+    protected override SimSystem[] Rules => Counted(SystemSetup.CreateSystems(config));
+
+    public EntityHandle Hero
     {
         get
         {
@@ -71,10 +81,10 @@ internal sealed class Playthrough : ScriptedMatch
                 shut = Fixed.Min(shut, place.Value.Position.Z);
         }
         var (nearest, goal) = (Fixed.MaxValue, Frame.JexResolveList(Frame.Global.DynamicMapData.modules)[^1].exitPosition.ToFixedVec3);
-        foreach (var (_, _, place) in Frame.FilterAlive<Npc, SimTransform>())
+        foreach (var (npc, _, place) in Frame.FilterAlive<Npc, SimTransform>())
         {
             var distance = FixedVec3.Distance(here, place.Value.Position);
-            if (place.Value.Position.Z < shut && distance < nearest)
+            if (place.Value.Position.Z < shut && distance < nearest && Frame.HasNot<AllyNPC>(npc))
                 (nearest, goal) = (distance, place.Value.Position);
         }
         return goal;

@@ -1,26 +1,110 @@
 using Cairnfall.App.Save;
 using Cairnfall.App.Shell;
+using Cairnfall.Sim;
+using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta;
 
-/// A quest was claimed and has left its list.
-public sealed class QuestClaimedSignal : KelSignal<QuestSavedData>;
-
-/// The two quest lists.
-public sealed class QuestsModel
+/// The two quest lists. The quests lie in the save; this model keeps a logic for each, creates new ones and removes claimed ones.
+public sealed partial class QuestsModel : IDisposable
 {
     [Inject] private readonly PlayerSaveModel playerSaveModel = null!;
+    [Inject] private readonly TrophiesModel trophiesModel = null!;
+    [Inject] private readonly QuestsConfig questsConfig = null!;
+    [Inject] private readonly QuestsLogicFactory questsLogicFactory = null!;
+    [Inject] private readonly QuestClaimedSignal questClaimedSignal = null!;
+    [Inject] private readonly QuestAddedSignal questAddedSignal = null!;
 
-    /// In milliseconds of the server clock. A delay that is not set counts as 0.
-    public long GetNextRefillTime(QuestsListId listId)
-        => playerSaveModel.GetLastQuestRefillTime(listId) + Math.Max(playerSaveModel.GetCurrentQuestDelay(listId), 0) * 1000;
-}
+    private readonly Dictionary<int, BaseQuestLogic> activeQuestsLogics = [];
 
-public sealed class QuestsModule : ContextModule
-{
-    public override void BindActors()
+    /// By quest key. A saved quest of a type without logic or text has none: it stays in the save, and no row shows it.
+    public IReadOnlyDictionary<int, BaseQuestLogic> ActiveQuestsLogics => activeQuestsLogics;
+
+    public void Initialize()
     {
-        injectionBinder.Bind<QuestsModel>().Shared();
-        injectionBinder.Bind<QuestClaimedSignal>().Shared();
+        RemoveLogics();
+        TryFillQuests(QuestsListId.Quests6hList, ignoreTimers: false);
+        TryFillQuests(QuestsListId.QuestsDailyList, ignoreTimers: false);
+        foreach (var (key, quest) in playerSaveModel.GetSavedQuests())
+        {
+            if (!activeQuestsLogics.ContainsKey(key) && CreateLogic(quest.QuestTypeId, quest.QuestsListId) is { } logic)
+                TryActivate(key, logic);
+        }
+    }
+
+    /// False when the list already holds a quest that excludes this one.
+    public bool TryCreateQuest(QuestsListId list, BaseQuestConfig config)
+    {
+        if (CreateLogic(config.questTypeId, list) is not { } logic)
+        {
+            AppLog.LogError("No quest logic!");
+            return false;
+        }
+        var hero = DrawHero(list, config);
+        var isHard = Show.Chance.Float(0, 1) < config.chanceForHardQuest;
+        if (logic.TryCreateQuestSaveData(isHard, hero, config) is not { } quest)
+            return false;
+        var key = playerSaveModel.GetQuestSaveKey();
+        if (playerSaveModel.Quests.ContainsKey(key) || !TryActivate(key, logic))
+            return false;
+        AppLog.Log($"Add created quest {quest.QuestTypeId} with key {key}");
+        playerSaveModel.SaveQuest(key, quest);
+        questAddedSignal.Dispatch(key, list);
+        return true;
+    }
+
+    /// The logic goes first, so a quest never counts its own claim or its own reward.
+    public void ClaimQuest(int questSaveKey)
+    {
+        playerSaveModel.TryGetQuestByKey(questSaveKey, out var quest);
+        AppLog.Log($"Remove quest logic {questSaveKey}");
+        if (activeQuestsLogics.Remove(questSaveKey, out var logic))
+            logic.OnRemove();
+        playerSaveModel.RemoveQuestFromSave(questSaveKey);
+        if (quest is null)
+        {
+            AppLog.LogError($"Quest with id '{questSaveKey}' is null, can't claim.", LogTag.Quest);
+            return;
+        }
+        AppLog.Log($"Claim quest with id '{questSaveKey}'. Type:{quest.QuestTypeId}", LogTag.Quest);
+        questClaimedSignal.Dispatch(quest);
+    }
+
+    public void Dispose()
+    {
+        RemoveLogics();
+        foreach (var timer in refillTimers.Values)
+            timer.Dispose();
+    }
+
+    private BaseQuestLogic? CreateLogic(QuestTypeId type, QuestsListId list)
+        => questsConfig.GetQuestViewConfig(type) is { } view ? questsLogicFactory.GetQuestLogicForId(type, list, view) : null;
+
+    private HeroId DrawHero(QuestsListId list, BaseQuestConfig config)
+    {
+        var isDrawn = Show.Chance.Float(0, 1) <= config.chanceForHeroQuest;
+        var hasRoom = playerSaveModel.GetSavedQuests(list).Values.Count(quest => quest.IsHeroQuest) < questsConfig.maxHeroQuestsAmount;
+        return isDrawn && hasRoom && config.canBeHeroQuest && playerSaveModel.GetAllUnlockedHeroesIds() is { Count: > 0 } heroes
+            ? Show.Chance.Of(heroes)
+            : HeroId.None;
+    }
+
+    private bool TryActivate(int key, BaseQuestLogic logic)
+    {
+        if (!activeQuestsLogics.TryAdd(key, logic))
+        {
+            AppLog.LogError($"There is already active quest with id'{key}'");
+            return false;
+        }
+        AppLog.Log($"Initialize quest logic{logic.QuestViewConfig.QuestTypeId} with key {key}");
+        logic.Initialize(key);
+        return true;
+    }
+
+    private void RemoveLogics()
+    {
+        foreach (var logic in activeQuestsLogics.Values)
+            logic.OnRemove();
+        activeQuestsLogics.Clear();
     }
 }

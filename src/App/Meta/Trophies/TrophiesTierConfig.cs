@@ -32,6 +32,7 @@ public class TrophiesTierConfig : ConfigAsset
 
     /// The refill delay of the short quests, in seconds.
     public int shortQuestRefillTime;
+    public List<AssetId<BaseQuestConfig>> quests6h = [], questsDaily = [];
 
     public int maxEnergy, energyPerRefill, energyPlayCost;
     public float energyRefillTimerMinutes;
@@ -46,6 +47,8 @@ public class TrophiesTierConfig : ConfigAsset
             check.Refuse(nameof(gameModes), "a tier needs a game mode");
         if (energyRefillTimerMinutes <= 0)
             check.Refuse(nameof(energyRefillTimerMinutes), "must be above 0");
+        if (shortQuestRefillTime <= 0)
+            check.Refuse(nameof(shortQuestRefillTime), "must be above 0");
         if (energyPerRefill <= 0)
             check.Refuse(nameof(energyPerRefill), "must be above 0");
         if (maxGameModeExpirationTime < minGameModeExpirationTime)

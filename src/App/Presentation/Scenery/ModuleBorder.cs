@@ -1,5 +1,4 @@
 using Cairnfall.Sim;
-using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 

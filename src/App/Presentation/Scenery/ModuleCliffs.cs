@@ -1,6 +1,5 @@
 using System.Numerics;
 using Cairnfall.Sim;
-using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 

@@ -16,6 +16,9 @@ public sealed class GameplayContext : KelContext<EmptyContextInitializer>
         Add<HudModule>();
         Add<BossUIModule>();
         Add<ReviveWindowModule>();
+        Add<LevelProgressBarModule>();
+        Add<TopBarCountersModule>();
+        Add<NavigationModule>();
         Add<MatchmakingModule>();
         Add<PerksLoaderModule>();
         Add<LocalEquipmentModule>();

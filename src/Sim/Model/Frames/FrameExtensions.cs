@@ -10,6 +10,9 @@ public static class FrameExtensions
         /// There is a second hero, human or bot.
         public bool IsCoopGame => frame.Global.totalHeroCount > 1;
 
+        /// The match clock, for a timestamp in which 0 means "not set". A hero can join before the clock has first advanced.
+        public Fixed NonZeroTime => Fixed.Max(frame.Global.simulationTime, Fixed.FromRaw(1));
+
         public int BaseDifficultyLevel => frame.RuntimeConfig.difficulty.baseLevel;
 
         /// Pauses every system except those that can end the pause, from the end of this tick.

@@ -23,11 +23,7 @@ public sealed class AllWorldPerksSystem : TickSystem,
         [WorldPerkId.TimedGameplay] = new TimedGameplayPerkSystem(),
     };
 
-    public void WorldPerkActivated(Frame frame)
-    {
-        Rule<IWorldPerkSystem>(frame)?.WorldPerkActivated(frame);
-        SimLog.Log($"Perks: {frame.Global.currentWorldPerk} activated");
-    }
+    public void WorldPerkActivated(Frame frame) => Rule<IWorldPerkSystem>(frame)?.WorldPerkActivated(frame);
 
     public void PrePhysicsUpdate(Frame frame) => Rule<IWorldPerkPrePhysicUpdateSystem>(frame)?.PrePhysicsUpdate(frame);
 
@@ -62,5 +58,8 @@ public sealed class AllWorldPerksSystem : TickSystem,
     private T? Rule<T>(Frame frame) where T : class => worldPerksSystem.GetValueOrDefault(frame.Global.currentWorldPerk) as T;
 
     /// A perk without a rule of its own.
-    private sealed class PassivePerk : IWorldPerkSystem;
+    private sealed class PassivePerk : IWorldPerkSystem
+    {
+        public void WorldPerkActivated(Frame frame) => SimLog.Log($"{frame.Global.currentWorldPerk} perk activated");
+    }
 }

@@ -6,6 +6,7 @@ uniform vec3 grass[3], path[3], paving[3], boards[3], water[3];    // light, bas
 uniform vec2 slab;          // size of a flagstone
 uniform sampler2D patterns; // tiles: broad noise, fine noise, clouds, spots
 uniform vec2 chain;         // from the world to the chain of modules, in which patterns stand still when the map is shifted
+uniform vec2 origin;        // the wind's pattern starts here
 uniform float canopy;
 
 vec4 fieldsAt(vec2 at) { return texture(fields, (at - fieldArea.xy) / fieldArea.zw); }

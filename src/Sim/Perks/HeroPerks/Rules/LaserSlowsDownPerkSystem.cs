@@ -3,6 +3,8 @@ namespace Cairnfall.Sim;
 /// Each weapon hit of the Wizard slows its victim.
 internal sealed class LaserSlowsDownPerkSystem : IHeroPerkSystem, IPerkAfterHeroHitObject
 {
+    public void HeroPerkActivated(Frame frame, HeldPerk perk) => SimLog.Log("HeroPerk LaserSlowDownPerk activated");
+
     public void OnHeroHitObject(Frame frame, HeldPerk perk, EntityHandle victimRef, DamageDetails details)
     {
         if (details.damageType.Has(DamageType.Weapon)

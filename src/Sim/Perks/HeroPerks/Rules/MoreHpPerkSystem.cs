@@ -5,6 +5,7 @@ internal sealed class MoreHpPerkSystem : IHeroPerkSystem
 {
     public void HeroPerkActivated(Frame frame, HeldPerk perk)
     {
+        SimLog.Log("Perks: MoreHpPerk activated");
         if (!frame.TryGet<LivingObject>(perk.Hero, out var found))
             return;
         ref var living = ref found.Value;

@@ -3,6 +3,8 @@ namespace Cairnfall.Sim;
 /// Turns plain crates and health crates into powder crates. They still drop their contents.
 internal sealed class CratesExplodeLikeBarrelsPerkSystem : IWorldPerkSystem, IWorldPerkEntityMaterialized
 {
+    public void WorldPerkActivated(Frame frame) => SimLog.Log("Activating : CratesExplodeLikeBarrelsPerkSystem ");
+
     /// Adding ExplosiveObject arms the crate by the rule of its mechanic id, so the id has to change first.
     public void OnEntityMaterialized(Frame frame, EntityHandle entity)
     {

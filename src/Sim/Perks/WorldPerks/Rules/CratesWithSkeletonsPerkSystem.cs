@@ -3,6 +3,8 @@ namespace Cairnfall.Sim;
 /// A skeleton steps out of every plain crate that breaks.
 internal sealed class CratesWithSkeletonsPerkSystem : IWorldPerkSystem, IWorldPerkDestructibleDestroyed
 {
+    public void WorldPerkActivated(Frame frame) => SimLog.Log("Activating : CratesWithSkeletonsPerkSystem ");
+
     public void OnDestructibleDestroyed(Frame frame, EntityHandle entity)
     {
         if (!frame.TryGet<DestructibleObject>(entity, out var crate) || crate.Value.id != DestructibleId.BasicCrate

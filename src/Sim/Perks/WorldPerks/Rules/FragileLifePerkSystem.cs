@@ -5,6 +5,7 @@ internal sealed class FragileLifePerkSystem : IWorldPerkSystem, IWorldPerkHeroIn
 {
     public void WorldPerkActivated(Frame frame)
     {
+        SimLog.Log("Perks: FragileLifePerk activated");
         foreach (var npc in frame.FilterAlive<Npc>())
             MakeFragile(frame, npc.Entity);
     }

@@ -52,6 +52,7 @@ internal sealed class HeroLinkPerkSystem :
 
     public void WorldPerkActivated(Frame frame)
     {
+        SimLog.Log("Activating : HeroLinkPerkSystem ");
         var numbers = frame.CurrentWorldPerkConfig.parameters.At(frame.BaseDifficultyLevel);
         frame.SetSingleton(new HeroLinkPerkSingleton
         {

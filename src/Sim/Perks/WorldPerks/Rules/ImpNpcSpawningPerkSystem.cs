@@ -30,6 +30,7 @@ internal sealed class ImpNpcSpawningPerkSystem : IWorldPerkSystem, IWorldPerkHer
 
     public void WorldPerkActivated(Frame frame)
     {
+        SimLog.Log("Perks: ImpNpcSpawningPerkSystem activated");
         var numbers = frame.CurrentWorldPerkConfig.parameters.At(frame.BaseDifficultyLevel);
         var imp = new ImpNPCPerkSingleton
         {
@@ -46,7 +47,7 @@ internal sealed class ImpNpcSpawningPerkSystem : IWorldPerkSystem, IWorldPerkHer
     {
         ref var imp = ref frame.GetSingleton<ImpNPCPerkSingleton>();
         imp.heroEntity = entity;
-        imp.timeStamp = frame.Global.simulationTime;
+        imp.timeStamp = frame.NonZeroTime;
     }
 
     public void Update(Frame frame)

@@ -44,6 +44,7 @@ internal sealed class MeteorPerkSystem : IWorldPerkSystem, IWorldPerkHeroInitial
 
     public void WorldPerkActivated(Frame frame)
     {
+        SimLog.Log("Meteor perk activated");
         var numbers = frame.CurrentWorldPerkConfig.parameters.At(frame.BaseDifficultyLevel);
         var shower = new MeteorPerkSingleton
         {
@@ -69,7 +70,7 @@ internal sealed class MeteorPerkSystem : IWorldPerkSystem, IWorldPerkHeroInitial
     {
         ref var shower = ref frame.GetSingleton<MeteorPerkSingleton>();
         frame.JexResolveList(shower.heroRefs).Add(entity);
-        shower.timeStamp = frame.Global.simulationTime;
+        shower.timeStamp = frame.NonZeroTime;
     }
 
     public void Update(Frame frame)

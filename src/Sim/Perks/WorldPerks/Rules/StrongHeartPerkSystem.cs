@@ -3,6 +3,8 @@ namespace Cairnfall.Sim;
 /// Raises the value of every collectible, whatever its kind.
 internal sealed class StrongHeartPerkSystem : IWorldPerkSystem, IPerkAfterCollectibleCreated
 {
+    public void WorldPerkActivated(Frame frame) => SimLog.Log("Perks: StrongHeart activated");
+
     public void OnCollectibleCreated(Frame frame, EntityHandle collectibleRef)
     {
         if (frame.TryGet<Collectible>(collectibleRef, out var collectible))

@@ -26,12 +26,13 @@ internal sealed class TimedGameplayPerkSystem : IWorldPerkSystem, IWorldPerkUpda
 {
     public void WorldPerkActivated(Frame frame)
     {
+        SimLog.Log("Perks: TimedGameplay perk activated");
         var numbers = frame.CurrentWorldPerkConfig.parameters.At(frame.BaseDifficultyLevel);
         frame.SetSingleton(new TimedGameplayPerkSingleton { timeToCount = numbers[Time], timeToStart = numbers[Delay] });
     }
 
     public void OnHeroInitialized(Frame frame, EntityHandle entity) =>
-        frame.GetSingleton<TimedGameplayPerkSingleton>().timeStamp = frame.Global.simulationTime;
+        frame.GetSingleton<TimedGameplayPerkSingleton>().timeStamp = frame.NonZeroTime;
 
     /// The countdown stands still once the match is decided, so it cannot turn a victory into a defeat.
     public void Update(Frame frame)

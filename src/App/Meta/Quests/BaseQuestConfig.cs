@@ -1,0 +1,86 @@
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
+using Cairnfall.Engine;
+using Cairnfall.Sim;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Meta;
+
+/// A quest that a tier may offer: one file of content/app/quests.
+public class BaseQuestConfig : ConfigAsset
+{
+    public QuestTypeId questTypeId;
+    public bool canBeHeroQuest;
+
+    /// The target is drawn from the minimum up to, but not including, the maximum.
+    public int minQuestValue, maxQuestValue;
+
+    /// Multiplies the target and the rewards of a hard quest.
+    public float questDifficultyMultiplier = 1;
+
+    /// From 0 to 1.
+    public float chanceForHardQuest = 0.33f, chanceForHeroQuest = 0.33f;
+    public BaseQuestRewardConfig questReward = new();
+
+    public int DrawValue() => Show.Chance.Integer(minQuestValue, maxQuestValue);
+
+    public int GetRandomMaxQuestProgress(bool isHard) => isHard ? (int)(DrawValue() * questDifficultyMultiplier) : DrawValue();
+
+    public override void Check(ContentCheck check)
+    {
+        if (maxQuestValue < minQuestValue)
+            check.Refuse(nameof(maxQuestValue), "is below minQuestValue");
+        if (questReward.questRewards.Exists(reward => reward.amounts.max < reward.amounts.min))
+            check.Refuse(nameof(questReward), "a reward's maximum is below its minimum");
+        if (QuestsLogicFactory.Create(questTypeId)?.ConfigType is not { } needed)
+            check.Refuse(nameof(questTypeId), $"no logic counts a {questTypeId}");
+        else if (!needed.IsInstanceOfType(this))
+            check.Refuse(nameof(questTypeId), $"a {questTypeId} needs a {needed.Name}");
+        if (check.Assets.Find<Words>("words/quests")?.entries.ContainsKey(questTypeId.ToString()) != true)
+            check.Refuse(nameof(questTypeId), $"words/quests has no text for {questTypeId}");
+    }
+}
+
+public sealed class KillEnemyQuestConfig : BaseQuestConfig
+{
+    public List<NpcId> enemies = [];
+}
+
+public sealed class CollectDropQuestConfig : BaseQuestConfig
+{
+    public List<CollectibleId> collectibleIds = [];
+}
+
+public sealed class DestroyDestructibleQuestConfig : BaseQuestConfig
+{
+    public List<DestructibleId> destructibleId = [];
+}
+
+public sealed class EnemiesKilledBySpellsQuestConfig : BaseQuestConfig
+{
+    /// No rule reads it: every spell counts.
+    public List<SpellId> spellIds = [];
+}
+
+/// What a quest pays. The amounts are drawn once, when the quest is created.
+public sealed class BaseQuestRewardConfig
+{
+    public List<QuestRewardConfig> questRewards = [];
+
+    public List<QuestRewardData> GetRewardsData(float multiplier, bool isHard) => questRewards.ConvertAll(reward
+        => new QuestRewardData(reward.questRewards, isHard ? (int)(reward.DrawAmount() * multiplier) : reward.DrawAmount()));
+}
+
+public sealed class QuestRewardConfig
+{
+    public QuestRewardsId questRewards;
+
+    /// The maximum is excluded.
+    public Sim.IntMinMax amounts = new();
+
+    /// The amount is a multiple of it; 0 pays nothing.
+    public int roundTo;
+
+    public int DrawAmount()
+        => roundTo == 0 ? 0 : roundTo * (int)MathF.Round(Show.Chance.Integer(amounts.min, amounts.max) / (float)roundTo);
+}

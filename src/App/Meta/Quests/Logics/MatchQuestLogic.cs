@@ -1,0 +1,74 @@
+using Cairnfall.App.Match;
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
+using Cairnfall.App.ViewConfigs;
+using Cairnfall.Engine;
+using Cairnfall.Sim;
+
+namespace Cairnfall.App.Meta;
+
+/// What a quest may ask of a match that has just ended. `Target` is the quest's TypeValue.
+public readonly record struct EndedMatch(Frame Frame, bool IsWin, int Target)
+{
+    public GameplayData Counted => Frame.Global.gameplayData;
+
+    /// The entry of a tally, or zero.
+    public TValue Of<TKey, TValue>(FrameDictionaryPtr<TKey, TValue> tally, TKey key) where TKey : unmanaged where TValue : unmanaged
+        => Frame.JexResolveDictionary(tally).TryGet(key, out var value) ? value : default;
+
+    public int Sum<TKey, TValue>(FrameDictionaryPtr<TKey, TValue> tally, Func<TValue, int> count)
+        where TKey : unmanaged where TValue : unmanaged
+    {
+        var sum = 0;
+        foreach (var entry in Frame.JexResolveDictionary(tally))
+            sum += count(entry.Value);
+        return sum;
+    }
+}
+
+/// A quest that advances once for each match, at its game over, won or lost.
+public abstract class MatchQuestLogic(Func<EndedMatch, int> count) : BaseQuestLogic
+{
+    [Inject] private readonly GameOverSignal gameOverSignal = null!;
+
+    protected override void Subscribe() => gameOverSignal.AddListener(HandleGameOver);
+    protected override void UnSubscribe() => gameOverSignal.RemoveListener(HandleGameOver);
+
+    private void HandleGameOver(GameOverData over)
+    {
+        if (SimRunner.Default?.Game.VerifiedFrame is { } frame && GetQuestSaveData() is { } quest)
+            TryAddQuestProgress(count(new EndedMatch(frame, over.IsWin, quest.TypeValue)));
+    }
+}
+
+public sealed class PlayGameQuestLogic() : MatchQuestLogic(_ => 1);
+public sealed class WinGameQuestLogic() : MatchQuestLogic(match => match.IsWin ? 1 : 0);
+public sealed class KillEnemiesQuestLogic() : MatchQuestLogic(match => match.Sum(match.Counted.npcKilledCounters, kind => kind.allKills));
+public sealed class KillEnemyBySpellsQuestLogic() : MatchQuestLogic(match => match.Counted.killedBySpell);
+public sealed class KillEnemyByTrapsQuestLogic() : MatchQuestLogic(match => match.Sum(match.Counted.killedByEnviro, kills => kills));
+public sealed class KillBossesQuestLogic() : MatchQuestLogic(match => match.Counted.killedBosses);
+public sealed class KillsAfterDashQuestLogic() : MatchQuestLogic(match => match.Counted.killsAfterDash);
+public sealed class DoubleKillsQuestLogic() : MatchQuestLogic(match => match.Counted.doubleKills);
+public sealed class OpenChestQuestLogic() : MatchQuestLogic(match => match.Counted.chestOpened);
+
+public sealed class KillChampionsQuestLogic()
+    : MatchQuestLogic(match => match.Sum(match.Counted.npcKilledCounters, kind => kind.championKills));
+
+/// Names a share of the current hero's health, but any won match completes it.
+public sealed class WinGameWithAmountHpQuestLogic() : MatchQuestLogic(match => match.IsWin ? 1 : 0)
+{
+    [Inject] private readonly AllHeroesViewCollection heroes = null!;
+
+    public override QuestSavedData? TryCreateQuestSaveData(bool isHard, HeroId heroId, BaseQuestConfig config)
+    {
+        if (!CheckIfCanBeCreated())
+            return null;
+        var hero = playerSaveModel.CurrentHeroId;
+        var health = (int)heroes.GetConfigById(hero)!.HeroConfig!.parameters.At(playerSaveModel.GetHeroLevel(hero))[ParameterType.Health];
+        var quest = CreateQuestData(config, (int)((long)health * config.DrawValue() * (isHard ? 2 : 1) / 100), isHard, heroId);
+        quest.MaxQuestProgress = 1;
+        return quest;
+    }
+
+    public override string GetQuestDescription() => Describe(GetQuestSaveData()?.TypeValue ?? 0);
+}

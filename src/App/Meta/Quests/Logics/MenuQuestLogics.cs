@@ -1,0 +1,33 @@
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
+
+namespace Cairnfall.App.Meta;
+
+/// Counts the other quests that are claimed.
+public class ClaimQuestRewardsQuestLogic : BaseQuestLogic
+{
+    [Inject] private readonly QuestClaimedSignal questClaimedSignal = null!;
+
+    protected override void Subscribe() => questClaimedSignal.AddListener(HandleClaim);
+    protected override void UnSubscribe() => questClaimedSignal.RemoveListener(HandleClaim);
+
+    protected virtual bool Counts(QuestSavedData claimed) => true;
+
+    private void HandleClaim(QuestSavedData claimed) => TryAddQuestProgress(Counts(claimed) ? 1 : 0);
+}
+
+public sealed class ClaimHardQuestRewardsQuestLogic : ClaimQuestRewardsQuestLogic
+{
+    protected override bool Counts(QuestSavedData claimed) => claimed.IsHard;
+}
+
+/// Counts every income of coins, from any source.
+public sealed class CollectGoldQuestLogic : BaseQuestLogic
+{
+    [Inject] private readonly AddCurrencySignal addCurrencySignal = null!;
+
+    protected override void Subscribe() => addCurrencySignal.AddListener(HandleIncome);
+    protected override void UnSubscribe() => addCurrencySignal.RemoveListener(HandleIncome);
+
+    private void HandleIncome(CurrencyType type, long amount) => TryAddQuestProgress(type == CurrencyType.Coins ? (int)amount : 0);
+}

@@ -1,0 +1,48 @@
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
+
+namespace Cairnfall.App.Meta;
+
+/// The table of quest types. A new type takes a row here, its logic, a file in content/app/quests and its words.
+public sealed class QuestsLogicFactory
+{
+    private InjectionBinder injectionBinder = null!;
+
+    /// A logic that is not injected yet; null for a type that has none.
+    public static BaseQuestLogic? Create(QuestTypeId type) => type switch
+    {
+        QuestTypeId.KillEnemiesQuest => new KillEnemiesQuestLogic(),
+        QuestTypeId.KillEnemyQuest => new KillEnemyQuestLogic(),
+        QuestTypeId.DestroyDestructibleQuest => new DestroyDestructibleQuestLogic(),
+        QuestTypeId.EnemiesKilledBySpellsQuest => new KillEnemyBySpellsQuestLogic(),
+        QuestTypeId.CollectDropQuest => new CollectDropQuestLogic(),
+        QuestTypeId.PlayGameQuest => new PlayGameQuestLogic(),
+        QuestTypeId.WinGameQuest => new WinGameQuestLogic(),
+        QuestTypeId.WinGameWithMinHealthValueQuest => new WinGameWithAmountHpQuestLogic(),
+        QuestTypeId.KillBossesQuest => new KillBossesQuestLogic(),
+        QuestTypeId.KillChampionsQuest => new KillChampionsQuestLogic(),
+        QuestTypeId.KillsAfterDashQuest => new KillsAfterDashQuestLogic(),
+        QuestTypeId.ClaimQuestQuest => new ClaimQuestRewardsQuestLogic(),
+        QuestTypeId.ClaimHardQuestQuest => new ClaimHardQuestRewardsQuestLogic(),
+        QuestTypeId.KillEnemiesByTrapsQuest => new KillEnemyByTrapsQuestLogic(),
+        QuestTypeId.DoubleKillsQuest => new DoubleKillsQuestLogic(),
+        QuestTypeId.OpenChestQuest => new OpenChestQuestLogic(),
+        QuestTypeId.CollectGoldQuest => new CollectGoldQuestLogic(),
+        _ => null,
+    };
+
+    public void Initialize(InjectionBinder binder) => injectionBinder = binder;
+
+    public BaseQuestLogic? GetQuestLogicForId(QuestTypeId type, QuestsListId list, QuestViewConfig viewConfig)
+    {
+        if (Create(type) is not { } logic)
+        {
+            AppLog.LogError($"error ... {type} has no logic");
+            return null;
+        }
+        logic.QuestViewConfig = viewConfig;
+        logic.QuestsListId = list;
+        injectionBinder.Fill(logic);
+        return logic;
+    }
+}

@@ -1,0 +1,49 @@
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
+
+namespace Cairnfall.App.Meta;
+
+/// Reports a quest with its kind and its rewards.
+public abstract class QuestAnalyticsCommand : KelCommand
+{
+    [Inject] private readonly IAnalyticsService analytics = null!;
+
+    protected void Report(string name, QuestSavedData quest) => analytics.LogEvent(AnalyticsEvent.Create(name)
+        .Parameter("questType", quest.QuestsListId)
+        .Parameter("questSubType", quest.QuestTypeId)
+        .Parameter("customHeroId", quest.HeroId)
+        .Parameter("isHard", quest.IsHard)
+        .Parameter("trophies", Reward(quest, QuestRewardsId.TrophyReward))
+        .Parameter("bpPoints", Reward(quest, QuestRewardsId.BattlePassReward)));
+
+    private static int Reward(QuestSavedData quest, QuestRewardsId kind)
+        => quest.QuestRewards?.FindLast(reward => reward.RewardId == kind).Amount ?? 0;
+}
+
+public sealed class QuestCompletedAnalyticsCommand : QuestAnalyticsCommand
+{
+    [Inject] private readonly QuestProgressData step = default;
+    [Inject] private readonly PlayerSaveModel playerSaveModel = null!;
+
+    public override void Execute()
+    {
+        if (step.IsComplete && playerSaveModel.TryGetQuestByKey(step.QuestSaveKey, out var quest))
+            Report("QuestCompleted", quest);
+    }
+}
+
+public sealed class QuestClaimedAnalyticsCommand : QuestAnalyticsCommand
+{
+    [Inject] private readonly QuestSavedData quest = null!;
+
+    public override void Execute() => Report("QuestClaimed", quest);
+}
+
+/// Sent for every request, also for one that is not paid.
+public sealed class QuestRefilledAnalyticsCommand : KelCommand
+{
+    [Inject] private readonly QuestsListId list = default;
+    [Inject] private readonly IAnalyticsService analytics = null!;
+
+    public override void Execute() => analytics.LogEvent(AnalyticsEvent.Create("QuestRefreshBought").Parameter("questType", list));
+}

@@ -1,0 +1,41 @@
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
+
+namespace Cairnfall.App.Meta;
+
+/// The sizes and the price of the two quest lists.
+public sealed class QuestsConfig : AbstractConfig
+{
+    public int max6hQuests = 3, maxDailyQuests = 3;
+
+    /// Quests added to a list for each period and for each bought top-up.
+    public int maxQuestRefillAmount = 3;
+
+    /// For each list.
+    public int maxHeroQuestsAmount = 1;
+
+    /// Of a bought top-up, in the currency of its button.
+    public int questsRefillCost = 10;
+
+    public List<QuestViewConfig> allQuestsViewConfigs =
+        [.. Words.Of("quests").entries.Select(entry => new QuestViewConfig(Enum.Parse<QuestTypeId>(entry.Key), entry.Value.description))];
+
+    public int GetMaxQuests(QuestsListId list)
+    {
+        if (list is QuestsListId.Quests6hList or QuestsListId.QuestsDailyList)
+            return list == QuestsListId.Quests6hList ? max6hQuests : maxDailyQuests;
+        AppLog.LogError($"No max quests variable for {list}");
+        return 0;
+    }
+
+    public QuestViewConfig? GetQuestViewConfig(QuestTypeId type)
+    {
+        var config = allQuestsViewConfigs.Find(view => view.QuestTypeId == type);
+        if (config is null)
+            AppLog.LogError($"No quest view config for {type}");
+        return config;
+    }
+}
+
+/// The text of a quest type. Its {0} stands for the quest's target.
+public sealed record QuestViewConfig(QuestTypeId QuestTypeId, string QuestDescription);

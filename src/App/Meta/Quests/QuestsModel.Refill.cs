@@ -1,0 +1,83 @@
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Meta;
+
+// When the lists are topped up. Times are milliseconds of the server clock; the stored delays are seconds.
+public sealed partial class QuestsModel
+{
+    private const int DailyDelay = 86400, Never = -1;
+
+    [Inject] private readonly QuestsRefilledSignal questsRefilledSignal = null!;
+
+    private readonly Dictionary<QuestsListId, KelTimer> refillTimers = [];
+
+    /// Null before the list's first timed step.
+    public KelTimer? GetRefillTimer(QuestsListId list) => refillTimers.GetValueOrDefault(list);
+
+    public long GetNextRefillTime(QuestsListId list) => playerSaveModel.GetLastQuestRefillTime(list) + StoredPeriod(list);
+
+    /// Adds the quests of all periods that have ended. With `ignoreTimers` it is a bought top-up, which adds some in any case.
+    public void TryFillQuests(QuestsListId list, bool ignoreTimers)
+    {
+        var periods = TakeEndedPeriods(list);
+        if (periods > 0 || ignoreTimers)
+            FillQuests(list, Math.Max(periods, 1) * questsConfig.maxQuestRefillAmount);
+        if (!ignoreTimers)
+            SetQuestRefillTimer(list);
+        questsRefilledSignal.Dispatch(list);
+    }
+
+    private long StoredPeriod(QuestsListId list) => Math.Max(playerSaveModel.GetCurrentQuestDelay(list), 0) * 1000;
+
+    /// The new period begins where the last ended one ended, and takes its length from the present tier.
+    private long TakeEndedPeriods(QuestsListId list)
+    {
+        var (last, period) = (playerSaveModel.GetLastQuestRefillTime(list), StoredPeriod(list));
+        var isFirst = last == Never || period == 0;
+        var periods = isFirst ? 1 : (ServerTime.Timestamp - last) / period;
+        if (periods <= 0)
+            return 0;
+        var delay = list == QuestsListId.QuestsDailyList ? DailyDelay : trophiesModel.CurrentTier.shortQuestRefillTime;
+        playerSaveModel.SetQuestDelay(list, delay);
+        playerSaveModel.SetLastQuestRefillTime(list, isFirst ? ServerTime.Timestamp : last + periods * period);
+        return periods;
+    }
+
+    private void SetQuestRefillTimer(QuestsListId list)
+    {
+        if (refillTimers.Remove(list, out var old))
+            old.Dispose();
+        // A timer that is due at once has already planned its successor when its constructor returns.
+        refillTimers.TryAdd(list, new KelTimer(ServerTime.FromTimestamp(GetNextRefillTime(list)), () => TryFillQuests(list, false)));
+    }
+
+    private void FillQuests(QuestsListId list, long amount)
+    {
+        var count = Math.Min(questsConfig.GetMaxQuests(list) - playerSaveModel.GetSavedQuests(list).Count, amount);
+        var tier = trophiesModel.CurrentTier;
+        var offered = list == QuestsListId.QuestsDailyList ? tier.questsDaily : tier.quests6h;
+        var candidates = offered.ConvertAll(id => AppContent.All.Find(id)!);
+        for (var i = 0; i < count; i++)
+        {
+            if (TryCreateRandomQuest(list, candidates))
+                continue;
+            AppLog.LogError("No quests to add!");
+            return;
+        }
+    }
+
+    /// A candidate that the list refuses is not tried again in this fill.
+    private bool TryCreateRandomQuest(QuestsListId list, List<BaseQuestConfig> candidates)
+    {
+        while (candidates.Count > 0)
+        {
+            var config = Show.Chance.Of(candidates);
+            if (TryCreateQuest(list, config))
+                return true;
+            candidates.Remove(config);
+        }
+        return false;
+    }
+}

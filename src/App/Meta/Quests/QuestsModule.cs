@@ -1,0 +1,94 @@
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
+
+namespace Cairnfall.App.Meta;
+
+/// A quest was created and saved: its key and its list.
+public sealed class QuestAddedSignal : KelSignal<int, QuestsListId>;
+
+/// A quest was claimed and has left its list.
+public sealed class QuestClaimedSignal : KelSignal<QuestSavedData>;
+
+/// A list's refill step has run, also when it added nothing.
+public sealed class QuestsRefilledSignal : KelSignal<QuestsListId>;
+
+/// The player wants to buy a top-up of a list with this currency.
+public sealed class RefillQuestsSignal : KelSignal<CurrencyType, QuestsListId>;
+
+public sealed class QuestProgressSignal : KelSignal<QuestProgressData>;
+
+public sealed class AddBattlePassTokensFromQuestSignal : KelSignal<int>;
+
+/// The quests live in the core context, so their logics also count while a match runs.
+public sealed class QuestsModule : ContextModule
+{
+    public override void BindActors()
+    {
+        injectionBinder.Bind<QuestsModel>().Shared();
+        injectionBinder.Bind<QuestsLogicFactory>().Shared();
+        injectionBinder.Bind<QuestsNotificationModel>().Shared();
+        injectionBinder.Bind<QuestAddedSignal>().Shared();
+        injectionBinder.Bind<QuestClaimedSignal>().Shared();
+        injectionBinder.Bind<QuestsRefilledSignal>().Shared();
+        injectionBinder.Bind<RefillQuestsSignal>().Shared();
+        injectionBinder.Bind<QuestProgressSignal>().Shared();
+        injectionBinder.Bind<AddBattlePassTokensFromQuestSignal>().Shared();
+    }
+
+    public override void BindCommands()
+    {
+        BindSignalToCommand<CloudSaveLoadedSignal, InitializeQuestsCommand>();
+        BindSignalToCommand<RefillQuestsSignal, RefillQuestsCommand>();
+        BindSignalToCommand<RefillQuestsSignal, QuestRefilledAnalyticsCommand>();
+        BindSignalToCommand<QuestClaimedSignal, ClaimQuestRewardsCommand>();
+        BindSignalToCommand<QuestClaimedSignal, QuestClaimedAnalyticsCommand>();
+        BindSignalToCommand<QuestProgressSignal, QuestCompletedAnalyticsCommand>();
+    }
+
+    public override void Initialize() => GetInstance<QuestsLogicFactory>().Initialize(injectionBinder);
+}
+
+public sealed class InitializeQuestsCommand : KelCommand
+{
+    [Inject] private readonly QuestsModel questsModel = null!;
+
+    public override void Execute() => questsModel.Initialize();
+}
+
+/// A short balance does nothing and opens no window.
+public sealed class RefillQuestsCommand : KelCommand
+{
+    [Inject] private readonly CurrencyType currency = default;
+    [Inject] private readonly QuestsListId list = default;
+    [Inject] private readonly QuestsModel questsModel = null!;
+    [Inject] private readonly QuestsConfig questsConfig = null!;
+    [Inject] private readonly EconomyModel economyModel = null!;
+
+    public override void Execute()
+    {
+        var cost = questsConfig.questsRefillCost;
+        if (economyModel.HasEnoughCurrency(cost, currency) && economyModel.TryRemove(cost, currency, AnalyticsTarget.QuestRefill))
+            questsModel.TryFillQuests(list, ignoreTimers: true);
+    }
+}
+
+public sealed class ClaimQuestRewardsCommand : KelCommand
+{
+    [Inject] private readonly QuestSavedData quest = null!;
+    [Inject] private readonly EconomyModel economyModel = null!;
+    [Inject] private readonly TrophiesModel trophiesModel = null!;
+    [Inject] private readonly AddBattlePassTokensFromQuestSignal addTokensSignal = null!;
+
+    public override void Execute()
+    {
+        foreach (var (kind, amount) in (quest.QuestRewards ?? []).Where(reward => reward.Amount > 0))
+        {
+            if (kind == QuestRewardsId.GoldReward)
+                economyModel.AddCurrency(amount, CurrencyType.Coins, AnalyticsSource.QuestReward);
+            else if (kind == QuestRewardsId.TrophyReward)
+                trophiesModel.AddTrophies(amount);
+            else if (kind == QuestRewardsId.BattlePassReward)
+                addTokensSignal.Dispatch(amount);
+        }
+    }
+}

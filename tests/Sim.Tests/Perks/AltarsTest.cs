@@ -1,0 +1,153 @@
+using Cairnfall.Sim.Tests.Modes;
+using static Cairnfall.Sim.HeroPerkId;
+
+namespace Cairnfall.Sim.Tests.Perks;
+
+public class AltarsTest
+{
+    private const int Start = 0, Bridge = 1;
+
+    [Fact]
+    public void An_altar_waits_for_both_heroes_and_its_exit_for_both_picks()
+    {
+        using var match = Begin(2, Pool(MoreDamage, MoreHp, Evasion, LifeSteal));
+        var (first, second) = (Heroes(match)[0], Heroes(match)[1]);
+        var hints = match.Hear<EventNotAllHeroesInPerkRoom>(hint => $"{hint.objectRef}");
+        var offers = match.Hear<EventPerkRandomizerTriggered>(offer => $"{offer.GetParameters(match.Frame).Distinct().Count()}");
+        Enter(match, first, Bridge);
+        match.Wait(295);
+        Assert.Empty(hints);
+        match.Wait(400);
+        Assert.Equal([$"{first}"], hints);
+        Assert.Empty(offers);
+
+        Enter(match, second, Bridge);
+        Assert.Equal(["3", "3"], offers);
+        Assert.All(Heroes(match), hero => Assert.False(CanWalk(match, hero)));
+        Pick(match, first);
+        Assert.False(IsExitOpen(match));
+
+        // The second player lets the time run out.
+        var automatic = match.Hear<EventPerkAutoPick>(pick => $"{pick.objectRef}");
+        match.Wait(300);
+        Assert.Equal([$"{second}"], automatic);
+        Assert.True(IsExitOpen(match) && CanWalk(match, second));
+
+        Enter(match, first, Bridge);
+        Enter(match, second, Bridge);
+        Assert.Equal(2, offers.Count);
+    }
+
+    [Theory]
+    [InlineData(WorldPerkId.None, Start, 1)]
+    [InlineData(WorldPerkId.NormalWorld, Start, 0)]
+    [InlineData(WorldPerkId.NormalWorld, Bridge, 1)]
+    public void Only_the_altar_of_the_start_gives_way_to_a_world_perk(WorldPerkId worldPerk, int firstAltar, int offered)
+    {
+        using var match = Begin(1, Pool(MoreDamage), worldPerk);
+        Enter(match, Heroes(match)[0], firstAltar);
+        Enter(match, Heroes(match)[0], firstAltar);
+        Assert.Equal(offered, OfferOf(match, Heroes(match)[0]).Count);
+    }
+
+    /// The hero is a Hunter, and has taken Skipping Arrows at the altar before.
+    [Theory]
+    [InlineData(WorldPerkId.None, "MoreHp DoubleArrowShot")]
+    [InlineData(WorldPerkId.FragileLife, "DoubleArrowShot")]
+    public void An_offer_leaves_out_what_is_taken_or_for_another_hero_or_blacklisted(WorldPerkId worldPerk, string offer)
+    {
+        using var match = Begin(1, Pool(ArrowRicochet, ExplosiveArrows, DoubleArrowShot, LaserReflect, MoreHp, (HeroPerkId)999), worldPerk);
+        var hero = Heroes(match)[0];
+        match.Do(frame =>
+        {
+            ref var perks = ref frame.Get<HeroPerksComponent>(hero);
+            frame.Resolve(perks.setOfPerksToChooseFrom).Add(ArrowRicochet);
+            perks.PickPerk(frame, ArrowRicochet);
+        });
+        Enter(match, hero, Bridge);
+        Assert.Equal(offer, string.Join(' ', OfferOf(match, hero).Order()));
+    }
+
+    [Fact]
+    public void An_empty_offer_has_to_be_declined_and_then_opens_the_exit()
+    {
+        using var match = Begin(1, Pool());
+        var hero = Heroes(match)[0];
+        Enter(match, hero, Bridge);
+        Assert.False(CanWalk(match, hero) || IsExitOpen(match));
+        Assert.Equal(Fixed.Half, match.Frame.Global.reloadMapDelayTimer.timeToCount);
+        Pick(match, hero);
+        Assert.True(IsExitOpen(match));
+    }
+
+    [Fact]
+    public void A_bot_picks_after_its_delay_and_walks_on()
+    {
+        var config = new BotConfig { choosePerkDelay = new() { min = 1, max = 2 } };
+        var assets = new AssetDatabase(GameFolder.Assets);
+        assets.Add(config, "bots/thoughtful");
+        using var match = new HeadlessMatch(new() { Seed = 7, GameStage = 2, heroPerks = Pool(MoreHp) }, assets, "start-landing");
+        var bot = match.Do(RoomMatch.CreateHero);
+        match.Do(frame => frame.Set(bot, new Bot { botConfig = config, rng = new SimRandom(1) }));
+        Enter(match, bot, Start);
+        match.Wait(25);
+        Assert.False(CanWalk(match, bot));
+        match.Wait(40);
+        Assert.True(CanWalk(match, bot) && match.Frame.Get<HeroPerksComponent>(bot).IsPerkActive(match.Frame, MoreHp));
+    }
+
+    /// In percent of the draws.
+    [Theory]
+    [InlineData(new[] { 1, 3, 6 }, new[] { 10, 30, 60 })]
+    [InlineData(new[] { 0, 0, 5 }, new[] { 0, 0, 100 })]
+    [InlineData(new[] { 0, 0, 0 }, new[] { 100, 0, 0 })]
+    public void Perks_are_drawn_by_their_weights(int[] weights, int[] expected)
+    {
+        var rng = new SimRandom(3);
+        var pool = weights.Select((weight, index) => new HeroPerksPossibilityStruct((HeroPerkId)index, weight)).ToArray();
+        var drawn = new double[pool.Length];
+        for (var i = 0; i < 10_000; i++)
+            drawn[(int)GenericWeightedRandomizer.Next<HeroPerksPossibilityStruct>(ref rng, pool).PerkId] += 0.01;
+        Assert.All(expected.Zip(drawn), share => Assert.Equal(share.First, share.Second, 2.0));
+    }
+
+    private static HeroPerksPossibilityStruct[] Pool(params HeroPerkId[] perks) =>
+        [.. perks.Select(perk => new HeroPerksPossibilityStruct(perk, 1))];
+
+    private static HeadlessMatch Begin(int heroes, HeroPerksPossibilityStruct[] pool, WorldPerkId worldPerk = WorldPerkId.None)
+    {
+        var config = new RuntimeConfig { Seed = 7, GameStage = 2, heroPerks = pool, worldPerks = [new(worldPerk, (int)worldPerk)] };
+        var match = new HeadlessMatch(config, "start-landing", "bridge-planks", "bridge-roots");
+        for (var i = 0; i < heroes; i++)
+            match.Do(RoomMatch.CreateHero);
+        return match;
+    }
+
+    private static List<EntityHandle> Heroes(HeadlessMatch match) => match.Frame.Living<Hero>();
+
+    /// Sets the hero down before the module's altar and then inside it, each in a cell of its own.
+    private static void Enter(HeadlessMatch match, EntityHandle hero, int module)
+    {
+        var altar = match.Frame.Living<PerkRandomizer>().Single(each => match.Frame.Get<MapEntity>(each).moduleIndex == module);
+        foreach (var before in (int[])[3, 0])
+        {
+            match.Do(frame => frame.Get<SimTransform>(hero).Position =
+                frame.Get<SimTransform>(altar).Position + new FixedVec3(2 * frame.Get<Hero>(hero).heroIndex - 1, 0, -before));
+            match.Wait(2);
+        }
+    }
+
+    private static void Pick(HeadlessMatch match, EntityHandle hero) => match.Do(frame =>
+        frame.Get<HeroPerksComponent>(hero).PickPerk(frame, OfferOf(match, hero).FirstOrDefault()));
+
+    private static List<HeroPerkId> OfferOf(HeadlessMatch match, EntityHandle hero) => new EventPerkRandomizerTriggered
+    {
+        perkChoice = match.Frame.Get<HeroPerksComponent>(hero).setOfPerksToChooseFrom,
+    }.GetParameters(match.Frame);
+
+    private static bool CanWalk(HeadlessMatch match, EntityHandle hero) =>
+        !match.Frame.Get<AllModifiersComponent>(hero).IsModifierActive(match.Frame, ModifierType.SteeringDisabled);
+
+    private static bool IsExitOpen(HeadlessMatch match) => !match.Frame.Living<Gate>().Select(gate => match.Frame.Get<Gate>(gate))
+        .Single(gate => gate is { moduleIndex: Bridge, gateFunction: SimGateFunction.Exit }).locked;
+}
