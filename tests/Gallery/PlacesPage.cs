@@ -1,0 +1,48 @@
+using System.Numerics;
+using Cairnfall.App.Presentation;
+using Cairnfall.App.Shell;
+using Cairnfall.Sim;
+using Cairnfall.Stage;
+
+namespace Cairnfall.Gallery;
+
+/// Map modules, one behind the other, as a match shows them. By hand the camera walks along them; a picture says how far it
+/// stands: --along 20.
+internal static class PlacesPage
+{
+    public static float? Along { get; set; }
+
+    public static void Build(params string[] modules)
+    {
+        if (SimulationAssets.Find<MapModuleConfig>(modules[0]) is null)
+        {
+            SimulationAssets.BeginLoading();
+            SimulationAssets.FinishLoading();
+        }
+        var begins = 0;
+        foreach (var module in modules)
+        {
+            var place = $"{module} {begins} 0";
+            ModuleScenery.Build(place).Position = new Vector3(0, 0, begins);
+            begins += SimulationAssets.Find<MapModuleConfig>(module)!.Plan!.Rows * 2;
+        }
+        var camera = Studio.MatchCamera(new Vector3(0, 0, Along ?? 4));
+        if (Along is null)
+            camera.Object.Add(new Stroll(begins));
+        new SceneObject("Sun").Add<LightOfPlace>();
+    }
+
+    private sealed class Stroll(float length) : Behaviour
+    {
+        private const float UnitsPerSecond = 4;
+
+        private float gone;
+
+        protected override void OnUpdate()
+        {
+            var step = gone < length ? UnitsPerSecond * Show.Clock.Delta : -gone;
+            gone += step;
+            Object.Position += new Vector3(0, 0, step);
+        }
+    }
+}

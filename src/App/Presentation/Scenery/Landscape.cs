@@ -24,6 +24,8 @@ internal sealed class Landscape
             var kind = column < 0 || column >= columns ? Outside(plan, look, column, row, seed) : plan[column, row];
             if (row == 0 || row == rows - 1)
                 kind = kind < CellKind.Water ? CellKind.Planks : CellKind.Water;
+            if (kind == CellKind.Cliff && (row == 1 || row == rows - 2) && IsCove(plan, column, row, seed))
+                kind = CellKind.Water;
             cells[column + Beyond, row] = kind == CellKind.Edge ? CellKind.Water : kind;
         }
     }
@@ -48,6 +50,11 @@ internal sealed class Landscape
             cells[column + Beyond, row] = CellKind.Cliff;
     }
 
+    /// Coves keep the shores at both ends from being straight lines. They stay clear of the doorways and of a start's ground.
+    private static bool IsCove(ModulePlan plan, int column, int row, int seed)
+        => plan.Type != ModuleTypeEnum.Start && Noise.At(column * 0.31f + seed, row + 0.5f) > 0.5f
+            && Math.Abs(2 * column + 1 - plan.Columns - (row == 1 ? plan.Entrance.X : plan.Exit.X)) > 4;
+
     private static CellKind Outside(ModulePlan plan, SceneryLook look, int column, int row, int seed)
     {
         var (edge, away) = column < 0 ? (0, -column) : (plan.Columns - 1, column - plan.Columns + 1);
@@ -55,9 +62,6 @@ internal sealed class Landscape
         var isJoined = plan[edge, row] == CellKind.Cliff;
         if (look.IsAloft)
             return isJoined && away <= 1 + 3 * wander ? CellKind.Cliff : CellKind.Water;
-        var isNearEnd = row == 1 || row == plan.Rows - 2;
-        if (isNearEnd && Noise.At(column * 0.31f + seed, row + 0.5f) > 0.5f)
-            return CellKind.Water;
         return isJoined || away > look.FarBank * (0.5f + wander) ? CellKind.Cliff : CellKind.Water;
     }
 }

@@ -36,7 +36,7 @@ internal static class ModuleBorder
         var middle = bed.MiddleOf(column, row);
         var patch = new Random(((column + Landscape.Beyond) / Patch * 31 + row / Patch) * 7919 + bed.Plan.Rows);
         var isGrove = patch.Next(100) < bed.Look.Groves;
-        if (isGrove && (column + row) % 2 == 0
+        if (isGrove && (column + row) % 2 == 0 && !CoversLandmark(bed, column, row)
             && bed.TryStand(bed.OneOf(bed.Look.Trees), bed.Near(middle, 0.45f), bed.Between(0, 360), bed.Between(0.85f, 1.2f)))
             return;
         if (!isGrove && IsInland(bed, column, row))
@@ -44,6 +44,9 @@ internal static class ModuleBorder
         else if (!isGrove || bed.Happens(55))
             bed.TryStand(bed.OneOf(bed.Look.Scrub), bed.Near(middle, 0.2f), bed.Between(0, 360), bed.Between(0.8f, 1));
     }
+
+    private static bool CoversLandmark(ModuleBed bed, int column, int row)
+        => Enumerable.Range(0, 9).Any(i => bed.Land.IsTaken(column + i % 3 - 1, row + i / 3));
 
     /// Not a corner of the shore, which is rounded off.
     private static bool IsInland(ModuleBed bed, int column, int row)

@@ -17,16 +17,24 @@ internal sealed record Landmark(Model Model)
 /// Places a module's landmarks where the camera passes them: beside both doorways first, then along the sides.
 internal static class ModuleLandmarks
 {
+    /// The least distance between two of a kind, in units.
+    private const float Apart = 22;
+
     private static readonly (int Right, int Far)[] Footprint = [(-1, -1), (0, -1), (-1, 0), (0, 0)];
 
     public static void Place(ModuleBed bed)
     {
-        var landmarks = bed.Look.Landmarks;
-        var next = 0;
+        // The landmark that has waited longest is tried first.
+        var waiting = bed.Look.Landmarks.ToList();
+        var taken = new List<(Landmark Landmark, Vector3 Spot)>();
         foreach (var spot in Spots(bed))
         {
-            var fitting = Enumerable.Range(next, landmarks.Length).FirstOrDefault(i => TryPlace(bed, landmarks[i % landmarks.Length], spot), -1);
-            next = fitting < 0 ? next : fitting + 1;
+            var near = taken.Where(other => Vector3.Distance(other.Spot, spot) < Apart).Select(other => other.Landmark).ToList();
+            if (waiting.Find(landmark => !near.Contains(landmark) && TryPlace(bed, landmark, spot)) is not { } placed)
+                continue;
+            taken.Add((placed, spot));
+            waiting.Remove(placed);
+            waiting.Add(placed);
         }
     }
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Cairnfall.App.Match;
 using Cairnfall.Sim;
 
 namespace Cairnfall.App.Presentation;
@@ -15,7 +16,8 @@ internal static class ModuleLitter
 
     public static void Sow(ModuleBed bed)
     {
-        foreach (var (column, row) in bed.Land.Cells)
+        var occupied = bed.Plan.Things.Select(thing => thing.Place.ToStage()).Select(place => bed.CellAt(place.X, place.Z));
+        foreach (var (column, row) in bed.Land.Cells.Except(occupied))
         {
             if (bed[column, row] == CellKind.Grass)
                 SowGrass(bed, column, row);

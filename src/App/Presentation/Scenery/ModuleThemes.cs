@@ -12,12 +12,12 @@ internal static class ModuleThemes
     {
         ["start-landing"] = meadow with
         {
-            Landmarks = [Landmarks.Lighthouse, Landmarks.Boat, Landmarks.Cottage, Landmarks.Boat, Landmarks.Ducks], FarBank = 4,
+            Landmarks = [Landmarks.Lighthouse, Landmarks.Boat, Landmarks.Cottage, Landmarks.Ducks], FarBank = 4,
         },
         ["bridge-planks"] = meadow with { Landmarks = [Landmarks.Ducks, Landmarks.GreatLily, Landmarks.Boat], FarBank = 3, Flotsam = 26 },
         ["std-fallen-orchard"] = meadow with
         {
-            Cover = [Trees.Orchard, Trees.Orchard, Trees.Orchard, Trees.Broken], Trees = [Trees.Apple, Trees.Apple, Trees.Blossom], Groves = 70,
+            Cover = [Trees.Orchard], Trees = [Trees.Apple, Trees.Apple, Trees.Blossom], Groves = 70,
             Walls = [Hedges.Meadow.Blooming[2], .. Hedges.Meadow.Cut[..2]], Wayside = [MeadowModels.Baskets, Wayside.Cart],
             Verge = [Litter.Apples, Litter.Apples, Plants.Daisy], Landmarks = [Landmarks.Cottage, Landmarks.Beehives, Landmarks.Haystacks],
         },
@@ -56,7 +56,7 @@ internal static class ModuleThemes
         {
             Cover = [WoodsModels.Timber, WoodsModels.Trunk], Walls = [WoodsModels.Log, WoodsModels.Boards, WoodsModels.Log], Kerb = Shore.Kerb,
             Wayside = [Wayside.Logs, Wayside.Stump], Verge = [Litter.Shavings, Plants.Fern], OnPath = Litter.Shavings,
-            Landmarks = [Landmarks.Sawmill, Landmarks.Woodpile],
+            Landmarks = [Landmarks.Sawmill, Landmarks.Woodpile, Landmarks.GreatOak],
         },
         ["std-thorn-steps"] = woods with
         {
@@ -66,19 +66,19 @@ internal static class ModuleThemes
         ["std-powder-yard"] = woods with
         {
             Walls = [MeadowModels.Palisade], Wayside = [WoodsModels.Sacks], Verge = [Litter.Soot, Plants.Fern], OnPath = Litter.Soot,
-            Landmarks = [Landmarks.PowderHouse, Landmarks.Woodpile],
+            Landmarks = [Landmarks.PowderHouse, Landmarks.Woodpile, Landmarks.GreatToadstool],
         },
         ["std-grave-song"] = woods with
         {
             Cover = GraveModels.Tombs, Walls = [GraveModels.Graves, GraveModels.Graves, WoodsModels.MossyRocks], Fence = GraveModels.Railing,
             Post = GraveModels.Tombs[0], Verge = [GraveModels.Candles, Plants.Bluebell, Plants.Fern], Wayside = [WoodsModels.Glowcaps],
-            Trees = [GraveModels.DeadTree, WoodsModels.Fir], Landmarks = [Landmarks.Crypt, Landmarks.DeadTree],
+            Trees = [GraveModels.DeadTree, WoodsModels.Fir], Landmarks = [Landmarks.Crypt, Landmarks.DeadTree, Landmarks.GreatGlowcap],
             Air = woods.Air with { StartColor = Color.Hex(0xCDB0FF) },
         },
         ["std-whisper-grove"] = woods with
         {
             Cover = [WoodsModels.Trunk, WoodsModels.Sleeper, WoodsModels.Trunk], Verge = [Plants.Glowcap, Plants.Fern, Plants.Glowcap],
-            Wayside = [WoodsModels.Glowcaps], Landmarks = [Landmarks.GreatOak, Landmarks.GreatGlowcap],
+            Wayside = [WoodsModels.Glowcaps], Landmarks = [Landmarks.GreatOak, Landmarks.GreatGlowcap, Landmarks.GreatToadstool],
         },
         ["boss-troll-hall"] = woods with
         {
@@ -86,15 +86,15 @@ internal static class ModuleThemes
             Landmarks = [Landmarks.Throne, Landmarks.Cauldron, Landmarks.GreatToadstool],
         },
         ["bridge-arches"] = heights with { Landmarks = [Landmarks.Aqueduct], Post = HeightsModels.Columns[0] },
-        ["std-watch-post"] = heights with { Landmarks = [Landmarks.Watchtower, Landmarks.Arch, Landmarks.BlueTent] },
+        ["std-watch-post"] = heights with { Cover = [.. HeightsModels.Columns, HeightsModels.Menhirs[1]], Landmarks = [Landmarks.Watchtower, Landmarks.Arch, Landmarks.BlueTent] },
         ["std-old-quarry"] = heights with
         {
             Cover = HeightsModels.Blocks, Post = HeightsModels.Blocks[0], Walls = Rocks.Ledges, Trees = Rocks.Crags, Groves = 80,
-            Wayside = [Wayside.Cart], Verge = [Litter.Pebbles], Landmarks = [Landmarks.Crane, Landmarks.GoldenTree],
+            Wayside = [HeightsModels.Heather, Wayside.Logs], Verge = [Litter.Pebbles, Plants.Straw], Landmarks = [Landmarks.Crane, Landmarks.GoldenTree],
         },
         ["std-ember-pit"] = heights with
         {
-            Grass = new Tones(0xB89A66, 0x9C8060, 0x6E5A52), Paving = new Tones(0xA898A8, 0x8E8096, 0x5A4658), Tufts = 1.2f,
+            Grass = new Tones(0xB0A49C, 0x948890, 0x746C80), Paving = new Tones(0xD8B48C, 0xC49C7C, 0x96705E), Tufts = 1.2f,
             Cover = HeightsModels.Basalt, Verge = [Litter.Embers, Litter.Soot], Flowers = [Litter.Soot, Plants.Straw],
             Landmarks = [Landmarks.Brazier, Landmarks.DeadTree, Landmarks.Arch],
             Air = heights.Air with { Shape = Bits.Mote, Rate = 7, OtherColor = Color.Hex(0xFF5A24) },

@@ -30,7 +30,7 @@ internal static class SceneryLooks
         Path = new Tones(0xC2A070, 0xAE8A60, 0x7A5C44),
         Paving = new Tones(0xA6B2A6, 0x8E9C98, 0x4F7A5C),
         Boards = new Tones(0xA88458, 0x8E6C48, 0x54402E),
-        Canopy = 0.45f,
+        Canopy = 0.4f,
         Tufts = 1.3f,
         Walls = [WoodsModels.Log, WoodsModels.Ferns, WoodsModels.MossyRocks, WoodsModels.Log, WoodsModels.MossyRocks],
         Wayside = [WoodsModels.Toadstools, Wayside.Stump, WoodsModels.Glowcaps],
@@ -52,10 +52,10 @@ internal static class SceneryLooks
 
     public static readonly SceneryLook Heights = new()
     {
-        Grass = new Tones(0xD8C765, 0xB9A552, 0x857640),
+        Grass = new Tones(0xE2DC84, 0xC2BA6A, 0x9C9A5C),
         Path = new Tones(0xDDB488, 0xC99C74, 0x96704E),
-        Paving = new Tones(0xDDD0CA, 0xC2B4B8, 0x94848A),
-        Water = new Tones(0xFFF1DA, 0xF0BDB8, 0x8F9BDD),
+        Paving = new Tones(0xC4B8B4, 0xAEA2A8, 0x887C88),
+        Water = new Tones(0xFFEBCC, 0xEDB4B4, 0x8C98DC),
         IsAloft = true,
         HasDarkSoil = false,
         Tufts = 2.6f,

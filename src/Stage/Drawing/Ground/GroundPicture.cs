@@ -71,7 +71,8 @@ internal sealed class GroundPicture
 
     private static Vector4 Kind(GroundKind kind) => kind switch
     {
-        GroundKind.Path => Vector4.UnitX,
+        // More than 1, so that cells that touch at a corner join.
+        GroundKind.Path => 1.3f * Vector4.UnitX,
         GroundKind.Water => Vector4.UnitY,
         // Earth lies under paving, so that no grass shows between it and a path.
         GroundKind.Paving or GroundKind.Boards => new Vector4(0.85f, 0, 1, 0),

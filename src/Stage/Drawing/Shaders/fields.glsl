@@ -32,7 +32,7 @@ vec3 pavingAt(vec2 at, float tone) {
     float round = isWood ? 0.08 : 0.24, luck = chance(floor(cell));
     float inside = round - length(max((abs(fract(cell) - 0.5) - 0.5) * size + round, 0.0));
     vec3 face = isWood ? mix(boards[1], boards[0], luck) : mix(paving[1], paving[0], 0.8 * luck);
-    if (!isWood) face = mix(face, grass[1], 0.3 * smoothstep(0.60, 0.62, tone));
+    if (!isWood) face = mix(face, grass[1], 0.16 * smoothstep(0.60, 0.62, tone));
     return mix(isWood ? boards[2] : paving[2], face, smoothstep(0.02, 0.055, inside));
 }
 #endif

@@ -6,7 +6,7 @@ namespace Cairnfall.App.Presentation;
 /// The ruins, stones and dry plants of the heights, and what hangs below their edge.
 public static class HeightsModels
 {
-    internal const uint Marble = 0xF2E6DA, MarbleShade = 0xA494A8, Crag = 0xB08A84, Haze = 0x9490CC, Granite = 0xB0AEC8, GraniteShade = 0x66648A;
+    internal const uint Marble = 0xE6DAD4, Sandstone = 0xD8B898, MarbleShade = 0xA494A8, Crag = 0xB08A84, Haze = 0x9490CC, Granite = 0xB0AEC8, GraniteShade = 0x66648A;
 
     public static readonly Model[] Ruins = [Ruin(1), Ruin(2), Ruin(3), Ruin(4)];
     public static readonly Model[] Columns = [Column(2.05f, isWhole: true), Column(1.75f, isWhole: false), Column(1.95f, isWhole: false)];
@@ -94,17 +94,22 @@ public static class HeightsModels
             .At(0, .76f, -.65f).Box(.08f, .4f, .06f, .02f))
         .Ink(Granite, GraniteShade).Carved(stone => stone.At(.65f, .1f, -.55f).Ball(.28f, 6, 4));
 
-    private static Model Ruin(int seed) => new("Ruin", s => Masonry(s, seed, seed % 2 == 0 ? Marble : 0xE0CEC4, MarbleShade)) { HasSpot = false };
+    private static Model Ruin(int seed) => new("Ruin", s => Masonry(s, seed, seed % 2 == 0 ? Sandstone : 0xC8A48Cu, 0x8E6E78)) { HasSpot = false };
 
     private static Model Column(float height, bool isWhole) => new("Column", s =>
     {
-        s.Ink(Marble, MarbleShade).At(0, .16f, 0).Box(1.7f, .32f, 1.7f, .07f).At(0, .4f, 0).Ring(.66f, .13f, 12);
-        s.Carved(shaft => shaft.At(0, 0, 0).Bent(
-            drum => drum.Lathe(12, (.64f, .4f), (.57f, height), (0, height)),
-            at => isWhole || at.Y < 1 ? at : at with { Y = at.Y + .3f * at.X + .12f * MathF.Sin(at.Z * 9 + height * 7) }));
+        s.Ink(Sandstone, MarbleShade).At(0, .14f, 0).Box(1.7f, .28f, 1.7f, .07f).Ink(Marble, MarbleShade).At(0, .36f, 0).Ring(.62f, .14f, 16);
+        s.At(0, 0, 0).Lathe(12, (.52f, .3f), (.5f, height - .15f), (0, height - .2f));
+        foreach (var at in Strew.Ring(9, .47f))
+        {
+            var top = isWhole ? height : height - .1f + .4f * at.X + .3f * at.Luck;
+            s.At(at.X, 0, at.Z).Lathe(6, (.19f, .3f), (.17f, top), (0, top + .04f));
+        }
         if (isWhole)
-            s.At(0, height, 0).Box(1.45f, .28f, 1.45f, .07f).Ink(Gold, GoldShade).At(0, height - .24f, 0).Ring(.58f, .08f, 12);
-        s.Ink(0xE8914A, 0x9A4E46).At(-.5f, .45f, -.5f).Ball(.3f, 7, 4).At(-.45f, .85f, -.4f).Ball(.2f, 7, 4);
+            s.Ink(Gold, GoldShade).At(0, height - .1f, 0).Ring(.62f, .1f, 16).Ink(Marble, Sandstone).Lathe(16, (.62f, 0), (.78f, .2f), (.76f, .34f), (0, .36f));
+        foreach (var at in Strew.Disc(5, .22f))
+            s.Fine(ivy => ivy.Ink(at.Index % 2 == 0 ? 0xE8704Au : 0xF2A048u, 0xB8503C).At(at.X - .42f + at.Index * .1f, .4f + at.Index * .2f, -.56f)
+                .Size(1, 1, .6f).Ball(.22f - at.Index * .02f, 7, 4));
     });
 
     private static Model Block(int seed) => new("Block", s => s.Ink(0xF0D8B8, 0xA88878)
@@ -132,8 +137,8 @@ public static class HeightsModels
     private static Model Cloud(int seed) => Below("Cloud", s =>
     {
         foreach (var at in Strew.Disc(5, 1.25f))
-            s.Glow(at.Index % 2 == 0 ? 0xF2DCCCu : 0xECCEC4u, .5f).At(at.X * 1.15f, -.1f, at.Z * .8f).Size(1, .72f, 1)
-                .Ball(.8f + .45f * Strew.Luck(at.Index + seed * 5), 14, 8, .25f);
+            s.Glow(at.Index % 2 == 0 ? 0xE8D2C0u : 0xE2C0BAu, .4f).At(at.X * 1.15f, -.1f, at.Z * .8f).Size(1, .72f, 1)
+                .Ball(.8f + .45f * Strew.Luck(at.Index + seed * 5), 20, 10, .35f);
     }, hasOutline: false);
 
     private static Model Below(string name, Action<Sculptor> sculpt, bool hasOutline = true)

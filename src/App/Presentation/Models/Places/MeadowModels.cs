@@ -51,11 +51,14 @@ public static class MeadowModels
 
     public static readonly Model Palisade = new("Palisade", s =>
     {
-        s.Ink(0x8A6A44, 0x5F4A34).Size(1, .28f, .9f).Ball(1.1f, 8, 4, .5f);
-        foreach (var at in Strew.Rows(5, 1))
-            s.Ink(0xB9804A, DarkWood).At(at.X, 0, at.Luck * .1f).Turn(at.Luck * 10 - 5, 0, 0).Lathe(7, (.21f, 0), (.21f, .62f + .12f * at.Luck))
-                .Ink(0xF0CF98, Wood).Lathe(7, (.21f, .62f + .12f * at.Luck), (0, .92f + .12f * at.Luck));
-        s.Ink(Cream, HayShade).At(0, .42f, .05f).Box(2, .07f, .5f, .03f);
+        foreach (var at in Strew.Rows(5, 2))
+        {
+            var height = .42f + .14f * at.Luck + (at.Z > 0 ? .08f : 0);
+            s.Ink(at.Luck > .5f ? 0xA86F40u : 0x8E582Eu, DarkWood).Carved(stake => stake.At(at.X, 0, at.Z * .6f)
+                .Turn(at.Z * 34, 0, at.Luck * 10 - 5).Lathe(5, (.2f, -.1f), (.19f, height))
+                .Ink(0xE3B77C, WoodShade).Lathe(5, (.19f, height), (0, height + .46f)));
+        }
+        s.Ink(WoodShade, DarkWood).At(0, .3f, 0).Box(2.04f, .26f, .5f, .1f);
     }) { HasSpot = false };
 
     /// A fence hung with round shields.

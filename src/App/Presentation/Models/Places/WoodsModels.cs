@@ -7,8 +7,8 @@ namespace Cairnfall.App.Presentation;
 /// The trunks, undergrowth and timber of the woods. Each stands on one cell.
 public static class WoodsModels
 {
-    internal const uint Bark = 0x96684A, BarkShade = 0x4E3634, Heartwood = 0xEBC890, MossLight = 0x86CC5E, MossShade = 0x3F8850,
-        Cap = 0xF0584E, CapShade = 0xA82836, Shine = 0x7CE8FF, Briar = 0x7A4A6A, BriarShade = 0x3E2844;
+    internal const uint Bark = 0xB07C56, BarkShade = 0x6A4840, Heartwood = 0xEBC890, MossLight = 0x86CC5E, MossShade = 0x3F8850,
+        Cap = 0xF0584E, CapShade = 0xA82836, Shine = 0x58A8DC, Briar = 0x9A5C7C, BriarShade = 0x5A3858;
 
     public static readonly Model Log = new("Log", s =>
     {
@@ -70,9 +70,12 @@ public static class WoodsModels
 
     public static readonly Model Brambles = new("Brambles", s =>
     {
-        s.Ink(0x3F7A5C, 0x1C4440).Size(1, .5f, 1).Ball(.98f, 8, 4, .5f);
-        Vine(s, (-.9f, 0, -.5f), (-.4f, .7f, -.4f), (.3f, .66f, -.1f), (.85f, .1f, .4f));
-        Vine(s, (.8f, 0, -.7f), (.4f, .5f, -.6f), (-.2f, .72f, .35f), (-.75f, .1f, .7f));
+        foreach (var at in Strew.Disc(5, .66f))
+        {
+            s.Ink(at.Index % 2 == 0 ? 0x4F9468u : 0x3A7A60u, 0x1C4440).At(at.X, .22f, at.Z).Ball(.58f - at.Index * .03f, 8, 5, .3f);
+            s.Ink(Bone, Briar).At(at.X, .5f, at.Z).Turn(38, at.Turn, 0).Lathe(4, (.13f, 0), (0, .62f));
+        }
+        Vine(s, (-.85f, 0, -.55f), (-.35f, .66f, -.5f), (.35f, .72f, -.1f), (.9f, .1f, .3f));
     }) { HasSpot = false };
 
     /// The rim of a bridge, 2 units along x.
@@ -109,7 +112,7 @@ public static class WoodsModels
     internal static void Toadstool(Sculptor s, uint cap)
     {
         s.Ink(Cream, BoneShade).Lathe(8, (.24f, 0), (.16f, .3f), (.16f, .66f));
-        (cap == Shine ? s.Glow(cap, .55f) : s.Ink(cap, CapShade)).Lathe(12, (0, .6f), (.6f, .58f), (.56f, .76f), (.34f, .94f), (0, 1));
+        (cap == Shine ? s.Glow(cap, .25f) : s.Ink(cap, CapShade)).Lathe(12, (0, .6f), (.6f, .58f), (.56f, .76f), (.34f, .94f), (0, 1));
         foreach (var at in Strew.Disc(5, .46f))
             s.Fine(dot => dot.Painted(spot => spot.Glow(White, .3f).At(at.X, 1 - (at.X * at.X + at.Z * at.Z) * .7f, at.Z)
                 .Size(1, .35f, 1).Ball(.085f, 7, 4)));

@@ -46,8 +46,8 @@ public static class Wayside
     public static readonly Model Barricade = new("Barricade", s => s
         .Both(side => side.Ink(Wood, DarkWood).At(1.8f, .55f, 0).Box(.34f, 1.1f, .34f, .06f).At(.6f, .5f, .1f).Box(.26f, 1, .26f, .06f)
             .Ink(0xD8A468, WoodShade).At(0, .52f, -.2f).Turn(20, 0, 10).Box(4.1f, .26f, .1f, .03f))
-        .Ink(Red, DeepRed).At(0, .6f, -.3f).Turn(-60, 0, 0).Lathe(12, (0, -.04f), (.42f, 0), (.4f, .06f), (0, .06f))
-        .Ink(White, White).Box(.56f, .16f, .14f, .02f));
+        .Both(rag => rag.Ink(Red, DeepRed).At(1.1f, .62f, -.26f).Turn(20, 0, 10).Box(.3f, .5f, .14f, .04f))
+        .Placed(0, .75f, -.3f, .9f, GraveModels.Skull));
 
     internal static void Pile(Sculptor s) => s.Ink(0xCFC9DC, 0x8A84A8).Carved(stones =>
     {
