@@ -1,5 +1,4 @@
 using System.Numerics;
-using Cairnfall.App.Match;
 using Cairnfall.App.Presentation;
 using Cairnfall.App.Shell;
 using Cairnfall.Sim;

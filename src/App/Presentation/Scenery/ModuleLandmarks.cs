@@ -17,7 +17,7 @@ internal sealed record Landmark(Model Model)
 /// Places a module's landmarks where the camera passes them: beside both doorways first, then along the sides.
 internal static class ModuleLandmarks
 {
-    /// The least distance between two of a kind, in units.
+    /// The least distance between two of a kind, in units; half as much for those that float.
     private const float Apart = 22;
 
     private static readonly (int Right, int Far)[] Footprint = [(-1, -1), (0, -1), (-1, 0), (0, 0)];
@@ -29,7 +29,7 @@ internal static class ModuleLandmarks
         var taken = new List<(Landmark Landmark, Vector3 Spot)>();
         foreach (var spot in Spots(bed))
         {
-            var near = taken.Where(other => Vector3.Distance(other.Spot, spot) < Apart).Select(other => other.Landmark).ToList();
+            var near = taken.Where(other => Vector3.Distance(other.Spot, spot) < (other.Landmark.Floats ? Apart / 2 : Apart)).Select(other => other.Landmark).ToList();
             if (waiting.Find(landmark => !near.Contains(landmark) && TryPlace(bed, landmark, spot)) is not { } placed)
                 continue;
             taken.Add((placed, spot));

@@ -99,12 +99,13 @@ public static class HeightsModels
     private static Model Column(float height, bool isWhole) => new("Column", s =>
     {
         s.Ink(Sandstone, MarbleShade).At(0, .14f, 0).Box(1.7f, .28f, 1.7f, .07f).Ink(Marble, MarbleShade).At(0, .36f, 0).Ring(.62f, .14f, 16);
-        s.At(0, 0, 0).Lathe(12, (.52f, .3f), (.5f, height - .15f), (0, height - .2f));
-        foreach (var at in Strew.Ring(9, .47f))
+        s.At(0, 0, 0).Bent(shaft =>
         {
-            var top = isWhole ? height : height - .1f + .4f * at.X + .3f * at.Luck;
-            s.At(at.X, 0, at.Z).Lathe(6, (.19f, .3f), (.17f, top), (0, top + .04f));
-        }
+            shaft.Lathe(18, (.62f, .3f), (.56f, height)).Ink(Sandstone, Sandstone).Lathe(18, (.56f, height), (0, height + .02f));
+            foreach (var at in Strew.Ring(10, .57f))
+                shaft.Painted(flute => flute.Ink(0xB4A4B4, 0x8E7E98).At(at.X, height / 2 + .15f, at.Z).Turn(-1.5f, at.Turn, 0)
+                    .Box(.1f, height - .7f, .08f, .03f));
+        }, at => isWhole ? at : at with { Y = at.Y * (1 + .2f * at.X + .05f * MathF.Sin(at.Z * 9 + height * 7)) });
         if (isWhole)
             s.Ink(Gold, GoldShade).At(0, height - .1f, 0).Ring(.62f, .1f, 16).Ink(Marble, Sandstone).Lathe(16, (.62f, 0), (.78f, .2f), (.76f, .34f), (0, .36f));
         foreach (var at in Strew.Disc(5, .22f))
@@ -132,7 +133,7 @@ public static class HeightsModels
 
     private static Sculptor Islet(Sculptor s) => s
         .Ink(Crag, Haze).Carved(rock => rock.Lathe(7, (0, -3.2f), (1, -1.6f), (1.6f, -.15f)))
-        .Ink(0xD8C765, 0xB9A552).Lathe(7, (1.65f, -.2f), (1.5f, 0), (0, .05f));
+        .Ink(0xD2CC78, 0xB9A552).Lathe(7, (1.65f, -.2f), (1.5f, 0), (0, .05f));
 
     private static Model Cloud(int seed) => Below("Cloud", s =>
     {

@@ -73,7 +73,7 @@ public static class WoodsModels
         foreach (var at in Strew.Disc(5, .66f))
         {
             s.Ink(at.Index % 2 == 0 ? 0x4F9468u : 0x3A7A60u, 0x1C4440).At(at.X, .22f, at.Z).Ball(.58f - at.Index * .03f, 8, 5, .3f);
-            s.Ink(Bone, Briar).At(at.X, .5f, at.Z).Turn(38, at.Turn, 0).Lathe(4, (.13f, 0), (0, .62f));
+            s.Ink(0xD08CA8, BriarShade).At(at.X, .5f, at.Z).Turn(38, at.Turn, 0).Lathe(4, (.13f, 0), (0, .62f));
         }
         Vine(s, (-.85f, 0, -.55f), (-.35f, .66f, -.5f), (.35f, .72f, -.1f), (.9f, .1f, .3f));
     }) { HasSpot = false };
