@@ -18,7 +18,8 @@ internal readonly record struct ChainPlace(string Module, int Begins, int Aside)
     public static ChainPlace Read(string reference)
     {
         var words = reference.Split(' ');
-        return new ChainPlace(words[0], int.Parse(words[1], CultureInfo.InvariantCulture), int.Parse(words[2], CultureInfo.InvariantCulture));
+        return new ChainPlace(words[0], int.Parse(words[1], CultureInfo.InvariantCulture),
+            int.Parse(words[2], CultureInfo.InvariantCulture));
     }
 
     public override string ToString() => string.Create(CultureInfo.InvariantCulture, $"{Module} {Begins} {Aside}");

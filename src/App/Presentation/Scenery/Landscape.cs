@@ -35,7 +35,8 @@ internal sealed class Landscape
         => Enumerable.Range(0, rows).SelectMany(row => Enumerable.Range(-Beyond, columns + 2 * Beyond).Select(column => (column, row)));
 
     /// Cells farther out repeat the nearest one.
-    public CellKind this[int column, int row] => cells[Math.Clamp(column + Beyond, 0, columns + 2 * Beyond - 1), Math.Clamp(row, 0, rows - 1)];
+    public CellKind this[int column, int row]
+        => cells[Math.Clamp(column + Beyond, 0, columns + 2 * Beyond - 1), Math.Clamp(row, 0, rows - 1)];
 
     public bool IsWater(int column, int row) => this[column, row] == CellKind.Water;
 

@@ -66,7 +66,8 @@ internal sealed class ModuleLight : Behaviour
 
     protected override void OnUpdate()
     {
-        if (CameraView.Main?.OnGround(new Vector2(0.5f))?.Z - Object.Position.Z is { } along && along > Threshold && along < Length - Threshold)
+        if (CameraView.Main?.OnGround(new Vector2(0.5f))?.Z - Object.Position.Z is { } along
+            && along > Threshold && along < Length - Threshold)
             light?.Follow(Look);
     }
 }

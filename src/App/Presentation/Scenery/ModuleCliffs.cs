@@ -34,7 +34,8 @@ internal static class ModuleCliffs
     {
         var isOpen = bed.Land.IsWater(column - 1, row) && bed.Land.IsWater(column + 1, row) && bed.Land.IsWater(column, row + 1);
         if (isOpen && row > 1 && bed.Happens(3))
-            bed.Stand(bed.OneOf(HeightsModels.Islets), bed.MiddleOf(column, row) - Vector3.UnitY * bed.Between(3, 6), bed.Between(-30, 30), 0.7f);
+            bed.Stand(bed.OneOf(HeightsModels.Islets), bed.MiddleOf(column, row) - Vector3.UnitY * bed.Between(3, 6),
+                bed.Between(-30, 30), 0.7f);
     }
 
     private static void Bank(ModuleBed bed, float doorway, float z)
@@ -42,7 +43,8 @@ internal static class ModuleCliffs
         for (var away = 4.4f; away < bed.Plan.Columns + 2 * Landscape.Beyond; away += CloudStep)
         {
             foreach (var x in new[] { doorway - away, doorway + away })
-                bed.Stand(bed.OneOf(HeightsModels.Clouds), new Vector3(x, 0, z + bed.Between(-0.6f, 0.4f)), 180 * bed.Luck.Next(2), bed.Between(0.85f, 1.2f));
+                bed.Stand(bed.OneOf(HeightsModels.Clouds), new Vector3(x, 0, z + bed.Between(-0.6f, 0.4f)),
+                    180 * bed.Luck.Next(2), bed.Between(0.85f, 1.2f));
         }
     }
 }

@@ -29,7 +29,8 @@ internal static class ModuleLandmarks
         var taken = new List<(Landmark Landmark, Vector3 Spot)>();
         foreach (var spot in Spots(bed))
         {
-            var near = taken.Where(other => Vector3.Distance(other.Spot, spot) < (other.Landmark.Floats ? Apart / 2 : Apart)).Select(other => other.Landmark).ToList();
+            var near = taken.Where(other => Vector3.Distance(other.Spot, spot) < (other.Landmark.Floats ? Apart / 2 : Apart))
+                .Select(other => other.Landmark).ToList();
             if (waiting.Find(landmark => !near.Contains(landmark) && TryPlace(bed, landmark, spot)) is not { } placed)
                 continue;
             taken.Add((placed, spot));
@@ -63,7 +64,8 @@ internal static class ModuleLandmarks
     {
         var (column, row) = bed.CellAt(spot.X, spot.Z);
         var isFree = Footprint.All(cell => !bed.Land.IsTaken(column + cell.Right, row + cell.Far)
-            && bed[column + cell.Right, row + cell.Far] is var kind && (kind == CellKind.Water || (kind == CellKind.Cliff && !landmark.Floats)));
+            && bed[column + cell.Right, row + cell.Far] is var kind
+            && (kind == CellKind.Water || (kind == CellKind.Cliff && !landmark.Floats)));
         if (!isFree || !bed.TryStand(landmark.Model, spot, 0))
             return false;
         foreach (var (right, far) in Footprint)

@@ -37,10 +37,15 @@ internal static class ModuleThemes
             Path = new Tones(0xE6A878, 0xD48E62, 0xA4603E), Paving = new Tones(0xD9967A, 0xC67E66, 0x96584A),
             Landmarks = [Landmarks.Kiln, Landmarks.Pottery, Landmarks.Cottage],
         },
-        ["wave-ring"] = meadow with { Cover = HeightsModels.Menhirs, Landmarks = [Landmarks.Dolmen, Landmarks.GreatCairn, Landmarks.Willow] },
+        ["wave-ring"] = meadow with
+        {
+            Cover = HeightsModels.Menhirs,
+            Landmarks = [Landmarks.Dolmen, Landmarks.GreatCairn, Landmarks.Willow],
+        },
         ["boss-frog-pond"] = meadow with
         {
-            Walls = [Shore.Bulrushes], Wayside = [Shore.Bulrushes], Post = MeadowModels.StoneFrog, Afloat = [Shore.Lily, Shore.Pad], Flotsam = 50,
+            Walls = [Shore.Bulrushes], Wayside = [Shore.Bulrushes], Post = MeadowModels.StoneFrog,
+            Afloat = [Shore.Lily, Shore.Pad], Flotsam = 50,
             Landmarks = [Landmarks.GreatLily, Landmarks.Willow, Landmarks.GreatLily],
         },
         ["cap-lone-cairn"] = meadow with
@@ -54,7 +59,8 @@ internal static class ModuleThemes
         },
         ["std-saw-lane"] = woods with
         {
-            Cover = [WoodsModels.Timber, WoodsModels.Trunk], Walls = [WoodsModels.Log, WoodsModels.Boards, WoodsModels.Log], Kerb = Shore.Kerb,
+            Cover = [WoodsModels.Timber, WoodsModels.Trunk], Walls = [WoodsModels.Log, WoodsModels.Boards, WoodsModels.Log],
+            Kerb = Shore.Kerb,
             Wayside = [Wayside.Logs, Wayside.Stump], Verge = [Litter.Shavings, Plants.Fern], OnPath = Litter.Shavings,
             Landmarks = [Landmarks.Sawmill, Landmarks.Woodpile, Landmarks.GreatOak],
         },
@@ -70,7 +76,8 @@ internal static class ModuleThemes
         },
         ["std-grave-song"] = woods with
         {
-            Cover = GraveModels.Tombs, Walls = [GraveModels.Graves, GraveModels.Graves, WoodsModels.MossyRocks], Fence = GraveModels.Railing,
+            Cover = GraveModels.Tombs, Walls = [GraveModels.Graves, GraveModels.Graves, WoodsModels.MossyRocks],
+            Fence = GraveModels.Railing,
             Post = GraveModels.Tombs[0], Verge = [GraveModels.Candles, Plants.Bluebell, Plants.Fern], Wayside = [WoodsModels.Glowcaps],
             Trees = [GraveModels.DeadTree, WoodsModels.Fir], Landmarks = [Landmarks.Crypt, Landmarks.DeadTree, Landmarks.GreatGlowcap],
             Air = woods.Air with { StartColor = Color.Hex(0xCDB0FF) },
@@ -82,15 +89,21 @@ internal static class ModuleThemes
         },
         ["boss-troll-hall"] = woods with
         {
-            Pillar = GraveModels.HallPillar, Walls = GraveModels.HallWalls, Post = GraveModels.Totem, Verge = [Litter.Bones, Plants.Mushroom],
+            Pillar = GraveModels.HallPillar, Walls = GraveModels.HallWalls, Post = GraveModels.Totem,
+            Verge = [Litter.Bones, Plants.Mushroom],
             Landmarks = [Landmarks.Throne, Landmarks.Cauldron, Landmarks.GreatToadstool],
         },
         ["bridge-arches"] = heights with { Landmarks = [Landmarks.Aqueduct], Post = HeightsModels.Columns[0] },
-        ["std-watch-post"] = heights with { Cover = [.. HeightsModels.Columns, HeightsModels.Menhirs[1]], Landmarks = [Landmarks.Watchtower, Landmarks.Arch, Landmarks.BlueTent] },
+        ["std-watch-post"] = heights with
+        {
+            Cover = [.. HeightsModels.Columns, HeightsModels.Menhirs[1]],
+            Landmarks = [Landmarks.Watchtower, Landmarks.Arch, Landmarks.BlueTent],
+        },
         ["std-old-quarry"] = heights with
         {
             Cover = HeightsModels.Blocks, Post = HeightsModels.Blocks[0], Walls = Rocks.Ledges, Trees = Rocks.Crags, Groves = 80,
-            Wayside = [HeightsModels.Heather, Wayside.Logs], Verge = [Litter.Pebbles, Plants.Straw], Landmarks = [Landmarks.Crane, Landmarks.GoldenTree],
+            Wayside = [HeightsModels.Heather, Wayside.Logs], Verge = [Litter.Pebbles, Plants.Straw],
+            Landmarks = [Landmarks.Crane, Landmarks.GoldenTree],
         },
         ["std-ember-pit"] = heights with
         {
@@ -103,7 +116,11 @@ internal static class ModuleThemes
         {
             Cover = [HeightsModels.Urn, HeightsModels.Columns[0]], Landmarks = [Landmarks.Pavilion, Landmarks.GoldenTree],
         },
-        ["cap-twin-stones"] = heights with { Cover = HeightsModels.Menhirs, Landmarks = [Landmarks.Dolmen, Landmarks.GreatCairn, Landmarks.GoldenTree] },
+        ["cap-twin-stones"] = heights with
+        {
+            Cover = HeightsModels.Menhirs,
+            Landmarks = [Landmarks.Dolmen, Landmarks.GreatCairn, Landmarks.GoldenTree],
+        },
     };
 
     /// The names of the modules that have a row.

@@ -79,7 +79,8 @@ public static class GraveModels
     private static void Headstone(Sculptor s) => s
         .Ink(Slate, SlateShade).At(0, .3f, 0).Box(.72f, .64f, .26f, .05f)
         .Ink(Slate, Slate).At(0, .6f, 0).Turn(90, 0, 0).Lathe(12, (0, -.13f), (.34f, -.125f), (.36f, 0), (.34f, .125f), (0, .13f))
-        .Painted(sign => sign.Ink(SlateShade, SlateShade).At(0, .62f, -.13f).Box(.36f, .07f, .03f).At(0, .46f, -.13f).Box(.44f, .05f, .03f));
+        .Painted(sign =>
+            sign.Ink(SlateShade, SlateShade).At(0, .62f, -.13f).Box(.36f, .07f, .03f).At(0, .46f, -.13f).Box(.44f, .05f, .03f));
 
     private static void Wax(Sculptor s)
     {

@@ -6,7 +6,8 @@ namespace Cairnfall.App.Presentation;
 /// The ruins, stones and dry plants of the heights, and what hangs below their edge.
 public static class HeightsModels
 {
-    internal const uint Marble = 0xE6DAD4, Sandstone = 0xD8B898, MarbleShade = 0xA494A8, Crag = 0xB08A84, Haze = 0x9490CC, Granite = 0xB0AEC8, GraniteShade = 0x66648A;
+    internal const uint Marble = 0xE6DAD4, Sandstone = 0xD8B898, MarbleShade = 0xA494A8, Crag = 0xB08A84,
+        Haze = 0x9490CC, Granite = 0xB0AEC8, GraniteShade = 0x66648A;
 
     public static readonly Model[] Ruins = [Ruin(1), Ruin(2), Ruin(3), Ruin(4)];
     public static readonly Model[] Columns = [Column(2.05f, isWhole: true), Column(1.75f, isWhole: false), Column(1.95f, isWhole: false)];
@@ -94,11 +95,13 @@ public static class HeightsModels
             .At(0, .76f, -.65f).Box(.08f, .4f, .06f, .02f))
         .Ink(Granite, GraniteShade).Carved(stone => stone.At(.65f, .1f, -.55f).Ball(.28f, 6, 4));
 
-    private static Model Ruin(int seed) => new("Ruin", s => Masonry(s, seed, seed % 2 == 0 ? Sandstone : 0xC8A48Cu, 0x8E6E78)) { HasSpot = false };
+    private static Model Ruin(int seed)
+        => new("Ruin", s => Masonry(s, seed, seed % 2 == 0 ? Sandstone : 0xC8A48Cu, 0x8E6E78)) { HasSpot = false };
 
     private static Model Column(float height, bool isWhole) => new("Column", s =>
     {
-        s.Ink(Sandstone, MarbleShade).At(0, .14f, 0).Box(1.7f, .28f, 1.7f, .07f).Ink(Marble, MarbleShade).At(0, .36f, 0).Ring(.62f, .14f, 16);
+        s.Ink(Sandstone, MarbleShade).At(0, .14f, 0).Box(1.7f, .28f, 1.7f, .07f).Ink(Marble, MarbleShade)
+            .At(0, .36f, 0).Ring(.62f, .14f, 16);
         s.At(0, 0, 0).Bent(shaft =>
         {
             shaft.Lathe(18, (.62f, .3f), (.56f, height)).Ink(Sandstone, Sandstone).Lathe(18, (.56f, height), (0, height + .02f));
@@ -107,9 +110,11 @@ public static class HeightsModels
                     .Box(.1f, height - .7f, .08f, .03f));
         }, at => isWhole ? at : at with { Y = at.Y * (1 + .2f * at.X + .05f * MathF.Sin(at.Z * 9 + height * 7)) });
         if (isWhole)
-            s.Ink(Gold, GoldShade).At(0, height - .1f, 0).Ring(.62f, .1f, 16).Ink(Marble, Sandstone).Lathe(16, (.62f, 0), (.78f, .2f), (.76f, .34f), (0, .36f));
+            s.Ink(Gold, GoldShade).At(0, height - .1f, 0).Ring(.62f, .1f, 16)
+                .Ink(Marble, Sandstone).Lathe(16, (.62f, 0), (.78f, .2f), (.76f, .34f), (0, .36f));
         foreach (var at in Strew.Disc(5, .22f))
-            s.Fine(ivy => ivy.Ink(at.Index % 2 == 0 ? 0xE8704Au : 0xF2A048u, 0xB8503C).At(at.X - .42f + at.Index * .1f, .4f + at.Index * .2f, -.56f)
+            s.Fine(ivy =>
+                ivy.Ink(at.Index % 2 == 0 ? 0xE8704Au : 0xF2A048u, 0xB8503C).At(at.X - .42f + at.Index * .1f, .4f + at.Index * .2f, -.56f)
                 .Size(1, 1, .6f).Ball(.22f - at.Index * .02f, 7, 4));
     });
 
@@ -122,7 +127,8 @@ public static class HeightsModels
         foreach (var at in Strew.Disc(5, .68f))
         {
             var height = 2.1f - at.Index * .3f + at.Z * .3f * seed;
-            s.Ink(0x8A7C9C, 0x3E3450).Carved(stone => stone.At(at.X, 0, at.Z).Turn(0, at.Turn, 0).Lathe(6, (.46f, 0), (.44f, height), (0, height)));
+            s.Ink(0x8A7C9C, 0x3E3450)
+                .Carved(stone => stone.At(at.X, 0, at.Z).Turn(0, at.Turn, 0).Lathe(6, (.46f, 0), (.44f, height), (0, height)));
         }
         s.Glow(0xFF7A2E).At(0, 0, 0).Lathe(8, (.92f, 0), (.6f, .2f));
     });

@@ -29,7 +29,8 @@ internal static partial class Landmarks
         GreatThorn = Of("GreatThorn", s =>
         {
             s.Ink(0x3F7A5C, 0x1C4440).Size(1, .5f, 1).Ball(1.6f, 10, 5, .5f);
-            s.Placed(0, 0, 0, 2, vine => WoodsModels.Vine(vine, (-.6f, 0, -.3f), (-.5f, 1, -.2f), (.2f, 1.6f, 0), (.7f, 1.1f, 0), (.35f, .8f, -.1f)));
+            s.Placed(0, 0, 0, 2, vine =>
+                WoodsModels.Vine(vine, (-.6f, 0, -.3f), (-.5f, 1, -.2f), (.2f, 1.6f, 0), (.7f, 1.1f, 0), (.35f, .8f, -.1f)));
             s.Placed(0, 0, 0, 1.6f, vine => WoodsModels.Vine(vine, (.8f, 0, -.6f), (.3f, .6f, -.7f), (-.5f, .7f, .4f), (-1, 0, .5f)));
         }),
         Sawmill = Of("Sawmill", s => s.Placed(0, 0, .5f, 1, house => House(house, Wood, 0x7CB060, 0x568C54))
@@ -41,7 +42,8 @@ internal static partial class Landmarks
             for (var layer = 0; layer < 3; layer++)
             {
                 for (var i = 0; i < 4 - layer; i++)
-                    s.Ink(WoodsModels.Bark, WoodsModels.Bark).At((i - 1.5f + layer / 2f) * .86f, .42f + layer * .73f, i % 2 * .15f).Turn(90, 0, 0)
+                    s.Ink(WoodsModels.Bark, WoodsModels.Bark)
+                        .At((i - 1.5f + layer / 2f) * .86f, .42f + layer * .73f, i % 2 * .15f).Turn(90, 0, 0)
                         .Lathe(9, (.43f, -1.4f), (.43f, 1.4f)).Ink(WoodsModels.Heartwood, Wood).Lathe(9, (0, -1.42f), (.43f, -1.4f));
             }
         }),
@@ -59,12 +61,14 @@ internal static partial class Landmarks
         Cauldron = Of("Cauldron", s =>
         {
             s.Ink(0x6A6480, Socket).At(0, 1.2f, 0).Ball(1.3f, 14, 8, 0, .7f).At(0, 1.95f, 0).Ring(1.08f, .15f);
-            s.Glow(0x9CE85C, .6f).Lathe(14, (1, 0), (0, .02f)).Ink(Wood, WoodShade).At(.4f, 1.9f, .2f).Turn(0, 0, -25).Lathe(6, (.1f, 0), (.09f, 1.5f));
+            s.Glow(0x9CE85C, .6f).Lathe(14, (1, 0), (0, .02f)).Ink(Wood, WoodShade)
+                .At(.4f, 1.9f, .2f).Turn(0, 0, -25).Lathe(6, (.1f, 0), (.09f, 1.5f));
             foreach (var at in Strew.Ring(7, 1.15f))
                 s.Glow(at.Index % 2 == 0 ? 0xFF7A2Eu : Flame).At(at.X, 0, at.Z).Spike(.28f, .6f + .3f * at.Luck, 5);
         }) with { Life = place => Smoke(place, -.2f, 2, 0) };
 
     private static void Giants(Sculptor s, uint cap) => s
-        .Placed(-.3f, 0, .4f, 3.1f, big => WoodsModels.Toadstool(big, cap)).Placed(1.15f, 0, -1, 1.5f, middle => WoodsModels.Toadstool(middle, cap))
+        .Placed(-.3f, 0, .4f, 3.1f, big => WoodsModels.Toadstool(big, cap))
+        .Placed(1.15f, 0, -1, 1.5f, middle => WoodsModels.Toadstool(middle, cap))
         .Placed(-1.1f, 0, -1.3f, .9f, small => WoodsModels.Toadstool(small, cap));
 }

@@ -29,7 +29,8 @@ internal static partial class Landmarks
 
     private static void Chimney(Sculptor s) => s.Ink(Rock, RockShade).At(-.8f, 2.9f, .6f).Box(.5f, 1.2f, .5f, .06f);
 
-    private static void Smoke(SceneObject place, float x, float y, float z) => new SceneObject("Smoke", place) { LocalPosition = new(x, y, z) }
+    private static void Smoke(SceneObject place, float x, float y, float z)
+        => new SceneObject("Smoke", place) { LocalPosition = new(x, y, z) }
         .AddSwarm(Swarms.Puff with
         {
             Burst = 0, Rate = 2.5f, Loops = true, Lifetime = (2, 2.6f), Speed = (.6f, .9f), Size = (.25f, .4f), Drag = 0, Spread = 16,

@@ -88,7 +88,8 @@ public static class MeadowModels
         s.Ink(0xA8C8A8, 0x5F8878).At(0, .95f, 0).Size(1, .82f, .95f).Ball(.76f, 12, 8);
         s.Both(side => side.Ink(0xA8C8A8, 0x5F8878).At(.4f, 1.52f, -.25f).Ball(.27f).At(.62f, .62f, .1f).Size(.7f, .8f, 1.2f).Ball(.4f)
             .At(.36f, .46f, -.62f).Size(1, .5f, 1).Ball(.22f).Ink(Eye, Eye).At(.41f, 1.62f, -.45f).Ball(.1f, 7, 5));
-        s.Painted(mouth => mouth.Ink(Eye, Eye).At(0, 0, 0).Tube(4, (-.48f, 1.2f, -.5f, .03f), (0, 1.1f, -.72f, .035f), (.48f, 1.2f, -.5f, .03f)));
+        s.Painted(mouth =>
+            mouth.Ink(Eye, Eye).At(0, 0, 0).Tube(4, (-.48f, 1.2f, -.5f, .03f), (0, 1.1f, -.72f, .035f), (.48f, 1.2f, -.5f, .03f)));
     });
 
     /// One unit high.
@@ -105,7 +106,8 @@ public static class MeadowModels
                 stones.Ink(Strew.Luck(at.Index + seed * 9) > .5f ? 0xD6D2CEu : 0xBEBDC6u, RockShade).At(at.X, .2f, at.Z * .82f)
                     .Turn(0, Strew.Luck(at.Index + seed) * 24 - 12, 0).Box(.66f, .5f, .86f, .13f);
             foreach (var at in Strew.Rows(2, 1))
-                stones.Ink(0xE6E0D8, 0xA4A5B1).At(at.X, .6f, 0).Turn(0, Strew.Luck(at.Index + seed * 3) * 36 - 18, 3).Box(.92f, .36f, .95f, .13f);
+                stones.Ink(0xE6E0D8, 0xA4A5B1)
+                    .At(at.X, .6f, 0).Turn(0, Strew.Luck(at.Index + seed * 3) * 36 - 18, 3).Box(.92f, .36f, .95f, .13f);
         });
         if (petals == 0)
             return;
@@ -123,9 +125,11 @@ public static class MeadowModels
         {
             s.Ink(0x6CB25A, 0x3A8150).At(at.X, 0, at.Z).Lathe(7, (.44f, 0), (.36f, .3f), (0, .42f));
             foreach (var stalk in Strew.Disc(4, .28f))
-                s.Ink(light, dark).At(at.X + stalk.X, .3f, at.Z + stalk.Z).Turn(14, stalk.Turn, 0).Lathe(4, (.06f, 0), (.14f, .16f), (0, .38f));
+                s.Ink(light, dark).At(at.X + stalk.X, .3f, at.Z + stalk.Z).Turn(14, stalk.Turn, 0)
+                    .Lathe(4, (.06f, 0), (.14f, .16f), (0, .38f));
         }
     });
 
-    private static Model Field(string name, Action<Sculptor> sculpt) => new(name, sculpt) { HasOutline = false, HasSpot = false, Sway = .16f };
+    private static Model Field(string name, Action<Sculptor> sculpt)
+        => new(name, sculpt) { HasOutline = false, HasSpot = false, Sway = .16f };
 }

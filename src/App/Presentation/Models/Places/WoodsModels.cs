@@ -26,7 +26,8 @@ public static class WoodsModels
     {
         foreach (var (x, z, radius) in new[] { (-.35f, .15f, .72f), (.52f, -.2f, .55f), (-.1f, -.62f, .34f) })
         {
-            s.Ink(0x9CA8B0, 0x566474).Carved(stone => stone.At(x, radius * .5f, z).Turn(0, x * 90, 0).Size(1, .8f, 1).Ball(radius, 7, 5, .2f));
+            s.Ink(0x9CA8B0, 0x566474)
+                .Carved(stone => stone.At(x, radius * .5f, z).Turn(0, x * 90, 0).Size(1, .8f, 1).Ball(radius, 7, 5, .2f));
             s.Ink(MossLight, MossShade).At(x, radius * .95f, z + .04f).Size(1, .46f, 1).Ball(radius * .8f, 8, 4, .4f);
         }
     }) { HasSpot = false };
@@ -65,7 +66,8 @@ public static class WoodsModels
     public static readonly Model ThornTrunk = new("ThornTrunk", s =>
     {
         s.Placed(0, 0, 0, .9f, Stock);
-        s.Placed(0, 0, 0, 1, vine => Vine(vine, (.85f, 0, -.3f), (.1f, .5f, -.8f), (-.72f, .95f, -.1f), (0, 1.4f, .65f), (.55f, 1.8f, -.2f)));
+        s.Placed(0, 0, 0, 1, vine =>
+            Vine(vine, (.85f, 0, -.3f), (.1f, .5f, -.8f), (-.72f, .95f, -.1f), (0, 1.4f, .65f), (.55f, 1.8f, -.2f)));
     });
 
     public static readonly Model Brambles = new("Brambles", s =>
@@ -141,8 +143,10 @@ public static class WoodsModels
         s.Ink(MossLight, 0x62AE58).Lathe(11, (.73f, 1.7f), (.74f, 1.86f), (.52f, 1.95f))
             .Ink(Heartwood, 0xC89A62).Lathe(11, (.52f, 1.95f), (.3f, 1.93f), (0, 1.96f));
         foreach (var at in Strew.Ring(5, 1, start: 10))
-            s.Ink(BarkShade, Bark).Tube(5, (at.X * .5f, .85f, at.Z * .5f, .24f), (at.X * .74f, .25f, at.Z * .74f, .22f), (at.X * 1.08f, 0, at.Z * 1.08f, .12f));
-        s.Ink(0xFFB85C, 0xC8703A).At(.62f, 1.15f, -.3f).Size(1, .3f, 1).Ball(.26f, 8, 4).At(.68f, .9f, -.12f).Size(1, .3f, 1).Ball(.2f, 8, 4);
+            s.Ink(BarkShade, Bark).Tube(5, (at.X * .5f, .85f, at.Z * .5f, .24f),
+                (at.X * .74f, .25f, at.Z * .74f, .22f), (at.X * 1.08f, 0, at.Z * 1.08f, .12f));
+        s.Ink(0xFFB85C, 0xC8703A).At(.62f, 1.15f, -.3f).Size(1, .3f, 1).Ball(.26f, 8, 4)
+            .At(.68f, .9f, -.12f).Size(1, .3f, 1).Ball(.2f, 8, 4);
     }
 
     /// Fronds that rise and bend over, each folded along its rib.
