@@ -13,6 +13,7 @@ internal static class Pages
         ("weapons", WeaponsPage.Build),
         ("spells", SpellsPage.Build),
         ("portraits", PortraitsPage.Build),
+        ("perks", PerksPage.Build),
         ("enemies", EnemiesPage.Build),
         ("bosses", EnemiesPage.BuildBosses),
         ("enemy-pictures", EnemyPicturesPage.Build),
