@@ -37,16 +37,16 @@ public sealed class RobotModesTests
         using var match = new RobotMatch("--match", "bounty", "--level", "10");
         var frame = match.Game.VerifiedFrame;
         var last = frame.RuntimeConfig.proceduralMap.ModulesCount - 1;
-        while (frame.Global.activeLockedArea != FrameUtils.ConvertLocalIdToGlobal(last, 0) && match.Time < Longest)
-            match.Game.Tick();
-
+        match.Play(1);
         ref var bounty = ref frame.GetSingleton<KillXEnemiesGameModeSingleton>();
-        bounty.amount = bounty.counter + 1000;
+        bounty.amount = int.MaxValue;
+        while (!frame.IsModuleCompleted(last) && match.Time < Longest)
+            match.Game.Tick();
+        match.Play(match.Time + 20);
+
         var doorway = frame.Global.DynamicMapData.GetModuleByGlobalIndex(frame, last - 1).exitPosition.ToFixedVec3;
         NpcFactory.CreateNpc(frame, bounty.npcId, false, doorway + FixedVec3.Forward * 2, FixedQuat.Identity,
             new AggroData { aggroTriggerId = -1 }, forcedLevel: 1);
-        while (!frame.IsModuleCompleted(last) && match.Time < Longest)
-            match.Game.Tick();
         bounty.amount = bounty.counter + 1;
         match.Play(match.Time + 60);
         Assert.True(match.IsWon);
