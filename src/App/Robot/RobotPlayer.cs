@@ -44,9 +44,9 @@ public sealed class RobotPlayer
         }
         errands.Look(frame);
         var step = feet.Choose(Decide());
-        if (sight.CanDash && sight.IsThreatened(sight.Here + step))
+        if (sight.CanDash && sight.IsTooLateToWalk(sight.Here + step) && feet.Flee(step) is { } escape)
         {
-            thumbs.Dash(feet.Flee());
+            thumbs.Dash(escape);
             return;
         }
         thumbs.Walk(step);

@@ -27,7 +27,8 @@ public static class MatchConfigs
         NavigationConfig.For(HeroViewConfigs.Heroes().AllViewConfigs),
         HeroViewConfigs.Weapons(),
         HeroViewConfigs.Spells(),
-        new AllHeroPerksViewCollection(),
+        AllHeroPerksViewCollection.Create(),
+        AllWorldPerksViewCollection.Create(),
         new AllNPCViewCollection
         {
             AllViewConfigs = [.. EnemyPictures.Kinds.Select(npc => new NPCViewConfig(npc, EnemyPictures.Of(npc)!))],

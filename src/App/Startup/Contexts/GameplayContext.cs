@@ -14,6 +14,9 @@ public sealed class GameplayContext : KelContext<EmptyContextInitializer>
         Add<RobotModule>();
         Add<InputModule>();
         Add<HudModule>();
+        Add<PerkRandomizerModule>();
+        Add<PerksPanelModule>();
+        Add<PerkTimerModule>();
         Add<BossUIModule>();
         Add<ReviveWindowModule>();
         Add<LevelProgressBarModule>();
