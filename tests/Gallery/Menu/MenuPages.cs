@@ -13,6 +13,8 @@ internal static class MenuPages
     [
         new("menu", Tier: 4),
         new("menu-first", Tier: 1),
+        new("menu-camp", Tier: 4, Press("Camp")),
+        new("menu-settings", Tier: 4, Press("Settings"), Tap(Key.Down), Tap(Key.Enter)),
         new("menu-pieces", Tier: 3, Open<PiecesScreen>(), Tap(Key.Right)),
         new("menu-celebration", Tier: 3, Open<PiecesCelebration>()),
         new("menu-energy", Tier: 3, Press("Energy")),
