@@ -17,6 +17,7 @@ public sealed class MenuContext : KelContext<EmptyContextInitializer>
         Add<CampModule>();
         Add<SettingsModule>();
         Add<RaterModule>();
+        Add<QuestModule>();
         Add<FeatureLockModule>();
         Add<IAPMenuModule>();
     }
