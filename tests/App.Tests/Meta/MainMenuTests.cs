@@ -42,7 +42,7 @@ public sealed class MainMenuTests
     {
         using var menu = new MenuVisit(hands: Hands.Keyboard);
         var stage = menu.All<MenuHeroRenderView>().Single();
-        menu.Player.CurrentHeroId = HeroId.Warrior;
+        menu.Get<HeroModel>().SelectHero(HeroId.Warrior);
         menu.Wait(0.1);
         Assert.Equal("Warrior", stage.Container.Children.Single().Name);
 

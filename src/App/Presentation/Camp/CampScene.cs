@@ -30,9 +30,8 @@ public static class CampScene
         site.Clear(0, 0.6f, 3.5f, 2.3f);
         site.Put(CampModels.RedTent, -5.6f, 4.4f, -38, 1.05f);
         site.Put(CampModels.BlueTent, 5.7f, 4.6f, 40);
-        site.Put(CampModels.Garland, -5.2f, 6.4f, -12, 1.25f);
+        site.Put(CampModels.LongGarland, 0, 6);
         site.Put(Wayside.Logs, -5.2f, 0.6f, 40, 0.5f);
-        site.Put(CampModels.Garland, 5.2f, 6.4f, 12, 1.25f);
         site.RaiseCairn(0, 7.4f);
         site.PlantWoods(from: 7);
         site.SowMeadow();

@@ -21,7 +21,7 @@ public sealed class MenuHeroRenderView : RenderTextureView
 
     public static void Create(Rect canvas)
     {
-        canvas.AddRect("Sky").Object.Add(new EveningHills { Horizon = 70, SunAt = 620 });
+        canvas.AddRect("Sky").Object.Add(new EveningHills { Horizon = 50, SunAt = 250 });
         var picture = canvas.AddPicture("Hero", null).Object;
         picture.Add(new MenuHeroRenderView { RigTemplate = new Template("MenuStage", BuildStage), DragStrength = 0.4f });
     }
@@ -42,8 +42,8 @@ public sealed class MenuHeroRenderView : RenderTextureView
         site.Clear(-0.9f, 0.4f, 2.9f, 1.75f);
         site.Put(CampModels.Pedestal, 0, 0);
         site.Put(CampModels.Seat, -4.1f, 1.9f, -50);
-        site.Put(CampModels.BlueTent, -4.2f, 7.2f, -52, 0.95f);
-        site.Put(CampModels.Garland, -4.5f, 8.2f, -4, 1.12f);
+        site.Put(CampModels.BlueTent, -4.2f, 7.2f, -40, 0.95f);
+        site.Put(CampModels.ShortGarland, -4.5f, 8.2f, -4);
         site.Put(Wayside.Logs, 4.1f, 2.2f, -35, 0.42f);
         site.Put(CampModels.Bush, 2.3f, 8.4f, 0, 0.6f);
         site.RaiseCairn(3.95f, 7.2f);
@@ -67,16 +67,13 @@ public sealed class MenuHeroRenderMediator : KelMediator<MenuHeroRenderView>
 {
     [Inject] private readonly PlayerSaveModel playerSaveModel = null!;
     [Inject] private readonly AllHeroesViewCollection heroViews = null!;
+    [Inject] private readonly HeroSelectedSignal heroSelectedSignal = null!;
 
-    private HeroId shown;
-
-    public override void OnRegister() => OnUpdate();
-
-    public override void OnUpdate()
+    public override void OnRegister()
     {
-        if (shown == playerSaveModel.CurrentHeroId)
-            return;
-        shown = playerSaveModel.CurrentHeroId;
-        view.SetTarget(heroViews.GetConfigById(shown)!.HeroView.Stand());
+        heroSelectedSignal.AddListener(_ => ShowHero(), this);
+        ShowHero();
     }
+
+    private void ShowHero() => view.SetTarget(heroViews.GetConfigById(playerSaveModel.CurrentHeroId)!.HeroView.Stand());
 }

@@ -13,7 +13,8 @@ public static class TileModels
             .Carved(blade => blade.Lathe(4, (.14f, -.5f), (.15f, .85f), (0, 1.1f)));
         s.Ink(Gold, GoldShade).At(-.45f, -.44f, .1f).Turn(0, 0, -42).Box(.52f, .11f, .14f, .05f).At(-.7f, -.72f, .1f).Ball(.09f, 10, 6);
         s.Ink(Leather, DarkLeather).At(-.58f, -.58f, .1f).Turn(0, 0, -42).Box(.11f, .3f, .11f, .04f);
-        s.Ink(0xF0584C, 0xC83842).At(.12f, -.08f, 0).Turn(-90, 0, 0).Lathe(24, (0, -.04f), (.48f, -.04f), (.48f, .03f), (.3f, .1f), (0, .13f));
+        s.Ink(0xF0584C, 0xC83842).At(.12f, -.08f, 0).Turn(-90, 0, 0)
+            .Lathe(24, (0, -.04f), (.48f, -.04f), (.48f, .03f), (.3f, .1f), (0, .13f));
         s.Ink(Gold, GoldShade).Ring(.48f, .06f, 24).At(.12f, -.08f, -.1f).Ball(.15f, 12, 8);
     });
 
