@@ -12,9 +12,13 @@ public sealed class TryShowRaterPopUpCommand : KelCommand
     [Inject] private readonly PlayerSaveModel playerSaveModel = null!;
     [Inject] private readonly LocalPlayerSaveModel localPlayerSaveModel = null!;
     [Inject] private readonly TrophiesModel trophiesModel = null!;
+    [Inject] private readonly StartOptions startOptions = null!;
 
     public override void Execute()
     {
+        // With --match or --robot the next match begins at once.
+        if (startOptions is not { Match: null, IsRobot: false })
+            return;
         if (playerSaveModel.CurrentStage > trophiesModel.GetTutorialTrophiesTierConfigList().Count
             && tutorialModel is { AreAllTutorialsCompleted: true, IsCheckpointManagerRunning: false } && localPlayerSaveModel.IsLastGameWon)
             raterModel.TryShowRater();
