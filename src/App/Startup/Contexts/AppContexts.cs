@@ -66,6 +66,7 @@ public static class AppContexts
         new CurrencyViewConfig(),
         new EnergyOffersConfig(),
         new EnergyABConfig(),
+        new WebPagesConfig(),
         new QuestsConfig(),
         new MapViewConfig(AppContent.Get<WorldMap>("map").worlds),
         new BattlePassConfig(),

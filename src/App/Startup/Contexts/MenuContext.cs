@@ -14,6 +14,8 @@ public sealed class MenuContext : KelContext<EmptyContextInitializer>
         Add<QuitAppModule>();
         Add<MainMenuModule>();
         Add<InfoTextMenuModule>();
+        Add<CampModule>();
+        Add<SettingsModule>();
         Add<RaterModule>();
         Add<QuestModule>();
         Add<FeatureLockModule>();
