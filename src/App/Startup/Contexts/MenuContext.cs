@@ -13,6 +13,8 @@ public sealed class MenuContext : KelContext<EmptyContextInitializer>
         Add<MenuTopBarModule>();
         Add<QuitAppModule>();
         Add<MainMenuModule>();
+        Add<SelectHeroModule>();
+        Add<HeroDetailModule>();
         Add<InfoTextMenuModule>();
         Add<CampModule>();
         Add<SettingsModule>();
@@ -20,6 +22,7 @@ public sealed class MenuContext : KelContext<EmptyContextInitializer>
         Add<QuestModule>();
         Add<FeatureLockModule>();
         Add<IAPMenuModule>();
+        Add<EquipmentScreenModule>();
     }
 }
 

@@ -1,8 +1,4 @@
 using System.Numerics;
-using Cairnfall.App.Save;
-using Cairnfall.App.Shell;
-using Cairnfall.App.ViewConfigs;
-using Cairnfall.Sim;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
@@ -18,7 +14,7 @@ public static class ItemListScrolling
         public void ScrollTo(float y, bool animate)
         {
             var to = list.Content.AnchoredPosition with { Y = Math.Clamp(y, 0, list.Content.Size.Y) };
-            list.Content.KillTweens();
+            Show.Tweens.Kill(list.Content);
             list.ScrollBy(Vector2.Zero);
             if (animate)
                 list.Content.TweenAnchored(to, ScrollAnimSpeed).Ease(Eases.InOutSine).Unscaled();

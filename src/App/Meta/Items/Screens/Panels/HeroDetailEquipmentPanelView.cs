@@ -1,8 +1,6 @@
 using System.Numerics;
 using Cairnfall.App.Save;
 using Cairnfall.App.Shell;
-using Cairnfall.App.ViewConfigs;
-using Cairnfall.Sim;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
@@ -40,14 +38,14 @@ public sealed class HeroDetailEquipmentPanelView : KelView
     public void Show()
     {
         IsOpen = content.Object.Active = focus.Enabled = true;
-        content.KillTweens();
+        Stage.Show.Tweens.Kill(content);
         content.TweenAnchored(Vector2.Zero, SlideSeconds).Ease(Eases.OutBack).Unscaled();
     }
 
     public void Hide(bool animate)
     {
         IsOpen = focus.Enabled = false;
-        content.KillTweens();
+        Stage.Show.Tweens.Kill(content);
         var slide = content.TweenAnchored(new(Away, 0), SlideSeconds).Ease(Eases.OutBack).Unscaled();
         slide.OnDone(() => content.Object.Active = false);
         if (!animate)

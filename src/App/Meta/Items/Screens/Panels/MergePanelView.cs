@@ -1,8 +1,5 @@
 using System.Numerics;
-using Cairnfall.App.Save;
 using Cairnfall.App.Shell;
-using Cairnfall.App.ViewConfigs;
-using Cairnfall.Sim;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
@@ -42,7 +39,7 @@ public sealed class MergePanelView : KelView
     public void ShowMerge()
     {
         content.Object.Active = focus.Enabled = true;
-        content.KillTweens();
+        Show.Tweens.Kill(content);
         content.TweenAnchored(Vector2.Zero, ShowSeconds).Ease(Eases.OutBack).Unscaled();
         OnMergePanelShow?.Invoke();
     }
@@ -50,7 +47,7 @@ public sealed class MergePanelView : KelView
     public void HideMerge()
     {
         focus.Enabled = false;
-        content.KillTweens();
+        Show.Tweens.Kill(content);
         content.TweenAnchored(new(Hidden, 0), HideSeconds).Ease(Eases.OutQuad).Unscaled().OnDone(() => content.Object.Active = false);
     }
 
@@ -98,7 +95,7 @@ public sealed class MergePanelShadowBgView : KelView
 
     public void HideBg()
     {
-        bg.KillTweens();
+        Show.Tweens.Kill(bg);
         bg.Alpha = 0;
         bg.Object.Active = false;
     }
