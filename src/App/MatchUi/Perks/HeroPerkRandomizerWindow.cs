@@ -42,7 +42,6 @@ public sealed class HeroPerkRandomizerWindow : Window
         PlaySounds();
         for (var i = 0; i < winners.Count; i++)
             Deal(heroPerkButtons[i], winners[i], i - (winners.Count - 1) / 2f);
-        PerkPictureLoader.Load(heroPerkButtons[0], allHeroPerksViewCollection.AllViewConfigs, RollDelay + RollSeconds);
     }
 
     public void BlockAllPerksButtons()

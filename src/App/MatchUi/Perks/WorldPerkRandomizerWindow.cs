@@ -9,6 +9,9 @@ namespace Cairnfall.App.MatchUi;
 /// Rolls the match's world perk and hides itself. It is a banner without a fade, because the first fight may have begun.
 public sealed class WorldPerkRandomizerWindow : Window
 {
+    /// In canvas units.
+    public const float PictureSize = 146;
+
     // In seconds; HideAfter is unscaled.
     private const float HideAfter = 5, RollDelay = 0.5f, RollSeconds = 0.8f, ChordAt = 2;
 
@@ -35,7 +38,6 @@ public sealed class WorldPerkRandomizerWindow : Window
         audioPlayerModel.PlaySfxWithVariablePitch(audioConfig.GenericWindowShowSound, Stage.Show.Chance.Float(0.95f, 1.2f));
         audioPlayerModel.PlaySfx(audioConfig.PerkWindowSounds.RandomizationSound, RollDelay);
         audioPlayerModel.PlaySfx(Stage.Show.Chance.Of(audioConfig.PerkWindowSounds.WorldPerkSounds), ChordAt);
-        PerkPictureLoader.Load(perkView, allWorldPerksViewCollection.AllViewConfigs, RollDelay + RollSeconds);
         new WorldPerkRandomizationAnimation
         {
             PerkView = perkView,
@@ -55,7 +57,7 @@ public sealed class WorldPerkRandomizerWindow : Window
         stone = rect.AddPanel("Stone", PerkIconView.StoneLook(Palette.Locked, isWorldPerk: true) with { Outline = 6, Shadow = 10 });
         stone.Rect.PinCenter(At.Left, 62, 0, 164, 164);
         var picture = stone.Rect.AddPicture("Picture", null);
-        picture.Rect.PinCenter(At.Center, 0, 0, 146, 146);
+        picture.Rect.PinCenter(At.Center, 0, 0, PictureSize, PictureSize);
         AddLine(rect, "Title", Words.Of("windows")[nameof(WorldPerkRandomizerWindow)].name, 22, down: 10).Color = Palette.Golden;
         perkView = rect.Object.Add(new PerkView
         {
