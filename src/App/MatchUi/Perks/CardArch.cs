@@ -11,7 +11,7 @@ public sealed class CardArch : Behaviour
     private const int Side = 8;
 
     // Canvas units: the arch's reach from its centre between the feet, and a stone's picture.
-    private const float HalfWidth = 800, Height = 770, StoneSize = 205, KeystoneSize = 250;
+    private const float HalfWidth = 826, Height = 770, StoneSize = 205, KeystoneSize = 250;
 
     /// Above 2 the ellipse gets shoulders, which leaves room for the outer cards.
     private const float Squareness = 2.7f;
@@ -20,7 +20,8 @@ public sealed class CardArch : Behaviour
     private static readonly Color unlit = Color.Hex(0x8C86B4);
 
     /// From the left foot over the keystone to the right foot.
-    internal static readonly Still[] Stills = [.. places.Select((place, i) => AltarArch.StillOfStone(i, Lean(place), hasRune: i != Side))];
+    internal static readonly Still[] Stills =
+        [.. places.Select((place, i) => AltarArch.StillOfStone(HeightOf(i), Lean(place), hasRune: i != Side))];
 
     private readonly Picture[] stones = new Picture[places.Length];
     private readonly bool[] isLit = new bool[places.Length];
