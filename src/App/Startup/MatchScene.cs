@@ -31,7 +31,6 @@ public static class MatchScene
         var controls = canvas.Rect.AddRect("Joysticks");
         controls.Object.Add<ComeWithHero>();
         MatchControls.Build(controls);
-        PerkTimerView.Create(canvas.Rect);
         PerksPanelView.Create(canvas.Rect);
         MatchTopBar.Build(canvas.Rect.AddRect("TopBar"));
         canvas.Rect.AddRect("Arrows").Object.Add<NavigationContainerView>();
