@@ -17,7 +17,7 @@ public static class MatchScene
         match.Add<GameplayContextView>();
         match.Add<GameFlowSupervisor>();
         match.Add(new KelEntityViewUpdater { CreateView = look => EntityLooks.Find(look)?.Stand() });
-        new SceneObject("Sun").Add(new Sunlight(new Daylight()));
+        new SceneObject("Sun").Add<LightOfPlace>();
         new SceneObject("CameraRig").Add<CameraRig>().Object.Add<SetListenerToFollowPosition>();
         var effects = new SceneObject("Effects");
         effects.Add<VFXProvider>();
