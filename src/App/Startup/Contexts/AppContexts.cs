@@ -3,6 +3,7 @@ using Cairnfall.App.Meta;
 using Cairnfall.App.Presentation;
 using Cairnfall.App.Services;
 using Cairnfall.App.Shell;
+using Cairnfall.App.ViewConfigs;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.Startup;
@@ -60,8 +61,11 @@ public static class AppContexts
         new TutorialItemsConfig(),
         new EconomyConfig(),
         new CurrencyViewConfig(),
+        .. ChestPlaces.Configs(),
+        new ChestIconConfig(),
         new EnergyOffersConfig(),
         new EnergyABConfig(),
+        new WebPagesConfig(),
         new QuestsConfig(),
         new MapViewConfig(AppContent.Get<WorldMap>("map").worlds),
         new BattlePassConfig(),

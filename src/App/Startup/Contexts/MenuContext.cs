@@ -12,8 +12,12 @@ public sealed class MenuContext : KelContext<EmptyContextInitializer>
     {
         Add<MenuTopBarModule>();
         Add<QuitAppModule>();
+        Add<ChestsModule>();
+        Add<BattlePassModule>();
         Add<MainMenuModule>();
         Add<InfoTextMenuModule>();
+        Add<CampModule>();
+        Add<SettingsModule>();
         Add<RaterModule>();
         Add<QuestModule>();
         Add<FeatureLockModule>();
