@@ -24,6 +24,7 @@ public static class MatchScene
         effects.Add<GameOverEffectController>();
         effects.Add<NPCSpawnEffects>();
         CameraGlowView.Create(Canvas.Create("Glow", sortingOrder: -1));
+        PerkPictureLoader.Create(Canvas.Create("Preload", sortingOrder: -1).Rect);
         var canvas = Canvas.Create("Controls");
         canvas.Object.Add<WindowOverdrawHandler>();
         canvas.Rect.AddRect("Hud").Object.Add<HudContainerView>();

@@ -1,3 +1,4 @@
+using Cairnfall.App.Shell;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 using static Cairnfall.App.Presentation.Swarms;
@@ -12,8 +13,8 @@ public static class ModifierEffects
         While(ModifierType.Stun, CharacterHandleType.Overhead, new(Dizzy)),
         While(ModifierType.Root, CharacterHandleType.Root, Around(Bits.Thorns, 0x8E582E)),
         While(ModifierType.HeroRage, CharacterHandleType.Overhead, Sparks(0xFF8A8A, 0xE8505B)),
-        Glass(ModifierType.NullShieldPerk, size: 1),
-        Glass(ModifierType.ShieldedAllyPerk, size: .8f),
+        Glass(ModifierType.NullShieldPerk, size: 1.2f),
+        Glass(ModifierType.ShieldedAllyPerk, size: 1.05f),
         While(ModifierType.LessDamageAfterDashPerk, CharacterHandleType.Root, new(Veil)),
         While(ModifierType.MovementSpeedAfterDashPerk, CharacterHandleType.Root, new(Wake)),
         While(ModifierType.Immune, CharacterHandleType.Center, Around(Bits.Bubble, 0xD4D4DC, .25f)),
@@ -28,12 +29,19 @@ public static class ModifierEffects
     private static ModifierVFXData While(ModifierType type, CharacterHandleType at, EffectLook look)
         => new(type, at) { ActivatedVFXPool = new VFXPool(look.ToTemplate()) };
 
-    /// A bubble that shatters at its end.
-    private static ModifierVFXData Glass(ModifierType type, float size)
-        => While(type, CharacterHandleType.Center, Around(Bits.Bubble, 0xCDF2FF, .25f, size)) with
+    /// A bubble that shatters at its end. Only its rim is drawn, so that it hides nothing.
+    private static ModifierVFXData Glass(ModifierType type, float size) => While(type, CharacterHandleType.Center, new()
+    {
+        Also = root =>
         {
-            DeactivatedVFXPool = new VFXPool(new EffectLook(Shards) { Radius = size }.ToTemplate()),
-        };
+            var rim = new SceneObject("Rim", root) { LocalScale = new(size) };
+            rim.Add(new MeshRenderer(Bits.BubbleRim));
+            rim.Add<LookAtCamera>();
+        },
+    }) with
+    {
+        DeactivatedVFXPool = new VFXPool(new EffectLook(Shards) { Radius = size }.ToTemplate()),
+    };
 
     private static EffectLook Sparks(uint one, uint other, float gravity = 0) => new(Tinted(Embers, one, other) with
     {
@@ -41,11 +49,11 @@ public static class ModifierEffects
     });
 
     /// A mesh that encloses the body.
-    private static EffectLook Around(Model model, uint color, float opacity = 1, float size = 1) => new()
+    private static EffectLook Around(Model model, uint color, float opacity = 1) => new()
     {
         Also = root =>
         {
-            var thing = new SceneObject("Shell", root) { LocalScale = new(size) }.Add(new MeshRenderer(model));
+            var thing = root.Add(new MeshRenderer(model));
             thing.OwnMaterial.Set("_Color", Color.Hex(color, opacity));
         },
     };

@@ -48,7 +48,9 @@ public sealed class HeroLinkParticles : Behaviour
         }
         band.Width = float.Lerp(ThreadWidth, Width, heat);
         core.Width = band.Width * 0.4f;
-        band.Enabled = core.Enabled = true;
+        // Lines are drawn in the order in which they are enabled.
+        band.Enabled = true;
+        core.Enabled = true;
         flames.IsEmitting = burns;
         flames.Object.Position = Vector3.Lerp(start, end, Random.Shared.NextSingle());
         voice.Object.Position = start;
