@@ -20,7 +20,7 @@ internal static class HeroPages
         new("menu-hero-locked", Tier: 3, Press("Heroes"), Press("Shaman")),
         new("menu-hero-upgrade", Tier: 4, Press("Details"), Press("Upgrade")),
         new("menu-hero-unlock", Tier: 3, () => Get<HeroUnlockedSignal>().Dispatch(HeroId.Wizard)),
-        new("menu-hero-strip", Tier: 8, BindStrip, Open<HeroStripScreen>(), Press("Warrior")),
+        new("menu-hero-strip", Tier: 8, HeroStripScreen.Bind, Open<HeroStripScreen>(), Press("Warrior")),
         new("menu-hero-items", Tier: 6, Press("Details"), Press("ArmorSlot")),
         new("menu-merge", Tier: 6, Press("WeaponSlot"), () => PutIntoMerge(Rarity.Rare, 2)),
         new("menu-merged", Tier: 6, Press("WeaponSlot"), () => PutIntoMerge(Rarity.Uncommon, 3), Press("Merge")),
@@ -49,12 +49,6 @@ internal static class HeroPages
     }
 
     private static void PressFirstCard() => Show.Scenes.Find<EquipmentTabView>()!.Grid.Cards[0].ForceClick();
-
-    private static void BindStrip()
-    {
-        Get<MediationBinder>().Bind<CharacterSelectionView, CharacterSelectionMediator>();
-        Get<MediationBinder>().Bind<SelectCharacterButton, SelectCharacterButtonMediator>();
-    }
 }
 
 /// The hero selection strip, which no screen of the game shows.
@@ -62,5 +56,12 @@ internal sealed class HeroStripScreen : MenuScreen
 {
     protected override string Title => "Hero strip";
 
-    protected override void BuildScreen(Rect page) => CharacterSelectionView.Create(page.AddBody(), HeroViewConfigs.Heroes().AllViewConfigs);
+    public static void Bind()
+    {
+        Get<MediationBinder>().Bind<CharacterSelectionView, CharacterSelectionMediator>();
+        Get<MediationBinder>().Bind<SelectCharacterButton, SelectCharacterButtonMediator>();
+    }
+
+    protected override void BuildScreen(Rect page)
+        => CharacterSelectionView.Create(page.AddBody(), HeroViewConfigs.Heroes().AllViewConfigs);
 }

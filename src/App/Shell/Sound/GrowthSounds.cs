@@ -58,7 +58,8 @@ internal static class GrowthSounds
     /// Three stones are set on each other.
     private static AudioClipData Stack(float pitch) => new(new SoundClip(
     [
-        .. Enumerable.Range(0, 3).SelectMany(i => (SoundLayer[])[Thud(i * 0.09f, pitch * (1 + i * 0.25f)), Knock(i * 0.09f, pitch * (4 + i))]),
+        .. Enumerable.Range(0, 3)
+            .SelectMany(i => (SoundLayer[])[Thud(i * 0.09f, pitch * (1 + i * 0.25f)), Knock(i * 0.09f, pitch * (4 + i))]),
     ]), 0.55f);
 
     /// The last note is held.
