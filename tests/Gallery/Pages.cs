@@ -28,6 +28,8 @@ internal static class Pages
         ("pointers", PointersPage.Build),
         ("utilities", UtilitiesPage.Build),
         ("towers", Towers.TowersPage.Build),
+        ("chests", ChestsPage.BuildChests),
+        ("heaps", ChestsPage.BuildHeaps),
         ("stills", StillsPage.Build),
         ("widgets", () => Widgets.Build(new Stage.SceneObject("Widgets"))),
         ("fight", FightPage.Build),

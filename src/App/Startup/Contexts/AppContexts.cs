@@ -3,6 +3,7 @@ using Cairnfall.App.Meta;
 using Cairnfall.App.Presentation;
 using Cairnfall.App.Services;
 using Cairnfall.App.Shell;
+using Cairnfall.App.ViewConfigs;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.Startup;
@@ -60,6 +61,8 @@ public static class AppContexts
         new TutorialItemsConfig(),
         new EconomyConfig(),
         new CurrencyViewConfig(),
+        .. ChestPlaces.Configs(),
+        new ChestIconConfig(),
         new EnergyOffersConfig(),
         new EnergyABConfig(),
         new QuestsConfig(),

@@ -12,6 +12,8 @@ public sealed class MenuContext : KelContext<EmptyContextInitializer>
     {
         Add<MenuTopBarModule>();
         Add<QuitAppModule>();
+        Add<ChestsModule>();
+        Add<BattlePassModule>();
         Add<MainMenuModule>();
         Add<InfoTextMenuModule>();
         Add<RaterModule>();
