@@ -2,6 +2,7 @@ using Cairnfall.App.Meta;
 using Cairnfall.App.Meta.Screens;
 using Cairnfall.App.Save;
 using Cairnfall.App.Shell;
+using Cairnfall.Sim;
 using Cairnfall.Stage;
 using static Cairnfall.Gallery.MenuPage;
 
@@ -14,6 +15,9 @@ internal static class MenuPages
     [
         new("menu", Tier: 4),
         new("menu-first", Tier: 1),
+        new("menu-wizard", Tier: 8, () => Get<HeroModel>().SelectHero(HeroId.Wizard), Tap(Key.Left)),
+        new("menu-camp", Tier: 4, Press("Camp")),
+        new("menu-settings", Tier: 4, Press("Settings"), Tap(Key.Down), Tap(Key.Enter)),
         new("menu-pieces", Tier: 3, Open<PiecesScreen>(), Tap(Key.Right)),
         new("menu-celebration", Tier: 3, Open<PiecesCelebration>()),
         new("menu-energy", Tier: 3, Press("Energy")),

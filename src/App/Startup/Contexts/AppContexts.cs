@@ -65,6 +65,7 @@ public static class AppContexts
         new ChestIconConfig(),
         new EnergyOffersConfig(),
         new EnergyABConfig(),
+        new WebPagesConfig(),
         new QuestsConfig(),
         new MapViewConfig(AppContent.Get<WorldMap>("map").worlds),
         new BattlePassConfig(),

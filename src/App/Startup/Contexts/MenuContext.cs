@@ -16,6 +16,8 @@ public sealed class MenuContext : KelContext<EmptyContextInitializer>
         Add<BattlePassModule>();
         Add<MainMenuModule>();
         Add<InfoTextMenuModule>();
+        Add<CampModule>();
+        Add<SettingsModule>();
         Add<RaterModule>();
         Add<QuestModule>();
         Add<FeatureLockModule>();

@@ -25,12 +25,13 @@ internal sealed class WorldPainter : IDisposable
     private readonly SignPainter signs = new();
     private readonly Func<Model, bool> all = _ => true, outlined = model => model.HasOutline, shading = model => model.CastsShadow;
 
-    public WorldPainter(int quality)
+    /// `detail` is the quality of the meshes, if it differs.
+    public WorldPainter(int quality, int? detail = null)
     {
         level = PaintLevel.Of(quality);
         programs = new Programs(level.ShadowSize == 0 ? 0 : level.HasSoftShadows ? 2 : 1);
         shadows = level.ShadowSize > 0 ? new ShadowMap(level.ShadowSize) : null;
-        shapes = new ShapeStore(quality);
+        shapes = new ShapeStore(detail ?? quality);
         ground = new GroundPainter(shapes) { Thickness = level.Grass };
         things = new ThingPainter(shapes) { ShadowMargin = shadows is null ? 0 : 3 };
         figures = new FigurePainter(shapes);
