@@ -1,5 +1,4 @@
 using Cairnfall.App.Shell;
-using Cairnfall.App.ViewConfigs;
 using Cairnfall.Stage;
 using static Cairnfall.App.Meta.Screens.MenuLayout;
 
