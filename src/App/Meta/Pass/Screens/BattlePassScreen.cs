@@ -10,7 +10,7 @@ public sealed class BattlePassScreen : MenuScreen
 {
     private const float NamesWidth = 168;
 
-    private static readonly PanelLook goldBand = new(Color.Hex(0xFFC652, 0.5f), Color.Hex(0xE8872A, 0.5f)) { Radius = 22, InnerEdge = 3 };
+    private static readonly PanelLook goldBand = new(Color.Hex(0xFFC652, 0.9f), Color.Hex(0xE8872A, 0.9f)) { Radius = 22, InnerEdge = 3 };
 
     public ShowBuyBattlePassWindowButtonView BuySeasonPassWindowButton { get; private set; } = null!;
 
@@ -24,7 +24,7 @@ public sealed class BattlePassScreen : MenuScreen
         var well = page.AddBody(MenuLayout.Margin + ButtonSize.Main.Height + MenuLayout.Gap).AddOpenWell();
         well.AddPanel("GoldBand", goldBand).Rect.FillBottom(284, 12, 24);
         AddName(well, "Free", Signs.Ticket, BattlePassTierRewardsView.RowOffset, Palette.Pale);
-        AddName(well, "Gold", Signs.Trophy, -BattlePassTierRewardsView.RowOffset, Palette.Golden);
+        AddName(well, "Gold", Signs.Trophy, -BattlePassTierRewardsView.RowOffset, Color.White);
         BattlePassRewardsContainerView.Create(well.AddRect("Trail").Fill(NamesWidth, 4, 12, 4));
         ShowBattlePassWindowButton.Furnish(page.AddOpenWell("Tickets"), "Tickets");
         BuySeasonPassWindowButton = page.AddMainButton<ShowBuyBattlePassWindowButtonView>("GoldPass", "Gold Pass", Palette.Gold);
