@@ -20,6 +20,7 @@ public sealed class PreparedSave
     [Inject] private readonly EnergyModel energyModel = null!;
     [Inject] private readonly AllTrophiesTiersConfig tiers = null!;
     [Inject] private readonly MapViewConfig map = null!;
+    [Inject] private readonly InjectionBinder injectionBinder = null!;
 
     public void Fill(int tier)
     {
@@ -29,6 +30,7 @@ public sealed class PreparedSave
         trophiesModel.AddTrophies(trophies);
         FillBalances(tier);
         FillHeroes(tier, trophies);
+        FillItems(tier);
         OpenChests();
         AdvanceQuests();
         player.ReloadBattlePass();
@@ -62,6 +64,13 @@ public sealed class PreparedSave
     {
         foreach (var (index, (key, quest)) in player.GetSavedQuests().Index())
             player.SetQuestProgress(key, index == 0 ? quest.MaxQuestProgress : quest.MaxQuestProgress * (index % 4) / 4);
+    }
+
+    private void FillItems(int tier)
+    {
+        var items = new PreparedItems();
+        injectionBinder.Fill(items);
+        items.Fill(tier);
     }
 
     /// All but the chest of the island that was finished last.

@@ -18,6 +18,7 @@ internal static class MenuPages
         new("menu-wizard", Tier: 8, () => Get<HeroModel>().SelectHero(HeroId.Wizard), Tap(Key.Left)),
         new("menu-camp", Tier: 4, Press("Camp")),
         new("menu-settings", Tier: 4, Press("Settings"), Tap(Key.Down), Tap(Key.Enter)),
+        .. HeroPages.All,
         new("menu-pieces", Tier: 3, Open<PiecesScreen>(), Tap(Key.Right)),
         new("menu-celebration", Tier: 3, Open<PiecesCelebration>()),
         new("menu-energy", Tier: 3, Press("Energy")),

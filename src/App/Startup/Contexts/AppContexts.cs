@@ -1,5 +1,6 @@
 using Cairnfall.App.MatchUi;
 using Cairnfall.App.Meta;
+using Cairnfall.App.Meta.Screens;
 using Cairnfall.App.Presentation;
 using Cairnfall.App.Services;
 using Cairnfall.App.Shell;
@@ -32,6 +33,7 @@ public static class AppContexts
         TooltipView.Create(root);
         InfoTextFactory.Create(root);
         ItemPickupCardFactory.Create(root);
+        EquipmentModule.CreateFactories(root);
     });
 
     private static Template Tutorial() => new("Tutorial", root => root.Add<TutorialContextView>());
@@ -53,6 +55,7 @@ public static class AppContexts
         .. MatchConfigs.All(),
         new AllEquipmentConfigsCollection(),
         new AllItemEffectsConfigCollection(),
+        new AllItemEffectsViewCollection(),
         new EquipmentEconomyConfig(),
         new HeroRarityConfig(),
         new HeroRarityViewConfig(),

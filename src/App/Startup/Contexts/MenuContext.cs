@@ -15,6 +15,8 @@ public sealed class MenuContext : KelContext<EmptyContextInitializer>
         Add<QuitAppModule>();
         Add<ChestsModule>();
         Add<MainMenuModule>();
+        Add<SelectHeroModule>();
+        Add<HeroDetailModule>();
         Add<InfoTextMenuModule>();
         Add<CampModule>();
         Add<SettingsModule>();
@@ -22,6 +24,7 @@ public sealed class MenuContext : KelContext<EmptyContextInitializer>
         Add<QuestModule>();
         Add<FeatureLockModule>();
         Add<IAPMenuModule>();
+        Add<EquipmentScreenModule>();
     }
 }
 

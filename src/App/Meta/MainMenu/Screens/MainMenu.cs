@@ -1,3 +1,4 @@
+using Cairnfall.App.Save;
 using Cairnfall.App.Shell;
 using Cairnfall.Stage;
 using static Cairnfall.App.Meta.Screens.MenuLayout;
@@ -22,6 +23,7 @@ public static class MainMenu
         var page = canvas.Rect.AddPage();
         AddCornerButton<SettingsButton>(page, "Settings", Icons.Gear, Palette.Blue, 0);
         AddCornerButton<QuitAppButton>(page, "Quit", TileSigns.Door, Palette.Red, 1);
+        HeroSelectCardFactory.Create(menu);
         AddTiles(page);
         AddHero(page);
         ShowBattlePassWindowButton.Create(page).AddCover("Pass");
@@ -30,19 +32,19 @@ public static class MainMenu
 
     private static void AddTiles(Rect page)
     {
-        AddTile<KelButton>(page, "Heroes", TileSigns.Heroes, 0);
-        AddTile<KelButton>(page, "Items", TileSigns.Items, 1);
+        AddTile<ShowHeroesButton>(page, "Heroes", TileSigns.Heroes, 0).Rect.AddBadge(new HeroesCounterView());
+        AddTile<ShowEquipmentButton>(page, "Items", TileSigns.Items, 1).Rect.AddBadge(new ShowEquipmentCounterView());
         AddTile<KelButton>(page, "Shop", TileSigns.Shop, 2).AddCover("Shop");
         AddTile<ShowCampWindowButtonView>(page, "Camp", TileSigns.Camp, 3);
     }
 
     private static void AddHero(Rect page)
     {
-        page.AddRect("HeroInfo").Pin(At.Top, 0, -TopBarHeight - 4, 420, 124);
-        page.AddRect("WeaponSlot").PinCenter(At.Center, -SlotsAside, 40, 190, 210);
-        page.AddRect("ArmorSlot").PinCenter(At.Center, SlotsAside, 40, 190, 210);
+        new CurrentHeroMenuInfoView().BuildOn(page.AddRect("HeroInfo").Pin(At.Top, 0, -TopBarHeight - 4, 420, 124), hasName: true);
+        MenuHeroItemHolderView.Create(page, EquipmentType.Weapon, -SlotsAside, 40);
+        MenuHeroItemHolderView.Create(page, EquipmentType.Armor, SlotsAside, 40);
         var size = ButtonSize.Dialog;
-        var details = page.AddButton<KelButton>("Details", "Details", Palette.Blue, size: size.Text);
+        var details = page.AddButton<ShowHeroDetailsButton>("Details", "Details", Palette.Blue, size: size.Text);
         details.Rect.PinCenter(At.Bottom, 0, Margin + size.Height / 2, size.Width, size.Height);
     }
 
