@@ -31,6 +31,8 @@ public sealed class PreparedSave
         FillHeroes(tier, trophies);
         OpenChests();
         AdvanceQuests();
+        player.ReloadBattlePass();
+        player.CurrentBattlePassTokens = 31 * (tier - 1);
     }
 
     private void FillBalances(int tier)

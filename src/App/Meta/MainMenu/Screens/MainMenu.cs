@@ -1,5 +1,4 @@
 using Cairnfall.App.Shell;
-using Cairnfall.App.ViewConfigs;
 using Cairnfall.Stage;
 using static Cairnfall.App.Meta.Screens.MenuLayout;
 
@@ -25,7 +24,7 @@ public static class MainMenu
         AddCornerButton<QuitAppButton>(page, "Quit", TileSigns.Door, Palette.Red, 1);
         AddTiles(page);
         AddHero(page);
-        AddPass(page);
+        ShowBattlePassWindowButton.Create(page).AddCover("Pass");
         focus.First = page.AddMainButton<KelButton>("Play", "Play");
     }
 
@@ -45,14 +44,6 @@ public static class MainMenu
         var size = ButtonSize.Dialog;
         var details = page.AddButton<KelButton>("Details", "Details", Palette.Blue, size: size.Text);
         details.Rect.PinCenter(At.Bottom, 0, Margin + size.Height / 2, size.Width, size.Height);
-    }
-
-    private static void AddPass(Rect page)
-    {
-        var size = ButtonSize.Main;
-        var pass = page.AddButton<KelButton>("Pass", "Pass", Palette.Violet, Signs.Ticket, size.Text);
-        pass.Rect.PinCenter(At.LowerLeft, Margin + size.Width / 2, Margin + size.Height / 2, size.Width, size.Height);
-        pass.AddCover("Pass");
     }
 
     private static void AddCornerButton<T>(Rect page, string name, Icon icon, Hue hue, int column) where T : KelButton, new()
