@@ -33,6 +33,8 @@ public sealed class PreparedSave
         FillItems(tier);
         OpenChests();
         AdvanceQuests();
+        player.ReloadBattlePass();
+        player.CurrentBattlePassTokens = 31 * (tier - 1);
     }
 
     private void FillBalances(int tier)

@@ -22,6 +22,13 @@ internal static class MenuPages
         new("menu-pieces", Tier: 3, Open<PiecesScreen>(), Tap(Key.Right)),
         new("menu-celebration", Tier: 3, Open<PiecesCelebration>()),
         new("menu-energy", Tier: 3, Press("Energy")),
+        new("menu-pass", Tier: 4, Press("Pass")),
+        new("menu-pass-step", Tier: 4, Press("Pass"), Press("NextStep")),
+        new("menu-pass-bank", Tier: 4, () =>
+        {
+            Get<BattlePassModel>().AddBattlePassTokens(1000);
+            Get<BattlePassModel>().IsPremium = true;
+        }, Press("Pass"), () => Show.Scenes.Find<BattlePassRewardsContainerView>()!.SnapTo(25, isFirst: false)),
         new("menu-quests", Tier: 3, Press("Quests")),
         new("menu-quest-claimed", Tier: 3, Press("Quests"), Press("Quest 1")),
         new("menu-quest-notification", Tier: 3, () =>

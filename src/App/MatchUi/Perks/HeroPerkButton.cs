@@ -76,6 +76,7 @@ public sealed class HeroPerkButton : PerkView
         button.sparks = rect.AddRect("Sparks").PinCenter(At.Top, 0, -PictureDown, 80, 80).Object.Add(new CanvasParticles
         {
             Icon = Icons.Spark, Colors = [Color.White, Palette.Golden], Speed = (500, 1100), Drag = 4, Size = (26, 54), Spin = 200,
+            Life = (0.3f, 0.55f),
         });
         button.key = rect.AddKeySign("Key", $"{number}");
         button.key.Rect.PinCenter(At.UpperLeft, 22, -22, 52, 52);

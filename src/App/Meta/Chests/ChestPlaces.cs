@@ -16,10 +16,12 @@ public sealed class ChestPlaces : ConfigAsset
     public static AbstractConfig[] Configs()
     {
         var places = AppContent.Get<ChestPlaces>("chests/places");
+        var passChests = new BattlePassChestsConfig(places.freeRewards, places.premiumRewards);
         return
         [
             new MapChestsConfig(places.worldConfigs, AppContent.All.Find(places.trophyRoadChest)!),
-            new BattlePassChestsConfig(places.freeRewards, places.premiumRewards),
+            passChests,
+            new BattlePassConfig(passChests),
             new CampChestsConfig(places.campRewardConfig),
             new AllGenericChestsConfig(places.configHelpers),
         ];

@@ -71,7 +71,6 @@ public static class AppContexts
         new WebPagesConfig(),
         new QuestsConfig(),
         new MapViewConfig(AppContent.Get<WorldMap>("map").worlds),
-        new BattlePassConfig(),
     ];
 
     private static List<AbstractConfig> ServiceConfigs() =>

@@ -10,10 +10,10 @@ public sealed class MenuContext : KelContext<EmptyContextInitializer>
 {
     protected override void AddModules()
     {
+        Add<BattlePassModule>();
         Add<MenuTopBarModule>();
         Add<QuitAppModule>();
         Add<ChestsModule>();
-        Add<BattlePassModule>();
         Add<MainMenuModule>();
         Add<SelectHeroModule>();
         Add<HeroDetailModule>();

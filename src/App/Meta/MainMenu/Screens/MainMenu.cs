@@ -1,6 +1,5 @@
 using Cairnfall.App.Save;
 using Cairnfall.App.Shell;
-using Cairnfall.App.ViewConfigs;
 using Cairnfall.Stage;
 using static Cairnfall.App.Meta.Screens.MenuLayout;
 
@@ -27,7 +26,7 @@ public static class MainMenu
         HeroSelectCardFactory.Create(menu);
         AddTiles(page);
         AddHero(page);
-        AddPass(page);
+        ShowBattlePassWindowButton.Create(page).AddCover("Pass");
         focus.First = page.AddMainButton<KelButton>("Play", "Play");
     }
 
@@ -47,14 +46,6 @@ public static class MainMenu
         var size = ButtonSize.Dialog;
         var details = page.AddButton<ShowHeroDetailsButton>("Details", "Details", Palette.Blue, size: size.Text);
         details.Rect.PinCenter(At.Bottom, 0, Margin + size.Height / 2, size.Width, size.Height);
-    }
-
-    private static void AddPass(Rect page)
-    {
-        var size = ButtonSize.Main;
-        var pass = page.AddButton<KelButton>("Pass", "Pass", Palette.Violet, Signs.Ticket, size.Text);
-        pass.Rect.PinCenter(At.LowerLeft, Margin + size.Width / 2, Margin + size.Height / 2, size.Width, size.Height);
-        pass.AddCover("Pass");
     }
 
     private static void AddCornerButton<T>(Rect page, string name, Icon icon, Hue hue, int column) where T : KelButton, new()

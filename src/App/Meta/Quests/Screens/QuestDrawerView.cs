@@ -29,6 +29,7 @@ public sealed class QuestDrawerView : KelView
         var handle = ToggleQuestsPanelButton.Create(band);
         QuestsPanelView.Create(band, handle, close);
         QuestsNotificationContainer.Create(band);
+        ClaimQuestAnimation.Create(content.AddPage());
         canvas.Object.Add(new QuestDrawerView { Content = content.Object });
     }
 }

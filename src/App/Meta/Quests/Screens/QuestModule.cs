@@ -33,6 +33,7 @@ public sealed class QuestModule : ContextModule
         BindViewToMediator<QuestButtonView, QuestButtonMediator>();
         BindViewToMediator<QuestInfoRefillObjectView, QuestInfoRefillObjectMediator>();
         BindViewToMediator<QuestsRefillButtonView, QuestsRefillButtonMediator>();
+        BindViewToMediator<ClaimQuestAnimation, ClaimQuestAnimationMediator>();
         BindViewToMediator<QuestsNotificationContainer, QuestsNotificationContainerMediator>();
         BindViewToMediator<QuestNotificationView, QuestNotificationMediator>();
     }
