@@ -39,7 +39,8 @@ public sealed class ItemScreenTests : IDisposable
     {
         menu.Hands = hands;
         menu.Press("WeaponSlot", "WeaponSlot", "AddToMerge");
-        Assert.DoesNotContain($"Item {rare}", menu.Reachable());
+        menu.Press(Card(rare));
+        Assert.Empty(menu.All<ItemTooltipView>());
         menu.Press($"Item {bows[1]}", "AddToMerge", $"Item {bows[2]}", "AddToMerge");
         Assert.Equal("Merge", menu.Focused);
 
