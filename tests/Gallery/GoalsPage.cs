@@ -47,6 +47,7 @@ internal static class GoalsPage
         {
             var row = screen.AddRect("Row").FillTop(120, 0, 118 * rows++);
             MatchTopBar.Build(row);
+            row.Object.GetFirstBelow<PerkTimerView>()!.Object.Active = false;
             return row.Object.GetFirstBelow<T>()!;
         }
 

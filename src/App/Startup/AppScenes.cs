@@ -21,7 +21,7 @@ public static class AppScenes
             Add(SceneName.MainScene, MainScreen.Build);
         Add(SceneName.GameplayScene, MatchScene.Build);
         Add(SceneName.GameplayScene_Forest, MatchScene.Build);
-        Add(SceneName.Camp, static () => { });
+        Add(SceneName.Camp, CampScene.Build);
         Add(SceneName.EmptyScene, static () => { });
         Show.Scenes.RegisterModules(ModuleScenery.Build);
     }

@@ -10,7 +10,9 @@ public static class MainScreen
     {
         var menu = new SceneObject("Menu");
         menu.Add<MenuContextView>();
+        ChestsModule.CreateFactories(menu);
         MainMenu.Create(menu);
+        QuestDrawerView.Create(menu);
         TopBar.Create(menu);
     }
 }

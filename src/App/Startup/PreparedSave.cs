@@ -20,6 +20,7 @@ public sealed class PreparedSave
     [Inject] private readonly EnergyModel energyModel = null!;
     [Inject] private readonly AllTrophiesTiersConfig tiers = null!;
     [Inject] private readonly MapViewConfig map = null!;
+    [Inject] private readonly InjectionBinder injectionBinder = null!;
 
     public void Fill(int tier)
     {
@@ -29,7 +30,11 @@ public sealed class PreparedSave
         trophiesModel.AddTrophies(trophies);
         FillBalances(tier);
         FillHeroes(tier, trophies);
+        FillItems(tier);
         OpenChests();
+        AdvanceQuests();
+        player.ReloadBattlePass();
+        player.CurrentBattlePassTokens = 31 * (tier - 1);
     }
 
     private void FillBalances(int tier)
@@ -52,6 +57,20 @@ public sealed class PreparedSave
             record.HeroLevel = levels[Math.Min(tier, levels.Length) - 1] - index;
             record.CollectedHeroCards = record.HeroLevel * record.HeroLevel * (index == 0 ? 5 : 2) / (2 + index);
         }
+    }
+
+    /// One quest is finished, the others are a part of their way.
+    private void AdvanceQuests()
+    {
+        foreach (var (index, (key, quest)) in player.GetSavedQuests().Index())
+            player.SetQuestProgress(key, index == 0 ? quest.MaxQuestProgress : quest.MaxQuestProgress * (index % 4) / 4);
+    }
+
+    private void FillItems(int tier)
+    {
+        var items = new PreparedItems();
+        injectionBinder.Fill(items);
+        items.Fill(tier);
     }
 
     /// All but the chest of the island that was finished last.

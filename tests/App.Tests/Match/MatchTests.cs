@@ -89,7 +89,7 @@ public sealed class MatchTests
         KelSimulation.PauseGame();
         Visit.Get<ExitGameSignal>().Dispatch(new ExitGameSignalData(SceneName.MainScene));
         visit.Wait(3);
-        Assert.Equal([SceneName.MainScene], SceneManagerHelper.GetLoadedScenes());
+        Assert.Equal([SceneName.MainScene, SceneName.Camp], SceneManagerHelper.GetLoadedScenes());
         Assert.Equal((false, false, 1.0), (KelSimulation.GameExist, GameplayAPI.IsInitialized, Show.Clock.Scale));
         Assert.Null(Visit.TopWindow);
 
@@ -148,7 +148,7 @@ public sealed class MatchTests
         visit.Wait(() => Visit.TopWindow is UniversalPopupWindow);
         visit.Click("Ok");
         visit.Wait(3);
-        Assert.Equal([SceneName.MainScene], SceneManagerHelper.GetLoadedScenes());
+        Assert.Equal([SceneName.MainScene, SceneName.Camp], SceneManagerHelper.GetLoadedScenes());
         Assert.Null(Visit.TopWindow);
     }
 
@@ -162,7 +162,7 @@ public sealed class MatchTests
         visit.Wait(() => Visit.TopWindow is UniversalPopupWindow);
         visit.Click("Ok");
         visit.Wait(3);
-        Assert.Equal([SceneName.MainScene], SceneManagerHelper.GetLoadedScenes());
+        Assert.Equal([SceneName.MainScene, SceneName.Camp], SceneManagerHelper.GetLoadedScenes());
         Assert.Null(Visit.TopWindow);
     }
 

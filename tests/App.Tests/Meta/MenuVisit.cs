@@ -149,7 +149,8 @@ internal sealed class MenuVisit : IDisposable
         Wait(0.05);
     }
 
-    private void WalkTo(KelButton button)
+    /// Fails if no keys lead there.
+    public void WalkTo(KelButton button)
     {
         var focus = Get<FocusModel>();
         if (!focus.IsSteered)

@@ -46,8 +46,9 @@ public sealed class MarkTruthTests() : Arena(seed: "2")
         Frame.Get<Npc>(enemy).navMeshMask = -1;
         Wake(enemy);
 
-        // The troll uses all his attacks only at a distance.
-        (EntityHandle, FixedVec3)[] apart = kind == NpcId.TrollBoss ? [(enemy, Frame.Get<SimTransform>(enemy).Position)] : [];
+        // The troll throws and charges only at a distance.
+        var isFar = kind == NpcId.TrollBoss && !attack.StartsWith("club");
+        (EntityHandle, FixedVec3)[] apart = isFar ? [(enemy, Frame.Get<SimTransform>(enemy).Position)] : [];
         UntilHeld(() => Warnings().Any(isItsMark), [(Hero, home), .. apart]);
 
         // Of several pots or piles, the outermost has an edge that no other covers.

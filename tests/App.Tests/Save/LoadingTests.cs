@@ -26,7 +26,7 @@ public sealed class LoadingTests
         Assert.Equal((HeroId.Hunter, 1), (Player.CurrentHeroId, Player.GetHeroLevel(HeroId.Hunter)));
         Assert.Equal(100, Player.GetCurrencyAmount(CurrencyType.Gems));
         Assert.Equal([HeroId.Hunter], Player.GetAllUnlockedHeroesIds());
-        Assert.Equal([SceneName.MainScene], SceneManagerHelper.GetLoadedScenes());
+        Assert.Equal([SceneName.MainScene, SceneName.Camp], SceneManagerHelper.GetLoadedScenes());
         var stored = Json.Read<PlayerSave>(Show.Preferences.Get("Save.PlayerSave"))!;
         var hunter = stored.Heroes![HeroId.Hunter];
         Assert.Equal((2, 6, true, -1), (stored.SaveVersion, stored.Quests!.Count, hunter.IsSeen, hunter.ArmorItem));
@@ -43,11 +43,11 @@ public sealed class LoadingTests
         using var visit = new Visit(DiskWith(("Save.PlayerSave", text), ("Save.LocalPlayerSaveModel", """{"IsLastGameWon":true}""")));
         visit.Wait(3);
         Assert.IsType<UniversalPopupWindow>(Visit.TopWindow);
-        Assert.NotEqual([SceneName.MainScene], SceneManagerHelper.GetLoadedScenes());
+        Assert.NotEqual([SceneName.MainScene, SceneName.Camp], SceneManagerHelper.GetLoadedScenes());
 
         visit.Click("Ok");
         visit.Wait(3);
-        Assert.Equal([SceneName.MainScene], SceneManagerHelper.GetLoadedScenes());
+        Assert.Equal([SceneName.MainScene, SceneName.Camp], SceneManagerHelper.GetLoadedScenes());
         Assert.Equal(text, Show.Preferences.Get("Save.PlayerSaveBackup"));
         Assert.Equal((0, 100), (Player.Trophies, Player.GetCurrencyAmount(CurrencyType.Gems)));
         Assert.Equal(keepsAccount, Player.AccountID == "me");
@@ -61,7 +61,7 @@ public sealed class LoadingTests
         visit.Wait(3);
         visit.Click("Ok");
         visit.Wait(3);
-        Assert.Equal([SceneName.MainScene], SceneManagerHelper.GetLoadedScenes());
+        Assert.Equal([SceneName.MainScene, SceneName.Camp], SceneManagerHelper.GetLoadedScenes());
         Assert.Equal(("[]", 40), (Show.Preferences.Get("Save.LocalPlayerSaveModelBackup"), Player.Trophies));
 
         Visit.Get<ReloadAppSignal>().Dispatch();
@@ -79,7 +79,7 @@ public sealed class LoadingTests
         visit.Wait(3);
         visit.Click("Ok");
         visit.Wait(3);
-        Assert.Equal([SceneName.MainScene], SceneManagerHelper.GetLoadedScenes());
+        Assert.Equal([SceneName.MainScene, SceneName.Camp], SceneManagerHelper.GetLoadedScenes());
         Assert.Equal("{\"Texts\":{\"Save", Encoding.UTF8.GetString(disk.Read("preferences.json.unreadable")!));
     }
 

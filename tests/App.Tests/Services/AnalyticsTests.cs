@@ -71,13 +71,6 @@ public sealed class AnalyticsTests : IDisposable
     public void A_chest_reports_the_last_entry_of_each_kind_and_the_pass_the_track_of_its_chest()
     {
         var menu = PerShow<ContextTree>.Current.Find<MenuContext>()!;
-        if (menu.InjectionBinder.Find<BattlePassModel>() is null)
-        {
-            menu.InjectionBinder.Bind<BattlePassModel>();
-            menu.CommandBinder.Bind<OnChestSavedSignal, ChestClaimedAnalyticsCommand>();
-            menu.CommandBinder.Bind<OnChestSavedSignal, BattlePassLevelClaimedAnalyticsCommand>();
-            menu.CommandBinder.Bind<BattlePassTokensUpdatedSignal, BattlePassLevelCompletedAnalyticsCommand>();
-        }
         foreach (var tokens in new[] { 30, 15, 15 })
             menu.InjectionBinder.Get<BattlePassModel>().AddBattlePassTokens(tokens);
         var reward = new ChestRewardData(ChestType.Large);

@@ -45,7 +45,7 @@ public sealed class CloudTests
         using (var visit = new Visit(disk, fails ? ["--fail", "server"] : []))
         {
             visit.Wait(2);
-            Assert.Equal([SceneName.MainScene], SceneManagerHelper.GetLoadedScenes());
+            Assert.Equal([SceneName.MainScene, SceneName.Camp], SceneManagerHelper.GetLoadedScenes());
             visit.Wait(5);
             Assert.Equal(fails ? 0 : 1, visit.Events("FirstAppStartWithInternet").Count);
             Assert.Equal(fails, visit.Errors.Exists(error => error.Contains("Request timeout")));

@@ -16,7 +16,7 @@ public sealed class BootTests
         var completed = 0;
         visit.Wait(0.2);
         visit.Wait(2);
-        Assert.Equal([SceneName.MainScene], SceneManagerHelper.GetLoadedScenes());
+        Assert.Equal([SceneName.MainScene, SceneName.Camp], SceneManagerHelper.GetLoadedScenes());
         Visit.Get<GameLoadingCompletedSignal>().AddListener(() => completed++);
         var core = PerShow<ContextTree>.Current.Find<CoreContext>();
 
@@ -25,7 +25,7 @@ public sealed class BootTests
         Assert.IsType<AsyncLoaderWindow>(Visit.TopWindow);
         Assert.True(Visit.Get<PlayerSaveModel>().IsSaveLocked);
         visit.Wait(2);
-        Assert.Equal([SceneName.MainScene], SceneManagerHelper.GetLoadedScenes());
+        Assert.Equal([SceneName.MainScene, SceneName.Camp], SceneManagerHelper.GetLoadedScenes());
         Assert.Equal(1, completed);
         Assert.Null(Visit.TopWindow);
         Assert.False(Visit.Get<PlayerSaveModel>().IsSaveLocked);

@@ -28,7 +28,10 @@ public sealed class WiringTests : IDisposable
             "LogGameOverEventCommand", "ShowGameOverWindowCommand", "AddRewardsCommand", "SaveUnfoldBossesInfoCommand",
             "UpdateFlowAfterGameOverCommand",
         ],
-        [typeof(PurchaseCompleteSignal)] = ["HideAsyncLoaderCommand", "PlayItemPurchaseSuccessfulSFXCommand"],
+        [typeof(PurchaseCompleteSignal)] =
+        [
+            "HideAsyncLoaderCommand", "PlayItemPurchaseSuccessfulSFXCommand", "BattlePassPurchaseCompletedCommand",
+        ],
         [typeof(KelButtonClickedSignal)] = ["PlayButtonSFXCommand", "SetKelButtonKeysCommand"],
         [typeof(ReloadAppSignal)] = ["ReloadAppCommand", "SetReloadAppKeysCommand"],
     };

@@ -1,6 +1,8 @@
 using Cairnfall.App.Meta;
+using Cairnfall.App.Meta.Screens;
 using Cairnfall.App.Save;
 using Cairnfall.App.Shell;
+using Cairnfall.Sim;
 using Cairnfall.Stage;
 using static Cairnfall.Gallery.MenuPage;
 
@@ -13,9 +15,27 @@ internal static class MenuPages
     [
         new("menu", Tier: 4),
         new("menu-first", Tier: 1),
+        new("menu-wizard", Tier: 8, () => Get<HeroModel>().SelectHero(HeroId.Wizard), Tap(Key.Left)),
+        new("menu-camp", Tier: 4, Press("Camp")),
+        new("menu-settings", Tier: 4, Press("Settings"), Tap(Key.Down), Tap(Key.Enter)),
+        .. HeroPages.All,
         new("menu-pieces", Tier: 3, Open<PiecesScreen>(), Tap(Key.Right)),
         new("menu-celebration", Tier: 3, Open<PiecesCelebration>()),
         new("menu-energy", Tier: 3, Press("Energy")),
+        new("menu-pass", Tier: 4, Press("Pass")),
+        new("menu-pass-step", Tier: 4, Press("Pass"), Press("NextStep")),
+        new("menu-pass-bank", Tier: 4, () =>
+        {
+            Get<BattlePassModel>().AddBattlePassTokens(1000);
+            Get<BattlePassModel>().IsPremium = true;
+        }, Press("Pass"), () => Show.Scenes.Find<BattlePassRewardsContainerView>()!.SnapTo(25, isFirst: false)),
+        new("menu-quests", Tier: 3, Press("Quests")),
+        new("menu-quest-claimed", Tier: 3, Press("Quests"), Press("Quest 1")),
+        new("menu-quest-notification", Tier: 3, () =>
+        {
+            Get<QuestProgressSignal>().Dispatch(new QuestProgressData(2, 0, 1, 2));
+            Get<ShowQuestNotificationSignal>().Dispatch();
+        }),
         new("menu-too-poor", Tier: 3, () => Get<ShowNoCurrencySignal>().Dispatch(CurrencyType.HeroTokens)),
         new("menu-flight", Tier: 3, () => Get<EconomyModel>().AddCurrency(
             1234567, CurrencyType.Coins, AnalyticsSource.None, Show.Canvases.ScreenSize / 2)),

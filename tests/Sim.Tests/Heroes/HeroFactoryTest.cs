@@ -2,7 +2,7 @@ namespace Cairnfall.Sim.Tests;
 
 public class HeroFactoryTest
 {
-    /// The lawn has room for one hero, and the player's stands on it.
+    /// Every spawn point of the lawn is taken.
     [Theory]
     [InlineData(HeroId.Warrior, "dash/roll", "No spawning point")]
     [InlineData(HeroId.None, "dash/roll", "No such hero or dash")]
@@ -11,6 +11,8 @@ public class HeroFactoryTest
     {
         using var ground = new PracticeGround(HeroId.Hunter);
         using var log = new LogLines(LogLevel.Error);
+        foreach (ref var point in ground.Frame.JexResolveList(ground.Frame.Global.heroSpawnPoints))
+            point.status = SimSpawnPointStatus.occupied;
         ground.Do(frame => Assert.Equal(
             EntityHandle.None, HeroFactory.CreateHero(frame, new HeroSetup { heroId = hero, dashConfigRef = new(AssetId.Of(dash)) })));
         Assert.Contains(log.Errors, line => line.Contains(reason));

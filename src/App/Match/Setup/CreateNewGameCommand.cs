@@ -1,5 +1,7 @@
 using Cairnfall.App.Meta;
 using Cairnfall.App.Shell;
+using Cairnfall.Engine;
+using Cairnfall.Stage;
 
 namespace Cairnfall.App.Match;
 
@@ -27,5 +29,14 @@ public sealed class CreateNewGameCommand : KelCommand
         injectionBinder.BindValue(game).Shared();
         injectionBinder.Fill(game);
         game.Initialize();
+    }
+
+    /// For developers: start it as a routine to see how the application takes a match that breaks off. The time is in seconds.
+    public static IEnumerable<Wait> SimulateError(float time)
+    {
+        AppLog.Log($"SimulateError in {time}.", LogTag.Matchmaking);
+        yield return Wait.Seconds(time);
+        AppLog.LogError("Simulate error NOW.", LogTag.Matchmaking);
+        SimRunner.Default?.Shutdown();
     }
 }

@@ -115,7 +115,7 @@ public static class HudTemplates
         var bubble = hud.AddPanel("PerkPopup", Bubble);
         bubble.Rect.PinCenter(At.Center, 0, 126, 84, 84);
         bubble.Object.LocalScale = Vector3.Zero;
-        var icon = bubble.Rect.AddPicture("Icon", null, Palette.Gold);
+        var icon = bubble.Rect.AddPicture("Icon", null);
         icon.Rect.Fill(2, 2, 2, 2);
         bubble.Object.Add(new PerkPopupView { Icon = icon });
     }

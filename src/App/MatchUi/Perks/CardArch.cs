@@ -11,7 +11,7 @@ public sealed class CardArch : Behaviour
     private const int Side = 8;
 
     // Canvas units: the arch's reach from its centre between the feet, and a stone's picture.
-    private const float HalfWidth = 800, Height = 770, StoneSize = 205, KeystoneSize = 250;
+    private const float HalfWidth = 826, Height = 770, StoneSize = 205, KeystoneSize = 250;
 
     /// Above 2 the ellipse gets shoulders, which leaves room for the outer cards.
     private const float Squareness = 2.7f;
@@ -20,7 +20,8 @@ public sealed class CardArch : Behaviour
     private static readonly Color unlit = Color.Hex(0x8C86B4);
 
     /// From the left foot over the keystone to the right foot.
-    private static readonly Still[] stills = [.. places.Select((place, i) => AltarArch.StillOfStone(i, Lean(place), hasRune: i != Side))];
+    internal static readonly Still[] Stills =
+        [.. places.Select((place, i) => AltarArch.StillOfStone(HeightOf(i), Lean(place), hasRune: i != Side))];
 
     private readonly Picture[] stones = new Picture[places.Length];
     private readonly bool[] isLit = new bool[places.Length];
@@ -34,9 +35,8 @@ public sealed class CardArch : Behaviour
         var arch = rect.Object.Add<CardArch>();
         foreach (var i in Enumerable.Range(0, places.Length).OrderBy(HeightOf))
         {
-            var size = i == Side ? KeystoneSize : StoneSize;
-            arch.stones[i] = rect.AddPicture("Stone", stills[i]);
-            arch.stones[i].Rect.PinCenter(At.Center, places[i].X, places[i].Y, size, size);
+            arch.stones[i] = rect.AddPicture("Stone", Stills[i]);
+            arch.stones[i].Rect.PinCenter(At.Center, places[i].X, places[i].Y, SizeOf(i), SizeOf(i));
             arch.Paint(i);
         }
         return arch;
@@ -56,6 +56,8 @@ public sealed class CardArch : Behaviour
             stones[i].Object.PunchScale(new Vector3(isLit[i] ? 0.16f : -0.08f), 0.3f, vibrato: 4, elasticity: 0.4f).Unscaled();
         }
     }
+
+    internal static float SizeOf(int stone) => stone == Side ? KeystoneSize : StoneSize;
 
     private static int HeightOf(int stone) => Side - Math.Abs(stone - Side);
 

@@ -11,6 +11,7 @@ public sealed class HeroPerkButton : PerkView
     public const float Width = 400, Height = 480, PictureSize = 250;
 
     private const float PictureDown = 138, MarkedScale = 1.07f, Seconds = 0.1f;
+    private const int SparkCount = 18;
 
     private static readonly Hue FaceDown = new(Color.Hex(0x5A4C96), Color.Hex(0x3A2F7A));
     private static readonly PanelLook
@@ -27,6 +28,7 @@ public sealed class HeroPerkButton : PerkView
     private CardLook card = null!;
     private Picture rays = null!;
     private Panel flash = null!;
+    private CanvasParticles sparks = null!;
     private KeySign key = null!;
 
     /// Set with the offer, so that a perk without a view configuration can still be picked.
@@ -71,6 +73,11 @@ public sealed class HeroPerkButton : PerkView
         var button = new HeroPerkButton { Icon = picture, NameField = name, DescriptionField = text, card = card, rays = rays };
         button.flash = rect.AddPanel("Flash", Flash);
         button.flash.Alpha = 0;
+        button.sparks = rect.AddRect("Sparks").PinCenter(At.Top, 0, -PictureDown, 80, 80).Object.Add(new CanvasParticles
+        {
+            Icon = Icons.Spark, Colors = [Color.White, Palette.Golden], Speed = (500, 1100), Drag = 4, Size = (26, 54), Spin = 200,
+            Life = (0.3f, 0.55f),
+        });
         button.key = rect.AddKeySign("Key", $"{number}");
         button.key.Rect.PinCenter(At.UpperLeft, 22, -22, 52, 52);
         button.key.Enabled = false;
@@ -85,6 +92,7 @@ public sealed class HeroPerkButton : PerkView
         card.Hue = config?.Hue ?? Palette.Steel;
         card.CatchesTouches = true;
         rays.Alpha = 0.2f;
+        sparks.Burst(SparkCount);
         flash.Alpha = 0.7f;
         flash.TweenAlpha(0, 0.35f).Unscaled();
     }

@@ -42,7 +42,6 @@ public sealed class HeroPerkRandomizerWindow : Window
         PlaySounds();
         for (var i = 0; i < winners.Count; i++)
             Deal(heroPerkButtons[i], winners[i], i - (winners.Count - 1) / 2f);
-        PerkPictureLoader.Load(heroPerkButtons[0], allHeroPerksViewCollection.AllViewConfigs, RollDelay + RollSeconds);
     }
 
     public void BlockAllPerksButtons()
@@ -59,6 +58,10 @@ public sealed class HeroPerkRandomizerWindow : Window
     {
         var words = Words.Of("windows")[nameof(HeroPerkRandomizerWindow)];
         var scenery = window.AddRect("Scenery");
+        scenery.AddRect("Motes").PinCenter(At.Center, 0, -60, 1500, 640).Object.Add(new CanvasParticles
+        {
+            Colors = [Palette.Golden], Rate = 22, Life = (1.2f, 2.2f), Size = (8, 20), Speed = (40, 120), Direction = (80, 100), Sway = 14,
+        });
         HeroPerkTimerView.Create(CardArch.Create(scenery, ArchFoot));
         var title = scenery.AddLabel("Title", words.name, 68, TextLook.Thick);
         title.Rect.PinCenter(At.Center, 0, 222, 1000, 90);

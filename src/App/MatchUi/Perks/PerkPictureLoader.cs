@@ -1,30 +1,32 @@
-using Cairnfall.App.Shell;
-using Cairnfall.App.ViewConfigs;
+using System.Numerics;
+using Cairnfall.App.Presentation;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
-/// Has the pictures of a roll drawn before it starts, in the size of its rectangle. A roll shows each for a single frame or two,
-/// which is less than a still needs when it is first asked for.
-internal sealed class PerkPictureLoader : Graphic
+/// Keeps the stills of the perk windows ready during a match by drawing them invisibly now and then. A roll shows each picture for
+/// a frame or two, which is less than a still needs when it is first asked for.
+public sealed class PerkPictureLoader : Graphic
 {
-    private IReadOnlyList<PerkViewConfig> configs = [];
+    /// In drawn frames; well below the time after which an unused still is dropped.
+    private const int Interval = 600;
 
-    /// Loads for so many seconds.
-    public static void Load(PerkView view, IReadOnlyList<PerkViewConfig> configs, float seconds)
-    {
-        var size = view.Icon.Rect.Size;
-        var loader = view.Rect.AddRect("Loader").PinCenter(At.Center, 0, 0, size.X, size.Y).Object;
-        loader.Add(new PerkPictureLoader { configs = configs });
-        Show.Tweens.After(seconds, loader.Destroy);
-    }
+    private int frames;
+
+    public static void Create(Rect canvas) => canvas.AddRect("PerkPictures").Object.Add<PerkPictureLoader>();
 
     protected override void Draw(Brush brush, Area area)
     {
-        for (var i = 0; i < configs.Count; i++)
-        {
-            if (configs[i].PerkIcon is Still still)
-                brush.Still(still, area, Rect.RootCanvas!.ScaleFactor, Color.Clear);
-        }
+        if (frames++ % Interval != 0)
+            return;
+        for (var stone = 0; stone < CardArch.Stills.Length; stone++)
+            Load(brush, CardArch.Stills[stone], CardArch.SizeOf(stone));
+        foreach (var (_, picture) in HeroPerkPictures.All)
+            Load(brush, picture.Still, HeroPerkButton.PictureSize);
+        foreach (var (_, picture) in WorldPerkPictures.All)
+            Load(brush, picture.Still, WorldPerkRandomizerWindow.PictureSize);
     }
+
+    private void Load(Brush brush, Still still, float size)
+        => brush.Still(still, new Area(Vector2.Zero, new Vector2(size)), Rect.RootCanvas!.ScaleFactor, Color.Clear);
 }

@@ -9,6 +9,9 @@ namespace Cairnfall.App.MatchUi;
 /// Rolls the match's world perk and hides itself. It is a banner without a fade, because the first fight may have begun.
 public sealed class WorldPerkRandomizerWindow : Window
 {
+    /// In canvas units.
+    public const float PictureSize = 146;
+
     // In seconds; HideAfter is unscaled.
     private const float HideAfter = 5, RollDelay = 0.5f, RollSeconds = 0.8f, ChordAt = 2;
 
@@ -35,7 +38,6 @@ public sealed class WorldPerkRandomizerWindow : Window
         audioPlayerModel.PlaySfxWithVariablePitch(audioConfig.GenericWindowShowSound, Stage.Show.Chance.Float(0.95f, 1.2f));
         audioPlayerModel.PlaySfx(audioConfig.PerkWindowSounds.RandomizationSound, RollDelay);
         audioPlayerModel.PlaySfx(Stage.Show.Chance.Of(audioConfig.PerkWindowSounds.WorldPerkSounds), ChordAt);
-        PerkPictureLoader.Load(perkView, allWorldPerksViewCollection.AllViewConfigs, RollDelay + RollSeconds);
         new WorldPerkRandomizationAnimation
         {
             PerkView = perkView,
@@ -51,18 +53,18 @@ public sealed class WorldPerkRandomizerWindow : Window
     protected internal override void Build(Rect window)
     {
         banner = window.AddPanel("Banner", Palette.Dark with { Radius = 30 });
-        var rect = banner.Rect.Pin(At.Top, 0, -110, 1060, 170);
+        var rect = banner.Rect.Pin(At.Top, 0, -110, 900, 140);
         stone = rect.AddPanel("Stone", PerkIconView.StoneLook(Palette.Locked, isWorldPerk: true) with { Outline = 6, Shadow = 10 });
-        stone.Rect.PinCenter(At.Left, 86, 0, 200, 200);
+        stone.Rect.PinCenter(At.Left, 62, 0, 164, 164);
         var picture = stone.Rect.AddPicture("Picture", null);
-        picture.Rect.PinCenter(At.Center, 0, 0, 170, 170);
-        AddLine(rect, "Title", Words.Of("windows")[nameof(WorldPerkRandomizerWindow)].name, 26, down: 14).Color = Palette.Golden;
+        picture.Rect.PinCenter(At.Center, 0, 0, PictureSize, PictureSize);
+        AddLine(rect, "Title", Words.Of("windows")[nameof(WorldPerkRandomizerWindow)].name, 22, down: 10).Color = Palette.Golden;
         perkView = rect.Object.Add(new PerkView
         {
             Icon = picture,
             TakesFocus = false,
-            NameField = AddLine(rect, "Name", "", 52, down: 46),
-            DescriptionField = AddLine(rect, "Description", "", 28, down: 116),
+            NameField = AddLine(rect, "Name", "", 44, down: 36),
+            DescriptionField = AddLine(rect, "Description", "", 26, down: 94),
         });
         perkView.OnClick += () => OnDelayComplete?.Invoke();
     }
@@ -70,7 +72,7 @@ public sealed class WorldPerkRandomizerWindow : Window
     private static Label AddLine(Rect banner, string name, string text, float size, float down)
     {
         var label = banner.AddLabel(name, text, size);
-        label.Rect.Pin(At.UpperLeft, 214, -down, 826, size * 1.3f);
+        label.Rect.Pin(At.UpperLeft, 166, -down, 714, size * 1.3f);
         label.Alignment = At.Left;
         label.Shrinks = true;
         return label;

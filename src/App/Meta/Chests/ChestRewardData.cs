@@ -1,11 +1,7 @@
 using Cairnfall.App.Save;
-using Cairnfall.App.Shell;
 using Cairnfall.Sim;
 
 namespace Cairnfall.App.Meta;
-
-/// The rewards of one chest or purchase are drawn, granted and recorded. Bound by the menu's chests module.
-public sealed class OnChestSavedSignal : KelSignal<ChestRewardData, ChestSaveInfo>;
 
 public enum RewardType { Currency, HeroCard, ItemCard }
 
@@ -41,7 +37,8 @@ public sealed class ChestRewardData(ChestType type)
     public List<HeroCardRewardData> HeroCards { get; } = [];
     public List<ItemCardRewardData> ItemCards { get; } = [];
 
-    public void AddReward(IRewardData reward)
+    /// Null, a row that gave nothing, is ignored.
+    public void AddReward(IRewardData? reward)
     {
         switch (reward)
         {

@@ -1,5 +1,7 @@
 using Cairnfall.App.Save;
 using Cairnfall.App.Shell;
+using Cairnfall.App.ViewConfigs;
+using Cairnfall.Sim;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta;
@@ -18,7 +20,13 @@ public sealed class EquipmentViewsConfig : AbstractConfig
         [Rarity.Infinite] = new(Color.Hex(0x7DF0E4), Color.Hex(0x1FA9A3)),
     };
 
-    public Icon GetEquipmentTypeIcon(EquipmentType type) => type == EquipmentType.Weapon ? Icons.Sword : Icons.Helmet;
+    /// Stands for an item whose type and hero are not drawn yet.
+    public Icon UniversalItemIcon => ItemStills.Of(HeroId.Warrior, EquipmentType.Weapon, new(0x8FE8FF, 0x3F9EE8));
 
-    public Hue GetRarityColor(Rarity rarity) => rarities.GetValueOrDefault(rarity, Palette.Steel);
+    public static Icon SignOf(EquipmentType type) => type == EquipmentType.Armor ? ItemEffectSigns.Tunic : Icons.Sword;
+
+    public Icon GetEquipmentTypeIcon(EquipmentType type) => SignOf(type);
+
+    /// `Light` is for the rarity's name, both colours for its cards. A rarity outside the list takes the nearest.
+    public Hue GetRarityColor(Rarity rarity) => rarities[(Rarity)Math.Clamp((int)rarity, (int)Rarity.Common, (int)Rarity.Infinite)];
 }

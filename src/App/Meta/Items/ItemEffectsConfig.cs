@@ -51,6 +51,8 @@ public sealed class AllItemEffectsConfigCollection : AbstractConfig
         return found;
     }
 
+    public bool IsHeroSpecific(ItemEffectId id) => GetItemEffectConfig(id) is { heroId: not HeroId.None };
+
     /// A new list: the effects of every list whose kinds all lie within `kinds`, without those reserved for other heroes.
     public List<ItemEffectConfig> GetItemEffectConfigsListByItemEffectsTypeForHero(ItemEffectsType kinds, HeroId heroId)
         => kinds == ItemEffectsType.Nothing ? [] : ItemEffectsConfigs

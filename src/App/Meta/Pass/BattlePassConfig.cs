@@ -2,20 +2,37 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.App.Meta;
 
-/// The tiers of a season.
-public sealed class BattlePassConfig : AbstractConfig
+/// The tiers, the bank and the prices of a season. Tiers count from 0, which needs no tokens.
+public sealed class BattlePassConfig(BattlePassChestsConfig battlePassChestsConfig) : AbstractConfig
 {
+    public string seasonPassProductId = "pass.season";
+
     /// From each tier to the next; the last entry holds for all later steps.
     public List<int> tokensBetweenRewards = [40];
+
+    /// The bank fills in steps of so many tokens, pays so many hero tokens for each token, and holds at most so many.
+    public int bankBonusTokensRequired = 40, bankCoinsPerToken = 1, bankCapacity = 400;
+    public int tierAdvanceGemCost = 40;
 
     /// With the gold pass, trophies are multiplied by this and rounded down.
     public float trophyRewardsMultiplier = 1.25f;
 
-    public int RewardsCount { get; init; } = 25;
+    public int RewardsCount => battlePassChestsConfig.GetRewardsCount;
     public int LastTierIndex => RewardsCount - 1;
+    public int TokensPerTier => tokensBetweenRewards[0];
+    public int AllTokensForSeason => GetTokensToReward(LastTierIndex);
+
+    public ChestConfig GetSeasonReward(int index, bool premium) => battlePassChestsConfig.GetChestReward(index, premium);
 
     public int GetTokensToReward(int index)
         => Enumerable.Range(0, index).Sum(step => tokensBetweenRewards[Math.Min(step, tokensBetweenRewards.Count - 1)]);
 
-    public int GetRewardIndexFromTokens(int tokens) => Enumerable.Range(1, LastTierIndex).Count(tier => tokens >= GetTokensToReward(tier));
+    public int GetRewardIndexFromTokens(long tokens) => Enumerable.Range(1, LastTierIndex).Count(tier => tokens >= GetTokensToReward(tier));
+
+    /// The hero tokens that the tokens beyond the last tier are worth.
+    public int GetBankValue(int tokens)
+    {
+        var inWholeSteps = bankBonusTokensRequired == 0 ? 0 : tokens - tokens % bankBonusTokensRequired;
+        return Math.Min(bankCoinsPerToken * Math.Max(0, inWholeSteps - AllTokensForSeason), bankCapacity);
+    }
 }

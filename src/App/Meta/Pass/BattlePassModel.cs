@@ -3,32 +3,94 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.App.Meta;
 
-/// Tokens were added to the running season.
-public sealed class BattlePassTokensUpdatedSignal : KelSignal;
-
-/// The next tier was bought.
-public sealed class BattlePassTierAdvancedSignal : KelSignal;
-
-/// The running season of the pass. Tiers count from 0, which needs no tokens.
-public sealed class BattlePassModel
+/// The running season of the pass, one calendar month long. All lasting values lie in the save; the model lives with the menu.
+public sealed partial class BattlePassModel
 {
     [Inject] private readonly PlayerSaveModel playerSaveModel = null!;
     [Inject] private readonly BattlePassConfig config = null!;
+    [Inject] private readonly IAPModel iapModel = null!;
     [Inject] private readonly BattlePassTokensUpdatedSignal tokensUpdatedSignal = null!;
+    [Inject] private readonly BattlePassTierAdvancedSignal tierAdvancedSignal = null!;
+    [Inject] private readonly BattlePassPremiumStatusChangedSignal premiumStatusChangedSignal = null!;
 
-    public bool IsPremium => playerSaveModel.IsCurrentBattlePassPremium;
+    public BattlePassConfig CurrentBattlePass => config;
+
+    public bool IsPremium
+    {
+        get => playerSaveModel.IsCurrentBattlePassPremium;
+        set
+        {
+            if (value == IsPremium)
+                return;
+            playerSaveModel.IsCurrentBattlePassPremium = value;
+            TrySaveBankReward();
+            premiumStatusChangedSignal.Dispatch();
+        }
+    }
+
     public int BattlePassTokens => playerSaveModel.CurrentBattlePassTokens;
 
     /// The highest tier reached.
     public int AvailableTierId => config.GetRewardIndexFromTokens(BattlePassTokens);
+    public int NextTierId => Math.Min(AvailableTierId + 1, config.LastTierIndex);
+    public bool AreAllTiersAvailable => AvailableTierId == config.LastTierIndex;
 
     /// The highest tier reached before tokens were last added.
     public int LastAvailableTierId { get; private set; }
+
+    /// Negative before the last tier.
+    public int BankTokens => BattlePassTokens - config.AllTokensForSeason;
+    public int BankBonusCoinValue => config.bankBonusTokensRequired * config.bankCoinsPerToken;
+    public bool IsBankMaxedOut => BankTokens * config.bankCoinsPerToken >= config.bankCapacity;
+    public bool IsBankRewardAvailable => IsPremium && AreAllTiersAvailable;
+    public long CurrentBankReward => playerSaveModel.CurrentBattlePassBankReward;
+
+    /// The chests of reached tiers that are still shut.
+    public int GetUnclaimedRewardsCount => UnopenedChests(AvailableTierId, IsPremium, playerSaveModel.IsChestOpened).Count();
+
+    public bool IsTierAvailable(int index) => BattlePassTokens >= config.GetTokensToReward(index);
+    public bool IsBattlePassChestClaimed(ChestData chest) => playerSaveModel.IsChestOpened(chest.SaveInfo);
+
+    public bool IsBattlePassChestAvailable(ChestData chest)
+        => (IsPremium || !chest.SaveInfo.IsPremiumBattlePassChest) && IsTierAvailable(chest.SaveInfo.ChestIndex);
+
+    /// The tokens on the way to the next tier; 1 of 1 at the last.
+    public (int Progress, int Needed) GetCurrentRewardProgress()
+    {
+        var reached = config.GetTokensToReward(AvailableTierId);
+        return AreAllTiersAvailable ? (1, 1) : (BattlePassTokens - reached, config.GetTokensToReward(NextTierId) - reached);
+    }
 
     public void AddBattlePassTokens(int amount)
     {
         LastAvailableTierId = AvailableTierId;
         playerSaveModel.CurrentBattlePassTokens += amount;
+        TrySaveBankReward();
         tokensUpdatedSignal.Dispatch();
     }
+
+    /// Adds the tokens that are missing to the next tier. The caller has taken the gems.
+    public void AdvanceToNextRewardTier()
+    {
+        var (progress, needed) = GetCurrentRewardProgress();
+        AddBattlePassTokens(needed - progress);
+        tierAdvancedSignal.Dispatch();
+    }
+
+    public string GetBattlePassPrice() => iapModel.GetPriceString(config.seasonPassProductId);
+    public void BuyBattlePass() => iapModel.PurchaseProduct(config.seasonPassProductId);
+
+    private void TrySaveBankReward()
+    {
+        if (IsPremium)
+            playerSaveModel.CurrentBattlePassBankReward = config.GetBankValue(BattlePassTokens);
+    }
+
+    /// Tier by tier, the free chest before the premium one.
+    private IEnumerable<ChestData> UnopenedChests(int lastTier, bool withPremium, Func<ChestSaveInfo, bool> isOpened)
+        => from tier in Enumerable.Range(0, lastTier + 1)
+           from premium in withPremium ? [false, true] : (bool[])[false]
+           let chest = ChestData.BattlePassChestData(config.GetSeasonReward(tier, premium), premium, tier)
+           where !isOpened(chest.SaveInfo)
+           select chest;
 }

@@ -4,14 +4,35 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta;
 
-/// Applies the player's graphics quality and frame rate limit.
+public sealed class GraphicsQualityChangedSignal : KelSignal<GraphicsQuality>;
+public sealed class FPSLimitChangedSignal : KelSignal<FPSLimit>;
+
+/// Stores and applies the player's graphics quality and frame rate limit.
 public sealed class QualitySettingsModel
 {
     [Inject] private readonly PlayerSaveModel playerSaveModel = null!;
     [Inject] private readonly StartOptions startOptions = null!;
+    [Inject] private readonly GraphicsQualityChangedSignal graphicsQualityChangedSignal = null!;
+    [Inject] private readonly FPSLimitChangedSignal fpsLimitChanged = null!;
 
     public GraphicsQuality GraphicsQuality => playerSaveModel.SettingsData.GraphicsQuality;
     public FPSLimit FPSLimit => playerSaveModel.SettingsData.FPSLimit;
+
+    public void SetAndUpdateFPSLimit(FPSLimit limit)
+    {
+        UpdateFPSLimit(limit);
+        playerSaveModel.SaveFPSLimit(limit);
+        fpsLimitChanged.Dispatch(limit);
+    }
+
+    /// The stage gets it with the next match. Low also limits the frame rate to 30.
+    public void SetGraphicsQuality(GraphicsQuality quality)
+    {
+        if (quality == GraphicsQuality.Low)
+            SetAndUpdateFPSLimit(FPSLimit._30);
+        playerSaveModel.SaveGraphicsQuality(quality);
+        graphicsQualityChangedSignal.Dispatch(quality);
+    }
 
     /// A quality given in the start options overrides the saved one.
     public void UpdateQuality()
@@ -34,7 +55,15 @@ public sealed class QualitySettingsModel
 
 public sealed class SettingsModule_CoreContext : ContextModule
 {
-    public override void BindActors() => injectionBinder.Bind<QualitySettingsModel>().Shared();
+    public override void BindActors()
+    {
+        injectionBinder.Bind<GraphicsQualityChangedSignal>().Shared();
+        injectionBinder.Bind<FPSLimitChangedSignal>().Shared();
+        injectionBinder.Bind<HapticToggleModel>().Shared();
+        injectionBinder.Bind<QualitySettingsModel>().Shared();
+    }
+
+    public override void Initialize() => GetInstance<HapticToggleModel>().Init();
 }
 
 /// Applies the saved quality settings at the start of every match.

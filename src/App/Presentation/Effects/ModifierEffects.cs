@@ -1,3 +1,4 @@
+using Cairnfall.App.Shell;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 using static Cairnfall.App.Presentation.Swarms;
@@ -12,7 +13,10 @@ public static class ModifierEffects
         While(ModifierType.Stun, CharacterHandleType.Overhead, new(Dizzy)),
         While(ModifierType.Root, CharacterHandleType.Root, Around(Bits.Thorns, 0x8E582E)),
         While(ModifierType.HeroRage, CharacterHandleType.Overhead, Sparks(0xFF8A8A, 0xE8505B)),
-        While(ModifierType.NullShieldPerk, CharacterHandleType.Center, Around(Bits.Bubble, 0xCDF2FF, .25f)),
+        Glass(ModifierType.NullShieldPerk, size: 1.2f),
+        Glass(ModifierType.ShieldedAllyPerk, size: 1.05f),
+        While(ModifierType.LessDamageAfterDashPerk, CharacterHandleType.Root, new(Veil)),
+        While(ModifierType.MovementSpeedAfterDashPerk, CharacterHandleType.Root, new(Wake)),
         While(ModifierType.Immune, CharacterHandleType.Center, Around(Bits.Bubble, 0xD4D4DC, .25f)),
         While(ModifierType.FireElemental, CharacterHandleType.Center, Sparks(0xFFD65A, 0xFF7A2E)),
         While(ModifierType.IceElemental, CharacterHandleType.Root, Sparks(0xD6F7FF, 0x7FE3FF, gravity: 2)),
@@ -24,6 +28,20 @@ public static class ModifierEffects
 
     private static ModifierVFXData While(ModifierType type, CharacterHandleType at, EffectLook look)
         => new(type, at) { ActivatedVFXPool = new VFXPool(look.ToTemplate()) };
+
+    /// A bubble that shatters at its end. Only its rim is drawn, so that it hides nothing.
+    private static ModifierVFXData Glass(ModifierType type, float size) => While(type, CharacterHandleType.Center, new()
+    {
+        Also = root =>
+        {
+            var rim = new SceneObject("Rim", root) { LocalScale = new(size) };
+            rim.Add(new MeshRenderer(Bits.BubbleRim));
+            rim.Add<LookAtCamera>();
+        },
+    }) with
+    {
+        DeactivatedVFXPool = new VFXPool(new EffectLook(Shards) { Radius = size }.ToTemplate()),
+    };
 
     private static EffectLook Sparks(uint one, uint other, float gravity = 0) => new(Tinted(Embers, one, other) with
     {

@@ -7,4 +7,9 @@ public readonly record struct ChestSaveInfo(ChestSource Source, int SourceIndex,
 
     public bool IsValid => Source != ChestSource.None;
     public bool IsPremiumBattlePassChest => Source == ChestSource.BattlePass && SourceIndex == BP_PREMIUM_SOURCE_INDEX;
+
+    public static int GetMapSourceIndex(int worldIndex) => worldIndex;
+    public static int GetCampSourceIndex() => 0;
+    public static int GetBattlePassSourceIndex(bool isPremium) => isPremium ? BP_PREMIUM_SOURCE_INDEX : BP_FREE_SOURCE_INDEX;
+    public static int GetTrophyTierIndex() => 0;
 }

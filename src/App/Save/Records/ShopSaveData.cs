@@ -35,6 +35,12 @@ public enum ChestType
     BankHeroTokens = 3000,
 }
 
+public static class ChestHelper
+{
+    /// False for heaps, stacks and the bank.
+    public static bool IsChest(this ChestType type) => type is > ChestType.None and < ChestType.CoinS;
+}
+
 public sealed class ShopSaveData
 {
     public long DailyOffersRefreshTime { get; set; }

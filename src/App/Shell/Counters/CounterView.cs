@@ -6,7 +6,7 @@ namespace Cairnfall.App.Shell;
 public class CounterView : KelView
 {
     public Label CounterField { get; set; } = null!;
-    public bool ShowNumber { get; init; } = true;
+    public bool ShowNumber { get; set; } = true;
 
     /// Without a number, shows "NEW" instead of an exclamation mark.
     public bool ShowNew { get; init; }

@@ -145,7 +145,7 @@ public sealed class NotificationsManager(INotificationService platform, Operatin
     {
         while (true)
         {
-            if (inForeground && mode.HasFlag(OperatingMode.Queue))
+            if (inForeground && (mode & OperatingMode.Queue) != 0)
                 PendingNotifications.RemoveAll(static pending => pending.Notification.DeliveryTime < DateTime.Now);
             yield return Wait.NextFrame;
         }

@@ -9,11 +9,19 @@ public sealed class RenderTextureRig : Behaviour
     // Units.
     private const float Depth = -2000, Apart = 100;
 
-    public static readonly Template Plain = new("Preview", root =>
+    public static readonly Template Plain = new("Preview", root => BuildPlain(root));
+
+    private SceneObject? currentTarget;
+
+    public required CameraView Camera { get; init; }
+    public required SceneObject Container { get; init; }
+
+    /// The builder of Plain, for templates that add to it.
+    public static RenderTextureRig BuildPlain(SceneObject root)
     {
         root.Position = new Vector3(PerShow<Rigs>.Current.Count++ * Apart, Depth, 0);
         var eye = new SceneObject("Camera", root) { LocalPosition = new Vector3(0, 1.1f, 4), LocalRotation = Angles.Euler(0, 180, 0) };
-        root.Add(new RenderTextureRig
+        return root.Add(new RenderTextureRig
         {
             Camera = eye.Add(new CameraView
             {
@@ -25,12 +33,7 @@ public sealed class RenderTextureRig : Behaviour
             }),
             Container = new SceneObject("Container", root),
         });
-    });
-
-    private SceneObject? currentTarget;
-
-    public required CameraView Camera { get; init; }
-    public required SceneObject Container { get; init; }
+    }
 
     /// Destroys the previous target.
     public void SetTarget(SceneObject target)

@@ -19,6 +19,7 @@ public class RenderTextureView : KelView, IPressable, IPointerDrag
     public float DragStrength { get; init; } = 0.2f;
 
     public SceneObject Container => rig.Container;
+    public CameraView Camera => rig.Camera;
 
     private Picture Image => field ??= Object.Get<Picture>()!;
 
@@ -42,6 +43,8 @@ public class RenderTextureView : KelView, IPressable, IPointerDrag
     protected override void OnWake()
     {
         rig = RigTemplate.Copy().Get<RenderTextureRig>()!;
+        // The active scene may be another than the view's, and go first.
+        rig.Object.KeepAcrossScenes();
         Image.CatchesTouches = AllowDragToRotate;
         Image.Enabled = false;
         base.OnWake();

@@ -1,8 +1,10 @@
 using Cairnfall.App.MatchUi;
 using Cairnfall.App.Meta;
+using Cairnfall.App.Meta.Screens;
 using Cairnfall.App.Presentation;
 using Cairnfall.App.Services;
 using Cairnfall.App.Shell;
+using Cairnfall.App.ViewConfigs;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.Startup;
@@ -31,6 +33,7 @@ public static class AppContexts
         TooltipView.Create(root);
         InfoTextFactory.Create(root);
         ItemPickupCardFactory.Create(root);
+        EquipmentModule.CreateFactories(root);
     });
 
     private static Template Tutorial() => new("Tutorial", root => root.Add<TutorialContextView>());
@@ -52,6 +55,7 @@ public static class AppContexts
         .. MatchConfigs.All(),
         new AllEquipmentConfigsCollection(),
         new AllItemEffectsConfigCollection(),
+        new AllItemEffectsViewCollection(),
         new EquipmentEconomyConfig(),
         new HeroRarityConfig(),
         new HeroRarityViewConfig(),
@@ -60,11 +64,13 @@ public static class AppContexts
         new TutorialItemsConfig(),
         new EconomyConfig(),
         new CurrencyViewConfig(),
+        .. ChestPlaces.Configs(),
+        new ChestIconConfig(),
         new EnergyOffersConfig(),
         new EnergyABConfig(),
+        new WebPagesConfig(),
         new QuestsConfig(),
         new MapViewConfig(AppContent.Get<WorldMap>("map").worlds),
-        new BattlePassConfig(),
     ];
 
     private static List<AbstractConfig> ServiceConfigs() =>

@@ -10,13 +10,21 @@ public sealed class MenuContext : KelContext<EmptyContextInitializer>
 {
     protected override void AddModules()
     {
+        Add<BattlePassModule>();
         Add<MenuTopBarModule>();
         Add<QuitAppModule>();
+        Add<ChestsModule>();
         Add<MainMenuModule>();
+        Add<SelectHeroModule>();
+        Add<HeroDetailModule>();
         Add<InfoTextMenuModule>();
+        Add<CampModule>();
+        Add<SettingsModule>();
         Add<RaterModule>();
+        Add<QuestModule>();
         Add<FeatureLockModule>();
         Add<IAPMenuModule>();
+        Add<EquipmentScreenModule>();
     }
 }
 

@@ -25,12 +25,13 @@ internal sealed class WorldPainter : IDisposable
     private readonly SignPainter signs = new();
     private readonly Func<Model, bool> all = _ => true, outlined = model => model.HasOutline, shading = model => model.CastsShadow;
 
-    public WorldPainter(int quality)
+    /// `detail` is the quality of the meshes, if it differs.
+    public WorldPainter(int quality, int? detail = null)
     {
         level = PaintLevel.Of(quality);
         programs = new Programs(level.ShadowSize == 0 ? 0 : level.HasSoftShadows ? 2 : 1);
         shadows = level.ShadowSize > 0 ? new ShadowMap(level.ShadowSize) : null;
-        shapes = new ShapeStore(quality);
+        shapes = new ShapeStore(detail ?? quality);
         ground = new GroundPainter(shapes) { Thickness = level.Grass };
         things = new ThingPainter(shapes) { ShadowMargin = shadows is null ? 0 : 3 };
         figures = new FigurePainter(shapes);
@@ -96,7 +97,6 @@ internal sealed class WorldPainter : IDisposable
         Rlgl.SetCullFace(Front);
         Prepare(programs.ThingDepth, view.SunProjection);
         things.Draw(programs.ThingDepth, shading);
-        things.DrawScatters(programs.ThingDepth, list, shading);
         Prepare(programs.FigureDepth, view.SunProjection);
         figures.Draw(programs.FigureDepth);
         ShadowMap.End();
@@ -126,7 +126,6 @@ internal sealed class WorldPainter : IDisposable
         figures.Draw(programs.Figures);
         programs.Things.Use();
         things.Draw(programs.Things, all);
-        things.DrawScatters(programs.Things, list, all);
     }
 
     private void DrawOutlines(DrawList list)
@@ -144,7 +143,6 @@ internal sealed class WorldPainter : IDisposable
             programs.ThingHulls.Use();
             programs.ThingHulls.Set("outline", width * 0.8f);
             things.Draw(programs.ThingHulls, outlined);
-            things.DrawScatters(programs.ThingHulls, list, outlined);
         }
         Rlgl.SetCullFace(Back);
     }

@@ -89,8 +89,8 @@ internal sealed class StillStore : IDisposable
             if (!print.Set.IsReady(Quality))
                 return false;
             var camera = print.Set.Aim(print.Size, print.Outline);
-            var target = camera.Picture!.Open();
-            (painter ??= new WorldPainter(Quality)).Draw(print.Set.List, camera, target);
+            var target = camera.Picture!.Open(painter ??= new WorldPainter(Quality));
+            painter.Draw(print.Set.List, camera, target);
             print.Texture = target.TakePicture();
         }
         catch (Exception exception)

@@ -12,7 +12,7 @@ public sealed class DesktopWindow : IScreen, IDisposable
 
     private readonly Show show;
     private readonly RenderTarget target;
-    private WorldPainter? painter;
+    private WorldPainter? painter, closeUps;
     private int paintedQuality;
     private Action<byte[]>? pictureTakers;
 
@@ -96,12 +96,17 @@ public sealed class DesktopWindow : IScreen, IDisposable
         Show.Log.Run(takers, png);
     }
 
+    /// Pictures on a canvas show models from close by, so they get the finest meshes at every quality.
+    private WorldPainter CloseUps
+        => paintedQuality == StillStore.Quality ? painter! : closeUps ??= new WorldPainter(paintedQuality, StillStore.Quality);
+
     public void Dispose()
     {
         show.ReadWindow -= Read;
         show.Screen = null;
         Stills.Dispose();
         painter?.Dispose();
+        closeUps?.Dispose();
         target.Dispose();
         Raylib.CloseWindow();
     }
@@ -122,6 +127,8 @@ public sealed class DesktopWindow : IScreen, IDisposable
         if (painter is null || paintedQuality != Show.Quality.Level)
         {
             painter?.Dispose();
+            closeUps?.Dispose();
+            closeUps = null;
             painter = new WorldPainter(paintedQuality = Show.Quality.Level);
         }
         target.Fit(painter.SizeFor(Width, Height));
@@ -131,7 +138,7 @@ public sealed class DesktopWindow : IScreen, IDisposable
         foreach (var camera in list.Cameras)
         {
             if (camera.Picture is { } picture)
-                painter.Draw(list, camera, picture.Open());
+                CloseUps.Draw(list, camera, picture.Open(painter));
         }
         var showsWorld = false;
         foreach (var camera in list.Cameras)

@@ -15,7 +15,10 @@ public sealed class CameraPicture : IDisposable
     public Vector2 Size { get; set; } = new(256);
 
     /// Width of the dark line in pixels of the window; null: as in a match.
-    public float? Outline { get; init; }
+    public float? Outline { get; set; }
+
+    /// For a picture as large as the window: it is drawn as finely as the quality level draws the world.
+    public bool FollowsQuality { get; init; }
 
     /// Null until a window has drawn it.
     public Texture? Texture { get; private set; }
@@ -28,10 +31,10 @@ public sealed class CameraPicture : IDisposable
         Texture = null;
     }
 
-    internal RenderTarget Open()
+    internal RenderTarget Open(WorldPainter painter)
     {
         target ??= new RenderTarget();
-        target.Fit(Size * Fineness);
+        target.Fit(FollowsQuality ? painter.SizeFor((int)Size.X, (int)Size.Y) : Size * Fineness);
         if (Texture?.Id != target.Picture)
             Texture = new Texture(target.Picture, (int)target.Size.X, (int)target.Size.Y, IsUpsideDown: true);
         return target;

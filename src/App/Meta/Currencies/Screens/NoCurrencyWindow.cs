@@ -1,5 +1,6 @@
 using Cairnfall.App.Save;
 using Cairnfall.App.Shell;
+using Cairnfall.App.ViewConfigs;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
@@ -34,7 +35,7 @@ public sealed class NoCurrencyWindow : MenuDialog
 
 public sealed class NoCurrencyWindowMediator : KelMediator<NoCurrencyWindow>
 {
-    [Inject] private readonly EconomyConfig economyConfig = null!;
+    [Inject] private readonly ChestIconConfig chestIconConfig = null!;
     [Inject] private readonly CurrencyViewConfig currencyViewConfig = null!;
     [Inject] private readonly WindowModel windowModel = null!;
     [Inject] private readonly ShowShopWithTabCategorySignal showShopSignal = null!;
@@ -49,10 +50,22 @@ public sealed class NoCurrencyWindowMediator : KelMediator<NoCurrencyWindow>
 
     private void Fill(CurrencyType type)
     {
-        view.SetIcon(economyConfig.GetCurrencyIcon(type));
+        if (HeapOf(type) is { } heap)
+            view.SetIcon(chestIconConfig.GetIcon(heap));
+        else
+            AppLog.LogError("Tried to get non existent currency");
         view.SetCurrencyName(currencyViewConfig.GetCurrencyName(type));
         view.SetHint(Words.Of("currencies")[type].description);
     }
+
+    private static ChestType? HeapOf(CurrencyType type) => type switch
+    {
+        CurrencyType.Coins => ChestType.CoinM,
+        CurrencyType.Gems => ChestType.GemL,
+        CurrencyType.HeroTokens => ChestType.HeroTokenM,
+        CurrencyType.Energy => ChestType.EnergyS,
+        _ => null,
+    };
 
     private void GoToShop()
     {

@@ -1,21 +1,67 @@
+using Cairnfall.App.Save;
 using Cairnfall.App.Shell;
 using Cairnfall.Stage;
+using static Cairnfall.App.Meta.Screens.MenuLayout;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// The home screen, below all windows.
+/// The home screen, below all windows: the hero in the middle, the tiles on the left, Play at the lower right.
 public static class MainMenu
 {
+    private const float TileWidth = 200, TileHeight = 150, TilesDown = 152, TilesApart = 176;
+
+    /// The slots' distance from the middle of the page.
+    private const float SlotsAside = 400;
+
     /// The scope lies on the menu's root, so that the focus also reaches the top bar.
     public static void Create(SceneObject menu)
     {
         var focus = menu.Add<FocusScope>();
         var canvas = Canvas.Create("Main", MenuLayers.MainMenu, menu);
         canvas.Object.Add<WindowOverdrawHandler>();
-        canvas.Rect.AddRect("Sky").Object.Add<EveningHills>();
+        MenuHeroRenderView.Create(canvas.Rect);
         var page = canvas.Rect.AddPage();
-        var quit = page.AddButton<QuitAppButton>("Quit", "", Palette.Red, Icons.Cross);
-        quit.Rect.PinCenter(At.UpperLeft, MenuLayout.Margin + 48, -64, 96, 84);
-        focus.First = quit;
+        AddCornerButton<SettingsButton>(page, "Settings", Icons.Gear, Palette.Blue, 0);
+        AddCornerButton<QuitAppButton>(page, "Quit", TileSigns.Door, Palette.Red, 1);
+        HeroSelectCardFactory.Create(menu);
+        AddTiles(page);
+        AddHero(page);
+        ShowBattlePassWindowButton.Create(page).AddCover("Pass");
+        focus.First = page.AddMainButton<KelButton>("Play", "Play");
+    }
+
+    private static void AddTiles(Rect page)
+    {
+        AddTile<ShowHeroesButton>(page, "Heroes", TileSigns.Heroes, 0).Rect.AddBadge(new HeroesCounterView());
+        AddTile<ShowEquipmentButton>(page, "Items", TileSigns.Items, 1).Rect.AddBadge(new ShowEquipmentCounterView());
+        AddTile<KelButton>(page, "Shop", TileSigns.Shop, 2).AddCover("Shop");
+        AddTile<ShowCampWindowButtonView>(page, "Camp", TileSigns.Camp, 3);
+    }
+
+    private static void AddHero(Rect page)
+    {
+        new CurrentHeroMenuInfoView().BuildOn(page.AddRect("HeroInfo").Pin(At.Top, 0, -TopBarHeight - 4, 420, 124), hasName: true);
+        MenuHeroItemHolderView.Create(page, EquipmentType.Weapon, -SlotsAside, 40);
+        MenuHeroItemHolderView.Create(page, EquipmentType.Armor, SlotsAside, 40);
+        var size = ButtonSize.Dialog;
+        var details = page.AddButton<ShowHeroDetailsButton>("Details", "Details", Palette.Blue, size: size.Text);
+        details.Rect.PinCenter(At.Bottom, 0, Margin + size.Height / 2, size.Width, size.Height);
+    }
+
+    private static void AddCornerButton<T>(Rect page, string name, Icon icon, Hue hue, int column) where T : KelButton, new()
+        => page.AddButton<T>(name, "", hue, icon, 38).Rect.PinCenter(At.UpperLeft, Margin + 44 + column * 112, -64, 88, 84);
+
+    /// A big sign over a word; the sign looks out over the tile's upper edge.
+    private static T AddTile<T>(Rect page, string word, Icon sign, int row) where T : KelButton, new()
+    {
+        var tile = page.AddButton<T>(word, word, Palette.Blue);
+        tile.Rect.PinCenter(At.UpperLeft, Margin + TileWidth / 2, -TilesDown - TileHeight / 2 - row * TilesApart, TileWidth, TileHeight);
+        var look = tile.Look;
+        look.Gloss = 0.18f;
+        look.Face.Object.Get<Row>()!.Enabled = false;
+        look.Face.AddGlow(Color.White.WithAlpha(0.45f)).Rect.PinCenter(At.Top, 0, -54, 110, 110);
+        look.Face.AddPicture("Sign", sign).Rect.PinCenter(At.Top, 0, -44, 192, 120);
+        look.Caption.Rect.FillBottom(52).Object.SiblingIndex = int.MaxValue;
+        return tile;
     }
 }

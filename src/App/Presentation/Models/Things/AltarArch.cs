@@ -12,10 +12,11 @@ public static class AltarArch
     private const int Stones = 2 * Rows - 1;
     private const float HalfWidth = 1.9f, Height = 2.7f;
 
+    private static readonly uint[] litColors = [0xF2DCA8, 0xE2BE80, 0xF8EACA];
     private static readonly Model[]
         dark = [.. Enumerable.Range(1, 3).Select(seed => Stone(seed, 0xBDB9CF, 0x7C789A, rune => rune.Ink(0x625C84, 0x524C72)))],
-        lit = [.. Enumerable.Range(1, 3).Select(seed => Stone(seed, 0xFFF2CC, 0xE0A458, rune => rune.Glow(0xFFB02E)))];
-    private static readonly Model plain = Stone(2, 0xFFF2CC, 0xE0A458, runeInk: null);
+        lit = [.. Enumerable.Range(1, 3).Select(seed => Stone(seed, litColors[seed - 1], 0xB87840, rune => rune.Glow(0xFF8A1E)))];
+    private static readonly Model plain = Stone(2, 0xF2DCA8, 0xC4884C, runeInk: null);
 
     /// The stones are ordered from the left foot over the top to the right foot.
     public static SceneObject Stand(SceneObject parent)
@@ -24,12 +25,13 @@ public static class AltarArch
         for (var i = 0; i < Stones; i++)
         {
             var angle = MathF.PI * i / (Stones - 1);
-            var size = RowOf(i) is 0 or Rows - 1 ? 1.4f : 1.15f;
+            var size = RowOf(i) is 0 or Rows - 1 ? 1.3f : 1.05f;
+            var depth = RowOf(i) % 2 == 0 ? 1.3f : 1;
             new SceneObject("Stone", arch)
             {
                 LocalPosition = new Vector3(-MathF.Cos(angle) * HalfWidth, .3f + MathF.Sin(angle) * Height, 0),
                 LocalRotation = Angles.Euler(24, 0, 0) * Angles.Euler(0, 0, 90 - Angles.Degrees(angle)),
-                LocalScale = new Vector3(size),
+                LocalScale = new Vector3(size * 0.92f, size, size * depth),
             }.Add(new MeshRenderer(StoneModel(i, isLit: false)));
         }
         return arch;

@@ -35,6 +35,13 @@ public static class Bits
     public static readonly Model Wave = Bit("Wave", s => s.Glow(White).Size(1, .3f, 1).Ring(1, .07f, 28));
 
     public static readonly Model Bubble = Bit("Bubble", s => s.Glow(White).Ball(1.15f, 16, 10));
+
+    /// The upright rim of a glass ball with two gleams; turn it to the camera.
+    public static readonly Model BubbleRim = Bit("BubbleRim", s => s
+        .Glow(0x8FDCFF, .6f).Turn(90, 0, 0).Lathe(48, (.96f, 0), (1, -.04f), (1.04f, 0), (1, .04f), (.96f, 0))
+        .Glow(White).At(0, 0, 0).Tube(6, (-.84f, .1f, 0, .02f), (-.72f, .46f, 0, .055f), (-.42f, .74f, 0, .02f))
+        .Tube(6, (.8f, -.3f, 0, .015f), (.68f, -.52f, 0, .035f), (.52f, -.68f, 0, .015f)));
+
     public static readonly Model Ice = Bit("IceBlock", s => s.Ink(White, 0x9FC8E8).Carved(ice => ice
         .At(0, .75f, 0).Box(1.2f, 1.5f, 1.1f, .14f).At(.45f, .35f, .35f).Turn(0, 30, 12).Box(.5f, .8f, .5f, .1f)));
     public static readonly Model Thorns = Bit("Thorns", s =>

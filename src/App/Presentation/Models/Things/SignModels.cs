@@ -49,7 +49,7 @@ public static class SignModels
 
     /// An outline of x, y pairs, counter-clockwise, that rises to a peak in its middle, on a slab of the given half thickness.
     /// Every corner must be visible from the middle.
-    private static Sculptor Relief(this Sculptor s, Vector3 middle, float peak, ReadOnlySpan<float> outline, float slab = 0)
+    internal static Sculptor Relief(this Sculptor s, Vector3 middle, float peak, ReadOnlySpan<float> outline, float slab = 0)
     {
         s.At(middle.X, middle.Y, middle.Z);
         var front = new Vector3(0, 0, -slab);
@@ -66,7 +66,7 @@ public static class SignModels
         return s;
     }
 
-    private static float[] Star(float radius) =>
+    internal static float[] Star(float radius) =>
     [
         .. Enumerable.Range(0, 10).SelectMany(tip =>
         {

@@ -2,13 +2,21 @@ using Cairnfall.App.Match;
 using Cairnfall.App.Shell;
 using Cairnfall.App.Startup;
 
-namespace Cairnfall.App.Meta;
+namespace Cairnfall.App.Meta.Screens;
 
-/// Starts the menu's music and announces that the menu has loaded.
+/// Wires the home screen, starts the menu's music and announces that the menu has loaded.
 public sealed class MainMenuModule : ContextModule
 {
+    public override void BindActors()
+    {
+        BindViewToMediator<MenuHeroRenderView, MenuHeroRenderMediator>();
+        BindViewToMediator<SettingsButton, SettingsButtonMediator>();
+    }
+
+    /// Back from a match, the rating comes first, then the rewards.
     public override void BindCommands()
     {
+        BindSignalToCommand<QuittingGameCompletedSignal, TryShowRaterPopUpCommand>();
         BindSignalToCommand<GameLoadingCompletedSignal, StartNextMatchCommand>();
         BindSignalToCommand<QuittingGameCompletedSignal, StartNextMatchCommand>();
     }

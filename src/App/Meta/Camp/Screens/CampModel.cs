@@ -1,0 +1,56 @@
+using System.Numerics;
+using Cairnfall.App.Presentation;
+using Cairnfall.App.Shell;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Meta.Screens;
+
+/// Loads the camp's scene beside the menu, and holds its camera, which draws only while the camp's screen is open.
+public sealed class CampModel : IDisposable
+{
+    public const string CAMP_CAMERA_TAG = CampScene.CameraTag;
+
+    /// Of the window's size.
+    private const float PictureShare = 0.75f;
+
+    [Inject] private readonly WindowModel windowModel = null!;
+
+    /// Null until the scene has loaded, and after Dispose.
+    public CameraView? CampSceneCamera { get; private set; }
+
+    /// Null until the camera has drawn.
+    public Texture? RenderTexture => CampSceneCamera?.Picture!.Texture;
+
+    public void Initialize() => SceneManagerHelper.Load(SceneName.Camp, SceneLoadMode.Additive, _ => TakeCamera());
+
+    /// The whole set rests with the camera.
+    public void SwitchCamera(bool isOn)
+    {
+        if (CampSceneCamera is { IsDestroyed: false } camera)
+            camera.Object.Parent!.Active = isOn;
+        FitPicture();
+    }
+
+    public void FitPicture() => CampSceneCamera?.Picture!.Size = Vector2.Truncate(Show.Canvases.ScreenSize * PictureShare);
+
+    public void Dispose()
+    {
+        SwitchCamera(false);
+        CampSceneCamera?.Picture!.Dispose();
+        CampSceneCamera = null;
+    }
+
+    private void TakeCamera()
+    {
+        CampSceneCamera = CameraView.WithTag(CAMP_CAMERA_TAG);
+        if (CampSceneCamera is null)
+        {
+            AppLog.LogError("NO ACTIVE CAMERA FOUND! MAKE SURE THAT CAMP SCENE HAS PROPER CAMERA TAG AND IS ACTIVE");
+            return;
+        }
+        var isOpen = windowModel.GetTop() is CampScreen;
+        if (isOpen)
+            SceneManagerHelper.SetSceneAsActive(SceneName.Camp);
+        SwitchCamera(isOpen);
+    }
+}

@@ -1,0 +1,67 @@
+using Cairnfall.App.Presentation;
+using Cairnfall.App.Shell;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Meta.Screens;
+
+/// The camp alone, with a back button and no counters.
+public sealed class CampScreen : Window
+{
+    private const float FieldOfView = 36;
+
+    private Picture image = null!;
+    private Firelight? firelight;
+
+    public CampScreen()
+    {
+        IsFullScreen = true;
+        FadeMode = WindowFadeMode.None;
+    }
+
+    public void ShowPicture(CameraView camera, Texture? texture)
+    {
+        image.Texture = texture;
+        camera.FieldOfView = Firelight.FitToPage(FieldOfView, image.Rect);
+        firelight ??= image.Object.Add(new Firelight(camera, CampScene.Origin));
+    }
+
+    protected internal override void Build(Rect window)
+    {
+        window.AddRect("Sky").Object.Add(new EveningHills { Horizon = 60, SunAt = 0, CatchesTouches = true });
+        image = window.AddPicture("Camp", null);
+        EnterButton = BackButton = window.AddPage().AddBackButton<CloseCampWindowButtonView>();
+        Object.Add(new FadeWindowAnimation { HideDuration = 0.15f, BlockRaycastsDuringFade = true });
+    }
+}
+
+public sealed class CampScreenMediator : KelMediator<CampScreen>
+{
+    [Inject] private readonly CampModel campModel = null!;
+
+    /// The texture is another one after the window has changed its size.
+    public override void OnUpdate()
+    {
+        if (campModel.CampSceneCamera is not { } camera)
+            return;
+        campModel.FitPicture();
+        view.ShowPicture(camera, campModel.RenderTexture);
+    }
+}
+
+public sealed class ShowCampWindowButtonView : KelButton;
+
+public sealed class ShowCampWindowButtonMediator : KelButtonMediator<ShowCampWindowButtonView>
+{
+    [Inject] private readonly ShowCampWindowSignal showCampWindowSignal = null!;
+
+    protected override void OnClick() => showCampWindowSignal.Dispatch();
+}
+
+public sealed class CloseCampWindowButtonView : KelButton;
+
+public sealed class CloseCampWindowButtonMediator : KelButtonMediator<CloseCampWindowButtonView>
+{
+    [Inject] private readonly CloseCampWindowSignal closeCampWindowSignal = null!;
+
+    protected override void OnClick() => closeCampWindowSignal.Dispatch();
+}

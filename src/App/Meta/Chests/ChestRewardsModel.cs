@@ -1,0 +1,96 @@
+using Cairnfall.App.Shell;
+using Cairnfall.Sim;
+
+namespace Cairnfall.App.Meta;
+
+/// Draws what a chest holds, and grants it.
+public sealed class ChestRewardsModel
+{
+    [Inject] private readonly HeroRarityConfig heroRarityConfig = null!;
+    [Inject] private readonly TrophiesModel trophiesModel = null!;
+    [Inject] private readonly HeroModel heroModel = null!;
+    [Inject] private readonly EquipmentModel equipmentModel = null!;
+    [Inject] private readonly EconomyModel economyModel = null!;
+
+    /// Grants nothing. One generator serves all rows, in their order, so a seed fixes the whole chest.
+    public ChestRewardData GetRewardDataFromConfig(ChestConfig config)
+    {
+        var random = config.seed == 0 ? new Random() : new Random(config.seed);
+        var rewards = new ChestRewardData(config.Type);
+        foreach (var row in config.currencyRewards)
+            rewards.AddReward(DrawCurrencyReward(row, random));
+        foreach (var row in config.heroCardRewards)
+        {
+            // Of two rows that bring the same hero, only the first unlocks.
+            if (DrawHeroReward(row, random) is { } cards)
+                rewards.AddReward(rewards.HeroCards.Exists(other => other.HeroId == cards.HeroId) ? cards with { IsNew = false } : cards);
+        }
+        foreach (var row in config.itemCardRewards)
+            rewards.AddReward(DrawItemReward(row, random));
+        AppLog.Log($"Chest with {config.Path} has been opened!");
+        return rewards;
+    }
+
+    public void SaveRewards(ChestRewardData rewards, AnalyticsSource source)
+    {
+        foreach (var currency in rewards.Currency)
+            economyModel.AddCurrency(currency.Amount, currency.Type, source);
+        foreach (var item in rewards.ItemCards)
+            item.ItemId = equipmentModel.CreateNewItem(item.Rarity, item.Type, item.HeroId, source);
+        foreach (var cards in rewards.HeroCards)
+            heroModel.AddHeroCards(cards.HeroId, cards.Amount, source);
+    }
+
+    /// Null for an amount of 0.
+    public CurrencyRewardData? DrawCurrencyReward(CurrencyRewardConfig row, Random random)
+        => Draw(row.GetCurrencyAmountRange(trophiesModel.CurrentTrophyTierLevel), random) is not 0 and var amount
+            ? new CurrencyRewardData(row.currencyType, amount)
+            : null;
+
+    /// Null for an amount of 0, or a rarity without heroes.
+    public HeroCardRewardData? DrawHeroReward(HeroCardRewardConfig row, Random random)
+    {
+        var amount = Draw(row.GetCardsAmountRange(trophiesModel.CurrentTrophyTierLevel), random);
+        if (amount == 0)
+            return null;
+        var hero = row.specificHero;
+        if (!row.isSpecificHeroAsReward)
+        {
+            var pool = heroRarityConfig.GetHeroesPool(row.targetRarity, random.Next);
+            if (pool.Count == 0)
+                return null;
+            hero = Pick(pool, random);
+        }
+        return new HeroCardRewardData(hero, amount, IsNew: !heroModel.IsHeroUnlocked(hero));
+    }
+
+    /// Null if the row's chance fails.
+    public ItemCardRewardData? DrawItemReward(ItemCardRewardConfig row, Random random)
+    {
+        if (row.itemDropChance <= random.Next(0, 100))
+            return null;
+        var type = Pick(row.itemTargetTypes, random);
+        var pool = GetItemHeroes(row, random);
+        if (pool.Count == 0)
+        {
+            AppLog.LogError("Hero pool is 0, get random unlocked heroId");
+            pool = heroModel.GetAllUnlockedHeroesIds();
+        }
+        return new ItemCardRewardData(row.itemRarity, type, Pick(pool, random));
+    }
+
+    private IReadOnlyList<HeroId> GetItemHeroes(ItemCardRewardConfig row, Random random)
+    {
+        if (row.itemTargetHeroIds is [not HeroId.None, ..])
+            return row.itemTargetHeroIds;
+        if (row.itemTargetHeroRarities is not [not HeroRarity.None, ..])
+            return heroModel.GetAllUnlockedHeroesIds();
+        var pool = heroRarityConfig.GetHeroesPool(Pick(row.itemTargetHeroRarities, random), random.Next);
+        var unlocked = pool.Distinct().Where(heroModel.IsHeroUnlocked).ToList();
+        return unlocked.Count > 0 ? unlocked : pool;
+    }
+
+    private static int Draw(IntMinMax range, Random random) => random.Next(range.Min, range.Max + 1);
+
+    private static T Pick<T>(IReadOnlyList<T> choices, Random random) => choices[random.Next(0, choices.Count)];
+}

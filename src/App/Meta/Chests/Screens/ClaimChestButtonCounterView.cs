@@ -1,0 +1,58 @@
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
+
+namespace Cairnfall.App.Meta.Screens;
+
+/// The badge of a chest button: a number on the trophy road, a mark elsewhere.
+public sealed class ClaimChestButtonCounterView : CounterView
+{
+    public required ClaimChestButtonView Button { get; init; }
+}
+
+public sealed class ClaimChestButtonCounterMediator : CounterMediator<ClaimChestButtonCounterView>
+{
+    [Inject] private readonly TrophiesChangedSignal trophiesChangedSignal = null!;
+    [Inject] private readonly BattlePassPremiumStatusChangedSignal premiumStatusChangedSignal = null!;
+    [Inject] private readonly OnChestSavedSignal chestSavedSignal = null!;
+    [Inject] private readonly BattlePassModel battlePassModel = null!;
+    [Inject] private readonly TrophiesModel trophiesModel = null!;
+    [Inject] private readonly TrophyRoadModel trophyRoadModel = null!;
+    [Inject] private readonly PlayerSaveModel playerSaveModel = null!;
+
+    protected override int GetCount => view.Button.ChestData switch
+    {
+        { SaveInfo: { Source: ChestSource.Map } chest }
+            => trophiesModel.IsIslandCompleted(chest.SourceIndex, chest.ChestIndex) && !playerSaveModel.IsChestOpened(chest) ? 1 : 0,
+        { SaveInfo.Source: ChestSource.BattlePass } chest
+            => battlePassModel.IsBattlePassChestAvailable(chest) && !battlePassModel.IsBattlePassChestClaimed(chest) ? 1 : 0,
+        { SaveInfo.Source: ChestSource.TrophyRoad } => trophyRoadModel.CalculateTrophyRoadData().ChestsToOpen,
+        _ => 0,
+    };
+
+    public override void OnRegister()
+    {
+        trophiesChangedSignal.AddListener(OnTrophiesChanged);
+        chestSavedSignal.AddListener(OnChestSaved);
+        premiumStatusChangedSignal.AddListener(Refresh);
+        view.Button.OnStateUpdated += FollowButton;
+        FollowButton();
+    }
+
+    public override void OnRemove()
+    {
+        trophiesChangedSignal.RemoveListener(OnTrophiesChanged);
+        chestSavedSignal.RemoveListener(OnChestSaved);
+        premiumStatusChangedSignal.RemoveListener(Refresh);
+        view.Button.OnStateUpdated -= FollowButton;
+    }
+
+    private void FollowButton()
+    {
+        view.ShowNumber = view.Button.ChestData?.SaveInfo.Source == ChestSource.TrophyRoad;
+        Refresh();
+    }
+
+    private void OnTrophiesChanged(TrophiesChangedData change) => Refresh();
+
+    private void OnChestSaved(ChestRewardData rewards, ChestSaveInfo chest) => Refresh();
+}

@@ -1,0 +1,103 @@
+using Cairnfall.App.Shell;
+using Cairnfall.App.ViewConfigs;
+using Cairnfall.Sim;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Meta.Screens;
+
+/// Celebrates a level: the card's bar drains and its level pops, beside attack and health before and after.
+public sealed class UpgradeHeroWindow : Celebration
+{
+    private const float CardScale = 1.5f, CardX = -470;
+    private const float SoundDelay = 0.1f, DrainDelay = 0.3f, DrainSeconds = 1;
+
+    [Inject] private readonly AudioPlayerModel audioPlayer = null!;
+    [Inject] private readonly AudioConfig audioConfig = null!;
+
+    private HeroCardLook card = null!;
+    private StatRow attackStat = null!, healthStat = null!;
+    private CanvasParticles sparkles = null!;
+    private int heroLevel, cardsToNextLevel, cardsUsedCount;
+
+    protected override string Title => "Level up!";
+
+    public void SetHero(HeroViewConfig hero)
+    {
+        Backdrop.Hue = hero.HeroDetailBg;
+        card.Show(hero);
+    }
+
+    /// Shows the old level with a full bar, until Animate has run.
+    public void SetProgress(HeroProgressionData before, HeroProgressionData after)
+    {
+        heroLevel = after.CurrentLevel;
+        cardsToNextLevel = after.NeededCardsToNextLevel;
+        cardsUsedCount = before.NeededCardsToNextLevel;
+        card.Level.Text = $"{before.CurrentLevel}";
+        card.Cards.Show(cardsUsedCount, cardsUsedCount);
+    }
+
+    public void SetStats(HeroDetails before, HeroDetails after)
+    {
+        attackStat.SetValues($"{before.WeaponDetails.Dps}", $"{after.WeaponDetails.Dps}");
+        healthStat.SetValues($"{before.Health}", $"{after.Health}");
+    }
+
+    public void Animate()
+    {
+        audioPlayer.PlaySfx(audioConfig.HeroItemUpgradeSound, SoundDelay);
+        Show.Tweens.Value(this, () => cardsUsedCount, SetCardsCount, 0f, DrainSeconds).Delay(DrainDelay).Ease(Eases.Linear).OnDone(PopLevel);
+    }
+
+    protected override void BuildCelebration(Rect page)
+    {
+        Backdrop.Source = new(CardX, 0);
+        var place = page.AddRect("Card").PinCenter(At.Center, CardX, 0, HeroCardLook.Width, HeroCardLook.Height);
+        place.Object.LocalScale = new(CardScale);
+        card = new HeroCardLook(place.ComeIn());
+        sparkles = page.AddSparkles(Color.White, Palette.Golden);
+        sparkles.Rect.AnchoredPosition = new(CardX - 183, 288);
+        var rows = StatRow.AddList(page, x: 330, width: 820);
+        rows.Object.Get<Row>()!.Spacing = MenuLayout.Gap;
+        attackStat = StatRow.Create(rows, Icons.Sword, Palette.Orange, "Attack", isLarge: true);
+        healthStat = StatRow.Create(rows, Icons.Heart, Palette.Health, "Health", isLarge: true);
+        AddWayOut<CloseWindowButton>("Great", "Great");
+    }
+
+    private void SetCardsCount(float cardsCount)
+    {
+        card.Cards.Bar.Share = cardsCount / cardsUsedCount;
+        card.Cards.Bar.Label!.Text = $"{(int)MathF.Ceiling(cardsCount)}/{cardsUsedCount}";
+    }
+
+    private void PopLevel()
+    {
+        card.Cards.Show(0, cardsToNextLevel);
+        card.Level.Text = $"{heroLevel}";
+        card.Level.Object.LocalScale = new(2.2f);
+        card.Level.Object.TweenScale(1.2f, 0.4f).Ease(Eases.OutBack);
+        sparkles.Burst(36);
+        audioPlayer.PlaySfx(Show.Chance.Of(audioConfig.HeroLevelUpSounds));
+    }
+}
+
+/// Runs after the level was stored.
+public sealed class ShowUpgradeHeroWindowCommand : KelCommand
+{
+    [Inject] private readonly HeroId heroId = default;
+    [Inject] private readonly HeroModel heroModel = null!;
+    [Inject] private readonly WindowFactory windowFactory = null!;
+    [Inject] private readonly HeroCardsProgressionConfig progression = null!;
+
+    public override void Execute()
+    {
+        var level = heroModel.GetHeroLevel(heroId);
+        var rarity = heroModel.GetHeroRarity(heroId);
+        var made = windowFactory.CreateWindow<UpgradeHeroWindow>();
+        made.Instance.SetHero(heroModel.GetHeroViewConfig(heroId));
+        made.Instance.SetProgress(progression.GetProgressionData(rarity, level - 1, 0), progression.GetProgressionData(rarity, level, 0));
+        made.Instance.SetStats(heroModel.GetHeroDetailsForLevel(heroId, level - 1), heroModel.GetHeroDetailsForLevel(heroId, level));
+        made.Show();
+        made.Instance.Animate();
+    }
+}

@@ -1,0 +1,47 @@
+using Cairnfall.App.Shell;
+using Cairnfall.Sim;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Meta.Screens;
+
+/// A hero's level beside its card bar, and on the main menu its name above them.
+public abstract class CurrentHeroInfoView : KelView
+{
+    private const float LevelSize = 68;
+
+    private Label? nameField;
+    private Label levelField = null!;
+    private CardBar progressBar = null!;
+
+    /// Level and bar take the lower 68 of the rectangle, the name the rest.
+    public void BuildOn(Rect rect, bool hasName)
+    {
+        if (hasName)
+        {
+            nameField = rect.AddLabel("Name", "", 56, TextLook.Thick);
+            nameField.Rect.Fill(bottom: LevelSize - 4);
+        }
+        levelField = rect.AddLevel(size: LevelSize);
+        levelField.Rect.Pin(At.LowerLeft, 0, 0, LevelSize, LevelSize);
+        progressBar = rect.AddCardBar(28);
+        progressBar.Rect.FillBottom(44, 0, 12).OffsetMin = new(LevelSize + 44, 12);
+        rect.Object.Add(this);
+    }
+
+    public void SetHeroName(string name) => nameField?.Text = name;
+    public void SetLevel(int level) => levelField.Text = $"{level}";
+    public void SetProgress(int unusedCards, int cardsToNextLevel) => progressBar.Show(unusedCards, cardsToNextLevel);
+}
+
+public abstract class CurrentHeroInfoMediator<T> : KelMediator<T> where T : CurrentHeroInfoView
+{
+    [Inject] protected readonly HeroModel heroModel = null!;
+
+    protected void Refresh(HeroId heroId)
+    {
+        var progress = heroModel.GetHeroProgressionData(heroId);
+        view.SetHeroName(heroModel.GetHeroViewConfig(heroId).HeroName);
+        view.SetLevel(progress.CurrentLevel);
+        view.SetProgress(progress.CollectedCards, progress.NeededCardsToNextLevel);
+    }
+}

@@ -1,0 +1,87 @@
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Meta.Screens;
+
+/// Shows the cards while some are missing, then the price in hero tokens. Grey unless both are there, but it always takes presses.
+public sealed class HeroUpgradeButton : KelButton
+{
+    /// Smaller than on other main buttons, to leave room for "164/165".
+    private const float TextSize = 38;
+
+    [Inject] private readonly EconomyConfig economyConfig = null!;
+
+    public bool CanBeUpgraded { get; private set; }
+
+    public static HeroUpgradeButton Create(Rect page)
+    {
+        var button = page.AddMainButton<HeroUpgradeButton>("Upgrade", "Upgrade");
+        button.Look.Caption.Size = TextSize;
+        button.AddPrice();
+        button.Rect.AddBadge(new HeroDetailUpgradeCounterView { ShowNumber = false });
+        return button;
+    }
+
+    public void Init(HeroProgressionData progress, bool canBeUpgraded)
+    {
+        CanBeUpgraded = canBeUpgraded;
+        this.Look.Hue = canBeUpgraded ? Palette.Orange : Palette.Locked;
+        var shown = progress.HasEnoughCards ? CurrencyType.HeroTokens : CurrencyType.HeroCards;
+        this.Price.SetPrice(economyConfig.GetCurrencyIcon(shown),
+            progress.HasEnoughCards ? $"{progress.NeededTokensToNextLevel}" : $"{progress.CollectedCards}/{progress.NeededCardsToNextLevel}");
+        this.Price.Label.Color = canBeUpgraded ? Color.White : economyConfig.GetCurrencyColor(shown, isForUnavailable: true);
+    }
+}
+
+public sealed class HeroUpgradeButtonMediator : KelButtonMediator<HeroUpgradeButton>
+{
+    [Inject] private readonly HeroModel heroModel = null!;
+    [Inject] private readonly InfoTextFactory infoTextFactory = null!;
+    [Inject] private readonly ShowNoCurrencySignal showNoCurrencySignal = null!;
+    [Inject] private readonly CurrencyChangedSignal currencyChangedSignal = null!;
+    [Inject] private readonly HeroCardsReceivedSignal heroCardsReceivedSignal = null!;
+
+    /// Tokens and cards can arrive while the screen is open, from the shop above it.
+    public override void OnRegister()
+    {
+        base.OnRegister();
+        currencyChangedSignal.AddListener((_, _) => Refresh(), this);
+        heroCardsReceivedSignal.AddListener((_, _, _) => Refresh(), this);
+        Refresh();
+    }
+
+    protected override void OnClick()
+    {
+        var heroId = heroModel.DetailsHeroId;
+        if (heroModel.TryUpgradeHero(heroId))
+            Refresh();
+        else if (!heroModel.AreHeroCardsCollected(heroId))
+            infoTextFactory.CreateInfoText(new("Missing hero cards", view.Rect));
+        else
+            showNoCurrencySignal.Dispatch(CurrencyType.HeroTokens);
+    }
+
+    private void Refresh()
+        => view.Init(heroModel.GetHeroProgressionData(heroModel.DetailsHeroId), heroModel.CanHeroBeUpgraded(heroModel.DetailsHeroId));
+}
+
+public sealed class HeroDetailUpgradeCounterView : CounterView;
+
+public sealed class HeroDetailUpgradeCounterMediator : CounterMediator<HeroDetailUpgradeCounterView>
+{
+    [Inject] private readonly HeroModel heroModel = null!;
+    [Inject] private readonly CurrencyChangedSignal currencyChangedSignal = null!;
+    [Inject] private readonly HeroUpgradedSignal heroUpgradedSignal = null!;
+    [Inject] private readonly HeroCardsReceivedSignal heroCardsReceivedSignal = null!;
+
+    protected override int GetCount => heroModel.CanHeroBeUpgraded(heroModel.DetailsHeroId) ? 1 : 0;
+
+    public override void OnRegister()
+    {
+        currencyChangedSignal.AddListener((_, _) => Refresh(), this);
+        heroUpgradedSignal.AddListener(_ => Refresh(), this);
+        heroCardsReceivedSignal.AddListener((_, _, _) => Refresh(), this);
+        Refresh();
+    }
+}

@@ -1,0 +1,24 @@
+using Cairnfall.App.Shell;
+
+namespace Cairnfall.App.Meta.Screens;
+
+/// Makes the hero of the detail screen the current one, and closes the screen.
+public sealed class SelectHeroButton : KelButton;
+
+public sealed class SelectHeroButtonMediator : KelButtonMediator<SelectHeroButton>
+{
+    [Inject] private readonly HeroModel heroModel = null!;
+    [Inject] private readonly WindowModel windowModel = null!;
+    [Inject] private readonly InfoTextFactory infoTextFactory = null!;
+
+    protected override void OnClick()
+    {
+        if (!heroModel.IsHeroUnlocked(heroModel.DetailsHeroId))
+        {
+            infoTextFactory.CreateInfoText(new("Hero is locked.", view.Rect));
+            return;
+        }
+        heroModel.SelectHero(heroModel.DetailsHeroId);
+        windowModel.Hide<HeroDetailScreen>();
+    }
+}

@@ -1,0 +1,38 @@
+using Cairnfall.App.Shell;
+using Cairnfall.Sim;
+
+namespace Cairnfall.App.Meta.Screens;
+
+public enum HeroDetailsOpenedSource { HeroSelect = 0, MainMenu = 1 }
+
+/// A card of the hero select screen was pressed.
+public sealed class HeroCardClickedSignal : KelSignal<HeroId, HeroDetailsOpenedSource>;
+
+/// The main menu's Details was pressed.
+public sealed class HeroRenderClickedSignal : KelSignal<HeroId, HeroDetailsOpenedSource>;
+
+/// A slot of the main menu was pressed.
+public sealed class MenuHeroItemHolderClickedSignal : KelSignal<HeroId, HeroDetailsOpenedSource>;
+
+/// The hero detail screen is shown.
+public sealed class HeroDetailsScreenInitialized : KelSignal<HeroDetailsOpenedSource>;
+
+public sealed class ShowHeroDetailScreenCommand : KelCommand
+{
+    [Inject] private readonly HeroId heroId = default;
+    [Inject] private readonly HeroDetailsOpenedSource source = default;
+    [Inject] private readonly HeroModel heroModel = null!;
+    [Inject] private readonly WindowFactory windowFactory = null!;
+    [Inject] private readonly HeroRarityViewConfig heroRarityViewConfig = null!;
+    [Inject] private readonly HeroDetailsScreenInitialized heroDetailsScreenInitialized = null!;
+
+    public override void Execute()
+    {
+        var hero = heroModel.GetHeroViewConfig(heroId);
+        var rarity = heroRarityViewConfig.GetHeroRarityViewData(heroModel.GetHeroRarity(heroId))!;
+        // The screen's mediators read this while it is created.
+        heroModel.DetailsHeroId = heroId;
+        windowFactory.CreateWindow<HeroDetailScreen>(screen => screen.Initialize(hero, rarity, heroModel.IsHeroUnlocked(heroId))).Show();
+        heroDetailsScreenInitialized.Dispatch(source);
+    }
+}

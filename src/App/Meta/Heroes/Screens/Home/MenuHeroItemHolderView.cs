@@ -1,0 +1,79 @@
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Meta.Screens;
+
+/// The weapon or armor slot of the main menu. A press opens the current hero's screen with its item panel.
+public sealed class MenuHeroItemHolderView : WornItemButton
+{
+    /// `x` and `y` are from the middle of the page.
+    public static void Create(Rect page, EquipmentType type, float x, float y)
+    {
+        var slot = new MenuHeroItemHolderView { EquipmentType = type };
+        slot.BuildOn(page.AddRect($"{type}Slot").PinCenter(At.Center, x, y, 0, 0));
+        slot.Rect.AddBadge(new MenuHeroItemHolderCounterView { EquipmentType = type });
+    }
+}
+
+public sealed class MenuHeroItemHolderMediator : KelButtonMediator<MenuHeroItemHolderView>
+{
+    [Inject] private readonly HeroModel heroModel = null!;
+    [Inject] private readonly EquipmentModel equipmentModel = null!;
+    [Inject] private readonly MenuHeroItemHolderClickedSignal menuHeroItemHolderClickedSignal = null!;
+    [Inject] private readonly ItemHolderClickedSignal itemHolderClickedSignal = null!;
+    [Inject] private readonly HeroSelectedSignal heroSelectedSignal = null!;
+    [Inject] private readonly ItemEquippedSignal itemEquippedSignal = null!;
+    [Inject] private readonly ItemUnEquippedSignal itemUnEquippedSignal = null!;
+    [Inject] private readonly ItemsMergedSignal itemsMergedSignal = null!;
+
+    public override void OnRegister()
+    {
+        base.OnRegister();
+        heroSelectedSignal.AddListener(_ => Refresh(view.EquipmentType), this);
+        itemEquippedSignal.AddListener((type, _) => Refresh(type), this);
+        itemUnEquippedSignal.AddListener((type, _) => Refresh(type), this);
+        itemsMergedSignal.AddListener(result => Refresh(result.NewSaveData.EquipmentType), this);
+        Refresh(view.EquipmentType);
+    }
+
+    protected override void OnClick() => StartRoutine(OpenHeroEquipment());
+
+    private IEnumerable<Wait> OpenHeroEquipment()
+    {
+        menuHeroItemHolderClickedSignal.Dispatch(heroModel.CurrentHeroId, HeroDetailsOpenedSource.MainMenu);
+        yield return Wait.NextFrame;
+        itemHolderClickedSignal.Dispatch(view.EquipmentType);
+    }
+
+    /// Reads the current hero's slot anew: the change may have been another hero's.
+    private void Refresh(EquipmentType changed)
+    {
+        if (changed == view.EquipmentType)
+            view.ShowItem(equipmentModel.GetEquippedItem(heroModel.CurrentHeroId, changed));
+    }
+}
+
+/// Counts the current hero's new items of one type.
+public sealed class MenuHeroItemHolderCounterView : CounterView
+{
+    public EquipmentType EquipmentType { get; init; }
+}
+
+public sealed class MenuHeroItemHolderCounterMediator : CounterMediator<MenuHeroItemHolderCounterView>
+{
+    [Inject] private readonly EquipmentModel equipmentModel = null!;
+    [Inject] private readonly ItemSeenSignal itemSeenSignal = null!;
+    [Inject] private readonly ItemCreatedSignal itemCreatedSignal = null!;
+    [Inject] private readonly HeroSelectedSignal heroSelectedSignal = null!;
+
+    protected override int GetCount => equipmentModel.GetCurrentHeroUnseenItems(view.EquipmentType);
+
+    public override void OnRegister()
+    {
+        itemSeenSignal.AddListener(_ => Refresh(), this);
+        itemCreatedSignal.AddListener((_, _) => Refresh(), this);
+        heroSelectedSignal.AddListener(_ => Refresh(), this);
+        Refresh();
+    }
+}

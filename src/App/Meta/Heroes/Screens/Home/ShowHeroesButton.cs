@@ -1,0 +1,37 @@
+using Cairnfall.App.Shell;
+
+namespace Cairnfall.App.Meta.Screens;
+
+/// The main menu's way to the hero select screen.
+public sealed class ShowHeroesButton : KelButton;
+
+public sealed class ShowHeroesButtonMediator : KelButtonMediator<ShowHeroesButton>
+{
+    [Inject] private readonly WindowFactory windowFactory = null!;
+
+    protected override void OnClick() => windowFactory.CreateWindow<HeroSelectScreen>().Show();
+}
+
+/// Counts the heroes that are new or can be upgraded.
+public sealed class HeroesCounterView : CounterView;
+
+public sealed class HeroesCounterMediator : CounterMediator<HeroesCounterView>
+{
+    [Inject] private readonly HeroModel heroModel = null!;
+    [Inject] private readonly HeroUpgradedSignal heroUpgradedSignal = null!;
+    [Inject] private readonly HeroSeenSignal heroSeenSignal = null!;
+    [Inject] private readonly HeroCardsReceivedSignal heroCardsReceivedSignal = null!;
+    [Inject] private readonly CurrencyChangedSignal currencyChangedSignal = null!;
+
+    protected override int GetCount => heroModel.GetAllUnlockedHeroesIds().Count(heroModel.CanHeroBeUpgradedOrNotSeen);
+
+    /// Chests, offers and unlocks all reach a hero as cards or tokens, so these four signals cover them.
+    public override void OnRegister()
+    {
+        heroUpgradedSignal.AddListener(_ => Refresh(), this);
+        heroSeenSignal.AddListener(_ => Refresh(), this);
+        heroCardsReceivedSignal.AddListener((_, _, _) => Refresh(), this);
+        currencyChangedSignal.AddListener((_, _) => Refresh(), this);
+        Refresh();
+    }
+}

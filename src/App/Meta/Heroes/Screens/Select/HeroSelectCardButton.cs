@@ -1,0 +1,82 @@
+using Cairnfall.App.Shell;
+using Cairnfall.App.ViewConfigs;
+using Cairnfall.Sim;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Meta.Screens;
+
+/// A hero's card on the hero select screen.
+public sealed class HeroSelectCardButton : KelButton
+{
+    private HeroCardLook look = null!;
+
+    public HeroId HeroId { get; private set; }
+    public bool IsUnlocked => !look.IsLocked;
+    public bool IsCurrentHero => look.IsCurrent;
+
+    internal static void Build(SceneObject made)
+    {
+        var rect = made.Add<Rect>().PinCenter(At.Center, 0, 0, HeroCardLook.Width, HeroCardLook.Height);
+        rect.MakeButton(new HeroSelectCardButton { look = new HeroCardLook(rect) });
+    }
+
+    public void Init(HeroViewConfig hero, HeroProgressionData progress, bool isUnlocked, bool isCurrentHero)
+    {
+        HeroId = hero.HeroId;
+        Object.Name = $"{HeroId}";
+        look.Show(hero);
+        look.Level.Text = $"{progress.CurrentLevel}";
+        look.Cards.Show(progress.CollectedCards, progress.NeededCardsToNextLevel);
+        look.IsCurrent = isCurrentHero;
+        look.IsLocked = !isUnlocked;
+        this.Rect.AddBadge(new HeroSelectCardCounterView { HeroId = HeroId, ShowNumber = false });
+    }
+}
+
+public sealed class HeroSelectCardFactory : KelFactory<HeroSelectCardButton>
+{
+    [Inject] private readonly HeroModel heroModel = null!;
+
+    public static void Create(SceneObject menu)
+        => new SceneObject("HeroCards", menu).Add(new HeroSelectCardFactory { Template = new("Hero", HeroSelectCardButton.Build) });
+
+    public HeroSelectCardButton CreateHeroSelectCard(HeroId heroId, Rect container)
+    {
+        var card = GetInstance(container.Object);
+        card.Init(heroModel.GetHeroViewConfig(heroId), heroModel.GetHeroProgressionData(heroId), heroModel.IsHeroUnlocked(heroId),
+            heroId == heroModel.CurrentHeroId);
+        return card;
+    }
+}
+
+public sealed class HeroSelectCardButtonMediator : KelButtonMediator<HeroSelectCardButton>
+{
+    [Inject] private readonly HeroModel heroModel = null!;
+    [Inject] private readonly HeroCardClickedSignal heroCardClickedSignal = null!;
+
+    protected override void OnClick()
+    {
+        heroCardClickedSignal.Dispatch(view.HeroId, HeroDetailsOpenedSource.HeroSelect);
+        heroModel.TrySaveHeroAsSeen(view.HeroId);
+    }
+}
+
+/// Marks a hero that is new or can be upgraded.
+public sealed class HeroSelectCardCounterView : CounterView
+{
+    public HeroId HeroId { get; init; }
+}
+
+public sealed class HeroSelectCardCounterMediator : CounterMediator<HeroSelectCardCounterView>
+{
+    [Inject] private readonly HeroModel heroModel = null!;
+    [Inject] private readonly CurrencyChangedSignal currencyChangedSignal = null!;
+
+    protected override int GetCount => heroModel.CanHeroBeUpgradedOrNotSeen(view.HeroId) ? 1 : 0;
+
+    public override void OnRegister()
+    {
+        currencyChangedSignal.AddListener((_, _) => Refresh(), this);
+        Refresh();
+    }
+}

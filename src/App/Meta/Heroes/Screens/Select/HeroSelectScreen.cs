@@ -1,0 +1,75 @@
+using Cairnfall.App.Shell;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Meta.Screens;
+
+/// All heroes as cards in a row, the unlocked ones first, and misty places for those who are still to come.
+public sealed class HeroSelectScreen : MenuScreen
+{
+    public const int HeroesToCome = 3;
+
+    private const float MistyWidth = 130;
+
+    private static readonly PanelLook mist = new(Color.Hex(0xD8D0FF, 0.26f), Color.Hex(0xD8D0FF, 0.06f)) { Radius = 30 };
+
+    private Label heroesCount = null!;
+
+    public Rect HeroSelectCardsContainer { get; private set; } = null!;
+
+    protected override string Title => "Heroes";
+
+    public void UpdateHeroesCount(int unlockedCount, int totalCount) => heroesCount.Text = $"({unlockedCount}/{totalCount})";
+
+    /// Orders the cards, and gives the focus to the current hero's.
+    public void SetHeroCards(IEnumerable<HeroSelectCardButton> unlocked, IEnumerable<HeroSelectCardButton> locked)
+    {
+        foreach (var (index, card) in unlocked.Concat(locked).Index())
+        {
+            card.Object.SiblingIndex = index;
+            if (card.IsCurrentHero)
+                EnterButton = card;
+        }
+        foreach (var (index, child) in HeroSelectCardsContainer.Object.Children.Index())
+            child.Get<Rect>()!.ComeIn(index);
+    }
+
+    protected override void BuildScreen(Rect page)
+    {
+        heroesCount = Heading.AddLabel("Count", "", 40);
+        heroesCount.Color = Palette.Pale;
+        HeroSelectCardsContainer = page.AddBody();
+        HeroSelectCardsContainer.Object.Add(new Row { Spacing = MenuLayout.Gap + 10, Alignment = new(0.5f, 0.56f) });
+        for (var i = 0; i < HeroesToCome; i++)
+        {
+            var place = HeroSelectCardsContainer.AddPanel("ToCome", mist);
+            place.Alpha = 1 - 0.27f * i;
+            place.Rect.PinCenter(At.Center, 0, 0, MistyWidth, HeroCardLook.Height);
+            place.Rect.AddLabel("Sign", "?", 96, TextLook.Plain).Color = Palette.Pale.WithAlpha(0.6f * place.Alpha);
+        }
+    }
+}
+
+/// Builds the cards once, and closes the screen when a hero's detail screen opens.
+public sealed class HeroSelectScreenMediator : KelMediator<HeroSelectScreen>
+{
+    [Inject] private readonly HeroModel heroModel = null!;
+    [Inject] private readonly HeroSelectCardFactory heroSelectCardFactory = null!;
+    [Inject] private readonly WindowModel windowModel = null!;
+    [Inject] private readonly WindowShownSignal windowShownSignal = null!;
+
+    public override void OnRegister()
+    {
+        windowShownSignal.AddListener(HandleWindowShown, this);
+        var heroes = heroModel.HeroesConfig.AllViewConfigs;
+        var cards = heroes.Select(hero => heroSelectCardFactory.CreateHeroSelectCard(hero.HeroId, view.HeroSelectCardsContainer))
+            .ToLookup(card => card.IsUnlocked);
+        view.SetHeroCards(cards[true], cards[false]);
+        view.UpdateHeroesCount(heroModel.GetAllUnlockedHeroesIds().Count, heroes.Count + HeroSelectScreen.HeroesToCome);
+    }
+
+    private void HandleWindowShown(Window window)
+    {
+        if (window is HeroDetailScreen)
+            windowModel.Hide(view);
+    }
+}

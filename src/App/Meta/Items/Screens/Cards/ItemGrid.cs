@@ -1,0 +1,76 @@
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Meta.Screens;
+
+/// Item cards in rows, the highest rarity first and within it the newest, followed by empty places.
+public sealed class ItemGrid
+{
+    /// The cards that come in one after the other; the later ones lie below the list's edge.
+    private const int AnimatedCards = 50;
+
+    private readonly List<ItemView> cards = [];
+    private readonly Rect[] emptyHolders;
+    private readonly int numberOfColumns;
+
+    /// The grid shows at least two rows.
+    public ItemGrid(Rect rect, int columns, float spacing, float padding)
+    {
+        Rect = rect;
+        numberOfColumns = columns;
+        rect.Object.Add(new Grid
+        {
+            CellSize = new(ItemCardLook.Width, ItemCardLook.Height), Spacing = new(spacing, spacing + 4), Padding = padding,
+            Columns = columns, Alignment = At.Top,
+        });
+        emptyHolders = [.. Enumerable.Range(0, 2 * columns).Select(_ => rect.AddPanel("Empty", SlotLook.Hollow).Rect)];
+    }
+
+    public Rect Rect { get; }
+    public IReadOnlyList<ItemView> Cards => cards;
+
+    /// Two rows in all; from two full rows on, the rest of the last row and one more.
+    public static int CountEmptyPlaces(int cards, int columns)
+        => cards < 2 * columns ? 2 * columns - cards : columns + (columns - cards % columns) % columns;
+
+    /// Replaces the cards.
+    public void Fill(Dictionary<int, ItemSaveData> items, ItemViewFactory factory, bool isInEquipmentPanel)
+    {
+        cards.ForEach(factory.ReleaseInstance);
+        cards.Clear();
+        foreach (var (itemId, _) in items.OrderByDescending(item => (item.Value.Rarity, item.Key)))
+        {
+            var card = factory.CreateItemView(itemId, Rect, isInEquipmentPanel)!;
+            card.RefreshEquippedInfo();
+            cards.Add(card);
+        }
+        UpdateEmptyHolders();
+    }
+
+    public void Remove(int itemId, ItemViewFactory factory)
+    {
+        if (cards.Find(card => card.Id == itemId) is not { } card)
+            return;
+        cards.Remove(card);
+        factory.ReleaseInstance(card);
+        UpdateEmptyHolders();
+    }
+
+    /// A wave from the upper left corner.
+    public void LetCardsComeIn()
+    {
+        foreach (var (index, card) in cards.Take(AnimatedCards).Index())
+            card.Rect.ComeIn(index % numberOfColumns + index / numberOfColumns);
+    }
+
+    private void UpdateEmptyHolders()
+    {
+        var shown = CountEmptyPlaces(cards.Count, numberOfColumns);
+        foreach (var (index, holder) in emptyHolders.Index())
+        {
+            holder.Object.Active = index < shown;
+            holder.Object.SiblingIndex = int.MaxValue;
+        }
+    }
+}

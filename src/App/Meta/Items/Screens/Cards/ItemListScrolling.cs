@@ -1,0 +1,27 @@
+using System.Numerics;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Meta.Screens;
+
+public static class ItemListScrolling
+{
+    /// In seconds.
+    private const float ScrollAnimSpeed = 0.25f;
+
+    extension(ScrollView list)
+    {
+        /// `y` is in canvas units from the top of the content.
+        public void ScrollTo(float y, bool animate)
+        {
+            var to = list.Content.AnchoredPosition with { Y = Math.Clamp(y, 0, list.Content.Size.Y) };
+            Show.Tweens.Kill(list.Content);
+            list.ScrollBy(Vector2.Zero);
+            if (animate)
+                list.Content.TweenAnchored(to, ScrollAnimSpeed).Ease(Eases.InOutSine).Unscaled();
+            else
+                list.Content.AnchoredPosition = to;
+        }
+
+        public void ScrollDown(float way) => list.ScrollTo(list.Content.AnchoredPosition.Y + way, animate: true);
+    }
+}

@@ -1,0 +1,102 @@
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Meta.Screens;
+
+/// Carries the item's id and its card's rectangle.
+public sealed class ItemViewClickedSignal : KelSignal<int, Rect>;
+
+public sealed class ItemViewHoldSignal : KelSignal<ItemView>;
+
+/// Reports a card's presses and holds, and keeps its marks true.
+public sealed class ItemMediator : KelButtonMediator<ItemView>
+{
+    [Inject] private readonly EquipmentModel equipmentModel = null!;
+    [Inject] private readonly ItemMergeModel itemMergeModel = null!;
+    [Inject] private readonly TutorialModel tutorialModel = null!;
+    [Inject] private readonly ItemViewClickedSignal itemViewClickedSignal = null!;
+    [Inject] private readonly ItemViewHoldSignal itemViewHoldSignal = null!;
+    [Inject] private readonly ItemEquippedSignal itemEquippedSignal = null!;
+    [Inject] private readonly ItemUnEquippedSignal itemUnEquippedSignal = null!;
+    [Inject] private readonly ItemAddedForMergeSignal itemAddedForMergeSignal = null!;
+    [Inject] private readonly ItemRemovedFromMergeSignal itemRemovedFromMergeSignal = null!;
+
+    public override void OnRegister()
+    {
+        base.OnRegister();
+        view.Initialized += Begin;
+    }
+
+    protected override void OnClick()
+    {
+        equipmentModel.TrySaveItemAsSeen(view.Id);
+        itemViewClickedSignal.Dispatch(view.Id, view.Rect);
+    }
+
+    protected override void OnHold()
+    {
+        equipmentModel.TrySaveItemAsSeen(view.Id);
+        if (!tutorialModel.IsCheckpointManagerRunning)
+            itemViewHoldSignal.Dispatch(view);
+    }
+
+    /// Only the cards of the equipment panel can change while they are shown.
+    private void Begin()
+    {
+        view.IsEquipped = equipmentModel.IsItemEquipped(view.Id);
+        if (!view.IsInEquipmentPanel)
+            return;
+        itemEquippedSignal.AddListener(RefreshWorn, this);
+        itemUnEquippedSignal.AddListener(RefreshWorn, this);
+        itemAddedForMergeSignal.AddListener(RefreshMerging, this);
+        itemRemovedFromMergeSignal.AddListener(RefreshMerging, this);
+        RefreshMerging(ItemMergeSlotType.None, view.Id);
+    }
+
+    private void RefreshWorn(EquipmentType type, int itemId)
+    {
+        view.IsEquipped = equipmentModel.IsItemEquipped(view.Id);
+        view.RefreshEquippedInfo();
+    }
+
+    private void RefreshMerging(ItemMergeSlotType slot, int itemId)
+    {
+        if (itemId == view.Id)
+            view.SetMerging(itemMergeModel.CheckIfItemIsInMergePanel(itemId), itemMergeModel.ItemForUpgrade == itemId);
+        var isMerging = itemMergeModel.IsUpgradeSlotOccupied;
+        var fits = !isMerging || itemMergeModel.Accepts(view.Id);
+        view.IsGrey = !fits;
+        if (fits || view.IsInMergingPanel)
+            view.UnlockItemView();
+        else
+            view.LockItemView();
+    }
+}
+
+/// The badge of a new item.
+public sealed class ItemCardCounterView : CounterView
+{
+    public int ItemId { get; init; }
+    public bool IsInEquipment { get; init; }
+}
+
+public sealed class ItemCardCounterMediator : CounterMediator<ItemCardCounterView>
+{
+    [Inject] private readonly EquipmentModel equipmentModel = null!;
+    [Inject] private readonly ItemSeenSignal itemSeenSignal = null!;
+
+    protected override int GetCount => view.IsInEquipment && !equipmentModel.IsItemSeen(view.ItemId) ? 1 : 0;
+
+    public override void OnRegister()
+    {
+        itemSeenSignal.AddListener(RefreshIfOwn, this);
+        Refresh();
+    }
+
+    private void RefreshIfOwn(int itemId)
+    {
+        if (itemId == view.ItemId)
+            Refresh();
+    }
+}

@@ -1,0 +1,86 @@
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
+using Cairnfall.Sim;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Meta.Screens;
+
+/// The list of the equipment screen.
+public sealed class EquipmentTabView : KelView
+{
+    private const int NumberOfColumns = 10;
+
+    private Label emptyText = null!;
+    private FocusScope focus = null!;
+
+    public event Action<EquipmentType>? InitEquipmentTab;
+
+    public EquipmentType CurrentEquipmentType { get; set; }
+    public ScrollView List { get; private set; } = null!;
+    public ItemGrid Grid { get; private set; } = null!;
+
+    public static EquipmentTabView Create(Rect well, FocusScope focus)
+    {
+        var tab = well.Object.Add(new EquipmentTabView { focus = focus, List = well.AddScrollView("List") });
+        tab.Grid = new ItemGrid(tab.List.Content, NumberOfColumns, spacing: 26, padding: 40);
+        tab.emptyText = well.AddStory("Nothing", "Items wait in chests and matches.", 36);
+        tab.emptyText.Alignment = At.Center;
+        tab.emptyText.Rect.FillBottom(340);
+        return tab;
+    }
+
+    public void Open(EquipmentType type) => InitEquipmentTab?.Invoke(type);
+
+    /// After the grid has changed: scrolls to the top and gives the focus to the first card, or without one to the open tab.
+    public void ShowFromTop()
+    {
+        emptyText.Object.Active = Grid.Cards.Count == 0;
+        List.ScrollTo(0, animate: false);
+        focus.First = Grid.Cards.FirstOrDefault() ?? focus.Tabs.Find(tab => tab is EquipmentTabButton { IsActiveTab: true });
+    }
+}
+
+/// Takes an item's card out of the equipment screen's list.
+public sealed class AddItemToMergeSlotSignal : KelSignal<int>;
+
+public sealed class EquipmentTabMediator : KelMediator<EquipmentTabView>
+{
+    [Inject] private readonly PlayerSaveModel playerSaveModel = null!;
+    [Inject] private readonly ItemMergeModel itemMergeModel = null!;
+    [Inject] private readonly ItemViewFactory itemViewFactory = null!;
+    [Inject] private readonly EquipmentTabButtonClickedSignal tabButtonClickedSignal = null!;
+    [Inject] private readonly EquipmentTabChangedSignal equipmentTabChangedSignal = null!;
+    [Inject] private readonly AddItemToMergeSlotSignal addItemToMergeSlotSignal = null!;
+    [Inject] private readonly ItemTooltipShowedSignal itemTooltipShowedSignal = null!;
+
+    public override void OnRegister()
+    {
+        view.InitEquipmentTab += ChangeTab;
+        tabButtonClickedSignal.AddListener(OnEquipmentTabButtonClicked, this);
+        addItemToMergeSlotSignal.AddListener(RemoveCard, this);
+        itemTooltipShowedSignal.AddListener(way => view.List.ScrollDown(way), this);
+    }
+
+    private void OnEquipmentTabButtonClicked(EquipmentType type)
+    {
+        if (type == view.CurrentEquipmentType)
+            return;
+        itemMergeModel.ClearMergeItems();
+        ChangeTab(type);
+    }
+
+    private void ChangeTab(EquipmentType type)
+    {
+        view.CurrentEquipmentType = type;
+        equipmentTabChangedSignal.Dispatch(type);
+        view.Grid.Fill(playerSaveModel.GetAllItemsOfTypeForHero(type, HeroId.None), itemViewFactory, isInEquipmentPanel: false);
+        view.Grid.LetCardsComeIn();
+        view.ShowFromTop();
+    }
+
+    private void RemoveCard(int itemId)
+    {
+        view.Grid.Remove(itemId, itemViewFactory);
+        view.ShowFromTop();
+    }
+}

@@ -1,0 +1,112 @@
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Meta.Screens;
+
+/// A slot of the hero detail screen was pressed or held.
+public sealed class ItemHolderClickedSignal : KelSignal<EquipmentType>;
+
+/// The weapon or armor slot of the hero detail screen.
+public sealed class HeroEquipmentHolderButton : WornItemButton
+{
+    public bool IsUnlocked { get; private set; }
+
+    public static HeroEquipmentHolderButton Create(Rect parent, EquipmentType type, float x, float y)
+    {
+        var slot = new HeroEquipmentHolderButton { EquipmentType = type, Hold = true, HoldThreshold = CardHold };
+        slot.BuildOn(parent.AddRect($"{type}Slot").PinCenter(At.Center, x, y, 0, 0));
+        slot.Rect.AddBadge(new HeroEquipmentHolderCounterView { Slot = slot });
+        return slot;
+    }
+
+    public void UpdateView(bool isHeroUnlocked)
+    {
+        IsUnlocked = TakesFocus = isHeroUnlocked;
+        State = isHeroUnlocked ? ButtonState.Active : ButtonState.Locked;
+        Frame.Sign.Icon = isHeroUnlocked ? EquipmentViewsConfig.SignOf(EquipmentType) : Icons.Lock;
+    }
+}
+
+public sealed class HeroEquipmentHolderButtonMediator : KelButtonMediator<HeroEquipmentHolderButton>
+{
+    [Inject] private readonly HeroModel heroModel = null!;
+    [Inject] private readonly EquipmentModel equipmentModel = null!;
+    [Inject] private readonly ItemSoundsModel itemSounds = null!;
+    [Inject] private readonly ItemHolderClickedSignal itemHolderClickedSignal = null!;
+    [Inject] private readonly ItemEquippedSignal itemEquippedSignal = null!;
+    [Inject] private readonly ItemUnEquippedSignal itemUnEquippedSignal = null!;
+    [Inject] private readonly ItemsMergedSignal itemsMergedSignal = null!;
+    [Inject] private readonly HeroUnlockedSignal heroUnlockedSignal = null!;
+
+    public override void OnRegister()
+    {
+        base.OnRegister();
+        itemEquippedSignal.AddListener(Wear, this);
+        itemUnEquippedSignal.AddListener(TakeOff, this);
+        itemsMergedSignal.AddListener(_ => Refresh(), this);
+        heroUnlockedSignal.AddListener(_ => Refresh(), this);
+        Refresh();
+    }
+
+    protected override void OnClick()
+    {
+        if (TryOpenPanel())
+            view.EquippedItem?.ForceClick();
+    }
+
+    protected override void OnHold()
+    {
+        if (TryOpenPanel())
+            view.EquippedItem?.ForceHold();
+    }
+
+    private bool TryOpenPanel()
+    {
+        if (view.IsUnlocked)
+            itemHolderClickedSignal.Dispatch(view.EquipmentType);
+        return view.IsUnlocked;
+    }
+
+    private void Refresh()
+    {
+        view.UpdateView(heroModel.IsHeroUnlocked(heroModel.DetailsHeroId));
+        view.ShowItem(equipmentModel.GetEquippedItem(heroModel.DetailsHeroId, view.EquipmentType));
+    }
+
+    private void Wear(EquipmentType type, int itemId)
+    {
+        if (type != view.EquipmentType)
+            return;
+        itemSounds.PlayEquipSFX(type);
+        Refresh();
+    }
+
+    private void TakeOff(EquipmentType type, int itemId)
+    {
+        if (type != view.EquipmentType || view.EquippedItem is null)
+            return;
+        itemSounds.PlayUnequipSFX();
+        Refresh();
+    }
+}
+
+/// Counts the hero's new items of the slot's type.
+public sealed class HeroEquipmentHolderCounterView : CounterView
+{
+    public required HeroEquipmentHolderButton Slot { get; init; }
+}
+
+public sealed class HeroEquipmentHolderCounterMediator : CounterMediator<HeroEquipmentHolderCounterView>
+{
+    [Inject] private readonly EquipmentModel equipmentModel = null!;
+    [Inject] private readonly ItemSeenSignal itemSeenSignal = null!;
+
+    protected override int GetCount => view.Slot.IsUnlocked ? equipmentModel.GetCurrentDetailsHeroUnseenItems(view.Slot.EquipmentType) : 0;
+
+    public override void OnRegister()
+    {
+        itemSeenSignal.AddListener(_ => Refresh(), this);
+        Refresh();
+    }
+}

@@ -1,0 +1,85 @@
+using System.Numerics;
+using Cairnfall.App.Shell;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Meta.Screens;
+
+/// One slot of the merge panel. Its card can be pressed, to take it out again.
+public sealed class ItemSlotView : KelView
+{
+    private SlotLook frame = null!;
+
+    public ItemMergeSlotType ItemMergeSlotType { get; init; }
+    public Rect ItemHolder => frame.Holder;
+
+    /// Null while the slot is empty.
+    public ItemView? SelectedItemView { get; private set; }
+
+    public static ItemSlotView Create(Rect parent, ItemMergeSlotType type, float x, float y)
+    {
+        var rect = parent.AddRect($"{type}Slot").PinCenter(At.Center, x, y, SlotLook.Width, SlotLook.Height);
+        return rect.Object.Add(new ItemSlotView { ItemMergeSlotType = type, frame = SlotLook.Create(rect, Icons.Plus) });
+    }
+
+    /// The card already lies below ItemHolder.
+    public void AddItemView(ItemView itemView)
+    {
+        frame.Sign.Object.Active = false;
+        SelectedItemView = itemView;
+        itemView.RefreshEquippedInfo();
+        itemView.Object.PunchScale(new Vector3(0.2f), 0.2f, vibrato: 2, elasticity: 0.5f).Unscaled();
+    }
+
+    public void Reset()
+    {
+        frame.Sign.Object.Active = true;
+        SelectedItemView = null;
+    }
+}
+
+/// A slot gives its card up only when the merge model has let go of the item, so the two never differ.
+public sealed class ItemSlotMediator : KelMediator<ItemSlotView>
+{
+    [Inject] private readonly ItemMergeModel itemMergeModel = null!;
+    [Inject] private readonly ItemViewFactory itemViewFactory = null!;
+    [Inject] private readonly ItemSoundsModel itemSounds = null!;
+    [Inject] private readonly RemoveItemFromMergeButtonClickedSignal removeButtonClickedSignal = null!;
+    [Inject] private readonly ItemRemovedFromMergeSignal itemRemovedFromMergeSignal = null!;
+    [Inject] private readonly ItemsMergedSignal itemsMergedSignal = null!;
+
+    public override void OnRegister()
+    {
+        removeButtonClickedSignal.AddListener(RemoveItemFromMergeSlot, this);
+        itemRemovedFromMergeSignal.AddListener(ReleaseIfShown, this);
+        itemsMergedSignal.AddListener(AfterMerge, this);
+    }
+
+    private void RemoveItemFromMergeSlot(int itemId)
+    {
+        if (view.SelectedItemView?.Id == itemId)
+            itemMergeModel.RemoveItemFromMerge(view.ItemMergeSlotType, itemId);
+    }
+
+    private void ReleaseIfShown(ItemMergeSlotType slotType, int itemId)
+    {
+        if (view.SelectedItemView?.Id != itemId)
+            return;
+        ReleaseSelectedItemView();
+        itemSounds.PlayUnequipSFX();
+    }
+
+    /// The better item stays in the upgrade slot, ready for the next merge.
+    private void AfterMerge(ItemUpgradeResult result)
+    {
+        ReleaseSelectedItemView();
+        if (view.ItemMergeSlotType == ItemMergeSlotType.Upgrade)
+            itemMergeModel.AddItemToMerge(result.ItemId);
+    }
+
+    private void ReleaseSelectedItemView()
+    {
+        if (view.SelectedItemView is { } card)
+            itemViewFactory.ReleaseInstance(card);
+        view.Reset();
+    }
+}

@@ -1,0 +1,62 @@
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Meta.Screens;
+
+/// Orange when the merge can be paid, else grey; it takes presses either way and explains a refusal.
+public sealed class MergeItemsButton : KelButton
+{
+    public static MergeItemsButton Create(Rect panel)
+    {
+        var size = ButtonSize.Celebration;
+        var button = panel.AddButton<MergeItemsButton>("Merge", "Merge", Palette.Locked, size: size.Text);
+        button.Rect.PinCenter(At.Bottom, 0, 28 + size.Height / 2, size.Width, size.Height);
+        button.AddPrice();
+        return button;
+    }
+
+    /// `isAvailable`: all three slots are full.
+    public void SetButtonAvailability(bool isAvailable, long itemUpgradeCost, bool hasEnoughCurrency)
+    {
+        this.Look.Hue = isAvailable && hasEnoughCurrency ? Palette.Orange : Palette.Locked;
+        this.Price.Object.Active = isAvailable;
+        this.Price.SetPrice(PriceCurrency.Coins, itemUpgradeCost);
+        this.Price.IsLacking = !hasEnoughCurrency;
+    }
+}
+
+public sealed class MergeItemsButtonMediator : KelButtonMediator<MergeItemsButton>
+{
+    [Inject] private readonly ItemMergeModel itemMergeModel = null!;
+    [Inject] private readonly ItemSoundsModel itemSounds = null!;
+    [Inject] private readonly InfoTextFactory infoTextFactory = null!;
+    [Inject] private readonly ItemAddedForMergeSignal itemAddedForMergeSignal = null!;
+    [Inject] private readonly ItemRemovedFromMergeSignal itemRemovedFromMergeSignal = null!;
+    [Inject] private readonly CurrencyChangedSignal currencyChangedSignal = null!;
+
+    private bool IsFull => itemMergeModel is { AreMergeSlotsFull: true, IsUpgradeSlotOccupied: true }
+        && itemMergeModel.GetItemMergeCost() != ItemMergeModel.NoCost;
+
+    public override void OnRegister()
+    {
+        base.OnRegister();
+        itemAddedForMergeSignal.AddListener((_, _) => Refresh(), this);
+        itemRemovedFromMergeSignal.AddListener((_, _) => Refresh(), this);
+        currencyChangedSignal.AddListener((_, _) => Refresh(), this);
+    }
+
+    protected override void OnClick()
+    {
+        if (itemMergeModel.TryMergeItems())
+            itemSounds.PlayMergeSFX();
+        else
+            infoTextFactory.CreateInfoText(new(IsFull ? "Not enough coins" : "Can't merge now!", view.Rect));
+    }
+
+    private void Refresh()
+    {
+        var cost = itemMergeModel.GetItemMergeCost();
+        view.SetButtonAvailability(IsFull, cost, itemMergeModel.HasEnoughCurrencyForMerge(cost));
+    }
+}

@@ -1,0 +1,77 @@
+using Cairnfall.App.Shell;
+
+namespace Cairnfall.App.Meta.Screens;
+
+public sealed class MergePanelOpenedSignal : KelSignal;
+
+/// The merge model's slots are empty by then.
+public sealed class MergePanelClosedSignal : KelSignal;
+
+/// Puts the merge model's items into the slots, and closes the panel.
+public sealed class MergePanelMediator : KelMediator<MergePanelView>
+{
+    [Inject] private readonly ItemMergeModel itemMergeModel = null!;
+    [Inject] private readonly ItemViewFactory itemViewFactory = null!;
+    [Inject] private readonly ItemSoundsModel itemSounds = null!;
+    [Inject] private readonly MergePanelOpenedSignal mergePanelOpenedSignal = null!;
+    [Inject] private readonly MergePanelClosedSignal mergePanelClosedSignal = null!;
+    [Inject] private readonly ItemAddedForMergeSignal itemAddedForMergeSignal = null!;
+    [Inject] private readonly ItemRemovedFromMergeSignal itemRemovedFromMergeSignal = null!;
+    [Inject] private readonly CloseMergePanelButtonClickedSignal closeButtonClickedSignal = null!;
+    [Inject] private readonly EquipItemButtonClickedSignal equipItemButtonClickedSignal = null!;
+    [Inject] private readonly EquipmentPanelHiddenSignal equipmentPanelHiddenSignal = null!;
+
+    public override void OnRegister()
+    {
+        view.OnMergePanelShow += mergePanelOpenedSignal.Dispatch;
+        itemAddedForMergeSignal.AddListener(AddItem, this);
+        itemRemovedFromMergeSignal.AddListener((_, _) => AfterRemoval(), this);
+        closeButtonClickedSignal.AddListener(CloseMerge, this);
+        equipItemButtonClickedSignal.AddListener(_ => CloseMerge(), this);
+        equipmentPanelHiddenSignal.AddListener(CloseMerge, this);
+    }
+
+    public override void OnRemove() => itemMergeModel.ResetMergePanel();
+
+    private void AddItem(ItemMergeSlotType slotType, int itemId)
+    {
+        var slot = view.GetItemMergeSlot(slotType);
+        var card = itemViewFactory.CreateItemView(itemId, slot.ItemHolder, isInEquipmentPanel: false)!;
+        itemSounds.PlayEquipSFX(card.EquipmentType);
+        slot.AddItemView(card);
+        view.FocusMergeButton(itemMergeModel.AreMergeSlotsFull);
+    }
+
+    private void AfterRemoval()
+    {
+        view.FocusMergeButton(false);
+        if (!itemMergeModel.IsUpgradeSlotOccupied)
+            CloseMerge();
+    }
+
+    /// Empties the model itself: an item left there unseen would be destroyed by the next merge.
+    private void CloseMerge()
+    {
+        if (!itemMergeModel.MergingActive)
+            return;
+        itemMergeModel.MergingActive = false;
+        view.HideMerge();
+        while (itemMergeModel.ItemsForMerge is [.., var last])
+            itemMergeModel.RemoveItemFromMerge(ItemMergeSlotType.Merge, last);
+        if (itemMergeModel.IsUpgradeSlotOccupied)
+            itemMergeModel.RemoveItemFromMerge(ItemMergeSlotType.Upgrade, itemMergeModel.ItemForUpgrade);
+        mergePanelClosedSignal.Dispatch();
+    }
+}
+
+public sealed class MergePanelShadowBgMediator : KelMediator<MergePanelShadowBgView>
+{
+    [Inject] private readonly MergePanelOpenedSignal mergePanelOpenedSignal = null!;
+    [Inject] private readonly MergePanelClosedSignal mergePanelClosedSignal = null!;
+
+    public override void OnRegister()
+    {
+        mergePanelOpenedSignal.AddListener(view.ShowBg, this);
+        mergePanelClosedSignal.AddListener(view.HideBg, this);
+    }
+}

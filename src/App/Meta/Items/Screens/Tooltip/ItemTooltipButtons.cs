@@ -1,0 +1,49 @@
+using Cairnfall.App.Shell;
+
+namespace Cairnfall.App.Meta.Screens;
+
+/// Base of the buttons in an item's tooltip.
+public abstract class ItemTooltipButton : KelButton
+{
+    public int ItemId { get; init; }
+}
+
+public sealed class ItemTooltipEquipButton : ItemTooltipButton;
+
+public sealed class ItemTooltipUnEquipButton : ItemTooltipButton;
+
+public sealed class ItemTooltipMergeButton : ItemTooltipButton;
+
+public sealed class ItemTooltipRemoveMergeButton : ItemTooltipButton;
+
+/// Dispatches the button's signal with its item, and closes the tooltip.
+public sealed class ItemTooltipButtonMediator<TSignal> : KelButtonMediator<ItemTooltipButton> where TSignal : KelSignal<int>
+{
+    [Inject] private readonly TSignal clickedSignal = null!;
+    [Inject] private readonly HideTooltipSignal hideTooltipSignal = null!;
+
+    protected override void OnClick()
+    {
+        clickedSignal.Dispatch(view.ItemId);
+        hideTooltipSignal.Dispatch();
+    }
+}
+
+/// Shows the tooltip of a card from a button other than the card itself.
+public sealed class ItemTooltipTriggerView : CustomTooltipTriggerView
+{
+    public required ItemView ItemView { get; init; }
+}
+
+public sealed class ItemTooltipTriggerMediator : CustomTooltipTriggerMediator<ItemTooltipTriggerView>
+{
+    [Inject] private readonly ItemTooltipFactory itemTooltipFactory = null!;
+
+    protected override void ShowCustomTooltip()
+    {
+        if (!view.ItemView.Interactable)
+            return;
+        view.CustomContent = itemTooltipFactory.CreateItemTooltip(view.ItemView.Id)?.Rect;
+        base.ShowCustomTooltip();
+    }
+}

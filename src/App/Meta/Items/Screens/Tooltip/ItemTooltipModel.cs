@@ -1,0 +1,71 @@
+using System.Numerics;
+using Cairnfall.App.Shell;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Meta.Screens;
+
+/// Keeps at most one item tooltip alive.
+public sealed class ItemTooltipModel
+{
+    /// Seconds after a tooltip has closed in which a press on the same card does not open it again.
+    private const double ReopenDelay = 0.3;
+
+    [Inject] private readonly ItemTooltipFactory itemTooltipFactory = null!;
+
+    private ItemTooltipView? shown;
+    private int lastItem = EquipmentModel.NoItem;
+    private double hideTimestamp;
+
+    public ItemTooltipView? TryCreateItemTooltip(int itemId)
+    {
+        if (shown is not null)
+            itemTooltipFactory.ReleaseInstance(shown);
+        shown = null;
+        if (itemId == lastItem && Show.Clock.Unscaled - hideTimestamp < ReopenDelay)
+        {
+            hideTimestamp = 0;
+            return null;
+        }
+        lastItem = itemId;
+        return shown = itemTooltipFactory.CreateItemTooltip(itemId);
+    }
+
+    public void ReleaseItemTooltip(ItemTooltipView tooltip)
+    {
+        hideTimestamp = Show.Clock.Unscaled;
+        if (shown == tooltip)
+            shown = null;
+        itemTooltipFactory.ReleaseInstance(tooltip);
+    }
+}
+
+/// Asks the card's list to scroll down by so many canvas units.
+public sealed class ItemTooltipShowedSignal : KelSignal<float>;
+
+/// Opens an item's tooltip beside its card. A card at the edge of its list is scrolled further in.
+public sealed class ShowItemTooltipCommand : KelCommand
+{
+    /// From the list's edges, in canvas units.
+    private const float BorderOffset = 50;
+
+    [Inject] private readonly int itemId = 0;
+    [Inject] private readonly Rect relativeTo = null!;
+    [Inject] private readonly ItemTooltipModel itemTooltipModel = null!;
+    [Inject] private readonly ItemTooltipShowedSignal itemTooltipShowedSignal = null!;
+    [Inject] private readonly ShowCustomTooltipSignal showCustomTooltipSignal = null!;
+
+    public override void Execute()
+    {
+        if (itemTooltipModel.TryCreateItemTooltip(itemId) is not { } tooltip)
+            return;
+        var card = relativeTo.ScreenArea;
+        var pixelsPerUnit = relativeTo.RootCanvas!.ScaleFactor;
+        var room = new Area(Vector2.Zero, Show.Canvases.ScreenSize);
+        if (relativeTo.Object.GetAbove<ScrollView>() is { } list)
+            room = room.Overlap(list.Object.Get<Rect>()!.ScreenArea.Grow(-BorderOffset * pixelsPerUnit));
+        var up = MathF.Max(0, room.Min.Y - card.Min.Y) - MathF.Max(0, card.Max.Y - room.Max.Y);
+        if (up != 0)
+            itemTooltipShowedSignal.Dispatch(2 * up / pixelsPerUnit);
+        showCustomTooltipSignal.Dispatch(tooltip.Rect, card.Shift(0, up), true);
+    }
+}

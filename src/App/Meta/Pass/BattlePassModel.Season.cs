@@ -1,0 +1,72 @@
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
+
+namespace Cairnfall.App.Meta;
+
+// The end of a season, and what the player had not claimed by then.
+public sealed partial class BattlePassModel : IDisposable
+{
+    /// The chest index under which the bank is reported.
+    private const int BankIndex = -1;
+
+    [Inject] private readonly ChestRewardsModel chestRewardsModel = null!;
+    [Inject] private readonly BattlePassReloadedSignal reloadedSignal = null!;
+    [Inject] private readonly OnChestSavedSignal onChestSavedSignal = null!;
+
+    public KelTimer? BattlePassTimer { get; private set; }
+
+    /// Already granted; the history screen takes them out to show them.
+    public Queue<ChestRewardData> UnclaimedRewards { get; private set; } = [];
+
+    public bool HasUnclaimedBankReward => playerSaveModel.HistoryBattlePassBankReward > 0;
+
+    /// Also begins the new season if the old one ended while there was no menu.
+    public void SetupTimers()
+    {
+        BattlePassTimer?.Dispose();
+        if (ServerTime.Now >= playerSaveModel.CurrentBattlePassEndDate)
+            ReloadBattlePass();
+        else
+            BattlePassTimer = new KelTimer(playerSaveModel.CurrentBattlePassEndDate, ReloadBattlePass);
+    }
+
+    /// Grants, once, the chests and the bank that the last season left. False when there was nothing.
+    public bool CheckForUnclaimedHistory()
+    {
+        if (playerSaveModel.IsHistoryClaimed)
+            return false;
+        playerSaveModel.IsHistoryClaimed = true;
+        UnclaimedRewards = [];
+        var lastTier = config.GetRewardIndexFromTokens(playerSaveModel.HistoryBattlePassTokens);
+        foreach (var chest in UnopenedChests(lastTier, playerSaveModel.IsHistoryBattlePassPremium, WasOpened))
+            Grant(chestRewardsModel.GetRewardDataFromConfig(chest.Config), chest.SaveInfo);
+        if (HasUnclaimedBankReward)
+        {
+            var bank = new ChestRewardData(ChestType.BankHeroTokens);
+            bank.AddReward(new CurrencyRewardData(CurrencyType.HeroTokens, (int)playerSaveModel.HistoryBattlePassBankReward));
+            Grant(bank, new ChestSaveInfo(ChestSource.BattlePass, ChestSaveInfo.BP_PREMIUM_SOURCE_INDEX, BankIndex));
+        }
+        return UnclaimedRewards.Count > 0;
+    }
+
+    /// A timer that outlived its menu would roll the season over a second time, and erase the history.
+    public void Dispose() => BattlePassTimer?.Dispose();
+
+    private bool WasOpened(ChestSaveInfo chest)
+        => playerSaveModel.IsBattlePassHistoryChestOpened(chest.IsPremiumBattlePassChest, chest.ChestIndex);
+
+    private void ReloadBattlePass()
+    {
+        playerSaveModel.ReloadBattlePass();
+        BattlePassTimer = new KelTimer(playerSaveModel.CurrentBattlePassEndDate, ReloadBattlePass);
+        reloadedSignal.Dispatch();
+    }
+
+    /// Each chest is granted before the next is drawn, so a hero is new in one of them only.
+    private void Grant(ChestRewardData rewards, ChestSaveInfo place)
+    {
+        UnclaimedRewards.Enqueue(rewards);
+        chestRewardsModel.SaveRewards(rewards, AnalyticsSource.BattlePass);
+        onChestSavedSignal.Dispatch(rewards, place);
+    }
+}

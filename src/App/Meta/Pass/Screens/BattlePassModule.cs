@@ -1,0 +1,98 @@
+using Cairnfall.App.Services;
+using Cairnfall.App.Shell;
+
+namespace Cairnfall.App.Meta.Screens;
+
+/// The season's pass. It comes first among the menu's modules: an ended season must be gone before a purchase is credited.
+public sealed class BattlePassModule : ContextModule
+{
+    public override void BindActors()
+    {
+        injectionBinder.Bind<BattlePassModel>().Shared();
+        injectionBinder.Bind<ShowBattlePassWindowSignal>().Shared();
+        injectionBinder.Bind<BattlePassTokensUpdatedSignal>().Shared();
+        injectionBinder.Bind<AnimateBattlePassTokensUpdatedSignal>().Shared();
+        injectionBinder.Bind<BattlePassPremiumStatusChangedSignal>().Shared();
+        injectionBinder.Bind<BattlePassReloadedSignal>().Shared();
+        injectionBinder.Bind<BattlePassTierAdvancedSignal>().Shared();
+        injectionBinder.Bind<BattlePassTierRewardsFactory>();
+        BindViewToMediator<ShowBattlePassWindowButton, ShowBattlePassWindowButtonMediator>();
+        BindViewToMediator<BattlePassRewardsCounterView, BattlePassRewardsCounterMediator>();
+        BindViewToMediator<BattlePassTokensCounter, BattlePassTokensCounterMediator>();
+        BindViewToMediator<BattlePassScreen, BattlePassScreenMediator>();
+        BindViewToMediator<BattlePassTimerView, BattlePassTimerMediator>();
+        BindViewToMediator<ShowBuyBattlePassWindowButtonView, ShowBuyBattlePassWindowButtonMediator>();
+        BindViewToMediator<BattlePassRewardsContainerView, BattlePassRewardsContainerMediator>();
+        BindViewToMediator<BattlePassTierRewardsView, BattlePassTierRewardsMediator>();
+        BindViewToMediator<BattlePassTierBankView, BattlePassTierBankMediator>();
+        BindViewToMediator<ShowAdvanceBattlePassWindowButtonView, ShowAdvanceBattlePassWindowButtonMediator>();
+        BindViewToMediator<BattlePassAdvanceTierWindow, BattlePassAdvanceTierWindowMediator>();
+        BindViewToMediator<BattlePassAdvanceTierButtonView, BattlePassAdvanceTierButtonMediator>();
+        BindViewToMediator<OpenHistoryRewardsScreen, OpenHistoryRewardsMediator>();
+    }
+
+    public override void BindCommands()
+    {
+        BindSignalToCommand<ShowBattlePassWindowSignal, ShowBattlePassWindowCommand>();
+        BindSignalToCommand<BattlePassReloadedSignal, BattlePassReloadedCommand>();
+        BindSignalToCommand<PurchaseCompleteSignal, BattlePassPurchaseCompletedCommand>();
+        BindSignalToCommand<AddBattlePassTokensFromQuestSignal, AddBattlePassTokensFromQuestCommand>();
+        BindSignalToCommand<OnChestSavedSignal, BattlePassLevelClaimedAnalyticsCommand>();
+        BindSignalToCommand<BattlePassTokensUpdatedSignal, BattlePassLevelCompletedAnalyticsCommand>();
+        BindSignalToCommand<BattlePassTierAdvancedSignal, BattlePassLevelBoughtAnalyticsCommand>();
+    }
+
+    public override void Initialize() => GetInstance<BattlePassModel>().SetupTimers();
+}
+
+public sealed class ShowBattlePassWindowCommand : KelCommand
+{
+    [Inject] private readonly BattlePassModel battlePassModel = null!;
+    [Inject] private readonly WindowFactory windowFactory = null!;
+
+    public override void Execute()
+    {
+        windowFactory.CreateWindow<BattlePassScreen>().Show();
+        if (battlePassModel.CheckForUnclaimedHistory())
+            windowFactory.CreateWindow<OpenHistoryRewardsScreen>().Show();
+    }
+}
+
+/// A season that ends under the player's eyes closes its screen and pays at once; otherwise it pays at the next opening.
+public sealed class BattlePassReloadedCommand : KelCommand
+{
+    [Inject] private readonly BattlePassModel battlePassModel = null!;
+    [Inject] private readonly WindowModel windowModel = null!;
+    [Inject] private readonly WindowFactory windowFactory = null!;
+
+    public override void Execute()
+    {
+        if (!windowModel.TryGetWindow<BattlePassScreen>(out _))
+            return;
+        windowModel.Hide<BattlePassAdvanceTierWindow>();
+        windowModel.Hide<BattlePassScreen>();
+        if (battlePassModel.CheckForUnclaimedHistory())
+            windowFactory.CreateWindow<OpenHistoryRewardsScreen>().Show();
+    }
+}
+
+public sealed class BattlePassPurchaseCompletedCommand : KelCommand
+{
+    [Inject] private readonly PurchaseResultData result = null!;
+    [Inject] private readonly BattlePassModel battlePassModel = null!;
+
+    public override void Execute()
+    {
+        if (result.Status != PurchaseStatus.Success || result.ProductId != battlePassModel.CurrentBattlePass.seasonPassProductId)
+            return;
+        battlePassModel.IsPremium = true;
+    }
+}
+
+public sealed class AddBattlePassTokensFromQuestCommand : KelCommand
+{
+    [Inject] private readonly int tokens = 0;
+    [Inject] private readonly BattlePassModel battlePassModel = null!;
+
+    public override void Execute() => battlePassModel.AddBattlePassTokens(tokens);
+}

@@ -1,0 +1,91 @@
+using System.Numerics;
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Meta.Screens;
+
+/// The scrolling strip of the pass: the path, the tiers on it, the bank, and the price of the next milestone.
+public sealed class BattlePassRewardsContainerView : KelView
+{
+    private const float TierWidth = BattlePassTierRewardsView.Width, PathHeight = 36;
+
+    private Slider progressBar = null!;
+
+    public ScrollView Strip { get; private init; } = null!;
+    public List<BattlePassTierRewardsView> RewardInstances { get; } = [];
+    public ShowAdvanceBattlePassWindowButtonView SkipButton { get; private set; } = null!;
+
+    public static void Create(Rect place)
+    {
+        var strip = place.AddStrip("Tiers");
+        var path = AddOutside(strip.Content, "Path").AddBar("Progress", Palette.Gold);
+        place.Object.Add(new BattlePassRewardsContainerView { Strip = strip, progressBar = path });
+    }
+
+    /// After the tiers, so that the button lies on top of them.
+    public void AddSkipButton()
+        => SkipButton = AddOutside(Strip.Content, "Skip").AddPriceButton<ShowAdvanceBattlePassWindowButtonView>("NextStep", 26);
+
+    /// The path is filled to halfway between the reached milestone and the next, where the price stands.
+    public void ShowTier(int reached)
+    {
+        var steps = RewardInstances.Count - 1;
+        progressBar.Object.Parent!.Get<Rect>()!.Pin(At.Left, TierWidth / 2, 0, TierWidth * steps, PathHeight);
+        progressBar.Value = steps == 0 ? 1 : (reached + 0.5f) / steps;
+        SkipButton.Object.Active = reached < steps;
+        SkipButton.Object.Parent!.Get<Rect>()!.PinCenter(At.Left, TierWidth * (reached + 1), 0, 128, 68);
+    }
+
+    /// Brings a tier to the middle; at the first showing the strip comes from one tier before.
+    public void SnapTo(int tier, bool isFirst)
+    {
+        var (content, width) = (Strip.Content, Object.Get<Rect>()!.Size.X);
+        var farthest = TierWidth * RewardInstances.Count + BattlePassTierBankView.Width - width;
+        var x = MathF.Min(TierWidth * (tier + 0.5f) - width / 2, farthest);
+        if (x <= 0)
+            return;
+        if (isFirst)
+            content.AnchoredPosition = content.AnchoredPosition with { X = -MathF.Max(0, x - TierWidth) };
+        content.TweenAnchored(new Vector2(-x, content.AnchoredPosition.Y), isFirst ? 0.4f : 0.5f).Ease(Eases.OutSine);
+    }
+
+    private static Rect AddOutside(Rect content, string name)
+    {
+        var rect = content.AddRect(name);
+        rect.Object.Add<OutsideLayout>();
+        return rect;
+    }
+}
+
+public sealed class BattlePassRewardsContainerMediator : KelMediator<BattlePassRewardsContainerView>
+{
+    [Inject] private readonly BattlePassModel model = null!;
+    [Inject] private readonly BattlePassTierRewardsFactory factory = null!;
+    [Inject] private readonly BattlePassTierAdvancedSignal tierAdvancedSignal = null!;
+
+    private int SnapTier => model.AvailableTierId + (model.IsBankRewardAvailable ? 1 : 0);
+
+    public override void OnRegister()
+    {
+        view.Strip.Content.Object.Add<Row>();
+        for (var tier = 0; tier < model.CurrentBattlePass.RewardsCount; tier++)
+            view.RewardInstances.Add(factory.GetTierRewardsView(tier, view.Strip.Content));
+        BattlePassTierBankView.Create(view.Strip.Content);
+        view.AddSkipButton();
+        view.SkipButton.Price.SetPrice(PriceCurrency.Gems, model.CurrentBattlePass.tierAdvanceGemCost);
+        view.ShowTier(model.AvailableTierId);
+        tierAdvancedSignal.AddListener(HandleTierAdvanced, this);
+
+        var ready = view.RewardInstances.SelectMany(tier => tier.Chests).FirstOrDefault(chest => chest.ChestState == ChestState.Closed);
+        view.Object.GetAbove<BattlePassScreen>()!.FocusOn(ready ?? view.RewardInstances[model.AvailableTierId].FreeRewardView);
+        view.SnapTo(ready?.ChestData!.SaveInfo.ChestIndex ?? SnapTier, isFirst: true);
+    }
+
+    private void HandleTierAdvanced()
+    {
+        view.ShowTier(model.AvailableTierId);
+        view.Object.GetAbove<BattlePassScreen>()!.FocusOn(view.RewardInstances[model.AvailableTierId].FreeRewardView);
+        view.SnapTo(SnapTier, isFirst: false);
+    }
+}

@@ -1,0 +1,75 @@
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
+using Cairnfall.App.ViewConfigs;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Meta.Screens;
+
+/// The season's trail: a free and a gold chest at every milestone, and the bank at its end.
+public sealed class BattlePassScreen : MenuScreen
+{
+    private const float NamesWidth = 168;
+
+    private static readonly PanelLook goldBand = new(Color.Hex(0xFFC652, 0.9f), Color.Hex(0xE8872A, 0.9f)) { Radius = 22, InnerEdge = 3 };
+
+    public ShowBuyBattlePassWindowButtonView BuySeasonPassWindowButton { get; private set; } = null!;
+
+    protected override string Title => "Season Trail";
+
+    public void FocusOn(KelButton chest) => EnterButton = chest;
+
+    protected override void BuildScreen(Rect page)
+    {
+        Heading.AddTimer(new BattlePassTimerView());
+        var well = page.AddBody(MenuLayout.Margin + ButtonSize.Main.Height + MenuLayout.Gap).AddOpenWell();
+        well.AddPanel("GoldBand", goldBand).Rect.FillBottom(284, 12, 24);
+        AddName(well, "Free", Signs.Ticket, BattlePassTierRewardsView.RowOffset, Palette.Pale);
+        AddName(well, "Gold", Signs.Trophy, -BattlePassTierRewardsView.RowOffset, Color.White);
+        BattlePassRewardsContainerView.Create(well.AddRect("Trail").Fill(NamesWidth, 4, 12, 4));
+        ShowBattlePassWindowButton.Furnish(page.AddOpenWell("Tickets"), "Tickets");
+        BuySeasonPassWindowButton = page.AddMainButton<ShowBuyBattlePassWindowButtonView>("GoldPass", "Gold Pass", Palette.Gold);
+    }
+
+    private static void AddName(Rect well, string name, Icon sign, float height, Color color)
+    {
+        well.AddPicture(name + "Sign", sign).Rect.PinCenter(At.Left, NamesWidth / 2 + 8, height + 34, 104, 104);
+        var label = well.AddLabel(name, name, 40, TextLook.Thick);
+        label.Color = color;
+        label.Rect.PinCenter(At.Left, NamesWidth / 2 + 8, height - 44, NamesWidth, 56);
+    }
+}
+
+public sealed class BattlePassScreenMediator : KelMediator<BattlePassScreen>
+{
+    [Inject] private readonly BattlePassModel model = null!;
+    [Inject] private readonly BattlePassPremiumStatusChangedSignal premiumSignal = null!;
+
+    public override void OnRegister()
+    {
+        premiumSignal.AddListener(Refresh, this);
+        Refresh();
+    }
+
+    private void Refresh() => view.BuySeasonPassWindowButton.Object.Active = !model.IsPremium;
+}
+
+public sealed class BattlePassTimerView : KelTimerView
+{
+    protected override bool TimerWithSeconds => false;
+}
+
+public sealed class BattlePassTimerMediator : KelTimerMediator<BattlePassTimerView>
+{
+    [Inject] private readonly BattlePassModel model = null!;
+
+    protected override KelTimer? Timer => model.BattlePassTimer;
+}
+
+public sealed class ShowBuyBattlePassWindowButtonView : KelButton;
+
+public sealed class ShowBuyBattlePassWindowButtonMediator : KelButtonMediator<ShowBuyBattlePassWindowButtonView>
+{
+    [Inject] private readonly BattlePassModel model = null!;
+
+    protected override void OnClick() => model.BuyBattlePass();
+}

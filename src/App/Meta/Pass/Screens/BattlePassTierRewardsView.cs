@@ -1,0 +1,92 @@
+using Cairnfall.App.Shell;
+using Cairnfall.App.ViewConfigs;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Meta.Screens;
+
+/// One tier of the pass: its milestone, the free chest above it and the gold chest below.
+public sealed class BattlePassTierRewardsView : KelView
+{
+    /// RowOffset: from the path to the middle of either row.
+    public const float Width = 240, RowOffset = 200;
+
+    public required int TierIndex { get; init; }
+    public required ClaimChestButtonView FreeRewardView { get; init; }
+    public required ClaimChestButtonView PremiumRewardView { get; init; }
+    public required BattlePassRewardMarkView RewardMarkView { get; init; }
+
+    public ClaimChestButtonView[] Chests => [FreeRewardView, PremiumRewardView];
+}
+
+public sealed class BattlePassTierRewardsMediator : KelMediator<BattlePassTierRewardsView>
+{
+    [Inject] private readonly BattlePassModel model = null!;
+    [Inject] private readonly ChestIconConfig icons = null!;
+    [Inject] private readonly BattlePassTokensUpdatedSignal tokensSignal = null!;
+    [Inject] private readonly BattlePassPremiumStatusChangedSignal premiumSignal = null!;
+
+    public override void OnRegister()
+    {
+        tokensSignal.AddListener(Refresh, this);
+        premiumSignal.AddListener(Refresh, this);
+        view.RewardMarkView.UpdateMarker(model.IsTierAvailable(view.TierIndex));
+    }
+
+    private void Refresh()
+    {
+        view.RewardMarkView.UpdateMarker(model.IsTierAvailable(view.TierIndex));
+        foreach (var chest in view.Chests)
+        {
+            var data = chest.ChestData!;
+            chest.UpdateChestState(model.IsBattlePassChestAvailable(data), model.IsBattlePassChestClaimed(data), icons.GetIcon);
+        }
+    }
+}
+
+/// A milestone with its number, lit once it is reached.
+public sealed class BattlePassRewardMarkView(Panel markBackground, Label markLabel)
+{
+    private static readonly PanelLook lit = Stone(Palette.Gold), unlit = Stone(new Hue(Color.Hex(0x8F8AB0), Color.Hex(0x5B5680)));
+
+    public static BattlePassRewardMarkView Create(Rect tier, int index)
+    {
+        var stone = tier.AddPanel("Mark", unlit);
+        stone.Rect.PinCenter(At.Center, 0, 0, 80, 88);
+        return new BattlePassRewardMarkView(stone, stone.Rect.AddLabel("Number", $"{index + 1}", 38, TextLook.Thick));
+    }
+
+    public void UpdateMarker(bool isActive)
+    {
+        markBackground.Look = isActive ? lit : unlit;
+        markLabel.Color = isActive ? Color.White : Palette.Pale;
+    }
+
+    private static PanelLook Stone(Hue hue) => new(hue.Light, hue.Full) { Radius = 30, Outline = 5, InnerEdge = 3, Shadow = 6 };
+}
+
+/// Builds the tiers of the strip with their chest buttons.
+public sealed class BattlePassTierRewardsFactory
+{
+    [Inject] private readonly BattlePassModel model = null!;
+    [Inject] private readonly ClaimChestButtonFactory chestButtonFactory = null!;
+
+    public BattlePassTierRewardsView GetTierRewardsView(int index, Rect parent)
+    {
+        var tier = parent.AddRect($"Tier {index + 1}").PinCenter(At.Center, 0, 0, BattlePassTierRewardsView.Width, 640);
+        var isAvailable = model.IsTierAvailable(index);
+        return tier.Object.Add(new BattlePassTierRewardsView
+        {
+            TierIndex = index,
+            RewardMarkView = BattlePassRewardMarkView.Create(tier, index),
+            FreeRewardView = AddChest(tier, index, isPremium: false, isAvailable),
+            PremiumRewardView = AddChest(tier, index, isPremium: true, isAvailable && model.IsPremium),
+        });
+    }
+
+    private ClaimChestButtonView AddChest(Rect tier, int index, bool isPremium, bool isAvailable)
+    {
+        var height = BattlePassTierRewardsView.RowOffset * (isPremium ? -1 : 1);
+        var place = tier.AddOpenWell(isPremium ? "Gold" : "Free").PinCenter(At.Center, 0, height, 212, 232);
+        return chestButtonFactory.CreateChestButtonForBattlePass(index, isPremium, isAvailable, place);
+    }
+}

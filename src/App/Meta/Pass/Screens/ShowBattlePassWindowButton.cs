@@ -1,0 +1,59 @@
+using Cairnfall.App.Shell;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Meta.Screens;
+
+/// The main menu's way to the pass. It holds the tokens counter and turns gold while chests wait.
+public sealed class ShowBattlePassWindowButton : KelButton
+{
+    public CounterView Badge { get; private set; } = null!;
+
+    public static ShowBattlePassWindowButton Create(Rect page)
+    {
+        var button = page.AddButton<ShowBattlePassWindowButton>("Pass", "", Palette.Violet);
+        Furnish(button.Rect);
+        button.Badge = button.Rect.AddBadge(new BattlePassRewardsCounterView());
+        return button;
+    }
+
+    /// Puts a plate of the pass into the lower left corner of its page, with its word and its counter.
+    public static void Furnish(Rect plate, string word = "Pass")
+    {
+        var size = ButtonSize.Main;
+        plate.PinCenter(At.LowerLeft, MenuLayout.Margin + size.Width / 2, MenuLayout.Margin + size.Height / 2, size.Width, size.Height);
+        plate.AddLabel("Word", word, 32).Rect.FillTop(46, 0, 8);
+        BattlePassTokensCounter.Create(plate.AddRect("Counter").FillBottom(64, 20, 18));
+    }
+}
+
+public sealed class ShowBattlePassWindowButtonMediator : KelButtonMediator<ShowBattlePassWindowButton>
+{
+    [Inject] private readonly ShowBattlePassWindowSignal showSignal = null!;
+
+    /// The badge already follows everything that changes the number of waiting chests.
+    public override void OnUpdate() => view.Look.Hue = view.Badge.Object.Active ? Palette.Gold : Palette.Violet;
+
+    protected override void OnClick() => showSignal.Dispatch();
+}
+
+public sealed class BattlePassRewardsCounterView : CounterView;
+
+public sealed class BattlePassRewardsCounterMediator : CounterMediator<BattlePassRewardsCounterView>
+{
+    [Inject] private readonly BattlePassModel model = null!;
+    [Inject] private readonly OnChestSavedSignal chestSavedSignal = null!;
+    [Inject] private readonly BattlePassTokensUpdatedSignal tokensSignal = null!;
+    [Inject] private readonly BattlePassPremiumStatusChangedSignal premiumSignal = null!;
+    [Inject] private readonly BattlePassReloadedSignal reloadedSignal = null!;
+
+    protected override int GetCount => model.GetUnclaimedRewardsCount;
+
+    public override void OnRegister()
+    {
+        chestSavedSignal.AddListener((_, _) => Refresh(), this);
+        tokensSignal.AddListener(Refresh, this);
+        premiumSignal.AddListener(Refresh, this);
+        reloadedSignal.AddListener(Refresh, this);
+        Refresh();
+    }
+}

@@ -1,0 +1,77 @@
+using System.Numerics;
+using Cairnfall.App.Shell;
+using Cairnfall.App.ViewConfigs;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Meta.Screens;
+
+/// Throws the tickets of a claimed quest to the pass. A plate like the pass button pops up in that button's corner to catch them,
+/// above the drawer's fade, over the main menu and the map alike.
+public sealed class ClaimQuestAnimation : KelView
+{
+    private const int Tickets = 20;
+    private const float PopSeconds = 0.25f, CountSeconds = 0.6f;
+
+    private static readonly PanelLook plateLook
+        = new(Palette.Violet.Light, Palette.Violet.Full) { Radius = 26, Outline = 5, InnerEdge = 3, Shadow = 8 };
+
+    private Rect battlePassButton = null!;
+
+    public static void Create(Rect page)
+    {
+        var plate = page.AddPanel("TicketCatcher", plateLook).Rect;
+        ShowBattlePassWindowButton.Furnish(plate);
+        plate.Object.Active = false;
+        page.Object.Add(new ClaimQuestAnimation { battlePassButton = plate });
+    }
+
+    public IEnumerable<Wait> AnimateBattlePass(Vector2 from, Action arrived)
+    {
+        var plate = battlePassButton.Object;
+        plate.KillTweens();
+        plate.Active = true;
+        plate.LocalScale = new Vector3(0.01f);
+        plate.TweenScale(1, PopSeconds).Ease(Eases.OutBack);
+        var tickets = ParticlesWithTarget.Create(Signs.Ticket, "battlePassTokens", from);
+        tickets.Play(battlePassButton.ScreenArea.Center, Tickets, destroyWhenDone: true);
+        yield return Wait.Seconds(tickets.TargetReachDelay);
+        arrived();
+        plate.PunchScale(new Vector3(0.07f), 0.1f).Loops(5);
+        yield return Wait.Seconds(CountSeconds);
+        plate.TweenScale(0.01f, PopSeconds).Ease(Eases.InBack).Delay(CountSeconds).OnDone(() => plate.Active = false);
+    }
+}
+
+public sealed class ClaimQuestAnimationMediator : KelMediator<ClaimQuestAnimation>
+{
+    [Inject] private readonly QuestButtonClickedSignal questClickedSignal = null!;
+    [Inject] private readonly AnimateBattlePassTokensUpdatedSignal ticketsArrivedSignal = null!;
+    [Inject] private readonly EventSystemModel eventSystemModel = null!;
+
+    private Routine? running;
+
+    public override void OnRegister() => questClickedSignal.AddListener(Begin, this);
+
+    public override void OnRemove() => Finish();
+
+    private void Begin(QuestButtonView row)
+    {
+        running?.Stop();
+        eventSystemModel.LockInput(this);
+        running = StartRoutine(Animate(row.Rect.ScreenArea.Center));
+    }
+
+    private IEnumerable<Wait> Animate(Vector2 from)
+    {
+        foreach (var wait in view.AnimateBattlePass(from, ticketsArrivedSignal.Dispatch))
+            yield return wait;
+        Finish();
+    }
+
+    private void Finish()
+    {
+        if (running is not null)
+            eventSystemModel.UnlockInput(this);
+        running = null;
+    }
+}

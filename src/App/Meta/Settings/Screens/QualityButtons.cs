@@ -1,0 +1,59 @@
+using Cairnfall.App.Shell;
+
+namespace Cairnfall.App.Meta.Screens;
+
+/// Switches between 30 and 60 frames a second; locked at the lowest quality.
+public sealed class FPSToggleView : KelButton;
+
+public sealed class FPSToggleMediator : KelButtonMediator<FPSToggleView>
+{
+    [Inject] private readonly QualitySettingsModel settings = null!;
+    [Inject] private readonly FPSLimitChangedSignal fpsLimitChangedSignal = null!;
+    [Inject] private readonly GraphicsQualityChangedSignal graphicsQualityChangedSignal = null!;
+
+    public override void OnRegister()
+    {
+        base.OnRegister();
+        fpsLimitChangedSignal.AddListener(UpdateButtonView, this);
+        graphicsQualityChangedSignal.AddListener(TryBlockButton, this);
+        UpdateButtonView(settings.FPSLimit);
+        TryBlockButton(settings.GraphicsQuality);
+    }
+
+    protected override void OnClick() => settings.SetAndUpdateFPSLimit(settings.FPSLimit == FPSLimit._60 ? FPSLimit._30 : FPSLimit._60);
+
+    private void UpdateButtonView(FPSLimit limit) => view.Look.Caption.Text = limit == FPSLimit._30 ? "30" : "60";
+
+    private void TryBlockButton(GraphicsQuality quality)
+        => view.State = quality == GraphicsQuality.Low ? ButtonState.Locked : ButtonState.Active;
+}
+
+/// Steps through the three qualities.
+public sealed class GraphicsQualityButtonView : KelButton;
+
+public sealed class GraphicsQualityButtonMediator : KelButtonMediator<GraphicsQualityButtonView>
+{
+    [Inject] private readonly QualitySettingsModel settings = null!;
+    [Inject] private readonly GraphicsQualityChangedSignal graphicsQualityChangedSignal = null!;
+
+    public override void OnRegister()
+    {
+        base.OnRegister();
+        graphicsQualityChangedSignal.AddListener(UpdateButtonView, this);
+        UpdateButtonView(settings.GraphicsQuality);
+    }
+
+    protected override void OnClick() => settings.SetGraphicsQuality(settings.GraphicsQuality switch
+    {
+        GraphicsQuality.High => GraphicsQuality.Low,
+        GraphicsQuality.Low => GraphicsQuality.Medium,
+        _ => GraphicsQuality.High,
+    });
+
+    private void UpdateButtonView(GraphicsQuality quality) => view.Look.Caption.Text = quality switch
+    {
+        GraphicsQuality.Low => "LOW",
+        GraphicsQuality.Medium => "MEDIUM",
+        _ => "HIGH",
+    };
+}

@@ -1,0 +1,32 @@
+using System.Numerics;
+using Cairnfall.App.Save;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Presentation;
+
+/// A reward chest, facing -z. Its lid is sculpted around the middle of the rim and turns about the rim's back edge.
+public sealed class ChestModel(ChestType type, Action<Sculptor> sculptBody, Action<Sculptor> sculptLid)
+{
+    /// Of the body of every chest.
+    public const float Width = 1.5f, Height = .8f, Depth = 1.1f;
+
+    private readonly Model body = new($"{type} chest", sculptBody) { IsLarge = true };
+    private readonly Model lid = new($"{type} chest lid", sculptLid) { IsLarge = true };
+
+    public ChestType Type => type;
+
+    /// Returns the hinge: a positive turn about its x axis opens the lid.
+    public SceneObject Stand(SceneObject parent)
+    {
+        parent.AddMesh(body);
+        var hinge = new SceneObject("Hinge", parent) { LocalPosition = new Vector3(0, Height, Depth / 2) };
+        hinge.AddMesh(lid, new Vector3(0, 0, -Depth / 2));
+        return hinge;
+    }
+}
+
+public static class ChestModels
+{
+    public static readonly ChestModel[] All =
+        [WickerChest.Model, OakChest.Model, IronChest.Model, StarChest.Model, GiftBox.Model, StoneChest.Model, GildedChest.Model];
+}

@@ -1,0 +1,85 @@
+using Cairnfall.Sim;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Shell;
+
+/// The sounds of wearing and merging items, and of heroes that arrive or grow. Notes are semitones; 69 is the concert pitch.
+internal static class GrowthSounds
+{
+    public static readonly EquipmentSounds Equipment = new()
+    {
+        WeaponClips = [Draw(2100), Draw(2350), Draw(2640)],
+        ArmorClips = [Buckle(150), Buckle(170), Buckle(135)],
+        UnequipClips = [PutAway(260), PutAway(310)],
+        MergeClips = [Stack(300), Stack(340)],
+    };
+
+    /// A run of notes that quickens for 1.2 seconds, and a chord in the moment in which the new level or rarity shows.
+    public static readonly AudioClipData Upgrade = new(new SoundClip(
+    [
+        .. ((int[])[60, 62, 64, 67, 69, 72, 74, 76, 79, 81]).Select((note, i) => Pluck(note, 0.2f + 0.15f * i - 0.005f * i * i, 0.16f)),
+        new SoundLayer { At = 0.2f, Seconds = 1.3f, Noise = 0.3f, Filter = (600, 7000), Floor = 500, Attack = 1, Fall = 0 },
+        Thud(1.2f, 130), Bell(72, 1.2f, 1.2f), Bell(79, 1.2f, 1.2f), Bell(88, 1.22f, 1),
+    ]), 0.6f);
+
+    public static readonly AudioClipData[] LevelUps = [Call(Horn, 0.1f, 67, 72, 76), Call(Horn, 0.1f, 72, 76, 79)];
+
+    /// Leaves whirl up over a wide chord.
+    public static readonly AudioClipData Unlock = new(new SoundClip(
+    [
+        Thud(0, 120), Rustle(0, 0.8f, 5200, 1400), Horn(55, 0, 0.9f), Horn(60, 0, 0.9f),
+        .. ((int[])[72, 76, 79, 84, 88, 91]).Select((note, i) => Bell(note, 0.055f * i, 0.7f)),
+    ]), 0.6f);
+
+    /// Strings for the Hunter, a horn for the Warrior, glass for the Wizard and wood for the Shaman.
+    public static readonly Dictionary<HeroId, AudioClipData> HeroThemes = new()
+    {
+        [HeroId.Hunter] = Call((note, at, _) => Pluck(note, at, 0.4f), 0.11f, 67, 72, 76, 74, 79),
+        [HeroId.Warrior] = Call(Horn, 0.16f, 48, 48, 55, 60),
+        [HeroId.Wizard] = Call(Bell, 0.08f, 84, 88, 90, 91, 95, 96),
+        [HeroId.Shaman] = Call((note, at, seconds) => Bell(note, at, seconds) with { Wave = Wave.Sine, Tone = 0.7f, Fall = 9 },
+            0.1f, 69, 72, 69, 74, 76, 81),
+    };
+
+    /// Steel slides from its sheath and rings.
+    private static AudioClipData Draw(float ring) => new(new SoundClip(
+        new SoundLayer { Seconds = 0.16f, Noise = 0.8f, Filter = (3000, 9000), Floor = 2200, Attack = 0.06f, Fall = 1 },
+        new SoundLayer { At = 0.09f, Seconds = 0.45f, Pitch = (ring, ring), Tone = 0.3f },
+        new SoundLayer { At = 0.09f, Seconds = 0.3f, Pitch = (ring * 1.52f, ring * 1.52f), Tone = 0.18f },
+        Thud(0.09f, 220) with { Tone = 0.4f }), 0.5f);
+
+    /// Cloth settles, and a buckle closes.
+    private static AudioClipData Buckle(float pitch) => new(new SoundClip(
+        Rustle(0, 0.18f, 2400, 700), Thud(0.06f, pitch), Knock(0.16f, pitch * 12), Knock(0.21f, pitch * 15)), 0.5f);
+
+    private static AudioClipData PutAway(float pitch)
+        => new(new SoundClip(Rustle(0, 0.16f, 3600, 600), Thud(0.07f, pitch) with { Tone = 0.45f }), 0.45f);
+
+    /// Three stones are set on each other.
+    private static AudioClipData Stack(float pitch) => new(new SoundClip(
+    [
+        .. Enumerable.Range(0, 3).SelectMany(i => (SoundLayer[])[Thud(i * 0.09f, pitch * (1 + i * 0.25f)), Knock(i * 0.09f, pitch * (4 + i))]),
+    ]), 0.55f);
+
+    /// The last note is held.
+    private static AudioClipData Call(Func<int, float, float, SoundLayer> instrument, float between, params int[] notes)
+        => new(new SoundClip([.. notes.Select((note, i) => instrument(note, i * between, i == notes.Length - 1 ? 0.9f : 0.26f))]), 0.55f);
+
+    private static SoundLayer Bell(int note, float at, float seconds) => new()
+    {
+        At = at, Seconds = seconds, Tone = 0.3f, Wave = Wave.Triangle, Pitch = (SoundLayer.Note(note), SoundLayer.Note(note)),
+    };
+
+    private static SoundLayer Horn(int note, float at, float seconds)
+        => Bell(note, at, seconds) with { Wave = Wave.Square, Tone = 0.2f, Attack = 0.03f, Fall = 1.5f };
+
+    private static SoundLayer Pluck(int note, float at, float tone) => Bell(note, at, 0.7f) with { Tone = tone, Plucked = true };
+
+    private static SoundLayer Thud(float at, float pitch) => new() { At = at, Seconds = 0.16f, Pitch = (pitch, pitch * 0.5f), Tone = 0.7f };
+
+    private static SoundLayer Knock(float at, float pitch)
+        => new() { At = at, Seconds = 0.05f, Pitch = (pitch, pitch * 0.9f), Tone = 0.25f, Noise = 0.3f, Floor = 1200, Attack = 0.001f };
+
+    private static SoundLayer Rustle(float at, float seconds, float from, float to)
+        => new() { At = at, Seconds = seconds, Noise = 0.6f, Filter = (from, to), Floor = 400, Attack = 0.03f, Fall = 2 };
+}

@@ -1,0 +1,72 @@
+using Cairnfall.App.Meta;
+using Cairnfall.App.Meta.Screens;
+using Cairnfall.App.Save;
+
+namespace Cairnfall.App.Tests.Meta;
+
+/// 25 tiers of 40 tickets; the player of tier 4 has 93 tickets and has opened nothing.
+public sealed class PassTests
+{
+    [Theory]
+    [InlineData(0, false, 2, 3, 0)]
+    [InlineData(27, false, 3, 4, 0)]
+    [InlineData(27, true, 3, 8, 0)]
+    [InlineData(1000, false, 24, 25, 0)]
+    [InlineData(1000, true, 24, 50, 120)]
+    [InlineData(9000, true, 24, 50, 400)]
+    public void Tickets_reach_tiers_and_a_gold_pass_banks_the_rest(int added, bool isPremium, int tier, int chests, long bank)
+    {
+        using var menu = new MenuVisit(tier: 4);
+        var pass = menu.Get<BattlePassModel>();
+        menu.Get<AddBattlePassTokensFromQuestSignal>().Dispatch(added);
+        pass.IsPremium = isPremium;
+        Assert.Equal((tier, chests, bank), (pass.AvailableTierId, pass.GetUnclaimedRewardsCount, pass.CurrentBankReward));
+    }
+
+    [Theory]
+    [InlineData(Hands.Mouse, 40, 0, 120)]
+    [InlineData(Hands.Gamepad, 40, 0, 120)]
+    [InlineData(Hands.Mouse, 39, 39, 93)]
+    public void The_next_tier_costs_forty_gems(Hands hands, int gems, int gemsLeft, int tickets)
+    {
+        using var menu = new MenuVisit(tier: 4, hands);
+        menu.Player.SetCurrencyAmount(CurrencyType.Gems, gems);
+        menu.Press("Pass", "NextStep", "BuyStep");
+        Assert.Equal((gemsLeft, tickets), (menu.Player.GetCurrencyAmount(CurrencyType.Gems), menu.Player.CurrentBattlePassTokens));
+        Assert.Equal(tickets / 40 + 1, menu.All<ClaimChestButtonView>().Count(chest => chest.ChestState == ChestState.Closed));
+        Assert.Empty(menu.Visit.Errors);
+    }
+
+    [Fact]
+    public void At_the_last_tier_nothing_more_is_for_sale()
+    {
+        using var menu = new MenuVisit(tier: 4);
+        menu.Get<BattlePassModel>().AddBattlePassTokens(1000);
+        menu.Press("Pass");
+        Assert.DoesNotContain("NextStep", menu.Reachable());
+    }
+
+    /// Two free chests and three gold ones are left.
+    [Theory]
+    [InlineData(0, false, 5)]
+    [InlineData(0, true, 5)]
+    [InlineData(1, true, 0)]
+    public void What_a_season_leaves_is_granted_once_unless_a_month_was_skipped(int monthsSkipped, bool isAway, int granted)
+    {
+        using var menu = new MenuVisit(tier: 4);
+        menu.Get<BattlePassModel>().IsPremium = true;
+        menu.Player.SaveOpenedChest(new ChestSaveInfo(ChestSource.BattlePass, 0, 1));
+        var wait = menu.Player.CurrentBattlePassEndDate.AddMonths(monthsSkipped).AddHours(1) - ServerTime.Now;
+        if (isAway)
+            menu.Restart(wait);
+        else
+            menu.Pass(wait);
+        var (pass, chests) = (menu.Get<BattlePassModel>(), 0);
+        menu.Get<OnChestSavedSignal>().AddListener((_, _) => chests++);
+
+        menu.Press("Pass");
+
+        Assert.Equal((granted, 0, false), (chests, pass.BattlePassTokens, pass.IsPremium));
+        Assert.False(pass.CheckForUnclaimedHistory());
+    }
+}

@@ -1,0 +1,66 @@
+using Cairnfall.App.Meta;
+using Cairnfall.App.Meta.Screens;
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
+using Cairnfall.App.Startup;
+using Cairnfall.Sim;
+using Cairnfall.Stage;
+using static Cairnfall.Gallery.MenuPage;
+
+namespace Cairnfall.Gallery;
+
+/// The menu's screens of heroes and items.
+internal static class HeroPages
+{
+    public static readonly MenuPage[] All =
+    [
+        new("menu-heroes", Tier: 5, Press("Heroes")),
+        new("menu-hero", Tier: 4, Press("Details")),
+        new("menu-hero-poor", Tier: 8, Press("Heroes"), Press("Wizard")),
+        new("menu-hero-locked", Tier: 3, Press("Heroes"), Press("Shaman")),
+        new("menu-hero-upgrade", Tier: 4, Press("Details"), Press("Upgrade")),
+        new("menu-hero-unlock", Tier: 3, () => Get<HeroUnlockedSignal>().Dispatch(HeroId.Wizard)),
+        new("menu-hero-strip", Tier: 8, BindStrip, Open<HeroStripScreen>(), Press("Warrior")),
+        new("menu-hero-items", Tier: 6, Press("Details"), Press("ArmorSlot")),
+        new("menu-merge", Tier: 6, Press("WeaponSlot"), () => PutIntoMerge(Rarity.Rare, 2)),
+        new("menu-merged", Tier: 6, Press("WeaponSlot"), () => PutIntoMerge(Rarity.Uncommon, 3), Press("Merge")),
+        new("menu-merged-best", Tier: 8, Press("WeaponSlot"), () => PutIntoMerge(Rarity.Legendary, 3), Press("Merge")),
+        new("menu-items", Tier: 8, () => Find(300), Press("Items")),
+        new("menu-items-armor", Tier: 8, () => Find(28), Press("Items"), Press("ArmorTab"), PressFirstCard),
+        new("menu-items-empty", Tier: 1, Press("Items"), Press("ArmorTab")),
+    ];
+
+    /// Items of all heroes, types and rarities in turn.
+    private static void Find(int count)
+    {
+        for (var i = 0; i < count; i++)
+        {
+            Get<EquipmentModel>().CreateNewItem(
+                (Rarity)(1 + i % 7), (EquipmentType)(1 + i % 2), (HeroId)(1 + i / 2 % 4), AnalyticsSource.None);
+        }
+    }
+
+    private static void PutIntoMerge(Rarity rarity, int count)
+    {
+        var itemIds = Enumerable.Range(0, 3)
+            .Select(_ => Get<EquipmentModel>().CreateNewItem(rarity, EquipmentType.Weapon, HeroId.Hunter, AnalyticsSource.None)).ToList();
+        Get<EquipmentPanelShowedSignal>().Dispatch();
+        itemIds.Take(count).ToList().ForEach(Get<AddItemToMergeButtonClickedSignal>().Dispatch);
+    }
+
+    private static void PressFirstCard() => Show.Scenes.Find<EquipmentTabView>()!.Grid.Cards[0].ForceClick();
+
+    private static void BindStrip()
+    {
+        Get<MediationBinder>().Bind<CharacterSelectionView, CharacterSelectionMediator>();
+        Get<MediationBinder>().Bind<SelectCharacterButton, SelectCharacterButtonMediator>();
+    }
+}
+
+/// The hero selection strip, which no screen of the game shows.
+internal sealed class HeroStripScreen : MenuScreen
+{
+    protected override string Title => "Hero strip";
+
+    protected override void BuildScreen(Rect page) => CharacterSelectionView.Create(page.AddBody(), HeroViewConfigs.Heroes().AllViewConfigs);
+}
