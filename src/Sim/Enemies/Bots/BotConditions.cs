@@ -73,3 +73,25 @@ public sealed class ThereAreEnemiesNearby(BlackboardKey<int> enemiesCountRef) : 
 
     public override bool Allows(in TreeUpdate tree, in BTContext mind) => tree.Get(enemiesCountRef) > 0;
 }
+
+/// Passes while the heroes are locked in a room, or with false while they are on the road.
+public sealed class IsInLockedArea(bool expected = true) : TreeDecorator<BTContext>
+{
+    public override bool Allows(in TreeUpdate tree, in BTContext mind) =>
+        BotVisionSensorComponent.ThereIsActiveLockedArea(tree.Frame) == expected;
+}
+
+/// Passes when the leader is nearer than the distance and walks toward the bot. Heroes cannot pass through each other.
+public sealed class IsInTeamLeadersWay(BlackboardKey<EntityHandle> teamLeaderRef, NodeParameter<Fixed> distance) : TreeDecorator<BTContext>
+{
+    private const int WidestAngle = 50;
+
+    public override bool Allows(in TreeUpdate tree, in BTContext mind)
+    {
+        var leader = tree.Get(teamLeaderRef);
+        if (!tree.Frame.TryGet<MovingObject>(leader, out var mover) || !mover.Value.standardMovement.isMoving)
+            return false;
+        var way = (mind.Position - tree.Frame.Get<SimTransform>(leader).Position).XZ;
+        return way.Length < distance.Of(tree) && FixedVec2.Angle(mover.Value.standardMovement.inputMovementVector, way) < WidestAngle;
+    }
+}

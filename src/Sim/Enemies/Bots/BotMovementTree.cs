@@ -18,19 +18,41 @@ public sealed class BotMovementTree() : BotTree(Sensing(Choices())
     private static TreeNode<BTContext> Choices() => Selector("Movement",
         Once("Escape", [AtLeast(Danger, "EscapeDanger"), Below(Luck, "EscapeLuck")], new EscapeLeaf(Danger, Setting("SafeDanger"))),
         While("Revive", [Is(LeaderDead)], new HelpRespawnTeammateLeaf(Leader), Stand(10, 15)),
+        While("Room", [new IsInLockedArea()], InRoom()),
+        While("Road", [new IsInLockedArea(false)], OnRoad()));
+
+    /// In a room the bot goes wherever the enemies are, whatever its leader does.
+    private static TreeNode<BTContext> InRoom() => Selector("Choose",
         Once("Back to the cairn", [Is(InCapture), AtLeast(CaptureDistance, "CairnLeash")], new CaptureObjectiveLeaf()),
         While("Hold", [new IsCaptureObjectiveArea(), Below(Luck, "HoldLuck")], new CaptureObjectiveLeaf(), Stand(10, 20)),
-        Once("Heal", [Is(HealthCrates), new HasHeroLowHealthLevel(Setting("LowHealth"))], new ChaseLeaf(Crate, (Fixed)2), Stand(5, 10)),
-        While("Fight", [new EntityExistDecorator(Target), Is(CanHit), Below(TargetDistance, "FightDistance")],
+        Heal(),
+        Fight(),
+        While("Seek", [new EntityExistDecorator(Target), Below(Luck, "SeekLuck")], new ChaseLeaf(Target, (Fixed)2)),
+        Loiter());
+
+    /// On the road it stays with its leader: a bot that stormed into a room alone would have the player teleported after it.
+    private static TreeNode<BTContext> OnRoad() => Selector("Choose",
+        Once("Keep up", [new IsTeamLeaderFarAhead(Leader, Setting("LeaderLeash"))], new ChaseLeaf(Leader, (Fixed)3)),
+        Heal(),
+        Fight(AtLeast(LeaderAhead, "FightLead")),
+        Once("Wait", [new IsAnyTeammateAlive(Leader), Below(LeaderAhead, "Lead")],
+            Selector("Where",
+                Once("Make way", [new IsInTeamLeadersWay(Leader, Setting("ElbowRoom"))], new StrafeLeaf(Leader, (Fixed)2, (Fixed)3)),
+                Stand(3, 6))),
+        Sequence("Go on", new RushLeaf(Fixed.One)),
+        Loiter());
+
+    private static TreeNode<BTContext> Heal() =>
+        Once("Heal", [Is(HealthCrates), new HasHeroLowHealthLevel(Setting("LowHealth"))], new ChaseLeaf(Crate, (Fixed)2), Stand(5, 10));
+
+    private static TreeNode<BTContext> Fight(params TreeDecorator<BTContext>[] onlyWhen) =>
+        While("Fight", [new EntityExistDecorator(Target), Is(CanHit), Below(TargetDistance, "FightDistance"), .. onlyWhen],
             new ChaseLeaf(Target, NodeParameter<Fixed>.From(StrikingDistance)),
             Selector("Stance",
                 new StrafeLeaf(Target, Setting("StrafeNear"), Setting("StrafeFar"), Fixed.Half).When(Not(IsMeleeHero)),
-                Stand(3, 6))),
-        Once("Keep up", [new IsTeamLeaderFarAhead(Leader, Setting("LeaderLeash"))], new ChaseLeaf(Leader, (Fixed)3)),
-        Once("Wait", [new IsAnyTeammateAlive(Leader), Below(LeaderAhead, "Lead")], Stand(3, 6)),
-        While("Seek", [new EntityExistDecorator(Target), Below(Luck, "SeekLuck")], new ChaseLeaf(Target, (Fixed)2)),
-        Sequence("Go on", new RushLeaf(Fixed.One)),
-        Sequence("Loiter", new RandomMoveAroundTargetLeaf(Leader, (Fixed)3), Stand(10, 20)));
+                Stand(3, 6)));
+
+    private static TreeNode<BTContext> Loiter() => Sequence("Loiter", new RandomMoveAroundTargetLeaf(Leader, (Fixed)4), Stand(6, 15));
 
     /// In tenths of a second.
     private static StandLeaf Stand(int shortest, int longest) => new(Tenths(shortest), Tenths(longest), Danger, Setting("EscapeDanger"));

@@ -19,7 +19,7 @@ public sealed class ClosestTargetEntitySelectorService(
         tree.Announce(outIsPossibleToAttack, chosen.entityRef.IsValid);
     }
 
-    private static VisionSensorData Nearest(ReadOnlySpan<VisionSensorData> seen, FixedVec3 position)
+    private static VisionSensorData Nearest(FrameList<VisionSensorData> seen, FixedVec3 position)
     {
         var (nearest, least) = (default(VisionSensorData), Fixed.MaxValue);
         foreach (ref readonly var enemy in seen)
@@ -76,7 +76,7 @@ public sealed class CalculateSpellProfitabilityService(BlackboardKey<Fixed> outS
     public override void OnUpdate(in TreeUpdate tree, in BTContext mind)
     {
         var isCrowd = tree.Frame.Has<BotVisionSensorComponent>(tree.Entity)
-            && BotVision.Of(tree).Length >= mind.BotConfig.npcCountForMaxSpellProfitability;
+            && BotVision.Of(tree).Count >= mind.BotConfig.npcCountForMaxSpellProfitability;
         tree.Announce(outSpellUseProfitability, isCrowd ? Fixed.One : Fixed.Zero);
     }
 }
@@ -84,8 +84,8 @@ public sealed class CalculateSpellProfitabilityService(BlackboardKey<Fixed> outS
 file static class BotVision
 {
     /// Empty when the bot has no vision sensor.
-    public static ReadOnlySpan<VisionSensorData> Of(in TreeUpdate tree) =>
+    public static FrameList<VisionSensorData> Of(in TreeUpdate tree) =>
         tree.Frame.TryGet<BotVisionSensorComponent>(tree.Entity, out var sensor)
-            ? tree.Frame.JexResolveList(sensor.Value.enemiesInVision).Items
-            : [];
+            ? tree.Frame.JexResolveList(sensor.Value.enemiesInVision)
+            : default;
 }
