@@ -4,6 +4,7 @@ namespace Cairnfall.Engine;
 public abstract class BehaviourTree : ConfigAsset
 {
     internal abstract string NameOf(int node);
+    internal abstract string PathOf(int node);
 }
 
 /// A behaviour tree whose nodes get a TContext from the game.
@@ -29,6 +30,8 @@ public abstract class BehaviourTree<TContext> : BehaviourTree
         new TreeBranch<TContext>(name, TreeStatus.Success, children);
 
     internal override string NameOf(int node) => Nodes[node].Name;
+
+    internal override string PathOf(int node) => string.Join(" > ", Nodes[node].Path.Skip(1).Select(step => step.Name));
 
     internal void Update(Frame frame, EntityHandle entity, ref BehaviourTreeAgent agent, ref Blackboard blackboard, in TContext context)
     {

@@ -24,6 +24,9 @@ public struct BehaviourTreeAgent : IComponent
     }
 
     public readonly string NodeName(Frame frame) => frame.Find(root)?.NameOf(node) ?? "";
+
+    /// The names from below the root down to the present node, for debugging: "Fight > ChaseLeaf".
+    public readonly string BranchName(Frame frame) => frame.Find(root)?.PathOf(node) ?? "";
 }
 
 /// When each service of the tree is due again, by the behaviour clock.

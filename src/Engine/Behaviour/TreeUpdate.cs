@@ -26,6 +26,13 @@ public readonly ref struct TreeUpdate
     /// Sets an entry without re-testing the conditions that watch it.
     public bool Set<T>(BlackboardKey<T> key, T value) where T : unmanaged => Blackboard.Set(Frame, key, value);
 
+    /// Sets an entry and has the conditions that watch it tested.
+    public void Announce<T>(BlackboardKey<T> key, T value) where T : unmanaged
+    {
+        if (Set(key, value))
+            Trigger(key);
+    }
+
     /// Tests the conditions that watch the entry, as soon as the service or leaf is done.
     public void Trigger(BlackboardKey key)
     {

@@ -18,7 +18,7 @@ public struct GlobalState
     public FrameBool gameOver;
     public GameplayData gameplayData;
 
-    /// By hero index; a third hero has no place in it.
+    /// By hero index: two players and a bot at most.
     [WorldPosition] public HeroPositions heroPositionsCache;
     public FrameListPtr<SimSpawnPoint> heroSpawnPoints;
 
@@ -62,7 +62,7 @@ public struct FinishGameData
 [InlineArray(Length)]
 public struct HeroPositions
 {
-    public const int Length = 2;
+    public const int Length = 3;
 
     private FixedVec3 first;
 }

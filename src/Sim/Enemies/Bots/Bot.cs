@@ -1,7 +1,7 @@
 namespace Cairnfall.Sim;
 
 /// Marks a hero that the computer plays, and holds the bot's state.
-public struct Bot : IComponent
+public struct Bot : IComponent, ICharacterLifecycle
 {
     /// What the bot presses in this tick.
     public InputData botInput;
@@ -18,10 +18,25 @@ public struct Bot : IComponent
     /// The tick in which it last chose a skill.
     public int skillSetFrameNumber;
 
-    /// Danger around the bot.
+    /// Dangers and walls around the bot, for dashes and escapes.
     public AngleHeatMap safeAreaHeatMap;
     public Timer pickPerkDelayTimer;
     public EmojiData emojiData;
+
+    public readonly InputData GetInput(Frame frame) => botInput;
+    public void SetInput(InputData input) => botInput = input;
+    public readonly BotConfig GetConfig(Frame frame) => frame.Find(botConfig)!;
+
+    public void OnTemporaryDeath(Frame frame, EntityHandle entityRef) => LetGo();
+    public void OnPermanentDeath(Frame frame, EntityHandle entityRef) => LetGo();
+    public readonly void OnRespawn(Frame frame, EntityHandle entityRef) { }
+
+    /// No press survives into the respawn.
+    private void LetGo()
+    {
+        botInput = default;
+        pathfinderFrameNumber = 0;
+    }
 }
 
 /// A tree with a blackboard of its own.
@@ -29,16 +44,4 @@ public struct BT
 {
     public BehaviourTreeAgent agent;
     public Blackboard blackboard;
-}
-
-public struct EmojiData
-{
-    public SimRandom rng;
-
-    /// Runs until the queued emoji is shown.
-    public Timer emojiDelayTimer;
-    public EmojiId emojiInQueue;
-
-    /// Runs until the bot may show a random emoji.
-    public Timer emojiInRandomMomentTimer;
 }

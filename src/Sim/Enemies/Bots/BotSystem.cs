@@ -5,19 +5,46 @@ public sealed class BotSystem : TickSystem, ISignalHeroKilled, ISignalCurrentLoc
 {
     public override void Update(Frame frame)
     {
-        foreach (var (entity, bot) in frame.FilterAlive<Bot>())
-            PickPerkIfNeeded(frame, ref bot.Value, entity);
+        JoinBotsWithDelay(frame);
+        foreach (var (entity, bot) in frame.Each<Bot>())
+        {
+            if (frame.HasNot<DeadObject>(entity))
+                PickPerkIfNeeded(frame, ref bot.Value, entity);
+            bot.Value.emojiData.UpdateEmoji(frame, entity, bot.Value.GetConfig(frame).emojiConfigData);
+        }
     }
 
-    public void HeroKilled(Frame frame, EntityHandle heroRef) { }
+    public void HeroKilled(Frame frame, EntityHandle heroRef)
+    {
+        if (frame.TryGet<Bot>(heroRef, out var bot))
+            bot.Value.emojiData.OnHeroKilled(frame, bot.Value.GetConfig(frame).emojiConfigData);
+    }
 
-    public void CurrentLockedAreaFinished(Frame frame) { }
+    public void CurrentLockedAreaFinished(Frame frame)
+    {
+        foreach (var bot in frame.FilterAlive<Bot>())
+            bot.Value.emojiData.OnCurrentLockedAreaFinished(frame, bot.Value.GetConfig(frame).emojiConfigData);
+    }
 
     /// A bot seems to think about its offer for a moment.
     public void PerksReadyToPick(Frame frame, EntityHandle entityRef)
     {
         if (frame.TryGet<Bot>(entityRef, out var bot) && frame.Find(bot.Value.botConfig) is { choosePerkDelay: var delay })
             bot.Value.pickPerkDelayTimer.SetAndStartTimer(frame, bot.Value.rng.NextFixed(delay.min, delay.max));
+    }
+
+    /// A bot whose creation fails is not tried again.
+    private static void JoinBotsWithDelay(Frame frame)
+    {
+        var setups = frame.RuntimeConfig.bots;
+        for (var index = 0; index < setups.Length; index++)
+        {
+            var bit = 1 << index;
+            if ((frame.Global.whichBotWasCreatedMask & bit) != 0 || setups[index].joinDelay >= frame.Global.simulationTime)
+                continue;
+            frame.Global.whichBotWasCreatedMask |= bit;
+            BotFactory.CreateBot(frame, setups[index]);
+        }
     }
 
     private static void PickPerkIfNeeded(Frame frame, ref Bot bot, EntityHandle entity)

@@ -10,4 +10,9 @@ public readonly struct BTContext(Frame frame, EntityHandle entity)
     public ref AI Ai => ref ai.Value;
     public ref Bot Bot => ref bot.Value;
     public ref SimTransform Transform => ref transform.Value;
+    public FixedVec3 Position => transform.Value.Position;
+    public BotConfig BotConfig => Bot.GetConfig(frame);
+
+    /// An empty record, whose handles name no skills, when the entity is not a hero.
+    public Hero Hero => frame.TryGet<Hero>(entity, out var hero) ? hero.Value : default;
 }

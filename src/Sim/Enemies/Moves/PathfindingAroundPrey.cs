@@ -41,15 +41,20 @@ public sealed class StrafePathfinding(
 {
     private const int LeastAngle = 10, MostAngle = 90;
 
+    /// A random place at a new distance from the middle, to the left or right of the present position.
+    public static FixedVec3 FindStrafeTarget(ref SimRandom luck, FixedVec3 position, FixedVec3 middle, Fixed min, Fixed max)
+    {
+        var side = luck.Next() < Fixed.Half ? -1 : 1;
+        var angle = luck.NextInt(LeastAngle, MostAngle);
+        return middle + FixedQuat.FromYaw(side * angle) * (position - middle).Normalized * luck.NextFixed(min, max);
+    }
+
     protected override FixedVec3? GetNewTargetPosition(Frame frame, EntityHandle entity, in AIContext mind)
     {
         if (PositionOf(frame, target.Of(frame, entity)) is not { } middle)
             return null;
-        ref var luck = ref mind.Npc.npcRNG;
-        var side = luck.Next() < Fixed.Half ? -1 : 1;
-        var angle = luck.NextInt(LeastAngle, MostAngle);
-        var distance = luck.NextFixed(minStrafeDistance.Of(frame, entity), maxStrafeDistance.Of(frame, entity));
-        return middle + FixedQuat.FromYaw(side * angle) * (mind.Transform.Position - middle).Normalized * distance;
+        return FindStrafeTarget(
+            ref mind.Npc.npcRNG, mind.Transform.Position, middle, minStrafeDistance.Of(frame, entity), maxStrafeDistance.Of(frame, entity));
     }
 }
 

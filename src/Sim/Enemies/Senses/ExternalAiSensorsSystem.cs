@@ -12,15 +12,31 @@ public sealed class ExternalAiSensorsSystem : TickSystem,
     IPrePhysicsUpdate, IComponentRemoved<NpcVisionSensorComponent>, IComponentRemoved<BotVisionSensorComponent>,
     IComponentRemoved<DestructibleSensorComponent>
 {
-    public void PrePhysicsUpdate(Frame frame) => Ask<NpcVisionSensorComponent>(frame);
+    public void PrePhysicsUpdate(Frame frame)
+    {
+        Ask<NpcVisionSensorComponent>(frame);
+        Ask<BotVisionSensorComponent>(frame);
+        Ask<ObstacleSensorComponent>(frame);
+        Ask<DangerSensorComponent>(frame);
+        Ask<WallSensorComponent>(frame);
+        Ask<DestructibleSensorComponent>(frame);
+    }
 
-    public override void Update(Frame frame) => Answer<NpcVisionSensorComponent>(frame);
+    public override void Update(Frame frame)
+    {
+        Answer<NpcVisionSensorComponent>(frame);
+        Answer<BotVisionSensorComponent>(frame);
+        Answer<ObstacleSensorComponent>(frame);
+        Answer<DangerSensorComponent>(frame);
+        Answer<WallSensorComponent>(frame);
+        Answer<DestructibleSensorComponent>(frame);
+    }
 
     public void OnRemoved(Frame frame, EntityHandle entity, ref NpcVisionSensorComponent sensor) => sensor.FreeMemory(frame);
 
-    public void OnRemoved(Frame frame, EntityHandle entity, ref BotVisionSensorComponent sensor) { }
+    public void OnRemoved(Frame frame, EntityHandle entity, ref BotVisionSensorComponent sensor) => sensor.FreeMemory(frame);
 
-    public void OnRemoved(Frame frame, EntityHandle entity, ref DestructibleSensorComponent sensor) { }
+    public void OnRemoved(Frame frame, EntityHandle entity, ref DestructibleSensorComponent sensor) => sensor.FreeMemory(frame);
 
     private static void Ask<T>(Frame frame) where T : unmanaged, IComponent, IExternalAiSensor
     {

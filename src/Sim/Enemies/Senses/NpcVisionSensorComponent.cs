@@ -17,8 +17,6 @@ public struct NpcVisionSensorComponent : IComponent, IExternalAiSensor
     /// Runs from one scan to the next; without a duration the sensor scans every tick.
     public Timer cooldownTimer;
 
-    private const int Expected = 8;
-
     /// The first scan comes after the cooldown.
     public void Initialize(Frame frame, Fixed visionRadius, int mask, FixedVec3 weaponOffset, Fixed cooldown)
     {
@@ -26,45 +24,30 @@ public struct NpcVisionSensorComponent : IComponent, IExternalAiSensor
         this.mask = mask;
         this.weaponOffset = weaponOffset;
         if (enemiesInVision.IsNull)
-            enemiesInVision = frame.AllocateList<VisionSensorData>(Expected).Ptr;
+            enemiesInVision = frame.AllocateList<VisionSensorData>(SensorScan.Expected).Ptr;
         if (cooldown != 0)
             cooldownTimer.SetAndStartTimer(frame, cooldown);
     }
 
-    /// An entity holds one targeting request at a time, so the sensor waits while another one is open.
-    public void PrePhysicsUpdate(Frame frame, EntityHandle entityRef)
-    {
-        if ((cooldownTimer.IsSetup() && !cooldownTimer.IsCountingCompleted(frame))
-            || frame.Has<TS_VisibleEnemyOrClosestDestructible>(entityRef) || !frame.TryGet<SimTransform>(entityRef, out var transform))
-            return;
-        var eye = transform.Value.Position + FixedVec3.Up * weaponOffset.Y;
-        frame.Set(entityRef, new TS_VisibleEnemyOrClosestDestructible(eye, visionRadius, entityRef, mask, FixedVec2.Zero, 0));
-        if (cooldownTimer.IsSetup())
-            cooldownTimer.StartTimer(frame);
-    }
+    public void PrePhysicsUpdate(Frame frame, EntityHandle entityRef) =>
+        SensorScan.BeginIfDue(frame, entityRef, ref cooldownTimer, weaponOffset.Y, visionRadius, mask);
 
     public void PostPhysicsUpdate(Frame frame, EntityHandle entityRef)
     {
-        if (!frame.TryGet<TS_VisibleEnemyOrClosestDestructible>(entityRef, out var found)
-            || found.Value.skillTargetingRequestState != SkillTargetingRequestState.Done || found.Value.mask != mask)
+        if (!SensorScan.TryFinish(frame, entityRef, mask, out var answer))
             return;
-        ref var request = ref found.Value;
         var seen = frame.JexResolveList(enemiesInVision);
         seen.Clear();
         indexOfEnemyChosenByTS = -1;
-        foreach (ref readonly var target in (ReadOnlySpan<TS_TargetInfo>)request.targets)
+        foreach (ref readonly var target in (ReadOnlySpan<TS_TargetInfo>)answer.targets)
         {
             if (!target.entityRef.IsValid)
                 continue;
-            if (target.entityRef == request.target)
+            if (target.entityRef == answer.target)
                 indexOfEnemyChosenByTS = seen.Count;
-            seen.Add(new VisionSensorData
-            {
-                entityRef = target.entityRef, enemyPosition = target.targetPosition, isPossibleToAttack = target.isAttackable,
-            });
+            seen.Add(VisionSensorData.Of(target));
         }
         enemiesInVisionCount = seen.Count;
-        frame.Remove<TS_VisibleEnemyOrClosestDestructible>(entityRef);
     }
 
     /// The line to the enemy was free at the latest scan.
@@ -100,4 +83,7 @@ public struct VisionSensorData
     [WorldPosition] public FixedVec3 enemyPosition;
     public FrameBool isPossibleToAttack;
     public Fixed power;
+
+    internal static VisionSensorData Of(in TS_TargetInfo target) =>
+        new() { entityRef = target.entityRef, enemyPosition = target.targetPosition, isPossibleToAttack = target.isAttackable };
 }

@@ -1,25 +1,82 @@
 namespace Cairnfall.Sim;
 
-public enum HeroTeleportState { Idle = 0, Counting = 1, WaitingForTSResult = 2, Teleporting = 3 }
-
-/// Brings heroes who stay behind into the room that the others have entered.
-public struct ForcedHeroTeleportSingleton : ISingletonComponent
+/// Brings stragglers into the room or onto the bridge that another hero has entered, when they do not follow in time.
+public sealed partial class ForcedHeroTeleportSystem : TickSystem, ISignalGateTraversedByHero
 {
-    /// Runs before the teleport.
-    public Timer timer;
+    private const int ExpectedHeroes = 8;
 
-    /// Runs during the teleport.
-    public Timer teleportTimer;
-    [WorldPosition] public FixedVec3 teleportPosition;
-    public EntityHandle gateRef;
-    public FrameListPtr<EntityHandle> teleportingHeroes;
-    public HeroTeleportState heroTeleportState;
-}
+    public override void OnInit(Frame frame) =>
+        frame.SetSingleton(new ForcedHeroTeleportSingleton { teleportingHeroes = frame.AllocateList<EntityHandle>(ExpectedHeroes).Ptr });
 
-/// Teleports heroes that stay behind to the others.
-public sealed class ForcedHeroTeleportSystem : TickSystem, ISignalGateTraversedByHero
-{
-    public override void Update(Frame frame) { }
+    public override void Update(Frame frame)
+    {
+        if (!frame.TryGetSingleton<ForcedHeroTeleportSingleton>(out var found))
+            return;
+        ref var process = ref found.Value;
+        if (process.heroTeleportState == HeroTeleportState.Counting && process.timer.IsCountingCompleted(frame))
+            PrepareTargetingSystem(frame, ref process);
+        else if (process.heroTeleportState == HeroTeleportState.WaitingForTSResult)
+            TryReadTargetingSystemResult(frame, ref process);
+        else if (process.heroTeleportState == HeroTeleportState.Teleporting && process.teleportTimer.IsCountingCompleted(frame))
+            FinishTeleport(frame, ref process);
+    }
 
-    public void GateTraversedByHero(Frame frame, EntityHandle gateRef, EntityHandle heroRef) { }
+    /// A further entrance takes the running countdown over; it does not restart it.
+    public void GateTraversedByHero(Frame frame, EntityHandle gateRef, EntityHandle heroRef)
+    {
+        if (!frame.TryGet<Gate>(gateRef, out var gate)
+            || gate.Value is not { gateFunction: SimGateFunction.Entrance, gateType: SimGateType.LockedArea or SimGateType.PerksRoom }
+            || !frame.TryGetSingleton<ForcedHeroTeleportSingleton>(out var found)
+            || found.Value.heroTeleportState == HeroTeleportState.Teleporting)
+            return;
+        ref var process = ref found.Value;
+        if (frame.JexResolveList(gate.Value.insideHeroes).Count == frame.Global.totalHeroCount)
+        {
+            if (process.gateRef == gateRef)
+                CancelTeleportProcess(frame, ref process);
+            return;
+        }
+        process.gateRef = gateRef;
+        if (process.heroTeleportState == HeroTeleportState.Idle)
+            StartCountingTimeToTeleport(frame, ref process, gate.Value.gateType);
+        else if (process.heroTeleportState == HeroTeleportState.WaitingForTSResult)
+            PrepareTargetingSystem(frame, ref process);
+    }
+
+    private static void StartCountingTimeToTeleport(Frame frame, ref ForcedHeroTeleportSingleton process, SimGateType gateType)
+    {
+        var seconds = frame.GlobalGameConfig.heroTeleportData.GetTimeByType(gateType);
+        process.timer.SetAndStartTimer(frame, seconds);
+        process.heroTeleportState = HeroTeleportState.Counting;
+        SimLog.Log(frame, $"[HeroTeleportSystem] Start counting {seconds}sec to teleport hero");
+    }
+
+    /// The signal lets the gate count the heroes that were moved past it.
+    private static void FinishTeleport(Frame frame, ref ForcedHeroTeleportSingleton process)
+    {
+        foreach (var hero in frame.JexResolveList(process.teleportingHeroes))
+        {
+            if (frame.HasNot<Gate>(process.gateRef) || !frame.TryGet<SimTransform>(hero, out var transform))
+                continue;
+            SimLog.Log(frame, $"[HeroTeleportSystem] Teleporting completed Hero:{hero} pos:{transform.Value.Position}");
+            frame.Signals.HeroForcedTeleport(hero, transform.Value.Position, process.gateRef);
+        }
+        ClearSingleton(frame, ref process);
+    }
+
+    private static void CancelTeleportProcess(Frame frame, ref ForcedHeroTeleportSingleton process)
+    {
+        SimLog.Log(frame, "[HeroTeleportSystem] Teleport canceled.");
+        ClearSingleton(frame, ref process);
+        frame.Events.ForcedTeleportProcessCanceled();
+    }
+
+    private static void ClearSingleton(Frame frame, ref ForcedHeroTeleportSingleton process)
+    {
+        process.timer.StopTimer();
+        process.teleportTimer.StopTimer();
+        process.gateRef = EntityHandle.None;
+        process.heroTeleportState = HeroTeleportState.Idle;
+        frame.JexResolveList(process.teleportingHeroes).Clear();
+    }
 }

@@ -63,4 +63,11 @@ public sealed class HeroTeleportData
     public Fixed teleportDuration;
     public Fixed distanceFromGate;
     public Fixed searchPointRadius;
+
+    public Fixed GetTimeByType(SimGateType gateType) => gateType switch
+    {
+        SimGateType.PerksRoom => timeToReachPerkRoom,
+        SimGateType.LockedArea => timeToReachLockedArea,
+        _ => 0,
+    };
 }

@@ -1,0 +1,27 @@
+using static Cairnfall.Sim.BotMemory;
+
+namespace Cairnfall.Sim;
+
+/// What a bot presses. All presses are in this tree: two trees that wrote one input record would leave each other's buttons stuck.
+public sealed class BotAttackTree() : BotTree(Sensing(Choices())
+    .With(new RngService(Luck), 1)
+    .With(new EnemiesPossibleToAttackCounterService(InReach), Tenths(1))
+    .With(new CalculateSpellProfitabilityService(SpellWorth), Tenths(5)))
+{
+    private static TreeNode<BTContext> Choices() => Selector("Attack",
+        Once("Dodge", [AtLeast(Danger, "DodgeDanger"), Below(Luck, "DodgeLuck"), new CanPerformDash()], new DashLeaf()),
+        Once("Spell on a crowd", [Is(InReach), Is(SpellWorth), new CanUseSpell()], new CastSpellLeaf()),
+        Once("Spell on one", [Is(InReach), Below(Luck, "SpellLuck"), new CanUseSpell()], new CastSpellLeaf()),
+        While("Strike", [new ThereAreEnemiesNearby(InReach)], HoldWeapon()),
+        Once("Clear the way", [Is(Blocked), new IsSkillInputUnused()], new AttackFrontObstacle()),
+        Once("Open the crate",
+            [
+                Is(HealthCrates), new NoEnemiesNearby(InReach), new HasHeroLowHealthLevel(Setting("LowHealth")),
+                Below(CrateDistance, "CrateReach"), new IsSkillInputUnused(),
+            ],
+            new AttackDestructibleLeaf()),
+        new NopLeaf());
+
+    /// The button held for a second. A single leaf lets go every other tick, and the beam would flicker.
+    private static TreeNode<BTContext>[] HoldWeapon() => [.. Enumerable.Range(0, Frame.TicksPerSecond).Select(_ => new AutoAttackLeaf())];
+}

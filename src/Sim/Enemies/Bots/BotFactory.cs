@@ -1,0 +1,84 @@
+namespace Cairnfall.Sim;
+
+/// Hands heroes over to the computer: new ones from a bot setup, and those whose player has left.
+public static class BotFactory
+{
+    /// Keeps the seeds of bots apart from those of their heroes.
+    private const int SeedOffset = 1000;
+
+    private static readonly int HeroLayer = GameLayers.Table.IndexOf("Hero");
+
+    /// None when the hero could not be created; HeroFactory has logged why.
+    public static EntityHandle CreateBot(Frame frame, HeroSetup setup)
+    {
+        var hero = HeroFactory.CreateHero(frame, setup);
+        if (hero.IsValid)
+            TrySetHeroOverBotControl(frame, hero);
+        return hero;
+    }
+
+    /// The hero stops listening to its player, even when the result is false.
+    public static bool TrySetHeroOverBotControl(Frame frame, EntityHandle entity)
+    {
+        frame.Remove<RealPlayerInputProvider>(entity);
+        if (frame.Has<Bot>(entity))
+        {
+            SimLog.LogError($"Hero have already bot component. Entity: {entity}");
+            return false;
+        }
+        if (frame.Find(frame.GlobalGameConfig.botConfig) is not { } config)
+        {
+            SimLog.LogError($"Missing bot config. Cant add Bot AI to entity '{entity}'.");
+            return false;
+        }
+        SetupBotComponent(frame, entity, config);
+        SetupAiComponent(frame, entity);
+        SetupPathfindingComponents(frame, entity, config);
+        var trees = config.GetBehaviourTrees();
+        SetupPrimeBT(frame, entity, trees.primeBt);
+        frame.Get<Bot>(entity).additionalBT = CreateBT(frame, entity, trees.additionalBt);
+        SimLog.Log(frame, $"Hero '{entity}' over bot control");
+        return true;
+    }
+
+    private static void SetupBotComponent(Frame frame, EntityHandle entity, BotConfig config)
+    {
+        var seed = frame.RuntimeConfig.Seed - SeedOffset;
+        var bot = new Bot { entity = entity, botConfig = config, rng = new SimRandom(seed - frame.Global.totalHeroCount) };
+        bot.emojiData.rng = new SimRandom(seed + frame.Global.totalHeroCount);
+        bot.safeAreaHeatMap.InitializeMap();
+        frame.Set(entity, bot);
+    }
+
+    private static void SetupAiComponent(Frame frame, EntityHandle entity)
+    {
+        var ai = default(AI);
+        ai.InitializeAI(frame, entity);
+        ai.isAiEnabled = true;
+        ai.updatePeriod = 1;
+        frame.Set(entity, ai);
+    }
+
+    /// The bot avoids nothing until a service of its tree sets the mask.
+    private static void SetupPathfindingComponents(Frame frame, EntityHandle entity, BotConfig config)
+    {
+        frame.Set(entity, new NavPathfinder { Config = config.navMeshAgentConfig });
+        frame.Set(entity, new NavAvoidanceAgent { Layer = HeroLayer });
+    }
+
+    private static void SetupPrimeBT(Frame frame, EntityHandle entity, BTMainRefs refs)
+    {
+        var prime = CreateBT(frame, entity, refs);
+        frame.Set(entity, prime.blackboard);
+        frame.Set(entity, prime.agent);
+    }
+
+    private static BT CreateBT(Frame frame, EntityHandle entity, BTMainRefs refs)
+    {
+        var tree = new BT { agent = new BehaviourTreeAgent { root = refs.BTAssetRef, config = refs.AIConfig } };
+        tree.blackboard.Fill(frame, refs.blackboardInitializer);
+        BlackboardUtils.SetIsMeleeHero(frame, entity, ref tree.blackboard);
+        BlackboardUtils.SetWeaponRange(frame, entity, ref tree.blackboard);
+        return tree;
+    }
+}

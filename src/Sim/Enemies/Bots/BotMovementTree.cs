@@ -1,0 +1,61 @@
+using static Cairnfall.Sim.BlackboardUtils;
+using static Cairnfall.Sim.BotMemory;
+
+namespace Cairnfall.Sim;
+
+/// Where a bot walks, most urgent first. Gates and altars need no branch: "Go on" leads through every open entrance and every arch,
+/// and "Wait" lets the bot get one step ahead of its leader and no farther.
+public sealed class BotMovementTree() : BotTree(Sensing(Choices())
+    .With(new RngService(Luck), 3)
+    .With(new WallSensorService(Setting("WallVision")), 1)
+    .With(new SafeAreaSensorService(), Tenths(1))
+    .With(new ClosestTargetEntitySelectorService(Target, CanHit, TargetDistance), Tenths(2))
+    .With(new TeamLeaderSensorService(Leader, LeaderDead, LeaderAhead), Tenths(1))
+    .With(new CapturePointSensorService(InCapture, CaptureDistance), Tenths(5))
+    .With(new UnreachableTargetDetectorService(), Tenths(5))
+    .With(new EnableNavMeshAvoidanceObstacle(), 1))
+{
+    private static TreeNode<BTContext> Choices() => Selector("Movement",
+        Once("Escape", [AtLeast(Danger, "EscapeDanger"), Below(Luck, "EscapeLuck")], new EscapeLeaf(Danger, Setting("SafeDanger"))),
+        While("Revive", [Is(LeaderDead)], new HelpRespawnTeammateLeaf(Leader), Stand(10, 15)),
+        While("Room", [new IsInLockedArea()], InRoom()),
+        While("Road", [new IsInLockedArea(false)], OnRoad()));
+
+    /// In a room the bot goes wherever the enemies are, whatever its leader does.
+    private static TreeNode<BTContext> InRoom() => Selector("Choose",
+        Once("Back to the cairn", [Is(InCapture), AtLeast(CaptureDistance, "CairnLeash")], new CaptureObjectiveLeaf()),
+        While("Hold", [new IsCaptureObjectiveArea(), Below(Luck, "HoldLuck")], new CaptureObjectiveLeaf(), Stand(10, 20)),
+        Heal(),
+        Fight(),
+        While("Seek", [new EntityExistDecorator(Target), Below(Luck, "SeekLuck")], new ChaseLeaf(Target, (Fixed)2)),
+        Loiter());
+
+    /// On the road it stays with its leader: a bot that stormed into a room alone would have the player teleported after it.
+    private static TreeNode<BTContext> OnRoad() => Selector("Choose",
+        Once("Keep up", [new IsTeamLeaderFarAhead(Leader, Setting("LeaderLeash"))], new ChaseLeaf(Leader, (Fixed)3)),
+        Heal(),
+        Fight(AtLeast(LeaderAhead, "FightLead")),
+        Once("Wait", [new IsAnyTeammateAlive(Leader), Below(LeaderAhead, "Lead")],
+            Selector("Where",
+                Once("Make way", [new IsInTeamLeadersWay(Leader, Setting("ElbowRoom"))], new StrafeLeaf(Leader, (Fixed)2, (Fixed)3)),
+                Stand(3, 6))),
+        Sequence("Go on", new RushLeaf(Fixed.One)),
+        Loiter());
+
+    private static TreeNode<BTContext> Heal() =>
+        Once("Heal", [Is(HealthCrates), new HasHeroLowHealthLevel(Setting("LowHealth"))], new ChaseLeaf(Crate, (Fixed)2), Stand(5, 10));
+
+    private static TreeNode<BTContext> Fight(params TreeDecorator<BTContext>[] onlyWhen) =>
+        While("Fight", [new EntityExistDecorator(Target), Is(CanHit), Below(TargetDistance, "FightDistance"), .. onlyWhen],
+            new ChaseLeaf(Target, NodeParameter<Fixed>.From(StrikingDistance)),
+            Selector("Stance",
+                new StrafeLeaf(Target, Setting("StrafeNear"), Setting("StrafeFar"), Fixed.Half).When(Not(IsMeleeHero)),
+                Stand(3, 6)));
+
+    private static TreeNode<BTContext> Loiter() => Sequence("Loiter", new RandomMoveAroundTargetLeaf(Leader, (Fixed)4), Stand(6, 15));
+
+    /// In tenths of a second.
+    private static StandLeaf Stand(int shortest, int longest) => new(Tenths(shortest), Tenths(longest), Danger, Setting("EscapeDanger"));
+
+    private static Fixed StrikingDistance(Frame frame, EntityHandle bot) => Get(frame, bot, AttackRange) * Tenths(8);
+}

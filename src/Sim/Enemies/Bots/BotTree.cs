@@ -1,0 +1,44 @@
+using static Cairnfall.Sim.BlackboardComparison;
+using static Cairnfall.Sim.BotMemory;
+
+namespace Cairnfall.Sim;
+
+/// The words that both bot trees are written in. A name in quotes is a setting of the tree's AIConfig.
+public abstract class BotTree(TreeNode<BTContext> top) : BehaviourTree<BTContext>(top)
+{
+    protected static AISetting<Fixed> Setting(string name) => new(name);
+    protected static Fixed Tenths(int count) => Fixed.Ratio(count, 10);
+
+    protected static TreeDecorator<BTContext> AtLeast(BlackboardKey key, string setting) =>
+        new BTBlackboardConfigCompare(key, Setting(setting));
+
+    protected static TreeDecorator<BTContext> Below(BlackboardKey key, string setting) =>
+        new BTBlackboardConfigCompare(key, Setting(setting), LessThan);
+
+    /// The entry is true, or a count above zero.
+    protected static TreeDecorator<BTContext> Is(BlackboardKey key) => new BTAdvancedBlackboardCompare(key.AsNumber, default, MoreThan);
+
+    protected static TreeDecorator<BTContext> Not(BlackboardKey key) => new BTAdvancedBlackboardCompare(key.AsNumber, default, EqualTo);
+
+    /// A branch that interrupts the later ones of its selector as soon as all its conditions hold, and then runs to its end.
+    protected static TreeNode<BTContext> Once(string name, TreeDecorator<BTContext>[] conditions, params TreeNode<BTContext>[] steps) =>
+        Branch(name, TreeAbort.LowerPriority, conditions, steps);
+
+    /// Like Once, but the branch also ends as soon as a condition no longer holds.
+    protected static TreeNode<BTContext> While(string name, TreeDecorator<BTContext>[] conditions, params TreeNode<BTContext>[] steps) =>
+        Branch(name, TreeAbort.Both, conditions, steps);
+
+    /// Adds the sensors that both trees read.
+    protected static TreeNode<BTContext> Sensing(TreeNode<BTContext> top) => top
+        .With(new DangerSensorService(Setting("DangerVision"), Danger), 0)
+        .With(new VisionSensorService(Setting("EnemyVision"), Seen), Tenths(2))
+        .With(new ObstacleSensorService(Setting("ObstacleVision"), Blocked), Tenths(2))
+        .With(new DestructibleSensorService(Setting("CrateVision"), HealthCrates, Crates, CrateDistance, Crate), Tenths(5));
+
+    /// Most services write silently, so the abort rule hangs on an extra condition that always holds. It watches Danger, which is
+    /// announced in every tick.
+    private static TreeNode<BTContext> Branch(
+        string name, TreeAbort abort, TreeDecorator<BTContext>[] conditions, TreeNode<BTContext>[] steps) =>
+        conditions.Aggregate(Sequence(name, steps), (branch, condition) => branch.When(condition))
+            .When(new BTAdvancedBlackboardCompare(Danger), abort);
+}

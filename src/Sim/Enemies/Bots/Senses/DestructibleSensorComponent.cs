@@ -1,0 +1,81 @@
+namespace Cairnfall.Sim;
+
+/// The crates and barrels that a bot could hit from where it stands.
+public struct DestructibleSensorComponent : IComponent, IExternalAiSensor
+{
+    public int mask;
+    public Fixed visionRadius;
+    public PhysicQueryIndex physicQueryIndex;
+
+    /// The result of the latest scan.
+    public FrameListPtr<DestructibleSensorData> entitiesInVision;
+    public int healthCratesInVision;
+    public Timer cooldownTimer;
+    public FixedVec3 weaponOffset;
+
+    /// Keeps its value when targeting chose none of the list.
+    public int indexOfEDestructibleChosenByTS;
+
+    /// The last health crate of the list, or else its last other DestructibleObject. Never a barrel.
+    public DestructibleSensorData mostValuableDestructible;
+
+    /// The first scan comes after the cooldown.
+    public void Initialize(Frame frame, Fixed visionRadius, int mask, FixedVec3 weaponOffset, Fixed cooldown)
+    {
+        this.visionRadius = visionRadius;
+        this.mask = mask;
+        this.weaponOffset = weaponOffset;
+        if (entitiesInVision.IsNull)
+            entitiesInVision = frame.AllocateList<DestructibleSensorData>(SensorScan.Expected).Ptr;
+        if (cooldown != 0)
+            cooldownTimer.SetAndStartTimer(frame, cooldown);
+    }
+
+    public void PrePhysicsUpdate(Frame frame, EntityHandle entityRef) =>
+        SensorScan.BeginIfDue(frame, entityRef, ref cooldownTimer, weaponOffset.Y, visionRadius, mask);
+
+    public void PostPhysicsUpdate(Frame frame, EntityHandle entityRef)
+    {
+        if (!SensorScan.TryFinish(frame, entityRef, mask, out var answer))
+            return;
+        var seen = frame.JexResolveList(entitiesInVision);
+        seen.Clear();
+        healthCratesInVision = 0;
+        mostValuableDestructible = default;
+        foreach (ref readonly var target in (ReadOnlySpan<TS_TargetInfo>)answer.targets)
+        {
+            if (!target.entityRef.IsValid || !target.isAttackable)
+                continue;
+            if (target.entityRef == answer.target)
+                indexOfEDestructibleChosenByTS = seen.Count;
+            seen.Add(Rate(frame, target));
+        }
+    }
+
+    internal void FreeMemory(Frame frame)
+    {
+        if (!entitiesInVision.IsNull)
+            frame.JexFreeList(entitiesInVision);
+        entitiesInVision = default;
+    }
+
+    private DestructibleSensorData Rate(Frame frame, in TS_TargetInfo target)
+    {
+        var thing = new DestructibleSensorData { entityRef = target.entityRef, position = target.targetPosition };
+        if (!frame.TryGet<DestructibleObject>(target.entityRef, out var destructible))
+            return thing;
+        thing.destructibleId = destructible.Value.id;
+        if (thing.destructibleId == DestructibleId.HealthCrate)
+            healthCratesInVision++;
+        if (thing.destructibleId == DestructibleId.HealthCrate || healthCratesInVision == 0)
+            mostValuableDestructible = thing;
+        return thing;
+    }
+}
+
+public struct DestructibleSensorData
+{
+    public EntityHandle entityRef;
+    [WorldPosition] public FixedVec3 position;
+    public DestructibleId destructibleId;
+}

@@ -1,0 +1,91 @@
+using System.Runtime.CompilerServices;
+
+namespace Cairnfall.Sim;
+
+/// Measures the distance to walls all around, a few directions in each tick.
+public struct WallSensorComponent : IComponent, IExternalAiSensor
+{
+    public int mask;
+    public Fixed visionRadius;
+
+    /// How much of the way is free in each direction, 0 to 1.
+    public WallDistances hits;
+    public WallQueries raycastsPerFrame;
+
+    /// The direction whose result is read next.
+    public int currentArrayIndex;
+
+    public const int Resolution = WallDistances.Length;
+    public const int AngleBetweenRaycasts = 360 / Resolution;
+
+    /// Low enough to meet fences and the banks of ponds, in units.
+    private static readonly Fixed RayHeight = Fixed.Half;
+
+    /// The cells on each side that count toward the space in a direction.
+    private const int Neighbours = 3;
+
+    public void Initialize(Frame frame, Fixed visionRadius, int mask)
+    {
+        this.visionRadius = visionRadius;
+        this.mask = mask;
+    }
+
+    public static FixedVec2 DirectionOf(int cell) => FixedVec2.Up.Rotated(cell * AngleBetweenRaycasts * Fixed.DegreesToRadians);
+
+    public void PrePhysicsUpdate(Frame frame, EntityHandle entityRef)
+    {
+        if (!frame.TryGet<SimTransform>(entityRef, out var transform))
+            return;
+        var start = transform.Value.Position + FixedVec3.Up * RayHeight;
+        for (var ray = 0; ray < WallQueries.Length; ray++)
+        {
+            var end = start + DirectionOf(currentArrayIndex + ray).OnGround * visionRadius;
+            raycastsPerFrame[ray].SetIndex(frame, frame.Physics.FileLine(start, end, mask, QueryFlags.All | QueryFlags.FirstOnly));
+        }
+    }
+
+    public void PostPhysicsUpdate(Frame frame, EntityHandle entityRef)
+    {
+        if (!raycastsPerFrame[0].IsReadyToRead(frame))
+            return;
+        foreach (ref var ray in (Span<PhysicQueryIndex>)raycastsPerFrame)
+        {
+            var walls = frame.Physics.Hits(ray.VerboseRead(frame));
+            ray.Clear();
+            hits[currentArrayIndex] = walls.Count > 0 ? walls[0].Share : 1;
+            currentArrayIndex = (currentArrayIndex + 1) % Resolution;
+        }
+    }
+
+    /// The first direction in which a cell and its neighbours have the most free space.
+    public readonly FixedVec2 FindDirectionToMoreSpace()
+    {
+        var (best, most) = (0, Fixed.Zero);
+        for (var cell = 0; cell < Resolution; cell++)
+        {
+            var sum = Fixed.Zero;
+            for (var step = -Neighbours; step <= Neighbours; step++)
+                sum += hits[(cell + step + Resolution) % Resolution];
+            var space = sum / (2 * Neighbours + 1);
+            if (space > most)
+                (best, most) = (cell, space);
+        }
+        return DirectionOf(best);
+    }
+}
+
+[InlineArray(Length)]
+public struct WallDistances
+{
+    public const int Length = 60;
+
+    private Fixed first;
+}
+
+[InlineArray(Length)]
+public struct WallQueries
+{
+    public const int Length = 6;
+
+    private PhysicQueryIndex first;
+}

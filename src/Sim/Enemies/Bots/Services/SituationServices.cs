@@ -1,0 +1,42 @@
+namespace Cairnfall.Sim;
+
+// Services that tell a bot about its team, its goal and its luck.
+
+/// The leader is the other hero that has come farthest along the map, dead or alive. The distance is positive when it is ahead.
+public sealed class TeamLeaderSensorService(
+    BlackboardKey<EntityHandle> outTeamLeader, BlackboardKey<bool> outIsTeamLeaderDead, BlackboardKey<Fixed> outDistance)
+    : TreeService<BTContext>
+{
+    public override void OnUpdate(in TreeUpdate tree, in BTContext mind)
+    {
+        var (leader, farthest) = (EntityHandle.None, Fixed.Zero);
+        foreach (var (hero, _, transform) in tree.Frame.Each<Hero, SimTransform>())
+        {
+            if (hero != tree.Entity && (!leader.IsValid || transform.Value.Position.Z > farthest))
+                (leader, farthest) = (hero, transform.Value.Position.Z);
+        }
+        tree.Announce(outTeamLeader, leader);
+        tree.Announce(outIsTeamLeaderDead, tree.Frame.Has<DeadObject>(leader));
+        tree.Announce(outDistance, farthest - mind.Position.Z);
+    }
+}
+
+/// Outside a capture room the distance is the largest value.
+public sealed class CapturePointSensorService(
+    BlackboardKey<bool> outIsCaptureObjectiveArena, BlackboardKey<Fixed> outDistanceToCapturePoint) : TreeService<BTContext>
+{
+    public override void OnUpdate(in TreeUpdate tree, in BTContext mind)
+    {
+        var isInArea = IsCaptureObjectiveArea.Holds(tree.Frame);
+        tree.Set(outIsCaptureObjectiveArena, isInArea);
+        tree.Set(
+            outDistanceToCapturePoint,
+            isInArea ? CaptureTheObjectiveGameMode.GetClosestCapturePoint(tree.Frame, mind.Position).distance : Fixed.MaxValue);
+    }
+}
+
+/// Draws a number from 0 to 1.
+public sealed class RngService(BlackboardKey<Fixed> outRng) : TreeService<BTContext>
+{
+    public override void OnUpdate(in TreeUpdate tree, in BTContext mind) => tree.Set(outRng, mind.Bot.rng.Next());
+}
