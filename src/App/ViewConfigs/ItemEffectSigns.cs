@@ -15,7 +15,8 @@ public static class ItemEffectSigns
     {
         p = Turn(p, 40);
         var vane = MathF.Max(Disc(p, -0.62f, -0.2f, 1.04f), Disc(p, 0.62f, -0.2f, 1.04f));
-        return Join(Cut(vane, Join(Line(p, 0.1f, 0, 0.5f, -0.3f, 0.1f), Line(p, -0.1f, 0.24f, -0.5f, 0, 0.1f))), Line(p, 0, 0.4f, 0, 1, 0.16f));
+        var notches = Join(Line(p, 0.1f, 0, 0.5f, -0.3f, 0.1f), Line(p, -0.1f, 0.24f, -0.5f, 0, 0.1f));
+        return Join(Cut(vane, notches), Line(p, 0, 0.4f, 0, 1, 0.16f));
     });
 
     /// Two chevrons.
@@ -33,8 +34,8 @@ public static class ItemEffectSigns
 
     public static readonly Icon Teeth = new(p => Polygon(p, [-92, 66, -62, -30, -32, 30, 0, -72, 32, 30, 62, -30, 92, 66]));
 
-    public static readonly Icon BrokenHeart = new(p => Cut(Icons.Heart.DistanceAt(p),
-        Join(Line(p, 0.04f, -0.6f, -0.16f, -0.1f, 0.14f), Line(p, -0.16f, -0.1f, 0.16f, 0.14f, 0.14f), Line(p, 0.16f, 0.14f, 0, 0.9f, 0.14f))));
+    public static readonly Icon BrokenHeart = new(p => Cut(Icons.Heart.DistanceAt(p), Join(
+        Line(p, 0.04f, -0.6f, -0.16f, -0.1f, 0.14f), Line(p, -0.16f, -0.1f, 0.16f, 0.14f, 0.14f), Line(p, 0.16f, 0.14f, 0, 0.9f, 0.14f))));
 
     /// Seven stones in a ring: the mark of an item that lies in a merge.
     public static readonly Icon StoneRing = new(p => Box(Around(p, 7), 0, -0.72f, 0.24f, 0.2f, 0.16f));

@@ -3,6 +3,7 @@ using Cairnfall.App.Save;
 using Cairnfall.App.Shell;
 using Cairnfall.App.Tests.Services;
 using Cairnfall.App.Tests.Shell;
+using Cairnfall.Engine;
 using Cairnfall.Sim;
 
 namespace Cairnfall.App.Tests.Meta;
@@ -74,6 +75,17 @@ public sealed class HeroModelTests : IDisposable
 
         Assert.Equal(["Hunter to Warrior"], heard);
         Assert.Equal(HeroId.Warrior, heroes.CurrentHeroId);
+    }
+
+    [Fact]
+    public void A_level_that_costs_no_cards_is_refused_when_the_content_loads()
+    {
+        var folder = Directory.CreateTempSubdirectory().FullName;
+        File.WriteAllText(Path.Combine(folder, "free.toml"), "type = 'HeroRarityProgressionConfig'\ncardsForNextLevel = [[10, 0]]");
+        var refusal = Record.Exception(() => AssetDatabase.Load(folder, new ContentOptions { Below = AppContent.All }));
+        Directory.Delete(folder, recursive: true);
+
+        Assert.Contains("cardCost above 0", Assert.IsType<ContentException>(refusal).Message);
     }
 
     [Theory]

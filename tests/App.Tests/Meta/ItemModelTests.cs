@@ -1,3 +1,4 @@
+using Cairnfall.App.Match;
 using Cairnfall.App.Meta;
 using Cairnfall.App.Save;
 using Cairnfall.App.Shell;
@@ -11,7 +12,7 @@ public sealed class ItemModelTests : IDisposable
 {
     private const EquipmentType Weapon = EquipmentType.Weapon, Armor = EquipmentType.Armor;
 
-    private readonly Visit visit = new();
+    private readonly Visit visit = new("--match", "practice");
     private readonly EquipmentModel equipment;
     private readonly ItemMergeModel merge;
     private readonly PlayerSaveModel player;
@@ -79,6 +80,22 @@ public sealed class ItemModelTests : IDisposable
     }
 
     [Fact]
+    public void Worn_armor_counts_in_a_match_and_the_first_three_finds_are_the_scripted_ones()
+    {
+        var armor = new ItemSaveData { EquipmentType = Armor, HeroId = HeroId.Hunter, BaseStat = 57 };
+        equipment.EquipHeroItem(HeroId.Hunter, Armor, equipment.AddSpecificItem(armor, AnalyticsSource.Tutorial));
+        Visit.Play();
+        visit.Wait(() => HerosHealth() > 0);
+        Assert.Equal(Visit.Get<HeroModel>().GetCurrentHeroDetails().Health + 57, HerosHealth());
+
+        var found = Enumerable.Repeat(new DroppedEquipmentData(Rarity.Epic, Armor, HeroId.Wizard, isPickedUp: true), 4).ToList();
+        Visit.Get<GameOverSignal>().Dispatch(new GameOverData(KelSimulation.GameMode, 1, IsWin: true, new RewardsData(0, 0, found)));
+
+        Assert.Equal(Visit.Get<TutorialItemsConfig>().definedItems, [player.Items[2], player.Items[3], player.Items[4]]);
+        Assert.Equal((Rarity.Epic, HeroId.Wizard), (player.Items[5].Rarity, player.Items[5].HeroId));
+    }
+
+    [Fact]
     public void A_merge_keeps_the_first_item_destroys_two_and_costs_the_price_of_the_old_rarity()
     {
         int[] ids = [Find(Rarity.Rare), Find(Rarity.Rare), Find(Rarity.Rare)];
@@ -142,6 +159,15 @@ public sealed class ItemModelTests : IDisposable
             Assert.Equal(expected, lessons.GetItemToMerge());
             merge.AddItemToMerge(expected);
         }
+    }
+
+    private static int HerosHealth()
+    {
+        if (KelSimulation.Frame is not { } frame)
+            return 0;
+        foreach (var hero in frame.FilterAlive<Hero>())
+            return frame.TryGet<LivingObject>(hero.Entity, out var living) ? (int)living.Value.MaxHealth : 0;
+        return 0;
     }
 
     private int Find(Rarity rarity, EquipmentType type = Weapon, HeroId hero = HeroId.Hunter)

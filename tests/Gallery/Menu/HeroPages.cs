@@ -19,14 +19,15 @@ internal static class HeroPages
         new("menu-hero-poor", Tier: 8, Press("Heroes"), Press("Wizard")),
         new("menu-hero-locked", Tier: 3, Press("Heroes"), Press("Shaman")),
         new("menu-hero-upgrade", Tier: 4, Press("Details"), Press("Upgrade")),
-        new("menu-hero-unlock", Tier: 3, () => Get<HeroUnlockedSignal>().Dispatch(HeroId.Wizard)),
-        new("menu-hero-strip", Tier: 8, BindStrip, Open<HeroStripScreen>(), Press("Warrior")),
+        new("menu-hero-unlock", Tier: 3, () => Get<HeroUnlockedSignal>().Dispatch(HeroId.Warrior)),
+        new("menu-hero-strip", Tier: 8, HeroStripScreen.Bind, Open<HeroStripScreen>(), Press("Warrior")),
         new("menu-hero-items", Tier: 6, Press("Details"), Press("ArmorSlot")),
         new("menu-merge", Tier: 6, Press("WeaponSlot"), () => PutIntoMerge(Rarity.Rare, 2)),
         new("menu-merged", Tier: 6, Press("WeaponSlot"), () => PutIntoMerge(Rarity.Uncommon, 3), Press("Merge")),
         new("menu-merged-best", Tier: 8, Press("WeaponSlot"), () => PutIntoMerge(Rarity.Legendary, 3), Press("Merge")),
         new("menu-items", Tier: 8, () => Find(300), Press("Items")),
         new("menu-items-armor", Tier: 8, () => Find(28), Press("Items"), Press("ArmorTab"), PressFirstCard),
+        new("menu-items-longest", Tier: 8, FindLongest, Press("WeaponSlot"), PressFirstCard),
         new("menu-items-empty", Tier: 1, Press("Items"), Press("ArmorTab")),
     ];
 
@@ -40,6 +41,22 @@ internal static class HeroPages
         }
     }
 
+    /// The longest name, the longest lines and seven-digit balances.
+    private static void FindLongest()
+    {
+        ItemEffectId[] effects =
+        [
+            ItemEffectId.IncreaseDamageAgainstFullHpEnemies, ItemEffectId.ChanceToInstaKillEnemiesWithLowHp,
+            ItemEffectId.CorruptionElementalPercent, ItemEffectId.DecreaseElementalDebuffsDuration, ItemEffectId.IncreaseResistsWhenLowHp,
+            ItemEffectId.IncreaseDamageAgainstRange, ItemEffectId.IncreaseBasicAttackDamageWhenLowHp,
+        ];
+        var item = Get<ItemsFactory>().CreateNewItem(Rarity.Infinite, EquipmentType.Weapon, HeroId.Hunter);
+        item.ItemEffects = [.. effects.Select(effect => new ItemEffectData(effect, Rarity.Infinite, 68.8f))];
+        Get<EquipmentModel>().AddSpecificItem(item, AnalyticsSource.None);
+        foreach (var currency in (CurrencyType[])[CurrencyType.Coins, CurrencyType.Gems, CurrencyType.HeroTokens])
+            Get<EconomyModel>().AddCurrency(8880000, currency, AnalyticsSource.None);
+    }
+
     private static void PutIntoMerge(Rarity rarity, int count)
     {
         var itemIds = Enumerable.Range(0, 3)
@@ -48,13 +65,7 @@ internal static class HeroPages
         itemIds.Take(count).ToList().ForEach(Get<AddItemToMergeButtonClickedSignal>().Dispatch);
     }
 
-    private static void PressFirstCard() => Show.Scenes.Find<EquipmentTabView>()!.Grid.Cards[0].ForceClick();
-
-    private static void BindStrip()
-    {
-        Get<MediationBinder>().Bind<CharacterSelectionView, CharacterSelectionMediator>();
-        Get<MediationBinder>().Bind<SelectCharacterButton, SelectCharacterButtonMediator>();
-    }
+    private static void PressFirstCard() => Show.Scenes.FindAll<ItemView>().First(card => card.Interactable).ForceClick();
 }
 
 /// The hero selection strip, which no screen of the game shows.
@@ -62,5 +73,12 @@ internal sealed class HeroStripScreen : MenuScreen
 {
     protected override string Title => "Hero strip";
 
-    protected override void BuildScreen(Rect page) => CharacterSelectionView.Create(page.AddBody(), HeroViewConfigs.Heroes().AllViewConfigs);
+    public static void Bind()
+    {
+        Get<MediationBinder>().Bind<CharacterSelectionView, CharacterSelectionMediator>();
+        Get<MediationBinder>().Bind<SelectCharacterButton, SelectCharacterButtonMediator>();
+    }
+
+    protected override void BuildScreen(Rect page)
+        => CharacterSelectionView.Create(page.AddBody(), HeroViewConfigs.Heroes().AllViewConfigs);
 }

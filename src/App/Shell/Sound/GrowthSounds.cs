@@ -17,12 +17,13 @@ internal static class GrowthSounds
     /// A run of notes that quickens for 1.2 seconds, and a chord in the moment in which the new level or rarity shows.
     public static readonly AudioClipData Upgrade = new(new SoundClip(
     [
-        .. ((int[])[60, 62, 64, 67, 69, 72, 74, 76, 79, 81]).Select((note, i) => Pluck(note, 0.2f + 0.15f * i - 0.005f * i * i, 0.16f)),
-        new SoundLayer { At = 0.2f, Seconds = 1.3f, Noise = 0.3f, Filter = (600, 7000), Floor = 500, Attack = 1, Fall = 0 },
+        .. ((int[])[60, 62, 64, 67, 69, 72, 74, 76, 79, 81]).Select((note, i) => Pluck(note, 0.2f + 0.15f * i - 0.005f * i * i, 0.4f)),
+        new SoundLayer { At = 0.2f, Seconds = 1.3f, Noise = 0.5f, Filter = (600, 7000), Floor = 500, Attack = 1, Fall = 0 },
         Thud(1.2f, 130), Bell(72, 1.2f, 1.2f), Bell(79, 1.2f, 1.2f), Bell(88, 1.22f, 1),
     ]), 0.6f);
 
-    public static readonly AudioClipData[] LevelUps = [Call(Horn, 0.1f, 67, 72, 76), Call(Horn, 0.1f, 72, 76, 79)];
+    public static readonly AudioClipData[] LevelUps
+        = [Call(Horn, 0.1f, 67, 72, 76) with { Volume = 0.3f }, Call(Horn, 0.1f, 72, 76, 79) with { Volume = 0.3f }];
 
     /// Leaves whirl up over a wide chord.
     public static readonly AudioClipData Unlock = new(new SoundClip(
@@ -35,7 +36,7 @@ internal static class GrowthSounds
     public static readonly Dictionary<HeroId, AudioClipData> HeroThemes = new()
     {
         [HeroId.Hunter] = Call((note, at, _) => Pluck(note, at, 0.4f), 0.11f, 67, 72, 76, 74, 79),
-        [HeroId.Warrior] = Call(Horn, 0.16f, 48, 48, 55, 60),
+        [HeroId.Warrior] = Call(Horn, 0.16f, 48, 48, 55, 60) with { Volume = 0.4f },
         [HeroId.Wizard] = Call(Bell, 0.08f, 84, 88, 90, 91, 95, 96),
         [HeroId.Shaman] = Call((note, at, seconds) => Bell(note, at, seconds) with { Wave = Wave.Sine, Tone = 0.7f, Fall = 9 },
             0.1f, 69, 72, 69, 74, 76, 81),
@@ -58,7 +59,8 @@ internal static class GrowthSounds
     /// Three stones are set on each other.
     private static AudioClipData Stack(float pitch) => new(new SoundClip(
     [
-        .. Enumerable.Range(0, 3).SelectMany(i => (SoundLayer[])[Thud(i * 0.09f, pitch * (1 + i * 0.25f)), Knock(i * 0.09f, pitch * (4 + i))]),
+        .. Enumerable.Range(0, 3)
+            .SelectMany(i => (SoundLayer[])[Thud(i * 0.09f, pitch * (1 + i * 0.25f)), Knock(i * 0.09f, pitch * (4 + i))]),
     ]), 0.55f);
 
     /// The last note is held.

@@ -15,6 +15,9 @@ public sealed class RaysBackdrop : Graphic
     /// The colour of rays and glow; its alpha is their strength.
     public Color RayColor { get; set; } = Color.White.WithAlpha(0.2f);
 
+    /// A darker shade of a hue, so that a card or a figure of that hue stands out.
+    public static Hue Behind(Hue hue) => hue with { Full = Color.Lerp(hue.Full, Palette.Ink, 0.36f) };
+
     protected override void Draw(Brush brush, Area area)
     {
         var foot = Color.Lerp(Hue.Full, Palette.Shade, 0.45f);

@@ -10,6 +10,12 @@ public sealed class HeroPreview : RenderTextureView
     /// In canvas units.
     private const float Width = 800, Height = 900, Outline = 4.5f;
 
+    /// In world units.
+    private const float TallestHero = 2.9f;
+
+    private static readonly Model footShadow = new("Foot shadow", s => s
+        .Painted(disc => disc.Ink(0xA8A0C4, 0xA8A0C4).Size(1, 1, .8f).Lathe(28, (0, 0), (.56f, 0), (.56f, .012f), (0, .012f))));
+
     private static readonly Template stage = new("HeroStage", BuildStage);
 
     /// Null for a hero that has no animator.
@@ -19,8 +25,11 @@ public sealed class HeroPreview : RenderTextureView
     public static HeroPreview Create(Rect page, float x, float y) => page.AddPicture("Hero", null).Rect
         .PinCenter(At.Center, x, y, Width, Height).Object.Add(new HeroPreview { RigTemplate = stage, DragStrength = 0.4f });
 
-    public void ShowHero(SceneObject heroView)
+    /// A hero without a tall hat is enlarged a little, to fill the picture.
+    public void ShowHero(Figure figure)
     {
+        var heroView = figure.Stand();
+        heroView.LocalScale *= MathF.Sqrt(TallestHero / figure.Height);
         SetTarget(heroView);
         Animator = heroView.GetFirstBelow<Animator>();
     }
@@ -40,6 +49,7 @@ public sealed class HeroPreview : RenderTextureView
         rig.Camera.Object.LocalRotation = Angles.Euler(8.2f, 180, 0);
         new SceneObject("Pedestal", rig.Object) { LocalScale = new(0.9f) }.Add(new MeshRenderer(CampModels.Pedestal));
         var top = new SceneObject("Top", rig.Object) { LocalPosition = new(0, CampModels.PedestalHeight * 0.9f, 0) };
+        top.Add(new MeshRenderer(footShadow));
         rig.Container.SetParent(top);
     }
 }

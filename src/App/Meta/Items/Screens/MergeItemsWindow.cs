@@ -15,7 +15,7 @@ public sealed class MergeItemsWindow : Celebration
     /// Seconds until the row of a raised effect shows, and that of a new one.
     private const float RaisedDelay = 0.1f, NewDelay = FadeDelay + FadeSeconds;
 
-    private static readonly Hue grey = new(new Color(0.62f, 0.62f, 0.62f), new Color(0.5f, 0.5f, 0.5f));
+    private static readonly Hue grey = RaysBackdrop.Behind(new(new Color(0.62f, 0.62f, 0.62f), new Color(0.5f, 0.5f, 0.5f)));
 
     [Inject] private readonly AudioPlayerModel audioPlayer = null!;
     [Inject] private readonly AudioConfig audioConfig = null!;
@@ -86,12 +86,13 @@ public sealed class MergeItemsWindow : Celebration
 
     private void ShowRarity(Rarity rarity, Hue colours)
     {
-        Backdrop.Hue = colours;
+        Backdrop.Hue = RaysBackdrop.Behind(colours);
         card.ShowRarity(rarity, colours);
         rarityField.Show($"{rarity}", colours.Light);
     }
 
-    private static Hue Mix(Hue from, Hue to, float share) => new(Color.Lerp(from.Light, to.Light, share), Color.Lerp(from.Full, to.Full, share));
+    private static Hue Mix(Hue from, Hue to, float share)
+        => new(Color.Lerp(from.Light, to.Light, share), Color.Lerp(from.Full, to.Full, share));
 }
 
 public sealed class ShowMergeItemsWindowCommand : KelCommand

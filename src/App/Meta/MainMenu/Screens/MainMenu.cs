@@ -40,7 +40,7 @@ public static class MainMenu
 
     private static void AddHero(Rect page)
     {
-        new CurrentHeroMenuInfoView().BuildOn(page.AddRect("HeroInfo").Pin(At.Top, 0, -TopBarHeight - 4, 420, 124), hasName: true);
+        new CurrentHeroMenuInfoView().BuildOn(page.AddRect("HeroInfo").Pin(At.Top, 0, -TopBarHeight - 20, 420, 124), hasName: true);
         MenuHeroItemHolderView.Create(page, EquipmentType.Weapon, -SlotsAside, 40);
         MenuHeroItemHolderView.Create(page, EquipmentType.Armor, SlotsAside, 40);
         var size = ButtonSize.Dialog;

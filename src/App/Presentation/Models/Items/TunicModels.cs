@@ -28,9 +28,9 @@ public static class TunicModels
         Body(s, 0x4C94EC, Navy, hem: .54f);
         Sleeves(s, 0x4C94EC, Navy, cuff: Leather, wide: .17f);
         s.Ink(trim.Light, trim.Shade).At(0, -.66f, 0).Size(1, 1, Flat).Ring(.52f, .06f, 24);
-        s.Both(shoulder => shoulder.Ink(White, SteelShade).At(.46f, .32f, 0).Turn(0, 0, -30).Size(1, .85f, 1).Ball(.29f, 16, 7, .45f)
+        s.Both(shoulder => shoulder.Ink(Steel, IronShade).At(.46f, .32f, 0).Turn(0, 0, -30).Size(1, .85f, 1).Ball(.29f, 16, 7, .45f)
             .Ink(Gold, GoldShade).At(.445f, .29f, 0).Turn(0, 0, -30).Ring(.28f, .045f, 18));
-        s.Ink(White, SteelShade).At(0, .13f, -.22f).Box(.52f, .38f, .2f, .08f, taper: 1.12f);
+        s.Ink(Iron, IronShade).At(0, .13f, -.22f).Box(.52f, .38f, .2f, .08f, taper: 1.12f);
         WeaponModels.Gem(s, trim, 0, .13f, -.32f, .12f);
         Collar(s, Red, DeepRed);
         s.Ink(Leather, DarkLeather).At(0, -.2f, 0).Size(1, 1.2f, Flat).Ring(.42f, .07f, 22);

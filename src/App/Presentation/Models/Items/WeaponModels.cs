@@ -19,13 +19,13 @@ public static class WeaponModels
             s.Ink(trim.Light, trim.Shade).At(-.27f, end * .52f, 0).Turn(0, 0, end * -32).Size(1, 1.5f, 1).Ring(.095f, .04f);
         }
         s.Ink(Leaf, DeepLeaf).At(-.42f, 0, 0).Lathe(12, (0, -.2f), (.13f, -.2f), (.145f, 0), (.13f, .2f), (0, .2f));
-        s.Ink(Cream, Cream).At(0, 0, 0).Tube(6, (.12f, .86f, 0, .022f), (.44f, 0, 0, .022f))
-            .Tube(6, (.12f, -.86f, 0, .022f), (.44f, 0, 0, .022f));
-        s.Ink(Cream, 0xD9BF90).Tube(8, (.6f, 0, -.16f, .042f), (-.66f, 0, -.16f, .042f));
-        s.Ink(White, SteelShade)
-            .Carved(head => head.At(-.58f, 0, -.16f).Turn(0, 0, 90).Size(1, 1, .45f).Lathe(4, (0, 0), (.2f, .06f), (0, .44f)));
+        s.Ink(Cream, Cream).At(0, 0, 0).Tube(6, (.12f, .86f, 0, .026f), (.3f, 0, 0, .026f))
+            .Tube(6, (.12f, -.86f, 0, .026f), (.3f, 0, 0, .026f));
+        s.Ink(Cream, 0xD9BF90).Tube(8, (.34f, 0, -.16f, .042f), (-.72f, 0, -.16f, .042f));
+        s.Ink(trim.Light, trim.Shade)
+            .Carved(head => head.At(-.64f, 0, -.16f).Turn(0, 0, 90).Size(1, 1, .45f).Lathe(4, (0, 0), (.2f, .06f), (0, .44f)));
         foreach (var side in (int[])[1, -1])
-            s.Ink(trim.Light, trim.Shade).At(.52f, side * .1f, -.16f).Turn(0, 0, side * 24).Size(1.9f, .8f, .3f).Ball(.125f, 10, 6);
+            s.Ink(trim.Light, trim.Shade).At(.2f, side * .1f, -.16f).Turn(0, 0, side * 38).Size(2, .55f, .3f).Ball(.1f, 10, 6);
     }
 
     public static void Sword(Sculptor s, Trim trim)
@@ -46,7 +46,8 @@ public static class WeaponModels
         s.Ink(0x6C88FF, 0x3240A4).Lathe(12, (0, -.62f), (.115f, -.6f), (.115f, -.2f), (0, -.18f));
         s.Ink(Steel, SteelShade).At(0, -.62f, 0).Ring(.11f, .04f).At(0, -.19f, 0).Ring(.11f, .04f).At(0, -1, 0).Ball(.125f, 12, 8)
             .At(0, .1f, 0).Lathe(14, (0, -.08f), (.11f, -.06f), (.22f, .1f), (.17f, .14f), (0, .1f))
-            .At(0, 0, 0).Both(prong => prong.Tube(8, (.12f, .16f, 0, .07f), (.37f, .32f, 0, .07f), (.43f, .58f, 0, .05f), (.36f, .8f, 0, .01f)));
+            .At(0, 0, 0)
+            .Both(prong => prong.Tube(8, (.12f, .16f, 0, .07f), (.37f, .32f, 0, .07f), (.43f, .58f, 0, .05f), (.36f, .8f, 0, .01f)));
         s.Ink(0xFF8AC4, 0xE070A8).At(0, -.02f, 0).Ring(.11f, .05f);
         s.Ink(trim.Light, trim.Shade)
             .Carved(crystal => crystal.At(0, .68f, 0).Turn(0, 14, 0).Lathe(6, (0, -.4f), (.27f, -.08f), (.24f, .16f), (0, .52f)));

@@ -22,8 +22,8 @@ public sealed class UnlockHeroWindow : Celebration
 
     public void Initialize(HeroViewConfig hero)
     {
-        Backdrop.Hue = hero.HeroDetailBg;
-        renderView.ShowHero(hero.HeroView.Stand());
+        Backdrop.Hue = RaysBackdrop.Behind(hero.HeroDetailBg);
+        renderView.ShowHero(hero.HeroView);
         heroNameField.Text = hero.HeroName;
         StartRoutine(Reveal(hero.HeroId));
     }

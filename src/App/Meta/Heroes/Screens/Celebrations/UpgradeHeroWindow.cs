@@ -23,7 +23,7 @@ public sealed class UpgradeHeroWindow : Celebration
 
     public void SetHero(HeroViewConfig hero)
     {
-        Backdrop.Hue = hero.HeroDetailBg;
+        Backdrop.Hue = RaysBackdrop.Behind(hero.HeroDetailBg);
         card.Show(hero);
     }
 
@@ -46,7 +46,8 @@ public sealed class UpgradeHeroWindow : Celebration
     public void Animate()
     {
         audioPlayer.PlaySfx(audioConfig.HeroItemUpgradeSound, SoundDelay);
-        Show.Tweens.Value(this, () => cardsUsedCount, SetCardsCount, 0f, DrainSeconds).Delay(DrainDelay).Ease(Eases.Linear).OnDone(PopLevel);
+        Show.Tweens.Value(this, () => cardsUsedCount, SetCardsCount, 0f, DrainSeconds)
+            .Delay(DrainDelay).Ease(Eases.Linear).OnDone(PopLevel);
     }
 
     protected override void BuildCelebration(Rect page)
@@ -57,7 +58,8 @@ public sealed class UpgradeHeroWindow : Celebration
         card = new HeroCardLook(place.ComeIn());
         sparkles = page.AddSparkles(Color.White, Palette.Golden);
         sparkles.Rect.AnchoredPosition = new(CardX - 183, 288);
-        var rows = StatRow.AddList(page, x: 330, width: 820);
+        var rows = StatRow.AddList(page, x: 330, width: 780);
+        rows.Object.LocalScale = new(1.15f);
         rows.Object.Get<Row>()!.Spacing = MenuLayout.Gap;
         attackStat = StatRow.Create(rows, Icons.Sword, Palette.Orange, "Attack", isLarge: true);
         healthStat = StatRow.Create(rows, Icons.Heart, Palette.Health, "Health", isLarge: true);

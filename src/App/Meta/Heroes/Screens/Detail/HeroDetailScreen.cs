@@ -9,7 +9,7 @@ namespace Cairnfall.App.Meta.Screens;
 /// The screen of one hero, HeroModel.DetailsHeroId: the live figure between its two slots, its numbers, Choose and Upgrade.
 public sealed class HeroDetailScreen : MenuScreen
 {
-    private const float HeroX = -452, SlotsAside = 364, SlotsY = -250, SheetWidth = 784, SheetPadding = 32, CheerSeconds = 1;
+    private const float HeroX = -452, SlotsAside = 364, SlotsY = 70, SheetWidth = 784, SheetPadding = 32, CheerSeconds = 1;
 
     private static readonly PanelLook sheet = new(Color.Hex(0x241C44, 0.86f), Color.Hex(0x1C1430, 0.86f))
         { Radius = 36, InnerEdge = 3, Shadow = 16 };
@@ -32,10 +32,10 @@ public sealed class HeroDetailScreen : MenuScreen
 
     public void Initialize(HeroViewConfig hero, HeroRarityViewData rarity, bool isHeroUnlocked)
     {
-        renderView.ShowHero(hero.HeroView.Stand());
+        renderView.ShowHero(hero.HeroView);
         TitleLabel.Text = hero.HeroName;
         heroLine.Text = Words.Of("heroes")[hero.HeroId].description;
-        bg.Hue = hero.HeroDetailBg;
+        bg.Hue = RaysBackdrop.Behind(hero.HeroDetailBg);
         rarityField.Show($"{rarity.HeroRarity}", rarity.Color);
         SetUnlocked(isHeroUnlocked);
         if (isHeroUnlocked)
@@ -70,7 +70,7 @@ public sealed class HeroDetailScreen : MenuScreen
         var overlay = AddWholeWindow(page, "Catcher").Object;
         overlay.Add<TouchArea>();
         overlay.Add(new EquipmentPanelOverlayView { TakesFocus = false });
-        renderView = HeroPreview.Create(page, HeroX, -44);
+        renderView = HeroPreview.Create(page, HeroX, -28);
         HeroEquipmentHolderButton.Create(page, EquipmentType.Weapon, HeroX - SlotsAside, SlotsY);
         HeroEquipmentHolderButton.Create(page, EquipmentType.Armor, HeroX + SlotsAside, SlotsY);
         AddDetails(page.AddRect("Details"));
@@ -89,7 +89,7 @@ public sealed class HeroDetailScreen : MenuScreen
         var paper = details.AddPanel("Sheet", sheet).Rect.Pin(At.UpperRight, -MenuLayout.Margin, -176, SheetWidth, 688);
         heroLine = paper.AddStory("Line", "", 32);
         heroLine.Alignment = At.Center;
-        heroLine.Rect.FillTop(100, SheetPadding, 20);
+        heroLine.Rect.FillTop(100, 116, 20);
         var progress = paper.AddRect("Progress").FillTop(68, SheetPadding + 8, 132);
         new CurrentHeroDetailInfoView().BuildOn(progress, hasName: false);
         heroProgressInfo = progress.Object;

@@ -50,6 +50,7 @@ public sealed class HeroDetailSkillButton : KelButton
 public sealed class HeroDetailSkillButtonMediator : KelMediator<HeroDetailSkillButton>
 {
     [Inject] private readonly HeroModel heroModel = null!;
+    [Inject] private readonly HeroUnlockedSignal heroUnlockedSignal = null!;
 
     public override void OnRegister()
     {
@@ -57,5 +58,6 @@ public sealed class HeroDetailSkillButtonMediator : KelMediator<HeroDetailSkillB
         var spell = SimulationAssets.Find(heroModel.GetHeroViewConfig(heroId).HeroConfig!.spellConfig)!;
         view.SetSkill(heroModel.GetHeroDetails(heroId).SpellDetails.Icon, Words.Of("spells")[spell.spellId]);
         view.SetEquipped(heroModel.IsHeroUnlocked(heroId));
+        heroUnlockedSignal.AddListener(_ => view.SetEquipped(heroModel.IsHeroUnlocked(heroId)), this);
     }
 }

@@ -24,7 +24,8 @@ public sealed class HeroStatsInfoView : KelView
         health.Text = WithBonus(currentLevelHeroDetails.Health, bonusHealth);
     }
 
-    private static string WithBonus(int value, int bonus) => bonus > 0 ? $"{value}<size=36><color=#8DFB7E> +{bonus}</color></size>" : $"{value}";
+    private static string WithBonus(int value, int bonus)
+        => bonus > 0 ? $"{value}<size=36><color=#8DFB7E> +{bonus}</color></size>" : $"{value}";
 
     private static Label AddTile(Rect row, Vector2 side, string name, Icon sign, Hue hue)
     {

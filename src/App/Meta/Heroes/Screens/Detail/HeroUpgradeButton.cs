@@ -28,8 +28,8 @@ public sealed class HeroUpgradeButton : KelButton
         CanBeUpgraded = canBeUpgraded;
         this.Look.Hue = canBeUpgraded ? Palette.Orange : Palette.Locked;
         var shown = progress.HasEnoughCards ? CurrencyType.HeroTokens : CurrencyType.HeroCards;
-        this.Price.SetPrice(economyConfig.GetCurrencyIcon(shown),
-            progress.HasEnoughCards ? $"{progress.NeededTokensToNextLevel}" : $"{progress.CollectedCards}/{progress.NeededCardsToNextLevel}");
+        var cards = $"{progress.CollectedCards}/{progress.NeededCardsToNextLevel}";
+        this.Price.SetPrice(economyConfig.GetCurrencyIcon(shown), progress.HasEnoughCards ? $"{progress.NeededTokensToNextLevel}" : cards);
         this.Price.Label.Color = canBeUpgraded ? Color.White : economyConfig.GetCurrencyColor(shown, isForUnavailable: true);
     }
 }

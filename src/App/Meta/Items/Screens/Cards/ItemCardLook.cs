@@ -14,6 +14,9 @@ public sealed class ItemCardLook : Graphic
 
     private static readonly PanelLook signDisc = new(Color.Hex(0x3A3158), Color.Hex(0x2A2140)) { Radius = 999, Outline = 3, InnerEdge = 2 };
 
+    /// Grey alone would look like a Common item.
+    private static readonly Color dimmed = Color.Hex(0x8482A8);
+
     private CardLook plate = null!;
     private Glow glow = null!;
     private Picture picture = null!;
@@ -27,7 +30,7 @@ public sealed class ItemCardLook : Graphic
         set
         {
             plate.IsLocked = picture.IsGrey = value;
-            picture.Alpha = value ? 0.6f : 1;
+            plate.Color = picture.Color = value ? dimmed : Color.White;
             glow.Enabled = !value;
         }
     }

@@ -67,10 +67,8 @@ public sealed class ItemMediator : KelButtonMediator<ItemView>
         var isMerging = itemMergeModel.IsUpgradeSlotOccupied;
         var fits = !isMerging || itemMergeModel.Accepts(view.Id);
         view.IsGrey = !fits;
-        if (fits || view.IsInMergingPanel)
-            view.UnlockItemView();
-        else
-            view.LockItemView();
+        // A locked card refuses presses but still takes the focus, so that keys walk the whole grid.
+        view.State = fits || view.IsInMergingPanel ? ButtonState.Active : ButtonState.Locked;
     }
 }
 

@@ -49,15 +49,18 @@ public sealed class ItemView : KelButton
         IsInEquipmentPanel = isInEquipmentPanel;
         Object.Name = $"Item {itemId}";
         look.Show(item, firstEffect, rarity);
-        UnlockItemView();
+        State = ButtonState.Active;
         if (isInEquipmentPanel && !item.IsSeen)
             this.Rect.AddBadge(new ItemCardCounterView { ItemId = itemId, IsInEquipment = true, ShowNumber = false });
         Initialized?.Invoke();
     }
 
-    /// Presses pass through to what lies below the card.
-    public void LockItemView() => SetLocked(true);
-    public void UnlockItemView() => SetLocked(false);
+    /// For a card on a button: presses and the focus pass through to the button.
+    public void LockItemView()
+    {
+        State = ButtonState.Locked;
+        touchArea.CatchesTouches = TakesFocus = false;
+    }
 
     public void RefreshEquippedInfo()
     {
@@ -82,12 +85,6 @@ public sealed class ItemView : KelButton
         mergingIcon.LocalScale = Vector3.One;
         mergingIcon.Active = inMergingPanel;
         mergingIcon.PunchScale(new Vector3(0.25f), 0.2f).Unscaled();
-    }
-
-    private void SetLocked(bool isLocked)
-    {
-        State = isLocked ? ButtonState.Locked : ButtonState.Active;
-        touchArea.CatchesTouches = TakesFocus = !isLocked;
     }
 
     private SceneObject AddMark(string name, Icon icon, Hue hue, float size, float turn = 0)

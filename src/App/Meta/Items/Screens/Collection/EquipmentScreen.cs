@@ -7,7 +7,7 @@ namespace Cairnfall.App.Meta.Screens;
 /// The items of all heroes, with a tab for each type. It only shows them; wearing and merging happen on a hero's screen.
 public sealed class EquipmentScreen : MenuScreen
 {
-    private const float TabWidth = 300, TabHeight = 84, TabsFromLeft = 64;
+    private const float TabWidth = 300, TabHeight = 84, TabsFromLeft = 64, TabsApart = 48;
 
     private EquipmentTabView equipmentTabView = null!;
 
@@ -22,7 +22,7 @@ public sealed class EquipmentScreen : MenuScreen
         {
             var tab = body.AddTab<EquipmentTabButton>(Focus, $"{type}Tab", $"{type}", EquipmentViewsConfig.SignOf(type));
             tab.EquipmentType = type;
-            tab.Rect.Pin(At.UpperLeft, TabsFromLeft + index * (TabWidth + MenuLayout.Gap), 0, TabWidth, TabHeight);
+            tab.Rect.Pin(At.UpperLeft, TabsFromLeft + index * (TabWidth + TabsApart), 0, TabWidth, TabHeight);
             tab.Rect.AddBadge(new EquipmentTabCounterView { EquipmentType = type });
         }
         equipmentTabView = EquipmentTabView.Create(body.AddOpenWell().Fill(top: TabHeight + 16), Focus);

@@ -101,12 +101,14 @@ public sealed class HeroEquipmentHolderCounterMediator : CounterMediator<HeroEqu
 {
     [Inject] private readonly EquipmentModel equipmentModel = null!;
     [Inject] private readonly ItemSeenSignal itemSeenSignal = null!;
+    [Inject] private readonly ItemCreatedSignal itemCreatedSignal = null!;
 
     protected override int GetCount => view.Slot.IsUnlocked ? equipmentModel.GetCurrentDetailsHeroUnseenItems(view.Slot.EquipmentType) : 0;
 
     public override void OnRegister()
     {
         itemSeenSignal.AddListener(_ => Refresh(), this);
+        itemCreatedSignal.AddListener((_, _) => Refresh(), this);
         Refresh();
     }
 }

@@ -20,7 +20,7 @@ public sealed class MergeItemsButton : KelButton
     public void SetButtonAvailability(bool isAvailable, long itemUpgradeCost, bool hasEnoughCurrency)
     {
         this.Look.Hue = isAvailable && hasEnoughCurrency ? Palette.Orange : Palette.Locked;
-        this.Price.Object.Active = isAvailable;
+        this.Price.Object.Active = TakesFocus = isAvailable;
         this.Price.SetPrice(PriceCurrency.Coins, itemUpgradeCost);
         this.Price.IsLacking = !hasEnoughCurrency;
     }

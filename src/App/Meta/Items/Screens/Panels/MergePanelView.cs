@@ -7,10 +7,10 @@ namespace Cairnfall.App.Meta.Screens;
 /// The three slots of a merge, stacked like a cairn, over the merge button. It slides out from behind the item panel.
 public sealed class MergePanelView : KelView
 {
-    private const float Width = 760, ShowSeconds = 0.25f, HideSeconds = 0.1f;
+    private const float Width = 820, ShowSeconds = 0.25f, HideSeconds = 0.1f;
 
     /// So far to the right the item panel covers it, in canvas units.
-    private const float Hidden = 920;
+    private const float Hidden = 970;
 
     private ItemSlotView upgradeSlot = null!, firstMergeSlot = null!, secondMergeSlot = null!;
     private MergeItemsButton mergeButton = null!;
@@ -23,8 +23,7 @@ public sealed class MergePanelView : KelView
     {
         var place = page.AddBody().AddRect("MergePanel");
         place.AnchorMax = At.UpperLeft;
-        place.OffsetMin = new(110, 0);
-        place.OffsetMax = new(110 + Width, 0);
+        place.OffsetMax = new(Width, 0);
         var frame = place.AddWindow("Content", "Merge");
         var panel = place.Object.Add(new MergePanelView { content = frame.Panel.Rect });
         panel.AddCairn(frame.Content.Fill(14, 168, 14, 100).AddWell());
