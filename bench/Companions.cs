@@ -10,7 +10,7 @@ public static class Companions
         var count = int.TryParse(Environment.GetEnvironmentVariable("MATCHES"), out var wanted) ? wanted : 200;
         var matches = ParallelEnumerable.Range(0, count).WithDegreeOfParallelism(4).Select(Play).ToList();
         foreach (var match in matches.Where(match => !match.IsOver || match.Figures.LongestIdleTime >= 10))
-            Console.WriteLine($"companions-trouble over:{match.IsOver} idle:{match.Figures.LongestIdleTime:0} {string.Join(' ', match.Figures.Options)}");
+            Console.WriteLine($"companions-{(match.IsOver ? "idle" : "stuck")} {string.Join(' ', match.Figures.Options)}");
         Console.WriteLine($"companions-ended {matches.Count(match => match.IsOver)} of-{count} {count}");
         Console.WriteLine($"companions-won {matches.Count(match => match.IsWon)} of-{count} -");
         Print("companions", matches);

@@ -11,16 +11,13 @@ public sealed class CompanionMatch : IDisposable
 {
     private const double Tick = 1.0 / Frame.TicksPerSecond;
 
-    /// Levels by which the heroes are below their enemies, so that even the robot falls now and then.
-    private const int Handicap = 3;
-
     private static readonly HeroId[] Heroes = [HeroId.Hunter, HeroId.Warrior, HeroId.Wizard, HeroId.Shaman];
 
     /// Every mode in every tier that offers it.
     private static readonly (int Tier, int Level, GameModeId Mode)[] Offers =
     [
         .. AllTrophiesTiersConfig.From(AppContent.All).RegularTiers.Index().Reverse().SelectMany(tier =>
-            tier.Item.gameModes.Select(mode => (tier.Index + 1, int.Max(1, tier.Item.difficulty.baseLevel - Handicap), mode))),
+            tier.Item.gameModes.Select(mode => (tier.Index + 1, (int)tier.Item.difficulty.baseLevel, mode))),
     ];
 
     private readonly HashSet<EntityHandle> entrances = [];
@@ -29,12 +26,14 @@ public sealed class CompanionMatch : IDisposable
     private double idleTime;
     private bool isHelping;
 
-    /// Successive numbers go through the modes and heroes of the last tier, then of the tiers before it.
+    /// Successive numbers go through the modes and heroes of the last tier, then of the tiers before it. The heroes are on their
+    /// enemies' level; in every third match they are on level 1, so that even the robot falls.
     public CompanionMatch(int number)
     {
         var (tier, level, mode) = Offers[number % Offers.Length];
         var hero = Heroes[(number + number / Offers.Length) % Heroes.Length];
-        Options = ["--match", $"{mode}", "--hero", $"{hero}", "--tier", $"{tier}", "--level", $"{level}", "--seed", $"{number + 1}", "--bot"];
+        level = number % 3 == 2 ? 1 : level;
+        Options = $"--match {mode} --hero {hero} --tier {tier} --level {level} --seed {number + 1} --bot".Split(' ');
         Match = new RobotMatch(Options);
         var events = Match.Game.Events;
         events.Subscribe<EventHeroSpawned>(this, spawn => (Frame.Has<Bot>(spawn.objectRef) ? ref bot : ref player) = spawn.objectRef);
