@@ -37,6 +37,6 @@ public static class Companions
         Console.WriteLine($"{name}-helps {all.Sum(match => match.Helps)} of-{all.Sum(match => match.Falls)}-falls -");
         Console.WriteLine($"{name}-deaths {all.Sum(match => match.BotDeaths) / minutes * 10:0.0} in-ten-minutes -");
         Console.WriteLine($"{name}-on-the-spot {all.Sum(match => match.TimeOnTheSpot) / minutes:0.00} s-a-minute -");
-        Console.WriteLine($"{name}-about-turns {all.Sum(match => match.AboutTurns) / minutes:0.0} a-minute -");
+        Console.WriteLine($"{name}-trembles {all.Sum(match => match.Trembles) / minutes:0.0} a-minute -");
     }
 }

@@ -17,7 +17,7 @@ public sealed class EmojiJoystickView(JoystickParts parts, SkillButton button, R
     private const float SlotAngle = 60;
 
     // In canvas units.
-    private const float Size = 88, SlotDistance = 130, RingWidth = 40;
+    private const float Size = 88, SlotDistance = 130, RingWidth = 28;
 
     [Inject] private readonly EmojiViewConfig emojiViewConfig = null!;
     [Inject] private readonly IHaptics haptics = null!;
@@ -41,7 +41,8 @@ public sealed class EmojiJoystickView(JoystickParts parts, SkillButton button, R
         button.Rect.PinCenter(At.Center, 0, 0, Size, Size);
         button.Icon.Rect.Fill(12, 12, 12, 10);
         button.KeySign.Rect.PinCenter(At.UpperLeft, 4, -8, 40, 40);
-        var view = new EmojiJoystickView(new JoystickParts(place, ring, button.Rect), button, wheel, [.. slots]);
+        var parts = new JoystickParts(place, ring, button.Rect) { DragDeadzone = 0.6f };
+        var view = new EmojiJoystickView(parts, button, wheel, [.. slots]);
         wheel.Object.Active = false;
         return place.Object.Add(view);
     }

@@ -36,7 +36,7 @@ public sealed class EmojiObjectView(Panel background, Picture icon, KeySign keyS
     public void Highlight(bool highlighted, bool animate)
     {
         var (duration, scale) = (animate ? Duration : 0, highlighted ? HighlightScale : 1);
-        background.Object.KillTweens();
+        Show.Tweens.Kill(background);
         Object.KillTweens();
         icon.Object.KillTweens();
         background.TweenAlpha(highlighted ? 1 : DimAlpha, duration);

@@ -35,14 +35,14 @@ public static class EmojiModels
     });
 
     public static readonly Model Help = new("Help emoji", s => s
-        .Head(0x8FD8FF, 0xFFC94A)
+        .Head(0xFFD25C, 0xFF7A3C)
         .Painted(face => face
             .Both(side => side
                 .Ink(White).Oval(.18f, .08f, .125f, .145f)
                 .Ink(Dark).Oval(.165f, .08f, .06f, .075f, layer: 1)
                 .Stroke(.028f, new(.08f, .34f), new(.17f, .28f), new(.3f, .25f)))
             .Ink(Dark).Patch(0, Contours.Mirrored((0, -.11f, .2f), (.16f, -.13f, .14f), (.2f, -.38f, .06f), (0, -.36f, 0)))
-            .Ink(0xFF6B7A).Oval(0, -.32f, .11f, .04f, layer: 1))
+            .Ink(0xFF8A96).Oval(0, -.32f, .11f, .04f, layer: 1))
         .Ink(0xE4F7FF, 0x3FA6EA).At(.44f, .24f, Front)
         .Cushion(Contours.Mirrored((0, .22f, .02f), (.15f, -.06f, .15f), (.08f, -.16f, .1f), (0, -.16f, 0)), .08f));
 

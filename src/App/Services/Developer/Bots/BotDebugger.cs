@@ -25,7 +25,10 @@ public sealed class BotDebugger(Rect container, Label title, Label description, 
         var canvas = Canvas.Create("BotDebugger", SortingOrder);
         var panel = canvas.Rect.AddPanel("Container", Palette.Dark).Rect.Pin(At.UpperLeft, 24, -110, Width, Height);
         panel.Object.Active = false;
-        var overall = AddPlace(panel, 2, "Overall, EscapeDir");
+        var overall = AddPlace(panel, 2, "Overall");
+        var legend = overall.AddLabel("Legend", "EscapeDir", 22);
+        legend.Color = Palette.Bad;
+        legend.Rect.PinCenter(At.Bottom, 0, -46, DiagramSize, 28);
         BotDiagram[] diagrams =
         [
             AddPlace(panel, 0, "Danger").Object.Add<BotAngleHeatMapDiagram>(),
