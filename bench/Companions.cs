@@ -11,6 +11,8 @@ public static class Companions
         var matches = ParallelEnumerable.Range(0, count).WithDegreeOfParallelism(4).Select(Play).ToList();
         foreach (var match in matches.Where(match => !match.IsOver || match.Figures.LongestIdleTime >= 10))
             Console.WriteLine($"companions-{(match.IsOver ? "idle" : "stuck")} {string.Join(' ', match.Figures.Options)}");
+        var worst = matches.MaxBy(match => match.Figures.Trembles)!.Figures;
+        Console.WriteLine($"companions-most-trembles {worst.Trembles} {string.Join(' ', worst.Options)}");
         Console.WriteLine($"companions-ended {matches.Count(match => match.IsOver)} of-{count} {count}");
         Console.WriteLine($"companions-won {matches.Count(match => match.IsWon)} of-{count} -");
         Print("companions", matches);

@@ -141,6 +141,29 @@ public class BotsTest
         Assert.Equal(["Help True"], emojis.Distinct());
     }
 
+    /// A chasing bot searches its path anew in every tick, also halfway along a link between two modules.
+    [Fact]
+    public void A_new_search_between_two_modules_never_leads_back()
+    {
+        using var match = new HeadlessMatch("start-landing", "std-ember-pit");
+        var links = match.Frame.GetNavMesh()!.Links.Where(link => link.End.Z > link.Start.Z);
+        foreach (var (link, share) in links.SelectMany(link => Enumerable.Range(10, 26).Select(step => (link, Fixed.Ratio(step, 40)))))
+        {
+            var place = link.Start + (link.End - link.Start) * share;
+            var walker = match.Do(frame =>
+            {
+                var entity = frame.Create();
+                frame.Set(entity, new SimTransform { Position = place });
+                frame.Set(entity, new NavPathfinder());
+                frame.Get<NavPathfinder>(entity).SetTarget(link.End + FixedVec3.Forward * 12);
+                return entity;
+            });
+            match.Wait(1);
+            ref var path = ref match.Frame.Get<NavPathfinder>(walker);
+            Assert.True(path.Waypoints[path.WaypointIndex].Z > place.Z, $"turns back at {share} of {link}");
+        }
+    }
+
     internal static void Kill(RoomMatch match, EntityHandle hero) => match.Do(frame =>
     {
         frame.Get<AllModifiersComponent>(hero).DeactivateModifierManually(frame, ModifierType.Immune);
