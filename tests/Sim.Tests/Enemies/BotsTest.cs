@@ -145,11 +145,11 @@ public class BotsTest
     [Fact]
     public void A_new_search_between_two_modules_never_leads_back()
     {
-        using var match = new HeadlessMatch("start-landing", "std-ember-pit");
+        using var match = new HeadlessMatch("start-landing", "std-ember-pit", "bridge-arches");
         var links = match.Frame.GetNavMesh()!.Links.Where(link => link.End.Z > link.Start.Z);
         foreach (var (link, share) in links.SelectMany(link => Enumerable.Range(10, 26).Select(step => (link, Fixed.Ratio(step, 40)))))
         {
-            var place = link.Start + (link.End - link.Start) * share;
+            var place = link.Start + (link.End - link.Start) * share + new FixedVec3(Fixed.Ratio(1, 50), 0, 0);
             var walker = match.Do(frame =>
             {
                 var entity = frame.Create();

@@ -28,6 +28,8 @@ public sealed class BotMovementTree() : BotTree(Sensing(Choices())
         Heal(),
         Fight(),
         While("Seek", [new EntityExistDecorator(Target), Below(Luck, "SeekLuck")], new ChaseLeaf(Target, (Fixed)2), Stand(2, 4)),
+        // After a kill the target is stale until the next scan; strolling off for that moment would look like dithering.
+        While("Look round", [Is(Seen), Below(Luck, "SeekLuck")], Stand(3, 6)),
         Loiter());
 
     /// On the road it stays with its leader: a bot that stormed into a room alone would have the player teleported after it.
