@@ -10,7 +10,8 @@ public static class MatchControls
 
     private static readonly PanelLook CancelLook = new(Palette.Red.Light, Palette.Red.Full) { Radius = 999, Outline = 5, InnerEdge = 3 };
 
-    internal static readonly PanelLook RingLook = new(Color.White.WithAlpha(0.26f), Color.White.WithAlpha(0.12f)) { Radius = 999, InnerEdge = 4 };
+    internal static readonly PanelLook RingLook
+        = new(Color.White.WithAlpha(0.26f), Color.White.WithAlpha(0.12f)) { Radius = 999, InnerEdge = 4 };
 
     public static void Build(Rect canvas)
     {
