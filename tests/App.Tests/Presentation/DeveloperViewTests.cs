@@ -16,7 +16,7 @@ public sealed class DeveloperViewTests() : Arena(more: ["--bot"])
         Until(() => Show.Scenes.FindAll<EmojiPopUpView>().Count() == 2);
         Tap(Key.F3);
         Until(() => panel.Title.Text.Contains("BT name: movement\nBT state: Road > "));
-        Assert.Contains($"\nLeader:{Hero}\n", panel.Description.Text);
+        Until(() => panel.Description.Text.Contains($"\nLeader:{Hero}\n"));
         Tap(Key.F3);
         Until(() => !panel.IsShown);
     }
