@@ -10,7 +10,9 @@ public static class Companions
         var count = int.TryParse(Environment.GetEnvironmentVariable("MATCHES"), out var wanted) ? wanted : 200;
         var matches = ParallelEnumerable.Range(0, count).WithDegreeOfParallelism(4).Select(Play).ToList();
         foreach (var match in matches.Where(match => !match.IsOver || match.Figures.LongestIdleTime >= 10))
-            Console.WriteLine($"companions-trouble over:{match.IsOver} idle:{match.Figures.LongestIdleTime:0} {string.Join(' ', match.Figures.Options)}");
+            Console.WriteLine($"companions-{(match.IsOver ? "idle" : "stuck")} {string.Join(' ', match.Figures.Options)}");
+        var worst = matches.MaxBy(match => match.Figures.Trembles)!.Figures;
+        Console.WriteLine($"companions-most-trembles {worst.Trembles} {string.Join(' ', worst.Options)}");
         Console.WriteLine($"companions-ended {matches.Count(match => match.IsOver)} of-{count} {count}");
         Console.WriteLine($"companions-won {matches.Count(match => match.IsWon)} of-{count} -");
         Print("companions", matches);
@@ -37,6 +39,6 @@ public static class Companions
         Console.WriteLine($"{name}-helps {all.Sum(match => match.Helps)} of-{all.Sum(match => match.Falls)}-falls -");
         Console.WriteLine($"{name}-deaths {all.Sum(match => match.BotDeaths) / minutes * 10:0.0} in-ten-minutes -");
         Console.WriteLine($"{name}-on-the-spot {all.Sum(match => match.TimeOnTheSpot) / minutes:0.00} s-a-minute -");
-        Console.WriteLine($"{name}-about-turns {all.Sum(match => match.AboutTurns) / minutes:0.0} a-minute -");
+        Console.WriteLine($"{name}-trembles {all.Sum(match => match.Trembles) / minutes:0.0} a-minute -");
     }
 }

@@ -55,12 +55,12 @@ public static class Fight
         return GC.GetAllocatedBytesForCurrentThread() - warm;
     }
 
-    private static void Enter(SimGame game, int player, HeroId hero) => game.SendPlayerData(new PlayerSlot(player), new RuntimePlayer
+    internal static void Enter(SimGame game, int player, HeroId hero) => game.SendPlayerData(new PlayerSlot(player), new RuntimePlayer
     {
         heroSetup = new HeroSetup { playerId = $"{player}", heroId = hero, heroLevel = 1, dashConfigRef = new(AssetId.Of("dash/roll")) },
     });
 
-    private static void Gather(Frame frame)
+    internal static void Gather(Frame frame)
     {
         var middle = new FixedVec3(0, 0, 37) + frame.Global.DynamicMapData.GetModuleByGlobalIndex(frame, 0).offset;
         var side = 1;

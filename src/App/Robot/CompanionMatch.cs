@@ -3,6 +3,7 @@ using Cairnfall.App.Meta;
 using Cairnfall.App.Shell;
 using Cairnfall.Engine;
 using Cairnfall.Sim;
+using static Cairnfall.Sim.SimulationDevCommand;
 
 namespace Cairnfall.App.Robot;
 
@@ -10,9 +11,7 @@ namespace Cairnfall.App.Robot;
 public sealed class CompanionMatch : IDisposable
 {
     private const double Tick = 1.0 / Frame.TicksPerSecond;
-
-    /// Levels by which the heroes are below their enemies, so that even the robot falls now and then.
-    private const int Handicap = 3;
+    private const int TicksBetweenFalls = 60 * Frame.TicksPerSecond;
 
     private static readonly HeroId[] Heroes = [HeroId.Hunter, HeroId.Warrior, HeroId.Wizard, HeroId.Shaman];
 
@@ -20,21 +19,24 @@ public sealed class CompanionMatch : IDisposable
     private static readonly (int Tier, int Level, GameModeId Mode)[] Offers =
     [
         .. AllTrophiesTiersConfig.From(AppContent.All).RegularTiers.Index().Reverse().SelectMany(tier =>
-            tier.Item.gameModes.Select(mode => (tier.Index + 1, int.Max(1, tier.Item.difficulty.baseLevel - Handicap), mode))),
+            tier.Item.gameModes.Select(mode => (tier.Index + 1, (int)tier.Item.difficulty.baseLevel, mode))),
     ];
 
     private readonly HashSet<EntityHandle> entrances = [];
     private EntityHandle bot, player;
     private FixedVec2 restingPlace, lastWay;
     private double idleTime;
-    private bool isHelping;
+    private int lastTurn;
+    private bool isCounted;
 
-    /// Successive numbers go through the modes and heroes of the last tier, then of the tiers before it.
+    /// Successive numbers go through the modes and heroes of the last tier, then of the tiers before it. The heroes are on their
+    /// enemies' level; in every third match they are on level 1, so that the bot has a hard time.
     public CompanionMatch(int number)
     {
         var (tier, level, mode) = Offers[number % Offers.Length];
         var hero = Heroes[(number + number / Offers.Length) % Heroes.Length];
-        Options = ["--match", $"{mode}", "--hero", $"{hero}", "--tier", $"{tier}", "--level", $"{level}", "--seed", $"{number + 1}", "--bot"];
+        level = number % 3 == 2 ? 1 : level;
+        Options = $"--match {mode} --hero {hero} --tier {tier} --level {level} --seed {number + 1} --bot".Split(' ');
         Match = new RobotMatch(Options);
         var events = Match.Game.Events;
         events.Subscribe<EventHeroSpawned>(this, spawn => (Frame.Has<Bot>(spawn.objectRef) ? ref bot : ref player) = spawn.objectRef);
@@ -65,8 +67,8 @@ public sealed class CompanionMatch : IDisposable
     /// The time for which it walked without getting anywhere.
     public double TimeOnTheSpot { get; private set; }
 
-    /// How often it turned round from one tick to the next.
-    public int AboutTurns { get; private set; }
+    /// How often it turned right round, within a third of a second of having done so.
+    public int Trembles { get; private set; }
 
     private Frame Frame => Match.Game.VerifiedFrame;
 
@@ -77,11 +79,19 @@ public sealed class CompanionMatch : IDisposable
             Match.Game.Tick();
             if (bot.IsValid && player.IsValid && Frame.HasNot<DeadObject>(bot))
                 Watch(Frame.Get<SimTransform>(bot).Position.XZ, Frame.Get<MovingObject>(bot));
+            KnockPlayerDownIfDue();
             afterTick?.Invoke();
         }
     }
 
     public void Dispose() => Match.Dispose();
+
+    /// The robot hardly ever falls by itself.
+    private void KnockPlayerDownIfDue()
+    {
+        if (Frame.Number % TicksBetweenFalls == 0 && Frame.Global.activeLockedArea >= 0 && Frame.HasNot<DeadObject>(bot))
+            Match.Game.SendCommand(Match.Game.LocalPlayers[0], new SimulationDevCommand { devCommand = DevCommandType.KillYourself });
+    }
 
     private void Watch(FixedVec2 place, in MovingObject mover)
     {
@@ -94,15 +104,20 @@ public sealed class CompanionMatch : IDisposable
         if (mover.currentFrameMovement.XZ.Length > Fixed.Ratio(1, 20) && mover.realFrameMovement.XZ.Length < Fixed.Ratio(1, 50))
             TimeOnTheSpot += Tick;
         if (FixedVec2.Dot(way.Normalized, lastWay.Normalized) < -Fixed.Half)
-            AboutTurns++;
+        {
+            Trembles += Frame.Number - lastTurn <= Frame.TicksPerSecond / 3 ? 1 : 0;
+            lastTurn = Frame.Number;
+        }
         lastWay = way;
 
         foreach (var field in Frame.Each<RespawnComponent>())
         {
-            if (field.Value.closeHeroesCount == 0 || isHelping)
+            // A fall counts once the bot has come, or has let the field nearly fill up by itself.
+            if (isCounted || (field.Value.closeHeroesCount == 0 && field.Value.progress < Fixed.Ratio(9, 10)))
                 continue;
-            isHelping = true;
-            Helps++;
+            isCounted = true;
+            Falls++;
+            Helps += field.Value.closeHeroesCount;
         }
     }
 
@@ -138,9 +153,6 @@ public sealed class CompanionMatch : IDisposable
     private void CountDeath(EntityHandle hero)
     {
         BotDeaths += hero == bot ? 1 : 0;
-        if (hero != player || Frame.Has<DeadObject>(bot))
-            return;
-        Falls++;
-        isHelping = false;
+        isCounted = false;
     }
 }

@@ -100,6 +100,7 @@ public sealed class RobotMatch : IDisposable
             Seed = options.Seed!.Value,
             GameStage = AllTrophiesTiersConfig.From(AppContent.All).GetGameStage(recipe, playerStage: 1),
             CurrentGameMode = mode,
+            DevVersion = true,
             proceduralMap = new([.. recipe.Select(path => new SimulationMapModule(SimulationAssets.Find<MapModuleConfig>(path)!))]),
             difficulty = setup.Difficulty,
             possibleNpcs = [.. setup.PossibleNpcs!],

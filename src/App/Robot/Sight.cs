@@ -24,7 +24,7 @@ internal sealed class Sight
 
     private readonly Warnings warnings = new();
 
-    /// Crates, barrels, chests and other heroes. They are no part of the navigation mesh, so a path may lead straight into one.
+    /// Crates, barrels and chests. They are no part of the navigation mesh, so a path may lead straight into one.
     private readonly List<Vector2> props = [];
 
     private float shutBehind, shutAhead;
@@ -72,7 +72,7 @@ internal sealed class Sight
             LookAtFoes(frame);
             warnings.Look(frame);
             LookAtTreasures(frame);
-            LookAtProps(frame, entity);
+            LookAtProps(frame);
             return true;
         }
         return false;
@@ -181,17 +181,12 @@ internal sealed class Sight
         }
     }
 
-    private void LookAtProps(Frame frame, EntityHandle self)
+    private void LookAtProps(Frame frame)
     {
         props.Clear();
         foreach (var (_, _, collider, transform) in frame.Each<EnviroMechanic, SimCollider, SimTransform>())
         {
             if (!collider.Value.IsTrigger)
-                Note(props, transform.Value);
-        }
-        foreach (var (partner, _, transform) in frame.FilterAlive<Hero, SimTransform>())
-        {
-            if (partner != self)
                 Note(props, transform.Value);
         }
     }

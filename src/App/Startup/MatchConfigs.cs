@@ -26,6 +26,7 @@ public static class MatchConfigs
         HeroViewConfigs.Heroes(),
         NavigationConfig.For(HeroViewConfigs.Heroes().AllViewConfigs),
         HeroViewConfigs.Weapons(),
+        new EmojiViewConfig(),
         HeroViewConfigs.Spells(),
         AllHeroPerksViewCollection.Create(),
         AllWorldPerksViewCollection.Create(),

@@ -35,5 +35,9 @@ public static class MatchScene
         PerksPanelView.Create(canvas.Rect);
         MatchTopBar.Build(canvas.Rect.AddRect("TopBar"));
         canvas.Rect.AddRect("Arrows").Object.Add<NavigationContainerView>();
+        if (!Show.Device.IsDevelopment)
+            return;
+        GizmoCanvas.Create();
+        BotDebugger.Create();
     }
 }

@@ -35,6 +35,7 @@ public struct NavPathfinder : IComponent
 
     internal readonly bool IsAtLast => WaypointIndex == CornerCount - 1 && !GoesOn;
     internal readonly bool IsLeaping => (Leaps >> WaypointIndex & 1) != 0;
+    internal readonly bool IsBeforeLink => (Leaps >> WaypointIndex + 1 & 1) != 0;
     internal readonly FixedVec3? Next => WaypointIndex + 1 < CornerCount ? Corners[WaypointIndex + 1] : null;
 
     /// The path is searched in the next navigation step.

@@ -76,8 +76,12 @@ public sealed class NavigationSystem : TickSystem
         var distance = Ground.Distance(position, corner);
         if (path.IsAtLast)
             return distance <= reach || (body >= 0 && distance < Contentment(crowd[body], path.Steering) && crowd.IsTaken(body, corner));
-        return distance <= CornerReach
-            || (distance < CornerSight && path.Next is { } next && mesh.IsStraight(ground, next.XZ));
+        if (distance <= CornerReach || path.Next is not { } next)
+            return distance <= CornerReach;
+
+        // A walker that searches again halfway along a link must not turn back to the link's start.
+        var isOnLink = path.IsBeforeLink && Ground.Distance(position, next.XZ) < Ground.Distance(corner, next.XZ);
+        return (distance < CornerSight || isOnLink) && mesh.IsStraight(ground, next.XZ);
     }
 
     /// The distance at which a walker stops from an occupied target: next to the occupant, or farther away if it is blocked.

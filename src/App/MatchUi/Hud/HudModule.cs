@@ -19,5 +19,7 @@ public sealed class HudModule : ContextModule
         BindViewToMediator<ModifiersLabelView, ModifiersLabelViewMediator>();
         BindViewToMediator<PerkPopupView, PerkPopupMediator>();
         BindViewToMediator<HudTextPopupView, HudTextPopupMediator>();
+        BindViewToMediator<EmojiPopUpView, EmojiPopUpMediator>();
+        BindViewToMediator<ItemPickupShowView, ItemPickupShowMediator>();
     }
 }

@@ -11,7 +11,8 @@ public static class HudTemplates
     private static readonly PanelLook
         Track = new(Palette.Track) { Radius = 999, Outline = 3 },
         Pearl = new(Palette.Violet.Light, Palette.Violet.Full) { Radius = 999, Outline = 3, InnerEdge = 2 },
-        Bubble = Palette.Bubble with { Radius = 999 };
+        Bubble = Palette.Bubble with { Radius = 999 },
+        Speech = new(Color.White, Palette.Pale) { Radius = 999, Outline = 4 };
 
     public static readonly Template
         Hero = new("HeroHud", root => BuildHero(Begin(root, container => new HudView(container)))),
@@ -42,6 +43,8 @@ public static class HudTemplates
         AddModifiers(hud, 0, 88);
         AddPerkPopup(hud);
         AddTextPopup(hud);
+        AddEmojiPopup(hud);
+        AddItemPopup(hud);
     }
 
     private static void BuildNpc(Rect hud, Hue hue)
@@ -108,6 +111,27 @@ public static class HudTemplates
         bubble.Rect.PinCenter(At.Center, 0, 116, 380, 64);
         bubble.Object.LocalScale = Vector3.Zero;
         bubble.Object.Add(new HudTextPopupView { Label = bubble.Rect.AddLabel("Text", "", 28), HideAfter = 3 });
+    }
+
+    private static void AddEmojiPopup(Rect hud)
+    {
+        var bubble = hud.AddRect("EmojiPopup").PinCenter(At.Center, 0, 140, 104, 104);
+        bubble.Object.LocalScale = Vector3.Zero;
+        var tail = bubble.AddPanel("Tail", Speech with { Radius = 5 }).Rect.PinCenter(At.Bottom, 0, 4, 28, 28);
+        tail.Object.LocalRotation = Angles.Euler(0, 0, 45);
+        var icon = bubble.AddPanel("Bubble", Speech).Rect.AddPicture("Icon", null);
+        icon.Rect.Fill(10, 10, 10, 10);
+        bubble.Object.Add(new EmojiPopUpView { Icon = icon, HideAfter = 2.2f });
+    }
+
+    private static void AddItemPopup(Rect hud)
+    {
+        var popup = hud.AddRect("ItemPopup").PinCenter(At.Center, 0, 140, 150, 180);
+        popup.Object.LocalScale = Vector3.Zero;
+        var card = new SceneObject("Card", popup.AddRect("Content").Object) { LocalScale = new(0.64f) };
+        ItemPickupCardView.Build(card);
+        card.Get<Rect>()!.PinCenter(At.Center, 0, 0, 150, 180);
+        popup.Object.Add(new ItemPickupShowView { ItemCard = card.Get<ItemPickupCardView>()!, HideAfter = 2.2f });
     }
 
     private static void AddPerkPopup(Rect hud)

@@ -24,10 +24,12 @@ public sealed class InputModule : ContextModule
     public override void BindActors()
     {
         injectionBinder.Bind<InputModel>();
+        injectionBinder.Bind<EmojiShowedSignal>();
         BindViewToMediator<MovementJoystickView, MovementJoystickMediator>();
         BindViewToMediator<DashJoystickView, DashJoystickMediator>();
         BindViewToMediator<WeaponJoystickView, WeaponJoystickMediator>();
         BindViewToMediator<SpellJoystickView, SpellJoystickMediator>();
+        BindViewToMediator<EmojiJoystickView, EmojiJoystickMediator>();
     }
 
     public override void BindCommands() => BindSignalToCommand<PoolInputSignal, PoolInputCommand>();

@@ -8,9 +8,10 @@ public static class MatchControls
     /// How far the ring around a skill's button lies outside it, in canvas units.
     private const float RingWidth = 66;
 
-    private static readonly PanelLook
-        CancelLook = new(Palette.Red.Light, Palette.Red.Full) { Radius = 999, Outline = 5, InnerEdge = 3 },
-        RingLook = new(Color.White.WithAlpha(0.26f), Color.White.WithAlpha(0.12f)) { Radius = 999, InnerEdge = 4 };
+    private static readonly PanelLook CancelLook = new(Palette.Red.Light, Palette.Red.Full) { Radius = 999, Outline = 5, InnerEdge = 3 };
+
+    internal static readonly PanelLook RingLook
+        = new(Color.White.WithAlpha(0.26f), Color.White.WithAlpha(0.12f)) { Radius = 999, InnerEdge = 4 };
 
     public static void Build(Rect canvas)
     {
@@ -23,6 +24,7 @@ public static class MatchControls
         var spell = Add(new SpellJoystickView(Skill(canvas, "Spell", Icons.Bolt, Palette.Violet, -392, 142, 128, cancel)));
         var weapon = Add(new WeaponJoystickView(Skill(canvas, "Weapon", Icons.Sword, Palette.Orange, -192, 188, 184)));
         canvas.Object.Add(new MatchKeys(walking, weapon, spell, dash));
+        canvas.Object.Add(new EmojiKeys(EmojiJoystickView.Create(canvas)));
     }
 
     private static T Add<T>(T joystick) where T : JexJoystick => joystick.Place.Object.Add(joystick);

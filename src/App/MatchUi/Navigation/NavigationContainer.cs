@@ -1,7 +1,9 @@
 using Cairnfall.App.Match;
 using Cairnfall.App.Presentation;
 using Cairnfall.App.Shell;
+using Cairnfall.App.ViewConfigs;
 using Cairnfall.Engine;
+using Cairnfall.Sim;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
@@ -15,6 +17,8 @@ public sealed class NavigationContainerMediator : KelMediator<NavigationContaine
     [Inject] private readonly AddObjectToNavigationSignal addSignal = null!;
     [Inject] private readonly RemoveObjectFromNavigationSignal removeSignal = null!;
     [Inject] private readonly ShowNavigationTextHintSignal showTextHintSignal = null!;
+    [Inject] private readonly EmojiShowedSignal emojiShowedSignal = null!;
+    [Inject] private readonly EmojiViewConfig emojiViewConfig = null!;
     [Inject] private readonly NavigationConfig navigationConfig = null!;
 
     private readonly Dictionary<EntityHandle, NavigationArrowView> existingNavigationArrows = [];
@@ -24,6 +28,13 @@ public sealed class NavigationContainerMediator : KelMediator<NavigationContaine
         addSignal.AddListener(CreateArrow, this);
         removeSignal.AddListener(DestroyArrow, this);
         showTextHintSignal.AddListener((entity, text) => ArrowOf(entity)?.ShowHintText(text), this);
+        emojiShowedSignal.AddListener(ShowEmoji, this);
+    }
+
+    private void ShowEmoji(EntityHandle hero, EmojiId emoji)
+    {
+        if (emojiViewConfig.GetEmojiIcon(emoji) is { } icon)
+            ArrowOf(hero)?.ShowEmoji(icon);
     }
 
     private NavigationArrowView? ArrowOf(EntityHandle entity)

@@ -39,6 +39,8 @@ public sealed class DoorView : SimulationView<Sim.Gate>
             CloseParticles = new SceneObject("Dust", root).Add(new ParticleSystem(Swarms.GateDust)),
         });
         root.Add<GateSFXController>();
+        root.Add<DoorGizmo>();
+        root.Add<SimulationBoxColliderGizmo>();
     }
 
     /// Shows the current state without animation.

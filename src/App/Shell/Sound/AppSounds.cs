@@ -21,6 +21,9 @@ internal static class AppSounds
         HeroUnlockSounds = GrowthSounds.HeroThemes,
         ItemPurchase = new(Rising(0.07f, 76, 81, 88)),
         CountdownSound = new(new SoundClip([.. Enumerable.Range(0, 10).Select(second => Bell(72, second, 0.3f))]), 0.7f),
+        EmojiSound = new(new SoundClip(
+            new SoundLayer { Seconds = 0.09f, Pitch = (380, 900), Tone = 0.9f, Attack = 0.002f }, Bell(86, 0.07f, 0.22f)), 0.45f),
+        IngameItemCollectSound = new(Rising(0.06f, 79, 83, 86, 91), 0.6f),
         GongSound = new(new SoundClip(Bell(45, 0, 2.6f), Bell(52, 0.01f, 1.8f), Bell(57, 0.02f, 1.2f))),
         PerkWindowSounds = PerkWindowClips.Create(),
         WinSounds = [new(Rising(0.11f, 72, 76, 79, 84, 88))],

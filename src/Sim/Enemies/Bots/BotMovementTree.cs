@@ -18,29 +18,32 @@ public sealed class BotMovementTree() : BotTree(Sensing(Choices())
     private static TreeNode<BTContext> Choices() => Selector("Movement",
         Once("Escape", [AtLeast(Danger, "EscapeDanger"), Below(Luck, "EscapeLuck")], new EscapeLeaf(Danger, Setting("SafeDanger"))),
         While("Revive", [Is(LeaderDead)], new HelpRespawnTeammateLeaf(Leader), Stand(10, 15)),
-        While("Room", [new IsInLockedArea()], InRoom()),
-        While("Road", [new IsInLockedArea(false)], OnRoad()));
+        Guard(InRoom(), TreeAbort.Both, new IsInLockedArea()),
+        Guard(OnRoad(), TreeAbort.Both, new IsInLockedArea(false)));
 
     /// In a room the bot goes wherever the enemies are, whatever its leader does.
-    private static TreeNode<BTContext> InRoom() => Selector("Choose",
+    private static TreeNode<BTContext> InRoom() => Selector("Room",
         Once("Back to the cairn", [Is(InCapture), AtLeast(CaptureDistance, "CairnLeash")], new CaptureObjectiveLeaf()),
         While("Hold", [new IsCaptureObjectiveArea(), Below(Luck, "HoldLuck")], new CaptureObjectiveLeaf(), Stand(10, 20)),
         Heal(),
         Fight(),
-        While("Seek", [new EntityExistDecorator(Target), Below(Luck, "SeekLuck")], new ChaseLeaf(Target, (Fixed)2)),
+        While("Seek", [new EntityExistDecorator(Target), Below(Luck, "SeekLuck")], new ChaseLeaf(Target, (Fixed)2), Stand(2, 4)),
+        // After a kill the target is stale until the next scan; strolling off for that moment would look like dithering.
+        While("Look round", [Is(Seen), Below(Luck, "SeekLuck")], Stand(3, 6)),
         Loiter());
 
     /// On the road it stays with its leader: a bot that stormed into a room alone would have the player teleported after it.
-    private static TreeNode<BTContext> OnRoad() => Selector("Choose",
+    private static TreeNode<BTContext> OnRoad() => Selector("Road",
         Once("Keep up", [new IsTeamLeaderFarAhead(Leader, Setting("LeaderLeash"))], new ChaseLeaf(Leader, (Fixed)3)),
         Heal(),
         Fight(AtLeast(LeaderAhead, "FightLead")),
-        Once("Wait", [new IsAnyTeammateAlive(Leader), Below(LeaderAhead, "Lead")],
-            Selector("Where",
-                Once("Make way", [new IsInTeamLeadersWay(Leader, Setting("ElbowRoom"))], new StrafeLeaf(Leader, (Fixed)2, (Fixed)3)),
-                Stand(3, 6))),
+        Guard(Wait(), TreeAbort.LowerPriority, new IsAnyTeammateAlive(Leader), Below(LeaderAhead, "Lead")),
         Sequence("Go on", new RushLeaf(Fixed.One)),
         Loiter());
+
+    private static TreeNode<BTContext> Wait() => Selector("Wait",
+        Once("Make way", [new IsInTeamLeadersWay(Leader, Setting("ElbowRoom"))], new StrafeLeaf(Leader, (Fixed)2, (Fixed)3)),
+        Stand(3, 6));
 
     private static TreeNode<BTContext> Heal() =>
         Once("Heal", [Is(HealthCrates), new HasHeroLowHealthLevel(Setting("LowHealth"))], new ChaseLeaf(Crate, (Fixed)2), Stand(5, 10));

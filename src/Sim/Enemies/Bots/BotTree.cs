@@ -22,11 +22,11 @@ public abstract class BotTree(TreeNode<BTContext> top) : BehaviourTree<BTContext
 
     /// A branch that interrupts the later ones of its selector as soon as all its conditions hold, and then runs to its end.
     protected static TreeNode<BTContext> Once(string name, TreeDecorator<BTContext>[] conditions, params TreeNode<BTContext>[] steps) =>
-        Branch(name, TreeAbort.LowerPriority, conditions, steps);
+        Guard(Sequence(name, steps), TreeAbort.LowerPriority, conditions);
 
     /// Like Once, but the branch also ends as soon as a condition no longer holds.
     protected static TreeNode<BTContext> While(string name, TreeDecorator<BTContext>[] conditions, params TreeNode<BTContext>[] steps) =>
-        Branch(name, TreeAbort.Both, conditions, steps);
+        Guard(Sequence(name, steps), TreeAbort.Both, conditions);
 
     /// Adds the sensors that both trees read.
     protected static TreeNode<BTContext> Sensing(TreeNode<BTContext> top) => top
@@ -37,8 +37,6 @@ public abstract class BotTree(TreeNode<BTContext> top) : BehaviourTree<BTContext
 
     /// Most services write silently, so the abort rule hangs on an extra condition that always holds. It watches Danger, which is
     /// announced in every tick.
-    private static TreeNode<BTContext> Branch(
-        string name, TreeAbort abort, TreeDecorator<BTContext>[] conditions, TreeNode<BTContext>[] steps) =>
-        conditions.Aggregate(Sequence(name, steps), (branch, condition) => branch.When(condition))
-            .When(new BTAdvancedBlackboardCompare(Danger), abort);
+    protected static TreeNode<BTContext> Guard(TreeNode<BTContext> branch, TreeAbort abort, params TreeDecorator<BTContext>[] conditions) =>
+        conditions.Aggregate(branch, (node, condition) => node.When(condition)).When(new BTAdvancedBlackboardCompare(Danger), abort);
 }

@@ -1,0 +1,136 @@
+using System.Numerics;
+using Cairnfall.App.Match;
+using Cairnfall.App.Shell;
+using Cairnfall.App.ViewConfigs;
+using Cairnfall.Sim;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.MatchUi;
+
+/// The emoji button. A tap sends the current emoji; a drag to the left chooses another from the wheel, and the release sends it.
+public sealed class EmojiJoystickView(JoystickParts parts, SkillButton button, Rect wheel, EmojiObjectView[] emojisToSelect)
+    : JexJoystick(parts)
+{
+    private const int SlotCount = 3, NoSlot = -1;
+
+    /// The slots follow each other counter-clockwise from straight up, this many degrees each.
+    private const float SlotAngle = 60;
+
+    // In canvas units.
+    private const float Size = 88, SlotDistance = 130, RingWidth = 28;
+
+    [Inject] private readonly EmojiViewConfig emojiViewConfig = null!;
+    [Inject] private readonly IHaptics haptics = null!;
+
+    private int currentIndex = NoSlot;
+
+    public event Action<EmojiId>? OnShowEmoji;
+
+    public EmojiId CurrentEmoji { get; private set; }
+    public SkillButton Button => button;
+    public IReadOnlyList<EmojiObjectView> Slots => emojisToSelect;
+
+    public static EmojiJoystickView Create(Rect canvas)
+    {
+        var place = canvas.AddRect("Emoji").PinCenter(At.LowerRight, -84, 690, Size, Size);
+        var wheel = place.AddRect("Wheel");
+        var slots = Enumerable.Range(0, SlotCount).Select(i => EmojiObjectView.Create(wheel, DirectionOf(i) * SlotDistance, $"{i + 1}"));
+        var ring = place.AddPanel("Ring", MatchControls.RingLook);
+        ring.Rect.Fill(-RingWidth, -RingWidth, -RingWidth, -RingWidth);
+        var button = ring.Rect.AddSkillButton("Button", Icons.Face, new Hue(Color.White, Palette.Steel.Light), "E");
+        button.Rect.PinCenter(At.Center, 0, 0, Size, Size);
+        button.Icon.Rect.Fill(12, 12, 12, 10);
+        button.KeySign.Rect.PinCenter(At.UpperLeft, 4, -8, 40, 40);
+        var parts = new JoystickParts(place, ring, button.Rect) { DragDeadzone = 0.6f };
+        var view = new EmojiJoystickView(parts, button, wheel, [.. slots]);
+        wheel.Object.Active = false;
+        return place.Object.Add(view);
+    }
+
+    /// From the button to the middle of a slot.
+    public static Vector2 DirectionOf(int index)
+    {
+        var (sine, cosine) = MathF.SinCos(Angles.Radians((index + 0.5f) * SlotAngle));
+        return new(-sine, cosine);
+    }
+
+    public void Init()
+    {
+        SetCurrentEmoji(emojiViewConfig.EmojiList.FirstOrDefault(entry => entry.IsDefault)?.EmojiId ?? EmojiId.None);
+        for (var i = 0; i < emojisToSelect.Length; i++)
+            emojisToSelect[i].Init(emojiViewConfig.EmojiList[i]);
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        OnJoystickDown += Open;
+        OnJoystickDrag += Choose;
+        OnJoystickUp += Send;
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        OnJoystickDown -= Open;
+        OnJoystickDrag -= Choose;
+        OnJoystickUp -= Send;
+    }
+
+    private void Open()
+    {
+        wheel.Object.Active = true;
+        wheel.Object.KillTweens();
+        wheel.Object.LocalScale = new(0.6f);
+        wheel.Object.TweenScale(1, 0.14f).Ease(Eases.OutBack).Unscaled();
+    }
+
+    /// Every direction to the right gives a negative index.
+    private void Choose(Vector2 direction, bool isCancelled)
+    {
+        var index = (int)MathF.Floor(float.RadiansToDegrees(MathF.Atan2(direction.X, direction.Y)) / -SlotAngle);
+        if (index < 0 || index >= emojisToSelect.Length)
+            index = NoSlot;
+        if (index == currentIndex)
+            return;
+        currentIndex = index;
+        for (var i = 0; i < emojisToSelect.Length; i++)
+            emojisToSelect[i].Highlight(i == index, animate: true);
+        haptics.LightImpact();
+    }
+
+    /// A touch that was taken away sends nothing, and neither does a drag that ends beside the slots.
+    private void Send(Vector2 direction, bool isCancelled)
+    {
+        wheel.Object.Active = false;
+        if (isCancelled || (currentIndex == NoSlot && IsDragged))
+            return;
+        if (currentIndex != NoSlot)
+            SetCurrentEmoji(emojisToSelect[currentIndex].EmojiId);
+        OnShowEmoji?.Invoke(CurrentEmoji);
+    }
+
+    private void SetCurrentEmoji(EmojiId emoji)
+    {
+        CurrentEmoji = emoji;
+        button.Icon.Icon = emojiViewConfig.GetEmojiIcon(emoji);
+    }
+}
+
+/// Sends the chosen emoji into the match, from where it comes back as an event for every player.
+public sealed class EmojiJoystickMediator : KelMediator<EmojiJoystickView>
+{
+    public override void OnRegister()
+    {
+        view.OnShowEmoji += Send;
+        view.Init();
+    }
+
+    public override void OnRemove() => view.OnShowEmoji -= Send;
+
+    private static void Send(EmojiId emoji)
+    {
+        if (KelSimulation.GameExist)
+            KelSimulation.SendCommand(new ShowEmojiCommand { emojiId = emoji });
+    }
+}

@@ -1,0 +1,46 @@
+using Cairnfall.App.Match;
+using Cairnfall.App.Meta;
+using Cairnfall.App.Shell;
+using Cairnfall.App.ViewConfigs;
+using Cairnfall.Engine;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.MatchUi;
+
+/// The card of a found item, over a hero.
+public sealed class ItemPickupShowView : HeroPopUpView
+{
+    public required ItemPickupCardView ItemCard { get; init; }
+    protected override SceneObject Content => ItemCard.Object.Parent!;
+
+    public void ShowItemPickup(Icon itemIcon, Hue rarity, Icon? hero)
+    {
+        ItemCard.Initialize(itemIcon, rarity, hero);
+        Show();
+    }
+}
+
+/// Every player gets an item from an orb, so the card shows over every hero, whichever picked it up.
+public sealed class ItemPickupShowMediator : HeroPopUpMediator<ItemPickupShowView>
+{
+    [Inject] private readonly EquipmentViewsConfig equipmentViewsConfig = null!;
+    [Inject] private readonly AllHeroesViewCollection allHeroesViewCollection = null!;
+    [Inject] private readonly EquipmentOrbPickedUpSignal equipmentOrbPickedUpSignal = null!;
+    [Inject] private readonly LocalEquipmentModel localEquipmentModel = null!;
+
+    protected override void Initialize()
+    {
+        base.Initialize();
+        equipmentOrbPickedUpSignal.AddListener(ShowItem, this);
+    }
+
+    private void ShowItem(Fixed orbIndex)
+    {
+        var item = localEquipmentModel.GetDroppedEquipmentData(orbIndex);
+        AppLog.Log($"{item.EquipmentDropRarity} {item.EquipmentDropType} for {item.EquipmentHeroId}");
+        view.ShowItemPickup(
+            equipmentViewsConfig.GetEquipmentTypeIcon(item.EquipmentDropType),
+            equipmentViewsConfig.GetRarityColor(item.EquipmentDropRarity),
+            allHeroesViewCollection.GetConfigById(item.EquipmentHeroId)?.HeroIcon);
+    }
+}

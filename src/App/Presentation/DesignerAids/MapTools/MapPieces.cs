@@ -1,0 +1,44 @@
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Presentation;
+
+// The settings of hand-built walls, platforms and stairs. They are data for building tools and do nothing in the game.
+
+/// A list to draw from.
+public class RandomItem<T>(params T[] items)
+{
+    /// The default value when the list is empty.
+    public T? GetItem() => items.Length > 0 ? Show.Chance.Of(items) : default;
+}
+
+public sealed class RandomTransform(params SceneObject[] items) : RandomItem<SceneObject>(items);
+
+public sealed record MapWallCorners(SceneObject Container, RandomTransform Template);
+
+public sealed record MapWallModules(SceneObject Container, IReadOnlyList<RandomTransform> Templates);
+
+public sealed class MapWall : SnapEnviro
+{
+    public MapWallCorners? Corners { get; init; }
+    public MapWallModules? Modules { get; init; }
+    public bool StartCorner { get; init; } = true;
+    public bool EndCorner { get; init; } = true;
+    public float CornerProbability { get; init; } = 1;
+    public bool RandomRotation { get; init; } = true;
+}
+
+public sealed class MapPlatform : SnapEnviro
+{
+    public MapWall? MapWallTemplate { get; init; }
+    public SceneObject? Top { get; init; }
+    public SceneObject? Bottom { get; init; }
+    public SceneObject? Left { get; init; }
+    public SceneObject? Right { get; init; }
+    public SceneObject? ScaleContainer { get; init; }
+}
+
+public sealed class MapStairs : SnapEnviro
+{
+    public SceneObject? Container { get; init; }
+    public Template? StairsTemplate { get; init; }
+}

@@ -1,0 +1,179 @@
+using Cairnfall.Sim.Tests.Modes;
+
+namespace Cairnfall.Sim.Tests.Enemies;
+
+/// A bot with the game's own trees, beside a player who stands where the test puts it.
+public class BotsTest
+{
+    /// A crate shuts the only way between the two halves.
+    private const string Narrows = """
+        Standard, meadow
+
+        #####,,#####
+        #####,,#####
+        #####,,#####
+        #####GG#####  out 0
+        ##........##
+        ##...s....##
+        ##........##
+        ##........##
+        #####GG#####  in 0
+        ##........##
+        ##........##
+        ##........##
+        ##........##
+        ##~~~C~~~~##
+        ##........##
+        ##..P.P.P.##
+        ############
+
+        s  Skeleton
+
+        room 0
+        """;
+
+    [Fact]
+    public void Each_bot_joins_once_after_its_own_delay()
+    {
+        var config = new RuntimeConfig { Seed = 7, GameStage = 1, bots = [Setup(HeroId.Wizard, delay: 2), Setup(HeroId.Shaman, delay: 1)] };
+        using var match = new HeadlessMatch(config, "start-landing");
+        var joined = match.Hear<EventHeroSpawned>(spawn =>
+            $"{match.Frame.Get<Hero>(spawn.objectRef).GetHeroId(match.Frame)} {(int)match.Frame.Global.simulationTime}");
+        match.Wait(150);
+        Assert.Equal(["Shaman 1", "Wizard 2"], joined);
+    }
+
+    [Fact]
+    public void A_bot_without_a_starting_place_is_given_up_with_one_error()
+    {
+        using var log = new LogLines(LogLevel.Error);
+        using var match = new RoomMatch(RoomMatch.SmallRoom, heroes: 3);
+        Assert.Equal(EntityHandle.None, match.Do(frame => BotFactory.CreateBot(frame, Setup(HeroId.Hunter))));
+        Assert.Contains("No spawning point", Assert.Single(log.Errors));
+    }
+
+    [Theory]
+    [InlineData(HeroId.Hunter)]
+    [InlineData(HeroId.Warrior)]
+    [InlineData(HeroId.Wizard)]
+    [InlineData(HeroId.Shaman)]
+    public void A_bot_follows_the_player_into_the_room_wins_it_and_waits(HeroId hero)
+    {
+        using var log = new LogLines(LogLevel.Error);
+        using var match = new RoomMatch(RoomMatch.SmallRoom, missing: 1);
+        var bot = AddBot(match, hero);
+        var teleports = match.Hear<EventHeroForcedTeleport>(_ => "");
+        var won = match.Hear<EventLockedAreaFinished>(_ => "");
+        match.GoIn(match.Heroes[0]);
+        match.Wait(30 * 25);
+        Assert.Single(won);
+        Assert.Empty(teleports);
+        Assert.InRange((int)(PlaceOf(match, bot).Z - PlaceOf(match, match.Heroes[0]).Z), -1, 10);
+        Assert.Empty(log.Errors);
+    }
+
+    [Fact]
+    public void A_hero_that_is_handed_over_breaks_the_crate_in_its_way_and_feels_the_water()
+    {
+        using var match = new RoomMatch(Narrows, heroes: 2);
+        var bot = match.Heroes[1];
+        Assert.True(match.Do(frame => BotFactory.TrySetHeroOverBotControl(frame, bot)));
+        match.Put(match.Heroes[0], -6, 4);
+        match.Put(bot, 3, 5);
+        match.Wait(20);
+        Assert.True(match.Frame.Get<WallSensorComponent>(bot).hits[0] < Fixed.Half);
+
+        match.Put(match.Heroes[0], 4, 13);
+        match.Wait(30 * 8);
+        Assert.True(PlaceOf(match, bot).Z > match.At(0, 11).Z);
+        var warm = match.GarbageSoFar;
+        match.Wait(60);
+        Assert.Equal(warm, match.GarbageSoFar);
+    }
+
+    [Fact]
+    public void A_bot_comes_to_lift_the_player_up()
+    {
+        using var match = new RoomMatch(Narrows.Replace("~~~C~~~~", "........"), missing: 1);
+        var bot = AddBot(match, HeroId.Hunter);
+        match.Put(match.Heroes[0], -6, 3);
+        match.Put(bot, 6, 11);
+        Kill(match, match.Heroes[0]);
+
+        // Alone, the player would lie for 9 seconds.
+        match.Wait(30 * 6);
+        Assert.False(match.Frame.Has<DeadObject>(match.Heroes[0]));
+    }
+
+    [Fact]
+    public void A_dodge_spends_one_dash()
+    {
+        using var match = new RoomMatch(Narrows.Replace("~~~C~~~~", "........"), missing: 1);
+        var bot = AddBot(match, HeroId.Hunter);
+        match.Put(bot, 0, 9);
+        var dashes = match.Hear<EventDashCast>(_ => "");
+        var danger = match.Do(frame => frame.Create());
+        match.Do(frame => DangerMarker.AddStaticDanger(frame, danger, 10, 1, LayerUtils.GetCharacterMask(frame), FixedVec3.Zero));
+
+        // The danger sticks to the bot until its luck lets it dodge.
+        for (var tick = 0; tick < 300 && dashes.Count == 0; tick++)
+            match.Do(frame => frame.Set(danger, frame.Get<SimTransform>(bot)));
+        match.Do(frame => frame.Destroy(danger));
+        match.Wait(45);
+        Assert.Single(dashes);
+        Assert.False(match.Frame.Get<Bot>(bot).botInput.IsAttackReleased);
+    }
+
+    [Fact]
+    public void A_fallen_bot_lets_go_of_its_buttons_and_sooner_or_later_calls_for_help()
+    {
+        using var match = new RoomMatch(Narrows, missing: 1);
+        var bot = AddBot(match, HeroId.Hunter);
+        var emojis = match.Hear<EventEmojiSelected>(emoji => $"{emoji.emojiId} {match.Frame.Has<DeadObject>(emoji.objectRef)}");
+        for (var fall = 0; fall < 5; fall++)
+        {
+            match.Do(frame => frame.Get<Bot>(bot).botInput.attackPressed = true);
+            Kill(match, bot);
+            Assert.False(match.Frame.Get<Bot>(bot).botInput.attackPressed);
+            match.Wait(70);
+            match.Do(frame => frame.Signals.ForceRespawnHero(bot));
+        }
+        Assert.Equal(["Help True"], emojis.Distinct());
+    }
+
+    /// A chasing bot searches its path anew in every tick, also halfway along a link between two modules.
+    [Fact]
+    public void A_new_search_between_two_modules_never_leads_back()
+    {
+        using var match = new HeadlessMatch("start-landing", "std-ember-pit", "bridge-arches");
+        var links = match.Frame.GetNavMesh()!.Links.Where(link => link.End.Z > link.Start.Z);
+        foreach (var (link, share) in links.SelectMany(link => Enumerable.Range(10, 26).Select(step => (link, Fixed.Ratio(step, 40)))))
+        {
+            var place = link.Start + (link.End - link.Start) * share + new FixedVec3(Fixed.Ratio(1, 50), 0, 0);
+            var walker = match.Do(frame =>
+            {
+                var entity = frame.Create();
+                frame.Set(entity, new SimTransform { Position = place });
+                frame.Set(entity, new NavPathfinder());
+                frame.Get<NavPathfinder>(entity).SetTarget(link.End + FixedVec3.Forward * 12);
+                return entity;
+            });
+            match.Wait(1);
+            ref var path = ref match.Frame.Get<NavPathfinder>(walker);
+            Assert.True(path.Waypoints[path.WaypointIndex].Z > place.Z, $"turns back at {share} of {link}");
+        }
+    }
+
+    internal static void Kill(RoomMatch match, EntityHandle hero) => match.Do(frame =>
+    {
+        frame.Get<AllModifiersComponent>(hero).DeactivateModifierManually(frame, ModifierType.Immune);
+        new Attack(EntityHandle.None, 100_000, DamageType.Inevitable).AddSingleTarget(hero).Perform(frame);
+    });
+
+    private static HeroSetup Setup(HeroId hero, int delay = 0) =>
+        new() { heroId = hero, heroLevel = 1, dashConfigRef = new(AssetId.Of("dash/roll")), joinDelay = delay };
+
+    private static EntityHandle AddBot(RoomMatch match, HeroId hero) => match.Do(frame => BotFactory.CreateBot(frame, Setup(hero)));
+
+    private static FixedVec3 PlaceOf(RoomMatch match, EntityHandle hero) => match.Frame.Get<SimTransform>(hero).Position;
+}

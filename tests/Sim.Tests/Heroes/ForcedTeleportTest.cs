@@ -1,0 +1,69 @@
+using Cairnfall.Sim.Tests.Enemies;
+using Cairnfall.Sim.Tests.Modes;
+
+namespace Cairnfall.Sim.Tests.Heroes;
+
+/// Three heroes; the first goes into the room.
+public class ForcedTeleportTest
+{
+    private const int Countdown = 300;
+
+    [Theory]
+    [InlineData("stands", 0)]
+    [InlineData("lies dead", 0)]
+    [InlineData("dies while its place is sought", 0)]
+    [InlineData("is in a leap", 0)]
+    [InlineData("never lands", 1)]
+    public void Both_stragglers_are_brought_in_although_one(string trouble, int errors)
+    {
+        using var log = new LogLines(LogLevel.Error);
+        using var match = new RoomMatch(RoomMatch.SmallRoom, heroes: 3);
+        var late = match.Heroes[2];
+        var moved = match.Hear<EventHeroForcedTeleport>(teleport => $"{Array.IndexOf(match.Heroes, teleport.objectRef)}");
+        match.GoIn(match.Heroes[0]);
+        match.Wait(Countdown - 20);
+        if (trouble == "lies dead")
+            BotsTest.Kill(match, late);
+        else if (trouble is "is in a leap" or "never lands")
+            match.Do(frame => Leap(frame, late, seconds: trouble == "never lands" ? 100 : 2));
+        while (!match.Frame.Has<TS_SafePositionValidation>(late))
+            match.Wait(1);
+        Assert.Empty(moved);
+        if (trouble == "dies while its place is sought")
+            BotsTest.Kill(match, late);
+
+        match.Wait(110);
+        Assert.Equal(["1", "2"], moved);
+        Assert.Equal(0, match.Frame.Global.activeLockedArea);
+        Assert.InRange((int)(match.Frame.Get<SimTransform>(late).Position.Z - match.At(0, 0).Z), 9, 13);
+        Assert.Equal(GameLayers.Table.IndexOf("Hero"), match.Frame.Get<SimCollider>(late).Layer);
+        Assert.Equal(errors, log.Errors.Count());
+    }
+
+    [Fact]
+    public void Heroes_who_follow_in_time_are_left_alone()
+    {
+        using var match = new RoomMatch(RoomMatch.SmallRoom, heroes: 3);
+        var cancelled = match.Hear<EventForcedTeleportProcessCanceled>(_ => "");
+        var moved = match.Hear<EventHeroForcedTeleport>(_ => "");
+        match.GoIn(match.Heroes[0]);
+        match.Put(match.Heroes[0], -4, 15);
+        match.GoIn(match.Heroes[1]);
+        match.Put(match.Heroes[1], 4, 15);
+        match.Wait(Countdown - 60);
+        Assert.Empty(cancelled);
+        match.GoIn(match.Heroes[2]);
+        match.Wait(120);
+        Assert.Single(cancelled);
+        Assert.Empty(moved);
+    }
+
+    /// A hero whose leap never ends also stays on the layer that it passes on.
+    private static void Leap(Frame frame, EntityHandle hero, int seconds)
+    {
+        var place = frame.Get<SimTransform>(hero).Position;
+        frame.Get<MovingObject>(hero).TryPerformJump(frame, place, place, 1, seconds);
+        if (seconds > 10)
+            frame.Get<SimCollider>(hero).Layer = GameLayers.Table.IndexOf("IgnoreHeroCollision");
+    }
+}
