@@ -13,7 +13,7 @@ public sealed class DeveloperViewTests() : Arena(more: ["--bot"])
     public void F3_opens_the_bot_s_panel_and_closes_it()
     {
         var panel = BotDebugger.Create();
-        Until(() => Show.Scenes.FindAll<EmojiPopUpView>().Count() == 2);
+        Until(() => Show.Scenes.FindAll<EmojiPopUpView>().Count == 2);
         Tap(Key.F3);
         Until(() => panel.Title.Text.Contains("BT name: movement\nBT state: Road > "));
         Until(() => panel.Description.Text.Contains($"\nLeader:{Hero}\n"));
