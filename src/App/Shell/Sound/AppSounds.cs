@@ -14,6 +14,7 @@ internal static class AppSounds
         FocusMoveSound = ScreenSounds.FocusMove,
         MapSound = ScreenSounds.Map,
         EquipmentTabSounds = ScreenSounds.Tabs,
+        ChestSounds = ChestClips.Create(),
         ItemPurchase = new(Rising(0.07f, 76, 81, 88)),
         CountdownSound = new(new SoundClip([.. Enumerable.Range(0, 10).Select(second => Bell(72, second, 0.3f))]), 0.7f),
         GongSound = new(new SoundClip(Bell(45, 0, 2.6f), Bell(52, 0.01f, 1.8f), Bell(57, 0.02f, 1.2f))),
