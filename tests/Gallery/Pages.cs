@@ -27,6 +27,7 @@ internal static class Pages
         ("utilities", UtilitiesPage.Build),
         ("towers", Towers.TowersPage.Build),
         ("stills", StillsPage.Build),
+        .. DioramasPage.All,
         ("widgets", () => Widgets.Build(new Stage.SceneObject("Widgets"))),
         ("fight", FightPage.Build),
         ("night", FightPage.BuildNight),
