@@ -43,6 +43,8 @@ internal static class Pages
             "std-stepping-ford", "tut-first-steps"),
     ];
 
+    private static IEnumerable<string> Names => [.. All.Select(page => page.Name), .. MenuPages.All.Select(page => page.Name)];
+
     private static IEnumerable<(string, Action)> Places(params string[] modules)
         => modules.Select(module => (module, new Action(() => PlacesPage.Build("modules/" + module))));
 
@@ -51,6 +53,6 @@ internal static class Pages
         var at = Array.FindIndex(All, page => page.Name == name);
         return at >= 0
             ? at
-            : throw new FormatException($"There is no page {name}; there are {string.Join(", ", All.Select(page => page.Name))}.");
+            : throw new FormatException($"There is no page {name}; there are {string.Join(", ", Names)}.");
     }
 }

@@ -11,12 +11,17 @@ internal sealed class Visit(GalleryOptions options)
     /// Until the ground is painted.
     private const int FramesToOpen = 3;
 
-    private int page = Pages.Find(options.Page);
+    /// While the game boots for a page of the menu: long steps, since every frame is drawn; and how many at most.
+    private const double BootStep = 0.1, BootFrames = 600;
+
+    private readonly MenuPage? menu = Array.Find(MenuPages.All, one => one.Name == options.Page);
+    private int page;
 
     public int Walk(Show show)
     {
-        Open();
-        show.BeforeUpdate += ReadKeys;
+        Begin();
+        if (menu is null)
+            show.BeforeUpdate += ReadKeys;
         show.Run();
         return 0;
     }
@@ -24,7 +29,9 @@ internal sealed class Visit(GalleryOptions options)
     /// At a fixed step: the same picture every time.
     public int Photograph(Show show, DesktopWindow window)
     {
-        Open();
+        Begin();
+        for (var i = 0; i < BootFrames && menu is { IsReady: false }; i++)
+            show.Frame(BootStep);
         for (var i = 0; i < FramesToOpen + options.Seconds / Step; i++)
             show.Frame(Step);
         if (options.Measure > 0)
@@ -33,6 +40,17 @@ internal sealed class Visit(GalleryOptions options)
             window.SavePicture(Path.GetFullPath(options.Picture));
         show.Frame(Step);
         return 0;
+    }
+
+    private void Begin()
+    {
+        if (menu is not null)
+        {
+            menu.Build();
+            return;
+        }
+        page = Pages.Find(options.Page);
+        Open();
     }
 
     private void Open()

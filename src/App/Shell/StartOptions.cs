@@ -31,6 +31,10 @@ public sealed record StartOptions
     /// The trophy tier in force, counted from 1.
     public int? Tier { get; init; }
 
+    /// A tier without a match or the robot opens the menu on a prepared save, whose trophies then decide as usual.
+    public int? MenuTier => Match is null && !IsRobot ? Tier : null;
+    public int? ForcedTier => MenuTier is null ? Tier : null;
+
     /// A companion joins the match.
     public bool HasBot { get; init; }
     public WorldPerkId? WorldPerk { get; init; }
@@ -69,7 +73,7 @@ public sealed record StartOptions
         ./play [options]
 
           --match NAME       straight into a match on this map, or on a drawn map of this mode: boss, waves, bounty, cairns, endless
-          --tier NUMBER      with the maps and enemies of this trophy tier
+          --tier NUMBER      with the maps and enemies of this trophy tier; alone: the menu of a player who has just reached it
           --bot              with a companion
           --world-perk NAME  under this world perk
           --hero NAME        as this hero

@@ -2,12 +2,15 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// The surface that interface objects are drawn on. A root canvas fills the window and scales with its height; a nested one can be
-/// switched separately and may have its own sorting order.
+/// The surface that interface objects are drawn on. A root canvas fills the window and scales to fit its reference size; a nested one
+/// can be switched separately and may have its own sorting order.
 public sealed class Canvas : Behaviour
 {
     /// The window's height in canvas units.
     public float ReferenceHeight { get; set; } = 1080;
+
+    /// The least width in canvas units: a narrower window scales everything down, and the canvas becomes higher.
+    public float ReferenceWidth { get; set; } = 1920;
 
     /// Higher orders are drawn on top. A nested canvas uses it only with OverridesSorting.
     public int SortingOrder { get; set; }
@@ -20,7 +23,9 @@ public sealed class Canvas : Behaviour
     public Canvas Root => Object.Parent?.GetAbove<Canvas>()?.Root ?? this;
 
     /// Screen pixels in one canvas unit.
-    public float ScaleFactor => Root == this ? Show.Canvases.ScreenSize.Y / ReferenceHeight : Root.ScaleFactor;
+    public float ScaleFactor => Root == this
+        ? MathF.Min(Show.Canvases.ScreenSize.Y / ReferenceHeight, Show.Canvases.ScreenSize.X / ReferenceWidth)
+        : Root.ScaleFactor;
 
     /// In canvas units.
     public Vector2 Size => Show.Canvases.ScreenSize / ScaleFactor;

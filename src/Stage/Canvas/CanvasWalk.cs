@@ -1,18 +1,38 @@
 namespace Cairnfall.Stage;
 
-/// A graphic with the transform, clip, alpha and touchability that it inherits from its parents.
-internal readonly record struct Placed(Graphic Graphic, Sheet Sheet, Area Clip, float Alpha, bool Touchable);
+/// A graphic with the transform, clip, alpha, brightness and touchability that it inherits from its parents.
+internal readonly record struct Placed(Graphic Graphic, Sheet Sheet, Area Clip, float Alpha, float Brightness, bool Touchable)
+{
+    /// How far outlines, shadows and glows reach beyond a rectangle, in canvas units.
+    private const float Halo = 120;
+
+    /// Wholly outside its clip, so that drawing it would show nothing.
+    public bool IsScrolledOut
+    {
+        get
+        {
+            if (Clip == Area.Everywhere)
+                return false;
+            var area = Graphic.Rect.Area;
+            var middle = Sheet.At(area.Center);
+            var reach = (area.Size.Length() / 2 + Halo) * MathF.Max(Sheet.Right.Length(), Sheet.Up.Length());
+            return !Clip.Grow(reach).Contains(new(middle.X, middle.Y));
+        }
+    }
+}
 
 /// Collects the graphics of a canvas, from back to front.
 internal static class CanvasWalk
 {
-    private readonly record struct State(Sheet Sheet, Area Clip, float Alpha, bool Touchable);
+    private const float Brighter = 1.13f;
+
+    private readonly record struct State(Sheet Sheet, Area Clip, float Alpha, float Brightness, bool Touchable);
 
     public static void Collect(Canvas canvas, List<Placed> into)
     {
         var parent = canvas.Object.Parent;
         var sheet = parent?.Get<Rect>()?.Sheet ?? Sheet.Screen;
-        var state = new State(sheet, Area.Everywhere, 1, true);
+        var state = new State(sheet, Area.Everywhere, 1, 1, true);
         for (var above = parent; above is not null; above = above.Parent)
         {
             if (above.Get<Canvas>() is { IsOn: false })
@@ -35,7 +55,7 @@ internal static class CanvasWalk
         for (var i = 0; i < item.Behaviours.Count; i++)
         {
             if (item.Behaviours[i] is Graphic { IsOn: true } graphic)
-                into.Add(new(graphic, state.Sheet, state.Clip, state.Alpha, state.Touchable && graphic.CatchesTouches));
+                into.Add(new(graphic, state.Sheet, state.Clip, state.Alpha, state.Brightness, state.Touchable && graphic.CatchesTouches));
         }
         if (item.Get<Clip>() is { IsOn: true } clip)
             state = state with { Clip = state.Clip.Overlap(clip.Object.Get<Rect>()!.ScreenArea.Grow(clip.Margin)) };
@@ -49,6 +69,8 @@ internal static class CanvasWalk
             state = state with { Alpha = state.Alpha * group.Alpha, Touchable = state.Touchable && group.CatchesTouches };
         if (item.Get<Canvas>() is { CatchesTouches: false })
             state = state with { Touchable = false };
+        if (item == Show.Canvases.Brightened)
+            state = state with { Brightness = Brighter };
         return state;
     }
 }

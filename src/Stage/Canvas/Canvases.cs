@@ -17,18 +17,17 @@ public sealed class Canvases
     /// What no notch or rounded corner covers, in pixels: on a desktop the whole window.
     public Area SafeArea => new(Vector2.Zero, ScreenSize);
 
+    /// This object and everything below it is drawn brighter: the control under the mouse.
+    public SceneObject? Brightened { get; set; }
+
     /// The topmost graphic that catches touches at the point.
-    public Graphic? FindAt(Vector2 screenPoint)
+    public Graphic? FindAt(Vector2 screenPoint) => Survey().FindAt(screenPoint);
+
+    /// For many hit tests at the price of one. The result is good until the next survey, touch or drawing.
+    public TouchMap Survey()
     {
         Collect();
-        for (var i = placed.Count - 1; i >= 0; i--)
-        {
-            var item = placed[i];
-            if (item.Touchable && item.Clip.Contains(screenPoint)
-                && item.Sheet.Find(screenPoint) is { } point && item.Graphic.Rect.Area.Contains(point))
-                return item.Graphic;
-        }
-        return null;
+        return new TouchMap(placed);
     }
 
     internal void Join(Show show)
@@ -94,7 +93,9 @@ public sealed class Canvases
         Collect();
         foreach (var item in placed)
         {
-            brush.Lay(item.Sheet, item.Clip, item.Alpha);
+            if (item.IsScrolledOut)
+                continue;
+            brush.Lay(item.Sheet, item.Clip, item.Alpha, item.Brightness);
             try
             {
                 item.Graphic.Draw(brush, item.Graphic.Rect.Area);

@@ -49,6 +49,10 @@ public sealed class Devices
 
     /// A press and a release between two frames show as both, while the key is up again.
     public bool WentDown(Key key) => wentDown[(int)key];
+
+    /// A key or a pad button, not a mouse button.
+    public bool AnyKeyWentDown => wentDown.AsSpan(..(int)Key.MouseLeft).Contains(true) || wentDown.AsSpan((int)Key.PadSouth).Contains(true);
+
     public bool WentUp(Key key) => wentUp[(int)key];
 
     public void Press(Key key) => changes.Add((key, true));

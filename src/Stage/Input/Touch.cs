@@ -24,7 +24,8 @@ public sealed class Touch
     /// The pressed control; null if the press hit nothing or a scrolling list took it over.
     public SceneObject? Pressed { get; internal set; }
 
-    internal SceneObject? Over { get; set; }
+    /// The object of the graphic under the touch.
+    public SceneObject? Over { get; internal set; }
     internal SceneObject? Dragged { get; set; }
 
     /// Cancelled while the finger or key is still down: it sends nothing until the next press.

@@ -68,6 +68,19 @@ public sealed class EnemyTests : Arena
         }
     }
 
+    [Fact]
+    public void A_spearman_keeps_his_free_hand_on_the_pike_until_he_thrusts()
+    {
+        var spearman = Meet(NpcId.SpearMan, isChampion: false, away: 6);
+        Until(() => KelEntityViewUpdater.ViewOf(spearman) is not null);
+        var body = KelEntityViewUpdater.ViewOf(spearman)!.Object.GetFirstBelow<SkinnedRenderer>()!;
+        var (hand, grip) = (body.Anchor("Hand", "handL"), body.Anchor("Grip", "handR", new(0, 0, -.2f)));
+        Wait(0.4);
+        Assert.InRange((hand.LocalPosition - grip.LocalPosition).Length(), 0, 0.12f);
+        Until(() => (hand.LocalPosition - grip.LocalPosition).Length() > 0.6f);
+        Assert.Equal("Attack", body.Object.Get<Animator>()!.Playing());
+    }
+
     private static void Wait(double seconds)
     {
         var end = Show.Clock.Now + seconds;

@@ -49,7 +49,8 @@ public sealed class MarkTruthTests : Arena
         (EntityHandle, FixedVec3)[] apart = kind == NpcId.TrollBoss ? [(enemy, Frame.Get<SimTransform>(enemy).Position)] : [];
         UntilHeld(() => Warnings().Any(isItsMark), [(Hero, home), .. apart]);
 
-        var marks = Warnings().Where(isItsMark).ToList();
+        // Of several pots or piles, the outermost has an edge that no other covers.
+        var marks = Warnings().Where(isItsMark).OrderByDescending(mark => Vector3.Distance(mark.Object.Position, home.ToStage())).ToList();
         var (warning, beyond) = (marks[0], isInside ? -Margin : Margin);
         var place = Edge(warning, marks, beyond);
         var hits = new List<(double Time, float Fill)>();

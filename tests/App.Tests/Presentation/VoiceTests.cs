@@ -2,6 +2,7 @@ using Cairnfall.App.Match;
 using Cairnfall.App.Presentation;
 using Cairnfall.App.Shell;
 using Cairnfall.Engine;
+using Cairnfall.Sim;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tests.Presentation;
@@ -16,6 +17,25 @@ public sealed class VoiceTests
     {
         var warning = EnemyLooks.All.Single(enemy => enemy.Path == path).Voice.Warning!.Clip!;
         var duration = SimulationAssets.Find<AIConfig>(path + "-mind")!.Get<Fixed>("AttackWarningDuration")!.Value.ToStage();
+        AssertWarns(warning, duration);
+    }
+
+    [Fact]
+    public void So_are_the_warnings_of_the_bosses()
+    {
+        foreach (var (attack, warning) in new[]
+        {
+            ("troll-club", TrollLook.ClubWarning), ("troll-axes", TrollLook.AxeWarning), ("troll-piles", TrollLook.PileWarning),
+            ("troll-charge", TrollLook.ChargeWarning), ("frog-great-leap", FrogLook.Voice.Warning!),
+        })
+        {
+            var config = SimulationAssets.Find<BossAttackConfig>("bosses/" + attack)!;
+            AssertWarns(warning.Clip!, config.GetAttackWarningDurationValue(1).ToStage());
+        }
+    }
+
+    private static void AssertWarns(SoundClip warning, float duration)
+    {
         Assert.InRange(warning.Seconds, duration - 0.1f, duration + 0.1f);
         var (all, between) = (0.0, 0.0);
         for (var pitch = 50; pitch < 9000; pitch += 100)

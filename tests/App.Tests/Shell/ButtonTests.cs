@@ -29,7 +29,7 @@ public sealed class ButtonTests : IDisposable
     [InlineData(ButtonState.Inactive, false, 0.05, 0, "")]
     [InlineData(ButtonState.Normal, true, 0.15, 0, "click, Go announced")]
     [InlineData(ButtonState.Normal, true, 0.3, 0, "hold, Go announced")]
-    [InlineData(ButtonState.Locked, true, 0.3, 0, "hold, Go announced")]
+    [InlineData(ButtonState.Locked, true, 0.3, 0, "")]
     [InlineData(ButtonState.Normal, true, 0.3, 30, "")]
     [InlineData(ButtonState.Normal, false, 0.3, 30, "")]
     [InlineData(ButtonState.Normal, false, 0.3, 400, "")]

@@ -88,10 +88,7 @@ public sealed class WindowTests : IDisposable
         Press(Key.PadEast);
         Assert.Null(windows.GetTop());
         Press(Key.PadStart);
-        // Too early to be meant.
-        Press(Key.PadSouth);
         Assert.IsType<QuitGameWindow>(windows.GetTop());
-        visit.Wait(0.5);
         Press(Key.PadSouth);
         Assert.Equal((null, false), (windows.GetTop(), Show.Life.IsQuitting));
     }

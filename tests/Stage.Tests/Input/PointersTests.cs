@@ -109,25 +109,6 @@ public class PointersTests : IDisposable
         Assert.True(walk.IsPressed);
     }
 
-    [Fact]
-    public void A_gamepad_points_and_confirms()
-    {
-        Control("button", 1500);
-        stand.Canvas.Rect.AddRect("Hand").Pin(At.Center, 0, 0, 60, 60).Object.Add<PadPointer>();
-        stand.Frame();
-        Show.Devices.LeftStick = new(0.9f, -0.6f);
-        while (heard.Count == 0 && Show.Clock.FrameCount < 200)
-            stand.Frame();
-        Show.Devices.LeftStick = Vector2.Zero;
-        Show.Devices.Press(Key.PadSouth);
-        stand.Frame();
-        Show.Devices.Release(Key.PadSouth);
-        stand.Frame();
-
-        Assert.Equal("button click", heard[^1]);
-        Assert.Null(Show.Pointers.PrimaryDown);
-    }
-
     [Theory]
     [InlineData("event system off", "button exit, button up")]
     [InlineData("control off", "")]

@@ -56,12 +56,3 @@ public sealed class BossHealthBarMediator : KelMediator<BossHealthBarView>
             ? living.Value.CurrentHealth.ToStage() : 0,
         animate: true);
 }
-
-public sealed class BossUIModule : ContextModule
-{
-    public override void BindActors()
-    {
-        injectionBinder.Bind<LevelProgressBarSignal>();
-        BindViewToMediator<BossHealthBarView, BossHealthBarMediator>();
-    }
-}

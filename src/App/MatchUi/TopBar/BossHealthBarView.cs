@@ -58,19 +58,25 @@ public sealed class BossHealthBarView : KelView
         _ => "Stone",
     };
 
-    /// Shows the bar, filled at once. Only a frog family has an element in its name.
+    /// Shows the bar, filled at once.
     public void Initialize(EntityHandle boss, NPCViewConfig kind, DamageType? element, float health, float maxHealth)
     {
         EntityRef = boss;
-        NameLabel.Text = element is { } type ? $"{GetNameFromElement(type)} {kind.NpcName}" : kind.NpcName;
+        UpdateNameLabel(kind.NpcName, element);
         Portrait.Icon = element is { } skin ? EnemyPictures.Of(kind.NpcId, skin) : kind.NpcIcon;
         Frame.Active = true;
-        HealthBar.SetMaxProgress(maxHealth);
+        SetMaxHealth(maxHealth);
         HealthBar.Add(health, animate: false);
         Write(health);
         Frame.LocalScale = new Vector3(1.5f);
         Frame.TweenScale(1, 0.35f).Ease(Eases.OutBack);
     }
+
+    public void SetMaxHealth(float value) => HealthBar.SetMaxProgress(value);
+
+    /// Only a frog family has an element in its name.
+    public void UpdateNameLabel(string name, DamageType? element)
+        => NameLabel.Text = element is { } type ? $"{GetNameFromElement(type)} {name}" : name;
 
     public void ChangeHealthValue(float value, bool animate)
     {

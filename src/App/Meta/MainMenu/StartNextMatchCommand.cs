@@ -12,7 +12,7 @@ public sealed class StartNextMatchCommand : KelCommand
 
     public override void Execute()
     {
-        if (!startOptions.StaysInMenu && SceneManagerHelper.IsSceneActive(SceneName.MainScene))
+        if (startOptions is { StaysInMenu: false, MenuTier: null } && SceneManagerHelper.IsSceneActive(SceneName.MainScene))
             startNewGameSignal.Dispatch(DirectMatch.CreateSetup(startOptions, trophiesModel.RegularTier));
     }
 }

@@ -12,14 +12,14 @@ public sealed partial class TrophiesModel
 
     /// The tier's number, from 1. It is 0 before the first tutorial is done, and beyond the last tier.
     public int CurrentTrophyTierLevel
-        => startOptions.Tier ?? (tutorialModel.IsFirstTutorialCompleted ? allTrophiesTiersConfig.GetLevel(CurrentTrophies) : 0);
+        => startOptions.ForcedTier ?? (tutorialModel.IsFirstTutorialCompleted ? allTrophiesTiersConfig.GetLevel(CurrentTrophies) : 0);
 
     /// The tier in force, or for a save with a negative stage the tier of its trophies.
     public TrophiesTierConfig CurrentTier => GetCurrentTrophiesTiers() ?? RegularTier;
 
     /// The tier that the start options or the trophies give, whatever the stage.
     public TrophiesTierConfig RegularTier
-        => startOptions.Tier is { } number ? allTrophiesTiersConfig.RegularTiers[number - 1] : GetTrophiesTierConfig(CurrentTrophies);
+        => startOptions.ForcedTier is { } number ? allTrophiesTiersConfig.RegularTiers[number - 1] : GetTrophiesTierConfig(CurrentTrophies);
 
     public long CurrentMaxEnergy => GetCurrentTrophiesTiers()?.maxEnergy ?? 1;
     public long CurrentEnergyPlayCost => GetCurrentTrophiesTiers()?.energyPlayCost ?? 1;

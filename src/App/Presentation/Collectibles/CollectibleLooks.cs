@@ -11,6 +11,7 @@ public static class CollectibleLooks
         Treasure("collectibles/coin", Treasures.Coin, CommonVFXType.CoinCollected, 0xFFC652),
         Treasure("collectibles/health-orb", Treasures.Heart, CommonVFXType.HealthOrbCollected, 0x61DC4A),
         Treasure("collectibles/energy-orb", Treasures.Energy, CommonVFXType.EnergyOrbCollected, 0x5BBEF6),
+        new("collectibles/equipment-orb", EquipmentOrbCollectibleView.Stand),
     ];
 
     /// A collectible with a trail in its own colour.

@@ -33,8 +33,7 @@ public class CollectibleView : SimulationView<Collectible>
             CollectibleModel.LocalRotation = Angles.Euler(0, 10 * Show.Chance.Integer(0, 18), 0);
         var start = component.spawnPos.ToStage() - Object.Position;
         CollectibleContener.LocalPosition = start;
-        var quickest = start.Length() / longest;
-        Drop(MathF.Max(start.Length(), LowestDrop), quickest < ShortestDrop ? ShortestDrop : MathF.Min(quickest, longest));
+        Drop(start.Length(), longest);
     }
 
     protected override void SubscribeSimulationListeners() => Listen<EventCollected>(HandleCollected);
@@ -46,10 +45,16 @@ public class CollectibleView : SimulationView<Collectible>
         Arrive();
     }
 
-    protected virtual void ShowVFX()
+    /// Lets a kind colour its pickup effect before it plays.
+    protected virtual void Tint(VFX effect) { }
+
+    private void ShowVFX()
     {
-        if (owner is { IsDestroyed: false })
-            VFXProvider.Instance?.GetCommonVFXPool(VfxType)?.Get(owner.Object, owner.Object.Position + Vector3.UnitY)?.Play();
+        if (owner is not { IsDestroyed: false }
+            || VFXProvider.Instance?.GetCommonVFXPool(VfxType)?.Get(owner.Object, owner.Object.Position + Vector3.UnitY) is not { } effect)
+            return;
+        Tint(effect);
+        effect.Play();
     }
 
     private void HandleCollected(EventCollected collected)
@@ -82,8 +87,10 @@ public class CollectibleView : SimulationView<Collectible>
     }
 
     /// An arc followed by one small hop.
-    private void Drop(float height, float seconds)
+    protected virtual void Drop(float distance, float longest)
     {
+        var (height, quickest) = (MathF.Max(distance, LowestDrop), distance / longest);
+        var seconds = quickest < ShortestDrop ? ShortestDrop : MathF.Min(quickest, longest);
         var drop = CollectibleContener;
         Show.Tweens.Sequence(drop)
             .Append(drop.TweenLocalY(height, seconds / 2).Ease(Eases.OutCirc))

@@ -4,9 +4,10 @@ using Cairnfall.Stage;
 namespace Cairnfall.App.Presentation;
 
 /// The particles around a champion or a frog that carries an element. Each element has a shape and a motion of its own.
-public sealed class ElementAura(SceneObject around)
+/// `radius` is in the units of the object that it surrounds.
+public sealed class ElementAura(SceneObject around, float radius = .62f)
 {
-    private static readonly ParticleLook aura = new() { Shape = Bits.Mote, Loops = true, EmitterRadius = .62f, Spread = 100, Over = .7f };
+    private static readonly ParticleLook aura = new() { Shape = Bits.Mote, Loops = true, Spread = 100, Over = .7f };
 
     private static readonly Dictionary<ModifierType, ParticleLook> looks = new()
     {
@@ -41,6 +42,6 @@ public sealed class ElementAura(SceneObject around)
         if (!looks.TryGetValue(element, out var look))
             return;
         shown = new SceneObject("Element", around);
-        shown.Add(new ParticleSystem(look) { PlaysOnWake = true });
+        shown.Add(new ParticleSystem(look) { PlaysOnWake = true, EmitterRadius = radius });
     }
 }

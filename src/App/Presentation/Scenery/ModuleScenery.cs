@@ -37,6 +37,8 @@ public static class ModuleScenery
         if (EntityLooks.Find(AssetId.Of(thing.Template))?.Stand(root) is not { } view)
             return null;
         view.Object.LocalPosition = thing.Place.ToStage();
+        if (thing.Components.OfType<Saw_Prototype>().FirstOrDefault() is { } path)
+            view.Object.Get<SawView>()!.LayRails([.. path.targetPoints.Select(stop => stop.ToStage())]);
         return view;
     }
 }

@@ -9,7 +9,7 @@ namespace Cairnfall.App.Presentation;
 public sealed class DestructibleObjectView : SimulationView<DestructibleObject>
 {
     /// Seconds for which the view stays to finish its sound.
-    private const float Echo = 0.6f;
+    private const float Echo = 1;
 
     private static readonly AudioClipData[] cracks = [EnemyVoice.Thud(0.6f, 0.3f, 420, 120), EnemyVoice.Thud(0.6f, 0.28f, 360, 100)];
 
@@ -22,6 +22,8 @@ public sealed class DestructibleObjectView : SimulationView<DestructibleObject>
         whole.Add(new MeshRenderer(model));
         broken.Add(new MeshRenderer(Crates.Planks));
         root.Add(new DestructibleObjectView { ObjectToDestroy = whole, DestroyedObject = broken });
+        root.Add(new ExplodeLikeBarrelView { Crate = whole });
+        root.Add<ExplosiveBarrelSFXController>();
         root.Add(new EnviroMechanicSFXController
         {
             InstanceName = "Crate", SfxDatas = [new(SoundKey.ControlledDestruction, cracks)],

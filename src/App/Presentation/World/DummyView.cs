@@ -8,9 +8,6 @@ namespace Cairnfall.App.Presentation;
 /// The view of a training dummy: it shakes and shows the damage when hit.
 public sealed class DummyView : SimulationView<DummyObject>
 {
-    private const float ShakeSeconds = 0.2f, ShakeStrength = 0.3f;
-    private const int ShakeVibrato = 60;
-
     private CharacterHandles handles = null!;
 
     public static void Stand(SceneObject root)
@@ -22,6 +19,7 @@ public sealed class DummyView : SimulationView<DummyObject>
         new SceneObject("Overhead", root) { LocalPosition = new Vector3(0, 2, 0) };
         root.Add(new CharacterHandles { MainHolder = holder });
         root.Add<DummyView>();
+        root.Add(new DummySFXController("Dummy", ThingSounds.Rustle));
     }
 
     protected override void Initialize(DummyObject component) => handles = Object.Get<CharacterHandles>()!;
@@ -35,7 +33,7 @@ public sealed class DummyView : SimulationView<DummyObject>
     private void Shake()
     {
         var body = handles.MainHolder!;
-        body.ShakePosition(ShakeSeconds, ShakeStrength, ShakeVibrato).OnDone(() => body.LocalPosition = Vector3.Zero);
+        body.Jolt();
         body.Get<BodyFlash>()!.Flash();
     }
 

@@ -6,14 +6,18 @@ namespace Cairnfall.App.Shell;
 public sealed class KelButtonClickedSignal : KelSignal<string>;
 
 /// Base of everything clickable. It detects clicks and holds; a listener or its mediator acts on them.
-public class KelButton : KelView, IPointerClick, IPointerDown, IPointerMove, IPointerExit
+public class KelButton : KelView, IPointerClick, IPointerDown, IPointerUp, IPointerMove, IPointerExit
 {
+    /// The HoldThreshold of cards and slots.
+    public const float CardHold = 0.45f;
+
     private const float PulseAmplitude = 0.5f, PulseSeconds = 0.01f;
 
     [Inject] private readonly KelButtonClickedSignal? kelButtonClickedSignal = null;
     [Inject] private readonly IHaptics? haptics = null;
 
     private Tween? holding;
+    private double heldSince;
 
     public event Action? OnClick;
     public event Action? OnHold;
@@ -29,6 +33,12 @@ public class KelButton : KelView, IPointerClick, IPointerDown, IPointerMove, IPo
 
     /// In seconds.
     public float HoldThreshold { get; init; } = 0.2f;
+
+    /// False for ornaments and catchers, which keys and gamepad pass over.
+    public bool TakesFocus { get; set; } = true;
+
+    /// How much of the time to a hold has passed; 0 while no hold is under way.
+    public float HoldShare => holding is null ? 0 : (float)(Show.Clock.Unscaled - heldSince) / HoldThreshold;
 
     /// False after a hold, until the next press.
     public bool CanBeClicked { get; private set; } = true;
@@ -72,6 +82,9 @@ public class KelButton : KelView, IPointerClick, IPointerDown, IPointerMove, IPo
             return;
         CancelHold();
         CanBeClicked = true;
+        if (State == ButtonState.Locked)
+            return;
+        heldSince = Show.Clock.Unscaled;
         holding = Show.Tweens.After(HoldThreshold, FinishHold, unscaled: true);
     }
 
@@ -80,6 +93,8 @@ public class KelButton : KelView, IPointerClick, IPointerDown, IPointerMove, IPo
         if (touch.IsDragging && !AllowHoldAfterDrag)
             CancelHold();
     }
+
+    void IPointerUp.PointerUp(Touch touch) => CancelHold();
 
     void IPointerExit.PointerExit(Touch touch) => CancelHold();
 
@@ -91,7 +106,6 @@ public class KelButton : KelView, IPointerClick, IPointerDown, IPointerMove, IPo
             Show.Log.Error("KelButton -> KelButtonClickedSignal is null");
         if (!CanBeClicked)
             return;
-        CancelHold();
         ForceClick();
     }
 
@@ -103,6 +117,7 @@ public class KelButton : KelView, IPointerClick, IPointerDown, IPointerMove, IPo
 
     private void FinishHold()
     {
+        holding = null;
         CanBeClicked = false;
         ForceHold();
     }

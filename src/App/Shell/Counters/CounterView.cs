@@ -5,7 +5,7 @@ namespace Cairnfall.App.Shell;
 /// A badge with a count; hidden at zero.
 public class CounterView : KelView
 {
-    public required Label CounterField { get; init; }
+    public Label CounterField { get; set; } = null!;
     public bool ShowNumber { get; init; } = true;
 
     /// Without a number, shows "NEW" instead of an exclamation mark.
@@ -14,6 +14,7 @@ public class CounterView : KelView
     public void SetCount(int count)
     {
         CounterField.Text = ShowNumber ? $"{count}" : ShowNew ? "NEW" : "!";
+        CounterField.Rect.SizeDelta = CounterField.Rect.SizeDelta with { X = 40 + 17 * (CounterField.Text.Length - 1) };
         Object.Active = count > 0;
     }
 }

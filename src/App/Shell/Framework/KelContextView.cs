@@ -5,7 +5,7 @@ namespace Cairnfall.App.Shell;
 /// The behaviour that owns a context and sets its lifetime.
 public abstract class KelContextView : Behaviour
 {
-    internal KelContext? Context { get; private protected set; }
+    public KelContext? Context { get; private protected set; }
 }
 
 /// Several views of one type share the context; it ends with the last of them.

@@ -5,14 +5,14 @@ namespace Cairnfall.App.Shell;
 
 /// Shows one thing of the world on a canvas, and lets a finger turn it:
 /// place.AddPicture("Hero", null).Object.Add(new RenderTextureView()).SetTarget(Hunter.Figure.Stand())
-public sealed class RenderTextureView : KelView, IPressable, IPointerDrag
+public class RenderTextureView : KelView, IPressable, IPointerDrag
 {
     private RenderTextureRig rig = null!;
 
     public Template RigTemplate { get; init; } = RenderTextureRig.Plain;
 
     /// Render scale: texture pixels per window pixel.
-    public float Quality { get; init; } = 1;
+    public float Quality { get; set; } = 1;
     public bool AllowDragToRotate { get; init; } = true;
 
     /// Degrees for each canvas unit.
@@ -25,16 +25,18 @@ public sealed class RenderTextureView : KelView, IPressable, IPointerDrag
     /// The view takes ownership of the target.
     public void SetTarget(SceneObject target)
     {
-        var size = Image.Rect.Size * Object.LocalScale.X * (Image.Rect.RootCanvas?.ScaleFactor ?? 1) * Quality;
-        rig.Camera.Picture!.Size = Vector2.Max(Vector2.One, new Vector2(MathF.Round(size.X), MathF.Round(size.Y)));
+        FitPicture();
         rig.SetTarget(target);
         Image.Enabled = true;
     }
 
-    public void PointerDrag(Touch touch)
+    public void PointerDrag(Touch touch) => Turn(touch.Delta.X / (Image.Rect.Canvas?.ScaleFactor ?? 1));
+
+    /// As a drag to the right by so many canvas units.
+    public void Turn(float way)
     {
         if (AllowDragToRotate)
-            Container.LocalRotation *= Angles.Euler(0, -DragStrength * touch.Delta.X / (Image.Rect.Canvas?.ScaleFactor ?? 1), 0);
+            Container.LocalRotation *= Angles.Euler(0, -DragStrength * way, 0);
     }
 
     protected override void OnWake()
@@ -47,13 +49,22 @@ public sealed class RenderTextureView : KelView, IPressable, IPointerDrag
 
     protected override void OnUpdate()
     {
-        rig.Object.Active = Image.Enabled;
+        rig.Object.Active = Image.Enabled && Image.Rect.Canvas is { Enabled: true };
+        FitPicture();
         Image.Texture = rig.Camera.Picture!.Texture;
     }
+
+    protected override void OnDisabled() => rig.Object.Active = false;
 
     protected override void OnDestroyed()
     {
         rig.Object.Destroy();
         base.OnDestroyed();
+    }
+
+    private void FitPicture()
+    {
+        var size = Image.Rect.Size * Object.LocalScale.X * (Image.Rect.RootCanvas?.ScaleFactor ?? 1) * Quality;
+        rig.Camera.Picture!.Size = Vector2.Max(Vector2.One, Vector2.Round(size));
     }
 }

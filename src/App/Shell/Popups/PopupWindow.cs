@@ -10,8 +10,6 @@ public abstract class PopupWindow : Window
     private WindowFrame frame = null!;
     private CloseWindowButton closeButton = null!;
 
-    public override bool CanGoBack => closeButton.Object.Active;
-
     protected internal sealed override void Build(Rect window)
     {
         frame = window.AddWindow("Frame", "");

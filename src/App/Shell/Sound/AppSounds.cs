@@ -11,6 +11,9 @@ internal static class AppSounds
             { Seconds = 0.06f, Pitch = (950, 520), Tone = 1, Noise = 0.1f, Attack = 0.001f }), 0.5f),
         GenericWindowShowSound = new(new SoundClip(new SoundLayer
             { Seconds = 0.22f, Pitch = (300, 420), Tone = 0.1f, Noise = 1, Filter = (600, 2400), Attack = 0.05f, Fall = 2 }), 0.3f),
+        FocusMoveSound = ScreenSounds.FocusMove,
+        MapSound = ScreenSounds.Map,
+        EquipmentTabSounds = ScreenSounds.Tabs,
         ItemPurchase = new(Rising(0.07f, 76, 81, 88)),
         CountdownSound = new(new SoundClip([.. Enumerable.Range(0, 5).Select(second => Bell(72, second, 0.3f))]), 0.7f),
         GongSound = new(new SoundClip(Bell(45, 0, 2.6f), Bell(52, 0.01f, 1.8f), Bell(57, 0.02f, 1.2f))),

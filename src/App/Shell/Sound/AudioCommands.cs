@@ -43,6 +43,14 @@ public sealed class PlayButtonSFXCommand : KelCommand
     public override void Execute() => sfxPlayerModel.PlayButtonSFX();
 }
 
+public sealed class PlayFocusSFXCommand : KelCommand
+{
+    [Inject] private readonly AudioPlayerModel audioPlayerModel = null!;
+    [Inject] private readonly AudioConfig audioConfig = null!;
+
+    public override void Execute() => audioPlayerModel.PlaySfx(audioConfig.FocusMoveSound);
+}
+
 public sealed class PlayItemPurchaseSuccessfulSFXCommand : KelCommand
 {
     [Inject] private readonly PurchaseResultData result = null!;
@@ -69,6 +77,7 @@ public sealed class AudioImplementationModule : ContextModule
     public override void BindCommands()
     {
         BindSignalToCommand<KelButtonClickedSignal, PlayButtonSFXCommand>();
+        BindSignalToCommand<FocusMovedSignal, PlayFocusSFXCommand>();
         BindSignalToCommand<PlayGameplayMusicSignal, PlayGameplayMusicCommand>();
         BindSignalToCommand<PlayMenuMusicSignal, PlayMenuMusicCommand>();
         BindSignalToCommand<PlayBossMusicSignal, PlayBossMusicCommand>();

@@ -6,6 +6,7 @@ namespace Cairnfall.App.Shell;
 public sealed partial class AudioConfig : AbstractConfig
 {
     public AudioClipData ButtonClickClipData { get; init; } = new(null);
+    public AudioClipData FocusMoveSound { get; init; } = new(null);
     public AudioClipData ItemPurchase { get; init; } = new(null);
     public AudioClipData CountdownSound { get; init; } = new(null);
     public AudioClipData GongSound { get; init; } = new(null);

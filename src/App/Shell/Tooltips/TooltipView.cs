@@ -15,6 +15,7 @@ public sealed class TooltipView : KelView, IPointerClick
     private readonly Rect tooltipRect, tooltipStart;
     private readonly Label tooltipText;
     private readonly DefaultTooltipAnimation animation;
+    private readonly FocusScope focus;
     private Rect? customContent;
 
     private TooltipView(Rect point)
@@ -23,6 +24,7 @@ public sealed class TooltipView : KelView, IPointerClick
         tooltipStart = point.AddRect("Arrow").Object.Add<BubbleTail>().Rect;
         tooltipText = tooltipRect.AddStory("Text", "", TextSize);
         tooltipText.Alignment = At.Center;
+        focus = point.Object.Add(new FocusScope { Enabled = false });
         animation = new DefaultTooltipAnimation(point.Object.Add<CanvasGroup>());
     }
 
@@ -101,6 +103,7 @@ public sealed class TooltipView : KelView, IPointerClick
 
     protected override void OnUpdate()
     {
+        focus.Dismiss = IsTutorialRunning ? null : OnMouseButtonDown;
         if (IsOpen && !IsTutorialRunning && Show.Pointers.PrimaryDown is { } press && !tooltipRect.Contains(press))
             OnMouseButtonDown?.Invoke();
     }
@@ -114,10 +117,13 @@ public sealed class TooltipView : KelView, IPointerClick
         tooltipText.Object.Active = content is null;
     }
 
+    private static bool IsControl(KelButton button) => button is { TakesFocus: true, Object.ActiveInHierarchy: true };
+
     private void StopOpening()
     {
         StopRoutines();
         IsOpen = false;
+        focus.Enabled = false;
     }
 
     private void Open(Area target, bool horizontal)
@@ -139,6 +145,8 @@ public sealed class TooltipView : KelView, IPointerClick
         target = new Area(target.Min / canvas.ScaleFactor, target.Max / canvas.ScaleFactor);
         Place(horizontal ? TooltipFit.Beside(target, size, canvas.Size) : TooltipFit.Above(target, size, canvas.Size), size);
         IsOpen = true;
+        focus.First = customContent?.Object.GetBelow<KelButton>().FirstOrDefault(IsControl);
+        focus.Enabled = true;
         animation.Show();
     }
 

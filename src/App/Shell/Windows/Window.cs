@@ -20,11 +20,14 @@ public abstract class Window : KelView
     /// A click on the fade closes the window.
     public bool HideOnFadeClick { get; protected init; }
 
-    /// The button that Enter presses.
-    public KelButton? EnterButton { get; protected set; }
+    /// The window's first focus, back button, tabs and shortcuts. It is enabled while the window is shown.
+    public FocusScope Focus { get; } = new() { Enabled = false };
 
-    /// Whether Escape closes the window.
-    public virtual bool CanGoBack => HideOnFadeClick;
+    /// The button that has the focus at first; setting it again moves the focus there.
+    public KelButton? EnterButton { get => Focus.First; set => Focus.First = value; }
+
+    /// The button that back presses; by default the window's first CloseWindowButton.
+    public KelButton? BackButton { get => Focus.Back; set => Focus.Back = value; }
 
     /// Overrides the default colour of the fade.
     public Color? FadeColor { get; protected init; }
@@ -48,6 +51,7 @@ public abstract class Window : KelView
     internal float Appear()
     {
         var duration = Animation.Show();
+        Focus.Enabled = true;
         OnShow?.Invoke();
         return duration;
     }
@@ -55,6 +59,7 @@ public abstract class Window : KelView
     /// While it fades out, the window blocks touches but its buttons get none: a second click must not pay again.
     internal float Disappear(bool instant)
     {
+        Focus.Enabled = false;
         var duration = instant ? 0 : Animation.Hide();
         if (duration > 0)
             Rect.AddRect("Shield").Object.Add<TouchArea>();

@@ -7,13 +7,13 @@ public sealed class WindowCanvas : Behaviour
 {
     private const int SortingOrder = 100;
 
-    /// Creates the canvas and the fade below the windows.
+    /// Creates the canvas, the fade below the windows and the focus above them.
     public static void Create(SceneObject parent)
     {
         var canvas = Canvas.Create("Windows", SortingOrder, parent);
         canvas.Object.Add<WindowCanvas>();
-        canvas.Object.Add<WindowKeys>();
         var fade = canvas.Rect.AddPanel("Fade", new PanelLook(Color.White) { Radius = 0 });
         fade.Object.Add<WindowFade>();
+        FocusView.Create(parent);
     }
 }

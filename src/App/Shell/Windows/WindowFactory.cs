@@ -23,7 +23,9 @@ public sealed class WindowFactory
         made.Add<Canvas>();
         made.Add<CanvasGroup>();
         made.Add(window);
+        made.Add(window.Focus);
         window.Build(rect);
+        window.BackButton ??= made.GetFirstBelow<CloseWindowButton>();
         if (made.Get<WindowAnimation>() is null)
             made.Add<DefaultWindowAnimation>();
     }

@@ -26,7 +26,7 @@ public sealed class WindowFade : Behaviour, IPointerClick
     {
         topWindow = top;
         Show.Tweens.Kill(Image);
-        if (count > 0 && top is not null)
+        if (count > 0 && top is not (null or { BlockInput: false, FadeMode: WindowFadeMode.None }))
             Cover(top);
         else
             Uncover();

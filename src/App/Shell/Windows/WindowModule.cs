@@ -9,6 +9,8 @@ public sealed class WindowModule : ContextModule
         injectionBinder.Bind<WindowShownSignal>().Shared();
         injectionBinder.Bind<WindowHiddenSignal>().Shared();
         injectionBinder.Bind<WindowFadeRefreshedSignal>().Shared();
+        injectionBinder.Bind<FocusModel>().Shared();
+        injectionBinder.Bind<FocusMovedSignal>().Shared();
         BindViewToMediator<CloseWindowButton, CloseWindowButtonMediator>();
         BindViewToMediator<WindowOverdrawHandler, WindowOverdrawMediator>();
     }

@@ -1,4 +1,5 @@
 using Cairnfall.App.Meta;
+using Cairnfall.App.Meta.Screens;
 using Cairnfall.App.Services;
 using Cairnfall.App.Shell;
 
@@ -9,10 +10,12 @@ public sealed class MenuContext : KelContext<EmptyContextInitializer>
 {
     protected override void AddModules()
     {
+        Add<MenuTopBarModule>();
         Add<QuitAppModule>();
         Add<MainMenuModule>();
         Add<InfoTextMenuModule>();
         Add<RaterModule>();
+        Add<FeatureLockModule>();
         Add<IAPMenuModule>();
     }
 }

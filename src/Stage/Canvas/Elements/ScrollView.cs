@@ -11,6 +11,10 @@ public sealed class ScrollView : Behaviour, IPointerDrag, IPointerWheel
     /// Canvas units a second for a notch of the wheel.
     private const float WheelPush = 900;
 
+    /// What BringIntoView keeps clear around its target, in canvas units.
+    private const float Clearance = 32;
+
+    private Tween? approach;
     private bool wasHeld;
     private Vector2 speed;
     private Vector2 moved;
@@ -25,13 +29,41 @@ public sealed class ScrollView : Behaviour, IPointerDrag, IPointerWheel
         get => new(Position(Corner.X, Hidden.X, 0), Position(Corner.Y, Hidden.Y, 1));
         set
         {
-            speed = Vector2.Zero;
+            Stop();
             MoveTo(-value * Hidden);
         }
     }
 
+    /// True while BringIntoView moves the content.
+    public bool IsApproaching => approach is not null;
+
+    /// Scrolls just far enough to show a rectangle of the content; with 0 seconds at once.
+    public void BringIntoView(Rect target, float seconds = 0.2f)
+    {
+        var view = Object.Get<Rect>()!;
+        view.LayoutNow();
+        var onScreen = target.ScreenArea;
+        if (view.ToLocal(onScreen.Min) is not { } min || view.ToLocal(onScreen.Max) is not { } max)
+            return;
+        var room = view.Area.Grow(-Clearance);
+        var corner = Corner + Along(Vector2.Max(Vector2.Zero, room.Min - min) + Vector2.Min(Vector2.Zero, room.Max - max));
+        Stop();
+        if (seconds <= 0)
+            MoveTo(corner);
+        else if (corner != Corner)
+            approach = Show.Tweens.Value(this, () => Corner, MoveTo, corner, seconds).Ease(Eases.OutCubic).Unscaled().OnDone(Stop);
+    }
+
+    /// Moves the view over the content, in canvas units: x to the right, y up.
+    public void ScrollBy(Vector2 way)
+    {
+        Stop();
+        MoveTo(Corner - Along(way));
+    }
+
     void IPointerDrag.PointerDrag(Touch touch)
     {
+        StopApproach();
         var view = Object.Get<Rect>()!;
         if (view.ToLocal(touch.Position) is not { } to || view.ToLocal(touch.Position - touch.Delta) is not { } from)
             return;
@@ -40,7 +72,10 @@ public sealed class ScrollView : Behaviour, IPointerDrag, IPointerWheel
     }
 
     void IPointerWheel.PointerWheel(float notches)
-        => speed += Vertical ? new Vector2(0, -notches * WheelPush) : new Vector2(notches * WheelPush, 0);
+    {
+        StopApproach();
+        speed += Vertical ? new Vector2(0, -notches * WheelPush) : new Vector2(notches * WheelPush, 0);
+    }
 
     protected internal override void OnUpdate()
     {
@@ -78,6 +113,18 @@ public sealed class ScrollView : Behaviour, IPointerDrag, IPointerWheel
     }
 
     private static float Position(float corner, float hidden, float atRest) => hidden > 0 ? Math.Clamp(-corner / hidden, 0, 1) : atRest;
+
+    private void Stop()
+    {
+        speed = Vector2.Zero;
+        StopApproach();
+    }
+
+    private void StopApproach()
+    {
+        approach?.Kill();
+        approach = null;
+    }
 
     private Vector2 Along(Vector2 way) => new(Horizontal ? way.X : 0, Vertical ? way.Y : 0);
 

@@ -16,9 +16,12 @@ public sealed class Brush
     private InkShader? shader;
 
     /// Sets the transform, clip area and opacity of the following calls.
-    public void Lay(in Sheet on, in Area within, float opacity) => stencil.Lay(on, within, opacity);
+    public void Lay(in Sheet on, in Area within, float opacity, float brightness = 1) => stencil.Lay(on, within, opacity, brightness);
 
     public void Lay(in Sheet on) => Lay(on, Area.Everywhere, 1);
+
+    /// The following calls draw around this origin, turned counter-clockwise and scaled, until the next Move or Lay.
+    public void Move(Vector2 origin, float degrees, Vector2 scale) => stencil.Move(origin, Angles.Radians(degrees), scale);
 
     /// The following calls draw only a share of this area, until the next Lay.
     public void Reveal(Fill kind, float share, Area of) => stencil.Fill = (kind, Math.Clamp(share, 0, 1), of);
@@ -45,6 +48,20 @@ public sealed class Brush
         Panel(area, radius, top, bottom, softness);
         stencil.Hollow = default;
     }
+
+    /// A rounded frame whose outer edge is the area.
+    public void Frame(Area area, float radius, float width, Color color)
+    {
+        var half = area.Size / 2;
+        var room = half + new Vector2(Edge);
+        radius = Math.Clamp(radius, 0, MathF.Max(0, MathF.Min(half.X, half.Y)));
+        stencil.Hollow = stencil.Fill.Kind == Fill.Whole ? area.Grow(-width - radius * 0.3f - Edge) : default;
+        stencil.Draw(area.Center - room, area.Center + room, -room, room, color, color, new(half, radius, -width), InkShader.Panels);
+        stencil.Hollow = default;
+    }
+
+    /// Its edges are not smoothed: for light that fades towards them.
+    public void Triangle(Vector2 a, Vector2 b, Vector2 c, Color atA, Color atB, Color atC) => stencil.Triangle(a, b, c, atA, atB, atC);
 
     public void Icon(Icon icon, Vector2 middle, float radius, Color top, Color bottom)
     {

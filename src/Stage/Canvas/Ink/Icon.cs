@@ -8,4 +8,7 @@ public class Icon(Func<Vector2, float> distance)
 {
     internal Func<Vector2, float> Distance { get; } = distance;
     internal Cell? Cell { get; set; }
+
+    /// For icons that are made from this one, by mirroring or turning it.
+    public float DistanceAt(Vector2 point) => Distance(point);
 }

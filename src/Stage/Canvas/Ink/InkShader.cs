@@ -12,13 +12,15 @@ internal sealed unsafe class InkShader
     /// The pseudo texture id of letters and icons.
     public const uint Letters = 0;
 
-    /// Ink: half width, half height, radius, softness. Uv: from the middle, in the same units.
+    /// Ink: half width, half height, radius, softness or minus the width of a frame. Uv: from the middle, in the same units.
     private const string PanelMain = """
         void main() {
             float pixel = 0.5 * (length(dFdx(uv)) + length(dFdy(uv)));
             vec2 corner = abs(uv) - ink.xy + ink.z;
             float inside = ink.z - length(max(corner, 0.0)) - min(max(corner.x, corner.y), 0.0);
-            float edge = 0.7 * pixel + ink.w;
+            float edge = 0.7 * pixel + max(ink.w, 0.0);
+            if (ink.w < 0.0)
+                inside = min(inside, -ink.w - inside);
             result = vec4(color.rgb, color.a * smoothstep(-edge, edge, inside));
         }
         """;

@@ -5,7 +5,8 @@ namespace Cairnfall.Stage;
 /// Transforms quads to their sheet and clips them.
 internal sealed class Stencil
 {
-    private Sheet sheet = Sheet.Screen;
+    private Sheet sheet = Sheet.Screen, laid = Sheet.Screen;
+    private float brightness = 1;
     private Area clip = Area.Everywhere;
 
     public InkBuffer Ink { get; } = new();
@@ -17,12 +18,24 @@ internal sealed class Stencil
     /// An area that is not drawn, because something else will cover it.
     public Area Hollow { get; set; }
 
-    public void Lay(in Sheet on, in Area within, float opacity)
+    public void Lay(in Sheet on, in Area within, float opacity, float light)
     {
-        sheet = on;
+        sheet = laid = on;
+        brightness = light;
         clip = within;
         Alpha = opacity;
         Fill = default;
+    }
+
+    /// Relative to the sheet of the last Lay.
+    public void Move(Vector2 origin, float radians, Vector2 scale)
+        => sheet = laid.Below(new(origin, 0), Quaternion.CreateFromAxisAngle(Vector3.UnitZ, radians), new(scale, 1));
+
+    /// Drawn as the inside of an endless panel.
+    public void Triangle(Vector2 a, Vector2 b, Vector2 c, Color atA, Color atB, Color atC)
+    {
+        if (Alpha > 0)
+            Add([Solid(a, atA), Solid(b, atB), Solid(c, atC)], InkShader.Panels, false);
     }
 
     /// The gradient runs over the inner share of the quad's height.
@@ -106,5 +119,7 @@ internal sealed class Stencil
             polygon.Cut(after, Vector2.Dot(after, area.Center));
     }
 
-    private Vector4 Tone(Color color) => new(color.R, color.G, color.B, color.A * Alpha);
+    private InkVertex Solid(Vector2 at, Color color) => new() { Position = new(at, 0), Color = Tone(color), Ink = new(9, 9, 0, 1) };
+
+    private Vector4 Tone(Color color) => new(color.R * brightness, color.G * brightness, color.B * brightness, color.A * Alpha);
 }

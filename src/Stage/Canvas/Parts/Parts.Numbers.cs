@@ -50,6 +50,22 @@ public static partial class Parts
             scroll.Content = view.AddRect("Content").FillTop(0);
             scroll.Content.Pivot = At.Top;
             scroll.Content.Object.Add(new Hug { Width = false });
+            view.AddRect("Thumb").Object.Add(new ScrollThumb(scroll));
+            return scroll;
+        }
+
+        /// A strip that scrolls sideways; its Content is as high as the view and as wide as its row.
+        public ScrollView AddStrip(string name)
+        {
+            var scroll = parent.AddScrollView(name);
+            scroll.Horizontal = true;
+            scroll.Vertical = false;
+            scroll.Content.Pin(At.Left, 0, 0, 0, 0);
+            scroll.Content.AnchorMin = At.LowerLeft;
+            scroll.Content.AnchorMax = At.UpperLeft;
+            var hug = scroll.Content.Object.Get<Hug>()!;
+            hug.Width = true;
+            hug.Height = false;
             return scroll;
         }
     }

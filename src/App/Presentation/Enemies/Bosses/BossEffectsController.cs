@@ -9,8 +9,8 @@ public sealed record CameraShakeData<TAttack>(TAttack AttackType, float Delay, f
 /// What the effects controllers of both bosses share: the attack warning and the camera shakes.
 public abstract class BossEffectsController : CharacterEffectsController
 {
-    /// In seconds; a little longer than both take to wake.
-    private const float WakingGlance = 1.9f;
+    /// In seconds; a little longer than a boss takes to wake or to fall.
+    private const float GlanceDuration = 1.9f;
 
     /// A boss fills much of the screen and is hit all the time, so it flashes less than others.
     private const float FlashStrength = 0.16f;
@@ -30,8 +30,7 @@ public abstract class BossEffectsController : CharacterEffectsController
     /// A boss wakes when the gate closes, far from the heroes: the camera looks at it.
     public virtual void WakeUp()
     {
-        if (CameraRig.Exist)
-            CameraRig.Instance.Glance(Object.Position, WakingGlance);
+        DrawCamera();
         Shake(delay: 0.95f, strength: 1, global: true);
     }
 
@@ -53,6 +52,12 @@ public abstract class BossEffectsController : CharacterEffectsController
     {
         base.OnWake();
         Object.GetFirstBelow<BodyFlash>()!.Strength = FlashStrength;
+    }
+
+    protected void DrawCamera()
+    {
+        if (CameraRig.Exist)
+            CameraRig.Instance.Glance(Object.Position, GlanceDuration);
     }
 
     protected void Shake<TAttack>(CameraShakeData<TAttack>[] table, TAttack attack) where TAttack : struct, Enum

@@ -2,7 +2,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// Makes a figure blink white, faster and faster until it explodes.
+/// Makes a figure or prop blink white, faster and faster until it explodes.
 public sealed class ExplosionBlinking : Behaviour
 {
     /// Phase units per second; one blink takes twice the intensity.
@@ -16,7 +16,7 @@ public sealed class ExplosionBlinking : Behaviour
     private Tween? frequencyTween;
     private float currentFrequency, t;
 
-    private MaterialInputs Inputs => Object.Get<SkinnedRenderer>()!.Values ??= new MaterialInputs();
+    private MaterialInputs Inputs => Object.Get<Drawn>()!.Values ??= new MaterialInputs();
 
     public void Play(float duration)
     {

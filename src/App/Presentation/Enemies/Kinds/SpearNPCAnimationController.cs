@@ -62,7 +62,7 @@ public sealed class SpearNPCAnimationController : NPCAnimationController
         base.OnWake();
         ikController = Object.Add(new CharacterIKController
         {
-            IkDatas = [new("handL", "handR", new Vector3(0, 0, .3f))],
+            IkDatas = [new("handL", "handR", new Vector3(0, 0, -.2f))],
             LookAt = new("head", "handR", SpearMan.Figure.WeaponTip, PositionWeight: 0.3f),
         });
         spear = Object.GetBelow<MeshRenderer>().First(held => held.Model == SpearMan.Pike);

@@ -146,8 +146,8 @@ internal static class TrollPoses
         Teeter = Bumped.But(Shut)
             .But("hips@ 0 0 -.16; chest -8 0 6; head* 1 1 1; jaw 46 0 0; armL -20 0 -100; legL -10 0 -10; bird@ 0 .9 .2"),
         Flat = Doze.But("""
-            hips@ 0 -.16 .3; hips -72 0 0; chest -6 0 0; head 34 14 0; head@ 0 .1 -.06; beard -40 0 0; jaw 6 0 0; armL 10 0 -72;
-            foreL -10 0 0; armR 10 0 70; foreR -6 0 0; handR 80 0 0; legL -10 0 -22; legR -10 0 22; bird@ 0 -.2 1.5; bird 78 0 0;
+            hips@ 0 -.16 .3; hips -72 0 0; chest -6 0 0; head 34 14 0; head@ 0 .1 -.06; beard -40 0 0; jaw 6 0 0; armL 10 -22 -72;
+            foreL -10 0 0; armR 10 14 70; foreR -6 0 0; handR 80 0 0; legL -10 0 -22; legR -10 0 22; bird@ 0 -.2 1.5; bird 78 0 0;
             wingL 0 0 -130; wingR 0 0 130
             """),
         Bounce = Flat.But("""

@@ -37,12 +37,12 @@ public static class SpearMan
 
     private static readonly Pose
         Guard = Pose("""
-            hips@ 0 -.06 0; hips 0 24 0; chest 10 14 0; head -26 -36 0; armL -60 20 0; foreL -30 0 0; armR -10 0 22; foreR -66 0 0;
-            handR -8 36 0; legL -24 0 -10; shinL 26 0 0; legR 12 0 10; shinR 14 0 0
+            hips@ 0 -.06 0; hips 0 24 0; chest 10 14 0; head -26 -36 0; armL -40 40 0; armL@ .06 0 .08; foreL -30 0 0;
+            armR -56 -50 0; foreR -44 0 0; handR 0 42 0; legL -24 0 -10; shinL 26 0 0; legR 12 0 10; shinR 14 0 0
             """),
-        Bob = Guard.But("hips@ .03 -.11 0; head -24 -30 8; handR -12 40 0; shinL 36 0 0; shinR 26 0 0"),
+        Bob = Guard.But("hips@ .03 -.11 0; head -24 -30 8; handR -4 46 0; shinL 36 0 0; shinR 26 0 0"),
         Skip = Guard.But("hips@ 0 -.05 0; legL -44 0 -18; shinL 24 0 0; legR 30 0 18; shinR 34 0 0"),
-        Close = Guard.But("hips@ 0 .06 0; legL -8 0 0; shinL 40 0 0; legR -12 0 0; shinR 60 0 0; handR -2 34 0"),
+        Close = Guard.But("hips@ 0 .06 0; legL -8 0 0; shinL 40 0 0; legR -12 0 0; shinR 60 0 0; handR 4 40 0"),
         OtherSkip = Skip.But("legR -40 0 14; shinR 24 0 0; legL 26 0 -14; shinL 34 0 0"),
         Crouch = Guard.But("""
             hips@ 0 -.2 -.16; hips 0 40 0; chest 8 30 0; head -26 -66 0; armR 44 0 20; foreR -76 0 0; handR 4 -70 0; legL -62 0 -18;

@@ -31,7 +31,7 @@ public static class Treant
         s.Painted(mouth => face.Line(mouth.Ink(Socket, Socket), .05f, (-40, -22), (-22, -14), (-8, -21), (8, -14), (22, -21), (40, -15)));
         s.Ink(0xD8A46C, Bark).At(0, 0, 0).Tube(7, (0, .44f, .36f, .08f), (0, .44f, .56f, .055f), (.03f, .52f, .68f, .02f));
         s.Both(Side);
-        Bush(s.On("bush"));
+        s.Bent(bush => Bush(bush.On("bush")), at => at * .86f);
         Sapling(s.On("sapling"));
     }, Bones);
 

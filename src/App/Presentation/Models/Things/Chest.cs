@@ -1,3 +1,4 @@
+using System.Numerics;
 using Cairnfall.Stage;
 using static Cairnfall.App.Presentation.Paints;
 
@@ -6,6 +7,8 @@ namespace Cairnfall.App.Presentation;
 /// The chest's model, with glowing gold inside. The lid's origin is its hinge.
 public static class Chest
 {
+    public static readonly Vector3 Hinge = new(0, .64f, .46f);
+
     public static readonly Model Body = new("Chest", s =>
     {
         s.Ink(Wood, WoodShade).At(0, .34f, 0).Box(1.36f, .62f, .92f, .05f);
@@ -32,7 +35,7 @@ public static class Chest
     {
         var body = new SceneObject("Chest", parent);
         body.Add(new MeshRenderer(Body));
-        new SceneObject("Lid", body) { LocalPosition = new(0, .64f, .46f) }.Add(new MeshRenderer(Lid));
+        new SceneObject("Lid", body) { LocalPosition = Hinge }.Add(new MeshRenderer(Lid));
         return body;
     }
 }

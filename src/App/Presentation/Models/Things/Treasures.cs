@@ -27,6 +27,14 @@ public static class Treasures
         .Glow(0x8FD8FF, .5f).Carved(gem => gem.At(0, .4f, 0).Turn(Lean, 0, 0).Lathe(5, (0, -.34f), (.22f, 0), (0, .34f)))
         .Ink(0x5BBEF6, 0x2E77D3).At(0, .4f, 0).Turn(Lean - 90, 0, 0).Ring(.3f, .045f, 14));
 
+    /// Tinted with an item's rarity; the setting stays golden.
+    public static readonly Model Orb = new("Orb", s => s.Glow(White, .4f).At(0, .62f, 0).Ball(.42f, 14, 9));
+
+    public static readonly Model OrbSetting = new("OrbSetting", s => s
+        .Ink(Gold, GoldShade).At(0, .62f, 0).Turn(Lean - 90, 0, 0).Ring(.45f, .06f, 18)
+        .Both(wing => wing.At(.46f, .62f, 0).Turn(Lean, 0, -62).Size(1, 1, .4f).Spike(.16f, .42f))
+        .Painted(shine => shine.Glow(White).At(-.14f, .92f, -.2f).Size(1, .6f, 1).Ball(.1f, 7, 5))) { CastsShadow = false };
+
     private static Vector3 Leaning(Vector3 at)
     {
         var (sine, cosine) = MathF.SinCos(Angles.Radians(Lean));

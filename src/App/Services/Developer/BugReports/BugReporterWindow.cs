@@ -9,8 +9,6 @@ public sealed class BugReporterWindow : Window
     private TextField comment = null!;
     private KelToggle withLogs = null!, withScreen = null!, withFrame = null!;
 
-    public override bool CanGoBack => true;
-
     public BugReportUserInput Input => new(withLogs.IsActive, withScreen.IsActive, withFrame.IsActive, comment.Text);
 
     protected internal override void Build(Rect window)

@@ -8,14 +8,12 @@ public sealed class DevOptionsWindow : Window
 {
     public DevButtonsContainer Buttons { get; private set; } = null!;
 
-    public override bool CanGoBack => true;
-
     protected internal override void Build(Rect window)
     {
         var frame = window.AddWindow("Frame", "Developer options");
         frame.Panel.Rect.PinCenter(At.Center, 0, 0, 940, 640);
-        frame.Panel.Rect.AddButton<CloseDevOptionsButton>("Close", "", Palette.Red, Icons.Cross, ButtonSize.Cross.Text)
-            .Rect.PinCenter(At.UpperRight, -12, -12, ButtonSize.Cross.Width, ButtonSize.Cross.Height);
+        BackButton = frame.Panel.Rect.AddButton<CloseDevOptionsButton>("Close", "", Palette.Red, Icons.Cross, ButtonSize.Cross.Text);
+        BackButton.Rect.PinCenter(At.UpperRight, -12, -12, ButtonSize.Cross.Width, ButtonSize.Cross.Height);
         Buttons = frame.Content.AddRect("Options").Fill(bottom: 64).Object.Add<DevButtonsContainer>();
 
         var build = frame.Content.AddLabel("Build", "", 26);

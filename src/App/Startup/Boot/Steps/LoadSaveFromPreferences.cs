@@ -19,6 +19,8 @@ public sealed class LoadSaveFromPreferences : ILoadingGameStep
     [Inject] private readonly UniversalPopupModel universalPopupModel = null!;
     [Inject] private readonly TutorialModel tutorialModel = null!;
     [Inject] private readonly TutorialConfig tutorialConfig = null!;
+    [Inject] private readonly StartOptions startOptions = null!;
+    [Inject] private readonly InjectionBinder injectionBinder = null!;
 
     public bool IsDone { get; private set; }
 
@@ -46,6 +48,8 @@ public sealed class LoadSaveFromPreferences : ILoadingGameStep
         save ??= new PlayerSave { Token = NewToken() };
         save.Reference = CloudRefs.Database?.Root.Child("TestUsers").Child(save.Token ?? "");
         playerSaveModel.SetSave(save);
+        if (text.Length == 0 && !isLost && startOptions.MenuTier is { } tier)
+            Prepare(tier);
         if (!tutorialModel.IsFirstTutorialCompleted)
             tutorialModel.LockSave();
 
@@ -57,6 +61,13 @@ public sealed class LoadSaveFromPreferences : ILoadingGameStep
             Tell("This device forgot your last match.\nYour progress is safe.");
         else
             IsDone = true;
+    }
+
+    private void Prepare(int tier)
+    {
+        var prepared = new PreparedSave();
+        injectionBinder.Fill(prepared);
+        prepared.Fill(tier);
     }
 
     private bool TryPreviousCopy(string damaged, ref PlayerSave? save)

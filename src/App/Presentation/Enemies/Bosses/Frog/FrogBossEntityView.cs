@@ -43,7 +43,7 @@ public sealed class FrogBossEntityView : SimulationView<FrogBossNpc>, IPoolObjec
     {
         base.OnWake();
         var center = Object.Get<CharacterHandles>()!.Center!;
-        aura = new ElementAura(new SceneObject("Aura", center) { LocalScale = new Vector3(1.3f) });
+        aura = new ElementAura(new SceneObject("Aura", center) { LocalScale = new Vector3(.6f) }, radius: 1.5f);
         droplets = center.Add(new ParticleSystem(Swarms.Droplets));
         petals = center.Add(new ParticleSystem(Swarms.Petals));
     }

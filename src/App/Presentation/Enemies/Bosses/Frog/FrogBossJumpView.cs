@@ -25,7 +25,7 @@ public sealed class FrogBossJumpView : SimulationView<FrogBossJumpEffect>
         marker.Filled += ShowEffect;
         vfxHolder = new SceneObject("Landing", Object) { LocalPosition = new Vector3(0, .15f, 0) };
         vfxHolder.Add(new ParticleSystem(Swarms.Ring(0xF0FBFF, 3.6f, .35f)));
-        vfxHolder.Add(new ParticleSystem(Swarms.GroundDust with { EmitterRadius = 1.7f }));
+        DustRing.Add(vfxHolder, radius: 2.2f);
         splash =
             vfxHolder.Add(new ParticleSystem(Swarms.Droplets with { Burst = 30, EmitterRadius = 2.2f, Spread = 40, Size = (.14f, .28f) }));
     }

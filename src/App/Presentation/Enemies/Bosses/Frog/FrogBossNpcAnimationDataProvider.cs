@@ -76,29 +76,3 @@ public sealed class FrogBossNpcAnimationDataProvider : CharacterAnimationDataPro
         Effects?.WakeUp();
     }
 }
-
-/// A frog's warning and leap last exactly as long as in the match. Durations in seconds.
-public sealed class FrogBossNpcAnimationController : BossAnimationController
-{
-    public void UseAttackWarning(float warning)
-    {
-        Animator.SetFloat("WarningDuration", SpeedFor(warning));
-        SetTrigger("JumpWarning");
-    }
-
-    public void UseAttack(float duration)
-    {
-        Animator.SetFloat("AttackDuration", SpeedFor(duration));
-        SetTrigger("Jump");
-    }
-
-    public void Land() => SetTrigger("Land");
-}
-
-public sealed class FrogBossNpcEffectsController : BossEffectsController
-{
-    private static readonly CameraShakeData<FrogBossAttackType>[] shakeDatas = [new(FrogBossAttackType.Jump, 0, 0.8f)];
-
-    /// The frog has landed.
-    public void Attack(FrogBossAttackType type) => Shake(shakeDatas, type);
-}

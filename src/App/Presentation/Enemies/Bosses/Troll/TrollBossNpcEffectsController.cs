@@ -75,6 +75,7 @@ public sealed class TrollBossNpcEffectsController : BossEffectsController
         stars.Stop();
         clubLeaves.Play();
         fall.Begin();
+        DrawCamera();
         base.Dead();
     }
 
@@ -89,8 +90,7 @@ public sealed class TrollBossNpcEffectsController : BossEffectsController
             Burst = 0, Rate = 70, StartDelay = .5f, Duration = .9f, MaxCount = 70, EmitterRadius = 8, Spread = 90, Lifetime = (2, 3),
             Size = (.18f, .3f), Gravity = 4.5f, SizeAtBirth = 0,
         }));
-        stamps = new SceneObject("Stamps", Object) { LocalPosition = new Vector3(0, .15f, 0) }
-            .Add(new ParticleSystem(GroundDust with { EmitterRadius = 1.5f }));
+        stamps = DustRing.Add(Object, radius: 1.9f);
         stars = new SceneObject("Stars", Handles.Overhead).Add(new ParticleSystem(Dizzy with { Loops = false, Burst = 5, Duration = 1 }));
         fall = Object.GetFirstBelow<Animator>()!.Object.Add<TrollFall>();
     }

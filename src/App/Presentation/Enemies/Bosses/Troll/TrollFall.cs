@@ -37,7 +37,7 @@ public sealed class TrollFall : Behaviour
         if (IsDestroyed)
             return;
         var dust = new SceneObject("Dust", Object) { LocalPosition = new Vector3(0, .1f, -.2f) };
-        dust.Add(new ParticleSystem(Swarms.GroundDust with { Burst = 40 })).Play();
+        DustRing.Add(dust, radius: 1.4f).Play();
         dust.Add(new ParticleSystem(Swarms.Ring(0xFFF1DC, 2.6f, .5f))).Play();
         dust.Add(new ParticleSystem(Swarms.Petals with { Burst = 30, EmitterRadius = .8f })).Play();
         Show.Tweens.After(Swarms.Petals.Lifetime.Most, dust.Destroy);

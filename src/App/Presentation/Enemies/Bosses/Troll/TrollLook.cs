@@ -14,7 +14,7 @@ public static class TrollLook
     public static readonly AudioClipData
         ClubWarning = Creak(0.55f, 0.93f, 1000, 1380, breath: 0.25f),
         AxeWarning = Rattle(0.5f, 0.93f, knocks: 8, 1700, 2500, hurry: 0.75f, ring: 0.12f),
-        PileWarning = Rattle(0.55f, 0.8f, knocks: 7, 1250, 1050, hurry: 1.1f, ring: 0.07f),
+        PileWarning = Rattle(0.55f, 0.8f, knocks: 7, 1250, 1050, hurry: 1, ring: 0.1f),
         ChargeWarning = Snorts(0.55f, 1.07f, 1150);
 
     private static readonly AudioClipData

@@ -1,0 +1,112 @@
+using System.Numerics;
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Meta.Screens;
+
+/// A match's coins fly to their counter.
+public sealed class AnimateCoinsRewardSignal : KelSignal<long>;
+
+/// The top bar's counter of one currency.
+public sealed class CurrencyAmountView : KelButton
+{
+    private const float PulseScale = 1.2f, PulseSeconds = 0.05f;
+
+    private Sequence? sequence;
+
+    public CurrencyAmountView() => TakesFocus = false;
+
+    public required CurrencyType CurrencyType { get; init; }
+    public required Counter Counter { get; init; }
+    public required ParticlesWithTarget Particles { get; init; }
+
+    /// Ends a running count-up, whose goal is out of date now.
+    public void ShowAmount(long amount)
+    {
+        sequence?.Kill();
+        Counter.Icon.Object.LocalScale = Vector3.One;
+        Write(amount);
+    }
+
+    /// The number waits at the old balance until the first particle arrives, and has counted up when the last one does.
+    public void AnimateCurrencyParticle(long current, long gained, Vector2 from)
+    {
+        ShowAmount(Math.Max(0, current - gained));
+        Particles.Origin = from;
+        Particles.Play(Counter.Icon.Rect.ScreenArea.Center, (int)Math.Min(gained, int.MaxValue));
+        var seconds = Particles.TargetAnimationDuration;
+        var pulses = Math.Max(1, (int)MathF.Round(seconds / (2 * PulseSeconds)));
+        var first = Math.Max(0, current - gained);
+        sequence = Show.Tweens.Sequence(this).Unscaled()
+            .Interval(Particles.TargetReachDelay)
+            .Append(Counter.Icon.Object.TweenScale(PulseScale, PulseSeconds).Loops(2 * pulses, LoopKind.ThereAndBack))
+            .Join(Show.Tweens.Value(this, () => 0f, CountUp, 1, seconds));
+
+        void CountUp(float share) => Write(first + (long)Math.Round((current - first) * (double)share));
+    }
+
+    private void Write(long amount) => Counter.Label.Text = $"{amount}";
+}
+
+public sealed class CurrencyAmountMediator : KelMediator<CurrencyAmountView>
+{
+    /// Seconds between the return from a match and the flight of its coins.
+    private const float RewardDelay = 0.25f;
+
+    [Inject] private readonly EconomyModel economyModel = null!;
+    [Inject] private readonly CurrencyChangedSignal currencyChangedSignal = null!;
+    [Inject] private readonly CurrencyCollectedSignal currencyCollectedSignal = null!;
+    [Inject] private readonly AnimateCoinsRewardSignal animateCoinsRewardSignal = null!;
+
+    private long Balance => economyModel.GetCurrencyAmount(view.CurrencyType);
+
+    public override void OnRegister()
+    {
+        currencyChangedSignal.AddListener(OnChanged, this);
+        currencyCollectedSignal.AddListener(OnCollected, this);
+        if (view.CurrencyType == CurrencyType.Coins)
+            animateCoinsRewardSignal.AddListener(coins => Fly(coins, Show.Canvases.ScreenSize / 2, RewardDelay), this);
+        view.Counter.Icon.Icon = economyModel.GetCurrencyIcon(view.CurrencyType);
+        view.ShowAmount(Balance);
+    }
+
+    private void OnChanged(CurrencyType type, long difference)
+    {
+        if (type == view.CurrencyType)
+            view.ShowAmount(Balance);
+    }
+
+    private void OnCollected(CurrencyType type, int gained, Vector2 from, float delay)
+    {
+        if (type == view.CurrencyType)
+            Fly(gained, from, delay);
+    }
+
+    private void Fly(long gained, Vector2 from, float delay)
+    {
+        if (gained > 0)
+            StartRoutine(FlyLater(gained, from, delay));
+    }
+
+    private IEnumerable<Wait> FlyLater(long gained, Vector2 from, float delay)
+    {
+        view.ShowAmount(Math.Max(0, Balance - gained));
+        if (delay > 0)
+            yield return Wait.RealSeconds(delay);
+        view.AnimateCurrencyParticle(Balance, gained, from);
+    }
+}
+
+/// The green plus on a counter: opens the shop at the currency's tab.
+public sealed class ShowShopCategoryButton : KelButton
+{
+    public required CurrencyType CurrencyType { get; init; }
+}
+
+public sealed class ShowShopCategoryButtonMediator : KelButtonMediator<ShowShopCategoryButton>
+{
+    [Inject] private readonly ShowShopWithTabCategorySignal showShopSignal = null!;
+
+    protected override void OnClick() => showShopSignal.Dispatch(view.CurrencyType);
+}

@@ -1,0 +1,69 @@
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
+using Cairnfall.App.ViewConfigs;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Meta.Screens;
+
+/// The one set of counters, above all screens and below the dialogs: energy, hero tokens, coins and gems.
+public static class TopBar
+{
+    private const float Width = 230, Height = 64, Apart = 36, Down = 62;
+
+    private static readonly PanelLook pill = new(Color.Hex(0x1C1430, 0.8f), Color.Hex(0x2F2747, 0.8f)) { Radius = 999, InnerEdge = 2 };
+
+    public static void Create(SceneObject parent)
+    {
+        var page = Canvas.Create("TopBar", MenuLayers.TopBar, parent).Rect.AddPage();
+        EnergyCurrencyAmountView.Create(AddCounter(page, "Energy", Signs.Energy, 3));
+        AddCurrency(page, CurrencyType.HeroTokens, Signs.HeroToken, "heroTokens", 2);
+        AddCurrency(page, CurrencyType.Coins, Signs.Coin, "coins", 1);
+        AddCurrency(page, CurrencyType.Gems, Signs.Gem, "gems", 0);
+    }
+
+    private static void AddCurrency(Rect page, CurrencyType type, Still sign, string particleName, int fromRight)
+    {
+        var counter = AddCounter(page, $"{type}", sign, fromRight);
+        counter.Label.Rect.Fill(52, 0, 60);
+        var particles = ParticlesWithTarget.Create(sign, particleName, parent: page.RootCanvas!.Object);
+        counter.Panel.Object.Add(new CurrencyAmountView { CurrencyType = type, Counter = counter, Particles = particles });
+        var plus = counter.Panel.Rect.AddButton(
+            new ShowShopCategoryButton { CurrencyType = type }, $"More{type}", "", Palette.Green, Icons.Plus, 24);
+        plus.Rect.PinCenter(At.Right, -26, 0, 52, 56);
+        plus.Look.Radius = 18;
+        plus.Look.Icon!.Outline = 2.5f;
+        plus.Object.Add(new FeatureLockView { TargetState = true });
+    }
+
+    private static Counter AddCounter(Rect page, string name, Icon sign, int fromRight)
+    {
+        var counter = page.AddCounter(name, sign, Palette.Gold, "");
+        counter.Panel.Look = pill;
+        counter.Panel.Rect.PinCenter(At.UpperRight, -MenuLayout.Margin - Width / 2 - fromRight * (Width + Apart), -Down, Width, Height);
+        counter.Icon.Rect.PinCenter(At.Left, 14, 0, 78, 78);
+        return counter;
+    }
+}
+
+public sealed class MenuTopBarModule : ContextModule
+{
+    public override void BindActors()
+    {
+        injectionBinder.Bind<AnimateCoinsRewardSignal>().Shared();
+        injectionBinder.Bind<ShowShopWithTabCategorySignal>().Shared();
+        BindViewToMediator<CurrencyAmountView, CurrencyAmountMediator>();
+        BindViewToMediator<ShowShopCategoryButton, ShowShopCategoryButtonMediator>();
+        BindViewToMediator<NoCurrencyWindow, NoCurrencyWindowMediator>();
+        BindViewToMediator<EnergyTimerView, EnergyTimerMediator>();
+        BindViewToMediator<EnergyCurrencyAmountView, EnergyCurrencyAmountMediator>();
+        BindViewToMediator<RefillEnergyWindow, RefillEnergyWindowMediator>();
+        BindViewToMediator<BuyEnergyWithGemsButton, BuyEnergyWithGemsButtonMediator>();
+        BindViewToMediator<BuyEnergyWithAdButton, BuyEnergyWithAdButtonMediator>();
+    }
+
+    public override void BindCommands()
+    {
+        BindSignalToCommand<ShowNoCurrencySignal, ShowNoCurrencyCommand>();
+        BindSignalToCommand<ShowRefillEnergyPopupSignal, ShowRefillEnergyPopupCommand>();
+    }
+}

@@ -1,0 +1,64 @@
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Meta.Screens;
+
+/// The card of the energy for an advert: "FREE", or grey with the time until the next one.
+public sealed class BuyEnergyWithAdButton : KelButton
+{
+    public void ShowReady(bool isReady)
+    {
+        this.Goods.IsClaimed = !isReady;
+        this.Price.Label.Size = isReady ? 32 : 28;
+        if (isReady)
+            this.Price.SetPrice(PriceCurrency.Ad, "");
+    }
+
+    public void ShowTimeLeft(int seconds) => this.Price.SetPrice(Icons.Clock, RemainingTimeParser.Parse(seconds));
+}
+
+public sealed class BuyEnergyWithAdButtonMediator : KelButtonMediator<BuyEnergyWithAdButton>
+{
+    [Inject] private readonly EnergyModel energyModel = null!;
+    [Inject] private readonly EnergyAdEnabledSignal energyAdEnabledSignal = null!;
+    [Inject] private readonly EnergyAdDisabledSignal energyAdDisabledSignal = null!;
+    [Inject] private readonly IAdsModel adsModel = null!;
+    [Inject] private readonly WindowModel windowModel = null!;
+    [Inject] private readonly InfoTextFactory infoTextFactory = null!;
+
+    private int? shownSeconds;
+
+    public override void OnRegister()
+    {
+        base.OnRegister();
+        energyAdEnabledSignal.AddListener(Refresh, this);
+        energyAdDisabledSignal.AddListener(Refresh, this);
+        Refresh();
+    }
+
+    public override void OnUpdate()
+    {
+        if (energyModel.DailyEnergyAdTimer is not { } timer || (int)MathF.Ceiling(timer.TimeLeft) == shownSeconds)
+            return;
+        shownSeconds = (int)MathF.Ceiling(timer.TimeLeft);
+        view.ShowTimeLeft(shownSeconds.Value);
+    }
+
+    protected override void OnClick()
+    {
+        if (!energyModel.IsEnergyAdEnabled)
+            return;
+        if (adsModel.TryShowAd(AdsConfig.DailyEnergyDeal))
+            windowModel.Hide<RefillEnergyWindow>();
+        else
+            infoTextFactory.CreateInfoText(new("No advert right now", view.Rect));
+    }
+
+    private void Refresh()
+    {
+        view.ShowReady(energyModel.IsEnergyAdEnabled);
+        shownSeconds = null;
+        OnUpdate();
+    }
+}

@@ -1,0 +1,69 @@
+using Cairnfall.App.Shell;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Meta.Screens;
+
+/// The card of something that can be bought or claimed: amount or name, picture, and its price as the foot. All of it is the button.
+public sealed class GoodsCard : Plate
+{
+    public const float Width = 240;
+
+    private const float HeadHeight = 60, FootHeight = 70;
+
+    public Label Header { get; private set; } = null!;
+    public Picture Picture { get; private set; } = null!;
+    public PriceBadge Price { get; private set; } = null!;
+
+    /// The plate behind the price.
+    public Plate Foot { get; private set; } = null!;
+
+    /// Draws everything grey. The button's state is its owner's to set.
+    public bool IsClaimed
+    {
+        get;
+        set => field = Picture.IsGrey = Price.Icon.IsGrey = Foot.IsLocked = IsLocked = value;
+    }
+
+    internal static GoodsCard Create(Rect parent, string name, Hue hue)
+    {
+        var card = parent.AddRect(name).PinCenter(At.Center, 0, 0, Width, 320).Object.Add(new GoodsCard { Hue = hue, Gloss = 0 });
+        var middle = card.Face.AddRect("Middle").Fill(12, FootHeight + 16, 12, HeadHeight);
+        middle.AddGlow(Color.White.WithAlpha(0.5f));
+        card.Picture = middle.AddPicture("Picture", null);
+        card.Header = card.Face.AddLabel("Header", "", 32, TextLook.Thick);
+        card.Header.Rect.FillTop(HeadHeight, 12, 4);
+        card.Header.Shrinks = true;
+        var foot = card.Face.AddButton("Foot", "", Palette.Green);
+        foot.Rect.FillBottom(FootHeight - 8, 14, 12);
+        foot.CatchesTouches = false;
+        foot.Radius = 18;
+        foot.Thickness = 0;
+        foot.Face.Fill();
+        card.Foot = foot;
+        card.Price = PriceBadge.Create(foot.Face, 30);
+        card.Price.Colours = foot;
+        return card;
+    }
+
+    /// A button's animation clears IsLocked when it starts; a claimed card stays grey.
+    protected override void Draw(Brush brush, Area area)
+    {
+        IsLocked |= IsClaimed;
+        base.Draw(brush, area);
+    }
+}
+
+public static partial class MenuParts
+{
+    extension(Rect parent)
+    {
+        /// 240 by 320 unless it is given another height: button.Goods.Header, .Picture, .Price.
+        public T AddGoodsCard<T>(T button, string name, Hue hue) where T : KelButton
+            => GoodsCard.Create(parent, name, hue).Rect.MakeButton(button);
+    }
+
+    extension(KelButton button)
+    {
+        public GoodsCard Goods => button.Object.Get<GoodsCard>()!;
+    }
+}

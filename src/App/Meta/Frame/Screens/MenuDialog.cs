@@ -1,0 +1,47 @@
+using System.Numerics;
+using Cairnfall.App.Shell;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Meta.Screens;
+
+/// Base of the dialogs: a framed window in the middle, which its red cross or a click beside it closes.
+public abstract class MenuDialog : Window
+{
+    private const float ButtonsHeight = 116, PictureWidth = 300;
+
+    protected MenuDialog() => HideOnFadeClick = true;
+
+    public Label TitleLabel => Frame.Title;
+
+    protected WindowFrame Frame { get; private set; } = null!;
+
+    /// The row at the foot. Add the main button last, so that it stands rightmost.
+    protected ButtonRow Buttons => field ??= Frame.Content.AddButtonRow(ButtonSize.Dialog);
+
+    protected abstract string Title { get; }
+    protected virtual Vector2 Size => new(880, 560);
+
+    protected internal sealed override void Build(Rect window)
+    {
+        Frame = window.AddWindow("Frame", Title);
+        Frame.Panel.Rect.PinCenter(At.Center, 0, -20, Size.X, Size.Y);
+        Frame.Title.Shrinks = true;
+        BackButton = Frame.Panel.Rect.AddCross<CloseWindowButton>();
+        BuildDialog(Frame.Content.AddRect("Body").Fill(0, ButtonsHeight));
+        EnterButton ??= BackButton;
+    }
+
+    /// The body lies between the title and the buttons; a dialog without buttons uses Frame.Content.
+    protected abstract void BuildDialog(Rect body);
+
+    /// Fills the body with a well: the picture on the left, on a glow, and the returned room for words on the right.
+    protected static (Picture Picture, Rect Words) AddPictureAndWords(Rect body, Icon? icon)
+    {
+        var well = body.AddWell();
+        var left = well.AddRect("Left").PinCenter(At.Left, PictureWidth / 2 + 16, 0, PictureWidth, PictureWidth);
+        left.AddGlow(Palette.Golden.WithAlpha(0.4f)).Rect.Fill(20, 20, 20, 20);
+        var picture = left.AddPicture("Picture", icon);
+        picture.Rect.Fill(24, 24, 24, 24);
+        return (picture, well.AddRect("Words").Fill(PictureWidth + 40, MenuLayout.Gap, 32, MenuLayout.Gap));
+    }
+}

@@ -1,0 +1,58 @@
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Meta.Screens;
+
+/// The pieces that every screen is built from. Each fills the rectangle it is added to, unless it has a place of its own.
+public static partial class MenuParts
+{
+    /// Seconds between two cards of a list that comes in, and the last card that still waits for its turn.
+    private const float CardsApart = 0.03f, LastInTurn = 16;
+
+    private static readonly PanelLook well = new(Color.Hex(0x1E1A44, 0.72f), Color.Hex(0x272457, 0.72f)) { Radius = 28, InnerEdge = 2 };
+
+    extension(Rect parent)
+    {
+        /// 1920 by 1080, in the middle of the window.
+        public Rect AddPage() => parent.AddRect("Page").PinCenter(At.Center, 0, 0, MenuLayout.PageWidth, MenuLayout.PageHeight);
+
+        /// The room of a page below the top bar, inside the margins.
+        public Rect AddBody(float bottom = MenuLayout.Margin)
+            => parent.AddRect("Body").Fill(MenuLayout.Margin, bottom, MenuLayout.Margin, MenuLayout.TopBarHeight + MenuLayout.Gap);
+
+        /// The dark ground of a list, in a dialog or panel.
+        public Rect AddWell(string name = "Well") => parent.AddPanel(name, Palette.Well).Rect;
+
+        /// The same directly on a backdrop, which shows through a little.
+        public Rect AddOpenWell(string name = "Well") => parent.AddPanel(name, well).Rect;
+
+        public Glow AddGlow(Color color) => parent.AddRect("Glow").Object.Add(new Glow { Color = color });
+        public Rays AddRays(Color color) => parent.AddRect("Rays").Object.Add(new Rays { Color = color });
+
+        /// Stars and dots that burst from the middle: AddSparkles(…).Burst(30).
+        public CanvasParticles AddSparkles(params Color[] colors)
+            => parent.AddRect("Sparkles").PinCenter(At.Center, 0, 0, 40, 40).Object.Add(new CanvasParticles
+            {
+                Icon = Icons.Spark, Colors = colors, Size = (26, 64), Speed = (400, 1300), Drag = 3.5f, Gravity = 160, Spin = 200,
+            });
+
+        /// Pops the rectangle up once, when it is first shown. Cards of a list give their index, and so come one after the other.
+        public Rect ComeIn(int index = 0)
+        {
+            parent.Object.Add(new Entrance(MathF.Min(index, LastInTurn) * CardsApart));
+            return parent;
+        }
+    }
+
+    private sealed class Entrance(float delay) : Behaviour
+    {
+        protected override void OnStart()
+        {
+            var group = Object.Get<CanvasGroup>() ?? Object.Add<CanvasGroup>();
+            group.Alpha = 0;
+            group.TweenAlpha(1, 0.12f).Delay(delay).Unscaled();
+            var size = Object.LocalScale;
+            Object.LocalScale = size * 0.8f;
+            Object.TweenScale(size, 0.22f).Ease(Eases.OutBack).Delay(delay).Unscaled();
+        }
+    }
+}

@@ -1,0 +1,73 @@
+using Cairnfall.App.Shell;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Meta.Screens;
+
+/// Base of the screens: fills the window under the top bar, with a backdrop, a back button and a title.
+public abstract class MenuScreen : Window
+{
+    private const float FadeSeconds = 0.15f;
+
+    protected MenuScreen()
+    {
+        // The backdrop catches the touches; the fade of the dialogs lies above screens and the top bar.
+        IsFullScreen = true;
+        BlockInput = false;
+        FadeMode = WindowFadeMode.None;
+    }
+
+    /// Fills the whole window, behind the page.
+    public Rect Backdrop { get; private set; } = null!;
+
+    /// The row of the title. What is added to it stands to the title's right: a count, a ribbon, a timer.
+    public Rect Heading { get; private set; } = null!;
+    public Label TitleLabel { get; private set; } = null!;
+
+    protected abstract string Title { get; }
+
+    protected internal sealed override void Build(Rect window)
+    {
+        Canvas.OverridesSorting = true;
+        Canvas.SortingOrder = MenuLayers.Screens;
+        Backdrop = window.AddRect("Backdrop");
+        Backdrop.Object.Add<TouchArea>();
+        BuildBackdrop(Backdrop);
+        var front = window.AddRect("Front");
+        var page = front.AddPage();
+        AddHeading(front.AddPage());
+        BuildScreen(page);
+        EnterButton ??= BackButton;
+        Object.Add(new ScreenAnimation(front.Object.Add<CanvasGroup>(), FadeSeconds));
+    }
+
+    /// The evening hills, darkened for lists. A screen with a sky of its own overrides it and fills the rectangle.
+    protected virtual void BuildBackdrop(Rect backdrop) => backdrop.Object.Add(new EveningHills { IsDimmed = true });
+
+    /// The page is 1920 by 1080; its upper MenuLayout.TopBarHeight belong to the top bar.
+    protected abstract void BuildScreen(Rect page);
+
+    private void AddHeading(Rect page)
+    {
+        BackButton = page.AddBackButton<CloseWindowButton>();
+        Heading = page.AddRect("Heading").Pin(At.UpperLeft, MenuLayout.Margin + 120, -22, 660, 84);
+        Heading.Object.Add(new Row { Spacing = MenuLayout.Gap, Alignment = At.Left });
+        TitleLabel = Heading.AddLabel("Title", Title, 52, TextLook.Thick);
+    }
+
+    /// The backdrop is there at once, because what lies below is no longer drawn; only the rest fades in.
+    private sealed class ScreenAnimation(CanvasGroup front, float seconds) : WindowAnimation
+    {
+        public override float Show()
+        {
+            front.Alpha = 0;
+            front.TweenAlpha(1, seconds).Unscaled();
+            return seconds;
+        }
+
+        public override float Hide()
+        {
+            Group.TweenAlpha(0, seconds * 0.7f).Unscaled();
+            return seconds * 0.7f;
+        }
+    }
+}

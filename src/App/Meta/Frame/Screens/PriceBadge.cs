@@ -1,0 +1,92 @@
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
+using Cairnfall.App.ViewConfigs;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Meta.Screens;
+
+/// A price on a button: the currency's sign, then the number.
+public sealed class PriceBadge : Behaviour
+{
+    private static readonly Color lacking = Color.Hex(0xFF6B6B);
+
+    private PriceBadge(Rect rect, float size)
+    {
+        rect.Object.Add(new Row { Spacing = size * 0.15f });
+        Icon = rect.AddPicture("Sign", null);
+        Icon.Rect.Pin(At.Center, 0, 0, size * 1.5f, size * 1.5f);
+        Label = rect.AddLabel("Amount", "", size);
+    }
+
+    public Picture Icon { get; }
+    public Label Label { get; }
+
+    /// The button that takes the price's colour; null keeps its own, as Upgrade, Merge and Play do.
+    public Plate? Colours { get; set; }
+
+    /// Shows the number in red.
+    public bool IsLacking { set => Label.Color = value ? lacking : Color.White; }
+
+    public static PriceBadge Create(Rect parent, float size)
+    {
+        var rect = parent.AddRect("Price");
+        return rect.Object.Add(new PriceBadge(rect, size));
+    }
+
+    /// Adverts are blue, money is gold, everything else green.
+    public static Hue HueOf(PriceCurrency currency) => currency switch
+    {
+        PriceCurrency.Ad => Palette.Blue,
+        PriceCurrency.Dollars => Palette.Gold,
+        _ => Palette.Green,
+    };
+
+    /// Ad and Free show "FREE", whatever the text.
+    public void SetPrice(PriceCurrency currency, string text)
+    {
+        Colours?.Hue = HueOf(currency);
+        SetPrice(SignOf(currency), currency is PriceCurrency.Ad or PriceCurrency.Free ? "FREE" : text);
+    }
+
+    public void SetPrice(PriceCurrency currency, long amount) => SetPrice(currency, $"{amount}");
+
+    /// For what is no PriceCurrency, such as energy or a waiting time.
+    public void SetPrice(Icon? sign, string text)
+    {
+        Icon.Icon = sign;
+        Icon.Object.Active = sign is not null;
+        Label.Text = text;
+    }
+
+    private static Icon? SignOf(PriceCurrency currency) => currency switch
+    {
+        PriceCurrency.Coins => Signs.Coin,
+        PriceCurrency.Gems => Signs.Gem,
+        PriceCurrency.HeroTokens => Signs.HeroToken,
+        PriceCurrency.Ad => Icons.Film,
+        _ => null,
+    };
+}
+
+public static partial class MenuParts
+{
+    extension(Rect parent)
+    {
+        /// A button that shows only a price, in the price's colour: button.Price.SetPrice(PriceCurrency.Gems, 40).
+        public T AddPriceButton<T>(string name, float size = 32) where T : KelButton, new()
+        {
+            var button = parent.AddButton<T>(name, "", Palette.Green, size: size);
+            button.AddPrice().Colours = button.Look;
+            return button;
+        }
+    }
+
+    extension(KelButton button)
+    {
+        /// The price of a price button or a goods card, or the one that AddPrice made.
+        public PriceBadge Price => button.Object.GetFirstBelow<PriceBadge>()!;
+
+        /// Puts a price behind the caption of an ordinary button, which keeps its colour: "Upgrade  25".
+        public PriceBadge AddPrice() => PriceBadge.Create(button.Look.Face, button.Look.Caption.Size);
+    }
+}

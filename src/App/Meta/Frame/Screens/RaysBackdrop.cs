@@ -1,0 +1,60 @@
+using System.Numerics;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Meta.Screens;
+
+/// A field of one colour with slow rays from a bright middle: behind celebrations and heroes.
+public sealed class RaysBackdrop : Graphic
+{
+    /// Light at the top and in the middle, full at the bottom.
+    public Hue Hue { get; set; } = Palette.Violet;
+
+    /// Where the rays start, in canvas units from the middle.
+    public Vector2 Source { get; set; }
+
+    /// The colour of rays and glow; its alpha is their strength.
+    public Color RayColor { get; set; } = Color.White.WithAlpha(0.2f);
+
+    protected override void Draw(Brush brush, Area area)
+    {
+        var foot = Color.Lerp(Hue.Full, Palette.Shade, 0.45f);
+        brush.Panel(area.Grow(2), 0, Color.Lerp(Hue.Full, Hue.Light, 0.25f) * Color, foot * Color);
+        var source = area.Center + Source;
+        Glow.Draw(brush, source, 640, Hue.Light.WithAlpha(0.75f) * Color);
+        Rays.Draw(brush, source, 1150, RayColor * Color);
+    }
+}
+
+/// Slowly turning rays that fade out towards the edge of their rectangle.
+public sealed class Rays : Graphic
+{
+    private const int Count = 14;
+    private const float DegreesPerSecond = 5;
+
+    public static void Draw(Brush brush, Vector2 source, float length, Color color)
+    {
+        var clear = color.WithAlpha(0);
+        var turn = (float)(Show.Clock.Unscaled * DegreesPerSecond % 360);
+        for (var i = 0; i < Count; i++)
+        {
+            var middle = turn + i * 360f / Count;
+            var half = i % 2 == 0 ? 7.5f : 4.5f;
+            Vector2 left = Point(middle + half), right = Point(middle - half);
+            brush.Triangle(source, right, left, color, clear, clear);
+        }
+
+        Vector2 Point(float degrees)
+            => source + length * new Vector2(MathF.Cos(Angles.Radians(degrees)), MathF.Sin(Angles.Radians(degrees)));
+    }
+
+    protected override void Draw(Brush brush, Area area) => Draw(brush, area.Center, MathF.Min(area.Width, area.Height) / 2, Color);
+}
+
+/// A soft round light that fills its rectangle.
+public sealed class Glow : Graphic
+{
+    public static void Draw(Brush brush, Vector2 middle, float radius, Color color)
+        => brush.Panel(new Area(middle, middle).Grow(radius * 0.52f), radius, color, radius * 0.48f);
+
+    protected override void Draw(Brush brush, Area area) => Draw(brush, area.Center, MathF.Min(area.Width, area.Height) * 0.6f, Color);
+}

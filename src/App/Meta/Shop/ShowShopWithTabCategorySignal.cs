@@ -1,0 +1,27 @@
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
+
+namespace Cairnfall.App.Meta;
+
+public enum ShopTabCategory { None = 0, DailyOffers = 1, Chests = 2, Gems = 3, Coins = 4, HeroTokens = 5 }
+
+/// Marks the shop's screen, for the dialogs that behave differently over it.
+public interface IShopScreen;
+
+/// Opens the shop at a tab, or moves the open shop there.
+public sealed class ShowShopWithTabCategorySignal : KelSignal<ShopTabCategory>
+{
+    /// Dispatches nothing for a currency without a tab.
+    public void Dispatch(CurrencyType currency)
+    {
+        var tab = currency switch
+        {
+            CurrencyType.Coins => ShopTabCategory.Coins,
+            CurrencyType.Gems => ShopTabCategory.Gems,
+            CurrencyType.HeroTokens => ShopTabCategory.HeroTokens,
+            _ => ShopTabCategory.None,
+        };
+        if (tab != ShopTabCategory.None)
+            Dispatch(tab);
+    }
+}

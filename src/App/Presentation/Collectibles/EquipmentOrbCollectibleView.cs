@@ -1,0 +1,62 @@
+using System.Numerics;
+using Cairnfall.App.Match;
+using Cairnfall.Sim;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Presentation;
+
+/// The view of a found item: an orb under a pillar of light, in the colour of the item's rarity.
+public sealed class EquipmentOrbCollectibleView : CollectibleView
+{
+    private const float DropHeight = 3;
+
+    private Color colorLighter = Color.White;
+
+    public required MeshRenderer Orb { get; init; }
+
+    public static void Stand(SceneObject root)
+    {
+        var contener = new SceneObject("Contener", root);
+        contener.Add(new Trail { Across = new Vector3(0, 0.8f, 0), Lifetime = 0.3f });
+        var orb = contener.AddMesh(Treasures.Orb);
+        orb.Object.AddMesh(Treasures.OrbSetting);
+        orb.Object.AddSwarm(Swarms.Pillar, height: 0.6f, plays: true);
+        orb.Object.AddSwarm(Swarms.Glints with { EmitterRadius = 0.6f }, height: 0.7f, plays: true);
+        orb.Object.AddSwarm(Swarms.Ring(0xFFFFFF, 1.1f, 1) with { Loops = true, MaxCount = 2, Follows = true }, height: 0.05f, plays: true);
+        root.Add(new EquipmentOrbCollectibleView
+        {
+            CollectibleContener = contener, CollectibleModel = orb.Object, Orb = orb, VfxType = CommonVFXType.EquipmentOrbCollected,
+        });
+    }
+
+    public void Paint(Color lighter, Color darker)
+    {
+        colorLighter = lighter;
+        Orb.OwnMaterial.Set("_Color", darker);
+        Orb.OwnMaterial.Set("_Glow_color", lighter);
+        CollectibleContener.Get<Trail>()!.Colors = [lighter, darker.WithAlpha(0)];
+        foreach (var swarm in Orb.Object.GetBelow<ParticleSystem>())
+            (swarm.StartColor, swarm.OtherColor) = (lighter, darker);
+    }
+
+    protected override void Initialize(Collectible component)
+    {
+        if (GameplayAPI.LocalEquipmentModel?.GetViewValues(component.id) is { } rarity)
+            Paint(rarity.ColorLighter, rarity.ColorDarker);
+        base.Initialize(component);
+    }
+
+    protected override void Tint(VFX effect) => (effect as CustomColorVFX)?.SetParticlesStartColor(colorLighter);
+
+    /// High up, then down with bounces, whatever the distance.
+    protected override void Drop(float distance, float seconds)
+    {
+        var (drop, half) = (CollectibleContener, seconds / 2);
+        Show.Tweens.Sequence(drop)
+            .Insert(0, drop.TweenLocalY(DropHeight, half).Ease(Eases.OutBack))
+            .Insert(0, drop.TweenLocalX(0, half).Ease(Eases.OutSine))
+            .Insert(0, drop.TweenLocalZ(0.2f, half).Ease(Eases.OutSine))
+            .Insert(half, drop.TweenLocalY(0, half).Ease(Eases.OutBounce))
+            .Insert(half, drop.TweenLocalZ(0, half).Ease(Eases.OutSine));
+    }
+}

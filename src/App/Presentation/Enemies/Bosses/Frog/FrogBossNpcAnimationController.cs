@@ -1,0 +1,19 @@
+namespace Cairnfall.App.Presentation;
+
+/// A frog's warning and leap last exactly as long as in the match. Durations in seconds.
+public sealed class FrogBossNpcAnimationController : BossAnimationController
+{
+    public void UseAttackWarning(float warning)
+    {
+        Animator.SetFloat("WarningDuration", SpeedFor(warning));
+        SetTrigger("JumpWarning");
+    }
+
+    public void UseAttack(float duration)
+    {
+        Animator.SetFloat("AttackDuration", SpeedFor(duration));
+        SetTrigger("Jump");
+    }
+
+    public void Land() => SetTrigger("Land");
+}

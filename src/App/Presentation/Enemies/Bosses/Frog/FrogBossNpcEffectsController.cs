@@ -1,0 +1,11 @@
+using Cairnfall.Sim;
+
+namespace Cairnfall.App.Presentation;
+
+/// Shakes the camera when a frog lands.
+public sealed class FrogBossNpcEffectsController : BossEffectsController
+{
+    private static readonly CameraShakeData<FrogBossAttackType>[] shakeDatas = [new(FrogBossAttackType.Jump, 0, 0.8f)];
+
+    public void Attack(FrogBossAttackType type) => Shake(shakeDatas, type);
+}

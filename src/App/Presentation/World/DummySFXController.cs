@@ -1,0 +1,16 @@
+using Cairnfall.App.Shell;
+using Cairnfall.Sim;
+
+namespace Cairnfall.App.Presentation;
+
+/// Plays the sound of a hit that shakes a reward out of a dummy or chest.
+public sealed class DummySFXController : SFXController<DummyObject>
+{
+    public DummySFXController(string name, AudioClipData reward)
+    {
+        InstanceName = name;
+        SfxDatas = [new(SoundKey.Of<EventDummyRewardedHit>(), reward) { PitchVariation = 0.05f }];
+    }
+
+    protected override void SubscribeSimulationListeners() => Listen<EventDummyRewardedHit>(PlaySFXOnEvent);
+}

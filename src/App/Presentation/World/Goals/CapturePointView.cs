@@ -1,0 +1,86 @@
+using System.Numerics;
+using Cairnfall.App.Match;
+using Cairnfall.Engine;
+using Cairnfall.Sim;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Presentation;
+
+/// The view of a capture point: its circle tells how fast the capture goes, and its flag climbs with the progress.
+public sealed class CapturePointView : SimulationView<CapturePoint>
+{
+    private const float FlagLowest = 1.15f, FlagHighest = GoalModels.PoleHeight - 0.6f;
+
+    private static readonly Color
+        completeColor = Color.Hex(0x3CC17B), losingColor = Color.Hex(0xFFE14D), normalSpeedColor = Color.Hex(0x5FE8FF),
+        fastSpeedColor = Color.Hex(0x61FF6A), bannerColor = Color.Hex(0x4D98EC);
+
+    private int lastOccupiedCount;
+    private float scale;
+    private bool isCaptured;
+
+    public required ProgressCircle Circle { get; init; }
+    public required MeshRenderer Banner { get; init; }
+    public required SceneObject Logo { get; init; }
+    public required ParticleSystem Cheers { get; init; }
+
+    public static void Stand(SceneObject root)
+    {
+        root.AddMesh(GoalModels.FlagPole);
+        var banner = root.AddMesh(GoalModels.Flag, new Vector3(0, FlagLowest, 0));
+        banner.OwnMaterial.Set("_Color", bannerColor);
+        var logo = banner.Object.AddMesh(GoalModels.Emblem).Object;
+        logo.Active = false;
+        root.Add(new CapturePointView
+        {
+            Circle = ProgressCircle.Lay(root, losingColor, diameter: 6),
+            Banner = banner,
+            Logo = logo,
+            Cheers = root.AddSwarm(Swarms.Confetti[0], FlagHighest),
+        });
+        root.Add<CapturePointSFXController>();
+    }
+
+    protected override void Initialize(CapturePoint component)
+    {
+        scale = 2 * component.radius.ToStage();
+        Circle.Object.LocalScale = new Vector3(scale);
+        RefreshCircle();
+    }
+
+    protected override void SubscribeSimulationListeners() => SimRunner.Events.Subscribe<EventCapturing>(this, HandleCapturing);
+
+    protected override void UnsubscribeSimulationListeners() => SimRunner.Events.Unsubscribe(this);
+
+    private void HandleCapturing(EventCapturing capturing)
+    {
+        if (isCaptured)
+            return;
+        if (capturing.occupiedCapturePointsCount != lastOccupiedCount)
+        {
+            lastOccupiedCount = capturing.occupiedCapturePointsCount;
+            RefreshCircle();
+        }
+        if (!capturing.IsAbout(EntityRef))
+            return;
+        Circle.Progress = Math.Clamp(capturing.fillValue.ToStage(), 0, 1);
+        Banner.Object.LocalPosition = new Vector3(0, float.Lerp(FlagLowest, FlagHighest, Circle.Progress), 0);
+        if (capturing.fillValue >= 1)
+            Celebrate();
+    }
+
+    private void RefreshCircle() => Circle.Change(
+        lastOccupiedCount switch { <= 0 => losingColor, 1 => normalSpeedColor, _ => fastSpeedColor },
+        scale * (lastOccupiedCount > 0 ? 1.05f : 0.95f), 0.2f);
+
+    private void Celebrate()
+    {
+        isCaptured = true;
+        Circle.Object.KillTweens();
+        Circle.Object.TweenScale(0, 0.3f).Ease(Eases.InBack).OnDone(() => Circle.Object.Active = false);
+        Logo.Active = true;
+        Banner.TweenColor("_Color", completeColor, 0.1f);
+        Object.PunchScale(new Vector3(0.15f), 0.25f, vibrato: 0);
+        Cheers.Play();
+    }
+}

@@ -1,0 +1,54 @@
+using Cairnfall.App.Match;
+using Cairnfall.Engine;
+using Cairnfall.Sim;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Presentation;
+
+/// The field around a beaten hero, which grows and turns blue while a friend stands in it.
+public sealed class RespawnFieldView : SimulationView<RespawnComponent>
+{
+    private const float ChangeSeconds = 0.2f;
+
+    private static readonly Color normalColor = Color.Hex(0xFFE14D), heroActiveColor = Color.Hex(0x5FE8FF);
+
+    private EntityHandle hero;
+    private float radius;
+
+    public required ProgressCircle Circle { get; init; }
+
+    /// Hearts rise while a friend helps.
+    public required ParticleSystem Hearts { get; init; }
+
+    public static void Stand(SceneObject root) => root.Add(new RespawnFieldView
+    {
+        Circle = ProgressCircle.Lay(root, normalColor, diameter: 0),
+        Hearts = root.AddSwarm(Swarms.Healing with { Loops = true, Burst = 0, EmitterRadius = 1.4f }),
+    });
+
+    protected override void Initialize(RespawnComponent component)
+    {
+        hero = component.objectToRespawn;
+        radius = component.radius.ToStage();
+        RefreshSize(isHeroActive: component.closeHeroesCount > 0, seconds: 0);
+    }
+
+    protected override void SubscribeSimulationListeners()
+    {
+        SimRunner.Events.Subscribe<EventLivingObjectRespawning>(this, respawning => Circle.Progress = respawning.progress.ToStage());
+        SimRunner.Events.Subscribe<EventHeroesEnteredRespawnRadius>(this, _ => RefreshSize(isHeroActive: true, ChangeSeconds));
+        SimRunner.Events.Subscribe<EventHeroesLeftRespawnRadius>(this, _ => RefreshSize(isHeroActive: false, ChangeSeconds));
+        SimRunner.Events.Subscribe<EventHeroRespawned>(this, respawned => Circle.Object.Active &= respawned.objectRef != hero);
+    }
+
+    protected override void UnsubscribeSimulationListeners() => SimRunner.Events.Unsubscribe(this);
+
+    private void RefreshSize(bool isHeroActive, float seconds)
+    {
+        Circle.Change(isHeroActive ? heroActiveColor : normalColor, (isHeroActive ? 2.2f : 1.8f) * radius, seconds);
+        if (isHeroActive)
+            Hearts.Play();
+        else
+            Hearts.Stop();
+    }
+}

@@ -1,0 +1,37 @@
+using Cairnfall.App.Match;
+using Cairnfall.Sim;
+
+namespace Cairnfall.App.Presentation;
+
+/// Plays the rising hiss of a fuse, and the blast.
+public class ExplosiveBarrelSFXController : SFXController<ExplosiveObject>
+{
+    public ExplosiveBarrelSFXController()
+    {
+        InstanceName = "Powder";
+        SfxDatas =
+        [
+            new(SoundKey.Of<EventExplosiveObjectTriggered>(), ThingSounds.Fuse) { IsContinuous = true },
+            new(SoundKey.ControlledDestruction, ThingSounds.Boom) { PitchVariation = 0.1f, LockOptions = new(0.06f) },
+        ];
+    }
+
+    protected EventSFXData? FuseSound => GetEventSfxData<EventExplosiveObjectTriggered>();
+
+    protected override void SubscribeSimulationListeners()
+        => Listen<EventExplosiveObjectTriggered>(lit => PlayFuse(FuseSound, lit.cooldown.ToStage()));
+
+    protected override void HandleControlledDestruction()
+    {
+        if (!IsInitialized)
+            return;
+        base.HandleControlledDestruction();
+        StopSFX(FuseSound, 0);
+    }
+}
+
+/// A bomb hisses from the start.
+public sealed class ExplosiveBombSFXController : ExplosiveBarrelSFXController
+{
+    protected override void PlayInitSFX() => PlayFuse(FuseSound, 1);
+}

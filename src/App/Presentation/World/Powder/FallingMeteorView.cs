@@ -1,0 +1,66 @@
+using System.Numerics;
+using Cairnfall.App.Match;
+using Cairnfall.Sim;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Presentation;
+
+/// The view of a meteor: a mark fills, and in its last moments a burning rock comes down on it.
+public sealed class FallingMeteorView : SimulationView<InstantDamageAOE>
+{
+    // Seconds.
+    private const float AnimationDuration = 0.55f, LandsLater = 0.05f;
+
+    /// From the upper left, like the sunlight; straight down would hardly show from above.
+    private static readonly Vector3 startOffset = new(-5, 14, 1);
+
+    private float radius;
+
+    public required CircleMarker Marker { get; init; }
+    public required SceneObject Rocket { get; init; }
+
+    public static void Stand(SceneObject root)
+    {
+        var rocket = root.AddMesh(Barrels.Meteor).Object;
+        rocket.AddSwarm(Swarms.MeteorTail, height: 0.8f, plays: true);
+        rocket.Active = false;
+        root.Add(new FallingMeteorView { Rocket = rocket, Marker = GroundWarning.Add<CircleMarker>(root) });
+        root.Add<FallingMeteorSFXController>();
+    }
+
+    protected override void Initialize(InstantDamageAOE component)
+    {
+        radius = component.parameters.shape.BoundingRadius.ToStage();
+        var delay = component.parameters.cooldown.ToStage();
+        Marker.FillFor(delay + GroundWarning.BlowDelay);
+        Marker.SetRadius(HurtReach.Of(component.parameters.shape.BoundingRadius));
+        var fall = MathF.Min(AnimationDuration, delay);
+        Rocket.LocalPosition = startOffset;
+        Show.Tweens.Sequence(Rocket)
+            .Insert(delay - fall + LandsLater,
+                Rocket.TweenLocalMove(Vector3.Zero, fall).Ease(Eases.Linear).OnStart(() => Rocket.Active = true));
+    }
+
+    protected override void HandleControlledDestruction()
+    {
+        Rocket.KillTweens();
+        Rocket.Active = false;
+        Marker.SetActive(false);
+        VFXProvider.Instance?.GetCommonVFXPool(CommonVFXType.BarrelExplosion)?.Get(null, Object.Position + 0.8f * Vector3.UnitY)
+            ?.PlayWithRadius(radius);
+    }
+}
+
+/// Plays a meteor's whistle and impact.
+public sealed class FallingMeteorSFXController : SFXController<InstantDamageAOE>
+{
+    public FallingMeteorSFXController()
+    {
+        InstanceName = "Meteor";
+        SfxDatas =
+        [
+            new(SoundKey.OnInit, ThingSounds.Whistle) { PitchVariation = 0.1f, LockOptions = new(0.2f) },
+            new(SoundKey.ControlledDestruction, ThingSounds.Boom) { PitchVariation = 0.1f, LockOptions = new(0.06f) },
+        ];
+    }
+}

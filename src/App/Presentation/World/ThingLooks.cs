@@ -1,0 +1,28 @@
+namespace Cairnfall.App.Presentation;
+
+/// The looks of map entities, traps and other things that are neither characters nor shots.
+public static class ThingLooks
+{
+    /// Seconds for which a view stays to finish the sound of its blast.
+    private const float Echo = 1;
+
+    public static readonly EntityLook[] All =
+    [
+        DestructibleObjectView.Look("things/crate", Crates.Basic),
+        DestructibleObjectView.Look("things/health-crate", Crates.Health),
+        new("things/dummy", DummyView.Stand),
+        new("things/chest", LuxuryChestView.Stand),
+        new("things/gate", DoorView.Stand),
+        new("things/barrel", root => ExplosiveBarrelView.Stand(root, Barrels.Powder)) { ViewDestructionDelay = Echo },
+        new("things/powder-crate", root => ExplosiveBarrelView.Stand(root, Crates.Powder)) { ViewDestructionDelay = Echo },
+        new("things/bomb", ExplosiveBombView.Stand) { ViewDestructionDelay = Echo },
+        new("things/meteor", FallingMeteorView.Stand) { ViewDestructionDelay = Echo },
+        new("things/spikes", SpikesView.Stand),
+        new("things/vent", LavaView.Stand),
+        new("things/saw", SawView.Stand),
+        new("things/torch-row", GuidanceEnviroView.Stand),
+        new("things/capture-point", CapturePointView.Stand),
+        new("heroes/revive-place", RespawnFieldView.Stand),
+        new("elements/arc", ElectricElementalArcView.Stand) { ViewDestructionDelay = ElectricElementalArcView.Afterglow },
+    ];
+}

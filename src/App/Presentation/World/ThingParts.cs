@@ -1,0 +1,33 @@
+using System.Numerics;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Presentation;
+
+/// Building blocks and movements that the views of things share.
+internal static class ThingParts
+{
+    private const float ShakeSeconds = 0.2f, ShakeStrength = 0.3f;
+    private const int ShakeVibrato = 60;
+
+    extension(SceneObject thing)
+    {
+        public MeshRenderer AddMesh(Model model, Vector3 place = default)
+            => new SceneObject(model.Name, thing) { LocalPosition = place }.Add(new MeshRenderer(model));
+
+        public ParticleSystem AddSwarm(ParticleLook look, float height = 0, bool plays = false)
+            => new SceneObject("Swarm", thing) { LocalPosition = new Vector3(0, height, 0) }
+                .Add(new ParticleSystem(look) { PlaysOnWake = plays });
+
+        /// The answer to a hit. The object must rest at its parent's origin.
+        public void Jolt()
+            => thing.ShakePosition(ShakeSeconds, ShakeStrength, ShakeVibrato).OnDone(() => thing.LocalPosition = Vector3.Zero);
+
+        /// Leaves one of the models on the ground where the object stands, as a child of `keeper`, so that it outlives the view.
+        public void LeaveDebris(Model[] variants, SceneObject? keeper)
+        {
+            var debris = new SceneObject("Debris", keeper) { LocalRotation = Angles.Euler(0, 90 * Show.Chance.Integer(0, 3), 0) };
+            debris.Position = thing.Position;
+            debris.Add(new MeshRenderer(variants[Show.Chance.Integer(0, variants.Length)]));
+        }
+    }
+}

@@ -1,0 +1,75 @@
+using System.Numerics;
+using Cairnfall.App.Match;
+using Cairnfall.Sim;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Presentation;
+
+/// The view of a spike plate: it sinks under a foot, and a moment later the spikes shoot up.
+public sealed class SpikesView : SimulationView<Spikes>
+{
+    // Local heights, and the seconds of each move.
+    private const float BaseIdleY = 0.05f, BasePressedY = -0.05f, SpikesIdleY = -1, SpikesAttackY = 0, Move = 0.1f;
+
+    /// The spikes hurt only as they come up, although they stand until the trap is armed again.
+    private const float StingSeconds = 0.3f;
+
+    public required SceneObject SpikesTransform { get; init; }
+    public required SceneObject BaseTransform { get; init; }
+    public required ParticleSystem TriggerParticles { get; init; }
+    public required ParticleSystem SpikeParticles { get; init; }
+    public required TrapMark Mark { get; init; }
+
+    public static void Stand(SceneObject root)
+    {
+        root.Add(new SpikesView
+        {
+            SpikesTransform = root.AddMesh(TrapModels.Spikes, new Vector3(0, SpikesIdleY, 0)).Object,
+            BaseTransform = root.AddMesh(TrapModels.SpikePlate, new Vector3(0, BaseIdleY, 0)).Object,
+            TriggerParticles = root.AddSwarm(Swarms.Puff with { Burst = 8, EmitterRadius = 0.8f, Size = (0.1f, 0.18f) }),
+            SpikeParticles = root.AddSwarm(Swarms.Hit with { Spread = 30, EmitterRadius = 0.6f }, height: 0.6f),
+            Mark = TrapMark.Lay(root),
+        });
+        root.Add(new EnviroMechanicSFXController
+        {
+            InstanceName = "Spikes",
+            SfxDatas =
+            [
+                new(SoundKey.Of<EventSpikesTriggered>(), ThingSounds.Latch) { LockOptions = new(0.08f) },
+                new(SoundKey.Of<EventSpikesShow>(), ThingSounds.Sting) { PitchVariation = 0.06f, LockOptions = new(0.08f) },
+            ],
+        });
+    }
+
+    protected override void Initialize(Spikes component) { }
+
+    protected override void SubscribeSimulationListeners()
+    {
+        Listen<EventSpikesTriggered>(_ => Press());
+        Listen<EventSpikesShow>(_ => Sting());
+        Listen<EventSpikesHide>(_ => Withdraw());
+    }
+
+    private void Press()
+    {
+        TriggerParticles.Play();
+        BaseTransform.KillTweens();
+        BaseTransform.TweenLocalY(BasePressedY, Move);
+        if (KelSimulation.Frame is { } frame && frame.TryGet<Spikes>(EntityRef, out var spikes))
+            Mark.Warn(spikes.Value.damageDelay.ToStage());
+    }
+
+    private void Sting()
+    {
+        SpikeParticles.Play();
+        Mark.Hurt();
+        Show.Tweens.Sequence(SpikesTransform).Append(SpikesTransform.TweenLocalY(SpikesAttackY, Move))
+            .Interval(StingSeconds).Call(Mark.Rest);
+    }
+
+    private void Withdraw()
+    {
+        SpikesTransform.TweenLocalY(SpikesIdleY, Move);
+        BaseTransform.TweenLocalY(BaseIdleY, Move);
+    }
+}

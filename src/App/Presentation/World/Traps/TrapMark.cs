@@ -1,0 +1,48 @@
+using System.Numerics;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Presentation;
+
+/// The toothed square under a trap of one cell. It is faint while the trap rests, fills until it strikes, and is full while it hurts.
+public sealed class TrapMark : Behaviour
+{
+    private const float Side = 1.96f, CoolingSeconds = 0.25f;
+
+    private static readonly Color resting = Color.Hex(0xFFB02E, 0.2f), warning = Color.Hex(0xFFB02E, 0.5f),
+        hurting = Color.Hex(0xFF5A3C, 0.5f);
+
+    public required GroundMark Mark { get; init; }
+
+    public static TrapMark Lay(SceneObject root)
+    {
+        var place = new SceneObject("Mark", root) { LocalPosition = new Vector3(0, 0, -Side / 2) };
+        var mark = place.Add(new GroundMark
+        {
+            Shape = MarkShape.Lane, Edge = MarkEdge.Toothed, Length = Side, Width = Side, Material = MarkLooks.Trap,
+        });
+        mark.OwnMaterial.Set("_Color", resting);
+        return place.Add(new TrapMark { Mark = mark });
+    }
+
+    public void Warn(float seconds)
+    {
+        Set(warning, fill: 0);
+        Show.Tweens.Value(this, () => Mark.Fill, fill => Mark.Fill = fill, 1, seconds).Ease(Eases.Linear);
+    }
+
+    public void Hurt() => Set(hurting, fill: 1);
+
+    public void Rest()
+    {
+        Set(hurting, fill: 0);
+        Mark.TweenColor("_Color", resting, CoolingSeconds);
+    }
+
+    private void Set(Color color, float fill)
+    {
+        Show.Tweens.Kill(this);
+        Show.Tweens.Kill(Mark);
+        Mark.OwnMaterial.Set("_Color", color);
+        Mark.Fill = fill;
+    }
+}

@@ -1,0 +1,183 @@
+using System.Numerics;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Shell;
+
+/// The focus has moved to another button by a key or a stick.
+public sealed class FocusMovedSignal : KelSignal;
+
+/// Keyboard and gamepad control of everything with buttons. Keys do only what a click could: each is a touch on a button and
+/// passes the same hit test, so dialogs, lessons and input locks confine all devices alike.
+public sealed class FocusKeys : KelView
+{
+    /// Seconds for which a window over a match ignores keys, which may still be meant for the fight.
+    private const double Patience = 0.5;
+
+    /// Seconds in which a back button may be covered by a window or panel that is still moving.
+    private const double Settling = 0.3;
+
+    /// Of the right stick at full tilt, in canvas units a second.
+    private const float StickSpeed = 1400;
+
+    [Inject] private readonly FocusModel focus = null!;
+    [Inject] private readonly FocusMovedSignal focusMovedSignal = null!;
+    [Inject] private readonly WindowModel windowModel = null!;
+    [Inject] private readonly InjectionBinder injectionBinder = null!;
+
+    private readonly DirectionKeys directionKeys = new();
+    private SteeredTouch confirming = null!, tapping = null!;
+    private FocusScope? newest;
+    private double changedAt;
+    private Vector2 mouse;
+    private bool wasFocusKnown;
+
+    protected override void OnWake()
+    {
+        confirming = new SteeredTouch();
+        tapping = new SteeredTouch();
+        base.OnWake();
+    }
+
+    protected override void OnEnabled() => Show.Pointers.Steering += Steer;
+
+    protected override void OnDisabled()
+    {
+        Show.Pointers.Steering -= Steer;
+        confirming.Release();
+    }
+
+    private void Steer()
+    {
+        // There are no windows before the root context has started.
+        if (!IsFilled)
+            return;
+        var devices = Show.Devices;
+        NoticeScopeChange();
+        var step = directionKeys.Read(devices);
+        NoticeDevice(devices, step);
+        focus.Refresh();
+        if (Show.Pointers.Enabled && !Dismiss(devices))
+        {
+            Leave(devices);
+            if (newest is not { IsOverMatch: true } || Show.Clock.Unscaled >= newest.EnabledAt + Patience)
+                Act(devices, step);
+        }
+        if (!devices.IsDown(Key.Enter) && !devices.IsDown(Key.Space) && !devices.IsDown(Key.PadSouth))
+            confirming.Release();
+    }
+
+    private void NoticeScopeChange()
+    {
+        var scope = FocusScope.All is [.., var last] ? last : null;
+        if (scope == newest)
+            return;
+        newest = scope;
+        changedAt = Show.Clock.Unscaled;
+        directionKeys.Forget();
+    }
+
+    private void NoticeDevice(Devices devices, Vector2 step)
+    {
+        var byMouse = devices.MousePosition != mouse || devices.WentDown(Key.MouseLeft);
+        wasFocusKnown = focus.IsSteered || focus.IsObvious;
+        if (byMouse)
+            focus.IsSteered = false;
+        else if (devices.AnyKeyWentDown || step != Vector2.Zero)
+            focus.IsSteered = true;
+        mouse = devices.MousePosition;
+        focus.Point(focus.IsSteered || !Show.Pointers.Enabled ? null : FocusSearch.ButtonOf(Show.Pointers.Mouse.Over), byMouse);
+    }
+
+    /// Back closes a tooltip; any key closes one without buttons. In a match the keys belong to the fight.
+    private bool Dismiss(Devices devices)
+    {
+        if (newest is not { Dismiss: { } dismiss, IsOverMatch: false }
+            || !(newest.First is null ? devices.AnyKeyWentDown : IsBack(devices)))
+            return false;
+        directionKeys.Forget();
+        dismiss();
+        return true;
+    }
+
+    private void Leave(Devices devices)
+    {
+        if (IsBack(devices) && focus.Back is { } back)
+            Tap(back);
+        else if (devices.WentDown(Key.PadStart) || devices.WentDown(Key.Escape) && !IsBackSettling())
+            ToggleQuitQuestion();
+    }
+
+    private void Act(Devices devices, Vector2 step)
+    {
+        if (newest is null)
+            return;
+        if (step != Vector2.Zero && !confirming.IsDown && focus.Move(step))
+            focusMovedSignal.Dispatch();
+        if (devices.WentDown(Key.Enter) || devices.WentDown(Key.Space) || devices.WentDown(Key.PadSouth))
+            Confirm();
+        if (devices.WentDown(Key.Q) || devices.WentDown(Key.PadShoulderLeft))
+            TurnTab(-1);
+        if (devices.WentDown(Key.E) || devices.WentDown(Key.PadShoulderRight))
+            TurnTab(1);
+        if (devices.RightStick != Vector2.Zero)
+            Push(devices.RightStick * StickSpeed * Show.Clock.UnscaledDelta);
+        foreach (var (key, button) in newest.Shortcuts)
+        {
+            if (devices.WentDown(key))
+                Tap(button);
+        }
+    }
+
+    /// Never presses blindly: an unmarked focus only gets its ring, and one that was scrolled out of sight only comes back.
+    private void Confirm()
+    {
+        if (focus.Focused is not { } button || confirming.IsDown || !wasFocusKnown)
+            return;
+        var isOnItsWay = button.Object.GetAbove<ScrollView>() is { IsApproaching: true };
+        focus.Reveal(button, isOnItsWay || focus.IsInSight ? 0 : 0.2f);
+        confirming.Hold(button.Rect);
+    }
+
+    private void Tap(KelButton button)
+    {
+        tapping.Hold(button.Rect);
+        tapping.Release();
+    }
+
+    private void TurnTab(int by)
+    {
+        if (focus.Tabbed?.Tabs is not { } tabs)
+            return;
+        var next = tabs.FindIndex(static tab => tab.Object.Get<TabLook>()!.IsOpen) + by;
+        if (next < 0 || next >= tabs.Count)
+            return;
+        focus.MoveTo(tabs[next]);
+        Tap(tabs[next]);
+    }
+
+    /// The right stick scrolls the focused list, else turns the scope's hero, else scrolls its first list.
+    private void Push(Vector2 way)
+    {
+        var scope = focus.Scope!.Object;
+        var list = focus.Focused?.Object.GetAbove<ScrollView>();
+        if (list is null && scope.GetFirstBelow<RenderTextureView>() is { } preview && IsUncovered(preview.Object))
+            preview.Turn(way.X);
+        else if ((list ?? scope.GetFirstBelow<ScrollView>()) is { Enabled: true } scrolled && IsUncovered(scrolled.Object))
+            scrolled.ScrollBy(way);
+    }
+
+    private static bool IsUncovered(SceneObject control) => Show.Canvases.Survey().Hits(control, control.Get<Rect>()!.ScreenArea.Center);
+
+    private static bool IsBack(Devices devices) => devices.WentDown(Key.Escape) || devices.WentDown(Key.PadEast);
+
+    private bool IsBackSettling()
+        => Show.Clock.Unscaled < changedAt + Settling && newest?.Back is { } back && !FocusSearch.IsGone(back);
+
+    private void ToggleQuitQuestion()
+    {
+        if (windowModel.TryGetWindow<QuitGameWindow>(out var question))
+            Tap(question!.BackButton!);
+        else if (windowModel.GetTop() is not AsyncLoaderWindow && injectionBinder.Find<ShowQuitGameWindowSignal>() is not null)
+            injectionBinder.Get<ShowQuitGameWindowSignal>().Dispatch();
+    }
+}

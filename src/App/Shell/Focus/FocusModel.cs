@@ -1,0 +1,120 @@
+using System.Numerics;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Shell;
+
+/// The one focus of mouse, keys and gamepad: which button a confirming key would press.
+public sealed class FocusModel
+{
+    private FocusScope? owner;
+    private KelButton? hovered, revealed;
+
+    /// Null while nothing is marked.
+    public KelButton? Focused { get; private set; }
+
+    /// True since the last key or stick, false since the mouse last moved. The ring and the key signs show only then.
+    public bool IsSteered { get; internal set; }
+
+    /// Whether the focused button can be seen; it may be scrolled out of its list.
+    internal bool IsInSight { get; private set; }
+
+    /// Whether the player can know the focus without a ring: it is under the mouse, or where it was at first.
+    internal bool IsObvious => Focused == hovered || Focused == Scope?.First;
+
+    /// The scope whose focus this is, or else the newest one.
+    internal FocusScope? Scope => owner is { Enabled: true } ? owner : (FocusScope.All is [.., var newest] ? newest : null);
+
+    /// The back button of the innermost scope that has one in sight.
+    internal KelButton? Back { get; private set; }
+
+    /// The innermost scope whose tabs are in sight.
+    internal FocusScope? Tabbed { get; private set; }
+
+    /// Gives a button the focus and scrolls it into view.
+    public void MoveTo(KelButton button)
+    {
+        Scope?.Current = button;
+        Focused = button;
+        Reveal(button);
+    }
+
+    /// The button that a direction leads to from this one; null at the edge.
+    public static KelButton? Neighbour(KelButton from, Vector2 direction) => FocusSearch.Now.Nearest(from.Rect.ScreenArea, direction);
+
+    /// Returns whether the focus has moved.
+    internal bool Move(Vector2 direction)
+    {
+        var middle = new Area(Show.Canvases.ScreenSize / 2, Show.Canvases.ScreenSize / 2);
+        var next = Focused is { } from
+            ? Neighbour(from, direction)
+            : FocusSearch.Now.Nearest(middle, direction) ?? FocusSearch.Now.Nearest(middle, Vector2.Zero);
+        if (next is not null)
+            MoveTo(next);
+        return next is not null;
+    }
+
+    /// The button under the mouse brightens. It takes the focus only if the mouse came to it, not if it came to the mouse.
+    internal void Point(KelButton? button, bool byMouse)
+    {
+        hovered = button is not null && FocusSearch.CanHaveFocus(button) ? button : null;
+        Show.Canvases.Brightened = hovered?.Object;
+        if (byMouse && hovered is not null)
+            Scope?.Current = revealed = hovered;
+    }
+
+    /// Once a frame, before the keys act.
+    internal void Refresh()
+    {
+        // PERF: without a scope, as during a fight, the search is never asked.
+        var search = FocusScope.All.Count > 0 ? FocusSearch.Now : default;
+        Focused = FindRemembered(search);
+        IsInSight = search.IsInSight(Focused);
+        FindBackAndTabs(search);
+        if (IsSteered && Focused is { } focused && focused != revealed)
+            Reveal(focused);
+    }
+
+    internal void Reveal(KelButton button, float seconds = 0.2f)
+    {
+        revealed = button;
+        for (var list = button.Object.GetAbove<ScrollView>(); list is not null; list = list.Object.Parent?.GetAbove<ScrollView>())
+        {
+            if (list.Enabled)
+                list.BringIntoView(button.Rect, seconds);
+        }
+    }
+
+    /// The newest scope whose focus can be reached has it. If all are covered, as in a lesson, the nearest control that is left.
+    private KelButton? FindRemembered(FocusSearch search)
+    {
+        var scopes = FocusScope.All;
+        for (var i = scopes.Count - 1; i >= 0; i--)
+        {
+            owner = scopes[i];
+            if (owner.Current is { } current && FocusSearch.IsGone(current))
+                owner.Current = Successor(owner, search) ?? current;
+            if (!search.CanReach(owner.Current))
+                continue;
+            owner.LastPlace = owner.Current!.Rect.ScreenArea.Center;
+            return owner.Current;
+        }
+        owner = null;
+        return Scope is { Current: not null, LastPlace: var place } ? search.Nearest(new Area(place, place), Vector2.Zero) : null;
+    }
+
+    private static KelButton? Successor(FocusScope scope, FocusSearch search)
+        => search.Nearest(new Area(scope.LastPlace, scope.LastPlace), Vector2.Zero, scope.Object);
+
+    private void FindBackAndTabs(FocusSearch search)
+    {
+        Back = null;
+        Tabbed = null;
+        foreach (var scope in FocusScope.All)
+        {
+            if (search.IsInSight(scope.Back))
+                Back = scope.Back;
+            if (scope.Tabs is [var first, ..] && search.IsInSight(first))
+                Tabbed = scope;
+        }
+    }
+}

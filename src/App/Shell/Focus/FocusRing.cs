@@ -1,0 +1,57 @@
+using System.Numerics;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Shell;
+
+/// The white ring around the focused button, and the golden one that fills around a button while it is held.
+public sealed class FocusRing : Graphic
+{
+    private const float Thickness = 6, Outside = 8, GlideSeconds = 0.08f, PlainRadius = 22;
+
+    /// A hold shows only after this share of its time, so that a click draws nothing.
+    private const float HoldUnseen = 0.25f;
+
+    private KelButton? target, held;
+    private Area shown, start;
+    private float glided;
+
+    /// Null hides the ring.
+    public void Follow(KelButton? button, KelButton? heldButton)
+    {
+        held = heldButton is { HoldShare: > HoldUnseen } ? heldButton : null;
+        if (button != target)
+        {
+            glided = target is null ? 1 : 0;
+            start = shown;
+            target = button;
+        }
+        glided = MathF.Min(1, glided + Show.Clock.UnscaledDelta / GlideSeconds);
+    }
+
+    /// The control's place is read here, after the layout, so that the ring never lags behind it.
+    protected override void Draw(Brush brush, Area area)
+    {
+        if (target is { IsDestroyed: false })
+        {
+            var goal = Around(target);
+            var share = Eases.OutQuad(glided);
+            shown = new Area(Vector2.Lerp(start.Min, goal.Min, share), Vector2.Lerp(start.Max, goal.Max, share));
+            brush.Frame(shown.Grow(2.5f), RadiusOf(target) + 2.5f, Thickness + 5, Palette.Ink);
+            brush.Frame(shown, RadiusOf(target), Thickness, Color.White);
+        }
+        if (held is not { IsDestroyed: false })
+            return;
+        var ring = Around(held).Grow(2);
+        brush.Reveal(Fill.Clock, (held.HoldShare - HoldUnseen) / (1 - HoldUnseen), ring);
+        brush.Frame(ring, RadiusOf(held) + 2, Thickness + 4, Palette.Golden);
+    }
+
+    private static float RadiusOf(KelButton button)
+        => (button.Object.Get<Plate>()?.Radius ?? button.Object.Get<Panel>()?.Look.Radius ?? PlainRadius) + Outside + Thickness;
+
+    private Area Around(KelButton button)
+    {
+        var onScreen = button.Rect.ScreenArea;
+        return new Area(Rect.ToLocal(onScreen.Min) ?? default, Rect.ToLocal(onScreen.Max) ?? default).Grow(Outside + Thickness);
+    }
+}

@@ -1,0 +1,89 @@
+using System.Numerics;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Shell;
+
+/// Finds the buttons that a click could reach right now, by the same hit test as a click.
+internal readonly struct FocusSearch(TouchMap map)
+{
+    /// A button that covers more of the window than this is a catcher, not a control.
+    private const float LargestShare = 0.33f;
+
+    /// A control that lies so many times more aside than ahead belongs to another direction.
+    private const float MostAside = 3;
+
+    public static FocusSearch Now => new(Show.Canvases.Survey());
+
+    public static bool IsGone(KelButton button) => button.IsDestroyed || !button.Object.ActiveInHierarchy;
+
+    public static bool CanHaveFocus(KelButton button)
+    {
+        var size = button.Rect.ScreenArea.Size / Show.Canvases.ScreenSize;
+        return button is { TakesFocus: true, Enabled: true } && size.X * size.Y < LargestShare
+            && button.Object.GetAbove<FocusScope>() is not null;
+    }
+
+    /// The button that a touch on this object would press.
+    public static KelButton? ButtonOf(SceneObject? touched)
+    {
+        while (touched is { IsDestroyed: false } && touched.Get<KelButton>() is not { Enabled: true })
+            touched = touched.Parent;
+        return touched is { IsDestroyed: false } ? touched.Get<KelButton>() : null;
+    }
+
+    public bool IsInSight(KelButton? button) => button is not null && !IsGone(button) && map.Hits(button.Object, Middle(button));
+
+    /// In sight, or scrolled out of a list that the player could scroll.
+    public bool CanReach(KelButton? button)
+    {
+        if (button is null || IsGone(button))
+            return false;
+        var target = button.Object;
+        var point = Middle(button);
+        for (var list = target.GetAbove<ScrollView>(); list is not null; list = list.Object.Parent?.GetAbove<ScrollView>())
+        {
+            var view = list.Object.Get<Rect>()!.ScreenArea;
+            if (view.Contains(point) || !list.Enabled)
+                continue;
+            target = list.Object;
+            point = Vector2.Clamp(point, view.Min + Vector2.One, view.Max - Vector2.One);
+        }
+        return map.Hits(target, point);
+    }
+
+    /// The nearest control in a direction, or in any for a zero direction. Sideways distance counts double.
+    public KelButton? Nearest(Area from, Vector2 direction, SceneObject? within = null)
+    {
+        KelButton? best = null;
+        var least = float.MaxValue;
+        for (var i = 0; i < map.Count; i++)
+        {
+            if (ButtonOf(map[i]?.Object) is not { } button || Distance(from, button.Rect.ScreenArea, direction) is not { } distance)
+                continue;
+            if (distance >= least || !CanHaveFocus(button) || within is not null && !IsBelow(button.Object, within) || !CanReach(button))
+                continue;
+            best = button;
+            least = distance;
+        }
+        return best;
+    }
+
+    private static Vector2 Middle(KelButton button) => button.Rect.ScreenArea.Center;
+
+    private static bool IsBelow(SceneObject? item, SceneObject above) => item is not null && (item == above || IsBelow(item.Parent, above));
+
+    /// Null for a control that does not lie that way. Gaps count, not middles, so that a wide control is near all that it faces.
+    private static float? Distance(Area from, Area to, Vector2 direction)
+    {
+        var between = to.Center - from.Center;
+        if (direction == Vector2.Zero)
+            return between.Length();
+        var along = Vector2.Abs(direction);
+        var across = Vector2.One - along;
+        if (Vector2.Dot(between, direction) <= Vector2.Dot(Vector2.Max(from.Size, to.Size), along) / 2)
+            return null;
+        var gap = Vector2.Max(Vector2.Zero, Vector2.Abs(between) - (from.Size + to.Size) / 2);
+        var (ahead, aside) = (Vector2.Dot(gap, along), Vector2.Dot(gap, across));
+        return aside > MostAside * ahead ? null : ahead + 2 * aside + 0.1f * between.Length();
+    }
+}

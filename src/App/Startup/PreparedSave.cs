@@ -1,0 +1,66 @@
+using Cairnfall.App.Meta;
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
+using Cairnfall.Sim;
+
+namespace Cairnfall.App.Startup;
+
+/// Turns a new save into that of a player who has just reached a trophy tier: for ./play --tier, the gallery and tests.
+public sealed class PreparedSave
+{
+    /// The trophies by which the map's chests have brought each hero.
+    private static readonly (HeroId Hero, int Trophies)[] arrivals =
+        [(HeroId.Hunter, 0), (HeroId.Warrior, 60), (HeroId.Wizard, 220), (HeroId.Shaman, 520)];
+
+    /// Of the first hero, by tier. Each later hero is one level behind the one before.
+    private static readonly int[] levels = [2, 4, 5, 6, 7, 8, 9, 11];
+
+    [Inject] private readonly PlayerSaveModel player = null!;
+    [Inject] private readonly TrophiesModel trophiesModel = null!;
+    [Inject] private readonly EnergyModel energyModel = null!;
+    [Inject] private readonly AllTrophiesTiersConfig tiers = null!;
+    [Inject] private readonly MapViewConfig map = null!;
+
+    public void Fill(int tier)
+    {
+        player.TutorialStep = TutorialStep.ThirdTutorialCompleted;
+        var trophies = tiers.RegularTiers[tier - 1].minTrophies;
+        player.CurrentStage = tiers.TutorialTiers.Count + trophies / 15;
+        trophiesModel.AddTrophies(trophies);
+        FillBalances(tier);
+        FillHeroes(tier, trophies);
+        OpenChests();
+    }
+
+    private void FillBalances(int tier)
+    {
+        player.SetCurrencyAmount(CurrencyType.Coins, 90 + 135 * tier * tier);
+        player.SetCurrencyAmount(CurrencyType.Gems, 70 + 35 * tier);
+        player.SetCurrencyAmount(CurrencyType.HeroTokens, 18 + 24 * tier * tier);
+        player.SetCurrencyAmount(CurrencyType.Energy, 35);
+        energyModel.SetupRefillTimer();
+    }
+
+    /// The first hero has the cards for one more level, the others are on their way.
+    private void FillHeroes(int tier, int trophies)
+    {
+        foreach (var (index, (hero, _)) in arrivals.Where(arrival => arrival.Trophies <= trophies).Index())
+        {
+            player.AddHeroCards(hero, 0);
+            player.TrySaveHeroAsSeen(hero);
+            var record = player.GetHeroSave(hero)!;
+            record.HeroLevel = levels[Math.Min(tier, levels.Length) - 1] - index;
+            record.CollectedHeroCards = record.HeroLevel * record.HeroLevel * (index == 0 ? 5 : 2) / (2 + index);
+        }
+    }
+
+    /// All but the chest of the island that was finished last.
+    private void OpenChests()
+    {
+        var earned = Enumerable.Range(0, map.WorldCount)
+            .SelectMany(world => Enumerable.Range(0, map.GetIslandCount(world)), (world, island) => (world, island))
+            .Where(place => trophiesModel.IsIslandCompleted(place.world, place.island));
+        foreach (var (world, island) in earned.SkipLast(1))
+            player.SaveOpenedChest(new ChestSaveInfo(ChestSource.Map, world, island));
+    }
+}

@@ -1,0 +1,32 @@
+using System.Numerics;
+
+namespace Cairnfall.Stage;
+
+/// The graphics of all canvases in drawing order, for hit tests.
+public readonly struct TouchMap
+{
+    private readonly List<Placed> placed;
+
+    internal TouchMap(List<Placed> placed) => this.placed = placed;
+
+    public int Count => placed.Count;
+
+    /// Null for a graphic that lets touches through.
+    public Graphic? this[int index] => placed[index].Touchable ? placed[index].Graphic : null;
+
+    /// The topmost graphic that catches touches at the point.
+    public Graphic? FindAt(Vector2 screenPoint)
+    {
+        for (var i = placed.Count - 1; i >= 0; i--)
+        {
+            var item = placed[i];
+            if (item.Touchable && item.Clip.Contains(screenPoint)
+                && item.Sheet.Find(screenPoint) is { } point && item.Graphic.Rect.Area.Contains(point))
+                return item.Graphic;
+        }
+        return null;
+    }
+
+    /// Whether a touch at the point lands on this object or on something below it.
+    public bool Hits(SceneObject target, Vector2 screenPoint) => Controls.IsAtOrAbove(target, FindAt(screenPoint)?.Object);
+}

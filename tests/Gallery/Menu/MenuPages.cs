@@ -1,0 +1,23 @@
+using Cairnfall.App.Meta;
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
+using Cairnfall.Stage;
+using static Cairnfall.Gallery.MenuPage;
+
+namespace Cairnfall.Gallery;
+
+/// Every screen of the menu, as the game shows it. The arrow keys belong to the menu here, so these pages are opened by name only.
+internal static class MenuPages
+{
+    public static readonly MenuPage[] All =
+    [
+        new("menu", Tier: 4),
+        new("menu-first", Tier: 1),
+        new("menu-pieces", Tier: 3, Open<PiecesScreen>(), Tap(Key.Right)),
+        new("menu-celebration", Tier: 3, Open<PiecesCelebration>()),
+        new("menu-energy", Tier: 3, Press("Energy")),
+        new("menu-too-poor", Tier: 3, () => Get<ShowNoCurrencySignal>().Dispatch(CurrencyType.HeroTokens)),
+        new("menu-flight", Tier: 3, () => Get<EconomyModel>().AddCurrency(
+            1234567, CurrencyType.Coins, AnalyticsSource.None, Show.Canvases.ScreenSize / 2)),
+    ];
+}
