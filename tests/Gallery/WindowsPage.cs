@@ -1,7 +1,9 @@
 using System.Numerics;
+using Cairnfall.App.MatchUi;
 using Cairnfall.App.Services;
 using Cairnfall.App.Shell;
 using Cairnfall.App.Startup;
+using Cairnfall.Sim;
 using Cairnfall.Stage;
 
 namespace Cairnfall.Gallery;
@@ -59,6 +61,16 @@ internal static class WindowsPage
                 CloseButtonEnabled = true,
             }));
             Hang<AsyncLoaderWindow>();
+            Hang<ReviveWindow>(window =>
+            {
+                window.SetHero(HeroViewConfigs.Heroes().GetConfigById(HeroId.Hunter));
+                window.ShowSeconds(4, 5);
+            });
+            Hang<RespawnWindow>(window =>
+            {
+                window.SetHero(HeroViewConfigs.Heroes().GetConfigById(HeroId.Wizard));
+                window.Initialize(15);
+            });
             Hang<RaterWindow>();
             Hang<BugReporterWindow>();
             Hang<DevOptionsWindow>(FillWithExamples);

@@ -20,7 +20,7 @@ internal sealed class Arms(Sight sight, Terrain terrain, Thumbs thumbs)
     /// Holds the weapon while an enemy is in reach. The beam is swept to where it crosses several.
     public void UseWeapon()
     {
-        var wants = !sight.IsWeaponLocked && sight.Foes.Exists(foe => IsWithin(foe, sight.Reach));
+        var wants = !sight.IsWeaponLocked && !WouldLungeIntoDanger() && sight.Foes.Exists(foe => IsWithin(foe, sight.Reach));
         thumbs.Attack(wants, wants && sight.HasBeam ? BestLine() : null);
     }
 
@@ -40,6 +40,10 @@ internal sealed class Arms(Sight sight, Terrain terrain, Thumbs thumbs)
         thumbs.Cast((place - sight.Here) / spell.Range);
         return true;
     }
+
+    /// A sword's swing carries the hero a step towards its target.
+    private bool WouldLungeIntoDanger() =>
+        sight.IsMelee && sight.Foes.Exists(foe => IsWithin(foe, sight.Reach) && sight.IsThreatened(sight.Here + WayTo(foe) / 2));
 
     /// Null leaves the aim to the weapon.
     private Vector2? BestLine()

@@ -22,7 +22,7 @@ internal sealed class Feet(Sight sight, Terrain terrain)
         Try((corner - sight.Here) / MathF.Max(1, Vector2.Distance(corner, sight.Here)));
         foreach (var step in around)
         {
-            if (terrain.IsGround(sight.Here + step))
+            if (CanStandOn(sight.Here + step))
                 Try(step);
         }
         return best;
@@ -38,14 +38,24 @@ internal sealed class Feet(Sight sight, Terrain terrain)
         }
     }
 
-    /// The direction whose dash ends in the least danger. A dash passes through enemies but not through walls.
-    public Vector2 Flee() => around.MinBy(way => sight.DangerAt(LandingOf(way)));
+    /// The direction whose dash ends in the least danger. A dash passes through enemies but ends at walls and props.
+    /// Null when no dash leads to a better place than this step.
+    public Vector2? Flee(Vector2 step)
+    {
+        var best = around.MinBy(way => sight.DangerAt(LandingOf(way)));
+        return sight.DangerAt(LandingOf(best)) < sight.DangerAt(sight.Here + step) ? best : null;
+    }
+
+    private bool CanStandOn(Vector2 place) => terrain.IsGround(place) && sight.IsOnThisSide(place);
 
     private Vector2 LandingOf(Vector2 way)
     {
         var length = 0;
-        while (length < DashLength && terrain.IsGround(sight.Here + way * (length + 1)))
-            length++;
+        while (length < DashLength && CanStandOn(sight.Here + way * (length + 1)))
+        {
+            if (sight.IsTakenByProp(sight.Here + way * ++length))
+                break;
+        }
         return sight.Here + way * length;
     }
 }

@@ -28,18 +28,23 @@ public sealed class RobotMatch : IDisposable
     }
 
     public RobotMatch(StartOptions options, bool replayMode = false)
+        : this(Configure(options with { Seed = options.Seed ?? 1 }, HeroOf(options)), HeroOf(options), new MatchRules(), replayMode)
+    {
+    }
+
+    /// Plays a match that was put together by hand, with a hero of level 1.
+    internal RobotMatch(RuntimeConfig config, HeroId hero, MatchRules rules)
+        : this(config, HeroOf(new StartOptions { HeroId = hero }), rules, replayMode: false)
+    {
+    }
+
+    private RobotMatch(RuntimeConfig config, HeroSetup hero, MatchRules rules, bool replayMode)
     {
         robot = new RobotPlayer(input);
-        var hero = new HeroSetup
-        {
-            heroId = options.HeroId ?? HeroId.Hunter,
-            heroLevel = (byte)(options.Level ?? 1),
-            dashConfigRef = new(AssetId.Of("dash/roll")),
-        };
         Game = new SimGame(new MatchSetup
         {
-            Rules = new MatchRules(),
-            Config = Configure(options with { Seed = options.Seed ?? 1 }, hero),
+            Rules = rules,
+            Config = config,
             Assets = SimulationAssets.All,
             PlayerCount = PlayerCount,
             ReplayMode = replayMode,
@@ -72,6 +77,13 @@ public sealed class RobotMatch : IDisposable
     }
 
     public void Dispose() => Game.Dispose();
+
+    private static HeroSetup HeroOf(StartOptions options) => new()
+    {
+        heroId = options.HeroId ?? HeroId.Hunter,
+        heroLevel = (byte)(options.Level ?? 1),
+        dashConfigRef = new(AssetId.Of("dash/roll")),
+    };
 
     private static RuntimeConfig Configure(StartOptions options, HeroSetup hero)
     {

@@ -29,11 +29,16 @@ public sealed class LetRobotPlayCommand : KelCommand
     public override void Execute() => robot.Play(pollInput.Game.PredictedFrame, pollInput.Player);
 }
 
+/// Reads the cards for a moment, then takes one.
 public sealed class LetRobotChooseCommand : KelCommand
 {
+    /// In seconds.
+    private const float ReadingTime = 2.5f;
+
+    [Inject] private readonly HeroPerkButtonClickedSignal heroPerkButtonClickedSignal = null!;
     [Inject] private readonly List<HeroPerkId> offer = null!;
 
-    public override void Execute() => KelSimulation.SendCommand(new ActivatePerkCommand { perkId = RobotPlayer.Choose(offer) });
+    public override void Execute() => Show.Tweens.After(ReadingTime, () => heroPerkButtonClickedSignal.Dispatch(RobotPlayer.Choose(offer)));
 }
 
 /// Leaves the result on screen for a while, then presses its button.

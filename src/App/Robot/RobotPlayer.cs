@@ -19,11 +19,13 @@ public sealed class RobotPlayer
     private readonly Feet feet;
     private readonly Thumbs thumbs;
     private readonly Arms arms;
+    private readonly Errands errands;
 
     public RobotPlayer(InputModel input)
     {
         feet = new Feet(sight, terrain);
         thumbs = new Thumbs(input);
+        errands = new Errands(sight);
         arms = new Arms(sight, terrain, thumbs);
     }
 
@@ -40,10 +42,11 @@ public sealed class RobotPlayer
             thumbs.Rest();
             return;
         }
+        errands.Look(frame);
         var step = feet.Choose(Decide());
-        if (sight.CanDash && sight.IsThreatened(sight.Here + step))
+        if (sight.CanDash && sight.IsTooLateToWalk(sight.Here + step) && feet.Flee(step) is { } escape)
         {
-            thumbs.Dash(feet.Flee());
+            thumbs.Dash(escape);
             return;
         }
         thumbs.Walk(step);
@@ -56,11 +59,24 @@ public sealed class RobotPlayer
     {
         if (sight.Health < Hurt && Nearest(sight.Hearts) is { } heart)
             return new Wish(heart);
+        if (errands.Cairn is var (middle, radius))
+            return Hold(middle, radius);
         if (Nearest(sight.Foes) is { } foe)
             return new Wish(foe, sight.Comfort);
+        if (errands.Straggler is { } straggler)
+            return new Wish(straggler);
         if (Nearest(sight.Treasures) is { } treasure)
             return new Wish(treasure);
         return new Wish(terrain.Exit);
+    }
+
+    /// Stays in the ring of a capture point, and leaves its middle only for enemies that can be reached from inside.
+    private Wish Hold(Vector2 middle, float radius)
+    {
+        var isInside = Vector2.Distance(sight.Here, middle) < radius - 1;
+        return isInside && Nearest(sight.Foes) is { } foe && Vector2.Distance(foe, middle) < radius + sight.Comfort
+            ? new Wish(foe, sight.Comfort)
+            : new Wish(middle);
     }
 
     private Vector2? Nearest(List<Vector2> places) =>

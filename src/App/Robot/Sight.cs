@@ -17,21 +17,21 @@ internal sealed class Sight
     /// The hero's radius plus a safety margin.
     private const float Body = 0.7f;
 
-    private const float PropRadius = 0.7f;
+    private const float PropRadius = 0.7f, FoeRadius = 0.5f;
 
-    /// Ticks before the robot reacts to a new threat.
-    private const int ReactionTime = 9;
+    /// Against a boss the robot stays within so many units of the room's middle, or it would be driven into a corner.
+    private const float ArenaRadius = 7;
 
-    private static readonly int HeroLayer = GameLayers.Table.IndexOf("Hero");
-
-    /// The tick in which each threat was first seen.
-    private Dictionary<EntityHandle, int> known = [], seen = [];
+    private readonly Warnings warnings = new();
 
     /// Crates, barrels and chests. They are no part of the navigation mesh, so a path may lead straight into one.
     private readonly List<Vector2> props = [];
 
     private float shutBehind, shutAhead;
     private bool isWeaponFull;
+
+    /// The middle of the room of a boss that is awake.
+    private Vector2? arena;
 
     public Vector2 Here { get; private set; }
 
@@ -41,6 +41,7 @@ internal sealed class Sight
 
     /// The weapon's range.
     public float Reach { get; private set; }
+    public bool IsMelee { get; private set; }
     public bool HasBeam { get; private set; }
 
     /// The beam has run dry.
@@ -56,7 +57,7 @@ internal sealed class Sight
     public List<Vector2> Foes { get; } = [];
     public List<Vector2> Hearts { get; } = [];
     public List<Vector2> Treasures { get; } = [];
-    public List<Threat> Threats { get; } = [];
+    public List<Threat> Threats => warnings.Threats;
 
     /// False while there is no living hero.
     public bool Look(Frame frame, PlayerSlot player)
@@ -69,13 +70,28 @@ internal sealed class Sight
             LookAtSkills(frame, hero.Value);
             LookAtGates(frame);
             LookAtFoes(frame);
-            LookAtThreats(frame);
+            warnings.Look(frame);
             LookAtTreasures(frame);
             LookAtProps(frame);
             return true;
         }
         return false;
     }
+
+    /// False beyond a locked gate, where the navigation mesh goes on.
+    public bool IsOnThisSide(Vector2 place) => place.Y > shutBehind + Body && place.Y < shutAhead - Body;
+
+    /// Whether some threat covers the place and will hurt before the hero can walk out of it.
+    public bool IsTooLateToWalk(Vector2 place)
+    {
+        const float speed = 4.5f;
+
+        // In seconds. A sword's swing must end before the hero can leave.
+        var margin = IsMelee ? 0.5f : 0.3f;
+        return Threats.Exists(threat => threat.DepthAt(place) + Body > speed * MathF.Max(0, threat.TimeLeft - margin));
+    }
+
+    public bool IsTakenByProp(Vector2 place) => props.Exists(prop => Vector2.Distance(place, prop) < PropRadius + Body);
 
     public bool IsThreatened(Vector2 place) => Threats.Exists(threat => threat.DepthAt(place) > -Body);
 
@@ -90,6 +106,8 @@ internal sealed class Sight
             danger += MathF.Max(0, Room - Vector2.Distance(place, foe));
         foreach (var prop in props)
             danger += MathF.Max(0, PropRadius + Body - Vector2.Distance(place, prop));
+        if (arena is { } middle && !IsMelee)
+            danger += MathF.Max(0, Vector2.Distance(place, middle) - ArenaRadius) / 2;
         return danger;
     }
 
@@ -100,7 +118,8 @@ internal sealed class Sight
         CanDash = frame.Get<DashAbility>(hero.dashAbilityRef).CanPerformDash(frame);
         isWeaponFull = frame.Get<WeaponComponent>(hero.weaponRef).IsMaxEnergyReached;
         Reach = frame.Get<WeaponComponent>(hero.weaponRef).GetRange(frame).ToStage();
-        (Comfort, Room) = hero.IsMeleeHero(frame) ? (FightersComfort, FightersRoom) : (ArchersComfort, ArchersRoom);
+        IsMelee = hero.IsMeleeHero(frame);
+        (Comfort, Room) = IsMelee ? (FightersComfort, FightersRoom) : (ArchersComfort, ArchersRoom);
     }
 
     private void LookAtSkills(Frame frame, in Hero hero)
@@ -132,27 +151,19 @@ internal sealed class Sight
     private void LookAtFoes(Frame frame)
     {
         Foes.Clear();
+        arena = null;
         foreach (var (entity, _, transform) in frame.FilterAlive<Npc, SimTransform>().Without<NonTargetableObject>())
         {
-            if (frame.HasNot<AllyNPC>(entity) && frame.Has<SimCollider>(entity))
-                Note(Foes, transform.Value);
+            if (frame.Has<BossComponent>(entity) && frame.Has<LockedAreaEnemy>(entity))
+                arena = frame.Get<AI>(entity).spawnPoint.XZ.ToStage();
+            if (frame.HasNot<AllyNPC>(entity) && frame.TryGet<SimCollider>(entity, out var body))
+                Note(Foes, NearSideOf(PlaceOf(transform.Value), body.Value.Shape.BoundingRadius.ToStage()));
         }
     }
 
-    private void LookAtThreats(Frame frame)
-    {
-        Threats.Clear();
-        (known, seen) = (seen, known);
-        seen.Clear();
-        foreach (var (entity, danger, transform) in frame.Each<DangerMarker, SimTransform>())
-        {
-            if (!danger.Value.IsDangerForLayer(frame, HeroLayer))
-                continue;
-            seen[entity] = known.GetValueOrDefault(entity, frame.Number);
-            if (frame.Number - seen[entity] >= ReactionTime)
-                Threats.Add(new Threat(danger.Value, PlaceOf(transform.Value)));
-        }
-    }
+    /// A wide enemy counts as one of ordinary size that stands at its near side.
+    private Vector2 NearSideOf(Vector2 middle, float radius) =>
+        radius > FoeRadius && middle != Here ? middle + Vector2.Normalize(Here - middle) * (radius - FoeRadius) : middle;
 
     private void LookAtTreasures(Frame frame)
     {
@@ -180,9 +191,10 @@ internal sealed class Sight
         }
     }
 
-    private void Note(List<Vector2> places, in SimTransform transform)
+    private void Note(List<Vector2> places, in SimTransform transform) => Note(places, PlaceOf(transform));
+
+    private void Note(List<Vector2> places, Vector2 place)
     {
-        var place = PlaceOf(transform);
         var way = Vector2.Abs(place - Here);
         if (place.Y > shutBehind && place.Y < shutAhead && way.X < HalfWidth && way.Y < HalfHeight)
             places.Add(place);

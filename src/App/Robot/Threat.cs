@@ -1,29 +1,20 @@
 using System.Numerics;
-using Cairnfall.App.Match;
-using Cairnfall.Sim;
 
 namespace Cairnfall.App.Robot;
 
-/// A danger that the robot avoids: a warning on the ground or a projectile.
-internal readonly struct Threat
+/// An area that the robot avoids: everything within the radius of the line from Start to End. A circle has both in one place.
+internal readonly record struct Threat(Vector2 Start, Vector2 End, float Radius)
 {
-    /// Seconds for which a projectile's path is predicted.
-    private const float Ahead = 0.8f;
+    /// Seconds until it hurts; 0 for what hurts already.
+    public float TimeLeft { get; init; }
 
-    private readonly Vector2 place, flight;
-    private readonly float radius;
-
-    public Threat(in DangerMarker marker, Vector2 from)
-    {
-        place = from + marker.offset.XZ.ToStage();
-        flight = marker.direction.XZ.ToStage() * marker.speed.ToStage() * Ahead;
-        radius = marker.radius.ToStage();
-    }
+    public static Threat Circle(Vector2 middle, float radius) => new(middle, middle, radius);
 
     /// The distance from the threat's edge inwards, in units; negative outside.
     public float DepthAt(Vector2 point)
     {
-        var along = flight == Vector2.Zero ? 0 : Math.Clamp(Vector2.Dot(point - place, flight) / flight.LengthSquared(), 0, 1);
-        return radius - Vector2.Distance(point, place + flight * along);
+        var way = End - Start;
+        var along = way == Vector2.Zero ? 0 : Math.Clamp(Vector2.Dot(point - Start, way) / way.LengthSquared(), 0, 1);
+        return Radius - Vector2.Distance(point, Start + way * along);
     }
 }

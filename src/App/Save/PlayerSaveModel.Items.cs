@@ -29,7 +29,7 @@ public sealed partial class PlayerSaveModel
     /// HeroId None, of the item or as the argument, fits every hero.
     public Dictionary<int, ItemSaveData> GetAllItemsOfTypeForHero(EquipmentType type, HeroId heroId) => Items
         .Where(item => item.Value.EquipmentType == type)
-        .Where(item => item.Value.HeroId == HeroId.None || heroId == HeroId.None || item.Value.HeroId == heroId)
+        .Where(item => ItemEffectsHelper.IsHeroCompatible(item.Value.HeroId, heroId))
         .ToDictionary();
 
     public void EquipItemToHero(HeroId heroId, EquipmentType type, int itemId) => Change(_ =>

@@ -24,9 +24,11 @@ public static class MatchConfigs
         new EquipmentOrbViewConfig(new EquipmentViewsConfig()),
         new DashViewConfig { DashConfig = Asset<DashConfig>("dash/roll"), Pointer = PointerTemplates.Lane },
         HeroViewConfigs.Heroes(),
+        NavigationConfig.For(HeroViewConfigs.Heroes().AllViewConfigs),
         HeroViewConfigs.Weapons(),
         HeroViewConfigs.Spells(),
-        new AllHeroPerksViewCollection(),
+        AllHeroPerksViewCollection.Create(),
+        AllWorldPerksViewCollection.Create(),
         new AllNPCViewCollection
         {
             AllViewConfigs = [.. EnemyPictures.Kinds.Select(npc => new NPCViewConfig(npc, EnemyPictures.Of(npc)!))],
@@ -36,10 +38,10 @@ public static class MatchConfigs
             GameModes =
             [
                 new(GameModeId.BossFightMode, ModuleTypeEnum.Boss, Icons.Skull, Palette.Red),
-                new(GameModeId.WavesOfEnemiesMode, ModuleTypeEnum.Wave, Icons.Shield, Palette.Blue),
-                new(GameModeId.KillXEnemiesMode, ModuleTypeEnum.Standard, Icons.Target, Palette.Orange),
-                new(GameModeId.CaptureTheObjectiveMode, ModuleTypeEnum.CaptureObjective, Icons.Flag, Palette.Green),
-                new(GameModeId.InfiniteRoguelikeMode, ModuleTypeEnum.Standard, Icons.Turn, Palette.Violet),
+                new(GameModeId.WavesOfEnemiesMode, ModuleTypeEnum.Wave, ModeSigns.Waves, Palette.Orange),
+                new(GameModeId.KillXEnemiesMode, ModuleTypeEnum.Standard, Icons.Target, Palette.Violet),
+                new(GameModeId.CaptureTheObjectiveMode, ModuleTypeEnum.CaptureObjective, ModeSigns.Cairn, Palette.Green),
+                new(GameModeId.InfiniteRoguelikeMode, ModuleTypeEnum.Standard, ModeSigns.Endless, Palette.Blue),
             ],
         },
     ];

@@ -27,10 +27,13 @@ public static class MatchScene
         var canvas = Canvas.Create("Controls");
         canvas.Object.Add<WindowOverdrawHandler>();
         canvas.Rect.AddRect("Hud").Object.Add<HudContainerView>();
-        BossHealthBarView.Create(canvas.Rect);
         ModuleNameLabel.Create(canvas.Rect);
         var controls = canvas.Rect.AddRect("Joysticks");
         controls.Object.Add<ComeWithHero>();
         MatchControls.Build(controls);
+        PerkTimerView.Create(canvas.Rect);
+        PerksPanelView.Create(canvas.Rect);
+        MatchTopBar.Build(canvas.Rect.AddRect("TopBar"));
+        canvas.Rect.AddRect("Arrows").Object.Add<NavigationContainerView>();
     }
 }

@@ -30,6 +30,7 @@ public sealed class PreparedSave
         FillBalances(tier);
         FillHeroes(tier, trophies);
         OpenChests();
+        AdvanceQuests();
     }
 
     private void FillBalances(int tier)
@@ -52,6 +53,13 @@ public sealed class PreparedSave
             record.HeroLevel = levels[Math.Min(tier, levels.Length) - 1] - index;
             record.CollectedHeroCards = record.HeroLevel * record.HeroLevel * (index == 0 ? 5 : 2) / (2 + index);
         }
+    }
+
+    /// One quest is finished, the others are a part of their way.
+    private void AdvanceQuests()
+    {
+        foreach (var (index, (key, quest)) in player.GetSavedQuests().Index())
+            player.SetQuestProgress(key, index == 0 ? quest.MaxQuestProgress : quest.MaxQuestProgress * (index % 4) / 4);
     }
 
     /// All but the chest of the island that was finished last.

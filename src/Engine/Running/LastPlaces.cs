@@ -18,7 +18,14 @@ internal sealed class LastPlaces
         }
     }
 
-    /// Null for an entity that is new or has teleported, and for all entities when the map has shifted.
+    public void Shift(Frame newest, FixedVec3 shift)
+    {
+        map = newest.Map;
+        foreach (ref var transform in transforms.AsSpan())
+            transform.Position += shift;
+    }
+
+    /// Null for an entity that is new or has teleported, and for all entities when the map has changed and Shift was not called.
     public SimTransform? Find(Frame newest, EntityHandle entity) =>
         entity.IsValid && versions[entity.Index] == entity.Version && map == newest.Map && !newest.HasJumped(entity)
             ? transforms[entity.Index]

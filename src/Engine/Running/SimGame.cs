@@ -73,6 +73,9 @@ public sealed partial class SimGame : IDisposable
     /// The entity's transform one tick before the newest; null if a view should not interpolate from it.
     public SimTransform? LastTransform(EntityHandle entity) => lastPlaces.Find(PredictedFrame, entity);
 
+    /// Call it when the newest tick has shifted the world, so that views can interpolate through that tick too.
+    public void ShiftLastTransforms(FixedVec3 shift) => lastPlaces.Shift(PredictedFrame, shift);
+
     /// Saves the verified frame, for a player who joins.
     public void Save(Stream stream)
     {

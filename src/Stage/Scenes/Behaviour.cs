@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Cairnfall.Stage;
 
 /// A component of a scene object, attached with SceneObject.Add. Its life cycle: wake (when the object is first active), enabled,
@@ -37,4 +39,7 @@ public abstract class Behaviour : IEnds
     protected internal virtual void OnLateUpdate() { }
     protected internal virtual void OnDisabled() { }
     protected internal virtual void OnDestroyed() { }
+
+    /// The objects have been moved by SceneStore.ShiftWorld. A behaviour that stores world positions adds the shift to them.
+    protected internal virtual void OnWorldShifted(Vector3 shift) { }
 }

@@ -96,6 +96,7 @@ public sealed partial class SceneStore
         foreach (var scene in loaded)
             modules.Forget(scene);
         loaded.Clear();
+        Origin = default;
         modules.ForgetWaiting();
     }
 

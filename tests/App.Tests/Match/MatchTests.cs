@@ -184,28 +184,6 @@ public sealed class MatchTests
             Assert.Equal(frame.Get<SimTransform>(entity).Position.ToStage(), view.Object.Position);
     }
 
-    /// The simulation names the modules that it needs; no view moves while they load.
-    [Fact]
-    public void Modules_come_and_go_with_the_match()
-    {
-        string[] chain = ["start-landing", "std-shield-wall", "bridge-planks", "std-fallen-orchard", "bridge-planks", "std-stepping-ford"];
-        using var visit = new Visit("--match", "first-fight");
-        visit.Wait(3);
-        Play(chain);
-        visit.Wait(() => HasHero);
-        Assert.Equal(chain[..3], Loaded());
-
-        ref var loaded = ref KelSimulation.Frame!.Global.DynamicMapData;
-        (loaded.from, loaded.to) = (2, 6);
-        PerShow<ContextTree>.Current.Find<GameplayContext>()!.InjectionBinder.Get<SimulationMapReloadedSignal>().Dispatch(loaded);
-        Views.ActiveViews[Hero].Object.Position = default;
-        visit.Wait(0.1);
-        Assert.Equal(default, HeroPlace);
-        visit.Wait(0.2);
-        Assert.NotEqual(default, HeroPlace);
-        Assert.Equal(chain[2..], Loaded());
-    }
-
     [Fact]
     public void Who_draws_the_match_and_changes_it_is_found_out()
     {
@@ -222,16 +200,4 @@ public sealed class MatchTests
     private static Vector3 HeroPlace => Views.ActiveViews[Hero].Object.Position;
     private static KelEntityViewUpdater Views => Show.Scenes.Find<KelEntityViewUpdater>()!;
     private static PlayerSaveModel Player => Visit.Get<PlayerSaveModel>();
-
-    private static string[] Loaded()
-        => [.. Show.Scenes.FindAll<MapModule>().OrderBy(module => module.Object.Position.Z).Select(module => module.Object.Name)];
-
-    private static void Play(string[] chain) => Visit.Get<StartNewGameSignal>().Dispatch(new GameSetup(SceneName.GameplayScene_Forest)
-    {
-        MatchmakingModeId = MatchmakingModeId.Singleplayer,
-        PossibleGameModes = [GameModeId.None],
-        MapType = MapType.Defined,
-        ModulesReferences = [.. chain.Select(module => $"modules/{module}")],
-        PossibleHeroPerks = [HeroPerkId.MoreHp],
-    });
 }

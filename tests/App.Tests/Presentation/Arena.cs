@@ -13,9 +13,9 @@ public abstract class Arena : IDisposable
 
     private readonly Visit visit;
 
-    protected Arena(string hero = "hunter", string match = "practice")
+    protected Arena(string hero = "hunter", string match = "practice", string? seed = null)
     {
-        visit = Visit.ThatPlays("--match", match, "--hero", hero);
+        visit = Visit.ThatPlays(["--match", match, "--hero", hero, .. seed is null ? [] : new[] { "--seed", seed }]);
         Until(() => GameplayAPI.LocalPlayerModel?.HeroEntityRef is not null);
     }
 

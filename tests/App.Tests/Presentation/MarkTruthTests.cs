@@ -8,7 +8,8 @@ using Cairnfall.Stage;
 namespace Cairnfall.App.Tests.Presentation;
 
 /// Circles, lanes and the troll's cone against the hits that follow them. WarningTests has the cones of ordinary enemies.
-public sealed class MarkTruthTests : Arena
+/// The seed is fixed: with some, a pile lands inside the troll and breaks before it can hurt.
+public sealed class MarkTruthTests() : Arena(seed: "2")
 {
     /// Units between the hero's feet and the edge of the mark.
     private const float Margin = 0.15f;

@@ -8,7 +8,8 @@ using Cairnfall.Stage;
 namespace Cairnfall.App.Tests.Presentation;
 
 /// A ground warning covers exactly the area that its attack hits.
-public sealed class WarningTests : Arena
+/// The seed is fixed: with some, the champion carries fire, whose burns would count as blows.
+public sealed class WarningTests() : Arena(seed: "2")
 {
     /// Spots a tenth of a unit off the edge, inside and outside: before the enemy, and at its side.
     [Theory]

@@ -1,4 +1,5 @@
 using Cairnfall.App.Meta;
+using Cairnfall.App.Meta.Screens;
 using Cairnfall.App.Save;
 using Cairnfall.App.Shell;
 using Cairnfall.Stage;
@@ -16,6 +17,13 @@ internal static class MenuPages
         new("menu-pieces", Tier: 3, Open<PiecesScreen>(), Tap(Key.Right)),
         new("menu-celebration", Tier: 3, Open<PiecesCelebration>()),
         new("menu-energy", Tier: 3, Press("Energy")),
+        new("menu-quests", Tier: 3, Press("Quests")),
+        new("menu-quest-claimed", Tier: 3, Press("Quests"), Press("Quest 1")),
+        new("menu-quest-notification", Tier: 3, () =>
+        {
+            Get<QuestProgressSignal>().Dispatch(new QuestProgressData(2, 0, 1, 2));
+            Get<ShowQuestNotificationSignal>().Dispatch();
+        }),
         new("menu-too-poor", Tier: 3, () => Get<ShowNoCurrencySignal>().Dispatch(CurrencyType.HeroTokens)),
         new("menu-flight", Tier: 3, () => Get<EconomyModel>().AddCurrency(
             1234567, CurrencyType.Coins, AnalyticsSource.None, Show.Canvases.ScreenSize / 2)),

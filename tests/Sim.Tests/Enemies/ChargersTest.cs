@@ -37,6 +37,17 @@ public class ChargersTest
     }
 
     [Fact]
+    public void A_lancer_whose_charge_ends_far_away_comes_back()
+    {
+        using var fight = new Skirmish();
+        fight.Put(fight.Hero, 8, 0);
+        var lancer = fight.Call(NpcId.Lancer, 12, 0);
+        fight.WaitUntil(() => fight.StateOf(lancer) == "Stunned");
+        Assert.True(fight.Distance(lancer) > 18);
+        fight.WaitUntil(() => fight.StateOf(lancer) == "Threaten");
+    }
+
+    [Fact]
     public void A_lancer_stunned_in_his_charge_walks_on_harmless_and_at_his_own_speed()
     {
         using var fight = new Skirmish();

@@ -51,6 +51,24 @@ public class FrogTest
         Assert.Equal(angle is { } first ? [first, first + 90, first + 180, first + 270] : [], yaws.Order());
     }
 
+    /// The hero lures them to the shut entrance, behind which the walkable ground goes on.
+    [Fact]
+    public void No_frog_leaps_out_of_the_room()
+    {
+        using var fight = Skirmish.InRoomOf(NpcId.FrogBossContainer, victories: 0);
+        var gates = fight.All<Gate>().OrderBy(gate => fight.PlaceOf(gate).Z).TakeLast(2).ToList();
+        fight.Do(frame => gates.ForEach(gate => frame.Get<Gate>(gate).Lock(frame)));
+        fight.Wake(fight.All<FrogBossNpcContainer>().Single());
+        for (var second = 1; second <= 60; second++)
+        {
+            fight.Put(fight.Hero, 1, -8);
+            fight.Wait(30);
+            if (second is 15 or 25 or 30)
+                fight.Hit(fight.Hero, fight.All<FrogBossNpc>().MaxBy(fight.HealthOf), 1_000_000);
+            Assert.All(fight.All<FrogBossNpc>(), frog => Assert.True(fight.PlaceOf(frog).Z > fight.PlaceOf(gates[0]).Z));
+        }
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -133,6 +133,18 @@ public class KindsTest
         Assert.Equal(isHit, fight.Wounds > 0);
     }
 
+    [Theory]
+    [InlineData("npcId = \"Giant\"", "the row of Giant names a Skeleton")]
+    [InlineData("isChampion = true", "the row of champion Skeleton names a Skeleton")]
+    public void A_catalogue_row_with_the_record_of_another_kind_is_refused(string row, string reason)
+    {
+        using var folder = new TemporaryFolder();
+        File.WriteAllText(folder.Path + "/body.toml", "type = \"EntityTemplate\"\n[SimTransform]\n[LivingObject]\n[MovingObject]\n[Npc]");
+        File.WriteAllText(folder.Path + "/skeleton.toml", "type = \"NpcConfig\"\nnpcId = \"Skeleton\"\nprototype = \"body\"");
+        File.WriteAllText(folder.Path + "/all.toml", $"type = \"AllNpcsCollection\"\n[[npcs]]\nnpcConfigRef = \"skeleton\"\n{row}");
+        Assert.Contains(reason, Assert.Throws<ContentException>(() => GameContent.Load(folder.Path)).Message);
+    }
+
     [Fact]
     public void A_shot_at_a_leaping_hero_flies_level()
     {

@@ -24,8 +24,8 @@ public class TrollTest
     [Theory]
     [InlineData(0, 2, "Melee Charge Melee Melee Melee Charge")]
     [InlineData(0, 8, "Charge Melee Charge Charge Charge Melee")]
-    [InlineData(1, 5, "Melee Charge ProjectileWaves Melee Charge ProjectileWaves")]
-    [InlineData(2, 5, "Melee Charge Traps Melee Charge Melee")]
+    [InlineData(1, 5, "Melee Charge ProjectileWaves Charge Melee ProjectileWaves")]
+    [InlineData(2, 5, "Melee Charge Traps Charge Melee Traps")]
     public void His_attacks_unfold_from_fight_to_fight_and_depend_on_distance(int victories, int distance, string attacks)
     {
         using var fight = Skirmish.InRoomOf(NpcId.TrollBoss, victories);
@@ -43,7 +43,7 @@ public class TrollTest
     }
 
     [Fact]
-    public void Axes_fly_in_four_rings_of_eight_that_turn()
+    public void Axes_fly_in_three_rings_of_eight_that_turn()
     {
         using var fight = Skirmish.InRoomOf(NpcId.TrollBoss, victories: 1);
         var axes = new List<(int Tick, FixedVec2 Way)>();
@@ -54,7 +54,7 @@ public class TrollTest
         fight.WaitUntil(() => fight.StateOf(troll) != "Strike");
 
         var rings = axes.GroupBy(axe => axe.Tick).ToList();
-        Assert.Equal([8, 8, 8, 8], rings.Select(ring => ring.Count()));
+        Assert.Equal([8, 8, 8], rings.Select(ring => ring.Count()));
         Assert.All(rings.Zip(rings.Skip(1)), pair => Assert.Contains(
             (int)(FixedVec2.Angle(pair.First.First().Way, pair.Second.First().Way) + Fixed.Half) % 45, (int[])[16, 17, 28, 29]));
 
@@ -82,6 +82,18 @@ public class TrollTest
 
         fight.Wait(5);
         Assert.Equal((true, before + damage, false), (damage > 0, fight.Wounds, fight.Frame.Exists(piles[0])));
+    }
+
+    [Fact]
+    public void A_stun_ends_his_charge()
+    {
+        using var fight = Skirmish.InRoomOf(NpcId.TrollBoss, victories: 0);
+        var troll = Provoke(fight, Charge);
+        fight.WaitUntil(() => fight.StateOf(troll) == "Run");
+        fight.Stun(troll, 1);
+        fight.Wait(4);
+
+        Assert.Equal(("Stunned", false), (fight.StateOf(troll), (bool)fight.Frame.Get<TrollBossNpc>(troll).isAttacking));
     }
 
     [Fact]

@@ -3,6 +3,7 @@ using Cairnfall.App.Meta;
 using Cairnfall.App.Save;
 using Cairnfall.App.Shell;
 using Cairnfall.App.ViewConfigs;
+using Cairnfall.Engine;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
@@ -20,6 +21,9 @@ public sealed class GameplayAPI
     [Inject] private readonly HeroViewCreatedSignal heroViewCreatedSignal = null!;
     [Inject] private readonly NpcViewCreatedSignal npcViewCreatedSignal = null!;
     [Inject] private readonly AllyNpcViewCreatedSignal allyNpcViewCreatedSignal = null!;
+    [Inject] private readonly AddObjectToNavigationSignal addObjectToNavigationSignal = null!;
+    [Inject] private readonly RemoveObjectFromNavigationSignal removeObjectFromNavigationSignal = null!;
+    [Inject] private readonly ResetNpcNavigationSignal resetNpcNavigationSignal = null!;
     [Inject] private readonly LocalPlayerModel localPlayerModel = null!;
     [Inject] private readonly LocalEquipmentModel localEquipmentModel = null!;
     [Inject] private readonly AudioManager audioManager = null!;
@@ -59,6 +63,12 @@ public sealed class GameplayAPI
     public static void OnHeroViewCreated(EntitySceneView view) => Instance?.heroViewCreatedSignal.Dispatch(view);
     public static void OnNpcViewCreated(EntitySceneView view) => Instance?.npcViewCreatedSignal.Dispatch(view);
     public static void OnAllyNpcViewCreated(EntitySceneView view) => Instance?.allyNpcViewCreatedSignal.Dispatch(view);
+
+    public static void RegisterNewNavigationTarget(EntitySceneView view, NavigationTargetData data)
+        => Instance?.addObjectToNavigationSignal.Dispatch(view, data);
+
+    public static void RemoveObjectFromNavigation(EntityHandle entity) => Instance?.removeObjectFromNavigationSignal.Dispatch(entity);
+    public static void OnLockedAreaDoorUnlocked() => Instance?.resetNpcNavigationSignal.Dispatch();
 
     private sealed class Place
     {

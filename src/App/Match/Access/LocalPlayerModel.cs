@@ -20,4 +20,14 @@ public sealed class LocalPlayerModel
         => HeroEntityRef is { } entity && KelSimulation.Frame is { } frame && frame.TryGet<Hero>(entity, out var hero) ? hero.Value : null;
 
     public HeroId? HeroId => HeroComponent is { } hero ? KelSimulation.Frame!.Find(hero.heroConfig)?.heroId : null;
+
+    /// The index in the map of the module that holds the hero; null if none does.
+    public int? ModuleIndex
+        => HeroEntityRef is { } entity && KelSimulation.Frame is { } frame && frame.TryGetGlobalMapModuleIndex(entity, out var index)
+            ? index
+            : null;
+
+    public ModuleTypeEnum? ModuleType => ModuleIndex is { } index && KelSimulation.Frame is { } frame
+        ? frame.RuntimeConfig.proceduralMap.modules[index].GetModuleConfig(frame).moduleTypeEnum
+        : null;
 }

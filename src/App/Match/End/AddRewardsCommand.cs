@@ -12,6 +12,7 @@ public sealed class AddRewardsCommand : KelCommand
     [Inject] private readonly PlayerSaveModel playerSaveModel = null!;
     [Inject] private readonly EconomyModel economyModel = null!;
     [Inject] private readonly EquipmentModel equipmentModel = null!;
+    [Inject] private readonly TutorialEquipmentModel tutorialEquipmentModel = null!;
 
     public override void Execute()
     {
@@ -23,9 +24,18 @@ public sealed class AddRewardsCommand : KelCommand
         economyModel.AddCurrency(rewards.CoinsCollected, CurrencyType.Coins, AnalyticsSource.Gameplay);
         foreach (var item in rewards.PickedUpEquipmentItems ?? [])
         {
-            equipmentModel.CreateNewItem(item.EquipmentDropRarity, item.EquipmentDropType, item.EquipmentHeroId, ItemSource.Gameplay);
+            AddItem(item);
             playerSaveModel.IncrementDroppedItemsCounter();
         }
         playerSaveModel.CurrentStage++;
+    }
+
+    /// A new player's first finds are scripted.
+    private void AddItem(DroppedEquipmentData item)
+    {
+        if (tutorialEquipmentModel.GetNextDefinedItem() is { } scripted)
+            equipmentModel.AddSpecificItem(scripted, AnalyticsSource.Tutorial);
+        else
+            equipmentModel.CreateNewItem(item.EquipmentDropRarity, item.EquipmentDropType, item.EquipmentHeroId, AnalyticsSource.Gameplay);
     }
 }

@@ -65,6 +65,7 @@ public sealed class ExitGameCommand : KelCommand
         hideAsyncLoaderSignal.Dispatch(AsyncLoaderSource.StartGame);
         quittingGameCompletedSignal.Dispatch(data);
         windowModel.Hide<GameStartWindow>();
+        windowModel.HidePerkWindows();
         windowModel.HideEndWindows();
         Release();
     }

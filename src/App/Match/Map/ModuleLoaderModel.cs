@@ -1,6 +1,6 @@
-using System.Numerics;
 using Cairnfall.App.Shell;
 using Cairnfall.Engine;
+using Cairnfall.Sim;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.Match;
@@ -25,6 +25,7 @@ public sealed class ModuleLoaderModel
     {
         var map = proceduralMap ??= new ProceduralMap([.. game.MapRecipe!.Select(Describe)]);
         lastModulesToLoad = indices;
+        SetModulesOnRightPlace(map);
         foreach (var index in indices)
         {
             if (!map.Modules[index].IsLoaded)
@@ -50,7 +51,8 @@ public sealed class ModuleLoaderModel
     {
         var data = modulesAdditionalDataConfig.GetModuleData(reference)
             ?? throw new InvalidOperationException($"There is no module '{reference}'.");
-        return new ProceduralMapModule { ModuleName = data.ModuleName, MapAsset = data.MapAsset };
+        var config = SimulationAssets.Find<MapModuleConfig>(reference)!;
+        return new ProceduralMapModule { ModuleName = data.ModuleName, MapAsset = data.MapAsset, Config = config };
     }
 
     private void Load(ProceduralMap map, int index)
@@ -76,6 +78,7 @@ public sealed class ModuleLoaderModel
             mapLoadingFailedSignal.Dispatch();
             return;
         }
+        module.Object.Position = map.Modules[index].Offset!.Value.ToFixedVec3.ToStage();
         map.Modules[index].ModuleComponent = module;
         map.Modules[index].SceneInstance = scene;
         FinishWhenLoaded(map);
@@ -87,29 +90,32 @@ public sealed class ModuleLoaderModel
         if (map.ModulesCount == 0 || !lastModulesToLoad.All(index => map.Modules[index].IsLoaded))
             return;
         AppLog.Log("All modules loaded correctly", LogTag.Level);
-        SetModulesOnRightPlace(map);
         CreateMapData(map);
         mapLoadedSignal.Dispatch(map);
     }
 
-    /// Puts each entrance on the previous exit and centres the chain near the origin, on the grid.
-    private static void SetModulesOnRightPlace(ProceduralMap map)
+    /// Puts each entrance on the previous exit and centres the chain near the origin, on the grid, as the simulation does. The
+    /// modules that stay move by one shift. Everything else on stage moves with them at once, so the picture does not change.
+    private void SetModulesOnRightPlace(ProceduralMap map)
     {
-        var loaded = map.Modules.Where(module => module.IsLoaded).ToList();
+        var window = map.Modules.Where((_, index) => mapLoadingSupervisor.Wants(index)).ToList();
+        var kept = window.Find(module => module.Offset is not null);
+        var before = kept?.Offset;
+        foreach (var module in map.Modules)
+            module.Offset = null;
+
         var place = default(IntVector3);
-        foreach (var module in loaded)
+        foreach (var module in window)
         {
-            var config = module.ModuleComponent!.MapModuleConfig;
-            module.Offset = place - config.entranceOffset;
-            place = module.Exit = module.Offset + config.exitOffset;
+            module.Offset = place - module.Config.entranceOffset;
+            place = module.Offset.Value + module.Config.exitOffset;
         }
-        var back = new IntVector3(2 * (place.X >> 2), 0, 2 * (place.Z >> 2));
-        foreach (var module in loaded)
-        {
-            module.Offset -= back;
-            module.Exit -= back;
-            module.ModuleComponent!.Object.Position = new Vector3(module.Offset.X, module.Offset.Y, module.Offset.Z);
-        }
+        foreach (var module in window)
+            module.Offset -= new IntVector3(2 * (place.X >> 2), 0, 2 * (place.Z >> 2));
+
+        var shift = (kept?.Offset - before ?? default).ToFixedVec3;
+        Show.Scenes.ShiftWorld(shift.ToStage());
+        KelSimulation.Game?.ShiftLastTransforms(shift);
     }
 
     private static void CreateMapData(ProceduralMap map)

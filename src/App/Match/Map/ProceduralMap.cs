@@ -18,14 +18,14 @@ public sealed class ProceduralMapModule
 {
     public required string ModuleName { get; init; }
     public required AssetId<SimMap> MapAsset { get; init; }
+    public required MapModuleConfig Config { get; init; }
 
     /// Null while the module is not loaded.
     public MapModule? ModuleComponent { get; set; }
     public ModuleScene? SceneInstance { get; set; }
 
-    // World positions, set when the module is placed.
-    public IntVector3 Offset { get; set; }
-    public IntVector3 Exit { get; set; }
+    /// The world position of the module's origin; null while the module is outside the window.
+    public IntVector3? Offset { get; set; }
 
     public bool IsLoaded => ModuleComponent is not null;
 }

@@ -17,7 +17,7 @@ public abstract class EntityViewSync : Behaviour
     public IReadOnlyDictionary<EntityHandle, EntitySceneView> ActiveViews => activeViews;
 
     /// Null before the first map is loaded.
-    protected SimulationMapData? MapData => field is { IsDestroyed: false } ? field : field = Show.Scenes.Find<SimulationMapData>();
+    private SimulationMapData? MapData => field is { IsDestroyed: false } ? field : field = Show.Scenes.Find<SimulationMapData>();
 
     /// Stops tracking the entity's view; the caller disposes of it.
     public void Release(EntityHandle entity) => activeViews.Remove(entity);
@@ -30,7 +30,7 @@ public abstract class EntityViewSync : Behaviour
 
     protected override void OnDisabled() => SimRunner.Callbacks.Unsubscribe(this);
 
-    protected virtual void UpdateViews(SimGame game)
+    private void UpdateViews(SimGame game)
     {
         var frame = game.PredictedFrame;
         ReportDestroyed(frame);

@@ -4,7 +4,8 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Match;
 
-/// The EntityViewSync of the running match. Views are not updated while the simulation's modules are still loading.
+/// The EntityViewSync of the running match. It goes on while modules load: ModuleLoaderModel has already shifted the stage, and
+/// a map entity gets its view when its module is there.
 public sealed class KelEntityViewUpdater : EntityViewSync
 {
     private readonly List<EntitySceneView> newEntityViews = [];
@@ -35,12 +36,6 @@ public sealed class KelEntityViewUpdater : EntityViewSync
     {
         base.OnEnabled();
         Instance = this;
-    }
-
-    protected override void UpdateViews(SimGame game)
-    {
-        if (MapData?.Covers(game.PredictedFrame.Global.DynamicMapData) == true)
-            base.UpdateViews(game);
     }
 
     protected override void OnCreated(EntitySceneView view) => newEntityViews.Add(view);

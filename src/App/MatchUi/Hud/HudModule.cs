@@ -18,5 +18,6 @@ public sealed class HudModule : ContextModule
         BindViewToMediator<NpcLevelLabelView, NpcLevelLabelMediator>();
         BindViewToMediator<ModifiersLabelView, ModifiersLabelViewMediator>();
         BindViewToMediator<PerkPopupView, PerkPopupMediator>();
+        BindViewToMediator<HudTextPopupView, HudTextPopupMediator>();
     }
 }

@@ -41,6 +41,7 @@ public static class HudTemplates
         health.AddLevel(-80, 34, text => new HeroLevelLabelView { TextField = text });
         AddModifiers(hud, 0, 88);
         AddPerkPopup(hud);
+        AddTextPopup(hud);
     }
 
     private static void BuildNpc(Rect hud, Hue hue)
@@ -101,13 +102,21 @@ public static class HudTemplates
         return picture.Object;
     }
 
+    private static void AddTextPopup(Rect hud)
+    {
+        var bubble = hud.AddPanel("TextPopup", Bubble);
+        bubble.Rect.PinCenter(At.Center, 0, 116, 380, 64);
+        bubble.Object.LocalScale = Vector3.Zero;
+        bubble.Object.Add(new HudTextPopupView { Label = bubble.Rect.AddLabel("Text", "", 28), HideAfter = 3 });
+    }
+
     private static void AddPerkPopup(Rect hud)
     {
         var bubble = hud.AddPanel("PerkPopup", Bubble);
         bubble.Rect.PinCenter(At.Center, 0, 126, 84, 84);
         bubble.Object.LocalScale = Vector3.Zero;
         var icon = bubble.Rect.AddPicture("Icon", null, Palette.Gold);
-        icon.Rect.Fill(12, 12, 12, 12);
+        icon.Rect.Fill(2, 2, 2, 2);
         bubble.Object.Add(new PerkPopupView { Icon = icon });
     }
 }

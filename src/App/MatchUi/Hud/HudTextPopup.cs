@@ -1,3 +1,6 @@
+using Cairnfall.App.Match;
+using Cairnfall.App.Shell;
+using Cairnfall.Sim;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
@@ -12,5 +15,25 @@ public sealed class HudTextPopupView : HeroPopUpView
     {
         Label.Text = text;
         Show();
+    }
+}
+
+/// Tells a hero who waits at an altar why nothing happens.
+public sealed class HudTextPopupMediator : HeroPopUpMediator<HudTextPopupView>
+{
+    private const string PopupText = "ALL HEROES NEEDED!";
+
+    [Inject] private readonly NotAllHeroesInPerkRoomSignal notAllHeroesInPerkRoomSignal = null!;
+
+    protected override void Initialize()
+    {
+        base.Initialize();
+        notAllHeroesInPerkRoomSignal.AddListener(ShowHint, this);
+    }
+
+    private void ShowHint(EventNotAllHeroesInPerkRoom waiting)
+    {
+        if (waiting.objectRef == EntityRef)
+            view.ShowText(PopupText);
     }
 }

@@ -25,10 +25,10 @@ public sealed class RespawnWindow : Window
 
     protected internal override void Build(Rect window)
     {
-        var panel = window.AddPanel("Panel", Palette.Dark).Rect.Pin(At.Top, 0, -150, 680, 140);
-        panel.AddLabel("Title", Words.Of("windows")[nameof(RespawnWindow)].name, 40, TextLook.Thick).Rect.Fill(220, 0, 20);
+        var panel = window.AddPanel("Panel", MatchTopBar.Pill).Rect.Pin(At.Top, 30, -190, 600, 110);
+        panel.AddLabel("Title", Words.Of("windows")[nameof(RespawnWindow)].name, 40, TextLook.Thick).Rect.Fill(150, 0, 30);
         dial = CountdownDial.Create(panel, Palette.Charge);
-        dial.Rect.PinCenter(At.Left, 110, 6, 200, 200);
+        dial.Rect.PinCenter(At.Left, 40, 0, 200, 200);
     }
 
     private IEnumerable<Wait> Count(int total)

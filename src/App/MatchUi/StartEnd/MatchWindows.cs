@@ -7,6 +7,12 @@ public static class MatchWindows
 {
     extension(WindowModel windowModel)
     {
+        public void HidePerkWindows()
+        {
+            windowModel.Hide<HeroPerkRandomizerWindow>();
+            windowModel.Hide<WorldPerkRandomizerWindow>();
+        }
+
         /// Also cancels those that still wait to be shown.
         public void HideEndWindows()
         {

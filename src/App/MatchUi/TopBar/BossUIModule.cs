@@ -4,9 +4,5 @@ namespace Cairnfall.App.MatchUi;
 
 public sealed class BossUIModule : ContextModule
 {
-    public override void BindActors()
-    {
-        injectionBinder.Bind<LevelProgressBarSignal>();
-        BindViewToMediator<BossHealthBarView, BossHealthBarMediator>();
-    }
+    public override void BindActors() => BindViewToMediator<BossHealthBarView, BossHealthBarMediator>();
 }

@@ -25,4 +25,8 @@ public sealed class HeroRarityConfig : AbstractConfig
         AppLog.LogError($"Did not find proper rarity of {heroId}!");
         return HeroRarity.Base;
     }
+
+    /// For a rarity without a row, the heroes of a random one; `pickIndex` draws a number from 0 to below its argument.
+    public IReadOnlyList<HeroId> GetHeroesPool(HeroRarity rarity, Func<int, int> pickIndex)
+        => Heroes.GetValueOrDefault(rarity) ?? Heroes.Values.ElementAt(pickIndex(Heroes.Count));
 }

@@ -4,14 +4,105 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Meta;
 
-/// The origin of a new item.
-public enum ItemSource { None, Gameplay, Tutorial }
-
-/// The player's items and what each hero wears.
-public sealed class EquipmentModel
+/// The player's items and what each hero wears. All of it lives in the player save.
+public sealed partial class EquipmentModel
 {
-    public HeroItemEffect[] GetAllEquippedItemEffects(HeroId heroId) => [];
+    /// The id of an empty slot.
+    public const int NoItem = HeroSaveData.EmptySlot;
 
-    public void CreateNewItem(Rarity rarity, EquipmentType type, HeroId heroId, ItemSource source)
-        => AppLog.Log($"{rarity} {type} for {heroId}, from {source}");
+    [Inject] private readonly ItemsFactory itemsFactory = null!;
+    [Inject] private readonly PlayerSaveModel playerSaveModel = null!;
+    [Inject] private readonly HeroModel heroModel = null!;
+    [Inject] private readonly AllEquipmentConfigsCollection equipmentConfigs = null!;
+    [Inject] private readonly AllItemEffectsConfigCollection itemEffectsConfigs = null!;
+    [Inject] private readonly ItemCreatedSignal itemCreatedSignal = null!;
+    [Inject] private readonly ItemEquippedSignal itemEquippedSignal = null!;
+    [Inject] private readonly ItemUnEquippedSignal itemUnEquippedSignal = null!;
+    [Inject] private readonly ItemSeenSignal itemSeenSignal = null!;
+
+    public int ItemsCount => playerSaveModel.Items.Count;
+
+    /// Returns the new item's id.
+    public int CreateNewItem(Rarity rarity, EquipmentType equipmentType, HeroId heroId, AnalyticsSource source)
+        => AddSpecificItem(itemsFactory.CreateNewItem(rarity, equipmentType, heroId), source);
+
+    /// Returns the new item's id.
+    public int AddSpecificItem(ItemSaveData item, AnalyticsSource source)
+    {
+        var itemId = Store(item);
+        itemCreatedSignal.Dispatch(itemId, source);
+        return itemId;
+    }
+
+    /// For trying out effects: one Common item of the current hero for each effect of these kinds, without signals.
+    public void CreateCommonItems(EquipmentType equipmentType, ItemEffectsType itemEffectsType, bool customPercent)
+    {
+        var heroId = heroModel.CurrentHeroId;
+        foreach (var effect in itemEffectsConfigs.GetItemEffectConfigsListByItemEffectsTypeForHero(itemEffectsType, heroId))
+            Store(itemsFactory.CreateCommonItem(equipmentType, heroId, effect, customPercent));
+    }
+
+    public bool TryUpgradeItemRarity(int itemId)
+    {
+        if (!playerSaveModel.TryGetItemById(itemId, out var item))
+            return false;
+        playerSaveModel.UpdateItem(itemId, itemsFactory.UpgradeItemRarity(item));
+        return true;
+    }
+
+    /// Also takes the item off every hero, without a signal.
+    public void RemoveItem(int itemId)
+    {
+        playerSaveModel.RemoveItem(itemId);
+        playerSaveModel.UnEquipItemFromEveryHero(itemId);
+    }
+
+    public bool DoesPlayerAlreadyHaveItem(ItemSaveData newItem) => playerSaveModel.Items.ContainsValue(newItem);
+
+    public void EquipHeroItem(HeroId heroId, EquipmentType equipmentType, int itemId)
+    {
+        playerSaveModel.EquipItemToHero(heroId, equipmentType, itemId);
+        itemEquippedSignal.Dispatch(equipmentType, itemId);
+    }
+
+    /// Empties the slot whatever it holds; `itemId` only travels in the signal.
+    public void UnEquipHeroItem(HeroId heroId, EquipmentType equipmentType, int itemId)
+    {
+        playerSaveModel.UnEquipItemByEquipmentType(heroId, equipmentType);
+        itemUnEquippedSignal.Dispatch(equipmentType, itemId);
+    }
+
+    /// Looks only at the item's own hero. The game creates no item without a hero.
+    public bool IsItemEquipped(int itemId)
+        => playerSaveModel.TryGetItemById(itemId, out var item) && GetEquippedItem(item.HeroId, item.EquipmentType) == itemId;
+
+    public bool HasHeroEquippedItemOfType(HeroId heroId, EquipmentType equipmentType) => GetEquippedItem(heroId, equipmentType) != NoItem;
+
+    /// NoItem for an empty slot and for a locked hero.
+    public int GetEquippedItem(HeroId heroId, EquipmentType equipmentType)
+        => playerSaveModel.TryGetEquippedItemIdFromHero(heroId, equipmentType, out var itemId) ? itemId : NoItem;
+
+    public bool IsItemSeen(int itemId) => playerSaveModel.TryGetItemById(itemId, out var item) && item.IsSeen;
+
+    public void TrySaveItemAsSeen(int itemId)
+    {
+        if (playerSaveModel.TrySaveItemAsSeen(itemId))
+            itemSeenSignal.Dispatch(itemId);
+    }
+
+    public int GetAllUnseenItems() => CountUnseen(_ => true);
+    public int GetAllUnseenItems(EquipmentType equipmentType) => CountUnseen(item => item.EquipmentType == equipmentType);
+    public int GetCurrentDetailsHeroUnseenItems(EquipmentType equipmentType) => CountUnseen(heroModel.DetailsHeroId, equipmentType);
+    public int GetCurrentHeroUnseenItems(EquipmentType equipmentType) => CountUnseen(heroModel.CurrentHeroId, equipmentType);
+
+    private int CountUnseen(HeroId heroId, EquipmentType type) => CountUnseen(item => item.HeroId == heroId && item.EquipmentType == type);
+
+    private int CountUnseen(Func<ItemSaveData, bool> counts) => playerSaveModel.Items.Values.Count(item => !item.IsSeen && counts(item));
+
+    private int Store(ItemSaveData item)
+    {
+        var itemId = playerSaveModel.GetItemId();
+        playerSaveModel.SaveItem(itemId, item);
+        return itemId;
+    }
 }

@@ -37,6 +37,9 @@ public sealed class TutorialEquipmentModel
 {
     [Inject] private readonly PlayerSaveModel playerSaveModel = null!;
     [Inject] private readonly TutorialItemsConfig tutorialItemsConfig = null!;
+    [Inject] private readonly ItemMergeModel itemMergeModel = null!;
+    [Inject] private readonly EquipmentModel equipmentModel = null!;
+    [Inject] private readonly HeroModel heroModel = null!;
 
     public bool AllDefinedItemsDropped => playerSaveModel.DroppedItemsCounter >= tutorialItemsConfig.DefinedItemsCount;
 
@@ -45,4 +48,37 @@ public sealed class TutorialEquipmentModel
     /// The item of this match's n-th orb, counted from 0; null when the list is used up.
     public DroppedEquipmentData? GetSpecificDroppedEquipment(int itemNumber)
         => tutorialItemsConfig.GetSpecificDroppedEquipment(playerSaveModel.DroppedItemsCounter + itemNumber);
+
+    /// The current hero's first unworn item, else the last unworn item of any hero; the id is -1 without one.
+    public (int ItemId, ItemSaveData Item) GetItemToEquip()
+    {
+        (int, ItemSaveData) last = (EquipmentModel.NoItem, default);
+        foreach (var (itemId, item) in playerSaveModel.Items.Where(item => !equipmentModel.IsItemEquipped(item.Key)))
+        {
+            last = (itemId, item);
+            if (item.HeroId == heroModel.CurrentHeroId)
+                break;
+        }
+        return last;
+    }
+
+    /// The first group of three or more items of one hero, type and rarity; all zeros and no ids without one.
+    public (ItemsToMergeData Group, List<int> ItemIds) GetListOfItemsToMerge()
+    {
+        var group = playerSaveModel.Items
+            .GroupBy(item => new ItemsToMergeData(item.Value.HeroId, item.Value.EquipmentType, item.Value.Rarity), item => item.Key)
+            .FirstOrDefault(ids => ids.Count() >= ItemMergeModel.ItemsInMerge);
+        return group is null ? (default, []) : (group.Key, [.. group]);
+    }
+
+    public ItemsToMergeData GetInfoAboutItemsToMergeData() => GetListOfItemsToMerge().Group;
+
+    /// The group's next item that is in no merge slot: the worn one first, then from the end; -1 without one.
+    public int GetItemToMerge()
+    {
+        var (group, itemIds) = GetListOfItemsToMerge();
+        itemIds.RemoveAll(itemMergeModel.CheckIfItemIsInMergePanel);
+        var worn = equipmentModel.GetEquippedItem(group.HeroId, group.EquipmentType);
+        return itemIds.Contains(worn) ? worn : itemIds.LastOrDefault(EquipmentModel.NoItem);
+    }
 }

@@ -86,6 +86,12 @@ public sealed partial class CameraRig : BasicSingleton<CameraRig>
         PlaceCamera();
     }
 
+    protected override void OnWorldShifted(Vector3 shift)
+    {
+        shakePosition += shift;
+        glanceAt += shift;
+    }
+
     private static float Step(float rate) => Math.Clamp(rate * Show.Clock.Delta, 0, 1);
 
     private Vector3 CalculateCameraDistance(float distance) => new(0, distance * 90 / Fov, 0);

@@ -41,6 +41,7 @@ public sealed record EnemyLook(string Path, Figure Figure)
         var effects = Effects();
         effects.CameraShakeStrength = Shake;
         root.Add<PoolObjectView>();
+        root.Add<NpcNavigationComponent>();
         root.Add(new RendererBehaviourCulling { Offset = CullingHeight * Vector3.UnitY, Radius = CullingRadius });
         root.Add(Provider());
         root.Add(Numbers());

@@ -1,3 +1,4 @@
+using Cairnfall.App.Match;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
@@ -19,6 +20,7 @@ public sealed record HeroLook(string Path, Figure Figure)
     {
         root.Add<HeroAnimationDataProvider>();
         root.Add<RegisterObjectToCamera>();
+        root.Add<HeroNavigationComponent>();
         root.Add<CharacterHitpointsView>();
         root.Add<TargetIndicatorController>();
         if (Charge is not null)

@@ -22,6 +22,7 @@ public sealed class DoorView : SimulationView<Sim.Gate>
 
     public static void Stand(SceneObject root)
     {
+        root.Add<GateNavigationComponent>();
         var frame = new SceneObject("Frame", root);
         frame.Add(new MeshRenderer(Gate.Frame));
         var bars = new SceneObject("Bars", frame);

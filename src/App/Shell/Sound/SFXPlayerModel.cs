@@ -43,7 +43,12 @@ public sealed class SFXPlayerModel
             audioPlayerModel.PlaySfx(deaths[Math.Min(currencySfxData[name].NextStep(), deaths.Length - 1)]);
     }
 
-    public void PlayCountdownSFX() => countdownAudioSource = audioPlayerModel.PlaySfx(audioConfig.CountdownSound);
+    /// Replaces a countdown that is still ticking.
+    public void PlayCountdownSFX()
+    {
+        StopCountdownSFX();
+        countdownAudioSource = audioPlayerModel.PlaySfx(audioConfig.CountdownSound);
+    }
 
     public void StopCountdownSFX()
     {

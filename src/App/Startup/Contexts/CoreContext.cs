@@ -32,6 +32,7 @@ public sealed class CoreContext : KelContext<CoreContextInitializer>
         Add<TrophiesModule>();
         Add<CrashReportModule>();
         Add<EventSystemModule>();
+        Add<HeroModule>();
         Add<EquipmentModule>();
         Add<CoreGameplaySignalsModule>();
         Add<CoreMainMenuSignalsModule>();

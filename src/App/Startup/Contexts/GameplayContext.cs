@@ -14,8 +14,14 @@ public sealed class GameplayContext : KelContext<EmptyContextInitializer>
         Add<RobotModule>();
         Add<InputModule>();
         Add<HudModule>();
+        Add<PerkRandomizerModule>();
+        Add<PerksPanelModule>();
+        Add<PerkTimerModule>();
         Add<BossUIModule>();
         Add<ReviveWindowModule>();
+        Add<LevelProgressBarModule>();
+        Add<TopBarCountersModule>();
+        Add<NavigationModule>();
         Add<MatchmakingModule>();
         Add<PerksLoaderModule>();
         Add<LocalEquipmentModule>();

@@ -15,6 +15,7 @@ public sealed class MenuContext : KelContext<EmptyContextInitializer>
         Add<MainMenuModule>();
         Add<InfoTextMenuModule>();
         Add<RaterModule>();
+        Add<QuestModule>();
         Add<FeatureLockModule>();
         Add<IAPMenuModule>();
     }

@@ -29,7 +29,7 @@ public sealed class InfiniteRoguelikeGameMode : IGameModeSystem
         frame.IsModuleCompleted(frame.RuntimeConfig.proceduralMap.ModulesCount - 1);
 }
 
-internal static class CompletedModules
+public static class CompletedModules
 {
     /// True when all rooms of the module are won, or when it has none.
     public static bool IsModuleCompleted(this Frame frame, int moduleIndex)

@@ -7,8 +7,14 @@ public static class ObjectTweens
 {
     extension(SceneObject thing)
     {
+        /// If the world shifts meanwhile, the rest of the way shifts with it.
         public Tween TweenMove(Vector3 to, float seconds)
-            => Show.Tweens.Value(thing, () => thing.Position, value => thing.Position = value, to, seconds);
+        {
+            var origin = Show.Scenes.Origin;
+            return Show.Tweens.Value(thing, () => thing.Position - Shift(), value => thing.Position = value + Shift(), to, seconds);
+
+            Vector3 Shift() => thing.Get<Rect>() is null ? Show.Scenes.Origin - origin : default;
+        }
 
         public Tween TweenLocalMove(Vector3 to, float seconds)
             => Show.Tweens.Value(thing, () => thing.LocalPosition, value => thing.LocalPosition = value, to, seconds);

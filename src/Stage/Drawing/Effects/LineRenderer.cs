@@ -13,4 +13,10 @@ public sealed class LineRenderer : Drawn
     /// The share of the width at each share of the way; null is the same width throughout.
     public Func<float, float>? Profile { get; set; }
     public bool IsBolt { get; set; }
+
+    protected internal override void OnWorldShifted(Vector3 shift)
+    {
+        foreach (ref var point in Points.AsSpan())
+            point += shift;
+    }
 }

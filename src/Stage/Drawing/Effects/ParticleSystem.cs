@@ -80,6 +80,15 @@ public sealed class ParticleSystem(ParticleLook look) : Drawn
             Play();
     }
 
+    protected internal override void OnWorldShifted(Vector3 shift)
+    {
+        lastPlace += shift;
+        if (look.Follows)
+            return;
+        foreach (ref var particle in Live)
+            particle.Position += shift;
+    }
+
     internal void Advance(float seconds)
     {
         Move(seconds);

@@ -52,6 +52,12 @@ public sealed class Trail : Drawn
         Count++;
     }
 
+    protected internal override void OnWorldShifted(Vector3 shift)
+    {
+        foreach (ref var step in steps.AsSpan(0, Count))
+            step = (step.Left + shift, step.Right + shift, step.Age);
+    }
+
     protected internal override void OnDisabled()
     {
         base.OnDisabled();

@@ -28,8 +28,9 @@ internal sealed class ShadowMap : IDisposable
     {
         var turn = Angles.Look(-toSun);
         var texel = 2 * Reach / size;
-        var seen = Vector3.Transform(middle, Quaternion.Conjugate(turn));
+        var seen = Vector3.Transform(middle - Show.Scenes.Origin, Quaternion.Conjugate(turn));
         seen = new Vector3(MathF.Round(seen.X / texel) * texel, MathF.Round(seen.Y / texel) * texel, seen.Z - Depth / 2);
+        seen += Vector3.Transform(Show.Scenes.Origin, Quaternion.Conjugate(turn));
         var view = Matrix4x4.CreateFromQuaternion(Quaternion.Conjugate(turn)) * Matrix4x4.CreateTranslation(-seen);
         return view * Projections.Make(Reach, Reach, 0, Depth, perspective: false);
     }

@@ -44,6 +44,7 @@ internal sealed class FrameView
         program.Use();
         program.Set("viewProjection", ViewProjection);
         program.Set("time", (float)(Show.Clock.Now % 3600));
+        program.Set("origin", new Vector2(Show.Scenes.Origin.X, Show.Scenes.Origin.Z));
         program.Set("sun", Vector3.Normalize(Light.Brightest));
         program.Set("sunward", ToSun);
         program.Set("sunColor", Linear(Light.Sun));

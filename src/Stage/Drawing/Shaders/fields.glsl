@@ -3,6 +3,7 @@
 uniform sampler2D fields;
 uniform vec4 fieldArea;     // near corner (x, z) and size
 uniform vec3 grass[3], path[3], paving[3], water[3];    // light, base, shade
+uniform vec2 origin;        // patterns start here; it moves when the world shifts
 uniform vec2 slab;          // size of a flagstone or plank
 
 vec4 fieldsAt(vec2 at) { return texture(fields, (at - fieldArea.xy) / fieldArea.zw); }
@@ -27,7 +28,7 @@ vec3 dryGround(vec2 at, vec4 field) {
     dirt = mix(path[2], dirt, smoothstep(0.575, 0.60, field.r));
     vec3 color = mix(meadow, dirt, smoothstep(0.49, 0.51, field.r));
 #ifdef PAVED
-    color = mix(color, pavingAt(at), smoothstep(0.49, 0.51, field.a));
+    color = mix(color, pavingAt(at - origin), smoothstep(0.49, 0.51, field.a));
 #endif
     return color;
 }

@@ -20,6 +20,7 @@ uniform float time, sway;
 uniform mat4 viewProjection;
 uniform vec2 outline;       // of the picture's half size
 
+uniform vec2 origin;                        // the wind's pattern starts here
 out vec3 place, normal;
 out vec4 color;
 flat out vec4 rimGlow;
@@ -35,7 +36,7 @@ void main() {
     vec4 point = vec4(vertexPlace, 1.0);
     place = vec3(dot(rowX, point), dot(rowY, point), dot(rowZ, point));
 #ifndef SKIN
-    place.xz += sway * vertexPlace.y * vec2(sin(time * 2.0 + place.x * 1.3), cos(time * 1.6 + place.z)) * 0.25;
+    place.xz += sway * vertexPlace.y * vec2(sin(time * 2.0 + (place.x - origin.x) * 1.3), cos(time * 1.6 + place.z - origin.y)) * 0.25;
 #endif
     normal = vec3(dot(rowX.xyz, vertexNormal), dot(rowY.xyz, vertexNormal), dot(rowZ.xyz, vertexNormal));
     vec3 paint = vertexColor.rgb * tint.rgb;

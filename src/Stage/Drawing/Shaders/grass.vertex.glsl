@@ -12,7 +12,8 @@ out vec3 place, paint;
 void main() {
     vec4 point = vec4(vertexPlace, 1.0);
     place = vec3(dot(rowX, point), dot(rowY, point), dot(rowZ, point));
-    place.xz += vertexPlace.y * vec2(sin(time * 2.0 + place.x * 1.3), cos(time * 1.6 + place.z)) * 0.25;
+    vec2 gust = place.xz - origin;
+    place.xz += vertexPlace.y * vec2(sin(time * 2.0 + gust.x * 1.3), cos(time * 1.6 + gust.y)) * 0.25;
     vec2 root = vec2(rowX.w, rowZ.w);
     paint = dryGround(root, textureLod(fields, (root - fieldArea.xy) / fieldArea.zw, 0.0)) * mix(0.80, 1.25, vertexColor.r);
     paint *= paint;

@@ -64,6 +64,9 @@ public sealed class CameraView : Behaviour
         return new Vector3(0.5f + 0.5f * seen.X / halfWidth, 0.5f + 0.5f * seen.Y / halfHeight, seen.Z);
     }
 
+    /// Whether any part of the sphere is in view.
+    public bool Sees(Vector3 centre, float radius) => new Frustum(this).Sees(centre, radius);
+
     /// The point on the level ground under a viewport point; null above the horizon.
     public Vector3? OnGround(Vector2 viewport, float height = 0)
     {

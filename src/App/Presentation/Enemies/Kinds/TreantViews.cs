@@ -47,6 +47,8 @@ public sealed class TreantNpcView : SimulationView<TreantNpc>, IPoolObjectView
 
     public void ResetView() => Appear();
 
+    protected override void OnWorldShifted(Vector3 shift) => sinksAt += shift;
+
     protected override void OnWake()
     {
         base.OnWake();

@@ -31,6 +31,8 @@ public sealed class NpcDirectionMarker : GroundWarning
         Mark.Length = length;
     }
 
+    protected override void OnWorldShifted(Vector3 shift) => start += shift;
+
     protected override void OnLateUpdate() => Place();
 
     private void Place()

@@ -2,7 +2,7 @@ using static Cairnfall.Sim.BlackboardUtils;
 
 namespace Cairnfall.Sim;
 
-/// The troll's state machine. A stun holds him only between attacks; a charge into a wall or a pillar dazes him.
+/// The troll's state machine. A stun stops his legs, never his arms; a charge into a wall or a pillar dazes him.
 public sealed class TrollGraph : EnemyGraph
 {
     public static readonly MachineEvent Awake = new("Awake");
@@ -21,7 +21,7 @@ public sealed class TrollGraph : EnemyGraph
 
     private static readonly MachineAction<AIContext>[] Chase = [new RejectCurrentPath(), new ChasePathfinding(Prey)];
 
-    private readonly MachineState<AIContext> hunt, attack, dazed;
+    private readonly MachineState<AIContext> hunt, attack, dazed, stunned;
 
     public TrollGraph()
     {
@@ -32,7 +32,7 @@ public sealed class TrollGraph : EnemyGraph
         var walk = hunt.State("Walk");
         attack = State("Attack");
         dazed = State("Dazed");
-        var stunned = State("Stunned");
+        stunned = State("Stunned");
 
         sleep.OnEnter(new RotateToEntrance()).On(Awake, goTo: wake);
         wake.OnEnter(new BossWakeUp()).OnUpdate(LookAround).GoTo(hunt, when: After(WakeUpDuration));
@@ -59,9 +59,11 @@ public sealed class TrollGraph : EnemyGraph
         attack.OnExit([.. EndAttack, new MoveToDirection(WalkSpeed, FixedVec3.Zero)]);
         choose.OnEnter(new BossAttackDecisionMaker())
             .GoTo(approach, isClub, PreyFartherThan(ClubReach)).GoTo(approach, isCharge, PreyFartherThan(ChargeLength)).GoTo(turn);
-        approach.OnUpdate([.. LookAround, .. Chase]).GoTo(hunt, when: !PreyLives)
+
+        // Prey that keeps running gets another attack instead of a swing at thin air.
+        approach.OnUpdate([.. LookAround, .. Chase]).GoTo(hunt, when: !PreyLives).GoTo(stunned, when: IsStunned)
             .GoTo(turn, isClub, PreyNearerThan(ClubReach)).GoTo(turn, isCharge, PreyNearerThan(ChargeLength))
-            .GoTo(turn, when: After(ApproachDuration));
+            .GoTo(choose, when: After(ApproachDuration));
 
         // The charge speed is set before the charge's duration is worked out from it.
         turn.OnEnter(Stand, new StartRotation()).OnUpdate([.. LookAround, FacePrey])
@@ -74,7 +76,7 @@ public sealed class TrollGraph : EnemyGraph
         swing.OnEnter(new PrepareAttack()).GoTo(run, isCharge, After(AttackDamageDelay)).GoTo(strike, when: After(AttackDamageDelay));
         strike.OnEnter(new PerformAttack()).GoTo(hunt, when: After(AttackDuration));
         run.OnEnter(new PerformAttack()).OnUpdate(new MoveToDirection(ChargeSpeed, ChargeDirection))
-            .GoTo(dazed, when: new Ask(HasCrashed)).GoTo(hunt, when: After(ChargeDuration));
+            .GoTo(dazed, when: new Ask(HasCrashed)).GoTo(stunned, when: IsStunned).GoTo(hunt, when: After(ChargeDuration));
     }
 
     private static FixedBlackboardDecision IsChosen(TrollBossAttackType type) =>

@@ -44,6 +44,8 @@ public sealed class TrollPileView : SimulationView<TrollBossPileEffect>
         });
     }
 
+    protected override void OnWorldShifted(Vector3 shift) => thrownFrom += shift;
+
     protected override void OnWake()
     {
         base.OnWake();

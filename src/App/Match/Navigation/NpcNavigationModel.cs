@@ -1,0 +1,111 @@
+using Cairnfall.App.Shell;
+using Cairnfall.Engine;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Match;
+
+/// Chooses the enemy whose arrow shows: the closest one, once none of the room's enemies has been on camera for a while.
+public sealed class NpcNavigationModel : IDisposable
+{
+    /// Seconds without a visible enemy, summed over one room.
+    private const float ActivationTime = 5;
+
+    [Inject] private readonly NavigationObjectVisibilityChangedSignal visibilityChangedSignal = null!;
+    [Inject] private readonly ResetNpcNavigationSignal resetSignal = null!;
+    [Inject] private readonly RemoveObjectFromNavigationSignal removeSignal = null!;
+    [Inject] private readonly ActivateNavigationViewSignal activateSignal = null!;
+    [Inject] private readonly DeactivateNavigationViewSignal deactivateSignal = null!;
+    [Inject] private readonly LocalPlayerModel localPlayerModel = null!;
+
+    private readonly List<EntityHandle> visibleObjects = [], invisibleObjects = [];
+    private EntityHandle? activeNavigationTarget;
+    private float timeToActivationPassed;
+    private Routine? timer;
+
+    /// The signals belong to the same context, so the listeners end with it.
+    public void Initialize()
+    {
+        visibilityChangedSignal.AddListener(HandleVisibility);
+        removeSignal.AddListener(HandleRemoved);
+        resetSignal.AddListener(() => timeToActivationPassed = 0);
+    }
+
+    void IDisposable.Dispose() => StopTimer();
+
+    private void HandleVisibility(EntityHandle enemy, NavigationTargetType type, bool isVisible)
+    {
+        if (type != NavigationTargetType.Enemy)
+            return;
+        Forget(enemy);
+        (isVisible ? visibleObjects : invisibleObjects).Add(enemy);
+        if (isVisible)
+            Deactivate();
+        else
+            TryActivate();
+    }
+
+    private void HandleRemoved(EntityHandle entity)
+    {
+        Forget(entity);
+        if (entity == activeNavigationTarget)
+            Deactivate();
+        TryActivate();
+    }
+
+    private void Forget(EntityHandle enemy)
+    {
+        visibleObjects.Remove(enemy);
+        invisibleObjects.Remove(enemy);
+    }
+
+    private void TryActivate()
+    {
+        if (visibleObjects.Count > 0 || invisibleObjects.Count == 0 || activeNavigationTarget is not null)
+            return;
+        if (timeToActivationPassed >= ActivationTime)
+            Activate();
+        else
+            timer ??= Show.Routines.StartGlobal(CountToActivation());
+    }
+
+    private IEnumerable<Wait> CountToActivation()
+    {
+        while (timeToActivationPassed < ActivationTime)
+        {
+            yield return Wait.EndOfFrame;
+            timeToActivationPassed += Show.Clock.Delta;
+        }
+        Activate();
+    }
+
+    private void Activate()
+    {
+        StopTimer();
+        activeNavigationTarget = FindClosest();
+        if (activeNavigationTarget is { } target)
+            activateSignal.Dispatch(target);
+    }
+
+    private void Deactivate()
+    {
+        StopTimer();
+        if (activeNavigationTarget is { } target)
+            deactivateSignal.Dispatch(target);
+        activeNavigationTarget = null;
+    }
+
+    private void StopTimer()
+    {
+        timer?.Stop();
+        timer = null;
+    }
+
+    private EntityHandle? FindClosest()
+    {
+        if (KelSimulation.Frame is not { } frame || localPlayerModel.HeroEntityRef is not { } hero || !frame.Has<SimTransform>(hero))
+            return null;
+        var here = frame.Get<SimTransform>(hero).Position;
+        return invisibleObjects.Where(frame.Has<SimTransform>).Cast<EntityHandle?>()
+            .MinBy(enemy => FixedVec3.Distance(here, frame.Get<SimTransform>(enemy!.Value).Position).Raw);
+    }
+}

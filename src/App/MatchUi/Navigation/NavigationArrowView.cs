@@ -1,0 +1,130 @@
+using System.Numerics;
+using Cairnfall.App.Match;
+using Cairnfall.App.Shell;
+using Cairnfall.Engine;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.MatchUi;
+
+/// An arrow at the edge of the screen that points at a target while it is off camera.
+public sealed class NavigationArrowView : KelView
+{
+    /// The target counts as a sphere of this radius, so high above its feet, in units.
+    private const float Radius = 0.5f, Height = 1;
+
+    /// In canvas units. At the top the arrow keeps farther in, below the goal.
+    private const float Size = 72, TopClearance = 56, BobLength = 5;
+
+    /// Radians per second.
+    private const float BobSpeed = 7;
+
+    private static readonly Icon Tip = new(p => Shapes.Polygon(p, [0, -80, 92, 62, 0, 30, -92, 62]));
+
+    private readonly NavigationData data;
+    private readonly Rect container, rotationPivot, tip;
+    private readonly NavigationHint hint;
+    private SceneObject? target;
+    private CameraView? camera;
+    private bool isTargetVisibleCache;
+
+    private NavigationArrowView(Rect rect, NavigationData data)
+    {
+        this.data = data;
+        container = rect.AddRect("Container");
+        rotationPivot = container.AddRect("Pivot");
+        tip = rotationPivot.AddPicture("Tip", Tip, data.Hue).Rect.PinCenter(At.Top, 0, 22, 56, 56);
+        var icon = container.AddPanel("Disc", MatchTopBar.DiscLook(data.Hue)).Rect.AddPicture("Icon", data.Icon);
+        var inset = data.Icon is Still ? 0 : 12;
+        icon.Rect.Fill(inset, inset, inset, inset);
+        hint = new NavigationHint(container, icon);
+        container.Object.Active = false;
+    }
+
+    /// Carries true when the target has come on camera.
+    public event Action<EntityHandle, NavigationTargetType, bool>? VisibilityChanged;
+
+    public EntityHandle EntityRef { get; private init; }
+
+    /// Whether the arrow may show at all.
+    public bool ViewActive { get; set; }
+
+    public bool IsShown => container.Object.Active;
+
+    private Rect Rect => container.Parent!;
+
+    public static NavigationArrowView Create(Rect parent, EntityHandle entity, NavigationData data, bool viewActive)
+    {
+        var rect = parent.AddRect("Arrow").PinCenter(At.Center, 0, 0, Size, Size);
+        return rect.Object.Add(new NavigationArrowView(rect, data) { EntityRef = entity, ViewActive = viewActive });
+    }
+
+    public void PinToTarget(SceneObject followed, CameraView seenBy)
+    {
+        target = followed;
+        camera = seenBy;
+        EvaluateVisibility(isInitial: true);
+    }
+
+    public void ShowEmoji(Icon emoji) => hint.ShowEmoji(emoji);
+
+    public void ShowHintText(string text) => hint.ShowText(text);
+
+    protected override void OnLateUpdate()
+    {
+        if (target is not { IsDestroyed: false } || camera is not { IsDestroyed: false })
+        {
+            AppLog.LogWarning("Target not exist any more, destroying arrow...", LogTag.Navigation);
+            Object.Destroy();
+            return;
+        }
+        EvaluateVisibility(isInitial: false);
+        if (isTargetVisibleCache || !ViewActive)
+        {
+            container.Object.Active = false;
+            return;
+        }
+        if (!IsShown)
+            container.Object.PopIn();
+        UpdatePosition();
+    }
+
+    private void EvaluateVisibility(bool isInitial)
+    {
+        var isVisible = camera!.Sees(target!.Position + Height * Vector3.UnitY, Radius);
+        if (!isInitial && isVisible == isTargetVisibleCache)
+            return;
+        isTargetVisibleCache = isVisible;
+        AppLog.Log($"Object '{target.Name}' is {(isVisible ? "" : "<color=red>NOT</color> ")}visible", LogTag.Navigation);
+        VisibilityChanged?.Invoke(EntityRef, data.TargetData.Type, isVisible);
+    }
+
+    /// A target behind the camera is moved to the near plane, so that it stays on its side of the screen.
+    private void UpdatePosition()
+    {
+        var seen = camera!.ToCameraSpace(target!.Position);
+        var viewport = camera.ToViewport(camera.FromCameraSpace(seen with { Z = MathF.Max(seen.Z, camera.Near) }));
+        var canvas = Rect.Parent!.Size;
+        var way = new Vector2(viewport.X - 0.5f, viewport.Y - 0.5f) * canvas;
+        var reach = canvas / 2 - new Vector2(data.ScreenOffset);
+        Rect.AnchoredPosition = Vector2.Clamp(way, -reach, reach - new Vector2(0, TopClearance));
+        if (data.Rotatable)
+            rotationPivot.Object.LocalRotation = Angles.Euler(0, 0, Angles.Degrees(MathF.Atan2(-way.X, way.Y)));
+        tip.AnchoredPosition = new Vector2(0, 22 + BobLength * MathF.Sin((float)Show.Clock.Now * BobSpeed));
+    }
+}
+
+public sealed class NavigationArrowMediator : KelMediator<NavigationArrowView>
+{
+    [Inject] private readonly NavigationObjectVisibilityChangedSignal visibilityChangedSignal = null!;
+    [Inject] private readonly ActivateNavigationViewSignal activateSignal = null!;
+    [Inject] private readonly DeactivateNavigationViewSignal deactivateSignal = null!;
+
+    public override void OnRegister()
+    {
+        view.VisibilityChanged += visibilityChangedSignal.Dispatch;
+        activateSignal.AddListener(entity => view.ViewActive |= entity == view.EntityRef, this);
+        deactivateSignal.AddListener(entity => view.ViewActive &= entity != view.EntityRef, this);
+    }
+
+    public override void OnRemove() => view.VisibilityChanged -= visibilityChangedSignal.Dispatch;
+}

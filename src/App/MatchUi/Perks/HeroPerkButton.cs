@@ -1,0 +1,118 @@
+using Cairnfall.App.Shell;
+using Cairnfall.App.ViewConfigs;
+using Cairnfall.Sim;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.MatchUi;
+
+/// One card of an altar's offer: dark while its pictures roll, then in the colour of its perk.
+public sealed class HeroPerkButton : PerkView
+{
+    public const float Width = 400, Height = 480, PictureSize = 250;
+
+    private const float PictureDown = 138, MarkedScale = 1.07f, Seconds = 0.1f;
+
+    private static readonly Hue FaceDown = new(Color.Hex(0x5A4C96), Color.Hex(0x3A2F7A));
+    private static readonly PanelLook
+        TextWell = new(Color.Hex(0x2A2146), Color.Hex(0x342A58)) { Radius = 22 },
+        Flash = new(Color.White) { Radius = 30 };
+
+    /// Twelve rays that widen outwards.
+    private static readonly Icon Rays = new(p =>
+    {
+        var ray = Shapes.Around(p, 12);
+        return MathF.Max(MathF.Abs(ray.X) + ray.Y * 0.13f, p.Length() - 1);
+    });
+
+    private CardLook card = null!;
+    private Picture rays = null!;
+    private Panel flash = null!;
+    private KeySign key = null!;
+
+    /// Set with the offer, so that a perk without a view configuration can still be picked.
+    public HeroPerkId HeroPerkId { get; set; }
+
+    /// The card under the mouse or the focus stands out.
+    public bool IsMarked
+    {
+        get;
+        set
+        {
+            if (value == field)
+                return;
+            field = value;
+            Object.KillTweens();
+            Object.TweenScale(value ? MarkedScale : 1, Seconds).Ease(Eases.OutBack).Unscaled();
+        }
+    }
+
+    /// `number` is the digit key that takes the card.
+    public static HeroPerkButton Create(Rect parent, int number)
+    {
+        var rect = parent.AddRect($"Perk{number}").PinCenter(At.Center, 0, 0, Width, Height);
+        var card = rect.Object.Add(new CardLook { Hue = FaceDown, Radius = 32, Gloss = 0, CatchesTouches = false });
+        var sky = card.Face.AddRect("Sky").Fill(6, 150, 6, 6);
+        sky.Object.Add<Clip>();
+        var rays = sky.AddPicture("Rays", Rays);
+        rays.Rect.PinCenter(At.Top, 0, 6 - PictureDown, 440, 440);
+        rays.Color = Color.White.WithAlpha(0.05f);
+        rays.Shade = null;
+        rays.Outline = 0;
+        rays.Object.Add(new RotationAnimation { Speed = -12, IsUnscaled = true });
+        var well = card.Face.AddPanel("Well", TextWell).Rect.FillBottom(176, 14, 14);
+        var text = well.AddStory("Description", "");
+        text.Alignment = At.Center;
+        text.Rect.Fill(14, 6, 14, 26);
+        var picture = card.Face.AddPicture("Picture", null);
+        picture.Rect.PinCenter(At.Top, 0, -PictureDown, PictureSize, PictureSize);
+        var name = card.Face.AddLabel("Name", "", 42, TextLook.Thick);
+        name.Rect.FillBottom(56, 18, 164);
+        name.Shrinks = true;
+        var button = new HeroPerkButton { Icon = picture, NameField = name, DescriptionField = text, card = card, rays = rays };
+        button.flash = rect.AddPanel("Flash", Flash);
+        button.flash.Alpha = 0;
+        button.key = rect.AddKeySign("Key", $"{number}");
+        button.key.Rect.PinCenter(At.UpperLeft, 22, -22, 52, 52);
+        button.key.Enabled = false;
+        button.State = ButtonState.Locked;
+        return rect.Object.Add(button);
+    }
+
+    /// A card catches no touch before it has settled, so a mouse button that was down during the roll picks nothing.
+    public override void Initialize(PerkViewConfig? config)
+    {
+        base.Initialize(config);
+        card.Hue = config?.Hue ?? Palette.Steel;
+        card.CatchesTouches = true;
+        rays.Alpha = 0.2f;
+        flash.Alpha = 0.7f;
+        flash.TweenAlpha(0, 0.35f).Unscaled();
+    }
+
+    protected override void OnUpdate() => key.Enabled = Interactable && !Show.Devices.PlaysWithPad;
+}
+
+public sealed class HeroPerkButtonMediator : KelButtonMediator<HeroPerkButton>
+{
+    [Inject] private readonly HeroPerkButtonClickedSignal heroPerkButtonClickedSignal = null!;
+    [Inject] private readonly FocusModel focusModel = null!;
+
+    /// A card that is locked after the pick is left to the window's animation.
+    public override void OnUpdate()
+    {
+        if (view.Interactable)
+            view.IsMarked = focusModel.Focused == view;
+    }
+
+    protected override void OnClick() => heroPerkButtonClickedSignal.Dispatch(view.HeroPerkId);
+}
+
+/// Declines an empty offer.
+public sealed class ClosePerkRandomizerWindowButton : KelButton;
+
+public sealed class ClosePerkRandomizerWindowButtonMediator : KelButtonMediator<ClosePerkRandomizerWindowButton>
+{
+    [Inject] private readonly HeroPerkButtonClickedSignal heroPerkButtonClickedSignal = null!;
+
+    protected override void OnClick() => heroPerkButtonClickedSignal.Dispatch(HeroPerkId.None);
+}

@@ -1,0 +1,139 @@
+using System.Numerics;
+using Cairnfall.App.Match;
+using Cairnfall.App.Shell;
+using Cairnfall.App.ViewConfigs;
+using Cairnfall.Engine;
+using Cairnfall.Sim;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.MatchUi;
+
+/// The choice at an altar: up to three cards under an arch, and the time that is left.
+public sealed class HeroPerkRandomizerWindow : Window
+{
+    /// Seconds from the opening until the cards roll, and the length of the roll.
+    public const float RollDelay = 0.7f, RollSeconds = 0.8f;
+
+    private const int Slots = 3;
+    private const float CardGap = 36, CardsUp = -110, ArchFoot = -350;
+
+    // Seconds after the opening.
+    private const float ShowSoundAt = 0.1f, RollSoundAt = 0.95f, ChordAt = 2.1f;
+
+    [Inject] private readonly AllHeroPerksViewCollection allHeroPerksViewCollection = null!;
+    [Inject] private readonly AudioPlayerModel audioPlayerModel = null!;
+    [Inject] private readonly AudioConfig audioConfig = null!;
+
+    private readonly List<HeroPerkButton> heroPerkButtons = [];
+    private PerkWindowAnimation animation = null!;
+    private Rect allPerksCollectedInfo = null!;
+    private ClosePerkRandomizerWindowButton closePerkRandomizerButton = null!;
+
+    public IReadOnlyList<HeroPerkButton> HeroPerkButtons => heroPerkButtons;
+
+    public void Initialize(List<HeroPerkId> winners)
+    {
+        if (winners.Count == 0)
+        {
+            allPerksCollectedInfo.Object.Active = true;
+            EnterButton = closePerkRandomizerButton;
+            return;
+        }
+        PlaySounds();
+        for (var i = 0; i < winners.Count; i++)
+            Deal(heroPerkButtons[i], winners[i], i - (winners.Count - 1) / 2f);
+        PerkPictureLoader.Load(heroPerkButtons[0], allHeroPerksViewCollection.AllViewConfigs, RollDelay + RollSeconds);
+    }
+
+    public void BlockAllPerksButtons()
+    {
+        foreach (var button in heroPerkButtons)
+            button.State = ButtonState.Locked;
+    }
+
+    /// This perk's card flies to the blessings when the window hides.
+    public void SetTaken(HeroPerkId perk)
+        => animation.Taken = heroPerkButtons.Find(button => button.Object.Active && button.HeroPerkId == perk)?.Rect;
+
+    protected internal override void Build(Rect window)
+    {
+        var words = Words.Of("windows")[nameof(HeroPerkRandomizerWindow)];
+        var scenery = window.AddRect("Scenery");
+        HeroPerkTimerView.Create(CardArch.Create(scenery, ArchFoot));
+        var title = scenery.AddLabel("Title", words.name, 68, TextLook.Thick);
+        title.Rect.PinCenter(At.Center, 0, 222, 1000, 90);
+        title.Shade = Palette.Golden;
+        BuildEmptyOffer(scenery, words);
+        var cards = window.AddRect("Cards");
+        for (var number = 1; number <= Slots; number++)
+        {
+            var button = HeroPerkButton.Create(cards, number);
+            button.Object.Active = false;
+            button.OnClick += BlockAllPerksButtons;
+            heroPerkButtons.Add(button);
+            Focus.Shortcuts.Add((Key.Digit0 + number, button));
+        }
+        animation = window.Object.Add(new PerkWindowAnimation(scenery.Object.Add<CanvasGroup>(), cards));
+    }
+
+    private void BuildEmptyOffer(Rect parent, Word words)
+    {
+        allPerksCollectedInfo = parent.AddPanel("AllCollected", Palette.Bubble).Rect.PinCenter(At.Center, 0, CardsUp + 40, 880, 320);
+        allPerksCollectedInfo.AddLabel("Line", words.description, 40).Rect.Fill(24, 150, 24, 24);
+        closePerkRandomizerButton = allPerksCollectedInfo.AddRect("Foot").Fill(0, 32).AddButtonRow(ButtonSize.Celebration)
+            .Add<ClosePerkRandomizerWindowButton>("WalkOn", words.label, Palette.Orange);
+        allPerksCollectedInfo.Object.Active = false;
+    }
+
+    /// `place` counts cards from the middle.
+    private void Deal(HeroPerkButton button, HeroPerkId perk, float place)
+    {
+        button.HeroPerkId = perk;
+        button.Object.Active = true;
+        button.Rect.AnchoredPosition = new Vector2(place * (HeroPerkButton.Width + CardGap), CardsUp);
+        new HeroPerkRandomizationAnimation
+        {
+            PerkView = button,
+            Collection = allHeroPerksViewCollection.AllViewConfigs,
+            Winner = allHeroPerksViewCollection.GetConfigById(perk),
+            Delay = RollDelay,
+            Duration = RollSeconds,
+        }.Animate();
+    }
+
+    private void PlaySounds()
+    {
+        audioPlayerModel.PlaySfxWithVariablePitch(audioConfig.GenericWindowShowSound, Stage.Show.Chance.Float(0.95f, 1.2f), ShowSoundAt);
+        audioPlayerModel.PlaySfx(audioConfig.PerkWindowSounds.RandomizationSound, RollSoundAt);
+        audioPlayerModel.PlaySfx(Stage.Show.Chance.Of(audioConfig.PerkWindowSounds.HeroPerkSounds), ChordAt);
+    }
+}
+
+/// Closes the choice when the match has made it for the player, or is over.
+public sealed class HeroPerkRandomizerWindowMediator : KelMediator<HeroPerkRandomizerWindow>
+{
+    [Inject] private readonly LocalPlayerModel localPlayerModel = null!;
+    [Inject] private readonly WindowModel windowModel = null!;
+
+    public override void OnRegister()
+    {
+        SimRunner.Events.Subscribe<EventPerkAutoPick>(this, HandleAutoPick);
+        SimRunner.Events.Subscribe<EventGameOver>(this, _ => Close());
+    }
+
+    public override void OnRemove() => SimRunner.Events.Unsubscribe(this);
+
+    private void HandleAutoPick(EventPerkAutoPick pick)
+    {
+        if (pick.objectRef != localPlayerModel.HeroEntityRef)
+            return;
+        view.SetTaken(pick.heroPerkId);
+        Close();
+    }
+
+    private void Close()
+    {
+        view.BlockAllPerksButtons();
+        windowModel.Hide(view);
+    }
+}

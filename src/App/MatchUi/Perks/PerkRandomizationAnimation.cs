@@ -1,0 +1,76 @@
+using Cairnfall.App.Shell;
+using Cairnfall.App.ViewConfigs;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.MatchUi;
+
+/// Rolls the pictures of many perks through a view and then settles on the winner. Times are seconds of scaled time.
+public abstract class PerkRandomizationAnimation<T, U> where T : PerkViewConfig where U : PerkView
+{
+    private const float ChangeDelay = 1f / 30;
+
+    private int lastRandomIndex = -1;
+
+    public required U PerkView { get; init; }
+    public required IReadOnlyList<T> Collection { get; init; }
+
+    /// Null for a perk without a view configuration; the view then settles empty.
+    public required T? Winner { get; init; }
+
+    public float Duration { get; init; } = 0.8f;
+    public float Delay { get; init; }
+    public Action? OnComplete { get; init; }
+
+    /// The roll ends with its view.
+    public void Animate() => PerkView.StartRoutine(Roll());
+
+    protected abstract void SetWinner();
+
+    /// Counts by the clock, so that the roll lasts as long at any frame rate.
+    private IEnumerable<Wait> Roll()
+    {
+        yield return Wait.Seconds(Delay);
+        PerkView.AnimateShake(Duration);
+        var start = Show.Clock.Now;
+        for (var change = 1; Show.Clock.Now < start + Duration; change++)
+        {
+            SetRandom();
+            yield return Wait.Seconds(start + change * ChangeDelay - Show.Clock.Now);
+        }
+        SetWinner();
+        PerkView.AnimatePunch();
+        OnComplete?.Invoke();
+    }
+
+    /// Never the same picture twice in a row, unless there is no other.
+    private void SetRandom()
+    {
+        if (Collection.Count == 0)
+            return;
+        int index;
+        do
+            index = Show.Chance.Integer(0, Collection.Count);
+        while (index == lastRandomIndex && Collection.Count > 1);
+        lastRandomIndex = index;
+        PerkView.SetIcon(Collection[index].PerkIcon);
+    }
+}
+
+public sealed class HeroPerkRandomizationAnimation : PerkRandomizationAnimation<HeroPerkViewConfig, HeroPerkButton>
+{
+    protected override void SetWinner()
+    {
+        PerkView.Initialize(Winner);
+        PerkView.SetName(Winner?.PerkName ?? "");
+        PerkView.State = ButtonState.Normal;
+    }
+}
+
+public sealed class WorldPerkRandomizationAnimation : PerkRandomizationAnimation<WorldPerkViewConfig, PerkView>
+{
+    protected override void SetWinner()
+    {
+        PerkView.Initialize(Winner);
+        PerkView.SetName(Winner?.PerkName ?? "");
+    }
+}

@@ -1,0 +1,61 @@
+using Cairnfall.App.Match;
+using Cairnfall.App.Shell;
+using Cairnfall.Sim;
+
+namespace Cairnfall.App.MatchUi;
+
+/// The player has chosen a perk; None declines an empty offer.
+public sealed class HeroPerkButtonClickedSignal : KelSignal<HeroPerkId>;
+
+/// The choice at an altar, and the roll of the world perk.
+public sealed class PerkRandomizerModule : ContextModule
+{
+    public override void BindActors()
+    {
+        injectionBinder.Bind<PerkRandomizerTriggeredSignal>();
+        injectionBinder.Bind<NotAllHeroesInPerkRoomSignal>();
+        injectionBinder.Bind<HeroPerkButtonClickedSignal>();
+        BindViewToMediator<HeroPerkButton, HeroPerkButtonMediator>();
+        BindViewToMediator<HeroPerkTimerView, HeroPerkTimerMediator>();
+        BindViewToMediator<HeroPerkRandomizerWindow, HeroPerkRandomizerWindowMediator>();
+        BindViewToMediator<ClosePerkRandomizerWindowButton, ClosePerkRandomizerWindowButtonMediator>();
+        BindViewToMediator<WorldPerkRandomizerWindow, WorldPerkRandomizerWindowMediator>();
+    }
+
+    public override void BindCommands()
+    {
+        BindSignalToCommand<PerkRandomizerTriggeredSignal, ShowHeroPerkRandomizerWindowCommand>();
+        BindSignalToCommand<HeroPerkButtonClickedSignal, PickPerkCommand>();
+    }
+}
+
+public sealed class ShowHeroPerkRandomizerWindowCommand : KelCommand
+{
+    [Inject] private readonly WindowFactory windowFactory = null!;
+    [Inject] private readonly WindowModel windowModel = null!;
+    [Inject] private readonly List<HeroPerkId> offer = null!;
+
+    /// The start banner goes first, because it would lie on the arch's keystone.
+    public override void Execute()
+    {
+        if (KelSimulation.Frame is null)
+            return;
+        windowModel.Hide<GameStartWindow>();
+        windowFactory.CreateWindow<HeroPerkRandomizerWindow>(window => window.Initialize(offer)).Show();
+    }
+}
+
+public sealed class PickPerkCommand : KelCommand
+{
+    [Inject] private readonly WindowModel windowModel = null!;
+    [Inject] private readonly HeroPerkId perkId = default;
+
+    public override void Execute()
+    {
+        KelSimulation.SendCommand(new ActivatePerkCommand { perkId = perkId });
+        KelSimulation.SendCommand(new EnableDisableSteeringCommand { enable = true });
+        if (windowModel.TryGetWindow<HeroPerkRandomizerWindow>(out var window))
+            window!.SetTaken(perkId);
+        windowModel.Hide<HeroPerkRandomizerWindow>();
+    }
+}

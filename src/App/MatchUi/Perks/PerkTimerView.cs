@@ -1,0 +1,119 @@
+using Cairnfall.App.Match;
+using Cairnfall.App.Shell;
+using Cairnfall.App.ViewConfigs;
+using Cairnfall.Engine;
+using Cairnfall.Sim;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.MatchUi;
+
+/// The countdown of a match against the clock: a gong at each minute; blinking and ticking in the last seconds.
+public sealed class PerkTimerView : KelView
+{
+    /// In seconds left. The countdown sound is as long.
+    public const float BlinkingAfter = 10;
+
+    /// Changes between white and the blinking colour in a second.
+    private const float BlinkingSpeed = 2;
+
+    private static readonly Color blinkingColor = Color.Hex(0xFF5A4C);
+
+    [Inject] private readonly SFXPlayerModel sfxPlayer = null!;
+
+    private Label timeField = null!;
+    private Picture? perkIconImage;
+    private int shownSeconds = -1;
+    private bool countdownSfxPlaying;
+
+    public bool IsBlinking { get; private set; }
+    public string Text => timeField.Text;
+
+    /// Left of the slot at the top middle.
+    public static void Create(Rect canvas)
+    {
+        var pill = canvas.AddPanel("PerkTimer", Palette.Dark).Rect.Pin(At.Top, -416, -28, 160, 64);
+        pill.Object.Add(new PerkTimerView { timeField = pill.AddLabel("Time", "", 40) });
+    }
+
+    public static string Format(int seconds) => $"{seconds / 60:00}:{seconds % 60:00}";
+
+    /// That picture blinks with the countdown.
+    public void SetParentPerkIcon(Picture image) => perkIconImage = image;
+
+    public void UpdateTime(float secondsLeft)
+    {
+        var seconds = (int)MathF.Max(0, secondsLeft);
+        if (seconds != shownSeconds)
+            timeField.Text = Format(shownSeconds = seconds);
+        IsBlinking = secondsLeft < BlinkingAfter;
+        if (seconds % 60 == 0)
+            sfxPlayer.TryPlayGongSFX();
+        SetTicking(IsBlinking && secondsLeft > 0);
+    }
+
+    public void SetColor(Color color)
+    {
+        timeField.Color = color;
+        perkIconImage?.Color = color;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (IsBlinking)
+            SetColor(Color.Lerp(Color.White, blinkingColor, 1 - MathF.Abs((float)(BlinkingSpeed * Show.Clock.Real % 2) - 1)));
+    }
+
+    protected override void OnDisabled()
+    {
+        SetColor(IsBlinking ? blinkingColor : Color.White);
+        SetTicking(false);
+    }
+
+    private void SetTicking(bool isTicking)
+    {
+        if (isTicking == countdownSfxPlaying)
+            return;
+        countdownSfxPlaying = isTicking;
+        if (isTicking)
+            sfxPlayer.PlayCountdownSFX();
+        else
+            sfxPlayer.StopCountdownSFX();
+    }
+}
+
+public sealed class PerkTimerMediator : KelMediator<PerkTimerView>
+{
+    [Inject] private readonly PerkIconViewAddedSignal perkIconViewAddedSignal = null!;
+
+    public override void OnRegister()
+    {
+        SimRunner.Events.Subscribe<EventTimedGameplayActivate>(this, _ => view.Object.Active = true);
+        SimRunner.Events.Subscribe<EventGameOver>(this, _ => Freeze());
+        SimRunner.Callbacks.Subscribe<GameResynced>(this, _ => view.Object.Active |= FindLimit() is { } limit && limit.perkActive);
+        perkIconViewAddedSignal.AddListener(HandleIconAdded, this);
+        view.Object.Active = false;
+    }
+
+    public override void OnRemove()
+    {
+        SimRunner.Events.Unsubscribe(this);
+        SimRunner.Callbacks.Unsubscribe(this);
+    }
+
+    public override void OnUpdate() => view.UpdateTime(FindLimit() is { } limit ? (limit.timeToCount - limit.currentTime).ToStage() : 0);
+
+    private static TimedGameplayPerkSingleton? FindLimit()
+        => KelSimulation.Frame is { } frame && frame.TryGetSingleton<TimedGameplayPerkSingleton>(out var limit) ? limit.Value : null;
+
+    private void Freeze()
+    {
+        view.Enabled = false;
+        Enabled = false;
+    }
+
+    private void HandleIconAdded(PerkIconView icon)
+    {
+        if (icon.Config is WorldPerkViewConfig { WorldPerkId: WorldPerkId.TimedGameplay })
+            view.SetParentPerkIcon(icon.Icon);
+    }
+}

@@ -1,0 +1,54 @@
+using System.Numerics;
+using Cairnfall.App.Shell;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.MatchUi;
+
+/// The cards rise one after the other. At the end the card that was taken flies to the blessings, and all else is gone at once.
+internal sealed class PerkWindowAnimation(CanvasGroup scenery, Rect cards) : WindowAnimation
+{
+    // In seconds.
+    private const float FadeSeconds = 0.15f, RiseSeconds = 0.35f, Between = 0.08f, PopSeconds = 0.14f, FlySeconds = 0.36f;
+
+    // Canvas units: how far below its place a card starts, and where the first blessing lies from the upper left corner.
+    private const float Below = 700, Corner = 56;
+
+    /// Null when no card was taken.
+    public Rect? Taken { get; set; }
+
+    public override float Show()
+    {
+        scenery.Alpha = 0;
+        scenery.TweenAlpha(1, FadeSeconds).Unscaled();
+        var delay = 0f;
+        foreach (var card in cards.Object.Children.Select(card => card.Get<Rect>()!))
+        {
+            var place = card.AnchoredPosition;
+            card.AnchoredPosition = place - Vector2.UnitY * Below;
+            card.TweenAnchored(place, RiseSeconds).Ease(Eases.OutBackBy(1.1f)).Delay(delay).Unscaled();
+            delay += Between;
+        }
+        return RiseSeconds + delay;
+    }
+
+    /// The hero can walk again, so touches pass through from now on.
+    public override float Hide()
+    {
+        Group.CatchesTouches = false;
+        scenery.TweenAlpha(0, FadeSeconds).Unscaled();
+        foreach (var card in cards.Object.Children.Where(card => card != Taken?.Object))
+        {
+            card.KillTweens();
+            card.TweenScale(0, FadeSeconds).Ease(Eases.InCubic).Unscaled();
+        }
+        if (Taken is not { } taken)
+            return FadeSeconds;
+        var corner = (cards.Size / 2 - new Vector2(Corner)) * new Vector2(-1, 1);
+        taken.Object.KillTweens();
+        Stage.Show.Tweens.Sequence(taken).Unscaled()
+            .Append(taken.Object.TweenScale(1.16f, PopSeconds).Ease(Eases.OutBack))
+            .Append(taken.Object.TweenScale(0.12f, FlySeconds).Ease(Eases.OutQuad))
+            .Join(taken.TweenAnchored(corner, FlySeconds).Ease(Eases.InQuad));
+        return PopSeconds + FlySeconds;
+    }
+}

@@ -1,0 +1,21 @@
+using Cairnfall.App.Match;
+using Cairnfall.App.Shell;
+
+namespace Cairnfall.App.MatchUi;
+
+/// Announces the match's world perk. In a sequence, the next command waits until the window is hidden.
+public sealed class ShowWorldPerkRandomizerWindow : KelCommand
+{
+    [Inject] private readonly WindowFactory windowFactory = null!;
+    [Inject] private readonly WorldPerkPickedSignal worldPerkPickedSignal = null!;
+
+    public override void Execute()
+    {
+        Retain();
+        var window = windowFactory.CreateWindow<WorldPerkRandomizerWindow>();
+        window.Instance.OnHide += Release;
+        window.Show();
+        if (KelSimulation.GameExist)
+            worldPerkPickedSignal.Dispatch(KelSimulation.WorldPerk);
+    }
+}

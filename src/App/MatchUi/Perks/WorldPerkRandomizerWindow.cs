@@ -1,0 +1,102 @@
+using Cairnfall.App.Match;
+using Cairnfall.App.Shell;
+using Cairnfall.App.ViewConfigs;
+using Cairnfall.Sim;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.MatchUi;
+
+/// Rolls the match's world perk and hides itself. It is a banner without a fade, because the first fight may have begun.
+public sealed class WorldPerkRandomizerWindow : Window
+{
+    // In seconds; HideAfter is unscaled.
+    private const float HideAfter = 5, RollDelay = 0.5f, RollSeconds = 0.8f, ChordAt = 2;
+
+    [Inject] private readonly AllWorldPerksViewCollection allWorldPerksViewCollection = null!;
+    [Inject] private readonly AudioPlayerModel audioPlayerModel = null!;
+    [Inject] private readonly AudioConfig audioConfig = null!;
+
+    private PerkView perkView = null!;
+    private Panel banner = null!, stone = null!;
+    private Tween? delayedHide;
+
+    public WorldPerkRandomizerWindow()
+    {
+        BlockInput = false;
+        FadeMode = WindowFadeMode.None;
+        OnHide += () => delayedHide?.Kill();
+    }
+
+    /// The window's time is over, or the player has closed it.
+    public event Action? OnDelayComplete;
+
+    public void Initialize(WorldPerkId worldPerk)
+    {
+        audioPlayerModel.PlaySfxWithVariablePitch(audioConfig.GenericWindowShowSound, Stage.Show.Chance.Float(0.95f, 1.2f));
+        audioPlayerModel.PlaySfx(audioConfig.PerkWindowSounds.RandomizationSound, RollDelay);
+        audioPlayerModel.PlaySfx(Stage.Show.Chance.Of(audioConfig.PerkWindowSounds.WorldPerkSounds), ChordAt);
+        PerkPictureLoader.Load(perkView, allWorldPerksViewCollection.AllViewConfigs, RollDelay + RollSeconds);
+        new WorldPerkRandomizationAnimation
+        {
+            PerkView = perkView,
+            Collection = allWorldPerksViewCollection.AllViewConfigs,
+            Winner = allWorldPerksViewCollection.GetConfigById(worldPerk),
+            Delay = RollDelay,
+            Duration = RollSeconds,
+            OnComplete = Settle,
+        }.Animate();
+        delayedHide = Stage.Show.Tweens.After(HideAfter, () => OnDelayComplete?.Invoke(), unscaled: true);
+    }
+
+    protected internal override void Build(Rect window)
+    {
+        banner = window.AddPanel("Banner", Palette.Dark with { Radius = 30 });
+        var rect = banner.Rect.Pin(At.Top, 0, -110, 1060, 170);
+        stone = rect.AddPanel("Stone", PerkIconView.StoneLook(Palette.Locked, isWorldPerk: true) with { Outline = 6, Shadow = 10 });
+        stone.Rect.PinCenter(At.Left, 86, 0, 200, 200);
+        var picture = stone.Rect.AddPicture("Picture", null);
+        picture.Rect.PinCenter(At.Center, 0, 0, 170, 170);
+        AddLine(rect, "Title", Words.Of("windows")[nameof(WorldPerkRandomizerWindow)].name, 26, down: 14).Color = Palette.Golden;
+        perkView = rect.Object.Add(new PerkView
+        {
+            Icon = picture,
+            TakesFocus = false,
+            NameField = AddLine(rect, "Name", "", 52, down: 46),
+            DescriptionField = AddLine(rect, "Description", "", 28, down: 116),
+        });
+        perkView.OnClick += () => OnDelayComplete?.Invoke();
+    }
+
+    private static Label AddLine(Rect banner, string name, string text, float size, float down)
+    {
+        var label = banner.AddLabel(name, text, size);
+        label.Rect.Pin(At.UpperLeft, 214, -down, 826, size * 1.3f);
+        label.Alignment = At.Left;
+        label.Shrinks = true;
+        return label;
+    }
+
+    /// From now on a press closes the banner.
+    private void Settle()
+    {
+        stone.Look = PerkIconView.StoneLook(perkView.Config?.Hue ?? Palette.Steel, isWorldPerk: true) with { Outline = 6, Shadow = 10 };
+        banner.CatchesTouches = true;
+        Focus.Shortcuts.AddRange((Key.Enter, perkView), (Key.Space, perkView), (Key.PadSouth, perkView));
+    }
+}
+
+public sealed class WorldPerkRandomizerWindowMediator : KelMediator<WorldPerkRandomizerWindow>
+{
+    [Inject] private readonly WindowModel windowModel = null!;
+
+    public override void OnRegister()
+    {
+        view.OnDelayComplete += Hide;
+        if (KelSimulation.Frame is not null)
+            view.Initialize(KelSimulation.WorldPerk);
+    }
+
+    public override void OnRemove() => view.OnDelayComplete -= Hide;
+
+    private void Hide() => windowModel.Hide(view);
+}

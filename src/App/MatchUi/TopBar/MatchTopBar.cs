@@ -1,0 +1,71 @@
+using System.Numerics;
+using Cairnfall.App.Shell;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.MatchUi;
+
+/// Lays out the top of a match's screen: the goal in the middle slot, the bounty beside it, coins and found items at the right.
+/// Nothing here catches touches, or it would swallow the mouse's attack.
+public static class MatchTopBar
+{
+    /// In canvas units.
+    internal const float Margin = 24, SlotWidth = 640, SlotHeight = 72, PillWidth = 200, PillHeight = 64;
+
+    internal static readonly PanelLook Pill = Palette.Dark with { Radius = 999, Outline = 3, Shadow = 8 };
+
+    public static void Build(Rect screen)
+    {
+        LevelProgressBarView.Create(AddSlot(screen, "Progress"));
+        WaveCounterView.Create(AddSlot(screen, "Waves"));
+        CaptureFlagProgressView.Create(AddSlot(screen, "Capture"));
+        BossHealthBarView.Create(screen);
+        KillEnemiesCounterView.Create(AddPlace(screen, "Bounty", At.Top, SlotWidth / 2 + 2 * Margin + PillWidth / 2, row: 0));
+        CoinsCountView.Create(AddPlace(screen, "Coins", At.UpperRight, -Margin - PillWidth / 2, row: 0));
+        EquipmentOrbCountView.Create(AddPlace(screen, "Items", At.UpperRight, -Margin - PillWidth / 2, row: 1));
+    }
+
+    /// A dark pill with a number, and a sign that overlaps its left end.
+    internal static Counter AddPill(Rect place, Icon icon, Hue hue)
+    {
+        var pill = place.AddPanel("Pill", Pill);
+        var sign = pill.Rect.AddPicture("Sign", icon, hue);
+        sign.Rect.PinCenter(At.Left, 26, 0, 76, 76);
+        var number = pill.Rect.AddLabel("Number", "0", 38, TextLook.Thick);
+        number.Shrinks = true;
+        number.Rect.Fill(66, 0, 20);
+        return new Counter(pill, sign, number);
+    }
+
+    internal static PanelLook DiscLook(Hue hue) => new(hue.Light, hue.Full) { Radius = 999, Outline = 5, InnerEdge = 3, Shadow = 8 };
+
+    extension(SceneObject part)
+    {
+        /// Draws the eye to a changed number.
+        internal void Punch(float amount = 0.25f, float seconds = 0.25f, int vibrato = 3, float elasticity = 0.5f)
+        {
+            part.KillTweens(complete: true);
+            part.PunchScale(new Vector3(amount), seconds, vibrato, elasticity);
+        }
+
+        /// Activates the part and lets it fall into place.
+        internal void PopIn()
+        {
+            part.Active = true;
+            part.KillTweens(complete: true);
+            part.LocalScale = new Vector3(1.5f);
+            part.TweenScale(1, 0.35f).Ease(Eases.OutBack);
+        }
+    }
+
+    extension(AudioPlayerModel player)
+    {
+        internal void PlayObjectiveSound(AudioConfig sounds)
+            => player.PlaySfxWithVariablePitch(sounds.ObjectiveCompletedSound, Show.Chance.Float(0.9f, 1.15f));
+    }
+
+    private static Rect AddSlot(Rect screen, string name)
+        => screen.AddRect(name).PinCenter(At.Top, 0, -Margin - SlotHeight / 2, SlotWidth, SlotHeight);
+
+    private static Rect AddPlace(Rect screen, string name, Vector2 anchor, float x, int row)
+        => screen.AddRect(name).PinCenter(anchor, x, -Margin - SlotHeight / 2 - row * (PillHeight + Margin), PillWidth, PillHeight);
+}

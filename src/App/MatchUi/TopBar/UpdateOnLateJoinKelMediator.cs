@@ -1,0 +1,17 @@
+using Cairnfall.App.Match;
+using Cairnfall.App.Shell;
+using Cairnfall.Engine;
+
+namespace Cairnfall.App.MatchUi;
+
+/// Base of counters that follow events and must read their value again after a resync. Overrides call the base.
+public abstract class UpdateOnLateJoinKelMediator<TView> : KelMediator<TView> where TView : KelView
+{
+    [Inject] private readonly GameResyncedSignal gameResyncedSignal = null!;
+
+    public override void OnRegister() => gameResyncedSignal.AddListener(OnLateJoined, this);
+
+    public override void OnRemove() => SimRunner.Events.Unsubscribe(this);
+
+    protected abstract void OnLateJoined(Frame verifiedFrame);
+}

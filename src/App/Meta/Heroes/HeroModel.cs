@@ -1,0 +1,117 @@
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
+using Cairnfall.App.ViewConfigs;
+using Cairnfall.Engine;
+using Cairnfall.Sim;
+
+namespace Cairnfall.App.Meta;
+
+/// The player's heroes: cards, levels, the current one and their numbers. Every query reads the player save.
+public sealed class HeroModel
+{
+    [Inject] private readonly PlayerSaveModel? playerSaveModel = null;
+    [Inject] private readonly EconomyModel economyModel = null!;
+    [Inject] private readonly AllHeroesViewCollection allHeroesViewCollection = null!;
+    [Inject] private readonly AllSpellsViewCollection allSpellsViewCollection = null!;
+    [Inject] private readonly HeroCardsProgressionConfig heroCardsProgressionConfig = null!;
+    [Inject] private readonly HeroRarityConfig heroRarityConfig = null!;
+    [Inject] private readonly TutorialConfig tutorialConfig = null!;
+    [Inject] private readonly HeroSeenSignal heroSeenSignal = null!;
+    [Inject] private readonly HeroUpgradedSignal heroUpgradedSignal = null!;
+    [Inject] private readonly HeroCardsReceivedSignal heroCardsReceivedSignal = null!;
+    [Inject] private readonly HeroCardsSpentSignal heroCardsSpentSignal = null!;
+    [Inject] private readonly HeroSelectedSignal heroSelectedSignal = null!;
+
+    public HeroId CurrentHeroId => playerSaveModel?.CurrentHeroId ?? tutorialConfig.defaultHeroId;
+
+    /// The hero of the detail screen; it keeps its value when the screen closes.
+    public HeroId DetailsHeroId { get; set; }
+
+    public AllHeroesViewCollection HeroesConfig => allHeroesViewCollection;
+    public AllSpellsViewCollection SpellsConfig => allSpellsViewCollection;
+
+    private PlayerSaveModel Player => playerSaveModel!;
+
+    public HeroViewConfig GetHeroViewConfig(HeroId heroId)
+        => allHeroesViewCollection.GetConfigById(heroId) ?? throw new ArgumentException($"There is no hero {heroId}.", nameof(heroId));
+
+    public bool IsHeroUnlocked(HeroId heroId) => Player.IsHeroUnlocked(heroId);
+    public List<HeroId> GetAllUnlockedHeroesIds() => Player.GetAllUnlockedHeroesIds();
+    public bool HasAnyHeroWithRarity(HeroRarity heroRarity) => Player.HasAnyHeroWithRarity(heroRarity);
+    public HeroRarity GetHeroRarity(HeroId heroId) => heroRarityConfig.GetHeroRarity(heroId);
+
+    /// 0 for a locked hero.
+    public int GetHeroLevel(HeroId heroId) => Player.GetHeroLevel(heroId);
+
+    public HeroProgressionData GetHeroProgressionData(HeroId heroId)
+        => heroCardsProgressionConfig.GetProgressionData(Player.GetHeroSave(heroId), GetHeroRarity(heroId));
+
+    /// The next level's price in hero tokens.
+    public int GetHeroCost(HeroId heroId) => GetHeroProgressionData(heroId).NeededTokensToNextLevel;
+
+    public bool HasEnoughCurrencyToUpgrade(HeroId heroId) => economyModel.HasEnoughCurrency(GetHeroCost(heroId), CurrencyType.HeroTokens);
+
+    public bool AreHeroCardsCollected(HeroId heroId) => IsHeroUnlocked(heroId) && GetHeroProgressionData(heroId).HasEnoughCards;
+
+    public bool CanHeroBeUpgraded(HeroId heroId) => AreHeroCardsCollected(heroId) && HasEnoughCurrencyToUpgrade(heroId);
+
+    public bool CanHeroBeUpgradedOrNotSeen(HeroId heroId) => CanHeroBeUpgraded(heroId) || Player.GetHeroSave(heroId) is { IsSeen: false };
+
+    /// A refusal is silent; the upgrade button explains it.
+    public bool TryUpgradeHero(HeroId heroId)
+    {
+        if (!CanHeroBeUpgraded(heroId))
+            return false;
+        economyModel.TryRemove(GetHeroCost(heroId), CurrencyType.HeroTokens, AnalyticsTarget.HeroUpgrade);
+        Player.UpgradeHero(heroId, out var cardsUsed);
+        heroUpgradedSignal.Dispatch(heroId);
+        heroCardsSpentSignal.Dispatch(heroId, cardsUsed);
+        return true;
+    }
+
+    /// The first call unlocks the hero, even with an amount of 0.
+    public void AddHeroCards(HeroId heroId, int amount, AnalyticsSource source)
+    {
+        Player.AddHeroCards(heroId, amount);
+        heroCardsReceivedSignal.Dispatch(heroId, amount, source);
+    }
+
+    /// The caller makes sure that the hero is unlocked.
+    public void SelectHero(HeroId heroId)
+    {
+        var previous = Player.CurrentHeroId;
+        if (heroId == previous)
+            return;
+        Player.CurrentHeroId = heroId;
+        heroSelectedSignal.Dispatch(new HeroSelectionData(heroId, previous));
+    }
+
+    public void TrySaveHeroAsSeen(HeroId heroId)
+    {
+        if (Player.TrySaveHeroAsSeen(heroId))
+            heroSeenSignal.Dispatch(heroId);
+    }
+
+    public HeroDetails GetCurrentHeroDetails() => GetHeroDetails(CurrentHeroId);
+    public HeroDetails GetHeroDetails(HeroId heroId) => GetHeroDetailsForLevel(heroId, GetHeroLevel(heroId));
+
+    public HeroDetails GetHeroDetailsForLevel(HeroId heroId, int heroLevel)
+    {
+        var hero = GetHeroViewConfig(heroId).HeroConfig!;
+        var health = (int)hero.GetHealthValue(heroLevel);
+        return new HeroDetails(heroLevel, health, GetHeroWeaponDetails(hero, heroLevel), GetHeroSpellDetails(hero));
+    }
+
+    public static HeroWeaponDetails GetHeroWeaponDetails(HeroConfig heroConfig, int heroLevel)
+    {
+        var numbers = SimulationAssets.Find(heroConfig.weaponConfig)!.parameters.At(heroLevel);
+        return new HeroWeaponDetails((int)numbers[ParameterType.Damage], numbers[ParameterType.AttackSpeed].Raw / (float)Fixed.One.Raw);
+    }
+
+    /// A spell's numbers do not depend on the level.
+    public HeroSpellDetails GetHeroSpellDetails(HeroConfig heroConfig)
+    {
+        var spell = SimulationAssets.Find(heroConfig.spellConfig)!;
+        return new HeroSpellDetails(allSpellsViewCollection.GetConfigById(spell.spellId)!.SpellIcon, (int)spell.cooldown);
+    }
+}

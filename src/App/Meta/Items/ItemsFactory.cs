@@ -1,0 +1,80 @@
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
+using Cairnfall.Sim;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Meta;
+
+/// Draws the records of new and of upgraded items; EquipmentModel stores them.
+public sealed class ItemsFactory
+{
+    private const float CustomPercent = 50;
+
+    [Inject] private readonly AllEquipmentConfigsCollection equipmentConfigs = null!;
+    [Inject] private readonly AllItemEffectsConfigCollection itemEffectsConfigs = null!;
+
+    /// Built as a Common item and raised step by step, so a found item is like a merged one.
+    public ItemSaveData CreateNewItem(Rarity itemRarity, EquipmentType equipmentType, HeroId heroId)
+    {
+        var config = equipmentConfigs.GetEquipmentConfig(equipmentType)!;
+        var item = NewRecord(config, Rarity.Common, heroId);
+        var candidates = GetListOfItemEffectsToAdd(Rarity.Common, config, heroId, []);
+        item.ItemEffects = [CreateNewItemEffectData(Rarity.Common, Show.Chance.Of(candidates))];
+        while (item.Rarity < itemRarity)
+            item = UpgradeItemRarity(item);
+        return item;
+    }
+
+    /// Draws all values again one rarity higher and adds an effect one rarity below the last. The input stays unchanged.
+    public ItemSaveData UpgradeItemRarity(ItemSaveData item)
+    {
+        var config = equipmentConfigs.GetEquipmentConfig(item.EquipmentType)!;
+        var upgraded = NewRecord(config, item.Rarity + 1, item.HeroId);
+        var effects = item.ItemEffects!.ConvertAll(UpgradeItemEffectRarity);
+        var candidates = GetListOfItemEffectsToAdd(upgraded.Rarity, config, item.HeroId, effects);
+        if (candidates.Count > 0)
+            effects.Add(CreateNewItemEffectData(effects[^1].ItemEffectRarity - 1, Show.Chance.Of(candidates)));
+        return upgraded with { ItemEffects = effects };
+    }
+
+    /// For trying out an effect: with `customPercent` its strength is 50 instead of a drawn one.
+    public ItemSaveData CreateCommonItem(EquipmentType equipmentType, HeroId heroId, ItemEffectConfig itemEffectConfig, bool customPercent)
+    {
+        var item = NewRecord(equipmentConfigs.GetEquipmentConfig(equipmentType)!, Rarity.Common, heroId);
+        var effect = customPercent
+            ? new ItemEffectData(itemEffectConfig.itemEffectId, Rarity.Common, CustomPercent)
+            : CreateNewItemEffectData(Rarity.Common, itemEffectConfig);
+        return item with { ItemEffects = [effect] };
+    }
+
+    /// Rounded to one decimal, a tie to the even digit.
+    public static float GetRandomValue(EffectRange range)
+        => (float)(Math.Round((double)Show.Chance.Float(range.min, range.max) * 10) / 10);
+
+    private static ItemSaveData NewRecord(EquipmentConfig config, Rarity rarity, HeroId heroId) => new()
+    {
+        EquipmentType = config.equipmentType,
+        Rarity = rarity,
+        HeroId = heroId,
+        BaseStat = config.GetBaseStatValueByRarity(rarity),
+    };
+
+    private List<ItemEffectConfig> GetListOfItemEffectsToAdd(Rarity rarity, EquipmentConfig config, HeroId heroId, List<ItemEffectData> has)
+    {
+        var kinds = config.itemEffectsTypeRarityProgression[(int)rarity - 1];
+        var candidates = itemEffectsConfigs.GetItemEffectConfigsListByItemEffectsTypeForHero(kinds, heroId);
+        candidates.RemoveAll(candidate => has.Exists(effect => effect.ItemEffectId == candidate.itemEffectId));
+        return candidates;
+    }
+
+    private ItemEffectData UpgradeItemEffectRarity(ItemEffectData effect)
+        => CreateNewItemEffectData(effect.ItemEffectRarity + 1, itemEffectsConfigs.GetItemEffectConfig(effect.ItemEffectId));
+
+    private static ItemEffectData CreateNewItemEffectData(Rarity rarity, ItemEffectConfig? config)
+    {
+        if (config is not null)
+            return new ItemEffectData(config.itemEffectId, rarity, GetRandomValue(config.GetValueByRarity(rarity)));
+        AppLog.LogError("No item effect config found!");
+        return default;
+    }
+}

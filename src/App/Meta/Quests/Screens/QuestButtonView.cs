@@ -1,0 +1,113 @@
+using System.Numerics;
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
+using Cairnfall.App.ViewConfigs;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Meta.Screens;
+
+/// One quest: its text over its bar, and its rewards. Blue, violet for a hero's quest, gold when a press claims it.
+public class QuestButtonView : KelButton
+{
+    public const float Width = 700, Height = 120;
+
+    private const float Inset = 22, FaceSize = 96, RewardsWidth = 124;
+
+    private Panel questBg = null!;
+    private Slider progressBar = null!;
+    private Sequence? calling;
+
+    public required int QuestSaveKey { get; init; }
+    public bool IsCompleted { get; private set; }
+    public bool Claimed { get; set; }
+
+    /// Builds the row on the given rectangle. The face is null for a quest of any hero.
+    public void Build(Rect row, string description, Icon? face, QuestSavedData quest, bool showsRewards)
+    {
+        questBg = row.Object.Add(new Panel());
+        var left = face is null ? Inset : FaceSize + Inset;
+        var right = showsRewards ? RewardsWidth + Inset + 10 : Inset;
+        if (face is not null)
+            row.AddPicture("Hero", face).Rect.Pin(At.Left, 12, 0, FaceSize, FaceSize);
+        var text = row.AddLabel("Description", description, 25);
+        text.Alignment = At.Left;
+        text.Wraps = true;
+        text.Shrinks = true;
+        text.Rect.Fill(left, 44, right, 6);
+        progressBar = row.AddBar("Progress", Palette.Green, "", 22);
+        progressBar.Object.Get<Rect>()!.Fill(left, 13, right, row.SizeDelta.Y - 41);
+        if (showsRewards)
+            AddRewards(row, quest);
+        row.MakeButton(this);
+        UpdateProgress(quest);
+    }
+
+    public void UpdateProgress(QuestSavedData quest)
+    {
+        var hue = quest.IsCompleted ? Palette.Gold : quest.IsHeroQuest ? Palette.Violet : Palette.Blue;
+        questBg.Look = new PanelLook(hue.Light, hue.Full) { Radius = 22, Outline = 4, InnerEdge = 3, Shadow = 5 };
+        progressBar.Value = quest.IsCompleted ? 1 : (float)quest.QuestProgress / quest.MaxQuestProgress;
+        progressBar.Label!.Text = ProgressText(quest);
+        State = quest.IsCompleted || this is QuestNotificationView ? ButtonState.Normal : ButtonState.Locked;
+        if (quest.IsCompleted && !IsCompleted)
+            CallToClaim();
+        IsCompleted = quest.IsCompleted;
+    }
+
+    protected virtual string ProgressText(QuestSavedData quest) => quest.IsCompleted ? "Claim" : Count(quest);
+
+    protected static string Count(QuestSavedData quest)
+        => $"{Math.Max(0, Math.Min(quest.QuestProgress, quest.MaxQuestProgress))}/{quest.MaxQuestProgress}";
+
+    private static void AddRewards(Rect row, QuestSavedData quest)
+    {
+        var column = row.AddRect("Rewards").Pin(At.Right, -Inset + 6, 0, RewardsWidth, Height);
+        column.Object.Add(new Row { Downwards = true, Spacing = 2, Alignment = At.Left });
+        foreach (var (kind, sign) in new[] { (QuestRewardsId.GoldReward, Signs.Coin), (QuestRewardsId.BattlePassReward, Signs.Ticket) })
+        {
+            if (quest.QuestRewards?.Find(reward => reward.RewardId == kind).Amount is > 0 and var amount)
+                PriceBadge.Create(column, 30).SetPrice(sign, $"{amount}");
+        }
+    }
+
+    /// A finished quest moves to the top of its list and keeps squashing.
+    private void CallToClaim()
+    {
+        Object.GetAbove<TweenLayoutElement>()?.Object.SiblingIndex = 0;
+        calling ??= Show.Tweens.Sequence(this)
+            .Interval(1.5f)
+            .Append(Object.TweenScale(new Vector3(0.98f, 1.07f, 1), 0.2f).Ease(Eases.OutQuad).Loops(4, LoopKind.ThereAndBack))
+            .Loops(Tween.Endless);
+    }
+}
+
+public sealed class QuestButtonMediator : KelButtonMediator<QuestButtonView>
+{
+    [Inject] private readonly QuestsModel questsModel = null!;
+    [Inject] private readonly PlayerSaveModel playerSaveModel = null!;
+    [Inject] private readonly QuestButtonClickedSignal clickedSignal = null!;
+    [Inject] private readonly QuestProgressSignal progressSignal = null!;
+
+    /// Quests also advance in the menu, by claims and by coins.
+    public override void OnRegister()
+    {
+        base.OnRegister();
+        progressSignal.AddListener(HandleProgress, this);
+    }
+
+    protected override void OnClick()
+    {
+        if (view.Claimed)
+            return;
+        view.Claimed = true;
+        clickedSignal.Dispatch(view);
+        questsModel.ClaimQuest(view.QuestSaveKey);
+        view.Object.GetAbove<TweenLayoutElement>()!.TweenDestroy();
+    }
+
+    private void HandleProgress(QuestProgressData step)
+    {
+        if (step.QuestSaveKey == view.QuestSaveKey && playerSaveModel.TryGetQuestByKey(step.QuestSaveKey, out var quest))
+            view.UpdateProgress(quest);
+    }
+}

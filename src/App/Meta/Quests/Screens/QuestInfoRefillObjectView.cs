@@ -1,0 +1,74 @@
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Meta.Screens;
+
+/// The hollow row of a list that has room: how many quests come, when, and the price of having them now.
+public sealed class QuestInfoRefillObjectView : KelTimerView
+{
+    private Label refillInfo = null!;
+    private TweenLayoutElement element = null!;
+
+    public QuestsListId QuestsListId { get; private init; }
+
+    protected override bool TimerWithSeconds => true;
+
+    public static QuestInfoRefillObjectView Create(Rect parent, QuestsListId list)
+    {
+        var element = TweenLayoutElement.Create(parent, "Refill");
+        var well = element.Container.AddWell();
+        var text = well.AddStory("Info", "", 26);
+        text.Alignment = At.Left;
+        text.Rect.Pin(At.Left, 24, 0, 250, 80);
+        var view = well.AddTimer(new QuestInfoRefillObjectView { QuestsListId = list, refillInfo = text, element = element });
+        view.Object.Get<Rect>()!.AnchoredPosition = new(36, 0);
+        var buy = well.AddPriceButton<QuestsRefillButtonView>("TopUp");
+        buy.QuestsListId = list;
+        buy.Rect.PinCenter(At.Right, -100, 0, 164, 80);
+        return view;
+    }
+
+    /// 0 hides the row.
+    public void SetComing(int quests)
+    {
+        refillInfo.Text = $"{quests} new {(quests > 1 ? "quests" : "quest")} in:";
+        if (quests > 0)
+            element.TweenShow();
+        else
+            element.TweenHide();
+    }
+}
+
+public sealed class QuestInfoRefillObjectMediator : KelTimerMediator<QuestInfoRefillObjectView>
+{
+    [Inject] private readonly QuestsModel questsModel = null!;
+
+    protected override KelTimer? Timer => questsModel.GetRefillTimer(view.QuestsListId);
+}
+
+public sealed class QuestsRefillButtonView : KelButton
+{
+    public QuestsListId QuestsListId { get; set; }
+    public CurrencyType CurrencyType { get; init; } = CurrencyType.Gems;
+}
+
+public sealed class QuestsRefillButtonMediator : KelButtonMediator<QuestsRefillButtonView>
+{
+    [Inject] private readonly QuestsConfig questsConfig = null!;
+    [Inject] private readonly EconomyModel economyModel = null!;
+    [Inject] private readonly RefillQuestsSignal refillQuestsSignal = null!;
+
+    private bool hasPrice;
+
+    /// Not at the registration: the price is added to the button after it.
+    public override void OnUpdate()
+    {
+        if (!hasPrice)
+            view.Price.SetPrice(economyModel.GetCurrencyIcon(view.CurrencyType), $"{questsConfig.questsRefillCost}");
+        hasPrice = true;
+        view.Price.IsLacking = !economyModel.HasEnoughCurrency(questsConfig.questsRefillCost, view.CurrencyType);
+    }
+
+    protected override void OnClick() => refillQuestsSignal.Dispatch(view.CurrencyType, view.QuestsListId);
+}

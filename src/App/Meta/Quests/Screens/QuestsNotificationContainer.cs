@@ -1,0 +1,102 @@
+using System.Numerics;
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Meta.Screens;
+
+/// The place in the upper right where advanced quests slide in after a match.
+public sealed class QuestsNotificationContainer : KelView
+{
+    private const float Width = 620, Height = 110;
+
+    // In seconds.
+    private const float SlideIn = 0.3f, Stay = 3, SlideOut = 0.2f;
+
+    public Rect Container => Object.Get<Rect>()!;
+
+    public static void Create(Rect parent) => parent.AddRect("Notifications")
+        .Pin(At.UpperRight, -MenuLayout.Margin, -MenuLayout.TopBarHeight - MenuLayout.Gap, Width, Height)
+        .Object.Add<QuestsNotificationContainer>();
+
+    public IEnumerable<Wait> Present(QuestNotificationView notification)
+    {
+        var outside = new Vector2(Width + 200, 0);
+        notification.Rect.AnchoredPosition = outside;
+        notification.Rect.TweenAnchored(Vector2.Zero, SlideIn).Ease(Eases.OutBack);
+        yield return Wait.Seconds(Stay);
+        notification.Rect.TweenAnchored(outside, SlideOut).OnDone(notification.Object.Destroy);
+        yield return Wait.Seconds(SlideOut);
+    }
+
+    public void Clear()
+    {
+        foreach (var notification in Object.GetBelow<QuestNotificationView>().ToList())
+            notification.Object.Destroy();
+    }
+}
+
+public sealed class QuestsNotificationContainerMediator : KelMediator<QuestsNotificationContainer>
+{
+    [Inject] private readonly QuestsNotificationModel notificationModel = null!;
+    [Inject] private readonly QuestViewFactory questViewFactory = null!;
+    [Inject] private readonly ShowQuestNotificationSignal showSignal = null!;
+    [Inject] private readonly QuestNotificationsEndedSignal endedSignal = null!;
+    [Inject] private readonly ToggleQuestsPanelSignal toggleSignal = null!;
+
+    private Routine? run;
+
+    public override void OnRegister()
+    {
+        showSignal.AddListener(Begin, this);
+        toggleSignal.AddListener(HandleToggle, this);
+    }
+
+    public override void OnRemove() => notificationModel.Clear();
+
+    /// A second start replaces the first.
+    private void Begin()
+    {
+        run?.Stop();
+        view.Clear();
+        run = StartRoutine(ShowQuests([.. notificationModel.ProgressedQuests.Select(step => step.QuestSaveKey).Distinct()]));
+    }
+
+    /// Each quest once: a notification shows the quest as it stands now, so a second would repeat the first.
+    private IEnumerable<Wait> ShowQuests(List<int> keys)
+    {
+        yield return Wait.NextFrame;
+        foreach (var key in keys)
+        {
+            if (questViewFactory.CreateQuestNotification(key, view.Container) is not { } notification)
+                continue;
+            foreach (var wait in view.Present(notification))
+                yield return wait;
+        }
+        run = null;
+        endedSignal.Dispatch();
+    }
+
+    private void HandleToggle(bool isOpen)
+    {
+        if (!isOpen || run is null)
+            return;
+        run.Stop();
+        run = null;
+        view.Clear();
+        endedSignal.Dispatch();
+    }
+}
+
+/// A quest's row without rewards; a press opens the drawer.
+public sealed class QuestNotificationView : QuestButtonView
+{
+    protected override string ProgressText(QuestSavedData quest) => Count(quest);
+}
+
+public sealed class QuestNotificationMediator : KelButtonMediator<QuestNotificationView>
+{
+    [Inject] private readonly ToggleQuestsPanelSignal toggleSignal = null!;
+
+    protected override void OnClick() => toggleSignal.Dispatch(true);
+}

@@ -1,0 +1,117 @@
+using System.Numerics;
+using Cairnfall.App.Presentation;
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Meta.Screens;
+
+/// The drawer's handle. It turns gold and nudges while a quest can be claimed.
+public sealed class ToggleQuestsPanelButton : KelButton
+{
+    private const float Size = 150, MiddleHeight = 300, Nudge = 36;
+
+    private static readonly Still scroll = new(set => set.Add(new MeshRenderer(QuestScroll.Model))) { Turn = -16, Down = 8 };
+
+    /// Follows the drawer; the button itself nudges and pops inside it.
+    private Rect slide = null!;
+    private Sequence? calling;
+
+    public bool IsOpen { get; private set; }
+
+    public static ToggleQuestsPanelButton Create(Rect parent)
+    {
+        var slide = parent.AddRect("Handle").PinCenter(At.LowerRight, 0, 0, Size, Size);
+        var button = slide.AddButton<ToggleQuestsPanelButton>("Quests", "", Palette.Blue);
+        button.Rect.AddPicture("Sign", scroll).Rect.PinCenter(At.Center, 0, 20, 98, 98);
+        button.Rect.AddLabel("Word", "Quests", 28).Rect.FillBottom(40, 0, 14);
+        button.Rect.AddBadge(new QuestsCompletedCounterView());
+        button.slide = slide;
+        slide.AnchoredPosition = button.Place;
+        return button;
+    }
+
+    private Vector2 Place => new(-Size / 2 - (IsOpen ? QuestsPanelView.Width + MenuLayout.Gap : MenuLayout.Margin), MiddleHeight);
+
+    public void SetOpen(bool isOpen)
+    {
+        IsOpen = isOpen;
+        Show.Tweens.Kill(slide);
+        slide.TweenAnchored(Place, QuestsPanelView.Seconds).Ease(Eases.OutBack);
+    }
+
+    public void SetCallToAction(bool isOn)
+    {
+        this.Look.Hue = isOn ? Palette.Gold : Palette.Blue;
+        if (isOn == calling is not null)
+            return;
+        calling?.Kill();
+        this.Rect.AnchoredPosition = Vector2.Zero;
+        slide.Object.LocalScale = Vector3.One;
+        calling = !isOn ? null : Show.Tweens.Sequence(this)
+            .Interval(1.5f)
+            .Append(this.Rect.TweenAnchored(new Vector2(-Nudge, 0), 0.15f).Ease(Eases.OutQuad).Loops(2, LoopKind.ThereAndBack))
+            .Append(slide.Object.TweenScale(new Vector3(0.9f, 1.15f, 1), 0.1f).Ease(Eases.OutQuad).Loops(2, LoopKind.ThereAndBack))
+            .Loops(Tween.Endless);
+    }
+
+    public void SetShown(bool isShown)
+    {
+        if (isShown && !Object.Active)
+            Object.PunchScale(new Vector3(0.2f), 0.25f);
+        Object.Active = isShown;
+    }
+}
+
+public sealed class ToggleQuestsPanelButtonMediator : KelButtonMediator<ToggleQuestsPanelButton>
+{
+    [Inject] private readonly PlayerSaveModel playerSaveModel = null!;
+    [Inject] private readonly ToggleQuestsPanelSignal toggleSignal = null!;
+    [Inject] private readonly QuestClaimedSignal claimedSignal = null!;
+    [Inject] private readonly QuestsRefilledSignal refilledSignal = null!;
+    [Inject] private readonly QuestProgressSignal progressSignal = null!;
+    [Inject] private readonly ShowQuestNotificationSignal notificationsBeganSignal = null!;
+    [Inject] private readonly QuestNotificationsEndedSignal notificationsEndedSignal = null!;
+
+    public override void OnRegister()
+    {
+        base.OnRegister();
+        toggleSignal.AddListener(HandleToggle, this);
+        claimedSignal.AddListener(_ => Refresh(), this);
+        refilledSignal.AddListener(_ => Refresh(), this);
+        progressSignal.AddListener(_ => Refresh(), this);
+        notificationsBeganSignal.AddListener(() => view.SetShown(false), this);
+        notificationsEndedSignal.AddListener(() => view.SetShown(true), this);
+        Refresh();
+    }
+
+    protected override void OnClick() => toggleSignal.Dispatch(!view.IsOpen);
+
+    private void HandleToggle(bool isOpen)
+    {
+        view.SetOpen(isOpen);
+        Refresh();
+    }
+
+    private void Refresh() => view.SetCallToAction(!view.IsOpen && playerSaveModel.Quests.Values.Any(quest => quest.IsCompleted));
+}
+
+public sealed class QuestsCompletedCounterView : CounterView;
+
+public sealed class QuestsCompletedCounterMediator : CounterMediator<QuestsCompletedCounterView>
+{
+    [Inject] private readonly PlayerSaveModel playerSaveModel = null!;
+    [Inject] private readonly QuestClaimedSignal claimedSignal = null!;
+    [Inject] private readonly QuestsRefilledSignal refilledSignal = null!;
+    [Inject] private readonly QuestProgressSignal progressSignal = null!;
+
+    protected override int GetCount => playerSaveModel.Quests.Values.Count(quest => quest.IsCompleted);
+
+    public override void OnRegister()
+    {
+        claimedSignal.AddListener(_ => Refresh(), this);
+        refilledSignal.AddListener(_ => Refresh(), this);
+        progressSignal.AddListener(_ => Refresh(), this);
+        Refresh();
+    }
+}

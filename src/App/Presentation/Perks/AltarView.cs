@@ -1,0 +1,117 @@
+using System.Numerics;
+using Cairnfall.App.Match;
+using Cairnfall.App.Shell;
+using Cairnfall.Engine;
+using Cairnfall.Sim;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Presentation;
+
+/// The view of an altar: its stones light up from both feet as the heroes come, and burst into sparks when all have chosen.
+public sealed class AltarView : SimulationView<PerkRandomizer>
+{
+    // Units from the arch: the first stones light up, and the last.
+    private const float Far = 8, Near = 2.5f;
+
+    // Seconds between two rows of stones.
+    private const float LightingPace = 0.09f, BurstingPace = 0.05f;
+
+    private const float LampStrength = 0.9f;
+
+    private MeshRenderer[] stones = [];
+    private ParticleSystem motes = null!;
+    private Lamp lamp = null!;
+    private SoundSource hum = null!, voice = null!;
+    private double nextStep;
+
+    /// Rows of stones that are lit, from 0 to AltarArch.Rows.
+    public int LitRows { get; private set; }
+    public bool HasBurst { get; private set; }
+
+    public static void Stand(SceneObject root) => root.Add(new AltarView
+    {
+        stones = [.. AltarArch.Stand(root).GetBelow<MeshRenderer>()],
+        motes = new SceneObject("Motes", root).Add(new ParticleSystem(Swarms.AltarMotes) { PlaysOnWake = true, IsEmitting = false }),
+        lamp = new SceneObject("Lamp", root) { LocalPosition = new Vector3(0, 1.2f, -0.8f) }.Add(new Lamp { Enabled = false, Reach = 5 }),
+        hum = root.Add(new SoundSource { Clip = AltarSounds.Hum.Clip, Loop = true, InWorld = true }),
+        voice = new SceneObject("Sound", root).Add(new SoundSource { InWorld = true }),
+    });
+
+    protected override void Initialize(PerkRandomizer component) { }
+
+    protected override void OnUpdate()
+    {
+        if (HasBurst || KelSimulation.Frame is not { } frame || !frame.Has<PerkRandomizer>(EntityRef) || Show.Clock.Now < nextStep)
+            return;
+        var wanted = (int)(Nearness(frame) * AltarArch.Rows);
+        if (LitRows > 0 && PerkRandomizer.DidEveryonePickPerk(frame, EntityRef))
+        {
+            HasBurst = true;
+            StartRoutine(Burst());
+        }
+        else if (wanted != LitRows)
+            Light(LitRows + Math.Sign(wanted - LitRows));
+    }
+
+    /// The mean over all heroes, 0 to 1, so that the keystone stays dark while one of them is missing.
+    private float Nearness(Frame frame)
+    {
+        var sum = 0f;
+        var heroes = 0;
+        foreach (var (hero, perks) in frame.Each<HeroPerksComponent>())
+        {
+            var distance = Vector3.Distance(frame.Get<SimTransform>(hero).Position.ToStage(), Object.Position);
+            var hasArrived = perks.Value.activeRandomizerRef == EntityRef || perks.Value.WasThisPerkRandomizerVisited(frame, EntityRef);
+            sum += hasArrived ? 1 : Math.Clamp((Far - distance) / (Far - Near), 0, 1);
+            heroes++;
+        }
+        return heroes == 0 ? 0 : sum / heroes;
+    }
+
+    private void Light(int rows)
+    {
+        if (rows > LitRows)
+            Play(AltarSounds.Steps[rows - 1]);
+        for (var i = 0; i < stones.Length; i++)
+        {
+            var row = AltarArch.RowOf(i);
+            stones[i].Model = AltarArch.StoneModel(i, isLit: row < rows);
+            if (row == LitRows && rows > LitRows)
+                stones[i].Object.PunchScale(new Vector3(0.25f), LightingPace * 2, vibrato: 2, elasticity: 0);
+        }
+        LitRows = rows;
+        nextStep = Show.Clock.Now + LightingPace;
+        Shine((float)rows / AltarArch.Rows);
+    }
+
+    private void Shine(float share)
+    {
+        lamp.Strength = share * LampStrength;
+        lamp.Enabled = share > 0;
+        motes.IsEmitting = share > 0.5f;
+        hum.Volume = share * AltarSounds.Hum.Volume;
+        if (share == 0)
+            hum.Stop();
+        else if (!hum.IsPlaying)
+            hum.Play();
+    }
+
+    /// From the keystone down. The feet stay, lit, beside the way.
+    private IEnumerable<Wait> Burst()
+    {
+        Play(AltarSounds.Burst);
+        Light(AltarArch.Rows);
+        for (var row = AltarArch.Rows - 1; row > 0; row--)
+        {
+            yield return Wait.Seconds(BurstingPace);
+            foreach (var stone in stones.Where((_, i) => AltarArch.RowOf(i) == row))
+            {
+                new SceneObject("Sparks", Object) { Position = stone.Object.Position }.Add(new ParticleSystem(Swarms.AltarSparks)).Play();
+                stone.Object.Active = false;
+            }
+            Shine((row - 1f) / AltarArch.Rows);
+        }
+    }
+
+    private void Play(AudioClipData sound) => voice.PlayOnce(sound.Clip, sound.Volume);
+}

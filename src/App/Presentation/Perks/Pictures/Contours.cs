@@ -1,0 +1,34 @@
+using System.Numerics;
+
+namespace Cairnfall.App.Presentation;
+
+/// Contours for Sculptor.Cushion, clockwise from the top.
+internal static class Contours
+{
+    /// A polygon whose corners are rounded from so far away; a reach beyond half a side makes a smooth curve.
+    public static Vector2[] Of(params (float X, float Y, float Reach)[] corners) => [.. corners.SelectMany((corner, i) =>
+    {
+        var here = new Vector2(corner.X, corner.Y);
+        var from = Towards(here, corners[(i + corners.Length - 1) % corners.Length], corner.Reach);
+        var to = Towards(here, corners[(i + 1) % corners.Length], corner.Reach);
+        return new[] { 0, .25f, .5f, .75f, 1 }.Select(t => Vector2.Lerp(Vector2.Lerp(from, here, t), Vector2.Lerp(here, to, t), t));
+    })];
+
+    /// The right half from the top to the bottom, and its mirror picture.
+    public static Vector2[] Mirrored(params (float X, float Y, float Reach)[] right)
+        => Of([.. right, .. Enumerable.Reverse(right).Where(corner => corner.X != 0).Select(corner => corner with { X = -corner.X })]);
+
+    /// Tips at radius 1; every second one is shorter by `uneven`.
+    public static Vector2[] Star(int tips, float inner, float reach, float uneven = 0) => Of([.. Enumerable.Range(0, 2 * tips).Select(i =>
+    {
+        var (sine, cosine) = MathF.SinCos(i * MathF.PI / tips);
+        var radius = i % 2 == 1 ? inner : i % 4 == 2 ? 1 - uneven : 1;
+        return (sine * radius, cosine * radius, reach);
+    })]);
+
+    private static Vector2 Towards(Vector2 here, (float X, float Y, float) corner, float reach)
+    {
+        var other = new Vector2(corner.X, corner.Y);
+        return Vector2.Lerp(here, other, MathF.Min(.46f, reach / Vector2.Distance(here, other)));
+    }
+}

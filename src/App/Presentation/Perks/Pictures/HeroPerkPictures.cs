@@ -1,0 +1,81 @@
+using Cairnfall.Sim;
+using static Cairnfall.App.Presentation.PerkPicture;
+using static Cairnfall.App.Presentation.Pieces;
+
+namespace Cairnfall.App.Presentation;
+
+/// The picture of each hero perk: what it acts on, and one or two signs for what it does to it. Gallery page: perks.
+public static class HeroPerkPictures
+{
+    private const uint White = Paints.White, Light = 0x7FE3FF, Golden = 0xFFE38A, Stem = 0x3E9A48;
+
+    public static readonly Dictionary<HeroPerkId, PerkPicture> All = new()
+    {
+        [HeroPerkId.LessDamageAfterDash] = new(Guard,
+            Streaks.At(-.55f, .15f, .7f), BlueShield.At(.3f, .15f, .85f, -10), Cloud.At(.05f, -.68f, .68f)),
+        [HeroPerkId.MovementSpeedAfterDash] = new(Swift,
+            Streaks.At(-.6f, -.45f, .5f), Boot.At(.25f, -.15f, .9f, 14), Wing.At(-.12f, .1f, .85f, 22)),
+        [HeroPerkId.NullShield] = new(Guard,
+            Bubble.At(-.1f, -.1f, .92f), Heart.At(-.1f, -.12f, .55f), Gleam.At(-.1f, -.1f, .92f), Sparkle.At(.6f, .55f, .48f)),
+        [HeroPerkId.SkillCooldownDecrease] = new(Magic,
+            Pointer(White, .09f, (-.5f, -.8f), (-.9f, -.28f), (-.86f, .4f), (-.36f, .86f), (.3f, .9f), (.76f, .54f), (.9f, .24f)),
+            Hourglass.At(0, -.04f, .68f, -12), Star.At(.58f, -.58f, .42f, 10)),
+        [HeroPerkId.EnergyOrbAfterKill] = new(Magic,
+            Energy.At(-.66f, .22f, .42f, 25), Energy.At(.66f, .22f, .42f, -25), Enemy.At(0, -.58f, .5f), Energy.At(0, .5f, .56f)),
+        [HeroPerkId.Evasion] = new(Guard,
+            Pointer(Golden, .08f, (-.95f, -.1f), (-.62f, -.62f), (0, -.86f), (.55f, -.66f), (.8f, -.35f)), Feather.At(.02f, .2f, .85f, -32),
+            Sparkle.At(-.58f, .62f, .28f)),
+        [HeroPerkId.DamageReturn] = new(Might,
+            [.. Thorn.Around(9, .6f, .46f, from: 90), ShieldOf(0x7CD25B, 0x2E7E44, Paints.Wood, Paints.WoodShade).At(0, 0, .74f)]),
+        [HeroPerkId.AdditionalDashStack] = new(Swift,
+            Chevron(White, 0xC4D8F5).At(-.55f, -.15f, .6f), Chevron(0x8FEFA0, 0x2FB46C).At(0, -.15f, .75f),
+            Chevron(0x8FEFA0, 0x2FB46C).At(.62f, -.15f, .9f), Plus.At(-.62f, .66f, .34f)),
+        [HeroPerkId.LifeSteal] = new(Life,
+            Sword.At(-.2f, .22f, .98f, -125), Heart.At(.1f, -.5f, .58f), Drop.At(.78f, .5f, .24f), Drop.At(.45f, .82f, .16f)),
+        [HeroPerkId.PermanentLifeBoost] = new(Life,
+            Stroke(Stem, .07f, (0, -.9f), (-.05f, -.45f), (0, 0)), Pieces.Leaf.At(0, -.62f, .42f, 62), Pieces.Leaf.At(0, -.55f, .46f, -58),
+            Mound.At(0, -.98f, .55f), Heart.At(0, .38f, .66f, -6)),
+        [HeroPerkId.WaveAfterDamage] = new(Guard,
+            [Hoop(White, .06f).At(0, 0, .88f), Hoop(Golden, .1f).At(0, 0, .6f),
+            .. Pointer(Golden, .24f, (-.4f, 0), (.4f, 0)).Around(4, .9f, .42f, from: 45), Heart.At(0, -.02f, .42f)]),
+        [HeroPerkId.MoreDamage] = new(Might, Arm.At(.1f, -.05f), Up.At(-.58f, .68f, .42f)),
+        [HeroPerkId.MoreAttackSpeed] = new(Might,
+            Sword.At(-.42f, -.02f, .66f, 34), Sword.At(-.16f, .1f, .8f, 0), Sword.At(.2f, .04f, .98f, -34), Bolt.At(.62f, -.42f, .5f, -8)),
+        [HeroPerkId.MoreHp] = new(Life, HeartOf(0xFFE58A, Paints.GoldShade).At(0, -.01f, 1), Heart.At(0, 0, .82f), Plus.At(.62f, -.52f, .4f)),
+        [HeroPerkId.ArrowRicochet] = new(Might,
+            Stroke(White, .06f, (-.95f, .75f), (-.52f, -.2f)), Enemy.At(-.5f, -.58f, .42f, 12), Enemy.At(.72f, .68f, .36f, -12),
+            Arrow.At(.08f, .08f, .66f, 40), Sparkle.At(-.48f, -.2f, .34f)),
+        [HeroPerkId.DoubleArrowShot] = new(Might, Arrow.At(-.24f, .26f, 1, 45), Arrow.At(.26f, -.24f, 1, 45)),
+        [HeroPerkId.ArrowsShotOnDash] = new(Swift, [.. Arrow.Around(8, .52f, .56f), Disc(0x3CC17B).At(0, 0, .52f), Boot.At(-.02f, 0, .42f)]),
+        [HeroPerkId.SpecialAlsoStuns] = new(Might,
+            Sword.At(.1f, .1f, 1, -50), Bell.At(-.08f, -.18f, .78f, 16), Star.At(-.72f, .58f, .3f, 15), Star.At(-.08f, .86f, .22f, -10),
+            Star.At(.8f, -.3f, .26f, -20)),
+        [HeroPerkId.HeroRageOnLowHp] = new(Magic,
+            Fire.At(0, .12f, .92f), Sword.At(0, -.08f, .98f, 48), Sword.At(0, -.08f, .98f, -48), Heart.At(0, -.28f, .46f)),
+        [HeroPerkId.HeroResurrection] = new(Life,
+            Wing.At(-.28f, -.1f, .9f, 22), Wing.Turned(180).At(.28f, -.1f, .9f, -22), Cairn.At(0, -.3f, .78f), Heart.At(0, .52f, .4f),
+            Hoop(Golden, .16f).Turned(0, 70).At(0, 1.02f, .34f)),
+        [HeroPerkId.InfiniteMana] = new(Magic, Rod.At(0, -.1f, .66f), Loop(Light).At(0, .42f, 1), Sparkle.At(.62f, -.5f, .26f)),
+        [HeroPerkId.InfiniteLaserBeam] = new(Magic,
+            Beam(Light, .13f, (-.4f, -.4f), (.66f, .66f)), Chevron(White, Light).At(.72f, .72f, .42f, 45), Chevron(White, Light).At(.42f, .42f, .34f, 45),
+            Rod.At(-.42f, -.42f, .62f, -45)),
+        [HeroPerkId.LaserSlowsDown] = new(Magic,
+            Beam(Light, .13f, (-.5f, -.5f), (.3f, .3f)), Rod.At(-.5f, -.5f, .52f, -45), Snowflake.At(.32f, .32f, .72f, 15)),
+        [HeroPerkId.TrapResistance] = new(Guard, SpikeTrap.At(0, -.78f, .9f), Boot.At(-.06f, .14f, .82f)),
+        [HeroPerkId.StackingShield] = new(Guard,
+            StoneShield.At(-.56f, .5f, .46f, 14), StoneShield.At(-.2f, .2f, .62f, 6), StoneShield.At(.32f, -.2f, .8f, -6)),
+        [HeroPerkId.ExplosiveArrows] = new(Might, Blast.At(.3f, .3f, .85f), Arrow.At(-.28f, -.28f, .9f, 45), Bomb.At(.3f, .26f, .42f, 20)),
+        [HeroPerkId.LaserReflect] = new(Magic,
+            Mirror.Turned(25).At(.48f, 0, .82f), Beam(Light, .11f, (-.85f, -.8f), (.42f, 0), (-.6f, .64f)),
+            Chevron(White, Light).At(-.66f, .68f, .36f, 148), Sparkle.At(.42f, 0, .42f)),
+        [HeroPerkId.ExplodingCorpse] = new(Company, Blast.At(0, 0, 1.05f), Helper.At(-.02f, -.02f, .5f, -14)),
+        [HeroPerkId.RiseFromDead] = new(Company,
+            Helper.At(-.18f, -.08f, .68f, 8), Mound.At(-.1f, -.8f, .85f), Up.At(.72f, .05f, .36f), Heart.At(.4f, .8f, .24f, -15)),
+        [HeroPerkId.NeverEndingLife] = new(Company, Helper.At(-.04f, -.35f, .66f), Loop(Golden).At(0, .62f, .8f)),
+        [HeroPerkId.ShieldedAlly] = new(Company,
+            Bubble.At(-.08f, .08f, .92f), Helper.At(-.14f, .1f, .54f), Gleam.At(-.08f, .08f, .92f), BlueShield.At(.56f, -.52f, .46f, -10)),
+        [HeroPerkId.LivingShield] = new(Company,
+            Stroke(Golden, .07f, (0, .4f), (-.6f, -.5f)), Stroke(Golden, .07f, (0, .4f), (.6f, -.5f)),
+            Helper.At(-.6f, -.56f, .42f, 8), Helper.At(.54f, -.56f, .42f, -8), Heart.At(0, .5f, .54f)),
+    };
+}

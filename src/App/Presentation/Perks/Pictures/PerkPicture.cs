@@ -1,0 +1,30 @@
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Presentation;
+
+/// A perk's picture, and the colour behind it. The picture is a collage of small models, listed from the back to the front
+/// on a sheet from about -1 to 1; x is right and y is up.
+public sealed class PerkPicture(Hue hue, params Piece[] pieces)
+{
+    /// Units between two pieces, so that they do not cut through each other.
+    private const float Layer = 1.6f;
+
+    public static readonly Hue
+        Might = new(Color.Hex(0xFFB867), Color.Hex(0xE2543E)),
+        Guard = new(Color.Hex(0x86D2FF), Color.Hex(0x3A74DC)),
+        Life = new(Color.Hex(0xB9F07E), Color.Hex(0x39A85C)),
+        Swift = new(Color.Hex(0xFFE47A), Color.Hex(0xF29A2E)),
+        Magic = new(Color.Hex(0xB49CFF), Color.Hex(0x5E44D0)),
+        Company = new(Color.Hex(0x6FE0D0), Color.Hex(0x1C8A96));
+
+    public Hue Hue => hue;
+
+    public Still Still { get; } = new(set =>
+    {
+        for (var i = 0; i < pieces.Length; i++)
+            pieces[i].Stand(set, depth: (pieces.Length / 2f - i) * Layer);
+    })
+    {
+        Down = 0, Outline = 3.5f,
+    };
+}

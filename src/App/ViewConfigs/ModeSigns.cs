@@ -1,0 +1,35 @@
+using System.Numerics;
+using Cairnfall.Stage;
+using static Cairnfall.Stage.Shapes;
+
+namespace Cairnfall.App.ViewConfigs;
+
+/// The signs of the game modes and of their goals.
+public static class ModeSigns
+{
+    /// Three stones, piled up.
+    public static readonly Icon Cairn = new(p => Join(
+        Box(p, 0, 0.62f, 0.84f, 0.27f, 0.25f),
+        Box(Turn(p, -5), 0.03f, 0.02f, 0.6f, 0.23f, 0.22f),
+        Box(Turn(p, 7), -0.06f, -0.57f, 0.36f, 0.26f, 0.25f)));
+
+    /// Two crossed swords.
+    public static readonly Icon Waves = new(p => Join(Sword(Turn(p, 45)), Sword(Turn(p, -45))));
+
+    /// A lying eight.
+    public static readonly Icon Endless = new(p =>
+    {
+        p = Vector2.Abs(p);
+        var loop = p.X + p.Y > 0.52f ? MathF.Abs(Disc(p, 0.52f, 0, 0.368f)) : MathF.Abs(p.X - p.Y) * 0.707f;
+        return loop - 0.11f;
+    });
+
+    /// A gate: an arch with a doorway.
+    public static readonly Icon Gate = new(p
+        => MathF.Max(Cut(Line(p, 0, -0.05f, 0, 2, 1.7f), Line(p, 0, 0.08f, 0, 2, 0.8f)), p.Y - 0.8f));
+
+    private static float Sword(Vector2 p) => Join(
+        Polygon(p, [0, -122, 17, -94, 17, 50, -17, 50, -17, -94]),
+        Line(p, -0.33f, 0.56f, 0.33f, 0.56f, 0.18f),
+        Line(p, 0, 0.56f, 0, 1.02f, 0.2f));
+}

@@ -1,0 +1,131 @@
+using Cairnfall.App.MatchUi;
+using Cairnfall.App.Presentation;
+using Cairnfall.App.Shell;
+using Cairnfall.App.Tests.Presentation;
+using Cairnfall.App.Tests.Shell;
+using Cairnfall.Engine;
+using Cairnfall.Sim;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Tests.MatchUi;
+
+/// The hero walks to the start's altar, and the player chooses with each device.
+public sealed class PerkChoiceTests() : Arena(match: "boss")
+{
+    private static HeroPerksComponent Perks => Frame.Get<HeroPerksComponent>(Hero);
+    private static int Taken => Frame.Resolve(Perks.currentHeroPerkIdChoice).Count;
+    private static PerksPanelView Panel => Show.Scenes.Find<PerksPanelView>()!;
+
+    [Theory]
+    [InlineData(1, Key.Digit2)]
+    [InlineData(0, Key.A, Key.Space)]
+    [InlineData(1, Key.Right, Key.Left, Key.Enter)]
+    [InlineData(2, Key.PadRight, Key.PadSouth)]
+    public void Keys_take_a_card(int card, params Key[] keys)
+    {
+        var wanted = Settle(WalkToAltar())[card].HeroPerkId;
+        Tap(keys);
+        Until(() => Visit.TopWindow is null && Perks.IsPerkActive(Frame, wanted));
+        Assert.Equal(1, Taken);
+    }
+
+    [Fact]
+    public void Only_a_fresh_press_on_a_settled_card_picks()
+    {
+        var window = WalkToAltar();
+        Pass(0.8);
+        Tap(Key.Digit1);
+        Show.Devices.MousePosition = window.HeroPerkButtons[0].Rect.ScreenArea.Center;
+        Show.Devices.Press(Key.MouseLeft);
+        Settle(window);
+        Show.Devices.Release(Key.MouseLeft);
+        Tap(Key.Space, Key.PadEast);
+        Assert.Equal(0, Taken);
+        Assert.Same(window, Visit.TopWindow);
+
+        Tap(Key.MouseLeft);
+        Until(() => Perks.IsPerkActive(Frame, window.HeroPerkButtons[0].HeroPerkId));
+        Assert.All(window.HeroPerkButtons, card => Assert.False(card.Interactable));
+        Until(() => Show.Scenes.Find<AltarView>()!.HasBurst);
+    }
+
+    [Fact]
+    public void The_match_picks_for_a_player_who_takes_too_long()
+    {
+        var timer = WalkToAltar().Object.GetFirstBelow<HeroPerkTimerView>()!;
+        Until(() => Perks.maxTimeToPickPerk.GetLeftTime(Frame) < Fixed.Ratio(72, 10));
+        Assert.Equal("00:08", timer.Text);
+        Until(() => timer.IsHurrying);
+        Assert.Equal("00:05", timer.Text);
+        Until(() => Visit.TopWindow is null);
+        Assert.Single(Panel.Icons);
+    }
+
+    [Fact]
+    public void An_empty_offer_is_declined_with_its_button()
+    {
+        foreach (var perk in Enum.GetValues<HeroPerkId>())
+            Frame.Resolve(Perks.blackList).Add((int)perk);
+        Assert.DoesNotContain(WalkToAltar().HeroPerkButtons, card => card.Object.Active);
+        Pass(0.6);
+        Tap(Key.Enter);
+        Assert.Null(Visit.TopWindow);
+        Assert.False(Frame.Get<AllModifiersComponent>(Hero).IsModifierActive(Frame, ModifierType.SteeringDisabled));
+    }
+
+    [Fact]
+    public void Tab_explains_one_blessing_after_the_other_and_a_press_closes_the_tooltip()
+    {
+        foreach (var perk in new[] { HeroPerkId.MoreDamage, HeroPerkId.Evasion })
+            InTick(() => Perks.ActivatePerk(Frame, perk, Frame.GetHeroPerkConfig(perk)!.parameters));
+        Pass(1);
+        var tooltip = Panel.Object.Children.Select(child => child.Get<PerkTooltipView>()).Single(view => view is not null)!;
+        Tap(Key.Tab);
+        Assert.Matches("^You deal <.*>20%<.*> more damage", tooltip.DescriptionField!.Text);
+        Tap(Key.PadSelect);
+        Assert.Equal("Light Feet", tooltip.NameField!.Text);
+        Pass(3.5);
+        Assert.True(tooltip.Object.Active);
+        Pass(1);
+        Assert.False(tooltip.Object.Active);
+
+        Tap(Key.Tab);
+        Show.Devices.MousePosition = Show.Canvases.ScreenSize / 2;
+        Tap(Key.MouseLeft);
+        Assert.Null(tooltip.Target);
+    }
+
+    private static HeroPerkRandomizerWindow WalkToAltar()
+    {
+        Until(() => Show.Scenes.Find<AltarView>() is not null);
+        HeroPlace = Frame.Get<SimTransform>(Show.Scenes.Find<AltarView>()!.EntityRef).Position - FixedVec3.Forward * 4;
+        Show.Devices.Press(Key.W);
+        Until(() => Visit.TopWindow is HeroPerkRandomizerWindow);
+        Show.Devices.Release(Key.W);
+        return (HeroPerkRandomizerWindow)Visit.TopWindow!;
+    }
+
+    private static IReadOnlyList<HeroPerkButton> Settle(HeroPerkRandomizerWindow window)
+    {
+        Until(() => window.HeroPerkButtons.All(card => card.Interactable));
+        Pass(0.05);
+        return window.HeroPerkButtons;
+    }
+
+    private static void Tap(params Key[] keys)
+    {
+        foreach (var key in keys)
+        {
+            Show.Devices.Press(key);
+            Pass(0.05);
+            Show.Devices.Release(key);
+            Pass(0.15);
+        }
+    }
+
+    private static void Pass(double seconds)
+    {
+        var end = Show.Clock.Unscaled + seconds;
+        Until(() => Show.Clock.Unscaled >= end);
+    }
+}

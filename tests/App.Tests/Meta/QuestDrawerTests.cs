@@ -1,0 +1,59 @@
+using Cairnfall.App.Meta;
+using Cairnfall.App.Meta.Screens;
+using Cairnfall.App.Save;
+using Cairnfall.App.Tests.Shell;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Tests.Meta;
+
+/// In the prepared save, quest 1 of the short list is finished.
+public sealed class QuestDrawerTests
+{
+    private static PlayerSaveModel Player => Visit.Get<PlayerSaveModel>();
+
+    [Theory]
+    [InlineData(Hands.Mouse)]
+    [InlineData(Hands.Gamepad)]
+    public void A_finished_quest_is_claimed_its_place_is_bought_back_and_back_closes_the_drawer(Hands hands)
+    {
+        using var menu = new MenuVisit(tier: 3, hands);
+        var (coins, gems) = (Player.GetCurrencyAmount(CurrencyType.Coins), Player.GetCurrencyAmount(CurrencyType.Gems));
+        var reward = Player.Quests[1].QuestRewards![0].Amount;
+
+        menu.Press("Quests");
+        menu.Press("Quest 1");
+        menu.Wait(2);
+        Assert.Equal(coins + reward, Player.GetCurrencyAmount(CurrencyType.Coins));
+        Assert.Contains("1 new quest in:", menu.Texts(menu.All<QuestDrawerView>()[0]));
+
+        menu.Press("TopUp");
+        Assert.Equal((gems - 10, 6), (Player.GetCurrencyAmount(CurrencyType.Gems), Show.Scenes.FindAll<QuestButtonView>().Count));
+        Assert.DoesNotContain("1 new quest in:", menu.Texts(menu.All<QuestDrawerView>()[0]));
+
+        menu.Back();
+        Assert.DoesNotContain("Short quests", menu.Texts(menu.All<QuestDrawerView>()[0]));
+        Assert.Null(Visit.TopWindow);
+        Assert.Empty(menu.Visit.Errors);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Notifications_hide_the_handle_until_they_end_or_one_opens_the_drawer(bool isPressed)
+    {
+        using var menu = new MenuVisit(tier: 3);
+        foreach (var key in (int[])[2, 3, 99])
+            Visit.Get<QuestProgressSignal>().Dispatch(new QuestProgressData(key, 0, 1, 2));
+        Visit.Get<ShowQuestNotificationSignal>().Dispatch();
+        menu.Wait(1);
+        Assert.Null(Show.Scenes.Find<ToggleQuestsPanelButton>());
+
+        if (isPressed)
+            menu.Press("QuestNotification");
+        else
+            menu.Wait(6);
+
+        Assert.Null(Show.Scenes.Find<QuestNotificationView>());
+        Assert.Equal(isPressed, Show.Scenes.Find<ToggleQuestsPanelButton>()!.IsOpen);
+    }
+}
