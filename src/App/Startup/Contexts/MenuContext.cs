@@ -13,6 +13,7 @@ public sealed class MenuContext : KelContext<EmptyContextInitializer>
         Add<MenuTopBarModule>();
         Add<QuitAppModule>();
         Add<MainMenuModule>();
+        Add<MapModule>();
         Add<InfoTextMenuModule>();
         Add<RaterModule>();
         Add<QuestModule>();

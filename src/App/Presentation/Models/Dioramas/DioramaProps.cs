@@ -63,6 +63,14 @@ internal static class DioramaProps
         s.Glow(0xFFD84A, .8f).Carved(gem => gem.At(0, y + .36f, 0).Lathe(5, (0, -.32f), (.24f, 0), (0, .4f)));
     });
 
+    public static readonly Model SeaStones = new("SeaStones", s => s.Around(3, 0, (_, _, i) => s
+        .Ink(0xDCDCE8, RockShade).Stone(i * 1.15f - 1.15f, 0, i % 2 * -.8f, .46f, .5f)
+        .Patch(IslandGrounds.Foam, i * 1.15f - 1.15f, i % 2 * -.8f, .6f, .56f, -.06f), sweep: 3));
+
+    public static readonly Model FloatingStones = new("FloatingStones", s => s.Around(3, 0, (_, _, i) => s.InkCairn()
+        .Carved(stone => stone.At(i * 1.3f - 1.3f, .5f, i % 2 * -.8f).Turn(0, i * 25, 0).Lathe(6, (0, -.7f), (.48f, -.15f), (.5f, 0), (0, .04f))),
+        sweep: 3));
+
     public static Sculptor InkCairn(this Sculptor s) => s.Ink(CairnStone, CairnShade);
 
     /// A small glowing lantern that hangs on a cord from (x, y, z).

@@ -8,7 +8,7 @@ namespace Cairnfall.App.Presentation;
 public static class IslandPictures
 {
     /// In canvas units.
-    public static readonly Vector2 Size = new(540, 480), CairnSize = new(140, 180);
+    public static readonly Vector2 Size = new(540, 480), CairnSize = new(140, 180), StonesSize = new(220, 120);
 
     private const float Down = 26, UnitsHigh = 10.6f, OriginBelowMiddle = .1f;
 
@@ -42,11 +42,19 @@ public static class IslandPictures
     public static readonly Still Road = Island(Highcairn.Stair, evening with { Sun = new(.6f, .54f, .5f), Sky = new(.46f, .44f, .66f) });
     public static readonly Still FallenCairn = Cairn(DioramaProps.FallenCairn), RaisedCairn = Cairn(DioramaProps.RaisedCairn);
 
+    private static readonly Still seaStones = Stones(DioramaProps.SeaStones), floatingStones = Stones(DioramaProps.FloatingStones);
+
     /// The middle of a cairn's picture and of the road's milestone, from the middle of an island's picture.
     public static readonly Vector2 CairnPlace = Seen(new(-2.4f, 0, -2)) + new Vector2(0, CairnSize.Y * .3f),
         MilestonePlace = Seen(new(-2.4f, 1, -2));
 
     public static Still Of(Landmark landmark) => islands[landmark];
+
+    /// The stepping stones to the next island.
+    public static Still StonesOf(Surroundings surroundings) => surroundings == Surroundings.Sea ? seaStones : floatingStones;
+
+    private static Still Stones(Model model)
+        => new(set => set.Put(model)) { Down = Down, Span = UnitsHigh * StonesSize.Y / Size.Y, Light = morning, Outline = 3 };
 
     private static Still Island(Action<SceneObject> build, Daylight light)
         => new(build) { Down = Down, Span = UnitsHigh, Shift = new(0, -OriginBelowMiddle), Light = light, Outline = 3 };
