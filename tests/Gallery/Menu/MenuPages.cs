@@ -21,6 +21,7 @@ internal static class MenuPages
         new("menu-map-woods", Tier: 4, Open<MapScreen>()),
         new("menu-map-heights", Tier: 7, Open<MapScreen>()),
         new("menu-map-road", Tier: 8, Open<MapScreen>()),
+        new("menu-map-rewards", Tier: 3, () => Win(trophies: 75, coins: 150)),
         new("menu-modes", Tier: 6, Open<MapScreen>(), Press("Mode"), Tap(Key.Shift)),
         new("menu-energy", Tier: 3, Press("Energy")),
         new("menu-quests", Tier: 3, Press("Quests")),
@@ -34,4 +35,11 @@ internal static class MenuPages
         new("menu-flight", Tier: 3, () => Get<EconomyModel>().AddCurrency(
             1234567, CurrencyType.Coins, AnalyticsSource.None, Show.Canvases.ScreenSize / 2)),
     ];
+
+    /// The rewards play for about four seconds; --seconds chooses the moment.
+    private static void Win(int trophies, long coins)
+    {
+        Get<LocalPlayerSaveModel>().RewardsData = new RewardsData(trophies, coins, null);
+        Get<ForceShowMapScreenTrophiesAnimSignal>().Dispatch();
+    }
 }

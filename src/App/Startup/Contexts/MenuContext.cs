@@ -13,9 +13,9 @@ public sealed class MenuContext : KelContext<EmptyContextInitializer>
         Add<MenuTopBarModule>();
         Add<QuitAppModule>();
         Add<MainMenuModule>();
-        Add<MapModule>();
         Add<InfoTextMenuModule>();
         Add<RaterModule>();
+        Add<MapModule>();
         Add<QuestModule>();
         Add<FeatureLockModule>();
         Add<IAPMenuModule>();

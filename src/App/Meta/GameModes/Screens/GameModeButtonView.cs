@@ -10,7 +10,7 @@ public sealed class GameModeButtonView : KelButton
 {
     private const float Width = 400, Height = 620, BarHeight = 104, Rim = 10;
 
-    private static readonly Color haze = Color.Hex(0xFFF0D0);
+    private static readonly Color haze = Color.Hex(0xFFF8F0);
     private static readonly PanelLook pill = new(Color.Hex(0x1C1430, 0.78f)) { Radius = 999 };
 
     private Panel sky = null!;
@@ -36,7 +36,7 @@ public sealed class GameModeButtonView : KelButton
         if (!Setup.HasValue)
             Setup.SetValue(setup);
         Object.Get<Plate>()!.Hue = mode.ButtonColor;
-        sky.Look = new PanelLook(mode.ButtonColor.Full, Color.Lerp(mode.ButtonColor.Light, haze, 0.9f)) { Outline = 4 };
+        sky.Look = new PanelLook(mode.ButtonColor.Full, Color.Lerp(mode.ButtonColor.Light, haze, 0.8f)) { Outline = 4 };
         gameModeArt.Icon = mode.ButtonArt;
         bar.Object.GetFirstBelow<Picture>()!.Icon = mode.Icon;
         bar.Object.GetFirstBelow<Label>()!.Text = mode.ButtonTitle;
@@ -53,6 +53,9 @@ public sealed class GameModeButtonView : KelButton
         var view = new GameModeButtonView();
         var card = made.Add(new CardLook { Radius = 30, Gloss = 0 });
         card.Rect.PinCenter(At.Center, 0, 0, Width, Height);
+
+        // The scene's lawn has square corners, so the foot of its frame has too.
+        card.Face.AddPanel("Foot", new PanelLook(Palette.Ink) { Radius = 4 }).Rect.FillBottom(60, Rim - 4, BarHeight - 4);
         view.sky = card.Face.AddPanel("Sky", Palette.Well);
         var scene = view.sky.Rect.Fill(Rim, BarHeight, Rim, Rim);
         view.gameModeArt = scene.AddPicture("Art", null);
@@ -65,11 +68,11 @@ public sealed class GameModeButtonView : KelButton
 
         view.marks = new OfferMarks(scene);
         view.marks.Timer.Pin(At.UpperLeft, 12, -12, 176, 44);
-        view.marks.Goblin.Pin(At.LowerRight, -14, 14, 64, 64);
-        var company = view.marks.Company.Pin(At.LowerLeft, 10, 12, 0, 0).Object;
+        view.marks.Goblin.Pin(At.LowerRight, -14, 12, 60, 60);
+        var company = view.marks.Company.Pin(At.LowerLeft, 10, 10, 0, 48).Object;
         company.Add(new Panel { Look = pill });
-        company.Add<Hug>();
-        company.Get<Row>()!.Padding = 10;
+        company.Add(new Hug { Height = false });
+        company.Get<Row>()!.Padding = 12;
         card.Rect.AddBadge(new GameModeButtonCounterView { ButtonView = view, ShowNumber = false });
         return view;
     }

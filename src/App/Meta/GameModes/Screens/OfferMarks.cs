@@ -26,7 +26,7 @@ internal sealed class OfferMarks
         heads = Company.AddPicture("Heads", null);
         heads.Rect.Pin(At.Center, 0, 0, 42, 42);
         heads.Outline = 3;
-        company = Company.AddLabel("Text", "", 24);
+        company = Company.AddLabel("Text", "", 23);
         Goblin = parent.AddPanel("WorldPerk", perkDisc).Rect;
         Goblin.AddPicture("Face", EnemyPictures.Of(NpcId.IMP));
         timer = parent.AddTimer(new ExpiryTimerView(), 176);

@@ -16,6 +16,7 @@ public static class MainMenu
         var page = canvas.Rect.AddPage();
         var quit = page.AddButton<QuitAppButton>("Quit", "", Palette.Red, Icons.Cross);
         quit.Rect.PinCenter(At.UpperLeft, MenuLayout.Margin + 48, -64, 96, 84);
-        focus.First = quit;
+        var play = focus.First = page.AddMainButton<ShowMapButton>("Play", "Play");
+        play.Rect.AddBadge(new MapButtonCounterView());
     }
 }

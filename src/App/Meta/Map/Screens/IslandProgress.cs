@@ -1,5 +1,4 @@
 using System.Numerics;
-using Cairnfall.App.Shell;
 using Cairnfall.App.ViewConfigs;
 using Cairnfall.Stage;
 

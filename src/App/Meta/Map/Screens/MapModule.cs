@@ -1,8 +1,10 @@
+using Cairnfall.App.Match;
 using Cairnfall.App.Shell;
+using Cairnfall.App.Startup;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// The map with its islands, the play button, and the buttons of the game modes.
+/// The map with its islands, the buttons that choose and start a match, and what follows a match.
 public sealed class MapModule : ContextModule
 {
     public override void BindActors()
@@ -26,8 +28,18 @@ public sealed class MapModule : ContextModule
         BindViewToMediator<GameModePickerButtonCounterView, GameModePickerButtonCounterMediator>();
         BindViewToMediator<ShowMapButton, ShowMapButtonMediator>();
         BindViewToMediator<CloseMapRewardsScreenButton, CloseMapRewardsScreenButtonMediator>();
-        BindViewToMediator<MapFadeView, MapFadeMediator>();
     }
 
-    public override void BindCommands() => BindSignalToCommand<GameModeClickedSignal, GameModeClickedCommand>();
+    public override void BindCommands()
+    {
+        BindSignalToCommand<GameModeClickedSignal, GameModeClickedCommand>();
+        if (GetInstance<StartOptions>().SkipsMenu)
+        {
+            BindSignalToCommand<GameLoadingCompletedSignal, StartDirectMatchCommand>();
+            BindSignalToCommand<QuittingGameCompletedSignal, StartDirectMatchCommand>();
+            return;
+        }
+        BindSignalToCommand<QuittingGameCompletedSignal, ReceiveAndAnimateGameRewardsCommand>();
+        BindSignalToCommand<ForceShowMapScreenTrophiesAnimSignal, ReceiveAndAnimateGameRewardsCommand>();
+    }
 }

@@ -29,6 +29,6 @@ public abstract class MapPlaceView : KelView
         NameLabel.Rect.PinCenter(At.Top, 0, 26, IslandPictures.Size.X, 52);
         NameLabel.Shrinks = true;
         Progress = new IslandProgress(rect);
-        ChestPlace = rect.AddRect("ChestPlace").PinCenter(At.Center, 190, -196, ChestSize, ChestSize);
+        ChestPlace = rect.AddRect("ChestPlace").PinCenter(At.Center, 215, -165, ChestSize, ChestSize);
     }
 }

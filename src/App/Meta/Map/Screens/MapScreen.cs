@@ -1,12 +1,11 @@
 using System.Numerics;
 using Cairnfall.App.Presentation;
-using Cairnfall.App.Shell;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
 /// The strip of islands that ends in the trophy road, with the buttons that start a match. After a victory it shows only the rewards.
-public sealed class MapScreen : MenuScreen, IAllowedInTutorial
+public sealed class MapScreen : MenuScreen, IAllowedInTutorial, IQuestsHost
 {
     /// From one island to the next, and from the last one to the road.
     public const float Distance = 640, TrophyRoadOffset = 640;
@@ -26,8 +25,8 @@ public sealed class MapScreen : MenuScreen, IAllowedInTutorial
 
     public Rect IslandContainer { get; private set; } = null!;
     public TrophyRoadView TrophyRoad { get; private set; } = null!;
-    public MapFadeView Fade { get; private set; } = null!;
     public bool IsRewardsOnly { get; private set; }
+    public bool ShowsQuests => !IsRewardsOnly;
     public bool IsScrollLocked => !scrollRect.Enabled;
 
     /// From 0, with the first island in the middle, to 1 at the road.
@@ -115,7 +114,6 @@ public sealed class MapScreen : MenuScreen, IAllowedInTutorial
         EnterButton = PlayButton.Create(controls);
         disableOnRewardAnimation.AddRange(controls.Object, BackButton!.Object);
         GetTrophiesAnimation.Create(page, this, new Vector2(IslandProgress.SignPlace.X, IslandProgress.SignPlace.Y + StripHeight));
-        Fade = MapFadeView.Create(page.Parent!);
     }
 
     protected override void OnLateUpdate()

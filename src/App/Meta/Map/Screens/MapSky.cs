@@ -32,12 +32,13 @@ internal sealed class MapSky : Graphic
         var (from, to) = (Places[(int)at], Places[(int)MathF.Ceiling(at)]);
         var share = from == to ? 0 : Eases.InOutSine(at % 1);
 
+        var (distance, ground) = (Mix(from.Distance, to.Distance, share), Mix(from.Ground, to.Ground, share));
         Fill(brush, area with { Min = new(area.Min.X, Horizon - 2) }, Mix(from.Sky, to.Sky, share));
-        DrawDistance(brush, area, from, 1 - share, Mix(from.Distance, to.Distance, share));
-        DrawDistance(brush, area, to, share, Mix(from.Distance, to.Distance, share));
-        Fill(brush, area with { Max = new(area.Max.X, Horizon) }, Mix(from.Ground, to.Ground, share));
-        DrawNear(brush, area, from, 1 - share);
-        DrawNear(brush, area, to, share);
+        DrawDistance(brush, area, from, 1 - share, distance);
+        DrawDistance(brush, area, to, share, distance);
+        Fill(brush, area with { Max = new(area.Max.X, Horizon) }, ground);
+        DrawNear(brush, area, from, 1 - share, ground);
+        DrawNear(brush, area, to, share, ground);
     }
 
     /// What stands on the horizon. It sinks behind the ground as its world's weight falls.
@@ -82,37 +83,45 @@ internal sealed class MapSky : Graphic
     }
 
     /// Rows of waves, tree crowns or cloud tops, larger towards the foot of the window; then the air.
-    private void DrawNear(Brush brush, Area area, SkyLook look, float weight)
+    private void DrawNear(Brush brush, Area area, SkyLook look, float weight, Hue ground)
     {
         if (weight <= 0)
             return;
-        for (var row = 0; Horizon - Depth(row) > area.Min.Y - 100; row++)
+        for (var row = 0; Horizon - Depth(row) > area.Min.Y - 60; row++)
         {
-            var size = 0.55f + row * 0.24f;
-            var step = size * (look.Kind == Surroundings.Sea ? 330 : 150);
+            var size = 0.5f + row * 0.2f;
+            var step = size * (look.Kind == Surroundings.Sea ? 330 : 105);
             var (first, last) = Visible(area, NearSpeed, step);
             for (var i = first; i <= last; i++)
             {
-                var chance = Scatter(i, row + 7);
-                var place = new Vector2((i + chance * 0.5f) * step - Travelled * NearSpeed, Horizon - Depth(row) + 50 * size * Scatter(i, row));
-                DrawBillow(brush, look, place, size * (0.75f + chance * 0.5f), weight, i * 31 + row);
+                var (chance, seed) = (Scatter(i, row + 7), i * 31 + row);
+                var place = new Vector2((i + chance * 0.3f) * step - Travelled * NearSpeed, Horizon - Depth(row));
+                var color = Scatter(seed, 20) < 0.72f ? look.Billows : look.OtherBillows;
+                if (look.Kind == Surroundings.Sea)
+                {
+                    DrawWave(brush, place - new Vector2(0, 12 + 60 * size * Scatter(i, row)), size, color.WithAlpha(weight), seed);
+                    continue;
+                }
+
+                // Neighbours rise and fall together, which makes banks of them. Each ends in the colour of the ground.
+                var radius = size * (62 + 36 * chance);
+                place.Y += size * (24 + 26 * MathF.Sin(i * 0.8f + row * 2.2f));
+                var top = Color.Lerp(GroundAt(place.Y), color, 0.62f).WithAlpha(weight);
+                brush.Panel(Around(place - new Vector2(0, radius * 0.7f), new(radius)), radius, top,
+                    GroundAt(place.Y - 1.7f * radius).WithAlpha(weight));
             }
         }
         DrawAir(brush, area, look, weight);
+
+        Color GroundAt(float y) => Color.Lerp(ground.Light, ground.Full, float.Clamp((Horizon - y) / (Horizon - area.Min.Y), 0, 1));
     }
 
-    private static void DrawBillow(Brush brush, SkyLook look, Vector2 place, float size, float weight, int seed)
+    private static void DrawWave(Brush brush, Vector2 place, float size, Color color, int seed)
     {
-        var color = Scatter(seed, 20) < 0.66f ? look.Billows : look.OtherBillows;
-        if (look.Kind == Surroundings.Sea)
-        {
-            var swell = MathF.Sin(Time * 0.9f + seed);
-            place += new Vector2(10 * swell, -30);
-            brush.Panel(Around(place, size * new Vector2(36 + 8 * swell, 4)), 8, color.WithAlpha(weight * (0.4f + 0.2f * swell)));
-            return;
-        }
-        var strength = look.Kind == Surroundings.Mist ? 0.55f : 0.7f;
-        brush.Panel(Around(place - new Vector2(0, 60 * size), new(100 * size)), 999, color.WithAlpha(weight * strength), color.WithAlpha(0));
+        var swell = MathF.Sin(Time * 0.9f + seed);
+        var light = color.WithAlpha(color.A * (0.4f + 0.2f * swell));
+        brush.Panel(Around(place + new Vector2(10 * swell, 0), size * new Vector2(36 + 8 * swell, 4)), 8, light);
+        brush.Panel(Around(place + size * new Vector2(34 - 6 * swell, -15), size * new Vector2(16, 3.5f)), 8, light);
     }
 
     /// Gulls over the sea, falling leaves in the mist, golden motes over the clouds.
@@ -148,7 +157,7 @@ internal sealed class MapSky : Graphic
         brush.Move(Vector2.Zero, 0, Vector2.One);
     }
 
-    private static float Depth(int row) => row * (70 + row * 16);
+    private static float Depth(int row) => row * (62 + row * 12);
     private static void Fill(Brush brush, Area area, Hue hue) => brush.Panel(area, 0, hue.Light, hue.Full);
     private static Hue Mix(Hue from, Hue to, float share) => new(Color.Lerp(from.Light, to.Light, share), Color.Lerp(from.Full, to.Full, share));
     private static Area Around(Vector2 middle, Vector2 half) => new(middle - half, middle + half);

@@ -38,7 +38,7 @@ public sealed class MapButtonCounterMediator : CounterMediator<MapButtonCounterV
 
     public override void OnRegister()
     {
-        questsRefilledSignal.AddListener(Refresh, this);
+        questsRefilledSignal.AddListener(_ => Refresh(), this);
         windowHiddenSignal.AddListener(OnWindowHidden, this);
 
         // Trophies left over from the last run are credited after the menu has loaded.

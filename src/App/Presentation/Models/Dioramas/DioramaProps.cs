@@ -67,9 +67,9 @@ internal static class DioramaProps
         .Ink(0xDCDCE8, RockShade).Stone(i * 1.15f - 1.15f, 0, i % 2 * -.8f, .46f, .5f)
         .Patch(IslandGrounds.Foam, i * 1.15f - 1.15f, i % 2 * -.8f, .6f, .56f, -.06f), sweep: 3));
 
-    public static readonly Model FloatingStones = new("FloatingStones", s => s.Around(3, 0, (_, _, i) => s.InkCairn()
-        .Carved(stone => stone.At(i * 1.3f - 1.3f, .5f, i % 2 * -.8f).Turn(0, i * 25, 0).Lathe(6, (0, -.7f), (.48f, -.15f), (.5f, 0), (0, .04f))),
-        sweep: 3));
+    public static readonly Model FloatingStones = new("FloatingStones", s => s.Around(3, 0, (_, _, i) => s
+        .Ink(0xA898A8, 0x5E5074).Stone(i * 1.3f - 1.3f, .25f, i % 2 * -.8f, .44f, .85f)
+        .Ink(0xF0DCB0, 0xC0A070).Clump(i * 1.3f - 1.3f, .5f, i % 2 * -.8f, .52f, .3f), sweep: 3));
 
     public static Sculptor InkCairn(this Sculptor s) => s.Ink(CairnStone, CairnShade);
 

@@ -12,7 +12,7 @@ internal static class Greenhollow
 
     private static readonly Model landingStone = new("LandingStone", s =>
     {
-        Walk(s, (1.5f, -3.4f, .6f), (.6f, -1.8f, .62f), (.3f, -.4f, .7f), (-.2f, .5f, .9f));
+        Walk(s, (1, -3.4f, .6f), (.6f, -1.8f, .62f), (.3f, -.4f, .7f), (-.2f, .5f, .9f));
         s.Ink(0xDCDCE8, 0x9496AC).Block(-.2f, -.1f, 1.3f, new(2.1f, 4, 1.3f), 8, .62f, 3).Stone(1.1f, .25f, .9f, .6f).Stone(-1.4f, .2f, .8f, .45f);
         s.Ink(Moss, 0x5E8A4A).Clump(-.55f, 3.85f, 1.3f, .56f, .55f).Clump(0, 3.8f, 1.1f, .42f, .6f)
             .Clump(-.85f, 3.45f, 1, .26f, 1.3f).Clump(.5f, .25f, .65f, .4f);
@@ -131,8 +131,8 @@ internal static class Greenhollow
     });
 
     public static void Jetty(SceneObject set) => set.InSea().Put(landingStone)
-        .Put(Shore.Jetty, 1.75f, -.02f, -3.9f, .62f, -22).Put(Shore.Jetty, 2.2f, -.02f, -5.05f, .62f, -22)
-        .Put(Shore.Boat, 4.1f, SeaLevel - .05f, -3.9f, .78f, 32).Put(sail, 4.15f, SeaLevel + .1f, -3.9f, .8f, 20)
+        .Put(Shore.Jetty, 1.1f, -.02f, -4, .62f, -8).Put(Shore.Jetty, 1.27f, -.02f, -5.2f, .62f, -8)
+        .Put(Shore.Boat, -1.3f, SeaLevel - .05f, -5.5f, .72f, 78).Put(sail, -1.15f, SeaLevel + .05f, -5.5f, .72f, 14)
         .Put(Trees.Green, -2.6f, 0, 1.5f, 1).Put(Trees.Green, 2.3f, 0, 2.2f, .85f, 90).Put(Lantern.Model, 1.9f, 0, -1.4f, 1.1f, 170)
         .Put(Crates.Basic, 2.9f, 0, -.4f, .5f, 20).Put(Bush, -3.3f, 0, .1f).Sow(Daisies, 1.1f, (-.7f, -3), (-.9f, -.7f), (-.3f, -3.4f));
 

@@ -58,13 +58,13 @@ internal static class Highcairn
         s.Patch(0x8A7480, .7f, -.5f, 2.7f, 2.5f);
         s.Painted(lava => lava.Glow(0xE84A28, .7f).Clump(.5f, 0, -.5f, 1.5f, .04f).Clump(1.4f, 0, -1.3f, .9f, .05f).Clump(-.2f, 0, -1.3f, .7f, .06f)
             .Glow(0xFF9A34, .7f).Clump(.4f, .05f, -.5f, 1.1f, .04f).Clump(1.35f, .05f, -1.25f, .55f, .06f));
-        s.Ink(0x5A4458, 0x3A2A44).Stone(.2f, .1f, -.8f, .42f, .35f).Stone(1.1f, .1f, -.3f, .3f, .4f).Stone(1.4f, .1f, -1.4f, .22f, .5f);
+        s.Ink(0x5A4458, 0x3A2A44).Around(9, 1.5f, (x, z, angle) => s.Stone(.6f + x * 1.1f, .08f, z * .9f - .75f, .26f + angle % 3 * .06f, .6f));
         for (var ring = 0; ring < 2; ring++)
         {
             s.Around(6, 2.2f + ring * .95f, (x, z, angle) => s.Ink(0xA898B0, 0x54466A)
                 .Block(.5f + x * .92f, 0, z - .2f, new(1.2f + ring * .4f, (1 + ring * 1.5f) * (1 - MathF.Abs(angle) / 190), 1.15f), angle), -70, 168);
         }
-        foreach (var (x, y, z, size) in new[] { (.4f, 1.9f, 2.5f, 1.9f), (2.2f, .6f, .7f, .85f), (2.4f, 0, -2, .7f), (-1.2f, .6f, 1, .7f) })
+        foreach (var (x, y, z, size) in new[] { (.4f, 1.9f, 2.5f, 1.9f), (2.2f, .6f, .7f, .85f), (1.2f, 0, -3.1f, .6f), (-1.2f, .6f, 1, .7f) })
         {
             for (var i = -1; i <= 1; i++)
                 s.Glow(i == 0 ? 0xFFB43Cu : Ember, .5f).Carved(gem => gem.At(x + i * .25f * size, y, z - i * i * .15f).Turn(0, i * 20, -i * 28)
@@ -73,9 +73,6 @@ internal static class Highcairn
         s.Ink(Wood, WoodShade).Pole(.08f, new(-3.2f, 0, -.3f), new(-2.5f, 2.3f, .7f)).Pole(.08f, new(-2.7f, 0, -.6f), new(-2, 2.3f, .4f))
             .Around(5, 0, (_, _, i) => s.Pole(.06f, new(i * .13f - 3.1f, .35f + i * .42f, i * .18f - .15f),
                 new(i * .13f - 2.6f, .35f + i * .42f, i * .18f - .45f)), sweep: 5);
-        s.Ink(0x9AA5B8, IronShade).Block(.4f, .25f, -3, new(1.1f, .65f, .75f), -10, 1.25f)
-            .Ink(0x4A3F63).At(.1f, .22f, -3.45f).Size(1, 1, .4f).Ball(.24f).At(.8f, .22f, -3.33f).Size(1, 1, .4f).Ball(.24f);
-        s.Glow(0xFFB43C, .45f).Stone(.15f, 1, -3, .3f, 1).Glow(Ember, .45f).Stone(.65f, .98f, -2.95f, .28f, 1);
     });
 
     private static readonly Model ledge = new("StormLedge", s =>

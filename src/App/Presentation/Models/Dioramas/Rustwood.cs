@@ -39,8 +39,8 @@ internal static class Rustwood
             (x * 1.7f, .35f, z * 1.7f, .42f), (x * 2.6f, 0, z * 2.6f, .16f)), 228, 317);
         s.At(0, 0, 0).Tube(8, (-1, 2.6f, -.3f, .4f), (-2.2f, 3.3f, -.6f, .24f), (-3.3f, 3.4f, -.7f, .1f))
             .Tube(8, (1, 2.4f, -.3f, .4f), (2.1f, 2.9f, -.7f, .24f), (3.1f, 3.2f, -.9f, .1f));
-        s.Ink(0xD8602E, 0x8E3430).Clump(.3f, 4.6f, .8f, 1.4f, .7f).Clump(-1.9f, 4.2f, .5f, .95f).Clump(2, 4.1f, .6f, 1).Clump(3, 3.5f, -.4f, .55f)
-            .Ink(0xF08A38, 0xB04A2E).Clump(-.9f, 4.9f, -.1f, 1).Clump(1.1f, 4.6f, -.3f, .9f).Clump(-1.3f, 4, -.7f, .75f).Clump(-3.1f, 3.7f, -.5f, .5f)
+        s.Ink(0xD8602E, 0x8E3430).Clump(.3f, 4.6f, .8f, 1.4f, .7f).Clump(-1.9f, 4.2f, .5f, .95f).Clump(2, 4.1f, .6f, 1)
+            .Ink(0xF08A38, 0xB04A2E).Clump(-.9f, 4.9f, -.1f, 1).Clump(1.1f, 4.6f, -.3f, .9f).Clump(-1.3f, 4, -.7f, .75f)
             .Ink(0xF9B844, 0xD06E30).Clump(.1f, 4.25f, -1, .8f).Clump(1.5f, 3.9f, -.9f, .55f).Clump(-.3f, 5.3f, -.4f, .55f);
         s.Ink(0xC89058, Bark).At(0, .85f, -1.52f).Turn(99, 0, 0).Size(1, 1, 1.5f).Ring(.78f, .15f, 18);
         s.Painted(hollow => hollow.Ink(0x4A2430, 0xFF9A3A).At(0, .85f, -1.4f).Turn(9, 0, 0).Size(.8f, 1.2f, .26f).Ball(1, 16, 10));
