@@ -22,7 +22,8 @@ public sealed class GameModePickerButtonView : KelButton
     {
         var view = page.AddSecondButton<GameModePickerButtonView>("Mode", "");
         var (main, height) = (ButtonSize.Main.Width, ButtonSize.Main.Height);
-        view.Rect.PinCenter(At.LowerRight, -MenuLayout.Margin - main - MenuLayout.Gap - Width / 2, MenuLayout.Margin + height / 2, Width, height);
+        view.Rect.PinCenter(At.LowerRight, -MenuLayout.Margin - main - MenuLayout.Gap - Width / 2,
+            MenuLayout.Margin + height / 2, Width, height);
         var face = view.Look.Face;
         face.Object.Get<Row>()!.Enabled = false;
         view.disc = face.AddPanel("Disc", Palette.Well);

@@ -58,7 +58,8 @@ public sealed class GameModeButtonFactory
 
     public void ConfigureGameModeButton(GameModeButtonView button, GameModeSetup setup) => button.Configure(setup, LookOf(setup));
 
-    public void ConfigureGameModePickerButton(GameModeSetup setup, GameModePickerButtonView button) => button.Configure(setup, LookOf(setup));
+    public void ConfigureGameModePickerButton(GameModeSetup setup, GameModePickerButtonView button)
+        => button.Configure(setup, LookOf(setup));
 
     private GameModeViewData LookOf(GameModeSetup setup) => gameModesViewConfig.GetDataByGameMode(setup.GameModeId)
         ?? throw new InvalidOperationException($"There is no view data for {setup.GameModeId}.");

@@ -57,7 +57,8 @@ internal sealed class MapSky : Graphic
             if (look.Kind == Surroundings.Clouds)
                 Blob(brush, place, new Vector2(115 * size), 14, top, hue.Full, turn: 45);
             else
-                Blob(brush, place, size * (look.Kind == Surroundings.Sea ? new Vector2(170, 48) : new Vector2(92, 105)), 999, top, hue.Full);
+                Blob(brush, place, size * (look.Kind == Surroundings.Sea ? new Vector2(170, 48) : new Vector2(92, 105)),
+                    999, top, hue.Full);
         }
     }
 
@@ -159,7 +160,8 @@ internal sealed class MapSky : Graphic
 
     private static float Depth(int row) => row * (62 + row * 12);
     private static void Fill(Brush brush, Area area, Hue hue) => brush.Panel(area, 0, hue.Light, hue.Full);
-    private static Hue Mix(Hue from, Hue to, float share) => new(Color.Lerp(from.Light, to.Light, share), Color.Lerp(from.Full, to.Full, share));
+    private static Hue Mix(Hue from, Hue to, float share)
+        => new(Color.Lerp(from.Light, to.Light, share), Color.Lerp(from.Full, to.Full, share));
     private static Area Around(Vector2 middle, Vector2 half) => new(middle - half, middle + half);
     private static float Wrap(float value, float length) => value - length * MathF.Floor(value / length);
 

@@ -63,7 +63,8 @@ internal static class DioramaParts
             => s.Carved(stone => stone.At(x, y, z).Turn(x * 9 % 12, x * 130 + z * 70, z * 7 % 12).Size(1, flat, .88f).Ball(radius, 7, 5));
 
         /// A flattened ball: moss, a bush, a part of a crown.
-        public Sculptor Clump(float x, float y, float z, float radius, float flat = .8f) => s.At(x, y, z).Size(1, flat, 1).Ball(radius, 14, 9);
+        public Sculptor Clump(float x, float y, float z, float radius, float flat = .8f)
+            => s.At(x, y, z).Size(1, flat, 1).Ball(radius, 14, 9);
 
         /// A cloud of five balls, about four times as wide as `size`.
         public Sculptor Cloud(float x, float y, float z, float size) => s

@@ -8,7 +8,8 @@ internal static class DioramaProps
 {
     private const uint CairnStone = 0xD6D0E4, CairnShade = 0x8A84A8;
 
-    public static readonly Model RustTree = Tree(0xEE8438, 0xA8402E), GoldTree = Tree(0xF7C044, 0xC07430), DarkTree = Tree(0x4FA060, 0x1F5A48);
+    public static readonly Model RustTree = Tree(0xEE8438, 0xA8402E), GoldTree = Tree(0xF7C044, 0xC07430),
+        DarkTree = Tree(0x4FA060, 0x1F5A48);
     public static readonly Model Bush = BushOf(0x5CBB4E, 0x2C7A4A), RustBush = BushOf(0xE0683A, 0x963A34);
 
     public static readonly Model Pine = new("Pine", s =>
@@ -37,7 +38,8 @@ internal static class DioramaProps
         s.Ink(0x4A3F63).Both(leg => leg.At(.2f, .3f, .25f).Limb(.07f, .07f, .25f).At(.2f, .3f, -.25f).Limb(.07f, .07f, .25f));
         s.Ink(0xFFFBF0, 0xCFC6DC).Clump(0, .62f, 0, .46f).Around(7, .3f, (x, z, _) => s.Clump(x, .58f, z * 1.25f, .26f, 1))
             .Clump(0, .98f, .5f, .17f);
-        s.Ink(0x5A4E74).At(0, .76f, .62f).Size(.85f, 1, 1.1f).Ball(.23f).Both(ear => ear.At(.15f, .85f, .56f).Turn(0, 0, -100).Spike(.07f, .24f));
+        s.Ink(0x5A4E74).At(0, .76f, .62f).Size(.85f, 1, 1.1f).Ball(.23f)
+            .Both(ear => ear.At(.15f, .85f, .56f).Turn(0, 0, -100).Spike(.07f, .24f));
         s.Painted(eyes => eyes.Ink(White, White).Both(eye => eye.At(.1f, .82f, .8f).Ball(.045f)));
     });
 
@@ -57,7 +59,8 @@ internal static class DioramaProps
         foreach (var radius in new[] { .82f, .66f, .52f, .38f })
         {
             s.Ink(0xFFF3DC, CairnShade).Stone(radius % .1f - .04f, y + radius * .38f, 0, radius, .5f);
-            s.Painted(rune => rune.Glow(0xFFC83C).At(0, y + radius * .5f, -radius * .78f).Turn(20, 0, 45).Box(radius * .3f, radius * .3f, .12f));
+            s.Painted(rune =>
+                rune.Glow(0xFFC83C).At(0, y + radius * .5f, -radius * .78f).Turn(20, 0, 45).Box(radius * .3f, radius * .3f, .12f));
             y += radius * .74f;
         }
         s.Glow(0xFFD84A, .8f).Carved(gem => gem.At(0, y + .36f, 0).Lathe(5, (0, -.32f), (.24f, 0), (0, .4f)));
@@ -100,7 +103,9 @@ internal static class DioramaProps
     private static Model Banner(uint cloth, uint shade) => new("Banner", s =>
     {
         s.Ink(Wood, WoodShade).Lathe(7, (.1f, 0), (.07f, 2.9f)).Ink(Gold, GoldShade).At(0, 2.98f, 0).Ball(.15f);
-        s.Bent(flag => flag.Ink(cloth, shade).Around(5, 0, (_, _, i) => flag.At(.2f + i * .24f, 2.4f, 0).Box(.3f, .8f, .07f, .03f), sweep: 5),
-            at => at with { Y = 2.4f + (at.Y - 2.4f) * (1 - at.X * .55f) - .07f * MathF.Sin(at.X * 5), Z = at.Z + .12f * MathF.Sin(at.X * 5) });
+        s.Bent(flag =>
+            flag.Ink(cloth, shade).Around(5, 0, (_, _, i) => flag.At(.2f + i * .24f, 2.4f, 0).Box(.3f, .8f, .07f, .03f), sweep: 5),
+            at => at with { Y = 2.4f + (at.Y - 2.4f) * (1 - at.X * .55f) - .07f * MathF.Sin(at.X * 5),
+                Z = at.Z + .12f * MathF.Sin(at.X * 5) });
     });
 }

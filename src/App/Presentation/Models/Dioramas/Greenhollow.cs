@@ -13,7 +13,8 @@ internal static class Greenhollow
     private static readonly Model landingStone = new("LandingStone", s =>
     {
         Walk(s, (1, -3.4f, .6f), (.6f, -1.8f, .62f), (.3f, -.4f, .7f), (-.2f, .5f, .9f));
-        s.Ink(0xDCDCE8, 0x9496AC).Block(-.2f, -.1f, 1.3f, new(2.1f, 4, 1.3f), 8, .62f, 3).Stone(1.1f, .25f, .9f, .6f).Stone(-1.4f, .2f, .8f, .45f);
+        s.Ink(0xDCDCE8, 0x9496AC).Block(-.2f, -.1f, 1.3f, new(2.1f, 4, 1.3f), 8, .62f, 3)
+            .Stone(1.1f, .25f, .9f, .6f).Stone(-1.4f, .2f, .8f, .45f);
         s.Ink(Moss, 0x5E8A4A).Clump(-.55f, 3.85f, 1.3f, .56f, .55f).Clump(0, 3.8f, 1.1f, .42f, .6f)
             .Clump(-.85f, 3.45f, 1, .26f, 1.3f).Clump(.5f, .25f, .65f, .4f);
         s.Painted(rune =>
@@ -24,7 +25,8 @@ internal static class Greenhollow
     });
 
     private static readonly Model sail = new("Sail", s => s.Bent(
-        cloth => cloth.Around(5, 0, (_, _, i) => cloth.Ink(i % 2 == 0 ? 0xFFF8E8u : 0x4A92EAu).At(i * .4f - .8f, 1.75f, 0).Box(.42f, 1.7f, .06f, .02f),
+        cloth => cloth.Around(5, 0, (_, _, i) =>
+            cloth.Ink(i % 2 == 0 ? 0xFFF8E8u : 0x4A92EAu).At(i * .4f - .8f, 1.75f, 0).Box(.42f, 1.7f, .06f, .02f),
             sweep: 5),
         at => at with { X = at.X * (1.45f - at.Y * .25f), Z = at.Z - .45f * MathF.Sin((at.Y - .9f) * 1.85f) - .15f }));
 
@@ -40,7 +42,8 @@ internal static class Greenhollow
         });
         s.At(0, 2.05f, -1.2f).Box(2.5f, .16f, .12f).At(-.4f, .72f, -1.28f).Box(.7f, 1.3f, .14f, .2f, steps: 2);
         s.At(.6f, 1.35f, -1.2f).Box(.62f, .62f, .1f).At(0, 2.55f, -1.2f).Turn(90, 0, 0).Ring(.24f, .07f);
-        s.Painted(pane => pane.Glow(0xFFD870, .7f).At(.6f, 1.35f, -1.24f).Box(.42f, .42f, .06f).At(0, 2.55f, -1.17f).Size(1, 1, .3f).Ball(.22f));
+        s.Painted(pane =>
+            pane.Glow(0xFFD870, .7f).At(.6f, 1.35f, -1.24f).Box(.42f, .42f, .06f).At(0, 2.55f, -1.17f).Size(1, 1, .3f).Ball(.22f));
         s.Ink(Rock, RockShade).Block(-.7f, 2.6f, .5f, new(.55f, 1.3f, .55f));
     });
 
@@ -92,8 +95,10 @@ internal static class Greenhollow
             s.Pole(.055f, new(.2f - i * .017f, i * .42f, i * .22f - 1.1f), new(.8f - i * .025f, i * .42f, i * .22f - 1.1f));
         foreach (var (x, z, size) in new[] { (1.3f, -2.7f, 1f), (2.4f, -2.1f, .8f) })
         {
-            s.Ink(0xE2B070, WoodShade).At(x, 0, z).Size(size).Lathe(12, (.4f, 0), (.58f, .55f), (0, .5f)).At(x, .55f * size, z).Ring(.58f * size, .07f);
-            s.Ink(0xF0503C, 0xA82836).Around(5, .3f * size, (dx, dz, _) => s.Clump(x + dx, .65f * size, z + dz, .19f, 1)).Clump(x, .9f * size, z, .2f, 1);
+            s.Ink(0xE2B070, WoodShade).At(x, 0, z).Size(size).Lathe(12, (.4f, 0), (.58f, .55f), (0, .5f))
+                .At(x, .55f * size, z).Ring(.58f * size, .07f);
+            s.Ink(0xF0503C, 0xA82836).Around(5, .3f * size, (dx, dz, _) => s.Clump(x + dx, .65f * size, z + dz, .19f, 1))
+                .Clump(x, .9f * size, z, .2f, 1);
         }
         s.Clump(.5f, .15f, -3.2f, .17f, 1).Clump(-1.1f, .15f, -.9f, .17f, 1).Clump(3.1f, .15f, -1.3f, .17f, 1);
     });

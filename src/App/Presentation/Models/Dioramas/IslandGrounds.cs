@@ -20,7 +20,8 @@ internal static class IslandGrounds
     public static readonly Model Coast = new("Coast", s =>
     {
         Lawn(s, Grass, GrassShade, 0xA2DF5E);
-        s.Bent(cliff => cliff.Carved(earth => earth.Ink(0xC48A50, 0x8E582E).At(0, 0, 0).Lathe(22, (4.3f, -1.1f), (4.1f, -.6f), (4.15f, -.2f)))
+        s.Bent(cliff =>
+            cliff.Carved(earth => earth.Ink(0xC48A50, 0x8E582E).At(0, 0, 0).Lathe(22, (4.3f, -1.1f), (4.1f, -.6f), (4.15f, -.2f)))
             .Ink(0xF8E2AC, 0xDDB87C).At(0, 0, 0).Lathe(44, (4.95f, SeaLevel), (4.7f, -1), (4, -.9f)), Wobble);
         s.Ink(Rock, RockShade).Stone(-3.9f, -.8f, -2.3f, .62f).Stone(-3.2f, -.95f, -3.3f, .38f).Stone(1.2f, -.85f, -4.3f, .45f)
             .Stone(1.9f, -.98f, -4.2f, .26f).Stone(4.4f, -.8f, -.6f, .55f).Stone(-1.3f, -.55f, -3.95f, .24f);
@@ -36,7 +37,8 @@ internal static class IslandGrounds
         s.Bent(cliff => cliff.Carved(earth => earth.Ink(0x96603E, 0x4E3444).At(0, 0, 0)
             .Lathe(16, (2.6f, -2), (3.5f, -1.3f), (4, -.7f), (4.15f, -.2f))), Wobble);
         s.Ink(0x5A3621, 0x8A5A38).Around(6, 1, (x, z, angle) => s.At(0, 0, 0).Tube(6, (x * 4, -.3f, z * 4, .17f),
-            (x * 4.2f + .2f, -.8f, z * 4.2f, .14f), (x * 3.9f - .15f, -1.2f, z * 3.9f, .1f), (x * 3.8f + .2f, -1.7f, z * 3.8f, .03f)), 105, 175);
+            (x * 4.2f + .2f, -.8f, z * 4.2f, .14f), (x * 3.9f - .15f, -1.2f, z * 3.9f, .1f),
+            (x * 3.8f + .2f, -1.7f, z * 3.8f, .03f)), 105, 175);
         s.Ink(0x9A9CB0, 0x5E5C78).Stone(-1.9f, -.8f, -3.4f, .42f).Stone(2.6f, -.75f, -2.9f, .34f);
         var fallen = new Random(4);
         for (var i = 0; i < 34; i++)
@@ -64,7 +66,8 @@ internal static class IslandGrounds
     {
         public SceneObject InSea() => set.Put(Coast).Put(Surf).Sow(Tuft, 1, (-3.6f, -.6f), (-.6f, -3.6f), (3.5f, -1.3f), (2, -3.2f));
         public SceneObject InMist() => set.Put(Woods).Put(Mist);
-        public SceneObject InClouds() => set.Put(Peak).Put(Clouds).Sow(DryTuft, 1.2f, (-3.7f, -.4f), (-.8f, -3.6f), (3.6f, -1.2f), (2.1f, -3.1f));
+        public SceneObject InClouds()
+            => set.Put(Peak).Put(Clouds).Sow(DryTuft, 1.2f, (-3.7f, -.4f), (-.8f, -3.6f), (3.6f, -1.2f), (2.1f, -3.1f));
     }
 
     /// Grass that hangs over the edge in tongues.
@@ -73,9 +76,11 @@ internal static class IslandGrounds
         s.Bent(lawn =>
         {
             lawn.Ink(grass, shade).Lathe(44, (4.1f, -.4f), (Radius + .06f, -.28f), (Radius + .04f, -.1f), (4.16f, -.01f), (4, 0), (0, 0));
-            lawn.Around(19, 4.12f, (x, z, angle) => lawn.At(x, -.42f, z).Turn(0, angle, 0).Size(1, .45f + angle % 7 * .03f, .55f).Ball(.5f, 10, 6));
+            lawn.Around(19, 4.12f, (x, z, angle) =>
+                lawn.At(x, -.42f, z).Turn(0, angle, 0).Size(1, .45f + angle % 7 * .03f, .55f).Ball(.5f, 10, 6));
         }, Wobble);
-        s.Patch(light, -2.3f, -1.9f, 1.4f, 1.2f, .01f).Patch(light, 1.9f, -1.9f, 1.5f, .9f, .01f).Patch(light, -1.6f, 1.4f, 1.6f, 1.2f, .01f);
+        s.Patch(light, -2.3f, -1.9f, 1.4f, 1.2f, .01f).Patch(light, 1.9f, -1.9f, 1.5f, .9f, .01f)
+            .Patch(light, -1.6f, 1.4f, 1.6f, 1.2f, .01f);
     }
 
     /// Bends a circle into a coast.
@@ -92,5 +97,6 @@ internal static class IslandGrounds
         .Cloud(1.5f, y - .25f, -3.5f, size * 1.1f)) { HasOutline = false, CastsShadow = false };
 
     private static Model TuftOf(uint light, uint shade) => new("Tuft", s => s.Ink(light, shade)
-        .Spike(.09f, .5f).At(.13f, 0, 0).Turn(0, 0, -26).Spike(.08f, .4f).At(-.13f, 0, 0).Turn(0, 0, 28).Spike(.08f, .36f)) { HasOutline = false };
+        .Spike(.09f, .5f).At(.13f, 0, 0).Turn(0, 0, -26).Spike(.08f, .4f)
+        .At(-.13f, 0, 0).Turn(0, 0, 28).Spike(.08f, .36f)) { HasOutline = false };
 }

@@ -44,7 +44,8 @@ internal static class Rustwood
             .Ink(0xF9B844, 0xD06E30).Clump(.1f, 4.25f, -1, .8f).Clump(1.5f, 3.9f, -.9f, .55f).Clump(-.3f, 5.3f, -.4f, .55f);
         s.Ink(0xC89058, Bark).At(0, .85f, -1.52f).Turn(99, 0, 0).Size(1, 1, 1.5f).Ring(.78f, .15f, 18);
         s.Painted(hollow => hollow.Ink(0x4A2430, 0xFF9A3A).At(0, .85f, -1.4f).Turn(9, 0, 0).Size(.8f, 1.2f, .26f).Ball(1, 16, 10));
-        s.HangLantern(0, 1.85f, -1.75f, .3f).HangLantern(-2.9f, 3.35f, -.7f).HangLantern(-2, 3.2f, -.6f, .7f).HangLantern(2.7f, 3.05f, -.85f, .55f);
+        s.HangLantern(0, 1.85f, -1.75f, .3f).HangLantern(-2.9f, 3.35f, -.7f).HangLantern(-2, 3.2f, -.6f, .7f)
+            .HangLantern(2.7f, 3.05f, -.85f, .55f);
     });
 
     private static readonly Model bridge = new("CrookedBridge", s =>
@@ -53,17 +54,20 @@ internal static class Rustwood
             .Trail(Water, .03f, (.2f, 3.4f, .65f), (0, .8f, .9f), (.7f, -1.8f, .8f), (.5f, -3.9f, .72f)).Fall(.5f, -4.05f, -1.5f);
         s.Trail(WaterLight, .06f, (.1f, -.2f, .04f), (.5f, -1.2f, .12f), (.7f, -2, .04f));
         s.Ink(0xB0B0C4, 0x62607E).Block(-2.6f, 0, .9f, new(2.3f, 2.2f, 2.4f), 8, .8f).Block(2.7f, 0, .7f, new(2.1f, 1.5f, 2.4f), -10, .82f)
-            .Stone(1.9f, .2f, -.9f, .5f).Ink(BrightMoss, DeepMoss).Clump(-2.6f, 2.15f, .9f, 1.15f, .24f).Clump(2.7f, 1.48f, .7f, 1.1f, .24f);
+            .Stone(1.9f, .2f, -.9f, .5f).Ink(BrightMoss, DeepMoss).Clump(-2.6f, 2.15f, .9f, 1.15f, .24f)
+            .Clump(2.7f, 1.48f, .7f, 1.1f, .24f);
         for (var i = 0; i < 10; i++)
         {
             if (i != 6)
-                s.Ink(i % 2 == 0 ? 0xDDA868u : 0xC48A50u, WoodShade).At(i * .43f - 1.9f, Deck(i), .4f).Turn(-14, i * 37 % 20 - 10, i * 4 - 26)
+                s.Ink(i % 2 == 0 ? 0xDDA868u : 0xC48A50u, WoodShade)
+                    .At(i * .43f - 1.9f, Deck(i), .4f).Turn(-14, i * 37 % 20 - 10, i * 4 - 26)
                     .Box(.37f, .14f, 1.45f);
         }
         foreach (var z in new[] { -.35f, 1.1f })
         {
             s.Ink(Bark, BarkShade).Pole(.12f, new(-1.95f, 1.7f, z), new(-2.15f, 3.3f, z)).Pole(.12f, new(2, 1, z), new(2.3f, 2.6f, z));
-            s.Ink(0xF0D6A0).At(0, 0, z).Tube(6, (-2.1f, 3.1f, 0, .05f), (-.8f, 2.4f, 0, .05f), (.8f, 2.1f, 0, .05f), (2.25f, 2.45f, 0, .05f));
+            s.Ink(0xF0D6A0)
+                .At(0, 0, z).Tube(6, (-2.1f, 3.1f, 0, .05f), (-.8f, 2.4f, 0, .05f), (.8f, 2.1f, 0, .05f), (2.25f, 2.45f, 0, .05f));
             s.Pole(.035f, new(-.8f, 2.4f, z), new(-.8f, Deck(2.5f), z)).Pole(.035f, new(.5f, 2.1f, z), new(.45f, Deck(5.5f), z));
         }
     });
@@ -75,7 +79,8 @@ internal static class Rustwood
         s.Ink(0xC8845A, 0x6E4438).At(.7f, 0, .9f).Size(2, 2.4f, 1.9f).Ball(1, 22, 10, .5f);
         for (var i = 0; i < 16; i++)
             dome.On(s.Ink(i % 2 == 0 ? 0xE0A070u : 0xA86448u), 100 + i * 53 % 160, 14 + i * 19 % 48).Box(.55f, .14f, .3f);
-        s.Ink(0x8C8698, 0x544E68).Carved(flue => flue.At(.7f, 2.2f, .9f).Lathe(8, (.62f, 0), (.46f, .6f), (.56f, .75f), (.36f, .75f), (0, .6f)));
+        s.Ink(0x8C8698, 0x544E68)
+            .Carved(flue => flue.At(.7f, 2.2f, .9f).Lathe(8, (.62f, 0), (.46f, .6f), (.56f, .75f), (.36f, .75f), (0, .6f)));
         s.Ink(Rock, RockShade).Around(7, .8f, (x, y, _) => s.Stone(.6f + x, .25f + y * 1.1f, -1.02f + y * .22f, .27f, 1), -105, 245);
         s.Painted(fire => fire.Glow(0xFF7A2E).At(.6f, .25f, -.9f).Turn(12, 0, 0).Size(.7f, .85f, .25f).Ball(1)
             .Glow(FlameCore).At(.6f, .05f, -1.15f).Spike(.28f, .75f).At(.32f, .05f, -1.12f).Spike(.16f, .42f));
@@ -93,10 +98,12 @@ internal static class Rustwood
 
     private static readonly Model pond = new("Pond", s =>
     {
-        s.Patch(0x7A5A40, .9f, -.4f, 2.85f, 2.75f, .04f).Patch(Pond, .9f, -.4f, 2.65f, 2.55f, .05f).Patch(0x62D0CC, 1, -.6f, 2.1f, 1.9f, .06f);
+        s.Patch(0x7A5A40, .9f, -.4f, 2.85f, 2.75f, .04f).Patch(Pond, .9f, -.4f, 2.65f, 2.55f, .05f)
+            .Patch(0x62D0CC, 1, -.6f, 2.1f, 1.9f, .06f);
         s.Ink(0xC3C6D2, RockShade).Around(7, 2.75f, (x, z, angle) => s.Stone(.9f + x, .1f, z - .4f, .3f + angle % 3 * .08f), -60, 260);
         s.Ink(0x6CC25A, 0x3F8F45).At(.9f, .06f, 0).Lathe(18, (1.35f, 0), (1.42f, .16f), (1.3f, .14f), (0, .1f));
-        s.Ink(Bark, BarkShade).At(0, 0, 0).Tube(9, (-2.3f, -.1f, 1.8f, .6f), (-2.4f, 1.2f, 1.9f, .36f), (-1.9f, 2.6f, 1.9f, .3f), (-1.3f, 3.8f, 2, .2f));
+        s.Ink(Bark, BarkShade)
+            .At(0, 0, 0).Tube(9, (-2.3f, -.1f, 1.8f, .6f), (-2.4f, 1.2f, 1.9f, .36f), (-1.9f, 2.6f, 1.9f, .3f), (-1.3f, 3.8f, 2, .2f));
         s.Ink(0xA6CF58, 0x4E8A48).Clump(-1.4f, 4.2f, 2, 1.05f, .7f).Clump(-2.4f, 3.8f, 1.8f, .8f).Clump(-.3f, 3.9f, 1.8f, .85f)
             .Clump(-1.3f, 3.7f, 1.3f, .7f);
         s.Around(9, 1.6f, (x, z, angle) =>
@@ -106,7 +113,8 @@ internal static class Rustwood
         }, 80, 226);
     });
 
-    public static void MossyArch(SceneObject set) => set.InMist().Put(gateway).Put(arch, .5f, 0, .5f, 1.05f, 10).Put(RustTree, -2.7f, 0, 1.8f, 1.2f)
+    public static void MossyArch(SceneObject set)
+        => set.InMist().Put(gateway).Put(arch, .5f, 0, .5f, 1.05f, 10).Put(RustTree, -2.7f, 0, 1.8f, 1.2f)
         .Put(GoldTree, 3, 0, 2, 1).Put(RustBush, 3.2f, 0, -.9f).Sow(Plants.Mushroom, 3, (2.3f, -2.3f), (1.9f, -2.8f))
         .Sow(Plants.Fern, 2, (-3.4f, -.2f), (-.9f, -3.3f)).Light(Flame, .5f, 2.2f, -.3f);
 
