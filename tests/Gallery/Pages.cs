@@ -41,8 +41,12 @@ internal static class Pages
         ("windows", WindowsPage.Build),
         ("chain", () =>
             PlacesPage.Build("modules/start-landing", "modules/std-fallen-orchard", "modules/bridge-planks", "modules/std-shield-wall")),
-        .. Places("start-landing", "bridge-planks", "practice", "std-fallen-orchard", "std-shield-wall",
-            "std-stepping-ford", "tut-first-steps"),
+        ("crossing", () => PlacesPage.Build("modules/bridge-planks", "modules/bridge-arches", "modules/bridge-roots", "modules/wave-ring")),
+        .. Places(
+            "start-landing", "bridge-planks", "bridge-roots", "bridge-arches", "practice", "tut-first-steps", "std-fallen-orchard",
+            "std-stepping-ford", "std-shield-wall", "std-potters-hill", "std-saw-lane", "std-thorn-steps", "std-powder-yard",
+            "std-grave-song", "std-whisper-grove", "std-watch-post", "std-old-quarry", "std-ember-pit", "wave-ring", "wave-terrace",
+            "boss-troll-hall", "boss-frog-pond", "cap-lone-cairn", "cap-twin-stones"),
     ];
 
     private static IEnumerable<string> Names => [.. All.Select(page => page.Name), .. MenuPages.All.Select(page => page.Name)];

@@ -22,14 +22,14 @@ internal static class PlacesPage
         var begins = 0;
         foreach (var module in modules)
         {
-            var place = $"{module} {begins}{(module == modules[^1] ? " end" : "")}";
+            var place = $"{module} {begins} 0";
             ModuleScenery.Build(place).Position = new Vector3(0, 0, begins);
             begins += SimulationAssets.Find<MapModuleConfig>(module)!.Plan!.Rows * 2;
         }
         var camera = Studio.MatchCamera(new Vector3(0, 0, Along ?? 4));
         if (Along is null)
             camera.Object.Add(new Stroll(begins));
-        Studio.Light();
+        new SceneObject("Sun").Add<LightOfPlace>();
     }
 
     private sealed class Stroll(float length) : Behaviour

@@ -9,7 +9,7 @@ internal sealed class Visit(GalleryOptions options)
     private const double Step = 1 / 60.0;
 
     /// Until the ground is painted.
-    private const int FramesToOpen = 3;
+    private const int FramesToOpen = 5;
 
     /// While the game boots for a page of the menu: long steps, since every frame is drawn; and how many at most.
     private const double BootStep = 0.1, BootFrames = 600;

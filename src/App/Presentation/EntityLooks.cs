@@ -41,7 +41,6 @@ public static class EntityLooks
         Arrows.Plain,
         Arrows.Special,
         .. ThingLooks.All,
-        new("things/altar", AltarView.Stand),
         .. CollectibleLooks.All,
         .. EnemyShots.All,
         .. TrollLook.All,

@@ -17,6 +17,9 @@ internal sealed class Warnings
     /// The strip along which a shot is expected, in units.
     private const float LaneLength = 14, ShotRadius = 0.3f, AxeRadius = 0.6f;
 
+    /// Of a circle that covers most of a trap's square cell, in units.
+    private const float TrapRadius = 1.2f;
+
     private static readonly int HeroLayer = GameLayers.Table.IndexOf("Hero");
 
     private static readonly NodeParameter<Fixed> WarningDuration = new AISetting<Fixed>("AttackWarningDuration");
@@ -43,6 +46,25 @@ internal sealed class Warnings
                 ReadMark(frame, entity, danger.Value);
             var announcer = frame.TryGet<ProjectileComponent>(entity, out var shot) ? shot.Value.invoker : entity;
             Notice(frame, entity, announcer, TimeToImpact(frame, entity));
+        }
+        ReadTraps(frame);
+    }
+
+    /// Vents from their first glow, and spike plates from the step that arms them. Saws carry a DangerMarker.
+    private void ReadTraps(Frame frame)
+    {
+        foreach (var (entity, vent, _) in frame.Each<Lava, SimTransform>())
+        {
+            if (vent.Value.state != LavaState.Cooldown)
+                read.Add(Threat.Circle(PlaceOf(frame, entity), TrapRadius));
+            Notice(frame, entity, entity, vent.Value.state == LavaState.PreWarm ? vent.Value.stateTimer.GetLeftTime(frame).ToStage() : 0);
+        }
+        foreach (var (entity, plate, _) in frame.Each<Spikes, SimTransform>())
+        {
+            if (!plate.Value.damageDelayTimer.IsStarted())
+                continue;
+            read.Add(Threat.Circle(PlaceOf(frame, entity), TrapRadius));
+            Notice(frame, entity, entity, plate.Value.damageDelayTimer.GetLeftTime(frame).ToStage());
         }
     }
 

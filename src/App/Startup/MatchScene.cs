@@ -17,7 +17,7 @@ public static class MatchScene
         match.Add<GameplayContextView>();
         match.Add<GameFlowSupervisor>();
         match.Add(new KelEntityViewUpdater { CreateView = look => EntityLooks.Find(look)?.Stand() });
-        new SceneObject("Sun").Add(new Sunlight(new Daylight()));
+        new SceneObject("Sun").Add<LightOfPlace>();
         new SceneObject("CameraRig").Add<CameraRig>().Object.Add<SetListenerToFollowPosition>();
         var effects = new SceneObject("Effects");
         effects.Add<VFXProvider>();
@@ -31,7 +31,6 @@ public static class MatchScene
         var controls = canvas.Rect.AddRect("Joysticks");
         controls.Object.Add<ComeWithHero>();
         MatchControls.Build(controls);
-        PerkTimerView.Create(canvas.Rect);
         PerksPanelView.Create(canvas.Rect);
         MatchTopBar.Build(canvas.Rect.AddRect("TopBar"));
         canvas.Rect.AddRect("Arrows").Object.Add<NavigationContainerView>();

@@ -24,9 +24,10 @@ public static class ModeSigns
         return loop - 0.11f;
     });
 
-    /// A gate: an arch with a doorway.
-    public static readonly Icon Gate = new(p
-        => MathF.Max(Cut(Line(p, 0, -0.05f, 0, 2, 1.7f), Line(p, 0, 0.08f, 0, 2, 0.8f)), p.Y - 0.8f));
+    /// An arched door of planks.
+    public static readonly Icon Gate = new(p => Cut(
+        MathF.Max(Line(p, 0, -0.18f, 0, 2, 1.46f), p.Y - 0.84f),
+        Join(Line(Mirror(p), 0.25f, -0.5f, 0.25f, 1, 0.08f), Disc(p, 0.5f, 0.2f, 0.08f))));
 
     private static float Sword(Vector2 p) => Join(
         Polygon(p, [0, -122, 17, -94, 17, 50, -17, 50, -17, -94]),

@@ -14,6 +14,7 @@ public abstract partial class PerkViewConfig(PerkPicture picture)
     private const string NumberColor = "#FFD65A";
 
     public Icon PerkIcon => picture.Still;
+    public Icon SmallIcon => picture.Small;
 
     /// The colour of the card or stone behind the picture.
     public Hue Hue => picture.Hue;

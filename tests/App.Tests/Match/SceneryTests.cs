@@ -1,5 +1,4 @@
 using System.Numerics;
-using Cairnfall.App.Match;
 using Cairnfall.App.Presentation;
 using Cairnfall.App.Shell;
 using Cairnfall.Sim;
@@ -18,44 +17,54 @@ public sealed class SceneryTests
     /// Leaves may hang over a border so far, in units.
     private const float Overhang = 0.3f;
 
+    public static TheoryData<string> Modules => [.. ModuleThemes.Names, "practice", "tut-first-steps"];
+
     [Theory]
-    [InlineData("start-landing")]
-    [InlineData("bridge-planks")]
-    [InlineData("practice")]
-    [InlineData("std-fallen-orchard")]
-    [InlineData("std-shield-wall")]
-    [InlineData("std-stepping-ford")]
-    [InlineData("tut-first-steps")]
+    [MemberData(nameof(Modules))]
     public void Nothing_stands_in_the_way_or_hides_a_hero(string module)
     {
-        using var show = new Show();
-        var root = new SceneObject(module);
-        var plan = SimulationAssets.Find<MapModuleConfig>("modules/" + module)!.Plan!;
-        var bed = new ModuleBed(plan, new ChainPlace(module, 0, IsLast: true), root);
-        ModuleHedges.Plant(bed);
-        ModuleLitter.Sow(bed);
-        ModuleLanding.Build(bed);
-        bed.ShowSown();
+        var plan = PlanOf(module);
+        var bed = ModuleScenery.LayOut(plan);
+        var places = Places(bed).ToList();
 
-        Assert.NotEmpty(root.Children);
-        Assert.Empty(Places(root).Where(at => at.Point.Y > Knee && IsWay(plan, at.Point)).Select(at => at.Name).Distinct());
-        Assert.Empty(Places(root).Where(at => at.Point.Y > Chest && IsWay(plan, at.Point + new Vector3(0, 0, at.Point.Y * Hidden)))
+        Assert.Contains(bed.Look.Landmarks[0].Model, bed.Instances.Keys);
+        Assert.Empty(places.Where(at => at.Point.Y > Knee && IsWay(plan, at.Point)).Select(at => at.Name).Distinct());
+        Assert.Empty(places.Where(at => at.Point.Y > Chest && IsWay(plan, at.Point + new Vector3(0, 0, at.Point.Y * Hidden)))
             .Select(at => at.Name).Distinct());
     }
 
-    private static IEnumerable<(string Name, Vector3 Point)> Places(SceneObject root)
+    [Fact]
+    public void A_doorway_is_barred_while_no_module_stands_behind_it()
     {
-        foreach (var thing in root.Children)
+        using var show = new Show();
+        ModuleScenery.Build("modules/bridge-planks 0 0");
+        var next = ModuleScenery.Build("modules/bridge-arches 24 0");
+        next.Position = new Vector3(0, 0, 24);
+
+        Assert.Equal([0, 52], Barricades());
+        next.Destroy();
+        Assert.Equal([0, 24], Barricades());
+
+        IEnumerable<float> Barricades()
         {
-            var (model, copies) = thing.Get<MeshRenderer>() is { } one ? (one.Model, [Matrix4x4.Identity])
-                : thing.Get<Scatter>() is { } many ? (many.Model, many.Places) : (null, []);
-            foreach (var copy in copies)
-            {
-                foreach (var corner in model!.At(1).Vertices)
-                    yield return (model.Name, Vector3.Transform(corner.Position, copy * thing.World));
-            }
+            for (var frame = 0; frame < 4; frame++)
+                show.Frame(1 / 60.0);
+            return Show.Scenes.FindAll<MeshRenderer>().Where(mesh => mesh.Model == Wayside.Barricade && mesh.Object.Active)
+                .Select(mesh => MathF.Abs(MathF.Round(mesh.Object.Position.Z))).Order();
         }
     }
+
+    private static ModulePlan PlanOf(string module) => SimulationAssets.Find<MapModuleConfig>("modules/" + module)!.Plan!;
+
+    /// The vertices of all scenery but the plan's own obstacles, which are as high as the rules make them.
+    private static IEnumerable<(string Name, Vector3 Point)> Places(ModuleBed bed) =>
+        from pair in bed.Instances
+        where pair.Key != bed.Look.Pillar
+        from copy in pair.Value
+        let cell = bed.CellAt(copy.Translation.X, copy.Translation.Z)
+        where bed[cell.Column, cell.Row] is not (CellKind.Boulder or CellKind.Fence)
+        from corner in pair.Key.At(1).Vertices
+        select (pair.Key.Name, Vector3.Transform(corner.Position, copy));
 
     private static bool IsWay(ModulePlan plan, Vector3 at)
         => IsWalkable(plan, at.X - Overhang, at.Z - Overhang) && IsWalkable(plan, at.X + Overhang, at.Z - Overhang)

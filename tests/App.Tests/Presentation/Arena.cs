@@ -13,9 +13,9 @@ public abstract class Arena : IDisposable
 
     private readonly Visit visit;
 
-    protected Arena(string hero = "hunter", string match = "practice", string? seed = null)
+    protected Arena(string hero = "hunter", string match = "practice", string? seed = null, string[]? more = null)
     {
-        visit = Visit.ThatPlays(["--match", match, "--hero", hero, .. seed is null ? [] : new[] { "--seed", seed }]);
+        visit = Visit.ThatPlays(["--match", match, "--hero", hero, .. seed is null ? [] : new[] { "--seed", seed }, .. more ?? []]);
         Until(() => GameplayAPI.LocalPlayerModel?.HeroEntityRef is not null);
     }
 

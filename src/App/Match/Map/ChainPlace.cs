@@ -5,23 +5,24 @@ using Cairnfall.Sim;
 namespace Cairnfall.App.Match;
 
 /// A module and its position in the match's chain, so that its ground continues the previous module's. Scenes are requested by
-/// name, so it has a text form: "modules/std-stepping-ford 22", with " end" appended for the last.
-internal readonly record struct ChainPlace(string Module, int Begins, bool IsLast)
+/// name, so it has a text form: "modules/std-stepping-ford 22 -4", first along the chain, then to the right.
+internal readonly record struct ChainPlace(string Module, int Begins, int Aside)
 {
-    private const string End = "end";
-
-    public bool IsFirst => Begins == 0;
-
     public static ChainPlace In(IReadOnlyList<string> recipe, int index)
-        => new(recipe[index], recipe.Take(index).Sum(LengthOf), index == recipe.Count - 1);
+    {
+        var before = recipe.Take(index).Select(ConfigOf).ToList();
+        var aside = before.Sum(module => module.exitOffset.X - module.entranceOffset.X) - ConfigOf(recipe[index]).entranceOffset.X;
+        return new ChainPlace(recipe[index], before.Sum(module => module.exitOffset.Z), aside);
+    }
 
     public static ChainPlace Read(string reference)
     {
         var words = reference.Split(' ');
-        return new ChainPlace(words[0], int.Parse(words[1], CultureInfo.InvariantCulture), words[^1] == End);
+        return new ChainPlace(words[0], int.Parse(words[1], CultureInfo.InvariantCulture),
+            int.Parse(words[2], CultureInfo.InvariantCulture));
     }
 
-    private static int LengthOf(string module) => SimulationAssets.Find<MapModuleConfig>(module)!.exitOffset.Z;
+    public override string ToString() => string.Create(CultureInfo.InvariantCulture, $"{Module} {Begins} {Aside}");
 
-    public override string ToString() => IsLast ? $"{Module} {Begins} {End}" : $"{Module} {Begins}";
+    private static MapModuleConfig ConfigOf(string module) => SimulationAssets.Find<MapModuleConfig>(module)!;
 }

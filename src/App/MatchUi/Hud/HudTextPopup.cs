@@ -24,6 +24,7 @@ public sealed class HudTextPopupMediator : HeroPopUpMediator<HudTextPopupView>
     private const string PopupText = "ALL HEROES NEEDED!";
 
     [Inject] private readonly NotAllHeroesInPerkRoomSignal notAllHeroesInPerkRoomSignal = null!;
+    [Inject] private readonly ShowNavigationTextHintSignal? showNavigationTextHintSignal = null;
 
     protected override void Initialize()
     {
@@ -33,7 +34,9 @@ public sealed class HudTextPopupMediator : HeroPopUpMediator<HudTextPopupView>
 
     private void ShowHint(EventNotAllHeroesInPerkRoom waiting)
     {
-        if (waiting.objectRef == EntityRef)
-            view.ShowText(PopupText);
+        if (waiting.objectRef != EntityRef)
+            return;
+        view.ShowText(PopupText);
+        showNavigationTextHintSignal?.Dispatch(EntityRef, PopupText);
     }
 }

@@ -31,6 +31,6 @@ public sealed class PerkPopupMediator : HeroPopUpMediator<PerkPopupView>
     private void ShowPerk(EventPerkActivated perk)
     {
         if (allHeroPerksViewCollection.GetConfigById(perk.heroPerkId) is { } look)
-            view.ShowPerk(look.PerkIcon);
+            view.ShowPerk(look.SmallIcon);
     }
 }

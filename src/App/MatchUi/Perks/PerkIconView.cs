@@ -14,9 +14,10 @@ public sealed class PerkIconView : PerkView
     {
         var stone = parent.AddPanel("Perk", StoneLook(config.Hue, isWorldPerk), catchesTouches: true);
         var picture = stone.Rect.AddPicture("Picture", null);
-        picture.Rect.Fill(1, 1, 1, 1);
+        picture.Rect.Fill(3, 3, 3, 3);
         var view = stone.Object.Add(new PerkIconView { Icon = picture });
         view.Initialize(config);
+        view.SetIcon(config.SmallIcon);
         return view;
     }
 }

@@ -10,6 +10,9 @@ namespace Cairnfall.App.MatchUi;
 /// The countdown of a match against the clock: a gong at each minute; blinking and ticking in the last seconds.
 public sealed class PerkTimerView : KelView
 {
+    /// In canvas units.
+    public const float Width = 160;
+
     /// In seconds left. The countdown sound is as long.
     public const float BlinkingAfter = 10;
 
@@ -28,11 +31,10 @@ public sealed class PerkTimerView : KelView
     public bool IsBlinking { get; private set; }
     public string Text => timeField.Text;
 
-    /// Left of the slot at the top middle.
-    public static void Create(Rect canvas)
+    public static void Create(Rect place)
     {
-        var pill = canvas.AddPanel("PerkTimer", Palette.Dark).Rect.Pin(At.Top, -416, -28, 160, 64);
-        pill.Object.Add(new PerkTimerView { timeField = pill.AddLabel("Time", "", 40) });
+        var pill = place.AddPanel("PerkTimer", MatchTopBar.Pill).Rect.PinCenter(At.Center, 0, 0, Width, MatchTopBar.PillHeight);
+        pill.Object.Add(new PerkTimerView { timeField = pill.AddLabel("Time", "", 38, TextLook.Thick) });
     }
 
     public static string Format(int seconds) => $"{seconds / 60:00}:{seconds % 60:00}";
@@ -87,7 +89,7 @@ public sealed class PerkTimerMediator : KelMediator<PerkTimerView>
 
     public override void OnRegister()
     {
-        SimRunner.Events.Subscribe<EventTimedGameplayActivate>(this, _ => view.Object.Active = true);
+        SimRunner.Events.Subscribe<EventTimedGameplayActivate>(this, _ => view.Object.PopIn());
         SimRunner.Events.Subscribe<EventGameOver>(this, _ => Freeze());
         SimRunner.Callbacks.Subscribe<GameResynced>(this, _ => view.Object.Active |= FindLimit() is { } limit && limit.perkActive);
         perkIconViewAddedSignal.AddListener(HandleIconAdded, this);

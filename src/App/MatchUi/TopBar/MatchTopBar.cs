@@ -20,6 +20,7 @@ public static class MatchTopBar
         CaptureFlagProgressView.Create(AddSlot(screen, "Capture"));
         BossHealthBarView.Create(screen);
         KillEnemiesCounterView.Create(AddPlace(screen, "Bounty", At.Top, SlotWidth / 2 + 2 * Margin + PillWidth / 2, row: 0));
+        PerkTimerView.Create(AddPlace(screen, "Countdown", At.Top, -SlotWidth / 2 - Margin - PerkTimerView.Width / 2, row: 0));
         CoinsCountView.Create(AddPlace(screen, "Coins", At.UpperRight, -Margin - PillWidth / 2, row: 0));
         EquipmentOrbCountView.Create(AddPlace(screen, "Items", At.UpperRight, -Margin - PillWidth / 2, row: 1));
     }

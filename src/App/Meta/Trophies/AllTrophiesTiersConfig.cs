@@ -4,10 +4,14 @@ using Cairnfall.Engine;
 namespace Cairnfall.App.Meta;
 
 /// All trophy tiers, tutorial tiers included.
-public sealed class AllTrophiesTiersConfig(IEnumerable<TrophiesTierConfig> configs) : AbstractConfig
+public sealed class AllTrophiesTiersConfig(IEnumerable<TrophiesTierConfig> configs, IEnumerable<TrophiesTierConfig>? configsB = null)
+    : AbstractConfig
 {
     /// By their lower bound; equal bounds keep their order.
     public IReadOnlyList<TrophiesTierConfig> OrderedConfigs { get; } = [.. configs.OrderBy(tier => tier.minTrophies)];
+
+    /// The tiers for the B side of a progression test. No such test runs.
+    public IReadOnlyList<TrophiesTierConfig> OrderedConfigsB { get; } = [.. (configsB ?? []).OrderBy(tier => tier.minTrophies)];
 
     /// One for each tutorial match, in the order of play.
     public IReadOnlyList<TutorialTrophiesTierConfig> TutorialTiers => field ??= [.. OrderedConfigs.OfType<TutorialTrophiesTierConfig>()];

@@ -32,7 +32,6 @@ public abstract class CharacterAnimationDataProvider<T> : SimulationView<T> wher
         Listen<EventUpdateStackingShield>(shield => EffectsController.StackingShield(shield.damageReduction.ToStage() / 100));
         Listen<EventPerkActivated>(_ => EffectsController.PerkPickUp(EntityRef.IsLocalHeroEntity));
         Listen<EventBrakeShieldStack>(_ => EffectsController.BreakShieldStack());
-        Listen<EventWaveAfterDamage>(_ => EffectsController.WaveAfterDamage());
     }
 
     private void HandleDamage(EventObjectDealDamage hit)

@@ -5,6 +5,9 @@ namespace Cairnfall.App.Presentation;
 /// The perk effects on a character.
 public partial class CharacterEffectsController
 {
+    /// In units.
+    private const float WaveHeight = 0.3f;
+
     /// Null until the shield's first stack.
     private StackingShieldVFX? stackingShieldVFX;
 
@@ -17,9 +20,18 @@ public partial class CharacterEffectsController
     public void MaxHealthChanged() => PlayAt(PerkPool(PerkVFXType.MaxHealthChanged), CharacterHandleType.Overhead);
     public void EnemyExploded() => PlayAt(PerkPool(PerkVFXType.EnemyExploded), CharacterHandleType.Center);
     public void BreakShieldStack() => PlayAt(PerkPool(PerkVFXType.BreakShieldStack), CharacterHandleType.Center);
-    public void WaveAfterDamage() => PlayAt(PerkPool(PerkVFXType.WaveAfterDamage), CharacterHandleType.Center);
+    public void TrapResisted() => PlayAt(PerkPool(PerkVFXType.TrapResisted), CharacterHandleType.Root);
     public void LifeSteal(Vector3 enemyPosition) => PlayTowards(PerkVFXType.LifeSteal, enemyPosition);
     public void DamageReturned(Vector3 enemyPosition) => PlayTowards(PerkVFXType.DamageReturned, enemyPosition);
+
+    public void HitShared(Vector3 allyPosition) => PlayTowards(PerkVFXType.HitShared, allyPosition);
+
+    /// The ring stays where the hero was hit, and runs as far as the wave hurts.
+    public void WaveAfterDamage(float radius)
+    {
+        if (Handles.Root is { } feet)
+            PerkPool(PerkVFXType.WaveAfterDamage)?.Get(null, feet.Position + Vector3.UnitY * WaveHeight)?.PlayWithRadius(radius);
+    }
 
     /// damageReduction is 0 to 1. The effect stays attached and is hidden at 0.
     public void StackingShield(float damageReduction)

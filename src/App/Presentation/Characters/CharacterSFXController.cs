@@ -2,20 +2,22 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Presentation;
 
-/// The sounds common to all characters: freezing and critical hits.
+/// The sounds common to all characters: freezing, critical hits and the shield of a helper.
 public class CharacterSFXController : SFXController<LivingObject>
 {
-    public static readonly SoundKey OnFreeze = new(), OnCritical = new();
+    public static readonly SoundKey OnFreeze = new(), OnCritical = new(), OnAllyShieldOff = new();
 
     public static EventSFXData[] Everybody() =>
     [
         new(OnFreeze, Sounds.Crackle),
+        new(OnAllyShieldOff, HeroPerkSounds.Shatter with { Volume = 0.25f }) { LockOptions = new(0.1f) },
         new(OnCritical, Sounds.Bell) { PitchVariation = 0.04f, LockOptions = new(0.05f) },
     ];
 
     protected override void SubscribeSimulationListeners()
     {
         Listen<EventModifierActivated>(HandleModifierActivated);
+        Listen<EventModifierDeactivated>(HandleModifierDeactivated);
         Listen<EventObjectDealDamage>(HandleDamage);
     }
 
@@ -23,6 +25,12 @@ public class CharacterSFXController : SFXController<LivingObject>
     {
         if (modifier.type == ModifierType.IceFreeze)
             PlaySFX(OnFreeze);
+    }
+
+    private void HandleModifierDeactivated(EventModifierDeactivated modifier)
+    {
+        if (modifier.type == ModifierType.ShieldedAllyPerk)
+            PlaySFX(OnAllyShieldOff);
     }
 
     private void HandleDamage(EventObjectDealDamage hit)

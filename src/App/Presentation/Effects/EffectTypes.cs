@@ -41,4 +41,6 @@ public enum PerkVFXType
     StackingShield = 4,
     BreakShieldStack = 5,
     WaveAfterDamage = 6,
+    HitShared = 7,
+    TrapResisted = 8,
 }

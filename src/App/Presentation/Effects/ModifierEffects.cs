@@ -12,7 +12,10 @@ public static class ModifierEffects
         While(ModifierType.Stun, CharacterHandleType.Overhead, new(Dizzy)),
         While(ModifierType.Root, CharacterHandleType.Root, Around(Bits.Thorns, 0x8E582E)),
         While(ModifierType.HeroRage, CharacterHandleType.Overhead, Sparks(0xFF8A8A, 0xE8505B)),
-        While(ModifierType.NullShieldPerk, CharacterHandleType.Center, Around(Bits.Bubble, 0xCDF2FF, .25f)),
+        Glass(ModifierType.NullShieldPerk, size: 1),
+        Glass(ModifierType.ShieldedAllyPerk, size: .8f),
+        While(ModifierType.LessDamageAfterDashPerk, CharacterHandleType.Root, new(Veil)),
+        While(ModifierType.MovementSpeedAfterDashPerk, CharacterHandleType.Root, new(Wake)),
         While(ModifierType.Immune, CharacterHandleType.Center, Around(Bits.Bubble, 0xD4D4DC, .25f)),
         While(ModifierType.FireElemental, CharacterHandleType.Center, Sparks(0xFFD65A, 0xFF7A2E)),
         While(ModifierType.IceElemental, CharacterHandleType.Root, Sparks(0xD6F7FF, 0x7FE3FF, gravity: 2)),
@@ -25,17 +28,24 @@ public static class ModifierEffects
     private static ModifierVFXData While(ModifierType type, CharacterHandleType at, EffectLook look)
         => new(type, at) { ActivatedVFXPool = new VFXPool(look.ToTemplate()) };
 
+    /// A bubble that shatters at its end.
+    private static ModifierVFXData Glass(ModifierType type, float size)
+        => While(type, CharacterHandleType.Center, Around(Bits.Bubble, 0xCDF2FF, .25f, size)) with
+        {
+            DeactivatedVFXPool = new VFXPool(new EffectLook(Shards) { Radius = size }.ToTemplate()),
+        };
+
     private static EffectLook Sparks(uint one, uint other, float gravity = 0) => new(Tinted(Embers, one, other) with
     {
         Rate = 20, Size = (.13f, .26f), EmitterRadius = .45f, Spread = 40, Gravity = gravity, Over = .7f,
     });
 
     /// A mesh that encloses the body.
-    private static EffectLook Around(Model model, uint color, float opacity = 1) => new()
+    private static EffectLook Around(Model model, uint color, float opacity = 1, float size = 1) => new()
     {
         Also = root =>
         {
-            var thing = root.Add(new MeshRenderer(model));
+            var thing = new SceneObject("Shell", root) { LocalScale = new(size) }.Add(new MeshRenderer(model));
             thing.OwnMaterial.Set("_Color", Color.Hex(color, opacity));
         },
     };

@@ -20,11 +20,14 @@ public static class PerkEffects
         {
             Kind = () => new StackingShieldVFX
             {
-                ParticleParams = [new(0, .15f, 2, .3f), new(.15f, .3f, 4, .5f), new(.3f, .45f, 6, .7f), new(.45f, 1, 9, 1)],
+                ParticleParams = [new(0, .07f, 2, .3f), new(.07f, .13f, 3, .45f), new(.13f, .19f, 4, .6f), new(.19f, .25f, 5, .8f),
+                    new(.25f, 1, 6, 1)],
             },
             Also = root => root.Add(new StoredTween(shield => shield.PunchScale(punch, 0.25f))),
         },
         [PerkVFXType.BreakShieldStack] = new(Tinted(BoneChips, 0xC3C6D2, 0x74768A)),
-        [PerkVFXType.WaveAfterDamage] = new(Ring(0xFFF1DC, 2.5f, .4f)),
+        [PerkVFXType.WaveAfterDamage] = new(Ring(0xFFFFFF, 1, .3f), Ring(0x9FE4FF, .8f, .3f) with { StartDelay = .07f }),
+        [PerkVFXType.HitShared] = new(Stream(0xC8FFF4, 0x2FB3A3) with { Spread = 6 }) { Kind = () => new DirectionVFX() },
+        [PerkVFXType.TrapResisted] = new(Tinted(Hit, 0xFFFFFF, 0xB4BED0), Ring(0xD5DCE8, .9f, .25f)),
     };
 }

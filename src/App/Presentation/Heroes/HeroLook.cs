@@ -23,6 +23,7 @@ public sealed record HeroLook(string Path, Figure Figure)
         root.Add<HeroNavigationComponent>();
         root.Add<CharacterHitpointsView>();
         root.Add<TargetIndicatorController>();
+        root.Add<HeroPerksView>();
         if (Charge is not null)
             root.Add(new WeaponChargeView(Charge));
         root.Add(Sounds());

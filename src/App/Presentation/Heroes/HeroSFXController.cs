@@ -11,8 +11,8 @@ public sealed partial class HeroSFXController : SFXController<Hero>
     public static readonly SoundKey
         WeaponGrunt = new(), HappyGrunt = new(), OnChargeFull = new(), OnCharged = new(),
         OnDealDamage = new(), OnReceiveDamage = new(), OnFreeze = new(),
-        OnDashShieldOn = new(), OnNullShieldOn = new(), OnNullShieldOff = new(), OnStackingShield = new(),
-        OnRage = new(), OnArrowsShotOnDash = new(), OnArrowRicochet = new(),
+        OnDashShieldOn = new(), OnTailwind = new(), OnNullShieldOn = new(), OnNullShieldOff = new(), OnStackingShield = new(),
+        OnRage = new(), OnArrowsShotOnDash = new(), OnArrowRicochet = new(), OnHitShared = new(), OnTrapResisted = new(),
         HealthOrbCollected = new(), CoinCollected = new(), EnergyOrbCollected = new(), EquipmentOrbCollected = new();
 
     // Seconds: the delay of the grunt after a gate opens, and the fade-out of the charge hum.
@@ -21,9 +21,17 @@ public sealed partial class HeroSFXController : SFXController<Hero>
     private static readonly Dictionary<ModifierType, SoundKey> modifierSounds = new()
     {
         [ModifierType.LessDamageAfterDashPerk] = OnDashShieldOn,
+        [ModifierType.MovementSpeedAfterDashPerk] = OnTailwind,
         [ModifierType.NullShieldPerk] = OnNullShieldOn,
         [ModifierType.HeroRage] = OnRage,
         [ModifierType.IceFreeze] = OnFreeze,
+    };
+
+    private static readonly Dictionary<HeroPerkId, SoundKey> perkSounds = new()
+    {
+        [HeroPerkId.ArrowsShotOnDash] = OnArrowsShotOnDash,
+        [HeroPerkId.ArrowRicochet] = OnArrowRicochet,
+        [HeroPerkId.LivingShield] = OnHitShared,
     };
 
     private static readonly Dictionary<CollectibleId, SoundKey> collectibleSounds = new()
@@ -46,12 +54,9 @@ public sealed partial class HeroSFXController : SFXController<Hero>
         Listen<EventLivingObjectDied>(_ => SetCharged(false));
         Listen<EventSpellCast>(PlaySFXOnEvent);
         Listen<EventDashCast>(PlaySFXOnEvent);
-        Listen<EventPerkActivated>(PlaySFXOnEvent);
         Listen<EventHeroRespawned>(PlaySFXOnEvent);
         Listen<EventModifierActivated>(HandleModifierActivated);
-        Listen<EventModifierDeactivated>(HandleModifierDeactivated);
-        Listen<EventPerkEffectEvent>(HandlePerkEffect);
-        Listen<EventUpdateStackingShield>(HandleStackingShield);
+        ListenToPerks();
         SimRunner.Events.Subscribe<EventCollected>(this, HandleCollected);
         SimRunner.Events.Subscribe<EventPreSpawn>(this, PlaySFXOnEvent);
         SimRunner.Events.Subscribe<EventObjectDealDamage>(this, HandleDamage);
@@ -95,26 +100,6 @@ public sealed partial class HeroSFXController : SFXController<Hero>
             PlaySFX(key);
     }
 
-    private void HandleModifierDeactivated(EventModifierDeactivated modifier)
-    {
-        if (modifier.type == ModifierType.NullShieldPerk)
-            PlaySFX(OnNullShieldOff);
-    }
-
-    private void HandlePerkEffect(EventPerkEffectEvent effect)
-    {
-        if (effect.heroPerkId == HeroPerkId.ArrowsShotOnDash)
-            PlaySFX(OnArrowsShotOnDash);
-        else if (effect.heroPerkId == HeroPerkId.ArrowRicochet)
-            PlaySFX(OnArrowRicochet);
-    }
-
-    private void HandleStackingShield(EventUpdateStackingShield shield)
-    {
-        if (shield.added)
-            PlaySFX(OnStackingShield);
-    }
-
     private void HandleCollected(EventCollected collected)
     {
         if (collected.pickerEntity == EntityRef && KelSimulation.Frame is { } frame
@@ -125,7 +110,7 @@ public sealed partial class HeroSFXController : SFXController<Hero>
     private void HandleDamage(EventObjectDealDamage hit)
     {
         if (hit.objectRef == EntityRef)
-            PlaySFX(OnReceiveDamage);
+            PlaySFX(HeroPerksView.IsTrapResisted(hit) ? OnTrapResisted : OnReceiveDamage);
         else if (hit.aggressor == EntityRef)
             PlaySFX(OnDealDamage);
     }

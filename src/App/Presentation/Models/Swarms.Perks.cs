@@ -10,6 +10,32 @@ public static partial class Swarms
         Loops = true, Rate = 16, EmitterRadius = 1.5f, Lifetime = (.9f, 1.5f), Speed = (.8f, 1.8f), Size = (.08f, .18f),
     };
 
+    /// Soft rings that rise around a hero.
+    public static ParticleLook Veil => field ??= new()
+    {
+        Shape = Bits.Wave, Loops = true, Burst = 1, Duration = .3f, Lifetime = (.55f, .55f), Speed = (2.6f, 2.6f), Size = (.8f, .8f),
+        Spread = 0, SizeAtDeath = .6f, Fades = true, Follows = true, StartColor = Color.Hex(0x9FE4FF, .8f),
+    };
+
+    /// Leaves that a fast hero whirls up.
+    public static ParticleLook Wake => field ??= new()
+    {
+        Shape = Bits.Leaf, Loops = true, Burst = 3, PerUnit = 5, Lifetime = (.35f, .6f), Speed = (1, 2.4f), Size = (.13f, .22f),
+        Spread = 50, EmitterRadius = .4f, Spin = 500, StartColor = Color.White, OtherColor = Color.Hex(0xFFE38A),
+    };
+
+    /// The pieces of a glass bubble.
+    public static ParticleLook Shards => field ??= new()
+    {
+        Shape = Bits.Mote, Burst = 20, Lifetime = (.35f, .6f), Speed = (2, 4), Size = (.16f, .3f), Gravity = 9, EmitterRadius = 1.1f,
+        Spin = 500, StartColor = Color.White, OtherColor = Color.Hex(0x9FE4FF),
+    };
+
+    public static ParticleLook RibbonFlames => field ??= Tinted(Embers, 0xFFF0A0, 0xFF7A2E) with
+    {
+        Rate = 60, Lifetime = (.25f, .5f), Speed = (1, 2), Size = (.14f, .3f),
+    };
+
     /// One stone of the arch.
     public static ParticleLook AltarSparks => field ??= new()
     {

@@ -16,7 +16,7 @@ public sealed class AltarView : SimulationView<PerkRandomizer>
     // Seconds between two rows of stones.
     private const float LightingPace = 0.09f, BurstingPace = 0.05f;
 
-    private const float LampStrength = 0.9f;
+    private const float LampStrength = 0.3f;
 
     private MeshRenderer[] stones = [];
     private ParticleSystem motes = null!;

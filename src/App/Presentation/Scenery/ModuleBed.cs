@@ -1,37 +1,50 @@
 using System.Numerics;
-using Cairnfall.App.Match;
 using Cairnfall.Engine;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// Shared state for building a module's scenery: its cells, its look, and a random source that is the same in every match.
-internal sealed class ModuleBed(ModulePlan plan, ChainPlace chain, SceneObject root)
+/// A module's scenery while it is laid out: its landscape, its look, a random source that is the same in every match, and the
+/// instances placed so far. It touches no scene object.
+internal sealed class ModuleBed
 {
     public const float Cell = 2;
 
-    /// Length of a band along the module, in units. The instances of one band are drawn or culled together.
-    private const float Band = 12;
+    // Heights in units: what may stand on walkable ground, and what may stand between it and the camera.
+    private const float Knee = 0.45f, Chest = 1.05f;
 
-    private readonly Dictionary<(Model Model, int Band), List<Matrix4x4>> sown = [];
+    /// What a unit of height hides of the ground behind it, seen from the match's camera.
+    private const float Hidden = 0.78f;
 
-    public ModulePlan Plan => plan;
-    public ChainPlace Chain => chain;
-    public SceneryLook Look { get; } = SceneryLook.Of(plan.Look);
-    public Random Luck { get; } = new((int)AssetId.Of(plan.Name).Value);
+    /// Leaves may hang so far over a border, in units.
+    private const float Overhang = 0.18f;
 
-    /// A meadow start module has a boat landing: water before its first row.
-    public bool IsLanding => chain.IsFirst && plan is { Type: ModuleTypeEnum.Start, Look: ModuleLook.meadow };
+    public ModuleBed(ModulePlan plan)
+    {
+        Plan = plan;
+        Look = ModuleThemes.Of(plan);
+        Luck = new Random((int)AssetId.Of(plan.Name).Value);
+        Land = new Landscape(plan, Look, Luck.Next(100));
+    }
 
-    /// Cells outside the plan repeat the nearest edge cell.
-    public CellKind this[int column, int row] => plan[Math.Clamp(column, 0, plan.Columns - 1), Math.Clamp(row, 0, plan.Rows - 1)];
+    public ModulePlan Plan { get; }
+    public SceneryLook Look { get; }
+    public Random Luck { get; }
+    public Landscape Land { get; }
+    public Dictionary<Model, List<Matrix4x4>> Instances { get; } = [];
 
-    /// An open cell has no tall scenery: it can be walked, shot or seen across.
-    public bool IsOpen(int column, int row) => this[column, row] is not (CellKind.Cliff or CellKind.Edge);
+    /// Lamps, particles and moving parts; each is added below the scenery's object, on the main thread.
+    public List<Action<SceneObject>> LiveParts { get; } = [];
+
+    public float Length => Plan.Rows * Cell;
+
+    public CellKind this[int column, int row] => Land[column, row];
 
     /// The cell's centre at ground level, in module space.
-    public Vector3 MiddleOf(int column, int row) => new((column + 0.5f) * Cell - plan.Columns, 0, (row + 0.5f) * Cell);
+    public Vector3 MiddleOf(int column, int row) => new((column + 0.5f) * Cell - Plan.Columns, 0, (row + 0.5f) * Cell);
+
+    public (int Column, int Row) CellAt(float x, float z) => ((int)MathF.Floor((x + Plan.Columns) / Cell), (int)MathF.Floor(z / Cell));
 
     /// A random point up to `reach` away along x and z.
     public Vector3 Near(Vector3 place, float reach) => place + new Vector3(Between(-reach, reach), 0, Between(-reach, reach));
@@ -40,29 +53,39 @@ internal sealed class ModuleBed(ModulePlan plan, ChainPlace chain, SceneObject r
     public T OneOf<T>(IReadOnlyList<T> choices) => choices[Luck.Next(choices.Count)];
     public bool Happens(int percent) => Luck.Next(100) < percent;
 
-    public void Stand(Model model, Vector3 place, float yaw, float size = 1) => new SceneObject(model.Name, root)
+    public void Stand(Model model, Vector3 place, float yaw, float size = 1)
     {
-        LocalPosition = place,
-        LocalRotation = Angles.Euler(0, yaw, 0),
-        LocalScale = new Vector3(size),
-    }.Add(new MeshRenderer(model));
-
-    /// Adds an instance of a small, frequent model, with random size and rotation.
-    public void Sow(Model model, Vector3 place)
-    {
-        var key = (model, (int)MathF.Floor(place.Z / Band));
-        if (!sown.TryGetValue(key, out var places))
-            sown[key] = places = [];
-        places.Add(Matrix4x4.CreateScale(Between(0.8f, 1.2f)) * Matrix4x4.CreateRotationY(Between(0, MathF.Tau))
-            * Matrix4x4.CreateTranslation(place));
+        if (!Instances.TryGetValue(model, out var places))
+            Instances[model] = places = [];
+        places.Add(Transform(place, yaw, size));
     }
 
-    public void ShowSown()
+    /// Stands a small, frequent model with random size and rotation.
+    public void Sow(Model model, Vector3 place) => Stand(model, place, Between(0, 360), Between(0.8f, 1.15f));
+
+    /// Stands the model unless it would be in the way or hide a hero.
+    public bool TryStand(Model model, Vector3 place, float yaw, float size = 1)
     {
-        foreach (var ((model, _), places) in sown)
-            Spot(model.Name, default).Add(new Scatter(model, [.. places]));
+        var transform = Transform(place, yaw, size);
+        foreach (var corner in model.At(0).Vertices)
+        {
+            var at = Vector3.Transform(corner.Position, transform);
+            if ((at.Y > Knee && IsWay(at.X, at.Z)) || (at.Y > Chest && IsWay(at.X, at.Z + at.Y * Hidden)))
+                return false;
+        }
+        Stand(model, place, yaw, size);
+        return true;
     }
 
-    /// Creates a scene object for a prop that is not instanced.
-    public SceneObject Spot(string name, Vector3 place) => new(name, root) { LocalPosition = place };
+    private static Matrix4x4 Transform(Vector3 place, float yaw, float size)
+        => Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationY(Angles.Radians(yaw)) * Matrix4x4.CreateTranslation(place);
+
+    private bool IsWay(float x, float z) => IsWalkable(x - Overhang, z - Overhang) && IsWalkable(x + Overhang, z - Overhang)
+        && IsWalkable(x - Overhang, z + Overhang) && IsWalkable(x + Overhang, z + Overhang);
+
+    private bool IsWalkable(float x, float z)
+    {
+        var (column, row) = CellAt(x, z);
+        return Land[column, row] < CellKind.Water;
+    }
 }

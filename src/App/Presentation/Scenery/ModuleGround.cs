@@ -1,53 +1,54 @@
+using Cairnfall.App.Match;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// Builds a module's ground: grass, paths, planks and water.
+/// Describes a module's ground: grass, paths, flagstones, boards, and water or sky.
 internal static class ModuleGround
 {
     /// All modules share the seed, so that their patterns join.
     private const int Seed = 11;
 
-    /// Units of ground that can be seen beside the cells.
-    private const float Margin = 16;
+    /// Units of plain ground beside the landscape, for very wide windows.
+    private const float Margin = 6;
 
-    private static readonly Tones Boards = new(0xD3A066, 0xC08A50, 0x7F5232), Flagstones = new(0xC3C6D2, 0xA4A5B1, 0x74768A);
-
-    public static void Lay(ModuleBed bed)
+    public static GroundPlan Plan(ModuleBed bed, ChainPlace place) => new()
     {
-        var (plan, place) = (bed.Plan, bed.Chain);
-        var cells = new GroundKind[plan.Columns * plan.Rows];
-        for (var i = 0; i < cells.Length; i++)
-        {
-            var (column, row) = (i % plan.Columns, i / plan.Columns);
-            cells[i] = ModuleLanding.IsWayToBoat(bed, column, row) ? GroundKind.Path : KindOf(plan[column, row]);
-        }
-        var isBridge = cells.Contains(GroundKind.Water);
-        bed.Spot("Ground", default).Add(new GroundRenderer(new GroundPlan
-        {
-            Columns = plan.Columns,
-            Rows = plan.Rows,
-            Cells = cells,
-            Margin = Margin,
-            NearMargin = place.IsFirst ? Margin : 0,
-            FarMargin = place.IsLast ? Margin : 0,
-            Seed = Seed,
-            Begins = place.Begins,
-            Before = bed.IsLanding ? GroundKind.Water : null,
-            Paving = isBridge ? Boards : Flagstones,
-            Slab = isBridge ? (4, 0.5f) : (1.25f, 0.85f),
-            Grass = bed.Look.Grass,
-            Tuft = Plants.Tuft,
-        }));
-    }
+        Columns = bed.Plan.Columns + 2 * Landscape.Beyond,
+        Rows = bed.Plan.Rows,
+        Cells = [.. bed.Land.Cells.Select(cell => KindOf(bed, cell.Column, cell.Row))],
+        Margin = Margin,
+        NearMargin = 0,
+        FarMargin = 0,
+        Seed = Seed,
+        Begins = place.Begins,
+        Aside = place.Aside,
+        IsAloft = bed.Look.IsAloft,
+        Canopy = bed.Look.Canopy,
+        Grass = bed.Look.Grass,
+        Path = bed.Look.Path,
+        Paving = bed.Look.Paving,
+        Boards = bed.Look.Boards,
+        Water = bed.Look.Water,
+        Slab = (1.34f, 1),
+        Tuft = Plants.Tuft,
+        Tufts = bed.Look.Tufts,
+    };
 
-    private static GroundKind KindOf(CellKind cell) => cell switch
+    /// Planks are boards where they cross water, and flagstones on land and above the clouds.
+    private static GroundKind KindOf(ModuleBed bed, int column, int row) => bed[column, row] switch
     {
         CellKind.Path => GroundKind.Path,
-        CellKind.Planks => GroundKind.Paving,
-        CellKind.Water or CellKind.Edge => GroundKind.Water,
-        CellKind.Cliff => GroundKind.Thicket,
+        CellKind.Planks => !bed.Look.IsAloft && (bed.Land.IsWater(column - 1, row) || bed.Land.IsWater(column + 1, row))
+            ? GroundKind.Boards
+            : GroundKind.Paving,
+        CellKind.Water => GroundKind.Water,
+        CellKind.Cliff when !bed.Land.IsTaken(column, row) && bed.Look.HasDarkSoil => GroundKind.Thicket,
+        CellKind.Boulder or CellKind.Fence when IsPavedAround(bed, column, row) => GroundKind.Paving,
         _ => GroundKind.Grass,
     };
+
+    private static bool IsPavedAround(ModuleBed bed, int column, int row)
+        => bed[column, row - 1] == CellKind.Planks && bed[column, row + 1] == CellKind.Planks;
 }

@@ -1,9 +1,10 @@
 using System.Numerics;
+using Cairnfall.App.Match;
 using Cairnfall.Sim;
 
 namespace Cairnfall.App.Presentation;
 
-/// Scatters flowers, stones and leaves: many along hedges and paths, few in the middle, where fights happen. All are below knee height.
+/// Scatters flowers, stones and leaves: many along walls and shores, few in the middle, where fights happen. All are below knee height.
 internal static class ModuleLitter
 {
     private const int MostInGroup = 5;
@@ -15,17 +16,15 @@ internal static class ModuleLitter
 
     public static void Sow(ModuleBed bed)
     {
-        for (var row = 0; row < bed.Plan.Rows; row++)
+        var occupied = bed.Plan.Things.Select(thing => thing.Place.ToStage()).Select(place => bed.CellAt(place.X, place.Z));
+        foreach (var (column, row) in bed.Land.Cells.Except(occupied))
         {
-            for (var column = 0; column < bed.Plan.Columns; column++)
-            {
-                if (bed[column, row] == CellKind.Grass)
-                    SowGrass(bed, column, row);
-                else if (bed[column, row] == CellKind.Path && bed.Happens(45))
-                    bed.Sow(Litter.Dents, bed.Near(bed.MiddleOf(column, row), 0.6f));
-                else if (bed[column, row] == CellKind.Water)
-                    SowWater(bed, column, row);
-            }
+            if (bed[column, row] == CellKind.Grass)
+                SowGrass(bed, column, row);
+            else if (bed[column, row] == CellKind.Path && bed.Happens(35))
+                bed.Sow(bed.Look.OnPath, bed.Near(bed.MiddleOf(column, row), 0.6f));
+            else if (bed.Land.IsWater(column, row) && !bed.Look.IsAloft && !bed.Land.IsTaken(column, row))
+                SowWater(bed, column, row);
         }
     }
 
@@ -36,31 +35,32 @@ internal static class ModuleLitter
         {
             var (outward, along) = (new Vector3(right, 0, far), new Vector3(far, 0, right));
             var next = bed[column + right, row + far];
-            if (next == CellKind.Cliff && bed.Happens(60))
+            if (next > CellKind.Planks && bed.Happens(next == CellKind.Water ? 35 : 55))
             {
                 var kind = bed.OneOf(bed.Look.Verge);
+                var inset = next == CellKind.Water ? 2 * Verge : Verge;
                 for (var left = bed.Luck.Next(1, 4); left > 0; left--)
-                    bed.Sow(kind, middle + outward * (1 - Verge * bed.Between(0.5f, 1.6f)) + along * bed.Between(-0.9f, 0.9f));
+                    bed.Sow(kind, middle + outward * (1 - inset * bed.Between(0.7f, 1.6f)) + along * bed.Between(-0.7f, 0.7f));
             }
-            else if (next == CellKind.Path && bed.Happens(25))
+            else if (next == CellKind.Path && bed.Happens(20))
                 bed.Sow(Litter.Pebbles, middle + outward * bed.Between(0.5f, 0.8f) + along * bed.Between(-0.8f, 0.8f));
         }
         if (!bed.Happens(bed.Look.Blossom))
             return;
         var flower = bed.OneOf(bed.Look.Flowers);
         for (var left = bed.Luck.Next(1, MostInGroup + 1); left > 0; left--)
-            bed.Sow(flower, bed.Near(middle, 0.8f));
+            bed.Sow(flower, bed.Near(middle, 0.7f));
     }
 
     private static void SowWater(ModuleBed bed, int column, int row)
     {
         var middle = bed.MiddleOf(column, row);
-        if (bed.Happens(22))
-            bed.Sow(Shore.Lily, bed.Near(middle, 0.4f));
+        if (bed.Happens(bed.Look.Flotsam))
+            bed.Sow(bed.OneOf(bed.Look.Afloat), bed.Near(middle, 0.25f));
         foreach (var (right, far) in Sides)
         {
-            if (bed[column + right, row + far] is CellKind.Grass or CellKind.Cliff && bed.Happens(45))
-                bed.Sow(Shore.Reeds, middle + new Vector3(right, 0, far) * 0.62f + new Vector3(far, 0, right) * bed.Between(-0.8f, 0.8f));
+            if (bed[column + right, row + far] is CellKind.Grass or CellKind.Cliff && bed.Happens(28))
+                bed.Sow(Shore.Reeds, middle + new Vector3(right, 0, far) * 0.62f + new Vector3(far, 0, right) * bed.Between(-0.6f, 0.6f));
         }
     }
 }

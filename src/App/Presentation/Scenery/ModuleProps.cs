@@ -6,22 +6,24 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// Places boulders, fences, the rims of bridges, and a lantern before each gate.
+/// Places cover, fences, the rims of bridges, a lantern at each gate, and what drifts in the air.
 internal static class ModuleProps
 {
+    /// Units between two swarms in the air.
+    private const int AirStep = 18;
+
     private static readonly AssetId Gate = AssetId.Of("things/gate");
 
     public static void Place(ModuleBed bed)
     {
-        for (var row = 0; row < bed.Plan.Rows; row++)
+        foreach (var (column, row) in bed.Land.Cells)
+            Place(bed, column, row);
+        foreach (var gate in bed.Plan.Things.Where(thing => AssetId.Of(thing.Template) == Gate))
+            Light(bed, gate.Place.ToStage());
+        for (var z = AirStep / 2; z < bed.Length; z += AirStep)
         {
-            for (var column = 0; column < bed.Plan.Columns; column++)
-                Place(bed, column, row);
-        }
-        foreach (var thing in bed.Plan.Things)
-        {
-            if (AssetId.Of(thing.Template) == Gate)
-                Light(bed, thing.Place.ToStage());
+            var place = new Vector3(0, 1.5f, z);
+            bed.LiveParts.Add(scenery => new SceneObject("Air", scenery) { LocalPosition = place }.AddSwarm(bed.Look.Air, plays: true));
         }
     }
 
@@ -31,10 +33,10 @@ internal static class ModuleProps
         switch (bed[column, row])
         {
             case CellKind.Boulder:
-                bed.Stand(bed.OneOf(bed.Look.Cover), middle, bed.Between(0, 360), bed.Between(1, 1.1f));
+                PlaceCover(bed, column, row);
                 break;
             case CellKind.Fence:
-                bed.Stand(Fence.Model, middle, RunsAcross(bed, column, row) ? 0 : 90);
+                bed.Stand(bed.Look.Fence, middle, RunsAcross(bed, column, row) ? 0 : 90);
                 break;
             case CellKind.Planks:
                 PlaceRims(bed, column, row);
@@ -42,22 +44,46 @@ internal static class ModuleProps
         }
     }
 
+    /// The cover beside a doorway is a pair of posts, and a square of four cells is one great pillar if the look has one.
+    private static void PlaceCover(ModuleBed bed, int column, int row)
+    {
+        var middle = bed.MiddleOf(column, row);
+        if (bed.Look.Pillar is { } pillar)
+        {
+            var (left, near) = (IsCover(bed, column - 1, row) ? column - 1 : column, IsCover(bed, column, row - 1) ? row - 1 : row);
+            if (IsCover(bed, left + 1, near) && IsCover(bed, left, near + 1) && IsCover(bed, left + 1, near + 1))
+            {
+                if (column == left && row == near)
+                    bed.Stand(pillar, middle + new Vector3(1, 0, 1), bed.Between(-15, 15));
+                return;
+            }
+        }
+        if (row < 3 || row >= bed.Plan.Rows - 3)
+            bed.Stand(bed.Look.Post, middle, 0);
+        else
+            bed.Stand(bed.OneOf(bed.Look.Cover), middle, bed.Between(-25, 25), bed.Between(0.97f, 1.06f));
+    }
+
     private static void PlaceRims(ModuleBed bed, int column, int row)
     {
         for (var side = 0; side < 4; side++)
         {
             var (right, far) = (side % 2 * (2 - side), (1 - side % 2) * (1 - side));
-            if (bed[column + right, row + far] is CellKind.Water or CellKind.Edge)
-                bed.Stand(Shore.Kerb, bed.MiddleOf(column, row) + new Vector3(right, 0, far) * 1.05f, side * 90);
+            if (bed.Land.IsWater(column + right, row + far))
+                bed.Stand(bed.Look.Kerb, bed.MiddleOf(column, row) + new Vector3(right, 0, far) * 1.05f, side * 90);
         }
     }
 
-    /// Puts a lantern in the hedge beside the gate, leaning over the path.
+    /// Puts a lantern beside the gate, leaning over the path.
     private static void Light(ModuleBed bed, Vector3 gate)
     {
         var side = bed.Happens(50) ? 1 : -1;
-        var lantern = Lantern.Stand(bed.Spot("Lantern", gate + new Vector3(side * 3.2f, 0, -0.75f)));
-        lantern.LocalRotation = Angles.Euler(0, side > 0 ? 195 : -15, 6);
+        var place = gate + new Vector3(side * 3.2f, 0, -0.75f);
+        var (column, row) = bed.CellAt(place.X, place.Z);
+        if (bed[column, row] != CellKind.Cliff)
+            return;
+        bed.LiveParts.Add(scenery => Lantern.Stand(new SceneObject("Lantern", scenery) { LocalPosition = place }).LocalRotation
+            = Angles.Euler(0, side > 0 ? 195 : -15, 6));
     }
 
     private static bool RunsAcross(ModuleBed bed, int column, int row)
@@ -65,4 +91,6 @@ internal static class ModuleProps
             || !(IsFence(bed, column, row - 1) || IsFence(bed, column, row + 1));
 
     private static bool IsFence(ModuleBed bed, int column, int row) => bed[column, row] == CellKind.Fence;
+
+    private static bool IsCover(ModuleBed bed, int column, int row) => bed[column, row] == CellKind.Boulder;
 }

@@ -6,7 +6,8 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// Builds a module's scene from its plan: ground, plants, and the views of its map entities.
+/// Builds a module's scene from its plan. The views of its map entities are there at once; the scenery is laid out by the worker
+/// and appears some frames later.
 public static class ModuleScenery
 {
     public static SceneObject Build(string reference)
@@ -21,14 +22,35 @@ public static class ModuleScenery
             MapModuleConfig = config,
             MapEntityReferences = [.. plan.Things.Select(thing => StandView(thing, root))],
         });
-        var bed = new ModuleBed(plan, place, root);
-        ModuleGround.Lay(bed);
-        ModuleHedges.Plant(bed);
+        root.Add(new ModuleLight { Look = plan.Look, Length = plan.Rows * ModuleBed.Cell });
+        Show.Worker.Make(() => LayOut(plan), bed => Raise(bed, place, root));
+        return root;
+    }
+
+    /// Plain data only: this runs on the worker thread.
+    internal static ModuleBed LayOut(ModulePlan plan)
+    {
+        var bed = new ModuleBed(plan);
+        ModuleLandmarks.Place(bed);
+        ModuleBorder.Plant(bed);
         ModuleProps.Place(bed);
         ModuleLitter.Sow(bed);
-        ModuleLanding.Build(bed);
-        bed.ShowSown();
-        return root;
+        if (bed.Look.IsAloft)
+            ModuleCliffs.Hang(bed);
+        return bed;
+    }
+
+    private static void Raise(ModuleBed bed, ChainPlace place, SceneObject root)
+    {
+        if (root.IsDestroyed)
+            return;
+        var scenery = new SceneObject("Scenery", root);
+        var ground = scenery.Add(new GroundRenderer(ModuleGround.Plan(bed, place)));
+        foreach (var (model, places) in bed.Instances)
+            new SceneObject(model.Name, scenery).Add(new Scatter(model, [.. places]));
+        foreach (var add in bed.LiveParts)
+            add(scenery);
+        ModuleEnds.Close(scenery, bed, ground);
     }
 
     /// Creates a map entity's view at its place in the plan; null if it has no look.

@@ -1,80 +1,67 @@
-using Cairnfall.Sim;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// The models and colours of one kind of landscape.
+/// The models and colours of one kind of landscape. A module's theme changes some of them.
 internal sealed record SceneryLook
 {
     public required Tones Grass { get; init; }
+    public Tones Path { get; init; } = new(0xEABB7F, 0xD9A46B, 0xA9744A);
+    public Tones Paving { get; init; } = new(0xCFCBCB, 0xB4B0B8, 0x8A9478);
+    public Tones Boards { get; init; } = new(0xD3A066, 0xC08A50, 0x7F5232);
+
+    /// The same for all looks that have water, or it would show where two modules meet; the light tints it.
+    public Tones Water { get; init; } = new(0x8FE3F2, 0x4DBAD8, 0x2C86AE);
+
+    /// Sky and clouds in place of water.
+    public bool IsAloft { get; init; }
+
+    /// The ground is darker where nobody walks.
+    public bool HasDarkSoil { get; init; } = true;
+
+    /// The share of sunlight that leaves keep from the ground.
+    public float Canopy { get; init; }
+
+    /// Tufts of grass for each square unit.
+    public float Tufts { get; init; } = 2;
+
+    /// About how many cells of water lie between the plan and the country beside it.
+    public float FarBank { get; init; }
+
+    /// Each fills a cell beside the way and is lower than a hero's chest; its long side is x.
+    public required Model[] Walls { get; init; }
+
+    /// Props that now and then replace a wall, where they hide nothing.
+    public required Model[] Wayside { get; init; }
+
+    /// Low growth behind the walls: in patches of whole cells, and single bushes.
+    public required Model[] Fields { get; init; }
+    public required Model[] Scrub { get; init; }
     public required Model[] Trees { get; init; }
 
-    /// Higher than a hero.
-    public required Model[] Thickets { get; init; }
+    /// Percent of the country's patches that have trees.
+    public required int Groves { get; init; }
 
-    /// Lower than a hero's chest: the hedge along the path, its blooming variants, and the scrub behind it.
-    public required Model[] Hedge { get; init; }
-    public required Model[] Blooming { get; init; }
-    public required Model[] Scrub { get; init; }
+    /// The most important first.
+    public required Landmark[] Landmarks { get; init; }
 
-    /// Props that now and then replace a hedge cell.
-    public Model[] Wayside { get; init; } =
-        [Presentation.Wayside.Cart, Presentation.Wayside.Logs, Presentation.Wayside.Stump, Presentation.Wayside.Cairn];
+    /// For the plan's boulders: single ones, those beside a doorway, and squares of four.
+    public required Model[] Cover { get; init; }
+    public required Model Post { get; init; }
+    public Model? Pillar { get; init; }
 
-    /// The models for boulder cells.
-    public Model[] Cover { get; init; } = Rocks.Boulders;
+    public Model Fence { get; init; } = Presentation.Fence.Model;
+    public Model Kerb { get; init; } = Shore.Kerb;
 
+    /// Small things in the open, at the foot of walls, on paths, and in water.
     public required Model[] Flowers { get; init; }
-
-    /// Small plants at the foot of the hedges.
     public required Model[] Verge { get; init; }
+    public Model OnPath { get; init; } = Litter.Dents;
+    public Model[] Afloat { get; init; } = [Shore.Lily];
 
-    /// Percent of grass cells that have flowers.
-    public int Blossom { get; init; } = 9;
+    /// Percent of grass cells that have flowers, and of water cells that have something afloat.
+    public int Blossom { get; init; } = 10;
+    public int Flotsam { get; init; } = 12;
 
-    private static readonly SceneryLook meadow = new()
-    {
-        Grass = new Tones(0x97DA4F, 0x7CC24A, 0x5E9D3E),
-        Trees = [Presentation.Trees.Green, Presentation.Trees.Apple, Presentation.Trees.Green],
-        Thickets = Hedges.Meadow.Thickets,
-        Hedge = Hedges.Meadow.Cut,
-        Blooming = Hedges.Meadow.Blooming,
-        Scrub = Hedges.Meadow.Scrub,
-        Cover = [.. Rocks.Boulders, Presentation.Trees.Broken],
-        Flowers = [Plants.Daisy, Plants.Daisy, Plants.Clover, Plants.Bluebell],
-        Verge = [Plants.Daisy, Plants.Fern, Litter.Pebbles, Plants.Clover, Litter.Leaves, Plants.Fern],
-    };
-
-    private static readonly SceneryLook woods = new()
-    {
-        Grass = new Tones(0x6FBF62, 0x4F9B58, 0x33704A),
-        Trees = [Presentation.Trees.Old],
-        Thickets = Hedges.Woods.Thickets,
-        Hedge = Hedges.Woods.Cut,
-        Blooming = Hedges.Woods.Blooming,
-        Scrub = Hedges.Woods.Scrub,
-        Cover = [.. Rocks.Boulders, Presentation.Trees.Broken, Presentation.Trees.Broken],
-        Flowers = [Plants.Mushroom, Plants.Bluebell],
-        Verge = [Plants.Fern, Plants.Mushroom, Plants.Fern, Litter.Pebbles, Litter.Leaves],
-    };
-
-    private static readonly SceneryLook heights = new()
-    {
-        Grass = new Tones(0xD8C765, 0xB9A552, 0x857640),
-        Trees = Rocks.Boulders,
-        Thickets = Rocks.Crags,
-        Hedge = Rocks.Ledges,
-        Blooming = Rocks.Ledges,
-        Scrub = Rocks.Ledges,
-        Wayside = [Presentation.Wayside.Cairn],
-        Flowers = [Plants.Daisy],
-        Verge = [Litter.Pebbles, Plants.Fern, Litter.Pebbles],
-    };
-
-    public static SceneryLook Of(ModuleLook look) => look switch
-    {
-        ModuleLook.woods => woods,
-        ModuleLook.heights => heights,
-        _ => meadow,
-    };
+    public required ParticleLook Air { get; init; }
 }

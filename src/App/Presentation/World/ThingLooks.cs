@@ -12,6 +12,8 @@ public static class ThingLooks
         DestructibleObjectView.Look("things/health-crate", Crates.Health),
         new("things/dummy", DummyView.Stand),
         new("things/chest", LuxuryChestView.Stand),
+        new("things/altar", AltarView.Stand),
+        new("things/hero-link", HeroLinkView.Stand),
         new("things/gate", DoorView.Stand),
         new("things/barrel", root => ExplosiveBarrelView.Stand(root, Barrels.Powder)) { ViewDestructionDelay = Echo },
         new("things/powder-crate", root => ExplosiveBarrelView.Stand(root, Crates.Powder)) { ViewDestructionDelay = Echo },

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
@@ -27,7 +28,9 @@ public static class AppLog
         if (PerShow<Listeners>.Current.Hear is not { } hear)
             return;
         var line = tag is null ? text : $" <color={tag.Color}>[{tag.Name}]</color> {text}";
-        hear(line, Environment.StackTrace, type);
+
+        // PERF: looking up files and lines takes about a millisecond, too long for the plain lines of a running match.
+        hear(line, new StackTrace(fNeedFileInfo: type != LogType.Log).ToString(), type);
     }
 
     private sealed class Listeners

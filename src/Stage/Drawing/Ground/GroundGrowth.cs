@@ -11,7 +11,7 @@ internal static class GroundGrowth
     {
         if (plan.Tuft is null)
             return [];
-        var random = new Random(plan.Seed);
+        var random = new Random(plan.Seed + (int)plan.Begins);
         var strips = new Matrix4x4[(int)MathF.Ceiling(plan.Everything.Height / StripDepth)][];
         for (var i = 0; i < strips.Length; i++)
             strips[i] = [.. Strip(plan, i * StripDepth + plan.Everything.Min.Y, random)];

@@ -25,6 +25,7 @@ internal sealed class GroundPicture
 
     public static GroundPicture Paint(GroundPlan plan)
     {
+        GroundPatterns.Prepare();
         var area = plan.Everything;
         var (width, height) = ((int)(area.Width * TexelsPerUnit), (int)(area.Height * TexelsPerUnit));
         var pixels = new byte[width * height * 4];
@@ -46,7 +47,7 @@ internal sealed class GroundPicture
     internal static Vector4 Field(GroundPlan plan, Vector2 at)
     {
         var seed = plan.Seed * 17.3f;
-        var (x, y) = (at.X - plan.Width / 2 + seed, at.Y + plan.Begins + seed);
+        var (x, y) = (at.X - plan.Width / 2 + plan.Aside + seed, at.Y + plan.Begins + seed);
         var slow = Hills.At(x * 0.45f, y * 0.45f);
         var quick = Hills.At(x * 1.3f, y * 1.3f);
         var tone = slow * 0.6f + quick * 0.3f + Hills.At(x * 3.7f, y * 3.7f) * 0.1f;
@@ -70,9 +71,11 @@ internal sealed class GroundPicture
 
     private static Vector4 Kind(GroundKind kind) => kind switch
     {
-        GroundKind.Path => Vector4.UnitX,
+        // More than 1, so that cells that touch at a corner join.
+        GroundKind.Path => 1.3f * Vector4.UnitX,
         GroundKind.Water => Vector4.UnitY,
-        GroundKind.Paving => Vector4.UnitZ,
+        // Earth lies under paving, so that no grass shows between it and a path.
+        GroundKind.Paving or GroundKind.Boards => new Vector4(0.85f, 0, 1, 0),
         GroundKind.Thicket => Vector4.UnitW,
         _ => Vector4.Zero,
     };

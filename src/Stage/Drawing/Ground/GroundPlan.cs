@@ -2,8 +2,8 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// Thicket is the dark soil below what grows densely.
-public enum GroundKind : byte { Grass, Path, Paving, Water, Thicket }
+/// Thicket is the dark soil below what grows densely. A row has either paving or boards; boards win.
+public enum GroundKind : byte { Grass, Path, Paving, Water, Thicket, Boards }
 
 /// Light, base and shade of a surface.
 public readonly record struct Tones(uint Light, uint Base, uint Shade);
@@ -25,20 +25,27 @@ public sealed record GroundPlan
     public float NearMargin { get; init; } = 16;
     public float FarMargin { get; init; } = 16;
 
-    /// The ground before the first row; null repeats that row.
-    public GroundKind? Before { get; init; }
-
     /// The same seed grows the same meadow. Modules in a chain share it and say how far along the chain they begin,
     /// so that patterns go on from one to the next.
     public int Seed { get; init; }
     public float Begins { get; init; }
 
+    /// How far the module's middle lies to the right of the chain's beginning.
+    public float Aside { get; init; }
+
+    /// Its water is open sky: clouds far below, and models under the ground's plane show.
+    public bool IsAloft { get; init; }
+
+    /// How much sunlight a canopy takes from the ground outside its patches of sun, 0 to 1.
+    public float Canopy { get; init; }
+
     public Tones Grass { get; init; } = new(0x97DA4F, 0x7CC24A, 0x5E9D3E);
     public Tones Path { get; init; } = new(0xEABB7F, 0xD9A46B, 0xA9744A);
     public Tones Paving { get; init; } = new(0xC3C6D2, 0xA4A5B1, 0x74768A);
+    public Tones Boards { get; init; } = new(0xD3A066, 0xC08A50, 0x7F5232);
     public Tones Water { get; init; } = new(0x8FE3F2, 0x4DBAD8, 0x2C86AE);
 
-    /// Width and depth of a flagstone or plank, in units.
+    /// Width and depth of a flagstone, in units.
     public (float Width, float Depth) Slab { get; init; } = (1.25f, 0.85f);
 
     /// The grass model, whose colours are relative to the ground's, and the tufts per square unit.
@@ -52,7 +59,16 @@ public sealed record GroundPlan
     /// With the margins, relative to the near left corner of the cells.
     internal Area Everything => new(new Vector2(-Margin, -NearMargin), new Vector2(Width + Margin, Length + FarMargin));
 
-    internal bool Has(GroundKind kind) => Before == kind || Array.IndexOf(Cells, kind) >= 0;
+    internal bool Has(GroundKind kind) => Array.IndexOf(Cells, kind) >= 0;
+
+    /// A bit for each row that has boards.
+    internal ulong BoardRows()
+    {
+        var rows = 0ul;
+        for (var i = 0; i < Cells.Length; i++)
+            rows |= Cells[i] == GroundKind.Boards ? 1ul << i / Columns : 0;
+        return rows;
+    }
 
     /// The bounds of all cells of a kind, plus one cell on each side; null without such cells.
     internal Area? Around(GroundKind kind)
@@ -65,8 +81,6 @@ public sealed record GroundPlan
             (left, right) = (Math.Min(left, i % Columns), Math.Max(right, i % Columns));
             (near, far) = (Math.Min(near, i / Columns), Math.Max(far, i / Columns));
         }
-        if (Before == kind)
-            (left, near, right, far) = (0, 0, Columns - 1, Math.Max(far, 0));
         if (right < 0)
             return null;
         // At the module's edge the area extends into the margin.
@@ -78,5 +92,5 @@ public sealed record GroundPlan
 
     /// Cells outside the module repeat the nearest edge cell.
     internal GroundKind At(int column, int row)
-        => row < 0 && Before is { } before ? before : Cells[Math.Clamp(row, 0, Rows - 1) * Columns + Math.Clamp(column, 0, Columns - 1)];
+        => Cells[Math.Clamp(row, 0, Rows - 1) * Columns + Math.Clamp(column, 0, Columns - 1)];
 }

@@ -13,6 +13,10 @@ public sealed class GroundRenderer(GroundPlan plan) : Drawn
 
     public bool IsPainted => Picture is not null;
 
+    /// Whether another module's ground touches the near or the far edge. Where none does, the last row is drawn on.
+    public bool IsJoinedNear => HasGroundAt(Object.Position.Z - 1);
+    public bool IsJoinedFar => HasGroundAt(Object.Position.Z + plan.Length + 1);
+
     /// Near left corner of the cells, in the world.
     internal Vector2 Corner => new(Object.Position.X - plan.Width / 2, Object.Position.Z);
 
@@ -31,4 +35,14 @@ public sealed class GroundRenderer(GroundPlan plan) : Drawn
     }
 
     protected internal override void OnWake() => Show.Worker.Make(() => GroundPicture.Paint(plan), picture => Picture = picture);
+
+    private static bool HasGroundAt(float z)
+    {
+        foreach (var ground in DrawList.Here.Grounds)
+        {
+            if (ground.IsPainted && z > ground.Object.Position.Z && z < ground.Object.Position.Z + ground.Plan.Length)
+                return true;
+        }
+        return false;
+    }
 }

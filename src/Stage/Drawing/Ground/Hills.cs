@@ -12,9 +12,9 @@ internal static class Hills
             float.Lerp(Peak(column, row + 1), Peak(column + 1, row + 1), right), up);
     }
 
-    private static float Soft(float share) => share * share * (3 - 2 * share);
+    public static float Soft(float share) => share * share * (3 - 2 * share);
 
-    private static float Peak(int x, int y)
+    public static float Peak(int x, int y)
     {
         var mixed = unchecked((uint)(x * 374761393 + y * 668265263));
         mixed = unchecked((mixed ^ mixed >> 13) * 1274126177);

@@ -21,6 +21,13 @@ internal sealed class BlobPainter(ShapeStore shapes) : IDisposable
             foreach (var thing in batch.Things)
                 Add(thing.Object, batch.Model, 0.8f, view);
         }
+        foreach (var scatter in list.Scatters)
+        {
+            if (scatter.Model is not { CastsShadow: true, HasSpot: true } || !shapes.Has(scatter.Model))
+                continue;
+            foreach (var place in scatter.SeenBy(view.Seen, margin: 1))
+                Add(place, place.X.AsVector3().Length(), scatter.Model, 0.65f, view);
+        }
         blobs.Upload();
         shapes.Get(Square.Shape).Draw(blobs, 0, blobs.Count);
     }
@@ -28,12 +35,15 @@ internal sealed class BlobPainter(ShapeStore shapes) : IDisposable
     public void Dispose() => blobs.Dispose();
 
     private void Add(SceneObject thing, Model model, float share, FrameView view)
+        => Add(thing.World, thing.LocalScale.X, model, share, view);
+
+    private void Add(Matrix4x4 world, float scale, Model model, float share, FrameView view)
     {
         if (!shapes.Has(model))
             return;
         var shape = model.Rough;
-        var centre = Vector3.Transform(shape.Centre, thing.World);
-        var radius = shape.Radius * share * thing.LocalScale.X;
+        var centre = Vector3.Transform(shape.Centre, world);
+        var radius = shape.Radius * share * scale;
         if (!view.Seen.Sees(centre, radius + 1))
             return;
         // Away from the sun, but still touching the feet.

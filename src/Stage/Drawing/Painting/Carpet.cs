@@ -7,9 +7,13 @@ namespace Cairnfall.Stage;
 internal sealed unsafe class Carpet : IDisposable
 {
     private const int Linear = 0x2601, MinFilter = 0x2801, MagFilter = 0x2800;
-    private const int Mirrored = 0x8370, AcrossEdge = 0x2802, AlongEdge = 0x2803;
+    private const int Clamped = 0x812F, Repeated = 0x2901, AcrossEdge = 0x2802, AlongEdge = 0x2803;
+
+    /// How far the last row is drawn on where no module follows, in units.
+    private const float Beyond = 24;
 
     private readonly GroundRenderer ground;
+    private readonly ulong boardRows;
     private readonly uint picture;
     private readonly InstanceBuffer tufts = new();
     private readonly List<(float Near, int First, int Count)> strips = [];
@@ -18,13 +22,27 @@ internal sealed unsafe class Carpet : IDisposable
     public Carpet(GroundRenderer ground)
     {
         this.ground = ground;
-        var painted = ground.Picture!;
-        fixed (byte* pixels = painted.Pixels)
-            picture = Rlgl.LoadTexture(pixels, painted.Width, painted.Height, PixelFormat.UncompressedR8G8B8A8, 1);
-        Rlgl.TextureParameters(picture, MinFilter, Linear);
-        Rlgl.TextureParameters(picture, MagFilter, Linear);
-        Rlgl.TextureParameters(picture, AcrossEdge, Mirrored);
-        Rlgl.TextureParameters(picture, AlongEdge, Mirrored);
+        picture = Upload(ground.Picture!.Pixels, ground.Picture.Width, ground.Picture.Height, tiles: false);
+        boardRows = ground.Plan.BoardRows();
+        IsPaved = boardRows != 0 || ground.Plan.Has(GroundKind.Paving);
+        Water = ground.Plan.Around(GroundKind.Water);
+    }
+
+    public bool IsPaved { get; }
+
+    /// Null without water.
+    public Area? Water { get; }
+
+    public static uint Upload(byte[] pixels, int width, int height, bool tiles)
+    {
+        uint texture;
+        fixed (byte* first = pixels)
+            texture = Rlgl.LoadTexture(first, width, height, PixelFormat.UncompressedR8G8B8A8, 1);
+        Rlgl.TextureParameters(texture, MinFilter, Linear);
+        Rlgl.TextureParameters(texture, MagFilter, Linear);
+        Rlgl.TextureParameters(texture, AcrossEdge, tiles ? Repeated : Clamped);
+        Rlgl.TextureParameters(texture, AlongEdge, tiles ? Repeated : Clamped);
+        return texture;
     }
 
     private Vector3 Corner => new(ground.Corner.X, ground.Object.Position.Y, ground.Corner.Y);
@@ -48,12 +66,13 @@ internal sealed unsafe class Carpet : IDisposable
         tufts.Upload();
     }
 
-    /// Draws a part of the ground, given relative to the near left corner.
+    /// Draws a part of the ground with the program in use; the part is given relative to the near left corner.
     public void Spread(ShaderProgram program, Area part, ShapeStore shapes)
     {
-        program.Use();
         Tell(program);
-        program.Set("groundArea", InWorld(part));
+        var near = part.Min.Y <= 0 && !ground.IsJoinedNear ? Beyond : 0;
+        var far = part.Max.Y >= ground.Plan.Length && !ground.IsJoinedFar ? Beyond : 0;
+        program.Set("groundArea", InWorld(part) + new Vector4(0, -near, 0, near + far));
         shapes.Get(Square.Shape).Draw();
     }
 
@@ -67,6 +86,12 @@ internal sealed unsafe class Carpet : IDisposable
         Tell(program, "grass", plan.Grass);
         Tell(program, "path", plan.Path);
         Tell(program, "paving", plan.Paving);
+        program.Set("chain", new Vector2(plan.Aside - ground.Object.Position.X, plan.Begins - Corner.Z));
+        program.Set("rows", new Vector3(Corner.Z, plan.CellSize, plan.Rows - 1));
+        program.Set("nearBoards", (int)boardRows);
+        program.Set("farBoards", (int)(boardRows >> 32));
+        program.Set("canopy", plan.Canopy);
+        Tell(program, "boards", plan.Boards);
         Tell(program, "water", plan.Water);
     }
 

@@ -50,6 +50,7 @@ internal sealed class FrameView
         program.Set("sunColor", Linear(Light.Sun));
         program.Set("skyColor", Linear(Light.Sky));
         program.Set("farColor", Squared(Light.Far));
+        program.Set("waterTint", Linear(Light.Water));
         program.Set("eye", Eye);
         program.Set("pixelSize", Vector2.One / Size);
         program.Set("vignette", Light.Vignette);

@@ -5,7 +5,10 @@ namespace Cairnfall.Stage;
 /// Draws the ground and the grass of every module in sight.
 internal sealed class GroundPainter(ShapeStore shapes) : IDisposable
 {
+    private const int PatternSlot = 5;
+
     private readonly Belongings<GroundRenderer, Carpet> carpets = new(ground => new Carpet(ground));
+    private uint? patterns;
 
     /// Share of the grass that is drawn.
     public float Thickness { get; set; } = 1;
@@ -14,19 +17,16 @@ internal sealed class GroundPainter(ShapeStore shapes) : IDisposable
     {
         foreach (var renderer in list.Grounds)
         {
-            if (renderer.Picture is null)
-                continue;
-            var carpet = carpets.Of(renderer);
-            carpet.Follow();
-            carpet.Spread(renderer.Plan.Has(GroundKind.Paving) ? programs.PavedGround : programs.Ground, renderer.Plan.Everything, shapes);
+            if (renderer.Picture is not null)
+                DrawGround(programs, renderer);
         }
-        DrawWater(programs.Water, list);
         Rlgl.DisableBackfaceCulling();
         foreach (var renderer in list.Grounds)
         {
             if (renderer.Picture is null || renderer.Plan.Tuft is not { } tuft || !shapes.Has(tuft))
                 continue;
             programs.Grass.Use();
+            programs.Grass.SetTexture("patterns", patterns!.Value, PatternSlot);
             carpets.Of(renderer).Tell(programs.Grass);
             carpets.Of(renderer).DrawTufts(shapes.Get(tuft), view, Thickness);
         }
@@ -34,17 +34,32 @@ internal sealed class GroundPainter(ShapeStore shapes) : IDisposable
         carpets.Clean();
     }
 
-    /// Water lies in the ground's plane and is drawn without depth test, so anything drawn later covers it.
-    private void DrawWater(ShaderProgram program, DrawList list)
+    /// Land and water each discard the other's pixels. Sky leaves no depth, so that cliffs below the edge are drawn over it.
+    private void DrawGround(Programs programs, GroundRenderer renderer)
     {
-        Rlgl.DisableDepthTest();
-        foreach (var renderer in list.Grounds)
-        {
-            if (renderer.Picture is not null && renderer.Plan.Around(GroundKind.Water) is { } water)
-                carpets.Of(renderer).Spread(program, water, shapes);
-        }
-        Rlgl.EnableDepthTest();
+        patterns ??= Carpet.Upload(GroundPatterns.Pixels, GroundPatterns.Size, GroundPatterns.Size, tiles: true);
+        var carpet = carpets.Of(renderer);
+        carpet.Follow();
+        Spread(carpet, carpet.IsPaved ? programs.PavedGround : programs.Ground, renderer.Plan.Everything);
+        if (carpet.Water is not { } water)
+            return;
+        if (renderer.Plan.IsAloft)
+            Rlgl.DisableDepthMask();
+        Spread(carpet, renderer.Plan.IsAloft ? programs.Sky : programs.Water, water);
+        Rlgl.EnableDepthMask();
     }
 
-    public void Dispose() => carpets.Dispose();
+    private void Spread(Carpet carpet, ShaderProgram program, Area part)
+    {
+        program.Use();
+        program.SetTexture("patterns", patterns!.Value, PatternSlot);
+        carpet.Spread(program, part, shapes);
+    }
+
+    public void Dispose()
+    {
+        carpets.Dispose();
+        if (patterns is { } texture)
+            Rlgl.UnloadTexture(texture);
+    }
 }

@@ -18,6 +18,7 @@ internal sealed class Programs : IDisposable
         Ground = Make("ground.vertex", "ground", light);
         PavedGround = Make("ground.vertex", "ground", light + " PAVED");
         Water = Make("ground.vertex", "water", light);
+        Sky = Make("ground.vertex", "sky", "SHADOWS=0");
         Grass = Make("grass.vertex", "grass", light);
         Present = Make("present.vertex", "present");
         Marks = Make("mark.vertex", "mark");
@@ -34,6 +35,7 @@ internal sealed class Programs : IDisposable
     public ShaderProgram Ground { get; }
     public ShaderProgram PavedGround { get; }
     public ShaderProgram Water { get; }
+    public ShaderProgram Sky { get; }
     public ShaderProgram Grass { get; }
     public ShaderProgram Present { get; }
     public ShaderProgram Marks { get; }

@@ -7,17 +7,13 @@ internal sealed class ThingPainter(ShapeStore shapes) : IDisposable
 {
     private readonly List<(Model Model, int First, int Count)> groups = [];
     private readonly InstanceBuffer copies = new();
-    private readonly Belongings<Scatter, Planting> plantings = new(scatter => new Planting(scatter));
 
-    private Frustum seen;
 
     /// In units. Objects just outside the view may still cast a shadow into it.
     public float ShadowMargin { get; init; } = 3;
 
     public void Gather(DrawList list, FrameView view)
     {
-        seen = view.Seen;
-        plantings.Clean();
         groups.Clear();
         copies.Clear();
         foreach (var batch in list.Batches)
@@ -31,6 +27,8 @@ internal sealed class ThingPainter(ShapeStore shapes) : IDisposable
             if (copies.Count > first)
                 groups.Add((batch.Model, first, copies.Count - first));
         }
+        foreach (var scatter in list.Scatters)
+            AddScatter(scatter, view);
         copies.Upload();
     }
 
@@ -45,25 +43,17 @@ internal sealed class ThingPainter(ShapeStore shapes) : IDisposable
         }
     }
 
-    public void DrawScatters(ShaderProgram program, DrawList list, Func<Model, bool> chosen)
-    {
-        foreach (var scatter in list.Scatters)
-        {
-            if (!chosen(scatter.Model) || !IsSeen(scatter) || !shapes.Has(scatter.Model))
-                continue;
-            program.Set("sway", scatter.Model.Sway);
-            plantings.Of(scatter).Draw(shapes.Get(scatter.Model));
-        }
-    }
+    public void Dispose() => copies.Dispose();
 
-    /// Assumes that the scatter's object is not rotated.
-    private bool IsSeen(Scatter scatter)
-        => seen.SeesBox(scatter.Object.Position + scatter.Spread.Middle, scatter.Spread.Half + new Vector3(ShadowMargin));
-
-    public void Dispose()
+    private void AddScatter(Scatter scatter, FrameView view)
     {
-        copies.Dispose();
-        plantings.Dispose();
+        if (!shapes.Has(scatter.Model))
+            return;
+        var first = copies.Count;
+        foreach (var place in scatter.SeenBy(view.Seen, scatter.Model.CastsShadow ? ShadowMargin : 0))
+            copies.Add(Instance.Of(scatter, place));
+        if (copies.Count > first)
+            groups.Add((scatter.Model, first, copies.Count - first));
     }
 
     private void AddThings(ModelBatch batch, FrameView view)

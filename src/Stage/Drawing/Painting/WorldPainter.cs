@@ -96,7 +96,6 @@ internal sealed class WorldPainter : IDisposable
         Rlgl.SetCullFace(Front);
         Prepare(programs.ThingDepth, view.SunProjection);
         things.Draw(programs.ThingDepth, shading);
-        things.DrawScatters(programs.ThingDepth, list, shading);
         Prepare(programs.FigureDepth, view.SunProjection);
         figures.Draw(programs.FigureDepth);
         ShadowMap.End();
@@ -126,7 +125,6 @@ internal sealed class WorldPainter : IDisposable
         figures.Draw(programs.Figures);
         programs.Things.Use();
         things.Draw(programs.Things, all);
-        things.DrawScatters(programs.Things, list, all);
     }
 
     private void DrawOutlines(DrawList list)
@@ -144,7 +142,6 @@ internal sealed class WorldPainter : IDisposable
             programs.ThingHulls.Use();
             programs.ThingHulls.Set("outline", width * 0.8f);
             things.Draw(programs.ThingHulls, outlined);
-            things.DrawScatters(programs.ThingHulls, list, outlined);
         }
         Rlgl.SetCullFace(Back);
     }

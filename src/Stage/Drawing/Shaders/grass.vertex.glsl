@@ -8,6 +8,7 @@ layout(location = 8) in vec4 rowZ;
 uniform mat4 viewProjection;
 uniform float time;
 out vec3 place, paint;
+out float sunShare;
 
 void main() {
     vec4 point = vec4(vertexPlace, 1.0);
@@ -17,5 +18,6 @@ void main() {
     vec2 root = vec2(rowX.w, rowZ.w);
     paint = dryGround(root, textureLod(fields, (root - fieldArea.xy) / fieldArea.zw, 0.0)) * mix(0.80, 1.25, vertexColor.r);
     paint *= paint;
+    sunShare = throughCanopy(root, time);
     gl_Position = viewProjection * vec4(place, 1.0);
 }

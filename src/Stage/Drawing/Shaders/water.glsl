@@ -2,20 +2,21 @@
 #use light
 #use fields
 uniform float time;
+uniform vec3 waterTint;
 in vec3 place;
 out vec4 result;
 
-float rippleAt(vec2 at) { return fieldsAt(at + origin).b; }
-
 void main() {
-    vec2 at = place.xz, fixedAt = at - origin;
+    vec2 at = place.xz;
     vec4 field = fieldsAt(at);
     if (field.g < 0.5) discard;
     float bank = fieldsAt(at + vec2(0.0, 0.55)).g;
-    float drift = rippleAt(fixedAt * 0.6 + vec2(time * 0.11, time * 0.07) + 3.0) + 0.5 * rippleAt(fixedAt * 0.9 - vec2(time * 0.09, 0.0));
-    vec3 paint = mix(water[1], water[2], 0.6 * smoothstep(0.62, 0.95, field.g));
-    paint = mix(paint, water[0], 0.6 * (smoothstep(0.775, 0.82, drift) - smoothstep(0.865, 0.91, drift)));
-    paint = mix(paint, vec3(0.93, 0.98, 1.0), 1.0 - smoothstep(0.56, 0.585 + 0.02 * sin(time * 1.7 + fixedAt.x), field.g));
+    vec4 swell = texture(patterns, (at + chain) / vec2(44.0, 30.0) + time * vec2(0.004, 0.0));
+    vec4 ripple = texture(patterns, (at + chain) / vec2(34.0, 7.0) - time * vec2(0.005, 0.01));
+    float deep = smoothstep(0.80, 0.97, field.g);
+    vec3 paint = mix(water[1], water[2], deep * (0.35 + 0.25 * smoothstep(0.49, 0.51, swell.r)));
+    paint = mix(paint, water[0], 0.7 * smoothstep(0.70, 0.73, ripple.g * 0.62 + swell.g * 0.3)) * waterTint;
+    paint = mix(paint, mix(waterTint, vec3(0.93, 0.98, 1.0), 0.6), 1.0 - smoothstep(0.56, 0.585 + 0.02 * sin(time * 1.7 + at.x + chain.x), field.g));
     paint = mix(path[2] * 0.75, paint, smoothstep(0.46, 0.50, bank));
     result = finish(paint * paint * lightOn(place, vec3(0.0, 1.0, 0.0), sunlit(place)), place);
 }

@@ -26,8 +26,22 @@ public sealed record Daylight
     /// What everything fades into outside the play area, and what is behind it.
     public Color Far { get; init; } = Color.Hex(0x9AD7F5);
 
+    /// Multiplies the colour of water, which mirrors what is above it.
+    public Color Water { get; init; } = Color.White;
+
     /// Darker towards the corners of the picture, 0 to 1.
     public float Vignette { get; init; } = 0.35f;
+
+    public static Daylight Lerp(Daylight from, Daylight to, float share) => new()
+    {
+        Direction = Vector3.Lerp(from.Direction, to.Direction, share),
+        Brightest = Vector3.Lerp(from.Brightest, to.Brightest, share),
+        Sun = Color.Lerp(from.Sun, to.Sun, share),
+        Sky = Color.Lerp(from.Sky, to.Sky, share),
+        Far = Color.Lerp(from.Far, to.Far, share),
+        Water = Color.Lerp(from.Water, to.Water, share),
+        Vignette = float.Lerp(from.Vignette, to.Vignette, share),
+    };
 
     /// The same light for a camera that is turned by so many degrees about the upright axis.
     public Daylight Turned(float degrees)

@@ -14,8 +14,8 @@ public static class AltarArch
 
     private static readonly Model[]
         dark = [.. Enumerable.Range(1, 3).Select(seed => Stone(seed, 0xBDB9CF, 0x7C789A, rune => rune.Ink(0x625C84, 0x524C72)))],
-        lit = [.. Enumerable.Range(1, 3).Select(seed => Stone(seed, 0xFFF2CC, 0xE0A458, rune => rune.Glow(0xFFB02E)))];
-    private static readonly Model plain = Stone(2, 0xFFF2CC, 0xE0A458, runeInk: null);
+        lit = [.. Enumerable.Range(1, 3).Select(seed => Stone(seed, 0xF2DCA8, 0xC4884C, rune => rune.Glow(0xFF8A1E)))];
+    private static readonly Model plain = Stone(2, 0xF2DCA8, 0xC4884C, runeInk: null);
 
     /// The stones are ordered from the left foot over the top to the right foot.
     public static SceneObject Stand(SceneObject parent)

@@ -24,5 +24,19 @@ public static class Litter
             s.Ink(ink, ink).At(x, .03f, z).Turn(0, turn, 8).Size(1, .12f, .5f).Ball(.115f, 6, 3);
     });
 
+    public static readonly Model
+        Apples = Strewn("Apples", 3, s => s.Ink(0xF0503C, 0xA82836).Ball(.13f, 7, 5)),
+        Shards = Strewn("Shards", 4, s => s.Ink(0xE08A58, 0xB8603E).Lathe(3, (.15f, 0), (0, .07f))),
+        Shavings = Strewn("Shavings", 5, s => s.Ink(0xEBC890, 0xD8A468).Box(.22f, .03f, .07f, 0)),
+        Soot = Strewn("Soot", 4, s => s.Ink(0x5E5668, 0x4A4458).Lathe(5, (.13f, -.03f), (0, .04f))),
+        Embers = Strewn("Embers", 3, s => s.Glow(0xE8763C, .5f).Lathe(5, (.08f, -.03f), (0, .07f))),
+        Bones = Strewn("Bones", 2, s => s.Ink(0xE6DAC0, 0xD0C0A0).Tube(4, (-.2f, 0, 0, .07f), (0, 0, 0, .03f), (.2f, 0, 0, .07f)));
+
+    private static Model Strewn(string name, int count, Action<Sculptor> piece) => Flat(name, s =>
+    {
+        foreach (var at in Strew.Disc(count, .4f))
+            piece(s.At(at.X, .04f, at.Z).Turn(0, at.Turn, 0));
+    });
+
     private static Model Flat(string name, Action<Sculptor> sculpt) => new(name, sculpt) { HasOutline = false, CastsShadow = false };
 }

@@ -22,6 +22,15 @@ public static class Plants
     }) { HasOutline = false, CastsShadow = false };
 
     public static readonly Model Daisy = Flower(0xFFFFFF), Clover = Flower(0xFF9CC4), Bluebell = Flower(0x9FB4FF);
+    public static readonly Model Thistle = Flower(0xC88CE8);
+
+    public static readonly Model Straw = new("Straw", Stalks) { HasOutline = false, CastsShadow = false, Sway = .3f };
+
+    public static readonly Model Glowcap = new("Glowcap", s => s
+        .Ink(0xD8F0E8).Lathe(5, (.05f, 0), (.035f, .2f)).Glow(0x7CE8FF, .7f).Lathe(8, (.15f, .18f), (.1f, .29f), (0, .33f)))
+    {
+        CastsShadow = false,
+    };
 
     public static readonly Model Mushroom = new("Mushroom", s =>
     {
@@ -40,6 +49,12 @@ public static class Plants
                 .Turn(0, i * 45, 0).Size(.42f, .5f, 1.25f).Ball(.19f, 6, 4, .4f);
         }
     }) { HasOutline = false, CastsShadow = false, Sway = .1f };
+
+    internal static void Stalks(Sculptor s)
+    {
+        foreach (var at in Strew.Disc(7, .1f))
+            s.Ink(0xFFEFB0, 0xB9954A).At(at.X, 0, at.Z).Turn(8 + at.Index * 5, at.Turn, 0).Lathe(3, (.045f, 0), (0, .38f));
+    }
 
     private static Model Flower(uint petals) => new("Flower", s =>
     {

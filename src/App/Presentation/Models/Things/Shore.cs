@@ -6,16 +6,6 @@ namespace Cairnfall.App.Presentation;
 /// The models at the water's edge.
 public static class Shore
 {
-    /// One section, 2 units along z.
-    public static readonly Model Jetty = new("Jetty", s =>
-    {
-        for (var i = 0; i < 4; i++)
-            s.Ink(i % 2 == 0 ? 0xC99258u : 0xBA8149u, WoodShade)
-                .At((i % 3 - 1) * .03f, .14f, i * .5f - .75f).Turn(0, (i % 3 - 1) * 1.5f, 0).Box(2.5f, .14f, .46f, .04f);
-        s.Both(side =>
-            side.Ink(Wood, DarkWood).At(1.22f, .1f, .7f).Turn(0, 10, 2).Lathe(8, (.16f, -.2f), (.15f, .5f), (.11f, .56f), (0, .56f)));
-    });
-
     /// The heroes' boat: bow away from the camera, sail down.
     public static readonly Model Boat = new("Boat", s =>
     {
@@ -55,6 +45,37 @@ public static class Shore
             s.At(0, .05f, 0).Turn(0, i * 60, 48).Size(1, 1, .6f).Spike(.07f, .2f, 5);
         s.Ink(0xFFD84A).At(0, .1f, 0).Ball(.05f, 6, 4);
     }) { CastsShadow = false };
+
+    public static readonly Model Pad = new("Pad", s => s.Ink(0x7CD25B, 0x4F9B58).Lathe(12, (.66f, 0), (.68f, .1f), (.58f, .05f), (0, .05f)))
+    {
+        CastsShadow = false,
+    };
+
+    public static readonly Model Skerry = new("Skerry", s => s
+        .Painted(foam => foam.Ink(0xDDF4FA, 0xDDF4FA).Lathe(10, (.6f, .01f), (0, .02f)))
+        .Ink(Rock, RockShade).Carved(stone => stone.Size(1, .8f, .9f).Ball(.46f, 7, 5, .4f).At(.48f, 0, -.2f).Ball(.22f, 6, 4, .4f)))
+    {
+        CastsShadow = false,
+    };
+
+    /// The rim of a ford, 2 units along x.
+    public static readonly Model Stones = new("FordStones", s => s.Ink(0xD6D2CE, RockShade).Carved(stones =>
+    {
+        foreach (var at in Strew.Rows(3, 1))
+            stones.At(at.X, .04f, .1f).Turn(0, at.Turn, 0).Size(1, .75f, .9f).Ball(.33f + .08f * at.Luck, 7, 4);
+    })) { HasSpot = false };
+
+    /// Fills a cell.
+    public static readonly Model Bulrushes = new("Bulrushes", s =>
+    {
+        s.Ink(0x4F9B58, 0x2C6A4A).Size(1, .4f, 1).Ball(.98f, 8, 4, .5f);
+        foreach (var at in Strew.Disc(18, .8f))
+        {
+            s.Ink(0x9CD85E, 0x3F8F45).At(at.X, 0, at.Z).Turn(10, at.Turn, 0).Lathe(4, (.1f, 0), (.08f, .5f), (0, .8f + .2f * at.Luck));
+            if (at.Index % 3 == 0)
+                s.Ink(WoodShade, DarkWood).Lathe(5, (0, .68f), (.09f, .74f), (.09f, .96f), (0, 1.02f));
+        }
+    }) { Sway = .12f, HasSpot = false };
 
     /// The rim of planks over water, 2 units along x.
     public static readonly Model Kerb = new("Kerb", s => s

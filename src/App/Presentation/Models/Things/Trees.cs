@@ -24,11 +24,19 @@ public static class Trees
         Crown(s, 0x256B45);
     }) { Sway = .02f };
 
-    /// A darker tree for the woods.
-    public static readonly Model Old = new("OldTree", s =>
+    public static readonly Model Blossom = new("BlossomTree", s => Clouded(s, 0xFFD4E4, 0xFFB4D0, 0xC8709C)) { Sway = .02f };
+
+    public static readonly Model Golden = new("GoldenTree", GoldenParts) { Sway = .02f };
+
+    /// An apple tree that is small enough to fight around.
+    public static readonly Model Orchard = new("OrchardTree", s =>
     {
-        s.Ink(0x7A4C34, 0x4A3030).Lathe(10, (.95f, -.1f), (.6f, .2f), (.46f, .9f), (.42f, 1.9f));
-        Crown(s, 0x164A40, 0.7f);
+        s.Ink(0x9A6238, 0x6B3F2C).Lathe(9, (.8f, 0), (.48f, .22f), (.36f, .8f), (.42f, 1.5f));
+        foreach (var at in Strew.Disc(5, .62f))
+            s.Ink(at.Index < 2 ? 0x7DD25Bu : 0x58B84Cu, 0x2C7A4A)
+                .At(at.X, 2.1f - at.Index * .1f, at.Z + .1f).Size(1, .84f, 1).Ball(.62f, 10, 7);
+        foreach (var at in Strew.Disc(8, 1.02f))
+            s.Ink(0xF0503C, 0xA82836).At(at.X, 2.62f - at.Index * .09f, at.Z).Ball(.14f, 8, 5);
     }) { Sway = .02f };
 
     /// A broken trunk, as wide as a cell and higher than a hero.
@@ -42,22 +50,26 @@ public static class Trees
             .At(.7f, 1.25f, -.2f).Ball(.26f, 9, 5).At(.86f, 1.42f, -.05f).Ball(.2f, 8, 5);
     });
 
+    internal static void GoldenParts(Sculptor s) => Clouded(s, 0xFFD060, 0xF5A040, 0xB8583C);
+
+    private static void Clouded(Sculptor s, uint light, uint leaves, uint shade)
+    {
+        Trunk(s);
+        foreach (var at in Strew.Disc(6, .95f))
+            s.Ink(at.Index < 2 ? light : leaves, shade).At(at.X, 2.8f - at.Index * .16f, at.Z).Size(1, .84f, 1).Ball(.76f, 11, 7, .12f);
+    }
+
     private static void Trunk(Sculptor s) => s.Ink(0x9A6238, 0x6B3F2C)
         .Lathe(9, (0, -.1f), (.46f, -.08f), (.28f, .16f), (.21f, .8f), (.18f, 1.7f))
         .At(.1f, 1.1f, -.05f).Turn(0, 0, -46).Lathe(7, (.1f, 0), (.07f, .7f));
 
-    private static void Crown(Sculptor s, uint shade, float light = 1)
+    private static void Crown(Sculptor s, uint shade)
     {
         foreach (var (x, y, z, radius, leaves) in new[]
         {
             (0f, 2.3f, 0f, 1.05f, 0x58B84Cu), (.76f, 2.05f, .3f, .7f, 0x4CA849u), (-.74f, 2.1f, .2f, .72f, 0x50B04Bu),
             (.08f, 1.95f, -.62f, .7f, 0x66C353u), (-.06f, 2.05f, .7f, .72f, 0x42A048u), (.12f, 3.02f, .04f, .72f, 0x7DD25Bu),
         })
-            s.Ink(Dimmed(leaves, light), shade).At(x, y, z).Turn(0, x * 90, 0).Size(1, .84f, 1).Ball(radius, 12, 8, .12f);
+            s.Ink(leaves, shade).At(x, y, z).Turn(0, x * 90, 0).Size(1, .84f, 1).Ball(radius, 12, 8, .12f);
     }
-
-    /// Less red than green, less green than blue: shade under trees is cool.
-    private static uint Dimmed(uint rgb, float light)
-        => (uint)((rgb >> 16 & 255) * light * light) << 16 | (uint)((rgb >> 8 & 255) * light) << 8
-            | (uint)((rgb & 255) * MathF.Sqrt(light));
 }

@@ -37,7 +37,19 @@ public static class Wayside
     });
 
     /// A small cairn, the game's emblem.
-    public static readonly Model Cairn = new("Cairn", s => s.Ink(0xCFC9DC, 0x8A84A8).Carved(stones =>
+    public static readonly Model Cairn = new("Cairn", Pile);
+
+    /// As high as a hero: it stands beside a doorway.
+    public static readonly Model WayCairn = new("WayCairn", s => s.Placed(0, 0, 0, 1.3f, Pile));
+
+    /// Closes a doorway of 4 units.
+    public static readonly Model Barricade = new("Barricade", s => s
+        .Both(side => side.Ink(Wood, DarkWood).At(1.8f, .55f, 0).Box(.34f, 1.1f, .34f, .06f).At(.6f, .5f, .1f).Box(.26f, 1, .26f, .06f)
+            .Ink(0xD8A468, WoodShade).At(0, .52f, -.2f).Turn(20, 0, 10).Box(4.1f, .26f, .1f, .03f))
+        .Both(rag => rag.Ink(Red, DeepRed).At(1.1f, .62f, -.26f).Turn(20, 0, 10).Box(.3f, .5f, .14f, .04f))
+        .Placed(0, .75f, -.3f, .9f, GraveModels.Skull));
+
+    internal static void Pile(Sculptor s) => s.Ink(0xCFC9DC, 0x8A84A8).Carved(stones =>
     {
         var height = 0f;
         foreach (var (radius, turn) in new[] { (.78f, 10), (.6f, 70), (.46f, 130), (.3f, 20), (.17f, 80) })
@@ -45,5 +57,5 @@ public static class Wayside
             stones.At((turn % 30 - 10) * .004f, height + radius * .34f, 0).Turn(0, turn, 3).Size(1, .46f, .88f).Ball(radius, 8, 5);
             height += radius * .62f;
         }
-    }));
+    });
 }

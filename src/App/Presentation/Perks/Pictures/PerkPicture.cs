@@ -17,14 +17,25 @@ public sealed class PerkPicture(Hue hue, params Piece[] pieces)
         Magic = new(Color.Hex(0xB49CFF), Color.Hex(0x5E44D0)),
         Company = new(Color.Hex(0x6FE0D0), Color.Hex(0x1C8A96));
 
+    /// More from the front than a portrait's, since the pieces are flat.
+    private static readonly Daylight light = Daylight.Portrait with
+    {
+        Direction = new(-0.4f, 0.6f, -1), Brightest = new(-0.4f, 0.55f, -1), Sky = new(0.5f, 0.5f, 0.58f),
+    };
+
     public Hue Hue => hue;
 
-    public Still Still { get; } = new(set =>
+    public Still Still { get; } = Draw(pieces, outline: 4.5f);
+
+    /// With a thinner outline, for sizes below 100.
+    public Still Small { get; } = Draw(pieces, outline: 2);
+
+    private static Still Draw(Piece[] pieces, float outline) => new(set =>
     {
         for (var i = 0; i < pieces.Length; i++)
             pieces[i].Stand(set, depth: (pieces.Length / 2f - i) * Layer);
     })
     {
-        Down = 0, Outline = 3.5f,
+        Down = 0, Outline = outline, Light = light,
     };
 }

@@ -44,14 +44,16 @@ internal static partial class Pieces
         foreach (var (roll, length, z) in new[] { (100, .62f, .2f), (74, .82f, .1f), (48, 1.05f, 0), (24, 1.2f, -.1f) })
         {
             var (sine, cosine) = MathF.SinCos(Angles.Radians(roll));
-            s.Ink(White, 0xC4D8F5).At(-sine * length / 2, cosine * length / 2, z).Turn(0, 0, roll).Size(.36f, length, .2f).Ball(.55f, 14, 10);
+            s.Ink(White, 0xC4D8F5).At(-sine * length / 2, cosine * length / 2, z).Turn(0, 0, roll)
+                .Size(.36f, length, .2f).Ball(.55f, 14, 10);
         }
     });
 
     public static readonly Piece Feather = Sculpted(s => s
-        .Ink(White, 0x8FC8FF).At(0, .15f, 0).Cushion(Contours.Of((.1f, 1.1f, .1f), (.52f, .5f, 1), (.46f, .02f, .04f), (.26f, -.02f, .02f),
-            (.42f, -.22f, .04f), (0, -.85f, .1f), (-.44f, -.3f, .5f), (-.46f, .2f, .04f), (-.24f, .18f, .02f), (-.4f, .46f, .04f)), .16f, 2)
-        .Ink(0xFFF6E0, Ochre).At(0, 0, -.16f).Tube(8, (.04f, -1.1f, 0, .06f), (-.02f, 0, 0, .05f), (.06f, .9f, 0, .015f)));
+        .Ink(White, 0xFFD65A).At(0, .2f, 0).Cushion(Contours.Of((.3f, 1.05f, .2f), (.56f, .5f, .4f), (.2f, .16f, .02f), (.52f, .24f, .1f),
+            (.4f, -.2f, .2f), (.14f, -.3f, .02f), (.34f, -.36f, .06f), (0, -.8f, .1f), (-.46f, -.3f, .4f), (-.18f, -.02f, .02f),
+            (-.5f, -.02f, .1f), (-.4f, .7f, .5f)), .16f, 2)
+        .Ink(0xFFF6E0, Ochre).At(0, 0, -.16f).Tube(8, (.04f, -1.1f, 0, .06f), (-.02f, 0, 0, .05f), (.14f, .9f, 0, .015f)));
 
     /// A flexed arm with the fist at the upper right.
     public static readonly Piece Arm = Sculpted(s => s

@@ -13,8 +13,7 @@ internal static partial class Pieces
         GreenHeart = HeartOf(0x8CF56C, 0x2FA83C),
         Star = Sculpted(s => s.Ink(0xFFEB7A, 0xFFA92E).Cushion(Contours.Star(5, .52f, .16f), .36f)),
         Sparkle = Sculpted(s => s.Glow(0xFFFBE0).Cushion(Contours.Star(4, .3f, .12f), .2f)),
-        Blast = BlastOf(0xFF7A2E, 0xFFD65A),
-        SpiritBlast = BlastOf(0x8F62D5, 0x9CFFEA),
+        Blast = BlastOf(0xFF8A1E, 0xFFD23A),
         Plus = Sculpted(s => s.Ink(White, 0xD8F2D0).Cushion(Contours.Mirrored(
             (.34f, 1, .16f), (.34f, .34f, .06f), (1, .34f, .16f), (1, -.34f, .16f), (.34f, -.34f, .06f), (.34f, -1, .16f)), .25f, 4)),
         Up = Sculpted(s => s.Ink(0xB6FF7A, 0x3FBF4A).Cushion(Contours.Mirrored(
@@ -22,8 +21,6 @@ internal static partial class Pieces
         Bolt = Sculpted(s => s.Ink(0xFFF27A, 0xFFB62E).Cushion(Contours.Of(
             (.38f, 1.1f, .08f), (.17f, .22f, .03f), (.66f, .22f, .08f), (-.38f, -1.1f, .08f), (-.17f, -.22f, .03f), (-.66f, -.22f, .08f)),
             .22f, 2)),
-        Drop = Sculpted(s => Shine(s.Ink(0xFF6B78, 0xD02548).Cushion(Contours.Mirrored((0, 1.4f, .2f), (.95f, -.1f, 1), (.55f, -.8f, 1)), .5f),
-            -.3f, -.05f)),
         Fire = Sculpted(s => s.Glow(0xFF6A2A, .5f).Cushion(FlameContour, .2f).Painted(core => core
             .Glow(0xFFD65A).At(0, -.22f, -.2f).Size(.66f).Cushion(FlameContour, .2f))),
         Cloud = Sculpted(s => s.Ink(White, 0xC4D4F2).Size(1, 1, .6f).Ball(.56f, 18, 10).At(-.6f, -.16f, -.1f).Ball(.38f, 16, 8)
@@ -31,7 +28,7 @@ internal static partial class Pieces
         // Lines of speed behind something that moves to the right.
         Streaks = Sculpted(s => s.Glow(White).Tube(8, (-.7f, .55f, 0, .07f), (.7f, .55f, 0, .12f))
             .Tube(8, (-1.05f, 0, 0, .07f), (.7f, 0, 0, .13f)).Tube(8, (-.55f, -.55f, 0, .07f), (.7f, -.55f, 0, .12f))),
-        Bubble = Sculpted(s => s.Glow(0xC9F3FF, .7f).Size(1, 1, .2f).Ball(1, 32, 16).Painted(glass => glass
+        Bubble = Sculpted(s => s.Ink(0x6FB8F0, 0xB4F0FF).Size(1, 1, .2f).Ball(1, 32, 16).Painted(glass => glass
             .Glow(White).At(0, 0, -.1f).Turn(90, 0, 0).Ring(.95f, .05f, 32))),
         // The light on a bubble, in front of what is inside.
         Gleam = Sculpted(s => s.Painted(light => light.Glow(White)
@@ -47,19 +44,19 @@ internal static partial class Pieces
     public static Piece Chevron(uint color, uint shade) => Sculpted(s => s.Ink(color, shade).Cushion(Contours.Of(
         (-.1f, .9f, .14f), (.5f, 0, .14f), (-.1f, -.9f, .14f), (-.72f, -.9f, .14f), (-.16f, 0, .08f), (-.72f, .9f, .14f)), .2f, 3));
 
-    public static Piece Disc(uint color) => Sculpted(s => s.Glow(color, .8f).Size(1, 1, .2f).Ball(1, 32, 16));
+    public static Piece Disc(uint color) => Sculpted(s => s.Glow(color, .2f).Size(1, 1, .2f).Ball(1, 32, 16));
 
-    public static Piece Hoop(uint color, float thickness) => Sculpted(s => s.Glow(color, .7f).Turn(90, 0, 0).Ring(1, thickness, 40));
+    public static Piece Hoop(uint color, float thickness) => Sculpted(s => s.Glow(color, .25f).Turn(90, 0, 0).Ring(1, thickness, 40));
 
     /// A smooth line through points of the sheet.
     public static Piece Stroke(uint color, float radius, params (float X, float Y)[] points)
-        => Sculpted(s => s.Glow(color, .7f).Tube(10, [.. points.Select(point => (point.X, point.Y, 0f, radius))]));
+        => Sculpted(s => s.Glow(color, .25f).Tube(10, [.. points.Select(point => (point.X, point.Y, 0f, radius))]));
 
     /// A stroke with a tip at its end.
     public static Piece Pointer(uint color, float radius, params (float X, float Y)[] points) => Sculpted(s =>
     {
         var (end, before) = (points[^1], points[^2]);
-        s.Glow(color, .7f).Tube(10, [.. points.Select(point => (point.X, point.Y, 0f, radius))])
+        s.Glow(color, .25f).Tube(10, [.. points.Select(point => (point.X, point.Y, 0f, radius))])
             .At(end.X, end.Y, 0).Turn(0, 0, Angles.Degrees(MathF.Atan2(end.Y - before.Y, end.X - before.X)) - 90).Size(radius * 3.2f)
             .Cushion(Contours.Mirrored((0, 1, .15f), (.9f, -.3f, .15f)), .4f, 3);
     });
@@ -69,13 +66,13 @@ internal static partial class Pieces
     {
         foreach (var (from, to) in points.Zip(points.Skip(1)))
         {
-            s.Glow(color).Tube(10, (from.X, from.Y, 0, radius), (to.X, to.Y, 0, radius))
+            s.Glow(color, .4f).Tube(10, (from.X, from.Y, 0, radius), (to.X, to.Y, 0, radius))
                 .Painted(core => core.Glow(White).Tube(8, (from.X, from.Y, -radius, radius * .45f), (to.X, to.Y, -radius, radius * .45f)));
         }
     });
 
     /// The sign of what never ends.
-    public static Piece Loop(uint color) => Sculpted(s => s.Glow(color, .6f).Tube(10, [.. Enumerable.Range(0, 25).Select(i =>
+    public static Piece Loop(uint color) => Sculpted(s => s.Glow(color, .2f).Tube(10, [.. Enumerable.Range(0, 25).Select(i =>
     {
         var angle = (i + 2) * MathF.Tau / 24;
         return (MathF.Sin(angle) * .86f, MathF.Sin(2 * angle) * .38f, MathF.Cos(angle) * .2f, .15f);

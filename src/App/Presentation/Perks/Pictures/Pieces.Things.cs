@@ -21,7 +21,8 @@ internal static partial class Pieces
         .Lathe(20, (.5f, -.8f), (.56f, -.55f), (.4f, -.22f), (.12f, 0), (.4f, .22f), (.56f, .55f), (.5f, .8f))
         .Painted(sand => sand.Ink(0xFFD65A, 0xF29A2E).At(0, 0, -.3f).Size(1, 1, .2f)
             .Lathe(16, (0, -.78f), (.46f, -.76f), (.44f, -.6f), (.04f, -.34f), (.03f, .04f), (.3f, .24f), (.4f, .42f), (0, .42f)))
-        .Ink(0xD89A58, WoodShade).At(0, .88f, 0).Box(1.44f, .24f, .8f, .11f, steps: 3).At(0, -.88f, 0).Box(1.44f, .24f, .8f, .11f, steps: 3));
+        .Ink(0xD89A58, WoodShade).At(0, .88f, 0).Box(1.44f, .24f, .8f, .11f, steps: 3)
+        .At(0, -.88f, 0).Box(1.44f, .24f, .8f, .11f, steps: 3));
 
     public static readonly Piece Coin = Sculpted(s => s
         .Ink(0xFFDD6B, GoldShade).Size(1, 1, .2f).Ball(.9f, 20, 12).At(0, 0, -.05f).Turn(90, 0, 0).Ring(.88f, .14f, 20)
@@ -75,7 +76,8 @@ internal static partial class Pieces
 
     public static readonly Piece Bell = Sculpted(s => s
         .Ink(DarkLeather).At(0, -.74f, 0).Ball(.2f, 12, 8)
-        .Ink(0xFFE58A, GoldShade).At(0, 0, 0).Lathe(24, (0, -.62f), (.86f, -.62f), (.86f, -.46f), (.62f, -.22f), (.54f, .3f), (.36f, .64f), (0, .74f))
+        .Ink(0xFFE58A, GoldShade).At(0, 0, 0)
+        .Lathe(24, (0, -.62f), (.86f, -.62f), (.86f, -.46f), (.62f, -.22f), (.54f, .3f), (.36f, .64f), (0, .74f))
         .At(0, .84f, 0).Turn(90, 0, 0).Ring(.16f, .06f));
 
     public static readonly Piece Mirror = Sculpted(s => s
@@ -115,9 +117,10 @@ internal static partial class Pieces
     public static Piece TornHeart(int side) => Sculpted(s =>
     {
         (float X, float Y, float)[] tear = [(0, .5f, .01f), (.14f, .2f, .01f), (-.12f, -.08f, .01f), (.1f, -.4f, .01f), (0, -.98f, .01f)];
-        (float X, float Y, float)[] lobe = [(side * .26f, .9f, .01f), (side * .74f, .9f, .01f), (side * 1.02f, .56f, .01f), (side * .94f, .04f, .01f)];
+        (float X, float Y, float)[] lobe =
+            [(side * .26f, .9f, .01f), (side * .74f, .9f, .01f), (side * 1.02f, .56f, .01f), (side * .94f, .04f, .01f)];
         var corners = side > 0 ? lobe.Concat(Enumerable.Reverse(tear)) : tear.Concat(Enumerable.Reverse(lobe));
-        s.Ink(0xFFF6E8, 0xFF8A8A).At(side * .42f, .1f, 0).Carved(paper => paper
+        s.Ink(0xFFE0DC, 0xFF5A6A).At(side * .42f, .1f, 0).Carved(paper => paper
             .Cushion(Contours.Of([.. corners.Select(corner => (corner.X - side * .42f, corner.Y - .1f, .01f))]), .3f, rings: 1));
     });
 

@@ -7,7 +7,7 @@ namespace Cairnfall.App.Presentation;
 /// The picture of each world perk. Gallery page: perks.
 public static class WorldPerkPictures
 {
-    private const uint Danger = 0xFF5A3C, Ember = 0xFFB347;
+    private const uint Danger = 0xFF5A3C, Ember = 0xFF9A2A;
 
     public static readonly Dictionary<WorldPerkId, PerkPicture> All = new()
     {
@@ -16,7 +16,8 @@ public static class WorldPerkPictures
         [WorldPerkId.CratesWithSkeletons] = new(Magic,
             Enemy.At(0, .42f, .58f, -8), Piece.Of(Crates.Basic).Turned(22, 4).At(0, -1, .95f)),
         [WorldPerkId.ProjectileSpeedDecrease] = new(Guard, Arrow.At(0, .62f, .85f, 6), Snail.At(0, -.3f, .85f)),
-        [WorldPerkId.CratesLikeBarrels] = new(Swift, Blast.At(0, .12f, 1.05f), Piece.Of(Crates.Powder).Turned(22, 18).At(0, -.62f, .8f, -8)),
+        [WorldPerkId.CratesLikeBarrels] = new(Guard,
+            Blast.At(0, .12f, 1.05f), Piece.Of(Crates.Powder).Turned(22, 18).At(0, -.62f, .8f, -8)),
         [WorldPerkId.EnemiesExplodeLikeBarrels] = new(Might, Bomb.At(.16f, -.1f, .88f, -12), Enemy.At(-.5f, -.52f, .46f, 14)),
         [WorldPerkId.IncreaseEnemiesSpeed] = new(Swift, Streaks.At(-.55f, -.15f, .62f), Enemy.At(.25f, -.08f, .76f, -14)),
         [WorldPerkId.FragileLife] = new(Magic, TornHeart(-1).At(-.1f, 0, .9f, 10), TornHeart(1).At(.1f, 0, .9f, -10)),
@@ -30,8 +31,8 @@ public static class WorldPerkPictures
         [WorldPerkId.ImpNpcSpawning] = new(Life,
             Piece.Of(Imp.Figure).At(0, -.9f, 1.1f), Coin.At(-.72f, .4f, .25f), Coin.At(.72f, .6f, .22f), Coin.At(.68f, -.6f, .28f)),
         [WorldPerkId.HeroLink] = new(Guard,
-            Stroke(Ember, .1f, (-.6f, -.5f), (-.2f, -.62f), (.2f, -.42f), (.6f, -.5f)), Piece.Of(Hunter.Figure).At(-.58f, -.9f, .72f),
-            Piece.Of(Warrior.Figure).At(.58f, -.9f, .72f), Fire.At(0, -.42f, .3f)),
+            Piece.Of(Hunter.Figure).At(-.5f, -.8f, .8f), Piece.Of(Warrior.Figure).At(.5f, -.8f, .8f), Fire.At(0, -.2f, .36f),
+            Stroke(Ember, .1f, (-.85f, -.36f), (-.4f, -.56f), (0, -.5f), (.4f, -.44f), (.85f, -.6f))),
         [WorldPerkId.TimedGameplay] = new(Might, Sun.At(-.25f, -.1f, .8f), Hills.At(0, -.72f, .95f), Hourglass.At(.42f, .08f, .72f, -10)),
     };
 }

@@ -10,9 +10,9 @@ public sealed class ProgressCircle : Behaviour
     private const int Count = 28;
 
     // As shares of the diameter.
-    private const float Inset = 0.44f, Unlit = 0.03f, Lit = 0.062f;
+    private const float Inset = 0.44f, Unlit = 0.036f, Lit = 0.075f;
 
-    private const float Opacity = 0.16f;
+    private const float Opacity = 0.24f;
 
     private static readonly Color dull = Color.Hex(0x8A84A8);
 

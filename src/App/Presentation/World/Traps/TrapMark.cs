@@ -3,12 +3,12 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// The toothed square under a trap of one cell. It is faint while the trap rests, fills until it strikes, and is full while it hurts.
+/// The toothed square under a trap of one cell. It is dull while the trap rests, fills until it strikes, and is full while it hurts.
 public sealed class TrapMark : Behaviour
 {
     private const float Side = 1.96f, CoolingSeconds = 0.25f;
 
-    private static readonly Color resting = Color.Hex(0xFFB02E, 0.2f), warning = Color.Hex(0xFFB02E, 0.5f),
+    private static readonly Color resting = Color.Hex(0xE8962A, 0.42f), warning = Color.Hex(0xFFB02E, 0.55f),
         hurting = Color.Hex(0xFF5A3C, 0.5f);
 
     public required GroundMark Mark { get; init; }

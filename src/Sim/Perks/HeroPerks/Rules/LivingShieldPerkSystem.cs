@@ -20,6 +20,8 @@ public sealed class LivingShieldPerkSystem : IHeroPerkSystem
             if (ally.Value.owner == hero && ally.Value.countToSpawnCap)
                 helpers.Add(ally.Entity);
         }
+        if (helpers.Count > 0)
+            frame.Events.PerkEffectEvent(hero, HeroPerkId.LivingShield);
         var share = shared / (1 + helpers.Count);
         new Attack(attack.Aggressor, share, DamageType.Inevitable).AddMultipleTargets(helpers.Items).Perform(frame);
         return 1 - (blow + share - shared) / blow;

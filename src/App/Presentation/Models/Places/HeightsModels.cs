@@ -1,0 +1,153 @@
+using Cairnfall.Stage;
+using static Cairnfall.App.Presentation.Paints;
+
+namespace Cairnfall.App.Presentation;
+
+/// The ruins, stones and dry plants of the heights, and what hangs below their edge.
+public static class HeightsModels
+{
+    internal const uint Marble = 0xE6DAD4, Sandstone = 0xD8B898, MarbleShade = 0xA494A8, Crag = 0xB08A84,
+        Haze = 0x9490CC, Granite = 0xB0AEC8, GraniteShade = 0x66648A;
+
+    public static readonly Model[] Ruins = [Ruin(1), Ruin(2), Ruin(3), Ruin(4)];
+    public static readonly Model[] Columns = [Column(2.05f, isWhole: true), Column(1.75f, isWhole: false), Column(1.95f, isWhole: false)];
+    public static readonly Model[] Menhirs = [new("Menhir", s => Menhir(s, 1)), new("Menhir", s => Menhir(s, 2))];
+    public static readonly Model[] Blocks = [Block(1), Block(2), Block(3)];
+    public static readonly Model[] Basalt = [Prisms(1), Prisms(2)];
+
+    public static readonly Model FallenColumn = new("FallenColumn", s => s.Ink(Marble, Marble).Carved(stone => stone
+        .At(-.2f, .42f, .2f).Turn(0, 12, 90).Lathe(10, (0, -.65f), (.45f, -.65f), (.45f, .65f), (0, .65f))
+        .Ink(Marble, MarbleShade).At(.55f, 0, -.5f).Turn(0, 0, 8).Lathe(10, (.4f, 0), (.4f, .4f), (0, .4f))));
+
+    public static readonly Model Heather = new("Heather", s =>
+    {
+        foreach (var at in Strew.Disc(4, .62f))
+            s.Ink(at.Index % 2 == 0 ? 0xE8914Au : 0xD06A5Au, 0x84464A).At(at.X, .2f, at.Z).Ball(.56f - at.Index * .06f, 8, 5, .3f);
+    }) { Sway = .05f, HasSpot = false };
+
+    public static readonly Model DryGrass = new("DryGrass", s =>
+    {
+        foreach (var at in Strew.Disc(5, .75f))
+            s.Placed(at.X, 0, at.Z, 1.6f + at.Luck * .7f, Plants.Stalks);
+    }) { Sway = .25f, HasOutline = false, CastsShadow = false };
+
+    /// A pedestal with a long red banner.
+    public static readonly Model Banner = new("Banner", s =>
+    {
+        s.Ink(Marble, MarbleShade).At(0, .2f, 0).Box(1.5f, .4f, 1.5f, .08f).At(0, .65f, 0).Box(1.05f, .6f, 1.05f, .08f);
+        s.Placed(0, .9f, 0, 1, Standard);
+    });
+
+    public static readonly Model Urn = new("Urn", s =>
+    {
+        s.Ink(Marble, MarbleShade).At(0, .25f, 0).Box(1.6f, .5f, 1.6f, .08f).At(0, 0, 0)
+            .Lathe(12, (.5f, .5f), (.3f, .7f), (.7f, 1.1f), (.82f, 1.4f), (.7f, 1.42f), (0, 1.3f));
+        foreach (var at in Strew.Disc(5, .52f))
+            s.Ink(at.Index % 2 == 0 ? 0xF58CA8u : 0xE8607Au, 0x8E3A5A).At(at.X, 1.65f - at.Index * .05f, at.Z).Ball(.36f, 8, 5);
+    });
+
+    public static readonly Model Balustrade = new("Balustrade", s =>
+    {
+        s.Ink(Marble, MarbleShade).At(0, .08f, 0).Box(2.02f, .16f, .56f, .04f).At(0, .72f, 0).Box(2.02f, .16f, .42f, .05f);
+        foreach (var at in Strew.Rows(4, 1))
+            s.At(at.X, 0, 0).Lathe(7, (.1f, .1f), (.19f, .3f), (.08f, .66f));
+    });
+
+    /// The rim of a causeway, 2 units along x.
+    public static readonly Model Parapet = new("Parapet", s => s.Ink(Marble, MarbleShade)
+        .At(.2f, .04f, .06f).Box(1.5f, .4f, .36f, .07f).At(-.8f, .1f, .08f).Box(.56f, .66f, .56f, .08f)) { HasSpot = false };
+
+    /// The models below the ground: they fade into the sky's colour towards their foot.
+    public static readonly Model Pier = Below("Pier", s => s.Ink(0xD8C4BC, Haze).At(0, -.4f, 0).Box(2.3f, .7f, 2.1f, .06f)
+        .Ink(0xC2A8AC, Haze).At(0, -2.7f, 0).Box(1.1f, 4, 1.1f, .06f, taper: 1.8f));
+
+    public static readonly Model[] Undersides = [Underside(3.4f), Underside(4.6f), Underside(5.8f)];
+
+    public static readonly Model[] Islets =
+    [
+        Below("Islet", s => Islet(s).Placed(0, 0, 0, .8f, stone => Menhir(stone, 1))),
+        Below("Islet", s => Islet(s).Placed(0, 0, 0, .55f, Trees.GoldenParts)),
+    ];
+
+    public static readonly Model[] Clouds = [Cloud(1), Cloud(2), Cloud(3)];
+
+    /// Two courses of cut stones on one cell, some of the upper ones missing.
+    internal static void Masonry(Sculptor s, int seed, uint light, uint shade)
+    {
+        foreach (var at in Strew.Rows(2, 2))
+            s.Ink(light, shade).At(at.X, .2f, at.Z * .84f).Turn(0, Strew.Luck(at.Index + seed) * 6 - 3, 0).Box(.96f, .5f, .8f, .08f);
+        foreach (var at in Strew.Rows(2, 1).Where(at => (at.Index + seed) % 3 != 0))
+            s.At(at.X * .9f, .68f, seed % 2 * .3f - .15f).Turn(0, Strew.Luck(at.Index * 5 + seed) * 30 - 15, 0).Box(.86f, .46f, .9f, .08f);
+    }
+
+    /// A pole with a swallow-tailed banner that leans back, so that it shows from above.
+    internal static void Standard(Sculptor s) => s
+        .Ink(WoodShade, DarkWood).At(0, 0, .25f).Lathe(6, (.08f, 0), (.07f, 2.2f))
+        .Ink(Gold, GoldShade).At(0, 2.2f, .25f).Spike(.13f, .35f).At(0, 2, .17f).Box(1.2f, .1f, .1f, .04f)
+        .Ink(0xE8505B, Red).At(0, 1.42f, -.04f).Turn(20, 0, 0).Box(1, 1.2f, .06f, .02f)
+        .Both(tail => tail.Ink(Red, Red).At(.27f, .87f, -.24f).Turn(200, 0, 0).Size(1, 1, .15f).Lathe(4, (.24f, 0), (0, .5f)))
+        .Painted(sign => sign.Glow(Gold, .3f).At(0, 1.45f, -.07f).Turn(20, 0, 45).Box(.38f, .38f, .06f, .02f));
+
+    internal static void Menhir(Sculptor s, int seed) => s
+        .Ink(Granite, GraniteShade).Carved(stone => stone.Turn(0, seed * 14, seed * 6 - 9).Size(1, 1, .72f)
+            .Lathe(7, (.8f, -.1f), (.92f, .6f), (.74f, 1.7f), (.42f, 2.3f), (0, 2.4f)))
+        .Painted(rune => rune.Glow(0xFFE38A, .8f).At(0, 1.25f, -.6f).Turn(-78, 0, 0).Ring(.24f, .045f, 10).Ball(.08f, 6, 4)
+            .At(0, .76f, -.65f).Box(.08f, .4f, .06f, .02f))
+        .Ink(Granite, GraniteShade).Carved(stone => stone.At(.65f, .1f, -.55f).Ball(.28f, 6, 4));
+
+    private static Model Ruin(int seed)
+        => new("Ruin", s => Masonry(s, seed, seed % 2 == 0 ? Sandstone : 0xC8A48Cu, 0x8E6E78)) { HasSpot = false };
+
+    private static Model Column(float height, bool isWhole) => new("Column", s =>
+    {
+        s.Ink(Sandstone, MarbleShade).At(0, .14f, 0).Box(1.7f, .28f, 1.7f, .07f).Ink(Marble, MarbleShade)
+            .At(0, .36f, 0).Ring(.62f, .14f, 16);
+        s.At(0, 0, 0).Bent(shaft =>
+        {
+            shaft.Lathe(18, (.62f, .3f), (.56f, height)).Ink(Sandstone, Sandstone).Lathe(18, (.56f, height), (0, height + .02f));
+            foreach (var at in Strew.Ring(10, .57f))
+                shaft.Painted(flute => flute.Ink(0xB4A4B4, 0x8E7E98).At(at.X, height / 2 + .15f, at.Z).Turn(-1.5f, at.Turn, 0)
+                    .Box(.1f, height - .7f, .08f, .03f));
+        }, at => isWhole ? at : at with { Y = at.Y * (1 + .2f * at.X + .05f * MathF.Sin(at.Z * 9 + height * 7)) });
+        if (isWhole)
+            s.Ink(Gold, GoldShade).At(0, height - .1f, 0).Ring(.62f, .1f, 16)
+                .Ink(Marble, Sandstone).Lathe(16, (.62f, 0), (.78f, .2f), (.76f, .34f), (0, .36f));
+        foreach (var at in Strew.Disc(5, .22f))
+            s.Fine(ivy =>
+                ivy.Ink(at.Index % 2 == 0 ? 0xE8704Au : 0xF2A048u, 0xB8503C).At(at.X - .42f + at.Index * .1f, .4f + at.Index * .2f, -.56f)
+                .Size(1, 1, .6f).Ball(.22f - at.Index * .02f, 7, 4));
+    });
+
+    private static Model Block(int seed) => new("Block", s => s.Ink(0xF0D8B8, 0xA88878)
+        .At(0, .5f, 0).Box(1.8f, 1, 1.8f, .07f).At(seed * .15f - .3f, 1.42f, .1f).Turn(0, seed * 14 - 24, 0).Box(1.3f, .84f, 1.2f, .07f)
+        .Both(wedge => wedge.Ink(IronShade, Socket).At(.4f, 1, -.7f).Box(.14f, .26f, .08f, .02f)));
+
+    private static Model Prisms(int seed) => new("Basalt", s =>
+    {
+        foreach (var at in Strew.Disc(5, .68f))
+        {
+            var height = 2.1f - at.Index * .3f + at.Z * .3f * seed;
+            s.Ink(0x8A7C9C, 0x3E3450)
+                .Carved(stone => stone.At(at.X, 0, at.Z).Turn(0, at.Turn, 0).Lathe(6, (.46f, 0), (.44f, height), (0, height)));
+        }
+        s.Glow(0xFF7A2E).At(0, 0, 0).Lathe(8, (.92f, 0), (.6f, .2f));
+    });
+
+    private static Model Underside(float depth) => Below("Underside", s => s.Carved(rock => rock
+        .Ink(0x9A7460, Crag).Lathe(6, (1.16f, -.8f), (1.22f, -.08f), (0, -.08f))
+        .Ink(Crag, Haze).Turn(0, 25, 0).Lathe(6, (0, -depth), (.75f, -depth * .6f), (1.25f, -.7f))));
+
+    private static Sculptor Islet(Sculptor s) => s
+        .Ink(Crag, Haze).Carved(rock => rock.Lathe(7, (0, -3.2f), (1, -1.6f), (1.6f, -.15f)))
+        .Ink(0xD2CC78, 0xB9A552).Lathe(7, (1.65f, -.2f), (1.5f, 0), (0, .05f));
+
+    private static Model Cloud(int seed) => Below("Cloud", s =>
+    {
+        foreach (var at in Strew.Disc(5, 1.25f))
+            s.Glow(at.Index % 2 == 0 ? 0xE8D2C0u : 0xE2C0BAu, .4f).At(at.X * 1.15f, -.1f, at.Z * .8f).Size(1, .72f, 1)
+                .Ball(.8f + .45f * Strew.Luck(at.Index + seed * 5), 20, 10, .35f);
+    }, hasOutline: false);
+
+    private static Model Below(string name, Action<Sculptor> sculpt, bool hasOutline = true)
+        => new(name, sculpt) { CastsShadow = false, HasOutline = hasOutline };
+}

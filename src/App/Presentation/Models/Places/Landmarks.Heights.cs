@@ -1,0 +1,62 @@
+using Cairnfall.Stage;
+using static Cairnfall.App.Presentation.Paints;
+
+namespace Cairnfall.App.Presentation;
+
+internal static partial class Landmarks
+{
+    private const uint Marble = HeightsModels.Marble, MarbleShade = HeightsModels.MarbleShade;
+
+    public static readonly Landmark
+        Arch = Of("Arch", s =>
+            Voussoirs(s, missing: 2).Ink(Marble, MarbleShade).At(.4f, .25f, -1.1f).Turn(10, 30, 15).Box(.7f, .55f, .8f, .08f)),
+        Aqueduct = Of("Aqueduct", s => s.Placed(0, -3.2f, 0, 1.2f, span =>
+        {
+            Voussoirs(span, missing: 0).Ink(Marble, MarbleShade).At(-.2f, 3.85f, 0).Box(3.7f, .5f, 1.3f, .08f);
+            span.Glow(0x8FE3F2, .3f).At(-.2f, 4.1f, 0).Box(3.6f, .08f, .7f, .03f).At(1.68f, 1.6f, 0).Box(.12f, 5, .6f, .04f);
+            span.Both(pier => pier.Ink(0xC2A8AC, HeightsModels.Haze).At(1.3f, -1.5f, 0).Box(.9f, 3, 1, .06f));
+        })) with { Floats = true },
+        GoldenTree = Of("GreatGoldenTree", s => s.Placed(0, 0, 0, 1.3f, Trees.GoldenParts)),
+        Dolmen = Of("Dolmen", s => s
+            .Both(leg => leg.Placed(1.1f, 0, 0, .92f, stone => HeightsModels.Menhir(stone, 1)))
+            .Ink(HeightsModels.Granite, HeightsModels.GraniteShade)
+            .Carved(lid => lid.At(0, 2.35f, .15f).Turn(0, 4, 3).Box(3.8f, .7f, 1.5f, .22f))),
+        Watchtower = Of("Watchtower", s =>
+        {
+            s.Ink(Marble, MarbleShade)
+                .Carved(tower => tower.Lathe(10, (1.55f, 0), (1.3f, 2.5f), (1.6f, 2.8f), (1.6f, 3.1f), (1.2f, 3.1f), (0, 3)));
+            foreach (var at in Strew.Ring(8, 1.35f))
+                s.At(at.X, 3.3f, at.Z).Turn(0, at.Turn, 0).Box(.62f, .5f, .4f, .06f);
+            s.Ink(WoodShade, DarkWood).At(0, .55f, -1.42f).Box(.7f, 1.1f, .2f, .1f).Glow(0xFFE08A)
+                .At(0, 1.85f, -1.3f).Box(.26f, .55f, .15f, .06f);
+            s.Placed(0, 3, .1f, .8f, HeightsModels.Standard);
+        }),
+        Crane = Of("Crane", s => s
+            .Ink(Wood, DarkWood).At(-1, .15f, 0).Box(1.8f, .3f, 1.8f, .05f).At(-1, 1.9f, 0).Box(.36f, 3.6f, .36f, .05f)
+            .At(.1f, 3.6f, 0).Turn(0, 0, 10).Box(3.6f, .3f, .3f, .05f).At(-.3f, 2.8f, 0).Turn(0, 0, 48).Box(2, .2f, .2f, .04f)
+            .Ink(WoodShade, DarkWood).At(-1, 1, -.35f).Turn(90, 0, 0).Ring(.65f, .1f)
+            .Ink(Cream, Cream).At(1.3f, 2.9f, 0).Box(.07f, 1.8f, .07f, .02f).At(1.3f, 1.6f, 0).Box(.12f, .96f, 1.06f, .02f)
+            .Ink(0xF0D8B8, 0xA88878).Box(1.2f, .9f, 1, .07f).At(.9f, .35f, -1).Turn(0, 20, 0).Box(1.1f, .7f, .9f, .07f)),
+        Brazier = Of("Brazier", s => s
+            .Ink(0x8A7C9C, 0x3E3450).Carved(stone => stone.At(0, .25f, 0).Box(3, .5f, 3, .1f).At(0, .8f, 0).Box(2, .7f, 2, .1f))
+            .Ink(Gold, 0x9A5A2A).At(0, 0, 0).Lathe(12, (.5f, 1.1f), (.4f, 1.4f), (1.2f, 1.9f), (1.3f, 2.2f), (1.1f, 2.2f))
+            .Glow(0xFF7A2E).Lathe(12, (1.1f, 2.15f), (0, 2.25f))) with { Life = place => Fire(place, 2.3f) },
+        Pavilion = Of("Pavilion", s =>
+        {
+            s.Ink(Marble, MarbleShade).Lathe(12, (1.85f, 0), (1.8f, .3f), (0, .3f));
+            foreach (var at in Strew.Ring(6, 1.35f, start: 30))
+                s.At(at.X, 0, at.Z).Lathe(8, (.26f, .3f), (.2f, 2.5f));
+            s.At(0, 2.55f, 0).Ring(1.42f, .2f).Ink(0x6CD0BC, 0x2F8C8C).Size(1, .8f, 1).Ball(1.4f, 14, 8, .5f)
+                .Ink(Gold, GoldShade).At(0, 3.7f, 0).Spike(.18f, .6f);
+        });
+
+    /// Two piers and a round arch, without some stones at its upper right.
+    private static Sculptor Voussoirs(Sculptor s, int missing)
+    {
+        s.Ink(Marble, MarbleShade).Both(pier => pier.At(1.3f, .5f, 0).Box(1, 1, 1.1f, .08f).At(1.3f, 1.45f, 0).Box(.82f, .9f, .92f, .08f));
+        foreach (var at in Strew.Ring(14, 1.3f, start: -77).Take(7).Where(at => at.Index < 4 || at.Index >= 4 + missing))
+            s.Ink(at.Index == 3 ? Gold : Marble, MarbleShade)
+                .At(at.X, 1.9f + at.Z, 0).Turn(0, 0, -at.Turn).Box(.5f, .8f, .95f, .07f, taper: 1.3f);
+        return s;
+    }
+}

@@ -1,0 +1,118 @@
+using System.Numerics;
+using Cairnfall.Stage;
+using static Cairnfall.App.Presentation.Paints;
+
+namespace Cairnfall.App.Presentation;
+
+internal static partial class Landmarks
+{
+    private const uint Tile = 0xE8705A, TileShade = 0xC24E48;
+
+    private static readonly Model Sails = new("Sails", s =>
+    {
+        foreach (var at in Strew.Ring(4, 1))
+            s.Ink(WoodShade, WoodShade).At(at.X, at.Z, 0).Turn(0, 0, -at.Turn).Box(.12f, 2, .12f, .03f)
+                .Ink(White, Cream).At(at.X * 1.25f + at.Z * .3f, at.Z * 1.25f - at.X * .3f, .03f)
+                .Turn(0, 0, -at.Turn).Box(.56f, 1.4f, .05f, .02f);
+        s.Ink(Red, DeepRed).At(0, 0, -.05f).Ball(.22f);
+    }) { HasSpot = false };
+
+    private static readonly Model MillWheel = new("MillWheel", s =>
+    {
+        s.Ink(WoodShade, DarkWood).Turn(90, 0, 0).Ring(.9f, .1f).Ball(.2f);
+        foreach (var at in Strew.Ring(8, .62f))
+            s.Ink(Wood, Wood).At(at.X, at.Z, 0).Turn(0, 0, -at.Turn).Box(.12f, 1.1f, .5f, .03f);
+    }) { HasSpot = false };
+
+    public static readonly Landmark
+        Cottage = Of("Cottage", s => s.Placed(0, 0, 0, 1, house => House(house, Cream, Tile, TileShade)).Placed(0, 0, 0, 1, Chimney))
+            with { Life = place => Smoke(place, -.8f, 3.5f, .6f) },
+        Watermill = Of("Watermill", s => House(s, Cream, 0x6C9CD8, 0x4F78B8))
+            with { Life = place => Turning(place, MillWheel, new Vector3(1.2f, .75f, -1.85f), -40) },
+        Windmill = Of("Windmill", s => s
+            .Ink(White, BoneShade).Lathe(12, (1.5f, 0), (1.05f, 2.9f)).Ink(Rock, RockShade).Lathe(12, (1.58f, 0), (1.48f, .5f))
+            .Ink(Tile, TileShade).Lathe(12, (1.3f, 2.8f), (.9f, 3.6f), (0, 4.2f))
+            .Ink(WoodShade, DarkWood).At(0, .6f, -1.42f).Turn(8, 0, 0).Box(.7f, 1.2f, .2f, .1f))
+            with { Life = place => Turning(place, Sails, new Vector3(0, 3, -1.45f), 30, lean: 24) },
+        Lighthouse = Of("Lighthouse", s =>
+        {
+            for (var i = 0; i < 4; i++)
+                s.Ink(i % 2 == 0 ? White : 0xE8505B, i % 2 == 0 ? Cream : Red)
+                    .Lathe(14, (1.3f - i * .12f, i * .8f), (1.18f - i * .12f, i * .8f + .8f));
+            s.Ink(IronShade, Socket).Lathe(14, (.8f, 3.1f), (1.15f, 3.25f), (1.15f, 3.35f), (0, 3.35f));
+            s.Glow(0xFFE08A).Lathe(8, (.55f, 3.35f), (.55f, 4.2f)).Ink(0xE8505B, Red).Lathe(10, (.7f, 4.2f), (0, 4.9f));
+            s.Ink(WoodShade, DarkWood).At(0, .5f, -1.22f).Turn(8, 0, 0).Box(.6f, 1, .2f, .1f);
+        }),
+        Haystacks = Of("Haystacks", s =>
+        {
+            foreach (var (x, z, size) in new[] { (-.6f, .5f, 1.15f), (.9f, -.6f, .8f) })
+                s.Placed(x, 0, z, size, stack => stack.Ink(MeadowModels.Hay, MeadowModels.HayShade)
+                    .Lathe(11, (1.05f, 0), (1.1f, .6f), (.8f, 1.2f)).Lathe(11, (.95f, 1.05f), (.55f, 1.7f), (0, 2))
+                    .Ink(WoodShade).Lathe(5, (.06f, 1.9f), (.05f, 2.4f)));
+        }),
+        Beehives = Of("Beehives", s =>
+        {
+            foreach (var at in Strew.Ring(3, 1.05f))
+                s.Placed(at.X, 0, at.Z, 1, hive =>
+                {
+                    hive.Ink(Wood, DarkWood).At(0, .2f, 0).Box(1.25f, .4f, 1.25f, .05f);
+                    for (var i = 0; i < 4; i++)
+                        hive.Ink(0xFFD870, GoldShade).At(0, .55f + i * .24f, 0).Size(1, .42f, 1).Ball(.6f - i * i * .035f, 10, 6);
+                    hive.Ink(Socket, Socket).At(0, .62f, -.55f).Ball(.12f, 7, 4);
+                });
+        }),
+        Tent = Of("Tent", s => Canvas(s, 0xE8505B)),
+        BlueTent = Of("Tent", s => Canvas(s, 0x5FA5F0)),
+        Kiln = Of("Kiln", s => s
+            .Ink(0xE0A070, MeadowModels.ClayShade)
+            .Lathe(12, (1.65f, 0), (1.6f, .9f), (1.1f, 1.8f), (.55f, 2.3f), (.5f, 3), (.36f, 3), (0, 2.6f))
+            .Ink(Cream, BoneShade).At(0, .5f, -1.55f).Turn(-82, 0, 0).Ring(.62f, .16f, 10).Glow(0xFF9A3C).Size(1, .3f, 1).Ball(.56f)
+            .Placed(1.45f, 0, -1.4f, .8f, jar => MeadowModels.Jar(jar, Turquoise)))
+            with { Life = place => Smoke(place, 0, 3, 0) },
+        Pottery = Of("Pottery", s =>
+        {
+            foreach (var at in Strew.Disc(7, 1.5f))
+                s.Placed(at.X, 0, at.Z, 2 - at.Index * .2f, jar => MeadowModels.Jar(jar, at.Index % 2 == 0 ? Cream : Turquoise));
+        }),
+        Willow = Of("Willow", s =>
+        {
+            s.Ink(Leather, DarkWood).Lathe(8, (.7f, 0), (.36f, .5f), (.3f, 2.4f)).Ink(0xB4E070, 0x5FA850)
+                .At(0, 3, 0).Size(1, .6f, 1).Ball(1.4f, 12, 7);
+            foreach (var at in Strew.Ring(10, 1.35f).Where(at => at.Index != 5))
+                s.Ink(0xA4D868, 0x4F9B58).At(at.X, 2.9f, at.Z).Limb(.42f, .2f, 1.4f + .7f * at.Luck, 7);
+        }),
+        GreatCairn = Of("GreatCairn", s => s.Placed(0, 0, 0, 2.3f, Wayside.Pile).Placed(1.2f, 0, -1.1f, .7f, Wayside.Pile)),
+        Boat = new(Shore.Boat) { Floats = true },
+        Ducks = Of("Ducks", s =>
+        {
+            foreach (var (x, z, size) in new[] { (-.9f, .3f, 1f), (.2f, -.1f, .5f), (.9f, .2f, .5f), (1.5f, -.3f, .5f) })
+                s.Placed(x, 0, z, size, duck =>
+                    duck.Ink(size < 1 ? 0xFFE14D : White).At(0, .14f, 0).Size(1.35f, .8f, 1).Ball(.38f)
+                    .At(.4f, .25f, 0).Turn(0, 0, -55).Spike(.16f, .34f)
+                    .At(-.36f, .6f, 0).Ball(.24f).Ink(Eye, Eye).At(-.44f, .7f, -.19f).Ball(.045f, 5, 3)
+                    .Ink(0xFF9A3C).At(-.62f, .56f, 0).Size(1.5f, .5f, 1).Ball(.11f, 7, 4));
+        }) with { Floats = true },
+        GreatLily = Of("GreatLily", s =>
+        {
+            s.Ink(0x7CD25B, 0x4F9B58).Lathe(16, (1.8f, 0), (1.85f, .16f), (1.7f, .07f), (0, .07f));
+            foreach (var at in Strew.Ring(9, .25f).Concat(Strew.Ring(6, .1f, start: 20).Select(inner => inner with { Index = -1 })))
+                s.Ink(at.Index < 0 ? White : 0xFFC4DC, 0xF58CB8)
+                    .At(at.X, .15f, at.Z).Turn(at.Index < 0 ? 32 : 62, at.Turn, 0).Size(1, 1, .4f)
+                    .Lathe(6, (.1f, 0), (.34f, .55f), (0, 1.15f));
+            s.Ink(Gold, GoldShade).At(0, .5f, 0).Ball(.28f);
+        }) with { Floats = true };
+
+    /// A round tent with stripes and a pennant.
+    private static void Canvas(Sculptor s, uint stripe)
+    {
+        const int panels = 12;
+        Vector3 Rim(int i, float radius, float y) =>
+            new(MathF.Sin(i * MathF.Tau / panels) * radius, y, MathF.Cos(i * MathF.Tau / panels) * radius);
+        for (var i = 0; i < panels; i++)
+            s.Ink(i % 2 == 0 ? stripe : Cream).Triangle(Rim(i, 1.8f, 1.25f), Rim(i + 1, 1.8f, 1.25f), new(0, 2.9f, 0), .6f, .6f)
+                .Triangle(Rim(i, 1.6f, 0), Rim(i + 1, 1.6f, 0), Rim(i + 1, 1.55f, 1.45f), 0, 0)
+                .Triangle(Rim(i, 1.6f, 0), Rim(i + 1, 1.55f, 1.45f), Rim(i, 1.55f, 1.45f), 0);
+        s.Ink(Socket, Socket).At(0, .5f, -1.52f).Box(.95f, 1, .2f, .05f, taper: .3f);
+        s.Ink(WoodShade).At(0, 2.8f, 0).Lathe(5, (.06f, 0), (.05f, .8f)).Ink(Gold, Gold).At(.3f, 3.4f, 0).Box(.6f, .32f, .05f, .02f);
+    }
+}

@@ -1,0 +1,169 @@
+using System.Numerics;
+using Cairnfall.Stage;
+using static Cairnfall.App.Presentation.Paints;
+
+namespace Cairnfall.App.Presentation;
+
+/// The trunks, undergrowth and timber of the woods. Each stands on one cell.
+public static class WoodsModels
+{
+    internal const uint Bark = 0xB07C56, BarkShade = 0x6A4840, Heartwood = 0xEBC890, MossLight = 0x86CC5E, MossShade = 0x3F8850,
+        Cap = 0xF0584E, CapShade = 0xA82836, Shine = 0x58A8DC, Briar = 0x9A5C7C, BriarShade = 0x5A3858;
+
+    public static readonly Model Log = new("Log", s =>
+    {
+        s.Placed(0, .44f, 0, 1, log => Lying(log, .5f, 1.02f));
+        s.Ink(MossLight, MossShade).At(-.25f, .78f, 0).Size(1.3f, .4f, .85f).Ball(.48f, 8, 5);
+        s.Placed(.55f, 0, -.68f, .36f, cap => Toadstool(cap, Cap)).Placed(-.5f, 0, .6f, .55f, Fern).Placed(-.3f, 0, -.62f, .45f, Fern);
+    }) { HasSpot = false };
+
+    public static readonly Model Ferns = new("Ferns", s => s.Placed(-.3f, 0, .28f, 1, Fern).Placed(.42f, 0, -.36f, .8f, Fern))
+    {
+        HasSpot = false, HasOutline = false, Sway = .1f,
+    };
+
+    public static readonly Model MossyRocks = new("MossyRocks", s =>
+    {
+        foreach (var (x, z, radius) in new[] { (-.35f, .15f, .72f), (.52f, -.2f, .55f), (-.1f, -.62f, .34f) })
+        {
+            s.Ink(0x9CA8B0, 0x566474)
+                .Carved(stone => stone.At(x, radius * .5f, z).Turn(0, x * 90, 0).Size(1, .8f, 1).Ball(radius, 7, 5, .2f));
+            s.Ink(MossLight, MossShade).At(x, radius * .95f, z + .04f).Size(1, .46f, 1).Ball(radius * .8f, 8, 4, .4f);
+        }
+    }) { HasSpot = false };
+
+    public static readonly Model Toadstools = Clump("Toadstools", Cap), Glowcaps = Clump("Glowcaps", Shine);
+
+    public static readonly Model Fir = new("Fir", s =>
+    {
+        s.Ink(Bark, BarkShade).Lathe(7, (.5f, 0), (.3f, .3f), (.26f, 1.3f));
+        for (var i = 0; i < 4; i++)
+            s.Ink(i == 3 ? 0x5FB878u : 0x3F9A6Au, 0x1C5450).At(0, 1 + i * .85f, 0).Turn(0, i * 25, 0)
+                .Lathe(9, (1.6f - i * .32f, 0), (1.15f - i * .27f, .45f), (0, 1.5f));
+    }) { Sway = .012f };
+
+    public static readonly Model Oak = new("Oak", s => Tree(s)) { Sway = .012f };
+
+    /// Fat, and cut off just above a hero's head.
+    public static readonly Model Trunk = new("Trunk", Stock);
+
+    public static readonly Model LampTrunk = new("LampTrunk", s =>
+    {
+        s.Placed(0, 0, 0, .8f, Stock);
+        s.Glow(0xFFE08A).At(0, 1.72f, 0).Box(.42f, .5f, .42f, .1f);
+        s.Ink(0x6A6480, 0x3A3450).At(0, 1.95f, 0).Lathe(6, (.3f, 0), (.1f, .2f), (0, .32f));
+    });
+
+    /// A trunk with a sleeping face.
+    public static readonly Model Sleeper = new("Sleeper", s =>
+    {
+        Stock(s);
+        s.Both(eye => eye.Glow(0xE8FF9A).At(.27f, 1.32f, -.62f).Turn(0, -20, -12).Size(1.3f, .5f, .6f).Ball(.13f, 8, 5));
+        s.Ink(Bark, BarkShade).At(0, 1.08f, -.7f).Size(.8f, 1.2f, 1).Ball(.16f, 7, 5);
+        s.Ink(Socket, Socket).At(0, .66f, -.66f).Size(1.2f, 1, .5f).Ball(.18f, 8, 5);
+    });
+
+    public static readonly Model ThornTrunk = new("ThornTrunk", s =>
+    {
+        s.Placed(0, 0, 0, .9f, Stock);
+        s.Placed(0, 0, 0, 1, vine =>
+            Vine(vine, (.85f, 0, -.3f), (.1f, .5f, -.8f), (-.72f, .95f, -.1f), (0, 1.4f, .65f), (.55f, 1.8f, -.2f)));
+    });
+
+    public static readonly Model Brambles = new("Brambles", s =>
+    {
+        foreach (var at in Strew.Disc(5, .66f))
+        {
+            s.Ink(at.Index % 2 == 0 ? 0x4F9468u : 0x3A7A60u, 0x1C4440).At(at.X, .22f, at.Z).Ball(.58f - at.Index * .03f, 8, 5, .3f);
+            s.Ink(0xD08CA8, BriarShade).At(at.X, .5f, at.Z).Turn(38, at.Turn, 0).Lathe(4, (.13f, 0), (0, .62f));
+        }
+        Vine(s, (-.85f, 0, -.55f), (-.35f, .66f, -.5f), (.35f, .72f, -.1f), (.9f, .1f, .3f));
+    }) { HasSpot = false };
+
+    /// The rim of a bridge, 2 units along x.
+    public static readonly Model Root = new("Root", s => s
+        .Ink(Bark, 0x7A5440).Tube(7, (-1.1f, .06f, 0, .22f), (-.4f, .2f, .08f, .2f), (.4f, .04f, -.04f, .24f), (1.1f, .06f, 0, .22f))
+        .Ink(MossLight, MossShade).At(.35f, .22f, 0).Size(1.5f, .45f, .9f).Ball(.2f, 7, 4)) { HasSpot = false };
+
+    public static readonly Model Timber = new("Timber", s =>
+    {
+        foreach (var (y, z) in new[] { (.36f, -.62f), (.36f, .04f), (.36f, .68f), (.94f, -.3f), (.94f, .36f), (1.5f, .03f) })
+            s.Placed(z * .15f, y, z, 1, log => Lying(log, .35f, .88f));
+    });
+
+    public static readonly Model Boards = new("Boards", s =>
+    {
+        foreach (var at in Strew.Rows(3, 3))
+            s.Ink(at.Luck > .5f ? Heartwood : 0xD8A468, WoodShade).At(at.Luck * .2f - .1f, .42f + at.Z * .36f, at.X * .8f)
+                .Turn(0, at.Luck * 8 - 4, 0).Box(1.8f, .22f, .48f, .03f);
+    }) { HasSpot = false };
+
+    public static readonly Model Sacks = new("Sacks", s =>
+    {
+        foreach (var at in Strew.Ring(3, .46f))
+            s.Ink(0xD8C49A, 0x8E7858).At(at.X, 0, at.Z).Turn(8, at.Turn, 0).Lathe(9, (.36f, 0), (.48f, .3f), (.32f, .66f), (.38f, .76f))
+                .Ink(0x565070, Socket).Lathe(9, (.36f, .74f), (0, .92f));
+    });
+
+    /// A log along x, about the origin.
+    internal static void Lying(Sculptor s, float radius, float half) => s
+        .Ink(Bark, Bark).Turn(0, 0, 90).Lathe(9, (radius * .9f, -half), (radius, -half + .08f), (radius, half - .08f), (radius * .9f, half))
+        .Ink(Heartwood, Heartwood).Lathe(9, (0, -half), (radius * .9f, -half)).Lathe(9, (radius * .9f, half), (0, half));
+
+    /// One unit high.
+    internal static void Toadstool(Sculptor s, uint cap)
+    {
+        s.Ink(Cream, BoneShade).Lathe(8, (.24f, 0), (.16f, .3f), (.16f, .66f));
+        (cap == Shine ? s.Glow(cap, .25f) : s.Ink(cap, CapShade)).Lathe(12, (0, .6f), (.6f, .58f), (.56f, .76f), (.34f, .94f), (0, 1));
+        foreach (var at in Strew.Disc(5, .46f))
+            s.Fine(dot => dot.Painted(spot => spot.Glow(White, .3f).At(at.X, 1 - (at.X * at.X + at.Z * at.Z) * .7f, at.Z)
+                .Size(1, .35f, 1).Ball(.085f, 7, 4)));
+    }
+
+    internal static void Tree(Sculptor s)
+    {
+        s.Placed(0, 0, 0, 1, Stock);
+        foreach (var at in Strew.Disc(6, 1.35f))
+            s.Ink(at.Index < 2 ? 0x6CC062u : 0x489F5Au, 0x1C5446).At(at.X, 3.5f - at.Index * .16f, at.Z + .3f).Size(1, .78f, 1)
+                .Ball(1.1f - at.Index * .04f, 11, 7, .2f);
+    }
+
+    /// A thorny stem through the points, with a rose.
+    internal static void Vine(Sculptor s, params (float X, float Y, float Z)[] path)
+    {
+        s.Ink(Briar, BriarShade).At(0, 0, 0).Tube(5, [.. path.Select((at, i) => (at.X, at.Y, at.Z, .16f - i * .018f))]);
+        foreach (var (i, at) in path.Index())
+            s.Ink(Bone, Briar).At(at.X, at.Y, at.Z).Turn(40, 150 + i * 95, 0).Lathe(4, (.09f, .05f), (0, .38f));
+        s.Ink(0xFF8FB8, 0xD0407A).At(path[1].X + .12f, path[1].Y + .12f, path[1].Z - .1f).Size(1, .7f, 1).Ball(.18f, 7, 4);
+    }
+
+    private static void Stock(Sculptor s)
+    {
+        s.Ink(Bark, BarkShade).Lathe(11, (.86f, 0), (.72f, .4f), (.66f, 1.2f), (.7f, 1.85f));
+        s.Ink(MossLight, 0x62AE58).Lathe(11, (.73f, 1.7f), (.74f, 1.86f), (.52f, 1.95f))
+            .Ink(Heartwood, 0xC89A62).Lathe(11, (.52f, 1.95f), (.3f, 1.93f), (0, 1.96f));
+        foreach (var at in Strew.Ring(5, 1, start: 10))
+            s.Ink(BarkShade, Bark).Tube(5, (at.X * .5f, .85f, at.Z * .5f, .24f),
+                (at.X * .74f, .25f, at.Z * .74f, .22f), (at.X * 1.08f, 0, at.Z * 1.08f, .12f));
+        s.Ink(0xFFB85C, 0xC8703A).At(.62f, 1.15f, -.3f).Size(1, .3f, 1).Ball(.26f, 8, 4)
+            .At(.68f, .9f, -.12f).Size(1, .3f, 1).Ball(.2f, 8, 4);
+    }
+
+    /// Fronds that rise and bend over, each folded along its rib.
+    private static void Fern(Sculptor s)
+    {
+        foreach (var at in Strew.Ring(8, 1))
+        {
+            var (way, side) = (new Vector3(at.X, 0, at.Z) * (.72f + .2f * at.Luck), new Vector3(at.Z, 0, -at.X) * .21f);
+            var (rib, tip) = (way * .55f + Vector3.UnitY * (.62f + .25f * (at.Index % 2)), way + Vector3.UnitY * .42f);
+            var (left, right) = (rib - side - Vector3.UnitY * .1f, rib + side - Vector3.UnitY * .1f);
+            s.Ink(at.Index % 2 == 0 ? 0x66BE5Cu : 0x8CD868u, 0x286A4C)
+                .Triangle(default, left, rib, 0, .5f, .7f).Triangle(default, rib, right, 0, .7f, .5f)
+                .Triangle(left, tip, rib, .5f, 1, .7f).Triangle(rib, tip, right, .7f, 1, .5f);
+        }
+    }
+
+    private static Model Clump(string name, uint cap) => new(name, s => s
+        .Placed(-.25f, 0, .2f, 1, big => Toadstool(big, cap)).Placed(.52f, 0, -.15f, .68f, middle => Toadstool(middle, cap))
+        .Placed(-.15f, 0, -.6f, .45f, small => Toadstool(small, cap)));
+}

@@ -1,0 +1,86 @@
+using System.Numerics;
+using Cairnfall.App.Shell;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Presentation;
+
+/// Draws the hero link: a waving golden ribbon with flames along it. Stretched too far to hurt, it is a thread without flames.
+public sealed class HeroLinkParticles : Behaviour
+{
+    private const int Points = 9;
+
+    // In units.
+    private const float Width = 0.46f, ThreadWidth = 0.12f, Wave = 0.16f;
+
+    /// Seconds from the thread to the whole ribbon.
+    private const float Flare = 0.15f;
+
+    /// Seconds in which it is not heard again; it breaks often behind walls.
+    private const double SoundLock = 1.5;
+
+    private static readonly AudioClipData kindling = Sounds.Sound(0.35f,
+        [new SoundLayer { Seconds = 0.45f, Noise = 1, Filter = (250, 750), Floor = 120, Attack = 0.12f, Fall = 3 },
+        .. Sounds.Chord(0.08f, 0.5f, 62, 69)]);
+
+    private readonly Vector3[] points = new Vector3[Points];
+    private readonly LineRenderer band = new(), core = new();
+    private ParticleSystem flames = null!;
+    private SoundSource voice = null!;
+    private float heat;
+    private double nextSound;
+
+    public bool IsPlaying => band.Enabled;
+    public Vector3 Start => points[0];
+    public Vector3 End => points[^1];
+
+    /// Call in every frame, with both ends in the world.
+    public void Play(Vector3 start, Vector3 end, bool burns)
+    {
+        if (burns && heat == 0)
+            Kindle();
+        heat = Math.Clamp(heat + (burns ? 1 : -1) * Show.Clock.Delta / Flare, 0, 1);
+        var time = (float)(Show.Clock.Now % 1000);
+        for (var i = 0; i < Points; i++)
+        {
+            var share = i / (Points - 1f);
+            var sway = MathF.Sin(share * MathF.PI) * MathF.Sin(share * 11 - time * 9) * Wave * heat;
+            points[i] = Vector3.Lerp(start, end, share) + new Vector3(sway, sway, sway);
+        }
+        band.Width = float.Lerp(ThreadWidth, Width, heat);
+        core.Width = band.Width * 0.4f;
+        band.Enabled = core.Enabled = true;
+        flames.IsEmitting = burns;
+        flames.Object.Position = Vector3.Lerp(start, end, Random.Shared.NextSingle());
+        voice.Object.Position = start;
+    }
+
+    public void Stop()
+    {
+        band.Enabled = core.Enabled = false;
+        flames.IsEmitting = false;
+        heat = 0;
+    }
+
+    protected override void OnWake()
+    {
+        foreach (var line in (LineRenderer[])[band, core])
+        {
+            line.Points = points;
+            line.Profile = share => 0.35f + 0.65f * MathF.Sqrt(MathF.Abs(MathF.Sin(share * MathF.PI)));
+            Object.Add(line);
+        }
+        band.OwnMaterial.Set("_Color", Color.Hex(0xFF9A2A, 0.85f));
+        core.OwnMaterial.Set("_Color", Color.Hex(0xFFF3B8));
+        flames = new SceneObject("Flames", Object).Add(new ParticleSystem(Swarms.RibbonFlames) { PlaysOnWake = true });
+        voice = new SceneObject("Sound", Object).Add(new SoundSource { InWorld = true });
+        Stop();
+    }
+
+    private void Kindle()
+    {
+        if (Show.Clock.Now < nextSound)
+            return;
+        nextSound = Show.Clock.Now + SoundLock;
+        voice.PlayOnce(kindling.Clip, kindling.Volume);
+    }
+}

@@ -1,0 +1,68 @@
+using Cairnfall.Sim;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Presentation;
+
+/// The cells of a module as they are shown, with the country on both sides. Its first and last row are water but for the doorway,
+/// so any two modules meet on a causeway. Walkable cells are those of the plan. `Edge` counts as `Water`.
+internal sealed class Landscape
+{
+    /// Columns of country on each side of the plan.
+    public const int Beyond = 7;
+
+    private readonly CellKind[,] cells;
+    private readonly HashSet<(int Column, int Row)> taken = [];
+    private readonly int columns, rows;
+
+    public Landscape(ModulePlan plan, SceneryLook look, int seed)
+    {
+        columns = plan.Columns;
+        rows = plan.Rows;
+        cells = new CellKind[columns + 2 * Beyond, rows];
+        foreach (var (column, row) in Cells)
+        {
+            var kind = column < 0 || column >= columns ? Outside(plan, look, column, row, seed) : plan[column, row];
+            if (row == 0 || row == rows - 1)
+                kind = kind < CellKind.Water ? CellKind.Planks : CellKind.Water;
+            if (kind == CellKind.Cliff && (row == 1 || row == rows - 2) && IsCove(plan, column, row, seed))
+                kind = CellKind.Water;
+            cells[column + Beyond, row] = kind == CellKind.Edge ? CellKind.Water : kind;
+        }
+    }
+
+    /// Row by row from the near end; columns are those of the plan, so the first are negative.
+    public IEnumerable<(int Column, int Row)> Cells
+        => Enumerable.Range(0, rows).SelectMany(row => Enumerable.Range(-Beyond, columns + 2 * Beyond).Select(column => (column, row)));
+
+    /// Cells farther out repeat the nearest one.
+    public CellKind this[int column, int row]
+        => cells[Math.Clamp(column + Beyond, 0, columns + 2 * Beyond - 1), Math.Clamp(row, 0, rows - 1)];
+
+    public bool IsWater(int column, int row) => this[column, row] == CellKind.Water;
+
+    /// Whether a landmark stands on the cell.
+    public bool IsTaken(int column, int row) => taken.Contains((column, row));
+
+    /// Reserves a cell for a landmark, and makes it land unless the landmark floats.
+    public void Take(int column, int row, bool floats)
+    {
+        taken.Add((column, row));
+        if (!floats)
+            cells[column + Beyond, row] = CellKind.Cliff;
+    }
+
+    /// Coves keep the shores at both ends from being straight lines. They stay clear of the doorways and of a start's ground.
+    private static bool IsCove(ModulePlan plan, int column, int row, int seed)
+        => plan.Type != ModuleTypeEnum.Start && Noise.At(column * 0.31f + seed, row + 0.5f) > 0.5f
+            && Math.Abs(2 * column + 1 - plan.Columns - (row == 1 ? plan.Entrance.X : plan.Exit.X)) > 4;
+
+    private static CellKind Outside(ModulePlan plan, SceneryLook look, int column, int row, int seed)
+    {
+        var (edge, away) = column < 0 ? (0, -column) : (plan.Columns - 1, column - plan.Columns + 1);
+        var wander = Math.Clamp(2 * Noise.At(row * 0.27f + seed, edge + 0.5f) - 0.5f, 0, 1);
+        var isJoined = plan[edge, row] == CellKind.Cliff;
+        if (look.IsAloft)
+            return isJoined && away <= 1 + 3 * wander ? CellKind.Cliff : CellKind.Water;
+        return isJoined || away > look.FarBank * (0.5f + wander) ? CellKind.Cliff : CellKind.Water;
+    }
+}

@@ -1,0 +1,60 @@
+using Cairnfall.Sim;
+
+namespace Cairnfall.App.Presentation;
+
+/// Fills the land that nobody walks on: a low wall along the open cells, then fields and undergrowth in patches, and trees where
+/// they hide nothing.
+internal static class ModuleBorder
+{
+    /// Cells across a patch of one kind of growth.
+    private const int Patch = 3;
+
+    public static void Plant(ModuleBed bed)
+    {
+        foreach (var (column, row) in bed.Land.Cells)
+        {
+            if (bed[column, row] != CellKind.Cliff || bed.Land.IsTaken(column, row))
+                continue;
+            if (IsBesideWay(bed, column, row))
+                PlantWall(bed, column, row);
+            else
+                PlantCountry(bed, column, row);
+        }
+    }
+
+    private static void PlantWall(ModuleBed bed, int column, int row)
+    {
+        var middle = bed.MiddleOf(column, row);
+        var yaw = IsWay(bed, column, row - 1) || IsWay(bed, column, row + 1) ? 0 : 90;
+        if (bed.Happens(22) && bed.TryStand(bed.OneOf(bed.Look.Wayside), middle, bed.Between(-25, 25)))
+            return;
+        bed.Stand(bed.OneOf(bed.Look.Walls), middle, yaw + 180 * bed.Luck.Next(2));
+    }
+
+    private static void PlantCountry(ModuleBed bed, int column, int row)
+    {
+        var middle = bed.MiddleOf(column, row);
+        var patch = new Random(((column + Landscape.Beyond) / Patch * 31 + row / Patch) * 7919 + bed.Plan.Rows);
+        var isGrove = patch.Next(100) < bed.Look.Groves;
+        if (isGrove && (column + row) % 2 == 0 && !CoversLandmark(bed, column, row)
+            && bed.TryStand(bed.OneOf(bed.Look.Trees), bed.Near(middle, 0.45f), bed.Between(0, 360), bed.Between(0.85f, 1.2f)))
+            return;
+        if (!isGrove && IsInland(bed, column, row))
+            bed.Stand(bed.Look.Fields[patch.Next(bed.Look.Fields.Length)], middle, 180 * bed.Luck.Next(2));
+        else if (!isGrove || bed.Happens(55))
+            bed.TryStand(bed.OneOf(bed.Look.Scrub), bed.Near(middle, 0.2f), bed.Between(0, 360), bed.Between(0.8f, 1));
+    }
+
+    private static bool CoversLandmark(ModuleBed bed, int column, int row)
+        => Enumerable.Range(0, 9).Any(i => bed.Land.IsTaken(column + i % 3 - 1, row + i / 3));
+
+    /// Not a corner of the shore, which is rounded off.
+    private static bool IsInland(ModuleBed bed, int column, int row)
+        => !((bed.Land.IsWater(column - 1, row) || bed.Land.IsWater(column + 1, row))
+            && (bed.Land.IsWater(column, row - 1) || bed.Land.IsWater(column, row + 1)));
+
+    private static bool IsBesideWay(ModuleBed bed, int column, int row)
+        => IsWay(bed, column - 1, row) || IsWay(bed, column + 1, row) || IsWay(bed, column, row - 1) || IsWay(bed, column, row + 1);
+
+    private static bool IsWay(ModuleBed bed, int column, int row) => bed[column, row] is < CellKind.Water or CellKind.Fence;
+}

@@ -1,0 +1,131 @@
+using Cairnfall.Sim;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Presentation;
+
+/// What sets each module apart from others of its look. A module without a row has the plain look.
+internal static class ModuleThemes
+{
+    private static readonly SceneryLook meadow = SceneryLooks.Meadow, woods = SceneryLooks.Woods, heights = SceneryLooks.Heights;
+
+    private static readonly Dictionary<string, SceneryLook> all = new()
+    {
+        ["start-landing"] = meadow with
+        {
+            Landmarks = [Landmarks.Lighthouse, Landmarks.Boat, Landmarks.Cottage, Landmarks.Ducks], FarBank = 4,
+        },
+        ["bridge-planks"] = meadow with { Landmarks = [Landmarks.Ducks, Landmarks.GreatLily, Landmarks.Boat], FarBank = 3, Flotsam = 26 },
+        ["std-fallen-orchard"] = meadow with
+        {
+            Cover = [Trees.Orchard], Trees = [Trees.Apple, Trees.Apple, Trees.Blossom], Groves = 70,
+            Walls = [Hedges.Meadow.Blooming[2], .. Hedges.Meadow.Cut[..2]], Wayside = [MeadowModels.Baskets, Wayside.Cart],
+            Verge = [Litter.Apples, Litter.Apples, Plants.Daisy], Landmarks = [Landmarks.Cottage, Landmarks.Beehives, Landmarks.Haystacks],
+        },
+        ["std-stepping-ford"] = meadow with
+        {
+            Landmarks = [Landmarks.Watermill, Landmarks.Ducks, Landmarks.Willow, Landmarks.Boat], Kerb = Shore.Stones,
+            Afloat = [Shore.Skerry, Shore.Lily], Flotsam = 22,
+        },
+        ["std-shield-wall"] = meadow with
+        {
+            Walls = [MeadowModels.Palisade], Fence = MeadowModels.ShieldFence, Post = HeightsModels.Banner,
+            Wayside = [MeadowModels.Bales, Wayside.Logs], Landmarks = [Landmarks.Tent, Landmarks.BlueTent, Landmarks.Windmill],
+        },
+        ["std-potters-hill"] = meadow with
+        {
+            Cover = MeadowModels.Jars, Post = MeadowModels.Jars[0], Wayside = [MeadowModels.Pots], Verge = [Litter.Shards, Plants.Daisy],
+            Path = new Tones(0xE6A878, 0xD48E62, 0xA4603E), Paving = new Tones(0xD9967A, 0xC67E66, 0x96584A),
+            Landmarks = [Landmarks.Kiln, Landmarks.Pottery, Landmarks.Cottage],
+        },
+        ["wave-ring"] = meadow with
+        {
+            Cover = HeightsModels.Menhirs,
+            Landmarks = [Landmarks.Dolmen, Landmarks.GreatCairn, Landmarks.Willow],
+        },
+        ["boss-frog-pond"] = meadow with
+        {
+            Walls = [Shore.Bulrushes], Wayside = [Shore.Bulrushes], Post = MeadowModels.StoneFrog,
+            Afloat = [Shore.Lily, Shore.Pad], Flotsam = 50,
+            Landmarks = [Landmarks.GreatLily, Landmarks.Willow, Landmarks.GreatLily],
+        },
+        ["cap-lone-cairn"] = meadow with
+        {
+            Fields = [MeadowModels.Lavender, MeadowModels.Poppies], Wayside = [Wayside.Cairn, MeadowModels.Bales],
+            Landmarks = [Landmarks.GreatCairn, Landmarks.Haystacks, Landmarks.Windmill],
+        },
+        ["bridge-roots"] = woods with
+        {
+            Cover = [WoodsModels.LampTrunk], Landmarks = [Landmarks.GreatRoots, Landmarks.GreatGlowcap, Landmarks.GreatOak],
+        },
+        ["std-saw-lane"] = woods with
+        {
+            Cover = [WoodsModels.Timber, WoodsModels.Trunk], Walls = [WoodsModels.Log, WoodsModels.Boards, WoodsModels.Log],
+            Kerb = Shore.Kerb,
+            Wayside = [Wayside.Logs, Wayside.Stump], Verge = [Litter.Shavings, Plants.Fern], OnPath = Litter.Shavings,
+            Landmarks = [Landmarks.Sawmill, Landmarks.Woodpile, Landmarks.GreatOak],
+        },
+        ["std-thorn-steps"] = woods with
+        {
+            Walls = [WoodsModels.Brambles], Cover = [WoodsModels.ThornTrunk], Scrub = [WoodsModels.Brambles, WoodsModels.Ferns],
+            Flowers = [Plants.Clover, Litter.Leaves], Landmarks = [Landmarks.GreatThorn, Landmarks.GreatToadstool],
+        },
+        ["std-powder-yard"] = woods with
+        {
+            Walls = [MeadowModels.Palisade], Wayside = [WoodsModels.Sacks], Verge = [Litter.Soot, Plants.Fern], OnPath = Litter.Soot,
+            Landmarks = [Landmarks.PowderHouse, Landmarks.Woodpile, Landmarks.GreatToadstool],
+        },
+        ["std-grave-song"] = woods with
+        {
+            Cover = GraveModels.Tombs, Walls = [GraveModels.Graves, GraveModels.Graves, WoodsModels.MossyRocks],
+            Fence = GraveModels.Railing,
+            Post = GraveModels.Tombs[0], Verge = [GraveModels.Candles, Plants.Bluebell, Plants.Fern], Wayside = [WoodsModels.Glowcaps],
+            Trees = [GraveModels.DeadTree, WoodsModels.Fir], Landmarks = [Landmarks.Crypt, Landmarks.DeadTree, Landmarks.GreatGlowcap],
+            Air = woods.Air with { StartColor = Color.Hex(0xCDB0FF) },
+        },
+        ["std-whisper-grove"] = woods with
+        {
+            Cover = [WoodsModels.Trunk, WoodsModels.Sleeper, WoodsModels.Trunk], Verge = [Plants.Glowcap, Plants.Fern, Plants.Glowcap],
+            Wayside = [WoodsModels.Glowcaps], Landmarks = [Landmarks.GreatOak, Landmarks.GreatGlowcap, Landmarks.GreatToadstool],
+        },
+        ["boss-troll-hall"] = woods with
+        {
+            Pillar = GraveModels.HallPillar, Walls = GraveModels.HallWalls, Post = GraveModels.Totem,
+            Verge = [Litter.Bones, Plants.Mushroom],
+            Landmarks = [Landmarks.Throne, Landmarks.Cauldron, Landmarks.GreatToadstool],
+        },
+        ["bridge-arches"] = heights with { Landmarks = [Landmarks.Aqueduct], Post = HeightsModels.Columns[0] },
+        ["std-watch-post"] = heights with
+        {
+            Cover = [.. HeightsModels.Columns, HeightsModels.Menhirs[1]],
+            Landmarks = [Landmarks.Watchtower, Landmarks.Arch, Landmarks.BlueTent],
+        },
+        ["std-old-quarry"] = heights with
+        {
+            Cover = HeightsModels.Blocks, Post = HeightsModels.Blocks[0], Walls = Rocks.Ledges, Trees = Rocks.Crags, Groves = 80,
+            Wayside = [HeightsModels.Heather, Wayside.Logs], Verge = [Litter.Pebbles, Plants.Straw],
+            Landmarks = [Landmarks.Crane, Landmarks.GoldenTree],
+        },
+        ["std-ember-pit"] = heights with
+        {
+            Grass = new Tones(0xB0A49C, 0x948890, 0x746C80), Paving = new Tones(0xD8B48C, 0xC49C7C, 0x96705E), Tufts = 1.2f,
+            Cover = HeightsModels.Basalt, Verge = [Litter.Embers, Litter.Soot], Flowers = [Litter.Soot, Plants.Straw],
+            Landmarks = [Landmarks.Brazier, Landmarks.DeadTree, Landmarks.Arch],
+            Air = heights.Air with { Shape = Bits.Mote, Rate = 7, OtherColor = Color.Hex(0xFF5A24) },
+        },
+        ["wave-terrace"] = heights with
+        {
+            Cover = [HeightsModels.Urn, HeightsModels.Columns[0]], Landmarks = [Landmarks.Pavilion, Landmarks.GoldenTree],
+        },
+        ["cap-twin-stones"] = heights with
+        {
+            Cover = HeightsModels.Menhirs,
+            Landmarks = [Landmarks.Dolmen, Landmarks.GreatCairn, Landmarks.GoldenTree],
+        },
+    };
+
+    /// The names of the modules that have a row.
+    public static IEnumerable<string> Names => all.Keys;
+
+    public static SceneryLook Of(ModulePlan plan) => all.GetValueOrDefault(plan.Name)
+        ?? plan.Look switch { ModuleLook.woods => woods, ModuleLook.heights => heights, _ => meadow };
+}

@@ -1,0 +1,84 @@
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Presentation;
+
+/// The three landscapes.
+internal static class SceneryLooks
+{
+    public static readonly SceneryLook Meadow = new()
+    {
+        Grass = new Tones(0x97DA4F, 0x7CC24A, 0x5E9D3E),
+        FarBank = 1.5f,
+        Walls = [MeadowModels.Drystone[0], MeadowModels.Drystone[1], MeadowModels.Drystone[2]],
+        Wayside = [Wayside.Cart, MeadowModels.Bales, Hedges.Meadow.Blooming[1], Hedges.Meadow.Blooming[0]],
+        Fields = [MeadowModels.Wheat, MeadowModels.Lavender, MeadowModels.Wheat, MeadowModels.Pumpkins, MeadowModels.Poppies],
+        Scrub = Hedges.Meadow.Scrub,
+        Trees = [Trees.Green, Trees.Apple, Trees.Green, Trees.Blossom],
+        Groves = 35,
+        Landmarks = [Landmarks.Windmill, Landmarks.Haystacks, Landmarks.Cottage, Landmarks.Boat],
+        Cover = Rocks.Boulders,
+        Post = Wayside.WayCairn,
+        Flowers = [Plants.Daisy, Plants.Daisy, Plants.Clover, Plants.Bluebell],
+        Verge = [Plants.Daisy, Plants.Fern, Litter.Pebbles, Plants.Clover, Plants.Daisy],
+        Afloat = [Shore.Lily, Shore.Lily, Shore.Lily, Shore.Skerry],
+        Air = Drifting(Bits.Leaf, 0xFFFFFF, 0xFFC4DC, size: 0.12f),
+    };
+
+    public static readonly SceneryLook Woods = new()
+    {
+        Grass = new Tones(0x6FBF62, 0x4F9B58, 0x33704A),
+        Path = new Tones(0xC2A070, 0xAE8A60, 0x7A5C44),
+        Paving = new Tones(0xA6B2A6, 0x8E9C98, 0x4F7A5C),
+        Boards = new Tones(0xA88458, 0x8E6C48, 0x54402E),
+        Canopy = 0.4f,
+        Tufts = 1.3f,
+        Walls = [WoodsModels.Log, WoodsModels.Ferns, WoodsModels.MossyRocks, WoodsModels.Log, WoodsModels.MossyRocks],
+        Wayside = [WoodsModels.Toadstools, Wayside.Stump, WoodsModels.Glowcaps],
+        Fields = [WoodsModels.Ferns],
+        Scrub = [WoodsModels.Ferns, WoodsModels.Ferns, WoodsModels.Toadstools, Hedges.Woods.Scrub[0], WoodsModels.Glowcaps],
+        Trees = [WoodsModels.Fir, WoodsModels.Oak, WoodsModels.Fir],
+        Groves = 100,
+        Landmarks = [Landmarks.GreatToadstool, Landmarks.GreatOak, Landmarks.GreatGlowcap],
+        Cover = [Trees.Broken, WoodsModels.Trunk, WoodsModels.Trunk, Rocks.Boulders[0]],
+        Post = WoodsModels.LampTrunk,
+        Kerb = WoodsModels.Root,
+        Flowers = [Plants.Mushroom, Litter.Leaves, Plants.Bluebell, Litter.Leaves],
+        Verge = [Plants.Fern, Plants.Mushroom, Plants.Fern, Plants.Glowcap, Litter.Leaves],
+        OnPath = Litter.Leaves,
+        Blossom = 14,
+        Afloat = [Shore.Lily, Shore.Skerry],
+        Air = Drifting(Bits.Flash, 0xF4FF9A, 0xB8FFD8, size: 0.085f) with { Rate = 7 },
+    };
+
+    public static readonly SceneryLook Heights = new()
+    {
+        Grass = new Tones(0xE2DC84, 0xC2BA6A, 0x9C9A5C),
+        Path = new Tones(0xDDB488, 0xC99C74, 0x96704E),
+        Paving = new Tones(0xC4B8B4, 0xAEA2A8, 0x887C88),
+        Water = new Tones(0xFFEBCC, 0xEDB4B4, 0x8C98DC),
+        IsAloft = true,
+        HasDarkSoil = false,
+        Tufts = 2.6f,
+        Walls = HeightsModels.Ruins,
+        Wayside = [HeightsModels.FallenColumn, HeightsModels.Heather],
+        Fields = [HeightsModels.Heather, HeightsModels.DryGrass],
+        Scrub = [HeightsModels.Heather, HeightsModels.DryGrass, HeightsModels.FallenColumn],
+        Trees = [Trees.Golden, HeightsModels.Menhirs[0]],
+        Groves = 50,
+        Landmarks = [Landmarks.Arch, Landmarks.GoldenTree, Landmarks.Dolmen],
+        Cover = HeightsModels.Columns,
+        Post = HeightsModels.Banner,
+        Fence = HeightsModels.Balustrade,
+        Kerb = HeightsModels.Parapet,
+        Flowers = [Plants.Thistle, Plants.Daisy, Litter.Pebbles],
+        Verge = [Litter.Pebbles, Plants.Straw, Plants.Thistle, Plants.Straw],
+        Air = Drifting(Bits.Leaf, 0xFFD65A, 0xF2873C, size: 0.15f) with { Speed = (0.8f, 1.6f) },
+    };
+
+    private static ParticleLook Drifting(Model shape, uint one, uint other, float size) => new()
+    {
+        Shape = shape, Loops = true, Rate = 3, Lifetime = (3, 5), Speed = (0.2f, 0.6f), Size = (size * 0.6f, size), Spread = 89,
+        EmitterRadius = 14, SizeAtBirth = 0, Spin = 160, MaxCount = 32, Follows = true,
+        StartColor = Color.Hex(one), OtherColor = Color.Hex(other),
+    };
+}

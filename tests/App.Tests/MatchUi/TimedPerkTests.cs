@@ -1,0 +1,51 @@
+using Cairnfall.App.Match;
+using Cairnfall.App.MatchUi;
+using Cairnfall.App.Shell;
+using Cairnfall.App.Tests.Presentation;
+using Cairnfall.App.Tests.Shell;
+using Cairnfall.Engine;
+using Cairnfall.Sim;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Tests.MatchUi;
+
+/// A match against the clock: the roll at its start, and the countdown.
+public sealed class TimedPerkTests() : Arena(match: "boss", more: ["--world-perk", "TimedGameplay"])
+{
+    private static bool IsTicking => Sounding(Visit.Get<AudioConfig>().CountdownSound.Clip);
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_world_perk_is_rolled_after_the_goal_and_goes_by_itself_or_by_a_key(bool isPressed)
+    {
+        Until(() => Visit.TopWindow is GameStartWindow);
+        Until(() => Visit.TopWindow is WorldPerkRandomizerWindow);
+        var shown = Show.Clock.Unscaled;
+        var view = Visit.TopWindow!.Object.GetFirstBelow<PerkView>()!;
+        Until(() => view.NameField!.Text == "Before Sunset");
+        Assert.Same(view.Config, Assert.Single(Show.Scenes.Find<PerksPanelView>()!.Icons).Config);
+        if (isPressed)
+            Show.Devices.Press(Key.Enter);
+        Until(() => Visit.TopWindow is null);
+        Assert.Equal(isPressed ? 1.3 : 5, Show.Clock.Unscaled - shown, 0.15);
+    }
+
+    [Fact]
+    public void The_last_seconds_blink_and_tick_until_the_match_is_over()
+    {
+        Until(() => Show.Scenes.Find<PerkTimerView>() is { Object.Active: true, Text: "06:58" });
+        var timer = Show.Scenes.Find<PerkTimerView>()!;
+        Assert.False(timer.IsBlinking || IsTicking);
+        InTick(() => Frame.GetSingleton<TimedGameplayPerkSingleton>().timeToCount = 13);
+        Until(() => timer.Text == "00:04");
+        Assert.True(timer.IsBlinking && IsTicking);
+
+        KelSimulation.SendCommand(new FinishGameCommand { isWin = true });
+        Until(() => KelSimulation.IsGameOver);
+        Assert.False(IsTicking);
+    }
+
+    private static bool Sounding(SoundClip? clip)
+        => Show.Scenes.FindAll<SoundSource>().Any(source => source.Clip == clip && source.IsPlaying);
+}
