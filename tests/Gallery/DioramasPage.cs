@@ -9,13 +9,13 @@ internal static class DioramasPage
 {
     public static readonly (string, Action)[] All =
     [
-        ("islands-sea", () => Islands(Landmark.Jetty, 0x4DBAD8)),
-        ("islands-mist", () => Islands(Landmark.MossyArch, 0x8FB8A0)),
-        ("islands-clouds", () => Islands(Landmark.GoatSteps, 0xE8A890)),
+        ("islands-sea", () => Islands(IslandLandmark.Jetty, 0x4DBAD8)),
+        ("islands-mist", () => Islands(IslandLandmark.MossyArch, 0x8FB8A0)),
+        ("islands-clouds", () => Islands(IslandLandmark.GoatSteps, 0xE8A890)),
         ("mode-scenes", Modes),
     ];
 
-    private static void Islands(Landmark first, uint backdrop)
+    private static void Islands(IslandLandmark first, uint backdrop)
     {
         var page = Page(backdrop);
         for (var i = 0; i < 6; i++)

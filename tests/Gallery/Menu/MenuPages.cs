@@ -46,6 +46,8 @@ internal static class MenuPages
         new("menu-too-poor", Tier: 3, () => Get<ShowNoCurrencySignal>().Dispatch(CurrencyType.HeroTokens)),
         new("menu-flight", Tier: 3, () => Get<EconomyModel>().AddCurrency(
             1234567, CurrencyType.Coins, AnalyticsSource.None, Show.Canvases.ScreenSize / 2)),
+        new("menu-swarm", Tier: 3, () => Get<EconomyModel>().AddCurrency(
+            50, CurrencyType.HeroTokens, AnalyticsSource.None, Show.Canvases.ScreenSize / 2)),
     ];
 
     /// The rewards play for about four seconds; --seconds chooses the moment.

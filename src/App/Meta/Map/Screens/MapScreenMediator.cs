@@ -5,6 +5,7 @@ namespace Cairnfall.App.Meta.Screens;
 public sealed class MapScreenMediator : KelMediator<MapScreen>
 {
     [Inject] private readonly IslandFactory islandFactory = null!;
+    [Inject] private readonly ClaimChestButtonFactory chestButtonFactory = null!;
     [Inject] private readonly TrophiesModel trophiesModel = null!;
     [Inject] private readonly ToggleQuestsPanelSignal toggleQuestsPanelSignal = null!;
     [Inject] private readonly FocusModel focusModel = null!;
@@ -17,6 +18,8 @@ public sealed class MapScreenMediator : KelMediator<MapScreen>
         toggleQuestsPanelSignal.AddListener(view.AnimateViewportSize, this);
         islands = islandFactory.GetIslands(view.IslandContainer);
         view.Initialize(islands);
+        foreach (var island in islands)
+            chestButtonFactory.CreateChestButtonForIsland(island.WorldId, island.IslandId, island.RewardChestTransform);
         if (trophiesModel.IsLastIslandCompleted)
             view.ScrollToEnd(animate: false);
         else

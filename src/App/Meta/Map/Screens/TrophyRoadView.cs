@@ -1,4 +1,5 @@
 using Cairnfall.App.Presentation;
+using Cairnfall.App.Save;
 using Cairnfall.App.Shell;
 using Cairnfall.Stage;
 
@@ -40,6 +41,10 @@ public sealed class TrophyRoadMediator : KelMediator<TrophyRoadView>
     [Inject] private readonly TrophyRoadModel trophyRoadModel = null!;
     [Inject] private readonly TrophiesModel trophiesModel = null!;
     [Inject] private readonly TrophiesChangedSignal trophiesChangedSignal = null!;
+    [Inject] private readonly ClaimChestButtonFactory chestButtonFactory = null!;
+    [Inject] private readonly OnChestSavedSignal chestSavedSignal = null!;
+
+    private ClaimChestButtonView? chest;
 
     public override void OnRegister()
     {
@@ -49,13 +54,29 @@ public sealed class TrophyRoadMediator : KelMediator<TrophyRoadView>
             view.SetProgressTrophies(trophiesModel.CurrentTrophies, road.TrophyRange.Min, road.TrophyRange.Max, animate: false);
         else
             view.SetTotalTrophies(road.TrophyRange.Min);
+        ReplaceChest();
         trophiesChangedSignal.AddListener(OnTrophiesChanged, this);
+        chestSavedSignal.AddListener(OnChestSaved, this);
     }
 
     /// The bar is left to the trophies animation.
     private void OnTrophiesChanged(TrophiesChangedData change)
     {
-        var tier = trophyRoadModel.CalculateTrophyRoadData().Tier;
-        view.SetTierNumber(tier);
+        view.SetTierNumber(trophyRoadModel.CalculateTrophyRoadData().Tier);
+        ReplaceChest();
+    }
+
+    private void OnChestSaved(ChestRewardData rewards, ChestSaveInfo place)
+    {
+        if (place.Source == ChestSource.TrophyRoad)
+            ReplaceChest();
+    }
+
+    /// One button stands for the road's oldest unclaimed chest.
+    private void ReplaceChest()
+    {
+        if (chest is not null)
+            chestButtonFactory.ReleaseInstance(chest);
+        chest = chestButtonFactory.CreateChestButtonForTrophyRoad(view.ChestParent, trophyRoadModel.CalculateTrophyRoadData().Tier);
     }
 }

@@ -20,23 +20,23 @@ public static class IslandPictures
     private static readonly Daylight shade = morning with { Sun = new(.7f, .62f, .46f), Sky = new(.42f, .46f, .52f) };
     private static readonly Daylight evening = morning with { Sun = new(.78f, .6f, .4f), Sky = new(.44f, .42f, .58f) };
 
-    private static readonly Dictionary<Landmark, Still> islands = new()
+    private static readonly Dictionary<IslandLandmark, Still> islands = new()
     {
-        [Landmark.Jetty] = Island(Greenhollow.Jetty, morning),
-        [Landmark.MillWheel] = Island(Greenhollow.MillWheel, morning),
-        [Landmark.CloverHill] = Island(Greenhollow.CloverHill, morning),
-        [Landmark.Orchard] = Island(Greenhollow.Orchard, morning),
-        [Landmark.Windmill] = Island(Greenhollow.Windmill, morning),
-        [Landmark.MossyArch] = Island(Rustwood.MossyArch, shade),
-        [Landmark.HollowTrunk] = Island(Rustwood.HollowTrunk, shade),
-        [Landmark.CrookedBridge] = Island(Rustwood.CrookedBridge, shade),
-        [Landmark.Kiln] = Island(Rustwood.Kiln, shade),
-        [Landmark.LilyPond] = Island(Rustwood.LilyPond, shade),
-        [Landmark.GoatSteps] = Island(Highcairn.GoatSteps, evening),
-        [Landmark.BrokenTower] = Island(Highcairn.BrokenTower, evening),
-        [Landmark.Quarry] = Island(Highcairn.Quarry, evening),
-        [Landmark.StormLedge] = Island(Highcairn.StormLedge, evening),
-        [Landmark.StoneRing] = Island(Highcairn.StoneRing, evening),
+        [IslandLandmark.Jetty] = Island(Greenhollow.Jetty, morning),
+        [IslandLandmark.MillWheel] = Island(Greenhollow.MillWheel, morning),
+        [IslandLandmark.CloverHill] = Island(Greenhollow.CloverHill, morning),
+        [IslandLandmark.Orchard] = Island(Greenhollow.Orchard, morning),
+        [IslandLandmark.Windmill] = Island(Greenhollow.Windmill, morning),
+        [IslandLandmark.MossyArch] = Island(Rustwood.MossyArch, shade),
+        [IslandLandmark.HollowTrunk] = Island(Rustwood.HollowTrunk, shade),
+        [IslandLandmark.CrookedBridge] = Island(Rustwood.CrookedBridge, shade),
+        [IslandLandmark.Kiln] = Island(Rustwood.Kiln, shade),
+        [IslandLandmark.LilyPond] = Island(Rustwood.LilyPond, shade),
+        [IslandLandmark.GoatSteps] = Island(Highcairn.GoatSteps, evening),
+        [IslandLandmark.BrokenTower] = Island(Highcairn.BrokenTower, evening),
+        [IslandLandmark.Quarry] = Island(Highcairn.Quarry, evening),
+        [IslandLandmark.StormLedge] = Island(Highcairn.StormLedge, evening),
+        [IslandLandmark.StoneRing] = Island(Highcairn.StoneRing, evening),
     };
 
     public static readonly Still Road = Island(Highcairn.Stair, evening with { Sun = new(.6f, .54f, .5f), Sky = new(.46f, .44f, .66f) });
@@ -48,7 +48,7 @@ public static class IslandPictures
     public static readonly Vector2 CairnPlace = Seen(new(-2.4f, 0, -2)) + new Vector2(0, CairnSize.Y * .3f),
         MilestonePlace = Seen(new(-2.4f, 1, -2));
 
-    public static Still Of(Landmark landmark) => islands[landmark];
+    public static Still Of(IslandLandmark landmark) => islands[landmark];
 
     /// The stepping stones to the next island.
     public static Still StonesOf(Surroundings surroundings) => surroundings == Surroundings.Sea ? seaStones : floatingStones;
