@@ -1,6 +1,7 @@
+using Cairnfall.App.Shell;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Meta;
 
 /// How a counter counts up after a swarm has reached it. Times are in seconds.
 public sealed class CurrencyParticleAnimation : AbstractConfig

@@ -1,7 +1,8 @@
 using System.Numerics;
+using Cairnfall.App.Shell;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Meta.Screens;
 
 /// A swarm of signs that is thrown up and then pulled into its counter. It is pooled; lengths are canvas units.
 public sealed class CurrencyParticleView : KelView

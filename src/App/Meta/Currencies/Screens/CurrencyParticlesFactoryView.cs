@@ -1,7 +1,9 @@
 using System.Numerics;
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App;
+namespace Cairnfall.App.Meta.Screens;
 
 /// A currency whose income swarms to a target: its sign, the key of its sounds, and the sign on its counter.
 public sealed record CurrencyParticleData(CurrencyType Type, Still Sign, string ParticleName, Rect Target);

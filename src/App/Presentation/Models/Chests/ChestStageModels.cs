@@ -1,6 +1,5 @@
 using Cairnfall.Stage;
 using static Cairnfall.App.Presentation.ChestParts;
-using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 

@@ -1,9 +1,6 @@
-using System.Numerics;
 using Cairnfall.App.Presentation;
 using Cairnfall.App.Save;
 using Cairnfall.App.Shell;
-using Cairnfall.App.ViewConfigs;
-using Cairnfall.Sim;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;

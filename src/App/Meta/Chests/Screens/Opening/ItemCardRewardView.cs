@@ -1,9 +1,6 @@
-using System.Numerics;
-using Cairnfall.App.Presentation;
 using Cairnfall.App.Save;
 using Cairnfall.App.Shell;
 using Cairnfall.App.ViewConfigs;
-using Cairnfall.Sim;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
@@ -38,11 +35,10 @@ public sealed class ItemCardRewardFactory : KelFactory<ItemCardRewardView>
     public ItemCardRewardView CreateChestReward(Rarity rarity, EquipmentType type, int itemId)
     {
         var card = GetInstance();
-        var item = playerSaveModel.GetItem(itemId);
-        var isKnown = item is { ItemEffects.Count: > 0 };
+        var isKnown = playerSaveModel.TryGetItemById(itemId, out var item) && item is { ItemEffects.Count: > 0 };
         card.Initialize(rarity, type, equipmentViewsConfig.GetRarityColor(rarity),
-            isKnown ? allItemEffectsViewCollection.GetItemIcon(item!) : null,
-            isKnown ? allHeroesViewCollection.GetConfigById(item!.HeroId) : null);
+            isKnown ? allItemEffectsViewCollection.GetItemIcon(item) : null,
+            isKnown ? allHeroesViewCollection.GetConfigById(item.HeroId) : null);
         return card;
     }
 }
