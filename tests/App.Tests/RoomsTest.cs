@@ -18,6 +18,7 @@ public sealed partial class RoomsTest
     private static readonly (string File, string Type)[] exceptions =
     [
         ("GameplayAPI", "InputModel"),
+        ("CreateNewGameCommand", "MapScreen"),
         ("ExitGameCommand", "GameStartWindow"),
         ("RegisterObjectToCamera", "SkillPointerController"),
     ];

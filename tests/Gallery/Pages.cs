@@ -31,6 +31,7 @@ internal static class Pages
         ("chests", ChestsPage.BuildChests),
         ("heaps", ChestsPage.BuildHeaps),
         ("stills", StillsPage.Build),
+        .. DioramasPage.All,
         ("widgets", () => Widgets.Build(new Stage.SceneObject("Widgets"))),
         ("fight", FightPage.Build),
         ("night", FightPage.BuildNight),

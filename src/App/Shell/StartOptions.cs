@@ -31,8 +31,11 @@ public sealed record StartOptions
     /// The trophy tier in force, counted from 1.
     public int? Tier { get; init; }
 
-    /// A tier without a match or the robot opens the menu on a prepared save, whose trophies then decide as usual.
-    public int? MenuTier => Match is null && !IsRobot ? Tier : null;
+    /// An option that describes a match, or the robot, leads straight into matches, one after the other.
+    public bool SkipsMenu => Match is not null || IsRobot || HasBot || WorldPerk is not null;
+
+    /// Otherwise a tier opens the menu on a prepared save, whose trophies then decide as usual.
+    public int? MenuTier => SkipsMenu ? null : Tier;
     public int? ForcedTier => MenuTier is null ? Tier : null;
 
     /// A companion joins the match.
@@ -57,9 +60,6 @@ public sealed record StartOptions
 
     /// When the picture is taken, in seconds after the start.
     public float At { get; init; } = 3;
-
-    /// No match begins by itself. For tests of what is around matches.
-    internal bool StaysInMenu { get; init; }
 
     /// The robot plays.
     public bool IsRobot { get; init; }

@@ -38,11 +38,11 @@ public static class MatchConfigs
         {
             GameModes =
             [
-                new(GameModeId.BossFightMode, ModuleTypeEnum.Boss, Icons.Skull, Palette.Red),
-                new(GameModeId.WavesOfEnemiesMode, ModuleTypeEnum.Wave, ModeSigns.Waves, Palette.Orange),
-                new(GameModeId.KillXEnemiesMode, ModuleTypeEnum.Standard, Icons.Target, Palette.Violet),
-                new(GameModeId.CaptureTheObjectiveMode, ModuleTypeEnum.CaptureObjective, ModeSigns.Cairn, Palette.Green),
-                new(GameModeId.InfiniteRoguelikeMode, ModuleTypeEnum.Standard, ModeSigns.Endless, Palette.Blue),
+                new(GameModeId.BossFightMode, ModuleTypeEnum.Boss, Icons.Skull, Palette.Red, ModeScenes.Boss),
+                new(GameModeId.WavesOfEnemiesMode, ModuleTypeEnum.Wave, ModeSigns.Waves, Palette.Orange, ModeScenes.Waves),
+                new(GameModeId.KillXEnemiesMode, ModuleTypeEnum.Standard, Icons.Target, Palette.Violet, ModeScenes.Bounty),
+                new(GameModeId.CaptureTheObjectiveMode, ModuleTypeEnum.CaptureObjective, ModeSigns.Cairn, Palette.Green, ModeScenes.Cairns),
+                new(GameModeId.InfiniteRoguelikeMode, ModuleTypeEnum.Standard, ModeSigns.Endless, Palette.Blue, ModeScenes.Endless),
             ],
         },
     ];

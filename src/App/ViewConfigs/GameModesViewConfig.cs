@@ -5,7 +5,7 @@ using Cairnfall.Stage;
 namespace Cairnfall.App.ViewConfigs;
 
 /// How the interface shows a game mode; its description is the goal.
-public sealed record GameModeViewData(GameModeId GameModeId, ModuleTypeEnum ModuleType, Icon Icon, Hue ButtonColor)
+public sealed record GameModeViewData(GameModeId GameModeId, ModuleTypeEnum ModuleType, Icon Icon, Hue ButtonColor, Icon ButtonArt)
 {
     private Word Words => Shell.Words.Of("game-modes")[GameModeId];
 

@@ -22,7 +22,7 @@ public sealed class TopBarTests : IDisposable
         var before = Shown;
         Economy.AddCurrency(500, CurrencyType.Coins, AnalyticsSource.Map, new Vector2(900, 300));
         menu.Wait(0.5);
-        Assert.Equal((before, 20), (Shown, Coins.Particles.ParticlesAmount));
+        Assert.Equal((before, 20), (Shown, Coins.Particles!.ParticlesAmount));
 
         menu.Wait(0.5);
         Assert.InRange(Shown, before + 1, before + 499);
@@ -42,6 +42,26 @@ public sealed class TopBarTests : IDisposable
         menu.Wait(2);
 
         Assert.Equal(Economy.GetCurrencyAmount(CurrencyType.Coins), Shown);
+    }
+
+    [Fact]
+    public void Two_swarms_of_hero_tokens_are_counted_upwards_only_and_go_back_to_their_pool()
+    {
+        var label = menu.All<CurrencyAmountView>().Single(view => view.CurrencyType == CurrencyType.HeroTokens).Counter.Label;
+        var before = long.Parse(label.Text);
+        Economy.AddCurrency(40, CurrencyType.HeroTokens, AnalyticsSource.Map, new Vector2(200, 100));
+        Economy.AddCurrency(60, CurrencyType.HeroTokens, AnalyticsSource.Map, new Vector2(200, 100));
+        var shown = new List<long>();
+
+        for (var i = 0; i < 60; i++)
+        {
+            menu.Wait(0.05);
+            shown.Add(long.Parse(label.Text));
+        }
+
+        Assert.Equal(shown.Order(), shown);
+        Assert.Equal((before, before + 100), (shown[0], shown[^1]));
+        Assert.Empty(menu.All<CurrencyParticleView>());
     }
 
     [Theory]

@@ -31,5 +31,5 @@ public sealed class StartOptionsTests
     [InlineData("--match", "nowhere", "There is no map 'nowhere'. Known are ")]
     [InlineData("--hero", "99", "There is no hero '99'. Known are Hunter, Warrior")]
     public void What_the_game_does_not_have_is_refused_before_it_starts(string option, string value, string reason)
-        => Assert.StartsWith(reason, Assert.Throws<FormatException>(() => new Visit(option, value)).Message);
+        => Assert.StartsWith(reason, Assert.Throws<FormatException>(() => Visit.ThatPlays(option, value)).Message);
 }

@@ -17,10 +17,9 @@ internal sealed class Visit : IDisposable
     {
     }
 
-    /// Starts with an earlier visit's disk. No match begins by itself.
-    public Visit(IDisk disk, params string[] options) : this(disk, StartOptions.Read(options) with { StaysInMenu = true })
-    {
-    }
+    /// Starts with an earlier visit's disk. A --match among the options waits for Play().
+    public Visit(IDisk disk, params string[] options) : this(disk, StartOptions.Read(options) with { Match = null })
+        => PerShow<Wanted>.Current.Options = StartOptions.Read(options);
 
     private Visit(IDisk disk, StartOptions options)
     {
@@ -41,7 +40,7 @@ internal sealed class Visit : IDisposable
 
     public List<string> Errors { get; } = [];
 
-    /// Starts as a player would, so matches begin by themselves.
+    /// Starts as a player would, so --match and --robot begin their matches by themselves.
     public static Visit ThatPlays(params string[] options) => new(new MemoryDisk(), StartOptions.Read(options));
 
     public static T Get<T>() where T : class => PerShow<ContextTree>.Current.Find<FirstContext>()!.InjectionBinder.Get<T>();
@@ -50,7 +49,7 @@ internal sealed class Visit : IDisposable
 
     /// Starts the match that the start options describe, past the map and its energy.
     public static void Play()
-        => Get<StartNewGameSignal>().Dispatch(DirectMatch.CreateSetup(Get<StartOptions>(), Get<TrophiesModel>().RegularTier));
+        => Get<StartNewGameSignal>().Dispatch(DirectMatch.CreateSetup(PerShow<Wanted>.Current.Options, Get<TrophiesModel>().RegularTier));
 
     /// Ends a running match and drops its subscriptions, so that the next test on this thread starts clean.
     public void Dispose()
@@ -86,5 +85,10 @@ internal sealed class Visit : IDisposable
         var touch = Show.Pointers.NewTouch();
         Show.Pointers.Down(touch, at);
         Show.Pointers.Up(touch, at);
+    }
+
+    private sealed class Wanted
+    {
+        public StartOptions Options { get; set; } = new();
     }
 }

@@ -21,6 +21,13 @@ internal static class MenuPages
         .. HeroPages.All,
         new("menu-pieces", Tier: 3, Open<PiecesScreen>(), Tap(Key.Right)),
         new("menu-celebration", Tier: 3, Open<PiecesCelebration>()),
+        new("menu-map", Tier: 2, Open<MapScreen>()),
+        new("menu-map-first", Tier: 1, Open<MapScreen>()),
+        new("menu-map-woods", Tier: 4, Open<MapScreen>()),
+        new("menu-map-heights", Tier: 7, Open<MapScreen>()),
+        new("menu-map-road", Tier: 8, Open<MapScreen>()),
+        new("menu-map-rewards", Tier: 3, () => Win(trophies: 75, coins: 150)),
+        new("menu-modes", Tier: 6, Open<MapScreen>(), Press("Mode"), Tap(Key.Shift)),
         new("menu-energy", Tier: 3, Press("Energy")),
         new("menu-pass", Tier: 4, Press("Pass")),
         new("menu-pass-step", Tier: 4, Press("Pass"), Press("NextStep")),
@@ -39,5 +46,14 @@ internal static class MenuPages
         new("menu-too-poor", Tier: 3, () => Get<ShowNoCurrencySignal>().Dispatch(CurrencyType.HeroTokens)),
         new("menu-flight", Tier: 3, () => Get<EconomyModel>().AddCurrency(
             1234567, CurrencyType.Coins, AnalyticsSource.None, Show.Canvases.ScreenSize / 2)),
+        new("menu-swarm", Tier: 3, () => Get<EconomyModel>().AddCurrency(
+            50, CurrencyType.HeroTokens, AnalyticsSource.None, Show.Canvases.ScreenSize / 2)),
     ];
+
+    /// The rewards play for about four seconds; --seconds chooses the moment.
+    private static void Win(int trophies, long coins)
+    {
+        Get<LocalPlayerSaveModel>().RewardsData = new RewardsData(trophies, coins, null);
+        Get<ForceShowMapScreenTrophiesAnimSignal>().Dispatch();
+    }
 }

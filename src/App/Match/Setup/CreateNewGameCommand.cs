@@ -1,4 +1,5 @@
 using Cairnfall.App.Meta;
+using Cairnfall.App.Meta.Screens;
 using Cairnfall.App.Shell;
 using Cairnfall.Engine;
 using Cairnfall.Stage;
@@ -11,6 +12,7 @@ public sealed class CreateNewGameCommand : KelCommand
     private const int LoaderTime = 30;
 
     [Inject] private readonly GameSetup gameSetup = null!;
+    [Inject] private readonly WindowModel windowModel = null!;
     [Inject] private readonly ShowAsyncLoaderForSecSignal showAsyncLoaderSignal = null!;
     [Inject] private readonly GameModePickerModel gameModePickerModel = null!;
     [Inject] private readonly InjectionBinder injectionBinder = null!;
@@ -29,6 +31,7 @@ public sealed class CreateNewGameCommand : KelCommand
         injectionBinder.BindValue(game).Shared();
         injectionBinder.Fill(game);
         game.Initialize();
+        windowModel.Hide<MapScreen>();
     }
 
     /// For developers: start it as a routine to see how the application takes a match that breaks off. The time is in seconds.

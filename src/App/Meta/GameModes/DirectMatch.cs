@@ -1,3 +1,4 @@
+using Cairnfall.App.Match;
 using Cairnfall.App.Save;
 using Cairnfall.App.Shell;
 using Cairnfall.Sim;
@@ -77,5 +78,19 @@ public static class DirectMatch
         return setup.PossibleGameModes.Count > 0
             ? setup.AddPossibleWorldPerks(perk)
             : throw new FormatException($"This game mode is never played with {perk}.");
+    }
+}
+
+/// While the start options skip the menu, one match follows the other.
+public sealed class StartDirectMatchCommand : KelCommand
+{
+    [Inject] private readonly StartOptions startOptions = null!;
+    [Inject] private readonly TrophiesModel trophiesModel = null!;
+    [Inject] private readonly StartNewGameSignal startNewGameSignal = null!;
+
+    public override void Execute()
+    {
+        if (SceneManagerHelper.IsSceneActive(SceneName.MainScene))
+            startNewGameSignal.Dispatch(DirectMatch.CreateSetup(startOptions, trophiesModel.RegularTier));
     }
 }

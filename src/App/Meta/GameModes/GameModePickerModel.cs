@@ -56,6 +56,12 @@ public sealed class GameModePickerModel : IDisposable
         CurrentGameMode = kind;
     }
 
+    /// Whether the player has never picked this mode or this slot.
+    public bool IsNew(PreferredGameModeParameters kind, GameModeSetup offer)
+        => !globalPlayerSaveModel.HasPickedGameMode(offer.GameModeId) || !globalPlayerSaveModel.HasPickedPreferredGameModeParameters(kind);
+
+    public int CountNewOffers() => rotation.Count(slot => slot.Value.Setup is { } offer && IsNew(slot.Key, offer));
+
     public void GameplayStarted() => PlayedSlot(nameof(GameplayStarted))?.StartedPlaying();
 
     public void GameplayFinished(bool win) => PlayedSlot(nameof(GameplayFinished))?.FinishedPlaying(win);

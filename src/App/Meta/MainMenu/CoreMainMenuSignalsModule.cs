@@ -5,7 +5,17 @@ namespace Cairnfall.App.Meta;
 /// Dispatched each time the menu's context has loaded.
 public sealed class MainMenuContextLoadedSignal : KelSignal;
 
+/// Runs the rewards of the last match on the map, although no match has just ended.
+public sealed class ForceShowMapScreenTrophiesAnimSignal : KelSignal;
+
+public sealed class TrophiesAnimationFinishedSignal : KelSignal;
+
 public sealed class CoreMainMenuSignalsModule : ContextModule
 {
-    public override void BindActors() => injectionBinder.Bind<MainMenuContextLoadedSignal>().Shared();
+    public override void BindActors()
+    {
+        injectionBinder.Bind<MainMenuContextLoadedSignal>().Shared();
+        injectionBinder.Bind<ForceShowMapScreenTrophiesAnimSignal>().Shared();
+        injectionBinder.Bind<TrophiesAnimationFinishedSignal>().Shared();
+    }
 }

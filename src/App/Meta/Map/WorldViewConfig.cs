@@ -3,7 +3,7 @@ using Cairnfall.App.Shell;
 namespace Cairnfall.App.Meta;
 
 /// The diorama that shows an island.
-public enum Landmark
+public enum IslandLandmark
 {
     Jetty, MillWheel, CloverHill, Orchard, Windmill,
     MossyArch, HollowTrunk, CrookedBridge, Kiln, LilyPond,
@@ -16,7 +16,7 @@ public enum Surroundings { Sea, Mist, Clouds }
 public sealed class IslandViewConfig
 {
     public string islandName = "";
-    public Landmark islandSprite;
+    public IslandLandmark islandSprite;
 
     /// The trophies that complete the island.
     public int maxTrophies;

@@ -30,7 +30,7 @@ public sealed partial class TrophiesModel
 
     /// A tutorial tier for each of the first stages, then the tier of the player's trophies. Null for a negative stage.
     public TrophiesTierConfig? GetCurrentTrophiesTiers()
-        => startOptions is { Match: null, Tier: null } && playerSaveModel.CurrentStage < GetTutorialTrophiesTierConfigList().Count
+        => !startOptions.SkipsMenu && playerSaveModel.CurrentStage < GetTutorialTrophiesTierConfigList().Count
             ? GetTutorialTrophiesTierConfig(playerSaveModel.CurrentStage)
             : RegularTier;
 

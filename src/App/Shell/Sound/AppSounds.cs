@@ -19,6 +19,7 @@ internal static class AppSounds
         HeroLevelUpSounds = GrowthSounds.LevelUps,
         HeroUnlockCommonSound = GrowthSounds.Unlock,
         HeroUnlockSounds = GrowthSounds.HeroThemes,
+        ChestSounds = ChestClips.Create(),
         ItemPurchase = new(Rising(0.07f, 76, 81, 88)),
         CountdownSound = new(new SoundClip([.. Enumerable.Range(0, 10).Select(second => Bell(72, second, 0.3f))]), 0.7f),
         EmojiSound = new(new SoundClip(

@@ -66,6 +66,7 @@ public static class AppContexts
         new CurrencyViewConfig(),
         .. ChestPlaces.Configs(),
         new ChestIconConfig(),
+        new CurrencyParticleAnimation(),
         new EnergyOffersConfig(),
         new EnergyABConfig(),
         new WebPagesConfig(),

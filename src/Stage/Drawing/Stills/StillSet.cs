@@ -46,6 +46,8 @@ internal sealed class StillSet : IDisposable
         var middle = (low + high) / 2;
         if (still.Cut > 0)
             middle = new Vector3(0, low.Y + size.Y / 2 * unitsPerPixel, middle.Z);
+        if (still.Span > 0)
+            (middle, unitsPerPixel) = (Vector3.Zero, still.Span / size.Y);
         middle -= new Vector3(still.Shift * size * unitsPerPixel, 0);
 
         var focus = Vector3.Transform(middle, rotation);

@@ -11,6 +11,9 @@ public sealed class ChestsModule : ContextModule
     {
         var factories = new SceneObject("ChestFactories", menu);
         factories.Add(new ClaimChestButtonFactory { Template = ClaimChestButtonView.Template, Pooled = true });
+        factories.Add(new CurrencyRewardFactory { Template = BaseRewardView.TemplateOf<CurrencyRewardView>() });
+        factories.Add(new HeroCardRewardFactory { Template = BaseRewardView.TemplateOf<HeroCardRewardView>() });
+        factories.Add(new ItemCardRewardFactory { Template = BaseRewardView.TemplateOf<ItemCardRewardView>() });
     }
 
     public override void BindActors()
@@ -23,13 +26,21 @@ public sealed class ChestsModule : ContextModule
         injectionBinder.Bind<CloseRewardScreenSignal>().Shared();
         injectionBinder.Bind<ChestRewardsModel>().Shared();
         injectionBinder.BindFromScenes<ClaimChestButtonFactory>().Shared();
+        injectionBinder.BindFromScenes<CurrencyRewardFactory>();
+        injectionBinder.BindFromScenes<HeroCardRewardFactory>();
+        injectionBinder.BindFromScenes<ItemCardRewardFactory>();
+        injectionBinder.Bind<ChestFactory>();
         BindViewToMediator<ClaimChestButtonView, ClaimChestButtonMediator>();
         BindViewToMediator<ClaimChestButtonCounterView, ClaimChestButtonCounterMediator>();
+        BindViewToMediator<OpenChestWithRewardsScreen, OpenChestWithRewardsScreenMediator>();
+        BindViewToMediator<ProceedWithChestRewardButtonView, ProceedWithChestRewardButtonMediator>();
+        BindViewToMediator<CloseRewardScreenButtonView, CloseRewardScreenButtonMediator>();
     }
 
     public override void BindCommands()
     {
         BindSignalToCommand<OpenChestSignal, OpenChestCommand>();
+        BindSignalToCommand<ShowRewardsSignal, ShowRewardsCommand>();
         BindSignalToCommand<OnChestSavedSignal, ChestClaimedAnalyticsCommand>();
     }
 }

@@ -31,28 +31,18 @@ public sealed class ClaimChestButtonCounterMediator : CounterMediator<ClaimChest
 
     public override void OnRegister()
     {
-        trophiesChangedSignal.AddListener(OnTrophiesChanged);
-        chestSavedSignal.AddListener(OnChestSaved);
-        premiumStatusChangedSignal.AddListener(Refresh);
+        trophiesChangedSignal.AddListener(_ => Refresh(), this);
+        chestSavedSignal.AddListener((_, _) => Refresh(), this);
+        premiumStatusChangedSignal.AddListener(Refresh, this);
         view.Button.OnStateUpdated += FollowButton;
         FollowButton();
     }
 
-    public override void OnRemove()
-    {
-        trophiesChangedSignal.RemoveListener(OnTrophiesChanged);
-        chestSavedSignal.RemoveListener(OnChestSaved);
-        premiumStatusChangedSignal.RemoveListener(Refresh);
-        view.Button.OnStateUpdated -= FollowButton;
-    }
+    public override void OnRemove() => view.Button.OnStateUpdated -= FollowButton;
 
     private void FollowButton()
     {
         view.ShowNumber = view.Button.ChestData?.SaveInfo.Source == ChestSource.TrophyRoad;
         Refresh();
     }
-
-    private void OnTrophiesChanged(TrophiesChangedData change) => Refresh();
-
-    private void OnChestSaved(ChestRewardData rewards, ChestSaveInfo chest) => Refresh();
 }

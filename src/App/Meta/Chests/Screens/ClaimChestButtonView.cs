@@ -97,13 +97,7 @@ public sealed class ClaimChestButtonMediator : KelButtonMediator<ClaimChestButto
     public override void OnRegister()
     {
         base.OnRegister();
-        trophiesChangedSignal.AddListener(OnTrophiesChanged);
-    }
-
-    public override void OnRemove()
-    {
-        base.OnRemove();
-        trophiesChangedSignal.RemoveListener(OnTrophiesChanged);
+        trophiesChangedSignal.AddListener(OnTrophiesChanged, this);
     }
 
     protected override void OnClick()

@@ -19,7 +19,9 @@ public sealed class CurrencyAmountView : KelButton
 
     public required CurrencyType CurrencyType { get; init; }
     public required Counter Counter { get; init; }
-    public required ParticlesWithTarget Particles { get; init; }
+
+    /// Null for a currency that comes as a swarm (CurrencyParticlesFactoryView).
+    public ParticlesWithTarget? Particles { get; init; }
 
     /// Ends a running count-up, whose goal is out of date now.
     public void ShowAmount(long amount)
@@ -32,7 +34,9 @@ public sealed class CurrencyAmountView : KelButton
     /// The number waits at the old balance until the first particle arrives, and has counted up when the last one does.
     public void AnimateCurrencyParticle(long current, long gained, Vector2 from)
     {
-        ShowAmount(Math.Max(0, current - gained));
+        ShowAmount(Particles is null ? current : Math.Max(0, current - gained));
+        if (Particles is null)
+            return;
         Particles.Origin = from;
         Particles.Play(Counter.Icon.Rect.ScreenArea.Center, (int)Math.Min(gained, int.MaxValue));
         var seconds = Particles.TargetAnimationDuration;
@@ -46,56 +50,7 @@ public sealed class CurrencyAmountView : KelButton
         void CountUp(float share) => Write(first + (long)Math.Round((current - first) * (double)share));
     }
 
-    private void Write(long amount) => Counter.Label.Text = $"{amount}";
-}
-
-public sealed class CurrencyAmountMediator : KelMediator<CurrencyAmountView>
-{
-    /// Seconds between the return from a match and the flight of its coins.
-    private const float RewardDelay = 0.25f;
-
-    [Inject] private readonly EconomyModel economyModel = null!;
-    [Inject] private readonly CurrencyChangedSignal currencyChangedSignal = null!;
-    [Inject] private readonly CurrencyCollectedSignal currencyCollectedSignal = null!;
-    [Inject] private readonly AnimateCoinsRewardSignal animateCoinsRewardSignal = null!;
-
-    private long Balance => economyModel.GetCurrencyAmount(view.CurrencyType);
-
-    public override void OnRegister()
-    {
-        currencyChangedSignal.AddListener(OnChanged, this);
-        currencyCollectedSignal.AddListener(OnCollected, this);
-        if (view.CurrencyType == CurrencyType.Coins)
-            animateCoinsRewardSignal.AddListener(coins => Fly(coins, Show.Canvases.ScreenSize / 2, RewardDelay), this);
-        view.Counter.Icon.Icon = economyModel.GetCurrencyIcon(view.CurrencyType);
-        view.ShowAmount(Balance);
-    }
-
-    private void OnChanged(CurrencyType type, long difference)
-    {
-        if (type == view.CurrencyType)
-            view.ShowAmount(Balance);
-    }
-
-    private void OnCollected(CurrencyType type, int gained, Vector2 from, float delay)
-    {
-        if (type == view.CurrencyType)
-            Fly(gained, from, delay);
-    }
-
-    private void Fly(long gained, Vector2 from, float delay)
-    {
-        if (gained > 0)
-            StartRoutine(FlyLater(gained, from, delay));
-    }
-
-    private IEnumerable<Wait> FlyLater(long gained, Vector2 from, float delay)
-    {
-        view.ShowAmount(Math.Max(0, Balance - gained));
-        if (delay > 0)
-            yield return Wait.RealSeconds(delay);
-        view.AnimateCurrencyParticle(Balance, gained, from);
-    }
+    public void Write(long amount) => Counter.Label.Text = $"{amount}";
 }
 
 /// The green plus on a counter: opens the shop at the currency's tab.

@@ -16,16 +16,18 @@ public static class TopBar
     {
         var page = Canvas.Create("TopBar", MenuLayers.TopBar, parent).Rect.AddPage();
         EnergyCurrencyAmountView.Create(AddCounter(page, "Energy", Signs.Energy, 3));
-        AddCurrency(page, CurrencyType.HeroTokens, Signs.HeroToken, "heroTokens", 2);
-        AddCurrency(page, CurrencyType.Coins, Signs.Coin, "coins", 1);
-        AddCurrency(page, CurrencyType.Gems, Signs.Gem, "gems", 0);
+        var tokens = AddCurrency(page, CurrencyType.HeroTokens, null, 2);
+        AddCurrency(page, CurrencyType.Coins, ParticlesWithTarget.Create(Signs.Coin, "coins", parent: parent), 1);
+        AddCurrency(page, CurrencyType.Gems, ParticlesWithTarget.Create(Signs.Gem, "gems", parent: parent), 0);
+        CurrencyParticlesFactoryView.Create(
+            parent, new CurrencyParticleData(CurrencyType.HeroTokens, Signs.HeroToken, "heroTokens", tokens));
     }
 
-    private static void AddCurrency(Rect page, CurrencyType type, Still sign, string particleName, int fromRight)
+    /// Returns the place of its sign, which the mediator fills.
+    private static Rect AddCurrency(Rect page, CurrencyType type, ParticlesWithTarget? particles, int fromRight)
     {
-        var counter = AddCounter(page, $"{type}", sign, fromRight);
+        var counter = AddCounter(page, $"{type}", Signs.Coin, fromRight);
         counter.Label.Rect.Fill(52, 0, 60);
-        var particles = ParticlesWithTarget.Create(sign, particleName, parent: page.RootCanvas!.Object);
         counter.Panel.Object.Add(new CurrencyAmountView { CurrencyType = type, Counter = counter, Particles = particles });
         var plus = counter.Panel.Rect.AddButton(
             new ShowShopCategoryButton { CurrencyType = type }, $"More{type}", "", Palette.Green, Icons.Plus, 24);
@@ -33,6 +35,7 @@ public static class TopBar
         plus.Look.Radius = 18;
         plus.Look.Icon!.Outline = 2.5f;
         plus.Object.Add(new FeatureLockView { TargetState = true });
+        return counter.Icon.Rect;
     }
 
     private static Counter AddCounter(Rect page, string name, Icon sign, int fromRight)
@@ -52,6 +55,7 @@ public sealed class MenuTopBarModule : ContextModule
         injectionBinder.Bind<AnimateCoinsRewardSignal>().Shared();
         injectionBinder.Bind<ShowShopWithTabCategorySignal>().Shared();
         BindViewToMediator<CurrencyAmountView, CurrencyAmountMediator>();
+        BindViewToMediator<CurrencyParticlesFactoryView, CurrencyParticlesFactory>();
         BindViewToMediator<ShowShopCategoryButton, ShowShopCategoryButtonMediator>();
         BindViewToMediator<NoCurrencyWindow, NoCurrencyWindowMediator>();
         BindViewToMediator<EnergyTimerView, EnergyTimerMediator>();

@@ -27,7 +27,8 @@ public static class MainMenu
         AddTiles(page);
         AddHero(page);
         ShowBattlePassWindowButton.Create(page).AddCover("Pass");
-        focus.First = page.AddMainButton<KelButton>("Play", "Play");
+        var play = focus.First = page.AddMainButton<ShowMapButton>("Play", "Play");
+        play.Rect.AddBadge(new MapButtonCounterView());
     }
 
     private static void AddTiles(Rect page)

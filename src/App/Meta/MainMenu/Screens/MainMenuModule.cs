@@ -1,6 +1,5 @@
 using Cairnfall.App.Match;
 using Cairnfall.App.Shell;
-using Cairnfall.App.Startup;
 
 namespace Cairnfall.App.Meta.Screens;
 
@@ -17,8 +16,6 @@ public sealed class MainMenuModule : ContextModule
     public override void BindCommands()
     {
         BindSignalToCommand<QuittingGameCompletedSignal, TryShowRaterPopUpCommand>();
-        BindSignalToCommand<GameLoadingCompletedSignal, StartNextMatchCommand>();
-        BindSignalToCommand<QuittingGameCompletedSignal, StartNextMatchCommand>();
     }
 
     public override void Initialize()

@@ -81,4 +81,14 @@ public static class Shore
     public static readonly Model Kerb = new("Kerb", s => s
         .Ink(0xA86F40, DarkWood).At(0, .08f, 0).Box(2.04f, .2f, .2f, .05f)
         .Ink(Wood, DarkWood).At(-1, .2f, 0).Turn(0, 8, 0).Lathe(8, (.17f, -.2f), (.16f, .28f), (.1f, .34f), (0, .34f)));
+
+    /// Two units of planks along z, above the water.
+    public static readonly Model Jetty = new("Jetty", s =>
+    {
+        for (var i = 0; i < 4; i++)
+            s.Ink(i % 2 == 0 ? 0xC99258u : 0xBA8149u, WoodShade).At((i % 3 - 1) * .03f, .14f, i * .5f - .75f)
+                .Turn(0, (i % 3 - 1) * 1.5f, 0).Box(2.5f, .14f, .46f, .04f);
+        s.Both(side => side.Ink(Wood, DarkWood).At(1.22f, .1f, .7f).Turn(0, 10, 2)
+            .Lathe(8, (.16f, -.2f), (.15f, .5f), (.11f, .56f), (0, .56f)));
+    });
 }

@@ -1,0 +1,51 @@
+using Cairnfall.App.Presentation;
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Meta.Screens;
+
+/// The live model of a chest that is being opened.
+public sealed class ChestView(SceneObject lid) : Behaviour
+{
+    private const float OpenSeconds = 0.3f, OpenDegrees = 90;
+
+    /// How far the lid lifts at full charge, in degrees, and how fast it rattles, in radians a second.
+    private const float RattleDegrees = 5, RattleSpeed = 46;
+
+    /// 0 is closed, 1 open.
+    public float Openness { get; set; }
+
+    /// From 0 to 1: the lid rattles, and light shows in the seam.
+    public float Charge { get; set; }
+
+    /// Follows the lid.
+    public LightPillar? Pillar { get; set; }
+
+    public Tween Open() => Show.Tweens.Value(this, () => Openness, value => Openness = value, 1, OpenSeconds).Ease(Eases.OutBack);
+
+    protected override void OnUpdate()
+    {
+        var rattle = Charge * RattleDegrees * (1 + 0.5f * (float)Math.Sin(Show.Clock.Unscaled * RattleSpeed));
+        lid.LocalRotation = Angles.Euler(float.Lerp(rattle, OpenDegrees, Openness), 0, 0);
+        Pillar?.Length = float.Clamp(Openness, 0, 1);
+    }
+}
+
+public sealed class ChestFactory
+{
+    /// Null, with an error, for a type without a model.
+    public ChestView? CreateChest(ChestType type)
+    {
+        if (Array.Find(ChestModels.All, one => one.Type == type) is not { } model)
+        {
+            AppLog.LogError($"There is no ChestView template for the chest type {type}.");
+            return null;
+        }
+        // A chest faces -z, and the rig's camera looks from +z.
+        var root = new SceneObject($"{type}");
+        var turned = new SceneObject("Model", root) { LocalRotation = Angles.Euler(0, 180, 0) };
+        turned.AddMesh(ChestStageModels.Hoard);
+        return root.Add(new ChestView(model.Stand(turned)));
+    }
+}

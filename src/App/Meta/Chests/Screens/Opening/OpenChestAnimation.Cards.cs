@@ -1,0 +1,88 @@
+using System.Numerics;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Meta.Screens;
+
+/// The steps of the cards. Times are in seconds from the start of the step.
+public sealed partial class OpenChestAnimation
+{
+    /// A card that is shown alone is this much larger than in the final rows.
+    private const float SingleScale = 1.76f;
+    private const float ThrowFrom = -1000, ThrowSeconds = 0.4f, SpinDegrees = 720, GrowSeconds = 0.2f, CardsApart = 0.1f;
+    private const int MostInRow = 5;
+
+    /// Longer than anybody waits.
+    private const float UntilSkipped = 100_000_000;
+
+    private BaseRewardView? currentReward;
+
+    /// Rotates the queue once, so that it is in its first order again after the last card.
+    private void ShowCard(Sequence step)
+    {
+        currentReward?.HideDetails();
+        currentReward?.Object.Active = false;
+        var reward = rewards.Dequeue();
+        rewards.Enqueue(reward);
+        var card = currentReward = reward.RewardView;
+        card.Object.Active = true;
+        card.Object.LocalScale = new Vector3(SingleScale);
+        card.Rect.AnchoredPosition = new Vector2(0, ThrowFrom);
+        card.Spin = SpinDegrees;
+        rig.RewardParticles.Clear();
+        rig.HideChest();
+        step.Insert(0, card.Rect.TweenAnchored(Vector2.Zero, ThrowSeconds).Ease(Eases.OutBack))
+            .Join(Show.Tweens.Value(card, () => card.Spin, value => card.Spin = value, 0, ThrowSeconds)
+                .OnStart(() => audioPlayerModel.PlaySfxWithVariablePitch(chestSounds.CardThrow, 1 + Show.Chance.Float(-0.1f, 0.1f)))
+                .OnDone(() => Reveal(reward)))
+            .Append(card.Object.PunchScale(new Vector3(-0.4f), 0.15f))
+            .Insert(0.45, TweenBackground(Color.White, 0.05f))
+            .Insert(0.5, TweenBackground(reward.Color, 0.5f))
+            .Insert(2, TweenBackground(backgroundColor, 0.05f));
+    }
+
+    private void Reveal(RewardAnimationData reward)
+    {
+        if (reward.Sfx is { } sound)
+            audioPlayerModel.PlaySfx(sound);
+        reward.RewardView.Reveal();
+        rig.RewardParticles.Colors = [Color.White, Color.Lerp(reward.Color, Color.White, 0.3f), Palette.Golden];
+        rig.RewardParticles.Burst(44);
+    }
+
+    private void NewCard(Sequence step)
+    {
+        step.Interval(UntilSkipped);
+        OnNewCard?.Invoke();
+    }
+
+    private void ShowAll(Sequence step)
+    {
+        var count = rewards.Count;
+        allContainer.Object.LocalScale = new Vector3(count > MostInRow ? 1 : 1.25f);
+        step.Insert(0, TweenBackground(backgroundColor, 0.05f));
+        for (var index = 0; rewards.TryDequeue(out var reward); index++)
+        {
+            var card = reward.RewardView;
+            card.Object.Active = true;
+            card.HideDetails();
+            card.Object.SetParent(allContainer.Object);
+            card.Rect.AnchoredPosition = PlaceOf(index, count);
+            card.Object.LocalScale = Vector3.Zero;
+            step.Insert(CardsApart * index, card.Object.TweenScale(1, GrowSeconds).Ease(Eases.OutBack));
+        }
+        ShowClaim(step);
+    }
+
+    private void ShowClaim(Sequence step) => step.Append(claimButton.Object.TweenScale(1, GrowSeconds).Ease(Eases.OutBack));
+
+    /// Centred rows of about equal length.
+    private static Vector2 PlaceOf(int index, int count)
+    {
+        var rows = (count + MostInRow - 1) / MostInRow;
+        var columns = (count + rows - 1) / rows;
+        var (row, column) = int.DivRem(index, columns);
+        var inRow = int.Min(columns, count - row * columns);
+        var cell = new Vector2(BaseRewardView.Width, BaseRewardView.Height) + new Vector2(MenuLayout.Gap + 8);
+        return cell * new Vector2(column - (inRow - 1) / 2f, (rows - 1) / 2f - row);
+    }
+}

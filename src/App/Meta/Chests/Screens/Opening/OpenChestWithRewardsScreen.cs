@@ -1,0 +1,76 @@
+using System.Numerics;
+using Cairnfall.App.Shell;
+using Cairnfall.Sim;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Meta.Screens;
+
+/// Reveals rewards that are already granted, one card at a time; a chest bursts open first.
+public sealed class OpenChestWithRewardsScreen : Celebration
+{
+    private readonly Queue<HeroId> newHeroIds = [];
+    private Rect animationContainer = null!;
+    private KelButton claimButton = null!, skipButton = null!;
+
+    public event Action<HeroId>? OnNewHeroShown;
+
+    public OpenChestAnimation Animation { get; private set; } = null!;
+
+    /// A screen shows one set of rewards.
+    public bool HasStarted { get; private set; }
+
+    protected override string Title => "All yours!";
+
+    /// `newHero` names the hero that these cards have unlocked.
+    public void AddCard(BaseRewardView card, Color color, AudioClipData? sound, HeroId? newHero = null)
+    {
+        card.Object.SetParent(animationContainer.Object);
+        card.Rect.AnchoredPosition = Vector2.Zero;
+        Animation.SetReward(card, color, sound, newHero is not null);
+        if (newHero is { } hero)
+            newHeroIds.Enqueue(hero);
+    }
+
+    public void StartAnimation()
+    {
+        HasStarted = true;
+        Animation.OnComplete += Finish;
+        Animation.OnNewCard += () => OnNewHeroShown?.Invoke(newHeroIds.Dequeue());
+        Animation.Animate();
+    }
+
+    protected override void BuildCelebration(Rect page)
+    {
+        TitleLabel.Object.Active = false;
+        var rig = new ChestRenderRig(Backdrop, page);
+        animationContainer = page.AddRect("Card");
+        var allContainer = page.AddRect("Cards");
+        claimButton = AddWayOut<CloseRewardScreenButtonView>("Collect", "Collect");
+        Animation = new OpenChestAnimation(this, rig, allContainer, claimButton.Rect);
+
+        // Until the last step the whole window is the proceed control, for a click, a press and back alike.
+        var catcher = Rect.AddRect("Proceed").Object;
+        catcher.Add<TouchArea>();
+        EnterButton = BackButton = skipButton = catcher.Add<ProceedWithChestRewardButtonView>();
+    }
+
+    private void Finish()
+    {
+        skipButton.Object.Active = false;
+        TitleLabel.Object.Active = true;
+        EnterButton = BackButton = claimButton;
+    }
+}
+
+public sealed class ShowRewardsCommand : KelCommand
+{
+    [Inject] private readonly ChestRewardData rewards = null!;
+    [Inject] private readonly WindowFactory windowFactory = null!;
+    [Inject] private readonly SpawnChestAnimationsSignal spawnChestAnimationsSignal = null!;
+
+    public override void Execute()
+    {
+        windowFactory.CreateWindow<OpenChestWithRewardsScreen>().Show();
+        spawnChestAnimationsSignal.Dispatch(rewards);
+    }
+}

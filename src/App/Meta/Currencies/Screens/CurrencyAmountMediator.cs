@@ -1,0 +1,96 @@
+using System.Numerics;
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Meta.Screens;
+
+public sealed class CurrencyAmountMediator : KelMediator<CurrencyAmountView>
+{
+    /// Seconds between the return from a match and the flight of its coins.
+    private const float RewardDelay = 0.25f;
+
+    [Inject] private readonly EconomyModel economyModel = null!;
+    [Inject] private readonly CurrencyChangedSignal currencyChangedSignal = null!;
+    [Inject] private readonly CurrencyCollectedSignal currencyCollectedSignal = null!;
+    [Inject] private readonly AnimateCoinsRewardSignal animateCoinsRewardSignal = null!;
+    [Inject] private readonly CurrencyParticleReachTargetSignal particleReachTargetSignal = null!;
+    [Inject] private readonly CurrencyParticleAnimation animation = null!;
+
+    /// The amounts of the swarms that have arrived and are not counted yet; the first is being counted.
+    private readonly Queue<float> arrivals = [];
+
+    /// Credited, but still in a swarm or among the arrivals.
+    private long uncounted;
+
+    private long Balance => economyModel.GetCurrencyAmount(view.CurrencyType);
+
+    public override void OnRegister()
+    {
+        currencyChangedSignal.AddListener(OnChanged, this);
+        currencyCollectedSignal.AddListener(OnCollected, this);
+        particleReachTargetSignal.AddListener(OnSwarmArrived, this);
+        if (view.CurrencyType == CurrencyType.Coins)
+            animateCoinsRewardSignal.AddListener(coins => Fly(coins, Show.Canvases.ScreenSize / 2, RewardDelay), this);
+        view.Counter.Icon.Icon = economyModel.GetCurrencyIcon(view.CurrencyType);
+        view.ShowAmount(Balance);
+    }
+
+    private void OnChanged(CurrencyType type, long difference)
+    {
+        if (type == view.CurrencyType)
+            view.ShowAmount(Math.Max(0, Balance - uncounted));
+    }
+
+    private void OnCollected(CurrencyType type, int gained, Vector2 from, float delay)
+    {
+        if (type == view.CurrencyType)
+            Fly(gained, from, delay);
+    }
+
+    private void OnSwarmArrived(CurrencyType type, float amount)
+    {
+        if (type != view.CurrencyType)
+            return;
+        arrivals.Enqueue(amount);
+        if (arrivals.Count == 1)
+            StartRoutine(CountArrivals());
+    }
+
+    private IEnumerable<Wait> CountArrivals()
+    {
+        yield return Wait.RealSeconds(animation.prependInterval);
+        while (arrivals.TryPeek(out var amount))
+        {
+            view.Object.TweenScale(animation.scaleValue, animation.duration).Ease(animation.ScaleEase).Unscaled();
+            for (var start = Show.Clock.Unscaled; Show.Clock.Unscaled < start + animation.duration;)
+            {
+                var counted = amount * (Show.Clock.Unscaled - start) / animation.duration;
+                view.Write(Math.Max(0, Balance - uncounted + (long)counted));
+                yield return Wait.NextFrame;
+            }
+            view.Object.KillTweens(complete: true);
+            arrivals.Dequeue();
+            uncounted = Math.Max(0, uncounted - (long)amount);
+        }
+        view.ShowAmount(Math.Max(0, Balance - uncounted));
+    }
+
+    private void Fly(long gained, Vector2 from, float delay)
+    {
+        if (gained <= 0)
+            return;
+        if (view.Particles is null)
+            view.ShowAmount(Math.Max(0, Balance - (uncounted += gained)));
+        else
+            StartRoutine(FlyLater(gained, from, delay));
+    }
+
+    private IEnumerable<Wait> FlyLater(long gained, Vector2 from, float delay)
+    {
+        view.ShowAmount(Math.Max(0, Balance - gained));
+        if (delay > 0)
+            yield return Wait.RealSeconds(delay);
+        view.AnimateCurrencyParticle(Balance, gained, from);
+    }
+}

@@ -1,0 +1,43 @@
+using System.Numerics;
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Meta.Screens;
+
+/// A currency whose income swarms to a target: its sign, the key of its sounds, and the sign on its counter.
+public sealed record CurrencyParticleData(CurrencyType Type, Still Sign, string ParticleName, Rect Target);
+
+/// The pool of swarms, for the currencies whose counters have no particles of their own.
+public sealed class CurrencyParticlesFactoryView(params CurrencyParticleData[] particles) : KelFactory<CurrencyParticleView>
+{
+    public static void Create(SceneObject parent, params CurrencyParticleData[] particles)
+        => Canvas.Create("Swarms", MenuLayers.Flights, parent).Object
+            .Add(new CurrencyParticlesFactoryView(particles) { Template = CurrencyParticleView.Template, Pooled = true });
+
+    /// Nothing happens for a currency without a row.
+    public void Show(CurrencyType currency, float amount, Vector2 position)
+    {
+        if (Array.Find(particles, one => one.Type == currency) is not { } row)
+            return;
+        var swarm = GetInstance();
+        swarm.ParticleCompleted = () => ReleaseInstance(swarm);
+        swarm.Play(row, amount, position);
+    }
+}
+
+public sealed class CurrencyParticlesFactory : KelMediator<CurrencyParticlesFactoryView>
+{
+    [Inject] private readonly CurrencyCollectedSignal currencyCollectedSignal = null!;
+
+    public override void OnRegister()
+        => currencyCollectedSignal.AddListener((type, amount, from, _) => StartRoutine(ShowSoon(type, amount, from)), this);
+
+    private IEnumerable<Wait> ShowSoon(CurrencyType type, int amount, Vector2 from)
+    {
+        yield return Wait.NextFrame;
+        yield return Wait.NextFrame;
+        if (amount > 0)
+            view.Show(type, amount, from);
+    }
+}

@@ -1,0 +1,91 @@
+using Cairnfall.App.Shell;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Meta.Screens;
+
+/// A sign that says whether matches with a companion are open. They come from the rotation, so a click starts nothing.
+public sealed class CoopButton : KelButton
+{
+    private const float Width = 200, Height = 104;
+
+    private InfoTextTriggerButton infoTextTrigger = null!;
+    private Picture padlock = null!;
+    private string infoText = "";
+
+    public bool Locked { get; private set; }
+
+    public static void Create(Rect page)
+    {
+        var view = page.AddButton<CoopButton>("Coop", "Co-op", Palette.Green, OfferMarks.TwoHeads);
+        var right = MenuLayout.Margin + ButtonSize.Main.Width + GameModePickerButtonView.Width + 2 * MenuLayout.Gap;
+        view.Rect.PinCenter(At.LowerRight, -right - Width / 2, MenuLayout.Margin + Height / 2, Width, Height);
+        view.infoTextTrigger = view.Object.Add(new InfoTextTriggerButton { OnlyWhenButtonInactive = true });
+        view.padlock = view.Rect.AddPicture("Lock", Icons.Lock, Palette.Steel);
+        view.padlock.Rect.PinCenter(At.UpperRight, -8, -6, 52, 52);
+        view.Rect.AddBadge(new CoopCounterView { ShowNumber = false });
+    }
+
+    /// Only the locked button answers a press, so only that one takes the focus.
+    public void SetLocked(bool locked)
+    {
+        Locked = TakesFocus = padlock.Object.Active = locked;
+        State = locked ? ButtonState.Locked : ButtonState.Unset;
+        RefreshInfoText();
+    }
+
+    public void SetTrophiesToUnlock(int trophies) => SetInfoText($"Unlocks on {trophies} trophies");
+
+    public void SetStageToUnlock() => SetInfoText("Win 1 more game to unlock");
+
+    public void RefreshInfoText() => infoTextTrigger.Text = Locked ? infoText : "";
+
+    private void SetInfoText(string text)
+    {
+        infoText = text;
+        RefreshInfoText();
+    }
+}
+
+public sealed class CoopButtonMediator : KelMediator<CoopButton>
+{
+    [Inject] private readonly TrophiesChangedSignal trophiesChangedSignal = null!;
+    [Inject] private readonly CoopEnableModel coopEnableModel = null!;
+
+    public override void OnRegister()
+    {
+        trophiesChangedSignal.AddListener(_ => Refresh(), this);
+        Refresh();
+    }
+
+    private void Refresh()
+    {
+        var coop = coopEnableModel.GetCoopEnabledData();
+        view.Object.Active = coop.Mode != CoopEnableMode.PreDisabled;
+        view.SetLocked(!coop.Enabled);
+        if (coop.Mode == CoopEnableMode.Stages)
+            view.SetStageToUnlock();
+        else
+            view.SetTrophiesToUnlock(coop.ValueToUnlock);
+    }
+}
+
+/// Shows once, on the first map on which the co-op button is open.
+public sealed class CoopCounterView : CounterView;
+
+public sealed class CoopCounterMediator : CounterMediator<CoopCounterView>
+{
+    [Inject] private readonly CoopEnableModel coopEnableModel = null!;
+    [Inject] private readonly TrophiesChangedSignal trophiesChangedSignal = null!;
+
+    private readonly BoolPP coopNotified = new("coopNotified", defaultValue: false);
+
+    protected override int GetCount => coopEnableModel.GetCoopEnabledData().Enabled && !coopNotified ? 1 : 0;
+
+    public override void OnRegister()
+    {
+        trophiesChangedSignal.AddListener(_ => Refresh(), this);
+        Refresh();
+        if (GetCount > 0)
+            coopNotified.Value = true;
+    }
+}

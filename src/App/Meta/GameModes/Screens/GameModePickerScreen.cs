@@ -1,0 +1,66 @@
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
+using Cairnfall.App.ViewConfigs;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Meta.Screens;
+
+/// One card for each slot of the rotation. A choice closes the screen.
+public sealed class GameModePickerScreen : MenuScreen
+{
+    public Rect ContainerTransform { get; private set; } = null!;
+
+    protected override string Title => "Where to?";
+
+    protected override void BuildScreen(Rect page)
+    {
+        ContainerTransform = page.AddBody();
+        ContainerTransform.Object.Add(new Row { Spacing = 2 * MenuLayout.Gap, Alignment = At.Center });
+    }
+}
+
+public sealed class GameModePickerScreenMediator : KelMediator<GameModePickerScreen>
+{
+    [Inject] private readonly GameModeButtonFactory gameModeButtonFactory = null!;
+    [Inject] private readonly GameModePickerModel gameModePickerModel = null!;
+    [Inject] private readonly GameModeClickedSignal gameModeClickedSignal = null!;
+    [Inject] private readonly WindowModel windowModel = null!;
+
+    public override void OnRegister()
+    {
+        gameModeClickedSignal.AddListener(_ => windowModel.Hide(view), this);
+        foreach (var (index, (kind, slot)) in gameModePickerModel.GameModesInRotation.Index())
+        {
+            if (slot.Setup is not { } offer)
+                continue;
+            var card = gameModeButtonFactory.GetButtonInstance(kind, offer, view.ContainerTransform);
+            card.Rect.ComeIn(index);
+            if (kind != gameModePickerModel.CurrentGameMode)
+                continue;
+            card.MarkAsCurrent();
+            view.EnterButton = card;
+        }
+    }
+}
+
+/// Makes the cards of the picker, and gives them and the map's mode button the look of their game mode.
+public sealed class GameModeButtonFactory
+{
+    [Inject] private readonly GameModesViewConfig gameModesViewConfig = null!;
+
+    public GameModeButtonView GetButtonInstance(PreferredGameModeParameters kind, GameModeSetup setup, Rect parent)
+    {
+        var button = GameModeButtonView.Template.Copy(parent.Object).Get<GameModeButtonView>()!;
+        button.Initialize(kind);
+        ConfigureGameModeButton(button, setup);
+        return button;
+    }
+
+    public void ConfigureGameModeButton(GameModeButtonView button, GameModeSetup setup) => button.Configure(setup, LookOf(setup));
+
+    public void ConfigureGameModePickerButton(GameModeSetup setup, GameModePickerButtonView button)
+        => button.Configure(setup, LookOf(setup));
+
+    private GameModeViewData LookOf(GameModeSetup setup) => gameModesViewConfig.GetDataByGameMode(setup.GameModeId)
+        ?? throw new InvalidOperationException($"There is no view data for {setup.GameModeId}.");
+}

@@ -1,0 +1,63 @@
+using System.Numerics;
+using Cairnfall.App.Presentation;
+using Cairnfall.App.Save;
+using Cairnfall.Sim;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Meta.Screens;
+
+/// What a button says about an offer besides its mode: alone or with a companion, a world perk, and the time that is left.
+internal sealed class OfferMarks
+{
+    public static readonly Icon TwoHeads = new(p => Shapes.Join(Head(p, -0.36f), Shapes.Cut(Head(p, 0.4f), Head(p, -0.36f) - 0.1f)));
+
+    private static readonly PanelLook perkDisc = new(Palette.Gold.Light, Palette.Gold.Full) { Radius = 999, Outline = 4 };
+
+    private readonly Picture heads;
+    private readonly Label company;
+    private readonly ExpiryTimerView timer;
+    private DateTime? expirationTimestamp;
+
+    /// The owner places the three rectangles.
+    public OfferMarks(Rect parent)
+    {
+        Company = parent.AddRect("Company");
+        Company.Object.Add(new Row { Spacing = 8, Alignment = At.Left });
+        heads = Company.AddPicture("Heads", null);
+        heads.Rect.Pin(At.Center, 0, 0, 42, 42);
+        heads.Outline = 3;
+        company = Company.AddLabel("Text", "", 23);
+        Goblin = parent.AddPanel("WorldPerk", perkDisc).Rect;
+        Goblin.AddPicture("Face", EnemyPictures.Of(NpcId.IMP));
+        timer = parent.AddTimer(new ExpiryTimerView(), 176);
+    }
+
+    public Rect Company { get; }
+
+    /// The marker of a world perk.
+    public Rect Goblin { get; }
+    public Rect Timer => timer.Object.Get<Rect>()!;
+
+    /// In seconds; negative after the expiry, and 0 for an offer without one.
+    public float TimeLeft => (float)((expirationTimestamp - ServerTime.Now)?.TotalSeconds ?? 0);
+
+    public void Show(GameModeSetup setup)
+    {
+        var isCoop = setup.MatchmakingModeId is MatchmakingModeId.Multiplayer or MatchmakingModeId.FakeMultiplayer;
+        heads.Icon = isCoop ? TwoHeads : Icons.Person;
+        company.Text = isCoop ? "With a companion" : "Alone";
+        Goblin.Object.Active = setup.WorldPerksEnabled;
+        expirationTimestamp = setup.ExpirationTimestamp;
+        timer.Object.Active = expirationTimestamp is not null;
+        RefreshTimer();
+    }
+
+    public void RefreshTimer() => timer.SetTimer(TimeLeft);
+
+    private static float Head(Vector2 p, float x) => Icons.Person.DistanceAt((p - new Vector2(x, 0)) / 0.74f) * 0.74f;
+
+    private sealed class ExpiryTimerView : KelTimerView
+    {
+        protected override bool TimerWithSeconds => false;
+    }
+}

@@ -1,0 +1,60 @@
+using Cairnfall.App.Shell;
+using Cairnfall.App.ViewConfigs;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Meta.Screens;
+
+/// Makes the views of the islands; they end with the map's window.
+public sealed class IslandFactory
+{
+    [Inject] private readonly MapViewConfig mapViewConfig = null!;
+    [Inject] private readonly TrophiesModel trophiesModel = null!;
+    [Inject] private readonly AllNPCViewCollection allNpcViewCollection = null!;
+
+    public List<IslandView> GetIslands(Rect container) =>
+    [
+        .. Enumerable.Range(0, mapViewConfig.WorldCount).SelectMany(
+            world => Enumerable.Range(0, mapViewConfig.GetIslandCount(world)), (world, island) => GetInstance(world, island, container)),
+    ];
+
+    public IslandView GetInstance(int worldIndex, int islandIndex, Rect container)
+    {
+        var world = mapViewConfig.Worlds[worldIndex];
+        var island = world.islands[islandIndex];
+        var enemies = island.isTutorial ? [] : trophiesModel.GetUnlockedNPCs(island.maxTrophies - 1);
+        var view = IslandView.Template.Copy(container.Object).Get<IslandView>()!;
+
+        // The frog and her family are two kinds with one face.
+        var faces = enemies.Select(allNpcViewCollection.GetConfigById).OfType<NPCViewConfig>().Select(config => config.NpcIcon).Distinct();
+        view.Initialize(world, worldIndex, islandIndex, faces);
+        return view;
+    }
+}
+
+public sealed class IslandMediator : KelMediator<IslandView>
+{
+    [Inject] private readonly TrophiesModel trophiesModel = null!;
+
+    public override void OnRegister()
+    {
+        view.OnInitialized += Refresh;
+        Refresh();
+    }
+
+    public override void OnRemove() => view.OnInitialized -= Refresh;
+
+    private void Refresh()
+    {
+        var (world, island) = (view.WorldId, view.IslandId);
+        var start = trophiesModel.GetIslandTrophyTier(world, island);
+        var isTutorial = trophiesModel.IsTutorial(world, island);
+        if (trophiesModel.IsIslandCompleted(world, island))
+            view.SetComplete(start, isTutorial, animate: false);
+        else if (!trophiesModel.IsIslandUnlocked(world, island))
+            view.SetLocked(start, isTutorial);
+        else if (isTutorial)
+            view.SetTutorial();
+        else
+            view.SetProgressTrophies(trophiesModel.CurrentTrophies, start, trophiesModel.GetIslandMaxTrophies(world, island), false);
+    }
+}

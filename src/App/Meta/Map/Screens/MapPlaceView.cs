@@ -1,0 +1,34 @@
+using Cairnfall.App.Presentation;
+using Cairnfall.App.Shell;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Meta.Screens;
+
+/// What an island and the trophy road share: a diorama under its name, with trophies and a chest at its foot.
+public abstract class MapPlaceView : KelView
+{
+    private const float ChestSize = 170;
+
+    public Rect Rect => Object.Get<Rect>()!;
+    public IslandProgress Progress { get; private set; } = null!;
+
+    /// Whether the diorama is drawn.
+    public bool IsNear { set => Diorama.Object.Active = value; }
+
+    protected Picture Diorama { get; private set; } = null!;
+    protected Label NameLabel { get; private set; } = null!;
+    protected Rect ChestPlace { get; private set; } = null!;
+
+    /// `addBetween` adds what lies over the diorama and under the labels.
+    protected void Build(Rect rect, Action addBetween)
+    {
+        rect.PinCenter(At.Left, 0, 0, IslandPictures.Size.X, IslandPictures.Size.Y);
+        Diorama = rect.AddPicture("Diorama", null);
+        addBetween();
+        NameLabel = rect.AddLabel("Name", "", 40, TextLook.Thick);
+        NameLabel.Rect.PinCenter(At.Top, 0, 26, IslandPictures.Size.X, 52);
+        NameLabel.Shrinks = true;
+        Progress = new IslandProgress(rect);
+        ChestPlace = rect.AddRect("ChestPlace").PinCenter(At.Center, 215, -165, ChestSize, ChestSize);
+    }
+}

@@ -1,0 +1,133 @@
+using System.Numerics;
+using Cairnfall.App.Presentation;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Meta.Screens;
+
+/// The strip of islands that ends in the trophy road, with the buttons that start a match. After a victory it shows only the rewards.
+public sealed class MapScreen : MenuScreen, IAllowedInTutorial, IQuestsHost
+{
+    /// From one island to the next, and from the last one to the road.
+    public const float Distance = 640, TrophyRoadOffset = 640;
+
+    /// The height of the islands' middles above the window's, and how far every second one lies above or below that.
+    private const float StripHeight = 36, Zigzag = 20;
+    private const float SidePanelWidth = 760, ScrollSeconds = 0.4f, NarrowingSeconds = 0.25f;
+
+    private readonly List<SceneObject> disableOnRewardAnimation = [];
+    private IReadOnlyList<IslandView> islands = [];
+    private ScrollView scrollRect = null!;
+    private Rect scrollRT = null!;
+    private MapSky sky = null!;
+
+    /// The viewport's width when the padding was last set.
+    private float paddedFor;
+
+    public Rect IslandContainer { get; private set; } = null!;
+    public TrophyRoadView TrophyRoad { get; private set; } = null!;
+    public bool IsRewardsOnly { get; private set; }
+    public bool ShowsQuests => !IsRewardsOnly;
+    public bool IsScrollLocked => !scrollRect.Enabled;
+
+    /// From 0, with the first island in the middle, to 1 at the road.
+    public float ScrollPosition => scrollRect.NormalizedPosition.X;
+
+    protected override string Title => "Map";
+
+    private float Length => TrophyRoadOffset + Distance * (islands.Count - 1);
+
+    public void Initialize(IReadOnlyList<IslandView> islandViews)
+    {
+        islands = islandViews;
+        foreach (var (index, island) in islands.Index())
+            island.Rect.AnchoredPosition = new Vector2(Distance * index, HeightOf(index));
+        TrophyRoad.Rect.AnchoredPosition = new Vector2(Length, HeightOf(islands.Count));
+        sky.Places = [.. islands.Select(island => SkyLook.Of(island.Surroundings)), SkyLook.Night];
+        RefreshMapPadding();
+    }
+
+    public IslandView? GetIslandViewByIndex(int index) => islands.ElementAtOrDefault(index);
+
+    public void ScrollTo(int index, bool animate)
+    {
+        var target = new Vector2(float.Clamp(index / (float)islands.Count, 0, 1), 0);
+        Show.Tweens.Kill(scrollRect);
+        if (animate)
+            scrollRect.TweenPosition(target, ScrollSeconds).Ease(Eases.InOutSine).Unscaled();
+        else
+            scrollRect.NormalizedPosition = target;
+    }
+
+    public void ScrollToEnd(bool animate) => ScrollTo(islands.Count, animate);
+
+    public void LockScroll() => scrollRect.Enabled = false;
+    public void UnlockScroll() => scrollRect.Enabled = true;
+
+    /// The island in the middle stays in the middle of what the side panel leaves.
+    public void AnimateViewportSize(bool sidePanelOpen)
+    {
+        Show.Tweens.Kill(scrollRT);
+        Show.Tweens.Value(scrollRT, () => scrollRT.OffsetMax.X, SetViewportSize, sidePanelOpen ? -SidePanelWidth : 0, NarrowingSeconds)
+            .Ease(Eases.OutBack).Unscaled();
+    }
+
+    public void SetViewportSize(float offset)
+    {
+        scrollRT.OffsetMax = new Vector2(offset, 0);
+        RefreshMapPadding();
+    }
+
+    /// Half a viewport on either side, so that the first island and the road can both be scrolled to the middle.
+    public void RefreshMapPadding()
+    {
+        paddedFor = scrollRT.Size.X;
+        IslandContainer.OffsetMin = new Vector2(paddedFor / 2, 0);
+        scrollRect.Content.SizeDelta = new Vector2(paddedFor + Length, 0);
+    }
+
+    public void InitForRewardsOnly()
+    {
+        IsRewardsOnly = true;
+        EnterButton = null;
+        foreach (var hidden in disableOnRewardAnimation)
+            hidden.Active = false;
+    }
+
+    protected override void BuildBackdrop(Rect backdrop)
+    {
+        sky = backdrop.Object.Add(new MapSky { Spacing = Distance });
+        scrollRT = backdrop.AddRect("Strip");
+        scrollRT.Object.Add<TouchArea>();
+        var content = scrollRT.AddRect("Map").Pin(At.Left, 0, 0, 0, 0);
+        content.AnchorMin = At.LowerLeft;
+        content.AnchorMax = At.UpperLeft;
+        scrollRect = scrollRT.Object.Add(new ScrollView { Content = content, Horizontal = true, Vertical = false });
+        IslandContainer = content.AddRect("Islands");
+        TrophyRoad = TrophyRoadView.Create(IslandContainer);
+    }
+
+    protected override void BuildScreen(Rect page)
+    {
+        var controls = page.AddRect("Controls");
+        CoopButton.Create(controls);
+        GameModePickerButtonView.Create(controls);
+        EnterButton = PlayButton.Create(controls);
+        disableOnRewardAnimation.AddRange(controls.Object, BackButton!.Object);
+        GetTrophiesAnimation.Create(page, this, new Vector2(IslandProgress.SignPlace.X, IslandProgress.SignPlace.Y + StripHeight));
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (scrollRT.Size.X != paddedFor)
+            RefreshMapPadding();
+        sky.Travelled = ScrollPosition * Length;
+
+        // A diorama is sculpted and drawn when it is first shown, so those far outside the window wait.
+        var reach = Backdrop.Size.X / 2 + IslandPictures.Size.X + Backdrop.Size.X - paddedFor;
+        for (var i = 0; i < islands.Count; i++)
+            islands[i].IsNear = MathF.Abs(Distance * i - sky.Travelled) < reach;
+        TrophyRoad.IsNear = Length - sky.Travelled < reach;
+    }
+
+    private static float HeightOf(int index) => StripHeight + (index % 2 == 0 ? -Zigzag : Zigzag);
+}

@@ -1,0 +1,170 @@
+using System.Numerics;
+using Cairnfall.Stage;
+using static Cairnfall.Stage.Shapes;
+
+namespace Cairnfall.App.Meta.Screens;
+
+/// Everything behind the islands. It blends from world to world as the strip moves, and two layers follow the strip more slowly.
+internal sealed class MapSky : Graphic
+{
+    /// Above the middle of the window.
+    private const float Horizon = 130;
+    private const float FarSpeed = 0.3f, NearSpeed = 0.6f;
+
+    private static readonly Icon gull = new(p
+        => MathF.Max(MathF.Abs(Disc(Mirror(p), 0.46f, 0.34f, 0.5f)) - 0.075f, p.Y - 0.2f + MathF.Abs(p.X) * 0.25f));
+
+    /// The look behind each island, and the distance between two of them.
+    public IReadOnlyList<SkyLook> Places { get; set; } = [];
+    public required float Spacing { get; init; }
+
+    /// How far the strip has moved from its first island.
+    public float Travelled { get; set; }
+
+    private static float Time => (float)(Show.Clock.Unscaled % 3600);
+
+    protected override void Draw(Brush brush, Area area)
+    {
+        if (Places.Count == 0)
+            return;
+        area = area.Grow(2);
+        var at = float.Clamp(Travelled / Spacing, 0, Places.Count - 1);
+        var (from, to) = (Places[(int)at], Places[(int)MathF.Ceiling(at)]);
+        var share = from == to ? 0 : Eases.InOutSine(at % 1);
+
+        var (distance, ground) = (Mix(from.Distance, to.Distance, share), Mix(from.Ground, to.Ground, share));
+        Fill(brush, area with { Min = new(area.Min.X, Horizon - 2) }, Mix(from.Sky, to.Sky, share));
+        DrawDistance(brush, area, from, 1 - share, distance);
+        DrawDistance(brush, area, to, share, distance);
+        Fill(brush, area with { Max = new(area.Max.X, Horizon) }, ground);
+        DrawNear(brush, area, from, 1 - share, ground);
+        DrawNear(brush, area, to, share, ground);
+    }
+
+    /// What stands on the horizon. It sinks behind the ground as its world's weight falls.
+    private void DrawDistance(Brush brush, Area area, SkyLook look, float weight, Hue hue)
+    {
+        if (weight <= 0)
+            return;
+        DrawHeaven(brush, area, look, weight);
+        var step = look.Kind switch { Surroundings.Sea => 430, Surroundings.Mist => 120, _ => 270 };
+        var (first, last) = Visible(area, FarSpeed, step);
+        for (var i = first; i <= last; i++)
+        {
+            var size = 0.5f + Scatter(i, 1);
+            var place = new Vector2((i + Scatter(i, 2) * 0.7f) * step - Travelled * FarSpeed, Horizon - (1 - weight) * 240);
+            var top = Color.Lerp(hue.Light, hue.Full, Scatter(i, 3) * 0.5f);
+            if (look.Kind == Surroundings.Clouds)
+                Blob(brush, place, new Vector2(115 * size), 14, top, hue.Full, turn: 45);
+            else
+                Blob(brush, place, size * (look.Kind == Surroundings.Sea ? new Vector2(170, 48) : new Vector2(92, 105)),
+                    999, top, hue.Full);
+        }
+    }
+
+    /// Stars at night, otherwise slow clouds.
+    private void DrawHeaven(Brush brush, Area area, SkyLook look, float weight)
+    {
+        var step = look.HasStars ? 36 : 470;
+        var (first, last) = Visible(area, FarSpeed, step);
+        for (var i = first; i <= last; i++)
+        {
+            var place = new Vector2(i * step - Travelled * FarSpeed, float.Lerp(Horizon + 110, area.Max.Y - 110, Scatter(i, 4)));
+            if (look.HasStars)
+            {
+                var light = Color.Hex(0xFFEFC0, weight * (0.55f + 0.4f * MathF.Sin(Time * 1.5f + i * i)));
+                brush.Icon(Icons.Spark, place + new Vector2(0, 90 * Scatter(i, 6)), 4 + 11 * MathF.Pow(Scatter(i, 5), 3), light, light);
+                continue;
+            }
+            place.X += 30 * MathF.Sin(Time * 0.12f + i);
+            var white = Color.White.WithAlpha(weight * (look.Kind == Surroundings.Sea ? 0.5f : 0.2f));
+            brush.Panel(Around(place, new(90 + 70 * Scatter(i, 5), 17)), 17, white, 3);
+            brush.Panel(Around(place + new Vector2(50, 35), new(60, 15)), 15, white, 3);
+        }
+    }
+
+    /// Rows of waves, tree crowns or cloud tops, larger towards the foot of the window; then the air.
+    private void DrawNear(Brush brush, Area area, SkyLook look, float weight, Hue ground)
+    {
+        if (weight <= 0)
+            return;
+        for (var row = 0; Horizon - Depth(row) > area.Min.Y - 60; row++)
+        {
+            var size = 0.5f + row * 0.2f;
+            var step = size * (look.Kind == Surroundings.Sea ? 330 : 105);
+            var (first, last) = Visible(area, NearSpeed, step);
+            for (var i = first; i <= last; i++)
+            {
+                var (chance, seed) = (Scatter(i, row + 7), i * 31 + row);
+                var place = new Vector2((i + chance * 0.3f) * step - Travelled * NearSpeed, Horizon - Depth(row));
+                var color = Scatter(seed, 20) < 0.72f ? look.Billows : look.OtherBillows;
+                if (look.Kind == Surroundings.Sea)
+                {
+                    DrawWave(brush, place - new Vector2(0, 12 + 60 * size * Scatter(i, row)), size, color.WithAlpha(weight), seed);
+                    continue;
+                }
+
+                // Neighbours rise and fall together, which makes banks of them. Each ends in the colour of the ground.
+                var radius = size * (62 + 36 * chance);
+                place.Y += size * (24 + 26 * MathF.Sin(i * 0.8f + row * 2.2f));
+                var top = Color.Lerp(GroundAt(place.Y), color, 0.62f).WithAlpha(weight);
+                brush.Panel(Around(place - new Vector2(0, radius * 0.7f), new(radius)), radius, top,
+                    GroundAt(place.Y - 1.7f * radius).WithAlpha(weight));
+            }
+        }
+        DrawAir(brush, area, look, weight);
+
+        Color GroundAt(float y) => Color.Lerp(ground.Light, ground.Full, float.Clamp((Horizon - y) / (Horizon - area.Min.Y), 0, 1));
+    }
+
+    private static void DrawWave(Brush brush, Vector2 place, float size, Color color, int seed)
+    {
+        var swell = MathF.Sin(Time * 0.9f + seed);
+        var light = color.WithAlpha(color.A * (0.4f + 0.2f * swell));
+        brush.Panel(Around(place + new Vector2(10 * swell, 0), size * new Vector2(36 + 8 * swell, 4)), 8, light);
+        brush.Panel(Around(place + size * new Vector2(34 - 6 * swell, -15), size * new Vector2(16, 3.5f)), 8, light);
+    }
+
+    /// Gulls over the sea, falling leaves in the mist, golden motes over the clouds.
+    private void DrawAir(Brush brush, Area area, SkyLook look, float weight)
+    {
+        var isSea = look.Kind == Surroundings.Sea;
+        for (var i = 0; i < (isSea ? 5 : 18); i++)
+        {
+            var drift = Time * (isSea ? 40 + 6 * i : -14) - Travelled * NearSpeed;
+            var x = area.Min.X - 40 + Wrap(Scatter(i, 30) * area.Width + drift, area.Width + 80);
+            var swing = MathF.Sin(Time * 1.4f + i * 2);
+            var y = area.Max.Y - Wrap(Scatter(i, 31) * area.Height + Time * (look.Kind == Surroundings.Mist ? 55 : -16), area.Height);
+            var (icon, color) = isSea ? (gull, Color.White)
+                : look.Kind == Surroundings.Mist ? (Icons.Leaf, Color.Hex(i % 2 == 0 ? 0xE87A34u : 0xF4B640u))
+                : (Icons.Spark, look.Billows);
+            if (isSea)
+                brush.Move(new(x, Horizon + 60 + 190 * Scatter(i, 31) + 8 * swing), 0, new(1, 0.8f + 0.35f * MathF.Sin(Time * 5 + i)));
+            else
+                brush.Move(new(x + 26 * swing, y), i * 50 + 40 * swing, Vector2.One);
+            brush.Icon(icon, Vector2.Zero, (isSea ? 22 : 10) + i % 4 * 3, color.WithAlpha(weight), color.WithAlpha(weight));
+        }
+        brush.Move(Vector2.Zero, 0, Vector2.One);
+    }
+
+    /// The numbers of the first and the last thing of a layer that reach into the area.
+    private (int First, int Last) Visible(Area area, float speed, float step)
+        => ((int)MathF.Floor((area.Min.X + Travelled * speed - 260) / step) - 1, (int)((area.Max.X + Travelled * speed + 260) / step));
+
+    private static void Blob(Brush brush, Vector2 middle, Vector2 half, float radius, Color top, Color bottom, float turn = 0)
+    {
+        brush.Move(middle, turn, new Vector2(half.X / half.Y, 1));
+        brush.Panel(Around(Vector2.Zero, new(half.Y)), radius, top, turn == 0 ? Color.Lerp(top, bottom, 2) : bottom);
+        brush.Move(Vector2.Zero, 0, Vector2.One);
+    }
+
+    private static float Depth(int row) => row * (62 + row * 12);
+    private static void Fill(Brush brush, Area area, Hue hue) => brush.Panel(area, 0, hue.Light, hue.Full);
+    private static Hue Mix(Hue from, Hue to, float share)
+        => new(Color.Lerp(from.Light, to.Light, share), Color.Lerp(from.Full, to.Full, share));
+    private static Area Around(Vector2 middle, Vector2 half) => new(middle - half, middle + half);
+    private static float Wrap(float value, float length) => value - length * MathF.Floor(value / length);
+
+    /// From 0 to 1, always the same for the two numbers.
+    private static float Scatter(int number, int purpose) => MathF.Abs(MathF.Sin(number * 12.9898f + purpose * 78.233f) * 43758.547f) % 1;
+}

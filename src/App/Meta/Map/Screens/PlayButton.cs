@@ -1,0 +1,52 @@
+using Cairnfall.App.Match;
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
+using Cairnfall.App.ViewConfigs;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Meta.Screens;
+
+/// Starts the match of the current slot, and shows what it costs.
+public sealed class PlayButton : KelButton
+{
+    public static PlayButton Create(Rect page)
+    {
+        var button = page.AddMainButton<PlayButton>("Play", "Play");
+        button.AddPrice();
+        return button;
+    }
+
+    public void UpdateEnergyCost(long cost) => this.Price.SetPrice(Signs.Energy, $"{cost}");
+}
+
+public sealed class PlayButtonMediator : KelButtonMediator<PlayButton>
+{
+    [Inject] private readonly WindowModel windowModel = null!;
+    [Inject] private readonly StartNewGameSignal startNewGameSignal = null!;
+    [Inject] private readonly ShowRefillEnergyPopupSignal showRefillEnergyPopupSignal = null!;
+    [Inject] private readonly GameModePickerModel gameModePickerModel = null!;
+    [Inject] private readonly EnergyModel energyModel = null!;
+    [Inject] private readonly EconomyModel economyModel = null!;
+
+    public override void OnRegister()
+    {
+        base.OnRegister();
+        view.UpdateEnergyCost(energyModel.EnergyPlayCost);
+    }
+
+    /// Energy is paid only for a setup that can start; a missing or bad one has logged its reason.
+    protected override void OnClick()
+    {
+        var cost = energyModel.EnergyPlayCost;
+        if (!economyModel.HasEnoughCurrency(cost, CurrencyType.Energy))
+        {
+            showRefillEnergyPopupSignal.Dispatch();
+            return;
+        }
+        if (gameModePickerModel.PrepareGameSetup() is not { } setup || !setup.IsValid())
+            return;
+        energyModel.TryRemoveEnergy(cost, AnalyticsTarget.NormalGame);
+        startNewGameSignal.Dispatch(setup);
+        windowModel.Hide<MapScreen>();
+    }
+}

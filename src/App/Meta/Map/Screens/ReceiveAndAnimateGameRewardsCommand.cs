@@ -1,0 +1,61 @@
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Meta.Screens;
+
+/// Shows the last match's result: the coins fly to their counter, and the trophies are added on the map. Each part of the stored
+/// result is zeroed when it has been applied.
+public sealed class ReceiveAndAnimateGameRewardsCommand : KelCommand
+{
+    /// Seconds until the trophies come, after coins and without them.
+    private const float AfterCoins = 1, WithoutCoins = 0.2f;
+
+    [Inject] private readonly WindowFactory windowFactory = null!;
+    [Inject] private readonly TrophiesModel trophiesModel = null!;
+    [Inject] private readonly LocalPlayerSaveModel localPlayerSaveModel = null!;
+    [Inject] private readonly AnimateCoinsRewardSignal animateCoinsRewardSignal = null!;
+    [Inject] private readonly ShowQuestNotificationSignal showQuestNotificationSignal = null!;
+
+    public override void Execute()
+    {
+        if (localPlayerSaveModel.RewardsData is not { } rewards)
+            return;
+        if (rewards.Trophies < 1)
+        {
+            showQuestNotificationSignal.Dispatch();
+        }
+        else
+        {
+            windowFactory.CreateWindow<MapScreen>(map => map.InitForRewardsOnly()).Show();
+            Show.Tweens.After(rewards.CoinsCollected > 0 ? AfterCoins : WithoutCoins, AddTrophies, unscaled: true);
+        }
+        if (rewards.CoinsCollected <= 0)
+            return;
+        animateCoinsRewardSignal.Dispatch(rewards.CoinsCollected);
+        localPlayerSaveModel.RewardsData = new RewardsData(rewards.Trophies, 0, rewards.PickedUpEquipmentItems);
+    }
+
+    private void AddTrophies()
+    {
+        if (localPlayerSaveModel.RewardsData is not { } rewards)
+            return;
+        trophiesModel.AddTrophies(rewards.Trophies);
+        localPlayerSaveModel.RewardsData = new RewardsData(0, rewards.CoinsCollected, rewards.PickedUpEquipmentItems);
+    }
+}
+
+/// "Continue" after the rewards on the map.
+public sealed class CloseMapRewardsScreenButton : KelButton;
+
+public sealed class CloseMapRewardsScreenButtonMediator : KelButtonMediator<CloseMapRewardsScreenButton>
+{
+    [Inject] private readonly WindowModel windowModel = null!;
+    [Inject] private readonly ShowQuestNotificationSignal showQuestNotificationSignal = null!;
+
+    protected override void OnClick()
+    {
+        windowModel.Hide<MapScreen>();
+        showQuestNotificationSignal.Dispatch();
+    }
+}

@@ -1,0 +1,58 @@
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
+
+namespace Cairnfall.App.Meta.Screens;
+
+/// The main menu's Play.
+public sealed class ShowMapButton : KelButton;
+
+public sealed class ShowMapButtonMediator : KelButtonMediator<ShowMapButton>
+{
+    [Inject] private readonly WindowFactory windowFactory = null!;
+    [Inject] private readonly AudioPlayerModel audioPlayerModel = null!;
+    [Inject] private readonly AudioConfig audioConfig = null!;
+
+    protected override void OnClick()
+    {
+        windowFactory.CreateWindow<MapScreen>().Show();
+        audioPlayerModel.PlaySfx(audioConfig.MapSound);
+    }
+}
+
+/// Counts what waits on the map: chests of islands and of the road, and offers that the player has never picked.
+public sealed class MapButtonCounterView : CounterView;
+
+public sealed class MapButtonCounterMediator : CounterMediator<MapButtonCounterView>
+{
+    [Inject] private readonly MapViewConfig mapViewConfig = null!;
+    [Inject] private readonly TrophiesModel trophiesModel = null!;
+    [Inject] private readonly TrophyRoadModel trophyRoadModel = null!;
+    [Inject] private readonly GameModePickerModel gameModePickerModel = null!;
+    [Inject] private readonly PlayerSaveModel playerSaveModel = null!;
+    [Inject] private readonly QuestsRefilledSignal questsRefilledSignal = null!;
+    [Inject] private readonly WindowHiddenSignal windowHiddenSignal = null!;
+    [Inject] private readonly TrophiesChangedSignal trophiesChangedSignal = null!;
+
+    protected override int GetCount => Enumerable.Range(0, mapViewConfig.WorldCount).Sum(ClosedChests)
+        + trophyRoadModel.CalculateTrophyRoadData().ChestsToOpen + gameModePickerModel.CountNewOffers();
+
+    public override void OnRegister()
+    {
+        questsRefilledSignal.AddListener(_ => Refresh(), this);
+        windowHiddenSignal.AddListener(OnWindowHidden, this);
+
+        // Trophies left over from the last run are credited after the menu has loaded.
+        trophiesChangedSignal.AddListener(_ => Refresh(), this);
+        Refresh();
+    }
+
+    private int ClosedChests(int world) => Enumerable.Range(0, mapViewConfig.GetIslandCount(world))
+        .TakeWhile(island => trophiesModel.IsIslandCompleted(world, island))
+        .Count(island => !playerSaveModel.IsChestOpened(new ChestSaveInfo(ChestSource.Map, world, island)));
+
+    private void OnWindowHidden(Window window)
+    {
+        if (window is MapScreen)
+            Refresh();
+    }
+}

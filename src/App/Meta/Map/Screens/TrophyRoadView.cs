@@ -1,0 +1,82 @@
+using Cairnfall.App.Presentation;
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Meta.Screens;
+
+/// The end of the map: a stair into the stars, with the number of the road's tier on a milestone.
+public sealed class TrophyRoadView : MapPlaceView
+{
+    private Label tierNumberLabel = null!;
+
+    public Rect ChestParent => ChestPlace;
+
+    public static TrophyRoadView Create(Rect parent)
+    {
+        var rect = parent.AddRect("TrophyRoad");
+        var road = rect.Object.Add<TrophyRoadView>();
+        road.Build(rect, () => road.tierNumberLabel = rect.AddLabel("Tier", "", 46, TextLook.Thick));
+        road.Diorama.Icon = IslandPictures.Road;
+        road.NameLabel.Text = "Trophy Road";
+        road.tierNumberLabel.Rect.PinCenter(At.Center, IslandPictures.MilestonePlace.X, IslandPictures.MilestonePlace.Y, 76, 60);
+        road.tierNumberLabel.Shrinks = true;
+        return road;
+    }
+
+    /// The tier counts from 0, its label from 1.
+    public void SetTierNumber(int tier) => tierNumberLabel.Text = $"{tier + 1}";
+
+    public void SetTotalTrophies(int value) => Progress.SetTotalTrophies(value);
+
+    public void SetProgressTrophies(int current, int min, int max, bool animate)
+    {
+        Progress.SetRange(min, max);
+        Progress.SetProgressTrophies(current, animate);
+    }
+}
+
+public sealed class TrophyRoadMediator : KelMediator<TrophyRoadView>
+{
+    [Inject] private readonly TrophyRoadModel trophyRoadModel = null!;
+    [Inject] private readonly TrophiesModel trophiesModel = null!;
+    [Inject] private readonly TrophiesChangedSignal trophiesChangedSignal = null!;
+    [Inject] private readonly ClaimChestButtonFactory chestButtonFactory = null!;
+    [Inject] private readonly OnChestSavedSignal chestSavedSignal = null!;
+
+    private ClaimChestButtonView? chest;
+
+    public override void OnRegister()
+    {
+        var road = trophyRoadModel.CalculateTrophyRoadData();
+        view.SetTierNumber(road.Tier);
+        if (trophiesModel.IsLastIslandCompleted)
+            view.SetProgressTrophies(trophiesModel.CurrentTrophies, road.TrophyRange.Min, road.TrophyRange.Max, animate: false);
+        else
+            view.SetTotalTrophies(road.TrophyRange.Min);
+        ReplaceChest();
+        trophiesChangedSignal.AddListener(OnTrophiesChanged, this);
+        chestSavedSignal.AddListener(OnChestSaved, this);
+    }
+
+    /// The bar is left to the trophies animation.
+    private void OnTrophiesChanged(TrophiesChangedData change)
+    {
+        view.SetTierNumber(trophyRoadModel.CalculateTrophyRoadData().Tier);
+        ReplaceChest();
+    }
+
+    private void OnChestSaved(ChestRewardData rewards, ChestSaveInfo place)
+    {
+        if (place.Source == ChestSource.TrophyRoad)
+            ReplaceChest();
+    }
+
+    /// One button stands for the road's oldest unclaimed chest.
+    private void ReplaceChest()
+    {
+        if (chest is not null)
+            chestButtonFactory.ReleaseInstance(chest);
+        chest = chestButtonFactory.CreateChestButtonForTrophyRoad(view.ChestParent, trophyRoadModel.CalculateTrophyRoadData().Tier);
+    }
+}

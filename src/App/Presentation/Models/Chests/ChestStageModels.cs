@@ -1,0 +1,35 @@
+using Cairnfall.Stage;
+using static Cairnfall.App.Presentation.ChestParts;
+
+namespace Cairnfall.App.Presentation;
+
+/// What surrounds a chest while it is opened.
+public static class ChestStageModels
+{
+    /// Its top is the ground.
+    public static readonly Model Slab = new("Chest slab", s =>
+    {
+        s.Carved(stone => stone
+            .Ink(0x8F8CB4, 0x55507E).Turn(0, 14, 0).Lathe(9, (0, -.34f), (1.36f, -.34f), (1.46f, -.2f), (1.4f, -.06f), (1.3f, 0))
+            .Ink(0xA5A2C8, 0xA5A2C8).Lathe(9, (1.3f, 0), (0, 0)));
+        foreach (var (degrees, size) in ((float, float)[])[(38, .2f), (49, .12f), (-52, .17f), (-82, .22f), (95, .16f)])
+        {
+            var (sine, cosine) = MathF.SinCos(Angles.Radians(degrees));
+            s.Carved(pebble => pebble.Ink(0xA5A2C8, 0x55507E).At(sine * 1.52f, size / 2 - .36f, cosine * 1.52f).Turn(0, degrees * 3, 0)
+                .Size(1.2f, .8f, 1).Ball(size, 7, 5));
+        }
+        s.Ink(0x7CB85A, 0x47854A).At(-.72f, -.03f, 1.04f).Size(1.5f, .4f, 1).Ball(.19f).At(1.2f, -.03f, .3f).Size(1, .4f, 1.5f).Ball(.17f);
+    }) { IsLarge = true };
+
+    /// The light inside: hidden by the closed lid, a bright seam when it lifts.
+    public static readonly Model Hoard = new("Chest hoard", s => s.Painted(light => light
+        .Glow(0xFFE9A0).At(0, H + .03f, 0).Box(W - .2f, .14f, D - .16f, .05f)
+        .Glow(0xFFFBE6).At(0, H + .09f, 0).Size(1.5f, .2f, 1).Ball(.38f, 14, 6))) { CastsShadow = false };
+
+    /// The sign of the game, for the back of a card.
+    public static readonly Model Cairn = new("Card cairn", s => s
+        .Ink(0xFFE9A8, 0xE09A3C).At(-.02f, 0, 0).Size(1, .4f, .8f).Ball(.5f, 16, 9)
+        .At(.04f, .32f, 0).Turn(0, 0, -5).Size(1, .44f, .8f).Ball(.39f, 16, 9)
+        .At(-.03f, .59f, 0).Turn(0, 0, 6).Size(1, .5f, .8f).Ball(.28f, 16, 9)
+        .At(.01f, .82f, 0).Size(1, .72f, .8f).Ball(.17f, 16, 9));
+}

@@ -1,0 +1,151 @@
+using Cairnfall.App.Match;
+using Cairnfall.App.Meta;
+using Cairnfall.App.Meta.Screens;
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
+using Cairnfall.Stage;
+using static Cairnfall.App.Save.PreferredGameModeParameters;
+
+namespace Cairnfall.App.Tests.Meta;
+
+public sealed class MapTests
+{
+    [Theory]
+    [InlineData(Hands.Mouse)]
+    [InlineData(Hands.Keyboard)]
+    [InlineData(Hands.Gamepad)]
+    public void A_picked_mode_is_paid_and_played_and_its_rewards_arrive_on_the_map(Hands hands)
+    {
+        using var menu = new MenuVisit(tier: 3, hands);
+        menu.Press("Play", "Mode", nameof(WorldPerks));
+        var offer = menu.Get<GameModePickerModel>().GameModesInRotation[WorldPerks].Setup!.Value;
+        Assert.Contains(Words.Of("game-modes")[offer.GameModeId].label, menu.Texts());
+
+        menu.Press("Play");
+        menu.Visit.Wait(() => KelSimulation.GameExist);
+        Assert.Equal(offer.GameModeId, KelSimulation.GameMode);
+        Assert.Equal(30, Shell.Visit.Get<PlayerSaveModel>().GetCurrencyAmount(CurrencyType.Energy));
+        menu.Wait(1);
+        Shell.Visit.Get<GameOverSignal>().Dispatch(new GameOverData(offer.GameModeId, 1, IsWin: true, new RewardsData(15, 40, [])));
+        Shell.Visit.Get<ExitGameSignal>().Dispatch(new ExitGameSignalData(SceneName.MainScene, false));
+        menu.Visit.Wait(() => Shell.Visit.TopWindow is MapScreen);
+        menu.Wait(3);
+
+        Assert.Contains("165/220", menu.Texts());
+        Assert.DoesNotContain("Play", menu.Reachable());
+        menu.Press("Continue");
+        Assert.IsNotType<MapScreen>(menu.Top);
+        Assert.True(menu.Get<LocalPlayerSaveModel>().RewardsData is { Trophies: 0, CoinsCollected: 0 });
+        menu.Restart();
+        Assert.Equal(165, menu.Player.Trophies);
+    }
+
+    [Fact]
+    public void Play_takes_no_energy_unless_a_match_starts()
+    {
+        using var menu = new MenuVisit();
+        menu.Player.SetCurrencyAmount(CurrencyType.Energy, 4);
+        menu.Press("Play", "Play");
+        Assert.IsType<RefillEnergyWindow>(menu.Top);
+        menu.Back();
+
+        menu.Player.SetCurrencyAmount(CurrencyType.Energy, 5);
+        menu.Get<GameModePickerModel>().CurrentSlot!.Configure(new GameModeSetup(Sim.GameModeId.BossFightMode, 0, false, null));
+        menu.Press("Play");
+
+        Assert.IsType<MapScreen>(menu.Top);
+        Assert.Equal(5, menu.Player.GetCurrencyAmount(CurrencyType.Energy));
+        Assert.Contains("Matchmaking mode id", Assert.Single(menu.Visit.Errors));
+        menu.Visit.Errors.Clear();
+    }
+
+    [Theory]
+    [InlineData(140, 5, 4, "145/150")]
+    [InlineData(140, 12, 5, "152/220")]
+    [InlineData(1690, 25, 15, "1715/1950")]
+    [InlineData(1940, 25, 15, "1965/2200")]
+    public void Trophies_lead_to_the_place_that_they_reach(int before, int won, int place, string bar)
+    {
+        using var menu = new MenuVisit();
+        menu.Player.Trophies = before;
+        var finished = 0;
+        menu.Get<TrophiesAnimationFinishedSignal>().AddListener(() => finished++);
+
+        Return(menu, new RewardsData(won, 0, null));
+        menu.Wait(0.4);
+        Assert.False(Show.Pointers.Enabled);
+        menu.Wait(3.5);
+
+        Assert.Equal(place / 15f, ((MapScreen)menu.Top!).ScrollPosition, 0.001f);
+        Assert.Equal(bar, Assert.Single(menu.Texts(), text => text.Contains('/')));
+        Assert.Equal((1, true), (finished, Show.Pointers.Enabled));
+    }
+
+    [Fact]
+    public void An_animation_that_is_cut_short_gives_the_input_back()
+    {
+        using var menu = new MenuVisit();
+        var finished = 0;
+        menu.Get<TrophiesAnimationFinishedSignal>().AddListener(() => finished++);
+        Return(menu, new RewardsData(80, 0, null));
+        menu.Wait(0.5);
+
+        menu.Get<TrophiesModel>().AddTrophies(1);
+        Assert.Equal((1, false), (finished, Show.Pointers.Enabled));
+        menu.Get<WindowModel>().HideAll();
+        menu.Wait(0.3);
+
+        Assert.Equal((2, true), (finished, Show.Pointers.Enabled));
+    }
+
+    [Fact]
+    public void A_loss_opens_no_map_and_shows_the_quests()
+    {
+        using var menu = new MenuVisit();
+        var shown = 0;
+        menu.Get<ShowQuestNotificationSignal>().AddListener(() => shown++);
+        Return(menu, new RewardsData(0, 0, null));
+        menu.Wait(2);
+        Assert.Equal((null, 1, 150), (menu.Top, shown, menu.Player.Trophies));
+    }
+
+    [Fact]
+    public void An_offer_that_runs_out_is_replaced_on_the_map_and_in_the_picker()
+    {
+        using var menu = new MenuVisit(tier: 1);
+        var slot = menu.Get<GameModePickerModel>().CurrentSlot!;
+        menu.Press("Play", "Mode");
+        var before = slot.Setup!.Value.GameModeId;
+
+        menu.Pass(TimeSpan.FromHours(9));
+
+        var words = Words.Of("game-modes")[slot.Setup!.Value.GameModeId];
+        Assert.NotEqual(before, slot.Setup!.Value.GameModeId);
+        Assert.Contains(words.name, menu.Texts());
+        menu.Back();
+        Assert.Contains(words.label, menu.Texts());
+    }
+
+    [Fact]
+    public void The_coop_sign_says_what_opens_it_and_wears_its_badge_once()
+    {
+        using var menu = new MenuVisit(tier: 1);
+        menu.Press("Play", "Coop");
+        Assert.Contains("Unlocks on 60 trophies", menu.All<Label>().Select(label => label.Text));
+        menu.Back();
+
+        menu.Get<TrophiesModel>().AddTrophies(60);
+        foreach (var badges in new[] { 1, 0 })
+        {
+            menu.Press("Play");
+            Assert.Equal((false, badges), (menu.All<CoopButton>().Single().Locked, menu.All<CoopCounterView>().Count));
+            menu.Back();
+        }
+    }
+
+    private static void Return(MenuVisit menu, RewardsData rewards)
+    {
+        menu.Get<LocalPlayerSaveModel>().RewardsData = rewards;
+        menu.Get<ForceShowMapScreenTrophiesAnimSignal>().Dispatch();
+    }
+}
