@@ -1,6 +1,8 @@
 using System.Numerics;
+using Cairnfall.App.MatchUi;
 using Cairnfall.App.Meta.Screens;
 using Cairnfall.App.Shell;
+using Cairnfall.App.Tests.Shell;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tests.Meta;
@@ -119,6 +121,23 @@ public sealed class FocusTests : IDisposable
 
         Assert.Equal("Card1", menu.Focused);
         Assert.Empty(shelf.Pressed);
+    }
+
+    [Fact]
+    public void A_window_over_a_match_ignores_the_keys_of_its_first_half_second()
+    {
+        menu.Back();
+        Visit.Play();
+        menu.Visit.Wait(() => Visit.TopWindow is GameStartWindow);
+        menu.Visit.Wait(() => Visit.TopWindow is null);
+
+        menu.Tap(Key.Escape);
+        menu.Tap(Key.Space);
+        Assert.IsType<QuitGameWindow>(Visit.TopWindow);
+
+        menu.Wait(0.4);
+        menu.Tap(Key.Space);
+        Assert.Null(Visit.TopWindow);
     }
 
     /// Two tabs, thirty cards in five columns, and a panel that is closed at first.

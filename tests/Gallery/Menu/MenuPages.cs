@@ -36,6 +36,7 @@ internal static class MenuPages
             Get<BattlePassModel>().AddBattlePassTokens(1000);
             Get<BattlePassModel>().IsPremium = true;
         }, Press("Pass"), () => Show.Scenes.Find<BattlePassRewardsContainerView>()!.SnapTo(25, isFirst: false)),
+        new("menu-chest", Tier: 5, () => Get<OpenChestSignal>().Dispatch(Get<MapChestsConfig>().GetChestReward(1, 1))),
         new("menu-quests", Tier: 3, Press("Quests")),
         new("menu-quest-claimed", Tier: 3, Press("Quests"), Press("Quest 1")),
         new("menu-quest-notification", Tier: 3, () =>

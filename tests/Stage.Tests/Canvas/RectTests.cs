@@ -23,7 +23,7 @@ public class RectTests
         frame.AnchoredPosition = shown.Center / canvas.ScaleFactor;
         frame.SizeDelta = shown.Size / canvas.ScaleFactor;
 
-        Near(new(width - 70 * canvas.ScaleFactor - shown.Width, (540 - 300 + 20) * canvas.ScaleFactor), shown.Min);
+        Near(new(width - 70 * canvas.ScaleFactor - shown.Width, height / 2f - (300 - 20) * canvas.ScaleFactor), shown.Min);
         Near(shown.Center, hand.ScreenArea.Center);
         Near(shown.Min, frame.ScreenArea.Min);
         Near(shown.Max, frame.ScreenArea.Max);

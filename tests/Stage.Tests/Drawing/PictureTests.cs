@@ -25,8 +25,8 @@ public class PictureTests
     {
         var photo = Photo.Of("heroes");
 
-        var left = photo.Share(0.30f, 0.45f, 0.37f, 0.65f, color => color is { R: > 0.8f, G: > 0.85f, B: > 0.9f });
-        var right = photo.Share(0.39f, 0.45f, 0.46f, 0.65f, color => color is { R: > 0.8f, G: > 0.85f, B: > 0.9f });
+        var left = photo.Share(0.11f, 0.5f, 0.165f, 0.62f, color => color is { R: > 0.8f, G: > 0.85f, B: > 0.9f });
+        var right = photo.Share(0.175f, 0.5f, 0.23f, 0.62f, color => color is { R: > 0.8f, G: > 0.85f, B: > 0.9f });
         Assert.True(left > 2 * right, $"The blade of a hero who looks at us is on our left: {left} against {right}.");
     }
 

@@ -21,7 +21,8 @@ internal static class ChestClips
             new SoundLayer { At = 0.1f, Seconds = 1.1f, Noise = 0.45f, Filter = (9000, 3000), Floor = 2500, Fall = 3 },
             .. Chord(0.1f, 1.5f, 55, 62, 67, 71), .. Run(0.16f, 0.05f, 79, 83, 86, 91, 95, 98),
         ]), 0.8f),
-        CardThrow = new(new SoundClip(Air(0, 0.14f, 900, 4200, 0.8f), Air(0.1f, 0.14f, 1300, 5200, 0.65f), Air(0.21f, 0.18f, 1800, 6000, 0.5f)),
+        CardThrow = new(new SoundClip(
+            Air(0, 0.14f, 900, 4200, 0.8f), Air(0.1f, 0.14f, 1300, 5200, 0.65f), Air(0.21f, 0.18f, 1800, 6000, 0.5f)),
             0.35f),
         ItemLessThanCommon = new(new SoundClip([Knock(0, 640, 0.5f), .. Run(0, 0.07f, 83, 91), Jingle(0.1f, 103)]), 0.5f),
         ItemCommon = new(new SoundClip([Knock(0, 560, 0.5f), .. Run(0, 0.07f, 79, 83, 86), .. Chord(0, 0.6f, 67)]), 0.6f),

@@ -9,7 +9,7 @@ namespace Cairnfall.App.Meta.Screens;
 /// The drawer's handle. It turns gold and nudges while a quest can be claimed.
 public sealed class ToggleQuestsPanelButton : KelButton
 {
-    private const float Size = 150, MiddleHeight = 300, Nudge = 36;
+    private const float Size = 150, MiddleHeight = 640, Nudge = 36;
 
     private static readonly Still scroll = new(set => set.Add(new MeshRenderer(QuestScroll.Model))) { Turn = -16, Down = 8 };
 

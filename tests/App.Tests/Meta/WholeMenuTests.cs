@@ -1,0 +1,126 @@
+using Cairnfall.App.Match;
+using Cairnfall.App.Meta;
+using Cairnfall.App.Meta.Screens;
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
+using Cairnfall.App.Tests.Shell;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Tests.Meta;
+
+/// The menu as one thing: whatever is pressed, in whatever order, nothing is paid twice, lost or left behind.
+public sealed class WholeMenuTests
+{
+    private static readonly CurrencyType[] currencies
+        = [CurrencyType.Coins, CurrencyType.Gems, CurrencyType.HeroTokens, CurrencyType.Energy];
+
+    private readonly Dictionary<CurrencyType, long> ledger = [];
+    private readonly List<string> trail = [];
+
+    [Theory]
+    [InlineData(1, 1)]
+    [InlineData(4, 2)]
+    [InlineData(8, 3)]
+    public void A_thousand_random_presses_over_many_days_keep_the_books(int tier, int seed)
+    {
+        using var menu = new MenuVisit(tier);
+        var dice = new Random(seed);
+        OpenLedger(menu);
+        for (var step = 0; step < 1000; step++)
+        {
+            Act(menu, dice);
+            var where = $"after {string.Join(", ", trail.TakeLast(8))}";
+            Assert.True(menu.Visit.Errors.Count == 0, $"{menu.Visit.Errors.FirstOrDefault()} {where}");
+            Assert.True(currencies.All(type => ledger[type] >= 0 && ledger[type] == menu.Player.GetCurrencyAmount(type)), where);
+            Assert.True(WornItems(menu.Player).All(menu.Player.Items.ContainsKey), $"A worn item is gone {where}");
+            if (step % 100 == 99)
+                GoHome(menu, where);
+        }
+    }
+
+    [Fact]
+    public void Three_matches_leave_as_many_listeners_as_one()
+    {
+        using var menu = new MenuVisit();
+        var counts = new List<int>();
+        for (var round = 0; round < 3; round++)
+        {
+            menu.Press("Play", "Play");
+            menu.Visit.Wait(() => GameplayAPI.LocalPlayerModel?.HeroComponent is not null);
+            Visit.Get<ExitGameSignal>().Dispatch(new ExitGameSignalData(SceneName.MainScene));
+            menu.Visit.Wait(() => SceneManagerHelper.IsSceneActive(SceneName.MainScene) && Visit.TopWindow is null);
+            menu.Wait(2);
+            counts.Add(PerShow<ContextTree>.Current.SharedSignals.Sum(signal => signal.ListenerCount + signal.Commands.Count));
+        }
+        Assert.Single(counts.Distinct());
+    }
+
+    private void Act(MenuVisit menu, Random dice)
+    {
+        var roll = dice.Next(200);
+        if (roll == 0)
+        {
+            trail.Add("a restart");
+            menu.Restart(TimeSpan.FromHours(dice.Next(200)));
+            Assert.All(currencies[..^1], type => Assert.Equal(ledger[type], menu.Player.GetCurrencyAmount(type)));
+            OpenLedger(menu);
+        }
+        else if (roll < 5)
+        {
+            trail.Add("time");
+            menu.Pass(TimeSpan.FromHours(dice.Next(-10, 70)));
+        }
+        else if (roll < 10)
+        {
+            trail.Add("a gift");
+            menu.Get<EconomyModel>().AddCurrency(300, currencies[dice.Next(3)], AnalyticsSource.None);
+        }
+        else
+        {
+            PressAnything(menu, dice);
+        }
+    }
+
+    /// Everything but what leaves the menu. The press is not awaited, so the next one may meet a window that is still closing.
+    private void PressAnything(MenuVisit menu, Random dice)
+    {
+        var buttons = menu.All<KelButton>()
+            .Where(button => button is not (PlayButton or QuitAppButton or CloseAppButton) && FocusSearch.Now.IsInSight(button)).ToList();
+        if (buttons.Count > 0)
+        {
+            var button = buttons[dice.Next(buttons.Count)];
+            trail.Add(button.Object.Name);
+            menu.Visit.Tap(button.Rect.ScreenArea.Center);
+        }
+        else
+        {
+            menu.Visit.Tap(Show.Canvases.ScreenSize / 2);
+        }
+        menu.Wait(dice.Next(3) == 0 ? 0.05 : 0.3);
+    }
+
+    private static void GoHome(MenuVisit menu, string where)
+    {
+        for (var tries = 0; !IsHome(menu); tries++)
+        {
+            Assert.True(tries < 200, $"No way home from {menu.Top} {where}");
+            menu.Tap(Key.PadEast);
+            menu.Wait(0.3);
+        }
+    }
+
+    private static bool IsHome(MenuVisit menu) => menu.Top is null && menu.All<ShowMapButton>().Any(FocusSearch.Now.CanReach);
+
+    private static IEnumerable<int> WornItems(PlayerSaveModel player) => player.GetAllUnlockedHeroesIds()
+        .Select(hero => player.GetHeroSave(hero)!)
+        .SelectMany(hero => (int[])[hero.WeaponItem, hero.ArmorItem])
+        .Where(item => item != HeroSaveData.EmptySlot);
+
+    private void OpenLedger(MenuVisit menu)
+    {
+        foreach (var type in currencies)
+            ledger[type] = menu.Player.GetCurrencyAmount(type);
+        menu.Get<CurrencyReceivedSignal>().AddListener((type, amount, _) => ledger[type] += amount);
+        menu.Get<CurrencySpentSignal>().AddListener((type, amount, _) => ledger[type] -= amount);
+    }
+}
