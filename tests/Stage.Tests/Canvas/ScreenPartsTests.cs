@@ -1,5 +1,4 @@
 using System.Numerics;
-using Cairnfall.App.Presentation;
 
 namespace Cairnfall.Stage.Tests;
 
