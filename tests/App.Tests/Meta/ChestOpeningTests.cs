@@ -46,7 +46,7 @@ public sealed class ChestOpeningTests
         menu.Wait(20);
 
         Assert.Equal([HeroId.Wizard], unlocked);
-        Assert.Equal("Collect", menu.Focused);
+        Assert.False(screen.Animation.CanSkip);
         HurryAndCollect(menu, Assert.Single(opened));
     }
 
@@ -85,6 +85,25 @@ public sealed class ChestOpeningTests
         Assert.IsType<BattlePassScreen>(menu.Top);
     }
 
+    [Fact]
+    public void Quitting_among_the_chests_of_the_last_season_loses_nothing_and_pays_nothing_again()
+    {
+        using var menu = new MenuVisit(tier: 4);
+        menu.Pass(menu.Player.CurrentBattlePassEndDate.AddHours(1) - ServerTime.Now);
+        var before = menu.Player.GetCurrencyAmount(CurrencyType.Coins);
+        menu.Press("Pass");
+        menu.Wait(1.5);
+        Assert.IsType<OpenChestWithRewardsScreen>(menu.Top);
+        var coins = menu.Player.GetCurrencyAmount(CurrencyType.Coins);
+
+        menu.Restart();
+        menu.Press("Pass");
+
+        Assert.True(coins > before);
+        Assert.IsType<BattlePassScreen>(menu.Top);
+        Assert.Equal(coins, menu.Player.GetCurrencyAmount(CurrencyType.Coins));
+    }
+
     private static List<ChestRewardData> Listen(MenuVisit menu)
     {
         var opened = new List<ChestRewardData>();
@@ -102,6 +121,8 @@ public sealed class ChestOpeningTests
             menu.Tap(menu.Hands switch { Hands.Mouse => Key.MouseLeft, Hands.Keyboard => Key.Enter, _ => Key.PadSouth });
         }
 
+        menu.Wait(0.1);
+        Assert.Equal("Collect", menu.Focused);
         var cards = screen.Object.GetBelow<BaseRewardView>().Where(card => card.Object.ActiveInHierarchy).ToList();
         Assert.Equal(rewards.Currency.Count + rewards.HeroCards.Count + rewards.ItemCards.Count, cards.Count);
         Assert.DoesNotContain(cards.SelectMany(card => card.Object.GetBelow<Panel>()), one => one.Object is { Name: "Back", Active: true });
