@@ -3,6 +3,9 @@ namespace Cairnfall.Engine;
 /// An enemy's hierarchical state machine. It is written in code and shared by all entities.
 public abstract class StateMachine : ConfigAsset
 {
+    /// The names of the states that an entity can be in; groups are left out.
+    public abstract IEnumerable<string> StateNames { get; }
+
     internal abstract string NameOf(int state);
 }
 
@@ -12,6 +15,8 @@ public abstract class StateMachine<TContext> : StateMachine
     private readonly List<MachineEvent> events = [];
 
     protected StateMachine() => AnyState = new MachineState<TContext>(this, null, "any state");
+
+    public override IEnumerable<string> StateNames => States.Where(state => state.Innermost == state).Select(state => state.Name);
 
     /// The group of all states.
     protected MachineState<TContext> AnyState { get; }

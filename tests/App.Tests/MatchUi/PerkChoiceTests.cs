@@ -24,9 +24,12 @@ public sealed class PerkChoiceTests() : Arena(match: "boss")
     public void Keys_take_a_card(int card, params Key[] keys)
     {
         var wanted = Settle(WalkToAltar())[card].HeroPerkId;
+        var emojis = 0;
+        SimRunner.Events.Subscribe<EventEmojiSelected>(this, _ => emojis++);
         Tap(keys);
         Until(() => Visit.TopWindow is null && Perks.IsPerkActive(Frame, wanted));
-        Assert.Equal(1, Taken);
+        Pass(0.5);
+        Assert.Equal((1, 0), (Taken, emojis));
     }
 
     [Fact]

@@ -33,6 +33,7 @@ public sealed class MapTests
 
         Assert.Contains("165/220", menu.Texts());
         Assert.DoesNotContain("Play", menu.Reachable());
+        Assert.IsType<ClaimChestButtonView>(menu.Get<FocusModel>().Focused);
         menu.Press("Continue");
         Assert.IsNotType<MapScreen>(menu.Top);
         Assert.True(menu.Get<LocalPlayerSaveModel>().RewardsData is { Trophies: 0, CoinsCollected: 0 });

@@ -34,7 +34,7 @@ public sealed class EnemyTests : Arena
         Assert.Null(view.Object.Get<NPCEffectsController>()!.ChampionVFX);
     }
 
-    /// An armored champion is killed in the middle of an attack, the treant while it is under the ground.
+    /// An armored champion or a boss is killed in the middle of an action, the treant while it is under the ground.
     [Theory]
     [InlineData(NpcId.SpearMan, "Attack")]
     [InlineData(NpcId.Lancer, "Charging")]
@@ -43,14 +43,20 @@ public sealed class EnemyTests : Arena
     [InlineData(NpcId.Shaman, "Warning")]
     [InlineData(NpcId.KurhanSpawnerNpc, "Attack")]
     [InlineData(NpcId.Treant, "Hide")]
+    [InlineData(NpcId.TrollBoss, "Charging")]
+    [InlineData(NpcId.FrogBoss, "WakeUp")]
     public void A_reused_enemy_looks_like_a_new_one(NpcId kind, string killedIn)
     {
+        var isBoss = kind is NpcId.TrollBoss or NpcId.FrogBoss;
         var fresh = Sleeper();
-        var enemy = Meet(kind, isChampion: true, away: 8);
-        InTick(() => Frame.Get<AllModifiersComponent>(enemy).ActivateModifier(Frame, ModifierType.Armor, 0));
+        var enemy = Meet(kind, isChampion: !isBoss, away: 8);
+        if (isBoss)
+            Wake(enemy);
+        else
+            InTick(() => Frame.Get<AllModifiersComponent>(enemy).ActivateModifier(Frame, ModifierType.Armor, 0));
         Until(() => KelEntityViewUpdater.ViewOf(enemy)?.Object.GetFirstBelow<Animator>()!.Playing() == killedIn);
         var view = KelEntityViewUpdater.ViewOf(enemy)!.Object;
-        Assert.True(view.Get<ArmorView>()!.IsShown);
+        Assert.True(isBoss || view.Get<ArmorView>()!.IsShown);
         Wait(kind == NpcId.Treant ? 0.4 : 0.1);
         Kill(enemy);
         Until(() => !view.Active);
@@ -87,14 +93,14 @@ public sealed class EnemyTests : Arena
         Until(() => Show.Clock.Now >= end);
     }
 
-    /// Everything visible but particles and the hero's aim, with its size, and what the body does.
+    /// Everything visible but particles, snores and the hero's aim, with its size, and what the body does.
     private static List<string> LookOf(SceneObject view)
     {
         var body = view.GetFirstBelow<SkinnedRenderer>()!;
         return
         [
             .. view.GetBelow<Drawn>().Where(part => part is { Enabled: true, Object.ActiveInHierarchy: true } and not ParticleSystem)
-                .Where(part => part.Object.Name != "TargetRing")
+                .Where(part => part.Object.Name is not ("TargetRing" or "Z"))
                 .Select(part => $"{part.Object.Name} {(part as MeshRenderer)?.Model} {part.Object.WorldScale:F2}"),
             body.Object.Get<Animator>()!.Playing(),
             $"{body.IsInPieces} {body.Object.LocalPosition} {body.Values?.GetFloat("_Blend") ?? 0}",

@@ -6,30 +6,35 @@ public class LivesTest
     /// Graph updates of one recorded life: long enough for two attacks of any kind.
     private const int Thoughts = 60;
 
+    /// The states come from the kind's graph; a row names only those that the kind never enters.
     [Theory]
-    [InlineData(NpcId.Skeleton, "Ready", "Chase", "Threaten", "Swing", "Rest")]
-    [InlineData(NpcId.Giant, "Swing", "Rest")]
-    [InlineData(NpcId.Shield, "Chase", "Threaten")]
-    [InlineData(NpcId.SkeletonMage, "Chase", "Swing")]
-    [InlineData(NpcId.Sniper, "Aim", "Threaten", "Rest")]
-    [InlineData(NpcId.Assassin, "Vanish", "Swing")]
-    [InlineData(NpcId.SpearMan, "Ready", "Chase", "Threaten", "Swing", "Rest", "Sidestep")]
-    [InlineData(NpcId.Lancer, "Ready", "Chase", "Threaten", "Swing", "Rest", "Stunned")]
-    [InlineData(NpcId.Kamikaze, "Ready", "Chase", "Threaten", "Swing", "Rest")]
-    [InlineData(NpcId.BallisticMan, "Ready", "Chase", "Threaten", "Swing", "Rest")]
-    [InlineData(NpcId.Treant, "Ready", "Vanish", "Threaten", "Swing", "Rest")]
-    [InlineData(NpcId.Shaman, "Ready", "Chase", "Threaten", "Swing", "Rest", "Raised")]
-    [InlineData(NpcId.IMP, "Stroll", "Flee")]
-    [InlineData(NpcId.TrollBoss, "Wake", "Stay", "Walk", "Choose", "Approach", "Turn", "Threaten", "Swing", "Strike", "Run")]
-    [InlineData(NpcId.FrogBoss, "Wake", "Sit", "Pick", "Crouch", "Fly")]
-    public void An_enemy_killed_or_stunned_in_any_state_comes_back_like_new(NpcId kind, params string[] states)
+    [InlineData(NpcId.Skeleton)]
+    [InlineData(NpcId.Giant)]
+    [InlineData(NpcId.Shield)]
+    [InlineData(NpcId.SkeletonMage)]
+    [InlineData(NpcId.Sniper)]
+    [InlineData(NpcId.Assassin, "Threaten")]
+    [InlineData(NpcId.SpearMan)]
+    [InlineData(NpcId.Lancer)]
+    [InlineData(NpcId.Kamikaze)]
+    [InlineData(NpcId.BallisticMan)]
+    [InlineData(NpcId.Treant)]
+    [InlineData(NpcId.Shaman)]
+    [InlineData(NpcId.IMP)]
+    [InlineData(NpcId.TrollBoss)]
+    [InlineData(NpcId.FrogBoss)]
+    public void An_enemy_killed_or_stunned_in_any_state_comes_back_like_new(NpcId kind, params string[] unused)
     {
         using var log = new LogLines(LogLevel.Error);
         using var fight = kind is NpcId.TrollBoss or NpcId.FrogBoss ? EmptyHall() : new Skirmish();
         var first = Live(fight, kind);
+        var sample = Spawn(fight, kind);
+        var states = fight.Frame.Find(fight.Frame.Get<StateMachineAgent>(sample).root)!.StateNames.Except(unused);
+        fight.Bury(sample);
         foreach (var (state, isStunned) in states.SelectMany(state => ((string, bool)[])[(state, false), (state, true)]))
         {
-            var enemy = Spawn(fight, kind);
+            var enemy = Spawn(fight, kind, isAwake: state != "Sleep");
+            Provoke(fight, enemy, state);
             fight.WaitUntil(() => fight.StateOf(enemy) == state, $"{state} is never reached");
             if (isStunned)
             {
@@ -96,8 +101,35 @@ public class LivesTest
         return fight;
     }
 
+    /// Brings about the states that an undisturbed enemy does not reach.
+    private static void Provoke(Skirmish fight, EntityHandle enemy, string state)
+    {
+        switch (state)
+        {
+            case "Stunned":
+                fight.Stun(enemy, 5);
+                break;
+            case "Chase" when fight.Frame.Has<TreantNpc>(enemy):
+                fight.WaitUntil(() => fight.StateOf(enemy) == "Rest");
+                fight.Put(enemy, 11, 0);
+                break;
+            case "Lit":
+                fight.Hit(fight.Hero, enemy, 1);
+                break;
+            case "Retreat":
+                fight.WaitUntil(() => fight.StateOf(enemy) == "Rest");
+                fight.Do(frame => frame.Get<SimTransform>(fight.Hero).Position = fight.PlaceOf(enemy) - new FixedVec3(2, 0, 0));
+                break;
+            case "Dazed":
+                fight.WaitUntil(() => fight.StateOf(enemy) == "Run");
+                var offTheLane = fight.Frame.Get<SimTransform>(enemy).Rotation * new FixedVec3(1, 0, 0);
+                fight.Do(frame => frame.Get<SimTransform>(enemy).Position += offTheLane);
+                break;
+        }
+    }
+
     /// Every life starts on an empty field, in the same tick of four and with the same random numbers.
-    private static EntityHandle Spawn(Skirmish fight, NpcId kind)
+    private static EntityHandle Spawn(Skirmish fight, NpcId kind, bool isAwake = true)
     {
         fight.Do(frame =>
         {
@@ -109,11 +141,13 @@ public class LivesTest
         while (fight.Frame.Number % HfsmUpdateSystem.UpdatePeriod != 2)
             fight.Wait(1);
         fight.Put(fight.Hero, 0, 0);
-        var enemy = kind is NpcId.TrollBoss or NpcId.FrogBoss ? fight.Call(kind, 0, 12) : fight.Call(kind, kind == NpcId.IMP ? 6 : 11, 0);
+        var enemy = kind is NpcId.TrollBoss or NpcId.FrogBoss
+            ? fight.Call(kind, 0, 12, isAwake: isAwake)
+            : fight.Call(kind, kind == NpcId.IMP ? 6 : 11, 0, isAwake: isAwake);
         fight.Do(frame =>
         {
             frame.Rng = frame.Get<Npc>(enemy).npcRNG = frame.Get<AI>(enemy).aiRng = new SimRandom(3);
-            if (kind == NpcId.FrogBoss)
+            if (kind == NpcId.FrogBoss && isAwake)
                 frame.Signals.NpcAgression(enemy);
         });
         return enemy;

@@ -41,9 +41,10 @@ internal sealed class Skirmish : ScriptedMatch
     public Fixed Wounds => 100_000 - Frame.Get<LivingObject>(Hero).CurrentHealth;
 
     /// Spawns an enemy at an offset from the middle of the room.
-    public EntityHandle Call(NpcId kind, Fixed x, Fixed z, bool isChampion = false) => Do(frame => NpcFactory.CreateNpc(
-        frame, kind, isChampion, PlaceAt(frame, x, z), FixedQuat.FromYaw(180), new() { isAggressive = true, aggroTriggerId = -1 },
-        forcedLevel: 1));
+    public EntityHandle Call(NpcId kind, Fixed x, Fixed z, bool isChampion = false, bool isAwake = true) => Do(frame =>
+        NpcFactory.CreateNpc(
+            frame, kind, isChampion, PlaceAt(frame, x, z), FixedQuat.FromYaw(180), new() { isAggressive = isAwake, aggroTriggerId = -1 },
+            forcedLevel: 1));
 
     public void Put(EntityHandle who, Fixed x, Fixed z) => Do(frame => frame.Get<SimTransform>(who).Position = PlaceAt(frame, x, z));
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Cairnfall.App.Shell;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
@@ -15,6 +16,9 @@ public sealed class EmojiKeys(EmojiJoystickView joystick) : Behaviour
     private readonly SteeredTouch touch = new();
     private Key held;
 
+    /// As of the last frame: the press that takes a blessing has already closed its window when this behaviour hears it.
+    private bool wereKeysTaken;
+
     protected override void OnEnabled() => Show.Pointers.Steering += Steer;
 
     protected override void OnDisabled()
@@ -23,7 +27,7 @@ public sealed class EmojiKeys(EmojiJoystickView joystick) : Behaviour
         touch.Release();
     }
 
-    /// Only a fresh press counts: the digit that took a blessing must not send an emoji when the window has closed.
+    /// Only a fresh press counts, and none while digits and the cross choose a blessing.
     private void Steer()
     {
         var devices = Show.Devices;
@@ -31,11 +35,12 @@ public sealed class EmojiKeys(EmojiJoystickView joystick) : Behaviour
             touch.Release();
         foreach (var (key, slot) in Bindings)
         {
-            if (touch.IsDown || !devices.WentDown(key))
+            if (touch.IsDown || !devices.WentDown(key) || wereKeysTaken)
                 continue;
             held = key;
             touch.Hold(joystick.Place, slot is { } index ? EmojiJoystickView.DirectionOf(index) : Vector2.Zero, joystick.RadiusOnScreen.X);
         }
+        wereKeysTaken = FocusScope.All.Exists(static scope => scope.Shortcuts.Count > 0);
         ShowSigns(devices.PlaysWithPad);
     }
 

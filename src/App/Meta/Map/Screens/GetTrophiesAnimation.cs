@@ -135,7 +135,10 @@ public sealed class GetTrophiesAnimation : KelView
         if (mapScreen is { IsRewardsOnly: true, IsDestroyed: false })
         {
             tapToContinueButton.Object.Active = true;
-            mapScreen.BackButton = mapScreen.EnterButton = tapToContinueButton;
+            mapScreen.BackButton = tapToContinueButton;
+            mapScreen.EnterButton = mapScreen.Object.GetBelow<ClaimChestButtonView>()
+                .LastOrDefault(chest => chest.ChestState == ChestState.Closed && FocusSearch.Now.IsInSight(chest))
+                ?? (KelButton)tapToContinueButton;
         }
         OnAnimationFinish?.Invoke();
     }
