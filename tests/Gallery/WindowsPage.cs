@@ -11,7 +11,7 @@ namespace Cairnfall.Gallery;
 /// Every window of the application, small, side by side. A new window gets a line here.
 internal static class WindowsPage
 {
-    private const int Columns = 3;
+    private const int Columns = 4, Rows = 3;
 
     public static void Build()
     {
@@ -86,10 +86,12 @@ internal static class WindowsPage
 
         private void Hang<T>(Action<T>? construct = null) where T : Window, new()
         {
+            if (count == Columns * Rows)
+                throw new InvalidOperationException($"The page has no place left for {typeof(T).Name}; add a row.");
             var frame = model.WindowsParent!.Get<Rect>()!.AddRect($"{count}");
             var (column, row) = (count % Columns, count / Columns);
-            frame.PinCenter(new Vector2((column + 0.5f) / Columns, 1 - (row + 0.5f) / Columns), 0, 0, 1920, 1080);
-            frame.Object.LocalScale = new Vector3(1f / Columns);
+            frame.PinCenter(new Vector2((column + 0.5f) / Columns, 1 - (row + 0.5f) / Rows), 0, 0, 1920, 1080);
+            frame.Object.LocalScale = new Vector3(1f / Rows);
             factory.CreateWindow(construct).Instance.Object.SetParent(frame.Object);
             count++;
         }

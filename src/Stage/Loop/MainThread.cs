@@ -10,7 +10,7 @@ internal sealed class MainThread(Log log) : SynchronizationContext
     public override void Post(SendOrPostCallback d, object? state) => waiting.Enqueue((d, state));
 
     public override void Send(SendOrPostCallback d, object? state)
-        => throw new NotSupportedException("Nobody waits for the main thread: post it.");
+        => throw new NotSupportedException("Waiting for the main thread is not supported; use Post.");
 
     /// Step 6. What is posted meanwhile waits for the next frame.
     internal void Run()

@@ -56,7 +56,7 @@ internal sealed class ModuleScenes(Log log)
         try
         {
             if (Build is null)
-                throw new InvalidOperationException($"Nobody builds module scenes: '{module.Name}'.");
+                throw new InvalidOperationException($"No builder is registered for module scenes: '{module.Name}'.");
             store.Raise(scene, () => module.Root = Build(module.Name), activate: false);
             module.Status = ModuleStatus.Loaded;
             module.Scene = scene;

@@ -61,6 +61,25 @@ public sealed class AccountTests : IDisposable
         Assert.Empty(visit.Errors);
     }
 
+    [Fact]
+    public void Writing_a_synchronised_save_back_keeps_the_secret_of_the_account()
+    {
+        Assert.Equal(6, Boot());
+        var account = Player.AccountID;
+        var save = Json.Read<PlayerSave>(Player.GetSaveJson())!;
+        save.Reference = StoredSave;
+        save.Trophies = 12;
+        var statuses = new List<WriteOperationStatus>();
+
+        AccountDatabaseAPI.WritePlayerSave(save, answer => statuses.Add(answer.Status));
+        visit.Wait(0.2);
+
+        Assert.Equal([WriteOperationStatus.Success], statuses);
+        Assert.Equal(6, Boot());
+        Assert.Equal((account, 12), (Player.AccountID, Player.Trophies));
+        Assert.Empty(visit.Errors);
+    }
+
     [Theory]
     [InlineData(500, "ERMEMO", 2, "Maintenance")]
     [InlineData(500, "", 0, "Oops...")]

@@ -19,7 +19,7 @@ public sealed class MatchGuard
     public void Compare()
     {
         if (hash is { } expected && game.PredictedFrame.Hash() != expected)
-            Show.Log.Error($"Somebody who only looks at the match has changed it after tick {game.PredictedFrame.Number}.");
+            Show.Log.Error($"Code that may only read the match has changed it after tick {game.PredictedFrame.Number}.");
         hash = null;
     }
 

@@ -64,7 +64,7 @@ public class VFX : Behaviour
             CameraRig.Instance.Shake(Object.Position, ShakeStrength);
     }
 
-    /// Ends the current use, whoever has it. To release an effect later, keep a HeldVFX.
+    /// Ends the current use, also if another holder started it. To release an effect later, keep a HeldVFX.
     public void ReleaseInstance() => Pool?.Release(this);
 
     internal void NotifyReleased() => OnReleased?.Invoke();

@@ -2,7 +2,7 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Presentation;
 
-/// Fills the land that nobody walks on: a low wall along the open cells, then fields and undergrowth in patches, and trees where
+/// Fills the land outside the open cells: a low wall along them, then fields and undergrowth in patches, and trees where
 /// they hide nothing.
 internal static class ModuleBorder
 {

@@ -16,7 +16,7 @@ internal sealed record SceneryLook
     /// Sky and clouds in place of water.
     public bool IsAloft { get; init; }
 
-    /// The ground is darker where nobody walks.
+    /// The ground is darker outside the walkable cells.
     public bool HasDarkSoil { get; init; } = true;
 
     /// The share of sunlight that leaves keep from the ground.

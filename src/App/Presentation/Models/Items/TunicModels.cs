@@ -3,7 +3,7 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// The heroes' clothes for item cards, as if worn by nobody: facing -z and about 1.4 units high.
+/// The heroes' clothes for item cards, without a body inside: facing -z and about 1.4 units high.
 public static class TunicModels
 {
     /// The depth of a body as a share of its width.

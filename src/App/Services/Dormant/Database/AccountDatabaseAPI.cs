@@ -18,7 +18,7 @@ public static class RealtimeConst
 
 public static class AccountDatabaseAPI
 {
-    /// Null without a database, and for an id that is empty or holds "/": it would name another account's data, or everybody's.
+    /// Null without a database, and for an id that is empty or holds "/": it would name another account's data, or all accounts.
     public static DatabaseReference? GetReference(string template, string? accountId)
     {
         if (!string.IsNullOrEmpty(accountId) && !accountId.Contains('/'))
@@ -35,6 +35,8 @@ public static class AccountDatabaseAPI
             Refuse("[PlayerSave] Data are null.", "Data are null.");
         else if (playerSave.Reference is null)
             Refuse("[PlayerSave] Missing document id. Skip write", "Missing document ID");
+        else if (IsSynchronised(playerSave))
+            RealtimeDatabaseClient.Update(playerSave.Reference, MembersWithoutToken(playerSave), callback);
         else
             RealtimeDatabaseClient.Write(playerSave.Reference, playerSave, callback);
 
@@ -44,6 +46,15 @@ public static class AccountDatabaseAPI
             Reply.Later(() => callback?.Invoke(new(WriteOperationStatus.Failed, error)));
         }
     }
+
+    /// A synchronised save holds the account's id as its Token, while the database holds the account's secret there.
+    private static bool IsSynchronised(PlayerSave save)
+        => save.Reference?.Path == string.Format(CultureInfo.InvariantCulture, RealtimeConst.PLAYER_SAVE_REF, save.Token);
+
+    /// Writing the Token would replace the secret with the public id and lock the player out.
+    private static Dictionary<string, object?> MembersWithoutToken(PlayerSave save) => typeof(PlayerSave).GetProperties()
+        .Where(member => member.Name is not (nameof(PlayerSave.Token) or nameof(PlayerSave.Reference)))
+        .ToDictionary(member => member.Name, member => member.GetValue(save));
 }
 
 public static class AppConfigDatabaseAPI

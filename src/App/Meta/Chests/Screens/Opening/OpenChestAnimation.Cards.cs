@@ -11,7 +11,7 @@ public sealed partial class OpenChestAnimation
     private const float ThrowFrom = -1000, ThrowSeconds = 0.4f, SpinDegrees = 720, GrowSeconds = 0.2f, CardsApart = 0.1f;
     private const int MostInRow = 5;
 
-    /// Longer than anybody waits.
+    /// In seconds: a wait that only a skip ends.
     private const float UntilSkipped = 100_000_000;
 
     private BaseRewardView? currentReward;

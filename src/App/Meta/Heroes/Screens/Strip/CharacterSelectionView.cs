@@ -5,7 +5,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// A row of heroes in which a press makes one the current hero. No screen of the game has it: whoever places it binds it and
+/// A row of heroes in which a press makes one the current hero. No screen of the game has it: a context that uses it binds it and
 /// SelectCharacterButton to their mediators, as the gallery does.
 public sealed class CharacterSelectionView : KelView
 {
