@@ -14,6 +14,11 @@ internal sealed class Crowd
 
         /// The layers that it avoids.
         public int Mask;
+
+        /// The layers that do not avoid it.
+        public int IgnoredBy;
+
+        public readonly bool Avoids(in Body other) => (Mask >> other.Layer & 1) != 0 && (other.IgnoredBy >> Layer & 1) == 0;
     }
 
     /// More than a walker covers in one tick; a longer move counts as a teleport.
@@ -54,6 +59,7 @@ internal sealed class Crowd
                 Velocity = obstacle.Value.Velocity,
                 Radius = obstacle.Value.Radius,
                 Layer = obstacle.Value.Layer,
+                IgnoredBy = obstacle.Value.IgnoredBy,
             });
         }
     }
@@ -72,7 +78,7 @@ internal sealed class Crowd
         {
             ref readonly var other = ref bodies[i];
             var reach = me.Radius + other.Radius + distance;
-            if ((me.Mask >> other.Layer & 1) != 0 && i != self && Ground.SquaredDistance(me.Place, other.Place) < reach.Raw * reach.Raw)
+            if (me.Avoids(other) && i != self && Ground.SquaredDistance(me.Place, other.Place) < reach.Raw * reach.Raw)
                 found[number++] = other;
         }
         return number;
@@ -86,7 +92,7 @@ internal sealed class Crowd
         {
             ref readonly var other = ref bodies[i];
             var room = me.Radius + other.Radius;
-            if ((me.Mask >> other.Layer & 1) != 0 && i != self && other.Velocity.SquaredLength < Fixed.Half
+            if (me.Avoids(other) && i != self && other.Velocity.SquaredLength < Fixed.Half
                 && Ground.SquaredDistance(other.Place, place) < room.Raw * room.Raw)
                 return true;
         }

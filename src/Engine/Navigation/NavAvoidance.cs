@@ -24,4 +24,7 @@ public struct NavAvoidanceObstacle : IComponent
 
     /// The physics layer on which walkers see it.
     [ReadBy<LayerName>] public int Layer;
+
+    /// Agents on these layers walk through it, whatever their mask.
+    [ReadBy<LayerMask>] public int IgnoredBy;
 }

@@ -1,5 +1,6 @@
 using Cairnfall.App.Robot;
 using Cairnfall.Engine;
+using Cairnfall.Sim;
 
 namespace Cairnfall.App.Tests.Match;
 
@@ -16,6 +17,20 @@ public sealed class CompanionTests
         Assert.InRange(matches.Sum(match => match.BotDamage) / matches.Sum(match => match.AllDamage), 0.25, 0.75);
         Assert.True(matches.Sum(match => match.Helps) > matches.Sum(match => match.Falls) * 0.8);
     }
+
+    [Fact]
+    public void Every_world_perk_is_played_to_the_end_beside_a_bot() =>
+        Enum.GetValues<WorldPerkId>().Where(perk => perk != WorldPerkId.None).AsParallel().ForAll(perk =>
+        {
+            using var log = new LogLines(LogLevel.Error);
+            var options = $"--match KillXEnemiesMode --tier 3 --level 4 --seed {(int)perk} --bot --world-perk {perk}";
+            using var match = new RobotMatch(options.Split(' '));
+            while (!match.IsOver && match.Time < 900)
+                match.Game.Tick();
+            Assert.Equal(perk, match.Game.VerifiedFrame.Global.currentWorldPerk);
+            Assert.Empty(log.Errors);
+            Assert.True(match.IsOver, $"{perk} is stuck");
+        });
 
     private static CompanionMatch Play(int number)
     {

@@ -105,6 +105,31 @@ public class BotsTest
         Assert.False(match.Frame.Has<DeadObject>(match.Heroes[0]));
     }
 
+    /// The heroes' own shots carry danger markers too.
+    [Fact]
+    public void A_danger_that_cannot_hurt_heroes_does_not_bend_a_bots_way()
+    {
+        Assert.Equal(Walk(dangerTo: null), Walk("NPC"));
+        Assert.NotEqual(Walk(dangerTo: null), Walk("Hero"));
+
+        static FixedVec3 Walk(string? dangerTo)
+        {
+            using var match = new RoomMatch(Narrows.Replace("~~~C~~~~", "........"), missing: 1);
+            var bot = AddBot(match, HeroId.Hunter);
+            match.Put(match.Heroes[0], -6, 13);
+            match.Put(bot, 0, 3);
+            var danger = match.Do(frame => frame.Create());
+            match.Do(frame => frame.Set(danger, new SimTransform { Position = match.At(0, 6) }));
+            match.Do(frame =>
+            {
+                if (dangerTo != null)
+                    DangerMarker.AddStaticDanger(frame, danger, 10, 1, GameLayers.Table.MaskOf(dangerTo), FixedVec3.Zero);
+            });
+            match.Wait(30);
+            return PlaceOf(match, bot);
+        }
+    }
+
     [Fact]
     public void A_dodge_spends_one_dash()
     {

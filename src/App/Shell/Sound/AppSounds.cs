@@ -25,6 +25,7 @@ internal static class AppSounds
         EmojiSound = new(new SoundClip(
             new SoundLayer { Seconds = 0.09f, Pitch = (380, 900), Tone = 0.9f, Attack = 0.002f }, Bell(86, 0.07f, 0.22f)), 0.45f),
         IngameItemCollectSound = new(Rising(0.06f, 79, 83, 86, 91), 0.6f),
+        ObjectiveCompletedSound = new(new SoundClip(Bell(74, 0, 0.2f), Bell(81, 0.09f, 0.7f), Tone(86, 0.09f, 0.9f)), 0.5f),
         GongSound = new(new SoundClip(Bell(45, 0, 2.6f), Bell(52, 0.01f, 1.8f), Bell(57, 0.02f, 1.2f))),
         PerkWindowSounds = PerkWindowClips.Create(),
         WinSounds = [new(Rising(0.11f, 72, 76, 79, 84, 88))],

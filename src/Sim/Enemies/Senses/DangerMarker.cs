@@ -17,6 +17,7 @@ public struct DangerMarker : IComponent
     public Fixed speed;
 
     private static readonly int TrapLayer = GameLayers.Table.IndexOf("Traps");
+    private static readonly int HeroMask = GameLayers.Table.MaskOf("Hero");
 
     /// For a blow or a place that is about to hurt. Replaces the marker that is there.
     public static void AddStaticDanger(
@@ -46,9 +47,11 @@ public struct DangerMarker : IComponent
         frame.Set(entity, marker);
         if (frame.Has<NavAvoidanceAgent>(entity))
             return;
-        if (frame.TryGet<NavAvoidanceObstacle>(entity, out var obstacle))
-            obstacle.Value.Active = true;
-        else
-            frame.Set(entity, new NavAvoidanceObstacle { Active = true, Radius = marker.radius, Layer = TrapLayer });
+        if (frame.HasNot<NavAvoidanceObstacle>(entity))
+            frame.Set(entity, new NavAvoidanceObstacle { Radius = marker.radius, Layer = TrapLayer });
+        ref var obstacle = ref frame.Get<NavAvoidanceObstacle>(entity);
+        obstacle.Active = true;
+        // A bot must not recoil from what cannot hurt it, such as each arrow that it shoots.
+        obstacle.IgnoredBy = HeroMask & ~marker.mask;
     }
 }

@@ -7,6 +7,8 @@ public sealed partial class MovementSystem
     private static readonly FixedVec3 StepHeight = new(0, Fixed.Ratio(3, 4), 0);
     private static readonly FixedVec3 Down = new(0, -1, 0);
 
+    private static readonly int GroundLayer = GameLayers.Table.IndexOf("Ground");
+
     private static void AddGravityQuery(Frame frame, in SimTransform transform, ref MovingObject mover) =>
         mover.gravitionalMovement.gravityIndex.SetIndex(frame, frame.Physics.FileSweep(
             GroundBall, transform.Position + mover.currentFrameMovement + StepHeight, Down,
@@ -26,7 +28,7 @@ public sealed partial class MovementSystem
                     GroundBall, transform.Position + StepHeight, Down, LayerUtils.GetObstaclesWithoutCharactersMask(frame),
                     SolidThings | QueryFlags.FirstOnly);
             fall.isGrounded = ground.Count > 0;
-            if (fall.isGrounded)
+            if (fall.isGrounded && !BeganInsideObstacle(ground[0], transform.Position))
             {
                 transform.Position.Y = ground[0].Point.Y;
                 mover.lastGroundedPosition = transform.Position;
@@ -34,4 +36,9 @@ public sealed partial class MovementSystem
         }
         SimulationHacks.uHacks.ForceTeleportAfterReachingMinHeight(frame, entity, transform, ref mover);
     }
+
+    /// A body squeezed between two obstacles can have its centre in one of them. Lifted by that hit, it would step onto water or a fence
+    /// and be stranded there.
+    private static bool BeganInsideObstacle(in PhysicsHit hit, FixedVec3 feet) =>
+        hit.Layer != GroundLayer && hit.Point.Y - feet.Y >= StepHeight.Y - GroundBall;
 }
