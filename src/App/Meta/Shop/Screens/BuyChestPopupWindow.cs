@@ -12,7 +12,7 @@ public sealed class BuyChestPopupWindow : MenuDialog
 
     private Rect rows = null!;
 
-    public ShopChestData Chest { get; set; } = null!;
+    public LazyProxy<ShopChestData> Chest { get; } = new();
     public KelButton BuyButton { get; private set; } = null!;
     public Picture ChestPicture { get; private set; } = null!;
 
@@ -61,8 +61,15 @@ public sealed class BuyChestPopupWindowMediator : KelMediator<BuyChestPopupWindo
     public override void OnRegister()
     {
         view.BuyButton.OnClick += Buy;
-        view.BuyButton.AddPrice().SetPrice(view.Chest.PriceCurrency, view.Chest.Price);
-        if (genericChests.GetGenericConfig(view.Chest.ChestType) is not { } recipe)
+        view.Chest.GetValue(Fill);
+    }
+
+    public override void OnRemove() => view.BuyButton.OnClick -= Buy;
+
+    private void Fill(ShopChestData chest)
+    {
+        view.BuyButton.AddPrice().SetPrice(chest.PriceCurrency, chest.Price);
+        if (genericChests.GetGenericConfig(chest.ChestType) is not { } recipe)
         {
             AppLog.LogError("BuyChestPopupWindowMediator -> ChestConfig is null!");
             return;
@@ -71,8 +78,6 @@ public sealed class BuyChestPopupWindowMediator : KelMediator<BuyChestPopupWindo
         view.ChestPicture.Icon = icons.GetIcon(recipe.Type);
         ListRewards(recipe, trophiesModel.CurrentTrophyTierLevel);
     }
-
-    public override void OnRemove() => view.BuyButton.OnClick -= Buy;
 
     private static string Amount(IntMinMax range) => range.Min == range.Max ? $"{range.Min}" : $"{range.Min} - {range.Max}";
 
@@ -98,7 +103,7 @@ public sealed class BuyChestPopupWindowMediator : KelMediator<BuyChestPopupWindo
     private void Buy()
     {
         windowModel.Hide<BuyChestPopupWindow>();
-        model.Buy(view.Chest);
+        model.Buy(view.Chest.ValueUnsafe);
     }
 }
 
@@ -107,5 +112,5 @@ public sealed class ShowBuyChestPopupCommand : KelCommand
     [Inject] private readonly ShopChestData chest = null!;
     [Inject] private readonly WindowFactory windowFactory = null!;
 
-    public override void Execute() => windowFactory.CreateWindow<BuyChestPopupWindow>(window => window.Chest = chest).Show();
+    public override void Execute() => windowFactory.CreateWindow<BuyChestPopupWindow>(window => window.Chest.SetValue(chest)).Show();
 }

@@ -7,7 +7,7 @@ namespace Cairnfall.App.Meta.Screens;
 /// Confirms an exchange of currencies.
 public sealed class BuySoftCurrencyPopupWindow : MenuDialog
 {
-    public ExchangeCurrencyData Offer { get; set; } = null!;
+    public LazyProxy<ExchangeCurrencyData> Offer { get; } = new();
     public KelButton BuyButton { get; private set; } = null!;
     public Picture Heap { get; private set; } = null!;
     public Label Amount { get; private set; } = null!;
@@ -32,21 +32,25 @@ public sealed class BuySoftCurrencyPopupWindowMediator : KelMediator<BuySoftCurr
 
     public override void OnRegister()
     {
-        var offer = view.Offer;
+        view.BuyButton.OnClick += Buy;
+        view.Offer.GetValue(Fill);
+    }
+
+    public override void OnRemove() => view.BuyButton.OnClick -= Buy;
+
+    private void Fill(ExchangeCurrencyData offer)
+    {
         view.TitleLabel.Text = $"Exchange: {currencies.GetCurrencyName(offer.ProductCurrencyType)}";
         view.Heap.Icon = icons.GetIcon(offer.Icon);
         view.Amount.Text = $"x {offer.ProductValue}";
         view.Amount.Color = currencies.GetCurrencyColor(offer.ProductCurrencyType);
         view.BuyButton.AddPrice().SetPrice(offer.PriceCurrency, offer.Price);
-        view.BuyButton.OnClick += Buy;
     }
-
-    public override void OnRemove() => view.BuyButton.OnClick -= Buy;
 
     private void Buy()
     {
         windowModel.Hide<BuySoftCurrencyPopupWindow>();
-        model.Buy(view.Offer);
+        model.Buy(view.Offer.ValueUnsafe);
     }
 }
 
@@ -55,5 +59,5 @@ public sealed class ShowBuySoftCurrencyPopupCommand : KelCommand
     [Inject] private readonly ExchangeCurrencyData offer = null!;
     [Inject] private readonly WindowFactory windowFactory = null!;
 
-    public override void Execute() => windowFactory.CreateWindow<BuySoftCurrencyPopupWindow>(window => window.Offer = offer).Show();
+    public override void Execute() => windowFactory.CreateWindow<BuySoftCurrencyPopupWindow>(window => window.Offer.SetValue(offer)).Show();
 }
