@@ -44,6 +44,7 @@ internal static class Pages
         ("chain", () =>
             PlacesPage.Build("modules/start-landing", "modules/std-fallen-orchard", "modules/bridge-planks", "modules/std-shield-wall")),
         ("crossing", () => PlacesPage.Build("modules/bridge-planks", "modules/bridge-arches", "modules/bridge-roots", "modules/wave-ring")),
+        ("streaming", StreamingPage.Build),
         .. Places(
             "start-landing", "bridge-planks", "bridge-roots", "bridge-arches", "practice", "tut-first-steps", "std-fallen-orchard",
             "std-stepping-ford", "std-shield-wall", "std-potters-hill", "std-saw-lane", "std-thorn-steps", "std-powder-yard",

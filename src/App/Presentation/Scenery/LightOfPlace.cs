@@ -58,15 +58,20 @@ internal sealed class ModuleLight : Behaviour
     private const float Threshold = 1;
 
     private LightOfPlace? light;
+    private CameraView? camera;
 
     public required ModuleLook Look { get; init; }
     public required float Length { get; init; }
 
-    protected override void OnStart() => light = Show.Scenes.Find<LightOfPlace>();
+    protected override void OnStart()
+    {
+        light = Show.Scenes.Find<LightOfPlace>();
+        camera = CameraView.Main;
+    }
 
     protected override void OnUpdate()
     {
-        if (CameraView.Main?.OnGround(new Vector2(0.5f))?.Z - Object.Position.Z is { } along
+        if (camera?.OnGround(new Vector2(0.5f))?.Z - Object.Position.Z is { } along
             && along > Threshold && along < Length - Threshold)
             light?.Follow(Look);
     }
