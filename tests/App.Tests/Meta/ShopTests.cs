@@ -1,6 +1,7 @@
 using Cairnfall.App.Meta;
 using Cairnfall.App.Meta.Screens;
 using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
 
 namespace Cairnfall.App.Tests.Meta;
 
@@ -49,6 +50,23 @@ public sealed class ShopTests : IDisposable
 
         menu.Pass(TimeSpan.FromHours(1.1));
         Assert.Equal(6, Daily.Offers.Count(offer => offer.enabled));
+    }
+
+    [Theory]
+    [InlineData(AdResult.Finished, 1)]
+    [InlineData(AdResult.Skipped, 0)]
+    public void Only_a_finished_advert_claims_its_offer_or_draws_new_ones(AdResult result, int times)
+    {
+        var offer = Daily.Offers[1];
+        var before = Amount(offer.currencyType);
+        var refreshTime = menu.Player.DailyOffersRefreshTime;
+        menu.Press("Shop", offer.productId!);
+        menu.Get<AdCompleteSignal>().Dispatch(new(AdType.Rewarded, AdsConfig.DailyDeal, result, ""));
+        Assert.Equal(before + times * offer.amount, Amount(offer.currencyType));
+
+        menu.Get<AdCompleteSignal>().Dispatch(new(AdType.Rewarded, AdsConfig.ReloadDailyDeals, result, ""));
+        Assert.Equal((times == 1, times == 0), (Daily.IsDailyDealReloaded, Daily.Offers.Contains(offer)));
+        Assert.Equal(refreshTime, menu.Player.DailyOffersRefreshTime);
     }
 
     private long Amount(CurrencyType type) => menu.Player.GetCurrencyAmount(type);

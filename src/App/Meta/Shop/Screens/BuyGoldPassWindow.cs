@@ -16,7 +16,7 @@ public sealed class BuyGoldPassWindow : MenuDialog
     {
         var (picture, words) = AddPictureAndWords(body, null);
         Chest = picture;
-        words.AddStory("Line", "A second reward at every step, until the month ends.", 36);
+        words.AddStory("Line", "A second reward at every step, until the month ends.", 36).Alignment = At.Left;
         EnterButton = Buttons.Add<BuyGoldPassButtonView>("GetIt", "Get it", Palette.Gold);
     }
 }

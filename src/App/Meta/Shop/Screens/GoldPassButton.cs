@@ -8,7 +8,7 @@ namespace Cairnfall.App.Meta.Screens;
 /// The shop's tall card of the gold pass.
 public sealed class GoldPassButton : KelButton
 {
-    public const ChestType GildedChest = ChestType.Large;
+    public const ChestType GildedChest = ChestType.Custom_3;
 
     public static GoldPassButton Create(Rect parent)
     {

@@ -8,7 +8,7 @@ public abstract class ShopTabContainer : KelView
 {
     protected const float Height = 780, HeadHeight = 96, Gap = MenuLayout.Gap;
 
-    private const float CardWidth = 260, CardHeight = 480;
+    private const float CardWidth = 260, CardHeight = 540;
 
     private Rect rect = null!;
     private int cards;
@@ -37,7 +37,7 @@ public abstract class ShopTabContainer : KelView
     {
         button.BuildOn(rect, productId, hue)
             .PinCenter(At.Left, Gap + CardWidth / 2 + cards * (CardWidth + Gap), -24, CardWidth, CardHeight);
-        var inset = MathF.Max(-12, 24 - 12 * cards);
+        var inset = MathF.Max(0, 24 - 8 * cards);
         button.Goods.Picture.Rect.Fill(inset, inset, inset, inset);
         cards++;
         Width = Gap + cards * (CardWidth + Gap);
