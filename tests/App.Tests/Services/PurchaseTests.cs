@@ -56,7 +56,8 @@ public sealed class PurchaseTests
         Assert.False(Visit.Get<AsyncLoaderModel>().IsLoadingLocked);
         visit.Wait(1);
         Assert.Equal(isCredited ? PurchaseStatus.Success : PurchaseStatus.Failure, Assert.Single(results).Status);
-        Assert.Equal((isCredited ? Gems : 0, false, false, null), (Bought, IsUnconfirmed, Records.IsStandInShown, Visit.TopWindow));
+        Assert.Equal((isCredited ? Gems : 0, false, false), (Bought, IsUnconfirmed, Records.IsStandInShown));
+        Assert.Equal(isCredited ? "OpenChestWithRewardsScreen" : null, Visit.TopWindow?.GetType().Name);
         Assert.Equal(warns, log.Exists(line => line.StartsWith("[IAP] Purchase failed")));
     }
 
@@ -148,16 +149,11 @@ public sealed class PurchaseTests
         visit.Wait(0.3);
     }
 
-    /// Boots into the menu. A listener sets the balance from the purchases, as the shop does.
+    /// Boots into the menu. The shop credits the purchases; a listener records them.
     private void OpenShop(Visit visit)
     {
         visit.Wait(() => PerShow<ContextTree>.Current.FindShared(typeof(PurchaseCompleteSignal)) is not null);
-        Visit.Get<PurchaseCompleteSignal>().AddListener((_, result) =>
-        {
-            results.Add(result);
-            if (result.Status == PurchaseStatus.Success)
-                Player.SetCurrencyAmount(CurrencyType.Gems, AtStart + Bought + Gems);
-        });
+        Visit.Get<PurchaseCompleteSignal>().AddListener((_, result) => results.Add(result));
         visit.Wait(2);
     }
 }

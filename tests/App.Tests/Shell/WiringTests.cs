@@ -31,6 +31,7 @@ public sealed class WiringTests : IDisposable
         [typeof(PurchaseCompleteSignal)] =
         [
             "HideAsyncLoaderCommand", "PlayItemPurchaseSuccessfulSFXCommand", "BattlePassPurchaseCompletedCommand",
+            "HandlePurchaseCommand", "ShopPurchaseAnalyticsCommand",
         ],
         [typeof(KelButtonClickedSignal)] = ["PlayButtonSFXCommand", "SetKelButtonKeysCommand"],
         [typeof(ReloadAppSignal)] = ["ReloadAppCommand", "SetReloadAppKeysCommand"],

@@ -29,6 +29,10 @@ internal static class MenuPages
         new("menu-map-rewards", Tier: 3, () => Win(trophies: 75, coins: 150)),
         new("menu-modes", Tier: 6, Open<MapScreen>(), Press("Mode"), Tap(Key.Shift)),
         new("menu-energy", Tier: 3, Press("Energy")),
+        new("menu-shop", Tier: 4, Press("Shop")),
+        new("menu-shop-gems", Tier: 4, Press("MoreGems")),
+        new("menu-shop-chest", Tier: 4, () => Get<ShowBuyChestPopupSignal>().Dispatch(Get<ShopChestsConfig>().shopChests[^1])),
+        new("menu-shop-pass", Tier: 4, Press("Shop"), Press("GoldPassOffer")),
         new("menu-pass", Tier: 4, Press("Pass")),
         new("menu-pass-step", Tier: 4, Press("Pass"), Press("NextStep")),
         new("menu-pass-bank", Tier: 4, () =>

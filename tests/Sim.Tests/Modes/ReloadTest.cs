@@ -99,6 +99,19 @@ public class ReloadTest
     }
 
     [Fact]
+    public void A_boss_unloaded_with_its_module_keeps_the_orb_for_the_real_fight()
+    {
+        using var match = new HeadlessMatch("start-landing", "bridge-planks", "bridge-roots", "bridge-planks", "boss-troll-hall");
+        var plan = new DropEquipmentOrbSingleton { typeToDrop = EquipmentDropSourceType.Boss, maxEquipmentDrops = 1, dropChance = 100 };
+        match.Do(RoomMatch.CreateHero);
+        match.Do(frame => frame.SetSingleton(plan));
+        Cross(match, 2);
+        Cross(match, 1);
+        Assert.Empty(match.Frame.Living<Npc>());
+        Assert.Empty(match.Frame.Living<Collectible>());
+    }
+
+    [Fact]
     public void An_endless_run_of_twenty_modules_reloads_nine_times_and_keeps_nothing()
     {
         var fights = Enumerable.Repeat<string[]>(["std-saw-lane", "bridge-arches"], 9).SelectMany(pair => pair);

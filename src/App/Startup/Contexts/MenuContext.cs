@@ -21,6 +21,7 @@ public sealed class MenuContext : KelContext<EmptyContextInitializer>
         Add<CampModule>();
         Add<SettingsModule>();
         Add<RaterModule>();
+        Add<ShopModule>();
         Add<MapModule>();
         Add<QuestModule>();
         Add<FeatureLockModule>();

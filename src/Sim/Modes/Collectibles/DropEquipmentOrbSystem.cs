@@ -35,7 +35,8 @@ public sealed class DropEquipmentOrbSystem : TickSystem, ISignalDummyRewardedHit
 
     public void LivingObjectDied(Frame frame, EntityHandle victim, EntityHandle killer, FrameBool permanentDeath, DamageType damageType)
     {
-        if (!CanDropItem(frame))
+        // An enemy unloaded with its module would spend one of the match's orbs where no hero can reach it.
+        if (!damageType.CanDropCollectible() || !CanDropItem(frame))
             return;
         if (frame.Has<BossComponent>(victim))
             TryDopItemOrb(frame, EquipmentDropSourceType.Boss, victim);

@@ -35,7 +35,9 @@ public static class MainMenu
     {
         AddTile<ShowHeroesButton>(page, "Heroes", TileSigns.Heroes, 0).Rect.AddBadge(new HeroesCounterView());
         AddTile<ShowEquipmentButton>(page, "Items", TileSigns.Items, 1).Rect.AddBadge(new ShowEquipmentCounterView());
-        AddTile<KelButton>(page, "Shop", TileSigns.Shop, 2).AddCover("Shop");
+        var shop = AddTile<ShowShopButton>(page, "Shop", TileSigns.Shop, 2);
+        shop.Rect.AddBadge(new ShopOffersCounterView());
+        shop.AddCover("Shop");
         AddTile<ShowCampWindowButtonView>(page, "Camp", TileSigns.Camp, 3);
     }
 

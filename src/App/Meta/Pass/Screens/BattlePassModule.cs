@@ -79,6 +79,7 @@ public sealed class BattlePassReloadedCommand : KelCommand
 public sealed class BattlePassPurchaseCompletedCommand : KelCommand
 {
     [Inject] private readonly PurchaseResultData result = null!;
+    [Inject] private readonly WindowModel windowModel = null!;
     [Inject] private readonly BattlePassModel battlePassModel = null!;
 
     public override void Execute()
@@ -86,6 +87,7 @@ public sealed class BattlePassPurchaseCompletedCommand : KelCommand
         if (result.Status != PurchaseStatus.Success || result.ProductId != battlePassModel.CurrentBattlePass.seasonPassProductId)
             return;
         battlePassModel.IsPremium = true;
+        windowModel.Hide<BuyGoldPassWindow>();
     }
 }
 

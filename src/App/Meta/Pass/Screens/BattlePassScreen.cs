@@ -69,7 +69,7 @@ public sealed class ShowBuyBattlePassWindowButtonView : KelButton;
 
 public sealed class ShowBuyBattlePassWindowButtonMediator : KelButtonMediator<ShowBuyBattlePassWindowButtonView>
 {
-    [Inject] private readonly BattlePassModel model = null!;
+    [Inject] private readonly WindowFactory windowFactory = null!;
 
-    protected override void OnClick() => model.BuyBattlePass();
+    protected override void OnClick() => windowFactory.CreateWindow<BuyGoldPassWindow>().Show();
 }

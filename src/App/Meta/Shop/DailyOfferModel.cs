@@ -1,0 +1,149 @@
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Meta;
+
+/// The offers of the day: each can be claimed once. The save holds the set and the instant of the next draw.
+public sealed class DailyOfferModel : IDisposable
+{
+    [Inject] private readonly DailyOffersConfig config = null!;
+    [Inject] private readonly IAdsModel adsModel = null!;
+    [Inject] private readonly PlayerSaveModel playerSaveModel = null!;
+    [Inject] private readonly ChestRewardsModel chestRewardsModel = null!;
+    [Inject] private readonly EconomyModel economyModel = null!;
+    [Inject] private readonly HeroModel heroModel = null!;
+    [Inject] private readonly ShowRewardsSignal showRewardsSignal = null!;
+    [Inject] private readonly ShopDailyOffersRefreshed refreshedSignal = null!;
+    [Inject] private readonly ShopDailyDealClaimedSignal claimedSignal = null!;
+
+    /// The offer whose advert is running.
+    private string adOfferId = "";
+
+    public KelTimer? DailyDealsTimer { get; private set; }
+    public IReadOnlyList<DailyOfferSaveData> Offers => playerSaveModel.ShopDailyOffers ?? [];
+    public bool IsDailyDealReloaded => playerSaveModel.IsDailyDealReloaded;
+
+    public static bool IsWaitingGift(DailyOfferSaveData offer) => offer is { enabled: true, priceCurrency: PriceCurrency.Free };
+
+    public void Initialize()
+    {
+        var next = ServerTime.FromTimestamp(playerSaveModel.DailyOffersRefreshTime);
+        if (ServerTime.Now >= next)
+            OnTimerCompleted();
+        else
+            StartTimer(next);
+    }
+
+    /// False only if the offer needs an advert and none could be started.
+    public bool Buy(string productId)
+    {
+        if (playerSaveModel.GetDailyOffer(productId) is not { enabled: true } offer)
+            return true;
+        switch (offer.priceCurrency)
+        {
+            case PriceCurrency.Ad:
+                adOfferId = productId;
+                return adsModel.TryShowAd(AdsConfig.DailyDeal);
+            case PriceCurrency.Free:
+            case PriceCurrency.Coins or PriceCurrency.Gems or PriceCurrency.HeroTokens
+                when economyModel.TryRemove(offer.price, offer.priceCurrency, AnalyticsTarget.ShopDailies):
+                ClaimReward(offer);
+                break;
+        }
+        return true;
+    }
+
+    public void CollectRewardAdDeal()
+    {
+        if (playerSaveModel.GetDailyOffer(adOfferId) is { } offer)
+            ClaimReward(offer);
+    }
+
+    /// The new set lasts until the regular refresh.
+    public void ReloadDailyDealForAd()
+    {
+        playerSaveModel.IsDailyDealReloaded = true;
+        RefreshOffers();
+    }
+
+    public void Dispose() => DailyDealsTimer?.Dispose();
+
+    /// The period counts from this moment, not from a time of day.
+    private void OnTimerCompleted()
+    {
+        playerSaveModel.IsDailyDealReloaded = false;
+        RefreshOffers();
+        var next = ServerTime.Now.AddHours(config.ReloadTimeInHours);
+        StartTimer(next);
+        playerSaveModel.DailyOffersRefreshTime = ServerTime.ToTimestamp(next);
+    }
+
+    private void StartTimer(DateTime until)
+    {
+        DailyDealsTimer?.Dispose();
+        DailyDealsTimer = new KelTimer(until, OnTimerCompleted);
+    }
+
+    private void RefreshOffers()
+    {
+        var remaining = config.offers.ToList();
+        var chosen = config.offersOrder.Select(currency => GetRandomDailyOffer(currency, remaining)).OfType<DailyOffersData>();
+        playerSaveModel.ShopDailyOffers = [.. chosen.Select(SpecifyOffer).OfType<DailyOfferSaveData>()];
+        refreshedSignal.Dispatch();
+    }
+
+    /// Takes the template out of the remaining ones, so that a set holds it only once.
+    private DailyOffersData? GetRandomDailyOffer(PriceCurrency currency, List<DailyOffersData> remaining)
+    {
+        var candidates = remaining.FindAll(template => template.PriceCurrency == currency && IsUnlocked(template));
+        if (candidates.Count == 0)
+        {
+            AppLog.Log($"There is no daily offer left with type '{currency}'", LogTag.Shop);
+            return null;
+        }
+        var drawn = Show.Chance.Of(candidates);
+        remaining.Remove(drawn);
+        return drawn;
+    }
+
+    private bool IsUnlocked(DailyOffersData template)
+        => template.IsCurrencyOffer || heroModel.HasAnyHeroWithRarity(template.HeroCardRewards.targetRarity);
+
+    /// Null if the draw gave nothing.
+    private DailyOfferSaveData? SpecifyOffer(DailyOffersData template)
+    {
+        var offer = new DailyOfferSaveData
+        {
+            productId = template.ProductId,
+            priceCurrency = template.PriceCurrency,
+            price = template.Price,
+            icon = template.Icon,
+            enabled = true,
+        };
+        if (template.IsCurrencyOffer)
+        {
+            offer.currencyType = template.CurrencyRewards.currencyType;
+            offer.amount = chestRewardsModel.DrawCurrencyReward(template.CurrencyRewards, new Random())?.Amount ?? 0;
+        }
+        else if (chestRewardsModel.DrawHeroReward(template.HeroCardRewards, new Random()) is { } cards)
+        {
+            offer.specificHero = cards.HeroId;
+            offer.amount = cards.Amount;
+        }
+        return offer.amount == 0 ? null : offer;
+    }
+
+    private void ClaimReward(DailyOfferSaveData offer)
+    {
+        var rewards = new ChestRewardData(offer.icon);
+        rewards.AddReward(offer.currencyType == CurrencyType.None
+            ? new HeroCardRewardData(offer.specificHero, offer.amount, IsNew: !heroModel.IsHeroUnlocked(offer.specificHero))
+            : new CurrencyRewardData(offer.currencyType, offer.amount));
+        chestRewardsModel.SaveRewards(rewards, AnalyticsSource.ShopDailies);
+        showRewardsSignal.Dispatch(rewards);
+        playerSaveModel.DisableDailyOffer(offer);
+        refreshedSignal.Dispatch();
+        claimedSignal.Dispatch(offer);
+    }
+}

@@ -1,0 +1,49 @@
+using Cairnfall.App.Shell;
+
+namespace Cairnfall.App.Meta;
+
+/// Sells the gold pass, which makes the running season premium.
+public sealed class GoldPassModel
+{
+    [Inject] private readonly DailyOffersConfig config = null!;
+    [Inject] private readonly IAPModel iapModel = null!;
+    [Inject] private readonly BattlePassModel battlePassModel = null!;
+    [Inject] private readonly ShowBuyGoldPassWindowSignal showWindowSignal = null!;
+    [Inject] private readonly ShopItemBoughtSignal itemBoughtSignal = null!;
+
+    public string GoldPassProductId => config.goldPassProductId;
+    public string GoldPassPrice => iapModel.GetPriceString(GoldPassProductId);
+    public bool HasBoughtGoldPass => battlePassModel.IsPremium;
+
+    public bool IsGoldPassProduct(string productId) => productId == GoldPassProductId;
+
+    public void ShowConfirmationPopup()
+    {
+        if (CheckCanBuy())
+            showWindowSignal.Dispatch();
+    }
+
+    /// True if the store was asked; HandlePurchaseCommand completes the purchase.
+    public bool Buy()
+    {
+        if (!CheckCanBuy())
+            return false;
+        iapModel.PurchaseProduct(GoldPassProductId);
+        return true;
+    }
+
+    public void CompletePurchase(string productId)
+    {
+        if (!IsGoldPassProduct(productId))
+            return;
+        battlePassModel.IsPremium = true;
+        itemBoughtSignal.Dispatch(productId);
+    }
+
+    private bool CheckCanBuy()
+    {
+        if (HasBoughtGoldPass)
+            AppLog.LogError("Player already have Gold Pass!", LogTag.Shop);
+        return !HasBoughtGoldPass;
+    }
+}

@@ -1,0 +1,38 @@
+using System.Numerics;
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
+
+namespace Cairnfall.App.Meta;
+
+/// Sells gems through the store.
+public sealed class HardCurrencyModel
+{
+    [Inject] private readonly HardCurrencyConfig config = null!;
+    [Inject] private readonly EconomyModel economyModel = null!;
+    [Inject] private readonly IAPModel iapModel = null!;
+    [Inject] private readonly ShowRewardsSignal showRewardsSignal = null!;
+    [Inject] private readonly ShopItemBoughtSignal itemBoughtSignal = null!;
+
+    /// Where the gems of the running purchase fly from; null for no flight.
+    private Vector2? position;
+
+    /// Only starts the purchase; HandlePurchaseCommand completes it.
+    public void Buy(string productId, Vector2? from = null)
+    {
+        position = from;
+        if (config.GetOfferDataWithId(productId) is { } pack)
+            iapModel.PurchaseProduct(pack.ProductId);
+    }
+
+    /// A product that is no gem pack credits nothing.
+    public void CompletePurchase(string productId)
+    {
+        if (config.GetOfferDataWithId(productId) is { } pack)
+        {
+            showRewardsSignal.Dispatch(ChestType.None, new CurrencyRewardData(CurrencyType.Gems, pack.Value));
+            economyModel.AddCurrency(pack.Value, CurrencyType.Gems, AnalyticsSource.ShopRealMoney, position);
+            itemBoughtSignal.Dispatch(productId);
+        }
+        position = null;
+    }
+}

@@ -1,0 +1,63 @@
+using Cairnfall.App.Shell;
+using Cairnfall.App.ViewConfigs;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Meta.Screens;
+
+/// Confirms an exchange of currencies.
+public sealed class BuySoftCurrencyPopupWindow : MenuDialog
+{
+    public LazyProxy<ExchangeCurrencyData> Offer { get; } = new();
+    public KelButton BuyButton { get; private set; } = null!;
+    public Picture Heap { get; private set; } = null!;
+    public Label Amount { get; private set; } = null!;
+
+    protected override string Title => "Exchange";
+
+    protected override void BuildDialog(Rect body)
+    {
+        var (picture, words) = AddPictureAndWords(body, null);
+        Heap = picture;
+        Amount = words.AddLabel("Amount", "", 80, TextLook.Thick);
+        EnterButton = BuyButton = Buttons.Add<KelButton>("Buy", "Buy for", Palette.Green);
+    }
+}
+
+public sealed class BuySoftCurrencyPopupWindowMediator : KelMediator<BuySoftCurrencyPopupWindow>
+{
+    [Inject] private readonly ExchangeCurrencyModel model = null!;
+    [Inject] private readonly WindowModel windowModel = null!;
+    [Inject] private readonly ChestIconConfig icons = null!;
+    [Inject] private readonly CurrencyViewConfig currencies = null!;
+
+    public override void OnRegister()
+    {
+        view.BuyButton.OnClick += Buy;
+        view.Offer.GetValue(Fill);
+    }
+
+    public override void OnRemove() => view.BuyButton.OnClick -= Buy;
+
+    private void Fill(ExchangeCurrencyData offer)
+    {
+        view.TitleLabel.Text = $"Exchange: {currencies.GetCurrencyName(offer.ProductCurrencyType)}";
+        view.Heap.Icon = icons.GetIcon(offer.Icon);
+        view.Amount.Text = $"x {offer.ProductValue}";
+        view.Amount.Color = currencies.GetCurrencyColor(offer.ProductCurrencyType);
+        view.BuyButton.AddPrice().SetPrice(offer.PriceCurrency, offer.Price);
+    }
+
+    private void Buy()
+    {
+        windowModel.Hide<BuySoftCurrencyPopupWindow>();
+        model.Buy(view.Offer.ValueUnsafe);
+    }
+}
+
+public sealed class ShowBuySoftCurrencyPopupCommand : KelCommand
+{
+    [Inject] private readonly ExchangeCurrencyData offer = null!;
+    [Inject] private readonly WindowFactory windowFactory = null!;
+
+    public override void Execute() => windowFactory.CreateWindow<BuySoftCurrencyPopupWindow>(window => window.Offer.SetValue(offer)).Show();
+}

@@ -1,0 +1,108 @@
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
+using Cairnfall.App.ViewConfigs;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Meta.Screens;
+
+/// Today's section: the gold pass, then the daily offers in rows of three. The offers widen when the pass is gone.
+public sealed class DailyOffersContainer(FocusScope focus) : ShopTabContainer
+{
+    private const int Columns = 3;
+    private const float SectionWidth = 1200, PassWidth = 360, CardHeight = 318;
+
+    private GoldPassButton goldPass = null!;
+    private Rect offers = null!;
+    private Grid grid = null!;
+
+    public List<DailyOfferButton> ButtonsInstances { get; } = [];
+
+    public DailyOfferButton AddOffer(string productId, Hue hue)
+    {
+        var card = new DailyOfferButton();
+        card.BuildOn(offers, productId, hue);
+        ButtonsInstances.Add(card);
+        return card;
+    }
+
+    public void Clear()
+    {
+        foreach (var card in ButtonsInstances)
+        {
+            card.Object.Active = false;
+            card.Object.Destroy();
+        }
+        ButtonsInstances.Clear();
+    }
+
+    public void FocusOn(string? productId) => focus.First = ButtonsInstances.Find(card => card.ShopItemId == productId);
+
+    public void ShowGoldPass(bool isOnSale)
+    {
+        goldPass.Object.Active = isOnSale;
+        var left = isOnSale ? PassWidth + 2 * Gap : Gap;
+        offers.Fill(left, Gap, Gap, HeadHeight);
+        grid.CellSize = new((SectionWidth - left) / Columns - Gap, CardHeight);
+    }
+
+    protected override void Furnish(Rect well)
+    {
+        Width = SectionWidth;
+        well.AddTimer(new ShopDailyOffersTimerView(), 440).Object.Get<Rect>()!
+            .PinCenter(At.UpperRight, -550, -HeadHeight / 2, 440, 56);
+        var reload = well.AddButton<RefreshDailyOffersButton>("NewOffers", "New offers", Palette.Blue, Icons.Film, 28);
+        reload.Rect.PinCenter(At.UpperRight, -Gap - 140, -HeadHeight / 2, 280, 68);
+        goldPass = GoldPassButton.Create(well);
+        goldPass.Rect.Pin(At.UpperLeft, Gap, -HeadHeight, PassWidth, 2 * CardHeight + Gap);
+        offers = well.AddRect("Offers");
+        grid = offers.Object.Add(new Grid { Columns = Columns, Spacing = new(Gap) });
+    }
+}
+
+public sealed class DailyOffersContainerMediator : KelMediator<DailyOffersContainer>
+{
+    [Inject] private readonly DailyOfferModel model = null!;
+    [Inject] private readonly GoldPassModel goldPassModel = null!;
+    [Inject] private readonly HeroModel heroModel = null!;
+    [Inject] private readonly ChestIconConfig icons = null!;
+    [Inject] private readonly ShopDailyOffersRefreshed refreshedSignal = null!;
+    [Inject] private readonly BattlePassReloadedSignal seasonSignal = null!;
+    [Inject] private readonly BattlePassPremiumStatusChangedSignal premiumSignal = null!;
+
+    public override void OnRegister()
+    {
+        refreshedSignal.AddListener(Fill, this);
+        seasonSignal.AddListener(RefreshGoldPass, this);
+        premiumSignal.AddListener(RefreshGoldPass, this);
+        RefreshGoldPass();
+        Fill();
+        if (model.Offers.FirstOrDefault(DailyOfferModel.IsWaitingGift) is { } gift)
+            view.FocusOn(gift.productId);
+    }
+
+    private void RefreshGoldPass() => view.ShowGoldPass(!goldPassModel.HasBoughtGoldPass);
+
+    private void Fill()
+    {
+        view.Clear();
+        foreach (var offer in model.Offers)
+        {
+            var hero = offer.currencyType == CurrencyType.None ? heroModel.GetHeroViewConfig(offer.specificHero) : null;
+            var hue = hero?.HeroDetailBg ?? (offer.priceCurrency == PriceCurrency.Free ? Palette.Orange : Palette.Blue);
+            view.AddOffer(offer.productId ?? "", hue).SetOffer(offer, hero?.HeroCard ?? icons.GetIcon(offer.icon));
+        }
+    }
+}
+
+public sealed class ShopDailyOffersTimerView : KelTimerView
+{
+    protected override bool TimerWithSeconds => true;
+    protected override string OverrideText => "<color=#B7B2D6>New offers in:</color> {0}";
+}
+
+public sealed class ShopDailyDealTimerMediator : KelTimerMediator<ShopDailyOffersTimerView>
+{
+    [Inject] private readonly DailyOfferModel model = null!;
+
+    protected override KelTimer? Timer => model.DailyDealsTimer;
+}

@@ -1,0 +1,58 @@
+using Cairnfall.App.Shell;
+
+namespace Cairnfall.App.Meta.Screens;
+
+public sealed class ShopModule : ContextModule
+{
+    public override void BindActors()
+    {
+        injectionBinder.Bind<GoldPassModel>().Shared();
+        injectionBinder.Bind<DailyOfferModel>().Shared();
+        injectionBinder.Bind<ShopChestsModel>().Shared();
+        injectionBinder.Bind<HardCurrencyModel>().Shared();
+        injectionBinder.Bind<ExchangeCurrencyModel>().Shared();
+        injectionBinder.Bind<ShowShopCategorySignal>().Shared();
+        injectionBinder.Bind<ShopCategoryChangedSignal>().Shared();
+        injectionBinder.Bind<ShopItemBoughtSignal>().Shared();
+        injectionBinder.Bind<ShopDailyDealClaimedSignal>().Shared();
+        injectionBinder.Bind<ShopDailyOffersRefreshed>().Shared();
+        injectionBinder.Bind<ShowBuyChestPopupSignal>().Shared();
+        injectionBinder.Bind<ShowBuySoftCurrencyPopupSignal>().Shared();
+        injectionBinder.Bind<ShowBuyGoldPassWindowSignal>().Shared();
+        BindViewToMediator<BuyChestPopupWindow, BuyChestPopupWindowMediator>();
+        BindViewToMediator<BuyGoldPassWindow, BuyGoldPassWindowMediator>();
+        BindViewToMediator<BuyGoldPassButtonView, BuyGoldPassButtonMediator>();
+        BindViewToMediator<BuySoftCurrencyPopupWindow, BuySoftCurrencyPopupWindowMediator>();
+        BindViewToMediator<DailyOfferButton, DailyOfferButtonMediator>();
+        BindViewToMediator<RefreshDailyOffersButton, RefreshDailyOffersButtonMediator>();
+        BindViewToMediator<DailyOffersContainer, DailyOffersContainerMediator>();
+        BindViewToMediator<ShopDailyOffersTimerView, ShopDailyDealTimerMediator>();
+        BindViewToMediator<ExchangeCurrencyContainer, ExchangeCurrencyContainerMediator>();
+        BindViewToMediator<ExchangeCurrencyButton, ExchangeCurrencyButtonMediator>();
+        BindViewToMediator<GoldPassButton, GoldPassButtonMediator>();
+        BindViewToMediator<HardCurrencyContainer, HardCurrencyContainerMediator>();
+        BindViewToMediator<HardCurrencyButton, HardCurrencyButtonMediator>();
+        BindViewToMediator<ShopChestsContainer, ShopChestsContainerMediator>();
+        BindViewToMediator<ShopChestButton, ShopChestButtonMediator>();
+        BindViewToMediator<ShopCategoryButtonView, ShopCategoryButtonMediator>();
+        BindViewToMediator<ShopScrollRectView, ShopTabContainerMediator>();
+        BindViewToMediator<ShowShopButton, ShowShopButtonMediator>();
+        BindViewToMediator<ShopOffersCounterView, ShopOffersCounterViewMediator>();
+    }
+
+    public override void BindCommands()
+    {
+        BindSignalToCommand<ShowShopWithTabCategorySignal, ShowShopTabCategoryCommand>();
+        BindSignalToCommand<ShowBuyChestPopupSignal, ShowBuyChestPopupCommand>();
+        BindSignalToCommand<ShowBuySoftCurrencyPopupSignal, ShowBuySoftCurrencyPopupCommand>();
+        BindSignalToCommand<ShowBuyGoldPassWindowSignal, ShowBuyGoldPassWindowCommand>();
+        BindSignalToCommand<PurchaseCompleteSignal, HandlePurchaseCommand>();
+        BindSignalToCommand<PurchaseCompleteSignal, ShopPurchaseAnalyticsCommand>();
+        BindSignalToCommand<AdCompleteSignal, ClaimAdDailyDealCommand>();
+        BindSignalToCommand<AdCompleteSignal, ReloadDailyDealAdCompleteCommand>();
+        BindSignalToCommand<ShopDailyDealClaimedSignal, DailyDealClaimedAnalyticsCommand>();
+        BindSignalToCommand<ShopItemBoughtSignal, ShopItemBoughtAnalyticsCommand>();
+    }
+
+    public override void Initialize() => GetInstance<DailyOfferModel>().Initialize();
+}
