@@ -25,6 +25,29 @@ public sealed class WorldTests : Arena
     }
 
     [Fact]
+    public void A_flying_coin_stays_with_the_hero_when_the_map_is_shifted()
+    {
+        var ahead = HeroPlace + FixedVec3.Forward * 8;
+        DropCollectibleHelper.CreateCollectible(Frame, CollectibleId.Coin, ahead, ahead);
+        CollectibleView coin = null!;
+        Until(() => (coin = Show.Scenes.Find<CollectibleView>()!) is not null);
+        var place = coin.CollectibleContener;
+        // A winner attracts coins from afar, which makes the flight long enough.
+        Frame.Global.finishGameData.isWin = true;
+        Until(() => place.Get<Trail>()!.IsEmitting);
+        var shift = FixedVec3.Forward * -40;
+        Frame.ShiftWorld(shift);
+        Show.Scenes.ShiftWorld(shift.ToStage());
+        var farthest = 0f;
+        Until(() =>
+        {
+            farthest = MathF.Max(farthest, Vector3.Distance(place.Position, HeroPlace.ToStage()));
+            return coin.IsDestroyed;
+        });
+        Assert.InRange(farthest, 5, 11);
+    }
+
+    [Fact]
     public void A_gate_falls_shut_behind_the_hero()
     {
         var entrance = Show.Scenes.FindAll<DoorView>().MinBy(door => Vector3.Distance(door.Object.Position, HeroPlace.ToStage()))!;

@@ -62,16 +62,17 @@ public class CollectibleView : SimulationView<Collectible>
         owner = KelEntityViewUpdater.ViewOf(collected.pickerEntity);
         CollectibleContener.KillTweens();
         CollectibleContener.Get<Trail>()?.IsEmitting = true;
-        StartRoutine(Magnet(Object.Position, collected.pickingDuration.ToStage()));
+        StartRoutine(Magnet(collected.pickingDuration.ToStage()));
     }
 
-    private IEnumerable<Wait> Magnet(Vector3 origin, float duration)
+    /// The start is read in every frame, because a reload may shift the map during the flight.
+    private IEnumerable<Wait> Magnet(float duration)
     {
         for (var journey = 0f; journey <= duration && owner is { IsDestroyed: false };)
         {
             journey += Show.Clock.Delta;
             var share = duration > 0 ? Math.Clamp(journey / duration, 0, 1) : 1;
-            CollectibleContener.Position = origin + AnimationCurve.At(share) * (owner.Object.Position - origin);
+            CollectibleContener.Position = Object.Position + AnimationCurve.At(share) * (owner.Object.Position - Object.Position);
             yield return Wait.NextFrame;
         }
         Arrive();
