@@ -38,7 +38,9 @@ public sealed class LightOfPlace : Behaviour
         look = next;
         time = 0;
         // PERF: all steps are made now, so that the frames of the blend leave no garbage.
-        blend = [.. Enumerable.Range(0, Steps + 1).Select(step => Daylight.Lerp(from, to, Eases.InOutSine(step / (float)Steps)))];
+        blend = new Daylight[Steps + 1];
+        for (var step = 0; step <= Steps; step++)
+            blend[step] = Daylight.Lerp(from, to, Eases.InOutSine(step / (float)Steps));
     }
 
     protected override void OnWake() => Object.Add(sun);
