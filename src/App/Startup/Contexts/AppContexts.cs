@@ -4,6 +4,7 @@ using Cairnfall.App.Meta.Screens;
 using Cairnfall.App.Presentation;
 using Cairnfall.App.Services;
 using Cairnfall.App.Shell;
+using Cairnfall.App.Tutorial;
 using Cairnfall.App.ViewConfigs;
 using Cairnfall.Stage;
 
@@ -62,6 +63,7 @@ public static class AppContexts
         new HeroCardsProgressionConfig(),
         new TutorialConfig(),
         new TutorialItemsConfig(),
+        new TutorialTipsConfig(AppContent.Get<TutorialTips>("tutorial-tips")),
         new EconomyConfig(),
         new CurrencyViewConfig(),
         .. ChestPlaces.Configs(),
