@@ -67,6 +67,7 @@ public static class AppContexts
         new HeroCardsProgressionConfig(),
         new TutorialConfig(),
         new TutorialItemsConfig(),
+        new TutorialTipsConfig(AppContent.Get<TutorialTips>("tutorial-tips")),
         new EconomyConfig(),
         new CurrencyViewConfig(),
         .. ChestPlaces.Configs(),
