@@ -28,7 +28,7 @@ public class Game(GameSetup gameSetup)
     /// In seconds of real time.
     public double CreationTime { get; } = Show.Clock.Real;
 
-    public bool WorldPerksEnabled => GameSetup.PossibleWorldPerks.Count > 0;
+    public virtual bool WorldPerksEnabled => GameSetup.PossibleWorldPerks.Count > 0;
 
     public static bool DoesGameExist(InjectionBinder injectionBinder) => injectionBinder.Find<Game>() is not null;
 

@@ -11,6 +11,9 @@ public sealed class ShowWorldPerkRandomizerWindow : KelCommand
 
     public override void Execute()
     {
+        // A guest learns only from the host's configuration whether there is one.
+        if (KelSimulation.Frame is { RuntimeConfig.WorldPerksEnabled: false })
+            return;
         Retain();
         var window = windowFactory.CreateWindow<WorldPerkRandomizerWindow>();
         window.Instance.OnHide += Release;

@@ -1,0 +1,54 @@
+using Cairnfall.App.Shell;
+
+namespace Cairnfall.App.Match;
+
+/// Ends a shared match that cannot go on. One loss is often reported by room and simulation both: only the first report counts.
+public sealed class BrokenMatchModel : IInjected, IDisposable
+{
+    private const int PopupOrder = 200;
+
+    [Inject] private readonly UniversalPopupModel universalPopupModel = null!;
+    [Inject] private readonly ExitGameSignal exitGameSignal = null!;
+
+    private bool isSettled, isLeft;
+
+    public void OnInjected() => exitGameSignal.AddListener(HandleExit);
+    public void Dispose() => exitGameSignal.RemoveListener(HandleExit);
+
+    /// The popup stays on top while the match is left. False if there was nothing to tell.
+    public bool LeaveNow(Parting parting)
+    {
+        if (!Tell(parting, clickAction: null))
+            return false;
+        Leave();
+        return true;
+    }
+
+    public bool LeaveOnClick(Parting parting) => Tell(parting, Leave);
+
+    /// After the game over the player has been paid, and the end window leads out.
+    private bool Tell(Parting parting, Action? clickAction)
+    {
+        if (isSettled || KelSimulation.IsGameOver)
+            return false;
+        isSettled = true;
+        Terminal.Say(parting.Reason);
+        universalPopupModel.ShowUniversalPopup(new UniversalPopupSettings
+        {
+            Title = "Oops...",
+            Message = parting.Message,
+            ButtonText = "Continue",
+            SortingOrder = PopupOrder,
+            ClickAction = clickAction,
+        });
+        return true;
+    }
+
+    private void Leave()
+    {
+        if (!isLeft)
+            exitGameSignal.Dispatch(new ExitGameSignalData(SceneName.MainScene));
+    }
+
+    private void HandleExit(ExitGameSignalData data) => isSettled = isLeft = true;
+}
