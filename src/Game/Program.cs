@@ -1,6 +1,8 @@
+using Cairnfall.App.Match;
 using Cairnfall.App.Shell;
 using Cairnfall.App.Startup;
 using Cairnfall.Engine;
+using Cairnfall.Rooms;
 using Cairnfall.Stage;
 
 try
@@ -13,6 +15,7 @@ try
     }
     SimulationAssets.BeginLoading();
     using var show = new Show(options.DataFolder);
+    using var host = RoomHost.Open(options);
     using var window = new DesktopWindow(show, new WindowOptions
     {
         Title = "Cairnfall",
@@ -42,6 +45,11 @@ try
         window.SavePicture(file);
         Show.Life.Quit();
     }
+}
+catch (PortTakenException taken)
+{
+    Console.Error.WriteLine($"{taken.Message} Name another: ./play --host PORT");
+    return 2;
 }
 catch (Exception problem) when (problem is FormatException or FolderException or NoScreenException or ContentException)
 {

@@ -58,5 +58,14 @@ public class Game(GameSetup gameSetup)
         return localPlayerSaveModel.GameModeMemory = startOptions.CreateChance().Of(choice);
     }
 
+    /// Null if the setup names no kind of map, or the mode has no builder.
+    public IReadOnlyList<string>? DrawMapRecipe(InjectionBinder builders, GameModeId mode) => GameSetup.MapType switch
+    {
+        // A throw-away save has seen no module yet, so its memory would always give the first ones of the list.
+        MapType.Random => MatchmakingMaps.GetMapBuilder(builders, mode)?.Build(GameSetup, useMemory: startOptions.DataFolder is not null),
+        MapType.Defined => GameSetup.ModulesReferences,
+        _ => null,
+    };
+
     public NpcId[] GetPossibleNpcIntArray() => GameSetup.PossibleNpcs?.ToArray() ?? [];
 }

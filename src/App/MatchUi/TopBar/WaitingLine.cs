@@ -13,8 +13,10 @@ public sealed class WaitingLineView(CanvasGroup group, Label waiting, Label advi
     /// In canvas units. The line takes the place of the start banner when that has gone.
     private const float Width = 720, Height = 104, Top = 112, SignSize = 76;
 
-    /// In seconds.
-    private const float FadeTime = 0.25f;
+    /// In seconds. The delay keeps the line from flashing up between the loading overlay and the banner.
+    private const float FadeTime = 0.25f, Delay = 0.6f;
+
+    private float wantedFor;
 
     /// Asked once a frame.
     public Func<bool>? IsWanted { get; set; }
@@ -48,8 +50,9 @@ public sealed class WaitingLineView(CanvasGroup group, Label waiting, Label advi
 
     protected override void OnUpdate()
     {
+        wantedFor = IsWanted?.Invoke() == true ? wantedFor + Show.Clock.UnscaledDelta : 0;
         var step = Show.Clock.UnscaledDelta / FadeTime;
-        group.Alpha = Math.Clamp(group.Alpha + (IsWanted?.Invoke() == true ? step : -step), 0, 1);
+        group.Alpha = Math.Clamp(group.Alpha + (wantedFor > Delay ? step : -step), 0, 1);
         Object.LocalScale = new Vector3(0.9f + 0.1f * group.Alpha);
     }
 

@@ -21,6 +21,8 @@ public static class DirectMatch
         var setup = name is null ? AnyMode(tier)
             : FindMode(name) is { } mode ? DrawnMap(mode, tier, mayClimb: options.Tier is null)
             : DefinedMap(FindMap(name), tier);
+        if (options.HostPort is not null && setup.PossibleGameModes is [GameModeId.None])
+            throw new FormatException($"The map '{name}' has no goal and cannot be played together.");
         if (options.IsTogether)
             setup.SetMatchmakingMode(MatchmakingModeId.Multiplayer);
         else if (options.HasBot)

@@ -2,18 +2,30 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.App.Match;
 
-/// Ends a shared match that cannot go on. One loss is often reported by room and simulation both: only the first report counts.
-public sealed class BrokenMatchModel : IInjected, IDisposable
+/// Ends a shared match that cannot go on. One loss is often reported by both room and simulation: only the first report counts.
+public sealed class BrokenMatchModel : IDisposable
 {
     private const int PopupOrder = 200;
 
     [Inject] private readonly UniversalPopupModel universalPopupModel = null!;
     [Inject] private readonly ExitGameSignal exitGameSignal = null!;
+    [Inject] private readonly MapLoadingFailedSignal mapLoadingFailedSignal = null!;
 
-    private bool isSettled, isLeft;
+    private bool isTold, isLeft;
 
-    public void OnInjected() => exitGameSignal.AddListener(HandleExit);
-    public void Dispose() => exitGameSignal.RemoveListener(HandleExit);
+    public bool IsGivenUp => isTold || isLeft;
+
+    public void Initialize()
+    {
+        exitGameSignal.AddListener(HandleExit);
+        mapLoadingFailedSignal.AddListener(HandleOtherPopup);
+    }
+
+    public void Dispose()
+    {
+        isLeft = true;
+        exitGameSignal.RemoveListener(HandleExit);
+    }
 
     /// The popup stays on top while the match is left. False if there was nothing to tell.
     public bool LeaveNow(Parting parting)
@@ -29,10 +41,10 @@ public sealed class BrokenMatchModel : IInjected, IDisposable
     /// After the game over the player has been paid, and the end window leads out.
     private bool Tell(Parting parting, Action? clickAction)
     {
-        if (isSettled || KelSimulation.IsGameOver)
+        if (IsGivenUp || KelSimulation.IsGameOver)
             return false;
-        isSettled = true;
-        Terminal.Say(parting.Reason);
+        isTold = true;
+        Terminal.Say(parting.ToString());
         universalPopupModel.ShowUniversalPopup(new UniversalPopupSettings
         {
             Title = "Oops...",
@@ -50,5 +62,6 @@ public sealed class BrokenMatchModel : IInjected, IDisposable
             exitGameSignal.Dispatch(new ExitGameSignalData(SceneName.MainScene));
     }
 
-    private void HandleExit(ExitGameSignalData data) => isSettled = isLeft = true;
+    private void HandleExit(ExitGameSignalData data) => isLeft = true;
+    private void HandleOtherPopup() => isTold = true;
 }

@@ -1,0 +1,28 @@
+using Cairnfall.App.Shell;
+using Cairnfall.Engine;
+using Cairnfall.Sim;
+
+namespace Cairnfall.App.Match;
+
+/// Watches over a running match with a second player.
+public sealed class TogetherModule : ContextModule
+{
+    public override void BindActors() => injectionBinder.Bind<OpenRoomModel>();
+
+    public override void BindCommands()
+    {
+        if (GetInstance<Game>() is not NetworkGame)
+            return;
+        BindSignalToCommand<ApplicationQuittingSignal, LeaveRoomCommand>();
+    }
+
+    public override void Initialize() => GetInstance<OpenRoomModel>().Initialize();
+}
+
+/// Says goodbye when the window is closed, so that the other player need not wait for a time-out.
+public sealed class LeaveRoomCommand : KelCommand
+{
+    [Inject] private readonly Game? game = null;
+
+    public override void Execute() => game?.Destroy();
+}
