@@ -155,6 +155,39 @@ public sealed class ItemScreenTests : IDisposable
     }
 
     [Theory]
+    [InlineData("Items", true)]
+    [InlineData("WeaponSlot", false)]
+    public void An_open_list_sorts_in_what_the_shop_above_it_brings(string list, bool showsAllHeroes)
+    {
+        menu.Press(list, "MoreGems");
+        var (bow, rod) = (Find(Rarity.Uncommon), Find(Rarity.Epic, HeroId.Wizard));
+        menu.Back();
+
+        int[] hunters = [rare, bow, bows[2], bows[1], bows[0]];
+        var cards = menu.Top!.Object.GetFirstBelow<ScrollView>()!.Object.GetBelow<ItemView>();
+        Assert.Equal(showsAllHeroes ? [rod, .. hunters] : hunters, cards.OrderBy(card => card.Object.SiblingIndex).Select(card => card.Id));
+        menu.Press($"Item {bow}");
+        Assert.Contains("Uncommon", menu.Texts(menu.All<ItemTooltipView>().Single()));
+    }
+
+    /// The first row cannot be scrolled further in, the fourth can, and the last only by the empty row below it.
+    [Theory]
+    [InlineData(0)]
+    [InlineData(35)]
+    [InlineData(59)]
+    public void A_tooltip_points_at_its_card_when_the_list_has_come_to_rest(int index)
+    {
+        while (Equipment.ItemsCount < 60)
+            Find(Rarity.Common);
+        menu.Press("Items");
+        var card = menu.All<EquipmentTabView>()[0].Grid.Cards[index];
+
+        menu.Press(card);
+
+        Assert.Equal(card.Rect.ScreenArea.Center.Y, menu.All<TooltipView>().Single().Object.Get<Rect>()!.ScreenArea.Center.Y, 1f);
+    }
+
+    [Theory]
     [InlineData(3, 4, 5)]
     [InlineData(7, 4, 1)]
     [InlineData(8, 4, 4)]
