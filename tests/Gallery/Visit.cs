@@ -30,14 +30,10 @@ internal sealed class Visit(GalleryOptions options)
     public int Photograph(Show show, DesktopWindow window)
     {
         Begin();
-        var lastStep = 0.0;
         for (var i = 0; i < BootFrames && menu is { IsReady: false }; i++)
-            lastStep = TimeFrame(show, BootStep);
-        List<double> opening = [];
-        while (opening.Count < FramesToOpen + options.Seconds / Step)
-            opening.Add(TimeFrame(show, Step));
-        if (options.Measure > 0 && menu is not null)
-            Console.WriteLine($"{options.Page}: {lastStep:F0} ms for the frame of the press, {opening.Max():F0} for the slowest after it");
+            show.Frame(BootStep);
+        for (var i = 0; i < FramesToOpen + options.Seconds / Step; i++)
+            show.Frame(Step);
         if (options.Measure > 0)
             Measure(show);
         if (options.Picture is not null)
@@ -83,14 +79,6 @@ internal sealed class Visit(GalleryOptions options)
             Show.Clock.Scale = 1 - Show.Clock.Scale;
     }
 
-    /// In milliseconds.
-    private static double TimeFrame(Show show, double step)
-    {
-        var began = Stopwatch.GetTimestamp();
-        show.Frame(step);
-        return Stopwatch.GetElapsedTime(began).TotalMilliseconds;
-    }
-
     /// On a busy machine the processor's time says more than the clock.
     private void Measure(Show show)
     {
@@ -98,7 +86,11 @@ internal sealed class Visit(GalleryOptions options)
         var used = Environment.CpuUsage.TotalTime;
         var memory = GC.GetAllocatedBytesForCurrentThread();
         for (var i = 0; i < times.Length; i++)
-            times[i] = TimeFrame(show, Step);
+        {
+            var began = Stopwatch.GetTimestamp();
+            show.Frame(Step);
+            times[i] = Stopwatch.GetElapsedTime(began).TotalMilliseconds;
+        }
         var bytes = GC.GetAllocatedBytesForCurrentThread() - memory;
         var cpu = (Environment.CpuUsage.TotalTime - used).TotalMilliseconds;
         Array.Sort(times);

@@ -132,7 +132,7 @@ public sealed class ItemScreenTests : IDisposable
         Assert.Empty(tooltip.Object.GetBelow<KelButton>());
         Assert.Equal(bows[0], Worn);
         Assert.Equal(["3"], menu.Texts(menu.All<EquipmentTabCounterView>().Single()));
-        menu.Tap(Key.Escape);
+        menu.Tap(Key.Escape, seconds: 0.3);
         menu.Press("ArmorTab");
         Assert.Empty(menu.All<ItemTooltipView>());
         Assert.Contains("Items wait in chests and matches.", menu.Texts());
@@ -154,20 +154,19 @@ public sealed class ItemScreenTests : IDisposable
         Assert.Single(menu.All<ItemTooltipView>());
     }
 
-    [Theory]
-    [InlineData("Items", true)]
-    [InlineData("WeaponSlot", false)]
-    public void An_open_list_sorts_in_what_the_shop_above_it_brings(string list, bool showsAllHeroes)
+    /// Lists are filled when they open, which is enough as long as none stays open under the shop.
+    [Fact]
+    public void The_shop_closes_an_open_list_with_its_merge_and_what_it_brings_is_in_the_next()
     {
-        menu.Press(list, "MoreGems");
-        var (bow, rod) = (Find(Rarity.Uncommon), Find(Rarity.Epic, HeroId.Wizard));
-        menu.Back();
+        menu.Press("WeaponSlot", $"Item {bows[1]}", "AddToMerge", "MoreGems");
+        Assert.Empty(menu.All<ItemsHolderView>());
+        Assert.False(Merge.MergingActive || Merge.IsUpgradeSlotOccupied);
 
-        int[] hunters = [rare, bow, bows[2], bows[1], bows[0]];
-        var cards = menu.Top!.Object.GetFirstBelow<ScrollView>()!.Object.GetBelow<ItemView>();
-        Assert.Equal(showsAllHeroes ? [rod, .. hunters] : hunters, cards.OrderBy(card => card.Object.SiblingIndex).Select(card => card.Id));
-        menu.Press($"Item {bow}");
-        Assert.Contains("Uncommon", menu.Texts(menu.All<ItemTooltipView>().Single()));
+        var bow = Find(Rarity.Uncommon);
+        menu.Back();
+        menu.Press("WeaponSlot");
+
+        Assert.Equal([rare, bow, bows[2], bows[1], bows[0]], menu.All<ItemsHolderView>()[0].Grid.Cards.Select(card => card.Id));
     }
 
     /// The first row cannot be scrolled further in, the fourth can, and the last only by the empty row below it.

@@ -48,16 +48,6 @@ public sealed class ItemGrid
         UpdateEmptyHolders();
     }
 
-    /// Sorts a new item's card in. The other cards stay, and with them the focus.
-    public void Add(int itemId, ItemViewFactory factory, bool isInEquipmentPanel)
-    {
-        var card = factory.CreateItemView(itemId, Rect, isInEquipmentPanel)!;
-        var index = cards.Count(other => other.Rarity > card.Rarity);
-        cards.Insert(index, card);
-        card.Object.SiblingIndex = index;
-        UpdateEmptyHolders();
-    }
-
     public void Remove(int itemId, ItemViewFactory factory)
     {
         if (cards.Find(card => card.Id == itemId) is not { } card)

@@ -68,14 +68,12 @@ public sealed class EquipmentTabCounterMediator : CounterMediator<EquipmentTabCo
 {
     [Inject] private readonly EquipmentModel equipmentModel = null!;
     [Inject] private readonly ItemSeenSignal itemSeenSignal = null!;
-    [Inject] private readonly ItemCreatedSignal itemCreatedSignal = null!;
 
     protected override int GetCount => equipmentModel.GetAllUnseenItems(view.EquipmentType);
 
     public override void OnRegister()
     {
         itemSeenSignal.AddListener(_ => Refresh(), this);
-        itemCreatedSignal.AddListener((_, _) => Refresh(), this);
         Refresh();
     }
 }

@@ -51,7 +51,6 @@ public sealed class EquipmentTabMediator : KelMediator<EquipmentTabView>
     [Inject] private readonly EquipmentTabButtonClickedSignal tabButtonClickedSignal = null!;
     [Inject] private readonly EquipmentTabChangedSignal equipmentTabChangedSignal = null!;
     [Inject] private readonly AddItemToMergeSlotSignal addItemToMergeSlotSignal = null!;
-    [Inject] private readonly ItemCreatedSignal itemCreatedSignal = null!;
     [Inject] private readonly ItemTooltipShowedSignal itemTooltipShowedSignal = null!;
 
     public override void OnRegister()
@@ -59,7 +58,6 @@ public sealed class EquipmentTabMediator : KelMediator<EquipmentTabView>
         view.InitEquipmentTab += ChangeTab;
         tabButtonClickedSignal.AddListener(OnEquipmentTabButtonClicked, this);
         addItemToMergeSlotSignal.AddListener(RemoveCard, this);
-        itemCreatedSignal.AddListener((itemId, _) => AddCard(itemId), this);
         itemTooltipShowedSignal.AddListener(way => view.List.ScrollDown(way), this);
     }
 
@@ -77,15 +75,6 @@ public sealed class EquipmentTabMediator : KelMediator<EquipmentTabView>
         equipmentTabChangedSignal.Dispatch(type);
         view.Grid.Fill(playerSaveModel.GetAllItemsOfTypeForHero(type, HeroId.None), itemViewFactory, isInEquipmentPanel: false);
         view.Grid.LetCardsComeIn();
-        view.ShowFromTop();
-    }
-
-    /// The shop can open over this screen and bring items.
-    private void AddCard(int itemId)
-    {
-        if (playerSaveModel.Items[itemId].EquipmentType != view.CurrentEquipmentType)
-            return;
-        view.Grid.Add(itemId, itemViewFactory, isInEquipmentPanel: false);
         view.ShowFromTop();
     }
 

@@ -35,7 +35,6 @@ public sealed class ItemsHolderMediator : KelMediator<ItemsHolderView>
     [Inject] private readonly EquipmentModel equipmentModel = null!;
     [Inject] private readonly ItemViewFactory itemViewFactory = null!;
     [Inject] private readonly EquipmentPanelShowedSignal equipmentPanelShowedSignal = null!;
-    [Inject] private readonly ItemCreatedSignal itemCreatedSignal = null!;
     [Inject] private readonly ItemsMergedSignal itemsMergedSignal = null!;
     [Inject] private readonly EquipItemButtonClickedSignal equipItemButtonClickedSignal = null!;
     [Inject] private readonly UnEquipItemButtonClickedSignal unEquipItemButtonClickedSignal = null!;
@@ -44,7 +43,6 @@ public sealed class ItemsHolderMediator : KelMediator<ItemsHolderView>
     public override void OnRegister()
     {
         equipmentPanelShowedSignal.AddListener(Fill, this);
-        itemCreatedSignal.AddListener((itemId, _) => AddIfOwn(itemId), this);
         itemsMergedSignal.AddListener(FillIfOwn, this);
         equipItemButtonClickedSignal.AddListener(Wear, this);
         unEquipItemButtonClickedSignal.AddListener(TakeOff, this);
@@ -52,13 +50,6 @@ public sealed class ItemsHolderMediator : KelMediator<ItemsHolderView>
 
     private void Fill() => view.Grid.Fill(
         playerSaveModel.GetAllItemsOfTypeForHero(view.EquipmentType, heroModel.DetailsHeroId), itemViewFactory, isInEquipmentPanel: true);
-
-    /// The shop can open over the panel and bring items.
-    private void AddIfOwn(int itemId)
-    {
-        if (IsOwn(itemId) && ItemEffectsHelper.IsHeroCompatible(playerSaveModel.Items[itemId].HeroId, heroModel.DetailsHeroId))
-            view.Grid.Add(itemId, itemViewFactory, isInEquipmentPanel: true);
-    }
 
     private void FillIfOwn(ItemUpgradeResult result)
     {
