@@ -4,6 +4,7 @@ using Cairnfall.App.Meta.Screens;
 using Cairnfall.App.Presentation;
 using Cairnfall.App.Services;
 using Cairnfall.App.Shell;
+using Cairnfall.App.Tutorial;
 using Cairnfall.App.ViewConfigs;
 using Cairnfall.Stage;
 
@@ -36,7 +37,11 @@ public static class AppContexts
         EquipmentModule.CreateFactories(root);
     });
 
-    private static Template Tutorial() => new("Tutorial", root => root.Add<TutorialContextView>());
+    private static Template Tutorial() => new("Tutorial", root =>
+    {
+        root.Add<TutorialContextView>();
+        root.Add<TutorialContextDestroyer>();
+    });
 
     private static Template Broken() => new("Broken", root => root.Add<BrokenContextView>());
 
@@ -62,6 +67,7 @@ public static class AppContexts
         new HeroCardsProgressionConfig(),
         new TutorialConfig(),
         new TutorialItemsConfig(),
+        new TutorialTipsConfig(AppContent.Get<TutorialTips>("tutorial-tips")),
         new EconomyConfig(),
         new CurrencyViewConfig(),
         .. ChestPlaces.Configs(),
