@@ -7,7 +7,7 @@ using Cairnfall.Stage;
 
 try
 {
-    var options = DataFolder.Choose(StartOptions.Read(args));
+    var options = DataFolder.Choose(StartOptions.Read(args)) with { SkipsTutorial = true };
     if (options.WantsHelp)
     {
         Console.WriteLine(StartOptions.Help);
@@ -30,7 +30,7 @@ try
     if (options.Picture is { } picture)
         show.BeforeUpdate += () => Photograph(picture);
     SimulationAssets.FinishLoading();
-    CodeWarmup.Begin();
+    _ = CodeWarmup.Begin();
     AppScenes.Register(options);
     show.Run(() => SceneManagerHelper.Load(SceneName.GDPRScene, SceneLoadMode.Single));
     if (!window.HasLostPicture)
