@@ -8,6 +8,8 @@ public sealed class ChangePauseStateCommand : KelSimulationCommand
 
     public override void Serialize(SimBitStream stream) => stream.Serialize(ref gamePaused);
 
+    public override bool IsAllowedInCompany(Frame frame, int playerIndex) => true;
+
     public override void Execute(Frame frame, int playerIndex)
     {
         if (gamePaused)
@@ -42,6 +44,9 @@ public sealed class HeroReviveTimedOutCommand : KelSimulationCommand
 {
     public override void Serialize(SimBitStream stream) { }
 
+    /// Only a hero that is alone in the match waits for a revive, so in company this changes nothing.
+    public override bool IsAllowedInCompany(Frame frame, int playerIndex) => GetPlayerEntity(frame, playerIndex).IsValid;
+
     public override void Execute(Frame frame, int playerIndex) => frame.Global.heroWaitingForRevival = false;
 }
 
@@ -50,6 +55,8 @@ public sealed class ShowEmojiCommand : KelSimulationCommand
     public EmojiId emojiId;
 
     public override void Serialize(SimBitStream stream) => stream.Serialize(ref emojiId);
+
+    public override bool IsAllowedInCompany(Frame frame, int playerIndex) => Enum.IsDefined(emojiId);
 
     public override void Execute(Frame frame, int playerIndex) => frame.Events.EmojiSelected(GetPlayerEntity(frame, playerIndex), emojiId);
 }

@@ -9,8 +9,16 @@ public sealed class CommandsSystem : TickSystem
     {
         for (var player = 0; player < frame.Match.PlayerCount; player++)
         {
-            if (frame.GetPlayerCommand(player) is KelSimulationCommand command)
+            if (frame.GetPlayerCommand(player) is not KelSimulationCommand command)
+                continue;
+            if (IsAlone(frame, player) || command.IsAllowedInCompany(frame, player))
                 command.Execute(frame, player);
+            else
+                SimLog.LogError(frame, $"{command.GetType().Name} of {new PlayerSlot(player)} is refused.");
         }
     }
+
+    /// A solo player, or a host whose guest has no hero yet, cannot spoil another player's match.
+    private static bool IsAlone(Frame frame, int player) => player == 0 && frame.Global.realPlayersCount <= 1
+        && (frame.Global.realPlayersCount == 0 || RealPlayer.FindHero(frame, new PlayerSlot(player)).IsValid);
 }

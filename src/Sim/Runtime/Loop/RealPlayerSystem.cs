@@ -8,28 +8,41 @@ public sealed class RealPlayerSystem : TickSystem, IPlayerDataSet
     /// A player that has a hero keeps it; later records are ignored.
     public void OnPlayerDataSet(Frame frame, PlayerSlot player)
     {
-        if (frame.GetPlayerData<RuntimePlayer>(player) is not { } record || HasHero(frame, player))
+        if (frame.GetPlayerData<RuntimePlayer>(player) is not { heroSetup: var setup } || RealPlayer.FindHero(frame, player).IsValid)
             return;
-        SimLog.Log(frame, $"Received player data from player with ref '{player}'.\nNumPlayerId:{record.heroSetup.playerId}");
-        PrepareHeroForRealPlayer(frame, HeroFactory.CreateHero(frame, record.heroSetup), player);
+        var fault = HeroSetupCheck.FindFault(setup, frame.Match.Assets, frame.GlobalGameConfig)
+            ?? (HasLeftTheStart(frame) ? "the match has left its start" : null);
+        if (fault != null)
+        {
+            SimLog.LogError(frame, $"The record of {player} is refused. {fault}");
+            return;
+        }
+        SimLog.Log(frame, $"Received player data from player with ref '{player}'.\nNumPlayerId:{setup.playerId}");
+        var equipmentFault = HeroSetupCheck.FindEquipmentFault(setup);
+        if (equipmentFault != null)
+            SimLog.LogError(frame, $"The equipment of {player} is refused. {equipmentFault}");
+        PrepareHeroForRealPlayer(frame, HeroFactory.CreateHero(frame, setup), player, isEquipmentRefused: equipmentFault != null);
     }
 
     /// A player counts as connected even when its hero could not be created.
-    public static void PrepareHeroForRealPlayer(Frame frame, EntityHandle entity, PlayerSlot player)
+    public static void PrepareHeroForRealPlayer(Frame frame, EntityHandle entity, PlayerSlot player, bool isEquipmentRefused = false)
     {
-        frame.Set(entity, new RealPlayer { playerRef = player });
+        frame.Set(entity, new RealPlayer { playerRef = player, joinTick = frame.Number, isEquipmentRefused = isEquipmentRefused });
         frame.Set(entity, new RealPlayerInputProvider { playerRef = player });
         if (++frame.Global.realPlayersCount >= frame.RuntimeConfig.targetPlayerCount)
             frame.Events.AllPlayersConnected();
     }
 
-    private static bool HasHero(Frame frame, PlayerSlot player)
+    /// A hero that appeared now would be shut out of a room, or stand on a module that is no longer loaded.
+    private static bool HasLeftTheStart(Frame frame)
     {
-        foreach (var hero in frame.Each<RealPlayer>())
+        if (frame.Global.realPlayersCount == 0)
+            return false;
+        foreach (var area in frame.JexResolveDictionary(frame.Global.lockedAreas))
         {
-            if (hero.Value.playerRef == player)
+            if (area.Value.state != LockedAreaState.PreInitialDelayFight)
                 return true;
         }
-        return false;
+        return frame.Global.DynamicMapData.from > 0 || frame.Global.finishGameData.finishGameInitialized;
     }
 }
