@@ -37,7 +37,11 @@ public static class AppContexts
         EquipmentModule.CreateFactories(root);
     });
 
-    private static Template Tutorial() => new("Tutorial", root => root.Add<TutorialContextView>());
+    private static Template Tutorial() => new("Tutorial", root =>
+    {
+        root.Add<TutorialContextView>();
+        root.Add<TutorialContextDestroyer>();
+    });
 
     private static Template Broken() => new("Broken", root => root.Add<BrokenContextView>());
 

@@ -1,11 +1,17 @@
 using Cairnfall.App.Shell;
+using Cairnfall.App.Tutorial;
 
 namespace Cairnfall.App.Startup;
 
 /// The context of the tutorial; it lives until the tutorial is finished.
 public sealed class TutorialContext : KelContext<TutorialContextInitializer>
 {
-    protected override void AddModules() => Add<InfoTextMenuModule>();
+    protected override void AddModules()
+    {
+        Add<TutorialFlowModule>();
+        Add<TutorialCheckpointManagerModule>();
+        Add<InfoTextMenuModule>();
+    }
 }
 
 public sealed class TutorialContextView : KelContextView<TutorialContext>;

@@ -1,0 +1,94 @@
+using Cairnfall.App.Meta;
+using Cairnfall.App.Shell;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Tutorial;
+
+/// Runs one list of checkpoints at a time, creating each checkpoint when its turn comes.
+public sealed class TutorialCheckpointManagerModel : IDisposable
+{
+    [Inject] private readonly TutorialCheckpointStartedSignal tutorialCheckpointStartedSignal = null!;
+    [Inject] private readonly CheckpointsExecutionStartedSignal checkpointsExecutionStartedSignal = null!;
+    [Inject] private readonly AllCheckpointsCompletedSignal allCheckpointsCompletedSignal = null!;
+    [Inject] private readonly StopCheckpointsExecutionSignal stopCheckpointsExecutionSignal = null!;
+    [Inject] private readonly InjectionBinder injectionBinder = null!;
+    [Inject] private readonly TutorialModel tutorialModel = null!;
+
+    private CancellationTokenSource? cancellationTokenSource;
+    private Func<ITutorialCheckpoint>[] loadingCheckpoints = [];
+
+    public int CheckpointsCount => loadingCheckpoints.Length;
+    public int CurrentCheckpointIndex { get; private set; }
+
+    /// The checkpoint created last; it stays set after its list has ended.
+    public ITutorialCheckpoint? CurrentTutorialCheckpoint { get; private set; }
+
+    /// Replaces a list that is still running.
+    public void StartExecuteSteps(Func<ITutorialCheckpoint>[] checkpoints)
+    {
+        loadingCheckpoints = checkpoints;
+        StopExecuteSteps();
+        cancellationTokenSource = new CancellationTokenSource();
+        TutorialModel.Log(this, $"Start execute {checkpoints.Length} checkpoints.");
+        tutorialModel.ChangeCheckpointManagerState(true);
+        StepsExecutionLoop(checkpoints, cancellationTokenSource.Token).Forget();
+    }
+
+    public void StopExecuteSteps()
+    {
+        if (CurrentTutorialCheckpoint is { } checkpoint)
+            Careful.Run(checkpoint, static checkpoint => checkpoint.Terminate());
+        CancelLoop();
+    }
+
+    /// The overlays end with the context, so the checkpoint has nothing to clear.
+    public void Dispose() => CancelLoop();
+
+    private void CancelLoop()
+    {
+        cancellationTokenSource?.Cancel();
+        cancellationTokenSource?.Dispose();
+        cancellationTokenSource = null;
+        tutorialModel.ChangeCheckpointManagerState(false);
+    }
+
+    private async Task StepsExecutionLoop(Func<ITutorialCheckpoint>[] checkpoints, CancellationToken token)
+    {
+        try
+        {
+            CurrentCheckpointIndex = 0;
+            checkpointsExecutionStartedSignal.Dispatch();
+            while (CurrentCheckpointIndex < checkpoints.Length)
+            {
+                await Execute(checkpoints[CurrentCheckpointIndex](), token);
+                // A checkpoint's last action may have stopped this list or started another.
+                token.ThrowIfCancellationRequested();
+                CurrentCheckpointIndex++;
+            }
+        }
+        catch (Exception exception) when (exception is not OperationCanceledException)
+        {
+            TutorialModel.LogError(this, $"Checkpoint {CurrentCheckpointIndex} failed: {exception}");
+            stopCheckpointsExecutionSignal.Dispatch();
+            return;
+        }
+        TutorialModel.Log(this, "All checkpoints completed.");
+        tutorialModel.ChangeCheckpointManagerState(false);
+        allCheckpointsCompletedSignal.Dispatch();
+    }
+
+    private async Task Execute(ITutorialCheckpoint checkpoint, CancellationToken token)
+    {
+        injectionBinder.Fill(checkpoint);
+        CurrentTutorialCheckpoint = checkpoint;
+        await Show.Tasks.NextFrame(token);
+        checkpoint.Run();
+        tutorialCheckpointStartedSignal.Dispatch(CurrentCheckpointIndex);
+        while (!checkpoint.IsFinished)
+        {
+            await Show.Tasks.NextFrame(token);
+            if (!checkpoint.IsFinished)
+                checkpoint.Update();
+        }
+    }
+}

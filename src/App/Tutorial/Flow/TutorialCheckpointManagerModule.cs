@@ -1,0 +1,31 @@
+using Cairnfall.App.Meta;
+using Cairnfall.App.Shell;
+using Cairnfall.App.Startup;
+
+namespace Cairnfall.App.Tutorial;
+
+public sealed class TutorialCheckpointManagerModule : ContextModule
+{
+    public override void BindActors() => injectionBinder.Bind<TutorialCheckpointManagerModel>();
+
+    public override void BindCommands()
+    {
+        BindSignalToCommand<StopCheckpointsExecutionSignal, StopCheckpointsExecutionCommand>();
+        BindSignalToCommand<ReloadAppSignal, StopCheckpointsExecutionCommand>();
+    }
+}
+
+/// Stops the running list and hides the overlays.
+public sealed class StopCheckpointsExecutionCommand : KelCommand
+{
+    [Inject] private readonly TutorialCheckpointManagerModel tutorialCheckpointManagerModel = null!;
+    [Inject] private readonly TutorialModel tutorialModel = null!;
+
+    public override void Execute()
+    {
+        tutorialCheckpointManagerModel.StopExecuteSteps();
+        // After the first tutorial the save lock belongs to the list; before that it is the normal state.
+        if (tutorialModel.IsFirstTutorialCompleted)
+            tutorialModel.UnlockSave();
+    }
+}

@@ -1,0 +1,8 @@
+namespace Cairnfall.App.Tutorial;
+
+public static partial class TutorialCheckpointsOrder
+{
+    public static Func<ITutorialCheckpoint>[] FirstGameCheckpoints() =>
+    [
+    ];
+}

@@ -1,0 +1,63 @@
+using Cairnfall.App.Match;
+using Cairnfall.App.Meta;
+using Cairnfall.App.Shell;
+
+namespace Cairnfall.App.Tutorial;
+
+/// Base of the commands that turn a signal of the application into an update of the flow.
+public abstract class TutorialCommand : KelCommand
+{
+    [Inject] private readonly TutorialFlowModel tutorialFlowModel = null!;
+
+    protected abstract EventSource EventSource { get; }
+
+    public override void Execute() => tutorialFlowModel.UpdateFlow(EventSource);
+}
+
+public sealed class UpdateFlowAfterCompletedLoadingCommand : TutorialCommand
+{
+    protected override EventSource EventSource => EventSource.LoadingCompleted;
+}
+
+public sealed class UpdateFlowAfterGameOverCommand : TutorialCommand
+{
+    [Inject] private readonly GameOverData gameOverData = null!;
+
+    protected override EventSource EventSource => EventSource.GameOver;
+
+    public override void Execute()
+    {
+        if (gameOverData.IsWin)
+            base.Execute();
+    }
+}
+
+public sealed class UpdateFlowAfterGameQuitCommand : TutorialCommand
+{
+    [Inject] private readonly ExitGameSignalData exitGameSignalData = null!;
+
+    protected override EventSource EventSource => exitGameSignalData.AppReload ? EventSource.AppReload : EventSource.GameQuit;
+}
+
+public sealed class UpdateFlowAfterCompleteAllCheckpointsCommand : TutorialCommand
+{
+    protected override EventSource EventSource => EventSource.AllCheckpointsCompleted;
+}
+
+public sealed class UpdateFlowAfterHiddenWindow : TutorialCommand
+{
+    protected override EventSource EventSource => EventSource.WindowHidden;
+}
+
+/// A lesson on wearing or merging does not outlast the menu, and neither does its save lock.
+public sealed class StopItemLessonCommand : KelCommand
+{
+    [Inject] private readonly TutorialModel tutorialModel = null!;
+    [Inject] private readonly StopCheckpointsExecutionSignal stopCheckpointsExecutionSignal = null!;
+
+    public override void Execute()
+    {
+        if (tutorialModel is { IsFirstTutorialCompleted: true, IsCheckpointManagerRunning: true })
+            stopCheckpointsExecutionSignal.Dispatch();
+    }
+}

@@ -1,0 +1,17 @@
+using Cairnfall.App.Meta;
+using Cairnfall.App.Shell;
+
+namespace Cairnfall.App.Tutorial;
+
+/// Stands on the root object of the tutorial context, and removes it with its models and overlays after the last lesson.
+public sealed class TutorialContextDestroyer : KelView
+{
+    public void DestroyContext() => Object.Destroy();
+}
+
+public sealed class TutorialContextDestroyerMediator : KelMediator<TutorialContextDestroyer>
+{
+    [Inject] private readonly TutorialCompletedSignal tutorialCompletedSignal = null!;
+
+    public override void OnRegister() => tutorialCompletedSignal.AddListener(view.DestroyContext, this);
+}
