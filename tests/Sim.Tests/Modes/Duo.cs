@@ -7,6 +7,7 @@ internal sealed class Duo : IDisposable
     private const int Delay = 4;
 
     private readonly Dictionary<int, Action<Frame>> script = [];
+    private readonly LeavingExchange exchange = new(new Exchange(2) { IsShared = true, Delay = Delay });
 
     public Duo(RuntimeConfig config, bool isIdle = false)
     {
@@ -17,12 +18,11 @@ internal sealed class Duo : IDisposable
             Assets = GameFolder.Assets,
             PlayerCount = 2,
             LocalPlayers = [new(slot)],
-            Exchange = Exchange,
+            Exchange = exchange,
             ReplayMode = true,
         })) { IsIdle = isIdle })];
     }
 
-    public Exchange Exchange { get; } = new(2) { IsShared = true, Delay = Delay };
     public DuoPlayer[] Players { get; }
     public DuoPlayer Host => Players[0];
     public DuoPlayer Guest => Players[1];
@@ -66,6 +66,14 @@ internal sealed class Duo : IDisposable
         Play(2 * Delay);
     }
 
+    /// The guest's slot is emptied. Its machine goes on, as that of a later guest would.
+    public void GuestLeaves()
+    {
+        exchange.IsGuestLeaving = true;
+        Guest.IsIdle = true;
+        Play(2 * Delay);
+    }
+
     /// Acts on both machines in a tick that neither has predicted yet, and plays until that tick is verified.
     public void Do(Action<Frame> act)
     {
@@ -96,6 +104,29 @@ internal sealed class Duo : IDisposable
     {
         foreach (var player in Players)
             player.Game.Dispose();
+    }
+
+    /// Replaces one turn of the guest with its departure, as the server does.
+    private sealed class LeavingExchange(Exchange inner) : IExchange
+    {
+        public bool IsGuestLeaving { get; set; }
+        public bool IsShared => inner.IsShared;
+        public bool IsOpen => inner.IsOpen;
+        public string? RoomName => inner.RoomName;
+        public int NewestTick => inner.NewestTick;
+        public TimeSpan? Clock => inner.Clock;
+
+        public byte[] Agree(byte[] config) => inner.Agree(config);
+        public void Flush() => inner.Flush();
+        public bool TryReceive(int tick, int now, out PlayerTurns turns) => inner.TryReceive(tick, now, out turns);
+        public bool Compare(int tick, ulong hash) => inner.Compare(tick, hash);
+
+        public void Send(int tick, int player, in PlayerTurn turn)
+        {
+            var leaves = player == 1 && IsGuestLeaving;
+            IsGuestLeaving &= !leaves;
+            inner.Send(tick, player, leaves ? new PlayerTurn { HasLeft = true } : turn);
+        }
     }
 
     private sealed class ScriptedRules(Dictionary<int, Action<Frame>> script) : MatchRules

@@ -22,6 +22,8 @@ internal sealed class DuoPlayer
     /// An idle player gives no input and picks no perk.
     public bool IsIdle { get; set; }
 
+    public bool Picks { get; set; } = true;
+
     /// Changes the input word of a tick.
     public Func<uint, int, uint> Override { get; set; } = (word, _) => word;
 
@@ -37,7 +39,7 @@ internal sealed class DuoPlayer
 
     private void Pick(EventPerkRandomizerTriggered offer)
     {
-        if (!IsIdle && offer.objectRef == Hero)
+        if (Picks && !IsIdle && offer.objectRef == Hero)
             Send(new ActivatePerkCommand { perkId = offer.GetParameters(Game.PredictedFrame).FirstOrDefault() });
     }
 }

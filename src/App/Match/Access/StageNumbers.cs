@@ -37,6 +37,6 @@ public static class StageNumbers
     {
         /// Whether the entity is the local player's hero. The slot decides, because a peer may claim any player id.
         public bool IsLocalHeroEntity => KelSimulation.Game is { } game && game.PredictedFrame.TryGet<RealPlayer>(entity, out var player)
-            && game.LocalPlayers.Contains(player.Value.playerRef);
+            && player.Value.IsPlayedBy(game.LocalPlayers[0]);
     }
 }

@@ -10,16 +10,7 @@ public abstract class KelSimulationCommand : PlayerCommand
     public virtual bool IsAllowedInCompany(Frame frame, int playerIndex) => frame.RuntimeConfig.DevVersion;
 
     /// The sender's hero, or none.
-    protected static EntityHandle GetPlayerEntity(Frame frame, int playerIndex)
-    {
-        var found = EntityHandle.None;
-        foreach (var (entity, player, _) in frame.Each<RealPlayer, Hero>())
-        {
-            if (player.Value.playerRef == new PlayerSlot(playerIndex))
-                found = entity;
-        }
-        return found;
-    }
+    protected static EntityHandle GetPlayerEntity(Frame frame, int playerIndex) => RealPlayer.FindHero(frame, new PlayerSlot(playerIndex));
 }
 
 /// The commands that a match knows. Peers name them by their place in this list.

@@ -12,10 +12,14 @@ public sealed class ChangePauseStateCommand : KelSimulationCommand
 
     public override void Execute(Frame frame, int playerIndex)
     {
-        if (gamePaused)
-            frame.DisableAllSystem();
-        else
+        if (!gamePaused)
+        {
             frame.EnableAllSystem();
+            return;
+        }
+        if (!frame.IsPaused)
+            frame.Global.pausingPlayer = new PlayerSlot(playerIndex);
+        frame.DisableAllSystem();
     }
 }
 

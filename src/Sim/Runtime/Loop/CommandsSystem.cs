@@ -1,7 +1,7 @@
 namespace Cairnfall.Sim;
 
 /// Executes the players' commands. It is the only system that can end a pause.
-public sealed class CommandsSystem : TickSystem
+public sealed class CommandsSystem : TickSystem, IPlayerLeft
 {
     public override bool RunsInPause => true;
 
@@ -16,6 +16,12 @@ public sealed class CommandsSystem : TickSystem
             else
                 SimLog.LogError(frame, $"{command.GetType().Name} of {new PlayerSlot(player)} is refused.");
         }
+    }
+
+    public void OnPlayerLeft(Frame frame, PlayerSlot player)
+    {
+        if (frame.IsPaused && frame.Global.pausingPlayer == player)
+            frame.EnableAllSystem();
     }
 
     /// A solo player, or a host whose guest has no hero yet, cannot spoil another player's match.

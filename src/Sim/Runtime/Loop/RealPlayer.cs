@@ -11,6 +11,11 @@ public struct RealPlayer : IComponent
     /// The record's equipment failed its check, and the hero plays without any.
     public FrameBool isEquipmentRefused;
 
+    /// The player is gone and a bot steers the hero, which keeps its name and equipment. The slot may belong to another player now.
+    public FrameBool hasLeft;
+
+    public readonly bool IsPlayedBy(PlayerSlot player) => playerRef == player && !hasLeft;
+
     /// The setup that the hero was made from, whatever the player has sent since.
     public readonly HeroSetup? GetSetup(Frame frame) => frame.GetPlayerData<RuntimePlayer>(playerRef, joinTick)?.heroSetup;
 
@@ -19,7 +24,7 @@ public struct RealPlayer : IComponent
     {
         foreach (var hero in frame.Each<RealPlayer>())
         {
-            if (hero.Value.playerRef == player)
+            if (hero.Value.IsPlayedBy(player))
                 return hero.Entity;
         }
         return EntityHandle.None;

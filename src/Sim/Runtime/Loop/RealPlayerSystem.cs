@@ -1,7 +1,7 @@
 namespace Cairnfall.Sim;
 
-/// Makes a hero for every player whose record arrives.
-public sealed class RealPlayerSystem : TickSystem, IPlayerDataSet
+/// Makes a hero for every player whose record arrives, and hands it to a bot when the player is gone.
+public sealed class RealPlayerSystem : TickSystem, IPlayerDataSet, IPlayerLeft
 {
     public override void Update(Frame frame) { }
 
@@ -11,7 +11,8 @@ public sealed class RealPlayerSystem : TickSystem, IPlayerDataSet
         if (frame.GetPlayerData<RuntimePlayer>(player) is not { heroSetup: var setup } || RealPlayer.FindHero(frame, player).IsValid)
             return;
         var fault = HeroSetupCheck.FindFault(setup, frame.Match.Assets, frame.GlobalGameConfig)
-            ?? (HasLeftTheStart(frame) ? "the match has left its start" : null);
+            ?? (HasLeftTheStart(frame) ? "the match has left its start" : null)
+            ?? (HasPlaceForHuman(frame) ? null : "the hero of an earlier player has the last place");
         if (fault != null)
         {
             SimLog.LogError(frame, $"The record of {player} is refused. {fault}");
@@ -24,6 +25,22 @@ public sealed class RealPlayerSystem : TickSystem, IPlayerDataSet
         PrepareHeroForRealPlayer(frame, HeroFactory.CreateHero(frame, setup), player, isEquipmentRefused: equipmentFault != null);
     }
 
+    public void OnPlayerLeft(Frame frame, PlayerSlot player)
+    {
+        var hero = RealPlayer.FindHero(frame, player);
+        if (!hero.IsValid)
+            return;
+        frame.Get<RealPlayer>(hero).hasLeft = true;
+        frame.Get<MovingObject>(hero).standardMovement.inputMovementVector = default;
+        BotFactory.TrySetHeroOverBotControl(frame, hero);
+
+        // The bot makes an open choice at an altar. Without one, only a command of the player could have lifted the modifier.
+        if (frame.Get<HeroPerksComponent>(hero).maxTimeToPickPerk.IsStarted())
+            frame.Signals.PerksReadyToPick(hero);
+        else
+            frame.Get<AllModifiersComponent>(hero).DeactivateModifierManually(frame, ModifierType.SteeringDisabled);
+    }
+
     /// A player counts as connected even when its hero could not be created.
     public static void PrepareHeroForRealPlayer(Frame frame, EntityHandle entity, PlayerSlot player, bool isEquipmentRefused = false)
     {
@@ -32,6 +49,9 @@ public sealed class RealPlayerSystem : TickSystem, IPlayerDataSet
         if (++frame.Global.realPlayersCount >= frame.RuntimeConfig.targetPlayerCount)
             frame.Events.AllPlayersConnected();
     }
+
+    private static bool HasPlaceForHuman(Frame frame) =>
+        frame.Global.realPlayersCount + frame.RuntimeConfig.bots.Length < HeroPositions.Length;
 
     /// A hero that appeared now would be shut out of a room, or stand on a module that is no longer loaded.
     private static bool HasLeftTheStart(Frame frame)
@@ -43,6 +63,7 @@ public sealed class RealPlayerSystem : TickSystem, IPlayerDataSet
             if (area.Value.state != LockedAreaState.PreInitialDelayFight)
                 return true;
         }
-        return frame.Global.DynamicMapData.from > 0 || frame.Global.finishGameData.finishGameInitialized;
+        return frame.Global.activeLockedArea >= 0 || frame.Global.DynamicMapData.from > 0
+            || frame.Global.finishGameData.finishGameInitialized;
     }
 }
