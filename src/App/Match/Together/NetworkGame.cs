@@ -14,7 +14,6 @@ public sealed class NetworkGame(GameSetup gameSetup) : Game(gameSetup)
     [Inject] private readonly StartOptions startOptions = null!;
 
     private RoomSession? currentRoomSession;
-    private Routine? serviceRoutine;
     private Tween? retryTimer;
     private Parting? refusal;
 
@@ -46,7 +45,8 @@ public sealed class NetworkGame(GameSetup gameSetup) : Game(gameSetup)
         DestroyCurrentSession();
         currentRoomSession = new RoomSession(Client, settings);
         currentRoomSession.OnSessionStatusChanged += HandleStatus;
-        serviceRoutine ??= Show.Routines.StartGlobal(ServiceEveryFrame());
+        Show.Current.BeforeUpdate -= Service;
+        Show.Current.BeforeUpdate += Service;
         currentRoomSession.Connect();
     }
 
@@ -112,21 +112,15 @@ public sealed class NetworkGame(GameSetup gameSetup) : Game(gameSetup)
     {
         if (IsRoomOpen)
             CloseRoom();
-        serviceRoutine?.Stop();
+        Show.Current.BeforeUpdate -= Service;
         CancelConnectionTry();
         DestroyCurrentSession();
         Client.Dispose();
         RoomHost.Current?.Dispose();
     }
 
-    private IEnumerable<Wait> ServiceEveryFrame()
-    {
-        while (true)
-        {
-            yield return Wait.NextFrame;
-            currentRoomSession?.Service();
-        }
-    }
+    /// Runs in the step that advances the match and ahead of it, so that a turn is played in the frame in which it arrives.
+    private void Service() => currentRoomSession?.Service();
 
     private void HandleStatus(SessionStatus status)
     {
