@@ -1,4 +1,5 @@
 using Cairnfall.App.Shell;
+using Cairnfall.Engine;
 using Cairnfall.Sim;
 
 namespace Cairnfall.App.Match;
@@ -12,5 +13,5 @@ internal static class AgreedMatch
             ?? (agreed.CurrentGameMode != own.CurrentGameMode ? "CurrentGameMode: the room has another" : null)
             ?? (!MapsOf(agreed).SequenceEqual(MapsOf(own)) ? "proceduralMap: the room has another" : null);
 
-    private static IEnumerable<ulong> MapsOf(RuntimeConfig config) => config.proceduralMap.modules.Select(module => module.mapAssetRef.Id.Value);
+    private static IEnumerable<AssetId> MapsOf(RuntimeConfig config) => config.proceduralMap.modules.Select(module => module.mapAssetRef);
 }

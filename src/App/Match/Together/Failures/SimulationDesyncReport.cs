@@ -2,6 +2,7 @@ using System.Globalization;
 using Cairnfall.App.Save;
 using Cairnfall.App.Shell;
 using Cairnfall.Engine;
+using Cairnfall.Stage;
 
 namespace Cairnfall.App.Match;
 

@@ -1,5 +1,4 @@
 using System.Text.Json;
-using Cairnfall.App.Shell;
 using Cairnfall.Rooms;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
