@@ -15,7 +15,6 @@ try
     }
     SimulationAssets.BeginLoading();
     using var show = new Show(options.DataFolder);
-    using var host = RoomHost.Open(options);
     using var window = new DesktopWindow(show, new WindowOptions
     {
         Title = "Cairnfall",
@@ -32,6 +31,7 @@ try
     SimulationAssets.FinishLoading();
     _ = CodeWarmup.Begin();
     AppScenes.Register(options);
+    using var host = RoomHost.Open(options);
     show.Run(() => SceneManagerHelper.Load(SceneName.GDPRScene, SceneLoadMode.Single));
     if (!window.HasLostPicture)
         return 0;

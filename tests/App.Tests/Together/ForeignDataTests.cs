@@ -1,6 +1,5 @@
 using Cairnfall.App.Match;
 using Cairnfall.App.Shell;
-using Cairnfall.Engine;
 using Cairnfall.Rooms;
 using Cairnfall.Sim;
 using Cairnfall.Stage;

@@ -2,7 +2,6 @@ using System.Text.Json.Nodes;
 using Cairnfall.App.Match;
 using Cairnfall.App.Shell;
 using Cairnfall.App.Tests.Shell;
-using Cairnfall.Engine;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 using static Cairnfall.App.Tests.Together.Machine;

@@ -5,7 +5,6 @@ using Cairnfall.App.Shell;
 using Cairnfall.App.Startup;
 using Cairnfall.App.Tests.Shell;
 using Cairnfall.Engine;
-using Cairnfall.Sim;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tests.Together;

@@ -2,7 +2,6 @@ using System.Collections.Concurrent;
 using System.Diagnostics;
 using System.Text.RegularExpressions;
 using Cairnfall.App.Save;
-using Cairnfall.App.Shell;
 using Cairnfall.App.Tests.Shell;
 using Cairnfall.Stage;
 
