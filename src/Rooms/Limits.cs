@@ -15,6 +15,9 @@ public static class Limits
     // Players of a room; connections of a server. The host's own client gets in beyond that number.
     public const int Players = 2, Connections = 8;
 
+    // The transport remembers an ended connection for one time-out. With this many in its memory, no guest is admitted.
+    public const int RememberedConnections = 256;
+
     // What one client may send in the long run, and how many seconds' worth of it at once. More is flooding.
     public const int MessagesPerSecond = 500, BytesPerSecond = 64 * 1024, BurstSeconds = 10;
 

@@ -31,6 +31,9 @@ internal sealed class Transport : IDisposable
 
     public LiteNetManager Manager { get; }
 
+    /// Open connections, and ended ones that the library has not forgotten yet.
+    public int RememberedConnections => Manager.GetPeersCount(ConnectionState.Any | ConnectionState.Disconnected);
+
     /// The time that Flush has counted, without stalls.
     public TimeSpan Uptime { get; private set; }
 
