@@ -23,4 +23,7 @@ public static class Limits
 
     // Reliable packets (up to a kilobyte each) that may wait for a slow peer; bytes that may wait for a busy main thread.
     public const int WaitingPackets = 4096, WaitingBytes = 4 * 1024 * 1024;
+
+    // Messages that one call of RoomClient.Service handles; the rest waits for the next frame.
+    public const int MessagesPerService = 512;
 }

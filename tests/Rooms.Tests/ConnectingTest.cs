@@ -60,8 +60,9 @@ public sealed class ConnectingTest : IDisposable
     [Fact]
     public void Another_version_or_other_content_is_refused_by_name()
     {
-        Assert.Equal("The host has version 1.0.", Refused(venue.GuestSettings with { AppVersion = "1.1" }, DisconnectCause.OtherVersion));
-        Assert.Equal("The host has other content.", Refused(venue.GuestSettings with { Fingerprint = "abd" }, DisconnectCause.OtherContent));
+        var sound = venue.GuestSettings;
+        Assert.Equal("The host has version 1.0.", Refused(sound with { AppVersion = "1.1" }, DisconnectCause.OtherVersion));
+        Assert.Equal("The host has other content.", Refused(sound with { Fingerprint = "abd" }, DisconnectCause.OtherContent));
 
         using var future = new RawPeer(venue.Server.Port, [.. new WireWriter().Int32(Hello.CurrentProtocol + 1).Text("?").Written]);
         venue.Until(() => future.Turn().HasEnded);
@@ -102,7 +103,9 @@ public sealed class ConnectingTest : IDisposable
             venue.Until(() => peer.Turn().HasEnded || peer.Received.Count > 0);
             if (peer.Goodbye?.Cause == DisconnectCause.ServerFull)
                 break;
-            Assert.InRange(++admitted, 1, Limits.RememberedConnections);
+
+            // A peer that happens to get an earlier one's port replaces it in that memory.
+            Assert.InRange(++admitted, 1, 2 * Limits.RememberedConnections);
         }
 
         Assert.True(admitted > Limits.Connections);

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Net;
 using System.Net.Sockets;
 using LiteNetLib;
@@ -40,7 +41,8 @@ public sealed class HostileClientTest : IDisposable
         guest.Send(RawPeer.Message(MessageKind.Join).Text(Venue.RoomName));
         venue.Until(() => guest.Turn().Received.Count == 2);
 
-        guest.Send([(byte)(method == DeliveryMethod.Unreliable ? MessageKind.PluginUnreliable : MessageKind.Plugin), .. new byte[length]], method);
+        var kind = method == DeliveryMethod.Unreliable ? MessageKind.PluginUnreliable : MessageKind.Plugin;
+        guest.Send([(byte)kind, .. new byte[length]], method);
 
         venue.Until(() => guest.Turn().Received.Count == 3);
         Assert.Equal(DisconnectCause.Malformed, guest.Goodbye?.Cause);
@@ -76,8 +78,17 @@ public sealed class HostileClientTest : IDisposable
     public void Thousands_of_mutated_datagrams_from_a_stranger_do_not_disturb_a_room()
     {
         const int Bursts = 50, AtOnce = 100;
-        var overheard = Overhear();
-        var (host, guest) = venue.Pair();
+        using var relay = new UdpRelay(venue.Server.Port);
+        var tap = new ConcurrentQueue<byte[]>();
+        relay.Tamper = (datagram, _) =>
+        {
+            tap.Enqueue(datagram);
+            return [datagram];
+        };
+        var (host, guest) = venue.Pair(guestSettings: venue.GuestSettings with { Port = relay.Port });
+        guest.Client.Send(new byte[3000], Delivery.Reliable);
+        guest.Sync();
+        var overheard = tap.ToList();
         using var stranger = new UdpClient(new IPEndPoint(IPAddress.Loopback, 0));
         var before = AllocatedByServer(venue.Plugin);
 
@@ -121,6 +132,29 @@ public sealed class HostileClientTest : IDisposable
         host.Sync();
     }
 
+    [Fact]
+    public void A_packet_that_makes_the_transport_throw_does_not_hold_up_those_behind_it()
+    {
+        const int Packets = 20;
+        var listener = new EventBasedLiteNetListener();
+        int thrown = 0, busyTurns = 0;
+        listener.ConnectionRequestEvent += _ => throw new InvalidOperationException($"Packet {++thrown}");
+        using var transport = new Transport(listener, Venue.Patience);
+        transport.Manager.StartInManualMode(0);
+        var senders = Enumerable.Range(0, Packets).Select(_ => new RawPeer(transport.Manager.LocalPort, [])).ToList();
+
+        venue.Until(() =>
+        {
+            var before = thrown;
+            transport.Receive();
+            busyTurns += thrown > before ? 1 : 0;
+            return thrown == Packets;
+        });
+
+        senders.ForEach(sender => sender.Dispose());
+        Assert.InRange(busyTurns, 1, Packets / 2);
+    }
+
     /// One step of a guest who keeps coming back, each time under a new name, and talks while he is in.
     private void Chatter(Visitor guest, int port, ref int visits)
     {
@@ -133,32 +167,16 @@ public sealed class HostileClientTest : IDisposable
         client.Room?.SetProperty("visits", visits);
     }
 
-    /// The datagrams that a client sends during a whole visit.
-    private List<byte[]> Overhear()
-    {
-        List<byte[]> overheard = [];
-        using var relay = new UdpRelay(venue.Server.Port);
-        relay.Tamper = (datagram, toServer) =>
-        {
-            if (toServer)
-                overheard.Add(datagram);
-            return [datagram];
-        };
-        var visitor = venue.InLobby("amy", venue.HostSettings with { Port = relay.Port });
-        visitor.Client.CreateRoom("annex", Venue.Options, Venue.Properties);
-        visitor.Hears("created", "joined");
-        visitor.Client.Send(new byte[3000], Delivery.Reliable);
-        visitor.Sync();
-        visitor.Client.Disconnect();
-        venue.Until(() => venue.Server.ConnectedClients == 0);
-        return overheard;
-    }
-
     /// A client that sends one mutated message and says goodbye. It has the host key, so that it can make a room of its own first.
     private RawPeer Attack(int number)
     {
-        var create = Venue.Properties.Write((Venue.Options with { Lobby = "x" }).Write(RawPeer.Message(MessageKind.Create).Text($"r{number}")));
-        WireWriter[] inLobby = [create, RawPeer.Message(MessageKind.Join).Text("r1"), Venue.Filter.Write(RawPeer.Message(MessageKind.JoinRandom))];
+        var create = Venue.Properties.Write(Venue.Options.Write(RawPeer.Message(MessageKind.Create).Text($"r{number}")));
+        WireWriter[] inLobby =
+        [
+            create,
+            RawPeer.Message(MessageKind.Join).Text(Venue.RoomName),
+            Venue.Filter.Write(RawPeer.Message(MessageKind.JoinRandom)),
+        ];
         WireWriter[] inRoom =
         [
             Venue.Properties.Write(new PropertyTable { ["a"] = 1L, ["b"] = true }.Write(RawPeer.Message(MessageKind.RoomProperties))),

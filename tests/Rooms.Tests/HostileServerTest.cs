@@ -163,6 +163,7 @@ public sealed class HostileServerTest : ILiteNetEventListener, IDisposable
         public void OnPlayerLeft(RoomPlayer player) => Check();
         public void OnMasterSwitched(RoomPlayer master) => Check();
 
-        private void Check() => Assert.True(client.Room is { Master: not null, LocalPlayer.IsActive: true, PlayerCount: <= Limits.Players });
+        private void Check()
+            => Assert.True(client.Room is { Master: not null, LocalPlayer.IsActive: true, PlayerCount: <= Limits.Players });
     }
 }

@@ -22,8 +22,8 @@ public sealed class PropertiesTest : IDisposable
             Assert.True(properties.TryGet("seed", out int seed) && seed == int.MinValue);
             Assert.True(properties.TryGet("time", out long time) && time == 1L << 40);
             Assert.True(properties.TryGet("over", out bool isOver) && isOver);
-            Assert.False(properties.TryGet("map", out int _) || properties.TryGet("seed", out long _) || properties.TryGet("time", out int _));
-            Assert.False(properties.TryGet("over", out int _) || properties.TryGet("seed", out string? _) || properties.TryGet("x", out int _));
+            Assert.All(["map", "time", "over", "missing"], key => Assert.False(properties.TryGet(key, out int _)));
+            Assert.False(properties.TryGet("seed", out long _) || properties.TryGet("seed", out string? _));
         }
     }
 

@@ -15,7 +15,8 @@ public sealed class TrafficTest : IDisposable
         relay.Loss = 0.1;
         var (_, guest) = venue.Pair(guestSettings: venue.GuestSettings with { Port = relay.Port });
         var luck = new Random(3);
-        byte[][] sent = [.. Enumerable.Range(0, 60).Select(i => luck.GetItems<byte>([0, 2, 3, 4], i == 30 ? Limits.ReliableMessage : i * 9))];
+        var lengths = Enumerable.Range(0, 60).Select(i => i == 30 ? Limits.ReliableMessage : i * 9);
+        byte[][] sent = [.. lengths.Select(length => luck.GetItems<byte>([EchoPlugin.Echo, 2, 3, 4], length))];
 
         foreach (var message in sent)
             guest.Client.Send(message, Delivery.Reliable);
@@ -30,7 +31,8 @@ public sealed class TrafficTest : IDisposable
     {
         using var relay = new UdpRelay(venue.Server.Port);
         var (_, guest) = venue.Pair(guestSettings: venue.GuestSettings with { Port = relay.Port });
-        byte[] lost = [EchoPlugin.EchoUnreliable, .. "lost"u8], arrives = [EchoPlugin.EchoUnreliable, .. new byte[Limits.UnreliableMessage - 1]];
+        byte[] lost = [EchoPlugin.EchoUnreliable, .. "lost"u8];
+        byte[] arrives = [EchoPlugin.EchoUnreliable, .. new byte[Limits.UnreliableMessage - 1]];
         var losses = 0;
         relay.Tamper = (datagram, _) => datagram.IndexOf(lost) >= 0 && Interlocked.Increment(ref losses) == 1 ? [] : [datagram];
 
@@ -94,6 +96,28 @@ public sealed class TrafficTest : IDisposable
 
         host.Hears("left bob");
         host.Sync();
+    }
+
+    [Fact]
+    public void A_heap_of_waiting_messages_is_spread_over_several_frames_and_comes_before_the_end()
+    {
+        const int Heap = 3 * Limits.MessagesPerService;
+        var (_, guest) = venue.Pair();
+        guest.IsBusy = true;
+        venue.Plugin.Do(room =>
+        {
+            for (var i = 0; i < Heap; i++)
+                room.Send(2, [7], Delivery.Reliable);
+            room.Drop(2, "Enough.");
+        });
+        venue.Until(() => venue.Server.ConnectedClients == 1);
+
+        guest.Client.Service();
+        Assert.Equal(Limits.MessagesPerService, guest.Messages.Count);
+
+        guest.IsBusy = false;
+        guest.Hears("left room", "disconnected Dropped");
+        Assert.Equal(Heap, guest.Messages.Count);
     }
 
     [Fact]
