@@ -10,7 +10,7 @@ public static class DataFolder
 {
     /// A direct match would advance the stage and so skip tutorial matches. It gets a throw-away save until the first tutorial is done.
     public static StartOptions Choose(StartOptions options)
-        => options is { Match: not null, DataFolder: { } folder } && !IsFirstTutorialDone(new FolderDisk(folder))
+        => options is { SkipsMenu: true, DataFolder: { } folder } && !IsFirstTutorialDone(new FolderDisk(folder))
             ? options with { DataFolder = null }
             : options;
 

@@ -5,7 +5,8 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Startup;
 
-/// Turns a new save into that of a player who has just reached a trophy tier: for ./play --tier, the gallery and tests.
+/// Turns a new save into that of a player who has finished the tutorial or reached a trophy tier: for start options,
+/// the gallery and tests.
 public sealed class PreparedSave
 {
     /// The trophies by which the map's chests have brought each hero.
@@ -22,9 +23,20 @@ public sealed class PreparedSave
     [Inject] private readonly MapViewConfig map = null!;
     [Inject] private readonly InjectionBinder injectionBinder = null!;
 
+    /// A new save without the lessons: the stage after the three tutorial matches, and the energy of the first chest.
+    public static PlayerSave AfterTutorial(string? token, HeroId hero)
+    {
+        var save = NewPlayer.Save(token);
+        save.TutorialStep = TutorialStep.ThirdTutorialCompleted;
+        save.CurrentStage = 3;
+        save.Currency!.Energy = 20;
+        SaveCheck.Mend(save, hero);
+        return save;
+    }
+
+    /// Takes the installed save on from the end of the tutorial to a tier.
     public void Fill(int tier)
     {
-        player.TutorialStep = TutorialStep.ThirdTutorialCompleted;
         var trophies = tiers.RegularTiers[tier - 1].minTrophies;
         player.CurrentStage = tiers.TutorialTiers.Count + trophies / 15;
         trophiesModel.AddTrophies(trophies);

@@ -18,7 +18,7 @@ internal sealed class Visit : IDisposable
     }
 
     /// Starts with an earlier visit's disk. A --match among the options waits for Play().
-    public Visit(IDisk disk, params string[] options) : this(disk, StartOptions.Read(options) with { Match = null })
+    public Visit(IDisk disk, params string[] options) : this(disk, StartOptions.Read(options) with { Match = null, SkipsTutorial = true })
         => PerShow<Wanted>.Current.Options = StartOptions.Read(options);
 
     private Visit(IDisk disk, StartOptions options)
@@ -41,7 +41,10 @@ internal sealed class Visit : IDisposable
     public List<string> Errors { get; } = [];
 
     /// Starts as a player would, so --match and --robot begin their matches by themselves.
-    public static Visit ThatPlays(params string[] options) => new(new MemoryDisk(), StartOptions.Read(options));
+    public static Visit ThatPlays(params string[] options) => new(new MemoryDisk(), StartOptions.Read(options) with { SkipsTutorial = true });
+
+    /// On an empty disk the tutorial begins; every other visit starts from a save that has finished it.
+    public static Visit OfNewPlayer(IDisk disk, params string[] options) => new(disk, StartOptions.Read(options));
 
     public static T Get<T>() where T : class => PerShow<ContextTree>.Current.Find<FirstContext>()!.InjectionBinder.Get<T>();
 

@@ -10,7 +10,11 @@ public sealed class TutorialContext : KelContext<TutorialContextInitializer>
     {
         Add<TutorialFlowModule>();
         Add<TutorialCheckpointManagerModule>();
+        Add<TutorialHandModule>();
+        Add<TutorialTipModule>();
         Add<InfoTextMenuModule>();
+        Add<TutorialFadeModule>();
+        Add<TutorialPhoneModule>();
     }
 }
 

@@ -20,10 +20,16 @@ public sealed class StopCheckpointsExecutionCommand : KelCommand
 {
     [Inject] private readonly TutorialCheckpointManagerModel tutorialCheckpointManagerModel = null!;
     [Inject] private readonly TutorialModel tutorialModel = null!;
+    [Inject] private readonly TutorialHideTipSignal tutorialHideTipSignal = null!;
+    [Inject] private readonly HideTutorialFadeSignal hideTutorialFadeSignal = null!;
+    [Inject] private readonly TutorialHideHandSignal tutorialHideHandSignal = null!;
 
     public override void Execute()
     {
         tutorialCheckpointManagerModel.StopExecuteSteps();
+        tutorialHideTipSignal.Dispatch();
+        hideTutorialFadeSignal.Dispatch();
+        tutorialHideHandSignal.Dispatch();
         // After the first tutorial the save lock belongs to the list; before that it is the normal state.
         if (tutorialModel.IsFirstTutorialCompleted)
             tutorialModel.UnlockSave();

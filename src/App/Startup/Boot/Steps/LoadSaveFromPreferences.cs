@@ -46,6 +46,8 @@ public sealed class LoadSaveFromPreferences : ILoadingGameStep
             localPlayerSaveModel.LoadSave();
         }
         save ??= new PlayerSave { Token = NewToken() };
+        if (startOptions.SkipsTutorial && playerSaveModel.IsClearSave(save))
+            save = PreparedSave.AfterTutorial(save.Token, tutorialConfig.defaultHeroId);
         save.Reference = CloudRefs.Database?.Root.Child("TestUsers").Child(save.Token ?? "");
         playerSaveModel.SetSave(save);
         if (text.Length == 0 && !isLost && startOptions.MenuTier is { } tier)

@@ -13,7 +13,7 @@ public sealed class TutorialCheck : ILoadingGameStep
 
     public void Run(CrossStepsData data)
     {
-        var isSkipped = startOptions.Match is not null;
+        var isSkipped = startOptions.SkipsMenu;
         data.TutorialGameAfterLoading = !isSkipped && !tutorialModel.IsSecondGameCompleted;
         data.TutorialInProgress = !isSkipped && !tutorialModel.AreAllTutorialsCompleted;
         Show.Log.Info($"TUTORIAL CHECK: crossStepData.gameMode: {data.TutorialGameAfterLoading}");
