@@ -1,22 +1,29 @@
 namespace Cairnfall.Engine;
 
-/// Runs a match in real time, thirty ticks a second at any frame rate. A thread has at most one; subscriptions to its events and
-/// callbacks may precede and outlive it.
+/// Runs a match in real time, thirty ticks a second at any frame rate. A thread has at most one default runner; subscriptions to
+/// its events and callbacks may precede and outlive it.
 public sealed class SimRunner
 {
     /// After a long frame the match falls behind rather than making the next frame long as well.
     private const int MostTicksAtOnce = 8;
 
+    /// A shared match cannot fall behind, so it catches up in larger steps.
+    private const int MostSharedTicksAtOnce = 64;
+
+    /// Of the ticks that are due at once, only the newest take input. Earlier turns would reach the server too late, and lose a press.
+    private const int PolledTicks = 2;
+
     private readonly GameViewUpdated viewUpdated;
 
     /// Time not yet simulated, in TimeSpan ticks times ticks per second, so that no fraction is lost.
     private long owed;
-    private bool hasStarted;
+    private bool hasStarted, hasEnded;
     private bool wasConnected = true;
 
-    private SimRunner(MatchSetup setup)
+    /// A runner beside the default one, with the game's own dispatchers. It disposes the game when the match ends.
+    public SimRunner(SimGame game)
     {
-        Game = new SimGame(setup, Events, Callbacks);
+        Game = game;
         viewUpdated = new GameViewUpdated(Game);
     }
 
@@ -28,13 +35,13 @@ public sealed class SimRunner
     public bool IsShuttingDown { get; private set; }
 
     /// The share of the time to the next tick that has passed, 0 to 1, for interpolation.
-    public Fixed ShareOfTick => Fixed.Clamp01(Fixed.FromRaw((owed << Fixed.FractionBits) / TimeSpan.TicksPerSecond));
+    public Fixed ShareOfTick => Fixed.FromRaw((long.Min(owed, Pace.OneTick) << Fixed.FractionBits) / Pace.OneTick);
 
     public static SimRunner Start(MatchSetup setup)
     {
         if (Default != null)
             throw new InvalidOperationException("Another match is still running.");
-        return Default = new SimRunner(setup);
+        return Default = new SimRunner(new SimGame(setup, Events, Callbacks));
     }
 
     /// The match ends in the next Advance. Repeated calls do nothing.
@@ -48,44 +55,69 @@ public sealed class SimRunner
             End();
             return;
         }
-        if (!hasStarted)
-        {
-            hasStarted = true;
-            Callbacks.Send(new GameStarted(Game));
-        }
-        Tick(elapsed);
-        if (wasConnected && !Game.IsConnected)
-            Callbacks.Send(new Disconnected(Game));
-        wasConnected = Game.IsConnected;
-        Callbacks.Send(viewUpdated);
-    }
-
-    private void Tick(TimeSpan elapsed)
-    {
-        owed += elapsed.Ticks * Frame.TicksPerSecond;
         try
         {
-            for (var i = 0; i < MostTicksAtOnce && owed >= TimeSpan.TicksPerSecond && !IsShuttingDown; i++)
-            {
-                owed -= TimeSpan.TicksPerSecond;
-                Game.Tick();
-            }
+            Play(elapsed);
         }
         catch (FrameFullException error)
         {
             Log.Error($"The match ends in tick {Game.VerifiedFrame.Number}. {error.Message}");
             Shutdown();
         }
+        if (wasConnected && !Game.IsConnected)
+            Game.Callbacks.Send(new Disconnected(Game));
+        wasConnected = Game.IsConnected;
+        if (hasStarted)
+            Game.Callbacks.Send(viewUpdated);
+    }
+
+    private void Play(TimeSpan elapsed)
+    {
+        if (hasStarted || TryStart())
+            Tick(elapsed);
+        Game.Flush();
+    }
+
+    /// A machine that came late starts once it has played the ticks so far, which may take several drawn frames.
+    private bool TryStart()
+    {
+        var isLate = Game.IsJoining;
+        if (isLate && !Game.CatchUp())
+            return false;
+        hasStarted = true;
+        Game.Callbacks.Send(new GameStarted(Game));
+        if (isLate)
+            Game.Callbacks.Send(new GameResynced(Game));
+        return true;
+    }
+
+    private void Tick(TimeSpan elapsed)
+    {
+        var passed = elapsed.Ticks * Frame.TicksPerSecond;
+        owed += passed;
+        if (Game.Clock is { } clock)
+            owed = Pace.Adjust(owed, passed, clock.Ticks * Frame.TicksPerSecond - Game.PredictedFrame.Number * Pace.OneTick);
+
+        var most = Game.IsShared ? MostSharedTicksAtOnce : MostTicksAtOnce;
+        for (var i = 0; i < most && owed >= Pace.OneTick && !IsShuttingDown; i++)
+        {
+            var isOverdue = Game.Clock != null && owed >= (PolledTicks + 1) * Pace.OneTick;
+            if (!Game.Step(isPolled: !isOverdue))
+                break;
+            owed -= Pace.OneTick;
+        }
         if (!Game.IsShared)
-            owed %= TimeSpan.TicksPerSecond;
+            owed %= Pace.OneTick;
     }
 
     private void End()
     {
-        if (Default != this)
+        if (hasEnded)
             return;
-        Callbacks.Send(new GameDestroyed(Game));
-        Default = null;
+        hasEnded = true;
+        Game.Callbacks.Send(new GameDestroyed(Game));
+        if (Default == this)
+            Default = null;
         Game.Dispose();
     }
 }

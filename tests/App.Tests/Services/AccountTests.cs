@@ -186,6 +186,7 @@ public sealed class AccountTests : IDisposable
     {
         Show.Life.SetFocus(true);
         Boot();
+        Player.TutorialStep = TutorialStep.ThirdTutorialCompleted;
         var reloaded = false;
         Visit.Get<ReloadAppSignal>().AddListener(() => reloaded = true);
         Server.IsSilent = true;
