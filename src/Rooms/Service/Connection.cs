@@ -1,4 +1,3 @@
-using Cairnfall.Engine;
 using LiteNetLib;
 
 namespace Cairnfall.Rooms;
@@ -38,8 +37,7 @@ internal sealed class Connection(LiteNetPeer peer, string playerName, bool isHos
         MayReturn = mayReturn;
         goodbye = why.ToMessage();
         peer.Send(goodbye, DeliveryMethod.ReliableOrdered);
-        if (Room is not null)
-            Log.Info($"{PlayerName} is disconnected ({why.Cause}): {why.Reason}");
+        Room?.LogDisconnect(PlayerName, why);
     }
 
     /// The client has said goodbye.
