@@ -40,11 +40,11 @@ internal sealed class Connection(LiteNetPeer peer, string playerName, bool isHos
         Room?.LogDisconnect(PlayerName, why);
     }
 
-    /// The client has said goodbye.
+    /// The client has said goodbye, perhaps while ours was under way. It reads nothing more, and waits for the disconnect.
     public void OnLeaving()
     {
         IsOpen = false;
-        peer.Disconnect();
+        peer.Disconnect(goodbye.AsSpan());
     }
 
     public void OnCut(DisconnectReason reason)
