@@ -8,7 +8,7 @@ namespace Cairnfall.App.Meta.Screens;
 public sealed class EveningHills : Graphic
 {
     private const int Stars = 70;
-    private const float SeenBelowMiddle = 170;
+    private const float SeenBelowMiddle = 120;
 
     private static readonly Color zenith = Color.Hex(0x2B2566), high = Color.Hex(0x6B4A9C), low = Color.Hex(0xFFA874);
     private static readonly Color sun = Color.Hex(0xFFEFC0), cloud = Color.Hex(0xFFB0A0), dusk = new(0.72f, 0.64f, 0.82f);
