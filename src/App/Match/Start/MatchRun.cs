@@ -47,7 +47,7 @@ public sealed class MatchRun
     }
 
     /// Forwards the simulation's warnings and errors to the stage's log.
-    private sealed class MatchLog() : LogSink(LogLevel.Warning)
+    internal sealed class MatchLog() : LogSink(LogLevel.Warning)
     {
         public override void Write(LogLevel level, string line)
         {
