@@ -1,6 +1,7 @@
 using Cairnfall.App.Match;
 using Cairnfall.App.MatchUi;
 using Cairnfall.App.Robot;
+using Cairnfall.App.Shell;
 using Cairnfall.Engine;
 using Cairnfall.Sim;
 
@@ -28,9 +29,6 @@ internal sealed class SecondPlayer
     public HeroId Hero { get; init; } = HeroId.Hunter;
     public int Level { get; init; } = 1;
 
-    /// Replaces the robot's input in a tick, unless it returns null.
-    public Func<int, InputData?> Script { get; set; } = _ => null;
-
     public SimGame Game { get; private set; } = null!;
     public PlayerSlot Slot => new(HeadStart > 0 ? 0 : 1);
 
@@ -40,7 +38,8 @@ internal sealed class SecondPlayer
         Game = new SimGame(drawn with { Exchange = exchange, LocalPlayers = [Slot] });
         Game.Callbacks.Subscribe<PollInput>(this, Answer);
         Game.Events.Subscribe<EventPerkRandomizerTriggered>(this, Choose);
-        var hero = new HeroSetup { heroId = Hero, heroLevel = (byte)Level, nickname = "Robin", dashConfigRef = new(AssetId.Of("dash/roll")) };
+        var hero = RobotMatch.HeroOf(new StartOptions { HeroId = Hero, Level = Level });
+        hero.nickname = "Robin";
         Game.SendPlayerData(Slot, new RuntimePlayer { heroSetup = hero });
         while (Game.PredictedFrame.Number < HeadStart)
             Game.Tick();
@@ -61,7 +60,7 @@ internal sealed class SecondPlayer
         if (Game.PredictedFrame.Global.realPlayersCount == 2)
             robot.Play(Game.PredictedFrame, Slot);
         var word = default(Engine.Input);
-        word.Serialize(Script(poll.Tick) ?? input.GetInput().GetSimulationInputData());
+        word.Serialize(input.GetInput().GetSimulationInputData());
         poll.SetInput(word, isRepeatable: !word.Deserialize().attackClicked);
     }
 

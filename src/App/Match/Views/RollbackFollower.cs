@@ -27,7 +27,8 @@ internal sealed class RollbackFollower(Dictionary<EntityHandle, EntitySceneView>
     public void Follow(GameCorrected corrected)
     {
         var frame = corrected.Game.PredictedFrame;
-        var shift = (frame.Global.DynamicMapData.GetModuleByGlobalIndex(frame, anchor.globalModuleIndex).offset - anchor.offset).ToFixedVec3;
+        var anchorNow = frame.Global.DynamicMapData.GetModuleByGlobalIndex(frame, anchor.globalModuleIndex);
+        var shift = (anchorNow.offset - anchor.offset).ToFixedVec3;
         NoteMap(frame);
         foreach (var (entity, view) in views)
         {
