@@ -34,7 +34,7 @@ public sealed class RefusalTests
         using var guest = Guest(host.Port);
         WaitForBothHeroes(host, guest);
         using var third = Guest(host.Port, retries: 1);
-        AssertTold(third, "Your friend's game has no place for you.");
+        AssertTold(third, "Your friend's match is full.");
 
         guest.WaitTicks(10);
         Assert.Empty(host.Popups.Concat(guest.Popups));

@@ -7,8 +7,6 @@ namespace Cairnfall.App.Match;
 /// Keeps the host's room open for a friend until a human stands in the start's altar.
 public sealed class OpenRoomModel : IDisposable
 {
-    private const string GoneOn = "Your friend has gone on without you.";
-
     [Inject] private readonly Game game = null!;
 
     private bool hasFriendEntered, hasFriendsHeroCome;
@@ -43,7 +41,7 @@ public sealed class OpenRoomModel : IDisposable
             return;
         shared.CloseRoom();
         if (!hasFriendsHeroCome && room.Players.FirstOrDefault(static player => !player.IsLocal) is { } late)
-            room.Drop(late, GoneOn);
+            room.Drop(late, Parting.TooLate.Reason);
     }
 
     /// For maps that begin without an altar.
