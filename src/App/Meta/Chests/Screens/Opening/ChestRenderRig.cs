@@ -39,7 +39,7 @@ public sealed class ChestRenderRig
             Icon = Icons.Spark, Colors = [light, Color.White], Size = (22, 58), Speed = (-1700, -1100), Life = (0.4f, 0.65f), Spin = 300,
         });
         // Higher than the page: a narrow window shows the foot of the slab.
-        renderView = Place(stage, "Chest", 0, 1100, 1254).AddPicture("Picture", null).Object
+        renderView = Place(stage, "Chest", 0, 1200, 1254).AddPicture("Picture", null).Object
             .Add(new RenderTextureView { AllowDragToRotate = false });
         DustParticles = [AddDust(-230, (165, 200)), AddDust(230, (-20, 15))];
         pillar = stage.AddRect("Pillar").Pin(At.Bottom, 0, MenuLayout.PageHeight / 2 + MouthY, 480, 1100).Object.Add<LightPillar>();
