@@ -41,6 +41,7 @@ public static class AppContexts
     {
         root.Add<TutorialContextView>();
         root.Add<TutorialContextDestroyer>();
+        LessonGuard.Create(root);
     });
 
     private static Template Broken() => new("Broken", root => root.Add<BrokenContextView>());
@@ -67,6 +68,7 @@ public static class AppContexts
         new HeroCardsProgressionConfig(),
         new TutorialConfig(),
         new TutorialItemsConfig(),
+        new TutorialQuestsConfig(),
         new TutorialTipsConfig(AppContent.Get<TutorialTips>("tutorial-tips")),
         new EconomyConfig(),
         new CurrencyViewConfig(),

@@ -17,11 +17,14 @@ public sealed class TutorialCheckpointManagerModel : IDisposable
     private CancellationTokenSource? cancellationTokenSource;
     private Func<ITutorialCheckpoint>[] loadingCheckpoints = [];
 
+    /// The checkpoint created last; it stays set after its list has ended.
+    private ITutorialCheckpoint? currentTutorialCheckpoint;
+
     public int CheckpointsCount => loadingCheckpoints.Length;
     public int CurrentCheckpointIndex { get; private set; }
 
-    /// The checkpoint created last; it stays set after its list has ended.
-    public ITutorialCheckpoint? CurrentTutorialCheckpoint { get; private set; }
+    /// Null while no list runs.
+    public ITutorialCheckpoint? RunningCheckpoint => tutorialModel.IsCheckpointManagerRunning ? currentTutorialCheckpoint : null;
 
     /// Replaces a list that is still running.
     public void StartExecuteSteps(Func<ITutorialCheckpoint>[] checkpoints)
@@ -36,7 +39,7 @@ public sealed class TutorialCheckpointManagerModel : IDisposable
 
     public void StopExecuteSteps()
     {
-        if (CurrentTutorialCheckpoint is { } checkpoint)
+        if (currentTutorialCheckpoint is { } checkpoint)
             Careful.Run(checkpoint, static checkpoint => checkpoint.Terminate());
         CancelLoop();
     }
@@ -80,7 +83,7 @@ public sealed class TutorialCheckpointManagerModel : IDisposable
     private async Task Execute(ITutorialCheckpoint checkpoint, CancellationToken token)
     {
         injectionBinder.Fill(checkpoint);
-        CurrentTutorialCheckpoint = checkpoint;
+        currentTutorialCheckpoint = checkpoint;
         await Show.Tasks.NextFrame(token);
         checkpoint.Run();
         tutorialCheckpointStartedSignal.Dispatch(CurrentCheckpointIndex);
