@@ -37,15 +37,14 @@ public class ExampleMatch
     [Fact]
     public void What_was_taken_back_happens_again()
     {
-        using var game = Start();
+        using var game = Start(replayMode: false);
         Play(game, 200);
-        using var saved = new MemoryStream();
-        game.Save(saved);
+        using var saved = new Frame(game.VerifiedFrame.Match);
+        saved.CopyFrom(game.VerifiedFrame);
         Play(game, 200);
         var hash = game.VerifiedFrame.Hash();
 
-        saved.Position = 0;
-        game.Load(saved);
+        game.VerifiedFrame.CopyFrom(saved);
         Assert.Equal(200, game.VerifiedFrame.Number);
         Play(game, 200);
 

@@ -9,7 +9,7 @@ internal sealed class EventDelivery
     private readonly HashSet<Said> said = [];
 
     /// The last verified tick; no new events come from ticks up to it.
-    private int finalTick;
+    private int finalTick = -1;
 
     // PERF: cached delegates, because a tick must not allocate.
     private readonly Action<SimEvent> deliver;
@@ -30,11 +30,11 @@ internal sealed class EventDelivery
         said.RemoveWhere(isFinal);
     }
 
-    /// Resets for a match that starts or resumes at this tick.
-    public void Begin(int tick)
+    /// Drops the queued events, for ticks that are played unseen.
+    public void Skip(EventQueue queue, int verifiedTick)
     {
-        finalTick = tick - 1;
-        said.Clear();
+        finalTick = verifiedTick;
+        queue.Deliver(deliver);
     }
 
     private void Deliver(SimEvent raised)

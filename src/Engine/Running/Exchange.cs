@@ -27,6 +27,8 @@ public sealed class Exchange(int players = 1) : IExchange
     public bool IsShared { get; init; }
     public bool IsOpen { get; private set; } = true;
     public string? RoomName { get; init; }
+    public int NewestTick => 0;
+    public TimeSpan? Clock => null;
 
     /// The simulated latency of every player's turns, in ticks. It may change while a match runs.
     public int Delay
@@ -50,6 +52,8 @@ public sealed class Exchange(int players = 1) : IExchange
         entry.Turns[player] = turn;
         entry.Arrived |= 1 << player;
     }
+
+    public void Flush() { }
 
     public bool TryReceive(int tick, int now, out PlayerTurns turns)
     {

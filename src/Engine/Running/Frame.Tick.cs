@@ -19,7 +19,7 @@ public sealed partial class Frame
 
     internal bool HasJumped(EntityHandle entity) => jumped.Has(entity.Index);
 
-    /// One tick: the players who have joined, then every enabled system in order, then pause or resume.
+    /// One tick: the players who have left or joined, then every enabled system in order, then pause or resume.
     internal void Tick(in PlayerInputs words)
     {
         Advance();
@@ -27,6 +27,8 @@ public sealed partial class Frame
         Engine.Input = words;
         for (var player = 0; player < Input.MAX_COUNT; player++)
         {
+            if (Match.Mail.FindDeparture(Number, new PlayerSlot(player)) is not Audience.None and var audience)
+                SeeOff(new PlayerSlot(player), audience);
             if (Match.Mail.HasRecord(Number, new PlayerSlot(player)))
                 Welcome(new PlayerSlot(player));
         }
@@ -45,6 +47,22 @@ public sealed partial class Frame
         catch (Exception error) when (CanGoOnAfter(error))
         {
             Log.Error($"The arrival of {player} failed in tick {Number}: {error}");
+        }
+    }
+
+    private void SeeOff(PlayerSlot player, Audience audience)
+    {
+        try
+        {
+            foreach (var system in Answering<IPlayerLeft>())
+            {
+                if (audience == Audience.AllSystems || system is SimSystem { RunsInPause: false })
+                    system.OnPlayerLeft(this, player);
+            }
+        }
+        catch (Exception error) when (CanGoOnAfter(error))
+        {
+            Log.Error($"The departure of {player} failed in tick {Number}: {error}");
         }
     }
 

@@ -14,7 +14,4 @@ public abstract class GameRules
     public virtual Func<PlayerCommand>[] CreateCommands(MatchConfig config) => [];
 
     public virtual PhysicsLayers Layers => PhysicsLayers.Default;
-
-    /// Rebuilds what a loaded frame refers to but does not hold, such as maps created during the match.
-    public virtual void Restore(Frame frame) { }
 }

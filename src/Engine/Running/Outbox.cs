@@ -9,7 +9,7 @@ internal sealed class Outbox
     public void Add(PlayerRecord record) => records.Enqueue(record.ToByteArray());
     public void Add(byte[] command, bool runsInPause) => commands.Add((command, runsInPause));
 
-    /// In a pause only commands with RunsInPause are sent; no system would handle the others.
+    /// In a pause only commands with RunsInPause are sent, so that the others are not predicted in a tick that will not run them.
     public void Fill(ref PlayerTurn turn, bool isPaused)
     {
         if (!isPaused && records.TryDequeue(out var record))

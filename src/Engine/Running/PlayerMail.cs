@@ -1,18 +1,29 @@
 namespace Cairnfall.Engine;
 
-/// The records and commands that players sent, by tick of arrival. It is kept outside the frames, so a tick that is simulated again
-/// sees the same ones.
+/// The players' records, commands and departures, by the tick in which the rules get them. It is kept outside the frames, so a tick
+/// that is simulated again sees the same ones.
 public sealed class PlayerMail
 {
     private readonly record struct Arrival(int Tick, PlayerSlot Player, PlayerRecord Record);
 
     private readonly List<Arrival> records = [];
     private readonly Dictionary<(int Tick, PlayerSlot Player), PlayerCommand> commands = [];
+    private readonly Dictionary<(int Tick, PlayerSlot Player), Audience> departures = [];
 
-    internal void Add(int tick, PlayerSlot player, PlayerRecord record) => records.Add(new Arrival(tick, player, record));
-    internal void Add(int tick, PlayerSlot player, PlayerCommand command) => commands.Add((tick, player), command);
+    internal void AddRecord(int tick, PlayerSlot player, PlayerRecord record) => records.Add(new Arrival(tick, player, record));
+    internal void AddDeparture(int tick, PlayerSlot player, Audience audience) => departures.Add((tick, player), audience);
+
+    /// Replaces the command that was predicted for this tick; null removes it.
+    internal void SetCommand(int tick, PlayerSlot player, PlayerCommand? command)
+    {
+        if (command == null)
+            commands.Remove((tick, player));
+        else
+            commands[(tick, player)] = command;
+    }
 
     internal PlayerCommand? FindCommand(int tick, PlayerSlot player) => commands.GetValueOrDefault((tick, player));
+    internal Audience FindDeparture(int tick, PlayerSlot player) => departures.GetValueOrDefault((tick, player));
 
     internal bool HasRecord(int tick, PlayerSlot player)
     {
@@ -35,41 +46,7 @@ public sealed class PlayerMail
         }
         return latest.Record;
     }
-
-    /// Commands are over with their tick, so only the records are kept.
-    internal void Save(Stream stream)
-    {
-        Write(stream, records.Count);
-        foreach (var (tick, player, record) in records)
-        {
-            var bytes = record.ToByteArray();
-            Write(stream, tick);
-            Write(stream, player.Index);
-            Write(stream, bytes.Length);
-            stream.Write(bytes);
-        }
-    }
-
-    internal void Load(Stream stream, Func<PlayerRecord> create)
-    {
-        var loaded = new List<Arrival>();
-        for (var left = Read(stream); left > 0; left--)
-            loaded.Add(new Arrival(Read(stream), new PlayerSlot(Read(stream)), create().From(Read(stream, Read(stream)))));
-        records.Clear();
-        records.AddRange(loaded);
-        commands.Clear();
-    }
-
-    private static void Write(Stream stream, int value) => stream.Write(BitConverter.GetBytes(value));
-    private static int Read(Stream stream) => BitConverter.ToInt32(Read(stream, sizeof(int)));
-
-    private static byte[] Read(Stream stream, int length)
-    {
-        if (length is < 0 or > SimBitStream.Capacity)
-            throw new UnreadableStreamException($"a record of {length} bytes");
-        var bytes = new byte[length];
-        if (stream.ReadAtLeast(bytes, length, false) < length)
-            throw new UnreadableStreamException("a record ends too early");
-        return bytes;
-    }
 }
+
+/// The systems that are told of a player's departure in a tick.
+internal enum Audience { None, AllSystems, ResumedSystems }

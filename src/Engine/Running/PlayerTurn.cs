@@ -7,8 +7,11 @@ public record struct PlayerTurn
 {
     public Input Word { get; set; }
 
-    /// Whether prediction may repeat this input while the next turn is late.
+    /// Whether this input may stand in for later turns that are missing.
     public bool IsRepeatable { get; set; }
+
+    /// Set by the exchange in the first tick in which the player's slot is empty.
+    public bool HasLeft { get; set; }
 
     // Both are null in most ticks.
     public byte[]? Record { get; set; }

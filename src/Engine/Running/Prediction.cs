@@ -3,8 +3,7 @@ namespace Cairnfall.Engine;
 /// The ticks that this machine simulates ahead of the other players' turns. When those arrive, the ticks are rolled back and replayed.
 internal sealed class Prediction(Frame verified, PlayerSlot[] own)
 {
-    /// The longest prediction, in ticks; a machine further ahead waits.
-    public const int Longest = 30;
+    public const int Longest = SimGame.LongestPrediction;
 
     private readonly PlayerInputs[] words = new PlayerInputs[Longest + 1];
     private PlayerInputs expected;
@@ -15,12 +14,15 @@ internal sealed class Prediction(Frame verified, PlayerSlot[] own)
     /// Stores a local player's input for a predicted tick.
     public void Remember(int tick, PlayerSlot player, Input word) => words[tick % words.Length][player.Index] = word;
 
-    /// Called when another tick is verified. Remote players are predicted to repeat their input, if it is repeatable.
+    /// Called when another tick is verified. Remote players are predicted to repeat their last repeatable input.
     public void Correct(in PlayerTurns turns)
     {
         isOutdated = true;
         for (var player = 0; player < Input.MAX_COUNT; player++)
-            expected[player] = turns[player].IsRepeatable ? turns[player].Word : default;
+        {
+            if (turns[player].IsRepeatable || turns[player].HasLeft)
+                expected[player] = turns[player].Word;
+        }
     }
 
     public void PlayUpTo(int tick)

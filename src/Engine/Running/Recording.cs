@@ -6,7 +6,7 @@ public sealed class Recording(MatchSetup setup)
     /// The initial capacity: more than a minute.
     private const int ExpectedTicks = 3000;
 
-    private readonly record struct Letter(int Tick, int Player, byte[]? Record, byte[]? Command);
+    private readonly record struct Letter(int Tick, int Player, PlayerTurn Turn);
 
     private readonly List<PlayerInputs> words = new(ExpectedTicks);
     private readonly List<ulong> hashes = new(ExpectedTicks);
@@ -26,8 +26,8 @@ public sealed class Recording(MatchSetup setup)
         hashes.Add(hash);
         for (var player = 0; player < Input.MAX_COUNT; player++)
         {
-            if (turns[player] is { Record: not null } or { Command: not null })
-                letters.Add(new Letter(Ticks, player, turns[player].Record, turns[player].Command));
+            if (turns[player] is { Record: not null } or { Command: not null } or { HasLeft: true })
+                letters.Add(new Letter(Ticks, player, turns[player]));
         }
     }
 
@@ -39,10 +39,7 @@ public sealed class Recording(MatchSetup setup)
         foreach (var letter in letters)
         {
             if (letter.Tick == tick)
-            {
-                turns[letter.Player].Record = letter.Record;
-                turns[letter.Player].Command = letter.Command;
-            }
+                turns[letter.Player] = letter.Turn;
         }
         return turns;
     }
@@ -54,10 +51,13 @@ public sealed class Recording(MatchSetup setup)
         public bool IsShared => false;
         public bool IsOpen => true;
         public string? RoomName => null;
+        public int NewestTick => 0;
+        public TimeSpan? Clock => null;
 
         public byte[] Agree(byte[] config) => config;
 
         public void Send(int tick, int player, in PlayerTurn turn) { }
+        public void Flush() { }
 
         public bool TryReceive(int tick, int now, out PlayerTurns turns)
         {

@@ -13,7 +13,7 @@ public sealed class GameViewUpdated(SimGame game) : SimCallback(game);
 
 public sealed class GameDestroyed(SimGame game) : SimCallback(game);
 
-/// The state was replaced by one from elsewhere; what was built up from events is out of date.
+/// This machine joined late and has played the ticks so far without their events. Follows GameStarted.
 public sealed class GameResynced(SimGame game) : SimCallback(game);
 
 /// The connection to the other players is lost.
@@ -33,13 +33,13 @@ public sealed class PollInput(SimGame game) : SimCallback(game)
     public int Tick { get; private set; }
     internal PlayerTurn Turn { get; private set; }
 
-    /// isRepeatable: other machines may predict the same word while the next one is late.
+    /// isRepeatable: the word may stand in for later ones that are missing. False for a word that holds a single press.
     public void SetInput(Input word, bool isRepeatable = true) => Turn = new PlayerTurn { Word = word, IsRepeatable = isRepeatable };
 
     internal void Begin(PlayerSlot player, int tick)
     {
         Player = player;
         Tick = tick;
-        Turn = default;
+        SetInput(default);
     }
 }

@@ -2,44 +2,83 @@ namespace Cairnfall.Engine;
 
 public sealed partial class SimGame
 {
-    /// Runs the next tick and delivers its events. A machine too far ahead of the others only receives.
+    /// The ticks that a late machine plays in one call: some tens of milliseconds, also in a fight.
+    private const int CatchUpTicks = 256;
+
+    /// Runs the next tick and delivers its events, for callers without a SimRunner. A machine too far ahead of the others only
+    /// receives, and one that is joining catches up.
     public void Tick()
+    {
+        if (!IsJoining)
+            Step(isPolled: true);
+        else if (CatchUp())
+            Callbacks.Send(new GameResynced(this));
+        Flush();
+    }
+
+    /// False if the prediction could not advance. In a tick that is not polled, the local players repeat their last repeatable word.
+    internal bool Step(bool isPolled)
     {
         lastPlaces.Remember(PredictedFrame);
         var tick = PredictedFrame.Number;
-        if (tick - VerifiedFrame.Number < Prediction.Longest)
-            Send(++tick);
+        var advances = tick - VerifiedFrame.Number < LongestPrediction;
+        if (advances)
+            Send(++tick, isPolled);
         while (VerifiedFrame.Number < tick && exchange.TryReceive(VerifiedFrame.Number + 1, tick, out var turns))
             Verify(turns);
         prediction?.PlayUpTo(tick);
         delivery.Deliver(match.Events, VerifiedFrame.Number);
+        return advances;
     }
 
+    /// Plays a part of the ticks that were confirmed before this machine came. True when it has reached the others.
+    internal bool CatchUp()
+    {
+        for (var left = CatchUpTicks; left > 0 && exchange.TryReceive(VerifiedFrame.Number + 1, int.MaxValue, out var turns); left--)
+        {
+            Verify(turns);
+            delivery.Skip(match.Events, VerifiedFrame.Number);
+        }
+        IsJoining = exchange.NewestTick - VerifiedFrame.Number > LongestPrediction;
+        ShowVerifiedFrame();
+        return !IsJoining;
+    }
+
+    internal void Flush() => exchange.Flush();
+
     /// Input is polled once per tick, however often the tick is simulated: every poll consumes a press.
-    private void Send(int tick)
+    private void Send(int tick, bool isPolled)
     {
         for (var i = 0; i < outboxes.Length; i++)
         {
             var player = LocalPlayers[i];
-            poll.Begin(player, tick);
-            Callbacks.Send(poll);
-            var turn = poll.Turn;
-            outboxes[i].Fill(ref turn, PredictedFrame.IsPaused);
-            Open(tick, player, turn);
+            var turn = isPolled ? Poll(tick, i) : new PlayerTurn { Word = heldWords[i], IsRepeatable = true };
             prediction?.Remember(tick, player, turn.Word);
+            if (prediction != null && turn.Command != null)
+                match.Mail.SetCommand(tick, player, commands.Read(turn.Command));
             exchange.Send(tick, player.Index, turn);
         }
     }
 
+    private PlayerTurn Poll(int tick, int local)
+    {
+        poll.Begin(LocalPlayers[local], tick);
+        Callbacks.Send(poll);
+        var turn = poll.Turn;
+        if (turn.IsRepeatable)
+            heldWords[local] = turn.Word;
+        outboxes[local].Fill(ref turn, PredictedFrame.IsPaused);
+        return turn;
+    }
+
+    /// The confirmed turns hold for the local players too, whatever was sent and predicted.
     private void Verify(in PlayerTurns turns)
     {
-        var tick = VerifiedFrame.Number + 1;
         var words = default(PlayerInputs);
         for (var player = 0; player < Input.MAX_COUNT; player++)
         {
             words[player] = turns[player].Word;
-            if (!LocalPlayers.Contains(new PlayerSlot(player)))
-                Open(tick, new PlayerSlot(player), turns[player]);
+            inboxes[player].Deliver(turns[player], VerifiedFrame);
         }
         if (replayMode != null)
             replayMode.Tick(VerifiedFrame, words);
@@ -48,24 +87,14 @@ public sealed partial class SimGame
         prediction?.Correct(turns);
 
         var hash = VerifiedFrame.Hash();
-        Recording?.Add(turns, words, hash);
-        if (exchange.Compare(tick, hash))
-            Callbacks.Send(new ChecksumError(this, tick, VerifiedFrame.Print()));
+        Recording.Add(turns, words, hash);
+        if (!IsJoining && exchange.Compare(VerifiedFrame.Number, hash))
+            Callbacks.Send(new ChecksumError(this, VerifiedFrame.Number, VerifiedFrame.Print()));
     }
 
-    /// A record or command that cannot be read is dropped.
-    private void Open(int tick, PlayerSlot player, in PlayerTurn turn)
+    private void ShowVerifiedFrame()
     {
-        try
-        {
-            if (turn.Record != null)
-                match.Mail.Add(tick, player, setup.Rules.CreatePlayer().From(turn.Record));
-            if (turn.Command != null)
-                match.Mail.Add(tick, player, commands.Read(turn.Command));
-        }
-        catch (UnreadableStreamException error)
-        {
-            Log.Error($"What {player} sent for tick {tick} is dropped. {error.Message}");
-        }
+        prediction?.Frame.CopyFrom(VerifiedFrame);
+        lastPlaces.Remember(VerifiedFrame);
     }
 }

@@ -4,16 +4,23 @@ namespace Cairnfall.Engine;
 /// arrived. It has no notion of real time: see SimRunner.
 public sealed partial class SimGame : IDisposable
 {
+    /// In ticks. A machine that is further ahead of the verified frame waits.
+    public const int LongestPrediction = 30;
+
     private readonly MatchSetup setup;
     private readonly Match match;
     private readonly IExchange exchange;
     private readonly CommandKinds commands;
     private readonly Outbox[] outboxes;
+    private readonly Inbox[] inboxes;
+
+    /// The last repeatable word of each local player.
+    private readonly Input[] heldWords;
     private readonly Prediction? prediction;
     private readonly LastPlaces lastPlaces = new();
     private readonly EventDelivery delivery;
     private readonly PollInput poll;
-    private ReplayMode? replayMode;
+    private readonly ReplayMode? replayMode;
 
     public SimGame(MatchSetup setup, Dispatcher<SimEvent>? events = null, Dispatcher<SimCallback>? callbacks = null)
     {
@@ -21,6 +28,7 @@ public sealed partial class SimGame : IDisposable
         Callbacks = callbacks ?? new();
         exchange = setup.Exchange ?? new Exchange(setup.LocalPlayers.Length);
         outboxes = [.. setup.LocalPlayers.Select(_ => new Outbox())];
+        heldWords = new Input[outboxes.Length];
         delivery = new EventDelivery(Events);
         poll = new PollInput(this);
 
@@ -37,9 +45,12 @@ public sealed partial class SimGame : IDisposable
             IsStrict = setup.ReplayMode,
         };
         VerifiedFrame = Frame.Start(match);
-        if (exchange.IsShared)
-            prediction = new Prediction(VerifiedFrame, setup.LocalPlayers);
-        Begin();
+        inboxes = [.. Enumerable.Range(0, Input.MAX_COUNT).Select(player => new Inbox(new PlayerSlot(player), setup.Rules, commands))];
+        prediction = exchange.IsShared ? new Prediction(VerifiedFrame, setup.LocalPlayers) : null;
+        replayMode = setup.ReplayMode ? new ReplayMode() : null;
+        Recording = new Recording(this.setup);
+        IsJoining = exchange.NewestTick > LongestPrediction;
+        ShowVerifiedFrame();
     }
 
     /// The newest tick for which all turns are known; it is never rolled back.
@@ -61,9 +72,14 @@ public sealed partial class SimGame : IDisposable
     public Dispatcher<SimEvent> Events { get; }
     public Dispatcher<SimCallback> Callbacks { get; }
 
-    /// Null when the match did not begin here.
-    public Recording? Recording { get; private set; }
+    public Recording Recording { get; }
 
+    /// True while a machine that came late plays the ticks so far: no input is polled and no event delivered.
+    public bool IsJoining { get; private set; }
+
+    internal TimeSpan? Clock => exchange.Clock;
+
+    /// Records are not predicted: the rules get one in the verified tick that carries it.
     public void SendPlayerData(PlayerSlot player, PlayerRecord record) => OutboxOf(player).Add(record);
 
     /// Commands are carried out in the order in which they were sent, one in a tick.
@@ -76,40 +92,11 @@ public sealed partial class SimGame : IDisposable
     /// Call it when the newest tick has shifted the world, so that views can interpolate through that tick too.
     public void ShiftLastTransforms(FixedVec3 shift) => lastPlaces.Shift(PredictedFrame, shift);
 
-    /// Saves the verified frame, for a player who joins.
-    public void Save(Stream stream)
-    {
-        VerifiedFrame.Save(stream);
-        match.Mail.Save(stream);
-    }
-
-    /// Continues from what another game of the same match saved. Damaged data is refused and changes nothing.
-    public void Load(Stream stream)
-    {
-        using var loaded = new Frame(match);
-        loaded.Load(stream);
-        match.Mail.Load(stream, setup.Rules.CreatePlayer);
-        VerifiedFrame.CopyFrom(loaded);
-        setup.Rules.Restore(VerifiedFrame);
-        Begin();
-        Callbacks.Send(new GameResynced(this));
-    }
-
     public void Dispose()
     {
         replayMode?.Dispose();
         prediction?.Frame.Dispose();
         VerifiedFrame.Dispose();
-    }
-
-    private void Begin()
-    {
-        prediction?.Frame.CopyFrom(VerifiedFrame);
-        lastPlaces.Remember(VerifiedFrame);
-        delivery.Begin(VerifiedFrame.Number);
-        Recording = VerifiedFrame.Number == 0 ? new Recording(setup) : null;
-        replayMode?.Dispose();
-        replayMode = setup.ReplayMode ? new ReplayMode() : null;
     }
 
     private Outbox OutboxOf(PlayerSlot player)

@@ -7,6 +7,12 @@ public sealed class SimRunner
     /// After a long frame the match falls behind rather than making the next frame long as well.
     private const int MostTicksAtOnce = 8;
 
+    /// A shared match cannot fall behind, so it catches up in larger steps.
+    private const int MostSharedTicksAtOnce = 64;
+
+    /// Of the ticks that are due at once, only the newest take input. Earlier turns would reach the server too late, and lose a press.
+    private const int PolledTicks = 2;
+
     private readonly GameViewUpdated viewUpdated;
 
     /// Time not yet simulated, in TimeSpan ticks times ticks per second, so that no fraction is lost.
@@ -28,7 +34,7 @@ public sealed class SimRunner
     public bool IsShuttingDown { get; private set; }
 
     /// The share of the time to the next tick that has passed, 0 to 1, for interpolation.
-    public Fixed ShareOfTick => Fixed.Clamp01(Fixed.FromRaw((owed << Fixed.FractionBits) / TimeSpan.TicksPerSecond));
+    public Fixed ShareOfTick => Fixed.FromRaw((long.Min(owed, Pace.OneTick) << Fixed.FractionBits) / Pace.OneTick);
 
     public static SimRunner Start(MatchSetup setup)
     {
@@ -48,36 +54,59 @@ public sealed class SimRunner
             End();
             return;
         }
-        if (!hasStarted)
-        {
-            hasStarted = true;
-            Callbacks.Send(new GameStarted(Game));
-        }
-        Tick(elapsed);
-        if (wasConnected && !Game.IsConnected)
-            Callbacks.Send(new Disconnected(Game));
-        wasConnected = Game.IsConnected;
-        Callbacks.Send(viewUpdated);
-    }
-
-    private void Tick(TimeSpan elapsed)
-    {
-        owed += elapsed.Ticks * Frame.TicksPerSecond;
         try
         {
-            for (var i = 0; i < MostTicksAtOnce && owed >= TimeSpan.TicksPerSecond && !IsShuttingDown; i++)
-            {
-                owed -= TimeSpan.TicksPerSecond;
-                Game.Tick();
-            }
+            Play(elapsed);
         }
         catch (FrameFullException error)
         {
             Log.Error($"The match ends in tick {Game.VerifiedFrame.Number}. {error.Message}");
             Shutdown();
         }
+        if (wasConnected && !Game.IsConnected)
+            Callbacks.Send(new Disconnected(Game));
+        wasConnected = Game.IsConnected;
+        if (hasStarted)
+            Callbacks.Send(viewUpdated);
+    }
+
+    private void Play(TimeSpan elapsed)
+    {
+        if (hasStarted || TryStart())
+            Tick(elapsed);
+        Game.Flush();
+    }
+
+    /// A machine that came late starts once it has played the ticks so far, which may take several drawn frames.
+    private bool TryStart()
+    {
+        var isLate = Game.IsJoining;
+        if (isLate && !Game.CatchUp())
+            return false;
+        hasStarted = true;
+        Callbacks.Send(new GameStarted(Game));
+        if (isLate)
+            Callbacks.Send(new GameResynced(Game));
+        return true;
+    }
+
+    private void Tick(TimeSpan elapsed)
+    {
+        var passed = elapsed.Ticks * Frame.TicksPerSecond;
+        owed += passed;
+        if (Game.Clock is { } clock)
+            owed = Pace.Adjust(owed, passed, clock.Ticks * Frame.TicksPerSecond - Game.PredictedFrame.Number * Pace.OneTick);
+
+        var most = Game.IsShared ? MostSharedTicksAtOnce : MostTicksAtOnce;
+        for (var i = 0; i < most && owed >= Pace.OneTick && !IsShuttingDown; i++)
+        {
+            var isOverdue = Game.Clock != null && owed >= (PolledTicks + 1) * Pace.OneTick;
+            if (!Game.Step(isPolled: !isOverdue))
+                break;
+            owed -= Pace.OneTick;
+        }
         if (!Game.IsShared)
-            owed %= TimeSpan.TicksPerSecond;
+            owed %= Pace.OneTick;
     }
 
     private void End()

@@ -7,6 +7,13 @@ public interface IPlayerDataSet
     void OnPlayerDataSet(Frame frame, PlayerSlot player);
 }
 
+/// The player's slot is empty from this tick on; a later player may take it. Raised in verified ticks only, before the tick's records.
+/// In a pause, systems with RunsInPause hear it at once and the others in the first tick after the resume.
+public interface IPlayerLeft
+{
+    void OnPlayerLeft(Frame frame, PlayerSlot player);
+}
+
 /// Called at once, with the complete value. Replacing a component raises OnRemoved first.
 public interface IComponentAdded<T> where T : unmanaged, IComponent
 {

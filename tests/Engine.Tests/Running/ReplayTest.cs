@@ -46,7 +46,7 @@ public class ReplayTest
         ExampleMatch.Play(game, 200);
 
         var wrong = new List<int>();
-        using var again = new SimGame(game.Recording!.Replay());
+        using var again = new SimGame(game.Recording.Replay());
         again.Callbacks.Subscribe<ChecksumError>(this, error => wrong.Add(error.Tick));
         ExampleMatch.Play(again, 100);
         Assert.Equal((100, game.Recording.HashOf(100)), (again.VerifiedFrame.Number, again.VerifiedFrame.Hash()));
@@ -76,29 +76,6 @@ public class ReplayTest
         Assert.Equal(300, game.VerifiedFrame.Number);
         Assert.InRange(lines.Errors.Count(), 300, 600);
         Assert.All(lines.Errors, line => Assert.Matches(@"^What player 1 sent for tick \d+ is dropped. Unreadable: ", line));
-    }
-
-    [Fact]
-    public void Who_joins_late_goes_on_from_a_snapshot_and_a_damaged_one_changes_nothing()
-    {
-        using var game = ExampleMatch.Start();
-        ExampleMatch.Play(game, 100);
-        using var saved = new MemoryStream();
-        game.Save(saved);
-        using var late = ExampleMatch.Start();
-        ExampleMatch.Play(late, 3);
-        var before = late.VerifiedFrame.Hash();
-        foreach (var length in new[] { 0, 1000, (int)saved.Length - 1 })
-            Assert.Throws<UnreadableStreamException>(() => late.Load(new MemoryStream(saved.ToArray(), 0, length)));
-        Assert.Equal(before, late.VerifiedFrame.Hash());
-
-        var resynced = 0;
-        late.Callbacks.Subscribe<GameResynced>(this, _ => resynced++);
-        late.Load(new MemoryStream(saved.ToArray()));
-        ExampleMatch.Play(late, 100);
-        ExampleMatch.Play(game, 100);
-        Assert.Equal((1, game.VerifiedFrame.Hash()), (resynced, late.VerifiedFrame.Hash()));
-        Assert.Equal("Bran", late.VerifiedFrame.GetPlayerData<Shepherd>(Ann)!.dog);
     }
 
     private sealed class Greeter : SignalOnlySystem, IPlayerDataSet

@@ -40,15 +40,15 @@ public class SimRunnerTest
         }
     }
 
-    /// After a stall of one second, a solo match drops the lost ticks; a shared one catches up.
+    /// After a stall of five seconds, a solo match drops the lost ticks; a shared one catches up.
     [Theory]
-    [InlineData(false, 9)]
-    [InlineData(true, 30)]
-    public void A_long_picture_makes_eight_ticks_at_most(bool isShared, int ticksInTheEnd)
+    [InlineData(false, 8, 9)]
+    [InlineData(true, 64, 150)]
+    public void A_long_picture_makes_a_limited_number_of_ticks(bool isShared, int ticksAtOnce, int ticksInTheEnd)
     {
         var runner = SimRunner.Start(new Playground().Setup with { Exchange = new Exchange { IsShared = isShared } });
-        runner.Advance(TimeSpan.FromSeconds(1));
-        Assert.Equal(8, runner.Game.PredictedFrame.Number);
+        runner.Advance(TimeSpan.FromSeconds(5));
+        Assert.Equal(ticksAtOnce, runner.Game.PredictedFrame.Number);
         for (var i = 0; i < 3; i++)
             runner.Advance(TimeSpan.Zero);
         runner.Advance(TimeSpan.FromMilliseconds(isShared ? 0 : 34));

@@ -92,7 +92,7 @@ public class TogetherTest
         Assert.Equal((ben.VerifiedFrame.Number, ben.VerifiedFrame.Hash()), (ben.PredictedFrame.Number, ben.PredictedFrame.Hash()));
 
         var wrong = 0;
-        using var again = new SimGame(ben.Recording!.Replay());
+        using var again = new SimGame(ben.Recording.Replay());
         again.Callbacks.Subscribe<ChecksumError>(this, _ => wrong++);
         Tick(ben.VerifiedFrame.Number, again);
         Assert.Equal((0, ben.VerifiedFrame.Hash()), (wrong, again.VerifiedFrame.Hash()));

@@ -14,8 +14,10 @@ public sealed class PoolInputCommand : KelCommand
     public override void Execute()
     {
         var word = default(Engine.Input);
-        word.Serialize(inputModel.GetInput().GetSimulationInputData());
-        pollInput.SetInput(word);
+        var input = inputModel.GetInput().GetSimulationInputData();
+        word.Serialize(input);
+        // A tap that stood in for a late turn would use the skill twice.
+        pollInput.SetInput(word, isRepeatable: !input.attackClicked);
     }
 }
 

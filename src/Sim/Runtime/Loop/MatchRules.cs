@@ -7,7 +7,4 @@ public class MatchRules : GameRules
     public override Func<PlayerCommand>[] CreateCommands(MatchConfig config) => PlayerCommands.Of((RuntimeConfig)config);
     public override MatchConfig CreateConfig() => new RuntimeConfig();
     public override PlayerRecord CreatePlayer() => new RuntimePlayer();
-
-    /// A saved frame holds only the window of modules; the map is generated again from it.
-    public override void Restore(Frame frame) => SimulationMapGenerator.Generate(frame, frame.Global.DynamicMapData);
 }
