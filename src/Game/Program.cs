@@ -27,7 +27,7 @@ try
     if (options.Picture is { } picture)
         show.BeforeUpdate += () => Photograph(picture);
     SimulationAssets.FinishLoading();
-    CodeWarmup.Begin();
+    _ = CodeWarmup.Begin();
     AppScenes.Register(options);
     show.Run(() => SceneManagerHelper.Load(SceneName.GDPRScene, SceneLoadMode.Single));
     if (!window.HasLostPicture)

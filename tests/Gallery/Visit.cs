@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Cairnfall.App.Startup;
 using Cairnfall.Stage;
 
 namespace Cairnfall.Gallery;
@@ -29,11 +30,17 @@ internal sealed class Visit(GalleryOptions options)
     /// At a fixed step: the same picture every time.
     public int Photograph(Show show, DesktopWindow window)
     {
+        var timesOpening = options.Measure > 0 && menu is { Steps.Length: > 0 };
+        if (timesOpening)
+            CodeWarmup.Begin().Wait();
         Begin();
+        var (opening, slowest) = (0.0, 0.0);
         for (var i = 0; i < BootFrames && menu is { IsReady: false }; i++)
-            show.Frame(BootStep);
+            opening = Time(show, BootStep);
         for (var i = 0; i < FramesToOpen + options.Seconds / Step; i++)
-            show.Frame(Step);
+            slowest = Math.Max(slowest, Time(show, Step));
+        if (timesOpening)
+            Console.WriteLine($"{options.Page} opens in {opening:F0} ms; the slowest frame after that takes {slowest:F0} ms");
         if (options.Measure > 0)
             Measure(show);
         if (options.Picture is not null)
@@ -79,6 +86,14 @@ internal sealed class Visit(GalleryOptions options)
             Show.Clock.Scale = 1 - Show.Clock.Scale;
     }
 
+    /// Draws one frame and returns its milliseconds.
+    private static double Time(Show show, double step)
+    {
+        var began = Stopwatch.GetTimestamp();
+        show.Frame(step);
+        return Stopwatch.GetElapsedTime(began).TotalMilliseconds;
+    }
+
     /// On a busy machine the processor's time says more than the clock.
     private void Measure(Show show)
     {
@@ -86,15 +101,11 @@ internal sealed class Visit(GalleryOptions options)
         var used = Environment.CpuUsage.TotalTime;
         var memory = GC.GetAllocatedBytesForCurrentThread();
         for (var i = 0; i < times.Length; i++)
-        {
-            var began = Stopwatch.GetTimestamp();
-            show.Frame(Step);
-            times[i] = Stopwatch.GetElapsedTime(began).TotalMilliseconds;
-        }
+            times[i] = Time(show, Step);
         var bytes = GC.GetAllocatedBytesForCurrentThread() - memory;
         var cpu = (Environment.CpuUsage.TotalTime - used).TotalMilliseconds;
         Array.Sort(times);
         Console.WriteLine($"{options.Page} {options.Quality} {options.Width}x{options.Height}: {times[times.Length / 2]:F1} ms a frame, "
-            + $"{times[0]:F1} at best, {cpu / times.Length:F0} ms of all cores, {bytes / times.Length} bytes allocated");
+            + $"{times[0]:F1} at best, {cpu / times.Length:F0} ms of all cores, {bytes} bytes allocated in all");
     }
 }

@@ -11,6 +11,7 @@ public static class MainScreen
         var menu = new SceneObject("Menu");
         menu.Add<MenuContextView>();
         ChestsModule.CreateFactories(menu);
+        ShopModule.CreateFactories(menu);
         MainMenu.Create(menu);
         QuestDrawerView.Create(menu);
         TopBar.Create(menu);

@@ -4,6 +4,7 @@ namespace Cairnfall.Rooms;
 /// Players are named by their number in the room, which starts at 1 for the creator and is never given out twice.
 public interface IRoomPlugin
 {
+    /// Comes again, with the same number, when a dropped player returns within his time to live.
     void OnEntered(int player);
 
     /// The player has left for good; a dropped player who may still return has not.

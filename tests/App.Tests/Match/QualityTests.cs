@@ -10,11 +10,11 @@ namespace Cairnfall.App.Tests.Match;
 public sealed class QualityTests
 {
     [Fact]
-    public void Without_a_graphics_card_the_first_guess_is_the_lowest_quality()
+    public void Without_a_graphics_card_the_first_guess_is_the_lowest_quality_at_30_frames()
     {
         using var show = new Show();
         Show.Device.HasGraphicsCard = false;
-        Assert.Equal(GraphicsQuality.Low, DeviceChecker.GetApproxQualityForTheDevice().Quality);
+        Assert.Equal((GraphicsQuality.Low, FPSLimit._30), DeviceChecker.GetApproxQualityForTheDevice());
     }
 
     [Theory]

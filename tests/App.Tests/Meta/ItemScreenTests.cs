@@ -132,7 +132,7 @@ public sealed class ItemScreenTests : IDisposable
         Assert.Empty(tooltip.Object.GetBelow<KelButton>());
         Assert.Equal(bows[0], Worn);
         Assert.Equal(["3"], menu.Texts(menu.All<EquipmentTabCounterView>().Single()));
-        menu.Tap(Key.Escape);
+        menu.Tap(Key.Escape, seconds: 0.3);
         menu.Press("ArmorTab");
         Assert.Empty(menu.All<ItemTooltipView>());
         Assert.Contains("Items wait in chests and matches.", menu.Texts());
@@ -152,6 +152,38 @@ public sealed class ItemScreenTests : IDisposable
         card.Rect.AddRect("Trigger").Object.Add(new ItemTooltipTriggerView { ItemView = card }).ForceClick();
 
         Assert.Single(menu.All<ItemTooltipView>());
+    }
+
+    /// Lists are filled when they open, which is enough as long as none stays open under the shop.
+    [Fact]
+    public void The_shop_closes_an_open_list_with_its_merge_and_what_it_brings_is_in_the_next()
+    {
+        menu.Press("WeaponSlot", $"Item {bows[1]}", "AddToMerge", "MoreGems");
+        Assert.Empty(menu.All<ItemsHolderView>());
+        Assert.False(Merge.MergingActive || Merge.IsUpgradeSlotOccupied);
+
+        var bow = Find(Rarity.Uncommon);
+        menu.Back();
+        menu.Press("WeaponSlot");
+
+        Assert.Equal([rare, bow, bows[2], bows[1], bows[0]], menu.All<ItemsHolderView>()[0].Grid.Cards.Select(card => card.Id));
+    }
+
+    /// The first row cannot be scrolled further in, the fourth can, and the last only by the empty row below it.
+    [Theory]
+    [InlineData(0)]
+    [InlineData(35)]
+    [InlineData(59)]
+    public void A_tooltip_points_at_its_card_when_the_list_has_come_to_rest(int index)
+    {
+        while (Equipment.ItemsCount < 60)
+            Find(Rarity.Common);
+        menu.Press("Items");
+        var card = menu.All<EquipmentTabView>()[0].Grid.Cards[index];
+
+        menu.Press(card);
+
+        Assert.Equal(card.Rect.ScreenArea.Center.Y, menu.All<TooltipView>().Single().Object.Get<Rect>()!.ScreenArea.Center.Y, 1f);
     }
 
     [Theory]

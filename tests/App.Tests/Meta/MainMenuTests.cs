@@ -106,11 +106,21 @@ public sealed class MainMenuTests
         Assert.Equal(isAsked, menu.Top is RaterWindow);
     }
 
-    [Fact]
-    public void A_menu_in_which_nothing_happens_allocates_nothing()
+    /// The energy's timer ticks on each of them.
+    [Theory]
+    [InlineData]
+    [InlineData("Shop")]
+    [InlineData("Pass")]
+    [InlineData("Quests")]
+    [InlineData("Energy")]
+    [InlineData("Camp")]
+    public void A_menu_in_which_nothing_happens_allocates_nothing(params string[] way)
     {
         using var menu = new MenuVisit(hands: Hands.Keyboard);
-        menu.Get<EconomyModel>().AddCurrency(50, CurrencyType.Energy, AnalyticsSource.Time);
+        menu.Get<EnergyModel>().AddEnergyFromAd();
+        menu.Get<EnergyModel>().TryRemoveEnergy(20, AnalyticsTarget.NormalGame);
+        menu.Get<EnergyModel>().SetupRefillTimer();
+        menu.Press(way);
         menu.Tap(Key.Up);
         menu.Wait(8);
 

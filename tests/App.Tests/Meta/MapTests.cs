@@ -83,6 +83,51 @@ public sealed class MapTests
     }
 
     [Fact]
+    public void After_the_rewards_the_focus_leads_through_the_ready_chests_in_sight_to_Continue()
+    {
+        using var menu = new MenuVisit(hands: Hands.Keyboard);
+        Return(menu, new RewardsData(70, 0, null));
+        menu.Wait(4);
+        Assert.Equal(5, FocusedIsland(menu));
+
+        menu.Tap(Key.Enter);
+        for (var presses = 0; presses < 30 && menu.Top is not MapScreen; presses++)
+            menu.Tap(Key.Enter, 0.3);
+        menu.Wait(0.3);
+
+        Assert.Equal("Continue", menu.Focused);
+    }
+
+    [Fact]
+    public void Keys_walk_the_whole_map_from_chest_to_chest()
+    {
+        using var menu = new MenuVisit(hands: Hands.Keyboard);
+        menu.Press("Play");
+        var map = (MapScreen)menu.Top!;
+        Step(Key.Right);
+        Assert.Equal("Play", menu.Focused);
+        Step(Key.Up);
+        Assert.Equal((6, 5), (FocusedIsland(menu), Middle()));
+        Step(Key.Up);
+        Assert.Equal("Quests", menu.Focused);
+        Step(Key.Down);
+
+        foreach (var place in Enumerable.Range(0, 6).Reverse().Concat(Enumerable.Range(1, 15)))
+        {
+            Step(place < FocusedIsland(menu) ? Key.Left : Key.Right);
+            Assert.Equal((place, place), (FocusedIsland(menu), Middle()));
+        }
+
+        int Middle() => (int)MathF.Round(map.ScrollPosition * 15);
+
+        void Step(Key key)
+        {
+            menu.Tap(key);
+            menu.Wait(0.5);
+        }
+    }
+
+    [Fact]
     public void An_animation_that_is_cut_short_gives_the_input_back()
     {
         using var menu = new MenuVisit();
@@ -149,4 +194,12 @@ public sealed class MapTests
         menu.Get<LocalPlayerSaveModel>().RewardsData = rewards;
         menu.Get<ForceShowMapScreenTrophiesAnimSignal>().Dispatch();
     }
+
+    /// The index of the island whose chest has the focus; 15 for the trophy road, null for any other control.
+    private static int? FocusedIsland(MenuVisit menu) => menu.Get<FocusModel>().Focused?.Object.GetAbove<MapPlaceView>() switch
+    {
+        IslandView island => 5 * island.WorldId + island.IslandId,
+        TrophyRoadView => 15,
+        _ => null,
+    };
 }

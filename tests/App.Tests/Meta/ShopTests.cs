@@ -2,6 +2,9 @@ using Cairnfall.App.Meta;
 using Cairnfall.App.Meta.Screens;
 using Cairnfall.App.Save;
 using Cairnfall.App.Shell;
+using Cairnfall.App.Tests.Services;
+using Cairnfall.Sim;
+using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tests.Meta;
 
@@ -68,6 +71,132 @@ public sealed class ShopTests : IDisposable
         Assert.Equal((times == 1, times == 0), (Daily.IsDailyDealReloaded, Daily.Offers.Contains(offer)));
         Assert.Equal(refreshTime, menu.Player.DailyOffersRefreshTime);
     }
+
+    [Theory]
+    [InlineData(PriceCurrency.Coins, 0)]
+    [InlineData(PriceCurrency.Gems, 0)]
+    [InlineData(PriceCurrency.Coins, 1)]
+    [InlineData(PriceCurrency.Gems, 1)]
+    public void A_daily_offer_takes_its_price_once_and_stays_for_a_player_who_lacks_it(PriceCurrency currency, int lacking)
+    {
+        var offer = Offer(new()
+        {
+            priceCurrency = currency, price = 25, icon = ChestType.HeroTokenS, currencyType = CurrencyType.HeroTokens,
+        });
+        var (purse, tokens) = (currency.ToCurrencyType(), Amount(CurrencyType.HeroTokens));
+        menu.Player.SetCurrencyAmount(purse, 25 - lacking);
+
+        menu.Press("Shop", "offer");
+
+        var isBought = lacking == 0;
+        Assert.IsType(isBought ? typeof(OpenChestWithRewardsScreen) : typeof(NoCurrencyWindow), menu.Top);
+        Assert.Equal((isBought ? 0 : 24, tokens + (isBought ? 10 : 0)), (Amount(purse), Amount(CurrencyType.HeroTokens)));
+        Assert.Equal((!isBought, !isBought), (offer.enabled, menu.All<DailyOfferButton>().Single().Interactable));
+        Assert.Equal(isBought ? [$"type=offer costType={currency}"] : [], Events("DailyDealClaimed"));
+    }
+
+    [Theory]
+    [InlineData(HeroId.Shaman, true)]
+    [InlineData(HeroId.Hunter, false)]
+    public void The_cards_of_an_offer_are_new_only_if_they_unlock_their_hero(HeroId hero, bool isNew)
+    {
+        Offer(new() { priceCurrency = PriceCurrency.Free, specificHero = hero });
+        var shown = new List<HeroCardRewardData>();
+        menu.Get<ShowRewardsSignal>().AddListener(rewards => shown.AddRange(rewards.HeroCards));
+
+        menu.Press("Shop", "offer");
+
+        Assert.Equal([new HeroCardRewardData(hero, 10, isNew)], shown);
+        Assert.True(menu.Player.IsHeroUnlocked(hero));
+    }
+
+    [Fact]
+    public void A_claimed_card_keeps_the_focus_and_comes_back_fresh_with_the_next_day()
+    {
+        menu.Hands = Hands.Keyboard;
+        var gift = Daily.Offers[0].productId!;
+        menu.Press("Shop", gift);
+        Collect();
+        Assert.Equal(gift, menu.Focused);
+        Assert.DoesNotContain("!", menu.Texts());
+
+        menu.Pass(TimeSpan.FromHours(25));
+
+        var cards = menu.All<DailyOffersContainer>().Single().ButtonsInstances;
+        Assert.Equal(Daily.Offers.Select(offer => offer.productId), cards.Select(card => card.ShopItemId));
+        Assert.All(cards, card => Assert.True(card.Interactable && !card.Goods.IsLocked));
+        Assert.Single(menu.Texts(), "!");
+    }
+
+    [Theory]
+    [InlineData("chest.small", "Buy", "id=chest.small type=Small amount=1")]
+    [InlineData("tokens.s", "Buy", "id=tokens.s type=HeroTokenS amount=50")]
+    [InlineData("gems.m", null, "id=gems.m type=GemM amount=450", "ShopGemsBought", "type=GemM amount=450")]
+    [InlineData("GoldPassOffer", "GetIt", null, "ShopGoldPassBought", "type=pass.gold")]
+    public void A_purchase_is_reported_once(string card, string? confirm, string? item, string? storeEvent = null, string? values = null)
+    {
+        menu.Press("Shop", card);
+        if (confirm is not null)
+            menu.Press(confirm);
+        Assert.Empty(Events("ShopGemsBought").Concat(Events("ShopGoldPassBought")));
+        if (storeEvent is not null)
+        {
+            menu.Visit.Click("Buy");
+            menu.Wait(1);
+            Assert.Equal([values!], Events(storeEvent));
+        }
+        Assert.Equal(item is null ? [] : [item], Events("ShopItemBought"));
+    }
+
+    [Fact]
+    public void Each_tab_shows_its_whole_section_and_stays_open()
+    {
+        menu.Press("Shop");
+        var tabs = menu.All<ShopCategoryButtonView>();
+        foreach (var tab in tabs.Reverse())
+        {
+            menu.Press(tab);
+            var section = menu.All<ShopTabContainer>().Single(section => section.Category == tab.Category).Well.ScreenArea;
+            Assert.True(section.Min.X > 0 && section.Max.X < Show.Canvases.ScreenSize.X, $"{tab.Category} is cut.");
+            Assert.Equal([tab], tabs.Where(one => one.Object.Get<TabLook>()!.IsOpen));
+        }
+    }
+
+    [Fact]
+    public void What_was_bought_flies_to_its_counter_when_it_is_collected()
+    {
+        var counter = menu.All<CurrencyAmountView>().Single(view => view.CurrencyType == CurrencyType.HeroTokens).Counter.Label;
+        var before = Amount(CurrencyType.HeroTokens);
+        menu.Press("Shop", "tokens.s", "Buy");
+
+        Collect();
+
+        Assert.Equal(($"{before}", 1), (counter.Text, menu.All<CurrencyParticleView>().Count));
+        menu.Wait(3);
+        Assert.Equal(($"{before + 50}", before + 50), (counter.Text, Amount(CurrencyType.HeroTokens)));
+    }
+
+    /// Makes this the day's only offer, of ten pieces.
+    private DailyOfferSaveData Offer(DailyOfferSaveData offer)
+    {
+        offer.productId = "offer";
+        offer.amount = 10;
+        offer.enabled = true;
+        menu.Player.ShopDailyOffers = [offer];
+        return offer;
+    }
+
+    private void Collect()
+    {
+        menu.Visit.Wait(() =>
+        {
+            menu.Tap(Key.Escape);
+            return menu.Top is ShopScreen;
+        });
+        menu.Wait(0.2);
+    }
+
+    private List<string> Events(string name) => menu.Visit.Events(name).ConvertAll(line => line.Describe());
 
     private long Amount(CurrencyType type) => menu.Player.GetCurrencyAmount(type);
 }

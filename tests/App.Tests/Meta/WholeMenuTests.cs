@@ -39,10 +39,10 @@ public sealed class WholeMenuTests
     }
 
     [Fact]
-    public void Three_matches_leave_as_many_listeners_as_one()
+    public void Three_matches_leave_as_many_listeners_and_timers_as_one()
     {
         using var menu = new MenuVisit();
-        var counts = new List<int>();
+        var counts = new List<(int Listeners, int Timers, int Routines)>();
         for (var round = 0; round < 3; round++)
         {
             menu.Press("Play", "Play");
@@ -50,9 +50,70 @@ public sealed class WholeMenuTests
             Visit.Get<ExitGameSignal>().Dispatch(new ExitGameSignalData(SceneName.MainScene));
             menu.Visit.Wait(() => SceneManagerHelper.IsSceneActive(SceneName.MainScene) && Visit.TopWindow is null);
             menu.Wait(2);
-            counts.Add(PerShow<ContextTree>.Current.SharedSignals.Sum(signal => signal.ListenerCount + signal.Commands.Count));
+            var listeners = PerShow<ContextTree>.Current.SharedSignals.Sum(signal => signal.ListenerCount + signal.Commands.Count);
+            counts.Add((listeners, Show.Routines.Hosts.Count(host => host is KelTimer), Show.Routines.Hosts.Count()));
         }
+        Assert.True(counts[0].Timers > 0);
         Assert.Single(counts.Distinct());
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void After_a_week_there_is_one_new_set_of_everything_and_the_energy_has_come_back(bool isAway)
+    {
+        using var menu = SpentEvening();
+        var tickets = menu.Player.CurrentBattlePassTokens;
+
+        Leave(menu, TimeSpan.FromDays(7), isAway);
+
+        // Only a start catches up; a running menu grants one refill when its timer ends.
+        Assert.Equal(isAway ? 50 : 1, menu.Player.GetCurrencyAmount(CurrencyType.Energy));
+        Assert.Equal((6, 6), (menu.Player.ShopDailyOffers!.Count(offer => offer.enabled), menu.Player.Quests.Count));
+        Assert.InRange(menu.Get<DailyOfferModel>().DailyDealsTimer!.TimeLeft, 23.9 * 3600, 24 * 3600);
+        Assert.Equal((tickets, true), (menu.Player.CurrentBattlePassTokens, menu.Get<EnergyModel>().IsEnergyAdEnabled));
+    }
+
+    /// Forty days back lie in another month.
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_clock_set_back_and_forward_again_gives_nothing_and_takes_nothing(bool isAway)
+    {
+        using var menu = SpentEvening();
+        var before = Holdings();
+
+        Leave(menu, TimeSpan.FromDays(-40), isAway);
+        Assert.Equal(before, Holdings());
+        Leave(menu, TimeSpan.FromDays(40), isAway);
+        Assert.Equal(before, Holdings());
+
+        object Holdings() => (
+            string.Join(' ', currencies.Select(menu.Player.GetCurrencyAmount)), menu.Player.ShopDailyOffers!.Count(offer => offer.enabled),
+            menu.Player.Quests.Count, menu.Player.CurrentBattlePassTokens, menu.Player.CurrentBattlePassEndDate,
+            menu.Get<EnergyModel>().IsEnergyAdEnabled);
+    }
+
+    /// On the second day of a month: no energy, no quest and no offer is left, and the energy advert is watched.
+    private static MenuVisit SpentEvening()
+    {
+        var menu = new MenuVisit(tier: 4);
+        menu.Restart(away: menu.Player.CurrentBattlePassEndDate.AddDays(1) - ServerTime.Now);
+        menu.Get<BattlePassModel>().AddBattlePassTokens(50);
+        menu.Get<EnergyModel>().AddEnergyFromAd();
+        menu.Player.SetCurrencyAmount(CurrencyType.Energy, 0);
+        menu.Get<EnergyModel>().SetupRefillTimer();
+        menu.Player.ShopDailyOffers!.ForEach(menu.Player.DisableDailyOffer);
+        menu.Player.Quests.Keys.ToList().ForEach(menu.Player.RemoveQuestFromSave);
+        return menu;
+    }
+
+    private static void Leave(MenuVisit menu, TimeSpan time, bool isAway)
+    {
+        if (isAway)
+            menu.Restart(time);
+        else
+            menu.Pass(time);
     }
 
     private void Act(MenuVisit menu, Random dice)

@@ -15,7 +15,9 @@ internal static class HeroPages
     public static readonly MenuPage[] All =
     [
         new("menu-heroes", Tier: 5, Press("Heroes")),
+        new("menu-heroes-early", Tier: 2, Press("Heroes"), Tap(Key.Right)),
         new("menu-hero", Tier: 4, Press("Details")),
+        new("menu-hero-warrior", Tier: 8, Press("Heroes"), Press("Warrior")),
         new("menu-hero-poor", Tier: 8, Press("Heroes"), Press("Wizard")),
         new("menu-hero-locked", Tier: 3, Press("Heroes"), Press("Shaman")),
         new("menu-hero-upgrade", Tier: 4, Press("Details"), Press("Upgrade")),
@@ -26,18 +28,19 @@ internal static class HeroPages
         new("menu-merged", Tier: 6, Press("WeaponSlot"), () => PutIntoMerge(Rarity.Uncommon, 3), Press("Merge")),
         new("menu-merged-best", Tier: 8, Press("WeaponSlot"), () => PutIntoMerge(Rarity.Legendary, 3), Press("Merge")),
         new("menu-items", Tier: 8, () => Find(300), Press("Items")),
+        new("menu-hero-many-items", Tier: 8, () => Find(300, HeroId.Hunter), Press("WeaponSlot")),
         new("menu-items-armor", Tier: 8, () => Find(28), Press("Items"), Press("ArmorTab"), PressFirstCard),
         new("menu-items-longest", Tier: 8, FindLongest, Press("WeaponSlot"), PressFirstCard),
         new("menu-items-empty", Tier: 1, Press("Items"), Press("ArmorTab")),
     ];
 
-    /// Items of all heroes, types and rarities in turn.
-    private static void Find(int count)
+    /// Items of all types and rarities in turn, for one hero or for all.
+    private static void Find(int count, HeroId? hero = null)
     {
         for (var i = 0; i < count; i++)
         {
             Get<EquipmentModel>().CreateNewItem(
-                (Rarity)(1 + i % 7), (EquipmentType)(1 + i % 2), (HeroId)(1 + i / 2 % 4), AnalyticsSource.None);
+                (Rarity)(1 + i % 7), (EquipmentType)(1 + i % 2), hero ?? (HeroId)(1 + i / 2 % 4), AnalyticsSource.None);
         }
     }
 

@@ -31,6 +31,11 @@ internal static class MenuPages
         new("menu-energy", Tier: 3, Press("Energy")),
         new("menu-shop", Tier: 4, Press("Shop")),
         new("menu-shop-gems", Tier: 4, Press("MoreGems")),
+        new("menu-shop-chests", Tier: 4, Press("Shop"), Press("ChestsTab")),
+        new("menu-shop-tokens", Tier: 4, Press("MoreHeroTokens")),
+        new("menu-shop-spent", Tier: 8, () => Enrich(8_888_888), SpendTheDay, Press("Shop")),
+        new("menu-shop-exchange", Tier: 4, Press("MoreHeroTokens"), Press("tokens.l")),
+        new("menu-shop-wicker", Tier: 4, Press("Shop"), Press("chest.small")),
         new("menu-shop-chest", Tier: 4, () => Get<ShowBuyChestPopupSignal>().Dispatch(Get<ShopChestsConfig>().shopChests[^1])),
         new("menu-shop-pass", Tier: 4, Press("Shop"), Press("GoldPassOffer")),
         new("menu-pass", Tier: 4, Press("Pass")),
@@ -54,6 +59,23 @@ internal static class MenuPages
         new("menu-swarm", Tier: 3, () => Get<EconomyModel>().AddCurrency(
             50, CurrencyType.HeroTokens, AnalyticsSource.None, Show.Canvases.ScreenSize / 2)),
     ];
+
+    /// Seven digits in every counter.
+    private static void Enrich(long balance)
+    {
+        var economy = Get<EconomyModel>();
+        foreach (var type in (CurrencyType[])[CurrencyType.Coins, CurrencyType.Gems, CurrencyType.HeroTokens, CurrencyType.Energy])
+            economy.AddCurrency(balance - economy.GetCurrencyAmount(type), type, AnalyticsSource.None);
+    }
+
+    /// The gold pass is bought, the offers are drawn anew, and every second one is claimed.
+    private static void SpendTheDay()
+    {
+        Get<BattlePassModel>().IsPremium = true;
+        Get<DailyOfferModel>().ReloadDailyDealForAd();
+        foreach (var offer in Get<DailyOfferModel>().Offers.Where((_, index) => index % 2 == 0))
+            Get<PlayerSaveModel>().DisableDailyOffer(offer);
+    }
 
     /// The rewards play for about four seconds; --seconds chooses the moment.
     private static void Win(int trophies, long coins)

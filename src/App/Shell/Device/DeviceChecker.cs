@@ -17,8 +17,11 @@ public static class DeviceChecker
         var device = Show.Device;
         Show.Log.Info($"processorCount: {device.Processors}");
         Show.Log.Info($"systemMemorySize: {device.MemoryMegabytes}");
-        var quality = !device.HasGraphicsCard ? GraphicsQuality.Low
-            : device.Processors >= ProcessorsForHigh ? GraphicsQuality.High : GraphicsQuality.Medium;
+
+        // The lowest quality always comes with 30 frames; the settings lock the limit there.
+        if (!device.HasGraphicsCard)
+            return (GraphicsQuality.Low, FPSLimit._30);
+        var quality = device.Processors >= ProcessorsForHigh ? GraphicsQuality.High : GraphicsQuality.Medium;
         return (quality, device.MemoryMegabytes > MemoryFor60 ? FPSLimit._60 : FPSLimit._30);
     }
 

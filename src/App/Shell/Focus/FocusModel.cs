@@ -42,7 +42,7 @@ public sealed class FocusModel
     }
 
     /// The button that a direction leads to from this one; null at the edge.
-    public static KelButton? Neighbour(KelButton from, Vector2 direction) => FocusSearch.Now.Nearest(from.Rect.ScreenArea, direction);
+    public static KelButton? Neighbour(KelButton from, Vector2 direction) => FocusSearch.Now.Next(from, direction);
 
     /// Returns whether the focus has moved.
     internal bool Move(Vector2 direction)

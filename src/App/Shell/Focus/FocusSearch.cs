@@ -51,14 +51,22 @@ internal readonly struct FocusSearch(TouchMap map)
         return map.Hits(target, point);
     }
 
+    /// The control that a direction key leads to. Along a list the focus stays in that list up to its end.
+    public KelButton? Next(KelButton from, Vector2 direction)
+    {
+        var (area, list) = (from.Rect.ScreenArea, from.Object.GetAbove<ScrollView>());
+        var isAlongList = list is not null && (direction.X != 0 ? list.Horizontal : list.Vertical);
+        return (isAlongList ? Nearest(area, direction, list!.Object, list) : null) ?? Nearest(area, direction, null, list);
+    }
+
     /// The nearest control in a direction, or in any for a zero direction. Sideways distance counts double.
-    public KelButton? Nearest(Area from, Vector2 direction, SceneObject? within = null)
+    public KelButton? Nearest(Area from, Vector2 direction, SceneObject? within = null, ScrollView? ownList = null)
     {
         KelButton? best = null;
         var least = float.MaxValue;
         for (var i = 0; i < map.Count; i++)
         {
-            if (ButtonOf(map[i]?.Object) is not { } button || Distance(from, button.Rect.ScreenArea, direction) is not { } distance)
+            if (ButtonOf(map[i]?.Object) is not { } button || Distance(from, button, direction, ownList) is not { } distance)
                 continue;
             if (distance >= least || !CanHaveFocus(button) || within is not null && !IsBelow(button.Object, within) || !CanReach(button))
                 continue;
@@ -71,6 +79,17 @@ internal readonly struct FocusSearch(TouchMap map)
     private static Vector2 Middle(KelButton button) => button.Rect.ScreenArea.Center;
 
     private static bool IsBelow(SceneObject? item, SceneObject above) => item is not null && (item == above || IsBelow(item.Parent, above));
+
+    /// A control that is scrolled out of another list counts as lying at that list's edge, and behind those in sight.
+    private static float? Distance(Area from, KelButton to, Vector2 direction, ScrollView? ownList)
+    {
+        var area = to.Rect.ScreenArea;
+        if (direction == Vector2.Zero || to.Object.GetAbove<ScrollView>() is not { } list || list == ownList)
+            return Distance(from, area, direction);
+        var view = list.Object.Get<Rect>()!.ScreenArea;
+        var inwards = Vector2.Clamp(area.Center, view.Min, view.Max) - area.Center;
+        return Distance(from, area.Shift(inwards.X, inwards.Y), direction) + 2 * inwards.Length();
+    }
 
     /// Null for a control that does not lie that way. Gaps count, not middles, so that a wide control is near all that it faces.
     private static float? Distance(Area from, Area to, Vector2 direction)

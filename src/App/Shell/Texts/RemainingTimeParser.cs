@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Text;
 
 namespace Cairnfall.App.Shell;
 
@@ -8,20 +7,29 @@ public static class RemainingTimeParser
 {
     private const int Minute = 60, Hour = 60 * Minute, Day = 24 * Hour;
 
+    /// Characters that always suffice for Write.
+    public const int LongestText = 40;
+
     /// "1d 1h 1m ", "1h 2m 5s ": each part ends with a space. Seconds always show in the last hour.
     public static string Parse(double seconds, bool withSeconds = false)
     {
+        Span<char> text = stackalloc char[LongestText];
+        return new string(text[..Write(text, seconds, withSeconds)]);
+    }
+
+    /// Parse without a string; returns the length.
+    public static int Write(Span<char> text, double seconds, bool withSeconds)
+    {
         var total = (long)Math.Ceiling(seconds);
-        var (days, hours) = (total / Day, total / Hour % 24);
-        var text = new StringBuilder();
-        if (days >= 1)
-            text.Append($"{days}d ");
-        if (days >= 1 || hours > 0)
-            text.Append($"{hours}h ");
-        text.Append($"{total / Minute % 60}m ");
-        if (withSeconds || days < 1 && hours < 1)
-            text.Append($"{total % Minute}s ");
-        return text.ToString();
+        var length = 0;
+        if (total >= Day)
+            length += WritePart(text[length..], total / Day, 'd');
+        if (total >= Hour)
+            length += WritePart(text[length..], total / Hour % 24, 'h');
+        length += WritePart(text[length..], total / Minute % 60, 'm');
+        if (withSeconds || total < Hour)
+            length += WritePart(text[length..], total % Minute, 's');
+        return length;
     }
 
     /// One number alone: "45s", "12m", "3.5h".
@@ -31,4 +39,12 @@ public static class RemainingTimeParser
         < Hour => $"{seconds / Minute}m",
         _ => string.Create(CultureInfo.InvariantCulture, $"{seconds / (Hour / 10) / 10f}h"),
     };
+
+    private static int WritePart(Span<char> text, long number, char unit)
+    {
+        number.TryFormat(text, out var digits, provider: CultureInfo.InvariantCulture);
+        text[digits] = unit;
+        text[digits + 1] = ' ';
+        return digits + 2;
+    }
 }

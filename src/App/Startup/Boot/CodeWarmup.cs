@@ -18,11 +18,7 @@ public static class CodeWarmup
 
     private static readonly Type[] rooms = [typeof(CodeWarmup), typeof(Show), typeof(Hero), typeof(Frame)];
 
-    public static void Begin()
-    {
-        Task.Run(PlayMatch);
-        Task.Run(CompileAll);
-    }
+    public static Task Begin() => Task.WhenAll(Task.Run(PlayMatch), Task.Run(CompileAll));
 
     private static void PlayMatch()
     {

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Numerics;
+using System.Runtime.InteropServices;
 
 namespace Cairnfall.Stage;
 
@@ -7,12 +8,15 @@ namespace Cairnfall.Stage;
 public sealed class Label : Graphic, ISizeWish
 {
     private readonly TextBlock block = new();
-    private string text = "";
     private string template = "";
+
+    /// Null while the characters of Write are shown.
+    private string? text = "";
+    private List<char>? written;
 
     public string Text
     {
-        get => text;
+        get => text ??= new string(Characters);
         set => text = template = value ?? "";
     }
 
@@ -48,12 +52,23 @@ public sealed class Label : Graphic, ISizeWish
         }
     }
 
+    private ReadOnlySpan<char> Characters => text is null ? CollectionsMarshal.AsSpan(written) : text;
+
+    /// Sets the text without making a string, for one that keeps changing.
+    public void Write(ReadOnlySpan<char> characters)
+    {
+        written ??= new List<char>(2 * characters.Length);
+        written.Clear();
+        written.AddRange(characters);
+        text = null;
+    }
+
     /// Formats the text that was set with {0}, {1} …; it can be called again with new values.
     public void Fill(params ReadOnlySpan<object?> values) => text = string.Format(CultureInfo.InvariantCulture, template, values);
 
     protected internal override void Draw(Brush brush, Area area)
     {
-        if (text.Length == 0)
+        if (Characters.IsEmpty)
             return;
         Set();
         area = new(new(area.Min.X + Margin.X, area.Min.Y), new(area.Max.X, area.Max.Y - Margin.Y));
@@ -67,8 +82,8 @@ public sealed class Label : Graphic, ISizeWish
     {
         var smallest = Rect.Canvas?.SmallestText ?? 0;
         var width = Rect.Size.X - Margin.X;
-        block.Set(text, Size, Wraps ? width : 0, Alignment.X, smallest);
+        block.Set(Characters, Size, Wraps ? width : 0, Alignment.X, smallest);
         if (Shrinks && !Wraps && width > 0 && block.Size.X > width)
-            block.Set(text, Size * width / block.Size.X, 0, Alignment.X, smallest);
+            block.Set(Characters, Size * width / block.Size.X, 0, Alignment.X, smallest);
     }
 }

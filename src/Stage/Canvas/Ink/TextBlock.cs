@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 
 namespace Cairnfall.Stage;
 
@@ -13,7 +14,8 @@ public sealed class TextBlock
 
     private readonly List<Letter> letters = [];
     private readonly TextTags tags = new();
-    private (string Text, float Size, float Width, float Align, float Smallest) set = ("", 0, 0, 0, 0);
+    private readonly List<char> characters = new(16);
+    private (float Size, float Width, float Align, float Smallest) set;
     private int lineStart, lastSpace;
     private float pen;
 
@@ -26,12 +28,14 @@ public sealed class TextBlock
     internal List<Letter> Letters => letters;
 
     /// A width above 0 breaks lines at spaces. No letter becomes smaller than the smallest size.
-    public void Set(string text, float size, float width = 0, float align = 0, float smallest = 0)
+    public void Set(ReadOnlySpan<char> text, float size, float width = 0, float align = 0, float smallest = 0)
     {
-        var wanted = (text, size, width, align, smallest);
-        if (set == wanted)
+        var wanted = (size, width, align, smallest);
+        if (set == wanted && text.SequenceEqual(CollectionsMarshal.AsSpan(characters)))
             return;
         set = wanted;
+        characters.Clear();
+        characters.AddRange(text);
         tags.Start(size);
         letters.Clear();
         Size = default;
@@ -40,7 +44,7 @@ public sealed class TextBlock
         lastSpace = -1;
         for (var i = 0; i < text.Length; i++)
         {
-            if (text[i] == '<' && tags.Read(text.AsSpan(i)) is > 0 and var length)
+            if (text[i] == '<' && tags.Read(text[i..]) is > 0 and var length)
                 i += length - 1;
             else if (text[i] == '\n')
                 EndLine(letters.Count, pen);

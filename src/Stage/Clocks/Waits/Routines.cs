@@ -10,6 +10,9 @@ public sealed class Routines(Clock clock, Log log)
     /// Counts the end-of-frame steps: a wait that begins within one is over in the next.
     internal long FrameEnds { get; private set; }
 
+    /// The hosts of the routines that are still running, one entry for each routine.
+    public IEnumerable<IEnds> Hosts => running.Where(routine => routine.IsRunning).Select(routine => routine.Host);
+
     /// Runs at once up to its first wait. Ends with its host.
     public Routine Start(IEnds host, IEnumerable<Wait> steps)
     {

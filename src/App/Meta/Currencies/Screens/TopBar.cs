@@ -19,6 +19,7 @@ public static class TopBar
         var tokens = AddCurrency(page, CurrencyType.HeroTokens, null, 2);
         AddCurrency(page, CurrencyType.Coins, ParticlesWithTarget.Create(Signs.Coin, "coins", parent: parent), 1);
         AddCurrency(page, CurrencyType.Gems, ParticlesWithTarget.Create(Signs.Gem, "gems", parent: parent), 0);
+        page.Object.Add<RewardFlightsView>();
         CurrencyParticlesFactoryView.Create(
             parent, new CurrencyParticleData(CurrencyType.HeroTokens, Signs.HeroToken, "heroTokens", tokens));
     }
@@ -56,6 +57,7 @@ public sealed class MenuTopBarModule : ContextModule
         injectionBinder.Bind<ShowShopWithTabCategorySignal>().Shared();
         BindViewToMediator<CurrencyAmountView, CurrencyAmountMediator>();
         BindViewToMediator<CurrencyParticlesFactoryView, CurrencyParticlesFactory>();
+        BindViewToMediator<RewardFlightsView, RewardFlightsMediator>();
         BindViewToMediator<ShowShopCategoryButton, ShowShopCategoryButtonMediator>();
         BindViewToMediator<NoCurrencyWindow, NoCurrencyWindowMediator>();
         BindViewToMediator<EnergyTimerView, EnergyTimerMediator>();

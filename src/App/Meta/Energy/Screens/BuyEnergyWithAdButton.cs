@@ -13,9 +13,15 @@ public sealed class BuyEnergyWithAdButton : KelButton
         this.Price.Label.Size = isReady ? 32 : 28;
         if (isReady)
             this.Price.SetPrice(PriceCurrency.Ad, "");
+        else
+            this.Price.SetPrice(Icons.Clock, "");
     }
 
-    public void ShowTimeLeft(int seconds) => this.Price.SetPrice(Icons.Clock, RemainingTimeParser.Parse(seconds));
+    public void ShowTimeLeft(float seconds)
+    {
+        Span<char> text = stackalloc char[RemainingTimeParser.LongestText];
+        this.Goods.Price.Label.Write(text[..RemainingTimeParser.Write(text, MathF.Max(0, seconds), withSeconds: false)]);
+    }
 }
 
 public sealed class BuyEnergyWithAdButtonMediator : KelButtonMediator<BuyEnergyWithAdButton>
@@ -27,8 +33,6 @@ public sealed class BuyEnergyWithAdButtonMediator : KelButtonMediator<BuyEnergyW
     [Inject] private readonly WindowModel windowModel = null!;
     [Inject] private readonly InfoTextFactory infoTextFactory = null!;
 
-    private int? shownSeconds;
-
     public override void OnRegister()
     {
         base.OnRegister();
@@ -39,10 +43,8 @@ public sealed class BuyEnergyWithAdButtonMediator : KelButtonMediator<BuyEnergyW
 
     public override void OnUpdate()
     {
-        if (energyModel.DailyEnergyAdTimer is not { } timer || (int)MathF.Ceiling(timer.TimeLeft) == shownSeconds)
-            return;
-        shownSeconds = (int)MathF.Ceiling(timer.TimeLeft);
-        view.ShowTimeLeft(shownSeconds.Value);
+        if (energyModel.DailyEnergyAdTimer is { } timer)
+            view.ShowTimeLeft(timer.TimeLeft);
     }
 
     protected override void OnClick()
@@ -58,7 +60,6 @@ public sealed class BuyEnergyWithAdButtonMediator : KelButtonMediator<BuyEnergyW
     private void Refresh()
     {
         view.ShowReady(energyModel.IsEnergyAdEnabled);
-        shownSeconds = null;
         OnUpdate();
     }
 }

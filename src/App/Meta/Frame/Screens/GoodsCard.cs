@@ -24,9 +24,9 @@ public sealed class GoodsCard : Plate
         set => field = Picture.IsGrey = Price.Icon.IsGrey = Foot.IsLocked = IsLocked = value;
     }
 
-    internal static GoodsCard Create(Rect parent, string name, Hue hue)
+    internal static GoodsCard BuildOn(Rect rect)
     {
-        var card = parent.AddRect(name).PinCenter(At.Center, 0, 0, Width, 320).Object.Add(new GoodsCard { Hue = hue, Gloss = 0 });
+        var card = rect.PinCenter(At.Center, 0, 0, Width, 320).Object.Add(new GoodsCard { Gloss = 0 });
         var middle = card.Face.AddRect("Middle").Fill(12, FootHeight + 16, 12, HeadHeight);
         middle.AddGlow(Color.White.WithAlpha(0.5f));
         card.Picture = middle.AddPicture("Picture", null);
@@ -59,7 +59,13 @@ public static partial class MenuParts
     {
         /// 240 by 320 unless it is given another height: button.Goods.Header, .Picture, .Price.
         public T AddGoodsCard<T>(T button, string name, Hue hue) where T : KelButton
-            => GoodsCard.Create(parent, name, hue).Rect.MakeButton(button);
+        {
+            parent.AddRect(name).MakeGoodsCard(button).Goods.Hue = hue;
+            return button;
+        }
+
+        /// Makes this rectangle itself the card, as a template needs it.
+        public T MakeGoodsCard<T>(T button) where T : KelButton => GoodsCard.BuildOn(parent).Rect.MakeButton(button);
     }
 
     extension(KelButton button)

@@ -7,9 +7,7 @@ namespace Cairnfall.App.Meta.Screens;
 /// Base of the labels that show a countdown's remaining time; AddTimer gives one its pill.
 public abstract class KelTimerView : KelView
 {
-    private const int Minute = 60, Hour = 3600;
-
-    private long shown = -1;
+    private const string Placeholder = "{0}";
 
     public Label TimerLabel { get; set; } = null!;
 
@@ -17,22 +15,23 @@ public abstract class KelTimerView : KelView
     protected abstract bool TimerWithSeconds { get; }
 
     /// "{0}" stands for the time.
-    protected virtual string OverrideText => "{0}";
+    protected virtual string OverrideText => Placeholder;
 
     /// Null, or an inactive view, leaves the label as it is.
     public void SetTimer(float? secondsLeft)
     {
         if (secondsLeft is not { } left || !Object.ActiveInHierarchy)
             return;
-        var seconds = (long)MathF.Ceiling(MathF.Max(0, left));
-        if (!TimerWithSeconds && seconds >= Hour)
-            seconds -= seconds % Minute;
 
-        // PERF: a text is made only when it would differ.
-        if (seconds == shown)
-            return;
-        shown = seconds;
-        TimerLabel.Text = string.Format(OverrideText, RemainingTimeParser.Parse(seconds, TimerWithSeconds));
+        // PERF: called in every frame, so it makes no string.
+        var format = OverrideText.AsSpan();
+        Span<char> text = stackalloc char[format.Length + RemainingTimeParser.LongestText];
+        var before = format[..format.IndexOf(Placeholder)];
+        var after = format[(before.Length + Placeholder.Length)..];
+        before.CopyTo(text);
+        var length = before.Length + RemainingTimeParser.Write(text[before.Length..], MathF.Max(0, left), TimerWithSeconds);
+        after.CopyTo(text[length..]);
+        TimerLabel.Write(text[..(length + after.Length)]);
     }
 }
 

@@ -7,7 +7,7 @@ namespace Cairnfall.App.Meta.Screens;
 /// Base of the dialogs: a framed window in the middle, which its red cross or a click beside it closes.
 public abstract class MenuDialog : Window
 {
-    private const float ButtonsHeight = 116, PictureWidth = 300;
+    private const float ButtonsHeight = 116;
 
     protected MenuDialog() => HideOnFadeClick = true;
 
@@ -34,14 +34,15 @@ public abstract class MenuDialog : Window
     /// The body lies between the title and the buttons; a dialog without buttons uses Frame.Content.
     protected abstract void BuildDialog(Rect body);
 
-    /// Fills the body with a well: the picture on the left, on a glow, and the returned room for words on the right.
-    protected static (Picture Picture, Rect Words) AddPictureAndWords(Rect body, Icon? icon)
+    /// Fills the body with a well: the picture on the left, on rays, and the returned room for words on the right.
+    protected static (Picture Picture, Rect Words) AddPictureAndWords(Rect body, Icon? icon, float pictureWidth = 300)
     {
         var well = body.AddWell();
-        var left = well.AddRect("Left").PinCenter(At.Left, PictureWidth / 2 + 16, 0, PictureWidth, PictureWidth);
+        var left = well.AddRect("Left").PinCenter(At.Left, pictureWidth / 2 + 16, 0, pictureWidth, pictureWidth);
+        left.AddRays(Palette.Golden.WithAlpha(0.5f)).Rect.Fill(-16, -16, -16, -16);
         left.AddGlow(Palette.Golden.WithAlpha(0.4f)).Rect.Fill(20, 20, 20, 20);
         var picture = left.AddPicture("Picture", icon);
         picture.Rect.Fill(24, 24, 24, 24);
-        return (picture, well.AddRect("Words").Fill(PictureWidth + 40, MenuLayout.Gap, 32, MenuLayout.Gap));
+        return (picture, well.AddRect("Words").Fill(pictureWidth + 40, MenuLayout.Gap, 32, MenuLayout.Gap));
     }
 }

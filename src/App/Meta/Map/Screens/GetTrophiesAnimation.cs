@@ -54,6 +54,17 @@ public sealed class GetTrophiesAnimation : KelView
             Finish();
     }
 
+    /// After the rewards the focus is on a ready chest in sight, and without one on "Continue".
+    public void FocusNextStep()
+    {
+        if (!tapToContinueButton.Object.Active)
+            return;
+        var window = mapScreen.Backdrop.ScreenArea;
+        mapScreen.EnterButton = mapScreen.Object.GetBelow<ClaimChestButtonView>()
+            .LastOrDefault(chest => chest.ChestState == ChestState.Closed && window.Contains(chest.Rect.ScreenArea.Center))
+            ?? tapToContinueButton;
+    }
+
     private IEnumerable<Wait> AnimateTask(TrophiesChangedData change)
     {
         var particles = ParticlesWithTarget.Create(Signs.Trophy, "trophy", position, Object);
@@ -136,9 +147,7 @@ public sealed class GetTrophiesAnimation : KelView
         {
             tapToContinueButton.Object.Active = true;
             mapScreen.BackButton = tapToContinueButton;
-            mapScreen.EnterButton = mapScreen.Object.GetBelow<ClaimChestButtonView>()
-                .LastOrDefault(chest => chest.ChestState == ChestState.Closed && FocusSearch.Now.IsInSight(chest))
-                ?? (KelButton)tapToContinueButton;
+            FocusNextStep();
         }
         OnAnimationFinish?.Invoke();
     }
@@ -147,11 +156,13 @@ public sealed class GetTrophiesAnimation : KelView
 public sealed class GetTrophiesAnimationMediator : KelMediator<GetTrophiesAnimation>
 {
     [Inject] private readonly TrophiesChangedSignal trophiesChangedSignal = null!;
+    [Inject] private readonly WindowHiddenSignal windowHiddenSignal = null!;
     [Inject] private readonly TrophiesAnimationFinishedSignal trophiesAnimationFinishedSignal = null!;
 
     public override void OnRegister()
     {
         trophiesChangedSignal.AddListener(Animate, this);
+        windowHiddenSignal.AddListener(OnWindowHidden, this);
         view.OnAnimationFinish += trophiesAnimationFinishedSignal.Dispatch;
     }
 
@@ -159,6 +170,12 @@ public sealed class GetTrophiesAnimationMediator : KelMediator<GetTrophiesAnimat
     {
         view.CancelCurrentAnimation();
         view.OnAnimationFinish -= trophiesAnimationFinishedSignal.Dispatch;
+    }
+
+    private void OnWindowHidden(Window window)
+    {
+        if (window is OpenChestWithRewardsScreen)
+            view.FocusNextStep();
     }
 
     private void Animate(TrophiesChangedData change)

@@ -7,7 +7,7 @@ namespace Cairnfall.App.Meta.Screens;
 /// One island of the map: locked, under way, or completed with its cairn raised.
 public sealed class IslandView : MapPlaceView
 {
-    private const float LockedAlpha = 0.5f, FaceSize = 56;
+    private const float LockedAlpha = 0.5f, FaceSize = 64;
 
     private static readonly PanelLook faceDisc = new(Palette.Violet.Light, Palette.Violet.Full) { Radius = 999, Outline = 4 };
 
@@ -31,7 +31,7 @@ public sealed class IslandView : MapPlaceView
         WorldId = worldId;
         IslandId = islandId;
         Surroundings = world.surroundings;
-        Diorama.Icon = IslandPictures.Of(island.islandSprite);
+        Diorama.Icon = Silhouette.Icon = IslandPictures.Of(island.islandSprite);
         path.Icon = IslandPictures.StonesOf(world.surroundings);
         worldTextField.Text = world.worldName;
         NameLabel.Text = $"{worldId + 1}.{islandId + 1} {island.islandName}";
@@ -102,6 +102,7 @@ public sealed class IslandView : MapPlaceView
             else
                 picture.Alpha = alpha;
         }
+        Silhouette.Enabled = locked || animate;
     }
 
     private void Unlock(bool animate)

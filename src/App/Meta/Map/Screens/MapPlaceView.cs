@@ -13,9 +13,12 @@ public abstract class MapPlaceView : KelView
     public IslandProgress Progress { get; private set; } = null!;
 
     /// Whether the diorama is drawn.
-    public bool IsNear { set => Diorama.Object.Active = value; }
+    public bool IsNear { set => Diorama.Object.Active = Silhouette.Object.Active = value; }
 
     protected Picture Diorama { get; private set; } = null!;
+
+    /// The diorama in dusk colours, under it: a faded island is dim, but the sky does not show through it.
+    protected Picture Silhouette { get; private set; } = null!;
     protected Label NameLabel { get; private set; } = null!;
     protected Rect ChestPlace { get; private set; } = null!;
 
@@ -23,6 +26,9 @@ public abstract class MapPlaceView : KelView
     protected void Build(Rect rect, Action addBetween)
     {
         rect.PinCenter(At.Left, 0, 0, IslandPictures.Size.X, IslandPictures.Size.Y);
+        Silhouette = rect.AddPicture("Silhouette", null);
+        Silhouette.Color = Color.Hex(0x50549A);
+        Silhouette.IsGrey = true;
         Diorama = rect.AddPicture("Diorama", null);
         addBetween();
         NameLabel = rect.AddLabel("Name", "", 40, TextLook.Thick);

@@ -11,7 +11,7 @@ public sealed class MapScreenMediator : KelMediator<MapScreen>
     [Inject] private readonly FocusModel focusModel = null!;
 
     private List<IslandView> islands = [];
-    private KelButton? followed;
+    private MapPlaceView? followed;
 
     public override void OnRegister()
     {
@@ -26,14 +26,14 @@ public sealed class MapScreenMediator : KelMediator<MapScreen>
             view.ScrollTo(trophiesModel.CalculateCurrentIslandIndex(), animate: false);
     }
 
-    /// Keys that walk from chest to chest bring the whole island to the middle, not only its chest into view.
+    /// Keys that walk from chest to chest bring the whole island to the middle, not only its chest into view. The step onto the
+    /// first chest leaves the map where it is.
     public override void OnUpdate()
     {
-        if (focusModel.Focused == followed)
+        var left = followed;
+        followed = focusModel.Focused?.Object.GetAbove<MapPlaceView>();
+        if (left is null || followed is null || followed == left || !focusModel.IsSteered || view.IsScrollLocked)
             return;
-        followed = focusModel.Focused;
-        if (!focusModel.IsSteered || view.IsScrollLocked || followed?.Object.GetAbove<MapPlaceView>() is not { } place)
-            return;
-        view.ScrollTo(place is IslandView island ? islands.IndexOf(island) : islands.Count, animate: true);
+        view.ScrollTo(followed is IslandView island ? islands.IndexOf(island) : islands.Count, animate: true);
     }
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Cairnfall.App.Save;
 using Cairnfall.App.Shell;
 using Cairnfall.App.ViewConfigs;
 using Cairnfall.Stage;
@@ -47,18 +48,35 @@ public sealed class ClaimQuestAnimationMediator : KelMediator<ClaimQuestAnimatio
     [Inject] private readonly QuestButtonClickedSignal questClickedSignal = null!;
     [Inject] private readonly AnimateBattlePassTokensUpdatedSignal ticketsArrivedSignal = null!;
     [Inject] private readonly EventSystemModel eventSystemModel = null!;
+    [Inject] private readonly CurrencyReceivedSignal currencyReceivedSignal = null!;
+    [Inject] private readonly CurrencyCollectedSignal currencyCollectedSignal = null!;
 
     private Routine? running;
 
-    public override void OnRegister() => questClickedSignal.AddListener(Begin, this);
+    /// Where the claimed row stood, in pixels of the window.
+    private Area row;
+
+    public override void OnRegister()
+    {
+        questClickedSignal.AddListener(Begin, this);
+        currencyReceivedSignal.AddListener(ThrowCoins, this);
+    }
 
     public override void OnRemove() => Finish();
 
-    private void Begin(QuestButtonView row)
+    private void Begin(QuestButtonView quest)
     {
+        row = quest.Rect.ScreenArea;
         running?.Stop();
         eventSystemModel.LockInput(this);
-        running = StartRoutine(Animate(row.Rect.ScreenArea.Center));
+        running = StartRoutine(Animate(row.At(new Vector2(0.3f, 0.5f))));
+    }
+
+    /// The quest pays right after its click.
+    private void ThrowCoins(CurrencyType type, long amount, AnalyticsSource source)
+    {
+        if (source == AnalyticsSource.QuestReward && running is not null)
+            currencyCollectedSignal.Dispatch(type, (int)amount, row.At(new Vector2(0.75f, 0.5f)), 0);
     }
 
     private IEnumerable<Wait> Animate(Vector2 from)

@@ -2,44 +2,40 @@ using System.Numerics;
 using Cairnfall.App.Shell;
 using Cairnfall.App.ViewConfigs;
 using Cairnfall.Stage;
+using static Cairnfall.App.Meta.Screens.ChestRewardPreview;
 
 namespace Cairnfall.App.Meta.Screens;
 
 /// Confirms the purchase of a chest, and lists what it may hold.
 public sealed class BuyChestPopupWindow : MenuDialog
 {
-    private const float RowHeight = 60, RowWidth = 640;
+    private const float Width = 1100, PictureWidth = 400, RowsApart = 6;
+
+    /// The dialog's height without rows, and the rows for which it always has room beside the chest.
+    private const float BareHeight = 356, LeastRows = 5;
 
     private Rect rows = null!;
+    private int rowCount;
 
     public LazyProxy<ShopChestData> Chest { get; } = new();
     public KelButton BuyButton { get; private set; } = null!;
     public Picture ChestPicture { get; private set; } = null!;
 
     protected override string Title => "";
-    protected override Vector2 Size => new(1100, 820);
+    protected override Vector2 Size => new(Width, BareHeight + MathF.Max(LeastRows, rowCount) * (ChestRewardPreview.Height + RowsApart));
 
-    public void AddReward(Icon sign, Color tint, string kind, string amount)
+    /// The dialog grows with its rows.
+    public ChestRewardPreview AddReward(Icon sign, string kind, string amount)
     {
-        var row = rows.AddPanel("Reward", Palette.Dark).Rect.PinCenter(At.Center, 0, 0, RowWidth, RowHeight);
-        var picture = row.AddPicture("Sign", sign);
-        picture.Color = tint;
-        picture.Rect.PinCenter(At.Left, 44, 0, 56, 56);
-        var name = row.AddLabel("Kind", kind, 30);
-        name.Alignment = At.Left;
-        name.Color = tint;
-        name.Rect.Fill(88);
-        var number = row.AddLabel("Amount", amount, 30);
-        number.Alignment = At.Right;
-        number.Rect.Fill(0, 0, 20);
+        rowCount++;
+        Frame.Panel.Rect.SizeDelta = Size;
+        return ChestRewardPreview.Create(rows, sign, kind, amount);
     }
 
     protected override void BuildDialog(Rect body)
     {
-        var (picture, words) = AddPictureAndWords(body, null);
-        ChestPicture = picture;
-        rows = words;
-        rows.Object.Add(new Row { Downwards = true, Spacing = 6 });
+        (ChestPicture, rows) = AddPictureAndWords(body, null, PictureWidth);
+        rows.Object.Add(new Row { Downwards = true, Spacing = RowsApart });
         rows.AddLabel("Inside", "What is inside", 32).Color = Palette.Golden;
         EnterButton = BuyButton = Buttons.Add<KelButton>("Buy", "Buy for", Palette.Green);
     }
@@ -79,24 +75,22 @@ public sealed class BuyChestPopupWindowMediator : KelMediator<BuyChestPopupWindo
         ListRewards(recipe, trophiesModel.CurrentTrophyTierLevel);
     }
 
-    private static string Amount(IntMinMax range) => range.Min == range.Max ? $"{range.Min}" : $"{range.Min} - {range.Max}";
-
     private void ListRewards(ChestConfig recipe, int tier)
     {
         foreach (var row in recipe.currencyRewards)
         {
             var name = currencies.GetCurrencyName(row.currencyType);
-            view.AddReward(economy.GetCurrencyIcon(row.currencyType), Color.White, name, Amount(row.GetCurrencyAmountRange(tier)));
+            view.AddReward(economy.GetCurrencyIcon(row.currencyType), name, Amount(row.GetCurrencyAmountRange(tier)));
         }
         foreach (var row in recipe.heroCardRewards.OrderBy(row => row.targetRarity))
         {
             var tint = heroLooks.GetRarityColor(row.targetRarity);
-            view.AddReward(heroLooks.HeroCardIcon, tint, $"{row.targetRarity} HERO", Amount(row.GetCardsAmountRange(tier)));
+            view.AddReward(heroLooks.HeroCardIcon, $"{row.targetRarity} HERO", Amount(row.GetCardsAmountRange(tier))).Tint(tint);
         }
         foreach (var row in recipe.itemCardRewards.OrderBy(row => row.itemRarity))
         {
             var tint = itemLooks.GetRarityColor(row.itemRarity).Light;
-            view.AddReward(itemLooks.UniversalItemIcon, tint, $"{row.itemRarity} item", $"{row.itemDropChance}% CHANCE");
+            view.AddReward(itemLooks.UniversalItemIcon, $"{row.itemRarity} item", $"{row.itemDropChance}% CHANCE").Tint(tint);
         }
     }
 

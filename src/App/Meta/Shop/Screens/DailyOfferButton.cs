@@ -1,21 +1,49 @@
-using Cairnfall.App.Save;
 using Cairnfall.App.Shell;
+using Cairnfall.App.ViewConfigs;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
+/// The card of one daily offer: a heap, or a hero with the sign of hero cards.
 public sealed class DailyOfferButton : BaseShopButton
 {
-    public void SetOffer(DailyOfferSaveData offer, Icon picture)
+    public static readonly Template Template = new("Offer", made => made.Add<Rect>().MakeGoodsCard(new DailyOfferButton()).Furnish());
+
+    private CounterView counter = null!;
+    private Picture cardSign = null!;
+    private Rect check = null!;
+
+    public override void SetIcon(Icon icon)
     {
-        SetGoods(offer.amount, picture);
-        this.Price.SetPrice(offer.priceCurrency, offer.price);
-        State = offer.enabled ? ButtonState.Active : ButtonState.Inactive;
-        this.Goods.IsClaimed = !offer.enabled;
-        if (DailyOfferModel.IsWaitingGift(offer))
-            this.Rect.AddBadge(new CounterView { ShowNumber = false }).SetCount(1);
-        if (!offer.enabled)
-            this.Rect.AddCheck().PinCenter(At.UpperRight, -34, -34, 52, 52);
+        base.SetIcon(icon);
+        this.Goods.Picture.Rect.Fill();
+        cardSign.Object.Active = false;
+    }
+
+    /// The hero rises from behind the price.
+    public void SetHeroIcon(Icon hero)
+    {
+        base.SetIcon(hero);
+        this.Goods.Picture.Rect.Fill(0, -14, 0, -8);
+        cardSign.Object.Active = true;
+    }
+
+    public void SetClaimed(bool isClaimed)
+    {
+        State = isClaimed ? ButtonState.Inactive : ButtonState.Active;
+        this.Goods.IsClaimed = isClaimed;
+        cardSign.IsGrey = isClaimed;
+        check.Object.Active = isClaimed;
+    }
+
+    public void SetCounterVisibility(bool isVisible) => counter.SetCount(isVisible ? 1 : 0);
+
+    private void Furnish()
+    {
+        cardSign = this.Goods.Picture.Rect.Parent!.AddPicture("Cards", Signs.HeroCard);
+        cardSign.Rect.PinCenter(At.Bottom, -72, 40, 88, 88);
+        check = this.Rect.AddCheck().PinCenter(At.UpperRight, -34, -34, 52, 52);
+        counter = this.Rect.AddBadge(new CounterView { ShowNumber = false });
     }
 }
 

@@ -1,6 +1,5 @@
 using Cairnfall.App.Save;
 using Cairnfall.App.Shell;
-using Cairnfall.App.ViewConfigs;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
@@ -12,28 +11,10 @@ public sealed class DailyOffersContainer(FocusScope focus) : ShopTabContainer
     private const float SectionWidth = 1200, PassWidth = 360, CardHeight = 318;
 
     private GoldPassButton goldPass = null!;
-    private Rect offers = null!;
     private Grid grid = null!;
 
     public List<DailyOfferButton> ButtonsInstances { get; } = [];
-
-    public DailyOfferButton AddOffer(string productId, Hue hue)
-    {
-        var card = new DailyOfferButton();
-        card.BuildOn(offers, productId, hue);
-        ButtonsInstances.Add(card);
-        return card;
-    }
-
-    public void Clear()
-    {
-        foreach (var card in ButtonsInstances)
-        {
-            card.Object.Active = false;
-            card.Object.Destroy();
-        }
-        ButtonsInstances.Clear();
-    }
+    public Rect Offers { get; private set; } = null!;
 
     public void FocusOn(string? productId) => focus.First = ButtonsInstances.Find(card => card.ShopItemId == productId);
 
@@ -41,7 +22,7 @@ public sealed class DailyOffersContainer(FocusScope focus) : ShopTabContainer
     {
         goldPass.Object.Active = isOnSale;
         var left = isOnSale ? PassWidth + 2 * Gap : Gap;
-        offers.Fill(left, Gap, Gap, HeadHeight);
+        Offers.Fill(left, Gap, Gap, HeadHeight);
         grid.CellSize = new((SectionWidth - left) / Columns - Gap, CardHeight);
     }
 
@@ -54,8 +35,8 @@ public sealed class DailyOffersContainer(FocusScope focus) : ShopTabContainer
         reload.Rect.PinCenter(At.UpperRight, -Gap - 140, -HeadHeight / 2, 280, 68);
         goldPass = GoldPassButton.Create(well);
         goldPass.Rect.Pin(At.UpperLeft, Gap, -HeadHeight, PassWidth, 2 * CardHeight + Gap);
-        offers = well.AddRect("Offers");
-        grid = offers.Object.Add(new Grid { Columns = Columns, Spacing = new(Gap) });
+        Offers = well.AddRect("Offers");
+        grid = Offers.Object.Add(new Grid { Columns = Columns, Spacing = new(Gap) });
     }
 }
 
@@ -63,8 +44,7 @@ public sealed class DailyOffersContainerMediator : KelMediator<DailyOffersContai
 {
     [Inject] private readonly DailyOfferModel model = null!;
     [Inject] private readonly GoldPassModel goldPassModel = null!;
-    [Inject] private readonly HeroModel heroModel = null!;
-    [Inject] private readonly ChestIconConfig icons = null!;
+    [Inject] private readonly ShopDailyOffersFactory factory = null!;
     [Inject] private readonly ShopDailyOffersRefreshed refreshedSignal = null!;
     [Inject] private readonly BattlePassReloadedSignal seasonSignal = null!;
     [Inject] private readonly BattlePassPremiumStatusChangedSignal premiumSignal = null!;
@@ -82,15 +62,13 @@ public sealed class DailyOffersContainerMediator : KelMediator<DailyOffersContai
 
     private void RefreshGoldPass() => view.ShowGoldPass(!goldPassModel.HasBoughtGoldPass);
 
+    /// The pool hands the cards out in the order in which it got them, so the focus keeps its place.
     private void Fill()
     {
-        view.Clear();
+        view.ButtonsInstances.ForEach(factory.ReleaseInstance);
+        view.ButtonsInstances.Clear();
         foreach (var offer in model.Offers)
-        {
-            var hero = offer.currencyType == CurrencyType.None ? heroModel.GetHeroViewConfig(offer.specificHero) : null;
-            var hue = hero?.HeroDetailBg ?? (offer.priceCurrency == PriceCurrency.Free ? Palette.Orange : Palette.Blue);
-            view.AddOffer(offer.productId ?? "", hue).SetOffer(offer, hero?.HeroCard ?? icons.GetIcon(offer.icon));
-        }
+            view.ButtonsInstances.Add(factory.CreateButton(offer, view.Offers));
     }
 }
 

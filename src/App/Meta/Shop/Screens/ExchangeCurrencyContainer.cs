@@ -1,7 +1,5 @@
 using Cairnfall.App.Save;
 using Cairnfall.App.Shell;
-using Cairnfall.App.ViewConfigs;
-using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
@@ -14,17 +12,12 @@ public sealed class ExchangeCurrencyContainer(CurrencyType offersType) : ShopTab
 public sealed class ExchangeCurrencyContainerMediator : KelMediator<ExchangeCurrencyContainer>
 {
     [Inject] private readonly ExchangeCurrencyConfig config = null!;
-    [Inject] private readonly ChestIconConfig icons = null!;
+    [Inject] private readonly ShopExchangeCurrencyFactory factory = null!;
 
     public override void OnRegister()
     {
-        var hue = view.OffersType == CurrencyType.Coins ? Palette.Blue : Palette.Orange;
         foreach (var offer in config.offers.Where(offer => offer.ProductCurrencyType == view.OffersType))
-        {
-            var card = view.AddCard(new ExchangeCurrencyButton(), offer.ProductId, hue);
-            card.SetGoods(offer.ProductValue, icons.GetIcon(offer.Icon));
-            card.Price.SetPrice(offer.PriceCurrency, offer.Price);
-        }
+            view.AddCard(factory.CreateButton(offer, view.Well));
     }
 }
 

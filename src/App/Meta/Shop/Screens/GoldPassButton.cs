@@ -13,13 +13,12 @@ public sealed class GoldPassButton : KelButton
     public static GoldPassButton Create(Rect parent)
     {
         var card = parent.AddGoodsCard(new GoldPassButton(), "GoldPassOffer", Palette.Gold);
-        var goods = card.Goods;
-        goods.Header.Text = "Gold Pass";
-        goods.Header.Size = 44;
-        goods.Face.AddRays(Color.White.WithAlpha(0.6f)).Rect.PinCenter(At.Center, 0, 10, 350, 350).Object.SiblingIndex = 0;
-        goods.Face.AddRibbon("This month", Color.Hex(0xE04F4C)).Rect.PinCenter(At.Top, 0, -104, 240, 48);
-        var line = goods.Face.AddLabel("Line", "A second reward\nat every step", 28, TextLook.Thick);
-        line.Rect.FillBottom(80, 16, 92);
+        card.Goods.Header.Text = "Gold Pass";
+        var showcase = Showcase.Furnish(card.Goods);
+        showcase.Hue = new Hue(Palette.Golden, Palette.Violet.Full);
+        showcase.Line.Text = "A second reward\nat every step";
+        showcase.SetPictureSize(290);
+        showcase.Rect.AddRibbon("This month", Palette.Red.Full).Rect.PinCenter(At.Top, 0, -22, 240, 48);
         return card;
     }
 }

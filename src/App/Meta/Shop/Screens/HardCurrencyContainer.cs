@@ -1,7 +1,4 @@
-using Cairnfall.App.Save;
 using Cairnfall.App.Shell;
-using Cairnfall.App.ViewConfigs;
-using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
@@ -11,17 +8,12 @@ public sealed class HardCurrencyContainer : ShopTabContainer;
 public sealed class HardCurrencyContainerMediator : KelMediator<HardCurrencyContainer>
 {
     [Inject] private readonly HardCurrencyConfig config = null!;
-    [Inject] private readonly IAPModel iapModel = null!;
-    [Inject] private readonly ChestIconConfig icons = null!;
+    [Inject] private readonly ShopHardCurrencyFactory factory = null!;
 
     public override void OnRegister()
     {
         foreach (var pack in config.offers)
-        {
-            var card = view.AddCard(new HardCurrencyButton(), pack.ProductId, Palette.Violet);
-            card.SetGoods(pack.Value, icons.GetIcon(pack.Icon));
-            card.Price.SetPrice(PriceCurrency.Dollars, iapModel.GetPriceString(pack.ProductId));
-        }
+            view.AddCard(factory.CreateButton(pack, view.Well));
     }
 }
 

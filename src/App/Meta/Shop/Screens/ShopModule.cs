@@ -1,11 +1,26 @@
 using Cairnfall.App.Shell;
+using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
 public sealed class ShopModule : ContextModule
 {
+    /// The factories live in the menu's scene, below its context.
+    public static void CreateFactories(SceneObject menu)
+    {
+        var factories = new SceneObject("ShopFactories", menu);
+        factories.Add(new ShopDailyOffersFactory { Template = DailyOfferButton.Template, Pooled = true });
+        factories.Add(new ShopChestsFactory { Template = BaseShopButton.TallTemplate<ShopChestButton>(), Pooled = true });
+        factories.Add(new ShopHardCurrencyFactory { Template = BaseShopButton.TallTemplate<HardCurrencyButton>(), Pooled = true });
+        factories.Add(new ShopExchangeCurrencyFactory { Template = BaseShopButton.TallTemplate<ExchangeCurrencyButton>(), Pooled = true });
+    }
+
     public override void BindActors()
     {
+        injectionBinder.BindFromScenes<ShopDailyOffersFactory>();
+        injectionBinder.BindFromScenes<ShopChestsFactory>();
+        injectionBinder.BindFromScenes<ShopHardCurrencyFactory>();
+        injectionBinder.BindFromScenes<ShopExchangeCurrencyFactory>();
         injectionBinder.Bind<GoldPassModel>().Shared();
         injectionBinder.Bind<DailyOfferModel>().Shared();
         injectionBinder.Bind<ShopChestsModel>().Shared();

@@ -1,3 +1,5 @@
+using System.Numerics;
+using Cairnfall.App.Presentation;
 using Cairnfall.App.Save;
 using Cairnfall.App.Shell;
 using Cairnfall.App.ViewConfigs;
@@ -8,7 +10,12 @@ namespace Cairnfall.App.Meta.Screens;
 /// The shop: a row of tabs over one strip of sections that scrolls sideways.
 public sealed class ShopScreen : MenuScreen, IShopScreen
 {
-    private const float TabWidth = 320, TabHeight = 84, TabsFromLeft = 40, TabsApart = 36;
+    private const float TabWidth = 320, TabHeight = 84, TabsFromLeft = 40, TabsApart = 36, SignSize = 70;
+
+    /// The strip's middle lies so far below the page's; its height includes the room for the thumb.
+    private const float StripDown = 96, StripHeight = 832;
+
+    private static readonly Still gift = SignOf(GiftBox.Model), chest = SignOf(WickerChest.Model);
 
     private readonly List<ShopCategoryButtonView> tabs = [];
 
@@ -22,22 +29,36 @@ public sealed class ShopScreen : MenuScreen, IShopScreen
     protected override void BuildScreen(Rect page)
     {
         body = page.AddBody();
-        strip = ShopScrollRectView.Create(body.AddRect("Sections").Fill(top: TabHeight + 16));
-        AddSection(new DailyOffersContainer(Focus), ShopTabCategory.DailyOffers, "Today", Icons.Clock);
-        AddSection(new ShopChestsContainer(), ShopTabCategory.Chests, "Chests", Signs.HeroCard);
+
+        // As wide as the window, so that the sections leave the picture at its edges.
+        var band = page.Parent!.AddRect("Sections");
+        band.AnchorMin = At.Left;
+        band.AnchorMax = At.Right;
+        band.SizeDelta = new Vector2(0, StripHeight);
+        band.AnchoredPosition = new Vector2(0, -StripDown);
+        strip = ShopScrollRectView.Create(band);
+        AddSection(new DailyOffersContainer(Focus), ShopTabCategory.DailyOffers, "Today", gift);
+        AddSection(new ShopChestsContainer(), ShopTabCategory.Chests, "Chests", chest);
         AddSection(new HardCurrencyContainer(), ShopTabCategory.Gems, "Gems", Signs.Gem);
         AddSection(new ExchangeCurrencyContainer(CurrencyType.Coins), ShopTabCategory.Coins, "Coins", Signs.Coin);
         AddSection(new ExchangeCurrencyContainer(CurrencyType.HeroTokens), ShopTabCategory.HeroTokens, "Hero tokens", Signs.HeroToken);
         tabs[0].Rect.AddBadge(new ShopOffersCounterView());
-        tabs[0].ChangeState(true);
         EnterButton = tabs[0];
     }
+
+    private static Still SignOf(ChestModel model) => new(set => model.Stand(set)) { Turn = -24, Down = 17, Outline = 2.5f };
 
     private void AddSection(ShopTabContainer section, ShopTabCategory category, string name, Icon sign)
     {
         var tab = body.AddTab<ShopCategoryButtonView>(Focus, $"{category}Tab", name, sign);
         tab.Category = category;
-        tab.Rect.Pin(At.UpperLeft, TabsFromLeft + tabs.Count * (TabWidth + TabsApart), 0, TabWidth, TabHeight);
+        var middle = TabsFromLeft + tabs.Count * (TabWidth + TabsApart) + TabWidth / 2;
+        tab.Rect.PinCenter(At.UpperLeft, middle, -TabHeight / 2, TabWidth, TabHeight);
+        var look = tab.Object.Get<TabLook>()!;
+        look.IsOpen = tabs.Count == 0;
+        look.Icon!.Rect.PinCenter(At.Left, 52, 0, SignSize, SignSize);
+        look.Caption.Size = 32;
+        look.Caption.Rect.Fill(SignSize + 12, 0, 12, 8);
         tabs.Add(tab);
         strip.Add(section, category, name);
     }
@@ -47,7 +68,16 @@ public sealed class ShopCategoryButtonView : KelButton
 {
     public ShopTabCategory Category { get; set; }
 
-    public void ChangeState(bool isOn) => Object.Get<TabLook>()!.IsOpen = isOn;
+    /// A tab that turns on pops once.
+    public void ChangeState(bool isOn)
+    {
+        Object.Get<TabLook>()!.IsOpen = isOn;
+        if (!isOn)
+            return;
+        Object.KillTweens();
+        Object.LocalScale = Vector3.One;
+        Object.TweenScale(1.05f, 0.08f).Loops(2, LoopKind.ThereAndBack).Unscaled();
+    }
 }
 
 public sealed class ShopCategoryButtonMediator : KelButtonMediator<ShopCategoryButtonView>

@@ -4,7 +4,7 @@ using Cairnfall.Stage;
 namespace Cairnfall.App.Meta.Screens;
 
 /// The strip of the shop's sections. It scrolls to a section, and reports which one the player has scrolled to.
-public sealed class ShopScrollRectView(ScrollView scroll) : KelView
+public sealed class ShopScrollRectView(ScrollView scroll, Row row) : KelView
 {
     private const float SnapSeconds = 0.3f;
 
@@ -15,11 +15,17 @@ public sealed class ShopScrollRectView(ScrollView scroll) : KelView
 
     public event Action<ShopTabCategory>? OnCategoryChanged;
 
+    private float ViewWidth => Object.Get<Rect>()!.Size.X;
+    private float ContentWidth => StartOf(containers.Count) - MenuLayout.Gap + Padding;
+
+    /// The strip begins and ends at the page's margins, in a window of any width.
+    private float Padding => (ViewWidth - MenuLayout.PageWidth) / 2 + MenuLayout.Margin;
+
     public static ShopScrollRectView Create(Rect parent)
     {
         var scroll = parent.AddStrip("Strip");
-        scroll.Content.Object.Add(new Row { Spacing = MenuLayout.Gap });
-        return parent.Object.Add(new ShopScrollRectView(scroll));
+        var row = scroll.Content.Object.Add(new Row { Spacing = MenuLayout.Gap, Padding = MenuLayout.Margin });
+        return parent.Object.Add(new ShopScrollRectView(scroll, row));
     }
 
     public void Add(ShopTabContainer section, ShopTabCategory category, string name)
@@ -33,19 +39,19 @@ public sealed class ShopScrollRectView(ScrollView scroll) : KelView
         var index = containers.FindLastIndex(section => section.Category == category);
         if (index < 0)
             return;
-        var middle = (StartOf(index) + containers[index].Width / 2) / StartOf(containers.Count);
-        var target = index == 0 ? 0 : index == containers.Count - 1 ? 1 : middle;
         snapTween?.Kill();
-        snapTween = scroll.TweenPosition(scroll.NormalizedPosition with { X = target }, SnapSeconds).Ease(Eases.OutQuint).Unscaled();
+        snapTween = scroll.TweenPosition(scroll.NormalizedPosition with { X = PositionOf(index) }, SnapSeconds)
+            .Ease(Eases.OutQuint).Unscaled();
         Report(category);
     }
 
     /// The scroll position, from 0 to 1, is shared out among the sections by their widths.
     public void FollowScrolling()
     {
+        row.Padding = Padding;
         if (snapTween is { IsRunning: true })
             return;
-        var place = scroll.NormalizedPosition.X * StartOf(containers.Count);
+        var place = scroll.NormalizedPosition.X * ContentWidth;
         var index = 0;
         while (index < containers.Count - 1 && place >= StartOf(index + 1))
             index++;
@@ -53,9 +59,22 @@ public sealed class ShopScrollRectView(ScrollView scroll) : KelView
             Report(containers[index].Category);
     }
 
+    /// The section's middle as a share of the strip, moved as far as it takes to show the whole section.
+    private float PositionOf(int index)
+    {
+        var hidden = ContentWidth - ViewWidth;
+        if (index == 0 || hidden <= 0)
+            return 0;
+        if (index == containers.Count - 1)
+            return 1;
+        var (start, width) = (StartOf(index), containers[index].Width);
+        var left = (start + width / 2) / ContentWidth * hidden;
+        return MathF.Min(MathF.Max(left, start + width + Padding - ViewWidth), start - Padding) / hidden;
+    }
+
     private float StartOf(int index)
     {
-        var start = 0f;
+        var start = Padding;
         for (var i = 0; i < index; i++)
             start += containers[i].Width + MenuLayout.Gap;
         return start;

@@ -11,7 +11,7 @@ public sealed class ShopViewConfig : AbstractConfig
 {
     private readonly List<ChestViewData> chests =
     [
-        new(ChestType.Small, Palette.Steel, "Wicker Chest"),
+        new(ChestType.Small, new Hue(Color.Hex(0x7DEBD2), Color.Hex(0x1FA398)), "Wicker Chest"),
         new(ChestType.Medium, Palette.Blue, "Oak Chest"),
         new(ChestType.Large, Palette.Orange, "Iron Chest"),
         new(ChestType.Epic, Palette.Violet, "Star Chest"),
@@ -19,4 +19,21 @@ public sealed class ShopViewConfig : AbstractConfig
 
     public string GetChestName(ChestType type) => chests.FindLast(chest => chest.ChestType == type)?.ChestName ?? "";
     public Hue? GetChestBackground(ChestType type) => chests.FindLast(chest => chest.ChestType == type)?.Background;
+
+    /// A colour on which the currency's own stands out.
+    public Hue GetCurrencyBackground(CurrencyType type) => type switch
+    {
+        CurrencyType.Gems or CurrencyType.Energy => Palette.Violet,
+        CurrencyType.HeroTokens => Palette.Orange,
+        _ => Palette.Blue,
+    };
+
+    public string GetHeapName(ChestType type) => type switch
+    {
+        ChestType.CoinS or ChestType.GemS or ChestType.HeroTokenS => "A handful",
+        ChestType.CoinM or ChestType.GemM or ChestType.HeroTokenM => "A pouch",
+        ChestType.CoinL or ChestType.GemL or ChestType.HeroTokenL => "A basket",
+        ChestType.CoinXL or ChestType.GemXL or ChestType.HeroTokenXL => "A cartload",
+        _ => "",
+    };
 }

@@ -62,9 +62,12 @@ public sealed class Heaps(Model piece, Model mound, Model pouch, float lean)
     public void Fill(SceneObject set, ChestModel chest)
     {
         chest.Stand(set).LocalRotation = Angles.Euler(95, 0, 0);
-        Pile(set, new(0, ChestModel.Height + .04f, -.05f), new(.6f, .45f, .38f), 18, .4f);
+        Overflow(set);
         Spill(set, new(.75f, 0, -.8f), .42f);
     }
+
+    /// The heap that rises out of an open chest.
+    public void Overflow(SceneObject set) => Pile(set, new(0, ChestModel.Height + .04f, -.05f), new(.6f, .45f, .38f), 18, .4f);
 
     private static void Put(SceneObject set, Model model, Vector3 at, Vector3 turn, float size)
     {

@@ -43,7 +43,9 @@ public static class Warrior
         Felled = Stiff.With(Bones,
             "hips -88 0 0; hips@ 0 -.24 -.5; head 6 0 0; eyes* 1 .15 1; armL 0 0 -70; armR 0 0 70; back -8 0 0; back* 1 1 .2"),
         Grabs = HeroMotions.Crouch.With(Bones, "armL -70 0 -36; foreL -30 0 0; armR -70 0 36; foreR -30 0 0"),
-        Heaves = HeroMotions.ArmsUp.With(Bones, "hips@ 0 -.04 0; armL -170 0 -34; armR -170 0 34; handR 70 0 0; shinL 6 0 0; shinR 6 0 0");
+        Heaves = HeroMotions.ArmsUp.With(Bones, "hips@ 0 -.04 0; armL -170 0 -34; armR -170 0 34; handR 70 0 0; shinL 6 0 0; shinR 6 0 0"),
+        Salutes = HeroMotions.ArmsUp.With(Bones,
+            "head -20 0 0; armL 0 0 -52; foreL 0 0 84; armR -10 0 84; foreR 0 0 70; handR 78 0 0");
 
     // Blades arrive when their blows land: 0.2 s after the beginning, 0.3 s for the great one.
     private static readonly HeroClips Clips = new()
@@ -67,7 +69,9 @@ public static class Warrior
     };
 
     public static readonly MotionTable Motions = HeroMotions.Table(Clips)
-        .With(("CustomSpecial", new(0.5f, false, (0, Coiled), (0.16f, Coiled), (0.46f, Whirled), (0.5f, Whirled))));
+        .With(("CustomSpecial", new(0.5f, false, (0, Coiled), (0.16f, Coiled), (0.46f, Whirled), (0.5f, Whirled))),
+            // The shared cheer would turn his shoulder plates upside down, so he raises his sword instead.
+            ("Unlock", new(1, false, (0, Rest), (0.2f, HeroMotions.Crouch), (0.42f, Salutes), (0.76f, Salutes), (1, Rest))));
 
     public static readonly Figure Figure = new(Model, Motions);
 
@@ -87,8 +91,9 @@ public static class Warrior
             .Lathe(16, (0, -.22f), (.31f, -.2f), (.36f, -.06f), (.39f, .1f), (.34f, .24f), (.18f, .32f), (0, .33f));
         s.Ink(Leather).At(0, -.02f, 0).Size(1, 1, .88f).Ring(.335f, .055f, 16);
         s.Ink(Gold).At(0, -.02f, .3f).Box(.17f, .14f, .07f, .03f);
-        s.Ink(Steel, SteelShade).At(0, .24f, .25f).Turn(-10, 0, 0).Box(.34f, .24f, .12f, .05f);
-        s.Ink(Gold).At(0, .24f, .315f).Turn(0, 0, 45).Box(.1f, .1f, .04f, .015f);
+        // The breastplate is a dome that stands clear of the barrel all round.
+        s.Ink(Steel, SteelShade).At(0, .24f, .21f).Size(1.42f, .98f, .95f).Ball(.2f, 14, 8);
+        s.Ink(Gold).At(0, .24f, .395f).Turn(0, 0, 45).Box(.1f, .1f, .04f, .015f);
         s.Ink(Red).At(0, .47f, .01f).Turn(5, 0, 0).Size(1, 1, .9f).Ring(.2f, .085f, 16);
     }
 

@@ -14,11 +14,10 @@ public abstract class BaseRewardView : KelView
 
     private static readonly PanelLook paper = new(Color.Hex(0xFFF9EA), Color.Hex(0xEBD5A8)) { Radius = 26, Outline = 4, Shadow = 14 };
     private static readonly PanelLook back = new(Color.Hex(0x8A6CF0), Color.Hex(0x4C38B0)) { Radius = 18, InnerEdge = 2 };
-    private static readonly PanelLook band = new(Palette.Ink.WithAlpha(0.66f)) { Radius = 13 };
     private static readonly Still cairn = Still.Of(ChestStageModels.Cairn, turn: 0, down: 8);
 
     private Rect turner = null!, dummyContainer = null!;
-    private Panel ground = null!;
+    private Panel ground = null!, band = null!;
     private Ribbon? detailsContainer;
 
     public Rect Rect => Object.Get<Rect>()!;
@@ -53,7 +52,12 @@ public abstract class BaseRewardView : KelView
 
     public void HideDetails() => detailsContainer?.Object.Active = false;
 
-    protected void SetHue(Hue hue) => ground.Look = new PanelLook(hue.Light, hue.Full) { Radius = 18, InnerEdge = 2 };
+    /// The band is opaque, because a hero's picture ends behind it.
+    protected void SetHue(Hue hue)
+    {
+        ground.Look = new PanelLook(hue.Light, hue.Full) { Radius = 18, InnerEdge = 2 };
+        band.Look = new PanelLook(Color.Lerp(hue.Full, Palette.Ink, 0.56f), Color.Lerp(hue.Full, Palette.Ink, 0.72f)) { Radius = 13 };
+    }
 
     protected void SetRarity(Enum rarity, Color color)
     {
@@ -71,7 +75,8 @@ public abstract class BaseRewardView : KelView
         Face.AddGlow(Color.White.WithAlpha(0.55f)).Rect.PinCenter(At.Center, 0, 44, 180, 180);
         Picture = Face.AddPicture("Picture", null);
         Picture.Rect.Fill(16, 112, 16, 22);
-        var foot = Face.AddPanel("Band", band).Rect.FillBottom(96, 6, 6);
+        band = Face.AddPanel("Band", back);
+        var foot = band.Rect.FillBottom(96, 6, 6);
         Name = foot.AddLabel("Name", "", 24);
         Name.Rect.FillTop(36, 6, 4);
         Amount = foot.AddLabel("Amount", "", 48, TextLook.Thick);

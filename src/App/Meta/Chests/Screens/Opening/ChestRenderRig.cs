@@ -11,6 +11,9 @@ public sealed class ChestRenderRig
     /// Where the chest's foot and mouth are seen, in canvas units above the page's middle.
     private const float FootY = -300, MouthY = -30;
 
+    /// In canvas units, as wide as on the chest's button.
+    private const float Outline = 4.5f;
+
     private static readonly Vector3 eye = new(0, 3, 7), focus = new(0, 0.86f, 0);
     private static readonly Color light = Color.Hex(0xFFE28A);
 
@@ -93,6 +96,7 @@ public sealed class ChestRenderRig
         var rig = renderView.Container.GetAbove<RenderTextureRig>()!;
         rig.Object.AddMesh(ChestStageModels.Slab);
         rig.Camera.FieldOfView = 26;
+        rig.Camera.Picture!.Outline = Outline * stage.RootCanvas!.ScaleFactor;
         mount = new SceneObject("Mount", rig.Object);
         Camera = rig.Camera.Object;
         Camera.SetParent(mount);

@@ -6,7 +6,7 @@ using Cairnfall.Stage;
 namespace Cairnfall.App.Meta.Screens;
 
 /// The live model of a chest that is being opened.
-public sealed class ChestView(SceneObject lid) : Behaviour
+public sealed class ChestView(SceneObject lid, SceneObject treasure) : Behaviour
 {
     private const float OpenSeconds = 0.3f, OpenDegrees = 90;
 
@@ -28,6 +28,8 @@ public sealed class ChestView(SceneObject lid) : Behaviour
     {
         var rattle = Charge * RattleDegrees * (1 + 0.5f * (float)Math.Sin(Show.Clock.Unscaled * RattleSpeed));
         lid.LocalRotation = Angles.Euler(float.Lerp(rattle, OpenDegrees, Openness), 0, 0);
+        // The heap is higher than some lids, so it shows only when the lid is out of its way.
+        treasure.Active = Openness > 0.4f;
         Pillar?.Length = float.Clamp(Openness, 0, 1);
     }
 }
@@ -46,6 +48,8 @@ public sealed class ChestFactory
         var root = new SceneObject($"{type}");
         var turned = new SceneObject("Model", root) { LocalRotation = Angles.Euler(0, 180, 0) };
         turned.AddMesh(ChestStageModels.Hoard);
-        return root.Add(new ChestView(model.Stand(turned)));
+        var treasure = new SceneObject("Treasure", turned) { Active = false };
+        Heaps.Coins.Overflow(treasure);
+        return root.Add(new ChestView(model.Stand(turned), treasure));
     }
 }

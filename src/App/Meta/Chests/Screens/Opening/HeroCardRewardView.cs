@@ -13,7 +13,7 @@ public sealed class HeroCardRewardView : BaseRewardView
         Amount.Size = 32;
         Amount.Text = $"x <size=48>{amount}</size>";
         Picture.Icon = hero.HeroCard;
-        Picture.Rect.Fill(0, 56, 0, 20);
+        Picture.Rect.Fill(0, 84, 0, 14);
         SetHue(hero.HeroDetailBg);
         SetRarity(rarity, rarityColor);
     }

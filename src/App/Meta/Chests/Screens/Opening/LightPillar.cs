@@ -16,7 +16,7 @@ public sealed class LightPillar : Graphic
         if (Length <= 0)
             return;
         var mouth = area.At(At.Bottom);
-        Glow.Draw(brush, mouth + new Vector2(0, 90), 300 * Length, Color.WithAlpha(0.75f));
+        Glow.Draw(brush, mouth + new Vector2(0, 90), 300 * Length, Color.WithAlpha(0.45f));
         for (var i = 0; i < Beams; i++)
         {
             var side = i / (Beams - 1f) * 2 - 1;
@@ -30,7 +30,7 @@ public sealed class LightPillar : Graphic
     /// A long diamond that is brightest just above its foot and clear at its corners.
     private void DrawBeam(Brush brush, Vector2 foot, Vector2 reach, float halfWidth)
     {
-        var (bright, clear) = (Color.Lerp(Color, Color.White, 0.6f).WithAlpha(0.8f), Color.WithAlpha(0));
+        var (bright, clear) = (Color.Lerp(Color, Color.White, 0.6f).WithAlpha(0.55f), Color.WithAlpha(0));
         var core = foot + reach * 0.08f;
         var (left, right) = (foot + reach * 0.5f - Vector2.UnitX * halfWidth, foot + reach * 0.5f + Vector2.UnitX * halfWidth);
         brush.Triangle(core, foot + reach, left, bright, clear, clear);

@@ -9,7 +9,7 @@ public sealed class CurrentHeroDetailInfoMediator : CurrentHeroInfoMediator<Curr
     [Inject] private readonly HeroUpgradedSignal heroUpgradedSignal = null!;
     [Inject] private readonly HeroCardsReceivedSignal heroCardsReceivedSignal = null!;
 
-    /// The shop can open over this screen and bring cards of any hero, so the signals' heroes are not used.
+    /// A signal may be about another hero than the one shown, so its hero is not used.
     public override void OnRegister()
     {
         heroUpgradedSignal.AddListener(_ => Refresh(heroModel.DetailsHeroId), this);

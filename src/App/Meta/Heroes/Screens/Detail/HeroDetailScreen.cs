@@ -89,7 +89,7 @@ public sealed class HeroDetailScreen : MenuScreen
         var paper = details.AddPanel("Sheet", sheet).Rect.Pin(At.UpperRight, -MenuLayout.Margin, -176, SheetWidth, 688);
         heroLine = paper.AddStory("Line", "", 32);
         heroLine.Alignment = At.Center;
-        heroLine.Rect.FillTop(100, 116, 20);
+        heroLine.Rect.FillTop(100, SheetPadding, 20);
         var progress = paper.AddRect("Progress").FillTop(68, SheetPadding + 8, 132);
         new CurrentHeroDetailInfoView().BuildOn(progress, hasName: false);
         heroProgressInfo = progress.Object;

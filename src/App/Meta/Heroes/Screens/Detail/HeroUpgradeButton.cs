@@ -42,7 +42,6 @@ public sealed class HeroUpgradeButtonMediator : KelButtonMediator<HeroUpgradeBut
     [Inject] private readonly CurrencyChangedSignal currencyChangedSignal = null!;
     [Inject] private readonly HeroCardsReceivedSignal heroCardsReceivedSignal = null!;
 
-    /// Tokens and cards can arrive while the screen is open, from the shop above it.
     public override void OnRegister()
     {
         base.OnRegister();

@@ -1,3 +1,4 @@
+using Cairnfall.App.Presentation;
 using Cairnfall.App.Shell;
 using Cairnfall.App.ViewConfigs;
 using Cairnfall.Sim;
@@ -8,6 +9,12 @@ namespace Cairnfall.App.Meta.Screens;
 /// A hero's card on the hero select screen.
 public sealed class HeroSelectCardButton : KelButton
 {
+    public const float Height = HeroCardLook.Height * Scale;
+
+    private const float Scale = 1.14f;
+
+    private static readonly Still stone = Still.Of(CampModels.Pedestal, turn: 0, down: 15);
+
     private HeroCardLook look = null!;
 
     public HeroId HeroId { get; private set; }
@@ -16,8 +23,11 @@ public sealed class HeroSelectCardButton : KelButton
 
     internal static void Build(SceneObject made)
     {
-        var rect = made.Add<Rect>().PinCenter(At.Center, 0, 0, HeroCardLook.Width, HeroCardLook.Height);
-        rect.MakeButton(new HeroSelectCardButton { look = new HeroCardLook(rect) });
+        var rect = made.Add<Rect>().PinCenter(At.Center, 0, 0, HeroCardLook.Width * Scale, Height);
+        rect.AddPicture("Stone", stone).Rect.PinCenter(At.Bottom, 0, -20, 368, 180);
+        var face = rect.AddRect("Face").PinCenter(At.Center, 0, 0, HeroCardLook.Width, HeroCardLook.Height);
+        face.Object.LocalScale = new(Scale);
+        rect.MakeButton(new HeroSelectCardButton { look = new HeroCardLook(face) });
     }
 
     public void Init(HeroViewConfig hero, HeroProgressionData progress, bool isUnlocked, bool isCurrentHero)

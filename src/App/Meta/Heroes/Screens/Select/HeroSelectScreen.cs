@@ -8,7 +8,7 @@ public sealed class HeroSelectScreen : MenuScreen
 {
     public const int HeroesToCome = 3;
 
-    private const float MistyWidth = 130;
+    private const float MistyWidth = 96;
 
     private static readonly PanelLook mist = new(Color.Hex(0xD8D0FF, 0.26f), Color.Hex(0xD8D0FF, 0.06f)) { Radius = 30 };
 
@@ -38,12 +38,12 @@ public sealed class HeroSelectScreen : MenuScreen
         heroesCount = Heading.AddLabel("Count", "", 40);
         heroesCount.Color = Palette.Pale;
         HeroSelectCardsContainer = page.AddBody();
-        HeroSelectCardsContainer.Object.Add(new Row { Spacing = MenuLayout.Gap + 10, Alignment = new(0.5f, 0.56f) });
+        HeroSelectCardsContainer.Object.Add(new Row { Spacing = MenuLayout.Gap + 4, Alignment = new(0.5f, 0.56f) });
         for (var i = 0; i < HeroesToCome; i++)
         {
             var place = HeroSelectCardsContainer.AddPanel("ToCome", mist);
             place.Alpha = 1 - 0.27f * i;
-            place.Rect.PinCenter(At.Center, 0, 0, MistyWidth, HeroCardLook.Height);
+            place.Rect.PinCenter(At.Center, 0, 0, MistyWidth, HeroSelectCardButton.Height - 56 * (i + 1));
             place.Rect.AddLabel("Sign", "?", 96, TextLook.Plain).Color = Palette.Pale.WithAlpha(0.6f * place.Alpha);
         }
     }

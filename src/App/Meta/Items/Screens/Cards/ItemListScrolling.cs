@@ -13,7 +13,7 @@ public static class ItemListScrolling
         /// `y` is in canvas units from the top of the content.
         public void ScrollTo(float y, bool animate)
         {
-            var to = list.Content.AnchoredPosition with { Y = Math.Clamp(y, 0, list.Content.Size.Y) };
+            var to = list.Content.AnchoredPosition with { Y = list.Limit(y) };
             Show.Tweens.Kill(list.Content);
             list.ScrollBy(Vector2.Zero);
             if (animate)
@@ -23,5 +23,10 @@ public static class ItemListScrolling
         }
 
         public void ScrollDown(float way) => list.ScrollTo(list.Content.AnchoredPosition.Y + way, animate: true);
+
+        /// How much of a way down the list can really go; both are negative upwards.
+        public float PossibleWayDown(float way) => list.Limit(list.Content.AnchoredPosition.Y + way) - list.Content.AnchoredPosition.Y;
+
+        private float Limit(float y) => Math.Clamp(y, 0, MathF.Max(0, list.Content.Size.Y - list.Object.Get<Rect>()!.Size.Y));
     }
 }

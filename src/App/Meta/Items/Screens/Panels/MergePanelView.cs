@@ -1,4 +1,5 @@
 using System.Numerics;
+using Cairnfall.App.Presentation;
 using Cairnfall.App.Shell;
 using Cairnfall.Stage;
 
@@ -11,6 +12,8 @@ public sealed class MergePanelView : KelView
 
     /// So far to the right the item panel covers it, in canvas units.
     private const float Hidden = 970;
+
+    private static readonly Still stone = Still.Of(CampModels.Pedestal, turn: 0, down: 11);
 
     private ItemSlotView upgradeSlot = null!, firstMergeSlot = null!, secondMergeSlot = null!;
     private MergeItemsButton mergeButton = null!;
@@ -59,15 +62,17 @@ public sealed class MergePanelView : KelView
 
     private void AddCairn(Rect well)
     {
-        well.AddGlow(Palette.Golden.WithAlpha(0.3f)).Rect.PinCenter(At.Center, 0, 116, 360, 360);
-        well.AddPanel("Ground", SlotLook.Hollow with { Radius = 999 }).Rect.PinCenter(At.Center, 0, -214, 560, 44);
+        well.Object.Add<Clip>();
+        well.AddRays(Palette.Golden.WithAlpha(0.22f)).Rect.PinCenter(At.Center, 0, 116, 900, 900);
+        well.AddGlow(Palette.Golden.WithAlpha(0.4f)).Rect.PinCenter(At.Center, 0, 116, 360, 360);
+        well.AddPicture("Stone", stone).Rect.PinCenter(At.Center, 0, -212, 640, 220);
         firstMergeSlot = ItemSlotView.Create(well, ItemMergeSlotType.Merge, -104, -108);
         secondMergeSlot = ItemSlotView.Create(well, ItemMergeSlotType.Merge, 104, -108);
         upgradeSlot = ItemSlotView.Create(well, ItemMergeSlotType.Upgrade, 0, 112);
-        var keep = well.AddLabel("Keep", "Keep", 34);
+        var keep = well.AddLabel("Keep", "Keep", 34, TextLook.Thick);
         keep.Color = Palette.Good;
         keep.Rect.PinCenter(At.Center, 0, 260, 400, 48);
-        well.AddLabel("UseUp", "Use up", 34).Rect.PinCenter(At.Center, 0, -268, 400, 48);
+        well.AddLabel("UseUp", "Use up", 34, TextLook.Thick).Rect.PinCenter(At.Center, 0, -268, 400, 48);
     }
 }
 

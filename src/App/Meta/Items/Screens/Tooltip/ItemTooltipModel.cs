@@ -59,13 +59,22 @@ public sealed class ShowItemTooltipCommand : KelCommand
         if (itemTooltipModel.TryCreateItemTooltip(itemId) is not { } tooltip)
             return;
         var card = relativeTo.ScreenArea;
-        var pixelsPerUnit = relativeTo.RootCanvas!.ScaleFactor;
-        var room = new Area(Vector2.Zero, Show.Canvases.ScreenSize);
         if (relativeTo.Object.GetAbove<ScrollView>() is { } list)
-            room = room.Overlap(list.Object.Get<Rect>()!.ScreenArea.Grow(-BorderOffset * pixelsPerUnit));
-        var up = MathF.Max(0, room.Min.Y - card.Min.Y) - MathF.Max(0, card.Max.Y - room.Max.Y);
-        if (up != 0)
-            itemTooltipShowedSignal.Dispatch(2 * up / pixelsPerUnit);
-        showCustomTooltipSignal.Dispatch(tooltip.Rect, card.Shift(0, up), true);
+            card = ScrollIn(card, list);
+        showCustomTooltipSignal.Dispatch(tooltip.Rect, card, true);
+    }
+
+    /// Scrolls by twice the card's overhang, and returns where the card will come to rest, in pixels.
+    private Area ScrollIn(Area card, ScrollView list)
+    {
+        var pixelsPerUnit = relativeTo.RootCanvas!.ScaleFactor;
+        var room = list.Object.Get<Rect>()!.ScreenArea.Grow(-BorderOffset * pixelsPerUnit)
+            .Overlap(new Area(Vector2.Zero, Show.Canvases.ScreenSize));
+        var way = 2 * (MathF.Max(0, room.Min.Y - card.Min.Y) - MathF.Max(0, card.Max.Y - room.Max.Y)) / pixelsPerUnit;
+        if (way == 0)
+            return card;
+        var atRest = card.Shift(0, list.PossibleWayDown(way) * pixelsPerUnit);
+        itemTooltipShowedSignal.Dispatch(way);
+        return atRest;
     }
 }

@@ -1,0 +1,24 @@
+namespace Cairnfall.Rooms;
+
+/// The callback targets of a client. One that is added during a callback hears the next; one that is removed hears nothing more.
+internal sealed class Listeners
+{
+    private readonly List<IRoomListener> targets = [];
+
+    public void Add(IRoomListener target)
+    {
+        if (!targets.Contains(target))
+            targets.Add(target);
+    }
+
+    public void Remove(IRoomListener target) => targets.Remove(target);
+
+    public void Tell(Action<IRoomListener> callback)
+    {
+        foreach (var target in targets.ToArray())
+        {
+            if (targets.Contains(target))
+                callback(target);
+        }
+    }
+}

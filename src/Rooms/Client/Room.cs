@@ -1,0 +1,98 @@
+namespace Cairnfall.Rooms;
+
+/// The room that a client is in. A write is a request to the service: the value changes, for the writer too, when the service has
+/// told all members. A write gives false if nothing was sent: the room was left, or the values exceed the limits.
+public sealed class Room
+{
+    private readonly Line line;
+    private readonly WireWriter wire = new();
+
+    private Room(Line line, string name, int maxPlayers, bool isOpen, bool isVisible, PropertyTable properties)
+    {
+        this.line = line;
+        Name = name;
+        MaxPlayers = maxPlayers;
+        IsOpen = isOpen;
+        IsVisible = isVisible;
+        Table = properties;
+    }
+
+    /// Chosen by the room's creator.
+    public string Name { get; }
+
+    public int MaxPlayers { get; }
+
+    /// Dropped players count while they keep their place.
+    public IReadOnlyList<RoomPlayer> Players => Members;
+
+    public int PlayerCount => Members.Count;
+    public RoomPlayer LocalPlayer => Members.Find(player => player.IsLocal)!;
+    public RoomPlayer Master => Members.Find(player => player.IsMaster)!;
+    public IReadOnlyProperties Properties => Table;
+
+    /// True for a room that the client has left: it keeps its last state and sends nothing.
+    public bool IsOffline => line.IsClosed;
+
+    /// A closed room takes no new player.
+    public bool IsOpen { get; internal set; }
+
+    /// A random join does not find a room that is not visible.
+    public bool IsVisible { get; internal set; }
+
+    internal List<RoomPlayer> Members { get; } = [];
+    internal PropertyTable Table { get; }
+
+    public bool SetProperty(string key, PropertyValue value) => SetProperties(new PropertyTable { [key] = value });
+
+    /// Takes effect only if the property still has the expected value when the request arrives; the loser hears nothing.
+    public bool SetProperty(string key, PropertyValue value, PropertyValue expected)
+        => SetProperties(new PropertyTable { [key] = value }, new PropertyTable { [key] = expected });
+
+    /// All of the changes take effect, or none.
+    public bool SetProperties(PropertyTable changes, PropertyTable? expected = null)
+    {
+        expected ??= new PropertyTable();
+        return changes.Fits(Limits.RoomPropertyBytes) && expected.Fits(Limits.RoomPropertyBytes)
+            && line.Send(expected.Write(changes.Write(wire.Begin(MessageKind.RoomProperties))));
+    }
+
+    /// Writes properties of the local player.
+    public bool SetPlayerProperties(PropertyTable changes)
+        => changes.Fits(Limits.PlayerPropertyBytes) && line.Send(changes.Write(wire.Begin(MessageKind.PlayerProperties)));
+
+    /// For the master only, who reads the new values at once.
+    public bool SetAccess(bool isOpen, bool isVisible)
+    {
+        if (!LocalPlayer.IsMaster || !line.Send(wire.Begin(MessageKind.Access).Bool(isOpen).Bool(isVisible)))
+            return false;
+        IsOpen = isOpen;
+        IsVisible = isVisible;
+        return true;
+    }
+
+    /// For the master only. The player is gone for good; his client gets the cause Dropped and the reason.
+    public bool Drop(RoomPlayer player, string reason)
+        => LocalPlayer.IsMaster && line.Send(wire.Begin(MessageKind.Drop).Count(player.Number).Label(reason, Limits.Reason));
+
+    internal RoomPlayer? Find(int number) => Members.Find(player => player.Number == number);
+
+    /// The other side of HostedRoom.Admit.
+    internal static Room Read(ref WireReader wire, Line line)
+    {
+        var room = new Room(
+            line, wire.Name(), wire.Count(Limits.Players), wire.Bool(), wire.Bool(), PropertyTable.Read(ref wire, Limits.RoomPropertyBytes));
+        for (var left = wire.Count(room.MaxPlayers); left > 0; left--)
+        {
+            var player = RoomPlayer.Read(ref wire);
+            wire.Require(room.Find(player.Number) is null);
+            room.Members.Add(player);
+        }
+
+        var local = room.Find(wire.Count());
+        var master = room.Find(wire.Count());
+        wire.Require(local is { IsActive: true } && master is not null);
+        local?.IsLocal = true;
+        master?.IsMaster = true;
+        return room;
+    }
+}

@@ -1,0 +1,69 @@
+using Cairnfall.Engine;
+using LiteNetLib;
+
+namespace Cairnfall.Rooms;
+
+/// One client as the service sees it: open, then closed (its goodbye is under way), then cut. Closing only marks it; its room
+/// notices in its next sweep, so no list changes and no plugin is called in the middle of a send.
+internal sealed class Connection(LiteNetPeer peer, string playerName, bool isHost, TimeSpan openedAt)
+{
+    private byte[]? goodbye;
+    private TimeSpan? cutAt;
+
+    public string PlayerName { get; } = playerName;
+    public bool IsHost { get; } = isHost;
+    public TimeSpan OpenedAt { get; } = openedAt;
+    public Allowance Allowance { get; } = new(openedAt);
+
+    /// Null while the client is in the lobby.
+    public HostedRoom? Room { get; set; }
+
+    public bool IsOpen { get; private set; } = true;
+    public bool IsCut { get; private set; }
+
+    /// True if the connection was lost, not ended on purpose: the player keeps his place for its time to live.
+    public bool MayReturn { get; private set; }
+
+    public void Send(WireWriter message)
+    {
+        if (IsOpen && !Transport.TrySend(peer, message.Written))
+            Close(new Goodbye(DisconnectCause.Overrun, "The client does not keep up."), mayReturn: true);
+    }
+
+    public void Close(Goodbye why, bool mayReturn = false)
+    {
+        if (!IsOpen)
+            return;
+        IsOpen = false;
+        MayReturn = mayReturn;
+        goodbye = why.ToMessage();
+        peer.Send(goodbye, DeliveryMethod.ReliableOrdered);
+        if (Room is not null)
+            Log.Info($"{PlayerName} is disconnected ({why.Cause}): {why.Reason}");
+    }
+
+    /// The client has said goodbye.
+    public void OnLeaving()
+    {
+        IsOpen = false;
+        peer.Disconnect();
+    }
+
+    public void OnCut(DisconnectReason reason)
+    {
+        if (IsOpen)
+            MayReturn = reason != DisconnectReason.RemoteConnectionClose;
+        IsOpen = false;
+        IsCut = true;
+    }
+
+    /// A client disconnects when it reads a goodbye; one that does not is cut off after a moment.
+    public void CutWhenOverdue(TimeSpan uptime)
+    {
+        if (IsOpen || IsCut)
+            return;
+        cutAt ??= uptime + Transport.Grace;
+        if (uptime >= cutAt)
+            peer.Disconnect(goodbye);
+    }
+}

@@ -1,0 +1,83 @@
+using System.Net;
+using Cairnfall.Engine;
+
+namespace Cairnfall.Rooms;
+
+/// The room service. It listens on all IPv4 and IPv6 addresses from construction until Dispose, and runs on a thread of its own.
+public sealed class RoomServer : IDisposable
+{
+    private readonly ServerSettings settings;
+    private readonly Reception reception;
+    private readonly Transport transport;
+    private readonly Thread thread;
+    private volatile bool isStopping;
+
+    /// Throws PortTakenException.
+    public RoomServer(ServerSettings settings)
+    {
+        ArgumentOutOfRangeException.ThrowIfNegative(settings.Port);
+        ArgumentOutOfRangeException.ThrowIfGreaterThan(settings.Port, IPEndPoint.MaxPort);
+        var key = HostKey.Draw();
+        this.settings = settings;
+        reception = new Reception(settings, key, Switches);
+        transport = new Transport(reception, settings.Timeout);
+        if (!transport.Manager.StartInManualMode(settings.Port))
+            throw new PortTakenException(settings.Port);
+
+        Port = transport.Manager.LocalPort;
+        HostSettings = new ClientSettings
+        {
+            Host = IPAddress.Loopback.ToString(),
+            Port = Port,
+            AppVersion = settings.AppVersion,
+            Fingerprint = settings.Fingerprint,
+            Timeout = settings.Timeout,
+            HostKey = key,
+        };
+        thread = new Thread(Run) { Name = "Room service", IsBackground = true };
+        thread.Start();
+    }
+
+    public int Port { get; }
+
+    /// In a room or not, the host's own included.
+    public int ConnectedClients => transport.Manager.ConnectedPeersCount;
+
+    /// The settings for this process's own client, the only one that may create a room.
+    public ClientSettings HostSettings { get; }
+
+    public ServerSwitches Switches { get; } = new();
+
+    /// Says goodbye to every client and frees the port. That takes one round trip, and a second at most.
+    public void Dispose()
+    {
+        isStopping = true;
+        thread.Join();
+    }
+
+    private void Run()
+    {
+        Log.Sink = settings.Log;
+        while (!isStopping && !Switches.HasVanished)
+            Turn();
+        if (Switches.HasVanished)
+        {
+            transport.Manager.Stop(sendDisconnectMessages: false);
+            return;
+        }
+
+        reception.Close();
+        var deadline = transport.Uptime + Transport.Grace;
+        while (!reception.IsEmpty && transport.Uptime < deadline)
+            Turn();
+        transport.Dispose();
+    }
+
+    private void Turn()
+    {
+        transport.Receive();
+        reception.Update(transport.Uptime);
+        transport.Flush();
+        Thread.Sleep(Transport.Pause);
+    }
+}

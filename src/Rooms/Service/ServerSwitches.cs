@@ -1,0 +1,42 @@
+using System.Collections.Concurrent;
+
+namespace Cairnfall.Rooms;
+
+/// Faults that a test can ask of a RoomServer, from any thread.
+public sealed class ServerSwitches
+{
+    private readonly ConcurrentDictionary<RoomRequest, RoomFailure> failures = [];
+    private readonly ConcurrentQueue<(string Player, DisconnectCause Cause)> drops = [];
+    private volatile bool hasVanished;
+
+    internal bool HasVanished => hasVanished;
+
+    /// From now on every Create, Join or JoinRandom fails with the code; null ends that.
+    public void Fail(RoomRequest request, RoomFailure? code)
+    {
+        if (code is { } failure)
+            failures[request] = failure;
+        else
+            failures.TryRemove(request, out _);
+    }
+
+    /// Disconnects the player with the cause. As after a lost connection, he keeps his place for its time to live.
+    public void Drop(string playerName, DisconnectCause cause = DisconnectCause.Dropped) => drops.Enqueue((playerName, cause));
+
+    /// Stops without a word to the clients, as a killed program does.
+    public void Vanish() => hasVanished = true;
+
+    internal RoomFailure? FailureOf(RoomRequest request) => failures.TryGetValue(request, out var code) ? code : null;
+
+    internal void Apply(List<Connection> connections)
+    {
+        while (drops.TryDequeue(out var drop))
+        {
+            foreach (var connection in connections)
+            {
+                if (connection.PlayerName == drop.Player)
+                    connection.Close(new Goodbye(drop.Cause, "Dropped by a test switch."), mayReturn: true);
+            }
+        }
+    }
+}

@@ -1,0 +1,77 @@
+using System.Diagnostics;
+using Cairnfall.Engine;
+using LiteNetLib;
+
+namespace Cairnfall.Rooms;
+
+/// LiteNetLib as both sides use it: in manual mode, driven by one thread of ours. The library then keeps no queue of events, so
+/// what a flood can fill is the socket's buffer and nothing else.
+internal sealed class Transport : IDisposable
+{
+    /// The pause between two turns of a transport's thread.
+    public static readonly TimeSpan Pause = TimeSpan.FromMilliseconds(2);
+
+    /// How long a goodbye may take to arrive before the connection is cut.
+    public static readonly TimeSpan Grace = TimeSpan.FromSeconds(1);
+
+    // A stall of this process (a debugger, a sleeping laptop) must not count as the peer's silence.
+    private static readonly TimeSpan LongestTurn = TimeSpan.FromMilliseconds(100);
+
+    private long flushedAt = Stopwatch.GetTimestamp();
+
+    static Transport() => NetDebug.Logger = new TransportLog();
+
+    public Transport(ILiteNetEventListener listener, TimeSpan timeout) => Manager = new LiteNetManager(listener)
+    {
+        AutoRecycle = true,
+        DisconnectTimeout = (int)timeout.TotalMilliseconds,
+        PingInterval = (int)Math.Min(500, timeout.TotalMilliseconds / 4),
+        MaxFragmentsCount = (ushort)(Limits.ReliableMessage / (NetConstants.InitialMtu - NetConstants.FragmentedHeaderTotalSize) + 1),
+    };
+
+    public LiteNetManager Manager { get; }
+
+    /// The time that Flush has counted, without stalls.
+    public TimeSpan Uptime { get; private set; }
+
+    /// Calls the listener for what has arrived, for a bounded number of packets.
+    public void Receive() => Manager.PollEvents();
+
+    /// Sends what waits, and lets resends and time-outs run.
+    public void Flush()
+    {
+        var now = Stopwatch.GetTimestamp();
+        var elapsed = TimeSpan.FromTicks(Math.Min(Stopwatch.GetElapsedTime(flushedAt, now).Ticks, LongestTurn.Ticks));
+        flushedAt = now;
+        Uptime += elapsed;
+        Manager.ManualUpdate((float)elapsed.TotalMilliseconds);
+    }
+
+    /// False if too much is already waiting for the peer.
+    public static bool TrySend(LiteNetPeer peer, ReadOnlySpan<byte> message)
+    {
+        if (peer.GetPacketsCountInReliableQueue(ordered: true) >= Limits.WaitingPackets)
+            return false;
+        peer.Send(message, Messages.MethodOf(message));
+        return true;
+    }
+
+    public void Dispose() => Manager.Stop();
+
+    /// The library complains about every bad packet, by default on the console. A thread's first few complaints go to its log.
+    private sealed class TransportLog : INetLogger
+    {
+        private const int MostLines = 8;
+
+        [ThreadStatic]
+        private static int lines;
+
+        public void WriteNet(NetLogLevel level, string text, params object[] args)
+        {
+            if (lines == MostLines)
+                return;
+            lines++;
+            Log.Warning($"Transport: {text}");
+        }
+    }
+}
