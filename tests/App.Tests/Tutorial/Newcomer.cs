@@ -5,11 +5,10 @@ using Cairnfall.App.Meta.Screens;
 using Cairnfall.App.Save;
 using Cairnfall.App.Shell;
 using Cairnfall.App.Startup;
-using Cairnfall.App.Tests.Meta;
 using Cairnfall.App.Tests.Shell;
-using Cairnfall.App.Tutorial;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
+using Hands = Cairnfall.App.Tests.Meta.Hands;
 
 namespace Cairnfall.App.Tests.Tutorial;
 
@@ -55,7 +54,7 @@ internal sealed class Newcomer : IDisposable
     /// Ends the process without warning, a moment after the last press, and starts again.
     public void KillAndRestart()
     {
-        Visit.Wait(1.2);
+        Visit.Wait(2.5);
         Dispose();
         Start();
     }

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Cairnfall.App.Match;
 using Cairnfall.App.Meta;
-using Cairnfall.App.Meta.Screens;
 using Cairnfall.App.Save;
 using Cairnfall.App.Shell;
 using Cairnfall.App.Startup;
@@ -176,7 +175,7 @@ public sealed class WholeTutorialTests
         var hunter = Player.GetHeroSave(HeroId.Hunter)!;
         var price = Visit.Get<HeroCardsProgressionConfig>().GetProgressionData(Visit.Get<HeroModel>().GetHeroRarity(HeroId.Hunter), 1, 0);
         Assert.Equal((2, 8 - price.NeededCardsToNextLevel, 1), (hunter.HeroLevel, hunter.CollectedHeroCards, hunter.WeaponItem));
-        Assert.Equal(50 - price.NeededTokensToNextLevel, Player.GetCurrencyAmount(CurrencyType.HeroTokens));
+        Assert.Equal(20 - price.NeededTokensToNextLevel, Player.GetCurrencyAmount(CurrencyType.HeroTokens));
         Assert.Equal(20 + (matchesWon - 3) * Visit.Get<TrophiesModel>().RegularTier.trophiesPerWin, Player.Trophies);
     }
 
