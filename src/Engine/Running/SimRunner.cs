@@ -1,7 +1,7 @@
 namespace Cairnfall.Engine;
 
-/// Runs a match in real time, thirty ticks a second at any frame rate. A thread has at most one; subscriptions to its events and
-/// callbacks may precede and outlive it.
+/// Runs a match in real time, thirty ticks a second at any frame rate. A thread has at most one default runner; subscriptions to
+/// its events and callbacks may precede and outlive it.
 public sealed class SimRunner
 {
     /// After a long frame the match falls behind rather than making the next frame long as well.
@@ -17,12 +17,13 @@ public sealed class SimRunner
 
     /// Time not yet simulated, in TimeSpan ticks times ticks per second, so that no fraction is lost.
     private long owed;
-    private bool hasStarted;
+    private bool hasStarted, hasEnded;
     private bool wasConnected = true;
 
-    private SimRunner(MatchSetup setup)
+    /// A runner beside the default one, with the game's own dispatchers. It disposes the game when the match ends.
+    public SimRunner(SimGame game)
     {
-        Game = new SimGame(setup, Events, Callbacks);
+        Game = game;
         viewUpdated = new GameViewUpdated(Game);
     }
 
@@ -40,7 +41,7 @@ public sealed class SimRunner
     {
         if (Default != null)
             throw new InvalidOperationException("Another match is still running.");
-        return Default = new SimRunner(setup);
+        return Default = new SimRunner(new SimGame(setup, Events, Callbacks));
     }
 
     /// The match ends in the next Advance. Repeated calls do nothing.
@@ -64,10 +65,10 @@ public sealed class SimRunner
             Shutdown();
         }
         if (wasConnected && !Game.IsConnected)
-            Callbacks.Send(new Disconnected(Game));
+            Game.Callbacks.Send(new Disconnected(Game));
         wasConnected = Game.IsConnected;
         if (hasStarted)
-            Callbacks.Send(viewUpdated);
+            Game.Callbacks.Send(viewUpdated);
     }
 
     private void Play(TimeSpan elapsed)
@@ -84,9 +85,9 @@ public sealed class SimRunner
         if (isLate && !Game.CatchUp())
             return false;
         hasStarted = true;
-        Callbacks.Send(new GameStarted(Game));
+        Game.Callbacks.Send(new GameStarted(Game));
         if (isLate)
-            Callbacks.Send(new GameResynced(Game));
+            Game.Callbacks.Send(new GameResynced(Game));
         return true;
     }
 
@@ -111,10 +112,12 @@ public sealed class SimRunner
 
     private void End()
     {
-        if (Default != this)
+        if (hasEnded)
             return;
-        Callbacks.Send(new GameDestroyed(Game));
-        Default = null;
+        hasEnded = true;
+        Game.Callbacks.Send(new GameDestroyed(Game));
+        if (Default == this)
+            Default = null;
         Game.Dispose();
     }
 }
