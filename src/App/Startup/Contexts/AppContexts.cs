@@ -42,6 +42,8 @@ public static class AppContexts
         root.Add<TutorialContextView>();
         root.Add<TutorialContextDestroyer>();
         LessonGuard.Create(root);
+        root.Add<FrameTimeCheckerView>();
+        TutorialOverlays.Create(root);
     });
 
     private static Template Broken() => new("Broken", root => root.Add<BrokenContextView>());

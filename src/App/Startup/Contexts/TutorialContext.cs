@@ -16,6 +16,8 @@ public sealed class TutorialContext : KelContext<TutorialContextInitializer>
         Add<InfoTextMenuModule>();
         Add<TutorialFadeModule>();
         Add<TutorialPhoneModule>();
+        Add<DeviceCheckerModule>();
+        Add<FirstMatchModule>();
     }
 }
 
