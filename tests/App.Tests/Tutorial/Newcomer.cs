@@ -8,7 +8,6 @@ using Cairnfall.App.Startup;
 using Cairnfall.App.Tests.Shell;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
-using Hands = Cairnfall.App.Tests.Meta.Hands;
 
 namespace Cairnfall.App.Tests.Tutorial;
 
@@ -19,7 +18,7 @@ internal sealed class Newcomer : IDisposable
     private readonly Hands hands;
 
     /// `prepare` changes the save before the first start; without it the save is really new.
-    public Newcomer(Hands hands = Hands.Mouse, Action<PlayerSaveModel>? prepare = null)
+    public Newcomer(Hands hands = Hands.KeysAndMouse, Action<PlayerSaveModel>? prepare = null)
     {
         this.hands = hands;
         if (prepare is not null)
@@ -48,8 +47,6 @@ internal sealed class Newcomer : IDisposable
 
     /// The framed button, or the way on in a celebration.
     private static KelButton? Offered => Framed ?? (Visit.TopWindow as Celebration)?.EnterButton;
-
-    public static T Get<T>() where T : class => PerShow<ContextTree>.Current.Find<TutorialContext>()!.InjectionBinder.Get<T>();
 
     /// Ends the process without warning, a moment after the last press, and starts again.
     public void KillAndRestart()
@@ -89,11 +86,11 @@ internal sealed class Newcomer : IDisposable
     /// Keys and gamepad never walk: the button must have the focus by itself.
     public void Press(KelButton button)
     {
-        if (hands == Hands.Mouse)
+        if (hands == Hands.KeysAndMouse)
             Show.Devices.MousePosition = button.Rect.ScreenArea.Center;
         else
             Assert.Same(button, Visit.Get<FocusModel>().Focused);
-        Tap(hands switch { Hands.Mouse => Key.MouseLeft, Hands.Keyboard => Key.Enter, _ => Key.PadSouth });
+        Tap(hands switch { Hands.KeysAndMouse => Key.MouseLeft, Hands.Keys => Key.Enter, _ => Key.PadSouth });
         Visit.Wait(0.2);
     }
 
@@ -112,10 +109,10 @@ internal sealed class Newcomer : IDisposable
         {
             Visit.Wait(() => Visit.Get<FocusModel>().Back is not null && Show.Pointers.Enabled);
             Visit.Wait(0.4);
-            if (hands == Hands.Mouse)
+            if (hands == Hands.KeysAndMouse)
                 Press(Visit.Get<FocusModel>().Back!);
             else
-                Tap(hands == Hands.Keyboard ? Key.Escape : Key.PadEast);
+                Tap(hands == Hands.Keys ? Key.Escape : Key.PadEast);
         }
     }
 

@@ -1,10 +1,10 @@
 using System.Numerics;
 using Cairnfall.App.Match;
+using Cairnfall.App.MatchUi;
 using Cairnfall.App.Meta;
 using Cairnfall.App.Save;
 using Cairnfall.App.Shell;
 using Cairnfall.App.Startup;
-using Cairnfall.App.Tests.Meta;
 using Cairnfall.App.Tests.Shell;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
@@ -15,7 +15,8 @@ namespace Cairnfall.App.Tests.Tutorial;
 /// From a new save to the last lesson through the real screens, by willing and by contrary players.
 public sealed class WholeTutorialTests
 {
-    private static readonly string[] firstLessons = ["Chest", "Collect", "Continue", "Heroes", "Hunter", "Upgrade", "Great", "Back", "Play", "Play"];
+    private static readonly string[] firstLessons =
+        ["Chest", "Collect", "Continue", "Heroes", "Hunter", "Upgrade", "Great", "Back", "Play", "Play"];
     private static readonly string[] wearing = ["WeaponSlot", "Item 1", "Wear"];
 
     /// The worn item's card is clicked by its slot.
@@ -31,14 +32,15 @@ public sealed class WholeTutorialTests
     ];
 
     [Theory]
-    [InlineData(Hands.Mouse)]
-    [InlineData(Hands.Keyboard)]
-    [InlineData(Hands.Gamepad)]
+    [InlineData(Hands.KeysAndMouse)]
+    [InlineData(Hands.Keys)]
+    [InlineData(Hands.Pad)]
     public void A_new_save_reaches_the_last_step(Hands hands)
     {
         using var player = new Newcomer(hands);
         Assert.Equal((TutorialStep.None, 0, 0), (Player.TutorialStep, Player.CurrentStage, Player.GetCurrencyAmount(CurrencyType.Energy)));
-        player.Play(isWin: true);
+        new Pupil(player.Visit, hands).PlayFirstMatch();
+        player.LeaveMatch();
         Assert.False(SceneManagerHelper.IsSceneLoaded(SceneName.MainScene));
         player.Play(isWin: true);
         GoThroughMenuLessons(player, player.FollowLessons);

@@ -17,14 +17,14 @@ public sealed class TutorialCheckpointManagerModel : IDisposable
     private CancellationTokenSource? cancellationTokenSource;
     private Func<ITutorialCheckpoint>[] loadingCheckpoints = [];
 
-    /// The checkpoint created last; it stays set after its list has ended.
-    private ITutorialCheckpoint? currentTutorialCheckpoint;
-
     public int CheckpointsCount => loadingCheckpoints.Length;
     public int CurrentCheckpointIndex { get; private set; }
 
+    /// The checkpoint created last; it stays set after its list has ended.
+    public ITutorialCheckpoint? CurrentTutorialCheckpoint { get; private set; }
+
     /// Null while no list runs.
-    public ITutorialCheckpoint? RunningCheckpoint => tutorialModel.IsCheckpointManagerRunning ? currentTutorialCheckpoint : null;
+    public ITutorialCheckpoint? RunningCheckpoint => tutorialModel.IsCheckpointManagerRunning ? CurrentTutorialCheckpoint : null;
 
     /// Replaces a list that is still running.
     public void StartExecuteSteps(Func<ITutorialCheckpoint>[] checkpoints)
@@ -39,7 +39,7 @@ public sealed class TutorialCheckpointManagerModel : IDisposable
 
     public void StopExecuteSteps()
     {
-        if (currentTutorialCheckpoint is { } checkpoint)
+        if (CurrentTutorialCheckpoint is { } checkpoint)
             Careful.Run(checkpoint, static checkpoint => checkpoint.Terminate());
         CancelLoop();
     }
@@ -83,7 +83,7 @@ public sealed class TutorialCheckpointManagerModel : IDisposable
     private async Task Execute(ITutorialCheckpoint checkpoint, CancellationToken token)
     {
         injectionBinder.Fill(checkpoint);
-        currentTutorialCheckpoint = checkpoint;
+        CurrentTutorialCheckpoint = checkpoint;
         await Show.Tasks.NextFrame(token);
         checkpoint.Run();
         tutorialCheckpointStartedSignal.Dispatch(CurrentCheckpointIndex);
