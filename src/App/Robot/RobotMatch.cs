@@ -78,14 +78,14 @@ public sealed class RobotMatch : IDisposable
 
     public void Dispose() => Game.Dispose();
 
-    private static HeroSetup HeroOf(StartOptions options) => new()
+    public static HeroSetup HeroOf(StartOptions options) => new()
     {
         heroId = options.HeroId ?? HeroId.Hunter,
         heroLevel = (byte)(options.Level ?? 1),
         dashConfigRef = new(AssetId.Of("dash/roll")),
     };
 
-    private static RuntimeConfig Configure(StartOptions options, HeroSetup hero)
+    public static RuntimeConfig Configure(StartOptions options, HeroSetup hero)
     {
         var setup = DirectMatch.CreateSetup(options);
         var mode = options.CreateChance().Of(setup.PossibleGameModes);

@@ -64,7 +64,7 @@ internal sealed class Sight
     {
         foreach (var (entity, real, hero) in frame.FilterAlive<RealPlayer, Hero>())
         {
-            if (real.Value.playerRef != player)
+            if (!real.Value.IsPlayedBy(player))
                 continue;
             LookAtHero(frame, entity, hero.Value);
             LookAtSkills(frame, hero.Value);

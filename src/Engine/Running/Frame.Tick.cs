@@ -11,6 +11,9 @@ public sealed partial class Frame
     /// The player's record; null until it has arrived.
     public T? GetPlayerData<T>(PlayerSlot player) where T : PlayerRecord => Match.Mail.FindRecord(Number, player) as T;
 
+    /// The record as it was in an earlier tick.
+    public T? GetPlayerData<T>(PlayerSlot player, int tick) where T : PlayerRecord => Match.Mail.FindRecord(tick, player) as T;
+
     /// The player's command in this tick; null in most ticks.
     public PlayerCommand? GetPlayerCommand(int player) => Match.Mail.FindCommand(Number, new PlayerSlot(player));
 

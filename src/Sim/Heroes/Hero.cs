@@ -50,16 +50,14 @@ public struct Hero : IComponent
     {
         foreach (var (_, hero, player) in frame.Each<Hero, RealPlayer>())
         {
-            if (hero.Value.heroIndex == heroIndex && frame.GetPlayerData<RuntimePlayer>(player.Value.playerRef) is { } record)
-                return record.heroSetup.nickname ?? Unknown;
+            if (hero.Value.heroIndex == heroIndex && player.Value.GetSetup(frame) is { } setup)
+                return Nicknames.Clean(setup.nickname);
         }
         foreach (var bot in frame.RuntimeConfig.bots)
         {
             if (playerId == bot.playerId && bot.heroId == GetHeroId(frame))
-                return bot.nickname ?? Unknown;
+                return Nicknames.Clean(bot.nickname);
         }
-        return Unknown;
+        return Nicknames.Unknown;
     }
-
-    private const string Unknown = "Unknown player";
 }

@@ -34,6 +34,9 @@ public struct GlobalState
     /// By the trigger's number in the match.
     public FrameDictionaryPtr<int, EntityHandle> npcAggroTriggers;
 
+    /// The player who began the latest pause.
+    public PlayerSlot pausingPlayer;
+
     /// The substitute for each kind that this match does not allow.
     public FrameDictionaryPtr<NpcId, NpcId> possibleNpcLookup;
 

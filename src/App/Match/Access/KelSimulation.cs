@@ -55,7 +55,7 @@ public static class KelSimulation
             return null;
         foreach (var hero in frame.Each<Hero>())
         {
-            if (hero.Value.playerId.ToString() == playerId)
+            if (hero.Value.playerId.ToString() == playerId && (playerId != GameplayAPI.AccountID || hero.Entity.IsLocalHeroEntity))
                 return hero.Entity;
         }
         return null;

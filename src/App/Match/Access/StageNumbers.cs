@@ -35,8 +35,8 @@ public static class StageNumbers
 
     extension(EntityHandle entity)
     {
-        /// Whether the entity is the local player's hero.
-        public bool IsLocalHeroEntity => KelSimulation.Frame is { } frame && frame.TryGet<Hero>(entity, out var hero)
-            && hero.Value.playerId.ToString() == GameplayAPI.AccountID;
+        /// Whether the entity is the local player's hero. The slot decides, because a peer may claim any player id.
+        public bool IsLocalHeroEntity => KelSimulation.Game is { } game && game.PredictedFrame.TryGet<RealPlayer>(entity, out var player)
+            && player.Value.IsPlayedBy(game.LocalPlayers[0]);
     }
 }

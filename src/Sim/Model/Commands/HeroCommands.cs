@@ -7,6 +7,9 @@ public sealed class ActivatePerkCommand : KelSimulationCommand
 
     public override void Serialize(SimBitStream stream) => stream.Serialize(ref perkId);
 
+    /// PickPerk checks that the perk was offered.
+    public override bool IsAllowedInCompany(Frame frame, int playerIndex) => true;
+
     public override void Execute(Frame frame, int playerIndex)
     {
         var hero = GetPlayerEntity(frame, playerIndex);
@@ -22,6 +25,8 @@ public sealed class EnableDisableSteeringCommand : KelSimulationCommand
     public bool enable;
 
     public override void Serialize(SimBitStream stream) => stream.Serialize(ref enable);
+
+    public override bool IsAllowedInCompany(Frame frame, int playerIndex) => true;
 
     public override void Execute(Frame frame, int playerIndex)
     {

@@ -5,17 +5,12 @@ public abstract class KelSimulationCommand : PlayerCommand
 {
     public abstract void Execute(Frame frame, int playerIndex);
 
+    /// Whether the command is executed when it comes from a peer, or while a second human plays. Those of the tutorial, the solo
+    /// revive and the developers are not: they would let one player cheat in another's match, or end it.
+    public virtual bool IsAllowedInCompany(Frame frame, int playerIndex) => frame.RuntimeConfig.DevVersion;
+
     /// The sender's hero, or none.
-    protected static EntityHandle GetPlayerEntity(Frame frame, int playerIndex)
-    {
-        var found = EntityHandle.None;
-        foreach (var (entity, player, _) in frame.Each<RealPlayer, Hero>())
-        {
-            if (player.Value.playerRef == new PlayerSlot(playerIndex))
-                found = entity;
-        }
-        return found;
-    }
+    protected static EntityHandle GetPlayerEntity(Frame frame, int playerIndex) => RealPlayer.FindHero(frame, new PlayerSlot(playerIndex));
 }
 
 /// The commands that a match knows. Peers name them by their place in this list.

@@ -8,12 +8,18 @@ public sealed class ChangePauseStateCommand : KelSimulationCommand
 
     public override void Serialize(SimBitStream stream) => stream.Serialize(ref gamePaused);
 
+    public override bool IsAllowedInCompany(Frame frame, int playerIndex) => true;
+
     public override void Execute(Frame frame, int playerIndex)
     {
-        if (gamePaused)
-            frame.DisableAllSystem();
-        else
+        if (!gamePaused)
+        {
             frame.EnableAllSystem();
+            return;
+        }
+        if (!frame.IsPaused)
+            frame.Global.pausingPlayer = new PlayerSlot(playerIndex);
+        frame.DisableAllSystem();
     }
 }
 
@@ -42,6 +48,9 @@ public sealed class HeroReviveTimedOutCommand : KelSimulationCommand
 {
     public override void Serialize(SimBitStream stream) { }
 
+    /// Only a hero that is alone in the match waits for a revive, so in company this changes nothing.
+    public override bool IsAllowedInCompany(Frame frame, int playerIndex) => GetPlayerEntity(frame, playerIndex).IsValid;
+
     public override void Execute(Frame frame, int playerIndex) => frame.Global.heroWaitingForRevival = false;
 }
 
@@ -50,6 +59,8 @@ public sealed class ShowEmojiCommand : KelSimulationCommand
     public EmojiId emojiId;
 
     public override void Serialize(SimBitStream stream) => stream.Serialize(ref emojiId);
+
+    public override bool IsAllowedInCompany(Frame frame, int playerIndex) => Enum.IsDefined(emojiId);
 
     public override void Execute(Frame frame, int playerIndex) => frame.Events.EmojiSelected(GetPlayerEntity(frame, playerIndex), emojiId);
 }

@@ -33,5 +33,5 @@ public sealed class AllItemEffectsSystem : TickSystem, ISignalObjectHit, ISignal
         SpellCooldownDecreaseOnKillItemEffectSystem.OnObjectDied(frame, killer);
 
     private static ReadOnlySpan<HeroItemEffect> EffectsOf(Frame frame, in RealPlayer player) =>
-        frame.GetPlayerData<RuntimePlayer>(player.playerRef)?.heroSetup.heroItemEffects;
+        player.isEquipmentRefused ? [] : player.GetSetup(frame)?.heroItemEffects;
 }

@@ -1,7 +1,7 @@
 namespace Cairnfall.Sim;
 
 /// Executes the players' commands. It is the only system that can end a pause.
-public sealed class CommandsSystem : TickSystem
+public sealed class CommandsSystem : TickSystem, IPlayerLeft
 {
     public override bool RunsInPause => true;
 
@@ -9,8 +9,22 @@ public sealed class CommandsSystem : TickSystem
     {
         for (var player = 0; player < frame.Match.PlayerCount; player++)
         {
-            if (frame.GetPlayerCommand(player) is KelSimulationCommand command)
+            if (frame.GetPlayerCommand(player) is not KelSimulationCommand command)
+                continue;
+            if (IsAlone(frame, player) || command.IsAllowedInCompany(frame, player))
                 command.Execute(frame, player);
+            else
+                SimLog.LogError(frame, $"{command.GetType().Name} of {new PlayerSlot(player)} is refused.");
         }
     }
+
+    public void OnPlayerLeft(Frame frame, PlayerSlot player)
+    {
+        if (frame.IsPaused && frame.Global.pausingPlayer == player)
+            frame.EnableAllSystem();
+    }
+
+    /// A solo player, or a host whose guest has no hero yet, cannot spoil another player's match.
+    private static bool IsAlone(Frame frame, int player) => player == 0 && frame.Global.realPlayersCount <= 1
+        && (frame.Global.realPlayersCount == 0 || RealPlayer.FindHero(frame, new PlayerSlot(player)).IsValid);
 }

@@ -1,35 +1,69 @@
 namespace Cairnfall.Sim;
 
-/// Makes a hero for every player whose record arrives.
-public sealed class RealPlayerSystem : TickSystem, IPlayerDataSet
+/// Makes a hero for every player whose record arrives, and hands it to a bot when the player is gone.
+public sealed class RealPlayerSystem : TickSystem, IPlayerDataSet, IPlayerLeft
 {
     public override void Update(Frame frame) { }
 
     /// A player that has a hero keeps it; later records are ignored.
     public void OnPlayerDataSet(Frame frame, PlayerSlot player)
     {
-        if (frame.GetPlayerData<RuntimePlayer>(player) is not { } record || HasHero(frame, player))
+        if (frame.GetPlayerData<RuntimePlayer>(player) is not { heroSetup: var setup } || RealPlayer.FindHero(frame, player).IsValid)
             return;
-        SimLog.Log(frame, $"Received player data from player with ref '{player}'.\nNumPlayerId:{record.heroSetup.playerId}");
-        PrepareHeroForRealPlayer(frame, HeroFactory.CreateHero(frame, record.heroSetup), player);
+        var fault = HeroSetupCheck.FindFault(setup, frame.Match.Assets, frame.GlobalGameConfig)
+            ?? (HasLeftTheStart(frame) ? "the match has left its start" : null)
+            ?? (HasPlaceForHuman(frame) ? null : "the hero of an earlier player has the last place");
+        if (fault != null)
+        {
+            SimLog.LogError(frame, $"The record of {player} is refused. {fault}");
+            return;
+        }
+        SimLog.Log(frame, $"Received player data from player with ref '{player}'.\nNumPlayerId:{setup.playerId}");
+        var equipmentFault = HeroSetupCheck.FindEquipmentFault(setup);
+        if (equipmentFault != null)
+            SimLog.LogError(frame, $"The equipment of {player} is refused. {equipmentFault}");
+        PrepareHeroForRealPlayer(frame, HeroFactory.CreateHero(frame, setup), player, isEquipmentRefused: equipmentFault != null);
+    }
+
+    public void OnPlayerLeft(Frame frame, PlayerSlot player)
+    {
+        var hero = RealPlayer.FindHero(frame, player);
+        if (!hero.IsValid)
+            return;
+        frame.Get<RealPlayer>(hero).hasLeft = true;
+        frame.Get<MovingObject>(hero).standardMovement.inputMovementVector = default;
+        BotFactory.TrySetHeroOverBotControl(frame, hero);
+
+        // The bot makes an open choice at an altar. Without one, only a command of the player could have lifted the modifier.
+        if (frame.Get<HeroPerksComponent>(hero).maxTimeToPickPerk.IsStarted())
+            frame.Signals.PerksReadyToPick(hero);
+        else
+            frame.Get<AllModifiersComponent>(hero).DeactivateModifierManually(frame, ModifierType.SteeringDisabled);
     }
 
     /// A player counts as connected even when its hero could not be created.
-    public static void PrepareHeroForRealPlayer(Frame frame, EntityHandle entity, PlayerSlot player)
+    public static void PrepareHeroForRealPlayer(Frame frame, EntityHandle entity, PlayerSlot player, bool isEquipmentRefused = false)
     {
-        frame.Set(entity, new RealPlayer { playerRef = player });
+        frame.Set(entity, new RealPlayer { playerRef = player, joinTick = frame.Number, isEquipmentRefused = isEquipmentRefused });
         frame.Set(entity, new RealPlayerInputProvider { playerRef = player });
         if (++frame.Global.realPlayersCount >= frame.RuntimeConfig.targetPlayerCount)
             frame.Events.AllPlayersConnected();
     }
 
-    private static bool HasHero(Frame frame, PlayerSlot player)
+    private static bool HasPlaceForHuman(Frame frame) =>
+        frame.Global.realPlayersCount + frame.RuntimeConfig.bots.Length < HeroPositions.Length;
+
+    /// A hero that appeared now would be shut out of a room, or stand on a module that is no longer loaded.
+    private static bool HasLeftTheStart(Frame frame)
     {
-        foreach (var hero in frame.Each<RealPlayer>())
+        if (frame.Global.realPlayersCount == 0)
+            return false;
+        foreach (var area in frame.JexResolveDictionary(frame.Global.lockedAreas))
         {
-            if (hero.Value.playerRef == player)
+            if (area.Value.state != LockedAreaState.PreInitialDelayFight)
                 return true;
         }
-        return false;
+        return frame.Global.activeLockedArea >= 0 || frame.Global.DynamicMapData.from > 0
+            || frame.Global.finishGameData.finishGameInitialized;
     }
 }

@@ -3,6 +3,7 @@ namespace Cairnfall.Sim;
 // Services that tell a bot about its team, its goal and its luck.
 
 /// The leader is the other hero that has come farthest along the map, dead or alive. The distance is positive when it is ahead.
+/// Bots do not lead while a human plays: two of them would overtake each other in turn and run away.
 public sealed class TeamLeaderSensorService(
     BlackboardKey<EntityHandle> outTeamLeader, BlackboardKey<bool> outIsTeamLeaderDead, BlackboardKey<Fixed> outDistance)
     : TreeService<BTContext>
@@ -10,9 +11,11 @@ public sealed class TeamLeaderSensorService(
     public override void OnUpdate(in TreeUpdate tree, in BTContext mind)
     {
         var (leader, farthest) = (EntityHandle.None, Fixed.Zero);
+        var hasHuman = tree.Frame.Count<RealPlayerInputProvider>() > 0;
         foreach (var (hero, _, transform) in tree.Frame.Each<Hero, SimTransform>())
         {
-            if (hero != tree.Entity && (!leader.IsValid || transform.Value.Position.Z > farthest))
+            var mayLead = !hasHuman || tree.Frame.HasNot<Bot>(hero);
+            if (hero != tree.Entity && mayLead && (!leader.IsValid || transform.Value.Position.Z > farthest))
                 (leader, farthest) = (hero, transform.Value.Position.Z);
         }
         tree.Announce(outTeamLeader, leader);

@@ -1,0 +1,37 @@
+namespace Cairnfall.Sim;
+
+/// Checks a hero setup that may have come from another machine. A fault is the field's name and the reason; null means there is none.
+public static class HeroSetupCheck
+{
+    private const int LongestPlayerId = 64;
+    private const int MostEffects = 32, MostParameters = 8;
+
+    /// A weapon and an armor may each bring an effect once.
+    private const int MostOfOneEffect = 2;
+
+    // The best item holds one effect seven times, at the top of its ladder; these limits lie a little above that.
+    private const int HighestAmount = 1000, HighestCount = 24;
+
+    /// Parameters are percentages or angles.
+    private const int HighestParameter = 360;
+
+    /// Covers all but the equipment. The nickname is never refused: it is cleaned where it is shown.
+    public static string? FindFault(HeroSetup setup, AssetDatabase assets, GlobalGameConfig game) =>
+        Fault.Unless(assets.Find(game.allHeroesCollection)!.GetHeroById(setup.heroId) != null, "heroId", $"{setup.heroId} is unknown")
+        ?? Fault.Unless(assets.Find(setup.dashConfigRef) != null, "dashConfigRef", $"{setup.dashConfigRef} is no dash")
+        ?? Fault.Outside("heroLevel", setup.heroLevel, 1, byte.MaxValue)
+        ?? Fault.Unless(IsFitForLog(setup.playerId ?? ""), "playerId", "it is too long or holds control characters");
+
+    public static string? FindEquipmentFault(HeroSetup setup) =>
+        Fault.InList("heroItemEffects", setup.heroItemEffects, MostEffects, effect =>
+            Fault.Undefined("itemEffectId", effect.itemEffectId)
+            ?? Fault.Unless(setup.heroItemEffects.Count(other => other.itemEffectId == effect.itemEffectId) <= MostOfOneEffect,
+                "itemEffectId", $"{effect.itemEffectId} is listed more than {MostOfOneEffect} times")
+            ?? Fault.Outside("effectStat", effect.effectStat, 0, IsCount(effect.itemEffectId) ? HighestCount : HighestAmount)
+            ?? Fault.InList("parameters", effect.parameters, MostParameters, parameter =>
+                Fault.Outside("value", parameter.value, 0, HighestParameter)));
+
+    private static bool IsCount(ItemEffectId effect) => effect is ItemEffectId.IncreaseArrowCount or ItemEffectId.IncreaseSpawnCount;
+
+    private static bool IsFitForLog(string text) => text.Length <= LongestPlayerId && !text.Any(char.IsControl);
+}

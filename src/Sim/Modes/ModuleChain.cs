@@ -1,0 +1,35 @@
+namespace Cairnfall.Sim;
+
+/// The conditions under which a sequence of modules can be played to its end.
+internal static class ModuleChain
+{
+    /// The navigation grid is no longer than this, in units, and no more modules than this are loaded at once.
+    private const int LongestWindow = 200, LargestWindow = 4;
+
+    /// Without a loader, the order of bridges is not checked.
+    public static IEnumerable<(int Index, string Reason)> FindFaults(List<MapModuleConfig> chain, GameModeId mode, MapLoaderConfig? loader)
+    {
+        foreach (var (index, module) in chain.Index())
+        {
+            var length = chain.Skip(index).Take(LargestWindow).Sum(loaded => loaded.exitOffset.Z);
+            if (length > LongestWindow)
+                yield return (index, $"from here, {LargestWindow} modules are {length} units long, more than {LongestWindow}");
+            if (module.WhyNotFor(mode) is { } reason)
+                yield return (index, reason);
+        }
+        if (loader != null && CountReachable(chain, loader) is var end && end < chain.Count)
+            yield return (end, "no bridge before this module is near enough to load it");
+    }
+
+    /// After the start, the window moves only at the altar of a bridge.
+    private static int CountReachable(List<MapModuleConfig> chain, MapLoaderConfig loader)
+    {
+        var end = loader.countOfModulesLoadedOnStart;
+        for (var index = 1; index < int.Min(end, chain.Count); index++)
+        {
+            if (chain[index].moduleTypeEnum == ModuleTypeEnum.Rune)
+                end = index + loader.countOfModulesLoadedAhead + 1;
+        }
+        return end;
+    }
+}

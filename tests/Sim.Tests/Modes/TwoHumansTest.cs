@@ -1,0 +1,148 @@
+namespace Cairnfall.Sim.Tests.Modes;
+
+public sealed class TwoHumansTest
+{
+    [Theory]
+    [InlineData(GameModeId.BossFightMode, true)]
+    [InlineData(GameModeId.WavesOfEnemiesMode, false)]
+    [InlineData(GameModeId.KillXEnemiesMode, true)]
+    [InlineData(GameModeId.CaptureTheObjectiveMode, true)]
+    [InlineData(GameModeId.InfiniteRoguelikeMode, false)]
+    public void Two_humans_win_each_mode_with_a_blessing_from_every_altar(GameModeId mode, bool hasBot)
+    {
+        using var duo = new Duo(Duo.ConfigOf(mode, hasBot));
+        var ends = new List<bool>();
+        foreach (var player in duo.Players)
+            player.Game.Events.Subscribe<EventGameOver>(this, over => ends.Add(over.isWin));
+        duo.JoinBoth();
+        duo.Do(ProtectHeroes);
+        duo.PlayUntil(() => duo.Players.All(player => player.Game.VerifiedFrame.IsGameEnded), seconds: 400);
+        Assert.Equal([true, true], ends);
+        Assert.All(duo.Players, player => Assert.Equal(3, BlessingsOf(duo, player.Hero)));
+        Assert.Equal(3, duo.Frame.Global.DynamicMapData.from);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(600)]
+    public void A_guest_who_comes_before_the_host_has_reached_the_altar_gets_a_hero_and_its_offer(int delay)
+    {
+        using var duo = new Duo(Duo.ConfigOf(GameModeId.BossFightMode, hasBot: true), isIdle: true);
+        duo.Host.Join(HeroId.Hunter);
+        duo.Play(delay);
+        duo.Guest.Join(HeroId.Warrior);
+        duo.PlayUntil(() => duo.Guest.Hero.IsValid);
+        duo.Host.IsIdle = duo.Guest.IsIdle = false;
+        duo.PlayUntil(() => duo.Frame.Global.activeLockedArea >= 0);
+        Assert.All(duo.Players, player => Assert.Equal(1, BlessingsOf(duo, player.Hero)));
+    }
+
+    [Fact]
+    public void A_record_that_comes_after_the_first_room_has_closed_makes_no_hero()
+    {
+        using var duo = new Duo(Duo.ConfigOf(GameModeId.BossFightMode, hasBot: true));
+        duo.Host.Join(HeroId.Hunter);
+        duo.PlayUntil(() => duo.Frame.Global.activeLockedArea >= 0);
+        duo.Guest.Join(HeroId.Warrior);
+        duo.Play(20);
+        Assert.Equal(2, duo.Frame.Global.totalHeroCount);
+    }
+
+    [Fact]
+    public void A_fallen_human_comes_back_and_the_match_is_lost_only_when_both_lie()
+    {
+        using var duo = new Duo(Duo.ConfigOf(GameModeId.BossFightMode), isIdle: true);
+        duo.JoinBoth();
+        var (host, guest) = (duo.Host.Hero, duo.Guest.Hero);
+        duo.Do(frame => Kill(frame, guest));
+        Assert.True(duo.Frame.Get<LivingObject>(guest).IsDead);
+        duo.PlayUntil(() => duo.Frame.Get<LivingObject>(guest).IsAlive);
+        duo.Do(frame => Kill(frame, host));
+        duo.Do(frame => Kill(frame, guest));
+        duo.PlayUntil(() => duo.Frame.IsGameEnded, seconds: 3);
+        Assert.False(duo.Frame.Global.finishGameData.isWin);
+    }
+
+    public enum Moment { BeforeHisHero, Walking, Choosing, Dead, Beaming, Rooted, Pausing }
+
+    [Theory]
+    [InlineData(Moment.BeforeHisHero)]
+    [InlineData(Moment.Walking)]
+    [InlineData(Moment.Choosing)]
+    [InlineData(Moment.Dead)]
+    [InlineData(Moment.Beaming)]
+    [InlineData(Moment.Rooted)]
+    [InlineData(Moment.Pausing)]
+    public void The_host_gets_over_the_next_bridge_whenever_the_guest_leaves(Moment moment)
+    {
+        using var duo = new Duo(Duo.ConfigOf(GameModeId.BossFightMode, hasBot: true));
+        duo.Host.Join(HeroId.Hunter);
+        if (moment != Moment.BeforeHisHero)
+            duo.Guest.Join(HeroId.Wizard);
+        duo.Play(10);
+        var hero = duo.Guest.Hero;
+        Reach(duo, moment);
+        duo.GuestLeaves();
+        Assert.Equal(moment != Moment.BeforeHisHero, duo.Frame.Has<Bot>(hero));
+        duo.Do(ProtectHeroes);
+        duo.PlayUntil(() => duo.Frame.TryGetGlobalMapModuleIndex(duo.Host.Hero, out var module) && module == 3, seconds: 120);
+        if (hero.IsValid)
+            Assert.Equal(2, BlessingsOf(duo, hero));
+    }
+
+    [Fact]
+    public void Two_bots_wait_for_the_human_and_a_later_guest_does_not_get_the_abandoned_hero()
+    {
+        using var duo = new Duo(Duo.ConfigOf(GameModeId.BossFightMode, hasBot: true), isIdle: true);
+        duo.JoinBoth();
+        duo.GuestLeaves();
+        duo.Guest.Join(HeroId.Warrior);
+        duo.Play(600);
+        Assert.False(duo.Guest.Hero.IsValid);
+        foreach (var (_, _, place) in duo.Frame.Each<Bot, SimTransform>())
+            Assert.True(FixedVec3.Distance(place.Value.Position, duo.Host.Position) < 8);
+    }
+
+    private static void Reach(Duo duo, Moment moment)
+    {
+        var hero = duo.Guest.Hero;
+        switch (moment)
+        {
+            case Moment.Choosing:
+                duo.Guest.Picks = false;
+                duo.PlayUntil(() => duo.Frame.Get<HeroPerksComponent>(hero).maxTimeToPickPerk.IsStarted());
+                break;
+            case Moment.Dead:
+                duo.PlayUntil(() => duo.Frame.Global.activeLockedArea >= 0);
+                duo.Do(frame => Kill(frame, hero));
+                break;
+            case Moment.Beaming:
+                duo.PlayUntil(() => duo.Frame.Global.activeLockedArea >= 0);
+                duo.Guest.Override = (_, _) => InputSerializer.Serialize(new() { attackPressed = true, attackDragged = true });
+                break;
+            case Moment.Rooted:
+                duo.Guest.Send(new EnableDisableSteeringCommand { enable = false });
+                break;
+            case Moment.Pausing:
+                duo.Guest.Send(new ChangePauseStateCommand { gamePaused = true });
+                break;
+        }
+        duo.Play(10);
+    }
+
+    private static int BlessingsOf(Duo duo, EntityHandle hero) =>
+        duo.Frame.JexResolveList(duo.Frame.Get<HeroPerksComponent>(hero).currentHeroPerkIdChoice).Count;
+
+    private static void Kill(Frame frame, EntityHandle hero)
+    {
+        var attack = new Attack(EntityHandle.None, 1_000_000, DamageType.Inevitable);
+        attack.AddSingleTarget(hero);
+        attack.Perform(frame);
+    }
+
+    private static void ProtectHeroes(Frame frame)
+    {
+        foreach (var (_, _, modifiers) in frame.Each<Hero, AllModifiersComponent>())
+            modifiers.Value.ActivateModifier(frame, ModifierType.Immune, 0);
+    }
+}
