@@ -153,10 +153,29 @@ public sealed class FirstMatchTests : IDisposable
     }
 
     [Fact]
-    public void A_loss_ends_the_lessons()
+    public void A_player_who_presses_everything_in_every_lesson_still_gets_through()
+    {
+        var pupil = new Pupil(visit, Hands.KeysAndMouse);
+        var keys = Enum.GetValues<Key>().Except([Key.None, Key.Escape, Key.PadStart]).Where(key => key is < Key.F1 or > Key.F12).ToArray();
+        var luck = new Random(5);
+        pupil.PlayUntil<MovementCPListener>();
+        while (Pupil.Lesson is { } lesson)
+        {
+            for (var press = 0; press < 12 && !KelSimulation.IsGameOver; press++)
+                pupil.Tap(luck.GetItems(keys, 14));
+            pupil.Hands = luck.GetItems(Enum.GetValues<Hands>(), 1)[0];
+            pupil.PlayUntil(() => Pupil.Lesson != lesson);
+        }
+        pupil.PlayFirstMatch();
+        Assert.True(KelSimulation.IsGameWon);
+    }
+
+    [Fact]
+    public void A_fallen_hero_is_no_kill_and_his_loss_ends_the_lessons()
     {
         new Pupil(visit, Hands.Keys).PlayUntil<ClickAttackEnemyCPListener>();
-        KelSimulation.SendCommand(new FinishGameCommand { isWin = false });
+        Kill(GameplayAPI.LocalPlayerModel!.HeroEntityRef!.Value);
+        Assert.Equal(0, Pupil.Get<FirstMatchProgress>().Kills);
         visit.Wait(static () => Visit.TopWindow is GameOverWindow);
         AssertNothingIsShown();
         Assert.Equal(TutorialStep.None, Visit.Get<PlayerSaveModel>().TutorialStep);
@@ -203,7 +222,7 @@ public sealed class FirstMatchTests : IDisposable
         visit.Wait(() => text.Text is null);
         var shots = 0;
         var listener = new object();
-        SimRunner.Events.Subscribe<EventWeaponFired>(listener, _ => shots++);
+        SimRunner.Events.Subscribe<EventProjectileCreated>(listener, _ => shots++);
         press();
         visit.Wait(0.6);
         SimRunner.Events.Unsubscribe(listener);
@@ -223,15 +242,24 @@ public sealed class FirstMatchTests : IDisposable
         visit.Wait(0.2);
     }
 
-    /// Those nearest to the start, with the spell's button, which works before it is taught.
+    /// Those nearest to the start.
     private void KillSkeletons(int count)
     {
         var frame = KelSimulation.Frame!;
         var skeletons = new List<(EntityHandle Entity, Fixed Z)>();
         foreach (var (entity, _, transform) in frame.FilterAlive<Npc, SimTransform>())
             skeletons.Add((entity, transform.Value.Position.Z));
-        foreach (var (entity, _) in skeletons.OrderBy(skeleton => skeleton.Z).Take(count))
-            KelSimulation.SendCommand(new Slay(entity));
+        Kill([.. skeletons.OrderBy(skeleton => skeleton.Z).Take(count).Select(skeleton => skeleton.Entity)]);
+    }
+
+    /// Strikes while a tick's events are delivered; events raised between two ticks would reach no listener.
+    private void Kill(params EntityHandle[] victims)
+    {
+        var listener = new object();
+        SimRunner.Events.Subscribe<EventEmojiSelected>(listener, _ => Array.ForEach(victims,
+            victim => new Attack(EntityHandle.None, 10_000, DamageType.Inevitable).AddSingleTarget(victim).Perform(KelSimulation.Frame!)));
+        KelSimulation.SendCommand(new ShowEmojiCommand());
         visit.Wait(1.5);
+        SimRunner.Events.Unsubscribe(listener);
     }
 }

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Cairnfall.App.Match;
 using Cairnfall.App.MatchUi;
+using Cairnfall.App.Meta;
 using Cairnfall.App.Shell;
 using Cairnfall.App.Startup;
 using Cairnfall.App.Tests.Shell;
@@ -14,15 +15,16 @@ namespace Cairnfall.App.Tests.Tutorial;
 /// Fixture: plays the first match as its lessons ask, with the keys, mouse and sticks of one kind of player.
 internal sealed class Pupil(Visit visit, Hands hands)
 {
-    /// In units: an enemy this near is attacked, one this near is walked to.
-    private const float Reach = 4, Sight = 16;
+    /// In units: an enemy this near is attacked.
+    private const float Reach = 4;
 
     /// May change at any time.
     public Hands Hands { get; set; } = hands;
 
     /// Null when no list runs.
-    public static ITutorialCheckpoint? Lesson
-        => Visit.Get<App.Meta.TutorialModel>().IsCheckpointManagerRunning ? Get<TutorialCheckpointManagerModel>().CurrentTutorialCheckpoint : null;
+    public static ITutorialCheckpoint? Lesson => Visit.Get<TutorialModel>().IsCheckpointManagerRunning
+        ? Get<TutorialCheckpointManagerModel>().CurrentTutorialCheckpoint
+        : null;
 
     public static Vector2 Place => KelSimulation.Frame!.Get<SimTransform>(Hero!.Value).Position.XZ.ToStage();
 
@@ -93,8 +95,12 @@ internal sealed class Pupil(Visit visit, Hands hands)
         return new Vector2(nearest.X, nearest.Z) - Place;
     }
 
+    /// The nearest of the eight directions.
     private static Key[] KeysOf(Vector2 way)
-        => [.. new[] { (Key.W, way.Y), (Key.S, -way.Y), (Key.D, way.X), (Key.A, -way.X) }.Where(key => key.Item2 > 0.38f).Select(key => key.Item1)];
+    {
+        (Key Key, float Share)[] keys = [(Key.W, way.Y), (Key.S, -way.Y), (Key.D, way.X), (Key.A, -way.X)];
+        return [.. keys.Where(key => key.Share > 0.38f).Select(key => key.Key)];
+    }
 
     private void Act()
     {
@@ -107,7 +113,8 @@ internal sealed class Pupil(Visit visit, Hands hands)
         var enemy = FindEnemy();
         if (Hands != Hands.KeysAndMouse)
             Show.Devices.MousePosition = mouse;
-        if (Lesson is GoForwardListener || enemy is not { } way || way.Length() > Sight || IsBehindNeck(way))
+        // An enemy far ahead may stand behind a neck of the path.
+        if (Lesson is GoForwardListener || enemy is not { } way || way.Y > Reach - 1)
             WalkOn();
         else if (way.Length() <= Reach)
             Strike(Vector2.Normalize(way));
@@ -117,8 +124,6 @@ internal sealed class Pupil(Visit visit, Hands hands)
             visit.Wait(0.05);
         }
     }
-
-    private static bool IsBehindNeck(Vector2 way) => way.Y > Reach - 1;
 
     private void Strike(Vector2 way)
     {

@@ -24,23 +24,32 @@ public sealed record LessonKeys(Way[] Keyboard, Way[] Pad)
 {
     private static readonly Joint And = new("+");
     private static readonly Cap Click = new("", KeyIcons.MouseLeft), Trigger = new("RT");
-    private static readonly Cluster
-        Letters = new(new("W"), new("A"), new("S"), new("D")),
-        Arrows = new(Arrow(-90), Arrow(180), Arrow(90), Arrow(0));
 
     public static readonly LessonKeys
-        Walk = new([new("", Letters), new("", Arrows)], [new("left stick", new Cap("", LessonIcons.LeftStick))]),
-        Dash = new([new("", new Cap("    Space    ")), new("", new Cap("L"))], [Face(KeyIcons.PadSouth), new("", new Cap("L1"))]),
-        Attack = new([new("click anywhere", Click), new("", new Cap("J"))], [Face(KeyIcons.PadWest), new("", Trigger)]),
+        Walk = new(
+            [
+                new("", new Cluster(new("W"), new("A"), new("S"), new("D"))),
+                new("", new Cluster(Arrow(-90), Arrow(180), Arrow(90), Arrow(0))),
+            ],
+            [new("left stick", new Cap("", LessonIcons.LeftStick))]),
+        Dash = new(
+            [new("", new Cap("    Space    ")), new("", new Cap("L"))],
+            [new("lower button", new Cap("", KeyIcons.PadSouth)), new("left shoulder", new Cap("L1"))]),
+        Attack = new(
+            [new("left click", Click), new("tap or hold", new Cap("J"))],
+            [new("left button", new Cap("", KeyIcons.PadWest)), new("right trigger", Trigger)]),
         Aim = new(
             [
                 new("point and click", new Cap("", LessonIcons.Pointer), And, Click),
-                new("stand, aim, shoot", new Cap("Shift"), And, Letters, And, new Cap("J")),
+                new("stand, aim, shoot", new Cap("Shift"), And, new Cap("WASD"), And, new Cap("J")),
             ],
-            [new("right stick aims", new Cap("", LessonIcons.RightStick), And, Trigger)]),
+            [new("aim with the right stick, then shoot", new Cap("", LessonIcons.RightStick), And, Trigger)]),
         Skill = new(
-            [new("hold, point, let go", new Cap("", KeyIcons.MouseRight), new Joint("/"), new Cap("Q")), new("", new Cap("K"))],
-            [Face(KeyIcons.PadNorth), new("", new Cap("R1"))]);
+            [
+                new("hold, point, let go", new Cap("", KeyIcons.MouseRight), new Joint("/"), new Cap("Q")),
+                new("aims by itself", new Cap("K")),
+            ],
+            [new("upper button", new Cap("", KeyIcons.PadNorth)), new("right shoulder", new Cap("R1"))]);
 
     /// The keys that do the same as the hand on this joystick; null outside a match.
     public static LessonKeys? Of(JexJoystick? joystick, TutorialHandMode mode) => joystick switch
@@ -51,8 +60,6 @@ public sealed record LessonKeys(Way[] Keyboard, Way[] Pad)
         SpellJoystickView => Skill,
         _ => null,
     };
-
-    private static Way Face(Icon button) => new("", new Cap("", button));
 
     private static Cap Arrow(float degrees) => new("", new Icon(p => Icons.Arrow.DistanceAt(Shapes.Turn(p * 1.25f, degrees)) / 1.25f));
 }

@@ -67,7 +67,7 @@ public sealed class LessonSignsView(Rect rect) : Behaviour
         foreach (var way in ways)
         {
             if (way != ways[0])
-                AddWord(panel, "or", Palette.Golden);
+                AddWord(panel, "or", Palette.Golden, size: 26);
             AddWay(panel, way);
         }
         panel.Object.LocalScale = new Vector3(0.5f);
@@ -88,10 +88,10 @@ public sealed class LessonSignsView(Rect rect) : Behaviour
             else if (sign is Cluster cluster)
                 AddCluster(row, cluster);
             else if (sign is Joint joint)
-                AddWord(row, joint.Text, Palette.Pale);
+                AddWord(row, joint.Text, Palette.Pale, size: 28);
         }
         if (way.Caption.Length > 0)
-            AddWord(column, way.Caption, Palette.Pale);
+            AddWord(column, way.Caption, Palette.Pale, size: 22);
     }
 
     private void AddCluster(Rect row, Cluster cluster)
@@ -99,7 +99,10 @@ public sealed class LessonSignsView(Rect rect) : Behaviour
         const float step = KeySize + KeyGap;
         var block = row.AddRect("Cluster").PinCenter(At.Center, 0, 0, 3 * step - KeyGap, 2 * step - KeyGap);
         foreach (var (index, cap) in cluster.Caps.Index())
-            AddCap(block, cap).PinCenter(At.Center, index == 0 ? 0 : (index - 2) * step, index == 0 ? step / 2 : -step / 2, KeySize, KeySize);
+        {
+            var place = step * (index == 0 ? new Vector2(0, 0.5f) : new Vector2(index - 2, -0.5f));
+            AddCap(block, cap).PinCenter(At.Center, place.X, place.Y, KeySize, KeySize);
+        }
     }
 
     private Rect AddCap(Rect parent, Cap cap)
@@ -110,5 +113,6 @@ public sealed class LessonSignsView(Rect rect) : Behaviour
         return sign.Rect;
     }
 
-    private static void AddWord(Rect parent, string text, Color color) => parent.AddLabel("Word", text, 22, TextLook.Plain).Color = color;
+    private static void AddWord(Rect parent, string text, Color color, float size)
+        => parent.AddLabel("Word", text, size, TextLook.Plain).Color = color;
 }

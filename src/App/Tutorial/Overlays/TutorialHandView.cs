@@ -11,7 +11,10 @@ public enum TutorialHandMode { Click, Swipe }
 public sealed class TutorialHandView : KelView
 {
     // In canvas units: the hand's height, from the control's middle to the hand's, and the length of a swipe.
-    private const float Height = 150, Distance = 100, SwipeLength = 300;
+    private const float Height = 160, Distance = 100, SwipeLength = 300;
+
+    /// From the middle of the hand sideways to its forefinger.
+    private const float Finger = 14;
     private const float PressedScale = 0.85f, PressedDegrees = 5, PressSeconds = 0.3f, RestSeconds = 0.5f;
 
     private static readonly Still normalSprite = Mitten.Pointing(0), mirrorSprite = Mitten.Pointing(180);
@@ -47,7 +50,7 @@ public sealed class TutorialHandView : KelView
     /// The large keys that go with the hand in a match.
     public LessonSignsView Signs { get; }
 
-    /// The mouse button, on the back of the hand.
+    /// The mouse button, beside the hand.
     public KeySign WornSign { get; }
 
     public static TutorialHandView Create(Rect screen, LessonSignsView signs)
@@ -103,9 +106,9 @@ public sealed class TutorialHandView : KelView
         image.Icon = way > 0 ? normalSprite : mirrorSprite;
         image.Alpha = mode == TutorialHandMode.Click ? 1 : 0;
         button.Alpha = 0;
-        button.Rect.PinCenter(At.Center, -12 * way, way * Height * 0.46f, 84, 84);
-        WornSign.Rect.PinCenter(At.Center, 52, -way * 40, 48, 48);
-        clickParticles.Rect.AnchoredPosition = new(-12 * way, -way * (Distance - Height * 0.42f));
+        button.Rect.PinCenter(At.Center, -Finger * way, way * Height * 0.46f, 84, 84);
+        WornSign.Rect.PinCenter(At.Center, 84, -way * 22, 52, 52);
+        clickParticles.Rect.AnchoredPosition = new(-Finger * way, -way * (Distance - Height * 0.42f));
         var steps = Stage.Show.Tweens.Sequence(Object).Unscaled().Loops(Tween.Endless)
             .Append(hand.Object.TweenScale(PressedScale, PressSeconds))
             .Join(hand.Object.TweenLocalTurn(Angles.Euler(0, 0, PressedDegrees), PressSeconds));

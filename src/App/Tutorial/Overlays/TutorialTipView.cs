@@ -33,7 +33,7 @@ public sealed class TutorialTipView : KelView
         var tail = textContainer.AddRect("Tail").PinCenter(At.Left, -12, 0, 44, 44).Object;
         tail.Add(new BubbleTail { Look = Paper with { Bottom = Color.Lerp(Paper.Top, Paper.Bottom, 0.5f) } });
         tail.LocalRotation = Angles.Euler(0, 0, -90);
-        textField = textContainer.AddLabel("Text", "", 40, new TextLook(0, 0.012f, 0));
+        textField = textContainer.AddLabel("Text", "", 38, new TextLook(0, 0.012f, 0));
         textField.Color = Palette.Ink;
         textField.Wraps = true;
         textField.Rect.Fill(Padding, 0, Padding, 0);
@@ -44,7 +44,7 @@ public sealed class TutorialTipView : KelView
     }
 
     /// Empty while the tip is hidden or leaving.
-    public string Text => textField.Text;
+    public string Text { get; private set; } = "";
 
     public TipPlace Place
     {
@@ -72,7 +72,7 @@ public sealed class TutorialTipView : KelView
         sequence?.Kill(complete: true);
         if (text != Text)
             textContainer.Object.LocalScale = new Vector3(Small);
-        textField.Text = text ?? "";
+        Text = text ?? "";
         continueButton.Object.LocalScale = Vector3.Zero;
         Object.Active = true;
         Arrange();
@@ -87,7 +87,7 @@ public sealed class TutorialTipView : KelView
     {
         // A tip that has not appeared yet must not flash up on its way out.
         sequence?.Kill();
-        textField.Text = "";
+        Text = textField.Text = "";
         if (!withAnim)
         {
             Object.Active = false;
@@ -107,9 +107,13 @@ public sealed class TutorialTipView : KelView
     private void Arrange()
     {
         textContainer.SizeDelta = new(Place == TipPlace.LowerLeft ? WidestInCorner : WidestBubble, 0);
+        textField.Text = Text;
+        // A text of more than one line breaks between its sentences.
+        if (textField.Wish.Y > 1.6f * textField.Size)
+            textField.Text = Text.Replace(". ", ".\n").Replace("? ", "?\n").Replace("! ", "!\n");
         var text = textField.Wish;
         // The spare units keep the text from wrapping anew in its own width.
-        var bubble = new Vector2(text.X + 2 * Padding + 4, MathF.Max(104, text.Y + 2 * Padding));
+        var bubble = new Vector2(text.X + 2 * Padding + 4, MathF.Max(104, text.Y + 48));
         textContainer.SizeDelta = bubble;
         var (at, x, y) = Place switch
         {
