@@ -146,6 +146,7 @@ public sealed class MenuLessonTests
             Run(player, () => new Failing());
         Assert.False(IsInLesson);
         player.Visit.Wait(() => !Player.IsSaveLocked);
+        player.Visit.Wait(0.1);
         Assert.Equal((null, null, true), (Framed, Hole, Show.Pointers.Enabled));
         Assert.Equal(TutorialStep.FirstTutorialCompleted, Player.TutorialStep);
         Assert.Equal(by == "failure", player.Visit.Errors.RemoveAll(error => error.Contains("The checkpoint broke")) > 0);
