@@ -15,9 +15,15 @@ public static class Limits
     // Players of a room; connections of a server. The host's own client gets in beyond that number.
     public const int Players = 2, Connections = 8;
 
+    // The transport remembers an ended connection for one time-out. With this many in its memory, no guest is admitted.
+    public const int RememberedConnections = 256;
+
     // What one client may send in the long run, and how many seconds' worth of it at once. More is flooding.
     public const int MessagesPerSecond = 500, BytesPerSecond = 64 * 1024, BurstSeconds = 10;
 
     // Reliable packets (up to a kilobyte each) that may wait for a slow peer; bytes that may wait for a busy main thread.
     public const int WaitingPackets = 4096, WaitingBytes = 4 * 1024 * 1024;
+
+    // Messages that one call of RoomClient.Service handles; the rest waits for the next frame.
+    public const int MessagesPerService = 512;
 }

@@ -20,8 +20,10 @@ internal static class Pace
         var error = due - owed;
         if (error > FarBehind)
             return due;
+
+        // Standing still: no more than is due, and short of a whole tick if nothing is.
         if (error < -FarAhead)
-            return long.Max(0, long.Min(owed - passed, long.Max(due, OneTick - 1)));
+            return long.Min(owed - passed, long.Max(due, OneTick - 1));
         return owed + long.Clamp(error * long.Min(passed, Settling) / Settling, -passed / MostDrift, passed / MostDrift);
     }
 }

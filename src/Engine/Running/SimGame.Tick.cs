@@ -23,7 +23,11 @@ public sealed partial class SimGame
         var tick = PredictedFrame.Number;
         var advances = tick - VerifiedFrame.Number < LongestPrediction;
         if (advances)
-            Send(++tick, isPolled);
+        {
+            // On a line slower than the longest prediction every tick is overdue; a late word is better there than none.
+            tick++;
+            Send(tick, isPolled || tick - VerifiedFrame.Number == LongestPrediction);
+        }
         while (VerifiedFrame.Number < tick && exchange.TryReceive(VerifiedFrame.Number + 1, tick, out var turns))
             Verify(turns);
         prediction?.PlayUpTo(tick);

@@ -65,20 +65,27 @@ internal sealed class Line : ILiteNetEventListener
 
     private void Run()
     {
-        var addresses = Resolve(settings.Host);
-        if (addresses.Length == 0)
-            Finish(new Goodbye(DisconnectCause.UnknownHost, $"The name {settings.Host} is unknown."));
-        if (end is not null || isClosed)
-            return;
+        try
+        {
+            var addresses = Resolve(settings.Host);
+            if (addresses.Length == 0)
+                Finish(new Goodbye(DisconnectCause.UnknownHost, $"The name {settings.Host} is unknown."));
+            else if (!isClosed)
+                Converse(addresses);
+        }
+        catch (SocketException error)
+        {
+            Finish(new Goodbye(DisconnectCause.Unreachable, $"No socket could be opened: {error.Message}"));
+        }
+    }
 
+    private void Converse(IPAddress[] addresses)
+    {
         using var transport = new Transport(this, settings.Timeout);
         transport.Manager.ReconnectDelay = AttemptMilliseconds;
         transport.Manager.MaxConnectAttempts = (int)(settings.ConnectTime.TotalMilliseconds / AttemptMilliseconds);
         if (!transport.Manager.StartInManualMode(0))
-        {
-            Finish(new Goodbye(DisconnectCause.Unreachable, "No socket could be opened."));
-            return;
-        }
+            throw new SocketException((int)SocketError.AddressNotAvailable);
 
         attempts = addresses.Length;
         foreach (var address in addresses)
@@ -164,7 +171,8 @@ internal sealed class Line : ILiteNetEventListener
         var told = info.AdditionalData.IsNull ? null : Goodbye.FromMessage(info.AdditionalData.GetRemainingBytesSpan());
         Finish(told is not null ? FromServer(told) : info.Reason switch
         {
-            DisconnectReason.ConnectionFailed => new(DisconnectCause.Unreachable, $"Nobody answers at {settings.Host}, port {settings.Port}."),
+            DisconnectReason.ConnectionFailed
+                => new(DisconnectCause.Unreachable, $"Nobody answers at {settings.Host}, port {settings.Port}."),
             DisconnectReason.Timeout => new(DisconnectCause.ServerTimeout, "The server does not answer any more."),
             DisconnectReason.InvalidProtocol => new(DisconnectCause.OtherVersion, "The server speaks another protocol."),
             _ => new(DisconnectCause.ClosedByServer, "The server has ended the connection."),

@@ -7,14 +7,14 @@ public sealed class Room
     private readonly Line line;
     private readonly WireWriter wire = new();
 
-    private Room(Line line, string name, int maxPlayers, bool isOpen, bool isVisible, PropertyTable properties)
+    private Room(Line line, ref WireReader joined)
     {
         this.line = line;
-        Name = name;
-        MaxPlayers = maxPlayers;
-        IsOpen = isOpen;
-        IsVisible = isVisible;
-        Table = properties;
+        Name = joined.Name();
+        MaxPlayers = joined.Count(Limits.Players);
+        IsOpen = joined.Bool();
+        IsVisible = joined.Bool();
+        Table = PropertyTable.Read(ref joined, Limits.RoomPropertyBytes);
     }
 
     /// Chosen by the room's creator.
@@ -76,11 +76,10 @@ public sealed class Room
 
     internal RoomPlayer? Find(int number) => Members.Find(player => player.Number == number);
 
-    /// The other side of HostedRoom.Admit.
+    /// The other side of HostedRoom.Admit. The room is whole only if the reader is complete afterwards.
     internal static Room Read(ref WireReader wire, Line line)
     {
-        var room = new Room(
-            line, wire.Name(), wire.Count(Limits.Players), wire.Bool(), wire.Bool(), PropertyTable.Read(ref wire, Limits.RoomPropertyBytes));
+        var room = new Room(line, ref wire);
         for (var left = wire.Count(room.MaxPlayers); left > 0; left--)
         {
             var player = RoomPlayer.Read(ref wire);

@@ -30,7 +30,7 @@ public sealed partial class RoomClient
     private void Receive(Line from)
     {
         from.Inbox.Fetch();
-        while (line == from && from.Inbox.TryTake(out var message))
+        for (var left = Limits.MessagesPerService; left > 0 && line == from && from.Inbox.TryTake(out var message); left--)
         {
             if (!Handle(message))
                 End(Goodbye.Unreadable);

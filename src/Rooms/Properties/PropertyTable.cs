@@ -44,7 +44,7 @@ public sealed class PropertyTable : IReadOnlyProperties
 
     internal bool Has(PropertyTable expected) => expected.All(entry => Find(entry.Key) == entry.Value);
 
-    internal bool Fits(int mostBytes) => Fit([.. entries], mostBytes);
+    internal bool Fits(int mostBytes) => entries.Keys.All(Labels.IsName) && Fit([.. entries], mostBytes);
 
     /// Merges unless the result would exceed the limits; then nothing changes.
     internal bool TryMerge(PropertyTable changes, int mostBytes)
@@ -73,7 +73,5 @@ public sealed class PropertyTable : IReadOnlyProperties
     }
 
     private static bool Fit(KeyValuePair<string, PropertyValue>[] all, int mostBytes)
-        => all.Length <= Limits.Properties
-            && all.All(entry => Labels.IsName(entry.Key))
-            && all.Sum(entry => Encoding.UTF8.GetByteCount(entry.Key) + entry.Value.Size) <= mostBytes;
+        => all.Length <= Limits.Properties && all.Sum(entry => Encoding.UTF8.GetByteCount(entry.Key) + entry.Value.Size) <= mostBytes;
 }

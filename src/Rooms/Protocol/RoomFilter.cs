@@ -21,5 +21,9 @@ public sealed class RoomFilter(string lobby)
     internal WireWriter Write(WireWriter wire) => Below.Write(Equal.Write(wire.Text(Lobby)));
 
     internal static RoomFilter Read(ref WireReader wire)
-        => new(wire.Label(Limits.Name)) { Equal = PropertyTable.Read(ref wire, MostBytes), Below = PropertyTable.Read(ref wire, MostBytes) };
+        => new(wire.Label(Limits.Name))
+        {
+            Equal = PropertyTable.Read(ref wire, MostBytes),
+            Below = PropertyTable.Read(ref wire, MostBytes),
+        };
 }

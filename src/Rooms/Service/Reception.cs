@@ -22,13 +22,15 @@ internal sealed class Reception : ILiteNetEventListener
         this.switches = switches;
         lobby = new Lobby(settings.Plugins, switches);
         startedAt = settings.Clock.GetTimestamp();
+        Transport = new Transport(this, settings.Timeout);
     }
 
+    public Transport Transport { get; }
     public bool IsEmpty => connections.Count == 0;
 
     private TimeSpan Now => settings.Clock.GetElapsedTime(startedAt);
 
-    public void Update(TimeSpan uptime)
+    public void Update()
     {
         var now = Now;
         switches.Apply(connections);
@@ -37,7 +39,7 @@ internal sealed class Reception : ILiteNetEventListener
         {
             if (connection.IsOpen && connection.Room is null && now - connection.OpenedAt > settings.IdleTime)
                 connection.Close(new Goodbye(DisconnectCause.Idle, "No room was joined in time."));
-            connection.CutWhenOverdue(uptime);
+            connection.CutWhenOverdue(Transport.Uptime);
         }
         connections.RemoveAll(connection => connection.IsCut);
     }
@@ -98,6 +100,7 @@ internal sealed class Reception : ILiteNetEventListener
             return new(DisconnectCause.OtherContent, "The host has other content.");
         if (hello.HostKey is { } shown)
             return key.Matches(shown) ? null : new(DisconnectCause.AuthenticationRefused, "The host key is not this server's.");
-        return connections.Count < Limits.Connections ? null : new(DisconnectCause.ServerFull, "The server takes no more connections.");
+        var isFull = connections.Count >= Limits.Connections || Transport.RememberedConnections >= Limits.RememberedConnections;
+        return isFull ? new(DisconnectCause.ServerFull, "The server takes no more connections.") : null;
     }
 }

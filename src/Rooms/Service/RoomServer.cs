@@ -20,7 +20,7 @@ public sealed class RoomServer : IDisposable
         var key = HostKey.Draw();
         this.settings = settings;
         reception = new Reception(settings, key, Switches);
-        transport = new Transport(reception, settings.Timeout);
+        transport = reception.Transport;
         if (!transport.Manager.StartInManualMode(settings.Port))
             throw new PortTakenException(settings.Port);
 
@@ -76,7 +76,7 @@ public sealed class RoomServer : IDisposable
     private void Turn()
     {
         transport.Receive();
-        reception.Update(transport.Uptime);
+        reception.Update();
         transport.Flush();
         Thread.Sleep(Transport.Pause);
     }

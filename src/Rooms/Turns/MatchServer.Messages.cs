@@ -63,7 +63,7 @@ public sealed partial class MatchServer
             if (config == null || seat is not { HasSaidHello: true, IsWelcomed: false })
                 continue;
             seat.IsWelcomed = true;
-            var writer = new WireWriter().Enum(TurnMessage.Welcome).Byte((byte)seat.Slot).Bytes(config);
+            var writer = new WireWriter().Enum(TurnMessage.Welcome).Byte((byte)seat.Slot).Int32(history.Newest).Bytes(config);
             room.Send(seat.Player, writer.Written, Delivery.Reliable);
         }
     }

@@ -55,6 +55,7 @@ public sealed partial class RoomExchange
         var index = reader.Byte();
         if (index >= slots)
             throw new RefusedMessageException($"slot {index} of {slots}");
+        ReadNewestTick(ref reader);
         config = reader.CheckedBytes(TurnLimits.Config, "bytes of a configuration").ToArray();
         slot = new PlayerSlot(index);
         sender = new TurnSender(index);
@@ -63,13 +64,19 @@ public sealed partial class RoomExchange
     /// Unreliable ticks may overtake the welcome; they are stored all the same.
     private void ReadTicks(ref WireReader reader)
     {
+        var newest = ReadNewestTick(ref reader);
+        if (reader.Int32() is not TickFeed.NoOffset and var offset)
+            clock.Add(offset);
+        ticks.Read(ref reader, newest);
+    }
+
+    private int ReadNewestTick(ref WireReader reader)
+    {
         var newest = reader.Int32();
         if (newest is < 0 or > TurnLimits.LastTick)
             throw new RefusedMessageException($"the far tick {newest}");
         NewestTick = int.Max(NewestTick, newest);
-        if (reader.Int32() is not TickFeed.NoOffset and var offset)
-            clock.Add(offset);
-        ticks.Read(ref reader, newest);
+        return newest;
     }
 
     private void WatchServer(TimeSpan now)

@@ -18,7 +18,7 @@ internal enum TurnMessage : byte
     /// Client, reliable: one turn that has a record or a command.
     Mail,
 
-    /// Server, reliable: the client's slot and the configuration's bytes.
+    /// Server, reliable: the client's slot, the newest confirmed tick and the configuration's bytes.
     Welcome,
 
     /// Server, either way: the newest confirmed tick, the clock's offset, a run of confirmed ticks.

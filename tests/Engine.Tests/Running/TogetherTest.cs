@@ -98,6 +98,40 @@ public class TogetherTest
         Assert.Equal((0, ben.VerifiedFrame.Hash()), (wrong, again.VerifiedFrame.Hash()));
     }
 
+    /// Ben's machine is played by hand: it sends in a pause what ours would hold back.
+    [Fact]
+    public void What_arrives_in_a_pause_is_kept_for_the_resume()
+    {
+        var log = new List<string>();
+        using var ann = Join(Ann, new Doorkeeper(log, runsInPause: false));
+        var record = new Name { name = "Ben" }.ToByteArray();
+        Play(ann, Command(new Hold { pause = true }), Command(new Say { number = 1 }) with { Record = record },
+            Command(new Say { number = 2 }), Command(new Hold { pause = false }));
+
+        Assert.Equal([$"{Ben} comes in 5"], log.Distinct());
+        Assert.Equal([$"{Ann} hears 1 of 1 in 9", $"{Ann} hears 2 of 1 in 10"], heard);
+    }
+
+    [Fact]
+    public void Every_system_hears_once_that_a_player_has_left_in_a_pause_and_his_waiting_mail_is_void()
+    {
+        List<string> awake = [], asleep = [];
+        using var ann = new SimGame(new Playground(new Doorkeeper(awake, true), new Doorkeeper(asleep, false)).Setup with
+        {
+            Exchange = exchange,
+        });
+        var record = new Name().ToByteArray();
+        Play(ann, Command(new Hold { pause = true }), new PlayerTurn { Record = record }, new PlayerTurn { HasLeft = true });
+
+        Assert.Equal([$"{Ben} leaves in 3"], awake);
+        Assert.Equal([$"{Ben} leaves in 4"], asleep);
+        Assert.False(ann.PredictedFrame.IsPaused);
+
+        using var again = new SimGame(ann.Recording.Replay());
+        Tick(ann.VerifiedFrame.Number, again);
+        Assert.Equal(ann.VerifiedFrame.Hash(), again.VerifiedFrame.Hash());
+    }
+
     [Fact]
     public void Nobody_runs_away_from_somebody_who_is_late()
     {
@@ -122,5 +156,33 @@ public class TogetherTest
         Assert.Equal(2, dumps.Count);
         Assert.Equal(dumps[0].Tick, dumps[1].Tick);
         Assert.NotEqual(dumps[0].Dump, dumps[1].Dump);
+    }
+
+    private static PlayerTurn Command(PlayerCommand command) =>
+        new() { Command = new CommandKinds(new Playground().CreateCommands(new Seeded())).Write(command) };
+
+    /// Ben sends these turns from tick 1 on, and then empty ones.
+    private void Play(SimGame ann, params PlayerTurn[] turns)
+    {
+        for (var tick = 1; tick <= 20; tick++)
+        {
+            exchange.Send(tick, Ben.Index, turns.ElementAtOrDefault(tick - 1));
+            ann.Tick();
+        }
+    }
+
+    /// Writes down who comes and leaves. One that runs in a pause ends it when a player leaves.
+    private sealed class Doorkeeper(List<string> log, bool runsInPause) : SignalOnlySystem, IPlayerDataSet, IPlayerLeft
+    {
+        public override bool RunsInPause => runsInPause;
+
+        public void OnPlayerDataSet(Frame frame, PlayerSlot player) => log.Add($"{player} comes in {frame.Number}");
+
+        public void OnPlayerLeft(Frame frame, PlayerSlot player)
+        {
+            log.Add($"{player} leaves in {frame.Number}");
+            if (runsInPause)
+                frame.Resume();
+        }
     }
 }

@@ -24,6 +24,7 @@ internal sealed class Transport : IDisposable
     public Transport(ILiteNetEventListener listener, TimeSpan timeout) => Manager = new LiteNetManager(listener)
     {
         AutoRecycle = true,
+        EnableStatistics = true,
         DisconnectTimeout = (int)timeout.TotalMilliseconds,
         PingInterval = (int)Math.Min(500, timeout.TotalMilliseconds / 4),
         MaxFragmentsCount = (ushort)(Limits.ReliableMessage / (NetConstants.InitialMtu - NetConstants.FragmentedHeaderTotalSize) + 1),
@@ -31,11 +32,24 @@ internal sealed class Transport : IDisposable
 
     public LiteNetManager Manager { get; }
 
+    /// Open connections, and ended ones that the library has not forgotten yet.
+    public int RememberedConnections => Manager.GetPeersCount(ConnectionState.Any | ConnectionState.Disconnected);
+
     /// The time that Flush has counted, without stalls.
     public TimeSpan Uptime { get; private set; }
 
-    /// Calls the listener for what has arrived, for a bounded number of packets.
-    public void Receive() => Manager.PollEvents();
+    /// Calls the listener for what has arrived, for a bounded number of packets. A malformed packet can make the library throw,
+    /// which it logs and which ends its poll; so poll again, or a trickle of such packets would hold up all others.
+    public void Receive()
+    {
+        long first = Manager.Statistics.PacketsReceived, before;
+        do
+        {
+            before = Manager.Statistics.PacketsReceived;
+            Manager.PollEvents();
+        }
+        while (Manager.Statistics.PacketsReceived > before && before - first < Manager.MaxPacketPerManualReceive);
+    }
 
     /// Sends what waits, and lets resends and time-outs run.
     public void Flush()
@@ -58,20 +72,20 @@ internal sealed class Transport : IDisposable
 
     public void Dispose() => Manager.Stop();
 
-    /// The library complains about every bad packet, by default on the console. A thread's first few complaints go to its log.
+    /// The library complains about every bad packet, by default on the console. Here each kind of complaint goes to the thread's
+    /// log once, so that a peer cannot fill the log.
     private sealed class TransportLog : INetLogger
     {
-        private const int MostLines = 8;
+        private const int MostKinds = 32;
 
         [ThreadStatic]
-        private static int lines;
+        private static HashSet<string>? kinds;
 
         public void WriteNet(NetLogLevel level, string text, params object[] args)
         {
-            if (lines == MostLines)
-                return;
-            lines++;
-            Log.Warning($"Transport: {text}");
+            kinds ??= [];
+            if (Log.IsOn(LogLevel.Warning) && kinds.Count < MostKinds && kinds.Add(string.Concat(text.Where(char.IsLetter))))
+                Log.Warning($"Transport: {text}");
         }
     }
 }

@@ -1,0 +1,34 @@
+namespace Cairnfall.Rooms.Tests;
+
+/// Time-outs are the transport's and run in real time, so these tests have a short one.
+public sealed class SilenceTest : IDisposable
+{
+    private readonly Venue venue = new(timeout: TimeSpan.FromSeconds(3));
+
+    public void Dispose() => venue.Dispose();
+
+    [Fact]
+    public void A_killed_guest_times_out_while_a_host_whose_main_thread_is_busy_for_as_long_stays()
+    {
+        var (host, guest) = venue.Pair();
+        host.IsBusy = true;
+
+        guest.Client.Switches.Disconnect(DisconnectCause.ClosedByClient);
+        venue.Until(() => venue.Plugin.Heard.Contains("left 2"));
+
+        Assert.Empty(host.Heard);
+        host.IsBusy = false;
+        host.Hears("left bob");
+        host.Sync();
+    }
+
+    [Fact]
+    public void A_killed_server_is_a_time_out_for_its_guest()
+    {
+        var (_, guest) = venue.Pair();
+
+        venue.Server.Switches.Vanish();
+
+        guest.Hears("left room", "disconnected ServerTimeout");
+    }
+}
