@@ -15,8 +15,8 @@ namespace Cairnfall.App.Tests.Tutorial;
 /// Fixture: plays the first match as its lessons ask, with the keys, mouse and sticks of one kind of player.
 internal sealed class Pupil(Visit visit, Hands hands)
 {
-    /// In units: an enemy this near is attacked.
-    private const float Reach = 4;
+    /// In units: an enemy this near is attacked. Keys aim in eight directions only, so they need to be closer.
+    private const float Reach = 4, ReachOfKeys = 1.5f;
 
     /// May change at any time.
     public Hands Hands { get; set; } = hands;
@@ -116,7 +116,7 @@ internal sealed class Pupil(Visit visit, Hands hands)
         // An enemy far ahead may stand behind a neck of the path.
         if (Lesson is GoForwardListener || enemy is not { } way || way.Y > Reach - 1)
             WalkOn();
-        else if (way.Length() <= Reach)
+        else if (way.Length() <= (Hands == Hands.Keys && Lesson is DragAttackEnemyCPListener ? ReachOfKeys : Reach))
             Strike(Vector2.Normalize(way));
         else
         {

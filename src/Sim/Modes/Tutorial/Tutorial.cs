@@ -10,7 +10,7 @@ public struct Tutorial : ISingletonComponent
 }
 
 /// Makes the first match forgiving: the skeletons of its lessons stand still, and a hero low on health finds a heart nearby.
-public sealed class TutorialSystem : TickSystem, ISignalGameOver
+public sealed class TutorialSystem : TickSystem, ISignalGameOver, ISignalHeroInitialized
 {
     /// The share of the maximum health at or below which a heart is given.
     public static readonly Fixed MINIMUM_HP = Fixed.FromRaw(26212);
@@ -40,6 +40,10 @@ public sealed class TutorialSystem : TickSystem, ISignalGameOver
         }
     }
 
+    /// The game's first picture shows the hero's face.
+    public void HeroInitialized(Frame frame, EntityHandle heroRef, Hero hero)
+        => frame.Get<SimTransform>(heroRef).Rotation = FixedQuat.LookRotation(new FixedVec3(-1, 0, -3).Normalized);
+
     public void GameOver(Frame frame, FrameBool isWin) => frame.GetSingleton<Tutorial>().spawnTimer.StopTimer();
 
     /// Takes the skeletons nearest to the start; of equally distant ones the first.
@@ -60,7 +64,8 @@ public sealed class TutorialSystem : TickSystem, ISignalGameOver
 
     private static bool TryDropHeart(Frame frame, FixedVec3 hero, ref SimRandom random)
     {
-        if (frame.GetNavMesh() is not { } ground || !ground.TryGetRandom(hero, HeartRadius, ref random, frame.NavigationRegions, out var at))
+        if (frame.GetNavMesh() is not { } ground
+            || !ground.TryGetRandom(hero, HeartRadius, ref random, frame.NavigationRegions, out var at))
         {
             SimLog.Log("Can't find random spawn position, can't spawn");
             return false;
