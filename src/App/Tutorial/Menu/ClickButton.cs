@@ -7,7 +7,7 @@ namespace Cairnfall.App.Tutorial;
 /// Frames a button of class T with fade and hand, and finishes when the player clicks it. The button's own action runs as usual.
 public class ClickButton<T> : MenuTutorialCPListener where T : KelButton
 {
-    /// Seconds for which presses are swallowed while the button is not there. After that the player may look for it himself.
+    /// Seconds for which presses are swallowed while the button is not there. After that the whole screen answers again.
     private const double Patience = 2;
 
     [Inject] protected readonly TutorialHandClickShowSignal tutorialHandClickShowSignal = null!;
@@ -29,6 +29,7 @@ public class ClickButton<T> : MenuTutorialCPListener where T : KelButton
         return this;
     }
 
+    /// The hand comes from below.
     public ClickButton<T> TurnHandUpsideDown()
     {
         upsideDown = true;
@@ -65,15 +66,17 @@ public class ClickButton<T> : MenuTutorialCPListener where T : KelButton
     protected virtual T? GetButtonView() => FindButton(static _ => true);
 
     /// The last active button that matches; one that nothing covers goes before the others.
-    protected TButton? FindButton<TButton>(Func<TButton, bool> matches) where TButton : KelButton
+    protected T? FindButton(Func<T, bool> matches)
     {
-        var buttons = Show.Scenes.FindAll<TButton>().Where(matches).ToList();
+        var buttons = Show.Scenes.FindAll<T>().Where(matches).ToList();
         return buttons.FindLast(CanBeClicked) ?? buttons.LastOrDefault();
     }
 
-    protected T? FindButton(Func<T, bool> matches) => FindButton<T>(matches);
+    /// In a tooltip the hand comes from below, so that the text above the buttons can be read.
+    protected virtual void ShowHand(KelButton button)
+        => tutorialHandClickShowSignal.Dispatch(button.Rect, !upsideDown && !IsInTooltip(button), handOffset);
 
-    protected virtual void ShowHand(KelButton button) => tutorialHandClickShowSignal.Dispatch(button.Rect, !upsideDown, handOffset);
+    private static bool IsInTooltip(KelButton button) => button.Object.GetAbove<TooltipView>() is not null;
 
     /// Returns whether the button exists.
     private bool Search()
@@ -97,7 +100,7 @@ public class ClickButton<T> : MenuTutorialCPListener where T : KelButton
     /// Closes a tooltip that the button is no part of, and scrolls the button into view.
     private void Uncover(T button)
     {
-        if (guard.Tooltip.IsOpen && button.Object.GetAbove<TooltipView>() is null)
+        if (guard.Tooltip.IsOpen && !IsInTooltip(button))
             hideTooltipSignal.Dispatch();
         if (button.Object.GetAbove<ScrollView>() is { Enabled: true, IsApproaching: false } list)
             list.BringIntoView(button.Rect);

@@ -2,16 +2,16 @@ using Cairnfall.App.Meta;
 using Cairnfall.App.Meta.Screens;
 using Cairnfall.App.Save;
 using Cairnfall.App.Shell;
+using Cairnfall.Sim;
 
 namespace Cairnfall.App.Tutorial;
 
 /// Frames the card of the hero whose item is to be worn.
-public sealed class ChooseHeroToEquipItem : ClickButtonUnderTip<HeroSelectCardButton>
+public sealed class ChooseHeroToEquipItem : ClickHeroCard
 {
     [Inject] private readonly TutorialEquipmentModel equipmentModel = null!;
 
-    protected override HeroSelectCardButton? GetButtonView()
-        => FindButton(card => card.HeroId == equipmentModel.GetItemToEquip().Item.HeroId);
+    protected override HeroId Hero => equipmentModel.GetItemToEquip().Item.HeroId;
 }
 
 /// Base of the checkpoints that pick their button by the item that is to be worn.

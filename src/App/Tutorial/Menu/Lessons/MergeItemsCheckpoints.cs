@@ -2,16 +2,16 @@ using Cairnfall.App.Meta;
 using Cairnfall.App.Meta.Screens;
 using Cairnfall.App.Save;
 using Cairnfall.App.Shell;
+using Cairnfall.Sim;
 
 namespace Cairnfall.App.Tutorial;
 
 /// Frames the card of the hero whose items are to be merged.
-public sealed class ChooseHeroToMergeItems : ClickButtonUnderTip<HeroSelectCardButton>
+public sealed class ChooseHeroToMergeItems : ClickHeroCard
 {
     [Inject] private readonly TutorialEquipmentModel equipmentModel = null!;
 
-    protected override HeroSelectCardButton? GetButtonView()
-        => FindButton(card => card.HeroId == equipmentModel.GetInfoAboutItemsToMergeData().HeroId);
+    protected override HeroId Hero => equipmentModel.GetInfoAboutItemsToMergeData().HeroId;
 }
 
 /// Frames the main menu's slot for the type of the items to be merged.

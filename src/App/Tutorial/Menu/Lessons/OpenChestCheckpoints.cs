@@ -50,7 +50,7 @@ public sealed class WaitForTrophiesAnimEnd : MenuTutorialCPListener
 }
 
 /// Frames the map's first chest.
-public sealed class ClickChest : ClickButtonUnderTip<ClaimChestButtonView>
+public sealed class ClickChest : ClickButton<ClaimChestButtonView>
 {
     public override void Run()
     {
@@ -60,6 +60,12 @@ public sealed class ClickChest : ClickButtonUnderTip<ClaimChestButtonView>
         map!.LockScroll();
         // The animation has moved on to the next island, and the player cannot scroll back.
         map.ScrollTo(SaveValidateBeforeOpenChest.ChestToOpen.ChestIndex, animate: true);
+    }
+
+    public override void Terminate()
+    {
+        base.Terminate();
+        tutorialHideTipSignal.Dispatch();
     }
 
     protected override ClaimChestButtonView? GetButtonView()
