@@ -195,7 +195,8 @@ public sealed class WholeTutorialTests
         if (key == Key.MouseLeft)
         {
             var area = buttons[dice.Next(buttons.Count)].Rect.ScreenArea;
-            Show.Devices.MousePosition = area.At(new Vector2(dice.NextSingle(), dice.NextSingle()));
+            var point = area.At(new Vector2(dice.NextSingle(), dice.NextSingle()));
+            Show.Devices.MousePosition = Vector2.Clamp(point, Vector2.One, Show.Canvases.ScreenSize - Vector2.One);
         }
         Show.Devices.Press(key);
         visit.Wait(0.05);

@@ -12,7 +12,7 @@ public sealed class FocusModel
     /// Null while nothing is marked.
     public KelButton? Focused { get; private set; }
 
-    /// The button that a lesson frames. It has the focus whatever the scopes remember.
+    /// The button that a lesson frames. It has the focus whatever the scopes remember, and keys reach no other button.
     public KelButton? Pinned { get; set; }
 
     /// True since the last key or stick, false since the mouse last moved. The ring and the key signs show only then.
@@ -47,6 +47,8 @@ public sealed class FocusModel
     /// Returns whether the focus has moved.
     internal bool Move(Vector2 direction)
     {
+        if (Pinned is not null)
+            return false;
         var middle = new Area(Show.Canvases.ScreenSize / 2, Show.Canvases.ScreenSize / 2);
         var next = Focused is { } from
             ? Neighbour(from, direction)
@@ -114,7 +116,7 @@ public sealed class FocusModel
         Tabbed = null;
         foreach (var scope in FocusScope.All)
         {
-            if (search.IsInSight(scope.Back))
+            if ((Pinned is null || Pinned == scope.Back) && search.IsInSight(scope.Back))
                 Back = scope.Back;
             if (scope.Tabs is [var first, ..] && search.IsInSight(first))
                 Tabbed = scope;

@@ -11,6 +11,9 @@ public sealed class LessonGuard : KelView
     /// Above the overlays, below error popups and the quit question.
     private const int SortingOrder = 199;
 
+    /// The shield reaches so far beyond the window, in canvas units: keys can press a button of a panel that is still sliding in.
+    private const float Beyond = 10_000;
+
     [Inject] private readonly TutorialCheckpointManagerModel manager = null!;
     [Inject] private readonly FocusModel focus = null!;
 
@@ -25,7 +28,7 @@ public sealed class LessonGuard : KelView
     public static void Create(SceneObject root)
     {
         var canvas = Canvas.Create("LessonGuard", SortingOrder, root);
-        var shield = canvas.Rect.AddRect("Shield").Object;
+        var shield = canvas.Rect.AddRect("Shield").Fill(-Beyond, -Beyond, -Beyond, -Beyond).Object;
         shield.Add<TouchArea>();
         shield.Active = false;
         canvas.Object.Add(new LessonGuard { shield = shield });
