@@ -11,6 +11,7 @@ internal sealed class DuoPlayer
         game.Callbacks.Subscribe<PollInput>(this, Answer);
         game.Callbacks.Subscribe<ChecksumError>(this, error => Assert.Fail($"The machines differ in tick {error.Tick}"));
         game.Events.Subscribe<EventDynamicMapReloaded>(this, _ => walker.Forget());
+        game.Events.Subscribe<EventMovingObjectFinishTeleport>(this, _ => walker.Forget());
         game.Events.Subscribe<EventPerkRandomizerTriggered>(this, Pick);
     }
 
