@@ -12,20 +12,22 @@ public static class Fight
 
     private static readonly NpcId[] kinds = [NpcId.Skeleton, NpcId.SkeletonMage, NpcId.Shield, NpcId.Giant, NpcId.Assassin, NpcId.Sniper];
 
-    public static void Run()
+    public static void Run() => Time("tick", 0.5, () => null);
+
+    internal static void Time(string name, double aim, Func<IExchange?> exchange)
     {
         var best = new double[Ticks];
         Array.Fill(best, double.MaxValue);
         var garbage = 0L;
         for (var round = 0; round < Rounds; round++)
-            garbage = Play(best);
-        Console.WriteLine($"tick {best.Average():0.000} ms 0.5");
-        Console.WriteLine($"worst-tick {best.Max():0.000} ms 0.5");
+            garbage = Play(best, exchange());
+        Console.WriteLine($"{name} {best.Average():0.000} ms {aim}");
+        Console.WriteLine($"worst-{name} {best.Max():0.000} ms {aim}");
         Console.WriteLine($"garbage {garbage} bytes 0");
     }
 
     /// The same fight in every round; each tick keeps its best time, which filters out other load on the machine.
-    private static long Play(double[] best)
+    private static long Play(double[] best, IExchange? exchange)
     {
         var map = new SimulationProceduralMap([new(SimulationAssets.Find<MapModuleConfig>("modules/practice")!)]);
         using var game = new SimGame(new MatchSetup
@@ -35,13 +37,15 @@ public static class Fight
             Config = new RuntimeConfig { Seed = 7, GameStage = 1, targetPlayerCount = 2, proceduralMap = map },
             PlayerCount = 2,
             LocalPlayers = [new(0), new(1)],
+            Exchange = exchange,
         });
         var strike = default(Engine.Input);
         strike.Serialize(new InputData { attackPressed = true });
         game.Callbacks.Subscribe<PollInput>(game, poll => poll.SetInput(strike));
         Enter(game, 0, HeroId.Hunter);
         Enter(game, 1, HeroId.Warrior);
-        game.Tick();
+        while (game.VerifiedFrame.Number == 0)
+            game.Tick();
         Gather(game.VerifiedFrame);
         for (var tick = 0; tick < WarmUp; tick++)
             game.Tick();

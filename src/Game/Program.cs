@@ -1,6 +1,8 @@
+using Cairnfall.App.Match;
 using Cairnfall.App.Shell;
 using Cairnfall.App.Startup;
 using Cairnfall.Engine;
+using Cairnfall.Rooms;
 using Cairnfall.Stage;
 
 try
@@ -29,6 +31,7 @@ try
     SimulationAssets.FinishLoading();
     _ = CodeWarmup.Begin();
     AppScenes.Register(options);
+    using var host = RoomHost.Open(options);
     show.Run(() => SceneManagerHelper.Load(SceneName.GDPRScene, SceneLoadMode.Single));
     if (!window.HasLostPicture)
         return 0;
@@ -42,6 +45,11 @@ try
         window.SavePicture(file);
         Show.Life.Quit();
     }
+}
+catch (PortTakenException taken)
+{
+    Console.Error.WriteLine($"{taken.Message} Name another: ./play --host PORT");
+    return 2;
 }
 catch (Exception problem) when (problem is FormatException or FolderException or NoScreenException or ContentException)
 {

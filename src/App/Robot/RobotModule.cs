@@ -25,8 +25,13 @@ public sealed class LetRobotPlayCommand : KelCommand
 {
     [Inject] private readonly RobotPlayer robot = null!;
     [Inject] private readonly PollInput pollInput = null!;
+    [Inject] private readonly OpenRoomModel openRoomModel = null!;
 
-    public override void Execute() => robot.Play(pollInput.Game.PredictedFrame, pollInput.Player);
+    public override void Execute()
+    {
+        if (!openRoomModel.IsWaitingForFriend)
+            robot.Play(pollInput.Game.PredictedFrame, pollInput.Player);
+    }
 }
 
 /// Reads the cards for a moment, then takes one.

@@ -4,7 +4,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// The command-line options. They are aids for developers; none changes the rules of a match.
+/// The command-line options. Apart from playing together they are aids for developers; none changes the rules of a match.
 public sealed record StartOptions
 {
     /// In pixels. The best quality draws twice as many a side, and graphics drivers stop at 16,384.
@@ -31,8 +31,17 @@ public sealed record StartOptions
     /// The trophy tier in force, counted from 1.
     public int? Tier { get; init; }
 
+    /// The port on which a friend may join; 0 takes any free one. Null unless this program hosts.
+    public int? HostPort { get; init; }
+
+    /// The host whose match this program joins.
+    public FriendAddress? Friend { get; init; }
+
+    /// One match with a friend is played, and then the menu opens.
+    public bool IsTogether => HostPort is not null || Friend is not null;
+
     /// An option that describes a match, or the robot, leads straight into matches, one after the other.
-    public bool SkipsMenu => Match is not null || IsRobot || HasBot || WorldPerk is not null;
+    public bool SkipsMenu => Match is not null || IsRobot || HasBot || WorldPerk is not null || IsTogether;
 
     /// Otherwise a tier opens the menu on a prepared save, whose trophies then decide as usual.
     public int? MenuTier => SkipsMenu ? null : Tier;
@@ -75,6 +84,9 @@ public sealed record StartOptions
     public static string Help => $"""
         ./play [options]
 
+          --host [PORT]      play one match with a friend, who may join on this UDP port ({FriendAddress.DefaultPort} by itself)
+          --join ADDRESS     be that friend; ADDRESS:PORT for another port. The host chooses the match
+
           --match NAME       straight into a match on this map, or on a drawn map of this mode: boss, waves, bounty, cairns, endless
           --tier NUMBER      with the maps and enemies of this trophy tier; alone: the menu of a player who has just reached it
           --bot              with a companion
@@ -85,7 +97,8 @@ public sealed record StartOptions
           --size 1280x720    size of the window
           --quality 0..2     how much is drawn; by itself everything, or 0 without a graphics card
           --mute             no sound
-          --data FOLDER      keep the player's files there; without it --match, --tier, --hero, --level and --robot save nothing
+          --data FOLDER      keep the player's files there; without it --tier, --hero, --level, --robot and --match save nothing
+                             (but --match with --host or --join does)
           --picture FILE.png save a picture, then quit
           --at SECONDS       when the picture is taken
           --robot            let the game play itself
@@ -106,10 +119,15 @@ public sealed record StartOptions
                 "--mute" => options with { IsMuted = true },
                 "--robot" => options with { IsRobot = true },
                 "--bot" => options with { HasBot = true },
+                "--host" when i + 1 == words.Count || words[i + 1].StartsWith("--")
+                    => options with { HostPort = FriendAddress.DefaultPort },
                 var name => options.With(name, ++i < words.Count ? words[i] : ""),
             };
         }
-        if (options is not { Match: null, Tier: null, HeroId: null, Level: null, IsRobot: false } && !words.Contains("--data"))
+        if (options is { HostPort: not null, Friend: not null })
+            throw new FormatException("One player hosts and the other joins: give --host or --join, not both.");
+        var isTrial = options is not { Tier: null, HeroId: null, Level: null, IsRobot: false } or { Match: not null, IsTogether: false };
+        if (isTrial && !words.Contains("--data"))
             options = options with { DataFolder = null };
 
         // Speed does not matter for a picture.
@@ -124,6 +142,8 @@ public sealed record StartOptions
     private StartOptions With(string name, string value) => name switch
     {
         "--match" => this with { Match = Given(name, value) },
+        "--host" => this with { HostPort = Whole(name, value, 0, ushort.MaxValue) },
+        "--join" => this with { Friend = FriendAddress.Read(value) ?? throw Wrong(name, value) },
         "--hero" => this with { HeroId = Enum.TryParse<HeroId>(value, ignoreCase: true, out var hero) ? hero : throw Wrong(name, value) },
         "--tier" => this with { Tier = Whole(name, value, from: 1) },
         "--world-perk" => this with { WorldPerk = WorldPerkOf(name, value) },

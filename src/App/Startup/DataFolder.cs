@@ -5,14 +5,18 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Startup;
 
-/// Protects a new player's save from the developers' way into a match.
+/// Protects a new player's save from the ways that lead straight into a match.
 public static class DataFolder
 {
     /// A direct match would advance the stage and so skip tutorial matches. It gets a throw-away save until the first tutorial is done.
     public static StartOptions Choose(StartOptions options)
-        => options is { SkipsMenu: true, DataFolder: { } folder } && !IsFirstTutorialDone(new FolderDisk(folder))
-            ? options with { DataFolder = null }
-            : options;
+    {
+        if (options is not { SkipsMenu: true, DataFolder: { } folder } || IsFirstTutorialDone(new FolderDisk(folder)))
+            return options;
+        if (options.IsTogether)
+            Console.WriteLine("You have not finished the first lessons yet, so nothing is saved this time.");
+        return options with { DataFolder = null };
+    }
 
     private static bool IsFirstTutorialDone(IDisk disk)
     {

@@ -17,7 +17,7 @@ public sealed class SceneryTests
     /// Leaves may hang over a border so far, in units.
     private const float Overhang = 0.3f;
 
-    public static TheoryData<string> Modules => [.. ModuleThemes.Names, "practice", "tut-first-steps"];
+    public static TheoryData<string> Modules => [.. ModuleThemes.Names, "practice"];
 
     [Theory]
     [MemberData(nameof(Modules))]

@@ -14,6 +14,25 @@ public sealed class StartOptionsTests
     }
 
     [Theory]
+    [InlineData("--host --mute", 27431, null, true)]
+    [InlineData("--match boss --host 4000", 4000, null, true)]
+    [InlineData("--host --level 9", 27431, null, false)]
+    [InlineData("--join den", null, "den:27431", true)]
+    [InlineData("--join 10.0.0.7:80", null, "10.0.0.7:80", true)]
+    [InlineData("--join ::1", null, "[::1]:27431", true)]
+    [InlineData("--join [fe80::2]:4000", null, "[fe80::2]:4000", true)]
+    public void Playing_together_takes_a_port_and_the_players_own_save(string words, int? port, string? friend, bool isSaved)
+    {
+        var options = StartOptions.Read(words.Split(' '));
+        Assert.Equal((port, friend, isSaved), (options.HostPort, options.Friend?.ToString(), options.DataFolder is not null));
+    }
+
+    [Theory]
+    [InlineData("--host 70000", "--host cannot be '70000'")]
+    [InlineData("--join den:0", "--join cannot be 'den:0'")]
+    [InlineData("--join --mute", "--join cannot be '--mute'")]
+    [InlineData("--join", "--join needs a value")]
+    [InlineData("--host --join den", "One player hosts and the other joins")]
     [InlineData("--size 1280", "--size cannot be '1280'")]
     [InlineData("--size 0x720", "--size cannot be '0'")]
     [InlineData("--quality 3", "--quality cannot be '3'")]

@@ -41,7 +41,9 @@ internal sealed class Visit : IDisposable
     public List<string> Errors { get; } = [];
 
     /// Starts as a player would, so --match and --robot begin their matches by themselves.
-    public static Visit ThatPlays(params string[] options) => new(new MemoryDisk(), StartOptions.Read(options) with { SkipsTutorial = true });
+    public static Visit ThatPlays(params string[] options) => ThatPlays(new MemoryDisk(), options);
+
+    public static Visit ThatPlays(IDisk disk, string[] options) => new(disk, StartOptions.Read(options) with { SkipsTutorial = true });
 
     /// On an empty disk the tutorial begins; every other visit starts from a save that has finished it.
     public static Visit OfNewPlayer(IDisk disk, params string[] options) => new(disk, StartOptions.Read(options));

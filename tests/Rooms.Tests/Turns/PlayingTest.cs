@@ -182,6 +182,7 @@ public sealed class PlayingTest : IDisposable
             room.Play(0.016);
             Assert.InRange(guest.Verified - before, 0, 256 + 64);
         }
+        Assert.InRange(room.Now.TotalSeconds - 600, 1, 6);
         guest.Shout(2);
         room.Play(2);
 

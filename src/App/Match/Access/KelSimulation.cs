@@ -28,9 +28,11 @@ public static class KelSimulation
     public static bool IsGameOver => VerifiedFrame is { } frame && frame.Global.gameOver;
     public static bool IsGameWon => VerifiedFrame is { } frame && frame.Global.finishGameData.isWin;
 
-    /// Pauses the match, if there is one, and sets the time scale to 0.
+    /// Pauses the match, if there is one, and sets the time scale to 0. A match with another player is never paused.
     public static void PauseGame()
     {
+        if (Game is { IsShared: true })
+            return;
         SendCommand(new ChangePauseStateCommand { gamePaused = true });
         Show.Clock.Scale = 0;
     }
@@ -38,7 +40,8 @@ public static class KelSimulation
     public static void UnpauseGame()
     {
         Show.Clock.Scale = 1;
-        SendCommand(new ChangePauseStateCommand { gamePaused = false });
+        if (Game is { IsShared: false })
+            SendCommand(new ChangePauseStateCommand { gamePaused = false });
     }
 
     /// Sends the command as the local player.

@@ -1,4 +1,3 @@
-using Cairnfall.App.Save;
 using Cairnfall.App.Shell;
 using Cairnfall.Stage;
 
@@ -8,12 +7,10 @@ namespace Cairnfall.App.Match;
 public sealed class PauseBehindQuitQuestionCommand : KelCommand
 {
     [Inject] private readonly Window window = null!;
-    [Inject] private readonly Game? game = null;
 
     public override void Execute()
     {
-        if (window is not QuitGameWindow || !KelSimulation.GameExist || Show.Clock.Scale == 0
-            || game?.GameSetup.MatchmakingModeId == MatchmakingModeId.Multiplayer)
+        if (window is not QuitGameWindow || KelSimulation.Game is not { IsShared: false } || Show.Clock.Scale == 0)
             return;
         KelSimulation.PauseGame();
         window.OnHide += KelSimulation.UnpauseGame;

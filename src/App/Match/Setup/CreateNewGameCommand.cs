@@ -1,5 +1,6 @@
 using Cairnfall.App.Meta;
 using Cairnfall.App.Meta.Screens;
+using Cairnfall.App.Save;
 using Cairnfall.App.Shell;
 using Cairnfall.Engine;
 using Cairnfall.Stage;
@@ -27,7 +28,7 @@ public sealed class CreateNewGameCommand : KelCommand
         gameModePickerModel.GameplayStarted();
         AppLog.Log($"Starting new game... Setup:\n{gameSetup}");
         showAsyncLoaderSignal.Dispatch(AsyncLoaderSource.StartGame, LoaderTime);
-        var game = new Game(gameSetup);
+        var game = gameSetup.MatchmakingModeId == MatchmakingModeId.Multiplayer ? new NetworkGame(gameSetup) : new Game(gameSetup);
         injectionBinder.BindValue(game).Shared();
         injectionBinder.Fill(game);
         game.Initialize();

@@ -28,7 +28,7 @@ public class Game(GameSetup gameSetup)
     /// In seconds of real time.
     public double CreationTime { get; } = Show.Clock.Real;
 
-    public bool WorldPerksEnabled => GameSetup.PossibleWorldPerks.Count > 0;
+    public virtual bool WorldPerksEnabled => GameSetup.PossibleWorldPerks.Count > 0;
 
     public static bool DoesGameExist(InjectionBinder injectionBinder) => injectionBinder.Find<Game>() is not null;
 
@@ -57,6 +57,15 @@ public class Game(GameSetup gameSetup)
             choice.Remove(localPlayerSaveModel.GameModeMemory);
         return localPlayerSaveModel.GameModeMemory = startOptions.CreateChance().Of(choice);
     }
+
+    /// Null if the setup names no kind of map, or the mode has no builder.
+    public IReadOnlyList<string>? DrawMapRecipe(InjectionBinder builders, GameModeId mode) => GameSetup.MapType switch
+    {
+        // A throw-away save has seen no module yet, so its memory would always give the first ones of the list.
+        MapType.Random => MatchmakingMaps.GetMapBuilder(builders, mode)?.Build(GameSetup, useMemory: startOptions.DataFolder is not null),
+        MapType.Defined => GameSetup.ModulesReferences,
+        _ => null,
+    };
 
     public NpcId[] GetPossibleNpcIntArray() => GameSetup.PossibleNpcs?.ToArray() ?? [];
 }

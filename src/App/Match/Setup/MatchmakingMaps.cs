@@ -27,6 +27,7 @@ public static class MatchmakingMaps
     {
         [MatchmakingModeId.Singleplayer] = typeof(SinglePlayerMatchmakingModel),
         [MatchmakingModeId.FakeMultiplayer] = typeof(SinglePlayerMatchmakingModel),
+        [MatchmakingModeId.Multiplayer] = typeof(COOPMatchmakingModel),
     };
 
     public static IMapBuilder? GetMapBuilder(InjectionBinder binder, GameModeId gameModeId)

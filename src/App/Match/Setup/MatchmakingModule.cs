@@ -1,4 +1,3 @@
-using Cairnfall.App.Meta;
 using Cairnfall.App.Shell;
 
 namespace Cairnfall.App.Match;
@@ -11,22 +10,13 @@ public sealed class SinglePlayerMatchmakingModel : IMatchmaking
 {
     [Inject] private readonly Game game = null!;
     [Inject] private readonly InjectionBinder injectionBinder = null!;
-    [Inject] private readonly StartOptions startOptions = null!;
     [Inject] private readonly MatchmakingDoneSignal matchmakingDoneSignal = null!;
 
     public void RunMatchmaking()
     {
         AppLog.Log("Single player matchmaking started.", LogTag.Game);
         var mode = game.GetRandomGameMode(game.GameSetup.PossibleGameModes);
-
-        // A throw-away save has seen no module yet, so its memory would always give the first ones of the list.
-        var useMemory = startOptions.DataFolder is not null;
-        game.MapRecipe = game.GameSetup.MapType switch
-        {
-            MapType.Random => MatchmakingMaps.GetMapBuilder(injectionBinder, mode)?.Build(game.GameSetup, useMemory),
-            MapType.Defined => game.GameSetup.ModulesReferences,
-            _ => null,
-        };
+        game.MapRecipe = game.DrawMapRecipe(injectionBinder, mode);
         game.SetGameMode(mode);
         matchmakingDoneSignal.Dispatch();
     }
@@ -37,6 +27,7 @@ public sealed class MatchmakingModule : ContextModule
 {
     public override void BindActors()
     {
+        injectionBinder.Bind<COOPMatchmakingModel>();
         injectionBinder.Bind<SinglePlayerMatchmakingModel>();
         injectionBinder.Bind<MatchmakingDoneSignal>();
         injectionBinder.Bind<BossFightMapBuilder>();

@@ -16,6 +16,8 @@ public sealed class StartSimulationCommand : KelCommand
     private const float StartDelay = 1, HideDelay = 0.2f;
 
     [Inject] private readonly RuntimeConfig runtimeConfig = null!;
+    [Inject] private readonly Game game = null!;
+    [Inject] private readonly BrokenMatchModel brokenMatchModel = null!;
     [Inject] private readonly PlayerSaveModel playerSaveModel = null!;
     [Inject] private readonly GameStartedSignal gameStartedSignal = null!;
     [Inject] private readonly HideAsyncLoaderSignal hideAsyncLoaderSignal = null!;
@@ -31,7 +33,6 @@ public sealed class StartSimulationCommand : KelCommand
         }
         AppLog.Log("Starting simulation ...", LogTag.Game);
         Retain();
-        SimRunner.Callbacks.Subscribe<GameStarted>(this, start => HandleStart(start.Game));
         var setup = new MatchSetup
         {
             Rules = new MatchRules(),
@@ -40,8 +41,47 @@ public sealed class StartSimulationCommand : KelCommand
             PlayerCount = PlayerCount,
             ClientId = playerSaveModel.AccountID ?? "",
         };
-        if (failedSignal.Guard(() => MatchRun.Start(setup, isWatched: startOptions.IsDevelopment)))
-            return;
+        if (game is NetworkGame shared)
+            Show.Routines.StartGlobal(StartWhenAgreed(shared, setup));
+        else
+            Start(setup);
+    }
+
+    /// Every client plays the configuration of the room's master. The session's watchdog ends a wait that takes too long.
+    private IEnumerable<Wait> StartWhenAgreed(NetworkGame shared, MatchSetup setup)
+    {
+        if (shared.IsMaster)
+            shared.Exchange?.Offer(runtimeConfig);
+        while (shared.Exchange is { IsOpen: true } exchange && !brokenMatchModel.IsGivenUp)
+        {
+            if (!exchange.TryGetStart<RuntimeConfig>(out var agreed, out var slot))
+            {
+                yield return Wait.NextFrame;
+                continue;
+            }
+            if (AgreedMatch.FindFault(agreed, runtimeConfig) is { } fault)
+            {
+                shared.Refuse(Parting.Unplayable(fault));
+                break;
+            }
+            Start(setup with { Exchange = exchange, Config = agreed, LocalPlayers = [slot] });
+            yield break;
+        }
+        shared.Refuse(shared.Parting);
+        Release();
+    }
+
+    private void Start(MatchSetup setup)
+    {
+        SimRunner.Callbacks.Subscribe<GameStarted>(this, start => HandleStart(start.Game));
+        SimRunner.Callbacks.Subscribe<GameDestroyed>(this, _ => GiveUp());
+        if (!failedSignal.Guard(() => MatchRun.Start(setup, isWatched: startOptions.IsDevelopment)))
+            GiveUp();
+    }
+
+    /// A late guest's match may end before it has started.
+    private void GiveUp()
+    {
         SimRunner.Callbacks.Unsubscribe(this);
         Release();
     }

@@ -44,6 +44,20 @@ public abstract class JexJoystick(JoystickParts parts) : KelView, IPointerDown, 
     public void SetBlockedDrag(bool blocked) => IsBlockedDrag = blocked;
     public void SetCancelled(bool cancelled) => IsCancelled = cancelled;
 
+    /// Makes the joystick invisible; it goes on working.
+    public void Conceal() => (Object.Get<CanvasGroup>() ?? Object.Add<CanvasGroup>()).Alpha = 0;
+
+    /// Lets a concealed joystick pop into view.
+    public void Reveal()
+    {
+        if (Object.Get<CanvasGroup>() is not { Alpha: 0 } group)
+            return;
+        group.Alpha = 1;
+        HandleRect.Object.KillTweens(complete: true);
+        HandleRect.Object.LocalScale = new Vector3(0.3f);
+        HandleRect.Object.TweenScale(1, 0.35f).Ease(Eases.OutBack).Unscaled();
+    }
+
     /// Sets the state without raising events.
     public void SetInput(Vector2 direction, bool isPressed)
     {

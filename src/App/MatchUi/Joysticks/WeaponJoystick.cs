@@ -73,9 +73,9 @@ public sealed class WeaponJoystickMediator : SkillJoystickMediator<WeaponJoystic
     protected override void Repeat()
     {
         if (view.Gestures.IsDragging)
-            Drag(view.Direction, view.IsCancelled);
+            view.Gestures.OnJoystickDrag?.Invoke(view.Direction, view.IsCancelled);
         else if (view.Gestures.IsHolding)
-            Hold();
+            view.Gestures.OnJoystickHold?.Invoke();
     }
 
     private void Hold() => inputModel.SetSkillJoystickDown(SkillType.Weapon);

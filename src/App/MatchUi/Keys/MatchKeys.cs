@@ -1,4 +1,5 @@
 using System.Numerics;
+using Cairnfall.Sim;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
@@ -11,6 +12,15 @@ public sealed class MatchKeys(MovementJoystickView walking, params SkillJoystick
     private readonly Aim aim = new();
     private Hands hands;
     private Hands? handsShown;
+    private bool isWeaponAiming = true;
+
+    /// While false, mouse, Shift and right stick give the weapon no direction. An attack that is held begins anew, without its aim.
+    public void SetWeaponAiming(bool isAiming)
+    {
+        isWeaponAiming = isAiming;
+        if (!isAiming)
+            Array.Find(touches, static touch => touch.Key?.Skill == SkillType.Weapon)?.Restart();
+    }
 
     protected override void OnEnabled() => Show.Pointers.Steering += Steer;
 
@@ -54,7 +64,7 @@ public sealed class MatchKeys(MovementJoystickView walking, params SkillJoystick
 
     private void Walk(Devices devices)
     {
-        var way = Aim.StandsAndAims(devices, hands) ? Vector2.Zero : Aim.Walk(devices);
+        var way = isWeaponAiming && Aim.StandsAndAims(devices, hands) ? Vector2.Zero : Aim.Walk(devices);
         if (way == Vector2.Zero)
             walk.Release();
         else
@@ -65,7 +75,7 @@ public sealed class MatchKeys(MovementJoystickView walking, params SkillJoystick
     {
         if (touch.Key is not { } key)
             return;
-        touch.Push(aim.Of(key, devices));
+        touch.Push(isWeaponAiming || key.Skill != SkillType.Weapon ? aim.Of(key, devices) : Vector2.Zero);
         if (devices.WentDown(Key.C) || devices.WentDown(Key.PadEast))
             touch.Cancel();
         touch.ReleaseWhenOver(devices);

@@ -42,6 +42,13 @@ internal sealed class SkillTouch(SkillJoystickView joystick)
             joystick.Gestures.SetJoystickHold();
     }
 
+    /// Lets go and forgets the aim; the key is still down, so the next Push presses again.
+    public void Restart()
+    {
+        touch.Release();
+        aim = Vector2.Zero;
+    }
+
     public void Cancel()
     {
         if (joystick.CancelBehaviour.CancelRect is not { } cancel)

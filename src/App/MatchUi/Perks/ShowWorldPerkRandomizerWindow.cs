@@ -1,5 +1,6 @@
 using Cairnfall.App.Match;
 using Cairnfall.App.Shell;
+using Cairnfall.Sim;
 
 namespace Cairnfall.App.MatchUi;
 
@@ -11,6 +12,9 @@ public sealed class ShowWorldPerkRandomizerWindow : KelCommand
 
     public override void Execute()
     {
+        // A guest learns only from the host's configuration whether there is one.
+        if (KelSimulation.Frame is { } frame && !frame.RuntimeConfig.WorldPerksEnabled)
+            return;
         Retain();
         var window = windowFactory.CreateWindow<WorldPerkRandomizerWindow>();
         window.Instance.OnHide += Release;

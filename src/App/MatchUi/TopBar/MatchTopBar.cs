@@ -19,6 +19,7 @@ public static class MatchTopBar
         WaveCounterView.Create(AddSlot(screen, "Waves"));
         CaptureFlagProgressView.Create(AddSlot(screen, "Capture"));
         BossHealthBarView.Create(screen);
+        WaitingLineView.Create(screen);
         KillEnemiesCounterView.Create(AddPlace(screen, "Bounty", At.Top, SlotWidth / 2 + 2 * Margin + PillWidth / 2, row: 0));
         PerkTimerView.Create(AddPlace(screen, "Countdown", At.Top, -SlotWidth / 2 - Margin - PerkTimerView.Width / 2, row: 0));
         CoinsCountView.Create(AddPlace(screen, "Coins", At.UpperRight, -Margin - PillWidth / 2, row: 0));

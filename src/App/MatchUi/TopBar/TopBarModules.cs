@@ -24,5 +24,6 @@ public sealed class TopBarCountersModule : ContextModule
         BindViewToMediator<KillEnemiesCounterView, KillEnemiesCounterMediator>();
         BindViewToMediator<WaveCounterView, WaveCounterMediator>();
         BindViewToMediator<CaptureFlagProgressView, CaptureFlagProgressMediator>();
+        BindViewToMediator<WaitingLineView, WaitingLineMediator>();
     }
 }

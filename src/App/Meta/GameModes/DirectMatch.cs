@@ -12,14 +12,20 @@ public static class DirectMatch
 
     private static IReadOnlyList<TrophiesTierConfig> Tiers => field ??= AllTrophiesTiersConfig.From(AppContent.All).RegularTiers;
 
-    /// Without a name, one of the tier's modes is played. Throws a FormatException that says what does not fit.
+    /// Without a name, one of the tier's modes is played; with a friend, its boss hunt. Throws a FormatException that says what does
+    /// not fit.
     public static GameSetup CreateSetup(StartOptions options, TrophiesTierConfig? playersTier = null)
     {
         var tier = options.Tier is { } number ? TierOf(number) : playersTier ?? Tiers[0];
-        var setup = options.Match is null ? AnyMode(tier)
-            : FindMode(options.Match) is { } mode ? DrawnMap(mode, tier, mayClimb: options.Tier is null)
-            : DefinedMap(FindMap(options.Match), tier);
-        if (options.HasBot)
+        var name = options.Match ?? (options.IsTogether ? nameof(GameModeId.BossFightMode) : null);
+        var setup = name is null ? AnyMode(tier)
+            : FindMode(name) is { } mode ? DrawnMap(mode, tier, mayClimb: options.Tier is null)
+            : DefinedMap(FindMap(name), tier);
+        if (options.HostPort is not null && setup.PossibleGameModes is [GameModeId.None])
+            throw new FormatException($"The map '{name}' has no goal and cannot be played together.");
+        if (options.IsTogether)
+            setup.SetMatchmakingMode(MatchmakingModeId.Multiplayer);
+        else if (options.HasBot)
             setup.SetMatchmakingMode(MatchmakingModeId.FakeMultiplayer);
         return options.WorldPerk is { } perk ? WithWorldPerk(setup, perk) : setup;
     }
@@ -81,16 +87,19 @@ public static class DirectMatch
     }
 }
 
-/// While the start options skip the menu, one match follows the other.
+/// Starts the match of the start options as soon as the menu's scene is there.
 public sealed class StartDirectMatchCommand : KelCommand
 {
     [Inject] private readonly StartOptions startOptions = null!;
     [Inject] private readonly TrophiesModel trophiesModel = null!;
+    [Inject] private readonly PlayerSaveModel playerSaveModel = null!;
     [Inject] private readonly StartNewGameSignal startNewGameSignal = null!;
 
     public override void Execute()
     {
-        if (SceneManagerHelper.IsSceneActive(SceneName.MainScene))
-            startNewGameSignal.Dispatch(DirectMatch.CreateSetup(startOptions, trophiesModel.RegularTier));
+        if (!SceneManagerHelper.IsSceneActive(SceneName.MainScene))
+            return;
+        var isLearning = playerSaveModel.CurrentStage < trophiesModel.GetTutorialTrophiesTierConfigList().Count;
+        startNewGameSignal.Dispatch(DirectMatch.CreateSetup(startOptions, isLearning ? null : trophiesModel.RegularTier));
     }
 }

@@ -27,6 +27,12 @@ internal static class ModuleLandmarks
         // The landmark that has waited longest is tried first.
         var waiting = bed.Look.Landmarks.ToList();
         var taken = new List<(Landmark Landmark, Vector3 Spot)>();
+        foreach (var (landmark, x, z) in bed.Look.Staged)
+        {
+            if (!TryPlace(bed, landmark, new Vector3(x, 0, z)))
+                throw new InvalidOperationException($"{bed.Plan.Name} has no room for {landmark.Model.Name} at {x}, {z}.");
+            taken.Add((landmark, new Vector3(x, 0, z)));
+        }
         foreach (var spot in Spots(bed))
         {
             var near = taken.Where(other => Vector3.Distance(other.Spot, spot) < (other.Landmark.Floats ? Apart / 2 : Apart))

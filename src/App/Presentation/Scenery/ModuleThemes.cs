@@ -53,6 +53,18 @@ internal static class ModuleThemes
             Fields = [MeadowModels.Lavender, MeadowModels.Poppies], Wayside = [Wayside.Cairn, MeadowModels.Bales],
             Landmarks = [Landmarks.GreatCairn, Landmarks.Haystacks, Landmarks.Windmill],
         },
+        ["tut-first-steps"] = woods with
+        {
+            Grass = new Tones(0x8CD468, 0x63B35C, 0x3F8550), Path = new Tones(0xD8B67E, 0xC49C6A, 0x86643F), Canopy = 0.28f,
+            Blossom = 34, Flotsam = 30, FarBank = 1.5f, Afloat = [Shore.Lily, Shore.Pad, Shore.Lily, Shore.Skerry],
+            Flowers = [Plants.Daisy, Plants.Bluebell, Plants.Mushroom, Plants.Clover],
+            Staged =
+            [
+                (Landmarks.FallenCairn, -6, 8), (Landmarks.Bivouac, 6, 8), (Landmarks.GreatToadstool, -10, 14),
+                (Landmarks.GreatGlowcap, 8, 14), (Landmarks.Boat, 10, 2), (Landmarks.Ducks, -12, 6), (Landmarks.GreatLily, 12, 8),
+            ],
+            Air = woods.Air with { Rate = 12 },
+        },
         ["bridge-roots"] = woods with
         {
             Cover = [WoodsModels.LampTrunk], Landmarks = [Landmarks.GreatRoots, Landmarks.GreatGlowcap, Landmarks.GreatOak],

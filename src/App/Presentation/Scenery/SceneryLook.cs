@@ -45,6 +45,9 @@ internal sealed record SceneryLook
     /// The most important first.
     public required Landmark[] Landmarks { get; init; }
 
+    /// Landmarks of a composed picture, each at a corner between four cells, in module space. They are placed before all others.
+    public (Landmark Landmark, float X, float Z)[] Staged { get; init; } = [];
+
     /// For the plan's boulders: single ones, those beside a doorway, and squares of four.
     public required Model[] Cover { get; init; }
     public required Model Post { get; init; }

@@ -1,3 +1,5 @@
+using System.Security.Cryptography;
+using System.Text;
 using Cairnfall.Engine;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
@@ -16,6 +18,9 @@ public static class SimulationAssets
 
     public static AssetDatabase All => all.Value;
 
+    /// A hash of the files that decide how a match goes. Two machines can share a match only if theirs are equal.
+    public static string Fingerprint => field ??= HashFiles();
+
     /// Loads the content on a background thread while the window opens.
     public static void BeginLoading() => Task.Run(static () => AppContent.All);
 
@@ -31,4 +36,16 @@ public static class SimulationAssets
     public static T? Find<T>(string path) where T : ConfigAsset => All.Find<T>(path);
 
     public static List<string> PathsOf<T>(List<AssetId<T>> ids) where T : ConfigAsset => ids.ConvertAll(id => Find(id)!.Path);
+
+    /// Independent of the system's line ends and path separators.
+    private static string HashFiles()
+    {
+        using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
+        var names = Directory.EnumerateFiles(Folder, "*", SearchOption.AllDirectories)
+            .Where(file => Path.GetExtension(file) is ".toml" or ".map" && !file.StartsWith(AppFolder + Path.DirectorySeparatorChar))
+            .Select(file => Path.GetRelativePath(Folder, file).Replace('\\', '/'));
+        foreach (var name in names.Order(StringComparer.Ordinal))
+            hash.AppendData(Encoding.UTF8.GetBytes($"{name}\0{File.ReadAllText(Path.Combine(Folder, name)).ReplaceLineEndings("\n")}\0"));
+        return Convert.ToHexString(hash.GetHashAndReset());
+    }
 }

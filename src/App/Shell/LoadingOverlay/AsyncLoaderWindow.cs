@@ -7,6 +7,14 @@ public sealed class AsyncLoaderWindow : Window
 {
     private CairnPicture picture = null!;
     private Rect spinner = null!;
+    private Label caption = null!;
+
+    /// Says above the spinner what a long wait is for.
+    public string Caption
+    {
+        get => caption.Text;
+        set => caption.Text = value;
+    }
 
     /// The start and the exit of a match get the full picture, which hides the change of scenes.
     public void Cover(AsyncLoaderSource source)
@@ -24,5 +32,8 @@ public sealed class AsyncLoaderWindow : Window
         picture = CairnPicture.Add(window);
         picture.Object.Active = false;
         spinner = window.AddSpinner("Spinner", 140);
+        caption = window.AddLabel("Caption", "", 36);
+        caption.Shrinks = true;
+        caption.Rect.PinCenter(At.Center, 0, 110, 1500, 100);
     }
 }

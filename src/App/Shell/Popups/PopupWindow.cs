@@ -24,6 +24,8 @@ public abstract class PopupWindow : Window
         BuildButtons(frame.Content);
     }
 
+    public string MessageText => Message.Text;
+
     protected Label Message { get; private set; } = null!;
 
     protected abstract void BuildButtons(Rect content);

@@ -41,6 +41,8 @@ public static class AppContexts
     {
         root.Add<TutorialContextView>();
         root.Add<TutorialContextDestroyer>();
+        root.Add<FrameTimeCheckerView>();
+        TutorialOverlays.Create(root);
     });
 
     private static Template Broken() => new("Broken", root => root.Add<BrokenContextView>());

@@ -22,6 +22,9 @@ public sealed class GameplayContext : KelContext<EmptyContextInitializer>
         Add<LevelProgressBarModule>();
         Add<TopBarCountersModule>();
         Add<NavigationModule>();
+        Add<SimulationPluginDisconnectedObserverModule>();
+        Add<SimulationChecksumObserverModule>();
+        Add<TogetherModule>();
         Add<MatchmakingModule>();
         Add<PerksLoaderModule>();
         Add<LocalEquipmentModule>();

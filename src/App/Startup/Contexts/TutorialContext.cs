@@ -15,6 +15,8 @@ public sealed class TutorialContext : KelContext<TutorialContextInitializer>
         Add<InfoTextMenuModule>();
         Add<TutorialFadeModule>();
         Add<TutorialPhoneModule>();
+        Add<DeviceCheckerModule>();
+        Add<FirstMatchModule>();
     }
 }
 

@@ -8,5 +8,6 @@ public sealed class TutorialFadeModule : ContextModule
     {
         injectionBinder.Bind<ShowTutorialFadeSignal>();
         injectionBinder.Bind<HideTutorialFadeSignal>();
+        BindViewToMediator<TutorialFadeView, TutorialFadeMediator>();
     }
 }

@@ -9,5 +9,6 @@ public sealed class TutorialHandModule : ContextModule
         injectionBinder.Bind<TutorialHandClickShowSignal>();
         injectionBinder.Bind<TutorialHandSwipeShowSignal>();
         injectionBinder.Bind<TutorialHideHandSignal>();
+        BindViewToMediator<TutorialHandView, TutorialHandMediator>();
     }
 }

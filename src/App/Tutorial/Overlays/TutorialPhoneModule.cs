@@ -8,5 +8,6 @@ public sealed class TutorialPhoneModule : ContextModule
     {
         injectionBinder.Bind<TutorialPhoneShowSignal>();
         injectionBinder.Bind<TutorialPhoneHideSignal>();
+        BindViewToMediator<TutorialPhoneView, TutorialPhoneMediator>();
     }
 }

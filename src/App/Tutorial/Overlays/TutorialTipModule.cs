@@ -8,5 +8,6 @@ public sealed class TutorialTipModule : ContextModule
     {
         injectionBinder.Bind<TutorialShowTipSignal>().Shared();
         injectionBinder.Bind<TutorialHideTipSignal>().Shared();
+        BindViewToMediator<TutorialTipView, TutorialTipMediator>();
     }
 }

@@ -91,7 +91,8 @@ public sealed class AllNpcsSystem : AllSubSystems<Npc>,
         if (frame.HasNot<Npc>(victim))
             return;
         RuleOf<INpcDied>(frame, victim)?.OnNpcDie(frame, victim);
-        if (frame.TryGet<StateMachineAgent>(victim, out var agent))
+        // The skeletons of the tutorial's lessons have no AI.
+        if (frame.Has<AI>(victim) && frame.TryGet<StateMachineAgent>(victim, out var agent))
             agent.Value.ForceInitialState(frame, victim, new AIContext(frame, victim));
     }
 

@@ -1,16 +1,44 @@
 namespace Cairnfall.Sim;
 
+/// A line across the first match's map, at which a lesson begins or ends.
 public struct TutorialTrigger : IComponent
 {
     /// Module-local in the template, match-wide once initialised.
     public TutorialTriggerId triggerId;
+
+    /// Set once the trigger has fired.
     public FrameBool enabled;
 }
 
-/// Notices where the hero of the first match walks.
+/// Raises an event when a hero enters a tutorial trigger; each trigger fires once.
 public sealed class TutorialTriggerSystem : SignalOnlySystem, ISignalDynamicMapReloaded, ITriggerEnter
 {
-    public void DynamicMapReloaded(Frame frame, DynamicMapData dynamicMap) { }
+    public override void OnInit(Frame frame)
+    {
+        foreach (var (_, trigger, transform) in frame.Each<TutorialTrigger, SimTransform>())
+            MakeIdGlobal(frame, ref trigger.Value, transform.Value.Position);
+    }
 
-    public void OnTriggerEnter(Frame frame, in Contact contact) { }
+    public void DynamicMapReloaded(Frame frame, DynamicMapData dynamicMap)
+    {
+        foreach (var entity in frame.JexResolveHashSet(dynamicMap.createdMapEntities))
+        {
+            if (frame.TryGet<TutorialTrigger>(entity, out var trigger) && frame.TryGet<SimTransform>(entity, out var transform))
+                MakeIdGlobal(frame, ref trigger.Value, transform.Value.Position);
+        }
+    }
+
+    public void OnTriggerEnter(Frame frame, in Contact contact)
+    {
+        if (!frame.TryGet<TutorialTrigger>(contact.Entity, out var trigger) || !frame.Has<Hero>(contact.Other) || trigger.Value.enabled)
+            return;
+        trigger.Value.enabled = true;
+        frame.Events.HeroOverlappedTutorialTrigger(contact.Entity, trigger.Value.triggerId);
+    }
+
+    private static void MakeIdGlobal(Frame frame, ref TutorialTrigger trigger, FixedVec3 position)
+    {
+        if (frame.TryGetGlobalMapModuleIndex(position, out var moduleIndex))
+            trigger.triggerId = (TutorialTriggerId)FrameUtils.ConvertLocalIdToGlobal(moduleIndex, (int)trigger.triggerId);
+    }
 }

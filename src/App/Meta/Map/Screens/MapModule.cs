@@ -33,9 +33,11 @@ public sealed class MapModule : ContextModule
     public override void BindCommands()
     {
         BindSignalToCommand<GameModeClickedSignal, GameModeClickedCommand>();
-        if (GetInstance<StartOptions>().SkipsMenu)
-        {
+        var options = GetInstance<StartOptions>();
+        if (options.SkipsMenu)
             BindSignalToCommand<GameLoadingCompletedSignal, StartDirectMatchCommand>();
+        if (options is { SkipsMenu: true, IsTogether: false })
+        {
             BindSignalToCommand<QuittingGameCompletedSignal, StartDirectMatchCommand>();
             return;
         }

@@ -1,0 +1,132 @@
+using Cairnfall.App.Meta;
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
+using Cairnfall.Rooms;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Match;
+
+/// Matchmaking for two players: the host draws a match and creates a room for it, the guest looks for that room.
+public sealed class COOPMatchmakingModel : IMatchmaking, IDisposable
+{
+    /// In seconds. Each step of the search renews the loading overlay for this long.
+    private const int LoaderTime = 30;
+
+    /// In seconds. A running match first plays the ticks that had arrived; they may hold the game over.
+    private const float LastTicksTime = 0.5f;
+
+    [Inject] private readonly Game currentGame = null!;
+    [Inject] private readonly PlayerSaveModel playerSaveModel = null!;
+    [Inject] private readonly MatchmakingConfig matchmakingConfig = null!;
+    [Inject] private readonly StartOptions startOptions = null!;
+    [Inject] private readonly BrokenMatchModel brokenMatchModel = null!;
+    [Inject] private readonly WindowModel windowModel = null!;
+    [Inject] private readonly InjectionBinder injectionBinder = null!;
+    [Inject] private readonly MatchmakingDoneSignal matchmakingDoneSignal = null!;
+    [Inject] private readonly MapLoadingFailedSignal mapLoadingFailedSignal = null!;
+    [Inject] private readonly ShowAsyncLoaderForSecSignal showAsyncLoaderSignal = null!;
+
+    private int roomConnectionTries;
+
+    private NetworkGame Game => (NetworkGame)currentGame;
+
+    /// It listens first, because a refused connect fails at once.
+    public void RunMatchmaking()
+    {
+        AppLog.Log("COOP matchmaking started.", LogTag.Game);
+        Clear();
+        Game.OnSessionStatusChanged += HandleRoomSessionStatusChanged;
+        Report($"Looking for your friend at {startOptions.Friend} ...");
+        Game.ConnectToRoomService(GetSessionSettings());
+    }
+
+    public void Clear()
+    {
+        roomConnectionTries = 0;
+        (currentGame as NetworkGame)?.OnSessionStatusChanged -= HandleRoomSessionStatusChanged;
+    }
+
+    void IDisposable.Dispose() => Clear();
+
+    private SessionSettings GetSessionSettings()
+        => new(playerSaveModel.AccountID ?? "", matchmakingConfig.MatchmakingVersion, matchmakingConfig, FindService());
+
+    private ClientSettings FindService() => startOptions.Friend is { } friend
+        ? new() { Host = friend.Host, Port = friend.Port, AppVersion = Show.Device.Version, Fingerprint = SimulationAssets.Fingerprint }
+        : RoomHost.Open(startOptions)?.Server.HostSettings ?? throw new InvalidOperationException("Neither --host nor --join was given.");
+
+    private void HandleRoomSessionStatusChanged(SessionStatus status)
+    {
+        if (status.IsErrorStatus)
+            HandleRoomError(status);
+        else if (status == SessionStatus.JoinedToRoom)
+            HandleJoined();
+        else if (status == SessionStatus.RoomNotFound && startOptions.Friend is null)
+            mapLoadingFailedSignal.Guard(CreateRoom);
+        else if (status == SessionStatus.RoomNotFound)
+            Game.Refuse(Game.Parting);
+    }
+
+    private void CreateRoom()
+    {
+        var setup = Game.GameSetup;
+        var mode = setup.MapType == MapType.Random ? Game.GetRandomGameMode(setup.PossibleGameModes) : setup.PossibleGameModes[0];
+        Game.CreateRoom(mode, Game.DrawMapRecipe(injectionBinder, mode) ?? throw new InvalidOperationException($"{mode} has no map."));
+    }
+
+    private void HandleJoined()
+    {
+        Report("Found! Joining your friend ...");
+        matchmakingDoneSignal.Dispatch();
+    }
+
+    private void HandleRoomError(SessionStatus status)
+    {
+        var parting = Game.Parting;
+        if (Game.WasInRoom)
+        {
+            LeaveMatchmaking($"Room error. ErrorStatus:{status}", parting);
+            return;
+        }
+        if (roomConnectionTries >= matchmakingConfig.MaxReconnectTries)
+        {
+            LeaveMatchmaking($"too many failed connection tries. ErrorStatus:{status}", parting);
+            return;
+        }
+        Report($"{parting.Reason}\nTrying again ({roomConnectionTries + 1} of {matchmakingConfig.MaxReconnectTries}) ...");
+        Game.DestroyCurrentSession();
+        Game.MakeOneMoreConnectionTry(RetryConnectToRoomServer, matchmakingConfig.IntervalBetweenConnectionTries);
+    }
+
+    private void RetryConnectToRoomServer()
+    {
+        roomConnectionTries++;
+        Game.ConnectToRoomService(GetSessionSettings());
+    }
+
+    private void LeaveMatchmaking(string cause, Parting parting)
+    {
+        AppLog.Log($"Leave matchmaking because of {cause}", LogTag.Matchmaking);
+        SetCaption("");
+        if (KelSimulation.GameExist)
+            Show.Tweens.After(LastTicksTime, () => brokenMatchModel.LeaveNow(parting), unscaled: true);
+        else
+            brokenMatchModel.LeaveNow(parting);
+    }
+
+    /// Tells a guest how the search goes. The host's own room is there at once.
+    private void Report(string progress)
+    {
+        if (startOptions.Friend is null)
+            return;
+        Terminal.Say(progress);
+        showAsyncLoaderSignal.Dispatch(AsyncLoaderSource.StartGame, LoaderTime);
+        SetCaption(progress);
+    }
+
+    private void SetCaption(string text)
+    {
+        if (windowModel.TryGetWindow<AsyncLoaderWindow>(out var overlay))
+            overlay!.Caption = text;
+    }
+}

@@ -1,0 +1,85 @@
+using Cairnfall.App.Shell;
+using Cairnfall.Engine;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Match;
+
+/// The machines of the match have diverged, and the report on it has been uploaded.
+public sealed class SimulationChecksumErrorSignal : KelSignal;
+
+/// Collects the frame dumps of a match's checksum errors and uploads them as one report.
+public sealed class SimulationChecksumObserverModel : IDisposable
+{
+    /// Seconds of unscaled time after the last error.
+    private const float SendDelay = 5;
+
+    [Inject] private readonly SimulationChecksumErrorSignal simulationChecksumErrorSignal = null!;
+
+    private SimulationDesyncReport? report;
+    private Tween? delayCall;
+    private bool isDisposed;
+
+    public void Initialize() => SimRunner.Callbacks.Subscribe<GameStarted>(this, _ => HandleGameStarted());
+
+    /// A report that is being collected is still uploaded, but no popup follows it.
+    public void Dispose()
+    {
+        isDisposed = true;
+        SimRunner.Callbacks.Unsubscribe(this);
+    }
+
+    private void HandleGameStarted()
+    {
+        Unsubscribe();
+        SimRunner.Callbacks.Subscribe<ChecksumError>(this, HandleChecksumError);
+        report = null;
+        delayCall = null;
+    }
+
+    private void Unsubscribe() => SimRunner.Callbacks.Unsubscribe<ChecksumError>(this);
+
+    private void HandleChecksumError(ChecksumError error)
+    {
+        report ??= new SimulationDesyncReport(GameplayAPI.AccountID);
+        report.AddFrameData(error);
+        delayCall?.Kill();
+        delayCall = Show.Tweens.After(SendDelay, Send, unscaled: true);
+    }
+
+    private void Send()
+    {
+        report?.Send(_ => HandleSendTaskCallback());
+        Unsubscribe();
+    }
+
+    private void HandleSendTaskCallback()
+    {
+        if (!isDisposed)
+            simulationChecksumErrorSignal.Dispatch();
+    }
+}
+
+/// Tells the player; the match is left when the popup is confirmed.
+public sealed class SimulationChecksumErrorCommand : KelCommand
+{
+    [Inject] private readonly BrokenMatchModel brokenMatchModel = null!;
+    [Inject] private readonly IAnalyticsService analytics = null!;
+
+    public override void Execute()
+    {
+        if (brokenMatchModel.LeaveOnClick(Parting.Diverged))
+            analytics.LogEvent(AnalyticsEvent.Create("SimulationChecksumError"));
+    }
+}
+
+public sealed class SimulationChecksumObserverModule : ContextModule
+{
+    public override void BindActors()
+    {
+        injectionBinder.Bind<SimulationChecksumObserverModel>();
+        injectionBinder.Bind<SimulationChecksumErrorSignal>();
+    }
+
+    public override void BindCommands() => BindSignalToCommand<SimulationChecksumErrorSignal, SimulationChecksumErrorCommand>();
+    public override void Initialize() => GetInstance<SimulationChecksumObserverModel>().Initialize();
+}

@@ -1,0 +1,47 @@
+using System.Globalization;
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
+using Cairnfall.Engine;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Match;
+
+/// This machine's dumps of the frames at which a shared match diverged. Compared with the other player's report, it shows the cause.
+public sealed class SimulationDesyncReport(string accountId)
+{
+    private readonly FrameDifferState state = new([]);
+    private string? roomName;
+
+    public void AddFrameData(ChecksumError error)
+    {
+        roomName = GetRoomName(error.Game);
+        if (SimRunner.Default?.Game == error.Game)
+            state.Entries.Add(new FrameDump(error.Game.ClientId, error.Game.LocalPlayers[0].Index, error.Tick, error.Dump));
+    }
+
+    public void Send(Action<StorageUploadCallback> callback)
+        => StorageClient.Upload(PathIn(StorageConst.COMPRESSED_DESYNC_REPORTS_PATH, ".json"), Json.Write(state, indented: true), callback);
+
+    /// For developers: uploads one dump as plain text.
+    public void SendDecompressedFrame(ChecksumError error)
+    {
+        roomName = GetRoomName(error.Game);
+        StorageClient.Upload(PathIn(StorageConst.DECOMPRESSED_DESYNC_REPORTS_PATH, ".txt"), error.Dump);
+    }
+
+    private static string? GetRoomName(SimGame game) => SimRunner.Default?.Game == game ? game.RoomName : "";
+
+    private string PathIn(string folder, string ending)
+    {
+        var time = ServerTime.Now.ToString("yy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture);
+        return $"{folder}/{Safe(time)}_Match_{Safe(roomName)}_AccountId_{Safe(accountId)}{ending}";
+    }
+
+    /// The room's name was chosen on another machine and must not be able to change the path.
+    internal static string Safe(string? part)
+        => string.Concat((part ?? "").Select(sign => char.IsAsciiLetterOrDigit(sign) || sign is '-' or '_' or '.' ? sign : '_'));
+
+    private sealed record FrameDifferState(List<FrameDump> Entries);
+
+    private sealed record FrameDump(string RunnerId, int ActorId, int FrameNumber, string Dump);
+}

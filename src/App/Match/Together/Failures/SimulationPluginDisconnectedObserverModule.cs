@@ -1,0 +1,29 @@
+using Cairnfall.App.Shell;
+
+namespace Cairnfall.App.Match;
+
+/// Tells the player that the connection is lost, and leaves the match at once.
+public sealed class SimulationPluginDisconnectedCommand : KelCommand
+{
+    [Inject] private readonly Game game = null!;
+    [Inject] private readonly BrokenMatchModel brokenMatchModel = null!;
+    [Inject] private readonly IAnalyticsService analytics = null!;
+
+    public override void Execute()
+    {
+        if (brokenMatchModel.LeaveNow((game as NetworkGame)?.Parting ?? Parting.Lost))
+            analytics.LogEvent(AnalyticsEvent.Create("SimulationPluginDisconnected"));
+    }
+}
+
+public sealed class SimulationPluginDisconnectedObserverModule : ContextModule
+{
+    public override void BindActors()
+    {
+        injectionBinder.Bind<SimulationPluginDisconnectedSignal>();
+        injectionBinder.Bind<BrokenMatchModel>();
+    }
+
+    public override void BindCommands() => BindSignalToCommand<SimulationPluginDisconnectedSignal, SimulationPluginDisconnectedCommand>();
+    public override void Initialize() => GetInstance<BrokenMatchModel>().Initialize();
+}

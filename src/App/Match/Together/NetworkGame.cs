@@ -1,0 +1,135 @@
+using Cairnfall.App.Meta;
+using Cairnfall.App.Shell;
+using Cairnfall.Rooms;
+using Cairnfall.Sim;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Match;
+
+/// The current game of a match with a second player. It owns the room service's client and the session; its mode, map and seed
+/// come from the room, for the room's creator too.
+public sealed class NetworkGame(GameSetup gameSetup) : Game(gameSetup)
+{
+    [Inject] private readonly ModulesAdditionalDataConfig modulesAdditionalDataConfig = null!;
+    [Inject] private readonly StartOptions startOptions = null!;
+
+    private RoomSession? currentRoomSession;
+    private Tween? retryTimer;
+    private Parting? refusal;
+
+    public event Action<SessionStatus>? OnSessionStatusChanged;
+
+    /// All connection tries use the same one.
+    public RoomClient Client { get; } = new();
+
+    /// The line to the room's match server; null until a room is joined.
+    public RoomExchange? Exchange { get; private set; }
+    public bool IsReconnecting { get; private set; }
+    public bool IsMaster => Client.IsMaster;
+    public bool IsRoomOpen => Client.Room?.IsOpen ?? true;
+    public bool WasInRoom => currentRoomSession is { WasInRoom: true };
+
+    /// A guest does not know before the host's configuration has come.
+    public override bool WorldPerksEnabled => startOptions.Friend is not null || base.WorldPerksEnabled;
+
+    /// Why the current session has failed, as far as is known.
+    public Parting Parting => refusal
+        ?? (Client.DisconnectCause is { } cause ? Parting.Of(cause, Client.DisconnectReason, startOptions.Friend) : null)
+        ?? (Exchange?.Refusal is { } fault ? Parting.Unplayable(fault) : null)
+        ?? (!WasInRoom && currentRoomSession?.Failure is { } code ? Parting.Of(code) : Parting.Lost);
+
+    public void ConnectToRoomService(SessionSettings settings)
+    {
+        IsReconnecting = settings.Reconnect;
+        AppLog.Log($"Creating new session ...\n GameType:{nameof(NetworkGame)}", LogTag.Matchmaking);
+        DestroyCurrentSession();
+        currentRoomSession = new RoomSession(Client, settings);
+        currentRoomSession.OnSessionStatusChanged += HandleStatus;
+        Show.Current.BeforeUpdate -= Service;
+        Show.Current.BeforeUpdate += Service;
+        currentRoomSession.Connect();
+    }
+
+    public void CreateRoom(GameModeId gameMode, IReadOnlyList<string> mapRecipe)
+    {
+        var properties = RoomMatch.Write(gameMode, mapRecipe);
+        if (startOptions.Seed is { } seed)
+            properties[RoomKeys.SEED] = seed;
+        currentRoomSession?.CreateRoom(properties);
+    }
+
+    /// Takes mode and recipe from the room. False, with the session failed, if they cannot be played.
+    public bool ReadDataFromRoom()
+    {
+        if (Client.Room is not { } room)
+            return false;
+        var match = RoomMatch.Read(room.Properties, modulesAdditionalDataConfig);
+        if (match.Fault is { } fault)
+        {
+            Refuse(Parting.Unplayable(fault));
+            return false;
+        }
+        if (match.Mode is { } mode)
+            SetGameMode(mode);
+        MapRecipe = match.Recipe ?? MapRecipe;
+        return true;
+    }
+
+    /// Ends the current session with an error.
+    public void Refuse(Parting why)
+    {
+        refusal = why;
+        currentRoomSession?.ChangeSessionStatus(SessionStatus.Error_RoomService);
+    }
+
+    /// Replaces a retry that is pending. The delay is in seconds.
+    public void MakeOneMoreConnectionTry(Action retryAction, float delay)
+    {
+        CancelConnectionTry();
+        retryTimer = Show.Tweens.After(delay, retryAction);
+    }
+
+    public void CancelConnectionTry() => retryTimer?.Kill();
+
+    public void DestroyCurrentSession()
+    {
+        if (currentRoomSession is null)
+            return;
+        AppLog.Log("Destroying session ... ", LogTag.Matchmaking);
+        Exchange?.Dispose();
+        Exchange = null;
+        currentRoomSession.Destroy();
+        currentRoomSession = null;
+        refusal = null;
+    }
+
+    public void CloseRoom() => currentRoomSession?.MasterClientLogic?.CloseRoom();
+
+    public override int GetSeed() => currentRoomSession?.GetSeed() ?? 0;
+
+    /// Also stops the room service, if this program runs it: nothing leads into a second shared match.
+    public override void Destroy()
+    {
+        if (IsRoomOpen)
+            CloseRoom();
+        Show.Current.BeforeUpdate -= Service;
+        CancelConnectionTry();
+        DestroyCurrentSession();
+        Client.Dispose();
+        RoomHost.Current?.Dispose();
+    }
+
+    /// Runs in the step that advances the match and ahead of it, so that a turn is played in the frame in which it arrives.
+    private void Service() => currentRoomSession?.Service();
+
+    private void HandleStatus(SessionStatus status)
+    {
+        if (status == SessionStatus.JoinedToRoom)
+        {
+            Exchange = new RoomExchange(Client);
+            if (!ReadDataFromRoom())
+                return;
+        }
+        OnSessionStatusChanged?.Invoke(status);
+    }
+}

@@ -1,0 +1,37 @@
+using Cairnfall.Rooms;
+
+namespace Cairnfall.App.Match;
+
+/// What one attempt to get into a room needs.
+public sealed record SessionSettings(string AccountId, string VersionIdentifier, MatchmakingConfig Config, ClientSettings Service)
+{
+    public const int MaxMembers = 2;
+
+    /// Whether to return to the room of ReconnectRoomName in place of searching for one.
+    public bool Reconnect { get; init; }
+    public string ReconnectRoomName { get; init; } = "";
+}
+
+/// How far a RoomSession has come. From 100 on, a status is an error.
+public enum SessionStatus
+{
+    None = 0,
+    SearchingRoom = 1,
+    CreatingRoom = 2,
+    JoinedToRoom = 3,
+    Disconnected = 4,
+    RoomNotFound = 5,
+    Error_RoomService = 100,
+    Error_ReconnectImpossible = 101,
+    Error_NoConnectionWithCloud = 102,
+    Error_Authentication = 103,
+    Error_ServerTimeout = 104,
+}
+
+public static class SessionStatuses
+{
+    extension(SessionStatus status)
+    {
+        public bool IsErrorStatus => status >= SessionStatus.Error_RoomService;
+    }
+}

@@ -1,0 +1,43 @@
+using Cairnfall.App.Save;
+using Cairnfall.Rooms;
+using static Cairnfall.App.Match.RoomKeys;
+
+namespace Cairnfall.App.Match;
+
+/// What every client does in a room, the master included: it keeps the player count by which the lobby finds open rooms.
+public sealed class SlaveClientLogic : AbstractClientLogic
+{
+    private readonly DateTime creationTime = ServerTime.Now;
+
+    public SlaveClientLogic(RoomSession session) : base(session) => RefuseFinishedMatch();
+
+    public TimeSpan TimeSpendInLobby => ServerTime.Now - creationTime;
+
+    public static bool IsGameOver(IReadOnlyProperties? properties) => Find<bool>(properties, IS_GAME_OVER) == true;
+
+    public int GetAverageLevel() => (int)Math.Round(PlayerLevels.DefaultIfEmpty().Average());
+
+    public override void OnPlayerEntered(RoomPlayer player)
+    {
+        if (CurrentRoom is { IsOpen: true })
+            UpdatePlayersCountProperty();
+    }
+
+    public override void OnRoomPropertiesChanged(IReadOnlyProperties changed) => RefuseFinishedMatch();
+
+    /// The old value goes along, so that of several clients that do this only the first has an effect.
+    public void UpdatePlayersCountProperty()
+    {
+        if (GetPlayersCountProperty() is { } old)
+            CurrentRoom!.SetProperty(PLAYER_COUNT_KEY, PlayersCount, expected: old);
+    }
+
+    public bool TryingToReconnectButGameIsOver()
+        => Session.Settings.Reconnect && !RoomSession.IsSimulationStarted && IsGameOver(CurrentRoom?.Properties);
+
+    private void RefuseFinishedMatch()
+    {
+        if (TryingToReconnectButGameIsOver())
+            Session.ChangeSessionStatus(SessionStatus.Error_ReconnectImpossible);
+    }
+}

@@ -1,0 +1,23 @@
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Match;
+
+/// Runs out when it has not been reset for a span of real time.
+internal sealed class Watchdog
+{
+    private double since;
+    private bool isCounting;
+
+    public int Seconds { get; private set; }
+    public bool IsTimeOver => isCounting && Show.Clock.Real - since > Seconds;
+
+    public void Start(int seconds)
+    {
+        Seconds = seconds;
+        isCounting = true;
+        Reset();
+    }
+
+    public void Reset() => since = Show.Clock.Real;
+    public void Stop() => isCounting = false;
+}

@@ -1,0 +1,49 @@
+using Cairnfall.App.Shell;
+using Cairnfall.Rooms;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Match;
+
+/// The room service that a hosting program runs, from its start until it leaves the shared match.
+public sealed class RoomHost : IDisposable
+{
+    private readonly Place place = PerShow<Place>.Current;
+
+    private RoomHost(int port) => Server = new RoomServer(new ServerSettings
+    {
+        Port = port,
+        AppVersion = Show.Device.Version,
+        Fingerprint = SimulationAssets.Fingerprint,
+        Plugins = { [MatchServer.Name] = static room => new MatchServer(room) },
+    });
+
+    /// Null while this program does not listen.
+    public static RoomHost? Current => PerShow<Place>.Current.Host;
+
+    public RoomServer Server { get; }
+    public int Port => Server.Port;
+
+    /// Starts to listen if the options ask for it; null if they do not. Throws a PortTakenException.
+    public static RoomHost? Open(StartOptions options)
+    {
+        if (options.HostPort is not { } port || Current is not null)
+            return Current;
+        var host = new RoomHost(port);
+        var suffix = host.Port == FriendAddress.DefaultPort ? "" : $":{host.Port}";
+        Terminal.Say($"Listening on UDP port {host.Port}. Your friend joins with: ./play --join YOUR-ADDRESS{suffix}");
+        return host.place.Host = host;
+    }
+
+    public void Dispose()
+    {
+        if (place.Host != this)
+            return;
+        place.Host = null;
+        Server.Dispose();
+    }
+
+    private sealed class Place
+    {
+        public RoomHost? Host { get; set; }
+    }
+}

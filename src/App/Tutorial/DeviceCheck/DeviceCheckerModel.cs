@@ -1,0 +1,38 @@
+using Cairnfall.App.Meta;
+using Cairnfall.App.Shell;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Tutorial;
+
+/// Collects the frame rates of the first match and says whether the graphics settings are too high for this machine.
+public sealed class DeviceCheckerModel
+{
+    public const int MostSamples = 100_000;
+
+    [Inject] private readonly QualitySettingsModel qualitySettingsModel = null!;
+
+    private readonly List<float> fpsTimes = [];
+
+    public int Count => fpsTimes.Count;
+
+    /// A frame without a duration has no rate.
+    public void AddFrameTime(float frameTimeSec)
+    {
+        if (frameTimeSec > 0 && fpsTimes.Count < MostSamples)
+            fpsTimes.Add(1 / frameTimeSec);
+    }
+
+    /// Judges by the mean of the frames' rates, so that a single long hitch weighs little.
+    public (bool ShouldChange, GraphicsQuality Quality, FPSLimit Limit) GetQualityBasedOnAverageFrameTime()
+    {
+        var quality = qualitySettingsModel.GraphicsQuality;
+        var limit = qualitySettingsModel.FPSLimit;
+        if (fpsTimes.Count == 0)
+            return (false, quality, limit);
+        var average = fpsTimes.Average();
+        var shouldChange = DeviceChecker.ShouldQualityChangeFromAverageFrameTime(average, ref quality, ref limit);
+        Show.Log.Info($"Average FPS: {average}");
+        Show.Log.Info($"shouldChangeQuality: {shouldChange}");
+        return (shouldChange, quality, limit);
+    }
+}

@@ -1,0 +1,33 @@
+using Cairnfall.App.Meta;
+using Cairnfall.App.Shell;
+
+namespace Cairnfall.App.Tutorial;
+
+public sealed class DeviceCheckerModule : ContextModule
+{
+    public override void BindActors()
+    {
+        injectionBinder.Bind<DeviceCheckerModel>();
+        injectionBinder.Bind<StartCountingAverageFrameTimeSignal>();
+        injectionBinder.Bind<StopCountingAverageFrameTimeSignal>();
+        BindViewToMediator<FrameTimeCheckerView, FrameTimeCheckerMediator>();
+    }
+
+    public override void BindCommands() => BindSignalToCommand<StopCountingAverageFrameTimeSignal, ProcessAverageFrameTimeCommand>();
+}
+
+/// Lowers the graphics settings if the measured frame rate fell short of the limit.
+public sealed class ProcessAverageFrameTimeCommand : KelCommand
+{
+    [Inject] private readonly DeviceCheckerModel deviceCheckerModel = null!;
+    [Inject] private readonly QualitySettingsModel qualitySettingsModel = null!;
+
+    public override void Execute()
+    {
+        if (deviceCheckerModel.GetQualityBasedOnAverageFrameTime() is not (true, var quality, var limit))
+            return;
+        // Low quality sets a limit of its own, so the measured limit comes second.
+        qualitySettingsModel.SetGraphicsQuality(quality);
+        qualitySettingsModel.SetAndUpdateFPSLimit(limit);
+    }
+}

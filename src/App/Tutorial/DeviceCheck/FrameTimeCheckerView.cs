@@ -1,0 +1,52 @@
+using Cairnfall.App.Meta;
+using Cairnfall.App.Shell;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Tutorial;
+
+/// The state of a frame rate measurement.
+public sealed class FrameTimeCheckerView : KelView
+{
+    public bool IsCounting { get; set; }
+
+    /// Whether the measurement stops by itself, and its remaining seconds.
+    public bool IsSelfStop { get; set; }
+    public float TestTime { get; set; }
+}
+
+/// Samples every frame of a measurement in unscaled time, so that paused frames count too.
+public sealed class FrameTimeCheckerMediator : KelMediator<FrameTimeCheckerView>
+{
+    [Inject] private readonly DeviceCheckerModel deviceCheckerModel = null!;
+    [Inject] private readonly StartCountingAverageFrameTimeSignal startSignal = null!;
+    [Inject] private readonly StopCountingAverageFrameTimeSignal stopSignal = null!;
+
+    public override void OnRegister()
+    {
+        startSignal.AddListener(StartCounting, this);
+        stopSignal.AddListener(StopCounting, this);
+    }
+
+    public override void OnUpdate()
+    {
+        if (!view.IsCounting)
+            return;
+        var seconds = Show.Clock.UnscaledDelta;
+        if (view.IsSelfStop && (view.TestTime -= seconds) <= 0)
+        {
+            StopCounting();
+            stopSignal.Dispatch();
+            return;
+        }
+        deviceCheckerModel.AddFrameTime(seconds);
+    }
+
+    private void StartCounting(float testTime)
+    {
+        view.IsSelfStop = testTime > 0;
+        view.TestTime = testTime;
+        view.IsCounting = true;
+    }
+
+    private void StopCounting() => view.IsCounting = false;
+}

@@ -1,0 +1,67 @@
+using Cairnfall.App.Match;
+using Cairnfall.App.MatchUi;
+using Cairnfall.App.Shell;
+using Cairnfall.Sim;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Tutorial;
+
+/// Base of the first match's checkpoints: a tip, a condition that ends the step, and access to the controls on the screen.
+public abstract class AbstractTutorialCPListener : ITutorialCheckpoint
+{
+    [Inject] protected readonly FirstMatchProgress progress = null!;
+    [Inject] protected readonly TutorialHandClickShowSignal tutorialHandClickShowSignal = null!;
+    [Inject] protected readonly TutorialHandSwipeShowSignal tutorialHandSwipeShowSignal = null!;
+    [Inject] protected readonly TutorialHideHandSignal tutorialHideHandSignal = null!;
+    [Inject] protected readonly TutorialHideTipSignal tutorialHideTipSignal = null!;
+    [Inject] private readonly TutorialShowTipSignal tutorialShowTipSignal = null!;
+    [Inject] private readonly TutorialTipsConfig tutorialTipsConfig = null!;
+
+    public bool IsFinished { get; private set; }
+
+    /// Asked in every frame of the step.
+    protected abstract bool IsDone { get; }
+
+    protected static bool IsHeroMoving => GameplayAPI.LocalPlayerModel?.HeroEntityRef is { } hero && KelSimulation.Frame is { } frame
+        && frame.TryGet<MovingObject>(hero, out var mover) && mover.Value.standardMovement.isMoving;
+
+    public abstract void Run();
+    public abstract void Terminate();
+
+    public void Update()
+    {
+        if (IsDone)
+            FinishCheckpoint();
+    }
+
+    protected virtual void FinishCheckpoint()
+    {
+        IsFinished = true;
+        Terminate();
+    }
+
+    protected void ShowTip(FirstTutorialGameTipId id)
+        => tutorialShowTipSignal.Dispatch(tutorialTipsConfig.GetTipText(TutorialTipsConfig.GetKey(id)), isButton: false);
+
+    /// Null, with an error under this name, if the scene has none.
+    protected T? Find<T>(string name) where T : class
+    {
+        var found = Show.Scenes.Find<T>();
+        if (found is null)
+            AppLog.LogError($"{GetType().Name}: Cant find {name}", LogTag.Tutorial);
+        return found;
+    }
+
+    /// The joystick is unseen, with its sign and seconds, but still works.
+    protected void HideJoystick<T>() where T : JexJoystick => FindJoystick<T>(nameof(HideJoystick))?.Conceal();
+
+    protected void BreakJoystickHolding<T>() where T : JexJoystick => FindJoystick<T>(nameof(BreakJoystickHolding))?.BreakJoystickHolding();
+
+    private T? FindJoystick<T>(string purpose) where T : JexJoystick
+    {
+        var found = Show.Scenes.Find<T>();
+        if (found is null)
+            AppLog.LogError($"[{GetType().Name}] {purpose} - Cant find {typeof(T).Name}", LogTag.Tutorial);
+        return found;
+    }
+}

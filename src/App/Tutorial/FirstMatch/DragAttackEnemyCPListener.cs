@@ -1,0 +1,18 @@
+using Cairnfall.App.MatchUi;
+
+namespace Cairnfall.App.Tutorial;
+
+/// Four more skeletons, with aimed attacks only.
+public sealed class DragAttackEnemyCPListener() : KillEnemiesListener(FirstTutorialGameTipId.DragAttackEnemyCP, kills: 8)
+{
+    protected override void Teach(WeaponJoystickView weapon)
+    {
+        weapon.Reveal();
+        tutorialHandSwipeShowSignal.Dispatch(weapon.HandleRect);
+        weapon.Gestures.OnJoystickClick = BlockClick;
+        weapon.Gestures.OnJoystickHold = BlockClick;
+    }
+
+    /// The press goes on, so that it can still become an aimed one.
+    private void BlockClick() => Refuse("<color=#66CCFF>Aim</color> first, then shoot.");
+}

@@ -1,0 +1,32 @@
+using Cairnfall.App.MatchUi;
+using Cairnfall.App.Shell;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Tutorial;
+
+/// The opening: hides every control but the stick and shows the card of devices until the hero moves or its time is over.
+public sealed class PhoneCPListener : AbstractTutorialCPListener
+{
+    /// In seconds of game time.
+    private const float TutorialPhoneShowingTime = 2.5f;
+
+    [Inject] private readonly TutorialPhoneShowSignal tutorialPhoneShowSignal = null!;
+    [Inject] private readonly TutorialPhoneHideSignal tutorialPhoneHideSignal = null!;
+
+    private double endsAt;
+
+    protected override bool IsDone => Show.Clock.Now >= endsAt || IsHeroMoving;
+
+    public override void Run()
+    {
+        HideJoystick<WeaponJoystickView>();
+        HideJoystick<DashJoystickView>();
+        HideJoystick<SpellJoystickView>();
+        HideJoystick<EmojiJoystickView>();
+        Find<LevelProgressBarView>("levelProgressionBarView")?.Object.Active = false;
+        tutorialPhoneShowSignal.Dispatch();
+        endsAt = Show.Clock.Now + TutorialPhoneShowingTime;
+    }
+
+    public override void Terminate() => tutorialPhoneHideSignal.Dispatch();
+}

@@ -1,0 +1,155 @@
+using System.Numerics;
+using Cairnfall.App.Presentation;
+using Cairnfall.App.Shell;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Tutorial;
+
+public enum TutorialHandMode { Click, Swipe }
+
+/// The mitten that taps or swipes over a control, and follows it.
+public sealed class TutorialHandView : KelView
+{
+    // In canvas units: the hand's height, from the control's middle to the hand's, and the length of a swipe.
+    private const float Height = 160, Distance = 100, SwipeLength = 300;
+
+    /// From the middle of the hand sideways to its forefinger.
+    private const float Finger = 14;
+    private const float PressedScale = 0.85f, PressedDegrees = 5, PressSeconds = 0.3f, RestSeconds = 0.5f;
+
+    private static readonly Still normalSprite = Mitten.Pointing(0), mirrorSprite = Mitten.Pointing(180);
+    private static readonly PanelLook Dot = new(Color.White.WithAlpha(0.55f)) { Radius = 999, InnerEdge = 5 };
+
+    private readonly Rect rect, hand;
+    private readonly Picture image;
+    private readonly Panel button;
+    private readonly TapRing clickParticles;
+    private Tween? sequence;
+    private TutorialHandMode mode;
+    private Vector2 offset;
+    private bool prefersAbove;
+
+    /// 1 for a hand that comes from below and points up, -1 for one from above.
+    private int way;
+
+    private TutorialHandView(Rect rect, LessonSignsView signs)
+    {
+        this.rect = rect;
+        Signs = signs;
+        clickParticles = rect.AddRect("Ring").PinCenter(At.Center, 0, 0, 0, 0).Object.Add<TapRing>();
+        hand = rect.AddRect("Hand").PinCenter(At.Center, 0, 0, Height, Height);
+        button = hand.AddPanel("Button", Dot);
+        image = hand.AddPicture("Mitten", normalSprite);
+        WornSign = hand.AddKeySign("Sign", "");
+        WornSign.Icon = KeyIcons.MouseLeft;
+    }
+
+    /// Null while the hand is hidden.
+    public Rect? Target { get; private set; }
+
+    /// The large keys that go with the hand in a match.
+    public LessonSignsView Signs { get; }
+
+    /// The mouse button, beside the hand.
+    public KeySign WornSign { get; }
+
+    public static TutorialHandView Create(Rect screen, LessonSignsView signs)
+    {
+        var rect = screen.AddRect("Pointer").PinCenter(At.LowerLeft, 0, 0, 0, 0);
+        var view = rect.Object.Add(new TutorialHandView(rect, signs));
+        view.Hide();
+        return view;
+    }
+
+    /// A moving control is shown anew in every frame; the hand's motion goes on meanwhile.
+    public void Show(Rect rectTransform, TutorialHandMode newMode, bool upsideDown, Vector2 newOffset)
+    {
+        if (rectTransform != Target || newMode != mode)
+            way = 0;
+        Target = rectTransform;
+        mode = newMode;
+        prefersAbove = upsideDown;
+        offset = newOffset;
+        Object.Active = true;
+        Follow();
+    }
+
+    public void Hide()
+    {
+        sequence?.Kill();
+        Target = null;
+        Object.Active = false;
+    }
+
+    protected override void OnLateUpdate() => Follow();
+
+    /// The hand changes sides where it would leave the window.
+    private void Follow()
+    {
+        if (Target is not { IsDestroyed: false } target)
+            return;
+        var middle = TutorialOverlays.AreaOf(target, rect).Center + offset;
+        rect.AnchoredPosition = middle;
+        const float room = Distance + Height / 2;
+        var isAbove = prefersAbove ? middle.Y + room <= rect.RootCanvas!.Size.Y : middle.Y < room;
+        if (way != (isAbove ? -1 : 1))
+            Restart(isAbove ? -1 : 1);
+    }
+
+    private void Restart(int newWay)
+    {
+        way = newWay;
+        sequence?.Kill();
+        hand.AnchoredPosition = new(0, -way * Distance);
+        hand.Object.LocalScale = Vector3.One;
+        hand.Object.LocalRotation = Quaternion.Identity;
+        image.Icon = way > 0 ? normalSprite : mirrorSprite;
+        image.Alpha = mode == TutorialHandMode.Click ? 1 : 0;
+        button.Alpha = 0;
+        button.Rect.PinCenter(At.Center, -Finger * way, way * Height * 0.46f, 84, 84);
+        WornSign.Rect.PinCenter(At.Center, 84, -way * 22, 52, 52);
+        clickParticles.Rect.AnchoredPosition = new(-Finger * way, -way * (Distance - Height * 0.42f));
+        var steps = Stage.Show.Tweens.Sequence(Object).Unscaled().Loops(Tween.Endless)
+            .Append(hand.Object.TweenScale(PressedScale, PressSeconds))
+            .Join(hand.Object.TweenLocalTurn(Angles.Euler(0, 0, PressedDegrees), PressSeconds));
+        sequence = (mode == TutorialHandMode.Click ? Click(steps) : Swipe(steps)).Interval(RestSeconds);
+    }
+
+    private Sequence Click(Sequence steps) => steps
+        .Append(hand.Object.TweenScale(1, PressSeconds))
+        .Join(hand.Object.TweenLocalTurn(Quaternion.Identity, PressSeconds))
+        .Insert(0.2, Stage.Show.Tweens.After(0, Tap));
+
+    private Sequence Swipe(Sequence steps) => steps
+        .Join(image.TweenAlpha(1, PressSeconds))
+        .Append(hand.TweenAnchored(hand.AnchoredPosition + new Vector2(0, way * SwipeLength), 0.5f).Ease(Eases.InOutSine))
+        .Join(button.TweenAlpha(1, 0.1f))
+        .Join(Stage.Show.Tweens.After(0, Signs.Press))
+        .Append(image.TweenAlpha(0, 0.15f))
+        .Join(button.TweenAlpha(0, 0.15f));
+
+    private void Tap()
+    {
+        clickParticles.Play();
+        Signs.Press();
+    }
+
+    /// The ring that spreads from the fingertip.
+    private sealed class TapRing : Graphic
+    {
+        private const float Seconds = 0.55f, Radius = 84;
+
+        private double playedAt = double.NegativeInfinity;
+
+        public void Play() => playedAt = Stage.Show.Clock.Unscaled;
+
+        protected override void Draw(Brush brush, Area area)
+        {
+            var share = (float)(Stage.Show.Clock.Unscaled - playedAt) / Seconds;
+            if (share >= 1)
+                return;
+            var radius = Radius * (0.2f + 0.8f * Eases.OutCubic(share));
+            brush.Frame(area.Grow(radius), radius, 3 + 11 * (1 - share), Color.White.WithAlpha(1 - share * share));
+        }
+    }
+}

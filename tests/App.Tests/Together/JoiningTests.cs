@@ -1,0 +1,80 @@
+using Cairnfall.App.Match;
+using Cairnfall.App.MatchUi;
+using Cairnfall.App.Meta;
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
+using Cairnfall.App.Tests.Shell;
+using Cairnfall.Engine;
+using Cairnfall.Sim;
+using Cairnfall.Stage;
+using static Cairnfall.App.Tests.Together.Machine;
+
+namespace Cairnfall.App.Tests.Together;
+
+/// Two applications find each other and share a match.
+public sealed class JoiningTests
+{
+    [Fact]
+    public void A_late_guest_of_another_tier_plays_the_hosts_match_and_nobody_can_pause_it()
+    {
+        using var host = Host("--tier 5 --hero Wizard --world-perk Meteor");
+        host.Wait(() => Visit.TopWindow is null && Line.IsShown);
+        Assert.Equal($"Waiting for a friend on port {host.Port}. Step under the arch to go on without.", host.Ask(() => Line.Text));
+
+        using var guest = Guest(host.Port, "--tier 1 --match waves --hero Warrior --level 4");
+        var resyncedAt = new List<int>();
+        guest.Do(() => Visit.Get<GameResyncedSignal>().AddListener(frame => resyncedAt.Add(frame.Number)));
+        WaitForBothHeroes(host, guest);
+        guest.Wait(() => Visit.TopWindow is WorldPerkRandomizerWindow);
+
+        Assert.True(Assert.Single(resyncedAt) > 3 * Frame.TicksPerSecond);
+        Assert.Equal(host.Ask(DescribeMatch), guest.Ask(DescribeMatch));
+        Assert.Equal((GameModeId.BossFightMode, WorldPerkId.Meteor), guest.Ask(() => (Shared!.GameModeId, KelSimulation.WorldPerk)));
+        Assert.Equal((HeroId.Wizard, HeroId.Warrior), (host.Ask(OwnHero), guest.Ask(OwnHero)));
+        host.Wait(() => !Line.IsShown);
+
+        host.Do(() => Visit.Get<ShowQuitGameWindowSignal>().Dispatch());
+        guest.Do(KelSimulation.PauseGame);
+        host.WaitTicks(30);
+        Assert.All([host, guest], one => Assert.Equal((false, 1.0), one.Ask(() => (KelSimulation.Frame!.IsPaused, Show.Clock.Scale))));
+        Assert.Empty(host.Errors.Concat(guest.Errors));
+
+        static string DescribeMatch() => $"{string.Join(' ', Shared!.MapRecipe!)} {Shared.GetSeed()} "
+            + $"{Convert.ToHexString(KelSimulation.Frame!.RuntimeConfig.ToByteArray())} {KelSimulation.Game!.Recording!.HashOf(100)}";
+
+        static HeroId? OwnHero() => GameplayAPI.LocalPlayerModel!.HeroId;
+    }
+
+    [Fact]
+    public void The_host_may_go_while_the_guest_looks_at_his_victory_and_both_can_then_play_alone()
+    {
+        using var host = Host("--match skirmish --robot --level 9");
+        using var guest = Guest(host.Port, "--robot --level 9");
+        var (trophies, stage) = guest.Ask(() => (Player.Trophies, Player.CurrentStage));
+        guest.Wait(() => Visit.TopWindow is GameCompleteWindow);
+
+        // His robot would press the button.
+        guest.IsFrozen = static () => true;
+        host.WaitForMenu();
+        Assert.Null(host.Ask(() => RoomHost.Current));
+        guest.IsFrozen = static () => false;
+        guest.Wait(() => KelSimulation.Game is not { IsConnected: true });
+        Assert.IsType<GameCompleteWindow>(guest.Ask(() => Visit.TopWindow));
+
+        guest.WaitForMenu();
+        guest.Wait(() => Player.Trophies > trophies);
+        Assert.Equal((trophies + 10, stage + 1), guest.Ask(() => (Player.Trophies, Player.CurrentStage)));
+        foreach (var machine in new[] { host, guest })
+            machine.Do(() => Visit.Get<StartNewGameSignal>().Dispatch(DirectMatch.CreateSetup(StartOptions.Read("--match", "practice"))));
+        foreach (var machine in new[] { host, guest })
+        {
+            machine.Wait(() => HasHero && KelSimulation.Game is { IsShared: false });
+            machine.Do(KelSimulation.PauseGame);
+            machine.Wait(() => KelSimulation.Frame!.IsPaused);
+            Assert.Empty(machine.Popups.Concat(machine.Errors));
+        }
+    }
+
+    private static WaitingLineView Line => Show.Scenes.Find<WaitingLineView>()!;
+    private static PlayerSaveModel Player => Visit.Get<PlayerSaveModel>();
+}

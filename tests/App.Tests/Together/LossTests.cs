@@ -1,0 +1,85 @@
+using System.Text.Json.Nodes;
+using Cairnfall.App.Match;
+using Cairnfall.App.Shell;
+using Cairnfall.App.Tests.Shell;
+using Cairnfall.Sim;
+using Cairnfall.Stage;
+using static Cairnfall.App.Tests.Together.Machine;
+
+namespace Cairnfall.App.Tests.Together;
+
+/// A running shared match breaks.
+public sealed class LossTests : IDisposable
+{
+    private const string Lost = "Lost connection to the server.\nCheck your internet and try again.";
+
+    private readonly Machine host = Host();
+    private readonly Machine guest;
+
+    public LossTests()
+    {
+        guest = Guest(host.Port);
+        WaitForBothHeroes(host, guest);
+    }
+
+    public void Dispose()
+    {
+        guest.Dispose();
+        host.Dispose();
+    }
+
+    [Fact]
+    public void When_the_guest_is_killed_the_host_plays_on_and_a_bot_takes_the_hero()
+    {
+        var hero = guest.Ask(() => GameplayAPI.LocalPlayerModel!.HeroEntityRef!.Value);
+        guest.Kill();
+
+        host.Wait(() => KelSimulation.VerifiedFrame!.Has<Bot>(hero));
+        host.WaitTicks(30);
+        Assert.Empty(host.Popups.Concat(host.Errors));
+    }
+
+    [Fact]
+    public void When_the_host_is_killed_the_guest_gets_one_popup_and_the_menu()
+    {
+        var exits = 0;
+        guest.Do(() => Visit.Get<ExitGameSignal>().AddListener(_ => exits++));
+        host.Kill();
+
+        RefusalTests.AssertTold(guest, Lost);
+        Assert.Equal(1, exits);
+        Assert.Empty(guest.Errors);
+    }
+
+    [Fact]
+    public void A_falsified_checksum_gives_each_one_report_and_one_popup_whose_button_leaves()
+    {
+        var uploads = new[] { host, guest }.Select(machine => machine.Ask(WatchUploads)).ToList();
+        guest.Do(() => Shared!.Exchange!.FalsifiesChecksums = true);
+        host.Wait(() => !host.Popups.IsEmpty && !guest.Popups.IsEmpty);
+        var dumps = new[] { host, guest }.Zip(uploads, (machine, paths) => machine.Ask(() => ReadDump(Assert.Single(paths)))).ToList();
+        Assert.Matches(@"^DesyncReports/[\d_-]{17}_Match_COOP_ROOM_V[\w.]+_AccountId_\w+\.json$", uploads[0][0]);
+        Assert.Equal(dumps[0], dumps[1]);
+
+        foreach (var machine in new[] { host, guest })
+        {
+            Assert.True(machine.Ask(() => KelSimulation.GameExist));
+            machine.Click("Ok");
+            machine.WaitForMenu();
+            Assert.Equal([Lost], machine.Popups);
+        }
+
+        static List<string> WatchUploads()
+        {
+            var paths = new List<string>();
+            AppLog.OnNewLog += (line, _, _) => paths.AddRange(line.Split("Upload file path: ").Skip(1));
+            return paths;
+        }
+
+        static string ReadDump(string path)
+        {
+            var entry = Assert.Single(JsonNode.Parse(Show.Files.Read($"{LocalFileStorage.Folder}/{path}"))!["Entries"]!.AsArray())!;
+            return $"{(int)entry["FrameNumber"]!} {(string)entry["Dump"]!}";
+        }
+    }
+}

@@ -1,0 +1,154 @@
+using System.Collections.Concurrent;
+using System.Diagnostics;
+using Cairnfall.App.Match;
+using Cairnfall.App.Shell;
+using Cairnfall.App.Startup;
+using Cairnfall.App.Tests.Shell;
+using Cairnfall.Engine;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Tests.Together;
+
+/// Fixture: one player's whole application on a thread of its own, without a window. The network runs in real time, so its frames do too.
+internal sealed class Machine : IDisposable
+{
+    public static readonly TimeSpan Patience = TimeSpan.FromMinutes(2);
+
+    /// In seconds. The application's clock leaves out the stalls of a busy computer, so that its time-outs do not fire.
+    private const double LongestFrame = 0.1;
+
+    private readonly ConcurrentQueue<Action> errands = new();
+    private readonly Thread thread;
+    private volatile bool isEnding;
+    private Visit visit = null!;
+
+    /// With `retries`, a failed connection is tried again that often, and at once.
+    private Machine(IDisk disk, string options, int? retries)
+    {
+        thread = new Thread(() => Run(disk, options.Split(' ', StringSplitOptions.RemoveEmptyEntries), retries)) { IsBackground = true };
+        thread.Start();
+    }
+
+    public static NetworkGame? Shared
+        => PerShow<ContextTree>.Current.Find<FirstContext>()?.InjectionBinder.Find<Game>()?.Get() as NetworkGame;
+
+    public static bool HasHero => GameplayAPI.LocalPlayerModel?.HeroEntityRef is not null;
+    public static int Humans => KelSimulation.VerifiedFrame?.Global.realPlayersCount ?? 0;
+    public static int Tick => KelSimulation.VerifiedFrame?.Number ?? 0;
+
+    /// Everything that was written to the terminal, and the message of every popup so far.
+    public ConcurrentQueue<string> Said { get; } = new();
+    public ConcurrentQueue<string> Popups { get; } = new();
+
+    public int Port => Ask(() => RoomHost.Current!.Port);
+    public List<string> Errors => Ask(() => visit.Errors.ToList());
+
+    /// No frame runs while this holds.
+    public Func<bool> IsFrozen { get; set; } = static () => false;
+
+    /// Returns when its room is open.
+    public static Machine Host(string options = "--match skirmish", IDisk? disk = null)
+    {
+        var host = new Machine(disk ?? new MemoryDisk(), $"--host 0 {options}", retries: null);
+        host.Wait(() => HasHero);
+        return host;
+    }
+
+    public static Machine Guest(int port, string options = "", IDisk? disk = null, int? retries = null)
+        => new(disk ?? new MemoryDisk(), $"--join 127.0.0.1:{port} {options}", retries);
+
+    public static void WaitForBothHeroes(params Machine[] machines)
+    {
+        foreach (var machine in machines)
+            machine.Wait(() => HasHero && Humans == 2);
+    }
+
+    /// Runs on the machine's thread, between two frames.
+    public T Ask<T>(Func<T> question)
+    {
+        var task = new Task<T>(question);
+        errands.Enqueue(() => task.RunSynchronously(TaskScheduler.Default));
+        Assert.True(((IAsyncResult)task).AsyncWaitHandle.WaitOne(Patience), "The machine has stopped.");
+        return task.GetAwaiter().GetResult();
+    }
+
+    public void Do(Action errand) => Ask(() =>
+    {
+        errand();
+        return true;
+    });
+
+    /// Lets the button's window finish its animation first.
+    public void Click(string button) => Do(() =>
+    {
+        visit.Wait(1);
+        visit.Click(button);
+    });
+
+    public void Wait(Func<bool> condition)
+    {
+        var watch = Stopwatch.StartNew();
+        while (!Ask(condition))
+        {
+            if (watch.Elapsed > Patience)
+                Assert.Fail($"Waited in vain.\n{string.Join('\n', Said.Concat(Errors))}");
+        }
+    }
+
+    public void WaitTicks(int ticks)
+    {
+        var until = Ask(() => Tick) + ticks;
+        Wait(() => Tick >= until);
+    }
+
+    public void WaitForMenu() => Wait(() => Shared is null && !KelSimulation.GameExist
+        && SceneManagerHelper.IsSceneActive(SceneName.MainScene) && !Visit.Get<AsyncLoaderModel>().IsLoadingLocked);
+
+    /// Falls silent without a goodbye, as a killed program does.
+    public void Kill() => Do(() =>
+    {
+        RoomHost.Current?.Server.Switches.Vanish();
+        Shared!.Client.Switches.Disconnect(Rooms.DisconnectCause.ClosedByClient);
+        IsFrozen = static () => true;
+    });
+
+    public void Dispose()
+    {
+        isEnding = true;
+        thread.Join();
+    }
+
+    private void Run(IDisk disk, string[] options, int? retries)
+    {
+        using var running = visit = Visit.ThatPlays(disk, options);
+        using var host = RoomHost.Open(StartOptions.Read(options));
+        Terminal.Said += Said.Enqueue;
+        visit.Wait(() => PerShow<ContextTree>.Current.Find<FirstContext>()?.InjectionBinder.Find<WindowShownSignal>() is not null);
+        Visit.Get<WindowShownSignal>().AddListener(NotePopup);
+        if (retries is { } count)
+        {
+            var hurried = new MatchmakingConfig { MaxReconnectTries = count, IntervalBetweenConnectionTries = 0 };
+            Visit.Get<InjectionBinder>().BindValue(hurried).Shared();
+        }
+        visit.Wait(() => Shared is not null);
+
+        var last = Stopwatch.GetTimestamp();
+        while (!isEnding)
+        {
+            while (errands.TryDequeue(out var errand))
+                errand();
+            Thread.Sleep(TimeSpan.FromSeconds(1.0 / Frame.TicksPerSecond));
+            var seconds = Math.Min(Stopwatch.GetElapsedTime(last).TotalSeconds, LongestFrame);
+            last = Stopwatch.GetTimestamp();
+            if (!IsFrozen())
+                Show.Current.Frame(seconds);
+        }
+        Shared?.Destroy();
+    }
+
+    private void NotePopup(Window window)
+    {
+        if (window is UniversalPopupWindow popup)
+            Popups.Enqueue(popup.MessageText);
+    }
+}

@@ -1,0 +1,67 @@
+using System.Net;
+using System.Net.Sockets;
+using Cairnfall.App.Shell;
+using Cairnfall.App.Tests.Shell;
+using Cairnfall.Stage;
+using static Cairnfall.App.Tests.Together.Machine;
+
+namespace Cairnfall.App.Tests.Together;
+
+/// A guest who does not get in learns why, on the screen and on the terminal, and finds the menu.
+public sealed class RefusalTests
+{
+    [Fact]
+    public void Where_nobody_listens_the_guest_tries_again_and_gives_up()
+    {
+        using var silent = new UdpClient(new IPEndPoint(IPAddress.Loopback, 0));
+        var port = ((IPEndPoint)silent.Client.LocalEndPoint!).Port;
+        using var guest = Guest(port, retries: 2);
+
+        guest.Wait(() => Visit.TopWindow is AsyncLoaderWindow overlay && overlay.Caption.EndsWith("Trying again (1 of 2) ..."));
+        AssertTold(guest, $"Nobody answers at 127.0.0.1:{port}.");
+        Assert.Equal(2, guest.Said.Count(line => line.Contains("Trying again")));
+    }
+
+    [Fact]
+    public void A_copy_of_the_hosts_save_and_a_third_player_are_turned_away_and_the_friend_is_not()
+    {
+        var disk = new MemoryDisk();
+        using var host = Host(disk: disk);
+        host.Wait(() => Show.Preferences.AreStored);
+        using (var twin = Guest(host.Port, disk: disk, retries: 0))
+            AssertTold(twin, "Your friend plays with the same save as you.");
+
+        using var guest = Guest(host.Port);
+        WaitForBothHeroes(host, guest);
+        using var third = Guest(host.Port, retries: 1);
+        AssertTold(third, "Your friend's game has no place for you.");
+
+        guest.WaitTicks(10);
+        Assert.Empty(host.Popups.Concat(guest.Popups));
+    }
+
+    [Fact]
+    public void A_host_who_steps_under_the_arch_goes_on_without_a_guest_who_is_still_loading()
+    {
+        using var host = Host();
+        using var guest = Guest(host.Port);
+        guest.IsFrozen = static () => Shared!.Client.IsInRoom;
+        host.Wait(() => Shared!.Client.Room!.PlayerCount == 2);
+
+        host.Do(() => Show.Devices.Press(Key.W));
+        host.Wait(() => Shared is { IsRoomOpen: false, Client.Room.PlayerCount: 1 });
+        guest.IsFrozen = static () => false;
+        AssertTold(guest, "Your friend has gone on without you.");
+
+        host.WaitTicks(10);
+        Assert.Empty(host.Popups.Concat(host.Errors));
+    }
+
+    internal static void AssertTold(Machine guest, string reason)
+    {
+        guest.WaitForMenu();
+        Assert.StartsWith(reason, Assert.Single(guest.Popups));
+        Assert.Contains(reason.Replace('\n', ' '), guest.Said.Last());
+        Assert.IsType<UniversalPopupWindow>(guest.Ask(() => Visit.TopWindow));
+    }
+}
