@@ -50,10 +50,10 @@ public sealed partial class Sculptor
     /// Turned on a lathe about the upright axis, from (radius, height) points, bottom to top.
     public Sculptor Lathe(int sides, params ReadOnlySpan<(float Radius, float Height)> outline)
     {
-        sides = Rounded(sides, Math.Min(sides, 6));
-        var (low, high) = (float.MaxValue, float.MinValue);
-        foreach (var (_, height) in outline)
-            (low, high) = (MathF.Min(low, height), MathF.Max(high, height));
+        var (low, high, widest) = (float.MaxValue, float.MinValue, 0f);
+        foreach (var (radius, height) in outline)
+            (low, high, widest) = (MathF.Min(low, height), MathF.Max(high, height), MathF.Max(widest, radius));
+        sides = Rounded(sides, Math.Min(sides, Math.Max(6, (int)(widest * size.X * SidesPerRadius))));
         var tall = MathF.Max(1e-4f, high - low);
 
         for (var i = 0; i + 1 < outline.Length; i++)

@@ -7,6 +7,10 @@ namespace Cairnfall.Stage;
 public sealed partial class Sculptor
 {
     private const int LargestByte = 255;
+
+    /// The sides that a round part keeps at any roundness, for each unit of its radius; a wide hexagon catches the eye.
+    private const float SidesPerRadius = 14;
+
     private static readonly Vector3 FootShade = new(0.72f, 0.70f, 0.78f);
 
     private readonly List<Vertex> corners = [];

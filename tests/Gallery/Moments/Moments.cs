@@ -50,7 +50,7 @@ internal static class Moments
     private static void Crates(Shoot shoot)
     {
         var crate = shoot.Nearest<ExplosiveObject>();
-        shoot.HeroPlace = shoot.PlaceOf(crate) + new FixedVec3(5, 0, -1);
+        shoot.HeroPlace = shoot.PlaceOf(crate) + new FixedVec3(1, 0, -4);
         shoot.Wait(1);
         shoot.Hit(crate, 10);
         Countdown(shoot, crate);
@@ -66,8 +66,11 @@ internal static class Moments
     private static void Meteor(Shoot shoot)
     {
         shoot.HeroPlace += FixedVec3.Forward * 8;
+        shoot.Until(() => Show.Scenes.Find<FallingMeteorView>() is null);
+        shoot.Until(() => Show.Scenes.Find<FallingMeteorView>() is not null);
+        shoot.HeroPlace = shoot.PlaceOf(shoot.Nearest<InstantDamageAOE>()) + new FixedVec3(3, 0, -1);
         shoot.Until(() => Show.Scenes.Find<FallingMeteorView>() is { Rocket.Active: true });
-        shoot.Snap(0.2, 0.34, 0.46, 0.6, 0.85, 1.8);
+        shoot.Snap(0.3, 0.42, 0.52, 0.7, 0.95, 1.8);
     }
 
     private static void Spikes(Shoot shoot)
@@ -93,7 +96,7 @@ internal static class Moments
         shoot.Act(() => new Attack(shoot.Hero, 1, DamageType.Weapon).AddSingleTarget(first)
             .AddElectricElemental(shoot.Frame, 10).Perform(shoot.Frame));
         shoot.Until(() => Show.Scenes.Find<ElectricElementalArcView>() is not null);
-        shoot.Snap(0.05, 0.12, 0.2, 0.3, 0.45, 0.65);
+        shoot.Snap(0.12, 0.22, 0.35, 0.5, 0.65, 0.85);
     }
 
     private static void Treasure(Shoot shoot)
@@ -107,20 +110,22 @@ internal static class Moments
         shoot.Hit(chest, 10);
         var drops = default(DropEquipmentOrbSingleton);
         shoot.Act(() => DropEquipmentOrbSystem.DropItem(shoot.Frame, chest, ref drops));
-        shoot.Snap(0.3, 1.5, 2.5);
+        shoot.Snap(0.3, 1.5);
+        Show.Scenes.Find<EquipmentOrbCollectibleView>()!.Paint(Color.Hex(0xD8A0FF), Color.Hex(0x9A48E8));
+        shoot.Snap(1);
     }
 
     private static void Revive(Shoot shoot)
     {
         shoot.Until(() => shoot.Frame.Count<Bot>() > 0);
         shoot.Wait(4);
-        shoot.Hit(shoot.Nearest<Bot>(), 100_000);
-        shoot.HeroPlace = shoot.PlaceOf(shoot.Nearest<RespawnComponent>()) + new FixedVec3(5, 0, 0);
+        shoot.Act(() => DeathMark.UseDeathMark(shoot.Frame, shoot.Nearest<Bot>()));
+        shoot.HeroPlace = shoot.PlaceOf(shoot.Nearest<RespawnComponent>()) + new FixedVec3(4, 0, 0);
         shoot.Snap(1, 3);
-        shoot.HeroPlace -= new FixedVec3(Fixed.Ratio(7, 2), 0, 0);
+        shoot.HeroPlace -= new FixedVec3(Fixed.Ratio(5, 2), 0, 0);
         shoot.Snap(0.5, 1.4);
         shoot.Until(() => shoot.Frame.Count<RespawnComponent>() == 0);
-        shoot.Snap(0.15, 0.5);
+        shoot.Snap(0.25, 1.2);
     }
 
     private static void FallInLeap(Shoot shoot)
@@ -129,7 +134,7 @@ internal static class Moments
         shoot.Frame.Get<MovingObject>(shoot.Hero)
             .TryPerformJump(shoot.Frame, shoot.HeroPlace, shoot.HeroPlace + new FixedVec3(-4, 0, 4), 3, Fixed.Half);
         shoot.Snap(0.15);
-        shoot.Hit(shoot.Hero, 100_000);
+        shoot.Act(() => DeathMark.UseDeathMark(shoot.Frame, shoot.Hero));
         shoot.Snap(0.05, 0.12, 0.2, 0.35, 1.2);
     }
 
@@ -161,10 +166,10 @@ internal static class Moments
         var (middle, view) = (shoot.PlaceOf(troll), Show.Scenes.Find<TrollBossMarkerDataProvider>()!.Object);
         shoot.Frame.Get<LivingObject>(troll).Initialize(shoot.Frame, 30_000);
         shoot.Hold((shoot.Hero, middle + new FixedVec3(10, 0, 4)));
-        shoot.Snap(1);
+        shoot.Snap(3);
         shoot.Hold((shoot.Hero, middle + FixedVec3.Forward * 2), (troll, middle));
         shoot.Snap(1);
-        shoot.Hold((shoot.Hero, middle + new FixedVec3(-6, 0, 4)), (troll, middle + new FixedVec3(-5, 0, 2)));
+        shoot.Hold((shoot.Hero, middle + new FixedVec3(-7, 0, 4)), (troll, middle + new FixedVec3(-5, 0, 3)));
         shoot.Until(() => view.GetFirstBelow<ConeMarker>() is { Object.Active: true, Fill: > 0.5f and < 0.7f });
         shoot.Snap(0);
         shoot.Until(() => view.GetFirstBelow<CircleMarker>() is { Object.Active: true, Fill: > 0.5f and < 0.7f });

@@ -1,4 +1,5 @@
 using Cairnfall.App.Match;
+using Cairnfall.App.MatchUi;
 using Cairnfall.App.Shell;
 using Cairnfall.App.Startup;
 using Cairnfall.Engine;
@@ -7,7 +8,8 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Gallery;
 
-/// Stages one of the Moments in a real match and photographs it. Only the frames around a picture are drawn.
+/// Stages one of the Moments in a real match and photographs it. Only the frames around a picture are drawn. The staging writes
+/// to the match from outside, which the match's guard reports on the terminal.
 internal sealed class Shoot(GalleryOptions options, Show show, DesktopWindow window)
 {
     private const double Step = 1 / 60.0;
@@ -27,11 +29,12 @@ internal sealed class Shoot(GalleryOptions options, Show show, DesktopWindow win
         Directory.CreateDirectory(options.Film!);
         SimulationAssets.BeginLoading();
         SimulationAssets.FinishLoading();
-        AppScenes.Register(StartOptions.Read(["--seed", "2", "--hero", "Hunter", .. match.Split(' ')]));
+        var start = StartOptions.Read(["--seed", "2", "--hero", "Hunter", .. match.Split(' ')]);
+        AppScenes.Register(start with { Quality = options.Quality });
         SceneManagerHelper.Load(SceneName.GDPRScene, SceneLoadMode.Single);
         Until(() => GameplayAPI.LocalPlayerModel?.HeroEntityRef is not null);
         Frame.Get<LivingObject>(Hero).Initialize(Frame, 5000);
-        Wait(4);
+        Wait(6);
         Draw(DrawnToOpen);
         stage(this);
     }
@@ -67,9 +70,11 @@ internal sealed class Shoot(GalleryOptions options, Show show, DesktopWindow win
         }
     }
 
-    /// Events that are raised between two ticks reach no view, so this acts while a tick's events are delivered.
+    /// Events that are raised between two ticks reach no view, so this acts while a tick's events are delivered. The event is
+    /// that of an empty emoji, whose bubble is removed.
     public void Act(Action act)
     {
+        Show.Scenes.FindAll<EmojiPopUpView>().ToList().ForEach(bubble => bubble.Object.Destroy());
         var isDone = false;
         SimRunner.Events.Subscribe<EventEmojiSelected>(this, _ =>
         {

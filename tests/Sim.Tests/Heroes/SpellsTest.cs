@@ -123,14 +123,15 @@ public class SpellsTest
         while (ground.Walked < 3)
             ground.Wait(1);
         var inTheAir = ground.Frame.Get<SimTransform>(ground.Hero).Position;
-        ground.Do(frame => frame.Get<SimTransform>(frame.Create(AssetId.Of("things/crate"))).Position = inTheAir with { Y = 0 });
+        var crate = inTheAir with { Y = 0, Z = inTheAir.Z + 1 };
+        ground.Do(frame => frame.Get<SimTransform>(frame.Create(AssetId.Of("things/crate"))).Position = crate);
         ground.Wait(1);
         ground.Kill(ground.Hero);
         ground.Wait(1);
 
         var lies = ground.Frame.Get<SimTransform>(ground.Hero).Position;
         Assert.Equal((true, 0), (inTheAir.Y > 1, lies.Y));
-        Assert.InRange((int)((inTheAir.Z - lies.Z) * 10), 9, 12);
+        Assert.InRange((int)((crate.Z - lies.Z) * 10), 9, 12);
     }
 
     /// The crate's near face is 5.3 units ahead.

@@ -4,6 +4,8 @@ uniform vec4 sizes;             // radius, inner radius, flare angle (radians), 
 uniform float reach, fill, alpha, time;
 uniform vec4 inside, edge;
 uniform vec4 scroll;            // offset of the chevron pattern; z is 1 for a mark without it
+uniform float fan;              // half the angle that the rays span (radians); 0 for a mark that is not cut
+uniform vec4 reaches[12];       // how far each of the 48 rays gets
 in vec2 at;
 out vec4 result;
 
@@ -29,6 +31,18 @@ float arrow(vec2 p, float halfWidth, float length_) {
     return min(lane(p, halfWidth * 0.5, 0.0, length_ - head * 0.9), point);
 }
 
+// Distance to the line that joins the ends of the two nearest rays, negative on the near side.
+float cut(vec2 p, float angle) {
+    float step_ = 2.0 * fan / 47.0;
+    int ray = clamp(int((angle + fan) / step_), 0, 46), next = ray + 1;
+    float from = float(ray) * step_ - fan;
+    vec2 a = reaches[ray >> 2][ray & 3] * vec2(sin(from), cos(from));
+    vec2 b = reaches[next >> 2][next & 3] * vec2(sin(from + step_), cos(from + step_));
+    vec2 side = normalize(b - a);
+    // Along a shadow's flank the line runs on past both ends; the clamp stops it there.
+    return clamp(dot(p - a, vec2(-side.y, side.x)), length(p) - max(length(a), length(b)), length(p) - min(length(a), length(b)));
+}
+
 void main() {
     float away, share, round = atan(at.x, at.y);
     if (shape == 0) { away = length(at) - sizes.x; share = length(at) / sizes.x; }
@@ -36,6 +50,7 @@ void main() {
     else if (shape == 2) { away = cone(at, sizes.x, sizes.z); share = length(at) / sizes.x; }
     else if (shape == 3) { away = lane(at, sizes.w, 0.0, reach); share = at.y / reach; }
     else { away = arrow(at, sizes.w, reach); share = at.y / reach; }
+    if (fan > 0.0) away = max(away, cut(at, round));
 
     // How far along the edge: for dashes and teeth.
     float along = shape < 2 ? round * sizes.x : length(at) > sizes.x - 0.35 ? round * sizes.x : length(at);
