@@ -34,13 +34,13 @@ internal sealed class Visit(GalleryOptions options)
         if (timesOpening)
             CodeWarmup.Begin().Wait();
         Begin();
-        var (opening, slowest) = (0.0, 0.0);
+        (double Clock, double Cores) opening = default;
         for (var i = 0; i < BootFrames && menu is { IsReady: false }; i++)
             opening = Time(show, BootStep);
-        for (var i = 0; i < FramesToOpen + options.Seconds / Step; i++)
-            slowest = Math.Max(slowest, Time(show, Step));
         if (timesOpening)
-            Console.WriteLine($"{options.Page} opens in {opening:F0} ms; the slowest frame after that takes {slowest:F0} ms");
+            Console.WriteLine($"{options.Page} opens in {opening.Clock:F0} ms, {opening.Cores:F0} ms of all cores");
+        for (var i = 0; i < FramesToOpen + options.Seconds / Step; i++)
+            show.Frame(Step);
         if (options.Measure > 0)
             Measure(show);
         if (options.Picture is not null)
@@ -87,11 +87,12 @@ internal sealed class Visit(GalleryOptions options)
     }
 
     /// Draws one frame and returns its milliseconds.
-    private static double Time(Show show, double step)
+    private static (double Clock, double Cores) Time(Show show, double step)
     {
         var began = Stopwatch.GetTimestamp();
+        var used = Environment.CpuUsage.TotalTime;
         show.Frame(step);
-        return Stopwatch.GetElapsedTime(began).TotalMilliseconds;
+        return (Stopwatch.GetElapsedTime(began).TotalMilliseconds, (Environment.CpuUsage.TotalTime - used).TotalMilliseconds);
     }
 
     /// On a busy machine the processor's time says more than the clock.
@@ -101,7 +102,7 @@ internal sealed class Visit(GalleryOptions options)
         var used = Environment.CpuUsage.TotalTime;
         var memory = GC.GetAllocatedBytesForCurrentThread();
         for (var i = 0; i < times.Length; i++)
-            times[i] = Time(show, Step);
+            times[i] = Time(show, Step).Clock;
         var bytes = GC.GetAllocatedBytesForCurrentThread() - memory;
         var cpu = (Environment.CpuUsage.TotalTime - used).TotalMilliseconds;
         Array.Sort(times);

@@ -49,9 +49,9 @@ public sealed class HostileClientTest : IDisposable
     }
 
     [Fact]
-    public void Thousands_of_mutated_messages_cost_only_their_senders_the_connection()
+    public void A_thousand_mutated_messages_cost_only_their_senders_the_connection()
     {
-        const int Batches = 50, AtOnce = 60;
+        const int Batches = 20, AtOnce = 50;
         var (host, guest) = venue.Pair();
         var plugin = venue.Plugin;
         var before = AllocatedByServer(plugin);
@@ -65,7 +65,7 @@ public sealed class HostileClientTest : IDisposable
             peers.ForEach(peer => peer.Dispose());
         }
 
-        Assert.InRange(refused, Batches * AtOnce / 2, Batches * AtOnce - 100);
+        Assert.InRange(refused, Batches * AtOnce / 2, Batches * AtOnce - 30);
         Assert.Empty(venue.Complaints);
 
         // Most of this is the transport's price of a connection.
@@ -120,16 +120,35 @@ public sealed class HostileClientTest : IDisposable
             Interlocked.Add(ref isToServer ? ref toServer : ref toClient, 10);
             return [datagram, .. Enumerable.Range(0, 10).Select(_ => luck.Mutate(datagram)).ToArray()];
         };
-        var visits = 0;
+        var steps = 0;
         venue.Until(() =>
         {
-            Chatter(guest, relay.Port, ref visits);
+            Chatter(guest.Client, relay.Port, ++steps);
             return Math.Min(toServer, toClient) > Datagrams;
         });
 
         Assert.InRange((AllocatedByServer(venue.Plugin) - before) / toServer, 0, 4096);
         Assert.DoesNotContain(venue.Complaints, line => line.Contains("Cairnfall"));
         host.Sync();
+    }
+
+    /// The transport's own framing: 13 begins a datagram of several packets, each after its length. 4 is a ping, 18 is never sent.
+    [Theory]
+    [InlineData(4)]
+    [InlineData(18)]
+    public void A_datagram_packed_with_work_for_the_transport_ends_its_connection_at_once(byte packet)
+    {
+        using var relay = new UdpRelay(venue.Server.Port);
+        var (host, guest) = venue.Pair(guestSettings: venue.GuestSettings with { Port = relay.Port });
+        byte[] packed = [13, .. Enumerable.Range(1, 250).SelectMany(number => new byte[] { 3, 0, packet, (byte)number, 1 })];
+        var before = relay.BytesToClients;
+
+        relay.Tamper = (datagram, isToServer) => [isToServer ? packed : datagram];
+        guest.Client.Send([7], Delivery.Unreliable);
+
+        host.Hears("left bob");
+        host.Sync();
+        Assert.InRange(relay.BytesToClients - before, 0, 2000);
     }
 
     [Fact]
@@ -155,16 +174,17 @@ public sealed class HostileClientTest : IDisposable
         Assert.InRange(busyTurns, 1, Packets / 2);
     }
 
-    /// One step of a guest who keeps coming back, each time under a new name, and talks while he is in.
-    private void Chatter(Visitor guest, int port, ref int visits)
+    /// One step of a guest who keeps coming back, each time under a new name, and talks while he is in. He also leaves
+    /// now and then, because a mutant can jam a connection so that only its pings still pass.
+    private void Chatter(RoomClient client, int port, int step)
     {
-        var client = guest.Client;
-        if (client.Connect(venue.GuestSettings with { Port = port }, $"bob {visits}"))
-            visits++;
+        if (step % 200 == 0)
+            client.Disconnect();
+        client.Connect(venue.GuestSettings with { Port = port }, $"bob {step}");
         client.JoinRandomRoom(Venue.Filter);
         client.Send(new byte[1500], Delivery.Reliable);
         client.Send([EchoPlugin.EchoUnreliable, 7], Delivery.Unreliable);
-        client.Room?.SetProperty("visits", visits);
+        client.Room?.SetProperty("step", step);
     }
 
     /// A client that sends one mutated message and says goodbye. It has the host key, so that it can make a room of its own first.

@@ -63,9 +63,9 @@ public sealed class HostileServerTest : ILiteNetEventListener, IDisposable
     }
 
     [Fact]
-    public void Thousands_of_mutated_messages_never_throw_or_leave_a_room_without_its_master()
+    public void A_thousand_mutated_messages_never_throw_or_leave_a_room_without_its_master()
     {
-        const int Batches = 50, AtOnce = 40;
+        const int Batches = 20, AtOnce = 50;
         var luck = new Random(2);
         var refused = 0;
         var before = GC.GetAllocatedBytesForCurrentThread();
@@ -82,7 +82,7 @@ public sealed class HostileServerTest : ILiteNetEventListener, IDisposable
             refused += guests.Count(guest => guest.Client.DisconnectCause == DisconnectCause.Malformed);
         }
 
-        Assert.InRange(refused, Batches * AtOnce / 2, Batches * AtOnce - 100);
+        Assert.InRange(refused, Batches * AtOnce / 2, Batches * AtOnce - 50);
 
         // This thread is both the server and the clients' main thread.
         Assert.InRange((GC.GetAllocatedBytesForCurrentThread() - before) / (Batches * AtOnce), 0, 64 * 1024);

@@ -140,6 +140,21 @@ public sealed class LeavingTest : IDisposable
         Assert.Equal(Limits.ReliableMessage, Assert.Single(guest.Messages).Length);
     }
 
+    /// As when a host leaves: his client disconnects, and his server closes in the same frame.
+    [Fact]
+    public void When_two_goodbyes_cross_neither_side_waits_for_the_other()
+    {
+        using var guest = new RawPeer(venue.Server.Port, RawPeer.HelloOf("bob"));
+        venue.Until(() => guest.Turn().Received.Count == 1);
+
+        guest.Send(RawPeer.Message(MessageKind.Welcome));
+        guest.Send(new Goodbye(DisconnectCause.ClosedByClient, "").ToMessage());
+
+        // The server's goodbye comes with the disconnect, not as a message that it waits to see answered.
+        venue.Until(() => guest.Turn().HasEnded);
+        Assert.Equal((1, DisconnectCause.Malformed), (guest.Received.Count, guest.Goodbye?.Cause));
+    }
+
     [Fact]
     public void A_plugin_that_throws_ends_its_room_and_the_server_goes_on()
     {

@@ -6,8 +6,11 @@ public sealed class EventQueue
     /// Events of a class are allocated in batches of this size, so that a warm match soon has enough for its busiest tick.
     private const int Batch = 16;
 
+    /// The queue's initial capacity. A rollback raises the events of all its ticks again: over a hundred in a full fight.
+    private const int ExpectedEvents = 512;
+
     private readonly Dictionary<int, Stack<SimEvent>> pool = [];
-    private readonly List<SimEvent> queued = [];
+    private readonly List<SimEvent> queued = new(ExpectedEvents);
 
     internal T Take<T>(int id) where T : SimEvent, new()
     {

@@ -4,9 +4,13 @@ namespace Cairnfall.Engine;
 /// the resume. It depends on verified ticks alone, so it decides alike on every machine.
 internal sealed class Inbox(PlayerSlot player, GameRules rules, CommandKinds kinds)
 {
+    /// A peer can send unreadable mail in every tick, and must not fill the log with it.
+    private const int LoggedErrors = 8;
+
     private readonly Queue<PlayerRecord> records = new();
     private readonly List<PlayerCommand> commands = [];
     private bool hasLeftInPause;
+    private int errors;
 
     /// Fills the mail of the tick that follows the verified frame. A tick takes one record and one command.
     public void Deliver(in PlayerTurn turn, Frame verified)
@@ -44,7 +48,8 @@ internal sealed class Inbox(PlayerSlot player, GameRules rules, CommandKinds kin
         }
         catch (UnreadableStreamException error)
         {
-            Log.Error($"What {player} sent for tick {tick} is dropped. {error.Message}");
+            if (++errors <= LoggedErrors)
+                Log.Error($"What {player} sent for tick {tick} is dropped. {error.Message}");
         }
     }
 

@@ -1,5 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Text;
+using System.Text.Unicode;
 
 namespace Cairnfall.Engine;
 
@@ -54,7 +55,9 @@ public sealed class SimBitStream
             characters = new byte[Held(count, 8)];
         foreach (ref var one in characters.AsSpan())
             Serialize(ref one);
-        text = Encoding.UTF8.GetString(characters);
+
+        // Replacement characters are longer than the bytes they stand for: the record might not fit when it is written again.
+        text = Utf8.IsValid(characters) ? Encoding.UTF8.GetString(characters) : throw new UnreadableStreamException("a text is not UTF-8");
     }
 
     /// The length alone. Records repeat it ahead of most arrays; reading skips it.

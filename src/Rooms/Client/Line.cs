@@ -82,6 +82,7 @@ internal sealed class Line : ILiteNetEventListener
     private void Converse(IPAddress[] addresses)
     {
         using var transport = new Transport(this, settings.Timeout);
+        transport.Manager.IPv6Enabled = Array.Exists(addresses, address => address.AddressFamily == AddressFamily.InterNetworkV6);
         transport.Manager.ReconnectDelay = AttemptMilliseconds;
         transport.Manager.MaxConnectAttempts = (int)(settings.ConnectTime.TotalMilliseconds / AttemptMilliseconds);
         if (!transport.Manager.StartInManualMode(0))
@@ -175,6 +176,7 @@ internal sealed class Line : ILiteNetEventListener
                 => new(DisconnectCause.Unreachable, $"Nobody answers at {settings.Host}, port {settings.Port}."),
             DisconnectReason.Timeout => new(DisconnectCause.ServerTimeout, "The server does not answer any more."),
             DisconnectReason.InvalidProtocol => new(DisconnectCause.OtherVersion, "The server speaks another protocol."),
+            DisconnectReason.DisconnectPeerCalled => Goodbye.Unreadable,
             _ => new(DisconnectCause.ClosedByServer, "The server has ended the connection."),
         });
     }

@@ -5,7 +5,7 @@ using LiteNetLib;
 namespace Cairnfall.Rooms;
 
 /// LiteNetLib as both sides use it: in manual mode, driven by one thread of ours. The library then keeps no queue of events, so
-/// what a flood can fill is the socket's buffer and nothing else.
+/// a flood fills only the socket's buffer.
 internal sealed class Transport : IDisposable
 {
     /// The pause between two turns of a transport's thread.
@@ -21,7 +21,7 @@ internal sealed class Transport : IDisposable
 
     static Transport() => NetDebug.Logger = new TransportLog();
 
-    public Transport(ILiteNetEventListener listener, TimeSpan timeout) => Manager = new LiteNetManager(listener)
+    public Transport(ILiteNetEventListener listener, TimeSpan timeout) => Manager = new LiteNetManager(listener, new DatagramGuard())
     {
         AutoRecycle = true,
         EnableStatistics = true,
@@ -49,6 +49,7 @@ internal sealed class Transport : IDisposable
             Manager.PollEvents();
         }
         while (Manager.Statistics.PacketsReceived > before && before - first < Manager.MaxPacketPerManualReceive);
+        DatagramGuard.EndPoll();
     }
 
     /// Sends what waits, and lets resends and time-outs run.
@@ -83,6 +84,7 @@ internal sealed class Transport : IDisposable
 
         public void WriteNet(NetLogLevel level, string text, params object[] args)
         {
+            DatagramGuard.CountReaction();
             kinds ??= [];
             if (Log.IsOn(LogLevel.Warning) && kinds.Count < MostKinds && kinds.Add(string.Concat(text.Where(char.IsLetter))))
                 Log.Warning($"Transport: {text}");

@@ -1,4 +1,3 @@
-using Cairnfall.Engine;
 using LiteNetLib;
 
 namespace Cairnfall.Rooms;
@@ -38,15 +37,14 @@ internal sealed class Connection(LiteNetPeer peer, string playerName, bool isHos
         MayReturn = mayReturn;
         goodbye = why.ToMessage();
         peer.Send(goodbye, DeliveryMethod.ReliableOrdered);
-        if (Room is not null)
-            Log.Info($"{PlayerName} is disconnected ({why.Cause}): {why.Reason}");
+        Room?.LogDisconnect(PlayerName, why);
     }
 
-    /// The client has said goodbye.
+    /// The client has said goodbye, perhaps while ours was under way. It reads nothing more, and waits for the disconnect.
     public void OnLeaving()
     {
         IsOpen = false;
-        peer.Disconnect();
+        peer.Disconnect(goodbye.AsSpan());
     }
 
     public void OnCut(DisconnectReason reason)

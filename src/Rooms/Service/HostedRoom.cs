@@ -1,11 +1,16 @@
+using Cairnfall.Engine;
+
 namespace Cairnfall.Rooms;
 
 /// A room on the server: its seats, master and properties. Every change goes to all members in the same order.
 internal sealed class HostedRoom : IPluginRoom
 {
+    /// A guest who keeps coming back to be sent away must not fill the log.
+    private const int LoggedDisconnects = 16;
+
     private readonly List<Seat> seats = [];
     private readonly WireWriter wire = new();
-    private int lastNumber, master = 1;
+    private int lastNumber, disconnects, master = 1;
     private bool isOpen = true;
 
     public HostedRoom(string name, RoomOptions options, PropertyTable properties, TimeSpan createdAt)
@@ -93,6 +98,12 @@ internal sealed class HostedRoom : IPluginRoom
     {
         foreach (var seat in seats)
             seat.Connection?.Close(why);
+    }
+
+    public void LogDisconnect(string playerName, Goodbye why)
+    {
+        if (++disconnects <= LoggedDisconnects)
+            Log.Info($"{playerName} is disconnected ({why.Cause}): {why.Reason}");
     }
 
     /// Takes note of closed connections, and gives up the seats whose time is over.

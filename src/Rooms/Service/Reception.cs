@@ -76,9 +76,14 @@ internal sealed class Reception : ILiteNetEventListener
 
     public void OnNetworkReceive(LiteNetPeer peer, NetPacketReader reader, DeliveryMethod method)
     {
-        if (peer.Tag is not Connection { IsOpen: true } sender)
+        if (peer.Tag is not Connection sender)
             return;
         var message = reader.GetRemainingBytesSpan();
+        if (Goodbye.FromMessage(message) is not null)
+            sender.OnLeaving();
+        if (!sender.IsOpen)
+            return;
+
         var now = Now;
         if (!sender.Allowance.TrySpend(message.Length, now))
             sender.Close(new Goodbye(DisconnectCause.Flooding, "Too many messages were sent."));

@@ -6,12 +6,6 @@ internal static class Requests
     /// False for a message that is malformed, or that a client in this state never sends.
     public static bool Handle(Connection sender, ReadOnlySpan<byte> message, Lobby lobby, TimeSpan now)
     {
-        if (Goodbye.FromMessage(message) is not null)
-        {
-            sender.OnLeaving();
-            return true;
-        }
-
         var wire = new WireReader(message);
         var kind = wire.Enum<MessageKind>();
         if (wire.IsBroken)

@@ -53,6 +53,7 @@ public sealed class RoomServer : IDisposable
     {
         isStopping = true;
         thread.Join();
+        transport.Manager.Stop(sendDisconnectMessages: !Switches.HasVanished);
     }
 
     private void Run()
@@ -61,16 +62,12 @@ public sealed class RoomServer : IDisposable
         while (!isStopping && !Switches.HasVanished)
             Turn();
         if (Switches.HasVanished)
-        {
-            transport.Manager.Stop(sendDisconnectMessages: false);
             return;
-        }
 
         reception.Close();
         var deadline = transport.Uptime + Transport.Grace;
         while (!reception.IsEmpty && transport.Uptime < deadline)
             Turn();
-        transport.Dispose();
     }
 
     private void Turn()

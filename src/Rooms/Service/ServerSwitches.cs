@@ -23,7 +23,8 @@ public sealed class ServerSwitches
     /// Disconnects the player with the cause. As after a lost connection, he keeps his place for its time to live.
     public void Drop(string playerName, DisconnectCause cause = DisconnectCause.Dropped) => drops.Enqueue((playerName, cause));
 
-    /// Stops without a word to the clients, as a killed program does.
+    /// Stops without a word to the clients, as a killed program does. The port stays taken until Dispose, so that no other
+    /// test can get it and answer in this server's place.
     public void Vanish() => hasVanished = true;
 
     internal RoomFailure? FailureOf(RoomRequest request) => failures.TryGetValue(request, out var code) ? code : null;

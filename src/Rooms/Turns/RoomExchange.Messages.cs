@@ -5,7 +5,7 @@ namespace Cairnfall.Rooms;
 // What the server sends. After a message that breaks a rule the exchange is closed, and Refusal says which.
 public sealed partial class RoomExchange
 {
-    /// A server that stays connected but has no tick to play for this long is given up.
+    /// A server that gives no tick to play for this long is given up, also if it is its clock that holds the ticks back.
     private static readonly TimeSpan longestWait = TimeSpan.FromSeconds(15);
 
     /// A longer frame of this client counts as this much waiting: the ticks may not have been read yet.
@@ -86,7 +86,7 @@ public sealed partial class RoomExchange
         playedAtLastFlush = ticks.Played;
         lastFlush = now;
         hasPlayed = true;
-        if (IsLinked && waited > longestWait)
+        if (IsOpen && waited > longestWait)
             Refusal = $"The server has confirmed no tick for {longestWait.TotalSeconds} seconds.";
     }
 }

@@ -17,6 +17,10 @@ public sealed class WholeMenuTests
     private readonly Dictionary<CurrencyType, long> ledger = [];
     private readonly List<string> trail = [];
 
+    /// The daily offers and the chests of map and road that have paid, and what currency was spent on.
+    private readonly List<object> claims = [];
+    private readonly HashSet<AnalyticsTarget> targets = [];
+
     [Theory]
     [InlineData(1, 1)]
     [InlineData(4, 2)]
@@ -33,9 +37,11 @@ public sealed class WholeMenuTests
             Assert.True(menu.Visit.Errors.Count == 0, $"{menu.Visit.Errors.FirstOrDefault()} {where}");
             Assert.True(currencies.All(type => ledger[type] >= 0 && ledger[type] == menu.Player.GetCurrencyAmount(type)), where);
             Assert.True(WornItems(menu.Player).All(menu.Player.Items.ContainsKey), $"A worn item is gone {where}");
+            Assert.True(claims.Distinct().Count() == claims.Count, $"{claims.LastOrDefault()} paid twice {where}");
             if (step % 100 == 99)
                 GoHome(menu, where);
         }
+        Assert.True(tier == 1 || claims.Count > 0 && targets.Count > 0, "Nothing was claimed or bought.");
     }
 
     [Fact]
@@ -136,13 +142,19 @@ public sealed class WholeMenuTests
             trail.Add("a gift");
             menu.Get<EconomyModel>().AddCurrency(300, currencies[dice.Next(3)], AnalyticsSource.None);
         }
+        else if (roll < 12)
+        {
+            trail.Add("a bill");
+            var type = currencies[dice.Next(3)];
+            menu.Get<EconomyModel>().TryRemove(ledger[type], type, AnalyticsTarget.None);
+        }
         else
         {
             PressAnything(menu, dice);
         }
     }
 
-    /// Everything but what leaves the menu. The press is not awaited, so the next one may meet a window that is still closing.
+    /// Everything but what leaves the menu. Some presses are double clicks, and the next may meet a window that is still closing.
     private void PressAnything(MenuVisit menu, Random dice)
     {
         var buttons = menu.All<KelButton>()
@@ -151,7 +163,10 @@ public sealed class WholeMenuTests
         {
             var button = buttons[dice.Next(buttons.Count)];
             trail.Add(button.Object.Name);
-            menu.Visit.Tap(button.Rect.ScreenArea.Center);
+            var place = button.Rect.ScreenArea.Center;
+            menu.Visit.Tap(place);
+            if (dice.Next(4) == 0 && button is not ShowMapButton)
+                menu.Visit.Tap(place);
         }
         else
         {
@@ -182,6 +197,17 @@ public sealed class WholeMenuTests
         foreach (var type in currencies)
             ledger[type] = menu.Player.GetCurrencyAmount(type);
         menu.Get<CurrencyReceivedSignal>().AddListener((type, amount, _) => ledger[type] += amount);
-        menu.Get<CurrencySpentSignal>().AddListener((type, amount, _) => ledger[type] -= amount);
+        menu.Get<CurrencySpentSignal>().AddListener((type, amount, target) =>
+        {
+            ledger[type] -= amount;
+            if (target != AnalyticsTarget.None)
+                targets.Add(target);
+        });
+        menu.Get<ShopDailyDealClaimedSignal>().AddListener(claims.Add);
+        menu.Get<OnChestSavedSignal>().AddListener((_, place) =>
+        {
+            if (place.Source is ChestSource.Map or ChestSource.TrophyRoad)
+                claims.Add(place);
+        });
     }
 }

@@ -34,7 +34,8 @@ public sealed class FirstMatchTests : IDisposable
         visit.Wait(static () => GameplayAPI.IsInitialized);
         Visit.Get<TutorialCheckpointStartedSignal>().AddListener(started.Add);
         visit.Wait(static () => Show.Scenes.Find<TutorialPhoneView>()!.IsShown);
-        visit.Wait(3.5);
+        visit.Wait(static () => Pupil.Lesson is MovementCPListener);
+        visit.Wait(0.2);
         AssertLesson(LessonKeys.Walk, Hands.Keys, "Take a few steps.", "");
         pupil.PlayUntil<DashCPListener>();
         AssertLesson(LessonKeys.Dash, hands, "Dash!", "Dash");
@@ -141,6 +142,16 @@ public sealed class FirstMatchTests : IDisposable
     }
 
     [Fact]
+    public void A_skeleton_that_was_left_behind_does_not_hold_up_the_last_lesson()
+    {
+        var pupil = new Pupil(visit, Hands.Pad);
+        pupil.PlayUntil<ClickAttackEnemyCPListener>();
+        RunTo(pupil, static () => Pupil.Get<FirstMatchProgress>().HasCrossed(TutorialTriggerId.UseSpellTrigger));
+        KillSkeletons(10, spared: 1);
+        Assert.IsType<GoForwardAfterSpellListener>(Pupil.Lesson);
+    }
+
+    [Fact]
     public void A_player_who_runs_past_every_skeleton_meets_the_big_one_with_all_buttons()
     {
         var pupil = new Pupil(visit, Hands.Keys);
@@ -242,14 +253,14 @@ public sealed class FirstMatchTests : IDisposable
         visit.Wait(0.2);
     }
 
-    /// Those nearest to the start.
-    private void KillSkeletons(int count)
+    /// In the order of the path, after those that are spared.
+    private void KillSkeletons(int count, int spared = 0)
     {
         var frame = KelSimulation.Frame!;
         var skeletons = new List<(EntityHandle Entity, Fixed Z)>();
         foreach (var (entity, _, transform) in frame.FilterAlive<Npc, SimTransform>())
             skeletons.Add((entity, transform.Value.Position.Z));
-        Kill([.. skeletons.OrderBy(skeleton => skeleton.Z).Take(count).Select(skeleton => skeleton.Entity)]);
+        Kill([.. skeletons.OrderBy(skeleton => skeleton.Z).Skip(spared).Take(count).Select(skeleton => skeleton.Entity)]);
     }
 
     /// Strikes while a tick's events are delivered; events raised between two ticks would reach no listener.

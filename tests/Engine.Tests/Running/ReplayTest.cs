@@ -74,7 +74,8 @@ public class ReplayTest
             game.Tick();
         }
         Assert.Equal(300, game.VerifiedFrame.Number);
-        Assert.InRange(lines.Errors.Count(), 300, 600);
+        Assert.Equal(0, game.VerifiedFrame.Global.nights);
+        Assert.InRange(lines.Errors.Count(), 1, 10);
         Assert.All(lines.Errors, line => Assert.Matches(@"^What player 1 sent for tick \d+ is dropped. Unreadable: ", line));
     }
 

@@ -30,7 +30,7 @@ public class SimBitStreamTest
     }
 
     [Fact]
-    public void Any_bytes_are_a_record_or_are_refused_without_taking_memory()
+    public void Any_bytes_are_a_record_of_no_greater_size_or_are_refused_without_taking_memory()
     {
         var random = new Random(1);
         var letter = new Letter { sender = "somebody", enclosed = [new Letter { sender = "else", enclosed = [new Letter()] }] }.Written();
@@ -43,7 +43,7 @@ public class SimBitStreamTest
             var before = GC.GetAllocatedBytesForCurrentThread();
             try
             {
-                Letter.Read(bytes);
+                Assert.InRange(Letter.Read(bytes).Written().Length, 1, bytes.Length);
             }
             catch (UnreadableStreamException)
             {

@@ -26,6 +26,7 @@ internal static class MenuPages
         new("menu-map-woods", Tier: 4, Open<MapScreen>()),
         new("menu-map-heights", Tier: 7, Open<MapScreen>()),
         new("menu-map-road", Tier: 8, Open<MapScreen>()),
+        new("menu-map-far", Tier: 8, () => Get<TrophiesModel>().AddTrophies(8_880_000), Open<MapScreen>()),
         new("menu-map-rewards", Tier: 3, () => Win(trophies: 75, coins: 150)),
         new("menu-modes", Tier: 6, Open<MapScreen>(), Press("Mode"), Tap(Key.Shift)),
         new("menu-energy", Tier: 3, Press("Energy")),

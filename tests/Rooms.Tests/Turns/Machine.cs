@@ -23,8 +23,8 @@ internal sealed class Machine(IPluginLink link, TimeProvider time) : IDisposable
     public List<ChecksumError> Dumps { get; } = [];
 
     /// The ticks of the delivered events.
-    public List<int> Beats { get; } = new(50_000);
-    public List<(int Tick, uint Word)> Polled { get; } = new(50_000);
+    public List<int> Beats { get; } = [];
+    public List<(int Tick, uint Word)> Polled { get; } = [];
 
     /// The polled words that the server has replaced, among the verified ticks. A machine's first polls precede its first news
     /// of the server's clock, and do not count.

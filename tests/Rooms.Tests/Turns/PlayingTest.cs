@@ -131,14 +131,36 @@ public sealed class PlayingTest : IDisposable
         AssertSameMatch(host, guest);
     }
 
-    [Fact]
-    public void A_slow_machine_keeps_up_and_loses_no_press()
+    [Theory]
+    [InlineData(false, 250, 250)]
+    [InlineData(true, 100, 100)]
+    [InlineData(true, 16, 600)]
+    public void A_slow_machine_keeps_up_and_neither_player_loses_a_press(bool isHost, int shortestFrame, int longestFrame)
     {
         var guest = Guest(loss: 0);
-        room.LinkOf(guest).FrameTime = TimeSpan.FromSeconds(0.25);
-        room.Play(30);
-        Assert.InRange(host.Verified - guest.Verified, 0, 15);
+        var luck = new Random(1);
+        while (room.Now.TotalSeconds < 30)
+        {
+            room.LinkOf(isHost ? host : guest).FrameTime = TimeSpan.FromMilliseconds(luck.Next(shortestFrame, longestFrame + 1));
+            room.Play(0.1);
+            Assert.InRange(room.Now.TotalSeconds * 30 - int.Min(host.Verified, guest.Verified), -3, 12 + longestFrame * 30 / 1000);
+        }
+        Assert.Empty(host.Late.Concat(guest.Late));
+    }
+
+    [Fact]
+    public void A_host_who_loads_longer_than_his_guest_joins_his_own_match_late()
+    {
+        room.Freeze(host, 5);
+        var guest = Guest();
+        room.Play(5);
+        host.Introduce("Ann");
+        room.Play(1);
+
+        Assert.Equal(["GameStarted", "GameResynced"], host.Heard);
+        Assert.Equal("0 is Ann", Assert.Single(guest.Tally.Journal).What);
         Assert.Empty(guest.Late);
+        AssertSameMatch(host, guest);
     }
 
     [Fact]

@@ -99,6 +99,19 @@ public sealed class RefusalsTest : IDisposable
     }
 
     [Fact]
+    public void A_server_that_stops_the_clients_clock_and_hangs_up_is_given_up()
+    {
+        var link = room.LinkOf(guest);
+        var played = guest.Verified;
+        for (var i = 0; i < 20; i++)
+            link.Receive(Ticks(9999, played, offset: -1_000_000).Count(5).Raw(new byte[5]).Written);
+        room.Leave(guest);
+        room.Play(16);
+
+        Assert.Equal(["GameStarted", "Disconnected"], guest.Heard);
+    }
+
+    [Fact]
     public void Commands_at_a_steady_rate_end_at_the_budget_of_the_match()
     {
         for (var number = 0; number <= TurnLimits.Commands; number++)
@@ -158,7 +171,8 @@ public sealed class RefusalsTest : IDisposable
 
     private static WireWriter Turns(byte slot, int played) => new WireWriter().Enum(TurnMessage.Turns).Byte(slot).Int32(0).Int32(played);
 
-    private static WireWriter Ticks(int newest, int after) => new WireWriter().Enum(TurnMessage.Ticks).Int32(newest).Int32(0).Int32(after);
+    private static WireWriter Ticks(int newest, int after, int offset = 0) =>
+        new WireWriter().Enum(TurnMessage.Ticks).Int32(newest).Int32(offset).Int32(after);
 
     private static WireWriter Mail(int tick, PlayerTurn turn, int number)
     {

@@ -9,7 +9,7 @@ internal sealed class Tally : GameRules
     public List<(int Tick, string What)> Journal { get; } = [];
 
     /// Tick 1 is the first.
-    public List<PlayerInputs> Words { get; } = new(50_000);
+    public List<PlayerInputs> Words { get; } = [];
 
     public override SimSystem[] CreateSystems(MatchConfig config) => [new Clerk(this)];
     public override MatchConfig CreateConfig() => new TallyConfig();

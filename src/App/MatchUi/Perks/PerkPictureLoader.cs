@@ -1,5 +1,7 @@
 using System.Numerics;
+using Cairnfall.App.Match;
 using Cairnfall.App.Presentation;
+using Cairnfall.Sim;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
@@ -17,7 +19,8 @@ public sealed class PerkPictureLoader : Graphic
 
     protected override void Draw(Brush brush, Area area)
     {
-        if (frames++ % Interval != 0)
+        // The first match has no altars.
+        if (KelSimulation.Frame is not { } frame || SystemSetup.IsFirstTutorialGame(frame.RuntimeConfig) || frames++ % Interval != 0)
             return;
         for (var stone = 0; stone < CardArch.Stills.Length; stone++)
             Load(brush, CardArch.Stills[stone], CardArch.SizeOf(stone));

@@ -21,10 +21,12 @@ internal sealed class PerkWindowAnimation(CanvasGroup scenery, Rect cards) : Win
         scenery.Alpha = 0;
         scenery.TweenAlpha(1, FadeSeconds).Unscaled();
         var delay = 0f;
+        // A narrow window has a taller canvas, and a card that waits for its turn must be below its edge too.
+        var below = cards.RootCanvas is { } canvas ? Below * canvas.Size.Y / canvas.ReferenceHeight : Below;
         foreach (var card in cards.Object.Children.Select(card => card.Get<Rect>()!))
         {
             var place = card.AnchoredPosition;
-            card.AnchoredPosition = place - Vector2.UnitY * Below;
+            card.AnchoredPosition = place - Vector2.UnitY * below;
             card.TweenAnchored(place, RiseSeconds).Ease(Eases.OutBackBy(1.1f)).Delay(delay).Unscaled();
             delay += Between;
         }

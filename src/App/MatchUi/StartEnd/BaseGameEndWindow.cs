@@ -75,8 +75,8 @@ public abstract class BaseGameEndWindow : Window
         column.Object.Add(new Row { Downwards = true, Spacing = 18 });
         BuildLines(column);
         var rewards = AddRow(column, "Rewards", 110);
-        coinsField = AddReward(rewards, "Coins", Icons.Coin, Palette.Gold);
-        trophiesField = AddReward(rewards, "Trophies", Icons.Trophy, Palette.Orange);
+        coinsField = AddReward(rewards, "Coins", Signs.Coin);
+        trophiesField = AddReward(rewards, "Trophies", Signs.Trophy);
         trophiesRewardContainer = trophiesField.Object.Parent!;
         equipmentHorizontalGroup = AddRow(column, "Found", ItemsHeight);
         equipmentDropContainer = equipmentHorizontalGroup.Object;
@@ -106,11 +106,11 @@ public abstract class BaseGameEndWindow : Window
         return row.Object.Add(new Row { Spacing = UsualSpacing });
     }
 
-    private static Label AddReward(Row row, string name, Icon icon, Hue hue)
+    private static Label AddReward(Row row, string name, Icon icon)
     {
         var well = row.Object.Get<Rect>()!.AddPanel(name, Palette.Well).Rect;
         well.Object.Add(new SizeWish { Preferred = new Vector2(290, 110) });
-        well.AddPicture("Icon", icon, hue).Rect.Pin(At.Left, 18, 0, 74, 74);
+        well.AddPicture("Icon", icon).Rect.Pin(At.Left, 18, 0, 74, 74);
         well.AddLabel("Name", Shell.Words.Of("windows")[name].name, 24).Rect.Fill(90, 62, 10, 10);
         var amount = well.AddLabel("Amount", "", 46);
         amount.Rect.Fill(90, 10, 10, 40);

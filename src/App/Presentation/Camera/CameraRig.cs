@@ -27,7 +27,9 @@ public sealed partial class CameraRig : BasicSingleton<CameraRig>
 
     /// Lerp rate per second, like all rates here.
     public float LerpSpeed { get; init; } = 6;
-    public Vector3 Offset { get; init; }
+
+    /// From the target to the middle of the picture; the camera glides there when it changes.
+    public Vector3 Offset { get; set; }
     public bool FreezeY { get; init; }
     public ShakeParams ShakeParams { get; init; } = new();
     public bool Dynamic { get; init; } = true;

@@ -41,7 +41,8 @@ public static class CampScene
         eye.Add(new CameraNoise { Amplitude = 0.15f, Frequency = 0.2f });
         eye.Add(new CameraView
         {
-            Tag = CameraTag, FieldOfView = 36, Far = 40, Light = CampSite.Dusk, Focus = Origin, Picture = new CameraPicture { Outline = 2 },
+            Tag = CameraTag, FieldOfView = 36, Far = 40, Light = CampSite.Dusk, Focus = Origin,
+            Picture = new CameraPicture { Outline = 2, FollowsQuality = true, LeastFineness = 4 / 3f },
         });
     }
 

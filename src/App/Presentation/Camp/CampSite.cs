@@ -70,7 +70,8 @@ public sealed class CampSite
     /// Call it last: nothing grows on the clearings.
     public void SowMeadow()
     {
-        Sow(CampModels.Grass, 800, 0.6f, 1.05f);
+        // The lowest quality thins the grass as it does in a match.
+        Sow(CampModels.Grass, Show.Quality.Level == 0 ? 320 : 800, 0.6f, 1.05f);
         Sow(Plants.Daisy, 60, 0.35f, 0.55f);
         Sow(Plants.Mushroom, 10, 0.5f, 0.8f);
         Sow(Rocks.Small[1], 10, 0.3f, 0.6f);

@@ -28,7 +28,7 @@ public abstract class AbstractTutorialCPListener : ITutorialCheckpoint
     public abstract void Run();
     public abstract void Terminate();
 
-    public void Update()
+    public virtual void Update()
     {
         if (IsDone)
             FinishCheckpoint();

@@ -1,3 +1,4 @@
+using Cairnfall.App.Match;
 using Cairnfall.App.Shell;
 using Cairnfall.Engine;
 using Cairnfall.Sim;
@@ -8,13 +9,30 @@ namespace Cairnfall.App.Tutorial;
 /// instead of listening: a player who runs ahead of a lesson must not stall it.
 public sealed class FirstMatchProgress : IDisposable
 {
+    /// In units.
+    private const int SightBehind = 6;
+
     private readonly HashSet<TutorialTriggerId> crossed = [];
 
     /// Deaths of enemies only.
     public int Kills { get; private set; }
 
-    /// The last gate has shut behind the hero, so that the skeletons of earlier lessons are out of reach.
-    public bool IsInLastFight { get; private set; }
+    /// Whether the hero has left every standing skeleton behind and out of sight, so that only the big one is still to come.
+    public static bool IsPastAllSkeletons
+    {
+        get
+        {
+            if (KelSimulation.Frame is not { } frame || GameplayAPI.LocalPlayerModel?.HeroEntityRef is not { } hero)
+                return false;
+            var edge = frame.Get<SimTransform>(hero).Position.Z - SightBehind;
+            foreach (var (_, npc, transform) in frame.FilterAlive<Npc, SimTransform>())
+            {
+                if (!npc.Value.isChampion && transform.Value.Position.Z > edge)
+                    return false;
+            }
+            return true;
+        }
+    }
 
     public bool HasCrossed(TutorialTriggerId trigger) => crossed.Contains(trigger);
 
@@ -23,7 +41,6 @@ public sealed class FirstMatchProgress : IDisposable
         SimRunner.Callbacks.Subscribe<GameDestroyed>(this, _ => Reset());
         SimRunner.Events.Subscribe<EventHeroOverlappedTutorialTrigger>(this, entered => crossed.Add(entered.tutorialTriggerId));
         SimRunner.Events.Subscribe<EventLivingObjectDied>(this, died => Kills += died.objectType == LivingObjectType.NPC ? 1 : 0);
-        SimRunner.Events.Subscribe<EventLockedAreaStarted>(this, _ => IsInLastFight = true);
     }
 
     public void Dispose()
@@ -36,7 +53,6 @@ public sealed class FirstMatchProgress : IDisposable
     {
         crossed.Clear();
         Kills = 0;
-        IsInLastFight = false;
     }
 }
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Cairnfall.App.MatchUi;
+using Cairnfall.App.Presentation;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tutorial;
@@ -8,17 +9,23 @@ namespace Cairnfall.App.Tutorial;
 /// weapon joystick's gesture handlers; they are put back when it ends.
 public abstract class KillEnemiesListener(FirstTutorialGameTipId tip, int kills) : AbstractTutorialCPListener
 {
+    /// In units. The camera looks this far ahead, or the skeletons would stand behind the tip when their lesson begins.
+    private const float LookAhead = 2.5f;
+
+    private CameraRig? camera;
     private WeaponJoystickView? weapon;
     private TutorialInfoText? tutorialInfoText;
     private LessonSignsView? signs;
     private Action? cacheActionForClick, cacheActionForHold;
     private Action<Vector2, bool>? cacheActionForDrag;
 
-    protected override bool IsDone => progress.Kills >= kills || progress.IsInLastFight;
+    protected override bool IsDone => progress.Kills >= kills || FirstMatchProgress.IsPastAllSkeletons;
 
     public override void Run()
     {
         ShowTip(tip);
+        camera = Show.Scenes.Find<CameraRig>();
+        camera?.Offset = Vector3.UnitZ * LookAhead;
         tutorialInfoText = Find<TutorialInfoText>("tutorialInfoText");
         signs = Show.Scenes.Find<LessonSignsView>();
         weapon = Find<WeaponJoystickView>("attackJoystickView");
@@ -34,6 +41,7 @@ public abstract class KillEnemiesListener(FirstTutorialGameTipId tip, int kills)
     {
         tutorialHideTipSignal.Dispatch();
         tutorialHideHandSignal.Dispatch();
+        camera?.Offset = Vector3.Zero;
         if (weapon is null)
             return;
         weapon.Gestures.OnJoystickClick = cacheActionForClick;

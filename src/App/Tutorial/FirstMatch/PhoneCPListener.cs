@@ -12,10 +12,11 @@ public sealed class PhoneCPListener : AbstractTutorialCPListener
 
     [Inject] private readonly TutorialPhoneShowSignal tutorialPhoneShowSignal = null!;
     [Inject] private readonly TutorialPhoneHideSignal tutorialPhoneHideSignal = null!;
+    [Inject] private readonly AsyncLoaderModel asyncLoaderModel = null!;
 
-    private double endsAt;
+    private float secondsShown;
 
-    protected override bool IsDone => Show.Clock.Now >= endsAt || IsHeroMoving;
+    protected override bool IsDone => secondsShown >= TutorialPhoneShowingTime || IsHeroMoving;
 
     public override void Run()
     {
@@ -25,7 +26,14 @@ public sealed class PhoneCPListener : AbstractTutorialCPListener
         HideJoystick<EmojiJoystickView>();
         Find<LevelProgressBarView>("levelProgressionBarView")?.Object.Active = false;
         tutorialPhoneShowSignal.Dispatch();
-        endsAt = Show.Clock.Now + TutorialPhoneShowingTime;
+    }
+
+    /// The match starts behind the loading picture; the card's time counts only once it can be seen.
+    public override void Update()
+    {
+        if (!asyncLoaderModel.IsLoadingLocked)
+            secondsShown += Show.Clock.Delta;
+        base.Update();
     }
 
     public override void Terminate() => tutorialPhoneHideSignal.Dispatch();

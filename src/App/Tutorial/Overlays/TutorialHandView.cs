@@ -17,7 +17,7 @@ public sealed class TutorialHandView : KelView
     private const float Finger = 14;
     private const float PressedScale = 0.85f, PressedDegrees = 5, PressSeconds = 0.3f, RestSeconds = 0.5f;
 
-    private static readonly Still normalSprite = Mitten.Pointing(0), mirrorSprite = Mitten.Pointing(180);
+    private static readonly Still normalSprite = Mitten.Up, mirrorSprite = Mitten.Down;
     private static readonly PanelLook Dot = new(Color.White.WithAlpha(0.55f)) { Radius = 999, InnerEdge = 5 };
 
     private readonly Rect rect, hand;

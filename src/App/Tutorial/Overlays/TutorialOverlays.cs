@@ -1,21 +1,27 @@
+using Cairnfall.App.Presentation;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tutorial;
 
-/// Builds the canvas of the tutorial's overlays. Only the fade catches touches.
+/// Builds the canvases of the tutorial's overlays. Only the fade catches touches.
 public static class TutorialOverlays
 {
     /// Above windows and tooltips, below popups and the quit question.
     private const int SortingOrder = 180;
 
+    /// Above the match's controls and below the loading picture, which uncovers the opening card together with the woods.
+    private const int OpeningOrder = 20;
+
     public static void Create(SceneObject parent)
     {
+        TutorialPhoneView.Create(Canvas.Create("Opening", OpeningOrder, parent).Rect);
         var screen = Canvas.Create("Overlays", SortingOrder, parent).Rect;
         TutorialFadeView.Create(screen);
-        TutorialPhoneView.Create(screen);
         TutorialTipView.Create(screen);
         TutorialHandView.Create(screen, LessonSignsView.Create(screen));
         TutorialInfoText.Create(screen);
+        foreach (var still in (Still[])[HeroStills.OfWizard.Face, Mitten.Up, Mitten.Down])
+            KeepReady(screen, still);
     }
 
     /// Where a control of any canvas lies on the overlay's, in canvas units from the lower left corner.
@@ -25,4 +31,7 @@ public static class TutorialOverlays
         var scale = overlay.RootCanvas!.ScaleFactor;
         return new Area(area.Min / scale, area.Max / scale);
     }
+
+    /// A still takes some frames when it is first asked for; drawn outside the window, it is there when its overlay appears.
+    private static void KeepReady(Rect screen, Still still) => screen.AddPicture("Ready", still).Rect.Pin(At.LowerLeft, -400, 0, 160, 160);
 }

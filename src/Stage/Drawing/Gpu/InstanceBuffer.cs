@@ -3,9 +3,9 @@ using Raylib_cs;
 namespace Cairnfall.Stage;
 
 /// A GPU buffer of instances. It grows when needed and never shrinks.
-internal sealed unsafe class InstanceBuffer : IDisposable
+internal sealed unsafe class InstanceBuffer(int capacity = 16) : IDisposable
 {
-    private Instance[] copies = new Instance[16];
+    private Instance[] copies = new Instance[capacity];
     private int room;
 
     public uint Id { get; private set; }

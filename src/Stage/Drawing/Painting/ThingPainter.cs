@@ -6,8 +6,9 @@ namespace Cairnfall.Stage;
 internal sealed class ThingPainter(ShapeStore shapes) : IDisposable
 {
     private readonly List<(Model Model, int First, int Count)> groups = [];
-    private readonly InstanceBuffer copies = new();
 
+    /// Room for a meadow and its particles, which come slowly; a smaller buffer would grow seconds after a scene has opened.
+    private readonly InstanceBuffer copies = new(capacity: 2048);
 
     /// In units. Objects just outside the view may still cast a shadow into it.
     public float ShadowMargin { get; init; } = 3;

@@ -20,6 +20,9 @@ public sealed class CameraPicture : IDisposable
     /// For a picture as large as the window: it is drawn as finely as the quality level draws the world.
     public bool FollowsQuality { get; init; }
 
+    /// With FollowsQuality: the supersampling factor that even the lowest level keeps.
+    public float LeastFineness { get; init; }
+
     /// Null until a window has drawn it.
     public Texture? Texture { get; private set; }
 
@@ -34,7 +37,9 @@ public sealed class CameraPicture : IDisposable
     internal RenderTarget Open(WorldPainter painter)
     {
         target ??= new RenderTarget();
-        target.Fit(FollowsQuality ? painter.SizeFor((int)Size.X, (int)Size.Y) : Size * Fineness);
+        target.Fit(FollowsQuality
+            ? Vector2.Max(painter.SizeFor((int)Size.X, (int)Size.Y), Vector2.Round(Size * LeastFineness))
+            : Size * Fineness);
         if (Texture?.Id != target.Picture)
             Texture = new Texture(target.Picture, (int)target.Size.X, (int)target.Size.Y, IsUpsideDown: true);
         return target;

@@ -27,7 +27,8 @@ public sealed class CampScreen : Window
 
     protected internal override void Build(Rect window)
     {
-        window.AddRect("Sky").Object.Add(new EveningHills { Horizon = 60, SunAt = 0, CatchesTouches = true });
+        window.AddRect("Catcher").Object.Add<TouchArea>();
+        EveningHills.AddBehindGround(window, new EveningHills { Horizon = 60, SunAt = 0 });
         image = window.AddPicture("Camp", null);
         EnterButton = BackButton = window.AddPage().AddBackButton<CloseCampWindowButtonView>();
         Object.Add(new FadeWindowAnimation { HideDuration = 0.15f, BlockRaycastsDuringFade = true });

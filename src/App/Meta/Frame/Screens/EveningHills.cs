@@ -8,6 +8,7 @@ namespace Cairnfall.App.Meta.Screens;
 public sealed class EveningHills : Graphic
 {
     private const int Stars = 70;
+    private const float SeenBelowMiddle = 120;
 
     private static readonly Color zenith = Color.Hex(0x2B2566), high = Color.Hex(0x6B4A9C), low = Color.Hex(0xFFA874);
     private static readonly Color sun = Color.Hex(0xFFEFC0), cloud = Color.Hex(0xFFB0A0), dusk = new(0.72f, 0.64f, 0.82f);
@@ -36,6 +37,19 @@ public sealed class EveningHills : Graphic
 
     /// The sun's distance to the right of the middle.
     public float SunAt { get; init; } = 180;
+
+    /// Adds the hills behind a picture whose ground hides their lower part; that part is not drawn.
+    public static void AddBehindGround(Rect parent, EveningHills hills)
+    {
+        var upper = parent.AddRect("Sky");
+        upper.Object.Add<Clip>();
+        upper.Fill(bottom: -SeenBelowMiddle).AnchorMin = At.Left;
+
+        // The hills keep the whole parent's size, from which they take their horizon.
+        var whole = upper.AddRect("Hills").Fill(bottom: 2 * SeenBelowMiddle);
+        whole.AnchorMin = new Vector2(0, -1);
+        whole.Object.Add(hills);
+    }
 
     protected override void Draw(Brush brush, Area area)
     {

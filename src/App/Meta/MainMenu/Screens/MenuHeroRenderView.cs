@@ -20,7 +20,7 @@ public sealed class MenuHeroRenderView : RenderTextureView
 
     public static void Create(Rect canvas)
     {
-        canvas.AddRect("Sky").Object.Add(new EveningHills { Horizon = 50, SunAt = 250 });
+        EveningHills.AddBehindGround(canvas, new EveningHills { Horizon = 50, SunAt = 250 });
         var picture = canvas.AddPicture("Hero", null).Object;
         picture.Add(new MenuHeroRenderView { RigTemplate = new Template("MenuStage", BuildStage), DragStrength = 0.4f });
     }

@@ -12,9 +12,6 @@ public abstract class MapPlaceView : KelView
     public Rect Rect => Object.Get<Rect>()!;
     public IslandProgress Progress { get; private set; } = null!;
 
-    /// Whether the diorama is drawn.
-    public bool IsNear { set => Diorama.Object.Active = Silhouette.Object.Active = value; }
-
     protected Picture Diorama { get; private set; } = null!;
 
     /// The diorama in dusk colours, under it: a faded island is dim, but the sky does not show through it.

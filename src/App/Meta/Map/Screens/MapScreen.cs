@@ -1,5 +1,4 @@
 using System.Numerics;
-using Cairnfall.App.Presentation;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
@@ -96,7 +95,11 @@ public sealed class MapScreen : MenuScreen, IAllowedInTutorial, IQuestsHost
     protected override void BuildBackdrop(Rect backdrop)
     {
         sky = backdrop.Object.Add(new MapSky { Spacing = Distance });
-        scrollRT = backdrop.AddRect("Strip");
+
+        // PERF: a diorama is sculpted when it is first drawn. The clip leaves out all but those in the window and the next to come.
+        var near = backdrop.AddRect("Near").Fill(-Distance / 2, 0, -Distance / 2);
+        near.Object.Add<Clip>();
+        scrollRT = near.AddRect("Window").Fill(Distance / 2, 0, Distance / 2).AddRect("Strip");
         scrollRT.Object.Add<TouchArea>();
         var content = scrollRT.AddRect("Map").Pin(At.Left, 0, 0, 0, 0);
         content.AnchorMin = At.LowerLeft;
@@ -121,12 +124,6 @@ public sealed class MapScreen : MenuScreen, IAllowedInTutorial, IQuestsHost
         if (scrollRT.Size.X != paddedFor)
             RefreshMapPadding();
         sky.Travelled = ScrollPosition * Length;
-
-        // A diorama is sculpted and drawn when it is first shown, so those far outside the window wait.
-        var reach = Backdrop.Size.X / 2 + IslandPictures.Size.X + Backdrop.Size.X - paddedFor;
-        for (var i = 0; i < islands.Count; i++)
-            islands[i].IsNear = MathF.Abs(Distance * i - sky.Travelled) < reach;
-        TrophyRoad.IsNear = Length - sky.Travelled < reach;
     }
 
     private static float HeightOf(int index) => StripHeight + (index % 2 == 0 ? -Zigzag : Zigzag);

@@ -11,6 +11,8 @@ internal sealed class MapSky : Graphic
     private const float Horizon = 130;
     private const float FarSpeed = 0.3f, NearSpeed = 0.6f;
 
+    private static readonly Color sunlight = Color.Hex(0xF4F0A8);
+
     private static readonly Icon gull = new(p
         => MathF.Max(MathF.Abs(Disc(Mirror(p), 0.46f, 0.34f, 0.5f)) - 0.075f, p.Y - 0.2f + MathF.Abs(p.X) * 0.25f));
 
@@ -108,13 +110,29 @@ internal sealed class MapSky : Graphic
                 var radius = size * (62 + 36 * chance);
                 place.Y += size * (24 + 26 * MathF.Sin(i * 0.8f + row * 2.2f));
                 var top = Color.Lerp(GroundAt(place.Y), color, 0.62f).WithAlpha(weight);
-                brush.Panel(Around(place - new Vector2(0, radius * 0.7f), new(radius)), radius, top,
-                    GroundAt(place.Y - 1.7f * radius).WithAlpha(weight));
+                var (middle, foot) = (place - new Vector2(0, radius * 0.7f), GroundAt(place.Y - 1.7f * radius).WithAlpha(weight));
+                if (look.Kind == Surroundings.Mist)
+                    DrawCrown(brush, middle, radius, top, foot, seed);
+                else
+                    brush.Panel(Around(middle, new(radius)), radius, top, foot);
             }
         }
         DrawAir(brush, area, look, weight);
 
         Color GroundAt(float y) => Color.Lerp(ground.Light, ground.Full, float.Clamp((Horizon - y) / (Horizon - area.Min.Y), 0, 1));
+    }
+
+    /// A tree from above the mist: three lobes of leaves, lit from the upper left, on a body that fades into the ground.
+    private static void DrawCrown(Brush brush, Vector2 middle, float radius, Color top, Color foot, int seed)
+    {
+        var lit = Color.Lerp(top, sunlight.WithAlpha(top.A), 0.26f);
+        brush.Panel(Around(middle, new(radius * 0.8f)), radius, top, foot);
+        for (var lobe = 0; lobe < 3; lobe++)
+        {
+            var (sine, cosine) = MathF.SinCos((lobe - 1) * 0.95f + 0.4f * (Scatter(seed, lobe) - 0.5f));
+            var (place, size) = (middle + new Vector2(sine, cosine) * radius * 0.6f, radius * (0.34f + 0.12f * Scatter(seed, lobe + 3)));
+            brush.Panel(Around(place, new(size)), size, Color.Lerp(lit, top, lobe * 0.3f), Color.Lerp(top, foot, 0.3f));
+        }
     }
 
     private static void DrawWave(Brush brush, Vector2 place, float size, Color color, int seed)

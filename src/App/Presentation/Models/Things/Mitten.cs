@@ -25,7 +25,8 @@ public static class Mitten
         });
     }) { HasSpot = false };
 
-    /// Points up at 0 degrees and down at 180.
-    public static Still Pointing(float degrees) => new(set =>
+    public static readonly Still Up = Pointing(0), Down = Pointing(180);
+
+    private static Still Pointing(float degrees) => new(set =>
         new SceneObject("Mitten", set) { LocalRotation = Angles.Euler(0, 0, degrees) }.Add(new MeshRenderer(Model))) { Down = 4 };
 }
