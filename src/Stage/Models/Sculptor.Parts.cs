@@ -50,10 +50,18 @@ public sealed partial class Sculptor
     /// Turned on a lathe about the upright axis, from (radius, height) points, bottom to top.
     public Sculptor Lathe(int sides, params ReadOnlySpan<(float Radius, float Height)> outline)
     {
-        var (low, high, widest) = (float.MaxValue, float.MinValue, 0f);
-        foreach (var (radius, height) in outline)
-            (low, high, widest) = (MathF.Min(low, height), MathF.Max(high, height), MathF.Max(widest, radius));
-        sides = Rounded(sides, Math.Min(sides, Math.Max(6, (int)(widest * size.X * SidesPerRadius))));
+        var widest = 0f;
+        foreach (var (radius, _) in outline)
+            widest = MathF.Max(widest, radius);
+        return Revolve(sides, Math.Max(FewestSides, (int)(widest * size.X * SidesPerRadius)), outline);
+    }
+
+    private Sculptor Revolve(int sides, int fewest, ReadOnlySpan<(float Radius, float Height)> outline)
+    {
+        sides = Rounded(sides, Math.Min(sides, fewest));
+        var (low, high) = (float.MaxValue, float.MinValue);
+        foreach (var (_, height) in outline)
+            (low, high) = (MathF.Min(low, height), MathF.Max(high, height));
         var tall = MathF.Max(1e-4f, high - low);
 
         for (var i = 0; i + 1 < outline.Length; i++)
@@ -95,7 +103,8 @@ public sealed partial class Sculptor
             var (sine, cosine) = MathF.SinCos(MathF.PI * (share - 0.5f));
             outline[i] = (share is <= 0 or >= 1 ? 0 : cosine * radius, sine * radius);
         }
-        return Lathe(sides, outline);
+        // PERF: hedges and trees are hundreds of large balls; with more sides a frame of the lowest quality takes a third longer.
+        return Revolve(sides, FewestSides, outline);
     }
 
     /// Hangs down from the place: an arm, a leg, a finger.

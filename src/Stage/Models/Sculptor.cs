@@ -8,8 +8,8 @@ public sealed partial class Sculptor
 {
     private const int LargestByte = 255;
 
-    /// The sides that a round part keeps at any roundness, for each unit of its radius; a wide hexagon catches the eye.
-    private const float SidesPerRadius = 14;
+    /// The sides that a turned part keeps at any roundness: at least, and for each unit of its radius. A wide hexagon catches the eye.
+    private const int FewestSides = 6, SidesPerRadius = 14;
 
     private static readonly Vector3 FootShade = new(0.72f, 0.70f, 0.78f);
 

@@ -12,7 +12,7 @@ public sealed class CoverTests() : Arena(seed: "2", more: ["--bot"])
     [Fact]
     public void Only_the_own_hero_shows_through_what_hides_it()
     {
-        Until(() => Show.Scenes.FindAll<HeroAnimationController>().Count() == 2);
+        Until(() => Show.Scenes.FindAll<HeroAnimationController>().Count == 2);
         InTick(() => { });
         var figure = Assert.Single(Show.Scenes.FindAll<SkinnedRenderer>(), figure => figure.Silhouette is not null);
         Assert.Same(KelEntityViewUpdater.ViewOf(Hero)!.Object.GetFirstBelow<SkinnedRenderer>(), figure);

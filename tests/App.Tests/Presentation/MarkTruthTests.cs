@@ -20,7 +20,7 @@ public sealed class MarkTruthTests() : Arena(seed: "1")
     private const float Trampled = 2.5f;
 
     /// The seed decides where pots and piles land and which element a champion carries; every row has another.
-    public static IEnumerable<TheoryDataRow<string, bool, int>> Attacks => Enumerable.Range(0, 12).SelectMany(_ => attacks.Keys) //X
+    public static IEnumerable<TheoryDataRow<string, bool, int>> Attacks => attacks.Keys
         .SelectMany(attack => new[] { (attack, isInside: true), (attack, isInside: false) })
         .Select((row, seed) => new TheoryDataRow<string, bool, int>(row.attack, row.isInside, seed));
 

@@ -11,7 +11,8 @@ public static partial class Swarms
         var (full, speed) = (Color.Hex(color), 1 - 0.6f * heat);
         return new ParticleLook
         {
-            Shape = Bits.Fire, Burst = count, StartDelay = .03f, Lifetime = (.28f, .42f), Speed = (8 * speed, 10.5f * speed), Drag = 10,
+            Shape = Bits.Fire, Burst = count, StartDelay = .03f, Lifetime = (.3f - .1f * heat, .44f - .2f * heat), Drag = 10,
+            Speed = (6 * speed, 10.5f * speed),
             Size = (.18f, .28f), SizeAtBirth = .7f, Growth = .3f, Spread = 100, Over = heat,
             StartColor = Color.Lerp(full, Color.Hex(0xFFF690), .45f + .55f * heat),
             OtherColor = heat > 0 ? Color.Lerp(full, Color.White, heat) : Color.Lerp(full, Color.Hex(0x8A1A2A), .35f),
@@ -27,7 +28,7 @@ public static partial class Swarms
 
     public static ParticleLook BlastSmoke(uint color) => new()
     {
-        Shape = Bits.Fume, Burst = 9, StartDelay = .2f, Lifetime = (.45f, .8f), Speed = (.2f, .6f), Size = (.13f, .22f), Drag = 2,
+        Shape = Bits.Fume, Burst = 9, StartDelay = .27f, Lifetime = (.45f, .8f), Speed = (.2f, .6f), Size = (.13f, .22f), Drag = 2,
         Gravity = -1, Spread = 100, EmitterRadius = .55f, SizeAtBirth = .4f,
         StartColor = Color.Lerp(Color.Hex(color), Color.White, .3f), OtherColor = Color.Hex(0xE8DCE4),
     };

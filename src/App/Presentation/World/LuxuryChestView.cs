@@ -1,6 +1,5 @@
 using System.Numerics;
 using Cairnfall.App.Match;
-using Cairnfall.Engine;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 

@@ -31,16 +31,24 @@ float arrow(vec2 p, float halfWidth, float length_) {
     return min(lane(p, halfWidth * 0.5, 0.0, length_ - head * 0.9), point);
 }
 
-// Distance to the line that joins the ends of the two nearest rays, negative on the near side.
+vec2 rayEnd(int ray) {
+    ray = clamp(ray, 0, 47);
+    float angle = fan * (float(ray) / 23.5 - 1.0);
+    return reaches[ray >> 2][ray & 3] * vec2(sin(angle), cos(angle));
+}
+
+// Distance to the line through the ends of the nearest rays, negative on the near side.
 float cut(vec2 p, float angle) {
-    float step_ = 2.0 * fan / 47.0;
-    int ray = clamp(int((angle + fan) / step_), 0, 46), next = ray + 1;
-    float from = float(ray) * step_ - fan;
-    vec2 a = reaches[ray >> 2][ray & 3] * vec2(sin(from), cos(from));
-    vec2 b = reaches[next >> 2][next & 3] * vec2(sin(from + step_), cos(from + step_));
-    vec2 side = normalize(b - a);
-    // Along a shadow's flank the line runs on past both ends; the clamp stops it there.
-    return clamp(dot(p - a, vec2(-side.y, side.x)), length(p) - max(length(a), length(b)), length(p) - min(length(a), length(b)));
+    int own = clamp(int((angle / fan + 1.0) * 23.5), 0, 46);
+    float nearest = 1e3, side = 1.0;
+    vec2 a = rayEnd(own - 2);
+    for (int i = -2; i <= 2; i++) {
+        vec2 b = rayEnd(own + i + 1), way = b - a, to = p - a;
+        nearest = min(nearest, length(to - way * clamp(dot(to, way) / max(dot(way, way), 1e-6), 0.0, 1.0)));
+        if (i == 0) side = sign(way.x * to.y - way.y * to.x);
+        a = b;
+    }
+    return nearest * side;
 }
 
 void main() {
@@ -58,6 +66,7 @@ void main() {
     if (shape == 4) along = at.y + abs(at.x);
 
     float soft = fwidth(away) * 0.75, thick = 0.09;
+    if (fan > 0.0) soft = min(soft, 0.03);    // far from its edge the cut jumps from ray to ray
     float rim = smoothstep(-thick - soft, -thick + soft, away);
     if (edgeKind == 1)
         rim *= smoothstep(0.42, 0.46, abs(fract(along * 1.1 - time * 0.35) - 0.5) + 0.16);

@@ -34,7 +34,7 @@ public static class Bits
     /// A flat ring; scaled up, it is a shock wave.
     public static readonly Model Wave = Bit("Wave", s => s.Glow(White).Size(1, .3f, 1).Ring(1, .07f, 28));
 
-    public static readonly Model Bubble = Bit("Bubble", s => s.Glow(White).Ball(1.15f, 28, 20));
+    public static readonly Model Bubble = Bit("Bubble", s => s.Glow(White).Ball(1.15f, 40, 20));
 
     /// The upright rim of a glass ball with two gleams; turn it to the camera.
     public static readonly Model BubbleRim = Bit("BubbleRim", s => s

@@ -22,7 +22,7 @@ public sealed class FallingMeteorView : SimulationView<InstantDamageAOE>
     public static void Stand(SceneObject root)
     {
         var rocket = root.AddMesh(Barrels.Meteor).Object;
-        rocket.AddMesh(Barrels.MeteorFlame, new Vector3(0, 0.7f, 0)).Object.LookAlong(startOffset);
+        rocket.AddMesh(Barrels.MeteorFlame, new Vector3(0, 0.7f, 0)).Object.LocalRotation = Angles.Look(Vector3.Normalize(startOffset));
         rocket.AddSwarm(Swarms.MeteorTail, height: 1.6f, plays: true);
         rocket.AddSwarm(Swarms.MeteorSmoke, height: 1.6f, plays: true);
         rocket.Active = false;
