@@ -28,7 +28,10 @@ internal sealed class Film(GalleryOptions options, Show show, DesktopWindow wind
         Directory.CreateDirectory(options.Film!);
         SimulationAssets.BeginLoading();
         SimulationAssets.FinishLoading();
-        AppScenes.Register(StartOptions.Read(options.Match));
+        var start = StartOptions.Read(options.Match);
+        if (options.Partner is { } partner)
+            _ = new SecondPlayer { Hero = partner, Level = start.Level ?? 1, HeadStart = options.HeadStart };
+        AppScenes.Register(start);
         SceneManagerHelper.Load(SceneName.GDPRScene, SceneLoadMode.Single);
         while (taken < options.Until && Show.Scenes.Find<BackToMenuButtonView>() is null)
             Take();

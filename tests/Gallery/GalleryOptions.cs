@@ -1,4 +1,5 @@
 using System.Globalization;
+using Cairnfall.Sim;
 
 namespace Cairnfall.Gallery;
 
@@ -34,6 +35,10 @@ internal sealed record GalleryOptions
     /// The game's own options for the match that is filmed; a later one replaces an earlier one.
     public IReadOnlyList<string> Match { get; init; } = ["--robot", "--match", "first-fight", "--seed", "1"];
 
+    /// The hero of a second player whose turns arrive late, and the ticks that he has waited as the host.
+    public HeroId? Partner { get; init; }
+    public int HeadStart { get; init; }
+
     public bool IsByHand => Picture is null && Film is null && Measure == 0;
 
     public static GalleryOptions Read(string[] args)
@@ -61,6 +66,8 @@ internal sealed record GalleryOptions
                 "--until" => options with { Until = int.Parse(value, CultureInfo.InvariantCulture) },
                 "--match" or "--hero" or "--level" or "--seed" or "--tier" or "--world-perk"
                     => options with { Match = [.. options.Match, args[i], value] },
+                "--partner" => options with { Partner = Enum.Parse<HeroId>(value, ignoreCase: true) },
+                "--head-start" => options with { HeadStart = int.Parse(value, CultureInfo.InvariantCulture) },
                 "--measure" => options with { Measure = int.Parse(value, CultureInfo.InvariantCulture) },
                 _ => throw new FormatException($"There is no option {args[i]}."),
             };

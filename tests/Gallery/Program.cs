@@ -5,6 +5,7 @@ using Cairnfall.Stage;
 // A few pictures of one short event in a real match: --film out --moment meteor
 // A whole match, played by the robot, one picture for 150 frames: --film out --match first-fight --hero Warrior --seed 3 --every 150
 // --match (a map or a mode), --tier, --level, --bot and --world-perk mean what they mean for the game.
+// --partner Wizard adds a second player with 5 ticks of delay; with --head-start 300 he is the host, and the film shows the late guest.
 using var show = new Show();
 try
 {

@@ -3,31 +3,36 @@ namespace Cairnfall.Engine;
 /// Delivers events to the application exactly once, although a tick that is simulated again raises them again.
 internal sealed class EventDelivery
 {
-    private readonly record struct Said(int Tick, int Event, int FieldHash);
-
     private readonly Dispatcher<SimEvent> listeners;
-    private readonly HashSet<Said> said = [];
+    private readonly EventRevisions revisions;
+    private readonly HashSet<Raising> known = [];
 
-    /// The last verified tick; no new events come from ticks up to it.
+    /// The last verified tick before the ticks being delivered; no new events come from ticks up to it.
     private int finalTick = -1;
+    private int verifiedTick;
 
     // PERF: cached delegates, because a tick must not allocate.
     private readonly Action<SimEvent> deliver;
-    private readonly Predicate<Said> isFinal;
+    private readonly Predicate<Raising> isFinal;
 
-    public EventDelivery(Dispatcher<SimEvent> listeners)
+    public EventDelivery(Dispatcher<SimEvent> listeners, Action<Type, EventKey> revoke)
     {
         this.listeners = listeners;
+        revisions = new EventRevisions(revoke);
         deliver = Deliver;
         isFinal = one => one.Tick <= finalTick;
     }
 
-    /// Called after a tick; delivers in the order of raising.
-    public void Deliver(EventQueue queue, int verifiedTick)
+    /// Called after a tick; delivers in the order of raising. With isReplay, the queue holds the events of all ticks that were predicted.
+    public void Deliver(EventQueue queue, int verifiedTick, bool isReplay)
     {
+        this.verifiedTick = verifiedTick;
+        if (isReplay)
+            revisions.Doubt(queue, known);
         queue.Deliver(deliver);
         finalTick = verifiedTick;
-        said.RemoveWhere(isFinal);
+        known.RemoveWhere(isFinal);
+        revisions.Settle(verifiedTick);
     }
 
     /// Drops the queued events, for ticks that are played unseen.
@@ -39,7 +44,7 @@ internal sealed class EventDelivery
 
     private void Deliver(SimEvent raised)
     {
-        if (raised.Tick > finalTick && said.Add(new Said(raised.Tick, raised.Id, raised.FieldHash)))
+        if (raised.Tick > finalTick && known.Add(Raising.Of(raised)) && revisions.IsNews(raised, verifiedTick))
             listeners.Send(raised);
     }
 }

@@ -18,16 +18,19 @@ internal sealed class LastPlaces
         }
     }
 
+    /// Transforms that were remembered after a replay are on the new map already.
     public void Shift(Frame newest, FixedVec3 shift)
     {
+        if (map == newest.Map)
+            return;
         map = newest.Map;
         foreach (ref var transform in transforms.AsSpan())
             transform.Position += shift;
     }
 
     /// Null for an entity that is new or has teleported, and for all entities when the map has changed and Shift was not called.
-    public SimTransform? Find(Frame newest, EntityHandle entity) =>
-        entity.IsValid && versions[entity.Index] == entity.Version && map == newest.Map && !newest.HasJumped(entity)
-            ? transforms[entity.Index]
-            : null;
+    public SimTransform? Find(Frame newest, EntityHandle entity) => map == newest.Map && !newest.HasJumped(entity) ? Find(entity) : null;
+
+    public SimTransform? Find(EntityHandle entity) =>
+        entity.IsValid && versions[entity.Index] == entity.Version ? transforms[entity.Index] : null;
 }

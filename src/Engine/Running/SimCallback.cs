@@ -11,6 +11,32 @@ public sealed class GameStarted(SimGame game) : SimCallback(game);
 /// Sent once per drawn frame, after its ticks and their events.
 public sealed class GameViewUpdated(SimGame game) : SimCallback(game);
 
+/// A rollback has replayed the predicted ticks, and the predicted frame is at the same tick as before. Sent before the replay's events.
+public sealed class GameCorrected : SimCallback
+{
+    private readonly LastPlaces before;
+
+    internal GameCorrected(SimGame game, LastPlaces before) : base(game) => this.before = before;
+
+    /// The transform that this handle had before the rollback, on the map of that time; null if it had none.
+    public SimTransform? Before(EntityHandle entity) => before.Find(entity);
+}
+
+/// An event that was delivered from a predicted tick has not happened, neither in that tick nor near it.
+public sealed class EventRevoked(SimGame game) : SimCallback(game)
+{
+    /// The event's class.
+    public Type Kind { get; private set; } = typeof(SimEvent);
+    public EventKey Key { get; private set; }
+
+    internal void Send(Type kind, EventKey key)
+    {
+        Kind = kind;
+        Key = key;
+        Game.Callbacks.Send(this);
+    }
+}
+
 public sealed class GameDestroyed(SimGame game) : SimCallback(game);
 
 /// This machine joined late and has played the ticks so far without their events. Follows GameStarted.

@@ -20,7 +20,7 @@ public sealed partial class SimGame
     internal bool Step(bool isPolled)
     {
         lastPlaces.Remember(PredictedFrame);
-        var tick = PredictedFrame.Number;
+        var (tick, wasVerified) = (PredictedFrame.Number, VerifiedFrame.Number);
         var advances = tick - VerifiedFrame.Number < LongestPrediction;
         if (advances)
         {
@@ -30,9 +30,20 @@ public sealed partial class SimGame
         }
         while (VerifiedFrame.Number < tick && exchange.TryReceive(VerifiedFrame.Number + 1, tick, out var turns))
             Verify(turns);
+        var isReplay = prediction != null && VerifiedFrame.Number > wasVerified;
+        if (isReplay && VerifiedFrame.Number <= PredictedFrame.Number)
+            Replay();
         prediction?.PlayUpTo(tick);
-        delivery.Deliver(match.Events, VerifiedFrame.Number);
+        delivery.Deliver(match.Events, VerifiedFrame.Number, isReplay);
         return advances;
+    }
+
+    /// Stops at the tick that was predicted last, so that views can tell what the rollback has changed from what the next tick changes.
+    private void Replay()
+    {
+        prediction!.PlayUpTo(PredictedFrame.Number);
+        Callbacks.Send(corrected);
+        lastPlaces.Remember(PredictedFrame);
     }
 
     /// Plays a part of the ticks that were confirmed before this machine came. True when it has reached the others.

@@ -19,6 +19,7 @@ public sealed partial class SimGame : IDisposable
     private readonly Prediction? prediction;
     private readonly LastPlaces lastPlaces = new();
     private readonly EventDelivery delivery;
+    private readonly GameCorrected corrected;
     private readonly PollInput poll;
     private readonly ReplayMode? replayMode;
 
@@ -29,7 +30,8 @@ public sealed partial class SimGame : IDisposable
         exchange = setup.Exchange ?? new Exchange(setup.LocalPlayers.Length);
         outboxes = [.. setup.LocalPlayers.Select(_ => new Outbox())];
         heldWords = new Input[outboxes.Length];
-        delivery = new EventDelivery(Events);
+        delivery = new EventDelivery(Events, new EventRevoked(this).Send);
+        corrected = new GameCorrected(this, lastPlaces);
         poll = new PollInput(this);
 
         var config = setup.Rules.CreateConfig().From(exchange.Agree(setup.Config.ToByteArray()));

@@ -7,18 +7,20 @@ internal static class ModuleChain
     private const int LongestWindow = 200, LargestWindow = 4;
 
     /// Without a loader, the order of bridges is not checked.
-    public static IEnumerable<(int Index, string Reason)> FindFaults(List<MapModuleConfig> chain, GameModeId mode, MapLoaderConfig? loader)
+    public static List<(int Index, string Reason)> FindFaults(List<MapModuleConfig> chain, GameModeId mode, MapLoaderConfig? loader)
     {
+        var faults = new List<(int Index, string Reason)>();
         foreach (var (index, module) in chain.Index())
         {
             var length = chain.Skip(index).Take(LargestWindow).Sum(loaded => loaded.exitOffset.Z);
             if (length > LongestWindow)
-                yield return (index, $"from here, {LargestWindow} modules are {length} units long, more than {LongestWindow}");
+                faults.Add((index, $"from here, {LargestWindow} modules are {length} units long, more than {LongestWindow}"));
             if (module.WhyNotFor(mode) is { } reason)
-                yield return (index, reason);
+                faults.Add((index, reason));
         }
         if (loader != null && CountReachable(chain, loader) is var end && end < chain.Count)
-            yield return (end, "no bridge before this module is near enough to load it");
+            faults.Add((end, "no bridge before this module is near enough to load it"));
+        return faults;
     }
 
     /// After the start, the window moves only at the altar of a bridge.

@@ -18,7 +18,7 @@ public sealed class JoiningTests
     public void A_late_guest_of_another_tier_plays_the_hosts_match_and_nobody_can_pause_it()
     {
         using var host = Host("--tier 5 --hero Wizard --world-perk Meteor");
-        host.Wait(() => Visit.TopWindow is null && Line.IsShown);
+        host.Wait(() => Line.IsShown && Tick > 100);
         Assert.Equal($"Waiting for a friend on port {host.Port}. Step under the arch to go on without.", host.Ask(() => Line.Text));
 
         using var guest = Guest(host.Port, "--tier 1 --match waves --hero Warrior --level 4");

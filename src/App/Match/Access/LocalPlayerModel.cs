@@ -1,5 +1,3 @@
-using Cairnfall.App.Save;
-using Cairnfall.App.Shell;
 using Cairnfall.Engine;
 using Cairnfall.Sim;
 
@@ -8,12 +6,10 @@ namespace Cairnfall.App.Match;
 /// Finds the local player's hero.
 public sealed class LocalPlayerModel
 {
-    [Inject] private readonly PlayerSaveModel playerSaveModel = null!;
-
     private EntityHandle? heroEntityRef;
 
     /// Null until the hero has joined; then cached for the whole match.
-    public EntityHandle? HeroEntityRef => heroEntityRef ??= KelSimulation.TryGetRealPlayerHero(playerSaveModel.AccountID ?? "");
+    public EntityHandle? HeroEntityRef => heroEntityRef ??= FindHero();
 
     /// A copy from the current frame.
     public Hero? HeroComponent
@@ -30,4 +26,9 @@ public sealed class LocalPlayerModel
     public ModuleTypeEnum? ModuleType => ModuleIndex is { } index && KelSimulation.Frame is { } frame
         ? frame.RuntimeConfig.proceduralMap.modules[index].GetModuleConfig(frame).moduleTypeEnum
         : null;
+
+    /// By slot, not by account id: the other player's record may claim any id.
+    private static EntityHandle? FindHero()
+        => KelSimulation.Game is { LocalPlayers: [var slot, ..] } game
+            && RealPlayer.FindHero(game.PredictedFrame, slot) is { IsValid: true } hero ? hero : null;
 }

@@ -86,7 +86,7 @@ public sealed class SimulationSignalsAdapter : IDisposable
 
     private void HandleGameOver(EventGameOver over)
     {
-        if (KelSimulation.Frame is not { } frame)
+        if (KelSimulation.VerifiedFrame is not { } frame)
             return;
         var finish = frame.Global.finishGameData;
         gameOverSignal?.Dispatch(new GameOverData(

@@ -36,5 +36,8 @@ public sealed class MapModule : Behaviour
     public required MapModuleConfig MapModuleConfig { get; init; }
 
     /// The views of the module's map entities, in the order of its file.
-    public required IReadOnlyList<EntitySceneView?> MapEntityReferences { get; init; }
+    public required EntitySceneView?[] MapEntityReferences { get; init; }
+
+    /// Creates the view for a place in that order again.
+    public required Func<int, EntitySceneView?> CreateView { get; init; }
 }

@@ -11,10 +11,26 @@ public sealed class SimulationMapData : Behaviour
     public void Refresh(ProceduralMap loaded) => map = loaded;
 
     /// Null while the module is not loaded, and for an entity without a view.
-    public EntitySceneView? Find(MapEntity entity)
+    public EntitySceneView? Find(MapEntity entity) => ModuleOf(entity)?.MapEntityReferences[entity.place];
+
+    /// Destroys the view that Find returns, and creates a new one in its place.
+    public EntitySceneView? Replace(MapEntity entity)
     {
-        if (map?.Modules[entity.moduleIndex].ModuleComponent is not { IsDestroyed: false } module)
-            return null;
-        return module.MapEntityReferences[entity.place];
+        var module = ModuleOf(entity)!;
+        module.MapEntityReferences[entity.place]?.Object.Destroy();
+        return module.MapEntityReferences[entity.place] = module.CreateView(entity.place);
     }
+
+    /// For a player who joins late: what was destroyed before never gets an entity.
+    public void HideViewsWithoutEntity()
+    {
+        foreach (var view in map!.Modules.SelectMany(module => module.ModuleComponent?.MapEntityReferences ?? []))
+        {
+            if (view is { EntityRef.IsValid: false })
+                view.Object.Active = false;
+        }
+    }
+
+    private MapModule? ModuleOf(MapEntity entity)
+        => map?.Modules[entity.moduleIndex].ModuleComponent is { IsDestroyed: false } module ? module : null;
 }

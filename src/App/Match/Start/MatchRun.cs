@@ -1,3 +1,4 @@
+using Cairnfall.App.Shell;
 using Cairnfall.Engine;
 using Cairnfall.Stage;
 
@@ -14,9 +15,16 @@ public sealed class MatchRun
     {
         Engine.Log.Sink = new MatchLog();
         SimRunner.Events.IsGone = SimRunner.Callbacks.IsGone = static listener => listener is IEnds { IsDestroyed: true };
-        runner = SimRunner.Start(setup);
+        runner = SimRunner.Start(AmendSetup?.Invoke(setup) ?? setup);
         guard = isWatched ? new MatchGuard(runner.Game) : null;
         show.BeforeUpdate += Advance;
+    }
+
+    /// Lets the gallery and tests put a second machine beside the matches of this show.
+    public static Func<MatchSetup, MatchSetup>? AmendSetup
+    {
+        get => PerShow<Place>.Current.AmendSetup;
+        set => PerShow<Place>.Current.AmendSetup = value;
     }
 
     /// With isWatched, a MatchGuard reports views that change the frame.
@@ -33,8 +41,13 @@ public sealed class MatchRun
         Engine.Log.Sink = null;
     }
 
+    private sealed class Place
+    {
+        public Func<MatchSetup, MatchSetup>? AmendSetup { get; set; }
+    }
+
     /// Forwards the simulation's warnings and errors to the stage's log.
-    private sealed class MatchLog() : LogSink(LogLevel.Warning)
+    internal sealed class MatchLog() : LogSink(LogLevel.Warning)
     {
         public override void Write(LogLevel level, string line)
         {

@@ -15,6 +15,7 @@ public sealed class RoomHost : IDisposable
         AppVersion = Show.Device.Version,
         Fingerprint = SimulationAssets.Fingerprint,
         Plugins = { [MatchServer.Name] = static room => new MatchServer(room) },
+        Log = new MatchRun.MatchLog(),
     });
 
     /// Null while this program does not listen.

@@ -8,7 +8,7 @@ namespace Cairnfall.App.Match;
 /// SimulationEventDispatcher.AddListener&lt;EventObjectHit&gt;(entity, hit =&gt; Flash());
 public sealed class SimulationEventDispatcher
 {
-    private readonly Dictionary<Type, object> handlersByType = [];
+    private readonly Dictionary<Type, IEventHandler> handlersByType = [];
 
     private SimulationEventDispatcher() => SimRunner.Callbacks.Subscribe<GameDestroyed>(this, _ => Forget());
 
@@ -33,6 +33,19 @@ public sealed class SimulationEventDispatcher
             handler.RemoveCallback(entity, callback);
     }
 
+    /// Delivers an event that the simulation has not raised, to the listeners of its entity only.
+    internal static void Tell<T>(T made) where T : EventDispatchable
+        => (Current?.handlersByType.GetValueOrDefault(typeof(T)) as EventHandler<T>)?.HandleEvent(made);
+
+    /// A rollback has given these entities other handles. All move at once, because two may have swapped theirs.
+    internal static void MoveListeners(List<(EntityHandle From, EntityHandle To)> moves)
+    {
+        if (moves.Count == 0 || Current is null)
+            return;
+        foreach (var handler in Current.handlersByType.Values)
+            handler.Move(moves);
+    }
+
     /// Drops all listeners: the next match reuses the same entity handles.
     private void Forget()
     {
@@ -43,9 +56,15 @@ public sealed class SimulationEventDispatcher
         Current = null;
     }
 
-    private sealed class EventHandler<T> where T : EventDispatchable
+    private interface IEventHandler
+    {
+        void Move(List<(EntityHandle From, EntityHandle To)> moves);
+    }
+
+    private sealed class EventHandler<T> : IEventHandler where T : EventDispatchable
     {
         private readonly Dictionary<EntityHandle, Action<T>> entityCallbacks = [];
+        private readonly List<(EntityHandle To, Action<T> Callbacks)> moving = [];
 
         public void AddCallback(EntityHandle entity, Action<T> callback)
         {
@@ -64,7 +83,19 @@ public sealed class SimulationEventDispatcher
                 SimRunner.Events.Unsubscribe(this);
         }
 
-        private void HandleEvent(T raised) => entityCallbacks.GetValueOrDefault(raised.objectRef)?.Invoke(raised);
+        public void Move(List<(EntityHandle From, EntityHandle To)> moves)
+        {
+            foreach (var (from, to) in moves)
+            {
+                if (entityCallbacks.Remove(from, out var callbacks))
+                    moving.Add((to, callbacks));
+            }
+            foreach (var (to, callbacks) in moving)
+                entityCallbacks[to] = entityCallbacks.GetValueOrDefault(to) + callbacks;
+            moving.Clear();
+        }
+
+        public void HandleEvent(T raised) => entityCallbacks.GetValueOrDefault(raised.objectRef)?.Invoke(raised);
     }
 
     private sealed class Place

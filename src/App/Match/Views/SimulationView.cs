@@ -52,9 +52,8 @@ public abstract class SimulationView<T> : GameBehaviour where T : unmanaged, ICo
     /// Subscribes to an event about this view's entity until the view ends.
     protected void Listen<TEvent>(Action<TEvent> callback) where TEvent : EventDispatchable
     {
-        var entity = EntityRef;
-        SimulationEventDispatcher.AddListener(entity, callback);
-        endsOfListening.Add(() => SimulationEventDispatcher.RemoveListener(entity, callback));
+        SimulationEventDispatcher.AddListener(EntityRef, callback);
+        endsOfListening.Add(() => SimulationEventDispatcher.RemoveListener(EntityRef, callback));
     }
 
     /// Called when the entity is destroyed with a final effect.

@@ -7,8 +7,8 @@ namespace Cairnfall.App.MatchUi;
 /// Updates a health bar from its entity's events, and polls the entity every second in case an event was missed.
 public sealed class HealthBarMediator : HudElementMediator<HealthBarView>
 {
-    /// In seconds.
-    private const float CorrectionPeriod = 1;
+    /// In seconds. With a partner, a rollback changes health without an event.
+    private static float CorrectionPeriod => KelSimulation.Game is { IsShared: true } ? 0.2f : 1;
 
     private float untilCorrection;
 

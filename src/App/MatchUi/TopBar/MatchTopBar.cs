@@ -15,11 +15,12 @@ public static class MatchTopBar
 
     public static void Build(Rect screen)
     {
-        LevelProgressBarView.Create(AddSlot(screen, "Progress"));
+        var road = screen.AddRect("Road");
+        LevelProgressBarView.Create(AddSlot(road, "Progress"));
         WaveCounterView.Create(AddSlot(screen, "Waves"));
         CaptureFlagProgressView.Create(AddSlot(screen, "Capture"));
         BossHealthBarView.Create(screen);
-        WaitingLineView.Create(screen);
+        WaitingLineView.Create(screen, progress: road.Object.Add<CanvasGroup>());
         KillEnemiesCounterView.Create(AddPlace(screen, "Bounty", At.Top, SlotWidth / 2 + 2 * Margin + PillWidth / 2, row: 0));
         PerkTimerView.Create(AddPlace(screen, "Countdown", At.Top, -SlotWidth / 2 - Margin - PerkTimerView.Width / 2, row: 0));
         CoinsCountView.Create(AddPlace(screen, "Coins", At.UpperRight, -Margin - PillWidth / 2, row: 0));

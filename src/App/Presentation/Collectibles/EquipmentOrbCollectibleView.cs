@@ -1,5 +1,6 @@
 using System.Numerics;
 using Cairnfall.App.Match;
+using Cairnfall.Engine;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
@@ -11,6 +12,7 @@ public sealed class EquipmentOrbCollectibleView : CollectibleView
     private const float DropHeight = 3;
 
     private Color colorLighter = Color.White;
+    private Fixed? shownId;
 
     public required MeshRenderer Orb { get; init; }
 
@@ -42,9 +44,23 @@ public sealed class EquipmentOrbCollectibleView : CollectibleView
 
     protected override void Initialize(Collectible component)
     {
-        if (GameplayAPI.LocalEquipmentModel?.GetViewValues(component.id) is { } rarity)
-            Paint(rarity.ColorLighter, rarity.ColorDarker);
+        PaintAs(component.id);
         base.Initialize(component);
+    }
+
+    /// A rollback may give a fresh orb another number, and with it another item.
+    protected override void OnUpdate()
+    {
+        if (shownId != null && KelSimulation.Frame is { } frame && frame.TryGet<Collectible>(EntityRef, out var orb)
+            && orb.Value.id != shownId)
+            PaintAs(orb.Value.id);
+    }
+
+    private void PaintAs(Fixed id)
+    {
+        shownId = id;
+        if (GameplayAPI.LocalEquipmentModel?.GetViewValues(id) is { } rarity)
+            Paint(rarity.ColorLighter, rarity.ColorDarker);
     }
 
     protected override void Tint(VFX effect) => (effect as CustomColorVFX)?.SetParticlesStartColor(colorLighter);

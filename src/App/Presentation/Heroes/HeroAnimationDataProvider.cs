@@ -13,6 +13,7 @@ public sealed class HeroAnimationDataProvider : CharacterAnimationDataProvider<H
 
     private HeroAnimationController? animationController;
     private Vector3 lastAttackDirection;
+    private bool isShownDead;
 
     private IHeroEffectsController? HeroEffectsController => EffectsController as IHeroEffectsController;
 
@@ -30,7 +31,7 @@ public sealed class HeroAnimationDataProvider : CharacterAnimationDataProvider<H
         Listen<EventWeaponCast>(HandleWeaponCast);
         Listen<EventSpellCast>(HandleSpellCast);
         Listen<EventDashCast>(_ => animationController?.TriggerDash());
-        Listen<EventHeroRespawned>(HandleRespawned);
+        Listen<EventHeroRespawned>(_ => ShowDead(false));
         Listen<EventHeroResurrection>(_ => HeroEffectsController?.Resurrect());
         SimRunner.Events.Subscribe<EventGameOver>(this, HandleGameOver);
     }
@@ -42,11 +43,7 @@ public sealed class HeroAnimationDataProvider : CharacterAnimationDataProvider<H
     }
 
     /// A dead hero's view stays.
-    protected override void HandleControlledDestruction()
-    {
-        animationController?.Dead();
-        HeroEffectsController?.Beaten();
-    }
+    protected override void HandleControlledDestruction() => ShowDead(true);
 
     protected override void OnUpdate()
     {
@@ -56,6 +53,25 @@ public sealed class HeroAnimationDataProvider : CharacterAnimationDataProvider<H
             return;
         ReadAim(Hero.GetInput(frame, EntityRef), modifiers.Value.IsModifierActive(frame, ModifierType.AimSlowDown));
         ReadMovement(movement.Value);
+
+        // A predicted death may be taken back, and the event of a respawn comes only when its tick is verified.
+        if (KelSimulation.Game!.IsShared)
+            ShowDead(frame.Get<LivingObject>(EntityRef).IsDead);
+    }
+
+    private void ShowDead(bool isDead)
+    {
+        if (isDead == isShownDead)
+            return;
+        isShownDead = isDead;
+        if (isDead)
+        {
+            animationController?.Dead();
+            HeroEffectsController?.Beaten();
+            return;
+        }
+        animationController?.Revive();
+        HeroEffectsController?.Respawn();
     }
 
     /// A hero that is not aiming faces its movement.
@@ -98,12 +114,6 @@ public sealed class HeroAnimationDataProvider : CharacterAnimationDataProvider<H
     {
         lastAttackDirection = cast.direction.ToStage();
         HeroEffectsController?.AnimateSpell(cast.spellId, lastAttackDirection);
-    }
-
-    private void HandleRespawned(EventHeroRespawned respawned)
-    {
-        animationController?.Revive();
-        HeroEffectsController?.Respawn();
     }
 
     private void HandleGameOver(EventGameOver over)

@@ -44,7 +44,7 @@ public sealed class AltarView : SimulationView<PerkRandomizer>
         if (HasBurst || KelSimulation.Frame is not { } frame || !frame.Has<PerkRandomizer>(EntityRef) || Show.Clock.Now < nextStep)
             return;
         var wanted = (int)(Nearness(frame) * AltarArch.Rows);
-        if (LitRows > 0 && PerkRandomizer.DidEveryonePickPerk(frame, EntityRef))
+        if (LitRows > 0 && PerkRandomizer.DidEveryonePickPerk(KelSimulation.VerifiedFrame!, EntityRef))
         {
             HasBurst = true;
             StartRoutine(Burst());

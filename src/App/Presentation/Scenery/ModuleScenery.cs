@@ -21,6 +21,7 @@ public static class ModuleScenery
         {
             MapModuleConfig = config,
             MapEntityReferences = [.. plan.Things.Select(thing => StandView(thing, root))],
+            CreateView = index => StandView(plan.Things[index], root),
         });
         root.Add(new ModuleLight { Look = plan.Look, Length = plan.Rows * ModuleBed.Cell });
         Show.Worker.Make(() => LayOut(plan), bed => Raise(bed, place, root));

@@ -5,15 +5,23 @@ namespace Cairnfall.App.Shell;
 /// The loading overlay: covers the screen and blocks input.
 public sealed class AsyncLoaderWindow : Window
 {
+    /// In canvas units.
+    private const float SpinnerHeight = 84, PlateWidth = 1000;
+
     private CairnPicture picture = null!;
-    private Rect spinner = null!;
+    private Rect spinner = null!, plate = null!;
     private Label caption = null!;
 
-    /// Says above the spinner what a long wait is for.
+    /// Says what a long wait is for, on a plate with the spinner at its left end.
     public string Caption
     {
         get => caption.Text;
-        set => caption.Text = value;
+        set
+        {
+            caption.Text = value;
+            plate.Object.Active = value.Length > 0;
+            spinner.PinCenter(At.Bottom, value.Length > 0 ? 64 - PlateWidth / 2 : 0, SpinnerHeight, 90, 90);
+        }
     }
 
     /// The start and the exit of a match get the full picture, which hides the change of scenes.
@@ -23,7 +31,7 @@ public sealed class AsyncLoaderWindow : Window
             return;
         FadeMode = WindowFadeMode.None;
         picture.Object.Active = true;
-        spinner.PinCenter(At.Bottom, 0, 84, 90, 90);
+        spinner.PinCenter(At.Bottom, 0, SpinnerHeight, 90, 90);
     }
 
     protected internal override void Build(Rect window)
@@ -31,9 +39,11 @@ public sealed class AsyncLoaderWindow : Window
         window.Object.Add(new FadeWindowAnimation { HideDuration = 0.3f });
         picture = CairnPicture.Add(window);
         picture.Object.Active = false;
-        spinner = window.AddSpinner("Spinner", 140);
-        caption = window.AddLabel("Caption", "", 36);
+        plate = window.AddPanel("Plate", Palette.Dark with { Radius = 999, Outline = 3 }).Rect;
+        plate.PinCenter(At.Bottom, 0, SpinnerHeight, PlateWidth, 112).Object.Active = false;
+        caption = plate.AddLabel("Caption", "", 32);
         caption.Shrinks = true;
-        caption.Rect.PinCenter(At.Center, 0, 110, 1500, 100);
+        caption.Rect.Fill(124, 10, 60, 10);
+        spinner = window.AddSpinner("Spinner", 140);
     }
 }

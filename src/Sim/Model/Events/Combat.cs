@@ -56,6 +56,8 @@ public sealed class EventMaxHealthChanged : EventDispatchable
 {
     public Fixed currentHealth;
     public Fixed maxHealth;
+
+    public override EventKey? Key => null;
 }
 
 [EventId(11)]

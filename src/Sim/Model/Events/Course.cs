@@ -16,19 +16,19 @@ public sealed class EventDynamicMapReloaded : SimEvent
     public DynamicMapData dynamicMap;
 }
 
-[EventId(59)]
+[EventId(59, Synced = true)]
 public sealed class EventLockedAreaStarted : SimEvent
 {
     public int lockedAreaId;
 }
 
-[EventId(60)]
+[EventId(60, Synced = true)]
 public sealed class EventLockedAreaFinished : SimEvent
 {
     public int lockedAreaId;
 }
 
-[EventId(58)]
+[EventId(58, Synced = true)]
 public sealed class EventWaveSpawned : SimEvent
 {
     public int waveNumber;
@@ -41,6 +41,8 @@ public sealed class EventPreSpawn : SimEvent
 
     /// Seconds until the enemy spawns.
     public Fixed delay;
+
+    public override EventKey? Key => new(EntityHandle.None, FrameEvents.HashOf(position));
 }
 
 [EventId(39)]
@@ -50,7 +52,7 @@ public sealed class EventInitKillEnemies : SimEvent
     public int amount;
 }
 
-[EventId(40)]
+[EventId(40, Synced = true)]
 public sealed class EventEnemyKilled : SimEvent
 {
     public int currentCount;

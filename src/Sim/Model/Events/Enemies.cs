@@ -21,6 +21,8 @@ public sealed class EventNpcStartAiming : EventDispatchable
 public sealed class EventNpcUpdateAimTarget : EventDispatchable
 {
     public EntityHandle target;
+
+    public override EventKey? Key => null;
 }
 
 [EventId(72)]
@@ -28,6 +30,8 @@ public sealed class EventNpcAttackWarning : EventDispatchable
 {
     /// Seconds of the warning.
     public Fixed time;
+
+    public override EventKey? Key => new(objectRef, FrameEvents.HashOf(time));
 }
 
 [EventId(73)]
@@ -57,7 +61,7 @@ public sealed class EventShamanSkeletonSpawning : EventDispatchable;
 [EventId(68)]
 public sealed class EventKamikazeExplode : EventDispatchable;
 
-[EventId(65)]
+[EventId(65, Synced = true)]
 public sealed class EventBossAwake : EventDispatchable;
 
 [EventId(82)]

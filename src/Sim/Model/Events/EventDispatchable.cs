@@ -5,6 +5,8 @@ namespace Cairnfall.Sim;
 public abstract class EventDispatchable : SimEvent
 {
     public EntityHandle objectRef;
+
+    public override EventKey? Key => new(objectRef);
 }
 
 // Reserved event ids; no rule raises these.

@@ -17,7 +17,7 @@ public sealed class EventExplosiveObjectTriggered : EventDispatchable
 }
 
 /// The marker that the hero has passed.
-[EventId(26)]
+[EventId(26, Synced = true)]
 public sealed class EventGuidanceEnviroTriggered : EventDispatchable
 {
     public EntityHandle heroRef;
@@ -54,13 +54,13 @@ public sealed class EventSpikesShow : EventDispatchable;
 [EventId(33)]
 public sealed class EventSpikesHide : EventDispatchable;
 
-[EventId(41)]
+[EventId(41, Synced = true)]
 public sealed class EventGateLocked : EventDispatchable;
 
-[EventId(42)]
+[EventId(42, Synced = true)]
 public sealed class EventGateUnlocked : EventDispatchable;
 
-[EventId(43)]
+[EventId(43, Synced = true)]
 public sealed class EventGateTraversedByHero : EventDispatchable
 {
     public EntityHandle heroRef;
@@ -93,7 +93,7 @@ public sealed class EventEquipmentOrbCollected : EventDispatchable
     public Fixed collectibleIndex;
 }
 
-[EventId(15)]
+[EventId(15, Synced = true)]
 public sealed class EventCoinsCollected : EventDispatchable
 {
     /// Coins picked in this match so far.
@@ -106,4 +106,6 @@ public sealed class EventDrawEquipmentDropRarity : EventDispatchable
 {
     /// The collectible's number in the match.
     public Fixed collectibleIndex;
+
+    public override EventKey? Key => null;
 }

@@ -10,6 +10,8 @@ public sealed class EventModifierActivated : EventDispatchable
 
     /// Valid until the modifier is activated again.
     public FrameDictionaryPtr<ParameterType, Fixed> parameters;
+
+    public override EventKey? Key => new(objectRef, (int)type);
 }
 
 /// The character that resisted the modifier.
@@ -17,10 +19,14 @@ public sealed class EventModifierActivated : EventDispatchable
 public sealed class EventModifierResisted : EventDispatchable
 {
     public ModifierType type;
+
+    public override EventKey? Key => new(objectRef, (int)type);
 }
 
 [EventId(5)]
 public sealed class EventModifierDeactivated : EventDispatchable
 {
     public ModifierType type;
+
+    public override EventKey? Key => new(objectRef, (int)type);
 }

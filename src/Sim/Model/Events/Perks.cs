@@ -12,7 +12,7 @@ public sealed class EventPerkActivated : EventDispatchable
 public sealed class EventPerkActivationSkipped : EventDispatchable;
 
 /// The hero whose time to choose was over.
-[EventId(91)]
+[EventId(91, Synced = true)]
 public sealed class EventPerkAutoPick : EventDispatchable
 {
     public HeroPerkId heroPerkId;
@@ -23,10 +23,12 @@ public sealed class EventPerkAutoPick : EventDispatchable
 public sealed class EventPerkEffectEvent : EventDispatchable
 {
     public HeroPerkId heroPerkId;
+
+    public override EventKey? Key => new(objectRef, (int)heroPerkId);
 }
 
 /// The hero who may choose.
-[EventId(100)]
+[EventId(100, Synced = true)]
 public sealed class EventPerkRandomizerTriggered : EventDispatchable
 {
     /// Valid while the choice is open.
@@ -42,7 +44,7 @@ public sealed class EventPerkRandomizerTriggered : EventDispatchable
 }
 
 /// Each hero who waits at the altar.
-[EventId(101)]
+[EventId(101, Synced = true)]
 public sealed class EventNotAllHeroesInPerkRoom : EventDispatchable;
 
 /// The enemy whose corpse explodes.
@@ -61,6 +63,8 @@ public sealed class EventUpdateStackingShield : EventDispatchable
 {
     public FrameBool added;
     public Fixed damageReduction;
+
+    public override EventKey? Key => null;
 }
 
 [EventId(96)]

@@ -9,6 +9,8 @@ public sealed class EventWeaponCast : EventDispatchable
     public AssetId<WeaponConfig> weaponConfig;
     public FixedVec3 direction;
     public FrameBool special;
+
+    public override EventKey? Key => new(objectRef, special ? 1 : 0);
 }
 
 /// The hero.
@@ -19,6 +21,8 @@ public sealed class EventWeaponEnergyUpdated : EventDispatchable
     public Fixed maxEnergy;
     public FrameBool isLocked;
     public FrameBool hasSpecial;
+
+    public override EventKey? Key => null;
 }
 
 /// The weapon itself.

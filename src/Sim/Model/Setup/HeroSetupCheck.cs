@@ -4,7 +4,7 @@ namespace Cairnfall.Sim;
 public static class HeroSetupCheck
 {
     private const int LongestPlayerId = 64;
-    private const int MostEffects = 32, MostParameters = 8;
+    private const int MostEffects = 64, MostParameters = 8;
 
     /// A weapon and an armor may each bring an effect once.
     private const int MostOfOneEffect = 2;

@@ -27,6 +27,7 @@ public struct PoolObjectComponent : IComponent
     {
         state = PoolObjectState.Busy;
         SwitchCollider(frame, entity, true);
+        frame.MarkJump(entity);
         frame.Events.EntityTakenFromPool(entity);
         frame.Remove<DeadObject>(entity);
     }

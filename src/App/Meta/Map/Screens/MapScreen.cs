@@ -97,9 +97,8 @@ public sealed class MapScreen : MenuScreen, IAllowedInTutorial, IQuestsHost
         sky = backdrop.Object.Add(new MapSky { Spacing = Distance });
 
         // PERF: a diorama is sculpted when it is first drawn. The clip leaves out all but those in the window and the next to come.
-        var near = backdrop.AddRect("Near").Fill(-Distance / 2, 0, -Distance / 2);
-        near.Object.Add<Clip>();
-        scrollRT = near.AddRect("Window").Fill(Distance / 2, 0, Distance / 2).AddRect("Strip");
+        backdrop.Object.Add<Clip>();
+        scrollRT = backdrop.AddRect("Strip");
         scrollRT.Object.Add<TouchArea>();
         var content = scrollRT.AddRect("Map").Pin(At.Left, 0, 0, 0, 0);
         content.AnchorMin = At.LowerLeft;

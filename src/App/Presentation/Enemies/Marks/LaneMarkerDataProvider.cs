@@ -32,15 +32,29 @@ public abstract class LaneMarkerDataProvider<T> : SimulationView<T> where T : un
 
     protected override void HandleControlledDestruction() => directionMarker.HidePointer();
 
+    /// A rollback may have moved the partner at whom the enemy aims.
+    protected override void OnUpdate()
+    {
+        if (KelSimulation.Game is { IsShared: true } && directionMarker is { Object.Active: true, Fill: < 1 })
+            TryAim();
+    }
+
     private void HandleWarning(EventNpcAttackWarning warning)
+    {
+        if (TryAim())
+            directionMarker.ShowPointer(warning.time.ToStage());
+    }
+
+    private bool TryAim()
     {
         if (KelSimulation.Frame is not { } frame || !frame.TryGet<T>(EntityRef, out var own) || !frame.TryGet<Npc>(EntityRef, out var npc)
             || LaneOf(frame, npc.Value, own.Value) is not var (width, length))
-            return;
+            return false;
         directionMarker.DefaultWidth = width;
         directionMarker.Range = length;
         directionMarker.Dir3D = npc.Value.attackingData.dirToTarget.ToStage();
-        directionMarker.ShowPointer(warning.time.ToStage());
+        directionMarker.SetPointerLength(length);
+        return true;
     }
 }
 

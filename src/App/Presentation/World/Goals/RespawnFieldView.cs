@@ -14,6 +14,7 @@ public sealed class RespawnFieldView : SimulationView<RespawnComponent>
 
     private EntityHandle hero;
     private float radius;
+    private bool isHelped;
 
     public required ProgressCircle Circle { get; init; }
 
@@ -34,17 +35,23 @@ public sealed class RespawnFieldView : SimulationView<RespawnComponent>
     }
 
     protected override void SubscribeSimulationListeners()
-    {
-        SimRunner.Events.Subscribe<EventLivingObjectRespawning>(this, respawning => Circle.Progress = respawning.progress.ToStage());
-        SimRunner.Events.Subscribe<EventHeroesEnteredRespawnRadius>(this, _ => RefreshSize(isHeroActive: true, ChangeSeconds));
-        SimRunner.Events.Subscribe<EventHeroesLeftRespawnRadius>(this, _ => RefreshSize(isHeroActive: false, ChangeSeconds));
-        SimRunner.Events.Subscribe<EventHeroRespawned>(this, respawned => Circle.Object.Active &= respawned.objectRef != hero);
-    }
+        => SimRunner.Events.Subscribe<EventHeroRespawned>(this, respawned => Circle.Object.Active &= respawned.objectRef != hero);
 
     protected override void UnsubscribeSimulationListeners() => SimRunner.Events.Unsubscribe(this);
 
+    /// The events about progress and helpers name no field, and two of three heroes may lie at once; so the field reads its own entity.
+    protected override void OnUpdate()
+    {
+        if (!hero.IsValid || KelSimulation.Frame is not { } frame || !frame.TryGet<RespawnComponent>(EntityRef, out var point))
+            return;
+        Circle.Progress = point.Value.progress.ToStage();
+        if (isHelped != point.Value.closeHeroesCount > 0)
+            RefreshSize(!isHelped, ChangeSeconds);
+    }
+
     private void RefreshSize(bool isHeroActive, float seconds)
     {
+        isHelped = isHeroActive;
         Circle.Change(isHeroActive ? heroActiveColor : normalColor, (isHeroActive ? 2.2f : 1.8f) * radius, seconds);
         if (isHeroActive)
             Hearts.Play();

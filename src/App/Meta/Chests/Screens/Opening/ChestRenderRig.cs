@@ -38,7 +38,8 @@ public sealed class ChestRenderRig
         {
             Icon = Icons.Spark, Colors = [light, Color.White], Size = (22, 58), Speed = (-1700, -1100), Life = (0.4f, 0.65f), Spin = 300,
         });
-        renderView = Place(stage, "Chest", 0, 1300, 1080).AddPicture("Picture", null).Object
+        // Higher than the page: a narrow window shows the foot of the slab.
+        renderView = Place(stage, "Chest", 0, 1200, 1254).AddPicture("Picture", null).Object
             .Add(new RenderTextureView { AllowDragToRotate = false });
         DustParticles = [AddDust(-230, (165, 200)), AddDust(230, (-20, 15))];
         pillar = stage.AddRect("Pillar").Pin(At.Bottom, 0, MenuLayout.PageHeight / 2 + MouthY, 480, 1100).Object.Add<LightPillar>();
@@ -95,7 +96,7 @@ public sealed class ChestRenderRig
         chest.Pillar = pillar;
         var rig = renderView.Container.GetAbove<RenderTextureRig>()!;
         rig.Object.AddMesh(ChestStageModels.Slab);
-        rig.Camera.FieldOfView = 26;
+        rig.Camera.FieldOfView = 30;
         rig.Camera.Picture!.Outline = Outline * stage.RootCanvas!.ScaleFactor;
         mount = new SceneObject("Mount", rig.Object);
         Camera = rig.Camera.Object;

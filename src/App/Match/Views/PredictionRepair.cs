@@ -1,0 +1,82 @@
+using Cairnfall.Engine;
+using Cairnfall.Sim;
+
+namespace Cairnfall.App.Match;
+
+/// Takes back what views still show of a predicted event that did not happen. Most events leave nothing behind, and those that steer
+/// the course of the match are never predicted.
+internal sealed class PredictionRepair(EntityViewSync sync)
+{
+    /// Events whose effect on a view cannot be undone. The view is built anew from the frame.
+    private static readonly HashSet<Type> irreversible =
+    [
+        typeof(EventControlledDestruction), typeof(EventCollected), typeof(EventEntityTakenFromPool), typeof(EventKamikazeExplode),
+        typeof(EventExplosiveObjectTriggered), typeof(EventDummyRewardedHit),
+    ];
+
+    /// The modifiers that the views have been told are active, and since which tick the frame has disagreed about one.
+    private readonly HashSet<(EntityHandle Entity, ModifierType Type)> shownModifiers = [];
+    private readonly Dictionary<(EntityHandle Entity, ModifierType Type), int> wrongSince = [];
+
+    public void Subscribe()
+    {
+        SimRunner.Callbacks.Subscribe<EventRevoked>(sync, Undo);
+        SimRunner.Events.Subscribe<EventModifierActivated>(sync, modifier => shownModifiers.Add((modifier.objectRef, modifier.type)));
+        SimRunner.Events.Subscribe<EventModifierDeactivated>(sync, modifier => shownModifiers.Remove((modifier.objectRef, modifier.type)));
+    }
+
+    /// A new view reads its entity's modifiers from the frame.
+    public void NoteNewView(Frame frame, EntityHandle entity)
+    {
+        if (!frame.TryGet<AllModifiersComponent>(entity, out var modifiers))
+            return;
+        foreach (var entry in frame.JexResolveDictionary(modifiers.Value.modifiersData))
+            _ = entry.Value.active ? shownModifiers.Add((entity, entry.Key)) : shownModifiers.Remove((entity, entry.Key));
+    }
+
+    /// Modifiers come and go too quickly for their events to be undone one by one, so the outcome is compared with the frame.
+    public void CompareModifiers(Frame frame)
+    {
+        foreach (var shown in shownModifiers)
+        {
+            if (!frame.TryGet<AllModifiersComponent>(shown.Entity, out var modifiers))
+                shownModifiers.Remove(shown);
+            else if (IsOverdue(frame, shown, isWrong: !modifiers.Value.IsModifierActive(frame, shown.Type)) && shownModifiers.Remove(shown))
+                SimulationEventDispatcher.Tell(new EventModifierDeactivated { objectRef = shown.Entity, type = shown.Type });
+        }
+        foreach (var (entity, modifiers) in frame.Each<AllModifiersComponent>())
+        {
+            foreach (var entry in frame.JexResolveDictionary(modifiers.Value.modifiersData))
+            {
+                var key = (entity, entry.Key);
+                if (!shownModifiers.Contains(key) && IsOverdue(frame, key, isWrong: entry.Value.active) && shownModifiers.Add(key))
+                    SimulationEventDispatcher.Tell(new EventModifierActivated { objectRef = entity, type = entry.Key });
+            }
+        }
+    }
+
+    /// True when the difference has lasted too long to be an event that a rollback has only moved.
+    private bool IsOverdue(Frame frame, (EntityHandle, ModifierType) key, bool isWrong)
+    {
+        if (isWrong && (wrongSince.TryAdd(key, frame.Number) || frame.Number - wrongSince[key] <= SimEvent.LongestShift))
+            return false;
+        wrongSince.Remove(key);
+        return isWrong;
+    }
+
+    private void Undo(EventRevoked revoked)
+    {
+        var (frame, entity, kind) = (revoked.Game.PredictedFrame, revoked.Key.Subject, revoked.Kind);
+        if (irreversible.Contains(kind) && frame.Exists(entity) && frame.HasNot<Hero>(entity))
+            sync.Rebuild(entity);
+        else if (kind == typeof(EventMovingObjectBeginTeleport))
+            SimulationEventDispatcher.Tell(new EventMovingObjectFinishTeleport { objectRef = entity });
+        else if (kind == typeof(EventSpikesShow))
+            SimulationEventDispatcher.Tell(new EventSpikesHide { objectRef = entity });
+        else if (kind == typeof(EventNpcAttackWarning) || kind == typeof(EventNpcStartAiming))
+        {
+            SimulationEventDispatcher.Tell(new EventNpcAttackInterrupted { objectRef = entity });
+            SimulationEventDispatcher.Tell(new EventNpcFinishedAttack { objectRef = entity });
+        }
+    }
+}

@@ -1,0 +1,74 @@
+namespace Cairnfall.Engine;
+
+/// Follows the events that were delivered from predicted ticks. A replay often raises one of them a little earlier or later, or with
+/// other numbers: that is the same event and is not delivered again. One that does not come back at all is revoked.
+internal sealed class EventRevisions(Action<Type, EventKey> revoke)
+{
+    private readonly record struct Delivered(Raising Raising, Type Kind, EventKey Key);
+
+    /// Raised by the latest simulation of their ticks.
+    private readonly List<Delivered> predicted = [];
+
+    /// Missing from the latest simulation of their ticks.
+    private readonly List<Delivered> doubted = [];
+    private readonly HashSet<Raising> replayed = [];
+
+    /// Called after a rollback, with the replay's events still queued. Events that are missing from it are removed from `known`.
+    public void Doubt(EventQueue queue, HashSet<Raising> known)
+    {
+        replayed.Clear();
+        foreach (var raised in queue.Queued)
+            replayed.Add(Raising.Of(raised));
+        for (var i = 0; i < predicted.Count; i++)
+        {
+            if (replayed.Contains(predicted[i].Raising))
+                continue;
+            known.Remove(predicted[i].Raising);
+            doubted.Add(predicted[i]);
+            predicted.RemoveAt(i--);
+        }
+    }
+
+    /// False if the event stands for a doubted one. A doubted event that is too far away is replaced by it, and never revoked.
+    public bool IsNews(SimEvent raised, int verifiedTick)
+    {
+        if (raised.Key is not { } key)
+            return true;
+        if (raised.Tick > verifiedTick)
+            predicted.Add(new Delivered(Raising.Of(raised), raised.GetType(), key));
+        for (var i = 0; i < doubted.Count; i++)
+        {
+            var earlier = doubted[i];
+            if (earlier.Raising.Event != raised.Id || earlier.Key != key)
+                continue;
+            doubted.RemoveAt(i--);
+            if (int.Abs(earlier.Raising.Tick - raised.Tick) <= SimEvent.LongestShift)
+                return false;
+        }
+        return true;
+    }
+
+    /// Forgets the confirmed events, and revokes the doubted ones that can no longer come.
+    public void Settle(int verifiedTick)
+    {
+        for (var i = predicted.Count - 1; i >= 0; i--)
+        {
+            if (predicted[i].Raising.Tick <= verifiedTick)
+                predicted.RemoveAt(i);
+        }
+        for (var i = 0; i < doubted.Count; i++)
+        {
+            var missing = doubted[i];
+            if (missing.Raising.Tick + SimEvent.LongestShift > verifiedTick)
+                continue;
+            doubted.RemoveAt(i--);
+            revoke(missing.Kind, missing.Key);
+        }
+    }
+}
+
+/// Identifies an event that is raised again, unchanged, when its tick is simulated again.
+internal readonly record struct Raising(int Tick, int Event, int FieldHash)
+{
+    public static Raising Of(SimEvent raised) => new(raised.Tick, raised.Id, raised.FieldHash);
+}
