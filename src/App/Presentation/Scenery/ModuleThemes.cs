@@ -8,6 +8,12 @@ internal static class ModuleThemes
 {
     private static readonly SceneryLook meadow = SceneryLooks.Meadow, woods = SceneryLooks.Woods, heights = SceneryLooks.Heights;
 
+    /// The gentler copies of modules for a new player's matches, and their originals.
+    private static readonly Dictionary<string, string> originals = new()
+    {
+        ["tut-orchard"] = "std-fallen-orchard", ["tut-ford"] = "std-stepping-ford", ["tut-saw-lane"] = "std-saw-lane",
+    };
+
     private static readonly Dictionary<string, SceneryLook> all = new()
     {
         ["start-landing"] = meadow with
@@ -60,8 +66,9 @@ internal static class ModuleThemes
             Flowers = [Plants.Daisy, Plants.Bluebell, Plants.Mushroom, Plants.Clover],
             Staged =
             [
-                (Landmarks.FallenCairn, -6, 8), (Landmarks.Bivouac, 6, 8), (Landmarks.GreatToadstool, -10, 14),
-                (Landmarks.GreatGlowcap, 8, 14), (Landmarks.Boat, 10, 2), (Landmarks.Ducks, -10, 6), (Landmarks.GreatLily, 12, 8),
+                (Landmarks.FallenCairn, -6, 8), (Landmarks.Bivouac, 6, 8), (Landmarks.Footbridge, 0, 12),
+                (Landmarks.GreatGlowcap, -14, 14), (Landmarks.GreatToadstool, 10, 14), (Landmarks.Ducks, 6, 12), (Landmarks.Boat, 10, 2),
+                (Landmarks.GreatLily, 12, 8),
             ],
             Air = woods.Air with { Rate = 12 },
         },
@@ -136,8 +143,8 @@ internal static class ModuleThemes
     };
 
     /// The names of the modules that have a row.
-    public static IEnumerable<string> Names => all.Keys;
+    public static IEnumerable<string> Names => all.Keys.Concat(originals.Keys);
 
-    public static SceneryLook Of(ModulePlan plan) => all.GetValueOrDefault(plan.Name)
+    public static SceneryLook Of(ModulePlan plan) => all.GetValueOrDefault(originals.GetValueOrDefault(plan.Name, plan.Name))
         ?? plan.Look switch { ModuleLook.woods => woods, ModuleLook.heights => heights, _ => meadow };
 }

@@ -19,7 +19,7 @@ public static class Shore
         s.Ink(Cream).At(-.45f, 1.9f, .1f).Turn(0, 0, 90).Ring(.2f, .035f, 9).At(.45f, 1.9f, .1f).Turn(0, 0, 90).Ring(.2f, .035f, 9);
         s.Ink(Red, DeepRed).At(0, 0, 0).Triangle(new(0, 2.72f, .2f), new(0, 2.42f, .2f), new(.62f, 2.56f, .2f))
             .Triangle(new(0, 2.72f, .2f), new(.62f, 2.56f, .2f), new(0, 2.42f, .2f));
-    });
+    }) { IsLarge = true };
 
     public static readonly Model Reeds = new("Reeds", s =>
     {
@@ -46,9 +46,9 @@ public static class Shore
         s.Ink(0xFFD84A).At(0, .1f, 0).Ball(.05f, 6, 4);
     }) { CastsShadow = false };
 
-    public static readonly Model Pad = new("Pad", s => s.Ink(0x7CD25B, 0x4F9B58).Lathe(12, (.66f, 0), (.68f, .1f), (.58f, .05f), (0, .05f)))
+    public static readonly Model Pad = new("Pad", s => s.Ink(0x7CD25B, 0x4F9B58).Lathe(16, (.66f, 0), (.68f, .1f), (.58f, .05f), (0, .05f)))
     {
-        CastsShadow = false,
+        CastsShadow = false, IsLarge = true,
     };
 
     public static readonly Model Skerry = new("Skerry", s => s
