@@ -67,7 +67,7 @@ internal static class ModuleThemes
             Staged =
             [
                 (Landmarks.FallenCairn, -6, 8), (Landmarks.Bivouac, 6, 8), (Landmarks.Footbridge, 0, 12),
-                (Landmarks.GreatGlowcap, -14, 14), (Landmarks.GreatToadstool, 10, 14), (Landmarks.Ducks, 6, 12), (Landmarks.Boat, 10, 2),
+                (Landmarks.GreatGlowcap, -14, 14), (Landmarks.GreatToadstool, 10, 14), (Landmarks.Ducks, -10, 4), (Landmarks.Boat, 10, 2),
                 (Landmarks.GreatLily, 12, 8),
             ],
             Air = woods.Air with { Rate = 12 },

@@ -10,11 +10,14 @@ internal static partial class Landmarks
     private const uint RuneGold = 0xFFD24A;
 
     private static readonly Model
-        CairnHeart = new("CairnHeart", s => s.Carved(gem => gem.Glow(0xFFB52E, .6f).Lathe(6, (0, -.85f), (.62f, 0))
-            .Glow(0xFFD95A, .55f).Lathe(6, (.62f, 0), (.46f, .55f)).Glow(0xFFF3B8, .7f).Lathe(6, (.46f, .55f), (0, 1)))) { CastsShadow = false },
+        CairnHeart = new("CairnHeart", s => s.Carved(gem => gem.Glow(0xFF8A1E, .45f).Lathe(6, (0, -1.1f), (.68f, 0))
+            .Glow(0xFFB52E, .35f).Lathe(6, (.68f, 0), (.5f, .6f)).Glow(0xFFDC6A, .35f).Lathe(6, (.5f, .6f), (0, 1.25f))))
+        {
+            CastsShadow = false,
+        },
         CairnShards = new("CairnShards", s =>
         {
-            foreach (var at in Strew.Ring(6, 1.3f))
+            foreach (var at in Strew.Ring(6, 1.35f))
                 s.Glow(at.Index % 2 == 0 ? RuneGold : FlameCore, .7f).Carved(shard => shard.At(at.X, at.Index % 2 * .3f - .3f, at.Z)
                     .Turn(18, at.Turn, 0).Lathe(4, (0, -.24f), (.15f, 0), (0, .3f)));
         }) { CastsShadow = false };
@@ -22,15 +25,14 @@ internal static partial class Landmarks
     public static readonly Landmark
         FallenCairn = Of("FallenCairn", s =>
         {
-            s.Placed(0, .42f, 0, 1.85f, stone => RuneStone(stone, 0));
-            s.Placed(-.05f, 1.25f, .15f, 1.5f, stone => RuneStone(stone, 3));
-            s.Placed(.05f, 1.95f, .25f, 1.15f, stone => RuneStone(stone, -4));
-            s.Glow(RuneGold).At(0, .86f, .1f).Ring(1.36f, .09f, 22).At(0, 1.62f, .2f).Ring(1.03f, .08f, 22)
-                .At(.05f, 2.22f, .25f).Size(1, .14f, 1).Ball(.6f, 18, 5);
+            s.Placed(0, .45f, 0, 1.8f, stone => RuneStone(stone, -3));
+            s.Placed(.12f, 1.5f, .3f, 1.4f, stone => RuneStone(stone, 7));
+            s.Placed(-.15f, 2.35f, .55f, 1.02f, stone => RuneStone(stone, -9));
             // The two top stones have slid into the water.
-            s.Placed(-2.45f, .4f, -.75f, .92f, stone => RuneStone(stone, 38)).Placed(-3.5f, -.05f, -1.9f, .62f, stone => RuneStone(stone, -14));
-            s.Ink(WoodsModels.MossLight, WoodsModels.MossShade).At(1.25f, .66f, -.5f).Size(1, .35f, 1.2f).Ball(.42f, 12, 5)
-                .At(-1, 1.5f, .1f).Size(1, .35f, 1.3f).Ball(.34f, 12, 5);
+            s.Placed(-2.75f, .25f, .1f, .95f, stone => RuneStone(stone, 24));
+            s.Placed(-4.2f, .05f, -1.2f, .66f, stone => RuneStone(stone, -14));
+            s.Ink(WoodsModels.MossLight, WoodsModels.MossShade).At(1.2f, .8f, -.55f).Size(1, .4f, 1.2f).Ball(.5f, 12, 5)
+                .At(-.85f, 1.72f, -.05f).Size(1, .4f, 1.3f).Ball(.4f, 12, 5).At(-1.3f, .82f, -.5f).Size(1, .4f, 1).Ball(.34f, 12, 5);
         }) with { Life = Kindle },
         Footbridge = new(new Model("Footbridge", s =>
         {
@@ -47,18 +49,20 @@ internal static partial class Landmarks
             s.Glow(0xFF7A2E).At(-1, 0, -1.15f).Spike(.3f, .5f, 6);
         }) with { Life = place => Fire(new SceneObject("Hearth", place) { LocalPosition = new(-1, 0, -1.15f) }, .2f) };
 
-    /// A flat stone with a radius of 1, and three glowing runes towards the camera.
+    /// A flat stone with a radius of 1 and a glowing rune towards the camera. Its lean also turns its facets.
     private static void RuneStone(Sculptor s, float lean) => s.Bent(stone =>
     {
-        stone.Ink(0xD2CAE4, 0x686090).Lathe(22, (0, -.28f), (.8f, -.26f), (1, -.06f), (.98f, .1f), (.82f, .25f), (0, .29f));
-        foreach (var at in Strew.Ring(9, .9f, start: 180).Where(at => at.Z < -.5f))
-            stone.Painted(rune => rune.Glow(RuneGold).At(at.X, .16f, at.Z).Turn(-45, at.Turn, 45).Box(.15f, .15f, .08f, .01f));
+        stone.Carved(rock => rock.Turn(0, lean * 7, 0)
+            .Ink(0x6C689C, 0x2A2848).Lathe(13, (0, -.36f), (.72f, -.34f), (1, -.08f), (.96f, .14f))
+            .Ink(0xBCB8E0, 0x7C78AC).Lathe(13, (.96f, .14f), (.72f, .33f), (0, .38f)));
+        stone.Painted(rune => rune.Glow(RuneGold).At(0, .2f, -.87f).Turn(45, 0, 45).Box(.24f, .24f, .14f, .01f)
+            .Both(mark => mark.At(.36f, .2f, -.79f).Turn(45, -24, 0).Box(.07f, .22f, .14f, .01f)));
     }, at => Vector3.Transform(at, Matrix4x4.CreateRotationZ(Angles.Radians(lean))));
 
     /// The cairn's heart hovers above what is left of it and sends up a beam.
     private static void Kindle(SceneObject place)
     {
-        var heart = new SceneObject("Heart", place) { LocalPosition = new(.05f, 3.5f, .25f) };
+        var heart = new SceneObject("Heart", place) { LocalPosition = new(-.1f, 3.9f, .9f) };
         heart.AddMesh(CairnHeart).Object.Add(new Hover(40));
         heart.AddMesh(CairnShards).Object.Add(new Hover(-28));
         heart.AddSwarm(new ParticleLook
@@ -67,11 +71,9 @@ internal static partial class Landmarks
             EmitterRadius = 1.2f, SizeAtBirth = 0, Spin = 160, MaxCount = 30, Follows = true,
             StartColor = Color.Hex(RuneGold), OtherColor = Color.Hex(0xFFF6D0),
         }, plays: true);
-        var beam = LightBeam.Raise(place, 2.2f);
-        beam.Object.LocalPosition = heart.LocalPosition with { Y = 2.6f, Z = .5f };
-        beam.Color = Color.Hex(RuneGold);
-        new SceneObject("Light", place) { LocalPosition = new(1, 2.6f, -1.6f) }
-            .Add(new Lamp { Color = Color.Hex(0xFFC050), Reach = 7, Strength = .7f });
+        LightBeam.Raise(heart, 0).Color = Color.Hex(RuneGold);
+        new SceneObject("Light", place) { LocalPosition = new(.5f, 4, -.8f) }
+            .Add(new Lamp { Color = Color.Hex(0xFFC050), Reach = 8, Strength = .4f });
     }
 
     /// The right side of the footbridge. It leans outwards, or the camera would see only its top.
