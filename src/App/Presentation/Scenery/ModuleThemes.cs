@@ -12,6 +12,7 @@ internal static class ModuleThemes
     private static readonly Dictionary<string, string> originals = new()
     {
         ["tut-orchard"] = "std-fallen-orchard", ["tut-ford"] = "std-stepping-ford", ["tut-saw-lane"] = "std-saw-lane",
+        ["tut-troll-hall"] = "boss-troll-hall",
     };
 
     private static readonly Dictionary<string, SceneryLook> all = new()
@@ -62,7 +63,7 @@ internal static class ModuleThemes
         ["tut-first-steps"] = woods with
         {
             Grass = new Tones(0x8CD468, 0x63B35C, 0x3F8550), Path = new Tones(0xD8B67E, 0xC49C6A, 0x86643F), Canopy = 0.28f,
-            Blossom = 34, Flotsam = 30, FarBank = 1.5f, Afloat = [Shore.Lily, Shore.Pad, Shore.Lily, Shore.Skerry],
+            Blossom = 34, Flotsam = 30, FarBank = 1.5f, Afloat = [Shore.Lily, Shore.Pad, Shore.Lily],
             Flowers = [Plants.Daisy, Plants.Bluebell, Plants.Mushroom, Plants.Clover],
             Staged =
             [

@@ -31,6 +31,8 @@ internal static partial class Landmarks
             // The two top stones have slid into the water.
             s.Placed(-2.75f, .25f, .1f, .95f, stone => RuneStone(stone, 24));
             s.Placed(-4.2f, .05f, -1.2f, .66f, stone => RuneStone(stone, -14));
+            s.Painted(foam => foam.Ink(0xDDF4FA, 0xDDF4FA).At(-2.85f, 0, .05f).Lathe(18, (1.1f, .01f), (0, .02f))
+                .At(-4.2f, 0, -1.2f).Lathe(18, (.82f, .01f), (0, .02f)));
             s.Ink(WoodsModels.MossLight, WoodsModels.MossShade).At(1.2f, .8f, -.55f).Size(1, .4f, 1.2f).Ball(.5f, 12, 5)
                 .At(-.85f, 1.72f, -.05f).Size(1, .4f, 1.3f).Ball(.4f, 12, 5).At(-1.3f, .82f, -.5f).Size(1, .4f, 1).Ball(.34f, 12, 5);
         }) with { Life = Kindle },
