@@ -35,7 +35,7 @@ internal static class HeroPages
     ];
 
     /// Items of all types and rarities in turn, for one hero or for all.
-    private static void Find(int count, HeroId? hero = null)
+    public static void Find(int count, HeroId? hero = null)
     {
         for (var i = 0; i < count; i++)
         {

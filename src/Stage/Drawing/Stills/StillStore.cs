@@ -17,6 +17,8 @@ internal sealed class StillStore : IDisposable
     private WorldPainter? painter;
     private long frame;
 
+    public int Missing => waiting.Count;
+
     /// Size and outline in pixels of the window. Until that size is drawn: another size of the same shape, or null.
     public Texture? Find(Still still, Vector2 size, float outline)
     {

@@ -48,6 +48,9 @@ public sealed class DesktopWindow : IScreen, IDisposable
     /// True once a picture could not be written to its file.
     public bool HasLostPicture { get; private set; }
 
+    /// The stills that a canvas has asked for and that are not drawn yet.
+    public int MissingStills => Stills.Missing;
+
     internal StillStore Stills { get; } = new();
 
     public string Title
