@@ -22,9 +22,10 @@ internal sealed class MenuVisit : IDisposable
     ];
 
     private readonly MemoryDisk disk = new();
-    private readonly int tier;
+    private readonly int? tier;
 
-    public MenuVisit(int tier = 3, Hands hands = Hands.Mouse)
+    /// Without a tier the save has no trophies, items or opened chests.
+    public MenuVisit(int? tier = 3, Hands hands = Hands.Mouse)
     {
         this.tier = tier;
         Hands = hands;

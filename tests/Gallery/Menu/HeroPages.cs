@@ -60,7 +60,7 @@ internal static class HeroPages
             Get<EconomyModel>().AddCurrency(8880000, currency, AnalyticsSource.None);
     }
 
-    private static void PutIntoMerge(Rarity rarity, int count)
+    public static void PutIntoMerge(Rarity rarity, int count)
     {
         var itemIds = Enumerable.Range(0, 3)
             .Select(_ => Get<EquipmentModel>().CreateNewItem(rarity, EquipmentType.Weapon, HeroId.Hunter, AnalyticsSource.None)).ToList();

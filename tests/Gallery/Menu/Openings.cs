@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Cairnfall.App.Shell;
 using Cairnfall.App.Startup;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
@@ -38,9 +39,9 @@ internal sealed class Openings(Show show, DesktopWindow window)
             yield return Wait.EndOfFrame;
             foreach (var wait in Time(button))
                 yield return wait;
-            Get<App.Shell.WindowModel>().GetTop()?.BackButton?.ForceClick();
+            Get<WindowModel>().GetTop()?.BackButton?.ForceClick();
             yield return Wait.RealSeconds(0.5);
-            Get<App.Shell.WindowModel>().GetTop()?.BackButton?.ForceClick();
+            Get<WindowModel>().GetTop()?.BackButton?.ForceClick();
             yield return Wait.RealSeconds(0.5);
         }
         Show.Life.Quit();
@@ -52,22 +53,17 @@ internal sealed class Openings(Show show, DesktopWindow window)
         var clock = Stopwatch.StartNew();
         double began = 0, complete = 0;
         Press(button)();
-        var mine = Probe.Cpu; //PROBE
-        var trace = $"  press {clock.Elapsed.TotalMilliseconds:F0} at {Stopwatch.GetTimestamp() / 1e9:F3}: "; //PROBE
         while (clock.Elapsed.TotalSeconds < Look || window.MissingStills > 0)
         {
             var wasMissing = window.MissingStills > 0;
             yield return Wait.EndOfFrame;
             var now = clock.Elapsed.TotalMilliseconds;
             frames.Add(now - began);
-            if (frames.Count < 16) trace += $" {Probe.Cpu - mine:F0}/{window.MissingStills}"; mine = Probe.Cpu; //PROBE
             began = now;
             if (wasMissing || frames.Count == 1)
                 complete = now;
         }
         Console.WriteLine($"{button}: opens in {frames[0]:F0} ms, slowest frame after that {frames.Skip(1).Max():F0} ms, "
             + $"last still after {complete:F0} ms");
-        Console.WriteLine(trace); //PROBE
     }
 }
-static class Probe { [System.Runtime.InteropServices.DllImport("libc")] static extern int clock_gettime(int id, long[] t); public static double Cpu { get { var t = new long[2]; _ = clock_gettime(3, t); return t[0] * 1e3 + t[1] / 1e6; } } } //PROBE

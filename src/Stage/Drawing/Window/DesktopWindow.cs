@@ -52,6 +52,7 @@ public sealed class DesktopWindow : IScreen, IDisposable
     public int MissingStills => Stills.Missing;
 
     internal StillStore Stills { get; } = new();
+    internal BackdropStore Backdrops { get; } = new();
 
     public string Title
     {
@@ -101,13 +102,14 @@ public sealed class DesktopWindow : IScreen, IDisposable
 
     /// Pictures on a canvas show models from close by, so they get the finest meshes at every quality.
     private WorldPainter CloseUps
-        => paintedQuality == StillStore.Quality ? painter! : closeUps ??= new WorldPainter(paintedQuality, StillStore.Quality);
+        => paintedQuality == StillStore.Quality ? painter! : closeUps ??= new WorldPainter(paintedQuality, isCloseUp: true);
 
     public void Dispose()
     {
         show.ReadWindow -= Read;
         show.Screen = null;
         Stills.Dispose();
+        Backdrops.Dispose();
         painter?.Dispose();
         closeUps?.Dispose();
         target.Dispose();

@@ -30,7 +30,7 @@ public sealed class HeroCardLook
         heroName.Shrinks = true;
         heroName.Rect.FillTop(54, 12, 4);
         Cards = lower.AddCardBar();
-        Cards.Rect.FillBottom(38, 30, 18);
+        Cards.Rect.FillBottom(38, 24, 18);
         Level = face.AddLevel(size: 68);
         Level.Rect.PinCenter(At.UpperLeft, 28, -28, 68, 68);
         currentHeroHolder = face.AddCheck(60).PinCenter(At.LowerRight, -42, FootHeight + 46, 60, 60).Object;
