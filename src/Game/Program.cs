@@ -7,7 +7,7 @@ using Cairnfall.Stage;
 
 try
 {
-    var options = DataFolder.Choose(StartOptions.Read(args)) with { SkipsTutorial = true };
+    var options = DataFolder.Choose(StartOptions.Read(args));
     if (options.WantsHelp)
     {
         Console.WriteLine(StartOptions.Help);

@@ -14,19 +14,21 @@ public readonly struct TouchMap
     /// Null for a graphic that lets touches through.
     public Graphic? this[int index] => placed[index].Touchable ? placed[index].Graphic : null;
 
-    /// The topmost graphic that catches touches at the point.
-    public Graphic? FindAt(Vector2 screenPoint)
+    /// The topmost graphic that catches touches at the point. Graphics on or below `through` count as not there.
+    public Graphic? FindAt(Vector2 screenPoint, SceneObject? through = null)
     {
         for (var i = placed.Count - 1; i >= 0; i--)
         {
             var item = placed[i];
             if (item.Touchable && item.Clip.Contains(screenPoint)
-                && item.Sheet.Find(screenPoint) is { } point && item.Graphic.Rect.Area.Contains(point))
+                && item.Sheet.Find(screenPoint) is { } point && item.Graphic.Rect.Area.Contains(point)
+                && (through is null || !Controls.IsAtOrAbove(through, item.Graphic.Object)))
                 return item.Graphic;
         }
         return null;
     }
 
     /// Whether a touch at the point lands on this object or on something below it.
-    public bool Hits(SceneObject target, Vector2 screenPoint) => Controls.IsAtOrAbove(target, FindAt(screenPoint)?.Object);
+    public bool Hits(SceneObject target, Vector2 screenPoint, SceneObject? through = null)
+        => Controls.IsAtOrAbove(target, FindAt(screenPoint, through)?.Object);
 }

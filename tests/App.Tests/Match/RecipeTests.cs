@@ -115,6 +115,7 @@ public sealed class RecipeTests
     [InlineData("tiers/1", "gameModes = ['CaptureTheObjectiveMode']", "needs 2 of the CaptureObjective modules")]
     [InlineData("tiers/1", "possibleNpcs = ['Skeleton', 'SkeletonMage', 'TrollBoss']", "std-saw-lane has a SpearMan")]
     [InlineData("tiers/tutorial-2", "possibleNpcs = ['Skeleton']", "has a SkeletonMage")]
+    [InlineData("tiers/tutorial-2", "trophiesPerWin = 0", "must pay a trophy")]
     [InlineData("modes/cairns", "modulesCount = 3", "must be even")]
     [InlineData("modes/boss", "bossModules = ['modules/wave-ring']", "it is no Boss module")]
     public void Content_that_cannot_make_a_map_is_refused(string file, string change, string reason)
@@ -126,7 +127,7 @@ public sealed class RecipeTests
             foreach (var source in Directory.GetFiles(Path.Combine(SimulationAssets.AppFolder, family)))
                 File.Copy(source, Path.Combine(folder, family, Path.GetFileName(source)));
         }
-        File.WriteAllText(Path.Combine(folder, "changed.toml"), $"base = '{file}'\n{change}");
+        File.WriteAllText(Path.Combine(folder, "with-a-change.toml"), $"base = '{file}'\n{change}");
         var refusal = Record.Exception(() => AssetDatabase.Load(folder, new ContentOptions { Below = AppContent.All }));
         Directory.Delete(folder, recursive: true);
         Assert.Contains(reason, Assert.IsType<ContentException>(refusal).Message);

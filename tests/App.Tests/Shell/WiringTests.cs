@@ -26,7 +26,6 @@ public sealed class WiringTests : IDisposable
         [typeof(GameOverSignal)] =
         [
             "LogGameOverEventCommand", "ShowGameOverWindowCommand", "AddRewardsCommand", "SaveUnfoldBossesInfoCommand",
-            "UpdateFlowAfterGameOverCommand",
         ],
         [typeof(PurchaseCompleteSignal)] =
         [

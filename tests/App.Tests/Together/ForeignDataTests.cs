@@ -45,7 +45,8 @@ public sealed class ForeignDataTests
         Serve(client, () => client.IsConnected);
         var properties = RoomMatch.Write(GameModeId.BossFightMode, ["modules/start-landing", "modules/skirmish"]);
         properties.Merge(new PropertyTable { ["C0"] = new MatchmakingConfig().MatchmakingVersion, ["C1"] = 1 });
-        client.CreateRoom("forged", new RoomOptions { Lobby = "coopLobby", LobbyKeys = ["C0", "C1"], Plugin = MatchServer.Name }, properties);
+        var options = new RoomOptions { Lobby = "coopLobby", LobbyKeys = ["C0", "C1"], Plugin = MatchServer.Name };
+        client.CreateRoom("forged", options, properties);
         Serve(client, () => client.IsInRoom);
         using var exchange = new RoomExchange(client);
         exchange.Offer(new RuntimeConfig

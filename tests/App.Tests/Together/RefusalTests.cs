@@ -1,7 +1,10 @@
 using System.Net;
 using System.Net.Sockets;
+using Cairnfall.App.Match;
+using Cairnfall.App.Robot;
 using Cairnfall.App.Shell;
 using Cairnfall.App.Tests.Shell;
+using Cairnfall.Engine;
 using Cairnfall.Stage;
 using static Cairnfall.App.Tests.Together.Machine;
 
@@ -48,7 +51,11 @@ public sealed class RefusalTests
         guest.IsFrozen = static () => Shared!.Client.IsInRoom;
         host.Wait(() => Shared!.Client.Room!.PlayerCount == 2);
 
-        host.Do(() => Show.Devices.Press(Key.W));
+        host.Do(() =>
+        {
+            var robot = new RobotPlayer(GameplayAPI.InputModel!);
+            SimRunner.Callbacks.Subscribe<PollInput>(robot, poll => robot.Play(poll.Game.PredictedFrame, poll.Player));
+        });
         host.Wait(() => Shared is { IsRoomOpen: false, Client.Room.PlayerCount: 1 });
         guest.IsFrozen = static () => false;
         AssertTold(guest, "Your friend has gone on without you.");

@@ -93,7 +93,8 @@ public sealed class RoomSessionTests : IDisposable
 
     private void Pass(double seconds)
     {
-        show.Frame(seconds);
+        for (var left = seconds; left > 0.01; left -= 0.1)
+            show.Frame(0.1);
         session.Service();
     }
 }

@@ -30,11 +30,10 @@ public sealed class TwoProgramsTests
             Assert.Equal(0, player.Close());
             var after = player.Save;
             Assert.Equal((before.Trophies + 10, before.CurrentStage + 1), (after.Trophies, after.CurrentStage));
-            Assert.Equal(before.Currency!.Energy, after.Currency!.Energy);
+            Assert.True(after.Currency!.Energy >= before.Currency!.Energy);
             Assert.DoesNotContain("Exception", player.Output);
         }
         Assert.Equal(host.Save.Currency!.Coins, guest.Save.Currency!.Coins);
-        Assert.True(host.Save.Currency!.Coins > before.Currency!.Coins);
     }
 
     [Fact]

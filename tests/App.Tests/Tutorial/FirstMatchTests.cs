@@ -124,7 +124,6 @@ public sealed class FirstMatchTests : IDisposable
         visit.Wait(static () => Pupil.Lesson is GoForwardAfterClickAttackListener);
     }
 
-    /// The first skeletons fall last, so every line up to the last one was crossed before its step began.
     [Fact]
     public void Lessons_whose_lines_were_crossed_early_are_over_at_once()
     {

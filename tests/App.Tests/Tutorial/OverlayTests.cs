@@ -36,8 +36,8 @@ public sealed class OverlayTests : IDisposable
             control.AnchoredPosition = corner;
             visit.Wait(0.6);
             Assert.All((Vector2[])[new(2, 2), new(100, 50), new(198, 98)], at => Assert.Equal("Control", Touched(corner + at)));
-            Assert.All((Vector2[])[corner + new Vector2(203, 50), corner + new Vector2(100, 103), new(1900, 1070), new(5, 500), new(900, 5)],
-                at => Assert.Equal("Blocker", Touched(at)));
+            Vector2[] outside = [corner + new Vector2(203, 50), corner + new Vector2(100, 103), new(1900, 1070), new(5, 500), new(900, 5)];
+            Assert.All(outside, at => Assert.Equal("Blocker", Touched(at)));
         }
         Pupil.Get<HideTutorialFadeSignal>().Dispatch();
         visit.Wait(0.4);

@@ -86,7 +86,7 @@ public class ModuleCheckTest
         { Bridge, "%~~::::::~~%\n%~~~~GG", "%~~::C:::~~%\n%~~~~GG", "10:6 \"C\" has no place on a bridge" },
         { Bridge, "perks in", "perks out", "6:15 this one is there already" },
         { Lessons, "lesson UseSpellTrigger", "lesson DashTrigger", "20:17 DashTrigger comes before ClickWeaponTrigger" },
-        { Lessons, "...,,...###\n######,,######  lesson DragWeaponTrigger", "...s,...###\n######,,######  lesson DragWeaponTrigger",
+        { Lessons, "...,,...###\n####..,,..####  lesson DragWeaponTrigger", "...s,...###\n####..,,..####  lesson DragWeaponTrigger",
             "33:7 s can be shot before DragWeaponTrigger" },
     };
 

@@ -1,5 +1,6 @@
 using Cairnfall.App.Shell;
 using Cairnfall.Engine;
+using Cairnfall.Rooms;
 using Cairnfall.Sim;
 
 namespace Cairnfall.App.Match;
@@ -10,6 +11,7 @@ public sealed class OpenRoomModel : IDisposable
     [Inject] private readonly Game game = null!;
 
     private bool hasFriendEntered, hasFriendsHeroCome;
+    private RoomPlayer? dropped;
 
     /// True on the host until the friend's hero is there, or can no longer come: a room takes no second guest after the first.
     public bool IsWaitingForFriend => game is NetworkGame { IsMaster: true, IsRoomOpen: true, Client.Room: { } room }
@@ -23,25 +25,33 @@ public sealed class OpenRoomModel : IDisposable
 
     public void Dispose() => SimRunner.Callbacks.Unsubscribe(this);
 
-    /// Reads the verified frame, since closing the room cannot be rolled back.
     private void Watch(NetworkGame shared, SimGame running)
     {
-        if (shared is not { IsMaster: true, IsRoomOpen: true, Client.Room: { } room })
+        if (shared is not { IsMaster: true, Client.Room: { } room })
             return;
-        var frame = running.VerifiedFrame;
         hasFriendEntered |= room.Properties.TryGet<int>(RoomKeys.PLAYER_COUNT_KEY, out var count) && count > 1;
-        var hasSetOut = HasFightBegun(frame);
+        if (room.IsOpen && HasSetOut(running))
+            shared.CloseRoom();
+
+        // A guest may still enter while the closing is on its way to the server.
+        if (room.IsOpen || hasFriendsHeroCome || room.Players is not [_, var late] || late == dropped)
+            return;
+        dropped = late;
+        room.Drop(late, Parting.TooLate.Reason);
+    }
+
+    /// Reads the verified frame, since closing the room cannot be rolled back. Notes the friend's hero on the way.
+    private bool HasSetOut(SimGame running)
+    {
+        var frame = running.VerifiedFrame;
+        var isAtAltar = false;
         foreach (var (hero, player) in frame.Each<RealPlayer>())
         {
             hasFriendsHeroCome |= player.Value.playerRef != running.LocalPlayers[0];
-            hasSetOut |= frame.TryGet<HeroPerksComponent>(hero, out var perks)
+            isAtAltar |= frame.TryGet<HeroPerksComponent>(hero, out var perks)
                 && (perks.Value.activeRandomizerRef.IsValid || perks.Value.HasVisitedAnyPerkRandomizers(frame));
         }
-        if (!hasSetOut)
-            return;
-        shared.CloseRoom();
-        if (!hasFriendsHeroCome && room.Players.FirstOrDefault(static player => !player.IsLocal) is { } late)
-            room.Drop(late, Parting.TooLate.Reason);
+        return isAtAltar || HasFightBegun(frame);
     }
 
     /// For maps that begin without an altar.

@@ -1,6 +1,4 @@
 using Cairnfall.App.Shell;
-using Cairnfall.Engine;
-using Cairnfall.Sim;
 
 namespace Cairnfall.App.Match;
 
@@ -25,15 +23,6 @@ public sealed class TogetherModule : ContextModule
         if (GetInstance<Game>() is NetworkGame && GetInstance<StartOptions>().IsDevelopment)
             GetInstance<FinalChecksumObserver>().Initialize();
     }
-}
-
-/// For developers: prints the checksum of the game over's tick, which must be the same on both machines.
-public sealed class FinalChecksumObserver : IDisposable
-{
-    public void Initialize() => SimRunner.Events.Subscribe<EventGameOver>(this, over
-        => Terminal.Say($"The match ended in tick {over.Tick} with the checksum {KelSimulation.Game?.Recording?.HashOf(over.Tick):x16}."));
-
-    public void Dispose() => SimRunner.Events.Unsubscribe(this);
 }
 
 /// Says goodbye when the window is closed, so that the other player need not wait for a time-out.

@@ -10,8 +10,9 @@ internal sealed class PerkWindowAnimation(CanvasGroup scenery, Rect cards) : Win
     // In seconds.
     private const float FadeSeconds = 0.15f, RiseSeconds = 0.35f, Between = 0.08f, PopSeconds = 0.14f, FlySeconds = 0.36f;
 
-    // Canvas units: how far below its place a card starts, and where the first blessing lies from the upper left corner.
-    private const float Below = 700, Corner = 56;
+    // Canvas units: how far below its place a card starts (out of sight also at 4:3), and where the first blessing lies from
+    // the upper left corner.
+    private const float Below = 860, Corner = 56;
 
     /// Null when no card was taken.
     public Rect? Taken { get; set; }
@@ -21,12 +22,10 @@ internal sealed class PerkWindowAnimation(CanvasGroup scenery, Rect cards) : Win
         scenery.Alpha = 0;
         scenery.TweenAlpha(1, FadeSeconds).Unscaled();
         var delay = 0f;
-        // A narrow window has a taller canvas, and a card that waits for its turn must be below its edge too.
-        var below = cards.RootCanvas is { } canvas ? Below * canvas.Size.Y / canvas.ReferenceHeight : Below;
         foreach (var card in cards.Object.Children.Select(card => card.Get<Rect>()!))
         {
             var place = card.AnchoredPosition;
-            card.AnchoredPosition = place - Vector2.UnitY * below;
+            card.AnchoredPosition = place - Vector2.UnitY * Below;
             card.TweenAnchored(place, RiseSeconds).Ease(Eases.OutBackBy(1.1f)).Delay(delay).Unscaled();
             delay += Between;
         }

@@ -12,7 +12,7 @@ public sealed class WaitingLineView(CanvasGroup group, CanvasGroup progress, Lab
     private const string Line = "Waiting for a friend on port {0}. Step under the arch to go on without.";
 
     /// In canvas units. The line ends above the start banner, and between countdown and bounty.
-    private const float Width = 680, Height = 88, Top = 14, SignSize = 64;
+    private const float Width = 660, Height = 88, Top = 14, SignSize = 64;
 
     /// In seconds.
     private const float FadeTime = 0.3f;
@@ -32,11 +32,11 @@ public sealed class WaitingLineView(CanvasGroup group, CanvasGroup progress, Lab
         sign.AddPanel("Disc", MatchTopBar.DiscLook(Palette.Blue)).Rect.AddPicture("Friend", Icons.Person).Rect.Fill(12, 12, 12, 12);
         var waiting = pill.AddLabel("Waiting", "", 30);
         waiting.Shrinks = true;
-        waiting.Rect.Fill(Height + 8, 42, 36, 8);
+        waiting.Rect.Fill(Height, 42, 30, 8);
         var advice = pill.AddLabel("Advice", "", 24);
         advice.Color = Palette.Golden;
         advice.Shrinks = true;
-        advice.Rect.Fill(Height + 8, 10, 36, 48);
+        advice.Rect.Fill(Height, 10, 30, 48);
         return place.Object.Add(new WaitingLineView(place.Object.Add(new CanvasGroup { Alpha = 0 }), progress, waiting, advice));
     }
 

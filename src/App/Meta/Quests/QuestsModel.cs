@@ -70,6 +70,13 @@ public sealed partial class QuestsModel : IDisposable
         questClaimedSignal.Dispatch(quest);
     }
 
+    /// Without rewards or signals.
+    public void RemoveAllQuests()
+    {
+        RemoveLogics();
+        playerSaveModel.Quests = [];
+    }
+
     public void Dispose()
     {
         RemoveLogics();

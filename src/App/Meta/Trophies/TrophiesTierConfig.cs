@@ -87,6 +87,15 @@ public sealed class TutorialTrophiesTierConfig : TrophiesTierConfig
     public AssetId<DefinedMapConfig> map;
     public MatchmakingModeId matchmakingModeId = MatchmakingModeId.Singleplayer;
 
+    public override void Check(ContentCheck check)
+    {
+        base.Check(check);
+        // The lessons wait for the map's animation of these trophies. The first match has none: the second follows at once.
+        var isFirst = !check.Assets.All.OfType<TutorialTrophiesTierConfig>().Any(other => string.CompareOrdinal(other.Path, Path) < 0);
+        if (!isFirst && trophiesPerWin < 1)
+            check.Refuse(nameof(trophiesPerWin), "every tutorial tier but the first must pay a trophy");
+    }
+
     protected override void CheckMaps(ContentCheck check)
     {
         if (check.Assets.Find(map) is not { } defined)

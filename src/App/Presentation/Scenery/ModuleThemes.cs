@@ -61,7 +61,7 @@ internal static class ModuleThemes
             Staged =
             [
                 (Landmarks.FallenCairn, -6, 8), (Landmarks.Bivouac, 6, 8), (Landmarks.GreatToadstool, -10, 14),
-                (Landmarks.GreatGlowcap, 8, 14), (Landmarks.Boat, 10, 2), (Landmarks.Ducks, -12, 6), (Landmarks.GreatLily, 12, 8),
+                (Landmarks.GreatGlowcap, 8, 14), (Landmarks.Boat, 10, 2), (Landmarks.Ducks, -10, 6), (Landmarks.GreatLily, 12, 8),
             ],
             Air = woods.Air with { Rate = 12 },
         },

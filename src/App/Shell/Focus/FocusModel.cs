@@ -12,6 +12,9 @@ public sealed class FocusModel
     /// Null while nothing is marked.
     public KelButton? Focused { get; private set; }
 
+    /// The button that a lesson frames. It has the focus whatever the scopes remember, and keys reach no other button.
+    public KelButton? Pinned { get; set; }
+
     /// True since the last key or stick, false since the mouse last moved. The ring and the key signs show only then.
     public bool IsSteered { get; internal set; }
 
@@ -19,7 +22,7 @@ public sealed class FocusModel
     internal bool IsInSight { get; private set; }
 
     /// Whether the player can know the focus without a ring: it is under the mouse, or where it was at first.
-    internal bool IsObvious => Focused == hovered || Focused == Scope?.First;
+    internal bool IsObvious => Focused == hovered || Focused == Scope?.First || Focused == Pinned;
 
     /// The scope whose focus this is, or else the newest one.
     internal FocusScope? Scope => owner is { Enabled: true } ? owner : (FocusScope.All is [.., var newest] ? newest : null);
@@ -44,6 +47,8 @@ public sealed class FocusModel
     /// Returns whether the focus has moved.
     internal bool Move(Vector2 direction)
     {
+        if (Pinned is not null)
+            return false;
         var middle = new Area(Show.Canvases.ScreenSize / 2, Show.Canvases.ScreenSize / 2);
         var next = Focused is { } from
             ? Neighbour(from, direction)
@@ -67,7 +72,7 @@ public sealed class FocusModel
     {
         // PERF: without a scope, as during a fight, the search is never asked.
         var search = FocusScope.All.Count > 0 ? FocusSearch.Now : default;
-        Focused = FindRemembered(search);
+        Focused = Pinned is { IsDestroyed: false } ? Pinned : FindRemembered(search);
         IsInSight = search.IsInSight(Focused);
         FindBackAndTabs(search);
         if (IsSteered && Focused is { } focused && focused != revealed)
@@ -111,7 +116,7 @@ public sealed class FocusModel
         Tabbed = null;
         foreach (var scope in FocusScope.All)
         {
-            if (search.IsInSight(scope.Back))
+            if ((Pinned is null || Pinned == scope.Back) && search.IsInSight(scope.Back))
                 Back = scope.Back;
             if (scope.Tabs is [var first, ..] && search.IsInSight(first))
                 Tabbed = scope;

@@ -38,7 +38,8 @@ public sealed class FocusView : KelView
         var marked = isShown && focus is { IsInSight: true, Focused: { IsDestroyed: false } button } && FocusSearch.CanHaveFocus(button)
             ? button
             : null;
-        ring.Follow(marked, focus.Focused);
+        // A lesson draws its own rim around the pinned button, below its hand.
+        ring.Follow(marked == focus.Pinned ? null : marked, focus.Focused);
         var tabs = isShown ? focus.Tabbed?.Tabs : null;
         var leaving = isShown && focus.Back is { IsDestroyed: false } way && FocusSearch.CanHaveFocus(way) ? way : null;
         Place(press, marked == leaving ? null : marked, At.Bottom, new(0, -10), "Enter", "", KeyIcons.PadSouth);

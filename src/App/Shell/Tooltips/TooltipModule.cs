@@ -64,5 +64,9 @@ public sealed class TooltipOverlayMediator : KelButtonMediator<TooltipOverlayVie
         hideTooltipSignal.AddListener(() => view.Object.Active = false, this);
     }
 
-    protected override void OnClick() => hideTooltipSignal.Dispatch();
+    protected override void OnClick()
+    {
+        if (view.Object.Parent!.GetFirstBelow<TooltipView>() is not { IsTutorialRunning: true })
+            hideTooltipSignal.Dispatch();
+    }
 }

@@ -41,6 +41,7 @@ public static class AppContexts
     {
         root.Add<TutorialContextView>();
         root.Add<TutorialContextDestroyer>();
+        LessonGuard.Create(root);
         root.Add<FrameTimeCheckerView>();
         TutorialOverlays.Create(root);
     });
@@ -69,6 +70,8 @@ public static class AppContexts
         new HeroCardsProgressionConfig(),
         new TutorialConfig(),
         new TutorialItemsConfig(),
+        new TutorialPhoneConfig(),
+        new TutorialQuestsConfig(),
         new TutorialTipsConfig(AppContent.Get<TutorialTips>("tutorial-tips")),
         new EconomyConfig(),
         new CurrencyViewConfig(),

@@ -10,6 +10,7 @@ public sealed class TutorialContext : KelContext<TutorialContextInitializer>
     {
         Add<TutorialFlowModule>();
         Add<TutorialCheckpointManagerModule>();
+        Add<MenuLessonsModule>();
         Add<TutorialHandModule>();
         Add<TutorialTipModule>();
         Add<InfoTextMenuModule>();

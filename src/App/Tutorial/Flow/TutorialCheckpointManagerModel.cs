@@ -23,6 +23,9 @@ public sealed class TutorialCheckpointManagerModel : IDisposable
     /// The checkpoint created last; it stays set after its list has ended.
     public ITutorialCheckpoint? CurrentTutorialCheckpoint { get; private set; }
 
+    /// Null while no list runs.
+    public ITutorialCheckpoint? RunningCheckpoint => tutorialModel.IsCheckpointManagerRunning ? CurrentTutorialCheckpoint : null;
+
     /// Replaces a list that is still running.
     public void StartExecuteSteps(Func<ITutorialCheckpoint>[] checkpoints)
     {

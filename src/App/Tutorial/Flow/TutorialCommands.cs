@@ -1,5 +1,6 @@
 using Cairnfall.App.Match;
 using Cairnfall.App.Meta;
+using Cairnfall.App.Save;
 using Cairnfall.App.Shell;
 
 namespace Cairnfall.App.Tutorial;
@@ -49,15 +50,17 @@ public sealed class UpdateFlowAfterHiddenWindow : TutorialCommand
     protected override EventSource EventSource => EventSource.WindowHidden;
 }
 
-/// A lesson on wearing or merging does not outlast the menu, and neither does its save lock.
-public sealed class StopItemLessonCommand : KelCommand
+/// A menu lesson does not outlast the menu, and neither does the save lock of wearing or merging.
+public sealed class StopMenuLessonCommand : KelCommand
 {
+    [Inject] private readonly PlayerSaveModel playerSaveModel = null!;
     [Inject] private readonly TutorialModel tutorialModel = null!;
     [Inject] private readonly StopCheckpointsExecutionSignal stopCheckpointsExecutionSignal = null!;
 
     public override void Execute()
     {
-        if (tutorialModel is { IsFirstTutorialCompleted: true, IsCheckpointManagerRunning: true })
+        // The lesson before the third match ends by itself with this very click.
+        if (tutorialModel.IsCheckpointManagerRunning && playerSaveModel.TutorialStep != TutorialStep.HeroUpgraded)
             stopCheckpointsExecutionSignal.Dispatch();
     }
 }

@@ -20,6 +20,9 @@ public sealed class TutorialFlowModel : IDisposable
     [Inject] private readonly GameModePickerModel gameModePickerModel = null!;
     [Inject] private readonly StartNewGameSignal startNewGameSignal = null!;
     [Inject] private readonly TutorialModel tutorialModel = null!;
+    [Inject] private readonly TutorialEquipmentModel tutorialEquipmentModel = null!;
+    [Inject] private readonly EquipmentModel equipmentModel = null!;
+    [Inject] private readonly HeroModel heroModel = null!;
 
     private CancellationTokenSource? cancellationToken;
 
@@ -57,8 +60,69 @@ public sealed class TutorialFlowModel : IDisposable
             case (FirstGameCompleted, GameOver):
                 SwitchState(SecondGameCompleted);
                 break;
+            case (SecondGameCompleted, LoadingCompleted or GameQuit):
+                Start(TutorialCheckpointsOrder.OpenChestCheckpoints());
+                break;
+            case (SecondGameCompleted, AllCheckpointsCompleted):
+                SwitchState(MapChestOpened);
+                Start(TutorialCheckpointsOrder.UpgradeHeroCheckpoints());
+                break;
+            case (MapChestOpened, LoadingCompleted):
+                Start(TutorialCheckpointsOrder.UpgradeHeroCheckpoints());
+                break;
+            case (MapChestOpened, AllCheckpointsCompleted) or (HeroUpgraded, LoadingCompleted or GameQuit):
+                SwitchState(HeroUpgraded);
+                Start(TutorialCheckpointsOrder.PlayThirdGame());
+                break;
+            case (HeroUpgraded, GameOver):
+                tutorialModel.FinishFirstTutorial();
+                break;
+            case (FirstTutorialCompleted, LoadingCompleted or GameQuit or WindowHidden):
+                // One window may close and the next one open within a frame.
+                await Show.Tasks.NextFrame(token);
+                TryEquipLesson();
+                break;
+            case (FirstTutorialCompleted, AllCheckpointsCompleted):
+                tutorialModel.FinishSecondTutorial();
+                break;
+            case (SecondTutorialCompleted, LoadingCompleted or GameQuit or WindowHidden):
+                await Show.Tasks.NextFrame(token);
+                TryMergeLesson();
+                break;
+            case (SecondTutorialCompleted, AllCheckpointsCompleted):
+                tutorialModel.FinishWholeTutorial();
+                break;
         }
-        await Task.CompletedTask;
+    }
+
+    /// A player who has found out how to wear an item skips the lesson.
+    private void TryEquipLesson()
+    {
+        var (itemId, item) = tutorialEquipmentModel.GetItemToEquip();
+        if (itemId == EquipmentModel.NoItem)
+            return;
+        if (equipmentModel.HasHeroEquippedItemOfType(item.HeroId, item.EquipmentType))
+        {
+            tutorialModel.FinishSecondTutorial();
+            return;
+        }
+        if (!tutorialModel.AreConditionsToRunSecondTutorial())
+            return;
+        SaveAndLock();
+        Start(item.HeroId == heroModel.CurrentHeroId
+            ? TutorialCheckpointsOrder.EquipItemOnCurrentHeroCheckpoints()
+            : TutorialCheckpointsOrder.EquipItemOnOtherHeroCheckpoints());
+    }
+
+    private void TryMergeLesson()
+    {
+        var group = tutorialEquipmentModel.GetInfoAboutItemsToMergeData();
+        if (!tutorialModel.AreConditionsToRunThirdTutorial(group))
+            return;
+        SaveAndLock();
+        Start(group.HeroId == heroModel.CurrentHeroId
+            ? TutorialCheckpointsOrder.MergeItemsOnCurrentHeroCheckpoints()
+            : TutorialCheckpointsOrder.MergeItemsOnOtherHeroCheckpoints());
     }
 
     private void Start(Func<ITutorialCheckpoint>[] checkpoints) => tutorialCheckpointManagerModel.StartExecuteSteps(checkpoints);

@@ -23,6 +23,6 @@ public sealed class TutorialFlowModule : ContextModule
         BindSignalToCommand<GameOverSignal, UpdateFlowAfterGameOverCommand>();
         BindSignalToCommand<AllCheckpointsCompletedSignal, UpdateFlowAfterCompleteAllCheckpointsCommand>();
         BindSignalToCommand<WindowHiddenSignal, UpdateFlowAfterHiddenWindow>();
-        BindSignalToCommand<StartNewGameSignal, StopItemLessonCommand>();
+        BindSignalToCommand<StartNewGameSignal, StopMenuLessonCommand>();
     }
 }

@@ -20,7 +20,7 @@ public sealed class LessonSignsView(Rect rect) : Behaviour
 
     public static LessonSignsView Create(Rect screen)
     {
-        var rect = screen.AddRect("Signs").Pin(At.Bottom, -40, 48, 0, 0);
+        var rect = screen.AddRect("Signs").Pin(At.Bottom, 0, 48, 0, 0);
         rect.Object.LocalScale = new Vector3(Zoom);
         return rect.Object.Add(new LessonSignsView(rect));
     }

@@ -33,7 +33,7 @@ public sealed class TutorialTipView : KelView
         var tail = textContainer.AddRect("Tail").PinCenter(At.Left, -12, 0, 44, 44).Object;
         tail.Add(new BubbleTail { Look = Paper with { Bottom = Color.Lerp(Paper.Top, Paper.Bottom, 0.5f) } });
         tail.LocalRotation = Angles.Euler(0, 0, -90);
-        textField = textContainer.AddLabel("Text", "", 38, new TextLook(0, 0.012f, 0));
+        textField = textContainer.AddLabel("Text", "", 36, new TextLook(0, 0.012f, 0));
         textField.Color = Palette.Ink;
         textField.Wraps = true;
         textField.Rect.Fill(Padding, 0, Padding, 0);

@@ -26,7 +26,7 @@ public sealed record Parting(string Reason, string Message)
     /// `told` is the server's own sentence.
     public static Parting Of(DisconnectCause cause, string? told, FriendAddress? address) => cause switch
     {
-        DisconnectCause.Unreachable => Advised($"Nobody answers at {address}.", "Is your friend waiting, and are address and port right?"),
+        DisconnectCause.Unreachable => Advised($"Nobody answers at {address}.", "Is the address right? Is your friend waiting?"),
         DisconnectCause.UnknownHost => Advised($"There is no machine called {address?.Host}.", "Ask your friend for the address."),
         DisconnectCause.OtherVersion => Advised("Your friend has another version of the game.", "You both need the same."),
         DisconnectCause.OtherContent => Advised("Your friend's game has other content than yours.", "You both need the same."),

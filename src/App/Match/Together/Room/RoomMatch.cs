@@ -26,13 +26,15 @@ internal sealed record RoomMatch(GameModeId? Mode, IReadOnlyList<string>? Recipe
         try
         {
             return Json.Read<List<string>>(text) is not { Count: > 0 } recipe ? Refused("The map is empty.")
-                : recipe.Exists(module => module is null || modules.GetModuleData(module) is null) ? Refused("The map has an unknown module.")
+                : recipe.Exists(IsUnknown) ? Refused("The map has an unknown module.")
                 : new RoomMatch(mode, recipe);
         }
         catch (JsonException)
         {
             return Refused("The map cannot be read.");
         }
+
+        bool IsUnknown(string? module) => module is null || modules.GetModuleData(module) is null;
     }
 
     private static RoomMatch Refused(string fault) => new(null, null, fault);

@@ -18,6 +18,7 @@ public sealed partial class RoomSession
     private const int ConnectTime = 30, StartTime = 15;
 
     private readonly Watchdog progressCheckTimer = new();
+    private int caughtUpTo;
 
     public RoomSession(RoomClient client, SessionSettings settings)
     {
@@ -94,6 +95,7 @@ public sealed partial class RoomSession
         }
         if (!IsGameOver && Status != SessionStatus.Disconnected && !Status.IsErrorStatus)
             MasterClientLogic?.Update();
+        CountCatchingUpAsProgress();
         if (Status == SessionStatus.Error_RoomService || !progressCheckTimer.IsTimeOver)
             return;
         Warn($"Nothing happened in {progressCheckTimer.Seconds} seconds.");
@@ -148,6 +150,15 @@ public sealed partial class RoomSession
         DropMasterLogic();
         Client.Disconnect();
         Log("Session destroyed.");
+    }
+
+    /// After a host's long wait, a guest may need more than StartTime to play the ticks so far.
+    private void CountCatchingUpAsProgress()
+    {
+        if (KelSimulation.Game is not { IsJoining: true } game || game.VerifiedFrame.Number == caughtUpTo)
+            return;
+        caughtUpTo = game.VerifiedFrame.Number;
+        progressCheckTimer.Reset();
     }
 
     private bool TryFastReconnect()

@@ -2,14 +2,14 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Match;
 
-/// Runs out when it has not been reset for a span of real time.
+/// Runs out when it has not been reset for a span of time. Stalls of this machine, as while it builds a map, do not count.
 internal sealed class Watchdog
 {
     private double since;
     private bool isCounting;
 
     public int Seconds { get; private set; }
-    public bool IsTimeOver => isCounting && Show.Clock.Real - since > Seconds;
+    public bool IsTimeOver => isCounting && Show.Clock.Unscaled - since > Seconds;
 
     public void Start(int seconds)
     {
@@ -18,6 +18,6 @@ internal sealed class Watchdog
         Reset();
     }
 
-    public void Reset() => since = Show.Clock.Real;
+    public void Reset() => since = Show.Clock.Unscaled;
     public void Stop() => isCounting = false;
 }

@@ -1,0 +1,16 @@
+using Cairnfall.App.Meta;
+using Cairnfall.App.Meta.Screens;
+using Cairnfall.App.Shell;
+using Cairnfall.Sim;
+
+namespace Cairnfall.App.Tutorial;
+
+/// Frames the card of a new player's hero.
+public sealed class ChooseHero : ClickHeroCard
+{
+    [Inject] private readonly TutorialConfig tutorialConfig = null!;
+
+    protected override HeroId Hero => tutorialConfig.defaultHeroId;
+}
+
+public sealed class WaitForCloseHeroUpgradeWindow : WaitForHideWindow<UpgradeHeroWindow>;

@@ -1,0 +1,86 @@
+using Cairnfall.App.Meta;
+using Cairnfall.App.Shell;
+
+namespace Cairnfall.App.Tutorial;
+
+public enum HideTipMode { None, OnStart, AfterFinish }
+
+/// Base of the checkpoints in the menu: it shows or hides a tip, and has one way to finish.
+public abstract class MenuTutorialCPListener : ITutorialCheckpoint
+{
+    [Inject] protected readonly TutorialHideTipSignal tutorialHideTipSignal = null!;
+    [Inject] private readonly TutorialShowTipSignal tutorialShowTipSignal = null!;
+    [Inject] private readonly TutorialTipsConfig tutorialTipsConfig = null!;
+    [Inject] private readonly EventSystemModel eventSystemModel = null!;
+
+    private HideTipMode hideTipMode;
+    private bool hideTipWithAnim, locksInput;
+
+    public string? TipKey { get; private set; }
+    public bool IsFinished { get; private set; }
+
+    /// False lets LessonGuard swallow every press. A checkpoint sets it while it waits for the player.
+    public bool TakesPresses { get; protected set; }
+
+    /// The one button that can be pressed; null while none is framed.
+    public KelButton? Framed { get; protected set; }
+
+    public MenuTutorialCPListener ShowTip<TTipId>(TTipId id) where TTipId : struct, Enum
+    {
+        TipKey = TutorialTipsConfig.GetKey(id);
+        return this;
+    }
+
+    /// Hides the previous checkpoint's tip when this one runs.
+    public MenuTutorialCPListener HideTip(bool withAnim) => HideTipAt(HideTipMode.OnStart, withAnim);
+
+    public MenuTutorialCPListener HideTipAfterCheckPoint(bool withAnim) => HideTipAt(HideTipMode.AfterFinish, withAnim);
+
+    public virtual void Run() => HandleTip();
+
+    public virtual void Update() { }
+
+    /// Overrides must call the base, which releases the input lock.
+    public virtual void Terminate()
+    {
+        TakesPresses = false;
+        if (locksInput)
+            eventSystemModel.UnlockInput(this);
+        locksInput = false;
+    }
+
+    protected void FinishCheckpoint()
+    {
+        IsFinished = true;
+        Log("Checkpoint completed.");
+        Terminate();
+        if (hideTipMode == HideTipMode.AfterFinish)
+            tutorialHideTipSignal.Dispatch(hideTipWithAnim);
+    }
+
+    /// Until Terminate.
+    protected void LockInput()
+    {
+        locksInput = true;
+        eventSystemModel.LockInput(this);
+    }
+
+    protected void Log(string text) => TutorialModel.Log(this, text);
+    protected void LogWarning(string text) => TutorialModel.LogWarning(this, text);
+    protected void LogError(string text) => TutorialModel.LogError(this, text);
+
+    private void HandleTip()
+    {
+        if (hideTipMode == HideTipMode.OnStart)
+            tutorialHideTipSignal.Dispatch(hideTipWithAnim);
+        else if (TipKey is not null)
+            tutorialShowTipSignal.Dispatch(tutorialTipsConfig.GetTipText(TipKey), isButton: false);
+    }
+
+    private MenuTutorialCPListener HideTipAt(HideTipMode mode, bool withAnim)
+    {
+        hideTipMode = mode;
+        hideTipWithAnim = withAnim;
+        return this;
+    }
+}

@@ -1,0 +1,15 @@
+using Cairnfall.App.Shell;
+
+namespace Cairnfall.App.Tutorial;
+
+/// Frames the button that opens a window, unless that window is open already.
+public sealed class OpenWindow<TButton, TWindow> : ClickButton<TButton> where TButton : KelButton where TWindow : Window
+{
+    public override void Run()
+    {
+        if (windowModel.TryGetWindow<TWindow>(out _))
+            FinishCheckpoint();
+        else
+            base.Run();
+    }
+}

@@ -1,0 +1,183 @@
+using Cairnfall.App.Match;
+using Cairnfall.App.MatchUi;
+using Cairnfall.App.Meta;
+using Cairnfall.App.Meta.Screens;
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
+using Cairnfall.App.Startup;
+using Cairnfall.App.Tests.Shell;
+using Cairnfall.Sim;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Tests.Tutorial;
+
+/// Fixture: a player with a new save, who goes through the lessons with real devices. It fails at its end if an error was logged.
+internal sealed class Newcomer : IDisposable
+{
+    private readonly MemoryDisk disk = new();
+    private readonly Hands hands;
+
+    /// `prepare` changes the save before the first start; without it the save is really new.
+    public Newcomer(Hands hands = Hands.KeysAndMouse, Action<PlayerSaveModel>? prepare = null)
+    {
+        this.hands = hands;
+        if (prepare is not null)
+        {
+            using var earlier = new Visit(disk);
+            earlier.Wait(() => IsLoaded);
+            prepare(Player);
+            Show.Life.Quit();
+            earlier.Wait(0.1);
+        }
+        Start();
+    }
+
+    public Visit Visit { get; private set; } = null!;
+
+    /// The names of the buttons that were clicked while a list of checkpoints ran.
+    public List<string> Clicked { get; } = [];
+
+    public static PlayerSaveModel Player => Visit.Get<PlayerSaveModel>();
+    public static bool IsInLesson => Visit.Get<TutorialModel>().IsCheckpointManagerRunning;
+    public static KelButton? Framed => Visit.Get<FocusModel>().Pinned;
+    public static bool IsInMatch => GameplayAPI.LocalPlayerModel?.HeroEntityRef is not null && !KelSimulation.IsGameOver;
+
+    private static bool IsLoaded => !SceneManagerHelper.IsSceneLoaded(SceneName.LoadingScene)
+        && (SceneManagerHelper.IsSceneLoaded(SceneName.MainScene) || SceneManagerHelper.IsSceneLoaded(SceneName.GameplayScene_Forest));
+
+    /// The framed button, or the way on in a celebration.
+    private static KelButton? Offered => Framed ?? (Visit.TopWindow as Celebration)?.EnterButton;
+
+    /// Ends the process without warning, a moment after the last press, and starts again.
+    public void KillAndRestart(bool isImpatient = false)
+    {
+        Visit.Wait(2.5);
+        Dispose();
+        Start(isImpatient);
+    }
+
+    /// Does what the lessons ask until none runs.
+    public void FollowLessons()
+    {
+        Visit.Wait(() => IsInLesson);
+        for (var presses = 0; Follow(); presses++)
+            Assert.True(presses < 60, $"The lesson does not end: {string.Join(", ", Clicked)}");
+    }
+
+    /// Presses what the lesson offers; false if it is over instead.
+    public bool Follow()
+    {
+        WaitForOffer();
+        if (IsInLesson)
+            Press(Offered!);
+        return IsInLesson;
+    }
+
+    public void WaitForOffer()
+    {
+        do
+        {
+            Visit.Wait(() => Offered is not null || !IsInLesson);
+            Visit.Wait(0.5);
+        }
+        while (IsInLesson && Offered is null);
+    }
+
+    /// Keys and gamepad never walk: the button must have the focus by itself.
+    public void Press(KelButton button)
+    {
+        if (hands == Hands.KeysAndMouse)
+            Show.Devices.MousePosition = button.Rect.ScreenArea.Center;
+        else
+            Assert.Same(button, Visit.Get<FocusModel>().Focused);
+        Tap(hands switch { Hands.KeysAndMouse => Key.MouseLeft, Hands.Keys => Key.Enter, _ => Key.PadSouth });
+        Visit.Wait(0.2);
+    }
+
+    /// Presses the button that the top window, or else the main menu, suggests.
+    public void PressFirst()
+    {
+        Visit.Wait(() => Show.Pointers.Enabled);
+        Visit.Wait(1);
+        Press(Visit.TopWindow?.EnterButton ?? Show.Scenes.Find<ShowMapButton>()!);
+    }
+
+    /// Presses back until no window is open.
+    public void GoHome()
+    {
+        while (Visit.TopWindow is not null)
+        {
+            Visit.Wait(() => Visit.Get<FocusModel>().Back is not null && Show.Pointers.Enabled);
+            Visit.Wait(0.4);
+            if (hands == Hands.KeysAndMouse)
+                Press(Visit.Get<FocusModel>().Back!);
+            else
+                Tap(hands == Hands.Keys ? Key.Escape : Key.PadEast);
+        }
+    }
+
+    public void Tap(Key key)
+    {
+        Show.Devices.Press(key);
+        Visit.Wait(0.05);
+        Show.Devices.Release(key);
+        Visit.Wait(0.05);
+    }
+
+    /// Decides the running or coming match, with so many orbs picked up.
+    public void EndMatch(bool isWin, int orbs = 0)
+    {
+        Visit.Wait(() => IsInMatch);
+        Visit.Wait(1);
+        var match = PerShow<ContextTree>.Current.Find<GameplayContext>()!.InjectionBinder;
+        for (var orb = 1; orb <= orbs; orb++)
+        {
+            match.Get<DrawEquipmentDropSignal>().Dispatch(orb);
+            match.Get<EquipmentOrbPickedUpSignal>().Dispatch(orb);
+        }
+        KelSimulation.SendCommand(new FinishGameCommand { isWin = isWin });
+        Visit.Wait(() => KelSimulation.IsGameOver);
+    }
+
+    /// Presses the result's button and waits for the next scene.
+    public void LeaveMatch()
+    {
+        var hasLeft = false;
+        Visit.Get<QuittingGameCompletedSignal>().AddListener(_ => hasLeft = true);
+        Visit.Wait(() => FocusSearch.Now.IsInSight(Show.Scenes.Find<BackToMenuButtonView>()));
+        PressFirst();
+        Visit.Wait(() => hasLeft);
+    }
+
+    public void Play(bool isWin, int orbs = 0)
+    {
+        EndMatch(isWin, orbs);
+        LeaveMatch();
+    }
+
+    public void Dispose()
+    {
+        Visit.Dispose();
+        Assert.Empty(Visit.Errors);
+    }
+
+    /// An impatient player presses a confirming key in every frame until a lesson runs.
+    private void Start(bool isImpatient = false)
+    {
+        Visit = Visit.OfNewPlayer(disk);
+        for (var frame = 0; isImpatient && frame < 1000 && !(IsLoaded && IsInLesson); frame++)
+        {
+            var key = frame % 2 == 0 ? Key.Enter : Key.Space;
+            Show.Devices.Press(key);
+            Visit.Wait(0.05);
+            Show.Devices.Release(key);
+        }
+        Visit.Wait(() => IsLoaded);
+        Visit.Get<KelButtonClickedSignal>().AddListener(name =>
+        {
+            if (IsInLesson && name is not ("Proceed" or "Stay"))
+                Clicked.Add(name);
+        });
+        Visit.Wait(0.2);
+    }
+}
