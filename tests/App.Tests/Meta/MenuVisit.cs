@@ -128,7 +128,7 @@ internal sealed class MenuVisit : IDisposable
     /// The boot sets the clock from the device and the server; a start at another time sets it anew after each.
     private Visit Start(DateTime? at = null)
     {
-        var visit = new Visit(disk, "--tier", $"{tier}");
+        var visit = tier is null ? new Visit(disk) : new Visit(disk, "--tier", $"{tier}");
         ServerTime.OnServerTimeUpdated += Correct;
         visit.Wait(() => SceneManagerHelper.IsSceneLoaded(SceneName.MainScene)
             && !SceneManagerHelper.IsSceneLoaded(SceneName.LoadingScene));

@@ -14,7 +14,7 @@ internal sealed class Openings(Show show, DesktopWindow window)
     public const string Page = "openings";
 
     /// How long the main menu is looked at first, and each screen after its press.
-    private const double FirstLook = 3, Look = 1.5;
+    private const double FirstLook = 6, Look = 1.5;
 
     private static readonly string[] buttons = ["Items", "WeaponSlot", "Heroes", "Details", "Shop", "Camp", "Play", "Pass", "Quests"];
 
@@ -39,10 +39,11 @@ internal sealed class Openings(Show show, DesktopWindow window)
             yield return Wait.EndOfFrame;
             foreach (var wait in Time(button))
                 yield return wait;
-            Get<WindowModel>().GetTop()?.BackButton?.ForceClick();
-            yield return Wait.RealSeconds(0.5);
-            Get<WindowModel>().GetTop()?.BackButton?.ForceClick();
-            yield return Wait.RealSeconds(0.5);
+            while (Get<WindowModel>().GetTop()?.BackButton is { } back)
+            {
+                back.ForceClick();
+                yield return Wait.RealSeconds(0.5);
+            }
         }
         Show.Life.Quit();
     }
@@ -51,7 +52,8 @@ internal sealed class Openings(Show show, DesktopWindow window)
     {
         var frames = new List<double>();
         var clock = Stopwatch.StartNew();
-        double began = 0, complete = 0;
+        var used = Environment.CpuUsage.TotalTime;
+        double began = 0, complete = 0, cores = 0;
         Press(button)();
         while (clock.Elapsed.TotalSeconds < Look || window.MissingStills > 0)
         {
@@ -60,10 +62,12 @@ internal sealed class Openings(Show show, DesktopWindow window)
             var now = clock.Elapsed.TotalMilliseconds;
             frames.Add(now - began);
             began = now;
+            if (frames.Count == 1)
+                cores = (Environment.CpuUsage.TotalTime - used).TotalMilliseconds;
             if (wasMissing || frames.Count == 1)
                 complete = now;
         }
-        Console.WriteLine($"{button}: opens in {frames[0]:F0} ms, slowest frame after that {frames.Skip(1).Max():F0} ms, "
-            + $"last still after {complete:F0} ms");
+        Console.WriteLine($"{button}: opens in {frames[0]:F0} ms, {cores:F0} ms of all cores; "
+            + $"slowest frame after that {frames.Skip(1).DefaultIfEmpty().Max():F0} ms, last still after {complete:F0} ms");
     }
 }

@@ -10,14 +10,14 @@ internal sealed class StillStore : IDisposable
     /// Stills are drawn once, so they get the best level on every machine.
     public const int Quality = 2;
 
-    private const int MostSizes = 4, PatienceFrames = 7200;
+    private const int LeastPerFrame = 3, MostSizes = 4, PatienceFrames = 7200;
     private const float LongestSide = 1536;
 
     /// A sprite in the world has dozens of pixels to the unit; the outline of its still must not grow with them.
     private const float MostOutlineScale = 2;
 
-    /// No further still is begun in a frame after this time; one that kept a canvas waiting fades in.
-    private const double SecondsPerFrame = 0.03, FadeSeconds = 0.12;
+    /// A frame draws more than the least number of stills while this time lasts. A still that kept a canvas waiting fades in.
+    private const double SecondsPerFrame = 0.025, FadeSeconds = 0.12;
 
     private readonly Dictionary<Still, List<Print>> prints = [];
 
@@ -57,10 +57,14 @@ internal sealed class StillStore : IDisposable
         if (waiting.Count == 0 && TryDraw(ahead[0]))
             ahead.RemoveAt(0);
         var began = Stopwatch.GetTimestamp();
-        for (var i = 0; i < waiting.Count && Stopwatch.GetElapsedTime(began).TotalSeconds < SecondsPerFrame; i++)
+        var drawn = 0;
+        for (var i = 0; i < waiting.Count; i++)
         {
-            if (TryDraw(waiting[i]))
-                waiting.RemoveAt(i--);
+            if (!TryDraw(waiting[i]))
+                continue;
+            waiting.RemoveAt(i--);
+            if (++drawn >= LeastPerFrame && Stopwatch.GetElapsedTime(began).TotalSeconds > SecondsPerFrame)
+                break;
         }
         RenderTarget.BackToWindow(width, height);
     }
