@@ -34,7 +34,7 @@ public sealed class LossTests : IDisposable
         var hero = guest.Ask(() => GameplayAPI.LocalPlayerModel!.HeroEntityRef!.Value);
         guest.Kill();
 
-        host.Wait(() => KelSimulation.VerifiedFrame!.Has<Bot>(hero));
+        host.Wait(() => KelSimulation.VerifiedFrame!.Has<Bot>(hero) && Line.Text.StartsWith("Your friend has left."));
         host.WaitTicks(30);
         Assert.Empty(host.Popups.Concat(host.Errors));
     }
