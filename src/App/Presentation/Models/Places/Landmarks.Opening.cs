@@ -33,7 +33,7 @@ internal static partial class Landmarks
             s.Placed(-4.2f, .05f, -1.2f, .66f, stone => RuneStone(stone, -14));
             s.Painted(foam => foam.Ink(0xDDF4FA, 0xDDF4FA).At(-2.85f, 0, .05f).Lathe(18, (1.1f, .01f), (0, .02f))
                 .At(-4.2f, 0, -1.2f).Lathe(18, (.82f, .01f), (0, .02f)));
-            s.Ink(WoodsModels.MossLight, WoodsModels.MossShade).At(1.2f, .8f, -.55f).Size(1, .4f, 1.2f).Ball(.5f, 12, 5)
+            s.Ink(WoodsModels.MossLight, WoodsModels.MossShade).At(1.2f, .7f, -.55f).Size(1, .4f, 1.2f).Ball(.5f, 12, 5)
                 .At(-.85f, 1.72f, -.05f).Size(1, .4f, 1.3f).Ball(.4f, 12, 5).At(-1.3f, .82f, -.5f).Size(1, .4f, 1).Ball(.34f, 12, 5);
         }) with { Life = Kindle },
         Footbridge = new(new Model("Footbridge", s =>
@@ -81,11 +81,11 @@ internal static partial class Landmarks
     /// The right side of the footbridge. It leans outwards, or the camera would see only its top.
     private static void Railing(Sculptor s)
     {
-        s.Ink(0xE8604C, 0xB83C3C).At(0, 0, 0).Tube(8, (2.35f, .7f, -2.2f, .11f), (2.62f, 1.2f, -.8f, .11f), (2.62f, 1.2f, .8f, .11f),
-            (2.35f, .7f, 2.2f, .11f));
-        foreach (var z in new[] { -1.1f, 0, 1.1f })
+        s.Ink(0xE8604C, 0xB83C3C).At(0, 0, 0).Tube(8, (2.35f, .7f, -1.9f, .11f), (2.62f, 1.2f, -.7f, .11f), (2.62f, 1.2f, .8f, .11f),
+            (2.35f, .7f, 1.9f, .11f));
+        foreach (var z in new[] { -1f, 0, 1 })
             s.Ink(Wood, DarkWood).Tube(6, (2.12f, 0, z, .08f), (2.62f - z * z * .04f, 1.22f - z * z * .07f, z, .07f));
-        foreach (var z in new[] { -2.25f, 2.25f })
+        foreach (var z in new[] { -1.9f, 1.9f })
             s.Ink(Wood, DarkWood).At(2.35f, .5f, z).Box(.38f, 1.2f, .38f, .06f).Glow(0xFFE08A).At(2.35f, 1.32f, z).Box(.4f, .44f, .4f, .08f)
                 .Ink(0xE8604C, 0xB83C3C).At(2.35f, 1.54f, z).Turn(0, 45, 0).Lathe(4, (0, 0), (.3f, .01f), (0, .26f));
     }
