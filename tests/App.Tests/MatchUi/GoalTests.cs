@@ -59,13 +59,14 @@ public sealed class GoalTests
     public void A_resync_adds_only_the_picked_up_orbs_that_are_not_known_yet()
     {
         using var visit = Play("tutorial-2");
+        var adapter = PerShow<ContextTree>.Current.Find<GameplayContext>()!.InjectionBinder.Get<SimulationSignalsAdapter>();
         var items = GameplayAPI.LocalEquipmentModel!;
         items.DrawEquipmentDrop(7);
         items.MarkAsPickedUp(7);
         KelSimulation.VerifiedFrame!.GetSingleton<DropEquipmentOrbSingleton>().pickedUpEquipmentDrops = 3;
 
-        SimRunner.Callbacks.Send(new GameResynced(KelSimulation.Game!));
-        SimRunner.Callbacks.Send(new GameResynced(KelSimulation.Game!));
+        adapter.HandleResync(new GameResynced(KelSimulation.Game!));
+        adapter.HandleResync(new GameResynced(KelSimulation.Game!));
 
         Assert.Equal((3, "3"), (items.PickedUpCount, Reads<EquipmentOrbCountView>()));
     }
