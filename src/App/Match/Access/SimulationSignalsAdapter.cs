@@ -107,7 +107,7 @@ public sealed class SimulationSignalsAdapter : IDisposable
     }
 
     /// After a resync only the count of picked-up orbs is known, not their ids; the missing ones get the ids 0, -1, -2 and so on.
-    private void HandleResync(GameResynced resynced)
+    internal void HandleResync(GameResynced resynced)
     {
         var frame = resynced.Game.VerifiedFrame;
         var pickedUp = frame.TryGetSingleton<DropEquipmentOrbSingleton>(out var drops) ? drops.Value.pickedUpEquipmentDrops : 0;
