@@ -63,6 +63,26 @@ public sealed class TwoHumansTest
         Assert.False(duo.Frame.Global.finishGameData.isWin);
     }
 
+    /// The window of modules follows the host's hero, so either of the two may be the straggler.
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void A_human_who_lags_far_behind_is_fetched_into_every_room_and_onto_every_bridge(int slot)
+    {
+        using var duo = new Duo(Duo.ConfigOf(GameModeId.WavesOfEnemiesMode));
+        var straggler = duo.Players[slot];
+        duo.JoinBoth();
+        duo.Do(ProtectHeroes);
+        straggler.Override = (word, _) => IsBeforeAltar(duo.Frame, straggler.Hero) ? word : 0;
+        duo.PlayUntil(() => duo.Frame.IsGameEnded, seconds: 500);
+        Assert.True(duo.Frame.Global.finishGameData.isWin);
+        Assert.Equal(2, BlessingsOf(duo, straggler.Hero));
+
+        static bool IsBeforeAltar(Frame frame, EntityHandle hero) => frame.TryGetGlobalMapModuleIndex(hero, out var module)
+            && frame.RuntimeConfig.proceduralMap.modules[module].GetModuleConfig(frame).moduleTypeEnum == ModuleTypeEnum.Rune
+            && frame.JexResolveHashSet(frame.Get<HeroPerksComponent>(hero).visitedPerkRandomizers).Count < module / 2;
+    }
+
     public enum Moment { BeforeHisHero, Walking, Choosing, Dead, Beaming, Rooted, Pausing }
 
     [Theory]

@@ -6,7 +6,7 @@ internal sealed class Walker
     private Queue<FixedVec3> way = [];
     private FixedVec3 wayTo;
 
-    /// Call it when the world has shifted.
+    /// Call it when the world has shifted or the hero is off its way.
     public void Forget() => way.Clear();
 
     public InputData Decide(Frame frame, EntityHandle heroRef)

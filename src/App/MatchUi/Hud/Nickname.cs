@@ -14,6 +14,14 @@ public sealed class NicknameLabel : HudElementView
 /// Sets the hero's nickname once; it cannot change during a match.
 public sealed class NicknameLabelMediator : HudElementMediator<NicknameLabel>
 {
-    protected override void Initialize() => view.SetNickname(
-        KelSimulation.Frame is { } frame && frame.TryGet<Hero>(EntityRef, out var hero) ? hero.Value.GetNickname(frame) : "");
+    private static readonly Color own = Color.Hex(0xFFE14D);
+
+    /// Two humans may have the same name and the same hero, so the local one's name stands out.
+    protected override void Initialize()
+    {
+        view.SetNickname(
+            KelSimulation.Frame is { } frame && frame.TryGet<Hero>(EntityRef, out var hero) ? hero.Value.GetNickname(frame) : "");
+        if (KelSimulation.Game is { IsShared: true } && EntityRef.IsLocalHeroEntity)
+            view.TextField.Color = own;
+    }
 }
