@@ -25,6 +25,9 @@ internal sealed record GalleryOptions
     public string? Film { get; init; }
     public int Every { get; init; } = 150;
 
+    /// One of the Moments, which is photographed into the folder in place of a whole match.
+    public string? Moment { get; init; }
+
     /// The first frame that is kept, and the last one if the match has no end before: after ten minutes it is stuck.
     public int From { get; init; }
     public int Until { get; init; } = 10 * 60 * 60;
@@ -57,6 +60,7 @@ internal sealed record GalleryOptions
                 "--size" => options with { Width = Number(value, 0), Height = Number(value, 1) },
                 "--hidden" => options with { IsHidden = value == "yes" },
                 "--film" => options with { Film = value },
+                "--moment" => options with { Moment = value },
                 "--every" => options with { Every = int.Parse(value, CultureInfo.InvariantCulture) },
                 "--from" => options with { From = int.Parse(value, CultureInfo.InvariantCulture) },
                 "--until" => options with { Until = int.Parse(value, CultureInfo.InvariantCulture) },

@@ -28,7 +28,7 @@ internal static class HudPage
 
         var hunter = Over(huds, Hunter.Figure, -3, 0, HudTemplates.Hero, 12, 700, 480);
         hunter.Object.GetFirstBelow<NicknameLabel>()!.TextField.Text = "Hero12";
-        var warrior = Over(huds, Warrior.Figure, 0.6f, -1.6f, HudTemplates.Hero, 7, 950, 130);
+        var warrior = Over(huds, Warrior.Figure, 0.6f, -1.6f, HudTemplates.Companion, 7, 950, 130);
         Energy(hunter, 5, 8);
         Energy(warrior, 2.6f, 10, isLocked: true);
         warrior.Object.GetFirstBelow<NicknameLabel>()!.TextField.Text = "Ada";

@@ -21,6 +21,7 @@ internal static class Pages
         ("things", ThingsPage.Build),
         ("moves", MovesPage.Build),
         ("marks", MarksPage.Build),
+        ("cover", CoverPage.Build),
         ("effects", EffectsPage.Build),
         ("blasts", BlastsPage.Build),
         ("hud", HudPage.Build),

@@ -2,6 +2,7 @@ using Cairnfall.Gallery;
 using Cairnfall.Stage;
 
 // Shows every model and part. By hand, or for a picture: --page fight --picture out.png --seconds 1.2 --quality 2 --size 1280x720
+// A few pictures of one short event in a real match: --film out --moment meteor
 // A whole match, played by the robot, one picture for 150 frames: --film out --match first-fight --hero Warrior --seed 3 --every 150
 // --match (a map or a mode), --tier, --level, --bot and --world-perk mean what they mean for the game.
 // --partner Wizard adds a second player with 5 ticks of delay; with --head-start 300 he is the host, and the film shows the late guest.
@@ -18,6 +19,11 @@ try
         WaitsForScreen = options.IsByHand,
     });
     Show.Quality.Level = options.Quality;
+    if (options is { Film: not null, Moment: not null })
+    {
+        new Shoot(options, show, window).Play();
+        return 0;
+    }
     if (options.Film is not null)
         return new Film(options, show, window).Shoot() ? 0 : 1;
     PlacesPage.Along = options.Along;

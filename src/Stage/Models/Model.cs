@@ -18,7 +18,7 @@ public sealed class Model
         (Name, Bones) = (name, bones);
         shapes = [.. Roundness.Select(roundness => new Lazy<Shape>(() =>
         {
-            var sculptor = new Sculptor(bones, IsLarge ? MathF.Max(roundness, Roundness[1]) : roundness);
+            var sculptor = new Sculptor(bones, IsLarge || StandsOut ? MathF.Max(roundness, Roundness[1]) : roundness);
             sculpt(sculptor);
             return sculptor.Finish();
         }))];
@@ -38,6 +38,9 @@ public sealed class Model
 
     /// It fills much of the screen, so even the lowest quality draws it as round as the middle one.
     public bool IsLarge { get; init; }
+
+    /// It can hurt or be taken, so even the lowest quality outlines it and keeps it round.
+    public bool StandsOut { get; init; }
     public bool CastsShadow { get; init; } = true;
 
     /// Whether it gets a blob shadow on quality levels without real shadows.

@@ -50,7 +50,15 @@ public sealed partial class Sculptor
     /// Turned on a lathe about the upright axis, from (radius, height) points, bottom to top.
     public Sculptor Lathe(int sides, params ReadOnlySpan<(float Radius, float Height)> outline)
     {
-        sides = Rounded(sides, Math.Min(sides, 6));
+        var widest = 0f;
+        foreach (var (radius, _) in outline)
+            widest = MathF.Max(widest, radius);
+        return Revolve(sides, Math.Max(FewestSides, (int)(widest * size.X * SidesPerRadius)), outline);
+    }
+
+    private Sculptor Revolve(int sides, int fewest, ReadOnlySpan<(float Radius, float Height)> outline)
+    {
+        sides = Rounded(sides, Math.Min(sides, fewest));
         var (low, high) = (float.MaxValue, float.MinValue);
         foreach (var (_, height) in outline)
             (low, high) = (MathF.Min(low, height), MathF.Max(high, height));
@@ -95,7 +103,8 @@ public sealed partial class Sculptor
             var (sine, cosine) = MathF.SinCos(MathF.PI * (share - 0.5f));
             outline[i] = (share is <= 0 or >= 1 ? 0 : cosine * radius, sine * radius);
         }
-        return Lathe(sides, outline);
+        // PERF: hedges and trees are hundreds of large balls; with more sides a frame of the lowest quality takes a third longer.
+        return Revolve(sides, FewestSides, outline);
     }
 
     /// Hangs down from the place: an arm, a leg, a finger.

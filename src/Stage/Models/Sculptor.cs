@@ -7,6 +7,10 @@ namespace Cairnfall.Stage;
 public sealed partial class Sculptor
 {
     private const int LargestByte = 255;
+
+    /// The sides that a turned part keeps at any roundness: at least, and for each unit of its radius. A wide hexagon catches the eye.
+    private const int FewestSides = 6, SidesPerRadius = 14;
+
     private static readonly Vector3 FootShade = new(0.72f, 0.70f, 0.78f);
 
     private readonly List<Vertex> corners = [];

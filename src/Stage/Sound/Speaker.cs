@@ -25,8 +25,11 @@ internal sealed unsafe class Speaker : IDisposable
     {
         if (mixer is not null)
             return null;
-        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        // The caller reports a missing card in one line; the libraries would print dozens.
+        SilenceAlsa();
+        Raylib.SetTraceLogLevel(TraceLogLevel.Error);
         Raylib.InitAudioDevice();
+        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         return Raylib.IsAudioDeviceReady() ? new Speaker() : null;
     }
 
@@ -36,6 +39,17 @@ internal sealed unsafe class Speaker : IDisposable
         Raylib.CloseAudioDevice();
         mixer = null;
     }
+
+    /// Linux's sound library writes to the terminal for every device that it tries. It stays loaded, so that it keeps the handler.
+    private static void SilenceAlsa()
+    {
+        if (NativeLibrary.TryLoad("libasound.so.2", out var alsa)
+            && NativeLibrary.TryGetExport(alsa, "snd_lib_error_set_handler", out var setHandler))
+            ((delegate* unmanaged<delegate* unmanaged<void>, int>)setHandler)(&IgnoreMessage);
+    }
+
+    [UnmanagedCallersOnly]
+    private static void IgnoreMessage() { }
 
     /// Called on the sound card's own thread.
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]

@@ -78,6 +78,17 @@ public sealed class ReviveTests() : Arena(match: "first-fight")
         Until(() => Visit.TopWindow is GameCompleteWindow);
     }
 
+    [Fact]
+    public void An_advert_that_fails_after_the_victory_does_not_take_it_back()
+    {
+        Fall();
+        MatchSystem.FinishGame(Frame, isWin: true);
+        Adverts.FailsToDisplay = true;
+        Press<ReviveButton>();
+        Until(() => Visit.TopWindow is GameCompleteWindow or GameOverWindow);
+        Assert.IsType<GameCompleteWindow>(Visit.TopWindow);
+    }
+
     private static void WaitOutBanner()
     {
         Until(() => Visit.TopWindow is GameStartWindow);

@@ -8,8 +8,7 @@ using Cairnfall.Stage;
 namespace Cairnfall.App.Tests.Presentation;
 
 /// Circles, lanes and the troll's cone against the hits that follow them. WarningTests has the cones of ordinary enemies.
-/// The seed is fixed: with some, a pile lands inside the troll and breaks before it can hurt.
-public sealed class MarkTruthTests() : Arena(seed: "2")
+public sealed class MarkTruthTests() : Arena(seed: "1")
 {
     /// Units between the hero's feet and the edge of the mark.
     private const float Margin = 0.15f;
@@ -17,7 +16,13 @@ public sealed class MarkTruthTests() : Arena(seed: "2")
     /// Longer than any run lasts after its lane is full, in seconds.
     private const double RunTime = 1.2;
 
-    public static MatrixTheoryData<string, bool> Attacks => new([.. attacks.Keys], [true, false]);
+    /// A pile that lands nearer to the troll's middle than this, in units, breaks on him before it can hurt.
+    private const float Trampled = 2.5f;
+
+    /// The seed decides where pots and piles land and which element a champion carries; every row has another.
+    public static IEnumerable<TheoryDataRow<string, bool, int>> Attacks => attacks.Keys
+        .SelectMany(attack => new[] { (attack, isInside: true), (attack, isInside: false) })
+        .Select((row, seed) => new TheoryDataRow<string, bool, int>(row.attack, row.isInside, seed));
 
     private static readonly Dictionary<string, (NpcId Kind, bool IsChampion, Func<GroundWarning, bool> IsItsMark)> attacks = new()
     {
@@ -36,8 +41,9 @@ public sealed class MarkTruthTests() : Arena(seed: "2")
     };
 
     [Theory, MemberData(nameof(Attacks))]
-    public void A_mark_hurts_inside_and_not_outside_and_is_full_by_then(string attack, bool isInside)
+    public void A_mark_hurts_inside_and_not_outside_and_is_full_by_then(string attack, bool isInside, int seed)
     {
+        Frame.RuntimeConfig.Seed = seed;
         var (kind, isChampion, isItsMark) = attacks[attack];
         Frame.RuntimeConfig.bossUnfoldDatas = [new(NpcId.TrollBoss, 2), new(NpcId.FrogBossContainer, 0)];
         var home = HeroPlace += FixedVec3.Forward * 3;
@@ -52,13 +58,16 @@ public sealed class MarkTruthTests() : Arena(seed: "2")
         UntilHeld(() => Warnings().Any(isItsMark), [(Hero, home), .. apart]);
 
         // Of several pots or piles, the outermost has an edge that no other covers.
-        var marks = Warnings().Where(isItsMark).OrderByDescending(mark => Vector3.Distance(mark.Object.Position, home.ToStage())).ToList();
+        var troll = Frame.Get<SimTransform>(enemy).Position.ToStage();
+        var marks = Warnings().Where(isItsMark)
+            .OrderBy(mark => attack == "piles" && Vector3.Distance(mark.Object.Position, troll) < Trampled)
+            .ThenByDescending(mark => Vector3.Distance(mark.Object.Position, home.ToStage())).ToList();
         var (warning, beyond) = (marks[0], isInside ? -Margin : Margin);
         var place = Edge(warning, marks, beyond);
         var hits = new List<(double Time, float Fill)>();
         SimRunner.Events.Subscribe<EventObjectDealDamage>(this, hit =>
         {
-            if (hit.objectRef == Hero)
+            if (hit.objectRef == Hero && hit.details.damageType.HasFlag(DamageType.Character))
                 hits.Add((Show.Clock.Now, warning.Fill));
         });
         UntilHeld(() => warning.Fill >= 1 || warning is not { IsDestroyed: false, Object.Active: true }, (Hero, place));

@@ -58,7 +58,7 @@ public sealed class LossTests : IDisposable
         guest.Do(() => Shared!.Exchange!.FalsifiesChecksums = true);
         host.Wait(() => !host.Popups.IsEmpty && !guest.Popups.IsEmpty);
         var dumps = new[] { host, guest }.Zip(uploads, (machine, paths) => machine.Ask(() => ReadDump(Assert.Single(paths)))).ToList();
-        Assert.Matches(@"^DesyncReports/[\d_-]{17}_Match_COOP_ROOM_V[\w.]+_AccountId_\w+\.json$", uploads[0][0]);
+        Assert.Matches(@"^DesyncReports/[\d_-]{17}_Match_COOP_ROOM_V[\w.-]+_AccountId_\w+\.json$", uploads[0][0]);
         Assert.Equal(dumps[0], dumps[1]);
 
         foreach (var machine in new[] { host, guest })

@@ -127,7 +127,7 @@ internal sealed class Machine : IDisposable
         Visit.Get<WindowShownSignal>().AddListener(NotePopup);
         if (retries is { } count)
         {
-            var hurried = new MatchmakingConfig { MaxReconnectTries = count, IntervalBetweenConnectionTries = 0 };
+            var hurried = new MatchmakingConfig { MaxBackgroundReconnectTries = count, IntervalBetweenConnectionTries = 0 };
             Visit.Get<InjectionBinder>().BindValue(hurried).Shared();
         }
         visit.Wait(() => Shared is not null);

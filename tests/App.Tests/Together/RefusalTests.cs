@@ -5,6 +5,8 @@ using Cairnfall.App.Robot;
 using Cairnfall.App.Shell;
 using Cairnfall.App.Tests.Shell;
 using Cairnfall.Engine;
+using Cairnfall.Rooms;
+using Cairnfall.Sim;
 using Cairnfall.Stage;
 using static Cairnfall.App.Tests.Together.Machine;
 
@@ -23,6 +25,28 @@ public sealed class RefusalTests
         guest.Wait(() => Visit.TopWindow is AsyncLoaderWindow overlay && overlay.Caption.EndsWith("Trying again (1 of 2) ..."));
         AssertTold(guest, $"Nobody answers at 127.0.0.1:{port}.");
         Assert.Equal(2, guest.Said.Count(line => line.Contains("Trying again")));
+    }
+
+    [Fact]
+    public void A_host_with_the_same_version_number_but_other_code_is_refused()
+    {
+        var (ours, version) = OwnVersion();
+        Assert.Contains(MatchCode.Hash, ours);
+        using var other = new RoomServer(new ServerSettings
+        {
+            Port = 0,
+            AppVersion = $"{version}-000000000000",
+            Fingerprint = SimulationAssets.Fingerprint,
+        });
+        using var guest = Guest(other.Port, retries: 0);
+
+        AssertTold(guest, "Your friend has another version of the game.");
+
+        static (string, string) OwnVersion()
+        {
+            using var show = new Show();
+            return (RoomHost.AppVersion, Show.Device.Version);
+        }
     }
 
     [Fact]

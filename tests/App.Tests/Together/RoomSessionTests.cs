@@ -9,6 +9,8 @@ namespace Cairnfall.App.Tests.Together;
 /// One session against the real service, with the show's clock moved by hand.
 public sealed class RoomSessionTests : IDisposable
 {
+    private static readonly MatchmakingConfig keepsPlaces = new() { MaxTimeForReconnect = 600 };
+
     private readonly Show show = new();
     private readonly RoomHost host;
     private readonly RoomClient client = new();
@@ -18,7 +20,7 @@ public sealed class RoomSessionTests : IDisposable
     public RoomSessionTests()
     {
         host = RoomHost.Open(StartOptions.Read("--host", "0"))!;
-        session = new RoomSession(client, new SessionSettings("me", "1", new MatchmakingConfig(), host.Server.HostSettings));
+        session = new RoomSession(client, new SessionSettings("me", "1", keepsPlaces, host.Server.HostSettings));
         session.OnSessionStatusChanged += statuses.Add;
     }
 
@@ -79,6 +81,50 @@ public sealed class RoomSessionTests : IDisposable
         client.Switches.ThrowInService(new InvalidOperationException());
         Pass(0);
         Assert.Equal(Error_RoomService, session.Status);
+    }
+
+    [Theory]
+    [InlineData(true, false, JoinedToRoom)]
+    [InlineData(false, false, JoinedToRoom)]
+    [InlineData(true, true, Error_ReconnectImpossible)]
+    public void A_dropped_guest_returns_to_his_kept_place_unless_the_match_is_over(bool knowsServer, bool isOver, SessionStatus expected)
+    {
+        EnterRoom();
+        using RoomClient first = new(), restarted = new();
+        var settings = session.Settings with { AccountId = "friend", ReconnectRoomName = client.RoomName! };
+        var dropped = Attempt(first, settings);
+        var number = first.LocalPlayer!.Number;
+        Serve(() => session.SlaveClientLogic!.GetPlayersCountProperty() == 2);
+        Assert.Equal((Error_RoomService, RoomFailure.StillActive), Return(restarted, settings));
+        Assert.Equal((Error_ReconnectImpossible, RoomFailure.NotFound), Return(restarted, settings with { ReconnectRoomName = "gone" }));
+
+        host.Server.Switches.Drop("friend");
+        ForeignDataTests.Serve(first, () => dropped.Status.IsErrorStatus);
+        dropped.Destroy();
+        if (isOver)
+        {
+            session.OnGameOver();
+            Serve(() => session.MasterClientLogic!.IsGameResultSet());
+        }
+        var returned = Attempt(knowsServer ? first : restarted, settings with { Reconnect = true });
+
+        Assert.Equal((expected, number), (returned.Status, returned.Client.LocalPlayer!.Number));
+        returned.Destroy();
+
+        static (SessionStatus, RoomFailure?) Return(RoomClient line, SessionSettings settings)
+        {
+            var attempt = Attempt(line, settings with { Reconnect = true });
+            attempt.Destroy();
+            return (attempt.Status, attempt.Failure);
+        }
+    }
+
+    private static RoomSession Attempt(RoomClient line, SessionSettings settings)
+    {
+        var attempt = new RoomSession(line, settings);
+        attempt.Connect();
+        ForeignDataTests.Serve(line, () => attempt.Status != SearchingRoom);
+        return attempt;
     }
 
     private void EnterRoom()

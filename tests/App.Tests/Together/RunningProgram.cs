@@ -24,15 +24,17 @@ internal sealed class RunningProgram : IDisposable
         visit.Wait(0.05);
     }
 
+    public string Folder => folder;
+
     /// Standard output and standard error so far.
     public string Output => string.Join('\n', lines);
 
     /// As it stands in the data folder.
     public PlayerSave Save => Json.Read<PlayerSave>(Preferences.Peek(new FolderDisk(folder), PlayerSaveModel.SaveKey))!;
 
-    public void Start(string options)
+    public void Start(string options, bool isMuted = true)
     {
-        string[] words = [file, .. $"{options} --mute --quality 0 --size 640x360".Split(' '), "--data", folder];
+        string[] words = [file, .. $"{options}{(isMuted ? " --mute" : "")} --quality 0 --size 640x360".Split(' '), "--data", folder];
         process = Process.Start(new ProcessStartInfo("dotnet", words)
         {
             RedirectStandardOutput = true,

@@ -49,11 +49,11 @@ internal sealed class Newcomer : IDisposable
     private static KelButton? Offered => Framed ?? (Visit.TopWindow as Celebration)?.EnterButton;
 
     /// Ends the process without warning, a moment after the last press, and starts again.
-    public void KillAndRestart()
+    public void KillAndRestart(bool isImpatient = false)
     {
         Visit.Wait(2.5);
         Dispose();
-        Start();
+        Start(isImpatient);
     }
 
     /// Does what the lessons ask until none runs.
@@ -161,9 +161,17 @@ internal sealed class Newcomer : IDisposable
         Assert.Empty(Visit.Errors);
     }
 
-    private void Start()
+    /// An impatient player presses a confirming key in every frame until a lesson runs.
+    private void Start(bool isImpatient = false)
     {
         Visit = Visit.OfNewPlayer(disk);
+        for (var frame = 0; isImpatient && frame < 1000 && !(IsLoaded && IsInLesson); frame++)
+        {
+            var key = frame % 2 == 0 ? Key.Enter : Key.Space;
+            Show.Devices.Press(key);
+            Visit.Wait(0.05);
+            Show.Devices.Release(key);
+        }
         Visit.Wait(() => IsLoaded);
         Visit.Get<KelButtonClickedSignal>().AddListener(name =>
         {

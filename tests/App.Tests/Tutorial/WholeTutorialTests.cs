@@ -112,6 +112,15 @@ public sealed class WholeTutorialTests
         AssertFinished(matchesWon: 3);
     }
 
+    [Fact]
+    public void Keys_pressed_during_the_boot_do_not_get_ahead_of_the_lesson()
+    {
+        using var player = AfterTwoMatches();
+        player.KillAndRestart(isImpatient: true);
+        player.FollowLessons();
+        Assert.Equal(firstLessons, player.Clicked);
+    }
+
     private static Newcomer AfterTwoMatches()
     {
         var player = new Newcomer();

@@ -8,9 +8,9 @@ internal sealed class Skirmish : ScriptedMatch
     /// The middle of the room in the last module.
     private readonly FixedVec3 middle;
 
-    public Skirmish(int seed = 7) : this(new() { Seed = seed }, new(0, 0, 37), "practice") { }
+    public Skirmish(int seed = 7) : this(new() { Seed = seed }, new(0, 0, 37), HeroId.Hunter, "practice") { }
 
-    private Skirmish(RuntimeConfig config, FixedVec3 middle, params string[] modules)
+    private Skirmish(RuntimeConfig config, FixedVec3 middle, HeroId hero, params string[] modules)
     {
         this.config = config;
         this.middle = middle;
@@ -19,7 +19,7 @@ internal sealed class Skirmish : ScriptedMatch
             new SimulationMapModule(GameFolder.Assets.Find<MapModuleConfig>($"modules/{name}")!))]);
         Begin(config, GameFolder.Assets);
         Hero = Do(frame => HeroFactory.CreateHero(
-            frame, new() { heroId = HeroId.Hunter, heroLevel = 1, dashConfigRef = new(AssetId.Of("dash/roll")) }));
+            frame, new() { heroId = hero, heroLevel = 1, dashConfigRef = new(AssetId.Of("dash/roll")) }));
         Do(frame => frame.Get<LivingObject>(Hero).Initialize(frame, 100_000));
         Do(frame => frame.Get<AllModifiersComponent>(Hero).DeactivateModifierManually(frame, ModifierType.DamageReductionInSafeArea));
         Put(Hero, 0, 0);
@@ -30,8 +30,8 @@ internal sealed class Skirmish : ScriptedMatch
     public EntityHandle Hero { get; }
 
     /// The hero stands in a boss room, 6 units in front of the sleeping boss, whom it has beaten so many times before.
-    public static Skirmish InRoomOf(NpcId boss, int victories, int seed = 7) => new(
-        new() { Seed = seed, bossUnfoldDatas = [new(boss, victories)] }, new(-1, 0, 21),
+    public static Skirmish InRoomOf(NpcId boss, int victories, int seed = 7, HeroId hero = HeroId.Hunter) => new(
+        new() { Seed = seed, bossUnfoldDatas = [new(boss, victories)] }, new(-1, 0, 21), hero,
         "start-landing", boss == NpcId.TrollBoss ? "boss-troll-hall" : "boss-frog-pond");
 
     /// As the room's gate does when it shuts.

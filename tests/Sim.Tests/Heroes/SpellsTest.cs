@@ -115,6 +115,25 @@ public class SpellsTest
         Assert.True(ground.PlaceOf(struck).Z > 5, "away from the take-off point");
     }
 
+    [Fact]
+    public void A_hero_beaten_in_mid_leap_lies_on_the_ground_and_not_in_the_crate_below()
+    {
+        using var ground = Caster("jump");
+        ground.Play(AimSpell(100));
+        while (ground.Walked < 3)
+            ground.Wait(1);
+        var inTheAir = ground.Frame.Get<SimTransform>(ground.Hero).Position;
+        var crate = inTheAir with { Y = 0, Z = inTheAir.Z + 1 };
+        ground.Do(frame => frame.Get<SimTransform>(frame.Create(AssetId.Of("things/crate"))).Position = crate);
+        ground.Wait(1);
+        ground.Kill(ground.Hero);
+        ground.Wait(1);
+
+        var lies = ground.Frame.Get<SimTransform>(ground.Hero).Position;
+        Assert.Equal((true, 0), (inTheAir.Y > 1, lies.Y));
+        Assert.InRange((int)((crate.Z - lies.Z) * 10), 9, 12);
+    }
+
     /// The crate's near face is 5.3 units ahead.
     [Theory]
     [InlineData("jump")]

@@ -53,6 +53,18 @@ public class PictureTests
     }
 
     [Fact]
+    public void A_hidden_hero_shows_as_a_silhouette_and_a_mark_ends_where_its_rays_do()
+    {
+        var photo = Photo.Of("cover");
+
+        static bool IsSilhouette(Color color) => color is { R: > 0.22f and < 0.28f, G: > 0.68f and < 0.73f, B: > 0.98f };
+        Assert.InRange(photo.Share(0.12f, 0.35f, 0.26f, 0.55f, IsSilhouette), 0.05f, 0.5f);
+        Assert.Equal(0, photo.Share(0.43f, 0.35f, 0.57f, 0.55f, IsSilhouette));
+        Assert.True(IsGrass(photo.At(0.87f, 0.41f)), "cut off");
+        Assert.True(photo.At(0.74f, 0.41f).R > 0.85f && photo.At(0.87f, 0.59f).R > 0.85f, "the rest");
+    }
+
+    [Fact]
     public void Nothing_is_allocated_while_a_fight_is_drawn()
     {
         var (_, says) = Gallery.Run("--page", "fight", "--quality", "0", "--size", "640x360", "--seconds", "0.7", "--measure", "20");

@@ -12,11 +12,11 @@ public sealed class MatchmakingConfig : AbstractConfig
     /// The simulation loads its modules by the same settings.
     public AssetId<MapLoaderConfig> MapLoaderConfig { get; init; } = new(AssetId.Of("match/map-loader"));
 
-    /// Only programs with the same version find each other's rooms. Raise it when the rules of a match change.
+    /// Only programs with the same version find each other's rooms.
     public string MatchmakingVersion { get; init; } = "1";
 
     /// How often a failed connection to the room service is tried again, and the seconds between two tries.
-    public int MaxReconnectTries { get; init; } = 5;
+    public int MaxBackgroundReconnectTries { get; init; } = 5;
     public float IntervalBetweenConnectionTries { get; init; } = 2;
 
     /// Seconds for which a room keeps a dropped player's place; negative for ever.

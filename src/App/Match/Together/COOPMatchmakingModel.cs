@@ -49,10 +49,12 @@ public sealed class COOPMatchmakingModel : IMatchmaking, IDisposable
     void IDisposable.Dispose() => Clear();
 
     private SessionSettings GetSessionSettings()
-        => new(playerSaveModel.AccountID ?? "", matchmakingConfig.MatchmakingVersion, matchmakingConfig, FindService());
+        => new(playerSaveModel.AccountID ?? "", GetVersionIdentifier(), matchmakingConfig, FindService());
+
+    private string GetVersionIdentifier() => matchmakingConfig.MatchmakingVersion;
 
     private ClientSettings FindService() => startOptions.Friend is { } friend
-        ? new() { Host = friend.Host, Port = friend.Port, AppVersion = Show.Device.Version, Fingerprint = SimulationAssets.Fingerprint }
+        ? new() { Host = friend.Host, Port = friend.Port, AppVersion = RoomHost.AppVersion, Fingerprint = SimulationAssets.Fingerprint }
         : RoomHost.Open(startOptions)?.Server.HostSettings ?? throw new InvalidOperationException("Neither --host nor --join was given.");
 
     private void HandleRoomSessionStatusChanged(SessionStatus status)
@@ -88,12 +90,12 @@ public sealed class COOPMatchmakingModel : IMatchmaking, IDisposable
             LeaveMatchmaking($"Room error. ErrorStatus:{status}", parting);
             return;
         }
-        if (roomConnectionTries >= matchmakingConfig.MaxReconnectTries)
+        if (roomConnectionTries >= matchmakingConfig.MaxBackgroundReconnectTries)
         {
             LeaveMatchmaking($"too many failed connection tries. ErrorStatus:{status}", parting);
             return;
         }
-        Report($"{parting.Reason}\nTrying again ({roomConnectionTries + 1} of {matchmakingConfig.MaxReconnectTries}) ...");
+        Report($"{parting.Reason}\nTrying again ({roomConnectionTries + 1} of {matchmakingConfig.MaxBackgroundReconnectTries}) ...");
         Game.DestroyCurrentSession();
         Game.MakeOneMoreConnectionTry(RetryConnectToRoomServer, matchmakingConfig.IntervalBetweenConnectionTries);
     }

@@ -26,7 +26,7 @@ public sealed class NetworkGame(GameSetup gameSetup) : Game(gameSetup)
     public RoomExchange? Exchange { get; private set; }
     public bool IsReconnecting { get; private set; }
     public bool IsMaster => Client.IsMaster;
-    public bool IsRoomOpen => Client.Room?.IsOpen ?? true;
+    public bool IsRoomOpen => currentRoomSession?.IsRoomOpen ?? true;
     public bool WasInRoom => currentRoomSession is { WasInRoom: true };
 
     /// A guest does not know before the host's configuration has come.

@@ -1,5 +1,6 @@
 using Cairnfall.App.Shell;
 using Cairnfall.Rooms;
+using Cairnfall.Sim;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.Match;
@@ -12,11 +13,14 @@ public sealed class RoomHost : IDisposable
     private RoomHost(int port) => Server = new RoomServer(new ServerSettings
     {
         Port = port,
-        AppVersion = Show.Device.Version,
+        AppVersion = AppVersion,
         Fingerprint = SimulationAssets.Fingerprint,
         Plugins = { [MatchServer.Name] = static room => new MatchServer(room) },
         Log = new MatchRun.MatchLog(),
     });
+
+    /// The version that host and guest compare. Builds whose simulations differ would fall apart in the match, so it covers their code.
+    public static string AppVersion => $"{Show.Device.Version}-{MatchCode.Hash}";
 
     /// Null while this program does not listen.
     public static RoomHost? Current => PerShow<Place>.Current.Host;

@@ -15,7 +15,12 @@ public sealed class HudContainerView : KelView
     private Rect[] Layers => field ??= [.. Enum.GetNames<Rank>().Select(rank => Object.Get<Rect>()!.AddRect(rank))];
 
     public void CreateHeroHudForView(EntitySceneView sceneView)
-        => CreateHudForView(sceneView, HudTemplates.Hero, sceneView.EntityRef.IsLocalHeroEntity ? Rank.LocalHero : Rank.OtherHeroes);
+    {
+        if (sceneView.EntityRef.IsLocalHeroEntity)
+            CreateHudForView(sceneView, HudTemplates.Hero, Rank.LocalHero);
+        else
+            CreateHudForView(sceneView, HudTemplates.Companion, Rank.OtherHeroes);
+    }
 
     public void CreateNpcHudForView(EntitySceneView sceneView) => CreateHudForView(sceneView, HudTemplates.Npc, Rank.Enemies);
     public void CreateAllyNpcHudForView(EntitySceneView sceneView) => CreateHudForView(sceneView, HudTemplates.AllyNpc, Rank.Allies);

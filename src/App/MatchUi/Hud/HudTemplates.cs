@@ -3,7 +3,8 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
-/// The HUD layouts of heroes, enemies and allies, anchored over the figure's head. Lengths in canvas units.
+/// The HUD layouts of heroes, enemies and allies, anchored over the figure's head. Lengths in canvas units. Only the own hero's bar
+/// is green, so that the eye finds it in a crowd; companions and helpers are blue.
 public static class HudTemplates
 {
     private const float AboveHead = 12;
@@ -15,9 +16,10 @@ public static class HudTemplates
         Speech = new(Color.White, Palette.Pale) { Radius = 999, Outline = 4 };
 
     public static readonly Template
-        Hero = new("HeroHud", root => BuildHero(Begin(root, container => new HudView(container)))),
+        Hero = new("HeroHud", root => BuildHero(Begin(root, container => new HudView(container)), Palette.Health)),
+        Companion = new("CompanionHud", root => BuildHero(Begin(root, container => new HudView(container)), Palette.Blue)),
         Npc = new("NpcHud", root => BuildNpc(Begin(root, container => new NpcHudView(container)), Palette.Wound)),
-        AllyNpc = new("AllyNpcHud", root => BuildNpc(Begin(root, container => new AllyNpcHudView(container)), Palette.Health));
+        AllyNpc = new("AllyNpcHud", root => BuildNpc(Begin(root, container => new AllyNpcHudView(container)), Palette.Blue));
 
     private static Rect Begin(SceneObject root, Func<SceneObject, HudView> view)
     {
@@ -27,7 +29,7 @@ public static class HudTemplates
         return container;
     }
 
-    private static void BuildHero(Rect hud)
+    private static void BuildHero(Rect hud, Hue hue)
     {
         var name = hud.AddLabel("Nickname", "", 24);
         name.Rect.PinCenter(At.Center, 0, 53, 260, 30);
@@ -35,7 +37,7 @@ public static class HudTemplates
 
         WeaponHUDView.Build(hud.AddRect("Energy").PinCenter(At.Center, 0, 4, 138, 12));
         var health = hud.AddRect("Health").PinCenter(At.Center, 0, 24, 138, 22);
-        var bar = AddBar(health, "Health", Palette.Health, Track);
+        var bar = AddBar(health, "Health", hue, Track);
         var armor = AddBar(health, "Armor", Palette.Steel);
         var label = health.AddLabel("Overall", "", 22);
         health.Object.Add(new HealthBarView { HealthBar = bar, ArmorBar = armor, OverallLabel = label });

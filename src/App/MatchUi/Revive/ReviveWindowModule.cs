@@ -1,5 +1,6 @@
 using Cairnfall.App.Match;
 using Cairnfall.App.Shell;
+using Cairnfall.Engine;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
@@ -53,6 +54,8 @@ public sealed class AdReviveHeroCommand : KelCommand
         }
         AppLog.Log($"Revive Ad {ad.Result}, no revive for you sir");
         windowModel.Hide<ReviveWindow>();
-        KelSimulation.SendCommand(new FinishGameCommand { isWin = false });
+        // The match may have been won in the tick of the click, and a later outcome would replace that.
+        if (KelSimulation.Frame is { } frame && !frame.Global.finishGameData.finishGameInitialized)
+            KelSimulation.SendCommand(new FinishGameCommand { isWin = false });
     }
 }

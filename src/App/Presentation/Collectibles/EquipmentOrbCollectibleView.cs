@@ -22,9 +22,9 @@ public sealed class EquipmentOrbCollectibleView : CollectibleView
         contener.Add(new Trail { Across = new Vector3(0, 0.8f, 0), Lifetime = 0.3f });
         var orb = contener.AddMesh(Treasures.Orb);
         orb.Object.AddMesh(Treasures.OrbSetting);
+        LightBeam.Raise(orb.Object, height: 0.5f);
         orb.Object.AddSwarm(Swarms.Pillar, height: 0.6f, plays: true);
         orb.Object.AddSwarm(Swarms.Glints with { EmitterRadius = 0.6f }, height: 0.7f, plays: true);
-        orb.Object.AddSwarm(Swarms.Ring(0xFFFFFF, 1.1f, 1) with { Loops = true, MaxCount = 2, Follows = true }, height: 0.05f, plays: true);
         root.Add(new EquipmentOrbCollectibleView
         {
             CollectibleContener = contener, CollectibleModel = orb.Object, Orb = orb, VfxType = CommonVFXType.EquipmentOrbCollected,
@@ -36,6 +36,7 @@ public sealed class EquipmentOrbCollectibleView : CollectibleView
         colorLighter = lighter;
         Orb.OwnMaterial.Set("_Color", darker);
         Orb.OwnMaterial.Set("_Glow_color", lighter);
+        Orb.Object.GetFirstBelow<LightBeam>()!.Color = lighter;
         CollectibleContener.Get<Trail>()!.Colors = [lighter, darker.WithAlpha(0)];
         foreach (var swarm in Orb.Object.GetBelow<ParticleSystem>())
             (swarm.StartColor, swarm.OtherColor) = (lighter, darker);

@@ -25,7 +25,7 @@ public static class CommonEffects
         [CommonVFXType.HeroPerkPickUp] = new(Ring(0xFFE39A, 1.5f, .5f), Stones),
         [CommonVFXType.Teleport] = new(Ring(0xB8B4C4, 1.3f, .35f), Tinted(Puff, 0xD8D4E0, 0x8E8A9C)),
         [CommonVFXType.AllyNpcTeleport] = new(Ring(0x5FE0D0, 1, .3f), Tinted(Upwards, 0xA8FFF0, 0x33B7A5)),
-        [CommonVFXType.BarrelExplosion] = Blast(0xF9802A, 0x6A5A66) with { Radius = 2 },
+        [CommonVFXType.BarrelExplosion] = Blast(0xF9802A, 0x6A5A66, Rubble) with { Radius = 2 },
         [CommonVFXType.FireballExplosion] = Blast(0xFF7A2E, 0x6A5A66),
         [CommonVFXType.CorpseExplosion] = Blast(0x5FE0D0, 0x5A6E78) with { Radius = 5 },
         [CommonVFXType.FrogBossExplosion] = Blast(0x7CD25B, 0x4F9B58) with { Radius = 2 },
@@ -46,15 +46,17 @@ public static class CommonEffects
 
     private static LineRenderer Bolt()
     {
-        var bolt = new LineRenderer { IsBolt = true, Width = 0.18f };
-        bolt.OwnMaterial.Set("_Color", Color.Hex(0xFFF3A0));
+        var bolt = new LineRenderer { IsBolt = true, Width = 0.26f };
+        bolt.OwnMaterial.Set("_Color", Color.Hex(0xFFD92E));
         return bolt;
     }
 
     /// An explosion: white core, coloured lobes, smoke. VFX.PlayWithRadius makes it as wide as it hurts.
-    public static EffectLook Blast(uint color, uint smoke) => new(
-        Ball(0xFFFFFF, .7f, .1f), Ring(0xFFF1DC, 1, .3f), Lobes(color, 24, heat: 0), Lobes(color, 8, heat: .8f), BlastSmoke(smoke),
-        Tinted(Hit, 0xFFF0A0, color))
+    public static EffectLook Blast(uint color, uint smoke, params ParticleLook[] more) => new(
+    [
+        Ball(0xFFFFFF, .7f, .1f), Ring(0xFFF1DC, 1, .18f) with { Fades = false }, Lobes(color, 24, heat: 0), Lobes(color, 8, heat: .8f),
+        BlastSmoke(smoke), Tinted(Hit, 0xFFF0A0, color), .. more,
+    ])
     {
         Shake = 1,
     };

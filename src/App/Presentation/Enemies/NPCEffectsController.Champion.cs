@@ -20,6 +20,9 @@ public partial class NPCEffectsController
 
     private Vector3 defaultScale = Vector3.One;
     private Material? material;
+
+    /// Collected before any status effect hangs on the body: a pooled shell must keep its own material.
+    private Drawn[] bodies = [];
     private HeldVFX aura;
 
     public VFX? ChampionVFX => aura.Effect;
@@ -51,6 +54,7 @@ public partial class NPCEffectsController
     {
         base.OnWake();
         defaultScale = Handles.MainHolder?.LocalScale ?? Vector3.One;
+        bodies = [.. Handles.MainHolder?.GetBelow<Drawn>().Where(body => body is SkinnedRenderer or MeshRenderer) ?? []];
     }
 
     /// Scales the body up from small, with an overshoot.
@@ -67,7 +71,7 @@ public partial class NPCEffectsController
     {
         if (material is null)
         {
-            foreach (var body in Handles.MainHolder!.GetBelow<Drawn>().Where(body => body is SkinnedRenderer or MeshRenderer))
+            foreach (var body in bodies)
                 body.Material = material ??= body.OwnMaterial;
         }
         material?.Set("_Glow_color", Color.Lerp(noGlow, color, RimLight));

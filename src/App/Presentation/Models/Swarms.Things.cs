@@ -17,13 +17,43 @@ public static partial class Swarms
             EmitterRadius = .25f, Over = .7f, StartColor = Color.Hex(0xFFF0A0), OtherColor = Color.Hex(0xFFD65A),
         },
         TorchFire = Fire(rate: 16, size: .24f, speed: .9f) with { EmitterRadius = .05f, OtherColor = Color.Hex(0xFFE98A) },
-        MeteorTail = Fire(rate: 70, size: .7f, speed: 1) with { EmitterRadius = .35f },
+        FuseFire = Fire(rate: 30, size: .3f, speed: 1.3f) with { Burst = 2, Over = .3f, OtherColor = Color.Hex(0xFFF0A0) },
+        MeteorTail = Fire(rate: 0, size: .55f, speed: 1) with { PerUnit = 4, MaxCount = 50, EmitterRadius = .6f, Lifetime = (.2f, .34f) },
+        MeteorSmoke = new()
+        {
+            Shape = Bits.Fume, Loops = true, PerUnit = .9f, Lifetime = (.45f, .6f), Speed = (.3f, .8f), Size = (.3f, .5f), SizeAtBirth = 0,
+            Growth = .6f, EmitterRadius = .3f, StartColor = Color.Hex(0x8A7A8E), OtherColor = Color.Hex(0xD8CCD8),
+        },
 
-        /// At a burning fuse, and where a saw bites.
+        /// Where a saw bites.
         Sparks = new()
         {
             Shape = Bits.Spark, Loops = true, Rate = 40, Lifetime = (.15f, .3f), Speed = (2, 4), Size = (.09f, .15f), Spread = 70,
             Gravity = 8, Stretch = 2, MaxCount = 16, StartColor = Color.Hex(0xFFFFFF), OtherColor = Color.Hex(0xFFC652),
+        },
+
+        FuseSparks = Sparks with { Rate = 60, Speed = (3, 5.5f), Size = (.14f, .24f), MaxCount = 20, OtherColor = Color.Hex(0xFF7A2E) },
+
+        /// Glints that fly off the tips of spikes.
+        Sting = new()
+        {
+            Shape = Bits.Star, Burst = 6, Lifetime = (.2f, .32f), Speed = (4, 7), Size = (.25f, .42f), Drag = 5, Spread = 25,
+            EmitterRadius = .7f, Over = 1, OtherColor = Color.Hex(0xFFE9B0),
+        },
+
+        /// Over a fallen hero while a friend helps.
+        Helping = new()
+        {
+            Shape = Bits.BigHeart, Loops = true, Burst = 1, Rate = 6, Lifetime = (.8f, 1.1f), Speed = (1.8f, 2.6f), Size = (.3f, .44f),
+            Spread = 8, EmitterRadius = 1.6f, SizeAtBirth = .2f, Over = 1, MaxCount = 10,
+            KeepsFacing = true, StartColor = Color.Hex(0x61DC4A), OtherColor = Color.Hex(0xC8FFA8),
+        },
+
+        /// Out of a chest that pays.
+        Riches = new()
+        {
+            Shape = Bits.ToyStar, Burst = 12, Lifetime = (.5f, .8f), Speed = (4.5f, 7), Size = (.14f, .26f), Gravity = 9, Spread = 35,
+            Spin = 300, EmitterRadius = .3f, Over = .6f, StartColor = Color.Hex(0xFFFFFF), OtherColor = Color.Hex(0xFFD040),
         },
 
         /// Around treasure that waits.
@@ -34,11 +64,11 @@ public static partial class Swarms
             StartColor = Color.Hex(0xFFFFFF), OtherColor = Color.Hex(0xFFE38A),
         },
 
-        /// A pillar of light over an item.
+        /// Motes that rise beside the beam over an item.
         Pillar = new()
         {
-            Shape = Bits.Spark, Loops = true, Rate = 14, Lifetime = (.7f, 1.1f), Speed = (1.6f, 2.8f), Size = (.22f, .36f), Spread = 2,
-            EmitterRadius = .3f, Stretch = 2.6f, SizeAtBirth = .4f, MaxCount = 18, Follows = true,
+            Shape = Bits.Mote, Loops = true, Rate = 9, Lifetime = (.7f, 1.1f), Speed = (1.6f, 2.8f), Size = (.12f, .2f), Spread = 2,
+            EmitterRadius = .7f, Stretch = 1.4f, SizeAtBirth = .4f, MaxCount = 18, Follows = true,
         };
 
     private static ParticleLook Fire(float rate, float size, float speed) => new()

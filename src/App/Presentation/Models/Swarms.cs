@@ -48,7 +48,7 @@ public static partial class Swarms
         Healing = new()
         {
             Shape = Bits.Heart, Burst = 2, Rate = 8, Duration = .8f, Lifetime = (.7f, 1.1f), Speed = (1.1f, 1.7f), Size = (.1f, .16f),
-            Spread = 22,
+            Spread = 22, KeepsFacing = true,
             EmitterRadius = .5f, StartColor = Color.Hex(0x61DC4A), OtherColor = Color.Hex(0xA2F47E),
         },
         Embers = new()

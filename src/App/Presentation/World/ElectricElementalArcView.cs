@@ -20,7 +20,7 @@ public sealed class ElectricElementalArcView : SimulationView<ElectricElementalA
     public static void Stand(SceneObject root)
     {
         var holder = new SceneObject("Holder", root);
-        holder.AddSwarm(Swarms.Tinted(Swarms.Sparks, 0xFFFFFF, 0xFFE14D) with { Spread = 180 });
+        holder.AddSwarm(Swarms.Tinted(Swarms.Sparks, 0xFFFFFF, 0xFFE14D) with { Spread = 180, Size = (.14f, .24f), Over = 1.4f });
         root.Add(new ElectricElementalArcView { Holder = holder, Crackle = holder.Add(new SoundSource { InWorld = true }) });
     }
 
@@ -40,8 +40,8 @@ public sealed class ElectricElementalArcView : SimulationView<ElectricElementalA
     /// Each jump has its own bolt, so a quick chain shows whole. Places are kept relative to the view, which moves with the map.
     private IEnumerable<Wait> Jump(ElectricElementalArc arc)
     {
-        var bolt = new SceneObject("Bolt", Object).Add(new LineRenderer { IsBolt = true, Width = 0.26f });
-        bolt.OwnMaterial.Set("_Color", Color.Hex(0xFFF3A0));
+        var bolt = new SceneObject("Bolt", Object).Add(new LineRenderer { IsBolt = true, Width = 0.36f });
+        bolt.OwnMaterial.Set("_Color", Color.Hex(0xFFD92E));
         var sparks = Holder.GetFirstBelow<ParticleSystem>()!;
         sparks.Play();
         Crackle.PlayOnce(ThingSounds.Zap.Clip, ThingSounds.Zap.Volume);
@@ -72,6 +72,6 @@ public sealed class ElectricElementalArcView : SimulationView<ElectricElementalA
         bolt.OwnMaterial.Set("_XOffset", random.Next(100) / 100f);
         bolt.OwnMaterial.Set("_FadeValue", random.Next(40, 60) / 100f);
         bolt.OwnMaterial.Set("_ImageIndex", (float)random.Next(4));
-        bolt.OwnMaterial.Set("_Alpha", alpha * alpha);
+        bolt.OwnMaterial.Set("_Alpha", alpha);
     }
 }

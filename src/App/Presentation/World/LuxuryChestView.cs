@@ -1,10 +1,11 @@
+using System.Numerics;
 using Cairnfall.App.Match;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// The view of a treasure chest: it glints until a hit throws its lid open.
+/// The view of a treasure chest: it glints until a hit throws its lid open, and every hit that pays takes from its hoard.
 public sealed class LuxuryChestView : SimulationView<DummyObject>
 {
     // Degrees and seconds.
@@ -12,7 +13,9 @@ public sealed class LuxuryChestView : SimulationView<DummyObject>
 
     public required SceneObject Body { get; init; }
     public required SceneObject Lid { get; init; }
+    public required SceneObject Hoard { get; init; }
     public required ParticleSystem Particles { get; init; }
+    public required ParticleSystem Burst { get; init; }
 
     public static void Stand(SceneObject root)
     {
@@ -21,6 +24,8 @@ public sealed class LuxuryChestView : SimulationView<DummyObject>
         {
             Body = body,
             Lid = body.AddMesh(Chest.Lid, Chest.Hinge).Object,
+            Hoard = body.AddMesh(Chest.Hoard, Chest.Opening).Object,
+            Burst = root.AddSwarm(Swarms.Riches, height: 0.8f),
             Particles = root.AddSwarm(Swarms.Glints, height: 0.9f, plays: true),
         });
         root.Add(new DummySFXController("Chest", ThingSounds.Riches));
@@ -30,12 +35,29 @@ public sealed class LuxuryChestView : SimulationView<DummyObject>
     {
         if (component.hitCount >= component.numberOfRewardedHits)
             Open();
+        ShowHoard(component);
     }
 
     protected override void SubscribeSimulationListeners()
     {
         Listen<EventEnviroMechanicReceivedDamage>(_ => Body.Jolt());
-        Listen<EventDummyRewardedHit>(_ => Open());
+        Listen<EventDummyRewardedHit>(_ => Pay());
+    }
+
+    private void Pay()
+    {
+        Open();
+        Burst.Play();
+        if (KelSimulation.Frame is { } frame && frame.TryGet<DummyObject>(EntityRef, out var chest))
+            ShowHoard(chest.Value);
+    }
+
+    /// The first hit only uncovers the hoard; the last one leaves the chest empty.
+    private void ShowHoard(in DummyObject chest)
+    {
+        var left = chest.numberOfRewardedHits - chest.hitCount;
+        Hoard.Active = left > 0;
+        Hoard.LocalScale = new Vector3(left > 1 ? 1 : 0.7f);
     }
 
     private void Open()

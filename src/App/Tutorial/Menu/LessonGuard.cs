@@ -1,5 +1,7 @@
+using Cairnfall.App.Meta;
 using Cairnfall.App.Meta.Screens;
 using Cairnfall.App.Shell;
+using Cairnfall.App.Startup;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tutorial;
@@ -16,9 +18,13 @@ public sealed class LessonGuard : KelView
 
     [Inject] private readonly TutorialCheckpointManagerModel manager = null!;
     [Inject] private readonly FocusModel focus = null!;
+    [Inject] private readonly TutorialModel tutorialModel = null!;
 
     private SceneObject shield = null!;
     private bool wasInLesson;
+
+    /// The menu answers presses a few frames before the boot ends and starts the lesson that is due.
+    public bool IsBooting { get; set; } = true;
 
     public TooltipView Tooltip => field ??= Show.Scenes.Find<TooltipView>(inactive: true)!;
 
@@ -40,8 +46,11 @@ public sealed class LessonGuard : KelView
 
     protected override void OnLateUpdate()
     {
-        if (IsFilled)
-            Confine(manager.RunningCheckpoint as MenuTutorialCPListener);
+        if (!IsFilled)
+            return;
+        var checkpoint = manager.RunningCheckpoint as MenuTutorialCPListener;
+        shield.Active = checkpoint is { TakesPresses: false } || IsBooting && tutorialModel.IsSecondGameCompleted;
+        Confine(checkpoint);
     }
 
     protected override void OnDisabled()
@@ -57,9 +66,8 @@ public sealed class LessonGuard : KelView
         if (!wasInLesson)
             CloseQuestDrawer();
         wasInLesson = checkpoint is not null;
-        shield.Active = checkpoint is { TakesPresses: false };
         focus.Pinned = checkpoint?.Framed;
-        Tooltip.IsTutorialRunning = shield.Active || focus.Pinned is not null;
+        Tooltip.IsTutorialRunning = checkpoint is { TakesPresses: false } || focus.Pinned is not null;
     }
 
     /// The drawer belongs to the menu's context, which may be gone.
@@ -70,7 +78,23 @@ public sealed class LessonGuard : KelView
     }
 }
 
+public sealed class LessonGuardMediator : KelMediator<LessonGuard>
+{
+    [Inject] private readonly GameLoadingCompletedSignal gameLoadingCompletedSignal = null!;
+    [Inject] private readonly ReloadAppSignal reloadAppSignal = null!;
+
+    public override void OnRegister()
+    {
+        gameLoadingCompletedSignal.AddListener(() => view.IsBooting = false, this);
+        reloadAppSignal.AddListener(() => view.IsBooting = true, this);
+    }
+}
+
 public sealed class MenuLessonsModule : ContextModule
 {
-    public override void BindActors() => injectionBinder.BindFromScenes<LessonGuard>();
+    public override void BindActors()
+    {
+        injectionBinder.BindFromScenes<LessonGuard>();
+        BindViewToMediator<LessonGuard, LessonGuardMediator>();
+    }
 }

@@ -16,6 +16,9 @@ public struct DangerMarker : IComponent
     public Fixed potentialDamage;
     public Fixed speed;
 
+    /// Above 0 the danger is a lane: the whole way from the entity along the direction, in units.
+    public Fixed length;
+
     private static readonly int TrapLayer = GameLayers.Table.IndexOf("Traps");
     private static readonly int HeroMask = GameLayers.Table.MaskOf("Hero");
 
@@ -30,6 +33,14 @@ public struct DangerMarker : IComponent
         Add(frame, entity, new DangerMarker
         {
             potentialDamage = potentialDamage, radius = radius, mask = mask, direction = direction.Normalized, speed = speed,
+        });
+
+    /// For a long run that is announced beforehand. Replaces the marker that is there.
+    public static void AddLaneDanger(
+        Frame frame, EntityHandle entity, Fixed potentialDamage, Fixed radius, int mask, FixedVec3 direction, Fixed length) =>
+        Add(frame, entity, new DangerMarker
+        {
+            potentialDamage = potentialDamage, radius = radius, mask = mask, direction = direction.Normalized, length = length,
         });
 
     public static void RemoveDangerMarker(Frame frame, EntityHandle entity)

@@ -17,16 +17,12 @@ public struct NpcVisionSensorComponent : IComponent, IExternalAiSensor
     /// Runs from one scan to the next; without a duration the sensor scans every tick.
     public Timer cooldownTimer;
 
-    /// The first scan comes after the cooldown.
     public void Initialize(Frame frame, Fixed visionRadius, int mask, FixedVec3 weaponOffset, Fixed cooldown)
     {
         this.visionRadius = visionRadius;
         this.mask = mask;
         this.weaponOffset = weaponOffset;
-        if (enemiesInVision.IsNull)
-            enemiesInVision = frame.AllocateList<VisionSensorData>(SensorScan.Expected).Ptr;
-        if (cooldown != 0)
-            cooldownTimer.SetAndStartTimer(frame, cooldown);
+        SensorScan.Prepare(frame, ref enemiesInVision, ref cooldownTimer, cooldown);
     }
 
     public void PrePhysicsUpdate(Frame frame, EntityHandle entityRef) =>
@@ -69,12 +65,7 @@ public struct NpcVisionSensorComponent : IComponent, IExternalAiSensor
         return count;
     }
 
-    internal void FreeMemory(Frame frame)
-    {
-        if (!enemiesInVision.IsNull)
-            frame.JexFreeList(enemiesInVision);
-        enemiesInVision = default;
-    }
+    internal void FreeMemory(Frame frame) => SensorScan.Free(frame, ref enemiesInVision);
 }
 
 public struct VisionSensorData

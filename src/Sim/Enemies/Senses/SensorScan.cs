@@ -4,7 +4,23 @@ namespace Cairnfall.Sim;
 internal static class SensorScan
 {
     /// The capacity with which a sensor's list starts.
-    public const int Expected = 8;
+    private const int Expected = 8;
+
+    /// Allocates the list of results unless there is one. The first scan comes after the cooldown.
+    public static void Prepare<T>(Frame frame, ref FrameListPtr<T> results, ref Timer timer, Fixed cooldown) where T : unmanaged
+    {
+        if (results.IsNull)
+            results = frame.AllocateList<T>(Expected).Ptr;
+        if (cooldown != 0)
+            timer.SetAndStartTimer(frame, cooldown);
+    }
+
+    public static void Free<T>(Frame frame, ref FrameListPtr<T> results) where T : unmanaged
+    {
+        if (!results.IsNull)
+            frame.JexFreeList(results);
+        results = default;
+    }
 
     /// An entity holds one targeting request at a time, so a sensor waits while another one is open.
     public static void BeginIfDue(Frame frame, EntityHandle entity, ref Timer cooldown, Fixed eyeHeight, Fixed range, int mask)

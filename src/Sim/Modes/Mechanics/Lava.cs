@@ -31,6 +31,8 @@ internal sealed class LavaSystem : BaseEnviroMechanicSystem<Lava>
     /// Seconds.
     private static readonly Fixed BurnInterval = 1;
 
+    private static readonly int Unwary = GameLayers.Table.MaskOf("NPC", "AllyNPC");
+
     protected override void Initialize(Frame frame, EntityHandle entity, ref Lava lava, in EnviroMechanic mechanic)
     {
         var numbers = NumbersOf(frame, mechanic);
@@ -62,6 +64,13 @@ internal sealed class LavaSystem : BaseEnviroMechanicSystem<Lava>
             .AddMultipleTargets(hits).AddFireElemental(frame, lava.damage).Perform(frame);
     }
 
+    /// Only heroes steer round the fire; enemies can still be led into it.
+    private static void WarnBots(Frame frame, EntityHandle entity, in Lava lava)
+    {
+        DangerMarker.AddStaticDanger(frame, entity, lava.damage, lava.colliderSize, TrapLayers.Walkers, FixedVec3.Zero);
+        frame.Get<NavAvoidanceObstacle>(entity).IgnoredBy = Unwary;
+    }
+
     private static void EnterNextState(Frame frame, EntityHandle entity, ref Lava lava)
     {
         switch (lava.state)
@@ -70,6 +79,7 @@ internal sealed class LavaSystem : BaseEnviroMechanicSystem<Lava>
                 lava.damageTimer.StopTimer();
                 lava.Enter(frame, LavaState.PreWarm, lava.preWarmDuration);
                 frame.Events.LavaPreWarm(entity, lava.preWarmDuration);
+                WarnBots(frame, entity, lava);
                 break;
             case LavaState.PreWarm:
                 lava.Enter(frame, LavaState.On, lava.OnDuration);

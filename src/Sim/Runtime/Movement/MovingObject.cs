@@ -100,6 +100,17 @@ public partial struct MovingObject : IComponent, ICharacterLifecycle
     }
 
     public void OnPermanentDeath(Frame frame, EntityHandle entity) => Reset();
-    public void OnTemporaryDeath(Frame frame, EntityHandle entity) => Reset();
+
+    /// The dead do not move, so a body in mid-jump is set down at once: below it, or back along the jump where that is free.
+    public void OnTemporaryDeath(Frame frame, EntityHandle entity)
+    {
+        if (movementState == MovementState.Jump && frame.TryGet<SimTransform>(entity, out var transform))
+        {
+            var takeOff = jumpMovement.sourcePosition;
+            transform.Value.Position = Landing.StepClear(frame, takeOff, transform.Value.Position with { Y = takeOff.Y });
+        }
+        Reset();
+    }
+
     public readonly void OnRespawn(Frame frame, EntityHandle entity) { }
 }

@@ -10,6 +10,9 @@ public enum MarkEdge { Solid, Dashed, Toothed }
 /// Takes _Color (inside), _ColorB (edge), _Fill or _Progress (0 to 1) and _Alpha.
 public sealed class GroundMark : Drawn
 {
+    /// The length of Reaches.
+    public const int Rays = 48;
+
     public MarkShape Shape { get; set; }
     public MarkEdge Edge { get; set; }
 
@@ -26,10 +29,16 @@ public sealed class GroundMark : Drawn
     public float Length { get; set; } = 1;
     public float Width { get; set; } = 1;
 
+    /// Cuts a circle or cone short: how far it gets in the direction of each ray, in world units. Null if nothing is in its way.
+    public float[]? Reaches { get; set; }
+
     /// From 0 to 1; a warning reaches 1 when its attack lands.
     public float Fill
     {
         get => OwnMaterial.GetFloat("_Fill");
         set => OwnMaterial.Set("_Fill", value);
     }
+
+    /// In degrees from the forward direction; the rays fan out evenly from left to right.
+    public float AngleOfRay(int ray) => (Shape == MarkShape.Cone ? Angle : 360) * (ray / (Rays - 1f) - 0.5f);
 }

@@ -53,6 +53,9 @@ public sealed record ParticleLook
     /// Degrees per second, in either direction.
     public float Spin { get; init; }
 
+    /// Particles start unturned instead of at a random angle; for flat shapes that must face the camera.
+    public bool KeepsFacing { get; init; }
+
     /// Aligns a particle with its velocity and stretches it by this factor; 0 keeps it upright.
     public float Stretch { get; init; }
 

@@ -151,7 +151,7 @@ public sealed class ParticleSystem(ParticleLook look) : Drawn
             Remaining = life,
             Lifetime = life,
             Size = Between(look.Size) * scale,
-            Turn = random.NextSingle() * 360,
+            Turn = Look.KeepsFacing ? 0 : random.NextSingle() * 360,
             Spin = look.Spin * (random.NextSingle() * 2 - 1),
             Color = OtherColor is { } other ? Color.Lerp(StartColor, other, random.NextSingle()) : StartColor,
         };

@@ -28,10 +28,14 @@ internal sealed class FigurePainter(ShapeStore shapes)
         }
     }
 
-    public void Draw(ShaderProgram program)
+    public void Draw(ShaderProgram program, Func<SkinnedRenderer, bool> chosen)
     {
         foreach (var (figure, firstRow, tint, glow) in seen)
         {
+            if (!chosen(figure))
+                continue;
+            if (figure.Silhouette is { } color)
+                program.Set("silhouette", color.AsVector());
             program.Set("bones", rows.AsSpan(firstRow, figure.Bones.Count * RowsPerBone));
             program.Set("tint", tint);
             program.Set("glow", glow);

@@ -12,8 +12,7 @@ internal static class LinePath
         var points = line.Points;
         var at = share * (points.Length - 1);
         var from = Math.Min((int)at, points.Length - 2);
-        var bend = Bend(points, from, at - from);
-        return line.IsBolt && share is > 0 and < 1 ? bend + Jump(line, share) : bend;
+        return Bend(points, from, at - from);
     }
 
     private static Vector3 Bend(Vector3[] points, int from, float part)
@@ -23,14 +22,11 @@ internal static class LinePath
         return 0.5f * (2 * b + (c - a) * part + second * (part * part) + third * (part * part * part));
     }
 
-    /// A bolt's zigzag offset, different for each image index and x offset.
-    private static Vector3 Jump(LineRenderer line, float share)
+    /// How far a corner of a bolt lies to the side, in units. Corners alternate; each image index and x offset gives another zigzag.
+    public static float Zigzag(LineRenderer line, int corner)
     {
         var (picture, offset) = (line.Input(MaterialInput.ImageIndex, 0), line.Input(MaterialInput.XOffset, 0) * 50);
-        var ragged = line.Input(MaterialInput.FadeValue, 0.5f) * 0.9f;
-        var step = share * Steps;
-        return ragged * new Vector3(Side(1), Side(4), Side(7));
-
-        float Side(int row) => Hills.At(step + offset, picture * 9 + row) - 0.5f;
+        var side = (corner + (int)picture) % 2 == 0 ? 1 : -1;
+        return side * line.Input(MaterialInput.FadeValue, 0.5f) * (0.1f + 0.8f * Hills.At(corner * 1.7f + offset, picture * 9));
     }
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 
 namespace Cairnfall.Stage;
 
@@ -28,6 +29,9 @@ internal sealed class MarkPainter(ShapeStore shapes)
             program.Set("edgeKind", (int)mark.Edge);
             program.Set("sizes", new Vector4(radius, mark.InnerRadius * scale, Angles.Radians(mark.Angle) / 2, halfWidth));
             program.Set("reach", length);
+            program.Set("fan", mark.Reaches is null ? 0 : Angles.Radians(-mark.AngleOfRay(0)));
+            if (mark.Reaches is { } reaches)
+                program.Set("reaches", MemoryMarshal.Cast<float, Vector4>(reaches));
             program.Set("fill", MathF.Max(mark.Input(MaterialInput.Fill, 0), mark.Input(MaterialInput.Progress, 0)));
             program.Set("alpha", mark.Input(MaterialInput.Alpha, 1));
             program.Set("inside", mark.Input(MaterialInput.Color, new Vector4(1, 1, 1, 0.3f)));

@@ -7,7 +7,7 @@ internal sealed record PaintLevel
     public int ShadowSize { get; init; }
     public bool HasSoftShadows { get; init; }
 
-    /// Outlines props too, not only figures.
+    /// Outlines all props, not only figures and the models that stand out.
     public bool OutlinesThings { get; init; } = true;
 
     /// The share of the grass that is drawn.

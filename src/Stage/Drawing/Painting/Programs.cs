@@ -13,6 +13,8 @@ internal sealed class Programs : IDisposable
         Figures = Make("figure.vertex", "toon", light + " SKIN");
         ThingHulls = Make("figure.vertex", "hull", "SHADOWS=0 HULL");
         FigureHulls = Make("figure.vertex", "hull", "SHADOWS=0 HULL SKIN");
+        Silhouettes = Make("figure.vertex", "flat", "NEARER SKIN");
+        Halos = Make("figure.vertex", "flat", "NEARER HULL SKIN");
         ThingDepth = Make("figure.vertex", "depth");
         FigureDepth = Make("figure.vertex", "depth", "SKIN");
         Ground = Make("ground.vertex", "ground", light);
@@ -30,6 +32,8 @@ internal sealed class Programs : IDisposable
     public ShaderProgram Figures { get; }
     public ShaderProgram ThingHulls { get; }
     public ShaderProgram FigureHulls { get; }
+    public ShaderProgram Silhouettes { get; }
+    public ShaderProgram Halos { get; }
     public ShaderProgram ThingDepth { get; }
     public ShaderProgram FigureDepth { get; }
     public ShaderProgram Ground { get; }

@@ -4,7 +4,7 @@ using Raylib_cs;
 namespace Cairnfall.Stage;
 
 /// Draws trails, lines and swooshes: flat ribbons, the only geometry with real transparency.
-internal sealed unsafe class RibbonPainter : IDisposable
+internal sealed unsafe partial class RibbonPainter : IDisposable
 {
     private const int Float = 0x1406, UnsignedByte = 0x1401;
     private const int MostCorners = 24 * 1024;
@@ -32,7 +32,12 @@ internal sealed unsafe class RibbonPainter : IDisposable
         foreach (var trail in list.Trails)
             AddTrail(trail);
         foreach (var line in list.Lines)
-            AddLine(line, view.Eye);
+        {
+            if (line.IsBolt)
+                AddBolt(line, view.Eye);
+            else
+                AddLine(line, view.Eye);
+        }
         foreach (var swoosh in list.Swooshes)
             AddSwoosh(swoosh);
         if (count == 0)

@@ -11,6 +11,12 @@ internal sealed class WorldPainter : IDisposable
     /// The outline is 2 pixels wide at a height of 720 pixels and scales with the height.
     private const float OutlineWidth = 2 / 720f;
 
+    /// In outline widths.
+    private const float HaloWidth = 1.9f;
+
+    /// How far in front of a figure something must be to count as hiding it, in units; grass at its feet does not.
+    private const float HidesFrom = 0.7f;
+
     private readonly PaintLevel level;
     private readonly Programs programs;
     private readonly ShadowMap? shadows;
@@ -23,7 +29,11 @@ internal sealed class WorldPainter : IDisposable
     private readonly BlobPainter blobs;
     private readonly RibbonPainter ribbons = new();
     private readonly SignPainter signs = new();
-    private readonly Func<Model, bool> all = _ => true, outlined = model => model.HasOutline, shading = model => model.CastsShadow;
+    private readonly Func<Model, bool>
+        outlined = model => model.HasOutline, standingOut = model => model.StandsOut,
+        shading = model => model.CastsShadow, airy = model => !model.CastsShadow;
+    private readonly Func<SkinnedRenderer, bool>
+        all = _ => true, plain = figure => figure.Silhouette is null, findable = figure => figure.Silhouette is not null;
 
     /// `detail` is the quality of the meshes, if it differs.
     public WorldPainter(int quality, int? detail = null)
@@ -61,8 +71,15 @@ internal sealed class WorldPainter : IDisposable
         Rlgl.DisableColorBlend();
         ground.Draw(programs, list, view);
         DrawFlat(list);
-        DrawBodies(list);
-        DrawOutlines(list);
+        var outline = OutlineSize();
+        DrawFigures(plain, outline);
+        DrawThings(shading);
+        DrawThingOutlines(outline);
+        // Particles and shells cast no shadow. They come last, so that no silhouette shows through them.
+        DrawHalosAndSilhouettes(outline);
+        DrawFigures(findable, outline);
+        DrawThings(airy);
+        Rlgl.SetCullFace(Back);
         DrawAir(list);
         Rlgl.DisableDepthTest();
     }
@@ -98,7 +115,7 @@ internal sealed class WorldPainter : IDisposable
         Prepare(programs.ThingDepth, view.SunProjection);
         things.Draw(programs.ThingDepth, shading);
         Prepare(programs.FigureDepth, view.SunProjection);
-        figures.Draw(programs.FigureDepth);
+        figures.Draw(programs.FigureDepth, all);
         ShadowMap.End();
     }
 
@@ -120,31 +137,65 @@ internal sealed class WorldPainter : IDisposable
         Rlgl.DisableColorBlend();
     }
 
-    private void DrawBodies(DrawList list)
-    {
-        programs.Figures.Use();
-        figures.Draw(programs.Figures);
-        programs.Things.Use();
-        things.Draw(programs.Things, all);
-    }
-
-    private void DrawOutlines(DrawList list)
+    /// The outline's width as a share of half the picture's width and height.
+    private Vector2 OutlineSize()
     {
         var share = view.Camera.Picture is { } picture
             ? (picture.Outline ?? OutlineWidth * Stage.Show.Canvases.ScreenSize.Y) / picture.Size.Y
             : OutlineWidth;
-        var width = share * new Vector2(view.Size.Y / view.Size.X, 1) * 2;
+        return share * new Vector2(view.Size.Y / view.Size.X, 1) * 2;
+    }
+
+    private void DrawFigures(Func<SkinnedRenderer, bool> chosen, Vector2 outline)
+    {
+        UseForBodies(programs.Figures);
+        figures.Draw(programs.Figures, chosen);
+        UseForHulls(programs.FigureHulls, outline);
+        figures.Draw(programs.FigureHulls, chosen);
+    }
+
+    private void DrawThings(Func<Model, bool> chosen)
+    {
+        UseForBodies(programs.Things);
+        things.Draw(programs.Things, chosen);
+    }
+
+    private void DrawThingOutlines(Vector2 outline)
+    {
+        UseForHulls(programs.ThingHulls, outline * 0.8f);
+        things.Draw(programs.ThingHulls, level.OutlinesThings ? outlined : standingOut);
+    }
+
+    /// Comes before the figures themselves, which would otherwise count as hiding their own far parts.
+    private void DrawHalosAndSilhouettes(Vector2 outline)
+    {
+        Rlgl.DisableDepthMask();
+        UseForHulls(programs.Halos, outline * HaloWidth);
+        programs.Halos.Set("nearer", 0f);
+        figures.Draw(programs.Halos, findable);
+        // With the silhouette's own faces and depth, so that the halo shows only around it.
+        DepthTest.PassHidden();
+        Rlgl.SetCullFace(Front);
+        programs.Halos.Set("nearer", HidesFrom);
+        figures.Draw(programs.Halos, findable);
+        UseForBodies(programs.Silhouettes);
+        programs.Silhouettes.Set("nearer", HidesFrom);
+        figures.Draw(programs.Silhouettes, findable);
+        DepthTest.PassVisible();
+        Rlgl.EnableDepthMask();
+    }
+
+    private static void UseForBodies(ShaderProgram program)
+    {
+        Rlgl.SetCullFace(Front);
+        program.Use();
+    }
+
+    private static void UseForHulls(ShaderProgram program, Vector2 width)
+    {
         Rlgl.SetCullFace(Back);
-        programs.FigureHulls.Use();
-        programs.FigureHulls.Set("outline", width);
-        figures.Draw(programs.FigureHulls);
-        if (level.OutlinesThings)
-        {
-            programs.ThingHulls.Use();
-            programs.ThingHulls.Set("outline", width * 0.8f);
-            things.Draw(programs.ThingHulls, outlined);
-        }
-        Rlgl.SetCullFace(Back);
+        program.Use();
+        program.Set("outline", width);
     }
 
     private void DrawAir(DrawList list)

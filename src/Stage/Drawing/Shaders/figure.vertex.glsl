@@ -20,6 +20,11 @@ uniform float time, sway;
 uniform mat4 viewProjection;
 uniform vec2 outline;       // of the picture's half size
 
+#ifdef NEARER
+uniform vec3 eye;
+uniform float nearer;       // units by which the depth is moved towards the eye
+#endif
+
 uniform vec2 origin;                        // the wind's pattern starts here
 out vec3 place, normal;
 out vec4 color;
@@ -49,5 +54,9 @@ void main() {
     vec2 away = (viewProjection * vec4(soft, 0.0)).xy;
     gl_Position.xy += normalize(away + 1e-6) * outline * gl_Position.w;
     if (vertexSoft == vec3(0.0)) gl_Position = vec4(0.0, 0.0, 2.0, 1.0);    // painted on: no line, so out of sight
+#endif
+#ifdef NEARER
+    vec4 moved = viewProjection * vec4(place + normalize(eye - place) * nearer, 1.0);
+    gl_Position.z = moved.z / moved.w * gl_Position.w;
 #endif
 }

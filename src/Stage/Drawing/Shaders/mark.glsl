@@ -4,6 +4,8 @@ uniform vec4 sizes;             // radius, inner radius, flare angle (radians), 
 uniform float reach, fill, alpha, time;
 uniform vec4 inside, edge;
 uniform vec4 scroll;            // offset of the chevron pattern; z is 1 for a mark without it
+uniform float fan;              // half the angle that the rays span (radians); 0 for a mark that is not cut
+uniform vec4 reaches[12];       // how far each of the 48 rays gets
 in vec2 at;
 out vec4 result;
 
@@ -29,6 +31,26 @@ float arrow(vec2 p, float halfWidth, float length_) {
     return min(lane(p, halfWidth * 0.5, 0.0, length_ - head * 0.9), point);
 }
 
+vec2 rayEnd(int ray) {
+    ray = clamp(ray, 0, 47);
+    float angle = fan * (float(ray) / 23.5 - 1.0);
+    return reaches[ray >> 2][ray & 3] * vec2(sin(angle), cos(angle));
+}
+
+// Distance to the line through the ends of the nearest rays, negative on the near side.
+float cut(vec2 p, float angle) {
+    int own = clamp(int((angle / fan + 1.0) * 23.5), 0, 46);
+    float nearest = 1e3, side = 1.0;
+    vec2 a = rayEnd(own - 2);
+    for (int i = -2; i <= 2; i++) {
+        vec2 b = rayEnd(own + i + 1), way = b - a, to = p - a;
+        nearest = min(nearest, length(to - way * clamp(dot(to, way) / max(dot(way, way), 1e-6), 0.0, 1.0)));
+        if (i == 0) side = sign(way.x * to.y - way.y * to.x);
+        a = b;
+    }
+    return nearest * side;
+}
+
 void main() {
     float away, share, round = atan(at.x, at.y);
     if (shape == 0) { away = length(at) - sizes.x; share = length(at) / sizes.x; }
@@ -36,6 +58,7 @@ void main() {
     else if (shape == 2) { away = cone(at, sizes.x, sizes.z); share = length(at) / sizes.x; }
     else if (shape == 3) { away = lane(at, sizes.w, 0.0, reach); share = at.y / reach; }
     else { away = arrow(at, sizes.w, reach); share = at.y / reach; }
+    if (fan > 0.0) away = max(away, cut(at, round));
 
     // How far along the edge: for dashes and teeth.
     float along = shape < 2 ? round * sizes.x : length(at) > sizes.x - 0.35 ? round * sizes.x : length(at);
@@ -43,6 +66,7 @@ void main() {
     if (shape == 4) along = at.y + abs(at.x);
 
     float soft = fwidth(away) * 0.75, thick = 0.09;
+    if (fan > 0.0) soft = min(soft, 0.03);    // far from its edge the cut jumps from ray to ray
     float rim = smoothstep(-thick - soft, -thick + soft, away);
     if (edgeKind == 1)
         rim *= smoothstep(0.42, 0.46, abs(fract(along * 1.1 - time * 0.35) - 0.5) + 0.16);

@@ -21,6 +21,9 @@ public sealed class SkinnedRenderer : Drawn
     public BoneTree Bones { get; }
     public Pose Pose { get; }
 
+    /// Makes the figure easy to find: it gets a pale halo, and shows in this colour through whatever hides it.
+    public Color? Silhouette { get; set; }
+
     /// Limbs that reach for something, applied in this order on top of the pose.
     public List<Reach> Reaches { get; } = [];
 

@@ -31,11 +31,12 @@ public sealed class SimulationChecksumObserverModel : IDisposable
     private void HandleGameStarted()
     {
         Unsubscribe();
-        SimRunner.Callbacks.Subscribe<ChecksumError>(this, HandleChecksumError);
+        Subscribe();
         report = null;
         delayCall = null;
     }
 
+    private void Subscribe() => SimRunner.Callbacks.Subscribe<ChecksumError>(this, HandleChecksumError);
     private void Unsubscribe() => SimRunner.Callbacks.Unsubscribe<ChecksumError>(this);
 
     private void HandleChecksumError(ChecksumError error)

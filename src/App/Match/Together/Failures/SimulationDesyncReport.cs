@@ -12,6 +12,8 @@ public sealed class SimulationDesyncReport(string accountId)
     private readonly FrameDifferState state = new([]);
     private string? roomName;
 
+    private static string DataTimeString => ServerTime.Now.ToString("yy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture);
+
     public void AddFrameData(ChecksumError error)
     {
         roomName = GetRoomName(error.Game);
@@ -32,10 +34,7 @@ public sealed class SimulationDesyncReport(string accountId)
     private static string? GetRoomName(SimGame game) => SimRunner.Default?.Game == game ? game.RoomName : "";
 
     private string PathIn(string folder, string ending)
-    {
-        var time = ServerTime.Now.ToString("yy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture);
-        return $"{folder}/{Safe(time)}_Match_{Safe(roomName)}_AccountId_{Safe(accountId)}{ending}";
-    }
+        => $"{folder}/{Safe(DataTimeString)}_Match_{Safe(roomName)}_AccountId_{Safe(accountId)}{ending}";
 
     /// The room's name was chosen on another machine and must not be able to change the path.
     internal static string Safe(string? part)

@@ -11,13 +11,14 @@ public abstract class AbstractClientLogic : IRoomListener
     protected AbstractClientLogic(RoomSession session)
     {
         Session = session;
-        session.Client.AddListener(this);
+        Client.AddListener(this);
     }
 
     public int PlayersCount => CurrentRoom?.PlayerCount ?? 0;
 
     protected RoomSession Session { get; }
-    protected Room? CurrentRoom => Session.Client.Room;
+    protected RoomClient Client => Session.Client;
+    protected Room? CurrentRoom => Client.Room;
 
     /// The levels that the room's players have published.
     protected IEnumerable<int> PlayerLevels
@@ -31,10 +32,15 @@ public abstract class AbstractClientLogic : IRoomListener
 
     public int GetAverageRoomTrophies() => (int)PlayerLevels.DefaultIfEmpty().Average();
 
-    public virtual void OnPlayerEntered(RoomPlayer player) { }
-    public virtual void OnRoomPropertiesChanged(IReadOnlyProperties changed) { }
+    /// Called once per drawn frame while the session is sound and the match is not over.
+    public virtual void Update() { }
+    public virtual void OnPlayerEnteredRoom(RoomPlayer player) { }
+    public virtual void OnRoomPropertiesUpdate(IReadOnlyProperties changed) { }
 
-    public void Remove() => Session.Client.RemoveListener(this);
+    void IRoomListener.OnPlayerEntered(RoomPlayer player) => OnPlayerEnteredRoom(player);
+    void IRoomListener.OnRoomPropertiesChanged(IReadOnlyProperties changed) => OnRoomPropertiesUpdate(changed);
+
+    public void Remove() => Client.RemoveListener(this);
 
     protected static T? Find<T>(IReadOnlyProperties? properties, string key) where T : struct
         => properties is not null && properties.TryGet<T>(key, out var value) ? value : null;

@@ -9,7 +9,7 @@ public sealed class MasterClientLogic : AbstractClientLogic
 {
     public MasterClientLogic(RoomSession session) : base(session) => AnalyzeCurrentRoomState();
 
-    public void Update()
+    public override void Update()
     {
         if (!RoomSession.IsSimulationStarted)
             RoomOrError("Update. Current room is null.");

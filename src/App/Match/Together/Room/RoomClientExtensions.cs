@@ -9,6 +9,8 @@ public static class RoomClientExtensions
         public bool CanUseFastReconnect => client.CanRejoin;
 
         /// The region's name before its first slash; null without a connection.
-        public string? GetRegionWithoutSpecialCharacters() => client.Region?.Split('/')[0];
+        public string? GetRegionWithoutSpecialCharacters() => RemoveSpecialCharactersFromRegionNameTests(client.Region);
     }
+
+    public static string? RemoveSpecialCharactersFromRegionNameTests(string? region) => region?.Split('/')[0];
 }

@@ -45,10 +45,10 @@ public sealed partial class RoomSession : IRoomListener
             Fail("Current room is null.");
             return;
         }
-        Log($"Joined to room. RoomName:{room.Name} IsMaster:{Client.IsMaster} "
+        Log($"Joined to room. RoomName:{room.Name} IsMaster:{IsMaster} "
             + $"PlayerNumber:{room.LocalPlayer.Number} Offline:{room.IsOffline}");
         SlaveClientLogic = new SlaveClientLogic(this);
-        if (Client.IsMaster)
+        if (IsMaster)
             MasterClientLogic = new MasterClientLogic(this);
         if (!Status.IsErrorStatus)
             ChangeSessionStatus(SessionStatus.JoinedToRoom);
@@ -93,12 +93,15 @@ public sealed partial class RoomSession : IRoomListener
             Equal = { [VERSION_IDENTIFIER_KEY] = Settings.VersionIdentifier },
             Below = { [PLAYER_COUNT_KEY] = SessionSettings.MaxMembers },
         };
-        var described = $"{VERSION_IDENTIFIER_KEY} = '{Settings.VersionIdentifier}' AND {PLAYER_COUNT_KEY} < {SessionSettings.MaxMembers};";
         if (Client.JoinRandomRoom(filter))
-            Log($"Joining room with filter:{described}");
+            Log($"Joining room with filter:{GetSQLFilter()}");
         else
-            AppLog.LogError($"Can not join room with filter:{described}", LogTag.RoomSession);
+            AppLog.LogError($"Can not join room with filter:{GetSQLFilter()}", LogTag.RoomSession);
     }
+
+    /// The conditions of a random join as text, for the log only; the service gets them as values.
+    private string GetSQLFilter()
+        => $"{VERSION_IDENTIFIER_KEY} = '{Settings.VersionIdentifier}' AND {PLAYER_COUNT_KEY} < {SessionSettings.MaxMembers};";
 
     private void DropMasterLogic()
     {

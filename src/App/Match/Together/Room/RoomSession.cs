@@ -44,6 +44,11 @@ public sealed partial class RoomSession
     public RoomFailure? Failure { get; private set; }
     public bool WasInRoom { get; private set; }
     public bool IsGameOver { get; private set; }
+    public bool IsMaster => Client.IsMaster;
+    public bool IsClientConnected => Client.IsConnected;
+
+    /// True before a room is joined.
+    public bool IsRoomOpen => Client.Room?.IsOpen ?? true;
 
     public void Connect()
     {
@@ -63,13 +68,14 @@ public sealed partial class RoomSession
             [SEED] = Show.Chance.Integer(int.MinValue, int.MaxValue),
         };
         properties.Merge(additionalProperties);
+        var secondsToReturn = Settings.ClientMatchmakingConfig.MaxTimeForReconnect;
         var options = new RoomOptions
         {
             Lobby = Lobby,
             LobbyKeys = [VERSION_IDENTIFIER_KEY, PLAYER_COUNT_KEY],
             Plugin = MatchServer.Name,
             MaxPlayers = SessionSettings.MaxMembers,
-            PlayerTimeToLive = Settings.Config.MaxTimeForReconnect is >= 0 and var seconds ? seconds * 1000 : RoomOptions.ForEver,
+            PlayerTimeToLive = secondsToReturn < 0 ? RoomOptions.ForEver : secondsToReturn * 1000,
         };
         var name = $"COOP_ROOM_V{Client.AppVersion}_{ServerTime.Timestamp}_{Show.Chance.Integer(0, int.MaxValue)}";
         if (!Client.CreateRoom(name, options, properties))
@@ -94,7 +100,10 @@ public sealed partial class RoomSession
             ChangeSessionStatus(Settings.Reconnect ? SessionStatus.Error_ReconnectImpossible : SessionStatus.Error_RoomService);
         }
         if (!IsGameOver && Status != SessionStatus.Disconnected && !Status.IsErrorStatus)
+        {
+            SlaveClientLogic?.Update();
             MasterClientLogic?.Update();
+        }
         CountCatchingUpAsProgress();
         if (Status == SessionStatus.Error_RoomService || !progressCheckTimer.IsTimeOver)
             return;
@@ -132,7 +141,7 @@ public sealed partial class RoomSession
 
     public void Disconnect()
     {
-        if (!Client.IsConnected)
+        if (!IsClientConnected)
         {
             Warn("Client not connected");
             return;

@@ -3,7 +3,8 @@ using Cairnfall.Rooms;
 namespace Cairnfall.App.Match;
 
 /// What one attempt to get into a room needs.
-public sealed record SessionSettings(string AccountId, string VersionIdentifier, MatchmakingConfig Config, ClientSettings Service)
+public sealed record SessionSettings(
+    string AccountId, string VersionIdentifier, MatchmakingConfig ClientMatchmakingConfig, ClientSettings Service)
 {
     public const int MaxMembers = 2;
 

@@ -17,13 +17,13 @@ public sealed class SlaveClientLogic : AbstractClientLogic
 
     public int GetAverageLevel() => (int)Math.Round(PlayerLevels.DefaultIfEmpty().Average());
 
-    public override void OnPlayerEntered(RoomPlayer player)
+    public override void OnPlayerEnteredRoom(RoomPlayer player)
     {
         if (CurrentRoom is { IsOpen: true })
             UpdatePlayersCountProperty();
     }
 
-    public override void OnRoomPropertiesChanged(IReadOnlyProperties changed) => RefuseFinishedMatch();
+    public override void OnRoomPropertiesUpdate(IReadOnlyProperties changed) => RefuseFinishedMatch();
 
     /// The old value goes along, so that of several clients that do this only the first has an effect.
     public void UpdatePlayersCountProperty()

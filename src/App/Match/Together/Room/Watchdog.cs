@@ -9,7 +9,10 @@ internal sealed class Watchdog
     private bool isCounting;
 
     public int Seconds { get; private set; }
-    public bool IsTimeOver => isCounting && Show.Clock.Unscaled - since > Seconds;
+
+    /// In milliseconds, since the last reset.
+    public double PassedTime => (Show.Clock.Unscaled - since) * 1000;
+    public bool IsTimeOver => isCounting && PassedTime > Seconds * 1000;
 
     public void Start(int seconds)
     {

@@ -10,11 +10,11 @@ public sealed class ExplosionBlinking : Behaviour
 
     private const float Intensity = 1;
 
-    /// How white the brightest moment is; fully white would hide the face.
-    private const float Whiteness = 0.6f;
-
     private Tween? frequencyTween;
     private float currentFrequency, t;
+
+    /// How white the brightest moment is; fully white would hide the face.
+    public float Whiteness { get; init; } = 0.6f;
 
     private MaterialInputs Inputs => Object.Get<Drawn>()!.Values ??= new MaterialInputs();
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Cairnfall.App.Match;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
@@ -6,6 +7,9 @@ namespace Cairnfall.App.Presentation;
 /// Shows the direction of a shot that is about to leave. The arrow's head is as wide as the shot hurts.
 public sealed class ArrowMarker : GroundWarning
 {
+    /// In units. A shot that meets a wall sooner gets no arrow.
+    private const float Shortest = 0.8f;
+
     private Vector3 direction;
     private float from;
 
@@ -16,6 +20,7 @@ public sealed class ArrowMarker : GroundWarning
         => [.. Enumerable.Range(0, count).Select(_ => Add<ArrowMarker>(parent))];
 
     /// Spreads the arrows evenly around their parent, the first one at `degrees` in the world. Lengths in units.
+    /// An arrow ends at the wall that will stop its shot.
     public static void Spread(ArrowMarker[] ring, float degrees, float from, float length, float width, float seconds)
     {
         for (var i = 0; i < ring.Length; i++)
@@ -23,9 +28,14 @@ public sealed class ArrowMarker : GroundWarning
             var arrow = ring[i];
             arrow.direction = Vector3.Transform(Vector3.UnitZ, Angles.Euler(0, degrees + i * 360f / ring.Length, 0));
             arrow.from = from;
-            arrow.FillFor(seconds);
-            arrow.Mark.Length = length;
             arrow.Mark.Width = width;
+            arrow.Mark.Length = KelSimulation.Frame is { } frame
+                ? HurtReach.UpToWall(frame, arrow.Object.Parent!.Position, arrow.direction, from + length) - from
+                : length;
+            if (arrow.Mark.Length >= Shortest)
+                arrow.FillFor(seconds);
+            else
+                arrow.SetActive(false);
         }
     }
 

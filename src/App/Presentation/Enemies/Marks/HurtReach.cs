@@ -1,5 +1,7 @@
+using System.Numerics;
 using Cairnfall.App.Match;
 using Cairnfall.Engine;
+using Cairnfall.Sim;
 
 namespace Cairnfall.App.Presentation;
 
@@ -18,8 +20,17 @@ public static class HurtReach
 
     /// How far an enemy gets along its way before something of the mask stops it.
     public static Fixed FreeWay(Frame frame, EntityHandle enemy, FixedVec3 way, Fixed farthest, int mask)
+        => FreeWay(frame, frame.Get<SimTransform>(enemy).Position + FixedVec3.Up * Fixed.Half, way, farthest, mask);
+
+    /// How far a blow or a shot gets from a place on the ground before a wall stops it, in units.
+    public static float UpToWall(Frame frame, Vector3 from, Vector3 way, float farthest)
+        => FreeWay(frame, Level(from) + FixedVec3.Up, Level(way), Fixed.FromStage(farthest), LayerUtils.GetMeleeObstaclesMask(frame))
+            .ToStage();
+
+    private static FixedVec3 Level(Vector3 vector) => new(Fixed.FromStage(vector.X), 0, Fixed.FromStage(vector.Z));
+
+    private static Fixed FreeWay(Frame frame, FixedVec3 from, FixedVec3 way, Fixed farthest, int mask)
     {
-        var from = frame.Get<SimTransform>(enemy).Position + FixedVec3.Up * Fixed.Half;
         var length = farthest;
         foreach (ref readonly var hit in frame.Physics.Line(from, from + way * farthest, mask))
             length = Fixed.Min(length, FixedVec3.Distance(from, hit.Point));

@@ -68,7 +68,7 @@ internal static partial class Landmarks
         }) with { Life = place => Smoke(place, -.2f, 2, 0) };
 
     private static void Giants(Sculptor s, uint cap) => s
-        .Placed(-.3f, 0, .4f, 3.1f, big => WoodsModels.Toadstool(big, cap))
-        .Placed(1.15f, 0, -1, 1.5f, middle => WoodsModels.Toadstool(middle, cap))
+        .Placed(-.3f, 0, .4f, 3.1f, big => WoodsModels.Toadstool(big, cap, sides: 48))
+        .Placed(1.15f, 0, -1, 1.5f, middle => WoodsModels.Toadstool(middle, cap, sides: 32))
         .Placed(-1.1f, 0, -1.3f, .9f, small => WoodsModels.Toadstool(small, cap));
 }

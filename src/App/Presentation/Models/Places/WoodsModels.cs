@@ -110,14 +110,15 @@ public static class WoodsModels
         .Ink(Bark, Bark).Turn(0, 0, 90).Lathe(9, (radius * .9f, -half), (radius, -half + .08f), (radius, half - .08f), (radius * .9f, half))
         .Ink(Heartwood, Heartwood).Lathe(9, (0, -half), (radius * .9f, -half)).Lathe(9, (radius * .9f, half), (0, half));
 
-    /// One unit high.
-    internal static void Toadstool(Sculptor s, uint cap)
+    /// One unit high. One that is placed much larger needs more sides, or the lowest quality leaves a hexagon.
+    internal static void Toadstool(Sculptor s, uint cap, int sides = 12)
     {
         s.Ink(Cream, BoneShade).Lathe(8, (.24f, 0), (.16f, .3f), (.16f, .66f));
-        (cap == Shine ? s.Glow(cap, .25f) : s.Ink(cap, CapShade)).Lathe(12, (0, .6f), (.6f, .58f), (.56f, .76f), (.34f, .94f), (0, 1));
+        (cap == Shine ? s.Glow(cap, .25f) : s.Ink(cap, CapShade)).Lathe(sides, (0, .6f), (.6f, .58f), (.56f, .76f), (.34f, .94f), (0, 1));
         foreach (var at in Strew.Disc(5, .46f))
-            s.Fine(dot => dot.Painted(spot => spot.Glow(White, .3f).At(at.X, 1 - (at.X * at.X + at.Z * at.Z) * .7f, at.Z)
-                .Size(1, .35f, 1).Ball(.085f, 7, 4)));
+            s.Painted(spot => spot.Glow(White, .3f).At(at.X, .985f - (at.X * at.X + at.Z * at.Z) * .62f, at.Z)
+                .Turn(MathF.Sqrt(at.X * at.X + at.Z * at.Z) * 75, Angles.Degrees(MathF.Atan2(at.X, at.Z)), 0)
+                .Lathe(sides * 2 / 3, (.1f, 0), (0, .035f)));
     }
 
     internal static void Tree(Sculptor s)

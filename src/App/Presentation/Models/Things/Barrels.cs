@@ -16,31 +16,49 @@ public static class Barrels
         s.Ink(0xFFC652, 0xE9A53C).At(0, .62f, -.62f).Turn(0, 0, 45).Box(.38f, .38f, .08f, .03f);
         s.Ink(Eye, Eye).At(0, .67f, -.665f).Box(.065f, .2f, .03f, .02f).At(0, .5f, -.665f).Ball(.04f, 6, 4);
         Wick(s, 1.16f);
-    });
+    }) { StandsOut = true };
 
     public static readonly Model Bomb = new("Bomb", s =>
     {
-        s.Ink(Black, Soot).At(0, .42f, 0).Ball(.44f, 14, 9);
-        s.Painted(shine => shine.Ink(0xB8B4D4, 0x8E8AAC).At(-.19f, .7f, -.2f).Size(1, .6f, 1).Ball(.11f, 7, 4));
-        s.Ink(Red, DeepRed).At(0, .42f, 0).Ring(.43f, .05f);
-        Wick(s, .8f);
-    });
+        s.Ink(Black, Soot).At(0, .55f, 0).Ball(.57f, 20, 12);
+        s.Painted(face => face.Ink(0xC8C4E4, 0x8E8AAC).At(-.26f, .98f, -.12f).Turn(0, 0, 30).Size(1.3f, .45f, .8f).Ball(.13f, 9, 5)
+            .Ink(Bone, Bone).At(0, .74f, -.46f).Turn(22, 0, 0).Size(1, .9f, .45f).Ball(.24f, 12, 7)
+            .At(0, .53f, -.55f).Box(.24f, .16f, .08f, .03f)
+            .Both(eye => eye.Ink(Soot, Soot).At(.095f, .76f, -.55f).Size(1, 1.1f, .5f).Ball(.068f, 8, 5)));
+        Wick(s, 1.08f);
+    }) { StandsOut = true };
 
-    /// Marks a plain crate that will explode.
+    /// Marks a plain crate that will explode: a strap, and three sticks of powder on the lid.
     public static readonly Model Charge = new("Charge", s =>
     {
         s.Ink(Stave, StaveShade).At(0, .6f, 0).Box(1.28f, .26f, 1.28f, .04f);
-        Wick(s, 1.12f);
-    }) { HasSpot = false };
+        foreach (var z in new[] { -.25f, 0, .25f })
+            s.Ink(0xF0584E, 0xF0584E).At(0, 1.26f, z).Turn(0, 0, 90).Lathe(9, (0, -.42f), (.13f, -.41f), (.13f, .41f), (0, .42f));
+        s.Ink(Black, Soot).At(0, 1.27f, 0).Box(.16f, .3f, .82f, .05f);
+        Wick(s, 1.32f);
+    }) { HasSpot = false, StandsOut = true };
 
-    /// A boulder with a glowing underside.
+    /// A glowing core that shows through the cracks of its crust.
     public static readonly Model Meteor = new("Meteor", s =>
     {
-        s.Ink(0x6A5A66, 0x3A2A40).Carved(stone => stone.At(0, .7f, 0).Turn(20, 0, 30).Size(1, .9f, 1.1f).Ball(.7f, 7, 5));
-        for (var i = 0; i < 6; i++)
-            s.Glow(i % 2 == 0 ? 0xFF7A2Eu : 0xFFC652u).At(MathF.Sin(i * 1.05f) * .42f, .46f + i % 3 * .16f, MathF.Cos(i * 1.05f) * .42f)
-                .Ball(.36f, 6, 4);
-    }) { HasSpot = false };
+        s.Glow(0xFFB02E).At(0, .7f, 0).Ball(.74f, 14, 9);
+        for (var i = 0; i < 16; i++)
+        {
+            var (height, (sine, cosine)) = (1 - (i + .5f) / 8, MathF.SinCos(i * 2.4f));
+            var aside = MathF.Sqrt(1 - height * height) * .54f;
+            s.Ink(i % 3 == 0 ? 0x8A6A6Eu : 0x6A5260u, 0x4A3040).Carved(plate => plate
+                .At(sine * aside, .7f + height * .54f, cosine * aside).Turn(i * 50, i * 80, 0).Ball(.33f + i % 3 * .025f, 6, 5));
+        }
+    }) { HasSpot = false, StandsOut = true };
+
+    /// The fire that a meteor drags behind, along +z from its middle.
+    public static readonly Model MeteorFlame = new("MeteorFlame", s =>
+    {
+        s.Glow(0xFF5A24, .8f).Turn(90, 0, 0).Lathe(12, (.7f, .1f), (.92f, .6f), (.66f, 2), (0, 5));
+        foreach (var at in Strew.Ring(5, .62f))
+            s.Glow(at.Index % 2 == 0 ? 0xFFD65Au : 0xFF9A2Eu).At(at.X, at.Z, .3f).Turn(90, 0, 0)
+                .Lathe(7, (0, 0), (.36f, .5f), (0, 2.4f + at.Luck * 1.4f));
+    }) { CastsShadow = false, StandsOut = true };
 
     public static readonly Model[] Staves = [Debris(1, Stave, .7f), Debris(2, Stave, .7f)];
     public static readonly Model[] Shells = [Debris(3, Black, .26f), Debris(4, Black, .26f)];

@@ -34,7 +34,7 @@ public static class Bits
     /// A flat ring; scaled up, it is a shock wave.
     public static readonly Model Wave = Bit("Wave", s => s.Glow(White).Size(1, .3f, 1).Ring(1, .07f, 28));
 
-    public static readonly Model Bubble = Bit("Bubble", s => s.Glow(White).Ball(1.15f, 16, 10));
+    public static readonly Model Bubble = Bit("Bubble", s => s.Glow(White).Ball(1.15f, 40, 20));
 
     /// The upright rim of a glass ball with two gleams; turn it to the camera.
     public static readonly Model BubbleRim = Bit("BubbleRim", s => s
@@ -53,8 +53,24 @@ public static class Bits
         }
     });
     public static readonly Model Flash = Bit("Flash", s => s.Glow(White).Ball(1, 12, 8));
+
+    /// A lobe of a blast's fire, and one of its smoke. Their outlines join into one cloud.
+    public static readonly Model
+        Fire = Outlined("Fire", s => Cloud(s.Glow(White, .75f))),
+        Fume = Outlined("Fume", s => Cloud(s.Ink(White, 0xB8AAC4)));
+
+    /// Leans back, so that it shows from above.
+    public static readonly Model BigHeart = Outlined("BigHeart", s => s.Glow(White, .6f).Bent(
+        heart => heart.Both(lobe => lobe.At(.36f, .2f, 0).Turn(0, 0, -42).Size(.8f, 1.4f, .6f).Ball(.6f, 13, 9)),
+        at => new(at.X, (at.Y - at.Z) * .72f, (at.Y + at.Z) * .72f)));
+
     public static readonly Model Stone = Bit("Stone", s => s.Ink(White, 0x9A90A8).Carved(stone => stone.Box(1, .7f, .9f, .22f)));
     public static readonly Model Paper = Bit("Paper", s => s.Ink(White, 0xD8D0DC).Box(1, .06f, .6f, .02f));
 
     private static Model Bit(string name, Action<Sculptor> sculpt) => new(name, sculpt) { HasOutline = false, CastsShadow = false };
+
+    private static void Cloud(Sculptor s) => s
+        .Ball(.85f, 11, 8).At(.66f, -.1f, .2f).Ball(.55f, 10, 6).At(-.6f, -.15f, .3f).Ball(.5f, 10, 6).At(0, .1f, -.7f).Ball(.5f, 10, 6);
+
+    private static Model Outlined(string name, Action<Sculptor> sculpt) => new(name, sculpt) { StandsOut = true, CastsShadow = false };
 }

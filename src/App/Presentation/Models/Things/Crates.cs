@@ -6,20 +6,20 @@ namespace Cairnfall.App.Presentation;
 /// The models of breakable crates. Their content is painted on the lid and the front.
 public static class Crates
 {
-    public static readonly Model Basic = new("Crate", s => Box(s, Wood, WoodShade));
+    public static readonly Model Basic = new("Crate", s => Box(s, Wood, WoodShade)) { StandsOut = true };
 
     public static readonly Model Health = new("HealthCrate", s =>
     {
         Box(s, 0xE9DCC0, 0xB08F62);
         s.Glow(0x61DC4A, .35f).At(0, 1.16f, 0).Box(.56f, .06f, .2f, .02f).Box(.2f, .06f, .56f, .02f);
         s.At(0, .58f, -.6f).Box(.56f, .2f, .06f, .02f).Box(.2f, .56f, .06f, .02f);
-    });
+    }) { StandsOut = true };
 
     public static readonly Model Powder = new("PowderCrate", s =>
     {
         Box(s, 0xC4503C, 0x7F1F33);
         Bomb(s.At(0, 1.2f, 0));
-    });
+    }) { StandsOut = true };
 
     /// The debris of any crate.
     public static readonly Model Planks = new("Planks", s =>

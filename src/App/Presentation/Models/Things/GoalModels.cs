@@ -41,7 +41,7 @@ public static class GoalModels
     /// One step of a ring of progress, one unit wide.
     public static readonly Model Bead = new("Bead", s => s.Glow(White, .45f).Carved(gem => gem.Lathe(5, (.5f, 0), (.38f, .4f), (0, .55f))))
     {
-        CastsShadow = false,
+        CastsShadow = false, StandsOut = true,
     };
 
     public static readonly Model Torch = new("Torch", s => s

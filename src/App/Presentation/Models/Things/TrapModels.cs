@@ -23,8 +23,9 @@ public static class TrapModels
     public static readonly Model Spikes = new("Spikes", s => s.Carved(blades =>
     {
         foreach (var (x, z) in Sockets())
-            blades.Ink(White, 0x8FA2C4).At(x, 0, z).Lathe(5, (.15f, 0), (.12f, .45f), (0, x == 0 && z == 0 ? .98f : .88f));
-    })) { HasSpot = false };
+            blades.Ink(White, IronShade).At(x, 0, z).Turn(z * 20, 0, x * -20)
+                .Lathe(5, (.19f, 0), (.15f, .35f), (0, x == 0 && z == 0 ? .98f : .84f));
+    })) { HasSpot = false, StandsOut = true };
 
     public static readonly Model Vent = new("Vent", s =>
     {

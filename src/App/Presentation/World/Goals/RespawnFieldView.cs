@@ -24,7 +24,7 @@ public sealed class RespawnFieldView : SimulationView<RespawnComponent>
     public static void Stand(SceneObject root) => root.Add(new RespawnFieldView
     {
         Circle = ProgressCircle.Lay(root, normalColor, diameter: 0),
-        Hearts = root.AddSwarm(Swarms.Healing with { Loops = true, Burst = 0, EmitterRadius = 1.4f }),
+        Hearts = root.AddSwarm(Swarms.Helping),
     });
 
     protected override void Initialize(RespawnComponent component)

@@ -18,7 +18,7 @@ public sealed class ExplodeLikeBarrelView : SimulationView<DestructibleObject>
         if (KelSimulation.WorldPerk != WorldPerkId.CratesLikeBarrels || !KelSimulation.Frame!.Has<ExplosiveObject>(EntityRef))
             return;
         Crate.AddMesh(Barrels.Charge);
-        fuse = Fuse.Lay(Object, Crate, wick: 1.5f);
+        fuse = Fuse.Lay(Object, Crate, wick: 1.66f);
     }
 
     protected override void SubscribeSimulationListeners()

@@ -14,7 +14,7 @@ public sealed class ExplosiveBombView : ExplosiveBarrelView
     public static void Stand(SceneObject root)
     {
         var body = root.AddMesh(Barrels.Bomb).Object;
-        root.Add(new ExplosiveBombView { ObjectToDestroy = body, DestroyedObjects = Barrels.Shells, Fuse = Fuse.Lay(root, body, 1.15f) });
+        root.Add(new ExplosiveBombView { ObjectToDestroy = body, DestroyedObjects = Barrels.Shells, Fuse = Fuse.Lay(root, body, 1.42f) });
         root.Add<ExplosiveBombSFXController>();
     }
 

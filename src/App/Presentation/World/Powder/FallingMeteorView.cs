@@ -22,7 +22,9 @@ public sealed class FallingMeteorView : SimulationView<InstantDamageAOE>
     public static void Stand(SceneObject root)
     {
         var rocket = root.AddMesh(Barrels.Meteor).Object;
-        rocket.AddSwarm(Swarms.MeteorTail, height: 0.8f, plays: true);
+        rocket.AddMesh(Barrels.MeteorFlame, new Vector3(0, 0.7f, 0)).Object.LocalRotation = Angles.Look(Vector3.Normalize(startOffset));
+        rocket.AddSwarm(Swarms.MeteorTail, height: 1.6f, plays: true);
+        rocket.AddSwarm(Swarms.MeteorSmoke, height: 1.6f, plays: true);
         rocket.Active = false;
         root.Add(new FallingMeteorView { Rocket = rocket, Marker = GroundWarning.Add<CircleMarker>(root) });
         root.Add<FallingMeteorSFXController>();
@@ -46,8 +48,7 @@ public sealed class FallingMeteorView : SimulationView<InstantDamageAOE>
         Rocket.KillTweens();
         Rocket.Active = false;
         Marker.SetActive(false);
-        VFXProvider.Instance?.GetCommonVFXPool(CommonVFXType.BarrelExplosion)?.Get(null, Object.Position + 0.8f * Vector3.UnitY)
-            ?.PlayWithRadius(radius);
+        PowderBlast.Play(Object.Position, height: 0.8f, radius);
     }
 }
 

@@ -27,7 +27,7 @@ public sealed class SpikesView : SimulationView<Spikes>
             SpikesTransform = root.AddMesh(TrapModels.Spikes, new Vector3(0, SpikesIdleY, 0)).Object,
             BaseTransform = root.AddMesh(TrapModels.SpikePlate, new Vector3(0, BaseIdleY, 0)).Object,
             TriggerParticles = root.AddSwarm(Swarms.Puff with { Burst = 8, EmitterRadius = 0.8f, Size = (0.1f, 0.18f) }),
-            SpikeParticles = root.AddSwarm(Swarms.Hit with { Spread = 30, EmitterRadius = 0.6f }, height: 0.6f),
+            SpikeParticles = root.AddSwarm(Swarms.Sting, height: 0.6f),
             Mark = TrapMark.Lay(root),
         });
         root.Add(new EnviroMechanicSFXController
@@ -62,8 +62,9 @@ public sealed class SpikesView : SimulationView<Spikes>
     private void Sting()
     {
         SpikeParticles.Play();
+        TriggerParticles.Play();
         Mark.Hurt();
-        Show.Tweens.Sequence(SpikesTransform).Append(SpikesTransform.TweenLocalY(SpikesAttackY, Move))
+        Show.Tweens.Sequence(SpikesTransform).Append(SpikesTransform.TweenLocalY(SpikesAttackY, Move).Ease(Eases.OutBack))
             .Interval(StingSeconds).Call(Mark.Rest);
     }
 

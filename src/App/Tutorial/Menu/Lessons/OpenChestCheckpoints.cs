@@ -32,14 +32,15 @@ public sealed class WaitForTrophiesAnimEnd : MenuTutorialCPListener
     public override void Run()
     {
         base.Run();
-        if (!windowModel.TryGetWindow<MapScreen>(out var map))
+        // Only the map that shows a match's rewards has an animation to wait for.
+        if (!windowModel.TryGetWindow<MapScreen>(out var map) || !map!.IsRewardsOnly)
         {
             FinishCheckpoint();
             return;
         }
         LockInput();
         trophiesAnimationFinishedSignal.AddListener(FinishCheckpoint);
-        map!.LockScroll();
+        map.LockScroll();
     }
 
     public override void Terminate()

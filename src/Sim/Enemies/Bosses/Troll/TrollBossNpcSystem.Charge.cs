@@ -8,6 +8,19 @@ public sealed partial class TrollBossNpcSystem
     /// Seconds. Enemies in his way are thrown aside unhurt.
     private static readonly Fixed EnemyStun = Fixed.Half;
 
+    /// How far the charge that he is announcing will carry him, in units.
+    public static Fixed ChargeRun(Frame frame, in Npc npc)
+    {
+        var here = frame.Get<SimTransform>(npc.entityRef).Position;
+        var planned = FixedVec3.Distance(here, BlackboardUtils.Get(frame, npc.entityRef, BlackboardUtils.ChargePosition));
+        return TrollGraph.FreeRun(frame, here, npc.attackingData.dirToTarget, planned);
+    }
+
+    /// The marker goes when the attack is finished.
+    private static void MarkCharge(Frame frame, in Npc npc, BossAttackConfig charge) => DangerMarker.AddLaneDanger(
+        frame, npc.entityRef, charge.GetDamageValue(npc.npcLevel), charge.customAttackParams.At(npc.npcLevel)[ChargeColliderSize],
+        LayerUtils.GetTrollBossChargeAttackMask(frame), npc.attackingData.dirToTarget, ChargeRun(frame, npc));
+
     private static void FileChargeOverlap(Frame frame, in Npc npc, ref TrollBossNpc troll, BossAttackConfig charge) =>
         troll.attackQueryIndex.SetIndex(frame, frame.Physics.FileOverlap(
             SimShape.Sphere(charge.customAttackParams.At(npc.npcLevel)[ChargeColliderSize]),

@@ -62,8 +62,12 @@ public sealed partial class TrollBossNpcSystem : BaseNpcSystem<TrollBossNpc>, IB
 
     protected override void OnWarningReceived(Frame frame, EntityHandle entity, ref Npc npc, ref TrollBossNpc troll)
     {
-        if (troll.attackType == Melee && troll.GetCurrentAttack(frame) is { } club)
-            MarkFirstSwing(frame, npc, club);
+        if (troll.GetCurrentAttack(frame) is not { } attack)
+            return;
+        if (troll.attackType == Melee)
+            MarkFirstSwing(frame, npc, attack);
+        else if (troll.attackType == Charge)
+            MarkCharge(frame, npc, attack);
     }
 
     protected override void NpcAttack(Frame frame, EntityHandle entity, ref Npc npc, ref TrollBossNpc troll)

@@ -16,6 +16,9 @@ public sealed class TrollGraph : EnemyGraph
     /// How far an obstacle may push him out of the marked lane before the charge ends, in units.
     private static readonly Fixed MaxDrift = Fixed.Ratio(3, 10);
 
+    /// The step in which FreeRun looks for a wall, in units.
+    private static readonly Fixed Stride = Fixed.Ratio(1, 5);
+
     /// The lowered head with which he hits a wall; its middle lies one unit ahead of him.
     private static readonly SimShape Head = SimShape.Cylinder(1, 2);
 
@@ -42,6 +45,17 @@ public sealed class TrollGraph : EnemyGraph
         dazed.OnEnter(Stand).GoTo(hunt, when: After(DazedDuration));
         stunned.OnEnter(Stand, new StaggerEnter()).GoTo(hunt, when: !IsStunned);
         AddAttack();
+    }
+
+    /// How far a charge gets before it crashes, in units. It is rounded up to about one tick's run.
+    internal static Fixed FreeRun(Frame frame, FixedVec3 from, FixedVec3 way, Fixed farthest)
+    {
+        for (var run = Stride; run < farthest; run += Stride)
+        {
+            if (IsHeadInWall(frame, from + way * run, way))
+                return run + Stride;
+        }
+        return farthest;
     }
 
     private void AddAttack()
@@ -88,8 +102,11 @@ public sealed class TrollGraph : EnemyGraph
         var here = frame.Get<SimTransform>(entity).Position;
         var aim = frame.Get<Npc>(entity).attackingData;
         return Fixed.Abs(FixedVec2.Cross(aim.dirToTarget.XZ, (here - aim.targetPosition.target).XZ)) > MaxDrift
-            || frame.Physics.Overlap(Head, here + aim.dirToTarget, FixedQuat.Identity, LayerUtils.GetWallsMask(frame)).Count > 0;
+            || IsHeadInWall(frame, here, aim.dirToTarget);
     }
+
+    private static bool IsHeadInWall(Frame frame, FixedVec3 place, FixedVec3 way) =>
+        frame.Physics.Overlap(Head, place + way, FixedQuat.Identity, LayerUtils.GetWallsMask(frame)).Count > 0;
 }
 
 /// The blackboard of the troll.

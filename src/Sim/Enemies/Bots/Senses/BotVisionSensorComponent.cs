@@ -12,16 +12,12 @@ public struct BotVisionSensorComponent : IComponent, IExternalAiSensor
     public int enemiesInVisionCount;
     public Timer cooldownTimer;
 
-    /// The first scan comes after the cooldown.
     public void Initialize(Frame frame, Fixed visionRadius, int mask, FixedVec3 weaponOffset, Fixed cooldown)
     {
         this.visionRadius = visionRadius;
         this.mask = mask;
         this.weaponOffset = weaponOffset;
-        if (enemiesInVision.IsNull)
-            enemiesInVision = frame.AllocateList<VisionSensorData>(SensorScan.Expected).Ptr;
-        if (cooldown != 0)
-            cooldownTimer.SetAndStartTimer(frame, cooldown);
+        SensorScan.Prepare(frame, ref enemiesInVision, ref cooldownTimer, cooldown);
     }
 
     public static bool ThereIsActiveLockedArea(Frame frame) => frame.Global.activeLockedArea != -1;
@@ -69,12 +65,7 @@ public struct BotVisionSensorComponent : IComponent, IExternalAiSensor
         enemiesInVisionCount = seen.Count;
     }
 
-    internal void FreeMemory(Frame frame)
-    {
-        if (!enemiesInVision.IsNull)
-            frame.JexFreeList(enemiesInVision);
-        enemiesInVision = default;
-    }
+    internal void FreeMemory(Frame frame) => SensorScan.Free(frame, ref enemiesInVision);
 
     private readonly void AddNearOutsiders(Frame frame, ReadOnlySpan<VisionSensorData> outsiders, FixedVec3 position)
     {

@@ -10,8 +10,8 @@ public struct DangerSensorComponent : IComponent, IExternalAiSensor
     public Fixed dangerFactor;
     public Fixed colliderRadius;
 
-    /// The degrees of the heat map that one danger covers.
-    private const int Spread = 90;
+    /// The degrees of the heat map that one danger covers, and that each end of a lane covers.
+    private const int Spread = 90, LaneSpread = 140;
 
     /// A danger that misses by less than this, in units, counts as a hit.
     private static readonly Fixed Margin = Fixed.Half;
@@ -34,7 +34,11 @@ public struct DangerSensorComponent : IComponent, IExternalAiSensor
         var config = bot.Value.GetConfig(frame);
         foreach (var (_, marker, place) in frame.Each<DangerMarker, SimTransform>())
         {
-            if (marker.Value.IsDangerForLayer(frame, collider.Value.Layer))
+            if (!marker.Value.IsDangerForLayer(frame, collider.Value.Layer))
+                continue;
+            if (marker.Value.length > 0)
+                NoticeLane(place.Value.Position - transform.Value.Position, marker.Value);
+            else
                 Notice(PredictDangerPosition(frame, place.Value, marker.Value, config) - transform.Value.Position, marker.Value.radius);
         }
     }
@@ -43,6 +47,18 @@ public struct DangerSensorComponent : IComponent, IExternalAiSensor
         Frame frame, in SimTransform dangerTransform, in DangerMarker dangerMarker, BotConfig botConfig) =>
         dangerTransform.Position
         + dangerMarker.direction * (dangerMarker.speed * frame.DeltaTime * botConfig.dynamicDamagePredictionFactor);
+
+    /// The danger is where the lane passes nearest. Both ways along the lane count as dangerous too, so that the bot leaves sideways.
+    private void NoticeLane(FixedVec3 toStart, in DangerMarker lane)
+    {
+        var along = Fixed.Clamp(-FixedVec3.Dot(toStart, lane.direction), 0, lane.length);
+        var way = toStart + lane.direction * along;
+        Notice(way, lane.radius);
+        if (way.Length >= vision)
+            return;
+        angleHeatMap.AddDangerInfo(lane.direction.X, lane.direction.Z, LaneSpread, Fixed.Half);
+        angleHeatMap.AddDangerInfo(-lane.direction.X, -lane.direction.Z, LaneSpread, Fixed.Half);
+    }
 
     private void Notice(FixedVec3 way, Fixed radius)
     {

@@ -19,16 +19,12 @@ public struct DestructibleSensorComponent : IComponent, IExternalAiSensor
     /// The last health crate of the list, or else its last other DestructibleObject. Never a barrel.
     public DestructibleSensorData mostValuableDestructible;
 
-    /// The first scan comes after the cooldown.
     public void Initialize(Frame frame, Fixed visionRadius, int mask, FixedVec3 weaponOffset, Fixed cooldown)
     {
         this.visionRadius = visionRadius;
         this.mask = mask;
         this.weaponOffset = weaponOffset;
-        if (entitiesInVision.IsNull)
-            entitiesInVision = frame.AllocateList<DestructibleSensorData>(SensorScan.Expected).Ptr;
-        if (cooldown != 0)
-            cooldownTimer.SetAndStartTimer(frame, cooldown);
+        SensorScan.Prepare(frame, ref entitiesInVision, ref cooldownTimer, cooldown);
     }
 
     public void PrePhysicsUpdate(Frame frame, EntityHandle entityRef) =>
@@ -52,12 +48,7 @@ public struct DestructibleSensorComponent : IComponent, IExternalAiSensor
         }
     }
 
-    internal void FreeMemory(Frame frame)
-    {
-        if (!entitiesInVision.IsNull)
-            frame.JexFreeList(entitiesInVision);
-        entitiesInVision = default;
-    }
+    internal void FreeMemory(Frame frame) => SensorScan.Free(frame, ref entitiesInVision);
 
     private DestructibleSensorData Rate(Frame frame, in TS_TargetInfo target)
     {

@@ -25,6 +25,7 @@ public sealed class TrollBossMarkerDataProvider : SimulationView<TrollBossNpc>
         base.OnWake();
         coneMarker = GroundWarning.Add<ConeMarker>(Object);
         circleMarker = GroundWarning.Add<CircleMarker>(Object);
+        circleMarker.Object.Add<WallShadows>();
         arrows = ArrowMarker.Ring(Object, Axes);
     }
 

@@ -1,0 +1,80 @@
+using Cairnfall.App.Match;
+using Cairnfall.App.Presentation;
+using Cairnfall.Engine;
+using Cairnfall.Sim;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Tests.Presentation;
+
+/// What walls and large bodies do to the picture.
+public sealed class CoverTests() : Arena(seed: "2", more: ["--bot"])
+{
+    [Fact]
+    public void Only_the_own_hero_shows_through_what_hides_it()
+    {
+        Until(() => Show.Scenes.FindAll<HeroAnimationController>().Count == 2);
+        InTick(() => { });
+        var figure = Assert.Single(Show.Scenes.FindAll<SkinnedRenderer>(), figure => figure.Silhouette is not null);
+        Assert.Same(KelEntityViewUpdater.ViewOf(Hero)!.Object.GetFirstBelow<SkinnedRenderer>(), figure);
+    }
+
+    [Fact]
+    public void A_swings_mark_ends_at_a_wall_on_that_side_only()
+    {
+        var giant = Meet(NpcId.Giant, isChampion: false, away: 2);
+        Until(() => Show.Scenes.Find<ConeMarker>() is { Object.Active: true, Fill: > 0 });
+        var cone = Show.Scenes.Find<ConeMarker>()!;
+        var mark = cone.Object.Get<GroundMark>()!;
+        Assert.Null(mark.Reaches);
+
+        var stand = Frame.Get<SimTransform>(giant);
+        PutWall(stand with { Position = stand.Position + stand.Rotation * new FixedVec3(3, 0, 1) });
+        cone.SetActive(false);
+        cone.FillFor(1);
+        Until(() => mark.Reaches is not null);
+        Assert.InRange(mark.Reaches![GroundMark.Rays / 2 + 2], 0.9f, 1.2f);
+        Assert.True(mark.Reaches[GroundMark.Rays / 2 - 3] > mark.Radius);
+    }
+
+    [Fact]
+    public void The_trolls_lane_ends_at_the_wall_that_will_stop_him()
+    {
+        Frame.RuntimeConfig.bossUnfoldDatas = [new(NpcId.TrollBoss, 0)];
+        var troll = Meet(NpcId.TrollBoss, isChampion: false, away: 9, isAwake: false);
+        Frame.Get<Npc>(troll).navMeshMask = -1;
+        var wallZ = HeroPlace.Z + 3;
+        PutWall(new SimTransform { Position = HeroPlace with { Z = wallZ }, Rotation = FixedQuat.Identity });
+        Wake(troll);
+        Until(() => Show.Scenes.Find<NpcDirectionMarker>() is { Object.Active: true, Fill: > 0 });
+
+        var lane = Show.Scenes.Find<NpcDirectionMarker>()!;
+        Assert.InRange((lane.Object.Position + lane.Dir3D * lane.Range).Z - wallZ.ToStage(), -0.7f, 0.3f);
+    }
+
+    /// A rim light is first set when the view begins, and a status effect's shell may hang on the body by then.
+    [Fact]
+    public void A_shell_on_a_body_stays_translucent_under_the_bodys_rim_light()
+    {
+        var root = new SceneObject("Skeleton") { Active = false };
+        var effects = new NPCEffectsController();
+        CharacterBody.Stand(root, Skeleton.Figure, effects);
+        root.Active = true;
+        effects.ActivateModifier(ModifierType.Immune);
+        effects.SetChampion(false, ModifierType.None);
+
+        var shell = root.GetBelow<MeshRenderer>().Single(mesh => mesh.Model == Bits.Bubble);
+        Assert.InRange(shell.Material.GetColor("_Color").A, 0.1f, 0.5f);
+    }
+
+    /// Six units wide.
+    private static void PutWall(SimTransform place)
+    {
+        var wall = Frame.Create();
+        Frame.Set(wall, place);
+        Frame.Set(wall, new SimCollider
+        {
+            Shape = SimShape.Box(new(3, 3, Fixed.Ratio(1, 10))), Layer = GameLayers.Table.IndexOf("Wall"), Enabled = true,
+        });
+        InTick(() => { });
+    }
+}

@@ -1,0 +1,22 @@
+using System.Numerics;
+using Cairnfall.App.Presentation;
+using Cairnfall.Stage;
+
+namespace Cairnfall.Gallery;
+
+/// The player's own hero behind the troll on the left and in the open in the middle; on the right a mark whose far right is cut off.
+internal static class CoverPage
+{
+    public static void Build()
+    {
+        Studio.MatchCamera(Vector3.Zero, 48);
+        Studio.Light();
+        Studio.Ground(string.Join('\n', Enumerable.Repeat("..............", 9)));
+        Studio.Stand(Troll.Figure, -7, -2);
+        foreach (var x in new[] { -7, 0 })
+            Studio.Stand(Hunter.Figure, x, 0).Object.Get<SkinnedRenderer>()!.Silhouette = OwnHeroSilhouette.Blue;
+        var mark = new SceneObject("Mark") { Position = new Vector3(7, 0, 0) }
+            .Add(new GroundMark { Radius = 3, Material = MarkLooks.Danger, Fill = 1 });
+        mark.Reaches = [.. Enumerable.Range(0, GroundMark.Rays).Select(ray => mark.AngleOfRay(ray) is > 0 and < 90 ? 1f : 4)];
+    }
+}

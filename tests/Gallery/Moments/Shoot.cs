@@ -1,0 +1,133 @@
+using Cairnfall.App.Match;
+using Cairnfall.App.MatchUi;
+using Cairnfall.App.Shell;
+using Cairnfall.App.Startup;
+using Cairnfall.Engine;
+using Cairnfall.Sim;
+using Cairnfall.Stage;
+
+namespace Cairnfall.Gallery;
+
+/// Stages one of the Moments in a real match and photographs it. Only the frames around a picture are drawn. The staging writes
+/// to the match from outside, which the match's guard reports on the terminal.
+internal sealed class Shoot(GalleryOptions options, Show show, DesktopWindow window)
+{
+    private const double Step = 1 / 60.0;
+
+    /// In frames.
+    private const int Patience = 30_000, DrawnToOpen = 12;
+
+    private int taken;
+
+    public Frame Frame => KelSimulation.Frame!;
+    public EntityHandle Hero => GameplayAPI.LocalPlayerModel!.HeroEntityRef!.Value;
+    public ref FixedVec3 HeroPlace => ref Frame.Get<SimTransform>(Hero).Position;
+
+    public void Play()
+    {
+        var (match, stage) = Moments.Find(options.Moment!);
+        Directory.CreateDirectory(options.Film!);
+        SimulationAssets.BeginLoading();
+        SimulationAssets.FinishLoading();
+        var start = StartOptions.Read(["--seed", "2", "--hero", "Hunter", .. match.Split(' ')]);
+        AppScenes.Register(start with { Quality = options.Quality });
+        SceneManagerHelper.Load(SceneName.GDPRScene, SceneLoadMode.Single);
+        Until(() => GameplayAPI.LocalPlayerModel?.HeroEntityRef is not null);
+        Frame.Get<LivingObject>(Hero).Initialize(Frame, 5000);
+        Wait(6);
+        Draw(DrawnToOpen);
+        stage(this);
+    }
+
+    public void Wait(double seconds)
+    {
+        var end = Show.Clock.Unscaled + seconds;
+        Until(() => Show.Clock.Unscaled >= end);
+    }
+
+    public void Until(Func<bool> condition)
+    {
+        show.Screen = null;
+        for (var left = Patience; !condition(); left--)
+        {
+            if (left == 0)
+                throw new TimeoutException($"The moment {options.Moment} does not come.");
+            show.Frame(Step);
+        }
+    }
+
+    /// Takes a picture at each of these times, in seconds from now.
+    public void Snap(params double[] times)
+    {
+        var began = Show.Clock.Unscaled;
+        foreach (var time in times)
+        {
+            // A model is sculpted when it is first drawn, and shows a frame or two later.
+            Until(() => Show.Clock.Unscaled >= began + time - 3 * Step);
+            Draw(2);
+            window.SavePicture(Path.GetFullPath(Path.Combine(options.Film!, $"{options.Moment}-{++taken}.png")));
+            Draw(1);
+        }
+    }
+
+    /// Events that are raised between two ticks reach no view, so this acts while a tick's events are delivered. The event is
+    /// that of an empty emoji, whose bubble is removed.
+    public void Act(Action act)
+    {
+        Show.Scenes.FindAll<EmojiPopUpView>().ToList().ForEach(bubble => bubble.Object.Destroy());
+        var isDone = false;
+        SimRunner.Events.Subscribe<EventEmojiSelected>(this, _ =>
+        {
+            act();
+            isDone = true;
+        });
+        KelSimulation.SendCommand(new ShowEmojiCommand());
+        Until(() => isDone);
+        SimRunner.Events.Unsubscribe(this);
+    }
+
+    /// Puts these bodies back in their places before every tick, until the next call.
+    public void Hold(params (EntityHandle Body, FixedVec3 Place)[] held)
+    {
+        SimRunner.Callbacks.Unsubscribe(this);
+        SimRunner.Callbacks.Subscribe<PollInput>(this, _ =>
+        {
+            foreach (var (body, place) in held)
+                Frame.Get<SimTransform>(body).Position = place;
+        });
+    }
+
+    /// Creates a thing at an offset from the hero and arms it as a map would.
+    public EntityHandle Put(string template, int x, int z)
+    {
+        var thing = Frame.Create(AssetId.Of(template));
+        Frame.Get<SimTransform>(thing).Position = HeroPlace + new FixedVec3(x, 0, z);
+        new AllEnviroMechanicsSystem().OnInit(Frame);
+        return thing;
+    }
+
+    public EntityHandle Meet(NpcId kind, int x, int z, bool isAwake = false) => NpcFactory.CreateNpc(
+        Frame, kind, false, HeroPlace + new FixedVec3(x, 0, z), FixedQuat.FromYaw(180),
+        new AggroData { isAggressive = isAwake, aggroTriggerId = -1 }, forcedLevel: 1);
+
+    public void Hit(EntityHandle victim, Fixed damage)
+        => Act(() => new Attack(Hero, damage, DamageType.Inevitable | DamageType.Weapon).AddSingleTarget(victim).Perform(Frame));
+
+    /// The living entity of this kind that is nearest to the hero.
+    public EntityHandle Nearest<T>() where T : unmanaged, IComponent
+    {
+        var all = new List<EntityHandle>();
+        foreach (var found in Frame.FilterAlive<T>())
+            all.Add(found.Entity);
+        return all.MinBy(entity => FixedVec3.Distance(PlaceOf(entity), HeroPlace));
+    }
+
+    public FixedVec3 PlaceOf(EntityHandle entity) => Frame.Get<SimTransform>(entity).Position;
+
+    private void Draw(int frames)
+    {
+        show.Screen = window;
+        for (var i = 0; i < frames; i++)
+            show.Frame(Step);
+    }
+}
