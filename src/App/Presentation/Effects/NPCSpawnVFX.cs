@@ -6,14 +6,32 @@ namespace Cairnfall.App.Presentation;
 /// The effect at an enemy's spawn point. It stops when the locked area is finished, since the spawn is then cancelled.
 public sealed class NPCSpawnVFX : VFX
 {
+    /// Plays until the spawn, or until a rollback takes its announcement back.
+    public void PlayFor(EventPreSpawn spawn)
+    {
+        var key = spawn.Key;
+        Play();
+        SimRunner.Callbacks.Subscribe<EventRevoked>(this, revoked =>
+        {
+            if (revoked.Kind == typeof(EventPreSpawn) && revoked.Key == key)
+                ReleaseInstance();
+        });
+    }
+
     public override void Play()
     {
-        SimRunner.Events.Unsubscribe(this);
+        Unsubscribe();
         SimRunner.Events.Subscribe<EventLockedAreaFinished>(this, _ => Stop());
         base.Play();
     }
 
-    protected override void OnDisabled() => SimRunner.Events.Unsubscribe(this);
+    protected override void OnDisabled() => Unsubscribe();
+
+    private void Unsubscribe()
+    {
+        SimRunner.Events.Unsubscribe(this);
+        SimRunner.Callbacks.Unsubscribe(this);
+    }
 
     private void Stop()
     {
