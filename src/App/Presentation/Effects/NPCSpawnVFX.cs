@@ -1,3 +1,4 @@
+using Cairnfall.App.Match;
 using Cairnfall.Engine;
 using Cairnfall.Sim;
 
@@ -6,11 +7,18 @@ namespace Cairnfall.App.Presentation;
 /// The effect at an enemy's spawn point. It stops when the locked area is finished, since the spawn is then cancelled.
 public sealed class NPCSpawnVFX : VFX
 {
-    /// Plays until the spawn, or until a rollback takes its announcement back.
+    /// Plays until the spawn, or until a rollback takes its announcement back or makes it again later.
     public void PlayFor(EventPreSpawn spawn)
     {
-        var key = spawn.Key;
         Play();
+        if (KelSimulation.Game is not { IsShared: true })
+            return;
+        var (key, tick) = (spawn.Key, spawn.Tick);
+        SimRunner.Events.Subscribe<EventPreSpawn>(this, again =>
+        {
+            if (again.Key == key && again.Tick != tick)
+                ReleaseInstance();
+        });
         SimRunner.Callbacks.Subscribe<EventRevoked>(this, revoked =>
         {
             if (revoked.Kind == typeof(EventPreSpawn) && revoked.Key == key)
