@@ -103,7 +103,7 @@ public sealed partial class Sculptor
             var (sine, cosine) = MathF.SinCos(MathF.PI * (share - 0.5f));
             outline[i] = (share is <= 0 or >= 1 ? 0 : cosine * radius, sine * radius);
         }
-        // PERF: hedges and trees are hundreds of large balls; with more sides a frame of the lowest quality takes a third longer.
+        // PERF: hedges and trees are hundreds of large balls, so balls get no extra sides.
         return Revolve(sides, FewestSides, outline);
     }
 

@@ -54,10 +54,10 @@ public static class Barrels
     /// The fire that a meteor drags behind, along +z from its middle.
     public static readonly Model MeteorFlame = new("MeteorFlame", s =>
     {
-        s.Glow(0xFF5A24, .8f).Turn(90, 0, 0).Lathe(12, (.7f, .1f), (.92f, .6f), (.66f, 2), (0, 5));
-        foreach (var at in Strew.Ring(5, .62f))
-            s.Glow(at.Index % 2 == 0 ? 0xFFD65Au : 0xFF9A2Eu).At(at.X, at.Z, .3f).Turn(90, 0, 0)
-                .Lathe(7, (0, 0), (.36f, .5f), (0, 2.4f + at.Luck * 1.4f));
+        s.Glow(0xFF5A24, .8f).Turn(90, 0, 0).Lathe(12, (0, .7f), (.6f, .9f), (.68f, 1.6f), (.48f, 2.8f), (0, 5.5f));
+        foreach (var at in Strew.Ring(5, .46f))
+            s.Glow(at.Index % 2 == 0 ? 0xFFD65Au : 0xFF9A2Eu).At(at.X, at.Z, .8f).Turn(90, 0, 0)
+                .Lathe(7, (0, 0), (.3f, .7f), (0, 2.4f + at.Luck * 1.4f));
     }) { CastsShadow = false, StandsOut = true };
 
     public static readonly Model[] Staves = [Debris(1, Stave, .7f), Debris(2, Stave, .7f)];

@@ -69,8 +69,7 @@ public static class Bits
 
     private static Model Bit(string name, Action<Sculptor> sculpt) => new(name, sculpt) { HasOutline = false, CastsShadow = false };
 
-    private static void Cloud(Sculptor s) => s
-        .Ball(.85f, 11, 8).At(.66f, -.1f, .2f).Ball(.55f, 10, 6).At(-.6f, -.15f, .3f).Ball(.5f, 10, 6).At(0, .1f, -.7f).Ball(.5f, 10, 6);
+    private static void Cloud(Sculptor s) => s.Ball(.95f, 16, 9).At(.8f, -.05f, .1f).Ball(.62f, 14, 7).At(-.6f, 0, .55f).Ball(.52f, 13, 7);
 
     private static Model Outlined(string name, Action<Sculptor> sculpt) => new(name, sculpt) { StandsOut = true, CastsShadow = false };
 }
