@@ -68,6 +68,9 @@ public sealed record StartOptions
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
         "Cairnfall");
 
+    /// The player's own save is still in the first lessons, and a throw-away one stands in for it.
+    public bool IsSaveSetAside { get; init; }
+
     public string? Picture { get; init; }
 
     /// When the picture is taken, in seconds after the start.

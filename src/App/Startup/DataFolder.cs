@@ -15,7 +15,7 @@ public static class DataFolder
             return options;
         if (options.IsTogether)
             Console.WriteLine("You have not finished the first lessons yet, so nothing is saved this time.");
-        return options with { DataFolder = null };
+        return options with { DataFolder = null, IsSaveSetAside = true };
     }
 
     private static bool IsFirstTutorialDone(IDisk disk)

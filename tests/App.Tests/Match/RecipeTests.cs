@@ -107,7 +107,7 @@ public sealed class RecipeTests
         }
         var chosen = DataFolder.Choose(StartOptions.Read([.. words.Split(' '), "--data", folder]));
         Directory.Delete(folder, recursive: true);
-        Assert.Equal(isKept ? folder : null, chosen.DataFolder);
+        Assert.Equal((isKept ? folder : null, !isKept), (chosen.DataFolder, chosen.IsSaveSetAside));
         Assert.Equal(words == "--seed 1", StartOptions.Read(words.Split(' ')).DataFolder is not null);
     }
 

@@ -43,7 +43,9 @@ internal sealed class Visit : IDisposable
     /// Starts as a player would, so --match and --robot begin their matches by themselves.
     public static Visit ThatPlays(params string[] options) => ThatPlays(new MemoryDisk(), options);
 
-    public static Visit ThatPlays(IDisk disk, string[] options) => new(disk, StartOptions.Read(options) with { SkipsTutorial = true });
+    public static Visit ThatPlays(IDisk disk, string[] options) => ThatPlays(disk, StartOptions.Read(options));
+
+    public static Visit ThatPlays(IDisk disk, StartOptions options) => new(disk, options with { SkipsTutorial = true });
 
     /// On an empty disk the tutorial begins; every other visit starts from a save that has finished it.
     public static Visit OfNewPlayer(IDisk disk, params string[] options) => new(disk, StartOptions.Read(options));

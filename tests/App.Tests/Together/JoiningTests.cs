@@ -32,6 +32,8 @@ public sealed class JoiningTests
         Assert.Equal((GameModeId.BossFightMode, WorldPerkId.Meteor), guest.Ask(() => (Shared!.GameModeId, KelSimulation.WorldPerk)));
         Assert.Equal((HeroId.Wizard, HeroId.Warrior), (host.Ask(OwnHero), guest.Ask(OwnHero)));
         host.Wait(() => !Line.IsShown);
+        Assert.All([host, guest], one => one.Wait(() => Show.Scenes.FindAll<NicknameLabel>().Count == 3));
+        Assert.All([host, guest], one => Assert.True(Assert.Single(one.Ask(OwnersOfGreenBars))));
 
         host.Do(() => Visit.Get<ShowQuitGameWindowSignal>().Dispatch());
         guest.Do(KelSimulation.PauseGame);
@@ -41,6 +43,10 @@ public sealed class JoiningTests
 
         static string DescribeMatch() => $"{string.Join(' ', Shared!.MapRecipe!)} {Shared.GetSeed()} "
             + $"{Convert.ToHexString(KelSimulation.Frame!.RuntimeConfig.ToByteArray())} {KelSimulation.Game!.Recording!.HashOf(100)}";
+
+        static List<bool> OwnersOfGreenBars() => [.. Show.Scenes.FindAll<HealthBarView>()
+            .Where(bar => bar.HealthBar!.MainSlider.FillImage!.Look.Top == Palette.Health.Light)
+            .Select(bar => bar.EntityRefProxy.ValueUnsafe.IsLocalHeroEntity)];
 
         static HeroId? OwnHero() => GameplayAPI.LocalPlayerModel!.HeroId;
     }
@@ -75,6 +81,5 @@ public sealed class JoiningTests
         }
     }
 
-    private static WaitingLineView Line => Show.Scenes.Find<WaitingLineView>()!;
     private static PlayerSaveModel Player => Visit.Get<PlayerSaveModel>();
 }

@@ -1,5 +1,6 @@
 using System.Text.Json.Nodes;
 using Cairnfall.App.Match;
+using Cairnfall.App.Save;
 using Cairnfall.App.Shell;
 using Cairnfall.App.Tests.Shell;
 using Cairnfall.Sim;
@@ -34,7 +35,7 @@ public sealed class LossTests : IDisposable
         var hero = guest.Ask(() => GameplayAPI.LocalPlayerModel!.HeroEntityRef!.Value);
         guest.Kill();
 
-        host.Wait(() => KelSimulation.VerifiedFrame!.Has<Bot>(hero));
+        host.Wait(() => KelSimulation.VerifiedFrame!.Has<Bot>(hero) && Line.Text.StartsWith("Your friend has left."));
         host.WaitTicks(30);
         Assert.Empty(host.Popups.Concat(host.Errors));
     }
@@ -44,6 +45,10 @@ public sealed class LossTests : IDisposable
     {
         var exits = 0;
         guest.Do(() => Visit.Get<ExitGameSignal>().AddListener(_ => exits++));
+
+        // After a win the menu would ask for a rating, over the popup.
+        guest.Do(() => Visit.Get<LocalPlayerSaveModel>().IsLastGameWon = true);
+        guest.Do(() => Visit.Get<PlayerSaveModel>().CurrentStage = 9);
         host.Kill();
 
         RefusalTests.AssertTold(guest, Lost);

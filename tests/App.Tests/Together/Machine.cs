@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using System.Diagnostics;
 using Cairnfall.App.Match;
+using Cairnfall.App.MatchUi;
 using Cairnfall.App.Shell;
 using Cairnfall.App.Startup;
 using Cairnfall.App.Tests.Shell;
@@ -23,9 +24,9 @@ internal sealed class Machine : IDisposable
     private Visit visit = null!;
 
     /// With `retries`, a failed connection is tried again that often, and at once.
-    private Machine(IDisk disk, string options, int? retries)
+    private Machine(IDisk disk, StartOptions options, int? retries)
     {
-        thread = new Thread(() => Run(disk, options.Split(' ', StringSplitOptions.RemoveEmptyEntries), retries)) { IsBackground = true };
+        thread = new Thread(() => Run(disk, options, retries)) { IsBackground = true };
         thread.Start();
     }
 
@@ -33,6 +34,7 @@ internal sealed class Machine : IDisposable
         => PerShow<ContextTree>.Current.Find<FirstContext>()?.InjectionBinder.Find<Game>()?.Get() as NetworkGame;
 
     public static bool HasHero => GameplayAPI.LocalPlayerModel?.HeroEntityRef is not null;
+    public static WaitingLineView Line => Show.Scenes.Find<WaitingLineView>()!;
     public static int Humans => KelSimulation.VerifiedFrame?.Global.realPlayersCount ?? 0;
     public static int Tick => KelSimulation.VerifiedFrame?.Number ?? 0;
 
@@ -49,13 +51,13 @@ internal sealed class Machine : IDisposable
     /// Returns when its room is open.
     public static Machine Host(string options = "--match skirmish", IDisk? disk = null)
     {
-        var host = new Machine(disk ?? new MemoryDisk(), $"--host 0 {options}", retries: null);
+        var host = new Machine(disk ?? new MemoryDisk(), Read($"--host 0 {options}"), retries: null);
         host.Wait(() => HasHero);
         return host;
     }
 
-    public static Machine Guest(int port, string options = "", IDisk? disk = null, int? retries = null)
-        => new(disk ?? new MemoryDisk(), $"--join 127.0.0.1:{port} {options}", retries);
+    public static Machine Guest(int port, string options = "", IDisk? disk = null, int? retries = null, bool isLearning = false)
+        => new(disk ?? new MemoryDisk(), Read($"--join 127.0.0.1:{port} {options}") with { IsSaveSetAside = isLearning }, retries);
 
     public static void WaitForBothHeroes(params Machine[] machines)
     {
@@ -118,10 +120,12 @@ internal sealed class Machine : IDisposable
         thread.Join();
     }
 
-    private void Run(IDisk disk, string[] options, int? retries)
+    private static StartOptions Read(string words) => StartOptions.Read(words.Split(' ', StringSplitOptions.RemoveEmptyEntries));
+
+    private void Run(IDisk disk, StartOptions options, int? retries)
     {
         using var running = visit = Visit.ThatPlays(disk, options);
-        using var host = RoomHost.Open(StartOptions.Read(options));
+        using var host = RoomHost.Open(options);
         Terminal.Said += Said.Enqueue;
         visit.Wait(() => PerShow<ContextTree>.Current.Find<FirstContext>()?.InjectionBinder.Find<WindowShownSignal>() is not null);
         Visit.Get<WindowShownSignal>().AddListener(NotePopup);

@@ -86,6 +86,32 @@ public sealed class RefusalTests
 
         host.WaitTicks(10);
         Assert.Empty(host.Popups.Concat(host.Errors));
+        Assert.StartsWith("Waiting", host.Ask(() => Line.Text));
+    }
+
+    [Fact]
+    public void A_host_learns_that_his_guest_has_given_up_while_loading()
+    {
+        using var host = Host();
+        using (var guest = Guest(host.Port))
+        {
+            guest.IsFrozen = static () => Shared!.Client.IsInRoom;
+            host.Wait(() => Shared!.Client.Room!.Properties.TryGet<int>(RoomKeys.PLAYER_COUNT_KEY, out var count) && count == 2);
+        }
+
+        host.Wait(() => Line.Text.StartsWith("Your friend did not get in."));
+        Assert.Empty(host.Popups.Concat(host.Errors));
+    }
+
+    [Fact]
+    public void A_learner_is_warned_of_his_throw_away_save_when_the_menu_is_free()
+    {
+        using var silent = new UdpClient(new IPEndPoint(IPAddress.Loopback, 0));
+        using var learner = Guest(((IPEndPoint)silent.Client.LocalEndPoint!).Port, retries: 0, isLearning: true);
+
+        AssertTold(learner, "Nobody answers");
+        learner.Click("Ok");
+        learner.Wait(() => learner.Popups.Last().StartsWith("Nothing is saved"));
     }
 
     internal static void AssertTold(Machine guest, string reason)

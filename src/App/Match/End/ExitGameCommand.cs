@@ -1,5 +1,6 @@
 using Cairnfall.App.MatchUi;
 using Cairnfall.App.Meta;
+using Cairnfall.App.Save;
 using Cairnfall.App.Shell;
 using Cairnfall.Engine;
 using Cairnfall.Stage;
@@ -18,6 +19,7 @@ public sealed class ExitGameCommand : KelCommand
     [Inject] private readonly QuittingGameCompletedSignal quittingGameCompletedSignal = null!;
     [Inject] private readonly WindowModel windowModel = null!;
     [Inject] private readonly GameModePickerModel gameModePickerModel = null!;
+    [Inject] private readonly LocalPlayerSaveModel localPlayerSaveModel = null!;
     [Inject] private readonly InjectionBinder injectionBinder = null!;
 
     public override void Execute()
@@ -28,6 +30,8 @@ public sealed class ExitGameCommand : KelCommand
         Show.Clock.Scale = 1;
         showAsyncLoaderSignal.Dispatch(AsyncLoaderSource.ExitGame, LoaderTime);
         gameModePickerModel.GameplayFinished(KelSimulation.IsGameWon);
+        // A match that broke off has stored no result; the menu must not take the one before for it.
+        localPlayerSaveModel.IsLastGameWon = KelSimulation.IsGameWon;
         if (SimRunner.Default is not { IsShuttingDown: false } runner)
         {
             SecondCancelingStep();

@@ -5,13 +5,16 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Match;
 
-/// Keeps the host's room open for a friend until a human stands in the start's altar.
+/// Keeps the host's room open for a friend until a human stands in the start's altar, and notices when the friend is gone.
 public sealed class OpenRoomModel : IDisposable
 {
     [Inject] private readonly Game game = null!;
 
-    private bool hasFriendEntered, hasFriendsHeroCome;
+    private bool hasFriendEntered, hasFriendsHeroCome, hasFriendLeft;
     private RoomPlayer? dropped;
+
+    /// On the host, once: the friend has left or is lost before the game over. True if a bot takes over the friend's hero.
+    public event Action<bool>? FriendLeft;
 
     /// True on the host until the friend's hero is there, or can no longer come: a room takes no second guest after the first.
     public bool IsWaitingForFriend => game is NetworkGame { IsMaster: true, IsRoomOpen: true, Client.Room: { } room }
@@ -32,12 +35,21 @@ public sealed class OpenRoomModel : IDisposable
         hasFriendEntered |= room.Properties.TryGet<int>(RoomKeys.PLAYER_COUNT_KEY, out var count) && count > 1;
         if (room.IsOpen && HasSetOut(running))
             shared.CloseRoom();
+        if (hasFriendEntered && room.PlayerCount == 1 && !hasFriendLeft)
+            NoteLeaving();
 
         // A guest may still enter while the closing is on its way to the server.
         if (room.IsOpen || hasFriendsHeroCome || room.Players is not [_, var late] || late == dropped)
             return;
         dropped = late;
         room.Drop(late, Parting.TooLate.Reason);
+    }
+
+    private void NoteLeaving()
+    {
+        hasFriendLeft = true;
+        if (dropped is null && !KelSimulation.IsGameOver)
+            FriendLeft?.Invoke(hasFriendsHeroCome);
     }
 
     /// Reads the verified frame, since closing the room cannot be rolled back. Notes the friend's hero on the way.

@@ -15,12 +15,12 @@ public static class MatchTopBar
 
     public static void Build(Rect screen)
     {
-        var road = screen.AddRect("Road");
-        LevelProgressBarView.Create(AddSlot(road, "Progress"));
-        WaveCounterView.Create(AddSlot(screen, "Waves"));
-        CaptureFlagProgressView.Create(AddSlot(screen, "Capture"));
-        BossHealthBarView.Create(screen);
-        WaitingLineView.Create(screen, progress: road.Object.Add<CanvasGroup>());
+        var goal = screen.AddRect("Goal");
+        LevelProgressBarView.Create(AddSlot(goal, "Progress"));
+        WaveCounterView.Create(AddSlot(goal, "Waves"));
+        CaptureFlagProgressView.Create(AddSlot(goal, "Capture"));
+        BossHealthBarView.Create(goal);
+        WaitingLineView.Create(screen, goal.Object.Add<CanvasGroup>());
         KillEnemiesCounterView.Create(AddPlace(screen, "Bounty", At.Top, SlotWidth / 2 + 2 * Margin + PillWidth / 2, row: 0));
         PerkTimerView.Create(AddPlace(screen, "Countdown", At.Top, -SlotWidth / 2 - Margin - PerkTimerView.Width / 2, row: 0));
         CoinsCountView.Create(AddPlace(screen, "Coins", At.UpperRight, -Margin - PillWidth / 2, row: 0));

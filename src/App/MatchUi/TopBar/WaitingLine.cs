@@ -5,9 +5,9 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
-/// The line that tells the host that his friend may still join. Its sign sends out rings, like a call. It takes the place of the
-/// progress bar; any lower, it would hide the arch that it speaks of.
-public sealed class WaitingLineView(CanvasGroup group, CanvasGroup progress, Label waiting, Label advice) : KelView
+/// The line that tells the host that his friend may still join, or has left. While he waits, its sign sends out rings, like a call.
+/// It takes the place of the goal; any lower, it would hide the arch that it speaks of.
+public sealed class WaitingLineView(CanvasGroup group, CanvasGroup goal, SceneObject rings, Label waiting, Label advice) : KelView
 {
     private const string Line = "Waiting for a friend on port {0}. Step under the arch to go on without.";
 
@@ -15,7 +15,9 @@ public sealed class WaitingLineView(CanvasGroup group, CanvasGroup progress, Lab
     private const float Width = 660, Height = 88, Top = 14, SignSize = 64;
 
     /// In seconds.
-    private const float FadeTime = 0.3f;
+    private const float FadeTime = 0.3f, NewsTime = 5;
+
+    private double newsUntil;
 
     /// Asked once a frame.
     public Func<bool>? IsWanted { get; set; }
@@ -23,12 +25,13 @@ public sealed class WaitingLineView(CanvasGroup group, CanvasGroup progress, Lab
     public bool IsShown => group.Alpha > 0;
     public string Text => $"{waiting.Text} {advice.Text}";
 
-    public static WaitingLineView Create(Rect screen, CanvasGroup progress)
+    public static WaitingLineView Create(Rect screen, CanvasGroup goal)
     {
         var place = screen.AddRect("Waiting").PinCenter(At.Top, 0, -Top - Height / 2, Width, Height);
         var pill = place.AddPanel("Pill", MatchTopBar.Pill).Rect;
         var sign = pill.AddRect("Sign").PinCenter(At.Left, Height / 2, 0, SignSize, SignSize);
-        sign.Object.Add<CallRings>();
+        var rings = sign.AddRect("Rings").Object;
+        rings.Add<CallRings>();
         sign.AddPanel("Disc", MatchTopBar.DiscLook(Palette.Blue)).Rect.AddPicture("Friend", Icons.Person).Rect.Fill(12, 12, 12, 12);
         var waiting = pill.AddLabel("Waiting", "", 30);
         waiting.Shrinks = true;
@@ -37,22 +40,34 @@ public sealed class WaitingLineView(CanvasGroup group, CanvasGroup progress, Lab
         advice.Color = Palette.Golden;
         advice.Shrinks = true;
         advice.Rect.Fill(Height, 10, 30, 48);
-        return place.Object.Add(new WaitingLineView(place.Object.Add(new CanvasGroup { Alpha = 0 }), progress, waiting, advice));
+        return place.Object.Add(new WaitingLineView(place.Object.Add(new CanvasGroup { Alpha = 0 }), goal, rings, waiting, advice));
     }
 
-    public void SetPort(int port)
+    public void SetPort(int port) => Write(string.Format(Line, port));
+
+    public void TellFriendLeft(bool hadHero)
     {
-        var sentences = string.Format(Line, port).Split(". ");
-        waiting.Text = $"{sentences[0]}.";
-        advice.Text = sentences[1];
+        Write(hadHero
+            ? "Your friend has left. A bot plays that hero now."
+            : "Your friend did not get in. To try again, start anew with --host.");
+        rings.Active = false;
+        newsUntil = Show.Clock.Unscaled + (hadHero ? NewsTime : 3 * NewsTime);
     }
 
     protected override void OnUpdate()
     {
         var step = Show.Clock.UnscaledDelta / FadeTime;
-        group.Alpha = Math.Clamp(group.Alpha + (IsWanted?.Invoke() == true ? step : -step), 0, 1);
-        progress.Alpha = 1 - group.Alpha;
+        var isWanted = Show.Clock.Unscaled < newsUntil || IsWanted?.Invoke() == true;
+        group.Alpha = Math.Clamp(group.Alpha + (isWanted ? step : -step), 0, 1);
+        goal.Alpha = 1 - group.Alpha;
         Object.LocalScale = new Vector3(0.9f + 0.1f * group.Alpha);
+    }
+
+    private void Write(string twoSentences)
+    {
+        var sentences = twoSentences.Split(". ");
+        waiting.Text = $"{sentences[0]}.";
+        advice.Text = sentences[1];
     }
 
     private sealed class CallRings : Graphic
@@ -82,5 +97,6 @@ public sealed class WaitingLineMediator : KelMediator<WaitingLineView>
         view.Object.Active = RoomHost.Current is not null;
         view.SetPort(RoomHost.Current?.Port ?? 0);
         view.IsWanted = () => openRoomModel.IsWaitingForFriend;
+        openRoomModel.FriendLeft += view.TellFriendLeft;
     }
 }

@@ -39,6 +39,7 @@ public sealed class CoreContext : KelContext<CoreContextInitializer>
         Add<MatchAnalyticsModule>();
         Add<GameModePickerModule>();
         Add<CoreTutorialModule>();
+        Add<ThrowAwaySaveModule>();
     }
 }
 

@@ -1,0 +1,38 @@
+using Cairnfall.App.Match;
+using Cairnfall.App.Shell;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Startup;
+
+/// After a match with a friend, the menu opens on the save that it was played with. If DataFolder has chosen a throw-away one, the
+/// player must know before he plays on for hours.
+public sealed class ThrowAwaySaveModule : ContextModule
+{
+    public override void BindCommands()
+    {
+        if (GetInstance<StartOptions>() is { IsTogether: true, IsSaveSetAside: true })
+            BindSignalToCommand<QuittingGameCompletedSignal, WarnOfThrowAwaySaveCommand>();
+    }
+}
+
+public sealed class WarnOfThrowAwaySaveCommand : KelCommand
+{
+    [Inject] private readonly WindowModel windowModel = null!;
+    [Inject] private readonly UniversalPopupModel universalPopupModel = null!;
+
+    public override void Execute() => Show.Routines.StartGlobal(WarnWhenMenuIsFree());
+
+    /// The rewards, or the reason why the match broke, come first.
+    private IEnumerable<Wait> WarnWhenMenuIsFree()
+    {
+        do
+            yield return Wait.NextFrame;
+        while (windowModel.GetTop() is not null);
+        universalPopupModel.ShowUniversalPopup(new UniversalPopupSettings
+        {
+            Title = "Just visiting",
+            Message = "Nothing is saved until your first lessons are done.\nFor those, start the game without --host or --join.",
+            ButtonText = "Continue",
+        });
+    }
+}
