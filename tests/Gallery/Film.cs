@@ -20,6 +20,9 @@ internal sealed class Film(GalleryOptions options, Show show, DesktopWindow wind
     /// In frames. The still of the hero appears a few frames after it is first asked for.
     private const int DrawnAtTheEnd = 10;
 
+    /// In frames: until shaders, meshes and stills are made.
+    private const int DrawnBeforeMeasuring = 40;
+
     private int taken;
 
     /// False when the match came to no end.
@@ -33,12 +36,24 @@ internal sealed class Film(GalleryOptions options, Show show, DesktopWindow wind
             _ = new SecondPlayer { Hero = partner, Level = start.Level ?? 1, HeadStart = options.HeadStart };
         AppScenes.Register(start);
         SceneManagerHelper.Load(SceneName.GDPRScene, SceneLoadMode.Single);
+        if (options.Measure > 0)
+            return Measure();
         while (taken < options.Until && Show.Scenes.Find<BackToMenuButtonView>() is null)
             Take();
         if (taken == options.Until)
             return false;
         for (var left = Ending; left > 0; left--)
             Take(isLast: left == 1, isDrawn: left <= DrawnAtTheEnd);
+        return true;
+    }
+
+    /// Times the match with its HUD from the first kept frame on, and keeps the picture after the last.
+    private bool Measure()
+    {
+        while (taken < options.From)
+            Take(isDrawn: options.From - taken <= DrawnBeforeMeasuring);
+        FrameTimer.Measure(show, options, "match", Step);
+        Take(isLast: true);
         return true;
     }
 

@@ -1,5 +1,3 @@
-using System.Diagnostics;
-using Cairnfall.App.Startup;
 using Cairnfall.Stage;
 
 namespace Cairnfall.Gallery;
@@ -30,19 +28,13 @@ internal sealed class Visit(GalleryOptions options)
     /// At a fixed step: the same picture every time.
     public int Photograph(Show show, DesktopWindow window)
     {
-        var timesOpening = options.Measure > 0 && menu is { Steps.Length: > 0 };
-        if (timesOpening)
-            CodeWarmup.Begin().Wait();
         Begin();
-        (double Clock, double Cores) opening = default;
         for (var i = 0; i < BootFrames && menu is { IsReady: false }; i++)
-            opening = Time(show, BootStep);
-        if (timesOpening)
-            Console.WriteLine($"{options.Page} opens in {opening.Clock:F0} ms, {opening.Cores:F0} ms of all cores");
+            show.Frame(BootStep);
         for (var i = 0; i < FramesToOpen + options.Seconds / Step; i++)
             show.Frame(Step);
         if (options.Measure > 0)
-            Measure(show);
+            FrameTimer.Measure(show, options, options.Page, Step);
         if (options.Picture is not null)
             window.SavePicture(Path.GetFullPath(options.Picture));
         show.Frame(Step);
@@ -84,29 +76,5 @@ internal sealed class Visit(GalleryOptions options)
         }
         if (keys.WentDown(Key.Space))
             Show.Clock.Scale = 1 - Show.Clock.Scale;
-    }
-
-    /// Draws one frame and returns its milliseconds.
-    private static (double Clock, double Cores) Time(Show show, double step)
-    {
-        var began = Stopwatch.GetTimestamp();
-        var used = Environment.CpuUsage.TotalTime;
-        show.Frame(step);
-        return (Stopwatch.GetElapsedTime(began).TotalMilliseconds, (Environment.CpuUsage.TotalTime - used).TotalMilliseconds);
-    }
-
-    /// On a busy machine the processor's time says more than the clock.
-    private void Measure(Show show)
-    {
-        var times = new double[options.Measure];
-        var used = Environment.CpuUsage.TotalTime;
-        var memory = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < times.Length; i++)
-            times[i] = Time(show, Step).Clock;
-        var bytes = GC.GetAllocatedBytesForCurrentThread() - memory;
-        var cpu = (Environment.CpuUsage.TotalTime - used).TotalMilliseconds;
-        Array.Sort(times);
-        Console.WriteLine($"{options.Page} {options.Quality} {options.Width}x{options.Height}: {times[times.Length / 2]:F1} ms a frame, "
-            + $"{times[0]:F1} at best, {cpu / times.Length:F0} ms of all cores, {bytes} bytes allocated in all");
     }
 }

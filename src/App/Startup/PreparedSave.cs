@@ -34,11 +34,12 @@ public sealed class PreparedSave
         return save;
     }
 
-    /// Takes the installed save on from the end of the tutorial to a tier.
+    /// Takes the installed save on from the end of the tutorial to a tier. The first tier starts with the tutorial's trophies.
     public void Fill(int tier)
     {
-        var trophies = tiers.RegularTiers[tier - 1].minTrophies;
-        player.CurrentStage = tiers.TutorialTiers.Count + trophies / 15;
+        var threshold = tiers.RegularTiers[tier - 1].minTrophies;
+        var trophies = Math.Max(threshold, tiers.TutorialTiers.Sum(match => match.trophiesPerWin));
+        player.CurrentStage = tiers.TutorialTiers.Count + threshold / 15;
         trophiesModel.AddTrophies(trophies);
         FillBalances(tier);
         FillHeroes(tier, trophies);
@@ -85,13 +86,13 @@ public sealed class PreparedSave
         items.Fill(tier);
     }
 
-    /// All but the chest of the island that was finished last.
+    /// All but the chest of the island that was finished last; the tutorial has opened the first in any case.
     private void OpenChests()
     {
         var earned = Enumerable.Range(0, map.WorldCount)
             .SelectMany(world => Enumerable.Range(0, map.GetIslandCount(world)), (world, island) => (world, island))
             .Where(place => trophiesModel.IsIslandCompleted(place.world, place.island));
-        foreach (var (world, island) in earned.SkipLast(1))
+        foreach (var (world, island) in earned.SkipLast(1).DefaultIfEmpty((0, 0)))
             player.SaveOpenedChest(new ChestSaveInfo(ChestSource.Map, world, island));
     }
 }

@@ -20,7 +20,7 @@ public sealed record ItemEffectViewConfig(ItemEffectId ItemEffectId, Icon Effect
 
     private Word Word => Words.Of("item-effects")[ItemEffectId];
 
-    public Icon ItemIcon(HeroId heroId, EquipmentType type) => ItemStills.Of(heroId, type, Trim);
+    public Still ItemIcon(HeroId heroId, EquipmentType type) => ItemStills.Of(heroId, type, Trim);
 
     /// Such as "+4.5%".
     public string Format(float stat) => string.Create(CultureInfo.InvariantCulture, $"+{stat:0.#}{EffectSign}");

@@ -46,6 +46,9 @@ public sealed class Model
     /// Whether it gets a blob shadow on quality levels without real shadows.
     public bool HasSpot { get; init; } = true;
 
+    /// A floor: it is drawn after the props, and after floors that were laid later, so that hidden parts cost no shading.
+    public bool IsFloor { get; init; }
+
     /// How far the wind bends it, per unit of height.
     public float Sway { get; init; }
 
@@ -56,6 +59,13 @@ public sealed class Model
     internal Shape Rough => shapes[0].Value;
 
     public Shape At(int quality) => shapes[quality].Value;
+
+    /// Has the finest mesh sculpted on the worker thread, so that a close-up shows it in its first frame.
+    public void SculptAhead()
+    {
+        if (Show.Current.Screen is DesktopWindow)
+            IsReady(StillStore.Quality);
+    }
 
     /// False while the model is being sculpted on the worker thread; its renderers are not drawn until then.
     internal bool IsReady(int quality)

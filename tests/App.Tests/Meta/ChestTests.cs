@@ -69,7 +69,7 @@ public sealed class ChestTests
     [Fact]
     public void Finishing_the_first_island_unlocks_no_chest_of_the_road_or_the_pass()
     {
-        using var menu = new MenuVisit(tier: 1);
+        using var menu = new MenuVisit(tier: null);
         var factory = menu.Get<ClaimChestButtonFactory>();
         ClaimChestButtonView[] buttons =
         [

@@ -14,7 +14,7 @@ public sealed class MainMenuTests
     [Fact]
     public void Shop_and_pass_are_covered_until_the_twentieth_trophy()
     {
-        using var menu = new MenuVisit(tier: 1, Hands.Keyboard);
+        using var menu = new MenuVisit(tier: null, Hands.Keyboard);
         menu.Get<TrophiesModel>().AddTrophies(19);
         Assert.Empty(menu.Reachable().Intersect(["Shop", "Pass", "MoreGems"]));
         menu.Press("ShopCover");
@@ -25,6 +25,17 @@ public sealed class MainMenuTests
 
         Assert.Equal(3, menu.Reachable().Intersect(["Shop", "Pass", "MoreGems", "ShopCover", "PassCover"]).Count());
         Assert.Equal("Shop", menu.Focused);
+    }
+
+    [Fact]
+    public void The_first_tier_starts_where_the_tutorial_ends()
+    {
+        using var menu = new MenuVisit(tier: 1);
+
+        Assert.Equal((20, 3), (menu.Player.Trophies, menu.Player.CurrentStage));
+        Assert.Equal(["Shop"], menu.Reachable().Intersect(["Shop", "ShopCover"]));
+        menu.Press("Play");
+        Assert.DoesNotContain(menu.All<ClaimChestButtonView>(), chest => chest.ChestState == ChestState.Closed);
     }
 
     [Fact]

@@ -22,9 +22,10 @@ internal sealed class MenuVisit : IDisposable
     ];
 
     private readonly MemoryDisk disk = new();
-    private readonly int tier;
+    private readonly int? tier;
 
-    public MenuVisit(int tier = 3, Hands hands = Hands.Mouse)
+    /// Without a tier the save has no trophies, items or opened chests.
+    public MenuVisit(int? tier = 3, Hands hands = Hands.Mouse)
     {
         this.tier = tier;
         Hands = hands;
@@ -127,7 +128,7 @@ internal sealed class MenuVisit : IDisposable
     /// The boot sets the clock from the device and the server; a start at another time sets it anew after each.
     private Visit Start(DateTime? at = null)
     {
-        var visit = new Visit(disk, "--tier", $"{tier}");
+        var visit = tier is null ? new Visit(disk) : new Visit(disk, "--tier", $"{tier}");
         ServerTime.OnServerTimeUpdated += Correct;
         visit.Wait(() => SceneManagerHelper.IsSceneLoaded(SceneName.MainScene)
             && !SceneManagerHelper.IsSceneLoaded(SceneName.LoadingScene));

@@ -35,7 +35,7 @@ internal static class HeroPages
     ];
 
     /// Items of all types and rarities in turn, for one hero or for all.
-    private static void Find(int count, HeroId? hero = null)
+    public static void Find(int count, HeroId? hero = null)
     {
         for (var i = 0; i < count; i++)
         {
@@ -60,7 +60,7 @@ internal static class HeroPages
             Get<EconomyModel>().AddCurrency(8880000, currency, AnalyticsSource.None);
     }
 
-    private static void PutIntoMerge(Rarity rarity, int count)
+    public static void PutIntoMerge(Rarity rarity, int count)
     {
         var itemIds = Enumerable.Range(0, 3)
             .Select(_ => Get<EquipmentModel>().CreateNewItem(rarity, EquipmentType.Weapon, HeroId.Hunter, AnalyticsSource.None)).ToList();

@@ -19,6 +19,7 @@ internal static class MenuPages
         new("menu-camp", Tier: 4, Press("Camp")),
         new("menu-settings", Tier: 4, Press("Settings"), Tap(Key.Down), Tap(Key.Enter)),
         .. HeroPages.All,
+        .. RichPages.All,
         new("menu-pieces", Tier: 3, Open<PiecesScreen>(), Tap(Key.Right)),
         new("menu-celebration", Tier: 3, Open<PiecesCelebration>()),
         new("menu-map", Tier: 2, Open<MapScreen>()),
@@ -34,7 +35,7 @@ internal static class MenuPages
         new("menu-shop-gems", Tier: 4, Press("MoreGems")),
         new("menu-shop-chests", Tier: 4, Press("Shop"), Press("ChestsTab")),
         new("menu-shop-tokens", Tier: 4, Press("MoreHeroTokens")),
-        new("menu-shop-spent", Tier: 8, () => Enrich(8_888_888), SpendTheDay, Press("Shop")),
+        new("menu-shop-spent", Tier: 8, RichPages.Enrich, SpendTheDay, Press("Shop")),
         new("menu-shop-exchange", Tier: 4, Press("MoreHeroTokens"), Press("tokens.l")),
         new("menu-shop-wicker", Tier: 4, Press("Shop"), Press("chest.small")),
         new("menu-shop-chest", Tier: 4, () => Get<ShowBuyChestPopupSignal>().Dispatch(Get<ShopChestsConfig>().shopChests[^1])),
@@ -61,14 +62,6 @@ internal static class MenuPages
             50, CurrencyType.HeroTokens, AnalyticsSource.None, Show.Canvases.ScreenSize / 2)),
     ];
 
-    /// Seven digits in every counter.
-    private static void Enrich(long balance)
-    {
-        var economy = Get<EconomyModel>();
-        foreach (var type in (CurrencyType[])[CurrencyType.Coins, CurrencyType.Gems, CurrencyType.HeroTokens, CurrencyType.Energy])
-            economy.AddCurrency(balance - economy.GetCurrencyAmount(type), type, AnalyticsSource.None);
-    }
-
     /// The gold pass is bought, the offers are drawn anew, and every second one is claimed.
     private static void SpendTheDay()
     {
@@ -79,7 +72,7 @@ internal static class MenuPages
     }
 
     /// The rewards play for about four seconds; --seconds chooses the moment.
-    private static void Win(int trophies, long coins)
+    public static void Win(int trophies, long coins)
     {
         Get<LocalPlayerSaveModel>().RewardsData = new RewardsData(trophies, coins, null);
         Get<ForceShowMapScreenTrophiesAnimSignal>().Dispatch();

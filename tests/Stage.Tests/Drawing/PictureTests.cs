@@ -42,6 +42,17 @@ public class PictureTests
     }
 
     [Fact]
+    public void A_backdrop_stands_upright_behind_the_camp_and_the_earth_lies_on_the_grass()
+    {
+        var photo = Photo.Of("menu-camp", quality: 0);
+
+        Assert.True(photo.At(0.5f, 0.03f) is { R: < 0.3f, G: < 0.25f, B: > 0.35f }, "the dark zenith");
+        Assert.True(photo.At(0.5f, 0.3f) is { R: > 0.75f, G: > 0.5f }, "the glow over the sun");
+        Assert.True(photo.At(0.36f, 0.8f) is var earth && earth.R > earth.G + 0.1f, "earth");
+        Assert.True(photo.At(0.3f, 0.97f) is var grass && grass.G > grass.R, "grass");
+    }
+
+    [Fact]
     public void A_mark_fills_from_the_middle_outward()
     {
         var photo = Photo.Of("marks");

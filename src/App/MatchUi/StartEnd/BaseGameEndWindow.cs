@@ -113,7 +113,8 @@ public abstract class BaseGameEndWindow : Window
         well.AddPicture("Icon", icon).Rect.Pin(At.Left, 18, 0, 74, 74);
         well.AddLabel("Name", Shell.Words.Of("windows")[name].name, 24).Rect.Fill(90, 62, 10, 10);
         var amount = well.AddLabel("Amount", "", 46);
-        amount.Rect.Fill(90, 10, 10, 40);
+        amount.Rect.Fill(96, 10, 16, 40);
+        amount.Shrinks = true;
         return amount;
     }
 

@@ -15,13 +15,13 @@ public static class CampModels
     /// Level for 8 units around its middle in depth and for three times as many to the sides; then it falls away.
     public static readonly Model Hilltop = new("Hilltop", s => s.Ink(0x5FA648, 0x1E4A48).Size(3, 1, 1)
         .Lathe(48, (13, -2.4f), (11, -1), (9.5f, -.3f), (8.6f, -.06f), (8, 0), (5, 0), (0, 0)))
-        { HasOutline = false, CastsShadow = false, HasSpot = false };
+        { HasOutline = false, CastsShadow = false, HasSpot = false, IsFloor = true };
 
     /// Trodden earth, 1 in radius, with a wavy edge.
     public static readonly Model Earth = new("Earth", s => s.Bent(
-        patch => patch.Ink(0x8C6444, 0x8C6444).Lathe(64, (1.04f, .004f), (.9f, .004f), (0, .004f))
+        patch => patch.Ink(0x8C6444, 0x8C6444).Lathe(64, (1.04f, .004f), (.9f, .004f))
             .Ink(0xC29563, 0xC29563).Lathe(64, (1, .012f), (.9f, .012f), (0, .012f)),
-        Wavy)) { HasOutline = false, CastsShadow = false, HasSpot = false };
+        Wavy)) { HasOutline = false, CastsShadow = false, HasSpot = false, IsFloor = true };
 
     public static readonly Model Grass = new("CampGrass", s =>
     {

@@ -14,7 +14,11 @@ public class CounterView : KelView
     public void SetCount(int count)
     {
         CounterField.Text = ShowNumber ? $"{count}" : ShowNew ? "NEW" : "!";
-        CounterField.Rect.SizeDelta = CounterField.Rect.SizeDelta with { X = 40 + 17 * (CounterField.Text.Length - 1) };
+
+        // A long badge grows to the left, where its button is; to the right the window may end.
+        var rect = CounterField.Rect;
+        rect.SizeDelta = rect.SizeDelta with { X = 40 + 17 * (CounterField.Text.Length - 1) };
+        rect.Pivot = rect.Pivot with { X = 1 - 20 / rect.SizeDelta.X };
         Object.Active = count > 0;
     }
 }

@@ -5,7 +5,7 @@ namespace Cairnfall.Stage;
 internal static class Atlas
 {
     public const int Width = 2048;
-    public const int Height = 1024;
+    public const int Height = 2048;
 
     /// The range of the distance field in atlas pixels, and so the widest outline.
     public const int Spread = 12;
@@ -60,6 +60,8 @@ internal static class Atlas
                     Pixels[(cell.Y + y) * Width + cell.X + x] = Code(-distance * IconRadius);
                 }
             }
+            // Again, since the main thread may have uploaded the half-baked cell meanwhile.
+            Version++;
             return icon.Cell = cell;
         }
     }

@@ -4,13 +4,10 @@ using Raylib_cs;
 namespace Cairnfall.Stage;
 
 /// The 2D batch renderer: collects rounded panels, letters, icons and textures and draws them all at once.
-public sealed class Brush
+public sealed partial class Brush
 {
     /// The margin around a panel for its antialiased edge, in units.
     private const float Edge = 2;
-
-    /// A sprite in the world has dozens of pixels to the unit; the outline of its still must not grow with them.
-    private const float MostOutlineScale = 2;
 
     private readonly Stencil stencil = new();
     private InkShader? shader;
@@ -102,7 +99,8 @@ public sealed class Brush
     public void Texture(Texture texture, Area area, Color color, float greyness = 0, bool isRound = false)
     {
         var (low, high) = texture.IsUpsideDown ? (0f, 1f) : (1f, 0f);
-        stencil.Draw(area.Min, area.Max, new(0, low), new(1, high), color, color, new(greyness, isRound ? 1 : 0, 0, 0), texture.Id);
+        var id = greyness > 0 || isRound ? texture.Id : texture.Id | InkShader.Plain;
+        stencil.Draw(area.Min, area.Max, new(0, low), new(1, high), color, color, new(greyness, isRound ? 1 : 0, 0, 0), id);
     }
 
     /// Draws nothing without a window, and in the first frames while the still is being made.
@@ -110,9 +108,8 @@ public sealed class Brush
     {
         if (area.Width <= 0 || area.Height <= 0 || Stage.Show.Current.Screen is not DesktopWindow window)
             return;
-        var outline = still.Outline * MathF.Min(pixelsPerUnit, MostOutlineScale);
-        if (window.Stills.Find(still, area.Size * pixelsPerUnit, outline) is { } texture)
-            Texture(texture, area, color, greyness, still.IsRound);
+        if (window.Stills.Find(still, area.Size, pixelsPerUnit) is ({ } texture, var opacity))
+            Texture(texture, area, color.WithAlpha(color.A * opacity), greyness, still.IsRound);
     }
 
     /// Shows everything drawn so far over the window.

@@ -11,4 +11,11 @@ public class Icon(Func<Vector2, float> distance)
 
     /// For icons that are made from this one, by mirroring or turning it.
     public float DistanceAt(Vector2 point) => Distance(point);
+
+    /// Bakes it on the worker thread, for a screen that will show many new icons at once.
+    public void BakeAhead()
+    {
+        if (Cell is null && Show.Current.Screen is DesktopWindow)
+            Show.Worker.Make(() => Atlas.CellOf(this), _ => { });
+    }
 }

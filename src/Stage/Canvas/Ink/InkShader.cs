@@ -12,6 +12,9 @@ internal sealed unsafe class InkShader
     /// The pseudo texture id of letters and icons.
     public const uint Letters = 0;
 
+    /// Flags on a texture id: the picture is neither grey nor round; it also covers what is behind it, so blending is off.
+    public const uint Plain = 1u << 30, Opaque = 1u << 29;
+
     /// Ink: half width, half height, radius, softness or minus the width of a frame. Uv: from the middle, in the same units.
     private const string PanelMain = """
         void main() {
@@ -49,7 +52,9 @@ internal sealed unsafe class InkShader
         }
         """;
 
-    private readonly InkProgram panels = new(PanelMain), letters = new(LetterMain), pictures = new(PictureMain);
+    private const string PlainMain = "void main() { result = texture(picture, uv) * color; }";
+
+    private readonly InkProgram panels = new(PanelMain), letters = new(LetterMain), pictures = new(PictureMain), plain = new(PlainMain);
     private uint atlas;
     private int version = -1;
 
@@ -63,13 +68,19 @@ internal sealed unsafe class InkShader
 
     public void Paint(uint texture, in Matrix4x4 toClip)
     {
-        (texture switch { Panels => panels, Letters => letters, _ => pictures }).Use(toClip);
+        var flags = texture == Panels ? 0 : texture & (Plain | Opaque);
+        (texture switch { Panels => panels, Letters => letters, _ => flags == 0 ? pictures : plain }).Use(toClip);
         if (texture != Panels)
-            Rlgl.EnableTexture(texture == Letters ? atlas : texture);
+            Rlgl.EnableTexture(texture == Letters ? atlas : texture & ~flags);
+        if (flags == Opaque)
+            Rlgl.DisableColorBlend();
+        else
+            Rlgl.EnableColorBlend();
     }
 
     public void End()
     {
+        Rlgl.EnableColorBlend();
         Rlgl.DisableTexture();
         Rlgl.DisableShader();
         Rlgl.EnableBackfaceCulling();

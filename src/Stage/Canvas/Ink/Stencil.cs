@@ -42,7 +42,7 @@ internal sealed class Stencil
     public void Draw(Vector2 min, Vector2 max, Vector2 uvMin, Vector2 uvMax, Color top, Color bottom, Vector4 ink, uint texture,
         float inner = 1)
     {
-        if (Alpha <= 0)
+        if (Alpha <= 0 || top.A <= 0 && bottom.A <= 0)
             return;
         Vector4 up = Tone(top), down = Tone(bottom), beyond = (up - down) * (1 / inner - 1) / 2;
         (up, down) = (up + beyond, down - beyond);

@@ -6,7 +6,7 @@ namespace Cairnfall.Stage;
 /// The framebuffer that cameras draw into before it is shown: larger than the window for smooth edges, or smaller for speed.
 internal sealed class RenderTarget : IDisposable
 {
-    private const int Linear = 0x2601, MinFilter = 0x2801, MagFilter = 0x2800;
+    private const int Nearest = 0x2600, Linear = 0x2601, MinFilter = 0x2801, MagFilter = 0x2800;
     private const int LinearBetweenLevels = 0x2703, LevelBiasPercent = 0x4000;
     private const int WrapAcross = 0x2802, WrapUp = 0x2803, ClampToEdge = 0x812F;
 
@@ -17,7 +17,11 @@ internal sealed class RenderTarget : IDisposable
     public Vector2 Size { get; private set; }
     public uint Picture => color;
 
-    public void Fit(Vector2 size)
+    /// 2D drawing needs none.
+    public bool HasDepth { get; init; } = true;
+
+    /// A picture that is shown pixel for pixel needs no filter, which in software costs as much as the rest of showing it.
+    public void Fit(Vector2 size, bool isFiltered = true)
     {
         if (size == Size)
             return;
@@ -28,12 +32,14 @@ internal sealed class RenderTarget : IDisposable
         {
             color = Rlgl.LoadTexture(null, (int)Size.X, (int)Size.Y, PixelFormat.UncompressedR8G8B8A8, 1);
         }
-        Rlgl.TextureParameters(color, MinFilter, Linear);
-        Rlgl.TextureParameters(color, MagFilter, Linear);
+        Rlgl.TextureParameters(color, MinFilter, isFiltered ? Linear : Nearest);
+        Rlgl.TextureParameters(color, MagFilter, isFiltered ? Linear : Nearest);
         Rlgl.TextureParameters(color, WrapAcross, ClampToEdge);
         Rlgl.TextureParameters(color, WrapUp, ClampToEdge);
-        var depth = Rlgl.LoadTextureDepth((int)Size.X, (int)Size.Y, true);
         Rlgl.FramebufferAttach(frame, color, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
+        if (!HasDepth)
+            return;
+        var depth = Rlgl.LoadTextureDepth((int)Size.X, (int)Size.Y, true);
         Rlgl.FramebufferAttach(frame, depth, FramebufferAttachType.Depth, FramebufferAttachTextureType.Renderbuffer, 0);
     }
 

@@ -72,6 +72,8 @@ internal sealed class FrameView
     private void ChooseLamps(List<Lamp> all)
     {
         lampCount = 0;
+        Array.Fill(lamps, new Vector4(Eye, 1));
+        Array.Clear(lampColors);
         foreach (var lamp in all)
         {
             var place = lamp.Object.Position;

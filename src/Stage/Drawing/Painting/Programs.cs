@@ -6,9 +6,9 @@ internal sealed class Programs : IDisposable
     private readonly List<ShaderProgram> all = [];
 
     /// Shadows: 0 none, 1 hard, 2 soft.
-    public Programs(int shadows)
+    public Programs(int shadows, bool hasTwoLamps)
     {
-        var light = $"SHADOWS={shadows}";
+        var light = $"SHADOWS={shadows}" + (hasTwoLamps ? " TWO_LAMPS" : "");
         Things = Make("figure.vertex", "toon", light);
         Figures = Make("figure.vertex", "toon", light + " SKIN");
         ThingHulls = Make("figure.vertex", "hull", "SHADOWS=0 HULL");

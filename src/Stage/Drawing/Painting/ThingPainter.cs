@@ -31,6 +31,13 @@ internal sealed class ThingPainter(ShapeStore shapes) : IDisposable
         foreach (var scatter in list.Scatters)
             AddScatter(scatter, view);
         copies.Upload();
+        for (var i = groups.Count - 1; i >= 0; i--)
+        {
+            if (!groups[i].Model.IsFloor)
+                continue;
+            groups.Add(groups[i]);
+            groups.RemoveAt(i);
+        }
     }
 
     public void Draw(ShaderProgram program, Func<Model, bool> chosen)

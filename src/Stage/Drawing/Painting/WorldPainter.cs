@@ -35,13 +35,13 @@ internal sealed class WorldPainter : IDisposable
     private readonly Func<SkinnedRenderer, bool>
         all = _ => true, plain = figure => figure.Silhouette is null, findable = figure => figure.Silhouette is not null;
 
-    /// `detail` is the quality of the meshes, if it differs.
-    public WorldPainter(int quality, int? detail = null)
+    /// A painter of close-ups has the finest meshes at every quality, and lights with the two nearest lamps only.
+    public WorldPainter(int quality, bool isCloseUp = false)
     {
         level = PaintLevel.Of(quality);
-        programs = new Programs(level.ShadowSize == 0 ? 0 : level.HasSoftShadows ? 2 : 1);
+        programs = new Programs(level.ShadowSize == 0 ? 0 : level.HasSoftShadows ? 2 : 1, hasTwoLamps: isCloseUp);
         shadows = level.ShadowSize > 0 ? new ShadowMap(level.ShadowSize) : null;
-        shapes = new ShapeStore(detail ?? quality);
+        shapes = new ShapeStore(isCloseUp ? StillStore.Quality : quality);
         ground = new GroundPainter(shapes) { Thickness = level.Grass };
         things = new ThingPainter(shapes) { ShadowMargin = shadows is null ? 0 : 3 };
         figures = new FigurePainter(shapes);

@@ -41,7 +41,12 @@ float sunlit(vec3 place) { return 1.0; }
 
 vec3 lampLight(vec3 place, vec3 normal) {
     vec3 sum = vec3(0.0);
+#ifdef TWO_LAMPS
+    // A loop of fixed length is unrolled, which saves a tenth of the frame in software. Unused lamps are black.
+    for (int i = 0; i < 2; i++) {
+#else
     for (int i = 0; i < lampCount; i++) {
+#endif
         vec3 way = lamps[i].xyz - place;
         float near = clamp(1.0 - dot(way, way) / (lamps[i].w * lamps[i].w), 0.0, 1.0);
         sum += lampColors[i].rgb * near * near * (0.35 + 0.65 * max(dot(normal, normalize(way)), 0.0));

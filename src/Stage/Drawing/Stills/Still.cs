@@ -48,6 +48,10 @@ public sealed class Still(Action<SceneObject> build) : Icon(Outside)
     public static Still Of(Model model, float turn = 20, float down = 20)
         => new(set => set.Add(new MeshRenderer(model))) { Turn = turn, Down = down };
 
+    /// Has it drawn in a quiet frame, for a picture of this size in canvas units that will be shown later.
+    public void Prepare(Vector2 size, Canvas canvas)
+        => (Show.Current.Screen as DesktopWindow)?.Stills.Prepare(this, size, canvas.ScaleFactor);
+
     /// A still has no cell in the icon atlas.
     private static float Outside(Vector2 point) => 1;
 }

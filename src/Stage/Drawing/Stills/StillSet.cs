@@ -90,26 +90,32 @@ internal sealed class StillSet : IDisposable
         var points = List.Figures.SelectMany(PointsOf);
         if (still.Bone is null)
             points = points.Concat(List.Batches.SelectMany(batch => batch.Things).SelectMany(PointsOf));
-        var seen = points.Select(point => Vector3.Transform(point, toCamera)).ToList();
-        if (seen.Count == 0)
-            throw new InvalidOperationException("The still shows no model.");
-        return (seen.Aggregate(Vector3.Min), seen.Aggregate(Vector3.Max));
+        var (low, high) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
+        foreach (var point in points)
+        {
+            var seen = Vector3.Transform(point, toCamera);
+            (low, high) = (Vector3.Min(low, seen), Vector3.Max(high, seen));
+        }
+        return low.X <= high.X ? (low, high) : throw new InvalidOperationException("The still shows no model.");
     }
 
     private static IEnumerable<Vector3> PointsOf(MeshRenderer thing)
-        => thing.Model.At(StillStore.Quality).Vertices.Select(vertex => Vector3.Transform(vertex.Position, thing.Object.World));
+    {
+        var world = thing.Object.World;
+        return thing.Model.At(StillStore.Quality).Vertices.Select(vertex => Vector3.Transform(vertex.Position, world));
+    }
 
     private IEnumerable<Vector3> PointsOf(SkinnedRenderer figure)
     {
         var bones = figure.Bones;
+        var world = figure.Object.World;
         var framed = still.Bone is null ? -1 : bones.Index(still.Bone);
         return figure.Model.At(StillStore.Quality).Vertices
-            .Where(vertex => HangsOn(bones, vertex.Bone, framed))
+            .Where(vertex => framed < 0 || HangsOn(bones, vertex.Bone, framed))
             .Select(vertex => Vector3.Transform(vertex.Position - bones.Rest[vertex.Bone], figure.Places[vertex.Bone]))
-            .Select(point => Vector3.Transform(point, figure.Object.World));
+            .Select(point => Vector3.Transform(point, world));
     }
 
-    /// An ancestor of -1 matches every bone.
     private static bool HangsOn(BoneTree bones, int bone, int ancestor)
         => bone == ancestor || bone >= 0 && HangsOn(bones, bones.Parents[bone], ancestor);
 }

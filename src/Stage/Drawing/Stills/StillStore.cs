@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Numerics;
 using Raylib_cs;
 
@@ -9,51 +10,61 @@ internal sealed class StillStore : IDisposable
     /// Stills are drawn once, so they get the best level on every machine.
     public const int Quality = 2;
 
-    private const int MostPerFrame = 3, MostSizes = 4, PatienceFrames = 7200;
+    private const int LeastPerFrame = 3, MostSizes = 4, PatienceFrames = 7200;
     private const float LongestSide = 1536;
 
+    /// A sprite in the world has dozens of pixels to the unit; the outline of its still must not grow with them.
+    private const float MostOutlineScale = 2;
+
+    /// A frame draws more than the least number of stills while this time lasts. A still that kept a canvas waiting fades in.
+    private const double SecondsPerFrame = 0.025, FadeSeconds = 0.12;
+
     private readonly Dictionary<Still, List<Print>> prints = [];
-    private readonly List<Print> waiting = [];
+
+    /// The prints that a canvas has asked for, and those that were only prepared.
+    private readonly List<Print> waiting = [], ahead = [];
     private WorldPainter? painter;
     private long frame;
 
-    /// Size and outline in pixels of the window. Until that size is drawn: another size of the same shape, or null.
-    public Texture? Find(Still still, Vector2 size, float outline)
+    public int Missing => waiting.Count;
+
+    /// The size is in canvas units. Until it is drawn: another size of the same shape, or null.
+    public (Texture? Texture, float Opacity) Find(Still still, Vector2 size, float pixelsPerUnit)
     {
-        var scale = MathF.Min(1, LongestSide / MathF.Max(size.X, size.Y));
-        size = Vector2.Max(Vector2.One, Vector2.Round(size * scale));
-        if (!prints.TryGetValue(still, out var sizes))
-            prints[still] = sizes = [];
-        Print? exact = null, similar = null;
-        foreach (var print in sizes)
+        var print = Order(still, size, pixelsPerUnit, waiting);
+        if (print.Texture is not null)
+            return (print.Texture, (float)Math.Min(1, (Show.Clock.Unscaled - print.FadesFrom) / FadeSeconds));
+        if (ahead.Remove(print))
+            waiting.Add(print);
+        foreach (var other in prints[still])
         {
-            if (print.Size == size)
-                exact = print;
-            else if (print.Texture is not null && MathF.Abs(print.Size.X / print.Size.Y * size.Y / size.X - 1) < 0.05f)
-                similar = print;
+            if (other.Texture is not null && MathF.Abs(other.Size.X / other.Size.Y * print.Size.Y / print.Size.X - 1) < 0.05f)
+                return (other.Texture, 1);
         }
-        exact ??= Order(sizes, new Print(still, size, outline * scale));
-        exact.LastUse = frame;
-        return exact.Texture ?? similar?.Texture;
+        print.MissedFrames++;
+        return default;
     }
 
-    /// Once a frame, before anything is drawn into the window.
+    public void Prepare(Still still, Vector2 size, float pixelsPerUnit) => Order(still, size, pixelsPerUnit, ahead);
+
+    /// Once a frame, before anything is drawn into the window. Prepared stills get one frame each, when no other waits.
     public void DrawWaiting(int width, int height)
     {
         if (++frame % PatienceFrames == 0)
             ForgetUnused();
-        if (waiting.Count == 0)
+        if (waiting.Count + ahead.Count == 0)
             return;
+        if (waiting.Count == 0 && TryDraw(ahead[0]))
+            ahead.RemoveAt(0);
+        var began = Stopwatch.GetTimestamp();
         var drawn = 0;
-        for (var i = 0; i < waiting.Count && drawn < MostPerFrame;)
+        for (var i = 0; i < waiting.Count; i++)
         {
             if (!TryDraw(waiting[i]))
-            {
-                i++;
                 continue;
-            }
-            waiting.RemoveAt(i);
-            drawn++;
+            waiting.RemoveAt(i--);
+            if (++drawn >= LeastPerFrame && Stopwatch.GetElapsedTime(began).TotalSeconds > SecondsPerFrame)
+                break;
         }
         RenderTarget.BackToWindow(width, height);
     }
@@ -66,16 +77,30 @@ internal sealed class StillStore : IDisposable
         painter?.Dispose();
     }
 
-    /// A rectangle that grows asks for a new size in every frame; only the last few are kept.
-    private Print Order(List<Print> sizes, Print print)
+    /// Finds the print of this size, or queues a new one. A rectangle that grows asks for a new size in every frame; only the
+    /// last few are kept.
+    private Print Order(Still still, Vector2 size, float pixelsPerUnit, List<Print> queue)
     {
+        size *= pixelsPerUnit;
+        var scale = MathF.Min(1, LongestSide / MathF.Max(size.X, size.Y));
+        size = Vector2.Max(Vector2.One, Vector2.Round(size * scale));
+        if (!prints.TryGetValue(still, out var sizes))
+            prints[still] = sizes = [];
+        foreach (var known in sizes)
+        {
+            if (known.Size != size)
+                continue;
+            known.LastUse = frame;
+            return known;
+        }
         if (sizes.Count >= MostSizes && sizes.MinBy(other => other.LastUse) is { } oldest && oldest.LastUse < frame - 1)
         {
             sizes.Remove(oldest);
             Unload(oldest);
         }
+        var print = new Print(still, size, still.Outline * MathF.Min(pixelsPerUnit, MostOutlineScale) * scale) { LastUse = frame };
         sizes.Add(print);
-        waiting.Add(print);
+        queue.Add(print);
         return print;
     }
 
@@ -92,6 +117,8 @@ internal sealed class StillStore : IDisposable
             var target = camera.Picture!.Open(painter ??= new WorldPainter(Quality));
             painter.Draw(print.Set.List, camera, target);
             print.Texture = target.TakePicture();
+            if (print.MissedFrames > 1)
+                print.FadesFrom = Show.Clock.Unscaled - Show.Clock.UnscaledDelta;
         }
         catch (Exception exception)
         {
@@ -121,6 +148,7 @@ internal sealed class StillStore : IDisposable
     private void Unload(Print print)
     {
         waiting.Remove(print);
+        ahead.Remove(print);
         print.Set?.Dispose();
         if (print.Texture is { } texture)
             Rlgl.UnloadTexture(texture.Id);
@@ -135,5 +163,9 @@ internal sealed class StillStore : IDisposable
         public StillSet? Set { get; set; }
         public Texture? Texture { get; set; }
         public long LastUse { get; set; }
+
+        /// How often a canvas had nothing to show for it.
+        public int MissedFrames { get; set; }
+        public double FadesFrom { get; set; } = double.NegativeInfinity;
     }
 }

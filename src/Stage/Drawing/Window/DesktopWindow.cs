@@ -48,7 +48,11 @@ public sealed class DesktopWindow : IScreen, IDisposable
     /// True once a picture could not be written to its file.
     public bool HasLostPicture { get; private set; }
 
+    /// The stills that a canvas has asked for and that are not drawn yet.
+    public int MissingStills => Stills.Missing;
+
     internal StillStore Stills { get; } = new();
+    internal BackdropStore Backdrops { get; } = new();
 
     public string Title
     {
@@ -98,13 +102,14 @@ public sealed class DesktopWindow : IScreen, IDisposable
 
     /// Pictures on a canvas show models from close by, so they get the finest meshes at every quality.
     private WorldPainter CloseUps
-        => paintedQuality == StillStore.Quality ? painter! : closeUps ??= new WorldPainter(paintedQuality, StillStore.Quality);
+        => paintedQuality == StillStore.Quality ? painter! : closeUps ??= new WorldPainter(paintedQuality, isCloseUp: true);
 
     public void Dispose()
     {
         show.ReadWindow -= Read;
         show.Screen = null;
         Stills.Dispose();
+        Backdrops.Dispose();
         painter?.Dispose();
         closeUps?.Dispose();
         target.Dispose();

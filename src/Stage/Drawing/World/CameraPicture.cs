@@ -37,9 +37,10 @@ public sealed class CameraPicture : IDisposable
     internal RenderTarget Open(WorldPainter painter)
     {
         target ??= new RenderTarget();
-        target.Fit(FollowsQuality
+        var size = FollowsQuality
             ? Vector2.Max(painter.SizeFor((int)Size.X, (int)Size.Y), Vector2.Round(Size * LeastFineness))
-            : Size * Fineness);
+            : Size * Fineness;
+        target.Fit(size, isFiltered: !FollowsQuality || size != Show.Canvases.ScreenSize);
         if (Texture?.Id != target.Picture)
             Texture = new Texture(target.Picture, (int)target.Size.X, (int)target.Size.Y, IsUpsideDown: true);
         return target;

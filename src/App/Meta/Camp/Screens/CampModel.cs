@@ -40,6 +40,14 @@ public sealed class CampModel : IDisposable
         CampSceneCamera = null;
     }
 
+    /// Otherwise the friends would appear one after the other when the camp is first opened.
+    private static void SculptAhead(SceneObject thing)
+    {
+        (thing.Get<SkinnedRenderer>()?.Model ?? thing.Get<MeshRenderer>()?.Model)?.SculptAhead();
+        foreach (var child in thing.Children)
+            SculptAhead(child);
+    }
+
     private void TakeCamera()
     {
         CampSceneCamera = CameraView.WithTag(CAMP_CAMERA_TAG);
@@ -48,6 +56,7 @@ public sealed class CampModel : IDisposable
             AppLog.LogError("NO ACTIVE CAMERA FOUND! MAKE SURE THAT CAMP SCENE HAS PROPER CAMERA TAG AND IS ACTIVE");
             return;
         }
+        SculptAhead(CampSceneCamera.Object.Parent!);
         var isOpen = windowModel.GetTop() is CampScreen;
         if (isOpen)
             SceneManagerHelper.SetSceneAsActive(SceneName.Camp);

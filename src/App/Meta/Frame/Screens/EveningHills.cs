@@ -5,7 +5,7 @@ using static Cairnfall.Stage.Shapes;
 namespace Cairnfall.App.Meta.Screens;
 
 /// The menu's backdrop: an evening sky with first stars over rows of wooded hills. It never moves.
-public sealed class EveningHills : Graphic
+public sealed record EveningHills : IBackdrop
 {
     private const int Stars = 70;
     private const float SeenBelowMiddle = 120;
@@ -48,10 +48,10 @@ public sealed class EveningHills : Graphic
         // The hills keep the whole parent's size, from which they take their horizon.
         var whole = upper.AddRect("Hills").Fill(bottom: 2 * SeenBelowMiddle);
         whole.AnchorMin = new Vector2(0, -1);
-        whole.Object.Add(hills);
+        whole.Object.Add(new FixedBackdrop(hills));
     }
 
-    protected override void Draw(Brush brush, Area area)
+    public void Paint(Brush brush, Area area)
     {
         area = area.Grow(2);
         var horizon = area.Center + new Vector2(0, Horizon);
@@ -107,5 +107,5 @@ public sealed class EveningHills : Graphic
         brush.Panel(Around(middle, new(radius)), radius, color, Tone(bottom));
     }
 
-    private Color Tone(Color color) => (IsDimmed ? color * dusk : color) * Color;
+    private Color Tone(Color color) => IsDimmed ? color * dusk : color;
 }

@@ -41,7 +41,7 @@ public abstract class MenuScreen : Window
     }
 
     /// The evening hills, darkened for lists. A screen with a sky of its own overrides it and fills the rectangle.
-    protected virtual void BuildBackdrop(Rect backdrop) => backdrop.Object.Add(new EveningHills { IsDimmed = true });
+    protected virtual void BuildBackdrop(Rect backdrop) => backdrop.Object.Add(new FixedBackdrop(new EveningHills { IsDimmed = true }));
 
     /// The page is 1920 by 1080; its upper MenuLayout.TopBarHeight belong to the top bar.
     protected abstract void BuildScreen(Rect page);

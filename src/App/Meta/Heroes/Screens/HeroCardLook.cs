@@ -8,7 +8,7 @@ public sealed class HeroCardLook
 {
     public const float Width = 300, Height = 440;
 
-    private const float FootHeight = 122;
+    private const float FootHeight = 122, Thickness = 9, PictureSide = 4, PictureTop = 14;
 
     private static readonly PanelLook foot = new(Color.Hex(0x3A3158), Color.Hex(0x2A2140)) { Radius = 22, Outline = 3, InnerEdge = 2 };
 
@@ -20,17 +20,17 @@ public sealed class HeroCardLook
     /// Fills the rectangle, which should be Width by Height; scale it for a larger card.
     public HeroCardLook(Rect rect)
     {
-        plate = rect.AddRect("Plate").Object.Add(new CardLook { Radius = 30, Gloss = 0, CatchesTouches = false });
+        plate = rect.AddRect("Plate").Object.Add(new CardLook { Radius = 30, Thickness = Thickness, Gloss = 0, CatchesTouches = false });
         var face = plate.Face;
         light = face.AddGlow(Color.White.WithAlpha(0.55f)).Rect.PinCenter(At.Top, 0, -160, 230, 230).Object;
         heroIcon = face.AddPicture("Hero", null);
-        heroIcon.Rect.Fill(4, FootHeight, 4, 14);
+        heroIcon.Rect.Fill(PictureSide, FootHeight, PictureSide, PictureTop);
         var lower = face.AddPanel("Foot", foot).Rect.FillBottom(FootHeight, 8, 8);
         heroName = lower.AddLabel("Name", "", 36);
         heroName.Shrinks = true;
         heroName.Rect.FillTop(54, 12, 4);
         Cards = lower.AddCardBar();
-        Cards.Rect.FillBottom(38, 30, 18);
+        Cards.Rect.FillBottom(38, 24, 18);
         Level = face.AddLevel(size: 68);
         Level.Rect.PinCenter(At.UpperLeft, 28, -28, 68, 68);
         currentHeroHolder = face.AddCheck(60).PinCenter(At.LowerRight, -42, FootHeight + 46, 60, 60).Object;
@@ -54,6 +54,10 @@ public sealed class HeroCardLook
             Level.Object.Active = light.Active = !value;
         }
     }
+
+    /// Has the hero's picture drawn before a screen shows all cards at once.
+    public static void Prepare(HeroViewConfig hero, Canvas canvas)
+        => hero.Stills.Card.Prepare(new(Width - 2 * PictureSide, Height - Thickness - FootHeight - PictureTop), canvas);
 
     public void Show(HeroViewConfig hero)
     {

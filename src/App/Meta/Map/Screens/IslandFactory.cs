@@ -1,3 +1,4 @@
+using Cairnfall.App.Presentation;
 using Cairnfall.App.Shell;
 using Cairnfall.App.ViewConfigs;
 using Cairnfall.Stage;
@@ -7,6 +8,9 @@ namespace Cairnfall.App.Meta.Screens;
 /// Makes the views of the islands; they end with the map's window.
 public sealed class IslandFactory
 {
+    /// On each side; the second one is partly seen in a wide window.
+    private const int Neighbours = 2;
+
     [Inject] private readonly MapViewConfig mapViewConfig = null!;
     [Inject] private readonly TrophiesModel trophiesModel = null!;
     [Inject] private readonly AllNPCViewCollection allNpcViewCollection = null!;
@@ -16,6 +20,16 @@ public sealed class IslandFactory
         .. Enumerable.Range(0, mapViewConfig.WorldCount).SelectMany(
             world => Enumerable.Range(0, mapViewConfig.GetIslandCount(world)), (world, island) => GetInstance(world, island, container)),
     ];
+
+    /// Has the dioramas drawn with which the map opens: the player's place and its neighbours. Each takes a whole frame.
+    public void PreparePictures(Canvas canvas)
+    {
+        var islands = mapViewConfig.Worlds.SelectMany(world => world.islands).ToList();
+        var current = islands.Count(island => island.maxTrophies <= trophiesModel.CurrentTrophies);
+        var places = islands.Select(island => IslandPictures.Of(island.islandSprite)).Append(IslandPictures.Road);
+        foreach (var (_, still) in places.Index().Where(place => Math.Abs(place.Index - current) <= Neighbours))
+            still.Prepare(IslandPictures.Size, canvas);
+    }
 
     public IslandView GetInstance(int worldIndex, int islandIndex, Rect container)
     {

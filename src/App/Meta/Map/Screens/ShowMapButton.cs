@@ -11,6 +11,13 @@ public sealed class ShowMapButtonMediator : KelButtonMediator<ShowMapButton>
     [Inject] private readonly WindowFactory windowFactory = null!;
     [Inject] private readonly AudioPlayerModel audioPlayerModel = null!;
     [Inject] private readonly AudioConfig audioConfig = null!;
+    [Inject] private readonly IslandFactory islandFactory = null!;
+
+    public override void OnRegister()
+    {
+        base.OnRegister();
+        islandFactory.PreparePictures(view.Rect.RootCanvas!);
+    }
 
     protected override void OnClick()
     {

@@ -11,7 +11,8 @@ public sealed class HeroCardRewardView : BaseRewardView
     {
         Name.Text = hero.HeroName;
         Amount.Size = 32;
-        Amount.Text = $"x <size=48>{amount}</size>";
+        // A size tag does not shrink with its label.
+        Amount.Text = $"x <size={(amount < 1_000_000 ? 48 : 38)}>{amount}</size>";
         Picture.Icon = hero.HeroCard;
         Picture.Rect.Fill(0, 84, 0, 14);
         SetHue(hero.HeroDetailBg);

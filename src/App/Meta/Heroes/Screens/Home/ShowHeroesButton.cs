@@ -1,4 +1,5 @@
 using Cairnfall.App.Shell;
+using Cairnfall.App.ViewConfigs;
 
 namespace Cairnfall.App.Meta.Screens;
 
@@ -8,6 +9,14 @@ public sealed class ShowHeroesButton : KelButton;
 public sealed class ShowHeroesButtonMediator : KelButtonMediator<ShowHeroesButton>
 {
     [Inject] private readonly WindowFactory windowFactory = null!;
+    [Inject] private readonly AllHeroesViewCollection heroViews = null!;
+
+    public override void OnRegister()
+    {
+        base.OnRegister();
+        foreach (var hero in heroViews.AllViewConfigs)
+            HeroCardLook.Prepare(hero, view.Rect.RootCanvas!);
+    }
 
     protected override void OnClick() => windowFactory.CreateWindow<HeroSelectScreen>().Show();
 }

@@ -11,6 +11,7 @@ public sealed class ItemCardLook : Graphic
     public const float Width = 150, Height = 170;
 
     private const float PipsApart = 17, PipRadius = 5.5f, FootHeight = 26, SignRadius = 25;
+    private const float PictureSide = 9, PictureBottom = FootHeight + 12, PictureTop = 8;
 
     private static readonly PanelLook signDisc = new(Color.Hex(0x3A3158), Color.Hex(0x2A2140)) { Radius = 999, Outline = 3, InnerEdge = 2 };
 
@@ -42,8 +43,16 @@ public sealed class ItemCardLook : Graphic
         var glow = plate.Rect.AddGlow(Color.White.WithAlpha(0.42f));
         glow.Rect.Fill(18, 44, 18, 16);
         var picture = plate.Rect.AddPicture("Picture", null);
-        picture.Rect.Fill(9, FootHeight + 12, 9, 8);
+        picture.Rect.Fill(PictureSide, PictureBottom, PictureSide, PictureTop);
         return plate.Rect.AddRect("Marks").Object.Add(new ItemCardLook { plate = plate, glow = glow, picture = picture });
+    }
+
+    /// Has the picture and the sign of a card made before a list shows dozens of them at once.
+    public static void Prepare(ItemSaveData item, ItemEffectViewConfig? effect, Canvas canvas)
+    {
+        effect?.EffectIcon.BakeAhead();
+        effect?.ItemIcon(item.HeroId, item.EquipmentType)
+            .Prepare(new(Width - 2 * PictureSide, Height - PictureBottom - PictureTop), canvas);
     }
 
     public void Show(ItemSaveData item, ItemEffectViewConfig? effect, Hue rarity)

@@ -1,5 +1,6 @@
 using Cairnfall.App.Save;
 using Cairnfall.App.Shell;
+using Cairnfall.App.ViewConfigs;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
@@ -12,6 +13,17 @@ public sealed class ShowEquipmentButtonMediator : KelButtonMediator<ShowEquipmen
     [Inject] private readonly WindowFactory windowFactory = null!;
     [Inject] private readonly AudioPlayerModel audioPlayer = null!;
     [Inject] private readonly AudioConfig audioConfig = null!;
+    [Inject] private readonly PlayerSaveModel playerSaveModel = null!;
+    [Inject] private readonly AllItemEffectsViewCollection itemEffectsViews = null!;
+    [Inject] private readonly ItemCreatedSignal itemCreatedSignal = null!;
+
+    public override void OnRegister()
+    {
+        base.OnRegister();
+        itemCreatedSignal.AddListener((itemId, _) => PrepareCard(itemId), this);
+        foreach (var itemId in playerSaveModel.Items.Keys)
+            PrepareCard(itemId);
+    }
 
     protected override void OnClick()
     {
@@ -19,6 +31,12 @@ public sealed class ShowEquipmentButtonMediator : KelButtonMediator<ShowEquipmen
         screen.Show();
         audioPlayer.PlaySfx(Show.Chance.Of(audioConfig.EquipmentTabSounds));
         screen.Instance.Initialize(EquipmentType.Weapon);
+    }
+
+    private void PrepareCard(int itemId)
+    {
+        if (playerSaveModel.TryGetItemById(itemId, out var item))
+            ItemCardLook.Prepare(item, itemEffectsViews.GetFirstEffect(item), view.Rect.RootCanvas!);
     }
 }
 
