@@ -33,6 +33,7 @@ internal sealed class Visit : IDisposable
         {
             if (notice.Kind is NoticeKind.Error or NoticeKind.Exception)
                 Errors.Add(notice.Text);
+            if (notice.Text.StartsWith("The match was")) Console.Error.WriteLine($"AUDIT {TestContext.Current.TestClass?.TestClassSimpleName}.{TestContext.Current.TestMethod?.MethodName}");
         };
         AppScenes.Register(options);
         SceneManagerHelper.Load(SceneName.GDPRScene, SceneLoadMode.Single);
@@ -59,6 +60,7 @@ internal sealed class Visit : IDisposable
         => Get<StartNewGameSignal>().Dispatch(DirectMatch.CreateSetup(PerShow<Wanted>.Current.Options, Get<TrophiesModel>().RegularTier));
 
     /// Ends a running match and drops its subscriptions, so that the next test on this thread starts clean.
+    /// Fails if the game's own code has written to the match. A test may do so between frames.
     public void Dispose()
     {
         SimRunner.Default?.Shutdown();
@@ -67,6 +69,7 @@ internal sealed class Visit : IDisposable
         SimRunner.Events.UnsubscribeGone();
         SimRunner.Callbacks.UnsubscribeGone();
         show.Dispose();
+        Assert.DoesNotContain(Errors, error => error.StartsWith(MatchGuard.Complaint));
     }
 
     /// Runs frames until the condition holds, for a minute at most.
