@@ -11,6 +11,9 @@ namespace Cairnfall.App.Tests.Shell;
 /// Fixture: the whole application from its first scene, without a window.
 internal sealed class Visit : IDisposable
 {
+    /// Every run begins on a morning in the middle of a month, so that no day or season ends unless a test asks for it.
+    private static readonly TimeSpan calendarShift = new DateTime(2027, 3, 10, 10, 0, 0) - DateTime.Now;
+
     private readonly Show show;
 
     public Visit(params string[] options) : this(new MemoryDisk(), options)
@@ -24,6 +27,7 @@ internal sealed class Visit : IDisposable
     private Visit(IDisk disk, StartOptions options)
     {
         show = new Show(disk);
+        Show.Device.CalendarShift = calendarShift;
         AppLog.OnNewLog += (text, _, type) =>
         {
             if (type is LogType.Error or LogType.Exception)

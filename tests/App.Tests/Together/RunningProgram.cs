@@ -13,7 +13,7 @@ internal sealed class RunningProgram : IDisposable
 {
     private static readonly string file = Path.Combine(AppContext.BaseDirectory, "Cairnfall.dll");
 
-    /// The started programs of the running test; RealTime lets only one test run at a time.
+    /// The started programs of the running test; no two tests with programs run at the same time.
     private static readonly List<RunningProgram> all = [];
 
     private readonly string folder = Directory.CreateTempSubdirectory("cairnfall-").FullName;
@@ -24,6 +24,9 @@ internal sealed class RunningProgram : IDisposable
     public RunningProgram()
     {
         using var visit = new Visit(new FolderDisk(folder));
+
+        // The program will read the real calendar.
+        Show.Device.CalendarShift = TimeSpan.Zero;
         visit.Wait(3);
         Show.Life.Quit();
         visit.Wait(0.05);
