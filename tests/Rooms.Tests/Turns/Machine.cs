@@ -18,7 +18,7 @@ internal sealed class Machine(IPluginLink link, TimeProvider time) : IDisposable
     public PlayerSlot Slot => Game.LocalPlayers[0];
     public int Verified => Runner?.Game.VerifiedFrame.Number ?? 0;
 
-    /// Callbacks other than polls and view updates.
+    /// Callbacks other than those of every tick or frame.
     public List<string> Heard { get; } = [];
     public List<ChecksumError> Dumps { get; } = [];
 
@@ -60,7 +60,7 @@ internal sealed class Machine(IPluginLink link, TimeProvider time) : IDisposable
         Game.Callbacks.Subscribe<ChecksumError>(this, Dumps.Add);
         Game.Callbacks.Subscribe<SimCallback>(this, callback =>
         {
-            if (callback is not (PollInput or GameViewUpdated))
+            if (callback is not (PollInput or GameCorrected or GameViewUpdated))
                 Heard.Add(callback.GetType().Name);
         });
     }
