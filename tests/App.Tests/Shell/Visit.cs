@@ -37,7 +37,6 @@ internal sealed class Visit : IDisposable
         {
             if (notice.Kind is NoticeKind.Error or NoticeKind.Exception)
                 Errors.Add(notice.Text);
-            if (notice.Text.StartsWith("The match was")) Console.Error.WriteLine($"AUDIT {TestContext.Current.TestClass?.TestClassSimpleName}.{TestContext.Current.TestMethod?.MethodName}");
         };
         AppScenes.Register(options);
         SceneManagerHelper.Load(SceneName.GDPRScene, SceneLoadMode.Single);
