@@ -26,5 +26,6 @@ public sealed class SaveModule : ContextModule
         Title = "Oops...",
         Message = "Your progress cannot be saved right now.\nIs the disk full? The game keeps trying.",
         ButtonText = "Ok",
+        SortingOrder = UniversalPopupSettings.FailureOrder,
     });
 }

@@ -37,6 +37,9 @@ public struct GlobalState
     /// The player who began the latest pause.
     public PlayerSlot pausingPlayer;
 
+    /// The ticks for which one player has kept another waiting by pauses, over the whole match.
+    public int ticksPausedInCompany;
+
     /// The substitute for each kind that this match does not allow.
     public FrameDictionaryPtr<NpcId, NpcId> possibleNpcLookup;
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Cairnfall.App.Match;
+using Cairnfall.App.MatchUi;
 using Cairnfall.App.Presentation;
 using Cairnfall.App.Tests.Shell;
 using Cairnfall.Engine;
@@ -14,20 +15,11 @@ public sealed class RollbackViewTests : IDisposable
 {
     private const double Picture = 1 / 60.0;
 
-    private readonly Visit visit;
-    private readonly SecondPlayer partner;
+    private Visit visit = null!;
+    private SecondPlayer partner = null!;
 
-    /// Runs last in every tick of the drawn machine. What it does in predicted ticks only is a wrong prediction.
+    /// Runs last in every tick of both machines. What it does in predicted ticks only is a wrong prediction.
     private Action<Frame>? meddle;
-
-    public RollbackViewTests()
-    {
-        visit = Visit.ThatPlays("--robot", "--match", "waves", "--level", "14", "--seed", "2", "--hero", "Hunter");
-        partner = new SecondPlayer { Hero = HeroId.Warrior, Level = 14, HeadStart = 300 };
-        var join = MatchRun.AmendSetup!;
-        MatchRun.AmendSetup = setup => join(setup) with { Rules = new MeddledRules(frame => meddle?.Invoke(frame)) };
-        visit.Wait(() => GameplayAPI.LocalPlayerModel?.HeroEntityRef is not null);
-    }
 
     private static Frame Frame => KelSimulation.Frame!;
     private static EntityHandle Own => GameplayAPI.LocalPlayerModel!.HeroEntityRef!.Value;
@@ -37,6 +29,7 @@ public sealed class RollbackViewTests : IDisposable
     [Fact]
     public void Both_heroes_glide_through_a_fight_and_a_shift_of_the_world_and_the_camera_follows_the_guest()
     {
+        JoinLate();
         var heroes = new[] { Own, RealPlayer.FindHero(Frame, partner.Slot) };
         var longestSteps = new float[2];
         visit.Wait(2);
@@ -62,13 +55,9 @@ public sealed class RollbackViewTests : IDisposable
     [Fact]
     public void What_was_only_predicted_to_die_stands_again()
     {
-        var (enemy, crate, tick) = (Last<Npc>(), Last<DestructibleObject>(), Frame.Number + 1);
-        meddle = frame =>
-        {
-            if (!frame.IsVerified && frame.Number == tick)
-                Hit(frame, 1_000_000, enemy, crate, Own);
-        };
-        visit.Wait(() => Frame.Number >= tick);
+        JoinLate();
+        var (enemy, crate) = (Last<Npc>(), Last<DestructibleObject>());
+        Mispredict(frame => Hit(frame, 1_000_000, enemy, crate, Own));
         Assert.True(ViewOf(enemy).GetFirstBelow<NPCAnimationController>()!.Dead);
         Assert.Null(KelEntityViewUpdater.ViewOf(crate));
 
@@ -82,6 +71,7 @@ public sealed class RollbackViewTests : IDisposable
     [Fact]
     public void A_hit_that_comes_later_and_harder_than_predicted_shows_once_and_a_false_freeze_ends()
     {
+        JoinLate();
         var (enemy, tick) = (Last<Npc>(), Frame.Number + 1);
         var heard = new List<string>();
         SimulationEventDispatcher.AddListener<EventObjectDealDamage>(enemy, _ => heard.Add("hit"));
@@ -102,6 +92,7 @@ public sealed class RollbackViewTests : IDisposable
     [Fact]
     public void An_arrow_keeps_its_view_when_rollbacks_change_its_handle()
     {
+        JoinLate();
         meddle = frame => _ = frame.IsVerified ? default : frame.Create();
         var handles = new Dictionary<EntitySceneView, HashSet<EntityHandle>>();
         visit.Wait(() =>
@@ -117,12 +108,139 @@ public sealed class RollbackViewTests : IDisposable
         Assert.Empty(visit.Errors);
     }
 
+    [Fact]
+    public void A_guest_does_not_see_the_crate_that_was_broken_before_he_came()
+    {
+        MapEntity broken = default;
+        meddle = frame =>
+        {
+            if (frame.Number != 100)
+                return;
+            var crate = Last<DestructibleObject>(frame);
+            broken = frame.Get<MapEntity>(crate);
+            Hit(frame, 1_000_000, crate);
+        };
+        JoinLate();
+        Assert.False(Show.Scenes.Find<SimulationMapData>()!.Find(broken)!.Object.ActiveInHierarchy);
+        Assert.True(ViewOf(Last<DestructibleObject>()).ActiveInHierarchy);
+    }
+
+    [Fact]
+    public void A_false_step_on_spikes_and_a_false_spawn_leave_no_marks()
+    {
+        JoinLate("cairns", seed: 3);
+        WaitFor<Spikes>();
+        var spikes = Last<Spikes>();
+        var view = ViewOf(spikes).Get<SpikesView>()!;
+        var height = view.BaseTransform.LocalPosition.Y;
+        Mispredict(frame =>
+        {
+            frame.Events.SpikesTriggered(spikes);
+            frame.Events.PreSpawn(FixedVec3.Zero, 2);
+        });
+        Assert.Single(Show.Scenes.FindAll<NPCSpawnVFX>());
+
+        visit.Wait(0.8);
+        Assert.Equal(0, view.Mark.Mark.Fill);
+        Assert.Equal(height, view.BaseTransform.LocalPosition.Y);
+        Assert.Empty(Show.Scenes.FindAll<NPCSpawnVFX>());
+    }
+
+    [Fact]
+    public void A_false_charge_shield_and_enemy_level_return_to_the_true_values()
+    {
+        JoinLate();
+        var (enemy, tick) = (Last<Npc>(), Frame.Number + 10);
+        meddle = frame =>
+        {
+            if (frame.Number == tick)
+                frame.Get<HeroPerksComponent>(Own).ActivatePerk(
+                    frame, HeroPerkId.StackingShield, frame.GetHeroPerkConfig(HeroPerkId.StackingShield)!.parameters);
+        };
+        visit.Wait(1);
+        var (energies, shields) = (new List<Fixed>(), new List<Fixed>());
+        SimulationEventDispatcher.AddListener<EventWeaponEnergyUpdated>(Own, energy => energies.Add(energy.currentEnergy));
+        SimulationEventDispatcher.AddListener<EventUpdateStackingShield>(Own, shield => shields.Add(shield.damageReduction));
+        var label = Show.Scenes.FindAll<NpcLevelLabelView>(inactive: true)
+            .Single(one => one.EntityRefProxy.ValueUnsafe == enemy).TextField;
+        var level = label.Text;
+        Mispredict(frame =>
+        {
+            frame.Get<WeaponComponent>(frame.Get<Hero>(Own).weaponRef).IncrementEnergyByOneAndNotify(frame);
+            frame.Events.UpdateStackingShield(Own, true, 10);
+            frame.Get<Npc>(enemy).npcLevel = 77;
+        });
+        Assert.Equal("77", label.Text);
+
+        visit.Wait(0.6);
+        Assert.Equal([1, 0], energies);
+        Assert.Equal([10, 0], shields);
+        Assert.Equal(level, label.Text);
+    }
+
+    [Fact]
+    public void A_warning_that_a_false_stun_has_ended_comes_back_before_the_blow()
+    {
+        JoinLate();
+        var enemy = EntityHandle.None;
+        var longWarning = Fixed.Ratio(3, 4);
+        SimRunner.Events.Subscribe<EventNpcAttackWarning>(this, warning => enemy = warning.time >= longWarning ? warning.objectRef : enemy);
+        visit.Wait(() => enemy.IsValid);
+        var heard = new List<string>();
+        SimulationEventDispatcher.AddListener<EventNpcAttackInterrupted>(enemy, _ => heard.Add("ended"));
+        SimulationEventDispatcher.AddListener<EventNpcAttackWarning>(enemy, _ => heard.Add("warning"));
+        SimulationEventDispatcher.AddListener<EventNpcPerformedAttack>(enemy, _ => heard.Add("blow"));
+        Mispredict(frame => frame.Events.NpcAttackInterrupted(enemy));
+        visit.Wait(() => heard.Contains("blow"));
+        Assert.Equal(["ended", "warning", "blow"], heard);
+    }
+
+    [Fact]
+    public void A_cairn_that_was_only_predicted_to_be_captured_keeps_its_circle()
+    {
+        JoinLate("cairns", seed: 3);
+        WaitFor<CapturePoint>();
+        var point = Last<CapturePoint>();
+        Mispredict(frame => frame.Events.Capturing(1, frame.Get<CapturePoint>(point).lockedAreaId, 1));
+        visit.Wait(1);
+        Assert.True(ViewOf(point).Get<CapturePointView>()!.Circle.Object.Active);
+    }
+
+    /// The drawn machine comes as the guest, when the partner has hosted for ten seconds.
+    private void JoinLate(string match = "waves", int seed = 2)
+    {
+        visit = Visit.ThatPlays("--robot", "--match", match, "--level", "14", "--seed", $"{seed}", "--hero", "Hunter");
+        partner = new SecondPlayer { Hero = HeroId.Warrior, Level = 14, HeadStart = 300 };
+        var join = MatchRun.AmendSetup!;
+        MatchRun.AmendSetup = setup => join(setup with { Rules = new MeddledRules(frame => meddle?.Invoke(frame)) });
+        visit.Wait(() => GameplayAPI.LocalPlayerModel?.HeroEntityRef is not null);
+    }
+
+    private void WaitFor<T>() where T : unmanaged, IComponent
+    {
+        for (var left = 200; left > 0 && KelEntityViewUpdater.ViewOf(Last<T>()) is null; left--)
+            visit.Wait(1);
+        visit.Wait(0.2);
+    }
+
+    /// Acts in the next tick for as long as it is predicted, and returns when it has been drawn.
+    private void Mispredict(Action<Frame> act)
+    {
+        var tick = Frame.Number + 1;
+        meddle = frame =>
+        {
+            if (!frame.IsVerified && frame.Number == tick)
+                act(frame);
+        };
+        visit.Wait(() => Frame.Number >= tick);
+    }
+
     private static SceneObject ViewOf(EntityHandle entity) => KelEntityViewUpdater.ViewOf(entity)!.Object;
 
-    private static EntityHandle Last<T>() where T : unmanaged, IComponent
+    private static EntityHandle Last<T>(Frame? frame = null) where T : unmanaged, IComponent
     {
         var last = EntityHandle.None;
-        foreach (var found in Frame.FilterAlive<T>())
+        foreach (var found in (frame ?? Frame).FilterAlive<T>())
             last = found.Entity;
         return last;
     }

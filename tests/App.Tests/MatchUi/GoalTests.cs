@@ -6,6 +6,7 @@ using Cairnfall.App.Save;
 using Cairnfall.App.Shell;
 using Cairnfall.App.Startup;
 using Cairnfall.App.Tests.Shell;
+using Cairnfall.Engine;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
@@ -52,6 +53,22 @@ public sealed class GoalTests
         KelSimulation.Frame.GetSingleton<KillXEnemiesGameModeSingleton>().counter = goal + 2;
         Visit.Get<GameResyncedSignal>().Dispatch(KelSimulation.Frame);
         Assert.Equal($"{goal}/{goal}", Reads<KillEnemiesCounterView>());
+    }
+
+    [Fact]
+    public void A_resync_adds_only_the_picked_up_orbs_that_are_not_known_yet()
+    {
+        using var visit = Play("tutorial-2");
+        var adapter = PerShow<ContextTree>.Current.Find<GameplayContext>()!.InjectionBinder.Get<SimulationSignalsAdapter>();
+        var items = GameplayAPI.LocalEquipmentModel!;
+        items.DrawEquipmentDrop(7);
+        items.MarkAsPickedUp(7);
+        KelSimulation.VerifiedFrame!.GetSingleton<DropEquipmentOrbSingleton>().pickedUpEquipmentDrops = 3;
+
+        adapter.HandleResync(new GameResynced(KelSimulation.Game!));
+        adapter.HandleResync(new GameResynced(KelSimulation.Game!));
+
+        Assert.Equal((3, "3"), (items.PickedUpCount, Reads<EquipmentOrbCountView>()));
     }
 
     [Fact]

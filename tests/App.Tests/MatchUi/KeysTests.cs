@@ -1,6 +1,7 @@
 using System.Numerics;
 using Cairnfall.App.Match;
 using Cairnfall.App.MatchUi;
+using Cairnfall.App.Meta;
 using Cairnfall.App.Tests.Shell;
 using Cairnfall.Engine;
 using Cairnfall.Sim;
@@ -111,6 +112,22 @@ public sealed class KeysTests : IDisposable
         visit.Wait(1.1);
         Assert.Equal("350", bar.OverallLabel.Text);
         Assert.Equal(0.5f, bar.HealthBar!.MainSlider.Value);
+    }
+
+    [Fact]
+    public void The_menu_names_the_health_that_the_bar_over_a_hero_shows()
+    {
+        var bar = Show.Scenes.FindAll<HealthBarView>().Single(bar => bar.OverallLabel is not null);
+        var heroes = Visit.Get<HeroModel>();
+        Assert.Equal(770, heroes.GetHeroDetailsForLevel(HeroId.Hunter, 2).Health);
+        foreach (var hero in (HeroId[])[HeroId.Hunter, HeroId.Warrior, HeroId.Wizard, HeroId.Shaman])
+        {
+            for (var level = 1; level <= 40; level++)
+            {
+                bar.ChangeHealthValue(heroes.GetHeroViewConfig(hero).HeroConfig!.GetHealthValue(level).ToStage(), animate: false);
+                Assert.Equal(bar.OverallLabel!.Text, $"{heroes.GetHeroDetailsForLevel(hero, level).Health}");
+            }
+        }
     }
 
     /// Aiming and the hero's HUD allocate nothing on top of the match itself.

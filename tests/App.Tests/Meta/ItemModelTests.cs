@@ -52,6 +52,23 @@ public sealed class ItemModelTests : IDisposable
         }
     }
 
+    [Fact]
+    public void A_match_accepts_the_best_items_with_every_effect_at_its_strongest()
+    {
+        var best = Enum.GetValues<Rarity>()[^1];
+        foreach (var effect in Visit.Get<AllItemEffectsConfigCollection>().ItemEffectsConfigs.SelectMany(list => list.effects))
+        {
+            foreach (var type in new[] { Weapon, Armor })
+            {
+                var item = Visit.Get<ItemsFactory>().CreateNewItem(best, type, HeroId.Hunter);
+                item.ItemEffects!.RemoveAll(drawn => drawn.ItemEffectId == effect.itemEffectId);
+                item.ItemEffects.Add(new(effect.itemEffectId, best, effect.GetValueByRarity(best).max));
+                equipment.EquipHeroItem(HeroId.Hunter, type, equipment.AddSpecificItem(item, default));
+            }
+            Assert.Null(HeroSetupCheck.FindEquipmentFault(new() { heroItemEffects = equipment.GetAllEquippedItemEffects(HeroId.Hunter) }));
+        }
+    }
+
     [Theory]
     [InlineData(1.25f, 1.2f)]
     [InlineData(0.15f, 0.2f)]

@@ -73,6 +73,21 @@ public sealed class FirstMatchTests : IDisposable
         Assert.IsType<GoForwardAfterDashListener>(Pupil.Lesson);
     }
 
+    /// The paused match would never end the cooldown.
+    [Fact]
+    public void A_dash_that_is_still_cooling_down_passes_its_lesson()
+    {
+        var pupil = new Pupil(visit, Hands.Pad);
+        pupil.PlayUntil<GoForwardAfterMovementDoorsListener>();
+        for (var left = 100; left > 0 && Pupil.Lesson is not DashCPListener; left--)
+        {
+            pupil.WalkOn();
+            pupil.Tap(Key.PadSouth);
+        }
+        Assert.True(Show.Scenes.Find<DashJoystickView>()!.Button.Cooldown.Object.Active);
+        pupil.PlayUntil<ClickAttackEnemyCPListener>();
+    }
+
     [Fact]
     public void A_list_that_is_stopped_in_the_dash_lesson_lets_the_match_go_on()
     {

@@ -5,6 +5,7 @@ using Cairnfall.App.Meta.Screens;
 using Cairnfall.App.Save;
 using Cairnfall.App.Shell;
 using Cairnfall.App.Startup;
+using Cairnfall.App.Tests.Save;
 using Cairnfall.App.Tests.Shell;
 using Cairnfall.App.Tutorial;
 using Cairnfall.Sim;
@@ -86,10 +87,16 @@ public sealed class MenuLessonTests
         slot.Object.Active = false;
         player.Visit.Wait(0.4);
         Assert.Equal((null, null), (Framed, Hole));
+        player.Visit.Wait(3);
+        slot.Object.Active = true;
+        player.Visit.Wait(0.4);
+        Assert.Same(slot.Rect, Hole);
 
-        // After a while the rest of the screen answers again.
-        player.Visit.Wait(2);
+        // After a while the rest of the screen answers again, and what the player does there is stored.
+        slot.Object.Active = false;
+        player.Visit.Wait(2.4);
         player.Visit.Click("Settings");
+        Assert.Equal((false, false), (IsInLesson, Player.IsSaveLocked));
         slot.Object.Active = true;
         player.Visit.Wait(0.5);
         Assert.IsType<SettingsWindow>(Visit.TopWindow);
@@ -112,6 +119,68 @@ public sealed class MenuLessonTests
         player.PressFirst();
         player.FollowLessons();
         Assert.Equal(["WeaponSlot", "Item 1", "Wear"], player.Clicked);
+    }
+
+    [Theory]
+    [InlineData(Hands.KeysAndMouse)]
+    [InlineData(Hands.Pad)]
+    public void The_notice_of_a_full_disk_lies_above_the_lesson_which_waits_with_its_tooltip_open(Hands hands)
+    {
+        var disk = new Witness();
+        using var player = AboutToWear(hands, disk);
+        player.Follow();
+        player.Follow();
+        player.WaitForOffer();
+        disk.IsFull = true;
+        Show.Preferences.Set("Anything", 1);
+        player.Visit.Wait(() => Visit.TopWindow is UniversalPopupWindow);
+        player.Visit.Wait(5);
+        player.PressFirst();
+        player.FollowLessons();
+        Assert.Equal(["WeaponSlot", "Item 1", "Ok", "Wear"], player.Clicked);
+        player.Visit.Errors.RemoveAll(error => error.Contains("No space left"));
+    }
+
+    /// The trophies come a second after the map, and their animation locks the input.
+    [Theory]
+    [InlineData(0.8)]
+    [InlineData(1.5)]
+    public void A_reload_while_the_first_trophies_arrive_shows_them_again_and_pays_them_once(double seconds)
+    {
+        using var player = new Newcomer(prepare: save =>
+        {
+            save.TutorialStep = TutorialStep.SecondGameCompleted;
+            Visit.Get<LocalPlayerSaveModel>().RewardsData = new RewardsData(10, 5, null);
+        });
+        player.Visit.Wait(() => Visit.TopWindow is MapScreen);
+        player.Visit.Wait(seconds - 0.2);
+        Visit.Get<ReloadAppSignal>().Dispatch();
+        player.Visit.Wait(() => Framed is ClaimChestButtonView);
+        Assert.Equal(10, Player.Trophies);
+    }
+
+    /// The device's save holds the trophies until the map pays them; without them the first chest stays locked.
+    [Fact]
+    public void A_device_that_forgot_the_second_match_does_not_stop_the_tutorial()
+    {
+        using var player = new Newcomer(prepare: save =>
+        {
+            save.TutorialStep = TutorialStep.SecondGameCompleted;
+            save.CurrentStage = 2;
+        });
+        player.Finish();
+        Assert.Equal(4, Player.CurrentStage);
+    }
+
+    [Fact]
+    public void A_lesson_that_falls_due_on_the_map_does_not_begin_behind_Play()
+    {
+        using var player = Between();
+        player.PressFirst();
+        Find(1, Rarity.Common, EquipmentType.Weapon, HeroId.Hunter);
+        player.PressFirst();
+        player.Visit.Wait(() => IsInMatch || IsInLesson);
+        Assert.False(IsInLesson);
     }
 
     [Fact]
@@ -216,13 +285,13 @@ public sealed class MenuLessonTests
     /// No lesson is due: the player has no item yet.
     private static Newcomer Between() => new(prepare: save => save.TutorialStep = TutorialStep.FirstTutorialCompleted);
 
-    private static Newcomer AboutToWear(Hands hands = Hands.KeysAndMouse)
+    private static Newcomer AboutToWear(Hands hands = Hands.KeysAndMouse, IDisk? disk = null)
     {
         var player = new Newcomer(hands, save =>
         {
             save.TutorialStep = TutorialStep.FirstTutorialCompleted;
             Find(1, Rarity.Common, EquipmentType.Weapon, HeroId.Hunter);
-        });
+        }, disk);
         player.WaitForOffer();
         return player;
     }

@@ -6,21 +6,24 @@ using Cairnfall.App.Save;
 using Cairnfall.App.Shell;
 using Cairnfall.App.Startup;
 using Cairnfall.App.Tests.Shell;
+using Cairnfall.App.Tutorial;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tests.Tutorial;
 
-/// Fixture: a player with a new save, who goes through the lessons with real devices. It fails at its end if an error was logged.
+/// Fixture: a player with a new save, who goes through the lessons with real devices. It fails at its end if an error was logged,
+/// or if in any frame after the first tutorial the saves were locked without a lesson.
 internal sealed class Newcomer : IDisposable
 {
-    private readonly MemoryDisk disk = new();
-    private readonly Hands hands;
+    private readonly IDisk disk;
+    private bool isReloading;
 
     /// `prepare` changes the save before the first start; without it the save is really new.
-    public Newcomer(Hands hands = Hands.KeysAndMouse, Action<PlayerSaveModel>? prepare = null)
+    public Newcomer(Hands hands = Hands.KeysAndMouse, Action<PlayerSaveModel>? prepare = null, IDisk? disk = null)
     {
-        this.hands = hands;
+        Hands = hands;
+        this.disk = disk ??= new MemoryDisk();
         if (prepare is not null)
         {
             using var earlier = new Visit(disk);
@@ -33,6 +36,9 @@ internal sealed class Newcomer : IDisposable
     }
 
     public Visit Visit { get; private set; } = null!;
+
+    /// May change at any time.
+    public Hands Hands { get; set; }
 
     /// The names of the buttons that were clicked while a list of checkpoints ran.
     public List<string> Clicked { get; } = [];
@@ -86,11 +92,11 @@ internal sealed class Newcomer : IDisposable
     /// Keys and gamepad never walk: the button must have the focus by itself.
     public void Press(KelButton button)
     {
-        if (hands == Hands.KeysAndMouse)
+        if (Hands == Hands.KeysAndMouse)
             Show.Devices.MousePosition = button.Rect.ScreenArea.Center;
         else
             Assert.Same(button, Visit.Get<FocusModel>().Focused);
-        Tap(hands switch { Hands.KeysAndMouse => Key.MouseLeft, Hands.Keys => Key.Enter, _ => Key.PadSouth });
+        Tap(Hands switch { Hands.KeysAndMouse => Key.MouseLeft, Hands.Keys => Key.Enter, _ => Key.PadSouth });
         Visit.Wait(0.2);
     }
 
@@ -109,11 +115,22 @@ internal sealed class Newcomer : IDisposable
         {
             Visit.Wait(() => Visit.Get<FocusModel>().Back is not null && Show.Pointers.Enabled);
             Visit.Wait(0.4);
-            if (hands == Hands.KeysAndMouse)
-                Press(Visit.Get<FocusModel>().Back!);
-            else
-                Tap(hands == Hands.Keys ? Key.Escape : Key.PadEast);
+            GoBack();
         }
+    }
+
+    /// Goes from wherever the game stands to the tutorial's end. `before` is called ahead of every press and every won match.
+    public void Finish(Action? before = null)
+    {
+        for (var actions = 0; Player.TutorialStep != TutorialStep.ThirdTutorialCompleted; actions++)
+        {
+            Assert.True(actions < 150, $"The tutorial does not end: {string.Join(", ", Clicked)}");
+            WaitForTurn();
+            before?.Invoke();
+            if (WaitForTurn() is { } act)
+                act();
+        }
+        Visit.Wait(0.2);
     }
 
     public void Tap(Key key)
@@ -161,6 +178,55 @@ internal sealed class Newcomer : IDisposable
         Assert.Empty(Visit.Errors);
     }
 
+    private void GoBack()
+    {
+        if (Hands == Hands.KeysAndMouse)
+            Press(Visit.Get<FocusModel>().Back!);
+        else
+            Tap(Hands == Hands.Keys ? Key.Escape : Key.PadEast);
+    }
+
+    /// Waits until the game has asked for the same thing for half a second. Null if the tutorial has ended instead.
+    private Action? WaitForTurn()
+    {
+        for (var left = 60; Player.TutorialStep != TutorialStep.ThirdTutorialCompleted; left--)
+        {
+            Assert.True(left > 0, $"Stuck at {Player.TutorialStep} in {Pupil.Lesson} with {Visit.TopWindow}");
+            var wasAsked = NextAction() is not null;
+            Visit.Wait(0.5);
+            if (wasAsked && NextAction() is { } act)
+                return act;
+        }
+        return null;
+    }
+
+    /// Null while there is nothing to do but wait. One item is found in the third match, two more in the fourth.
+    private Action? NextAction()
+    {
+        if (!IsLoaded || !Show.Pointers.Enabled || Visit.Get<AsyncLoaderModel>().IsLoadingLocked)
+            return null;
+        if (Visit.TopWindow is PopupWindow popup)
+            return () => Press(popup.EnterButton!);
+        if (IsInMatch)
+            return () => EndMatch(isWin: true, orbs: int.Max(Player.CurrentStage - 1, 0));
+        if (!SceneManagerHelper.IsSceneLoaded(SceneName.MainScene))
+            return Show.Scenes.Find<BackToMenuButtonView>() is { } leave && FocusSearch.Now.IsInSight(leave) ? () => Press(leave) : null;
+        if (Offered is { } offered)
+            return () => Press(offered);
+        if (IsInLesson && Pupil.Lesson is not MenuTutorialCPListener { HasLostItsButton: true })
+            return null;
+        if (Visit.TopWindow is null or MapScreen { IsRewardsOnly: false })
+            return PressFirst;
+        return Visit.Get<FocusModel>().Back is null ? null : GoBack;
+    }
+
+    /// After the first tutorial the saves are locked only while a list runs; a reload holds a lock of its own.
+    private void CheckSaveLock()
+    {
+        if (IsLoaded && !isReloading && Player.TutorialStep >= TutorialStep.FirstTutorialCompleted && Player.IsSaveLocked && !IsInLesson)
+            Visit.Errors.Add($"The saves are locked at {Player.TutorialStep} without a lesson.");
+    }
+
     /// An impatient player presses a confirming key in every frame until a lesson runs.
     private void Start(bool isImpatient = false)
     {
@@ -173,6 +239,9 @@ internal sealed class Newcomer : IDisposable
             Show.Devices.Release(key);
         }
         Visit.Wait(() => IsLoaded);
+        Show.Current.Layout += CheckSaveLock;
+        Visit.Get<ReloadAppSignal>().AddListener(() => isReloading = true);
+        Visit.Get<GameLoadingCompletedSignal>().AddListener(() => isReloading = false);
         Visit.Get<KelButtonClickedSignal>().AddListener(name =>
         {
             if (IsInLesson && name is not ("Proceed" or "Stay"))

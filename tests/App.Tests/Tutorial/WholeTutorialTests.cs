@@ -5,6 +5,7 @@ using Cairnfall.App.Meta;
 using Cairnfall.App.Save;
 using Cairnfall.App.Shell;
 using Cairnfall.App.Startup;
+using Cairnfall.App.Tests.Save;
 using Cairnfall.App.Tests.Shell;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
@@ -38,12 +39,47 @@ public sealed class WholeTutorialTests
     public void A_new_save_reaches_the_last_step(Hands hands)
     {
         using var player = new Newcomer(hands);
+        var used = WatchDevices();
         Assert.Equal((TutorialStep.None, 0, 0), (Player.TutorialStep, Player.CurrentStage, Player.GetCurrencyAmount(CurrencyType.Energy)));
         new Pupil(player.Visit, hands).PlayFirstMatch();
         player.LeaveMatch();
         Assert.False(SceneManagerHelper.IsSceneLoaded(SceneName.MainScene));
         player.Play(isWin: true);
         GoThroughMenuLessons(player, player.FollowLessons);
+        Assert.Equal(hands switch { Hands.KeysAndMouse => "keys mouse", Hands.Keys => "keys", _ => "pad" }, string.Join(' ', used));
+    }
+
+    /// The disk changes only when the game writes, so its states stand for a kill at any moment.
+    [Fact]
+    public void Months_pass_and_window_and_device_change_before_every_press_and_the_disk_is_never_caught_half_way()
+    {
+        Vector2[] sizes = [new(1024, 768), new(3440, 1440), new(640, 360), new(720, 1280), new(1280, 720)];
+        var (disk, presses) = (new Witness(), 0);
+        using var player = new Newcomer(disk: disk);
+        player.Finish(before: () =>
+        {
+            player.Hands = (Hands)(++presses % 3);
+            Show.Current.Screen = new Blank(sizes[presses % sizes.Length]);
+            ServerTime.UpdateTime(ServerTime.Now.AddDays(31));
+        });
+        Assert.Equal([.. firstLessons, .. wearing, .. merging], player.Clicked);
+        AssertFinished(matchesWon: 4);
+
+        player.Visit.Wait(2);
+        (TutorialStep Step, int Stage, int Trophies, int Chests, int Level, int Items, int Worn)[] expected =
+        [
+            (TutorialStep.FirstGameCompleted, 1, 0, 0, 1, 0, -1),
+            (TutorialStep.SecondGameCompleted, 2, 10, 0, 1, 0, -1),
+            (TutorialStep.MapChestOpened, 2, 10, 1, 1, 0, -1),
+            (TutorialStep.HeroUpgraded, 2, 10, 1, 2, 0, -1),
+            (TutorialStep.FirstTutorialCompleted, 3, 20, 1, 2, 1, -1),
+            (TutorialStep.SecondTutorialCompleted, 3, 20, 1, 2, 1, 1),
+            (TutorialStep.SecondTutorialCompleted, 4, 30, 1, 2, 3, 1),
+            (TutorialStep.ThirdTutorialCompleted, 4, 30, 1, 2, 1, 1),
+        ];
+        var whole = disk.Moments.Where(files => files.ContainsKey("preferences.json")).DistinctBy(files => files["preferences.json"]);
+        var stored = whole.Select(files => new Witness(files)).Where(moment => Preferences.Peek(moment, Player.Key) != "");
+        Assert.Equal(expected, stored.Select(Summarize).Distinct());
     }
 
     [Theory]
@@ -110,6 +146,26 @@ public sealed class WholeTutorialTests
         FollowWithKills(player);
         player.KillAndRestart();
         AssertFinished(matchesWon: 3);
+    }
+
+    /// The lock keeps the purchase from the disk, so the store delivers it again at each start until a step is stored.
+    [Fact]
+    public void Gems_bought_after_a_lost_first_match_arrive_once_and_their_window_holds_up_no_lesson()
+    {
+        using var player = new Newcomer();
+        player.Play(isWin: false);
+        Visit.Get<IAPModel>().PurchaseProduct("gems.s");
+        player.Visit.Wait(0.5);
+        player.Tap(Key.Enter);
+        player.Visit.Wait(() => Player.GetCurrencyAmount(CurrencyType.Gems) > 100);
+        var gems = Player.GetCurrencyAmount(CurrencyType.Gems);
+        player.KillAndRestart();
+        player.Play(isWin: true);
+        player.Play(isWin: true);
+        player.KillAndRestart();
+        player.Finish();
+        Assert.Equal(gems, Player.GetCurrencyAmount(CurrencyType.Gems));
+        AssertFinished(matchesWon: 4);
     }
 
     [Fact]
@@ -190,6 +246,34 @@ public sealed class WholeTutorialTests
         Assert.Equal(20 + (matchesWon - 3) * Visit.Get<TrophiesModel>().RegularTier.trophiesPerWin, Player.Trophies);
     }
 
+    /// The trophies include those that the map has still to pay.
+    private static (TutorialStep, int, int, int, int, int, int) Summarize(IDisk disk)
+    {
+        var save = Json.Read<PlayerSave>(Preferences.Peek(disk, Player.Key))!;
+        var owed = Json.Read<LocalPlayerSave>(Preferences.Peek(disk, Visit.Get<LocalPlayerSaveModel>().Key))!.RewardsData!.Trophies;
+        var chests = save.Chests?.GetValueOrDefault(ChestSource.Map)?.Count ?? 0;
+        var hunter = save.Heroes![HeroId.Hunter];
+        return (save.TutorialStep, save.CurrentStage, save.Trophies + owed, chests, hunter.HeroLevel, save.Items?.Count ?? 0,
+            hunter.WeaponItem);
+    }
+
+    /// The set grows with each kind of device that is touched from now on.
+    private static SortedSet<string> WatchDevices()
+    {
+        var (used, devices, allKeys) = (new SortedSet<string>(), Show.Devices, Enum.GetValues<Key>());
+        var mouse = devices.MousePosition;
+        Show.Current.Layout += () =>
+        {
+            foreach (var key in allKeys.Where(devices.WentDown))
+                used.Add(key < Key.MouseLeft ? "keys" : key < Key.PadSouth ? "mouse" : "pad");
+            if (devices.MousePosition != mouse)
+                used.Add("mouse");
+            if (devices.LeftStick != Vector2.Zero || devices.RightStick != Vector2.Zero)
+                used.Add("pad");
+        };
+        return used;
+    }
+
     private static int StageOfMatch(Newcomer player)
     {
         player.Visit.Wait(() => IsInMatch);
@@ -211,5 +295,13 @@ public sealed class WholeTutorialTests
         visit.Wait(0.05);
         Show.Devices.Release(key);
         visit.Wait(0.05);
+    }
+
+    private sealed class Blank(Vector2 size) : IScreen
+    {
+        public int Width => (int)size.X;
+        public int Height => (int)size.Y;
+        public void Begin() { }
+        public void End() { }
     }
 }

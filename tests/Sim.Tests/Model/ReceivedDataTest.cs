@@ -105,6 +105,12 @@ public sealed class ReceivedDataTest
         Assert.Equal("Ann" + new string('a', 21), duo.Frame.Get<Hero>(duo.Guest.Hero).GetNickname(duo.Frame));
     }
 
+    [Theory]
+    [InlineData("Jürgen Ærø")]
+    [InlineData("Святослав Игоревич")]
+    [InlineData("石塚の勇者 🏹")]
+    public void A_nickname_in_any_script_stays_as_it_is(string nickname) => Assert.Equal(nickname, Nicknames.Clean(nickname));
+
     [Fact]
     public void Neither_player_can_end_the_match_or_use_the_commands_of_the_tutorial()
     {
@@ -122,5 +128,60 @@ public sealed class ReceivedDataTest
         Assert.False(duo.Frame.Global.finishGameData.finishGameInitialized || duo.Frame.Global.heroWasRevived);
         Assert.False(duo.Frame.Get<HeroPerksComponent>(duo.Guest.Hero).IsPerkActive(duo.Frame, HeroPerkId.MoreHp));
         Assert.Equal(start, duo.Guest.Position);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_guest_who_pauses_again_and_again_holds_the_match_up_for_a_limited_time(bool hasHero)
+    {
+        using var duo = new Duo(Duo.ConfigOf(GameModeId.BossFightMode, hasBot: true), isIdle: true);
+        duo.Host.Join(HeroId.Hunter);
+        if (hasHero)
+            duo.Guest.Join(HeroId.Wizard);
+        duo.Play(10);
+        var pausedTicks = 0;
+        for (var tick = 0; tick < ChangePauseStateCommand.LongestInCompany + 200; tick++)
+        {
+            if (tick % 20 == 0)
+                duo.Guest.Send(new ChangePauseStateCommand { gamePaused = true });
+            duo.Play(1);
+            pausedTicks += duo.Frame.IsPaused ? 1 : 0;
+        }
+        Assert.Equal(ChangePauseStateCommand.LongestInCompany, pausedTicks);
+    }
+
+    [Fact]
+    public void A_guest_can_neither_put_off_the_end_nor_bring_it_twice_by_pausing_and_resuming()
+    {
+        using var duo = new Duo(Duo.ConfigOf(GameModeId.BossFightMode), isIdle: true);
+        var ends = 0;
+        duo.Host.Game.Events.Subscribe<EventGameOver>(this, _ => ends++);
+        duo.JoinBoth();
+        duo.Do(frame =>
+        {
+            foreach (var player in duo.Players)
+                new Attack(EntityHandle.None, 1_000_000, DamageType.Inevitable).AddSingleTarget(player.Hero).Perform(frame);
+        });
+        for (var round = 0; round < 40; round++)
+        {
+            duo.Guest.Send(new ChangePauseStateCommand { gamePaused = round % 4 == 2 });
+            duo.Play(5);
+        }
+        Assert.Equal(1, ends);
+    }
+
+    [Fact]
+    public void A_guest_who_declines_before_the_offer_does_not_block_the_altar()
+    {
+        using var duo = new Duo(Duo.ConfigOf(GameModeId.BossFightMode), isIdle: true);
+        duo.JoinBoth();
+        duo.Guest.IsIdle = false;
+        duo.PlayUntil(() => duo.Frame.Get<HeroPerksComponent>(duo.Guest.Hero).activeRandomizerRef.IsValid);
+        duo.Guest.IsIdle = true;
+        duo.Play(10);
+        duo.Guest.Send(new ActivatePerkCommand());
+        duo.Host.IsIdle = false;
+        duo.PlayUntil(() => duo.Frame.Get<HeroPerksComponent>(duo.Host.Hero).HasVisitedAnyPerkRandomizers(duo.Frame), seconds: 20);
     }
 }

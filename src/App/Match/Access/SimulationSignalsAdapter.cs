@@ -75,10 +75,10 @@ public sealed class SimulationSignalsAdapter : IDisposable
         AppLog.Log($"Equipment orb drew id: {orb.collectibleIndex}");
     }
 
-    /// A hero with an active resurrection perk does not count as killed.
+    /// A hero with an active resurrection perk does not count as killed. In the predicted frame the perk may be spent already.
     private void HandleHeroKilled(EventHeroKilled killed)
     {
-        if (KelSimulation.Frame is { } frame && killed.objectRef.IsLocalHeroEntity
+        if (KelSimulation.VerifiedFrame is { } frame && killed.objectRef.IsLocalHeroEntity
             && frame.TryGet<HeroPerksComponent>(killed.objectRef, out var perks)
             && !perks.Value.IsPerkActive(frame, HeroPerkId.HeroResurrection))
             localHeroKilledSignal?.Dispatch();
@@ -107,7 +107,7 @@ public sealed class SimulationSignalsAdapter : IDisposable
     }
 
     /// After a resync only the count of picked-up orbs is known, not their ids; the missing ones get the ids 0, -1, -2 and so on.
-    private void HandleResync(GameResynced resynced)
+    internal void HandleResync(GameResynced resynced)
     {
         var frame = resynced.Game.VerifiedFrame;
         var pickedUp = frame.TryGetSingleton<DropEquipmentOrbSingleton>(out var drops) ? drops.Value.pickedUpEquipmentDrops : 0;

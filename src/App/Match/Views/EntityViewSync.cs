@@ -77,7 +77,7 @@ public abstract class EntityViewSync : Behaviour
         if (game.IsShared)
         {
             follower.NoteMap(frame);
-            repair.CompareModifiers(frame);
+            repair.Compare(frame);
         }
         var share = SimRunner.Default!.ShareOfTick.ToStage();
         foreach (var (entity, view) in activeViews)

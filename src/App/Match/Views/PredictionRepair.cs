@@ -14,28 +14,43 @@ internal sealed class PredictionRepair(EntityViewSync sync)
         typeof(EventExplosiveObjectTriggered), typeof(EventDummyRewardedHit),
     ];
 
+    private readonly ShownValues values = new();
+    private readonly ShownWarnings warnings = new();
+
     /// The modifiers that the views have been told are active, and since which tick the frame has disagreed about one.
     private readonly HashSet<(EntityHandle Entity, ModifierType Type)> shownModifiers = [];
     private readonly Dictionary<(EntityHandle Entity, ModifierType Type), int> wrongSince = [];
 
     public void Subscribe()
     {
+        values.Subscribe(sync);
+        warnings.Subscribe(sync);
         SimRunner.Callbacks.Subscribe<EventRevoked>(sync, Undo);
         SimRunner.Events.Subscribe<EventModifierActivated>(sync, modifier => shownModifiers.Add((modifier.objectRef, modifier.type)));
         SimRunner.Events.Subscribe<EventModifierDeactivated>(sync, modifier => shownModifiers.Remove((modifier.objectRef, modifier.type)));
     }
 
-    /// A new view reads its entity's modifiers from the frame.
+    /// A new view reads its entity's values and modifiers from the frame, but knows of no warning.
     public void NoteNewView(Frame frame, EntityHandle entity)
     {
+        values.NoteEnemy(frame, entity);
+        warnings.ShowAgain(frame, entity);
         if (!frame.TryGet<AllModifiersComponent>(entity, out var modifiers))
             return;
         foreach (var entry in frame.JexResolveDictionary(modifiers.Value.modifiersData))
             _ = entry.Value.active ? shownModifiers.Add((entity, entry.Key)) : shownModifiers.Remove((entity, entry.Key));
     }
 
+    /// Called after the views have been brought up to the frame.
+    public void Compare(Frame frame)
+    {
+        CompareModifiers(frame);
+        values.Compare(frame);
+        warnings.Compare(frame);
+    }
+
     /// Modifiers come and go too quickly for their events to be undone one by one, so the outcome is compared with the frame.
-    public void CompareModifiers(Frame frame)
+    private void CompareModifiers(Frame frame)
     {
         foreach (var shown in shownModifiers)
         {
@@ -71,12 +86,11 @@ internal sealed class PredictionRepair(EntityViewSync sync)
             sync.Rebuild(entity);
         else if (kind == typeof(EventMovingObjectBeginTeleport))
             SimulationEventDispatcher.Tell(new EventMovingObjectFinishTeleport { objectRef = entity });
-        else if (kind == typeof(EventSpikesShow))
+        else if (kind == typeof(EventSpikesTriggered) || kind == typeof(EventSpikesShow))
             SimulationEventDispatcher.Tell(new EventSpikesHide { objectRef = entity });
         else if (kind == typeof(EventNpcAttackWarning) || kind == typeof(EventNpcStartAiming))
-        {
-            SimulationEventDispatcher.Tell(new EventNpcAttackInterrupted { objectRef = entity });
-            SimulationEventDispatcher.Tell(new EventNpcFinishedAttack { objectRef = entity });
-        }
+            ShownWarnings.Cancel(frame, entity);
+        else if (kind == typeof(EventNpcAttackInterrupted))
+            warnings.ShowAgain(frame, entity);
     }
 }

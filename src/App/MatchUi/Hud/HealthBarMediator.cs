@@ -1,4 +1,5 @@
 using Cairnfall.App.Match;
+using Cairnfall.Engine;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
@@ -11,6 +12,7 @@ public sealed class HealthBarMediator : HudElementMediator<HealthBarView>
     private static float CorrectionPeriod => KelSimulation.Game is { IsShared: true } ? 0.2f : 1;
 
     private float untilCorrection;
+    private Fixed shownMaximum;
 
     protected override void Initialize()
     {
@@ -34,6 +36,9 @@ public sealed class HealthBarMediator : HudElementMediator<HealthBarView>
         if (untilCorrection > 0 || !view.EntityRefProxy.HasValue)
             return;
         untilCorrection = CorrectionPeriod;
+        if (KelSimulation.Frame is { } frame && frame.TryGet<LivingObject>(EntityRef, out var living)
+            && living.Value.MaxHealth != shownMaximum)
+            ShowMaximum(living.Value.MaxHealth);
         ShowValues(animate: true);
     }
 
@@ -41,7 +46,8 @@ public sealed class HealthBarMediator : HudElementMediator<HealthBarView>
     private void FollowHealing(EventHeroHeal healing) => ShowHealth(animate: true);
     private void FollowRespawn(EventHeroRespawned respawn) => ShowHealth(animate: true);
     private void FollowArmor(EventArmorAdded armor) => ShowArmor(animate: true);
-    private void FollowMaximum(EventMaxHealthChanged health) => view.SetMaxHealth(health.maxHealth.ToStage());
+    private void FollowMaximum(EventMaxHealthChanged health) => ShowMaximum(health.maxHealth);
+    private void ShowMaximum(Fixed maximum) => view.SetMaxHealth((shownMaximum = maximum).ToStage());
 
     private void BeginAnew(EventEntityTakenFromPool taken)
     {
@@ -88,7 +94,7 @@ public sealed class HealthBarMediator : HudElementMediator<HealthBarView>
         if (KelSimulation.Frame is not { } frame)
             return;
         if (frame.TryGet<LivingObject>(EntityRef, out var living))
-            view.SetMaxHealth(living.Value.MaxHealth.ToStage());
+            ShowMaximum(living.Value.MaxHealth);
         if (frame.TryGet<Armor>(EntityRef, out var armor))
             view.SetMaxArmor(armor.Value.maxArmor.ToStage());
         ShowValues(animate: false);

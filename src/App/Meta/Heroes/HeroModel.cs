@@ -98,7 +98,8 @@ public sealed class HeroModel
     public HeroDetails GetHeroDetailsForLevel(HeroId heroId, int heroLevel)
     {
         var hero = GetHeroViewConfig(heroId).HeroConfig!;
-        var health = (int)hero.GetHealthValue(heroLevel);
+        // Rounded up, as over the hero's head in a match: in fixed point, 700 and a tenth more is just short of 770.
+        var health = (int)Fixed.Ceiling(hero.GetHealthValue(heroLevel));
         return new HeroDetails(heroLevel, health, GetHeroWeaponDetails(hero, heroLevel), GetHeroSpellDetails(hero));
     }
 

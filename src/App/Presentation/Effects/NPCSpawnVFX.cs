@@ -1,3 +1,4 @@
+using Cairnfall.App.Match;
 using Cairnfall.Engine;
 using Cairnfall.Sim;
 
@@ -6,14 +7,39 @@ namespace Cairnfall.App.Presentation;
 /// The effect at an enemy's spawn point. It stops when the locked area is finished, since the spawn is then cancelled.
 public sealed class NPCSpawnVFX : VFX
 {
+    /// Plays until the spawn, or until a rollback takes its announcement back or makes it again later.
+    public void PlayFor(EventPreSpawn spawn)
+    {
+        Play();
+        if (KelSimulation.Game is not { IsShared: true })
+            return;
+        var (key, tick) = (spawn.Key, spawn.Tick);
+        SimRunner.Events.Subscribe<EventPreSpawn>(this, again =>
+        {
+            if (again.Key == key && again.Tick != tick)
+                ReleaseInstance();
+        });
+        SimRunner.Callbacks.Subscribe<EventRevoked>(this, revoked =>
+        {
+            if (revoked.Kind == typeof(EventPreSpawn) && revoked.Key == key)
+                ReleaseInstance();
+        });
+    }
+
     public override void Play()
     {
-        SimRunner.Events.Unsubscribe(this);
+        Unsubscribe();
         SimRunner.Events.Subscribe<EventLockedAreaFinished>(this, _ => Stop());
         base.Play();
     }
 
-    protected override void OnDisabled() => SimRunner.Events.Unsubscribe(this);
+    protected override void OnDisabled() => Unsubscribe();
+
+    private void Unsubscribe()
+    {
+        SimRunner.Events.Unsubscribe(this);
+        SimRunner.Callbacks.Unsubscribe(this);
+    }
 
     private void Stop()
     {

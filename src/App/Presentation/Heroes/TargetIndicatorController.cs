@@ -69,8 +69,9 @@ public sealed class TargetIndicatorController : SimulationView<Hero>
     {
         while (KelSimulation.Frame is { } frame)
         {
+            // A rollback may have replaced the target's view, and the ring has gone with the old one.
             if (frame.TryGet<Hero>(EntityRef, out var hero) && frame.TryGet<WeaponComponent>(hero.Value.weaponRef, out var weapon)
-                && weapon.Value.autoAttackMemory.targetInMemory != currentTargetRef)
+                && (weapon.Value.autoAttackMemory.targetInMemory != currentTargetRef || indicatorInstance is { IsDestroyed: true }))
                 RefreshTarget(weapon.Value.autoAttackMemory.targetInMemory);
             yield return Wait.Seconds(RefreshTime);
         }

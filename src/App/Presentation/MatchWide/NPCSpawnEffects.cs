@@ -20,5 +20,6 @@ public sealed class NPCSpawnEffects : GameBehaviour
     }
 
     private static void HandlePreSpawn(EventPreSpawn spawn)
-        => (VFXProvider.Instance?.GetCommonVFXPool(CommonVFXType.NpcSpawn)?.Get(null, spawn.position.ToStage()) as NPCSpawnVFX)?.Play();
+        => (VFXProvider.Instance?.GetCommonVFXPool(CommonVFXType.NpcSpawn)?.Get(null, spawn.position.ToStage()) as NPCSpawnVFX)
+            ?.PlayFor(spawn);
 }

@@ -12,6 +12,9 @@ public sealed class EventSystemModel
 
     private readonly HashSet<object> lockers = new(ReferenceEqualityComparer.Instance);
 
+    /// The holders whose locks UnlockAll has dropped; each still releases its own when it ends.
+    private readonly HashSet<object> dropped = new(ReferenceEqualityComparer.Instance);
+
     public void LockInput(object sender)
     {
         lockers.Add(sender);
@@ -21,7 +24,7 @@ public sealed class EventSystemModel
     /// Input returns when the last lock is released.
     public void UnlockInput(object sender)
     {
-        if (!lockers.Remove(sender) && lockers.Count == 0)
+        if (!lockers.Remove(sender) && !dropped.Remove(sender) && lockers.Count == 0)
             AppLog.LogError("Cant unlock input, EventSystem is null.", LogTag.Tutorial);
         if (lockers.Count == 0)
             Show.Pointers.Enabled = true;
@@ -30,6 +33,7 @@ public sealed class EventSystemModel
     /// Drops all locks, which must not outlive a reload of the application.
     public void UnlockAll()
     {
+        dropped.UnionWith(lockers);
         lockers.Clear();
         Show.Pointers.Enabled = true;
     }

@@ -15,8 +15,6 @@ public sealed class GameLoadingCompletedSignal : KelSignal;
 /// Runs the boot steps in order. It keeps running after its context has ended, since the last steps unload that context.
 public sealed class GameLoaderModel
 {
-    private const int PopupOrder = 200;
-
     [Inject] private readonly UniversalPopupModel universalPopupModel = null!;
     [Inject] private readonly GameLoadingStepStartedSignal gameLoadingStepStartedSignal = null!;
     [Inject] private readonly ReloadAppSignal reloadAppSignal = null!;
@@ -126,7 +124,7 @@ public sealed class GameLoaderModel
             Message = "Something went wrong during loading.\nCheck your internet connection and try again.",
             ButtonText = "Restart",
             ClickAction = ResetApp,
-            SortingOrder = PopupOrder,
+            SortingOrder = UniversalPopupSettings.FailureOrder,
         });
     }
 

@@ -64,3 +64,19 @@ public sealed class StopMenuLessonCommand : KelCommand
             stopCheckpointsExecutionSignal.Dispatch();
     }
 }
+
+/// A player who goes on without a lesson that has lost its button must not do so under that lesson's save lock. Wearing and merging
+/// begin again when he is back at the main menu.
+public sealed class StopLostLessonCommand : KelCommand
+{
+    [Inject] private readonly TutorialCheckpointManagerModel tutorialCheckpointManagerModel = null!;
+    [Inject] private readonly TutorialModel tutorialModel = null!;
+    [Inject] private readonly StopCheckpointsExecutionSignal stopCheckpointsExecutionSignal = null!;
+
+    public override void Execute()
+    {
+        if (tutorialModel.IsFirstTutorialCompleted
+            && tutorialCheckpointManagerModel.RunningCheckpoint is MenuTutorialCPListener { HasLostItsButton: true })
+            stopCheckpointsExecutionSignal.Dispatch();
+    }
+}

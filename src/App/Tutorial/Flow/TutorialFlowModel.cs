@@ -67,7 +67,8 @@ public sealed class TutorialFlowModel : IDisposable
                 SwitchState(MapChestOpened);
                 Start(TutorialCheckpointsOrder.UpgradeHeroCheckpoints());
                 break;
-            case (MapChestOpened, LoadingCompleted):
+            // After a match too: a player who has slipped out of this lesson would otherwise play on under the save lock for ever.
+            case (MapChestOpened, LoadingCompleted or GameQuit):
                 Start(TutorialCheckpointsOrder.UpgradeHeroCheckpoints());
                 break;
             case (MapChestOpened, AllCheckpointsCompleted) or (HeroUpgraded, LoadingCompleted or GameQuit):

@@ -24,5 +24,6 @@ public sealed class TutorialFlowModule : ContextModule
         BindSignalToCommand<AllCheckpointsCompletedSignal, UpdateFlowAfterCompleteAllCheckpointsCommand>();
         BindSignalToCommand<WindowHiddenSignal, UpdateFlowAfterHiddenWindow>();
         BindSignalToCommand<StartNewGameSignal, StopMenuLessonCommand>();
+        BindSignalToCommand<KelButtonClickedSignal, StopLostLessonCommand>();
     }
 }

@@ -23,6 +23,8 @@ public class ClickButton<T> : MenuTutorialCPListener where T : KelButton
     private bool upsideDown;
     private double missingFor;
 
+    public override bool HasLostItsButton => TakesPresses && Framed is null;
+
     public ClickButton<T> AddHandOffset(Vector2 offset)
     {
         handOffset = offset;
@@ -81,8 +83,8 @@ public class ClickButton<T> : MenuTutorialCPListener where T : KelButton
     /// Returns whether the button exists.
     private bool Search()
     {
-        // The quit question has buttons of its own, which are no part of a lesson.
-        if (windowModel.GetTop() is QuitGameWindow)
+        // A window above the lesson has buttons of its own, which are no part of it.
+        if (guard.IsInterrupted)
             return false;
         missingFor += Show.Clock.UnscaledDelta;
         TakesPresses = missingFor > Patience;

@@ -19,12 +19,16 @@ public sealed class LessonGuard : KelView
     [Inject] private readonly TutorialCheckpointManagerModel manager = null!;
     [Inject] private readonly FocusModel focus = null!;
     [Inject] private readonly TutorialModel tutorialModel = null!;
+    [Inject] private readonly WindowModel windowModel = null!;
 
     private SceneObject shield = null!;
     private bool wasInLesson;
 
     /// The menu answers presses a few frames before the boot ends and starts the lesson that is due.
     public bool IsBooting { get; set; } = true;
+
+    /// Whether the quit question or the popup of a failure is open above the lesson.
+    public bool IsInterrupted => windowModel.GetTop()?.Canvas is { OverridesSorting: true, SortingOrder: > SortingOrder };
 
     public TooltipView Tooltip => field ??= Show.Scenes.Find<TooltipView>(inactive: true)!;
 

@@ -25,6 +25,9 @@ public abstract class MenuTutorialCPListener : ITutorialCheckpoint
     /// The one button that can be pressed; null while none is framed.
     public KelButton? Framed { get; protected set; }
 
+    /// True while the checkpoint's button stays away and the whole screen answers again.
+    public virtual bool HasLostItsButton => false;
+
     public MenuTutorialCPListener ShowTip<TTipId>(TTipId id) where TTipId : struct, Enum
     {
         TipKey = TutorialTipsConfig.GetKey(id);

@@ -2,34 +2,41 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.App.Tutorial;
 
-/// Leaves the player alone until no window of class T is open; finishes at once if there is none.
+/// Leaves the player alone until a window of class T is hidden; finishes at once if none is open.
 public class WaitForHideWindow<T> : MenuTutorialCPListener where T : Window
 {
     [Inject] private readonly WindowHiddenSignal windowHiddenSignal = null!;
     [Inject] private readonly WindowModel windowModel = null!;
 
-    /// Null if none is open.
-    protected T? OpenedWindow => windowModel.TryGetWindow<T>(out var window) ? window : null;
+    /// The uppermost one; null if none is open.
+    protected T? OpenedWindow => windowModel.GetAllWindows().OfType<T>().LastOrDefault();
 
     public override void Run()
     {
         base.Run();
         TakesPresses = true;
-        windowHiddenSignal.AddListener(FinishIfAllAreHidden);
-        FinishIfAllAreHidden(null);
+        if (OpenedWindow is null)
+            FinishCheckpoint();
+        else
+            windowHiddenSignal.AddListener(OnWindowHidden);
     }
 
     public override void Terminate()
     {
         base.Terminate();
-        windowHiddenSignal.RemoveListener(FinishIfAllAreHidden);
+        windowHiddenSignal.RemoveListener(OnWindowHidden);
     }
 
-    private void FinishIfAllAreHidden(Window? hidden)
+    protected virtual bool EndsWith(Window hidden) => hidden is T;
+
+    private void OnWindowHidden(Window hidden)
     {
-        if (OpenedWindow is null)
+        if (EndsWith(hidden))
             FinishCheckpoint();
     }
 }
 
-public sealed class WaitForHideAllWindows : WaitForHideWindow<Window>;
+public sealed class WaitForHideAllWindows : WaitForHideWindow<Window>
+{
+    protected override bool EndsWith(Window hidden) => OpenedWindow is null;
+}

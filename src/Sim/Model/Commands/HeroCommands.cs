@@ -7,8 +7,10 @@ public sealed class ActivatePerkCommand : KelSimulationCommand
 
     public override void Serialize(SimBitStream stream) => stream.Serialize(ref perkId);
 
+    /// Declining without an offer would strike the hero from the altar at which it waits, and the others would never get theirs.
     /// PickPerk checks that the perk was offered.
-    public override bool IsAllowedInCompany(Frame frame, int playerIndex) => true;
+    public override bool IsAllowedInCompany(Frame frame, int playerIndex) =>
+        frame.TryGet<HeroPerksComponent>(GetPlayerEntity(frame, playerIndex), out var perks) && perks.Value.maxTimeToPickPerk.IsStarted();
 
     public override void Execute(Frame frame, int playerIndex)
     {

@@ -59,7 +59,7 @@ public sealed class EventEnemyKilled : SimEvent
     public int maxAmount;
 }
 
-[EventId(38)]
+[EventId(38, Synced = true)]
 public sealed class EventCapturing : SimEvent
 {
     /// From 0 to 1.

@@ -16,6 +16,9 @@ public sealed class CommandsSystem : TickSystem, IPlayerLeft
             else
                 SimLog.LogError(frame, $"{command.GetType().Name} of {new PlayerSlot(player)} is refused.");
         }
+        if (frame.IsPaused && !IsAlone(frame, frame.Global.pausingPlayer.Index)
+            && ++frame.Global.ticksPausedInCompany >= ChangePauseStateCommand.LongestInCompany)
+            frame.EnableAllSystem();
     }
 
     public void OnPlayerLeft(Frame frame, PlayerSlot player)

@@ -22,23 +22,23 @@ public sealed class ReceiveAndAnimateGameRewardsCommand : KelCommand
         if (localPlayerSaveModel.RewardsData is not { } rewards)
             return;
         if (rewards.Trophies < 1)
-        {
             showQuestNotificationSignal.Dispatch();
-        }
         else
-        {
             windowFactory.CreateWindow<MapScreen>(map => map.InitForRewardsOnly()).Show();
-            Show.Tweens.After(rewards.CoinsCollected > 0 ? AfterCoins : WithoutCoins, AddTrophies, unscaled: true);
+        var hasCoins = rewards.CoinsCollected > 0;
+        if (hasCoins)
+        {
+            animateCoinsRewardSignal.Dispatch(rewards.CoinsCollected);
+            localPlayerSaveModel.RewardsData = rewards = new RewardsData(rewards.Trophies, 0, rewards.PickedUpEquipmentItems);
         }
-        if (rewards.CoinsCollected <= 0)
-            return;
-        animateCoinsRewardSignal.Dispatch(rewards.CoinsCollected);
-        localPlayerSaveModel.RewardsData = new RewardsData(rewards.Trophies, 0, rewards.PickedUpEquipmentItems);
+        if (rewards.Trophies >= 1)
+            Show.Tweens.After(hasCoins ? AfterCoins : WithoutCoins, () => AddTrophies(rewards), unscaled: true);
     }
 
-    private void AddTrophies()
+    /// A reload of the application in between has read the saves anew, and the trophies are then the boot's to pay.
+    private void AddTrophies(RewardsData rewards)
     {
-        if (localPlayerSaveModel.RewardsData is not { } rewards)
+        if (localPlayerSaveModel.RewardsData != rewards)
             return;
         trophiesModel.AddTrophies(rewards.Trophies);
         localPlayerSaveModel.RewardsData = new RewardsData(0, rewards.CoinsCollected, rewards.PickedUpEquipmentItems);

@@ -68,8 +68,11 @@ public sealed class SpikesView : SimulationView<Spikes>
             .Interval(StingSeconds).Call(Mark.Rest);
     }
 
+    /// Also ends a warning whose step was a wrong prediction.
     private void Withdraw()
     {
+        if (Mark.IsWarning)
+            Mark.Rest();
         SpikesTransform.TweenLocalY(SpikesIdleY, Move);
         BaseTransform.TweenLocalY(BaseIdleY, Move);
     }

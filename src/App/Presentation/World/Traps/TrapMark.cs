@@ -13,6 +13,8 @@ public sealed class TrapMark : Behaviour
 
     public required GroundMark Mark { get; init; }
 
+    public bool IsWarning { get; private set; }
+
     public static TrapMark Lay(SceneObject root)
     {
         var place = new SceneObject("Mark", root) { LocalPosition = new Vector3(0, 0, -Side / 2) };
@@ -27,6 +29,7 @@ public sealed class TrapMark : Behaviour
     public void Warn(float seconds)
     {
         Set(warning, fill: 0);
+        IsWarning = true;
         Show.Tweens.Value(this, () => Mark.Fill, fill => Mark.Fill = fill, 1, seconds).Ease(Eases.Linear);
     }
 
@@ -40,6 +43,7 @@ public sealed class TrapMark : Behaviour
 
     private void Set(Color color, float fill)
     {
+        IsWarning = false;
         Show.Tweens.Kill(this);
         Show.Tweens.Kill(Mark);
         Mark.OwnMaterial.Set("_Color", color);

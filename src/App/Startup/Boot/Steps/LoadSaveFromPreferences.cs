@@ -12,8 +12,6 @@ public sealed class LoadSaveFromPreferences : ILoadingGameStep
     internal const string SaveIsLost
         = "Sorry, your save version is incompatible with the newest app version. Your progress will be cleared.";
 
-    private const int PopupOrder = 200;
-
     [Inject] private readonly PlayerSaveModel playerSaveModel = null!;
     [Inject] private readonly LocalPlayerSaveModel localPlayerSaveModel = null!;
     [Inject] private readonly UniversalPopupModel universalPopupModel = null!;
@@ -118,6 +116,6 @@ public sealed class LoadSaveFromPreferences : ILoadingGameStep
         Message = message,
         ButtonText = "Ok",
         ClickAction = confirmed,
-        SortingOrder = PopupOrder,
+        SortingOrder = UniversalPopupSettings.FailureOrder,
     };
 }

@@ -100,6 +100,15 @@ public sealed class WaitForCloseClaimRewardsWindow : WaitForHideWindow<OpenChest
 /// Frames the map's Continue; the hand points at its blinking caption.
 public sealed class CloseMapScreen : ClickButton<CloseMapRewardsScreenButton>
 {
+    /// Only the map that shows a match's rewards has that button.
+    public override void Run()
+    {
+        if (windowModel.TryGetWindow<MapScreen>(out var map) && map!.IsRewardsOnly)
+            base.Run();
+        else
+            FinishCheckpoint();
+    }
+
     protected override void ShowHand(KelButton button)
     {
         var blinking = button.Object.GetFirstBelow<BlinkingAnimation>()?.Object.Get<Rect>();
