@@ -10,6 +10,9 @@ internal sealed record Landmark(Model Model)
     /// It stands in water or hangs in the sky; every other landmark gets an islet where there is no land.
     public bool Floats { get; init; }
 
+    /// A bridge: it is staged on the way itself and takes no cells.
+    public bool SpansTheWay { get; init; }
+
     /// Adds what moves or glows, below an object at the landmark's place.
     public Action<SceneObject>? Life { get; init; }
 }
@@ -29,7 +32,9 @@ internal static class ModuleLandmarks
         var taken = new List<(Landmark Landmark, Vector3 Spot)>();
         foreach (var (landmark, x, z) in bed.Look.Staged)
         {
-            if (!TryPlace(bed, landmark, new Vector3(x, 0, z)))
+            if (landmark.SpansTheWay)
+                bed.Stand(landmark.Model, new Vector3(x, 0, z), 0);
+            else if (!TryPlace(bed, landmark, new Vector3(x, 0, z)))
                 throw new InvalidOperationException($"{bed.Plan.Name} has no room for {landmark.Model.Name} at {x}, {z}.");
             taken.Add((landmark, new Vector3(x, 0, z)));
         }

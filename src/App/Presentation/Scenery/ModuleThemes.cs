@@ -8,6 +8,13 @@ internal static class ModuleThemes
 {
     private static readonly SceneryLook meadow = SceneryLooks.Meadow, woods = SceneryLooks.Woods, heights = SceneryLooks.Heights;
 
+    /// The gentler copies of modules for a new player's matches, and their originals.
+    private static readonly Dictionary<string, string> originals = new()
+    {
+        ["tut-orchard"] = "std-fallen-orchard", ["tut-ford"] = "std-stepping-ford", ["tut-saw-lane"] = "std-saw-lane",
+        ["tut-troll-hall"] = "boss-troll-hall",
+    };
+
     private static readonly Dictionary<string, SceneryLook> all = new()
     {
         ["start-landing"] = meadow with
@@ -56,12 +63,13 @@ internal static class ModuleThemes
         ["tut-first-steps"] = woods with
         {
             Grass = new Tones(0x8CD468, 0x63B35C, 0x3F8550), Path = new Tones(0xD8B67E, 0xC49C6A, 0x86643F), Canopy = 0.28f,
-            Blossom = 34, Flotsam = 30, FarBank = 1.5f, Afloat = [Shore.Lily, Shore.Pad, Shore.Lily, Shore.Skerry],
+            Blossom = 34, Flotsam = 30, FarBank = 1.5f, Afloat = [Shore.Lily, Shore.Pad, Shore.Lily],
             Flowers = [Plants.Daisy, Plants.Bluebell, Plants.Mushroom, Plants.Clover],
             Staged =
             [
-                (Landmarks.FallenCairn, -6, 8), (Landmarks.Bivouac, 6, 8), (Landmarks.GreatToadstool, -10, 14),
-                (Landmarks.GreatGlowcap, 8, 14), (Landmarks.Boat, 10, 2), (Landmarks.Ducks, -10, 6), (Landmarks.GreatLily, 12, 8),
+                (Landmarks.FallenCairn, -6, 8), (Landmarks.Bivouac, 6, 8), (Landmarks.Footbridge, 0, 12),
+                (Landmarks.GreatGlowcap, -14, 14), (Landmarks.GreatToadstool, 10, 14), (Landmarks.Ducks, -10, 4), (Landmarks.Boat, 10, 2),
+                (Landmarks.GreatLily, 12, 8),
             ],
             Air = woods.Air with { Rate = 12 },
         },
@@ -136,8 +144,8 @@ internal static class ModuleThemes
     };
 
     /// The names of the modules that have a row.
-    public static IEnumerable<string> Names => all.Keys;
+    public static IEnumerable<string> Names => all.Keys.Concat(originals.Keys);
 
-    public static SceneryLook Of(ModulePlan plan) => all.GetValueOrDefault(plan.Name)
+    public static SceneryLook Of(ModulePlan plan) => all.GetValueOrDefault(originals.GetValueOrDefault(plan.Name, plan.Name))
         ?? plan.Look switch { ModuleLook.woods => woods, ModuleLook.heights => heights, _ => meadow };
 }

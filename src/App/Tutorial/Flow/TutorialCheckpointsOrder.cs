@@ -79,6 +79,6 @@ public static partial class TutorialCheckpointsOrder
         () => new ClickButton<ItemTooltipMergeButton>(),
         () => new ClickButton<MergeItemsButton>().HideTip(withAnim: true),
         () => new WaitForHideWindow<MergeItemsWindow>(),
-        () => new ClickButton<CloseMergePanelButton>(),
+        () => new ClickButton<CloseMergePanelButton>().ShowTip(MergeItemTutorialTipId.TutorialEnd).HideTipAfterCheckPoint(withAnim: true),
     ];
 }

@@ -46,7 +46,7 @@ public sealed record LessonKeys(Way[] Keyboard, Way[] Pad)
             [new("aim with the right stick, then shoot", new Cap("", LessonIcons.RightStick), And, Trigger)]),
         Skill = new(
             [
-                new("hold, point, let go", new Cap("", KeyIcons.MouseRight), new Joint("/"), new Cap("Q")),
+                new("point and right-click", new Cap("", KeyIcons.MouseRight), new Joint("/"), new Cap("Q")),
                 new("aims by itself", new Cap("K")),
             ],
             [new("upper button", new Cap("", KeyIcons.PadNorth)), new("right shoulder", new Cap("R1"))]);

@@ -83,7 +83,7 @@ internal static partial class Landmarks
         }),
         GreatCairn = Of("GreatCairn", s => s.Placed(0, 0, 0, 2.3f, Wayside.Pile).Placed(1.2f, 0, -1.1f, .7f, Wayside.Pile)),
         Boat = new(Shore.Boat) { Floats = true },
-        Ducks = Of("Ducks", s =>
+        Ducks = new(new Model("Ducks", s =>
         {
             foreach (var (x, z, size) in new[] { (-.9f, .3f, 1f), (.2f, -.1f, .5f), (.9f, .2f, .5f), (1.5f, -.3f, .5f) })
                 s.Placed(x, 0, z, size, duck =>
@@ -91,10 +91,10 @@ internal static partial class Landmarks
                     .At(.4f, .25f, 0).Turn(0, 0, -55).Spike(.16f, .34f)
                     .At(-.36f, .6f, 0).Ball(.24f).Ink(Eye, Eye).At(-.44f, .7f, -.19f).Ball(.045f, 5, 3)
                     .Ink(0xFF9A3C).At(-.62f, .56f, 0).Size(1.5f, .5f, 1).Ball(.11f, 7, 4));
-        }) with { Floats = true },
+        }) { IsLarge = true, HasSpot = false }) { Floats = true },
         GreatLily = Of("GreatLily", s =>
         {
-            s.Ink(0x7CD25B, 0x4F9B58).Lathe(16, (1.8f, 0), (1.85f, .16f), (1.7f, .07f), (0, .07f));
+            s.Ink(0x7CD25B, 0x4F9B58).Lathe(24, (1.8f, 0), (1.85f, .16f), (1.7f, .07f), (0, .07f));
             foreach (var at in Strew.Ring(9, .25f).Concat(Strew.Ring(6, .1f, start: 20).Select(inner => inner with { Index = -1 })))
                 s.Ink(at.Index < 0 ? White : 0xFFC4DC, 0xF58CB8)
                     .At(at.X, .15f, at.Z).Turn(at.Index < 0 ? 32 : 62, at.Turn, 0).Size(1, 1, .4f)

@@ -7,7 +7,7 @@ namespace Cairnfall.App.Presentation;
 /// The landmarks, and the shapes that several of them share. Each is about 4 units wide; one file holds those of each landscape.
 internal static partial class Landmarks
 {
-    private static Landmark Of(string name, Action<Sculptor> sculpt) => new(new Model(name, sculpt));
+    private static Landmark Of(string name, Action<Sculptor> sculpt) => new(new Model(name, sculpt) { IsLarge = true });
 
     /// A house with its gable to the camera.
     private static void House(Sculptor s, uint wall, uint roof, uint roofShade, uint window = 0xFFE08A)

@@ -9,9 +9,9 @@ public static class Shore
     /// The heroes' boat: bow away from the camera, sail down.
     public static readonly Model Boat = new("Boat", s =>
     {
-        s.Ink(0xB9713F, 0x6B3F2C).At(0, .5f, 0).Size(1, .62f, 2.3f).Ball(1, 14, 8, 0, .5f);
-        s.Ink(0x7A4A2C, 0x5A3621).At(0, .42f, 0).Size(1, .1f, 2.3f).Ball(.9f, 14, 4);
-        s.Ink(0xE9C48C, 0xB9713F).At(0, .52f, 0).Size(1, 1, 2.3f).Ring(.97f, .07f, 18);
+        s.Ink(0xB9713F, 0x6B3F2C).At(0, .5f, 0).Size(1, .62f, 2.3f).Ball(1, 20, 8, 0, .5f);
+        s.Ink(0x7A4A2C, 0x5A3621).At(0, .42f, 0).Size(1, .1f, 2.3f).Ball(.97f, 20, 6);
+        s.Ink(0xE9C48C, 0xB9713F).At(0, .52f, 0).Size(1, 1, 2.3f).Ring(.97f, .07f, 20);
         foreach (var z in new[] { -.95f, .75f })
             s.Ink(Wood, WoodShade).At(0, .56f, z).Box(1.7f, .1f, .4f, .03f);
         s.Ink(0x9A6238, DarkWood).At(0, .3f, .2f).Lathe(8, (.1f, 0), (.07f, 2.4f), (0, 2.45f));
@@ -19,7 +19,7 @@ public static class Shore
         s.Ink(Cream).At(-.45f, 1.9f, .1f).Turn(0, 0, 90).Ring(.2f, .035f, 9).At(.45f, 1.9f, .1f).Turn(0, 0, 90).Ring(.2f, .035f, 9);
         s.Ink(Red, DeepRed).At(0, 0, 0).Triangle(new(0, 2.72f, .2f), new(0, 2.42f, .2f), new(.62f, 2.56f, .2f))
             .Triangle(new(0, 2.72f, .2f), new(.62f, 2.56f, .2f), new(0, 2.42f, .2f));
-    });
+    }) { IsLarge = true };
 
     public static readonly Model Reeds = new("Reeds", s =>
     {
@@ -46,9 +46,9 @@ public static class Shore
         s.Ink(0xFFD84A).At(0, .1f, 0).Ball(.05f, 6, 4);
     }) { CastsShadow = false };
 
-    public static readonly Model Pad = new("Pad", s => s.Ink(0x7CD25B, 0x4F9B58).Lathe(12, (.66f, 0), (.68f, .1f), (.58f, .05f), (0, .05f)))
+    public static readonly Model Pad = new("Pad", s => s.Ink(0x7CD25B, 0x4F9B58).Lathe(16, (.66f, 0), (.68f, .1f), (.58f, .05f), (0, .05f)))
     {
-        CastsShadow = false,
+        CastsShadow = false, IsLarge = true,
     };
 
     public static readonly Model Skerry = new("Skerry", s => s
@@ -80,7 +80,7 @@ public static class Shore
     /// The rim of planks over water, 2 units along x.
     public static readonly Model Kerb = new("Kerb", s => s
         .Ink(0xA86F40, DarkWood).At(0, .08f, 0).Box(2.04f, .2f, .2f, .05f)
-        .Ink(Wood, DarkWood).At(-1, .2f, 0).Turn(0, 8, 0).Lathe(8, (.17f, -.2f), (.16f, .28f), (.1f, .34f), (0, .34f)));
+        .Ink(Wood, DarkWood).At(-1, .2f, 0).Turn(0, 8, 0).Lathe(8, (.17f, -.2f), (.16f, .28f), (.1f, .34f), (0, .34f))) { HasSpot = false };
 
     /// Two units of planks along z, above the water.
     public static readonly Model Jetty = new("Jetty", s =>
