@@ -4,7 +4,7 @@ using System.Runtime.InteropServices;
 
 namespace Cairnfall.Stage;
 
-/// Facts about the machine and the program. They stay the same for the whole run.
+/// Facts about the machine and the program. All but the time stay the same for the whole run.
 public sealed class Device(FileStore files, string? dataFolder)
 {
     private const string IdFile = "device-id";
@@ -22,6 +22,12 @@ public sealed class Device(FileStore files, string? dataFolder)
 
     /// False once the window has found that the processor does the drawing.
     public bool HasGraphicsCard { get; set; } = true;
+
+    /// Tests set it, so that they play on the same day whenever they run.
+    public TimeSpan CalendarShift { get; set; }
+
+    /// The local date and time.
+    public DateTime Now => DateTime.Now + CalendarShift;
 
     /// Empty in a show that keeps its files in memory.
     public string DataFolder { get; } = dataFolder ?? "";

@@ -25,6 +25,9 @@ public sealed partial class Show
     /// Step 8: canvas layout, just before drawing.
     public event Action? Layout;
 
+    /// After drawing, when the frame's last routines have run and destroyed objects are gone.
+    public event Action? AfterFrame;
+
     /// Adds a callback that draws every frame, lowest order first: the world is 0, canvases are above it.
     public void AddDrawer(int order, Action draw)
     {
@@ -84,6 +87,7 @@ public sealed partial class Show
         Draw();
         routines.EndFrame();
         scenes.Cast.RemoveDestroyed();
+        log.Run(AfterFrame);
         if (hadFocus && !life.HasFocus)
             preferences.Store();
         preferences.StoreWhenDue();

@@ -184,15 +184,23 @@ public sealed class MatchTests
             Assert.Equal(frame.Get<SimTransform>(entity).Position.ToStage(), view.Object.Position);
     }
 
-    [Fact]
-    public void Who_draws_the_match_and_changes_it_is_found_out()
+    [Theory]
+    [InlineData(true, MatchGuard.Complaint)]
+    [InlineData(false, "The match was changed between two frames")]
+    public void Who_draws_the_match_and_changes_it_is_found_out(bool isInFrame, string report)
     {
         using var visit = Visit.ThatPlays("--match", "practice");
         visit.Wait(() => HasHero);
         Assert.Empty(visit.Errors);
-        KelSimulation.Frame!.Global.activeLockedArea++;
-        visit.Wait(0.1);
-        Assert.Contains("has changed it after tick", Assert.Single(visit.Errors));
+        if (isInFrame)
+            Show.Tweens.After(0.01f, Write);
+        else
+            Write();
+        visit.Wait(0.2);
+        Assert.StartsWith(report, Assert.Single(visit.Errors));
+        visit.Errors.Clear();
+
+        static void Write() => KelSimulation.Frame!.Global.activeLockedArea++;
     }
 
     private static bool HasHero => GameplayAPI.LocalPlayerModel?.HeroEntityRef is { } hero && Views.ActiveViews.ContainsKey(hero);

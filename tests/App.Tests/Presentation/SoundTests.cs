@@ -90,24 +90,28 @@ public sealed class SoundTests : IDisposable
         var waves = new Complex[(int)BitOperations.RoundUpToPowerOf2((uint)samples.Length)];
         for (var i = 0; i < samples.Length; i++)
             waves[i] = samples[i];
-        var loudness = Spectrum(waves).Take(waves.Length / 2).Select(wave => wave.Magnitude * wave.Magnitude).ToArray();
+        var spectrum = new Complex[waves.Length];
+        Transform(waves, 1, spectrum);
+        var loudness = spectrum.Take(waves.Length / 2).Select(wave => wave.Magnitude * wave.Magnitude).ToArray();
         return loudness.Where((_, i) => i * rate / waves.Length is var pitch && pitch >= from && pitch < to).Sum() / loudness.Sum();
     }
 
-    private static Complex[] Spectrum(Complex[] waves)
+    /// The fast Fourier transform of every `step`th wave.
+    private static void Transform(ReadOnlySpan<Complex> waves, int step, Span<Complex> spectrum)
     {
-        if (waves.Length == 1)
-            return waves;
-        var half = waves.Length / 2;
-        var even = Spectrum([.. waves.Where((_, i) => i % 2 == 0)]);
-        var odd = Spectrum([.. waves.Where((_, i) => i % 2 == 1)]);
-        var all = new Complex[waves.Length];
+        if (spectrum.Length == 1)
+        {
+            spectrum[0] = waves[0];
+            return;
+        }
+        var half = spectrum.Length / 2;
+        Transform(waves, 2 * step, spectrum[..half]);
+        Transform(waves[step..], 2 * step, spectrum[half..]);
         for (var i = 0; i < half; i++)
         {
-            var turned = Complex.FromPolarCoordinates(1, -Math.Tau * i / waves.Length) * odd[i];
-            (all[i], all[i + half]) = (even[i] + turned, even[i] - turned);
+            var turned = Complex.FromPolarCoordinates(1, -Math.Tau * i / spectrum.Length) * spectrum[i + half];
+            (spectrum[i], spectrum[i + half]) = (spectrum[i] + turned, spectrum[i] - turned);
         }
-        return all;
     }
 
     private static Singer Stand(string name)

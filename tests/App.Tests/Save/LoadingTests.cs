@@ -30,7 +30,7 @@ public sealed class LoadingTests
         var stored = Json.Read<PlayerSave>(Show.Preferences.Get("Save.PlayerSave"))!;
         var hunter = stored.Heroes![HeroId.Hunter];
         Assert.Equal((2, 6, true, -1), (stored.SaveVersion, stored.Quests!.Count, hunter.IsSeen, hunter.ArmorItem));
-        Assert.Equal(DateTime.Now, ServerTime.FromTimestamp(stored.AccountCreationTime), TimeSpan.FromMinutes(1));
+        Assert.Equal(Show.Device.Now, ServerTime.FromTimestamp(stored.AccountCreationTime), TimeSpan.FromMinutes(1));
     }
 
     [Theory]

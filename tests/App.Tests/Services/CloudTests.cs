@@ -33,7 +33,7 @@ public sealed class CloudTests
 
         visit.Wait(6);
         Assert.Equal([outcome], told);
-        Assert.InRange((ServerTime.Now - (outcome == "2031" ? new DateTime(2031, 5, 6) : DateTime.Now)).TotalDays, -1, 1);
+        Assert.InRange((ServerTime.Now - (outcome == "2031" ? new DateTime(2031, 5, 6) : Show.Device.Now)).TotalDays, -1, 1);
     }
 
     [Theory]

@@ -11,6 +11,9 @@ namespace Cairnfall.App.Tests.Shell;
 /// Fixture: the whole application from its first scene, without a window.
 internal sealed class Visit : IDisposable
 {
+    /// Every run begins on a morning in the middle of a month, so that no day or season ends unless a test asks for it.
+    private static readonly TimeSpan calendarShift = new DateTime(2027, 3, 10, 10, 0, 0) - DateTime.Now;
+
     private readonly Show show;
 
     public Visit(params string[] options) : this(new MemoryDisk(), options)
@@ -24,6 +27,7 @@ internal sealed class Visit : IDisposable
     private Visit(IDisk disk, StartOptions options)
     {
         show = new Show(disk);
+        Show.Device.CalendarShift = calendarShift;
         AppLog.OnNewLog += (text, _, type) =>
         {
             if (type is LogType.Error or LogType.Exception)
@@ -59,6 +63,7 @@ internal sealed class Visit : IDisposable
         => Get<StartNewGameSignal>().Dispatch(DirectMatch.CreateSetup(PerShow<Wanted>.Current.Options, Get<TrophiesModel>().RegularTier));
 
     /// Ends a running match and drops its subscriptions, so that the next test on this thread starts clean.
+    /// Fails if the game's own code has written to the match. A test may do so between frames.
     public void Dispose()
     {
         SimRunner.Default?.Shutdown();
@@ -67,6 +72,7 @@ internal sealed class Visit : IDisposable
         SimRunner.Events.UnsubscribeGone();
         SimRunner.Callbacks.UnsubscribeGone();
         show.Dispose();
+        Assert.DoesNotContain(Errors, error => error.StartsWith(MatchGuard.Complaint));
     }
 
     /// Runs frames until the condition holds, for a minute at most.

@@ -8,6 +8,7 @@ using static Cairnfall.App.Tests.Together.Machine;
 namespace Cairnfall.App.Tests.Together;
 
 /// What the other player's program has written is checked before it is used.
+[Collection<RealTime>]
 public sealed class ForeignDataTests
 {
     private const string Start = """["modules/start-landing"]""";

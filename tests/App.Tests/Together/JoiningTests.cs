@@ -12,6 +12,7 @@ using static Cairnfall.App.Tests.Together.Machine;
 namespace Cairnfall.App.Tests.Together;
 
 /// Two applications find each other and share a match.
+[Collection<RealTime>]
 public sealed class JoiningTests
 {
     [Fact]
@@ -24,8 +25,8 @@ public sealed class JoiningTests
         using var guest = Guest(host.Port, "--tier 1 --match waves --hero Warrior --level 4");
         var resyncedAt = new List<int>();
         guest.Do(() => Visit.Get<GameResyncedSignal>().AddListener(frame => resyncedAt.Add(frame.Number)));
-        WaitForBothHeroes(host, guest);
         guest.Wait(() => Visit.TopWindow is WorldPerkRandomizerWindow);
+        WaitForBothHeroes(host, guest);
 
         Assert.True(Assert.Single(resyncedAt) > 3 * Frame.TicksPerSecond);
         Assert.Equal(host.Ask(DescribeMatch), guest.Ask(DescribeMatch));
@@ -57,15 +58,16 @@ public sealed class JoiningTests
         using var host = Host("--match skirmish --robot --level 9");
         using var guest = Guest(host.Port, "--robot --level 9");
         var (trophies, stage) = guest.Ask(() => (Player.Trophies, Player.CurrentStage));
-        guest.Wait(() => Visit.TopWindow is GameCompleteWindow);
 
         // His robot would press the button.
-        guest.IsFrozen = static () => true;
+        guest.IsFrozen = static () => Visit.TopWindow is GameCompleteWindow;
+        guest.Wait(() => Visit.TopWindow is GameCompleteWindow);
         host.WaitForMenu();
         Assert.Null(host.Ask(() => RoomHost.Current));
-        guest.IsFrozen = static () => false;
+        guest.IsFrozen = static () => KelSimulation.Game is not { IsConnected: true };
         guest.Wait(() => KelSimulation.Game is not { IsConnected: true });
         Assert.IsType<GameCompleteWindow>(guest.Ask(() => Visit.TopWindow));
+        guest.IsFrozen = static () => false;
 
         guest.WaitForMenu();
         guest.Wait(() => Player.Trophies > trophies);

@@ -10,6 +10,7 @@ using static Cairnfall.App.Tests.Together.Machine;
 namespace Cairnfall.App.Tests.Together;
 
 /// A running shared match breaks.
+[Collection<RealTime>]
 public sealed class LossTests : IDisposable
 {
     private const string Lost = "Lost connection to the server.\nCheck your internet and try again.";

@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Diagnostics;
+using System.Runtime.CompilerServices;
 using Cairnfall.App.Match;
 using Cairnfall.App.MatchUi;
 using Cairnfall.App.Shell;
@@ -13,21 +14,28 @@ namespace Cairnfall.App.Tests.Together;
 /// Fixture: one player's whole application on a thread of its own, without a window. The network runs in real time, so its frames do too.
 internal sealed class Machine : IDisposable
 {
-    public static readonly TimeSpan Patience = TimeSpan.FromMinutes(2);
+    public static readonly TimeSpan Patience = TimeSpan.FromMinutes(5);
 
     /// In seconds. The application's clock leaves out the stalls of a busy computer, so that its time-outs do not fire.
     private const double LongestFrame = 0.1;
 
+    /// The machines of the running test; RealTime lets only one test run at a time.
+    private static readonly List<Machine> all = [];
+
     private readonly ConcurrentQueue<Action> errands = new();
-    private readonly Thread thread;
+    private readonly ConcurrentQueue<string> log = new();
+    private readonly string name;
+    private readonly Task running;
+    private volatile string state = "booting";
     private volatile bool isEnding;
     private Visit visit = null!;
 
     /// With `retries`, a failed connection is tried again that often, and at once.
     private Machine(IDisk disk, StartOptions options, int? retries)
     {
-        thread = new Thread(() => Run(disk, options, retries)) { IsBackground = true };
-        thread.Start();
+        name = options.Friend is null ? "The host" : "A guest";
+        all.Add(this);
+        running = Task.Factory.StartNew(() => Run(disk, options, retries), TaskCreationOptions.LongRunning);
     }
 
     public static NetworkGame? Shared
@@ -66,12 +74,15 @@ internal sealed class Machine : IDisposable
     }
 
     /// Runs on the machine's thread, between two frames.
-    public T Ask<T>(Func<T> question)
+    public T Ask<T>(Func<T> question, [CallerArgumentExpression(nameof(question))] string what = "")
     {
-        var task = new Task<T>(question);
-        errands.Enqueue(() => task.RunSynchronously(TaskScheduler.Default));
-        Assert.True(((IAsyncResult)task).AsyncWaitHandle.WaitOne(Patience), "The machine has stopped.");
-        return task.GetAwaiter().GetResult();
+        T answer = default!;
+        Wait(() =>
+        {
+            answer = question();
+            return true;
+        }, what);
+        return answer;
     }
 
     public void Do(Action errand) => Ask(() =>
@@ -87,13 +98,28 @@ internal sealed class Machine : IDisposable
         visit.Click(button);
     });
 
-    public void Wait(Func<bool> condition)
+    /// The machine's thread asks after each of its frames, so a passing state is seen however late the test's thread runs.
+    public void Wait(Func<bool> condition, [CallerArgumentExpression(nameof(condition))] string what = "")
     {
-        var watch = Stopwatch.StartNew();
-        while (!Ask(condition))
+        var met = new TaskCompletionSource();
+        errands.Enqueue(Check);
+        if (Task.WaitAny([met.Task, running], Patience) != 0)
+            Fail($"{name} waited in vain for {what}");
+        met.Task.GetAwaiter().GetResult();
+
+        void Check()
         {
-            if (watch.Elapsed > Patience)
-                Assert.Fail($"Waited in vain.\n{string.Join('\n', Said.Concat(Errors))}");
+            try
+            {
+                if (condition())
+                    met.SetResult();
+                else
+                    errands.Enqueue(Check);
+            }
+            catch (Exception error)
+            {
+                met.SetException(error);
+            }
         }
     }
 
@@ -117,16 +143,30 @@ internal sealed class Machine : IDisposable
     public void Dispose()
     {
         isEnding = true;
-        thread.Join();
+        if (all.Remove(this))
+            running.GetAwaiter().GetResult();
+    }
+
+    /// Also ends all machines: when a fixture's constructor fails, nothing else would.
+    private static void Fail(string what)
+    {
+        var reports = all.Select(machine
+            => $"{machine.name}: {machine.state}\n{string.Join('\n', machine.log.TakeLast(30))}\n{machine.running.Exception}").ToList();
+        all.ForEach(machine => machine.isEnding = true);
+        all.Clear();
+        Assert.Fail($"{what}\n\n{string.Join('\n', reports)}");
     }
 
     private static StartOptions Read(string words) => StartOptions.Read(words.Split(' ', StringSplitOptions.RemoveEmptyEntries));
 
     private void Run(IDisk disk, StartOptions options, int? retries)
     {
-        using var running = visit = Visit.ThatPlays(disk, options);
-        using var host = RoomHost.Open(options);
+        using var own = visit = Visit.ThatPlays(disk, options);
         Terminal.Said += Said.Enqueue;
+        Terminal.Said += log.Enqueue;
+        AppLog.OnNewLog += (line, _, _) => log.Enqueue(line);
+        Show.Log.Noticed += notice => log.Enqueue(notice.Text);
+        using var host = RoomHost.Open(options);
         visit.Wait(() => PerShow<ContextTree>.Current.Find<FirstContext>()?.InjectionBinder.Find<WindowShownSignal>() is not null);
         Visit.Get<WindowShownSignal>().AddListener(NotePopup);
         if (retries is { } count)
@@ -139,7 +179,8 @@ internal sealed class Machine : IDisposable
         var last = Stopwatch.GetTimestamp();
         while (!isEnding)
         {
-            while (errands.TryDequeue(out var errand))
+            state = $"frame {Show.Clock.FrameCount}, tick {Tick} of {Shared?.Exchange?.NewestTick}, {Humans} humans";
+            for (var left = errands.Count; left > 0 && errands.TryDequeue(out var errand); left--)
                 errand();
             Thread.Sleep(TimeSpan.FromSeconds(1.0 / Frame.TicksPerSecond));
             var seconds = Math.Min(Stopwatch.GetElapsedTime(last).TotalSeconds, LongestFrame);

@@ -13,6 +13,7 @@ using static Cairnfall.App.Tests.Together.Machine;
 namespace Cairnfall.App.Tests.Together;
 
 /// A guest who does not get in learns why, on the screen and on the terminal, and finds the menu.
+[Collection<RealTime>]
 public sealed class RefusalTests
 {
     [Fact]

@@ -5,6 +5,7 @@ using Cairnfall.Rooms.Tests;
 namespace Cairnfall.App.Tests.Together;
 
 /// The real program, twice.
+[Collection<RealTime>]
 public sealed class TwoProgramsTests
 {
     [Fact]

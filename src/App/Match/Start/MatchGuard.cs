@@ -3,9 +3,12 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Match;
 
-/// Debug check that views never write to the match: hashes the frame before the view update and compares it before the next tick.
+/// Debug check that only ticks write to the match: hashes the frame before the view update, and compares it at the end of the drawn
+/// frame and before the next tick.
 public sealed class MatchGuard
 {
+    public const string Complaint = "Code that may only read the match has changed it";
+
     private readonly SimGame game;
     private ulong? hash;
 
@@ -16,11 +19,27 @@ public sealed class MatchGuard
         SimRunner.Callbacks.Subscribe<SimCallback>(this, Remember);
     }
 
-    public void Compare()
+    /// Finds writes by views, routines, tweens and drawing.
+    public void CompareAfterFrame()
     {
-        if (hash is { } expected && game.PredictedFrame.Hash() != expected)
-            Show.Log.Error($"Code that may only read the match has changed it after tick {game.PredictedFrame.Number}.");
+        if (HasChanged())
+            Show.Log.Error($"{Complaint} after tick {game.PredictedFrame.Number}.");
+    }
+
+    /// Finds writes by scene changes and input handlers, and those of a test that sets up its case.
+    public void CompareBeforeTick()
+    {
+        if (HasChanged())
+            Show.Log.Error($"The match was changed between two frames, after tick {game.PredictedFrame.Number}.");
         hash = null;
+    }
+
+    private bool HasChanged()
+    {
+        if (hash is not { } expected)
+            return false;
+        hash = game.PredictedFrame.Hash();
+        return hash != expected;
     }
 
     private void Remember(SimCallback callback)

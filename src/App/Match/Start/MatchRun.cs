@@ -18,6 +18,7 @@ public sealed class MatchRun
         runner = SimRunner.Start(AmendSetup?.Invoke(setup) ?? setup);
         guard = isWatched ? new MatchGuard(runner.Game) : null;
         show.BeforeUpdate += Advance;
+        show.AfterFrame += Watch;
     }
 
     /// Lets the gallery and tests put a second machine beside the matches of this show.
@@ -33,13 +34,16 @@ public sealed class MatchRun
     /// Runs in a pause too, so that the command that ends the pause is processed.
     private void Advance()
     {
-        guard?.Compare();
+        guard?.CompareBeforeTick();
         runner.Advance(TimeSpan.FromSeconds(Show.Clock.UnscaledDelta));
         if (SimRunner.Default == runner)
             return;
         show.BeforeUpdate -= Advance;
+        show.AfterFrame -= Watch;
         Engine.Log.Sink = null;
     }
+
+    private void Watch() => guard?.CompareAfterFrame();
 
     private sealed class Place
     {

@@ -1,4 +1,5 @@
 using Cairnfall.App.Shell;
+using Cairnfall.Stage;
 
 namespace Cairnfall.App.Services;
 
@@ -24,7 +25,7 @@ public sealed class RaterModel
     public bool CanShow => !rateClicked && showDay != Today && tryCount < config.maxTryCount;
 
     /// The day of the year on the device's clock; the year itself is not compared.
-    private static int Today => DateTime.Now.DayOfYear;
+    private static int Today => Show.Device.Now.DayOfYear;
 
     public bool TryShowRater()
     {

@@ -9,6 +9,9 @@ public enum LogType { Error, Assert, Warning, Log, Exception }
 /// The application's log. Players never see it.
 public static class AppLog
 {
+    /// The stack frames that go with a plain line: the logger's own, and those that a report shows.
+    private const int PlainFrames = 6;
+
     /// Carries the line, its stack trace and its type.
     public static event Action<string, string, LogType>? OnNewLog
     {
@@ -29,8 +32,9 @@ public static class AppLog
             return;
         var line = tag is null ? text : $" <color={tag.Color}>[{tag.Name}]</color> {text}";
 
-        // PERF: looking up files and lines takes about a millisecond, too long for the plain lines of a running match.
-        hear(line, new StackTrace(fNeedFileInfo: type != LogType.Log).ToString(), type);
+        // PERF: files, lines and the text of a whole stack take about a millisecond, too long for the plain lines of a running match.
+        var trace = type == LogType.Log ? new StackTrace(new StackTrace().GetFrames().Take(PlainFrames)) : new(fNeedFileInfo: true);
+        hear(line, trace.ToString(), type);
     }
 
     private sealed class Listeners

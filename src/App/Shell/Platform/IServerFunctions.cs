@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text.Json.Nodes;
+using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
@@ -42,7 +43,7 @@ public sealed class LocalServerFunctions(LocalRealtimeDatabase database) : IServ
     public ServerRequest? LastRequest { get; private set; }
 
     /// The device's local time without a zone: with one, every timer would jump by its offset.
-    internal static string Now => DateTime.Now.ToString("yyyy-MM-ddTHH:mm:ss.fff", CultureInfo.InvariantCulture);
+    internal static string Now => Show.Device.Now.ToString("yyyy-MM-ddTHH:mm:ss.fff", CultureInfo.InvariantCulture);
 
     public Action Send(ServerRequest request, Action<ServerAnswer> answer)
     {

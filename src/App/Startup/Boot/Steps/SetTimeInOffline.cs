@@ -1,4 +1,5 @@
 using Cairnfall.App.Save;
+using Cairnfall.Stage;
 
 namespace Cairnfall.App.Startup;
 
@@ -11,7 +12,7 @@ public sealed class SetTimeInOffline : TimeoutableStep, ILoadingGameStep
     public override void Run(CrossStepsData data)
     {
         base.Run(data);
-        ServerTime.UpdateTime(DateTime.Now);
+        ServerTime.UpdateTime(Show.Device.Now);
         IsDone = true;
     }
 }

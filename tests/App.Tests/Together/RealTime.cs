@@ -1,0 +1,6 @@
+namespace Cairnfall.App.Tests.Together;
+
+/// The tests whose match runs on the wall clock. A player who gets too little of the processor for thirty ticks a second never
+/// catches up, so they run one by one, and never beside the other tests of their process.
+[CollectionDefinition(DisableParallelization = true)]
+public sealed class RealTime;
