@@ -74,6 +74,8 @@ public sealed class RecipeTests
         save.Trophies = trophies;
         var model = Visit.Get<TrophiesModel>();
         Assert.Equal((tier, level), (model.CurrentTier.Path, model.CurrentTrophyTierLevel));
+        // A new player's enemies do not grow stronger along the map.
+        Assert.Equal(stage < 3, model.CurrentTier.difficulty.increasePerModuleMax == 0);
     }
 
     [Fact]

@@ -7,6 +7,7 @@ using Cairnfall.App.Shell;
 using Cairnfall.App.Startup;
 using Cairnfall.App.Tests.Save;
 using Cairnfall.App.Tests.Shell;
+using Cairnfall.App.Tutorial;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 using static Cairnfall.App.Tests.Tutorial.Newcomer;
@@ -56,13 +57,16 @@ public sealed class WholeTutorialTests
         Vector2[] sizes = [new(1024, 768), new(3440, 1440), new(640, 360), new(720, 1280), new(1280, 720)];
         var (disk, presses) = (new Witness(), 0);
         using var player = new Newcomer(disk: disk);
+        string? lastTip = null;
         player.Finish(before: () =>
         {
+            lastTip = Show.Scenes.Find<TutorialTipView>()?.Text ?? lastTip;
             player.Hands = (Hands)(++presses % 3);
             Show.Current.Screen = new Blank(sizes[presses % sizes.Length]);
             ServerTime.UpdateTime(ServerTime.Now.AddDays(31));
         });
         Assert.Equal([.. firstLessons, .. wearing, .. merging], player.Clicked);
+        Assert.Equal("That is all. The hills are yours!", lastTip);
         AssertFinished(matchesWon: 4);
 
         player.Visit.Wait(2);
