@@ -7,7 +7,7 @@ public static class SaveCheck
 {
     /// A match carries the level as one byte.
     public const int HighestHeroLevel = byte.MaxValue;
-    public const int LongestNickname = 24;
+    public const int LongestNickname = Nicknames.Longest;
 
     /// A save that owns no hero gets the default hero.
     public static void Mend(PlayerSave save, HeroId defaultHero)
