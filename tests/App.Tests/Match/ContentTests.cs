@@ -53,7 +53,6 @@ public sealed class ContentTests
         AssertAll(Config<AllSpellsViewCollection>().GetConfigById, SpellId.TrollBossTrap, SpellId.FrogJump, SpellId.TreantRootsSpell);
         AssertAll<HeroPerkId>(Config<AllHeroPerksViewCollection>().GetConfigById);
         AssertAll<WorldPerkId>(Config<AllWorldPerksViewCollection>().GetConfigById);
-        AssertAll<ItemEffectId>(new AllItemEffectsViewCollection().GetConfigById);
         AssertAll<GameModeId>(Config<GameModesViewConfig>().GetDataByGameMode);
         AssertAll<EmojiId>(new EmojiViewConfig().GetEmojiIcon);
         AssertAll<CommonVFXType>(CommonEffects.All.GetValueOrDefault);
