@@ -3,19 +3,14 @@ namespace Cairnfall.Sim;
 /// The enemy shaman's graph: a mage that chooses between a shot and a summoning when its warning begins.
 public sealed class ShamanFighter : MageFighter
 {
-    /// What is left of its rest, in seconds.
-    private static readonly Fixed RaisedDuration = Fixed.Ratio(27, 100);
-
     public ShamanFighter()
     {
         var hasSummoned = new FixedBlackboardDecision(
             BlackboardUtils.ShamanNpcAttackType, (Fixed)(int)ShamanNpcAttackType.Spawn, BlackboardComparison.EqualTo);
-        var raised = Attack.State("Raised");
 
         Hunt.OnUpdate(new ShamanSpawnUpdate());
         Warn.OnEnter(new ShamanAttackDecisionMaker(BlackboardUtils.CanSpawn));
-        Rest.GoTo(raised, when: hasSummoned);
-        raised.OnEnter(new ResetSpawnCooldown()).GoTo(Hunt, when: After(RaisedDuration));
+        Rest.OnEnter(new OnlyWhen(hasSummoned, new ResetSpawnCooldown()));
     }
 }
 
