@@ -20,7 +20,7 @@ public sealed class ShamanSpawnUpdate : MachineAction<AIContext>
     public override void Update(Frame frame, EntityHandle entity, in AIContext mind)
     {
         if (frame.TryGet<ShamanNpc>(entity, out var shaman))
-            BlackboardUtils.Set(frame, entity, BlackboardUtils.CanSpawn, shaman.Value.spawnCooldownTimer.NotStartedOrCompleted(frame));
+            BlackboardUtils.SetCanSpawn(frame, entity, shaman.Value.spawnCooldownTimer.NotStartedOrCompleted(frame));
     }
 }
 
@@ -34,6 +34,6 @@ public sealed class ShamanAttackDecisionMaker(NodeParameter<bool> canSpawn) : Ma
         var type = canSpawn.Of(frame, entity) ? ShamanNpcAttackType.Spawn : ShamanNpcAttackType.Projectile;
         shaman.Value.attackType = type;
         SimLog.Log($"Shaman: ShamanNpcAttackType: {(int)type}");
-        BlackboardUtils.Set(frame, entity, BlackboardUtils.ShamanNpcAttackType, (int)type);
+        BlackboardUtils.SetShamanNpcCurrentAttackType(frame, entity, (int)type);
     }
 }
