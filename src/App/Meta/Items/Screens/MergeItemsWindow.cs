@@ -37,12 +37,14 @@ public sealed class MergeItemsWindow : Celebration
     }
 
     public void AddBaseStat(ItemEffectViewConfig effect, int oldValue, int newValue)
-        => StatRow.Create(rows, effect.EffectIcon, effect.Hue, effect.Description, isLarge: true).SetValues($"+{oldValue}", $"{newValue}");
+        => StatField.Create<StatField>(rows, effect.EffectIcon, effect.Hue, effect.Description, isLarge: true)
+            .SetValues($"+{oldValue}", $"{newValue}");
 
     /// `oldValue` is null for the effect that the merge has added.
     public void AddEffect(ItemEffectViewConfig effect, string descriptionColor, float? oldValue, float newValue)
     {
-        var row = StatRow.Create(rows, effect.EffectIcon, effect.Hue, $"<color={descriptionColor}>{effect.Description}</color>");
+        var description = $"<color={descriptionColor}>{effect.Description}</color>";
+        var row = StatField.Create<ItemEffectUpgradeView>(rows, effect.EffectIcon, effect.Hue, description);
         if (oldValue is { } old)
             row.SetValues(effect.Format(old), effect.Format(newValue));
         else
@@ -71,7 +73,7 @@ public sealed class MergeItemsWindow : Celebration
         itemNameField.Rect.PinCenter(At.Center, CardX, -200, 700, 72);
         rarityField = page.AddRibbon("", Color.White);
         rarityField.Rect.PinCenter(At.Center, CardX, -276, 300, 56);
-        rows = StatRow.AddList(page, x: 370, width: 940);
+        rows = StatField.AddList(page, x: 370, width: 940);
         AddWayOut<CloseWindowButton>("Great", "Great");
     }
 
