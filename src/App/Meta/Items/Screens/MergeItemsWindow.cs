@@ -110,14 +110,14 @@ public sealed class ShowMergeItemsWindowCommand : KelCommand
     {
         var made = windowFactory.CreateWindow<MergeItemsWindow>(Fill);
         made.Show();
-        made.Instance.Animate(result.NewSaveData.Rarity, equipmentViewsConfig.GetRarityColor(result.NewSaveData.Rarity));
+        made.Instance.Animate(result.NewSaveData.Rarity, equipmentViewsConfig.GetRarityBackground(result.NewSaveData.Rarity));
     }
 
     private void Fill(MergeItemsWindow window)
     {
         var (_, before, after) = result;
         window.SetItem(before, itemEffectsViews.GetItemName(before), itemEffectsViews.GetFirstEffect(before),
-            equipmentViewsConfig.GetRarityColor(before.Rarity));
+            equipmentViewsConfig.GetRarityBackground(before.Rarity));
         if (equipmentConfigs.GetEquipmentConfig(after.EquipmentType) is { baseStatId: not ItemEffectId.None and var baseStatId })
             window.AddBaseStat(itemEffectsViews.GetItemEffectViewConfig(baseStatId)!, before.BaseStat, after.BaseStat);
         foreach (var (index, effect) in after.ItemEffects!.Index())

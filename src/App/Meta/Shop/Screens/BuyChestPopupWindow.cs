@@ -100,7 +100,7 @@ public sealed class BuyChestPopupWindowMediator : KelMediator<BuyChestPopupWindo
         }
         foreach (var row in recipe.itemCardRewards.OrderBy(row => row.itemRarity))
         {
-            var tint = itemLooks.GetRarityColor(row.itemRarity).Light;
+            var tint = itemLooks.GetRarityColor(row.itemRarity);
             view.AddReward(itemLooks.UniversalItemIcon, $"{row.itemRarity} item", $"{row.itemDropChance}% CHANCE").Tint(tint);
         }
     }

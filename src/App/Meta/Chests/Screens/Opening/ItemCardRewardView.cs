@@ -41,7 +41,7 @@ public sealed class ItemCardRewardFactory : KelFactory<ItemCardRewardView>
     {
         var card = GetInstance();
         var isKnown = playerSaveModel.TryGetItemById(itemId, out var item) && item is { ItemEffects.Count: > 0 };
-        card.Initialize(rarity, type, equipmentViewsConfig.GetRarityColor(rarity),
+        card.Initialize(rarity, type, equipmentViewsConfig.GetRarityBackground(rarity),
             isKnown ? allItemEffectsViewCollection.GetItemIcon(item) : null,
             isKnown ? allHeroesViewCollection.GetConfigById(item.HeroId) : null);
         return card;

@@ -62,7 +62,7 @@ public sealed class OpenChestWithRewardsScreenMediator : KelMediator<OpenChestWi
 
     private void AddItem(ItemCardRewardData item)
         => view.AddCard(itemCardRewardFactory.CreateChestReward(item.Rarity, item.Type, item.ItemId),
-            equipmentViewsConfig.GetRarityColor(item.Rarity).Light, Sounds.GetClipByItemRarity(item.Rarity));
+            equipmentViewsConfig.GetRarityColor(item.Rarity), Sounds.GetClipByItemRarity(item.Rarity));
 
     private void AddCurrency(ChestType chestType, CurrencyRewardData currency)
         => view.AddCard(currencyRewardFactory.CreateChestReward(chestType, currency.Type, currency.Amount),
