@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text.RegularExpressions;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
@@ -9,7 +10,7 @@ internal sealed record GalleryOptions
     public string Page { get; init; } = "heroes";
     public string? Picture { get; init; }
 
-    /// A folder for one picture of every page whose name begins with Only.
+    /// A folder for one picture of every page whose name begins with Only, a regular expression.
     public string? Album { get; init; }
     public string Only { get; init; } = "";
 
@@ -54,6 +55,8 @@ internal sealed record GalleryOptions
         IsHidden = IsHidden || Film is not null,
         WaitsForScreen = IsByHand,
     };
+
+    public bool IsInAlbum(string page) => Regex.IsMatch(page, $"^(?:{Only})");
 
     public static GalleryOptions Read(string[] args)
     {
