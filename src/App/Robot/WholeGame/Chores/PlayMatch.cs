@@ -2,7 +2,6 @@ using Cairnfall.App.Meta;
 using Cairnfall.App.Meta.Screens;
 using Cairnfall.App.Save;
 using Cairnfall.App.Shell;
-using Cairnfall.Sim;
 
 namespace Cairnfall.App.Robot;
 
