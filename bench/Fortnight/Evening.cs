@@ -95,7 +95,6 @@ internal sealed class Evening : IDisposable
             career.Meet($"{kills.Key}");
         if (IsMatchCounted)
             career.Count(result, isGivenUp);
-        if (Environment.GetEnvironmentVariable("TRACE") is not null) Console.WriteLine($"  {Show.Clock.Real:0} {result.GameMode} {game.Get<PlayerSaveModel>().CurrentHeroId} win={result.IsWin} gu={isGivenUp} t={KelSimulation.SimulationTime:0} coins={result.RewardsData.CoinsCollected} items={result.RewardsData.PickedUpEquipmentItems?.Count} {frame.Hash()}");
         lastResultAt = Show.Clock.Real;
     }
 

@@ -89,7 +89,8 @@ public sealed class WholeGameRobot
             return Finger.CloseTooltip();
         if (Show.Clock.Unscaled < waitingSince + Patience)
             return [];
-        AppLog.LogError($"The robot is stuck in {chores}: it cannot reach a {step.Name} in {windows.GetTop()?.GetType().Name ?? "the menu"}.");
+        var screen = windows.GetTop()?.GetType().Name ?? "the main menu";
+        AppLog.LogError($"The robot is stuck in {chores}: it cannot reach a {step.Name} in {screen}.");
         chores.SkipChore();
         return Pause();
     }

@@ -23,8 +23,8 @@ internal sealed class SpendCoins : Chore
         && economy.HasEnoughCurrency(Savings + Wanted.Price, CurrencyType.Coins);
 
     private (string ProductId, int Price) Wanted => heroes.AreHeroCardsCollected(heroes.MainHero)
-        ? exchange.offers.Where(offer => offer.PriceCurrency == PriceCurrency.Coins).Select(offer => (offer.ProductId, offer.Price)).First()
-        : chests.shopChests.Where(chest => chest.PriceCurrency == PriceCurrency.Coins).Select(chest => (chest.ProductId, chest.Price)).First();
+        ? exchange.offers.Where(one => one.PriceCurrency == PriceCurrency.Coins).Select(one => (one.ProductId, one.Price)).First()
+        : chests.shopChests.Where(one => one.PriceCurrency == PriceCurrency.Coins).Select(one => (one.ProductId, one.Price)).First();
 
     public override IEnumerable<Step> Steps()
     {
