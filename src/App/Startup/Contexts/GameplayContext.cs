@@ -6,7 +6,7 @@ using Cairnfall.App.Shell;
 namespace Cairnfall.App.Startup;
 
 /// The context of a match; it lives as long as the match's scene.
-public sealed class GameplayContext : KelContext<EmptyContextInitializer>
+public sealed class GameplayContext : KelContext<GameplayContextInitializer>
 {
     protected override void AddModules()
     {
@@ -42,3 +42,5 @@ public sealed class GameplayContext : KelContext<EmptyContextInitializer>
 }
 
 public sealed class GameplayContextView : KelContextView<GameplayContext>;
+
+public sealed class GameplayContextInitializer : EmptyContextInitializer;

@@ -63,8 +63,8 @@ public sealed class VerifyAccount : TimeoutableStep, ILoadingGameStep
             Verify();
             return;
         }
-        var createNew = new ButtonSettings("Create new", CreateAccount) { ButtonColor = Palette.Blue };
-        var restore = new ButtonSettings("Restore", Verify) { ButtonColor = Palette.Gold };
+        var createNew = new ButtonSettings("Create new", CreateAccount) { ButtonColor = PopupButtonColor.Blue };
+        var restore = new ButtonSettings("Restore", Verify) { ButtonColor = PopupButtonColor.Yellow };
         universalPopupModel.ShowTwoOptionsPopup(new TwoOptionsPopupSettings(createNew, restore)
         {
             Title = "Choose account",
