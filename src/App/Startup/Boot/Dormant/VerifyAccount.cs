@@ -1,7 +1,6 @@
 using Cairnfall.App.Save;
 using Cairnfall.App.Services;
 using Cairnfall.App.Shell;
-using Cairnfall.Stage;
 
 namespace Cairnfall.App.Startup;
 
