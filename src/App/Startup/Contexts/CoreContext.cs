@@ -1,6 +1,7 @@
 using Cairnfall.App.Match;
 using Cairnfall.App.Meta;
 using Cairnfall.App.Meta.Screens;
+using Cairnfall.App.Robot;
 using Cairnfall.App.Services;
 using Cairnfall.App.Shell;
 using Cairnfall.App.Tutorial;
@@ -17,22 +18,23 @@ public sealed class CoreContext : KelContext<CoreContextInitializer>
         Add<ApplicationFocusModule>();
         Add<AttributionModule>();
         Add<QuitGameModule>();
+        Add<QuitGameViewModule>();
         Add<AsyncLoaderModule>();
         Add<LocalizationModule>();
         Add<LocalNotificationModule>();
         Add<TooltipModule>();
         Add<InfoTextModule>();
-        Add<EconomyModule>();
         Add<EnergyModule>();
+        Add<EconomyModule>();
         Add<AudioImplementationModule>();
         Add<LocalNotificationsImplementationModule>();
         Add<GameLoaderModule_CoreContext>();
         Add<SettingsModule_CoreContext>();
         Add<QuestsModule>();
         Add<TrophiesModule>();
+        Add<HeroModule>();
         Add<CrashReportModule>();
         Add<EventSystemModule>();
-        Add<HeroModule>();
         Add<EquipmentModule>();
         Add<CoreGameplaySignalsModule>();
         Add<CoreMainMenuSignalsModule>();
@@ -40,6 +42,7 @@ public sealed class CoreContext : KelContext<CoreContextInitializer>
         Add<GameModePickerModule>();
         Add<CoreTutorialModule>();
         Add<ThrowAwaySaveModule>();
+        Add<WholeGameModule>();
     }
 }
 
