@@ -75,6 +75,9 @@ public static class Warrior
 
     public static readonly Figure Figure = new(Model, Motions);
 
+    /// For the menu: the sword raised beside him, a fist on the hip.
+    public static readonly Figure Posing = Figure.Posing("armR -6 56 18; foreR -74 0 0; handR 0 70 0; armL 8 0 -52; foreL -10 0 84");
+
     private static void Sculpt(Sculptor s)
     {
         Body(s);
@@ -113,7 +116,7 @@ public static class Warrior
     private static void Head(Sculptor s)
     {
         s.On("head").Ink(Skin, SkinShade).At(0, .29f, .02f).Size(1, .93f, .96f).Ball(.345f, 18, 11);
-        s.Ink(0xF2A886).At(0, .23f, .355f).Ball(.048f, 9, 5);
+        s.Painted(nose => nose.Ink(0xF2A886, 0xD88868).At(0, .23f, .355f).Size(1.2f, 1, 1).Ball(.052f, 9, 5));
         s.Both(Face);
         // The mane: a thick cap with a ring of tufts that stand off like a bear's collar.
         s.Ink(Hair, 0x6A3420).At(0, .33f, -.06f).Turn(-24, 0, 0).Ball(.39f, 16, 8, .48f);
