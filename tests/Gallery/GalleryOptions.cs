@@ -31,6 +31,9 @@ internal sealed record GalleryOptions
     public string? Film { get; init; }
     public int Every { get; init; } = 150;
 
+    /// A folder for pictures of the menu while the robot plays from a new save, also one for so many frames.
+    public string? Tour { get; init; }
+
     /// One of the Moments, which is photographed into the folder in place of a whole match.
     public string? Moment { get; init; }
 
@@ -45,7 +48,7 @@ internal sealed record GalleryOptions
     public HeroId? Partner { get; init; }
     public int HeadStart { get; init; }
 
-    public bool IsByHand => Picture is null && Film is null && Measure == 0;
+    public bool IsByHand => Picture is null && Film is null && Tour is null && Measure == 0;
 
     public WindowOptions Window => new()
     {
@@ -79,6 +82,7 @@ internal sealed record GalleryOptions
                 "--size" => options with { Width = Number(value, 0), Height = Number(value, 1) },
                 "--hidden" => options with { IsHidden = value == "yes" },
                 "--film" => options with { Film = value },
+                "--tour" => options with { Tour = value },
                 "--moment" => options with { Moment = value },
                 "--every" => options with { Every = int.Parse(value, CultureInfo.InvariantCulture) },
                 "--from" => options with { From = int.Parse(value, CultureInfo.InvariantCulture) },

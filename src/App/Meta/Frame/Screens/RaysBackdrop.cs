@@ -1,4 +1,5 @@
 using System.Numerics;
+using Cairnfall.App.Shell;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;

@@ -1,6 +1,6 @@
 using System.Numerics;
 using Cairnfall.Stage;
-using static Cairnfall.App.Meta.Screens.SkyShapes;
+using static Cairnfall.App.Shell.SkyShapes;
 
 namespace Cairnfall.App.Meta.Screens;
 
@@ -24,7 +24,7 @@ internal static class Skyline
         var far = Color.Lerp(hue.Full, Palette.Shade, 0.2f) * tint;
         var near = Color.Lerp(hue.Full, Palette.Shade, 0.5f) * tint;
         var foot = Color.Lerp(hue.Full, Palette.Shade, 0.72f) * tint;
-        var lit = Color.Lerp(near, hue.Light * tint, 0.3f);
+        var lit = Color.Lerp(near, hue.Light * tint, 0.4f);
         DrawFarThings(brush, area, top, far, tint);
         for (var x = area.Min.X; x < area.Max.X; x += Piece)
         {
@@ -33,7 +33,7 @@ internal static class Skyline
             DrawPiece(brush, left, right, area.Min.Y, LightAt(x), LightAt(x + Piece), foot);
         }
         foreach (var (x, size) in nearFirs)
-            brush.Icon(Fir, Hilltop(area.Center.X + x, top) + new Vector2(0, size * 0.6f), size, near, near);
+            brush.Icon(Fir, Hilltop(area.Center.X + x, top) + new Vector2(0, size * 0.6f), size, near, foot);
 
         Color LightAt(float x) => Color.Lerp(lit, near, MathF.Min(1, MathF.Abs(x - top.X) / 760));
     }

@@ -1,6 +1,6 @@
 using System.Numerics;
 using Cairnfall.Stage;
-using static Cairnfall.App.Meta.Screens.SkyShapes;
+using static Cairnfall.App.Shell.SkyShapes;
 using static Cairnfall.Stage.Shapes;
 
 namespace Cairnfall.App.Meta.Screens;

@@ -66,7 +66,13 @@ public static class Hunter
             .At(0, .16f, 0).Size(1, 1, .9f)
             .Lathe(15, (0, -.27f), (.4f, -.3f), (.46f, -.36f), (.44f, -.3f), (.34f, -.04f), (.27f, .2f), (.16f, .36f), (0, .38f));
         s.Ink(Cream, 0xC9AE7C).At(0, -.19f, 0).Size(1, 1, .9f).Ring(.44f, .045f, 16);
-        s.Ink(Leather, DarkLeather).At(.02f, .16f, -.02f).Turn(0, 0, 34).Size(1, 1, .95f).Ring(.36f, .045f, 14);
+        // The quiver's strap follows the cloak, in front and behind.
+        foreach (var side in new[] { 1, -1 })
+        {
+            s.Ink(Leather, Leather).At(0, 0, 0).Tube(6, (.22f, .46f, 0, .04f), (.13f, .33f, side * .225f, .04f),
+                (-.08f, .16f, side * .29f, .04f), (-.29f, .02f, side * .225f, .04f), (-.41f, -.05f, 0, .04f));
+        }
+        s.Ink(Gold, GoldShade).At(.03f, .245f, .3f).Turn(-14, 0, 38).Box(.12f, .12f, .06f, .025f);
         s.Both(Limbs);
         Head(s);
         Hood(s);

@@ -76,7 +76,7 @@ public static class Warrior
     public static readonly Figure Figure = new(Model, Motions);
 
     /// For the menu: the sword raised beside him, a fist on the hip.
-    public static readonly Figure Posing = Figure.Posing("armR -6 56 18; foreR -74 0 0; handR 0 70 0; armL 8 0 -52; foreL -10 0 84");
+    public static readonly Figure Posing = Figure.Posing("armR -8 44 16; foreR -78 0 0; handR 0 22 0; armL 8 0 -52; foreL -10 0 84");
 
     private static void Sculpt(Sculptor s)
     {
@@ -93,7 +93,7 @@ public static class Warrior
         s.On("chest").Ink(Blue).At(0, .2f, 0).Size(1, 1, .86f)
             .Lathe(16, (0, -.22f), (.31f, -.2f), (.36f, -.06f), (.39f, .1f), (.34f, .24f), (.18f, .32f), (0, .33f));
         s.Ink(Leather).At(0, -.02f, 0).Size(1, 1, .88f).Ring(.335f, .055f, 16);
-        s.Ink(Gold).At(0, -.02f, .3f).Box(.17f, .14f, .07f, .03f);
+        s.Ink(Gold).At(0, -.02f, .33f).Box(.17f, .14f, .07f, .03f);
         // The breastplate is a dome that stands clear of the barrel all round.
         s.Ink(Steel, SteelShade).At(0, .24f, .21f).Size(1.42f, .98f, .95f).Ball(.2f, 14, 8);
         s.Ink(Gold).At(0, .24f, .395f).Turn(0, 0, 45).Box(.1f, .1f, .04f, .015f);

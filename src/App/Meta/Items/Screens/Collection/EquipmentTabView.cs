@@ -1,7 +1,7 @@
 using System.Numerics;
-using Cairnfall.App.Presentation;
 using Cairnfall.App.Save;
 using Cairnfall.App.Shell;
+using Cairnfall.App.ViewConfigs;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 

@@ -1,10 +1,10 @@
 using System.Numerics;
 using Cairnfall.Stage;
-using static Cairnfall.App.Meta.Screens.SkyShapes;
+using static Cairnfall.App.Shell.SkyShapes;
 
-namespace Cairnfall.App.Meta.Screens;
+namespace Cairnfall.App.Shell;
 
-/// The menu's backdrop: an evening sky with first stars over rows of wooded hills. It never moves.
+/// The backdrop of the menu and of the loading picture: an evening sky with first stars over rows of wooded hills.
 public sealed record EveningHills : IBackdrop
 {
     private const int Stars = 70;
@@ -56,7 +56,7 @@ public sealed record EveningHills : IBackdrop
         brush.Panel(new Area(new(area.Min.X, horizon.Y - 120), new(area.Max.X, band)), 0, Tone(high), Tone(low));
         brush.Panel(area with { Max = new(area.Max.X, horizon.Y - 118) }, 0, Tone(Color.Hex(0x74447F)));
         DrawStars(brush, area with { Min = new(area.Min.X, horizon.Y + 260) }, Stars, Tone(sun));
-        Glow.Draw(brush, horizon + new Vector2(SunAt, 20), 420, Tone(sun.WithAlpha(0.5f)));
+        brush.Panel(AreaAround(horizon + new Vector2(SunAt, 20), new(218)), 420, Tone(sun.WithAlpha(0.5f)), 202);
         if (!IsDimmed)
             brush.Panel(AreaAround(horizon + new Vector2(SunAt, 10), new(110)), 110, Tone(sun), 4);
         foreach (var (x, y, reach) in clouds)

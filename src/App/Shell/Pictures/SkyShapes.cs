@@ -2,7 +2,7 @@ using System.Numerics;
 using Cairnfall.Stage;
 using static Cairnfall.Stage.Shapes;
 
-namespace Cairnfall.App.Meta.Screens;
+namespace Cairnfall.App.Shell;
 
 /// What the painted backdrops share: firs, clouds, stars, and the numbers that scatter them.
 internal static class SkyShapes
