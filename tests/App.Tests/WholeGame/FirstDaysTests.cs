@@ -44,16 +44,37 @@ public sealed class FirstDaysTests
         foreach (var quest in player.Quests.Values)
             quest.HeroId = HeroId.None;
 
-        for (var seconds = 0; seconds < 600 && !KelSimulation.GameExist; seconds++)
-            visit.Wait(1);
+        WaitForMatch(visit);
 
         Assert.Empty(visit.Errors);
-        Assert.True(KelSimulation.GameExist);
         Assert.DoesNotContain(finished, player.Quests.Values);
         Assert.True(player.IsChestOpened(new(ChestSource.Map, 1, 1)));
         Assert.True(player.IsChestOpened(new(ChestSource.BattlePass, ChestSaveInfo.GetBattlePassSourceIndex(false), 2)));
         Assert.All(player.ShopDailyOffers!.Where(offer => offer.price == 0), offer => Assert.False(offer.enabled));
         Assert.True(player.GetHeroLevel(HeroId.Hunter) > level);
         Assert.Equal(Rarity.Mythic, player.Items[items.GetEquippedItem(HeroId.Hunter, EquipmentType.Armor)].Rarity);
+    }
+
+    [Theory]
+    [InlineData("advert")]
+    [InlineData("store")]
+    [InlineData("server")]
+    [InlineData("cloud")]
+    [InlineData("remote")]
+    [InlineData("social")]
+    public void A_failing_service_does_not_keep_the_robot_from_its_match(string service)
+    {
+        using var visit = Visit.OfNewPlayer(new MemoryDisk(), "--robot", "--tier", "2", "--fail", service);
+
+        WaitForMatch(visit);
+
+        Assert.DoesNotContain(visit.Errors, error => error.Contains("stuck"));
+    }
+
+    private static void WaitForMatch(Visit visit)
+    {
+        for (var seconds = 0; seconds < 600 && !KelSimulation.GameExist; seconds++)
+            visit.Wait(1);
+        Assert.True(KelSimulation.GameExist, string.Join('\n', visit.Errors));
     }
 }
