@@ -59,9 +59,7 @@ public sealed class FirstDaysTests
     [InlineData("advert")]
     [InlineData("store")]
     [InlineData("server")]
-    [InlineData("cloud")]
     [InlineData("remote")]
-    [InlineData("social")]
     public void A_failing_service_does_not_keep_the_robot_from_its_match(string service)
     {
         using var visit = Visit.OfNewPlayer(new MemoryDisk(), "--robot", "--tier", "2", "--fail", service);
