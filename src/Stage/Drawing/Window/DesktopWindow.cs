@@ -22,6 +22,7 @@ public sealed class DesktopWindow : IScreen, IDisposable
         this.show = show;
         using var display = new Display();
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        Typeface.Prepare();
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow
             | (options.IsHidden ? ConfigFlags.HiddenWindow : 0)
             | (options.WaitsForScreen ? ConfigFlags.VSyncHint : 0));
