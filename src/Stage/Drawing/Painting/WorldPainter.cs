@@ -174,14 +174,14 @@ internal sealed class WorldPainter : IDisposable
         programs.Halos.Set("nearer", 0f);
         figures.Draw(programs.Halos, findable);
         // With the silhouette's own faces and depth, so that the halo shows only around it.
-        DepthTest.PassHidden();
+        Gl.PassHidden();
         Rlgl.SetCullFace(Front);
         programs.Halos.Set("nearer", HidesFrom);
         figures.Draw(programs.Halos, findable);
         UseForBodies(programs.Silhouettes);
         programs.Silhouettes.Set("nearer", HidesFrom);
         figures.Draw(programs.Silhouettes, findable);
-        DepthTest.PassVisible();
+        Gl.PassVisible();
         Rlgl.EnableDepthMask();
     }
 
