@@ -1,0 +1,79 @@
+using Cairnfall.App.Shell;
+using Cairnfall.Sim;
+
+namespace Cairnfall.Bench;
+
+/// What each perk is worth alone: a hero plays the same maps of the last tier with that perk from the first altar on, and with none.
+/// A fallen hero gets up again, so both matches of a pair cover the whole map.
+public static class PerkStudy
+{
+    /// A difference counts as real from so many standard errors on. With two, chance alone would mark several of some 80 rows.
+    private const double Significant = 3;
+
+    /// In percent of the matches.
+    private const double WinsAlone = 90;
+
+    private static readonly GameModeId[] Modes = [GameModeId.BossFightMode, GameModeId.WavesOfEnemiesMode];
+
+    public static IEnumerable<TierMatch> Plan(int pairs, int firstSeed) =>
+        from hero in Tiers.Heroes
+        from perk in TierMatch.Tiers[^1].possibleHeroPerks.Where(perk => Suits(perk, hero)).Prepend(HeroPerkId.None)
+        from pair in Enumerable.Range(0, pairs)
+        select new TierMatch(TierMatch.Tiers.Count, Modes[pair % Modes.Length], hero, firstSeed + pair + 1) { OnlyPerk = perk };
+
+    public static void Report(List<MatchOutcome> trials)
+    {
+        if (trials.Count == 0)
+            return;
+        var bare = trials.Where(trial => trial.Plan.OnlyPerk == HeroPerkId.None).ToDictionary(trial => trial.Plan);
+        var pairs = trials.Where(trial => trial.Plan.OnlyPerk != HeroPerkId.None)
+            .Select(trial => new Pair(trial, bare[trial.Plan with { OnlyPerk = HeroPerkId.None }])).ToList();
+        foreach (var hero in bare.Values.GroupBy(trial => trial.Plan.Hero).OrderBy(hero => hero.Key))
+        {
+            Console.WriteLine($"perks-{hero.Key}-without {100 * hero.Average(trial => trial.IsWon ? 1 : 0):0} %-won -, "
+                + $"spends {hero.Average(trial => trial.HealthSpent):0.00} bars, fights {hero.Average(trial => trial.FightTime):0} s");
+        }
+
+        var rows = new List<Row>();
+        foreach (var perk in pairs.GroupBy(pair => pair.With.Plan.OnlyPerk).OrderBy(perk => $"{perk.Key}"))
+        {
+            var heroes = perk.GroupBy(pair => pair.With.Plan.Hero).OrderBy(hero => hero.Key).ToList();
+            if (heroes.Count > 1)
+                rows.Add(new Row($"{perk.Key}", [.. perk]));
+            rows.AddRange(heroes.Select(hero => new Row($"{perk.Key}-{hero.Key}", [.. hero])));
+        }
+        foreach (var row in rows)
+            Console.WriteLine($"perks-{row.Name} {row.Wins:0} %-won -, health spent {row.Spent} bars, fights {row.Fights} minutes");
+        Console.WriteLine($"perks-worse {NamesOf(rows.Where(row => row.Spent.IsWorse || row.Fights.IsWorse))}");
+        Console.WriteLine($"perks-winning-alone {NamesOf(rows.Where(row => row.Wins > WinsAlone))}");
+    }
+
+    private static bool Suits(HeroPerkId perk, HeroId hero) =>
+        SimulationAssets.Find<AllHeroPerksCollection>("match/hero-perks")!.GetHeroPerkById(perk) is { } row
+        && (SimulationAssets.Find(row.perkConfigRef)!.GetHeroId() ?? hero) == hero;
+
+    private static string NamesOf(IEnumerable<Row> rows) => string.Join(' ', rows.Select(row => row.Name).DefaultIfEmpty("none"));
+
+    private sealed record Pair(MatchOutcome With, MatchOutcome Without);
+
+    private sealed record Row(string Name, List<Pair> Pairs)
+    {
+        public double Wins => 100 * Pairs.Average(pair => pair.With.IsWon ? 1 : 0);
+        public Difference Spent => Difference.Of(Pairs.ConvertAll(pair => pair.With.HealthSpent - pair.Without.HealthSpent));
+        public Difference Fights => Difference.Of(Pairs.ConvertAll(pair => (pair.With.FightTime - pair.Without.FightTime) / 60));
+    }
+
+    /// The mean of paired differences and its standard error. Less is better.
+    private readonly record struct Difference(double Mean, double Error)
+    {
+        public bool IsWorse => Mean > Significant * Error;
+
+        public static Difference Of(List<double> values)
+        {
+            var mean = values.Average();
+            return new Difference(mean, Math.Sqrt(values.Sum(value => (value - mean) * (value - mean)) / (values.Count - 1) / values.Count));
+        }
+
+        public override string ToString() => $"{Mean:+0.00;-0.00} ±{Error:0.00}";
+    }
+}

@@ -1,0 +1,97 @@
+using System.Collections.Concurrent;
+using Cairnfall.Sim;
+
+namespace Cairnfall.Bench;
+
+/// The balance of the whole game: the robot plays every tier, mode and hero, then each perk alone. MATCHES sets the number of matches
+/// in a tier and PAIRS that of each hero with each perk; 0 leaves that half out. SEED draws other matches.
+public static class Tiers
+{
+    public static readonly HeroId[] Heroes = [HeroId.Hunter, HeroId.Warrior, HeroId.Wizard, HeroId.Shaman];
+
+    private const int Cores = 4;
+
+    public static void Run()
+    {
+        var firstSeed = 100_000 * Setting("SEED", 0);
+        var matches = Play(Plan(Setting("MATCHES", 300), firstSeed));
+        if (matches.Count > 0)
+            Report(matches);
+        var trials = Play(PerkStudy.Plan(Setting("PAIRS", 48), firstSeed));
+        PerkStudy.Report(trials);
+        ReportFaults([.. matches, .. trials]);
+    }
+
+    private static int Setting(string name, int usual) => int.TryParse(Environment.GetEnvironmentVariable(name), out var set) ? set : usual;
+
+    /// Where a tier has world perks, every second round has one. In tier 1 the troll is still learning his attacks.
+    private static IEnumerable<TierMatch> Plan(int matchesInTier, int firstSeed) => (
+        from tier in TierMatch.Tiers.Index()
+        let modes = tier.Item.gameModes
+        from round in Enumerable.Range(0, (int)Math.Ceiling(matchesInTier / (double)(modes.Count * Heroes.Length)))
+        from mode in modes
+        from hero in Heroes
+        select new TierMatch(tier.Index + 1, mode, hero, Seed: 0)
+        {
+            HasWorldPerk = round % 2 == 1,
+            BossVictories = tier.Index == 0 ? round % 3 : null,
+        }).Select((match, number) => match with { Seed = firstSeed + number + 1, IsReplayed = (number + number / 10) % 10 == 0 });
+
+    private static List<MatchOutcome> Play(IEnumerable<TierMatch> plans) =>
+        [.. Partitioner.Create(plans.ToList(), loadBalance: true).AsParallel().WithDegreeOfParallelism(Cores).Select(plan => plan.Play())];
+
+    private static void Report(List<MatchOutcome> matches)
+    {
+        Print("all", matches, "-");
+        foreach (var tier in By(matches, match => match.Plan.Tier))
+            Print($"tier-{tier.Key}", [.. tier], tier.Key == 1 ? "85-100" : "55-90");
+        var mean = WinRate(matches);
+        foreach (var hero in By(matches, match => match.Plan.Hero))
+            Print($"{hero.Key}", [.. hero], $"{Math.Max(mean - 15, 0):0}-{Math.Min(mean + 15, 100):0}");
+        foreach (var mode in By(matches, match => match.Plan.Mode))
+            Print($"{mode.Key}", [.. mode], "-");
+        foreach (var perk in By(matches.Where(match => match.WorldPerk != WorldPerkId.None), match => match.WorldPerk))
+            Print($"{perk.Key}", [.. perk], "-");
+
+        PrintByTier(matches, match => match.Plan.Hero);
+        PrintByTier(matches, match => match.Plan.Mode);
+        foreach (var module in matches.Where(match => !match.IsWon).CountBy(match => match.LastModule).OrderByDescending(row => row.Value))
+            Console.WriteLine($"tiers-lost-in-{module.Key} {module.Value} matches -");
+        foreach (var source in By(matches.SelectMany(match => match.Wounds), wound => wound.Key))
+            Console.WriteLine($"tiers-hurt-by-{source.Key} {source.Sum(wound => wound.Value) / matches.Count:0.00} bars-a-match -");
+    }
+
+    private static void Print(string name, List<MatchOutcome> matches, string aim)
+    {
+        // The endless road is left out of the times of a mixed group.
+        var wins = matches.FindAll(match => match.IsWon);
+        var timed = wins.FindAll(match => match.Plan.Mode != GameModeId.InfiniteRoguelikeMode) is { Count: > 0 } usual ? usual : wins;
+        var times = timed.Select(match => match.Time).Order().DefaultIfEmpty().ToList();
+        Console.WriteLine($"tiers-{name}-wins {WinRate(matches):0} %-of-{matches.Count} {aim}, "
+            + $"a win takes {times.Average():0} s (nine in ten {times[times.Count / 20]:0}-{times[^(1 + times.Count / 20)]:0}), "
+            + $"hurt {matches.Sum(match => match.Wounds.Values.Sum()) / matches.Sum(match => match.Time / 60):0.00} bars a minute");
+    }
+
+    private static void PrintByTier<T>(List<MatchOutcome> matches, Func<MatchOutcome, T> key)
+    {
+        foreach (var group in By(matches, key))
+        {
+            var rates = By(group, match => match.Plan.Tier).Select(tier => $"{tier.Key}:{WinRate([.. tier]):0}");
+            Console.WriteLine($"tiers-{group.Key}-wins-by-tier {string.Join(',', rates)} % -");
+        }
+    }
+
+    private static void ReportFaults(List<MatchOutcome> matches)
+    {
+        foreach (var match in matches.Where(match => !match.IsOver || match.Errors.Count > 0))
+            Console.WriteLine($"tiers-fault {match.Plan} in {match.LastModule}: {match.Errors.FirstOrDefault() ?? "stuck"}");
+        Console.WriteLine($"matches {matches.Count}, {matches.Count(match => match.Plan.IsReplayed)} in replay mode");
+        Console.WriteLine($"stuck {matches.Count(match => !match.IsOver)}");
+        Console.WriteLine($"errors {matches.Sum(match => match.Errors.Count)}");
+    }
+
+    private static double WinRate(List<MatchOutcome> matches) => 100.0 * matches.Count(match => match.IsWon) / matches.Count;
+
+    private static IEnumerable<IGrouping<TKey, T>> By<T, TKey>(IEnumerable<T> rows, Func<T, TKey> key) =>
+        rows.GroupBy(key).OrderBy(group => group.Key);
+}
