@@ -28,11 +28,10 @@ public sealed class MatchOutcome
     public double Time { get; private set; }
     public double FightTime { get; private set; }
 
-    /// The module in which the match ended.
-    public string LastModule { get; private set; } = "";
+    /// Up to the one in which the match ended.
+    public List<string> Modules { get; private set; } = [];
 
-    /// All damage that the hero took, by its source.
-    public Dictionary<string, double> Wounds { get; } = [];
+    public List<Wound> Wounds { get; } = [];
 
     /// The health that is missing at the end, plus one bar for each revive. Below 1 the hero has not fallen.
     public double HealthSpent { get; private set; }
@@ -47,8 +46,7 @@ public sealed class MatchOutcome
         Time = match.Time;
         FightTime = match.FightTime;
         HealthSpent = match.Revives + 1 - frame.Get<LivingObject>(hero).CurrentHealthNormalized.ToStage();
-        if (frame.TryGetGlobalMapModuleIndex(frame.Get<SimTransform>(hero).Position, out var module))
-            LastModule = $"{frame.RuntimeConfig.proceduralMap.modules[module].moduleName}";
+        Modules = [.. frame.RuntimeConfig.proceduralMap.modules.Take(ModuleIndex(frame) + 1).Select(module => $"{module.moduleName}")];
         Errors.AddRange(errors);
     }
 
@@ -58,7 +56,14 @@ public sealed class MatchOutcome
             return;
         var source = frame.TryGet<Npc>(hit.aggressor, out var npc) ? $"{frame.Find(npc.Value.npcConfig)!.npcId}"
             : frame.TryGet<EnviroMechanic>(hit.aggressor, out var trap) ? $"{trap.Value.enviroMechanicId}"
-            : "other";
-        Wounds[source] = Wounds.GetValueOrDefault(source) + hit.damageAmount.ToStage() / frame.Get<LivingObject>(hero).MaxHealth.ToStage();
+            : hit.details.damageType.IsElemental() ? "elements" : "blasts";
+        var module = $"{frame.RuntimeConfig.proceduralMap.modules[ModuleIndex(frame)].moduleName}";
+        Wounds.Add(new Wound(source, module, (hit.damageAmount / frame.Get<LivingObject>(hero).MaxHealth).ToStage()));
     }
+
+    private int ModuleIndex(Frame frame) =>
+        frame.TryGetGlobalMapModuleIndex(frame.Get<SimTransform>(hero).Position, out var module) ? module : 0;
 }
+
+/// One hit that the hero took.
+public sealed record Wound(string Source, string Module, double Bars);

@@ -1,10 +1,12 @@
 using System.Collections.Concurrent;
+using System.Text.RegularExpressions;
 using Cairnfall.Sim;
 
 namespace Cairnfall.Bench;
 
 /// The balance of the whole game: the robot plays every tier, mode and hero, then each perk alone. MATCHES sets the number of matches
 /// in a tier and PAIRS that of each hero with each perk; 0 leaves that half out. SEED draws other matches.
+/// ONLY is a pattern for the matches to keep, which are named like "4 BossFightMode Hunter MoreHp".
 public static class Tiers
 {
     public static readonly HeroId[] Heroes = [HeroId.Hunter, HeroId.Warrior, HeroId.Wizard, HeroId.Shaman];
@@ -37,8 +39,12 @@ public static class Tiers
             BossVictories = tier.Index == 0 ? round % 3 : null,
         }).Select((match, number) => match with { Seed = firstSeed + number + 1, IsReplayed = (number + number / 10) % 10 == 0 });
 
-    private static List<MatchOutcome> Play(IEnumerable<TierMatch> plans) =>
-        [.. Partitioner.Create(plans.ToList(), loadBalance: true).AsParallel().WithDegreeOfParallelism(Cores).Select(plan => plan.Play())];
+    private static List<MatchOutcome> Play(IEnumerable<TierMatch> plans)
+    {
+        var only = new Regex(Environment.GetEnvironmentVariable("ONLY") ?? "");
+        var kept = plans.Where(plan => only.IsMatch($"{plan.Tier} {plan.Mode} {plan.Hero} {plan.OnlyPerk}")).ToList();
+        return [.. Partitioner.Create(kept, loadBalance: true).AsParallel().WithDegreeOfParallelism(Cores).Select(plan => plan.Play())];
+    }
 
     private static void Report(List<MatchOutcome> matches)
     {
@@ -55,10 +61,20 @@ public static class Tiers
 
         PrintByTier(matches, match => match.Plan.Hero);
         PrintByTier(matches, match => match.Plan.Mode);
-        foreach (var module in matches.Where(match => !match.IsWon).CountBy(match => match.LastModule).OrderByDescending(row => row.Value))
-            Console.WriteLine($"tiers-lost-in-{module.Key} {module.Value} matches -");
-        foreach (var source in By(matches.SelectMany(match => match.Wounds), wound => wound.Key))
-            Console.WriteLine($"tiers-hurt-by-{source.Key} {source.Sum(wound => wound.Value) / matches.Count:0.00} bars-a-match -");
+        PrintDangers(matches);
+    }
+
+    private static void PrintDangers(List<MatchOutcome> matches)
+    {
+        foreach (var module in By(matches.SelectMany(match => match.Wounds), wound => wound.Module))
+        {
+            var visits = matches.Sum(match => match.Modules.Count(name => name == module.Key));
+            var losses = matches.Count(match => !match.IsWon && match.Modules[^1] == module.Key);
+            var worst = module.GroupBy(wound => wound.Source).Select(source => (source.Key, Bars: source.Sum(wound => wound.Bars) / visits))
+                .OrderByDescending(source => source.Bars).Take(4).Select(source => $"{source.Key} {source.Bars:0.00}");
+            Console.WriteLine($"tiers-{module.Key}-hurts {module.Sum(wound => wound.Bars) / visits:0.00} bars-a-visit -, "
+                + $"ends {100.0 * losses / visits:0} % of {visits} visits; {string.Join(", ", worst)}");
+        }
     }
 
     private static void Print(string name, List<MatchOutcome> matches, string aim)
@@ -69,7 +85,7 @@ public static class Tiers
         var times = timed.Select(match => match.Time).Order().DefaultIfEmpty().ToList();
         Console.WriteLine($"tiers-{name}-wins {WinRate(matches):0} %-of-{matches.Count} {aim}, "
             + $"a win takes {times.Average():0} s (nine in ten {times[times.Count / 20]:0}-{times[^(1 + times.Count / 20)]:0}), "
-            + $"hurt {matches.Sum(match => match.Wounds.Values.Sum()) / matches.Sum(match => match.Time / 60):0.00} bars a minute");
+            + $"hurt {matches.Sum(match => match.Wounds.Sum(wound => wound.Bars)) / matches.Sum(match => match.Time / 60):0.00} bars a minute");
     }
 
     private static void PrintByTier<T>(List<MatchOutcome> matches, Func<MatchOutcome, T> key)
@@ -84,7 +100,7 @@ public static class Tiers
     private static void ReportFaults(List<MatchOutcome> matches)
     {
         foreach (var match in matches.Where(match => !match.IsOver || match.Errors.Count > 0))
-            Console.WriteLine($"tiers-fault {match.Plan} in {match.LastModule}: {match.Errors.FirstOrDefault() ?? "stuck"}");
+            Console.WriteLine($"tiers-fault {match.Plan} in {match.Modules[^1]}: {match.Errors.FirstOrDefault() ?? "stuck"}");
         Console.WriteLine($"matches {matches.Count}, {matches.Count(match => match.Plan.IsReplayed)} in replay mode");
         Console.WriteLine($"stuck {matches.Count(match => !match.IsOver)}");
         Console.WriteLine($"errors {matches.Sum(match => match.Errors.Count)}");

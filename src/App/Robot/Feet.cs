@@ -19,21 +19,21 @@ internal sealed class Feet(Sight sight, Terrain terrain)
         var corner = terrain.Lead(sight.Here, wish.Place);
         var distance = corner == wish.Place ? wish.Distance : 0;
         var (best, least) = (Vector2.Zero, PriceOf(Vector2.Zero));
-        Try((corner - sight.Here) / MathF.Max(1, Vector2.Distance(corner, sight.Here)));
+        Try((corner - sight.Here) / MathF.Max(1, Vector2.Distance(corner, sight.Here)), isOnPath: true);
         foreach (var step in around)
-        {
-            if (CanStandOn(sight.Here + step))
-                Try(step);
-        }
+            Try(step, isOnPath: false);
         return best;
 
-        float PriceOf(Vector2 step) =>
-            MathF.Abs(Vector2.Distance(sight.Here + step, corner) - distance) + sight.DangerAt(sight.Here + step);
+        float PriceOf(Vector2 step)
+        {
+            var gap = Vector2.Distance(sight.Here + step, corner) - distance;
+            return (sight.BacksAway ? MathF.Abs(gap) : MathF.Max(0, gap)) + sight.DangerAt(sight.Here + step);
+        }
 
-        void Try(Vector2 step)
+        void Try(Vector2 step, bool isOnPath)
         {
             var price = PriceOf(step);
-            if (price < least)
+            if (price < least && (isOnPath || CanStandOn(sight.Here + step)))
                 (best, least) = (step, price);
         }
     }

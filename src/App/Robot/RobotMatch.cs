@@ -37,14 +37,14 @@ public sealed class RobotMatch : IDisposable
     }
 
     /// Plays a match that was put together by hand, with a hero of level 1.
-    internal RobotMatch(RuntimeConfig config, HeroId hero, MatchRules rules)
-        : this(config, HeroOf(new StartOptions { HeroId = hero }), rules, replayMode: false)
+    internal RobotMatch(RuntimeConfig config, HeroId hero, MatchRules rules, bool isFlawless)
+        : this(config, HeroOf(new StartOptions { HeroId = hero }), rules, replayMode: false, isFlawless)
     {
     }
 
-    private RobotMatch(RuntimeConfig config, HeroSetup hero, MatchRules rules, bool replayMode)
+    private RobotMatch(RuntimeConfig config, HeroSetup hero, MatchRules rules, bool replayMode, bool isFlawless = false)
     {
-        robot = new RobotPlayer(input);
+        robot = new RobotPlayer(input, isFlawless);
         Game = new SimGame(new MatchSetup
         {
             Rules = rules,

@@ -64,7 +64,7 @@ public sealed class RobotDuelTests
             {
                 Seed = 7, GameStage = 1, proceduralMap = new([new(SimulationAssets.Find<MapModuleConfig>("modules/practice")!)]),
             };
-            using var match = new RobotMatch(config, hero, new Duel(kind, isChampion));
+            using var match = new RobotMatch(config, hero, new Duel(kind, isChampion), isFlawless: true);
             var (attacks, hits) = (0, 0);
             match.Game.Events.Subscribe<EventNpcAttackWarning>(match, warning =>
                 attacks += match.Game.VerifiedFrame.Has<AllyNPC>(warning.objectRef) ? 0 : 1);
