@@ -23,6 +23,7 @@ try
         IsHidden = options.Picture is not null,
     });
     Show.Device.IsDevelopment = options.IsDevelopment;
+    AppLog.IsPrinted = options.PrintsLog;
     Show.Quality.Level = options.Quality ?? (Show.Device.HasGraphicsCard ? 2 : 0);
     if (!options.IsMuted)
         Show.Sound.Open();

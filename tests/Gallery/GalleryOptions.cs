@@ -1,5 +1,6 @@
 using System.Globalization;
 using Cairnfall.Sim;
+using Cairnfall.Stage;
 
 namespace Cairnfall.Gallery;
 
@@ -7,6 +8,10 @@ internal sealed record GalleryOptions
 {
     public string Page { get; init; } = "heroes";
     public string? Picture { get; init; }
+
+    /// A folder for one picture of every page whose name begins with Only.
+    public string? Album { get; init; }
+    public string Only { get; init; } = "";
 
     /// When the picture is taken, after the page has opened.
     public float Seconds { get; init; } = 0.5f;
@@ -41,6 +46,15 @@ internal sealed record GalleryOptions
 
     public bool IsByHand => Picture is null && Film is null && Measure == 0;
 
+    public WindowOptions Window => new()
+    {
+        Title = "Gallery",
+        Width = Width,
+        Height = Height,
+        IsHidden = IsHidden || Film is not null,
+        WaitsForScreen = IsByHand,
+    };
+
     public static GalleryOptions Read(string[] args)
     {
         var options = new GalleryOptions();
@@ -54,6 +68,8 @@ internal sealed record GalleryOptions
             {
                 "--page" => options with { Page = value },
                 "--picture" => options with { Picture = value },
+                "--album" => options with { Album = value },
+                "--only" => options with { Only = value },
                 "--seconds" => options with { Seconds = float.Parse(value, CultureInfo.InvariantCulture) },
                 "--along" => options with { Along = float.Parse(value, CultureInfo.InvariantCulture) },
                 "--quality" => options with { Quality = int.Parse(value, CultureInfo.InvariantCulture) },

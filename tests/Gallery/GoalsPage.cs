@@ -20,12 +20,13 @@ internal static class GoalsPage
         var configs = MatchConfigs.All().ToList();
         var modes = configs.OfType<GameModesViewConfig>().Single();
         var (boss, cairn) = (modes.GetDataByModuleType(ModuleTypeEnum.Boss), modes.GetDataByModuleType(ModuleTypeEnum.CaptureObjective));
-        var rows = 0;
+        var rows = new List<SceneObject>();
 
         Walk([null, null, null, boss], 2);
         Walk([null, cairn, null, cairn], 1);
         Walk([null, null, null, modes.GetDataByModuleType(ModuleTypeEnum.Wave)], 0);
-        var hunt = Walk([null, null, null, null], 3).Object.Parent!;
+        Walk([null, null, null, null], 3);
+        var hunt = rows[^1];
         var prey = configs.OfType<AllNPCViewCollection>().Single().GetConfigById(NpcId.SkeletonMage)!;
         hunt.GetFirstBelow<KillEnemiesCounterView>()!.ShowGoal(prey.NpcIcon, 7, 12);
         hunt.GetFirstBelow<CoinsCountView>()!.UpdateCounter(128);
@@ -36,7 +37,8 @@ internal static class GoalsPage
         waves.ShowWaveCounterBar(5);
         waves.UpdateWaveCounterView(2);
         Capture(0.38f, heroes: 0);
-        Capture(0.64f, heroes: 1).Object.Parent!.GetFirstBelow<EquipmentOrbCountView>()!.ShowCollectedEquipmentCount(2);
+        Capture(0.64f, heroes: 1);
+        rows[^1].GetFirstBelow<EquipmentOrbCountView>()!.ShowCollectedEquipmentCount(2);
 
         var arrows = configs.OfType<NavigationConfig>().Single();
         Arrow(new(NavigationTargetType.Door), -14, 30);
@@ -45,7 +47,8 @@ internal static class GoalsPage
 
         T Row<T>() where T : class
         {
-            var row = screen.AddRect("Row").FillTop(120, 0, 118 * rows++);
+            var row = screen.AddRect("Row").FillTop(120, 0, 118 * rows.Count);
+            rows.Add(row.Object);
             MatchTopBar.Build(row);
             row.Object.GetFirstBelow<PerkTimerView>()!.Object.Active = false;
             return row.Object.GetFirstBelow<T>()!;

@@ -56,7 +56,7 @@ internal static class Pages
             "boss-troll-hall", "boss-frog-pond", "cap-lone-cairn", "cap-twin-stones"),
     ];
 
-    private static IEnumerable<string> Names => [.. All.Select(page => page.Name), .. MenuPages.All.Select(page => page.Name)];
+    public static IEnumerable<string> Names => [.. All.Select(page => page.Name), .. MenuPages.All.Select(page => page.Name)];
 
     private static IEnumerable<(string, Action)> Places(params string[] modules)
         => modules.Select(module => (module, new Action(() => PlacesPage.Build("modules/" + module))));

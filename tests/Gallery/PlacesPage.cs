@@ -1,4 +1,5 @@
 using System.Numerics;
+using Cairnfall.App.Match;
 using Cairnfall.App.Presentation;
 using Cairnfall.App.Shell;
 using Cairnfall.Sim;
@@ -19,6 +20,9 @@ internal static class PlacesPage
             SimulationAssets.BeginLoading();
             SimulationAssets.FinishLoading();
         }
+
+        // The views of gates and traps wait for a match, which never begins here.
+        new SceneObject("Supervisor").Add<GameFlowSupervisor>();
         var begins = 0;
         foreach (var module in modules)
         {

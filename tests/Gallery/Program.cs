@@ -2,23 +2,19 @@ using Cairnfall.Gallery;
 using Cairnfall.Stage;
 
 // Shows every model and part. By hand, or for a picture: --page fight --picture out.png --seconds 1.2 --quality 2 --size 1280x720
+// One picture of every page, or of those whose names begin so: --album out --only menu
 // A few pictures of one short event in a real match: --film out --moment meteor
 // A whole match, played by the robot, one picture for 150 frames: --film out --match first-fight --hero Warrior --seed 3 --every 150
 // --match (a map or a mode), --tier, --level, --bot and --world-perk mean what they mean for the game.
 // --partner Wizard adds a second player with 5 ticks of delay; with --head-start 300 he is the host, and the film shows the late guest.
 // --measure 60 times so many frames of a page, or of a film after --from; --page openings times the menu's screens.
-using var show = new Show();
 try
 {
     var options = GalleryOptions.Read(args);
-    using var window = new DesktopWindow(show, new WindowOptions
-    {
-        Title = "Gallery",
-        Width = options.Width,
-        Height = options.Height,
-        IsHidden = options.IsHidden || options.Film is not null,
-        WaitsForScreen = options.IsByHand,
-    });
+    if (options.Album is { } album)
+        return Album.Fill(options, album) ? 0 : 1;
+    using var show = new Show();
+    using var window = new DesktopWindow(show, options.Window);
     Show.Quality.Level = options.Quality;
     if (options is { Film: not null, Moment: not null })
     {

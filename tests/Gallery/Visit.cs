@@ -31,6 +31,11 @@ internal sealed class Visit(GalleryOptions options)
         Begin();
         for (var i = 0; i < BootFrames && menu is { IsReady: false }; i++)
             show.Frame(BootStep);
+        if (menu is { IsReady: false })
+        {
+            Console.Error.WriteLine($"The game did not reach the page {menu.Name}.");
+            return 1;
+        }
         for (var i = 0; i < FramesToOpen + options.Seconds / Step; i++)
             show.Frame(Step);
         if (options.Measure > 0)

@@ -80,6 +80,7 @@ public sealed record StartOptions
     public bool IsRobot { get; init; }
     public IReadOnlyList<string> Failures { get; init; } = [];
     public bool WantsHelp { get; init; }
+    public bool PrintsLog { get; init; }
 
     /// Whether a developer option is set, so that errors should be shown.
     public bool IsDevelopment => Match is not null || IsRobot || Failures.Count > 0;
@@ -105,6 +106,7 @@ public sealed record StartOptions
           --picture FILE.png save a picture, then quit
           --at SECONDS       when the picture is taken
           --robot            let the game play itself
+          --log              print the application's log
           --fail NAME        let something fail; may be given more than once
 
         {string.Join('\n', failures.Select(one => $"  --fail {one.Key,-14}  {one.Value}"))}
@@ -119,6 +121,7 @@ public sealed record StartOptions
             options = words[i] switch
             {
                 "--help" => options with { WantsHelp = true },
+                "--log" => options with { PrintsLog = true },
                 "--mute" => options with { IsMuted = true },
                 "--robot" => options with { IsRobot = true },
                 "--bot" => options with { HasBot = true },

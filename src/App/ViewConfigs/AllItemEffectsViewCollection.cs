@@ -15,7 +15,8 @@ public sealed class AllItemEffectsViewCollection : AllViewConfigsCollection<Item
         might = new(0xFF6A62, 0xC42F48), fire = new(0xFF9A3C, 0xE8541E), ice = new(0x8FE8FF, 0x3F9EE8), storm = new(0xFFE14D, 0xE8A020),
         blight = new(0xC79CFF, 0x7B46D6), life = new(0x8CEC5E, 0x35A846), guard = new(0xB4CCF4, 0x5F7CC0), wind = new(0x6CF0D4, 0x20A8A0);
 
-    public AllItemEffectsViewCollection() => AllViewConfigs =
+    /// Static, because each combined icon takes a cell of the atlas for as long as the program runs.
+    private static readonly ItemEffectViewConfig[] rows =
     [
         new(Damage, Icons.Sword, might, ""),
         new(IncreaseDamage, Icons.Sword.With(Icons.Plus), might),
@@ -69,6 +70,8 @@ public sealed class AllItemEffectsViewCollection : AllViewConfigsCollection<Item
         new(CooldownReduction, Hourglass, blight),
         new(KillsDecreaseSpellCooldown, Icons.Skull.With(Hourglass), blight),
     ];
+
+    public AllItemEffectsViewCollection() => AllViewConfigs = rows;
 
     /// For the `color` tag. Effects that only some heroes can draw stand out.
     public static string GetDescriptionColor(bool isHeroSpecific) => isHeroSpecific ? "#FF8D00FF" : "#E3E0F5FF";

@@ -37,7 +37,9 @@ public readonly struct AssetId<T>(AssetId id) : IEquatable<AssetId<T>> where T :
     public bool IsNone => Id.IsNone;
 
     /// A null asset gives the empty id.
-    public static implicit operator AssetId<T>(T? asset) => new(asset?.Id ?? AssetId.None);
+    public static AssetId<T> FromAsset(T? asset) => new(asset?.Id ?? AssetId.None);
+
+    public static implicit operator AssetId<T>(T? asset) => FromAsset(asset);
     public static implicit operator AssetId(AssetId<T> id) => id.Id;
     public static explicit operator AssetId<T>(AssetId id) => new(id);
     public static bool operator ==(AssetId<T> a, AssetId<T> b) => a.Id == b.Id;

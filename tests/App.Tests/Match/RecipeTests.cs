@@ -55,7 +55,7 @@ public sealed class RecipeTests
     {
         var setup = Setup("bounty", "--tier", "8").SetPossibleNpcs([NpcId.Skeleton, NpcId.SkeletonMage]);
         Assert.Equal(["std-fallen-orchard"], Fights(Draw(setup, 1)).Distinct());
-        Assert.Equal(4, Fights(Draw(setup.SetDifferentNpcAndForceChange(), 1)).Distinct().Count());
+        Assert.Equal(4, Fights(Draw(setup.AllowDifferentNpcAndForceChange(), 1)).Distinct().Count());
     }
 
     [Theory]

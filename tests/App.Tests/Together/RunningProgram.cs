@@ -8,9 +8,11 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tests.Together;
 
-/// Fixture: the real program in a process of its own, with a small window and a save that has finished the tutorial.
+/// Fixture: the real program in a process of its own, with a small window and a data folder of its own.
 internal sealed class RunningProgram : IDisposable
 {
+    public const int Width = 640, Height = 360;
+
     private static readonly string file = Path.Combine(AppContext.BaseDirectory, "Cairnfall.dll");
 
     /// The started programs of the running test; no two tests with programs run at the same time.
@@ -21,8 +23,11 @@ internal sealed class RunningProgram : IDisposable
     private Process? process;
     private string options = "";
 
-    public RunningProgram()
+    /// Unless the player is new, the folder gets a save that has finished the tutorial.
+    public RunningProgram(bool isNewPlayer = false)
     {
+        if (isNewPlayer)
+            return;
         using var visit = new Visit(new FolderDisk(folder));
 
         // The program will read the real calendar.
@@ -33,6 +38,7 @@ internal sealed class RunningProgram : IDisposable
     }
 
     public string Folder => folder;
+    public int ProcessId => process!.Id;
 
     /// Standard output and standard error so far.
     public string Output => string.Join('\n', lines);
@@ -42,8 +48,8 @@ internal sealed class RunningProgram : IDisposable
 
     public void Start(string options, bool isMuted = true)
     {
-        string[] words = [file, .. $"{options}{(isMuted ? " --mute" : "")} --quality 0 --size 640x360".Split(' '), "--data", folder];
-        process = Process.Start(new ProcessStartInfo("dotnet", words)
+        string[] words = [file, .. $"{options}{(isMuted ? " --mute" : "")} --quality 0 --size {Width}x{Height}".Split(' ')];
+        process = Process.Start(new ProcessStartInfo("dotnet", [.. words, "--data", folder])
         {
             RedirectStandardOutput = true,
             RedirectStandardError = true,
@@ -65,8 +71,11 @@ internal sealed class RunningProgram : IDisposable
     }
 
     public void Wait(Func<bool> condition, [CallerArgumentExpression(nameof(condition))] string what = "")
+        => Repeat(static () => Thread.Sleep(100), condition, what);
+
+    public void Repeat(Action action, Func<bool> until, [CallerArgumentExpression(nameof(until))] string what = "")
     {
-        for (var watch = Stopwatch.StartNew(); !condition(); Thread.Sleep(100))
+        for (var watch = Stopwatch.StartNew(); !until(); action())
         {
             if (watch.Elapsed > Machine.Patience || process!.HasExited)
                 Fail(what);

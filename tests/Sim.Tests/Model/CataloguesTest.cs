@@ -33,6 +33,12 @@ public class CataloguesTest
             && typeof(ICharacterLifecycle).GetMethods().Any(handler => type.GetMember(handler.Name).Length > 0)),
         type => Assert.True(type.IsAssignableTo(typeof(ICharacterLifecycle)), $"{type.Name} lacks ICharacterLifecycle"));
 
+    [Fact]
+    public void Every_component_that_reacts_to_a_death_has_a_place_in_the_order() => Assert.Empty(
+        typeof(Npc).Assembly.GetTypes().Where(type => type.IsValueType && type.IsAssignableTo(typeof(ICharacterLifecycle))).Except(
+            new[] { LifecycleOrder.Character, LifecycleOrder.Weapon, LifecycleOrder.Spell, LifecycleOrder.Dash, LifecycleOrder.Mind }
+                .SelectMany(order => order).Select(reaction => reaction.Component)));
+
     /// A second row with the same id fails here, as a duplicate key.
     private static IEnumerable<KeyValuePair<string, Action>> Rows<TCatalogue, TRow>(
         Func<TCatalogue, List<TRow>> rows, Func<TRow, object> id, Action<TRow> trial) =>

@@ -38,6 +38,26 @@ public class AltarsTest
         Assert.Equal(2, offers.Count);
     }
 
+    /// The window of modules follows the first hero. If it stayed short, the next bridge would never be loaded.
+    [Fact]
+    public void The_map_moves_on_although_the_first_hero_had_walked_back_when_the_offer_came()
+    {
+        const int SecondBridge = 2;
+        using var match = new HeadlessMatch(new RuntimeConfig { Seed = 7, GameStage = 2, heroPerks = Pool(MoreHp) },
+            "start-landing", "bridge-planks", "bridge-roots", "bridge-planks", "bridge-roots");
+        var (first, second) = (match.Do(RoomMatch.CreateHero), match.Do(RoomMatch.CreateHero));
+        Enter(match, first, SecondBridge);
+        match.Do(frame => frame.Get<SimTransform>(first).Position = HeadlessMatch.At(frame, Bridge, new FixedVec3(0, 0, 22)));
+        Enter(match, second, SecondBridge);
+        match.Wait(30);
+        Pick(match, first);
+        Pick(match, second);
+
+        Enter(match, first, SecondBridge);
+        match.Wait(30);
+        Assert.Equal((1, 5), (match.Frame.Global.DynamicMapData.from, match.Frame.Global.DynamicMapData.to));
+    }
+
     [Theory]
     [InlineData(WorldPerkId.None, Start, 1)]
     [InlineData(WorldPerkId.NormalWorld, Start, 0)]

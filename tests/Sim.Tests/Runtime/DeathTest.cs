@@ -41,6 +41,21 @@ public class DeathTest
         Assert.True(fight.IsDead(pooled) && fight.Frame.HasNot<Armor>(pooled));
     }
 
+    /// An ice field may catch an enemy in the very tick in which an arrow kills it.
+    [Fact]
+    public void A_slow_that_reaches_a_corpse_does_not_wait_for_its_next_life()
+    {
+        using var arena = new Arena("a");
+        var enemy = arena.Do(frame => EntityPoolSystem.GetEntityFromPool(frame, new(AssetId.Of("arena/body"))));
+        arena.Do(frame =>
+        {
+            frame.Get<LivingObject>(enemy).Initialize(frame, 100);
+            DeathMark.UseDeathMark(frame, enemy);
+            frame.Get<AllModifiersComponent>(enemy).ActivateModifier(frame, ModifierType.IceSlow, 3, (ParameterType.SlowDown, 40));
+        });
+        Assert.Empty(arena.Frame.Get<AllModifiersComponent>(enemy).GetAllActiveModifiers(arena.Frame));
+    }
+
     [Fact]
     public void Healing_ends_at_the_maximum_and_says_what_was_asked_for()
     {

@@ -42,10 +42,12 @@ internal sealed class Photo
         var (code, says) =
             Gallery.Run("--page", page, "--picture", file, "--quality", $"{quality}", "--size", "640x360", "--seconds", "0.1");
         Assert.True(code == 0 && File.Exists(file), $"The gallery took no picture of {page}: {says}");
-        var photo = new Photo(File.ReadAllBytes(file));
+        var photo = Read(file);
         File.Delete(file);
         return photo;
     }
+
+    public static Photo Read(string file) => new(File.ReadAllBytes(file));
 
     /// The mean of a small square, 0 to 1.
     public Color At(float x, float y, int reach = 2)

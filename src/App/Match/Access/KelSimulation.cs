@@ -13,8 +13,11 @@ public static class KelSimulation
     /// Commands are sent through it.
     public static SimGame? Game => SimRunner.Default?.Game;
 
-    /// The predicted frame, which views draw.
-    public static Frame? Frame => Game?.PredictedFrame;
+    /// The frame that views draw.
+    public static Frame? Frame => PredictedFrame;
+
+    /// The newest tick, whose input may not be confirmed yet.
+    public static Frame? PredictedFrame => Game?.PredictedFrame;
 
     /// The last verified frame. Read the end of a match here: a prediction may be rolled back.
     public static Frame? VerifiedFrame => Game?.VerifiedFrame;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Cairnfall.Engine;
-using Cairnfall.Sim;
 
 namespace Cairnfall.App.Match;
 
@@ -31,12 +30,5 @@ public static class StageNumbers
     extension(FixedQuat turn)
     {
         public Quaternion ToStage() => new(turn.X.ToStage(), turn.Y.ToStage(), turn.Z.ToStage(), turn.W.ToStage());
-    }
-
-    extension(EntityHandle entity)
-    {
-        /// Whether the entity is the local player's hero. The slot decides, because a peer may claim any player id.
-        public bool IsLocalHeroEntity => KelSimulation.Game is { } game && game.PredictedFrame.TryGet<RealPlayer>(entity, out var player)
-            && player.Value.IsPlayedBy(game.LocalPlayers[0]);
     }
 }

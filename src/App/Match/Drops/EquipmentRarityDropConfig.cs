@@ -26,11 +26,20 @@ public sealed class EquipmentRarityDropConfig : AbstractConfig
         new(Rarity.Legendary, 0, 2),
     ];
 
+    public float CurrentHeroChance => currentHeroItemChance;
+
+    public void AddRaritiesToRandomizer(ICollection<(Rarity Rarity, float Weight)> randomizer, int tierLevel)
+    {
+        foreach (var row in equipmentRarityDropChanceInfo.Where(row => row.Rarity != Rarity.None))
+            randomizer.Add((row.Rarity, row.WeightAt(tierLevel)));
+    }
+
     /// None if there is no row to draw from.
     public Rarity DrawRarity(Chance chance, int tierLevel)
     {
-        var rows = equipmentRarityDropChanceInfo.FindAll(row => row.Rarity != Rarity.None);
-        var roll = chance.Float(0, rows.Sum(row => row.WeightAt(tierLevel)));
-        return (rows.Find(row => (roll -= row.WeightAt(tierLevel)) <= 0) ?? rows.LastOrDefault())?.Rarity ?? Rarity.None;
+        var rows = new List<(Rarity Rarity, float Weight)>();
+        AddRaritiesToRandomizer(rows, tierLevel);
+        var roll = chance.Float(0, rows.Sum(row => row.Weight));
+        return rows.FirstOrDefault(row => (roll -= row.Weight) <= 0, rows.LastOrDefault()).Rarity;
     }
 }

@@ -62,7 +62,7 @@ public sealed class LocalEquipmentModel
         var current = localPlayerModel.HeroId ?? playerSaveModel.CurrentHeroId;
         var others = playerSaveModel.GetAllUnlockedHeroesIds();
         others.Remove(current);
-        var isForCurrent = equipmentRarityDropConfig.currentHeroItemChance > Show.Chance.Integer(0, 100);
+        var isForCurrent = equipmentRarityDropConfig.CurrentHeroChance > Show.Chance.Integer(0, 100);
         return isForCurrent || others.Count == 0 ? current : Show.Chance.Of(others);
     }
 }

@@ -74,7 +74,9 @@ public sealed class ModuleLoaderModel
         }
         if (scene.Root?.Get<MapModule>() is not { } module)
         {
-            AppLog.LogError($"Scene is not valid. Exception: {scene.Error}", LogTag.Level);
+            AppLog.LogError(scene.Root is null
+                ? $"Scene is not valid. Exception: {scene.Error}"
+                : $"Module '{scene.Name}' doesn't have MapModule component. Map can't be loaded correctly.", LogTag.Level);
             mapLoadingFailedSignal.Dispatch();
             return;
         }
@@ -85,9 +87,12 @@ public sealed class ModuleLoaderModel
     }
 
     /// Only the modules of the latest request are waited for.
+    private bool AreAllModulesLoaded(ProceduralMap map)
+        => map.ModulesCount > 0 && lastModulesToLoad.All(index => map.Modules[index].IsLoaded);
+
     private void FinishWhenLoaded(ProceduralMap map)
     {
-        if (map.ModulesCount == 0 || !lastModulesToLoad.All(index => map.Modules[index].IsLoaded))
+        if (!AreAllModulesLoaded(map))
             return;
         AppLog.Log("All modules loaded correctly", LogTag.Level);
         CreateMapData(map);
@@ -98,6 +103,7 @@ public sealed class ModuleLoaderModel
     /// modules that stay move by one shift. Everything else on stage moves with them at once, so the picture does not change.
     private void SetModulesOnRightPlace(ProceduralMap map)
     {
+        AppLog.Log("Setting modules in right place ...", LogTag.Level);
         var window = map.Modules.Where((_, index) => mapLoadingSupervisor.Wants(index)).ToList();
         var kept = window.Find(module => module.Offset is not null);
         var before = kept?.Offset;
@@ -116,10 +122,12 @@ public sealed class ModuleLoaderModel
         var shift = (kept?.Offset - before ?? default).ToFixedVec3;
         Show.Scenes.ShiftWorld(shift.ToStage());
         KelSimulation.Game?.ShiftLastTransforms(shift);
+        AppLog.Log("Modules in right place.", LogTag.Level);
     }
 
     private static void CreateMapData(ProceduralMap map)
     {
+        AppLog.Log("Creating map data ...", LogTag.Level);
         var data = Show.Scenes.Find<SimulationMapData>() ?? new SceneObject("SIMULATION_MAP_DATA").Add<SimulationMapData>();
         data.Refresh(map);
     }

@@ -24,12 +24,15 @@ public sealed class SimulationMapData : Behaviour
     /// For a player who joins late: what was destroyed before never gets an entity.
     public void HideViewsWithoutEntity()
     {
-        foreach (var view in map!.Modules.SelectMany(module => module.ModuleComponent?.MapEntityReferences ?? []))
+        foreach (var view in GetAllMapEntityReferences(map!))
         {
             if (view is { EntityRef.IsValid: false })
                 view.Object.Active = false;
         }
     }
+
+    private static IEnumerable<EntitySceneView?> GetAllMapEntityReferences(ProceduralMap map)
+        => map.Modules.SelectMany(module => module.ModuleComponent?.MapEntityReferences ?? []);
 
     private MapModule? ModuleOf(MapEntity entity)
         => map?.Modules[entity.moduleIndex].ModuleComponent is { IsDestroyed: false } module ? module : null;

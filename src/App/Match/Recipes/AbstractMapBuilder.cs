@@ -37,15 +37,13 @@ public abstract class AbstractMapBuilder(GameModeId mode) : IMapBuilder
 
         List<string> PoolOf(List<AssetId<MapModuleConfig>> listed, ModuleTypeEnum kind)
         {
-            var pool = SimulationAssets.PathsOf(listed).FindAll(setup.ModulesReferences!.Contains);
+            var pool = AssetReferenceListUtils.GetIntersectCopy(SimulationAssets.PathsOf(listed), setup.ModulesReferences!);
             if (kind is not (ModuleTypeEnum.Start or ModuleTypeEnum.Rune) && !setup.AllowDifferentNpc)
                 pool = FilterModulesByNpc(modules, pool, setup.PossibleNpcs);
             return pool.Count > 0 ? pool : throw new InvalidOperationException($"The setup allows no {kind} module of {mode}.");
         }
 
-        List<string> Draw(ModuleDraw draw) => memory is null
-            ? ModuleRandomizer.GetRandomList(chance, PoolOf(draw.Modules, draw.Kind), draw.Count)
-            : DrawWithMemory(chance, memory, draw, PoolOf(draw.Modules, draw.Kind));
+        List<string> Draw(ModuleDraw draw) => GetRandomedAssetReferences(chance, memory, draw, PoolOf(draw.Modules, draw.Kind));
     }
 
     /// The order of the fights: by default the special ones end the map.
@@ -67,11 +65,13 @@ public abstract class AbstractMapBuilder(GameModeId mode) : IMapBuilder
         }
     }
 
-    private static List<string> DrawWithMemory(Chance chance, ModuleMemory memory, ModuleDraw draw, List<string> available)
+    private static List<string> GetRandomedAssetReferences(Chance chance, ModuleMemory? memory, ModuleDraw draw, List<string> available)
     {
+        if (memory is null)
+            return ModuleRandomizer.GetRandomList(chance, available, draw.Count);
         var known = memory.GetAllModulesListByType(draw.Kind);
         var pool = available.ConvertAll(name => known.Find(module => module.moduleName == name) ?? new() { moduleName = name });
-        var previous = memory.GetPreviouslyRandomedModulesListByType(draw.Kind);
+        var previous = AssetReferenceListUtils.GetIntersectCopy(memory.GetPreviouslyRandomedModulesListByType(draw.Kind), available);
         var drawn = ModuleRandomizer.GetRandomList(chance, pool, previous, draw.Count, ReoccurrenceModifier);
         foreach (var module in drawn)
         {

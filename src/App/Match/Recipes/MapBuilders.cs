@@ -20,7 +20,9 @@ public sealed class InfiniteRoguelikeMapBuilder() : AbstractMapBuilder(GameModeI
 
 public sealed class CaptureObjectiveMapBuilder() : AbstractMapBuilder(GameModeId.CaptureTheObjectiveMode)
 {
+    protected override List<string> Arrange(List<string> standard, List<string> special) => MixModules(standard, special);
+
     /// Standard and capture modules alternate, each list from its end.
-    protected override List<string> Arrange(List<string> standard, List<string> special)
-        => [.. standard.Zip(special).Reverse().SelectMany(pair => new[] { pair.First, pair.Second })];
+    private static List<string> MixModules(List<string> standard, List<string> capture)
+        => [.. standard.Zip(capture).Reverse().SelectMany(pair => new[] { pair.First, pair.Second })];
 }

@@ -23,7 +23,7 @@ public class Game(GameSetup gameSetup)
     public int Stage { get; private set; } = -1;
 
     /// The content paths of the map's modules, in order. Null until matchmaking sets them.
-    public IReadOnlyList<string>? MapRecipe { get; set; }
+    public IReadOnlyList<string>? MapRecipe { get; private set; }
 
     /// In seconds of real time.
     public double CreationTime { get; } = Show.Clock.Real;
@@ -48,6 +48,8 @@ public class Game(GameSetup gameSetup)
         GameModeId = mode;
         GameModeConfig = mode == GameModeId.None ? null : MatchmakingMaps.GetGameModeConfig(mode);
     }
+
+    public void SetMap(IReadOnlyList<string>? recipe) => MapRecipe = recipe;
 
     /// Avoids the mode of the last match, if there is a choice.
     public GameModeId GetRandomGameMode(IReadOnlyList<GameModeId> modes)

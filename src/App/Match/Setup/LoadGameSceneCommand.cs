@@ -25,7 +25,7 @@ public sealed class LoadGameSceneCommand : KelCommand
         if (!SceneManagerHelper.IsSceneLoaded(scene))
             SceneManagerHelper.Load(scene, SceneLoadMode.Additive, _ => UnloadOthers());
         else if (SceneManagerHelper.IsSceneActive(scene))
-            Finish();
+            OnSceneReady();
         else
             UnloadOthers();
     }
@@ -52,8 +52,10 @@ public sealed class LoadGameSceneCommand : KelCommand
     private void FinishAfter(int scenesLeft)
     {
         if (scenesLeft == 0)
-            Finish();
+            OnSceneReady();
     }
+
+    private void OnSceneReady() => Finish();
 
     private void Finish()
     {

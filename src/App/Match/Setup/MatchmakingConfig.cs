@@ -21,4 +21,8 @@ public sealed class MatchmakingConfig : AbstractConfig
 
     /// Seconds for which a room keeps a dropped player's place; negative for ever.
     public int MaxTimeForReconnect { get; init; }
+
+    // Not read: the loading overlay counts every try, and StartSimulationCommand decides when it goes. The delay is in seconds.
+    public int MaxVisibleConnectionTires { get; init; }
+    public float HideLoadingScreenDelay { get; init; }
 }

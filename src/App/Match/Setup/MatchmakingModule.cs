@@ -16,7 +16,7 @@ public sealed class SinglePlayerMatchmakingModel : IMatchmaking
     {
         AppLog.Log("Single player matchmaking started.", LogTag.Game);
         var mode = game.GetRandomGameMode(game.GameSetup.PossibleGameModes);
-        game.MapRecipe = game.DrawMapRecipe(injectionBinder, mode);
+        game.SetMap(game.DrawMapRecipe(injectionBinder, mode));
         game.SetGameMode(mode);
         matchmakingDoneSignal.Dispatch();
     }

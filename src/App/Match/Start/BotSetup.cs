@@ -13,11 +13,16 @@ public static class BotSetup
 
     public static HeroSetup Draw(Chance chance, HeroId playersHero, int playersLevel, AssetId<DashConfig> dash) => new()
     {
-        heroId = chance.Of([.. Enum.GetValues<HeroId>().Where(hero => hero != HeroId.None && hero != playersHero)]),
+        heroId = GetHeroId(chance, playersHero),
         nickname = "Bot1",
         heroLevel = (byte)int.Clamp(playersLevel + chance.Integer(-1, 2), 1, SaveCheck.HighestHeroLevel),
         trophyLevel = 1,
         dashConfigRef = dash,
         joinDelay = Fixed.FromStage(chance.Float(0, LongestJoinDelay)),
     };
+
+    private static HeroId GetHeroId(Chance chance, HeroId playersHero) => chance.Of(GetPoolOfHeroesForBot(playersHero));
+
+    private static List<HeroId> GetPoolOfHeroesForBot(HeroId playersHero)
+        => [.. Enum.GetValues<HeroId>().Where(hero => hero != HeroId.None && hero != playersHero)];
 }

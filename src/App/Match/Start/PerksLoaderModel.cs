@@ -12,16 +12,26 @@ public sealed class PerkWeights : ConfigAsset
     public Dictionary<WorldPerkId, Fixed> worldPerks = [];
 }
 
-/// PerkWeights converted to the simulation's structs, in the order of the file.
+public readonly record struct HeroPerkWithWeightData(HeroPerkId possibleHeroPerkId, Fixed heroPerkWeight)
+{
+    public HeroPerksPossibilityStruct ConvertToSimulationStruct() => new(possibleHeroPerkId, heroPerkWeight);
+}
+
+public readonly record struct WorldPerkWithWeightData(WorldPerkId possibleWorldPerkId, Fixed worldPerkWeight)
+{
+    public WorldPerksPossibilityStruct ConvertToSimulationStruct() => new(possibleWorldPerkId, worldPerkWeight);
+}
+
+/// The rows of PerkWeights, in the order of the file.
 public sealed class AllPerksWithWeightsConfig : AbstractConfig
 {
-    public required IReadOnlyList<HeroPerksPossibilityStruct> PossibleHeroPerks { get; init; }
-    public required IReadOnlyList<WorldPerksPossibilityStruct> PossibleWorldPerks { get; init; }
+    public required IReadOnlyList<HeroPerkWithWeightData> PossibleHeroPerks { get; init; }
+    public required IReadOnlyList<WorldPerkWithWeightData> PossibleWorldPerks { get; init; }
 
     public static AllPerksWithWeightsConfig From(PerkWeights weights) => new()
     {
-        PossibleHeroPerks = [.. weights.heroPerks.Select(row => new HeroPerksPossibilityStruct(row.Key, row.Value))],
-        PossibleWorldPerks = [.. weights.worldPerks.Select(row => new WorldPerksPossibilityStruct(row.Key, row.Value))],
+        PossibleHeroPerks = [.. weights.heroPerks.Select(row => new HeroPerkWithWeightData(row.Key, row.Value))],
+        PossibleWorldPerks = [.. weights.worldPerks.Select(row => new WorldPerkWithWeightData(row.Key, row.Value))],
     };
 }
 
@@ -41,8 +51,8 @@ public sealed class PerksLoaderModel
         var worldPerks = Narrow(setup.PossibleWorldPerks, mode?.PossibleWorldPerks);
         var heroPerks = Narrow(setup.PossibleHeroPerks, mode?.PossibleHeroPerks);
         return new RuntimeConfigPerksData(
-            [.. weights.PossibleWorldPerks.Where(row => worldPerks.Contains(row.PerkId))],
-            [.. weights.PossibleHeroPerks.Where(row => heroPerks.Contains(row.PerkId))]);
+            [.. weights.PossibleWorldPerks.Select(row => row.ConvertToSimulationStruct()).Where(row => worldPerks.Contains(row.PerkId))],
+            [.. weights.PossibleHeroPerks.Select(row => row.ConvertToSimulationStruct()).Where(row => heroPerks.Contains(row.PerkId))]);
     }
 
     private static HashSet<T> Narrow<T>(List<T> allowed, IReadOnlyList<T>? byMode)

@@ -39,6 +39,9 @@ public sealed class PrepareSimulationCommand : KelCommand
         waiting = Show.Routines.StartGlobal(StartWhenReady());
     }
 
+    /// No match runs with the developer flag, which would let a second player send developer commands.
+    public static bool IsDevVersion() => false;
+
     private IEnumerable<Wait> StartWhenReady()
     {
         while (!GameplayAPI.IsInitialized)

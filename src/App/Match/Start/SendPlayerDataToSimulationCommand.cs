@@ -2,6 +2,7 @@ using Cairnfall.App.Meta;
 using Cairnfall.App.Save;
 using Cairnfall.App.Shell;
 using Cairnfall.App.ViewConfigs;
+using Cairnfall.Engine;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
@@ -20,8 +21,12 @@ public sealed class SendPlayerDataToSimulationCommand : KelCommand
     public override void Execute()
     {
         Show.Log.Info($"Game started. LoadingTime: {Show.Clock.Real - game.CreationTime}");
-        if (KelSimulation.Game is not { } running)
-            return;
+        if (KelSimulation.Game is { } running)
+            SendPlayerDataToSimulation(running);
+    }
+
+    private void SendPlayerDataToSimulation(SimGame running)
+    {
         foreach (var player in running.LocalPlayers)
         {
             AppLog.Log($"Send local player data. PlayerId:{playerSaveModel.AccountID} nickname:{playerSaveModel.Nickname}",

@@ -15,6 +15,7 @@ public sealed class StartSimulationCommand : KelCommand
     // Seconds of unscaled time.
     private const float StartDelay = 1, HideDelay = 0.2f;
 
+    [Inject] private readonly MatchmakingModeId gameModeId = default;
     [Inject] private readonly RuntimeConfig runtimeConfig = null!;
     [Inject] private readonly Game game = null!;
     [Inject] private readonly BrokenMatchModel brokenMatchModel = null!;
@@ -24,9 +25,13 @@ public sealed class StartSimulationCommand : KelCommand
     [Inject] private readonly StartOptions startOptions = null!;
     [Inject] private readonly MapLoadingFailedSignal failedSignal = null!;
 
+    private enum DeterministicGameMode { Local, Multiplayer }
+
+    private static bool IsSimulationStarted => SimRunner.Default is not null;
+
     public override void Execute()
     {
-        if (SimRunner.Default is not null)
+        if (IsSimulationStarted)
         {
             AppLog.LogError("Another simulation already started. Can't start new one.", LogTag.Game);
             return;
@@ -41,11 +46,15 @@ public sealed class StartSimulationCommand : KelCommand
             PlayerCount = PlayerCount,
             ClientId = playerSaveModel.AccountID ?? "",
         };
-        if (game is NetworkGame shared)
-            Show.Routines.StartGlobal(StartWhenAgreed(shared, setup));
+        if (GetDeterministicGameMode() == DeterministicGameMode.Multiplayer)
+            Show.Routines.StartGlobal(StartWhenAgreed((NetworkGame)game, setup));
         else
             Start(setup);
     }
+
+    /// A match with a bot is local too.
+    private DeterministicGameMode GetDeterministicGameMode()
+        => gameModeId == MatchmakingModeId.Multiplayer ? DeterministicGameMode.Multiplayer : DeterministicGameMode.Local;
 
     /// Every client plays the configuration of the room's master. The session's watchdog ends a wait that takes too long.
     private IEnumerable<Wait> StartWhenAgreed(NetworkGame shared, MatchSetup setup)

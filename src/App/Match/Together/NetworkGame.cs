@@ -71,7 +71,7 @@ public sealed class NetworkGame(GameSetup gameSetup) : Game(gameSetup)
         }
         if (match.Mode is { } mode)
             SetGameMode(mode);
-        MapRecipe = match.Recipe ?? MapRecipe;
+        SetMap(match.Recipe ?? MapRecipe);
         return true;
     }
 

@@ -32,6 +32,10 @@ public sealed class KelEntityViewUpdater : EntityViewSync
             view.Object.Destroy();
     }
 
+    /// For developers: one line for each view.
+    public string GetActiveViewsString(bool forHTML) => string.Concat(ActiveViews.Select(entry
+        => $"Entity:{entry.Key} View:{(entry.Value.IsDestroyed ? "null" : entry.Value.Object.Name)}{(forHTML ? "</br>" : "\n")}"));
+
     protected override void OnEnabled()
     {
         base.OnEnabled();
@@ -45,8 +49,12 @@ public sealed class KelEntityViewUpdater : EntityViewSync
     {
         foreach (var view in newEntityViews)
         {
-            if (!view.IsDestroyed && KelSimulation.Frame is { } frame)
+            if (view.IsDestroyed)
+                continue;
+            if (KelSimulation.Frame is { } frame)
                 Announce(frame, view);
+            else
+                AppLog.LogWarning("Frame is null. Can't check components on entity", LogTag.Game);
         }
         newEntityViews.Clear();
     }
@@ -56,7 +64,10 @@ public sealed class KelEntityViewUpdater : EntityViewSync
         if (frame.Has<Hero>(view.EntityRef))
             GameplayAPI.OnHeroViewCreated(view);
         else if (frame.Has<Npc>(view.EntityRef) && frame.Has<AllyNPC>(view.EntityRef))
+        {
+            AppLog.Log("Ally npc hud", LogTag.Game);
             GameplayAPI.OnAllyNpcViewCreated(view);
+        }
         else if (frame.Has<Npc>(view.EntityRef))
             GameplayAPI.OnNpcViewCreated(view);
     }

@@ -8,9 +8,12 @@ namespace Cairnfall.App.Match;
 /// SimulationEventDispatcher.AddListener&lt;EventObjectHit&gt;(entity, hit =&gt; Flash());
 public sealed class SimulationEventDispatcher
 {
-    private readonly Dictionary<Type, IEventHandler> handlersByType = [];
+    private readonly Dictionary<Type, ISubscriber> handlersByType = [];
 
     private SimulationEventDispatcher() => SimRunner.Callbacks.Subscribe<GameDestroyed>(this, _ => Forget());
+
+    /// True from the first listener of a match until that match ends.
+    public static bool Initialized => Current is not null;
 
     private static SimulationEventDispatcher? Current
     {
@@ -51,25 +54,26 @@ public sealed class SimulationEventDispatcher
     {
         SimRunner.Callbacks.Unsubscribe(this);
         foreach (var handler in handlersByType.Values)
-            SimRunner.Events.Unsubscribe(handler);
+            handler.Unsubscribe();
         SimRunner.Events.UnsubscribeGone();
         Current = null;
     }
 
-    private interface IEventHandler
+    private interface ISubscriber
     {
+        void Unsubscribe();
         void Move(List<(EntityHandle From, EntityHandle To)> moves);
     }
 
-    private sealed class EventHandler<T> : IEventHandler where T : EventDispatchable
+    private sealed class EventHandler<T> : ISubscriber where T : EventDispatchable
     {
         private readonly Dictionary<EntityHandle, Action<T>> entityCallbacks = [];
         private readonly List<(EntityHandle To, Action<T> Callbacks)> moving = [];
 
         public void AddCallback(EntityHandle entity, Action<T> callback)
         {
-            if (entityCallbacks.Count == 0)
-                SimRunner.Events.Subscribe<T>(this, HandleEvent);
+            if (NoOneIsListening())
+                Subscribe();
             entityCallbacks[entity] = entityCallbacks.GetValueOrDefault(entity) + callback;
         }
 
@@ -79,8 +83,8 @@ public sealed class SimulationEventDispatcher
                 return;
             if (callbacks - callback is { } left)
                 entityCallbacks[entity] = left;
-            else if (entityCallbacks.Remove(entity) && entityCallbacks.Count == 0)
-                SimRunner.Events.Unsubscribe(this);
+            else if (entityCallbacks.Remove(entity) && NoOneIsListening())
+                Unsubscribe();
         }
 
         public void Move(List<(EntityHandle From, EntityHandle To)> moves)
@@ -96,6 +100,12 @@ public sealed class SimulationEventDispatcher
         }
 
         public void HandleEvent(T raised) => entityCallbacks.GetValueOrDefault(raised.objectRef)?.Invoke(raised);
+
+        public void Unsubscribe() => SimRunner.Events.Unsubscribe(this);
+
+        private void Subscribe() => SimRunner.Events.Subscribe<T>(this, HandleEvent);
+
+        private bool NoOneIsListening() => entityCallbacks.Count == 0;
     }
 
     private sealed class Place

@@ -17,6 +17,9 @@ public sealed class ShowWindowAfterHeroDeathCommand : KelCommand
         if (adsModel.CanShow(AdsConfig.ReviveHero))
             windowFactory.CreateWindow<ReviveWindow>().Show();
         else
-            ReviveWindowModel.GameOver();
+            FinishGame();
     }
+
+    /// Tells the match that no revive will come.
+    private static void FinishGame() => ReviveWindowModel.GameOver();
 }

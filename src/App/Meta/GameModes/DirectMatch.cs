@@ -49,7 +49,7 @@ public static class DirectMatch
     {
         if (SimulationAssets.Find<DefinedMapConfig>(Maps + name) is { } map)
             return map;
-        var maps = SimulationAssets.All.All.OfType<DefinedMapConfig>().Select(map => map.Path[Maps.Length..]).Order();
+        var maps = new DebugsMapsConfig().maps.Select(map => map.Path[Maps.Length..]).Order();
         var modes = string.Join(", ", Modes().Select(ShortName));
         throw new FormatException($"There is no map '{name}'. Known are {string.Join(", ", maps)}, and the modes {modes}.");
     }
@@ -82,7 +82,7 @@ public static class DirectMatch
         setup.PossibleGameModes.RemoveAll(mode
             => BaseGameModeConfig.Find(AppContent.All, mode)?.PossibleWorldPerks.Contains(perk) == false);
         return setup.PossibleGameModes.Count > 0
-            ? setup.AddPossibleWorldPerks(perk)
+            ? setup.AddPossibleWorldPerk(perk)
             : throw new FormatException($"This game mode is never played with {perk}.");
     }
 }

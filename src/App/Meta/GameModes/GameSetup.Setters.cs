@@ -15,17 +15,21 @@ public sealed partial class GameSetup
     public GameSetup SetSpecificMap(IReadOnlyList<string> modules) => SetModules(modules, MapType.Defined);
     public GameSetup SetAllowedModules(IReadOnlyList<string> modules) => SetModules(modules, MapType.Random);
 
-    public GameSetup AddPossibleHeroPerks(params IEnumerable<HeroPerkId> perks) => Change(() => PossibleHeroPerks.AddRange(perks));
+    public GameSetup AddPossibleHeroPerk(HeroPerkId perk) => AddPossibleHeroPerks([perk]);
+    public GameSetup AddPossibleHeroPerks(IEnumerable<HeroPerkId> perks) => Change(() => PossibleHeroPerks.AddRange(perks));
     public GameSetup AllowUseAllHeroPerks() => Change(() => PossibleHeroPerks = AllButNone<HeroPerkId>());
 
-    public GameSetup AddPossibleWorldPerks(params IEnumerable<WorldPerkId> perks) => Change(() => PossibleWorldPerks.AddRange(perks));
+    public GameSetup AddPossibleWorldPerk(WorldPerkId perk) => AddPossibleWorldPerks([perk]);
+    public GameSetup AddPossibleWorldPerks(IEnumerable<WorldPerkId> perks) => Change(() => PossibleWorldPerks.AddRange(perks));
     public GameSetup AllowUseAllWorldPerks() => Change(() => PossibleWorldPerks = AllButNone<WorldPerkId>());
 
     public GameSetup SetPossibleNpcs(List<NpcId> kinds) => Change(() => PossibleNpcs = kinds);
 
     /// The value 0 is an enemy too.
     public GameSetup AllowUseAllNpcs() => SetPossibleNpcs([.. Enum.GetValues<NpcId>()]);
-    public GameSetup SetDifferentNpcAndForceChange(bool isAllowed = true) => Change(() => AllowDifferentNpc = isAllowed);
+
+    public GameSetup AllowDifferentNpcAndForceChange() => SetDifferentNpcAndForceChange(true);
+    public GameSetup SetDifferentNpcAndForceChange(bool isAllowed) => Change(() => AllowDifferentNpc = isAllowed);
 
     private static List<T> AllButNone<T>() where T : struct, Enum => [.. Enum.GetValues<T>().Where(value => !value.Equals(default(T)))];
 

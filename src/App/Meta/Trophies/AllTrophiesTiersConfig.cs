@@ -4,24 +4,41 @@ using Cairnfall.Engine;
 namespace Cairnfall.App.Meta;
 
 /// All trophy tiers, tutorial tiers included.
-public sealed class AllTrophiesTiersConfig(IEnumerable<TrophiesTierConfig> configs, IEnumerable<TrophiesTierConfig>? configsB = null)
-    : AbstractConfig
+public sealed class AllTrophiesTiersConfig : AbstractConfig
 {
-    /// By their lower bound; equal bounds keep their order.
-    public IReadOnlyList<TrophiesTierConfig> OrderedConfigs { get; } = [.. configs.OrderBy(tier => tier.minTrophies)];
+    // For a progression test with a B side. No such test runs, so nothing reads them.
+    public readonly BoolPP firstAppStartWithInternet = new("SendSyncTimeRequest.firstAppStartWithInternet", defaultValue: false);
 
-    /// The tiers for the B side of a progression test. No such test runs.
-    public IReadOnlyList<TrophiesTierConfig> OrderedConfigsB { get; } = [.. (configsB ?? []).OrderBy(tier => tier.minTrophies)];
+    private readonly IEnumerable<TrophiesTierConfig> configs, configsB;
+
+    public AllTrophiesTiersConfig(IEnumerable<TrophiesTierConfig> configs, IEnumerable<TrophiesTierConfig>? configsB = null)
+    {
+        this.configs = configs;
+        this.configsB = configsB ?? [];
+        ReloadConfigs();
+    }
+
+    /// By their lower bound; equal bounds keep their order.
+    public IReadOnlyList<TrophiesTierConfig> OrderedConfigs { get; private set; } = [];
+    public IReadOnlyList<TrophiesTierConfig> OrderedConfigsB { get; private set; } = [];
 
     /// One for each tutorial match, in the order of play.
-    public IReadOnlyList<TutorialTrophiesTierConfig> TutorialTiers => field ??= [.. OrderedConfigs.OfType<TutorialTrophiesTierConfig>()];
+    public IReadOnlyList<TutorialTrophiesTierConfig> TutorialTiers { get; private set; } = [];
 
     /// Tier 1 first.
-    public IReadOnlyList<TrophiesTierConfig> RegularTiers => field ??= [.. OrderedConfigs.Except(TutorialTiers)];
+    public IReadOnlyList<TrophiesTierConfig> RegularTiers { get; private set; } = [];
 
     /// The tutorial tiers share their bounds, so the names of their files order them.
     public static AllTrophiesTiersConfig From(AssetDatabase assets)
         => new(assets.All.OfType<TrophiesTierConfig>().OrderBy(tier => tier.Path, StringComparer.Ordinal));
+
+    public void ReloadConfigs()
+    {
+        OrderedConfigs = [.. configs.OrderBy(tier => tier.minTrophies)];
+        OrderedConfigsB = [.. configsB.OrderBy(tier => tier.minTrophies)];
+        TutorialTiers = [.. OrderedConfigs.OfType<TutorialTrophiesTierConfig>()];
+        RegularTiers = [.. OrderedConfigs.Except(TutorialTiers)];
+    }
 
     /// The first tier whose band holds the trophies; otherwise the last.
     public TrophiesTierConfig GetTrophiesTierConfig(int trophies)

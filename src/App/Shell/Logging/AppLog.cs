@@ -19,6 +19,13 @@ public static class AppLog
         remove => PerShow<Listeners>.Current.Hear -= value;
     }
 
+    /// Every line goes to the terminal, after its type. Otherwise only warnings and errors do, and only for a developer.
+    public static bool IsPrinted
+    {
+        get => PerShow<Listeners>.Current.IsPrinted;
+        set => PerShow<Listeners>.Current.IsPrinted = value;
+    }
+
     public static void Log(string text, LogTag? tag = null) => Publish(text, tag, LogType.Log);
     public static void LogWarning(string text, LogTag? tag = null) => Publish(text, tag, LogType.Warning);
     public static void LogError(string text, LogTag? tag = null) => Publish(text, tag, LogType.Error);
@@ -26,8 +33,8 @@ public static class AppLog
 
     private static void Publish(string text, LogTag? tag, LogType type)
     {
-        if (type != LogType.Log && Show.Device.IsDevelopment)
-            Console.Error.WriteLine(tag is null ? text : $"[{tag.Name}] {text}");
+        if (IsPrinted || type != LogType.Log && Show.Device.IsDevelopment)
+            Console.Error.WriteLine($"{type}: {(tag is null ? "" : $"[{tag.Name}] ")}{text.Replace("\n", $"\n{type}: ")}");
         if (PerShow<Listeners>.Current.Hear is not { } hear)
             return;
         var line = tag is null ? text : $" <color={tag.Color}>[{tag.Name}]</color> {text}";
@@ -40,5 +47,6 @@ public static class AppLog
     private sealed class Listeners
     {
         public Action<string, string, LogType>? Hear { get; set; }
+        public bool IsPrinted { get; set; }
     }
 }

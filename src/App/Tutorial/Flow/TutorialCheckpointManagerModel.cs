@@ -85,6 +85,7 @@ public sealed class TutorialCheckpointManagerModel : IDisposable
         injectionBinder.Fill(checkpoint);
         CurrentTutorialCheckpoint = checkpoint;
         await Show.Tasks.NextFrame(token);
+        TutorialModel.Log(this, $"Checkpoint {checkpoint.GetType().Name} begins.");
         checkpoint.Run();
         tutorialCheckpointStartedSignal.Dispatch(CurrentCheckpointIndex);
         while (!checkpoint.IsFinished)

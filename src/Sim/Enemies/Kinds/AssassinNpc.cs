@@ -6,6 +6,10 @@ public struct AssassinNpc : IComponent, IMeleeNpc
 {
     public MeleeCone cone;
 
+    // No rule uses these: the graph times the blow, and the cone holds its queries.
+    public Fixed delay;
+    public PhysicQueryIndex attackQueryIndex;
+
     [UnscopedRef] public ref MeleeCone Cone => ref cone;
 }
 

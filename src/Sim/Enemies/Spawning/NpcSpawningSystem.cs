@@ -69,18 +69,18 @@ public sealed class NpcSpawningSystem : SignalOnlySystem, ISignalDynamicMapReloa
         if (lockedAreaId >= 0)
             frame.Set(entity, new LockedAreaEnemy { lockedAreaId = lockedAreaId, spawnerType = spawnerType });
         frame.Get<Npc>(entity).spawnPointIndex = spawnPointIndex;
-        ApplyOptions(frame, entity, who.enemyOptions, aggro.isAggressive);
+        ApplyOptions(frame, entity, who, aggro.isAggressive);
         return entity;
     }
 
     /// These modifiers end when the enemy wakes, see Npc.RemoveNpcOptions.
-    private static void ApplyOptions(Frame frame, EntityHandle entity, EnemyOptions options, bool isAggressive)
+    private static void ApplyOptions(Frame frame, EntityHandle entity, in SimEnemySpawnType kind, bool isAggressive)
     {
         if (!frame.TryGet<AllModifiersComponent>(entity, out var modifiers))
             return;
-        if (!isAggressive && (options & EnemyOptions.IdleWithoutMovement) != 0)
+        if (!isAggressive && kind.HasIdleWithoutMovement)
             modifiers.Value.ActivateModifier(frame, ModifierType.SteeringDisabled, 0);
-        if ((options & EnemyOptions.Immune) != 0)
+        if (kind.IsImmune)
             Npc.MakeImmune(frame, entity);
     }
 }

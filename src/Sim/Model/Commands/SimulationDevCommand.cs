@@ -30,6 +30,8 @@ public sealed class SimulationDevCommand : KelSimulationCommand
 
     public DevCommandType devCommand;
 
+    public DevCommandType DevCommand => devCommand;
+
     public override void Serialize(SimBitStream stream) => stream.Serialize(ref devCommand);
 
     public override void Execute(Frame frame, int playerIndex)
@@ -37,7 +39,7 @@ public sealed class SimulationDevCommand : KelSimulationCommand
         if (!frame.RuntimeConfig.DevVersion)
             return;
         var hero = GetPlayerEntity(frame, playerIndex);
-        switch (devCommand)
+        switch (DevCommand)
         {
             case DevCommandType.KillYourself: Kill(frame, hero); break;
             case DevCommandType.DisableAI: DisableAI(frame); break;

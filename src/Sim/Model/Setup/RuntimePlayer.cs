@@ -19,5 +19,7 @@ public sealed class RuntimePlayer : PlayerRecord
         return player;
     }
 
-    public override void Serialize(SimBitStream stream) => heroSetup.SerializePlayer(stream);
+    public override void Serialize(SimBitStream stream) => SerializeUserData(stream);
+
+    private void SerializeUserData(SimBitStream stream) => heroSetup.SerializePlayer(stream);
 }

@@ -77,6 +77,8 @@ public interface ISignalProjectileHitTriggerEnter : ISignal
         Frame frame, EntityHandle projectileEntity, ref ProjectileComponent projectileComponent, EntityHandle objectRef);
 }
 
+// These three are for flat colliders, which the physics does not have. Pickers find collectibles with overlap queries instead.
+
 public interface ISignalCollectibleTriggerEnter : ISignal
 {
     void CollectibleTriggerEnter(Frame frame, EntityHandle collectibleEntity, EntityHandle pickerRef);

@@ -8,7 +8,7 @@ public struct Collectible : IComponent
     public FrameBool isPicked;
     public FrameBool inLava;
 
-    /// Swept up at the end of the match; it has no effect.
+    /// Swept up at a victory. Its effect was applied then, and is not applied again on arrival.
     public FrameBool isForcePickup;
     public Fixed pickingDuration;
     public Fixed value;

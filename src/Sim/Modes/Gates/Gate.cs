@@ -31,12 +31,6 @@ public struct Gate : IComponent
     public readonly FixedVec2 GetEntranceDirection(Frame frame) =>
         frame.TryGet<SimTransform>(myEntityRef, out var transform) ? transform.Value.Rotation.Forward.XZ : FixedVec2.Up;
 
-    /// The character has passed the gate, along its forward direction. False exactly in the middle.
-    public readonly bool IsBehind(Frame frame, EntityHandle characterRef) => SideOf(frame, characterRef) > 0;
-
-    /// The character has not reached the gate yet.
-    public readonly bool IsAhead(Frame frame, EntityHandle characterRef) => SideOf(frame, characterRef) < 0;
-
     public void Lock(Frame frame)
     {
         locked = true;
@@ -60,11 +54,6 @@ public struct Gate : IComponent
         }
         RunActions(frame, SimGateEventType.OnOpen);
     }
-
-    private readonly Fixed SideOf(Frame frame, EntityHandle characterRef) =>
-        frame.TryGet<SimTransform>(characterRef, out var character) && frame.TryGet<SimTransform>(myEntityRef, out var gate)
-            ? FixedVec2.Dot((character.Value.Position - gate.Value.Position).XZ, GetEntranceDirection(frame))
-            : 0;
 
     private void RunActions(Frame frame, SimGateEventType trigger)
     {

@@ -32,7 +32,8 @@ public sealed class GateSystem : SignalOnlySystem,
     /// A hero that re-enters the gate from beyond has to pass through it again to count.
     public void GateTriggerEnter(Frame frame, EntityHandle characterRef, EntityHandle gateRef, ref Gate gate)
     {
-        if (!frame.Has<Hero>(characterRef) || gate.IsAhead(frame, characterRef))
+        if (!frame.Has<Hero>(characterRef)
+            || VerifyGatePassDirection(frame, characterRef, gateRef, gate.GetEntranceDirection(frame), isExit: false))
             return;
         var inside = frame.JexResolveList(gate.insideHeroes);
         for (var index = inside.Count - 1; index >= 0; index--)
@@ -44,7 +45,7 @@ public sealed class GateSystem : SignalOnlySystem,
 
     public void GateTriggerExit(Frame frame, EntityHandle characterRef, EntityHandle gateRef, ref Gate gate)
     {
-        var isThrough = gate.IsBehind(frame, characterRef);
+        var isThrough = VerifyGatePassDirection(frame, characterRef, gateRef, gate.GetEntranceDirection(frame), isExit: true);
         if (frame.Has<Hero>(characterRef))
         {
             if (isThrough)
@@ -88,6 +89,17 @@ public sealed class GateSystem : SignalOnlySystem,
             gate.Lock(frame);
         else
             gate.Unlock(frame);
+    }
+
+    /// Whether a character that touches a trigger goes in the trigger's direction: it enters on the near side, or exits on the far
+    /// side. False exactly in the middle.
+    public static bool VerifyGatePassDirection(
+        Frame frame, EntityHandle characterRef, EntityHandle gateRef, FixedVec2 direction, bool isExit)
+    {
+        if (!frame.TryGet<SimTransform>(characterRef, out var character) || !frame.TryGet<SimTransform>(gateRef, out var gate))
+            return false;
+        var beyond = FixedVec2.Dot((character.Value.Position - gate.Value.Position).XZ, direction);
+        return isExit ? beyond > 0 : beyond < 0;
     }
 
     /// The entrance of a room locks when the last hero has passed it.

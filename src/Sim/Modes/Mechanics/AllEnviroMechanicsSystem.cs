@@ -47,7 +47,12 @@ public sealed class AllEnviroMechanicsSystem : AllSubSystems<EnviroMechanic>,
     }
 
     /// Bombs are made during the match. Their template lists EnviroMechanic before ExplosiveObject.
-    public void OnAdded(Frame frame, EntityHandle entity, ref ExplosiveObject explosive) => OnCreated(frame, entity);
+    public void OnAdded(Frame frame, EntityHandle entity, ref ExplosiveObject explosive)
+    {
+        if (frame.TryGet<EnviroMechanic>(entity, out var mechanic) && !rules.ContainsKey(mechanic.Value.enviroMechanicId))
+            SimLog.LogError($"Explosive Sub system is null. EntityRef:{entity} Type:{nameof(EnviroMechanic)}");
+        OnCreated(frame, entity);
+    }
 
     public void OnRemoved(Frame frame, EntityHandle entity, ref Saw saw) => saw.FreeMemory(frame);
 

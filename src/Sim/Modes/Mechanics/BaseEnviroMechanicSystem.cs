@@ -16,7 +16,7 @@ internal abstract class BaseEnviroMechanicSystem<T> : ISubSystem<EnviroMechanic>
     public void PrePhysicsUpdate(Frame frame, EntityHandle entity, ref EnviroMechanic mechanic)
     {
         if (frame.TryGet<T>(entity, out var own) && frame.TryGet<SimTransform>(entity, out var transform))
-            FileQueries(frame, entity, transform.Value, ref own.Value);
+            AddAttackQuery(frame, entity, transform.Value, ref own.Value);
     }
 
     public void Update(Frame frame, EntityHandle entity, ref EnviroMechanic mechanic)
@@ -28,10 +28,12 @@ internal abstract class BaseEnviroMechanicSystem<T> : ISubSystem<EnviroMechanic>
     protected virtual void Initialize(Frame frame, EntityHandle entity, ref T own, in EnviroMechanic mechanic) { }
 
     /// Runs before the physics step; the answers are read in UpdateEnviroMechanic of the same tick.
-    protected virtual void FileQueries(Frame frame, EntityHandle entity, in SimTransform transform, ref T own) { }
+    protected virtual void AddAttackQuery(Frame frame, EntityHandle entity, in SimTransform transform, ref T own) { }
 
     protected virtual void UpdateEnviroMechanic(
         Frame frame, EntityHandle entity, ref SimTransform transform, in EnviroMechanic mechanic, ref T own) { }
+
+    protected virtual void TryAttack(Frame frame, Attack attack) => attack.Perform(frame);
 
     /// The parameters of the mechanic's kind at its level.
     protected static LevelNumbers NumbersOf(Frame frame, in EnviroMechanic mechanic) =>

@@ -12,7 +12,7 @@ public struct CapturePoint : IComponent
     public Fixed radius;
     public PhysicQueryIndex index;
 
-    /// Heroes inside, as of the latest query.
+    /// The living heroes within the radius, counted every tick.
     public int occupantCount;
     public FrameBool isCompleted;
 
@@ -31,21 +31,29 @@ internal sealed class CapturePointSystem : BaseEnviroMechanicSystem<CapturePoint
     {
         point.radius = NumbersOf(frame, mechanic)[Radius];
         point.myEntityRef = entity;
-        point.moduleIndex = mechanic.moduleIndex;
-        point.InitLockedAreaId(mechanic.moduleIndex);
+        InitCapturePoint(ref point, mechanic.moduleIndex);
     }
 
     protected override void UpdateEnviroMechanic(
         Frame frame, EntityHandle entity, ref SimTransform transform, in EnviroMechanic mechanic, ref CapturePoint point) =>
         CheckHeroProximity(frame, ref point, transform);
 
+    private static void InitCapturePoint(ref CapturePoint point, int moduleIndex)
+    {
+        point.moduleIndex = moduleIndex;
+        point.InitLockedAreaId(moduleIndex);
+    }
+
     private static void CheckHeroProximity(Frame frame, ref CapturePoint point, in SimTransform transform)
     {
         point.occupantCount = 0;
-        foreach (var (_, _, hero) in frame.FilterAlive<Hero, SimTransform>())
+        foreach (var (entity, _, place) in frame.Each<Hero, SimTransform>())
         {
-            if (FixedVec3.Distance(hero.Value.Position, transform.Position) <= point.radius)
+            var hero = new PlayerCapturingData(FixedVec3.Distance(place.Value.Position, transform.Position), frame.Has<DeadObject>(entity));
+            if (!hero.IsDead && hero.Distance <= point.radius)
                 point.occupantCount++;
         }
     }
+
+    private readonly record struct PlayerCapturingData(Fixed Distance, bool IsDead);
 }

@@ -11,10 +11,8 @@ internal sealed class GuidanceEnviroSystem : BaseEnviroMechanicSystem<GuidanceEn
 {
     public void HeroTriggeredEnviroMechanicExit(Frame frame, EntityHandle heroRef, EntityHandle enviroMechanicRef)
     {
-        if (!frame.TryGet<GuidanceEnviro>(enviroMechanicRef, out var guidance)
-            || !frame.TryGet<SimTransform>(enviroMechanicRef, out var row) || !frame.TryGet<SimTransform>(heroRef, out var hero))
-            return;
-        if (FixedVec2.Dot((hero.Value.Position - row.Value.Position).XZ, guidance.Value.entranceDirection) > 0)
+        if (frame.TryGet<GuidanceEnviro>(enviroMechanicRef, out var guidance)
+            && GateSystem.VerifyGatePassDirection(frame, heroRef, enviroMechanicRef, guidance.Value.entranceDirection, isExit: true))
             frame.Events.GuidanceEnviroTriggered(enviroMechanicRef, heroRef);
     }
 }

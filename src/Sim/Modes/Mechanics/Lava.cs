@@ -41,7 +41,7 @@ internal sealed class LavaSystem : BaseEnviroMechanicSystem<Lava>
         lava.Enter(frame, LavaState.Cooldown, lava.cooldown + lava.phaseDelay);
     }
 
-    protected override void FileQueries(Frame frame, EntityHandle entity, in SimTransform transform, ref Lava lava)
+    protected override void AddAttackQuery(Frame frame, EntityHandle entity, in SimTransform transform, ref Lava lava)
     {
         if (lava.state != LavaState.On || !lava.damageTimer.NotStartedOrCompleted(frame))
             return;
@@ -60,8 +60,8 @@ internal sealed class LavaSystem : BaseEnviroMechanicSystem<Lava>
             return;
         var hits = frame.Physics.Hits(lava.attackQueryIndex.VerboseRead(frame));
         lava.attackQueryIndex.Clear();
-        new Attack(entity, 0, DamageType.EnviroMechanic | DamageType.FireElemental)
-            .AddMultipleTargets(hits).AddFireElemental(frame, lava.damage).Perform(frame);
+        TryAttack(frame, new Attack(entity, 0, DamageType.EnviroMechanic | DamageType.FireElemental)
+            .AddMultipleTargets(hits).AddFireElemental(frame, lava.damage));
     }
 
     /// Only heroes steer round the fire; enemies can still be led into it.

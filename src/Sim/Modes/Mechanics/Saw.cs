@@ -63,14 +63,13 @@ internal sealed class SawSystem : BaseEnviroMechanicSystem<Saw>
         saw.targetIndex = -1;
         saw.initialized = true;
         saw.phaseDelayTimer.SetAndStartTimer(frame, saw.phaseDelay);
-        foreach (ref var point in frame.Resolve(saw.targetPoints))
-            point += frame.Get<SimTransform>(entity).Position;
+        ConvertOffsetToGlobalPositions(frame, saw, frame.Get<SimTransform>(entity).Position);
         var radius = saw.collisionRadius + Clearance;
         frame.Set(entity, new NavAvoidanceObstacle { Active = true, Radius = radius, Layer = TrapLayers.Obstacle });
     }
 
     /// Every second tick is enough for a blade this wide.
-    protected override void FileQueries(Frame frame, EntityHandle entity, in SimTransform transform, ref Saw saw)
+    protected override void AddAttackQuery(Frame frame, EntityHandle entity, in SimTransform transform, ref Saw saw)
     {
         if (frame.Number % 2 != 0)
             return;
@@ -91,8 +90,14 @@ internal sealed class SawSystem : BaseEnviroMechanicSystem<Saw>
             Move(frame, ref transform, ref saw);
     }
 
+    private static void ConvertOffsetToGlobalPositions(Frame frame, in Saw saw, FixedVec3 position)
+    {
+        foreach (ref var point in frame.Resolve(saw.targetPoints))
+            point += position;
+    }
+
     /// The event also comes while every victim is inside its interval: the blade throws sparks as long as it touches one.
-    private static void HandlePhysicsResults(Frame frame, EntityHandle entity, FixedVec3 position, ref Saw saw)
+    private void HandlePhysicsResults(Frame frame, EntityHandle entity, FixedVec3 position, ref Saw saw)
     {
         var hits = frame.Physics.Hits(saw.physicIndex.VerboseRead(frame));
         saw.physicIndex.Clear();
@@ -108,7 +113,7 @@ internal sealed class SawSystem : BaseEnviroMechanicSystem<Saw>
             history.Set(hit.Entity, interval);
             cut.AddSingleTarget(hit.Entity);
         }
-        cut.Perform(frame);
+        TryAttack(frame, cut);
         frame.Events.SawTriggered(entity);
     }
 
@@ -119,6 +124,12 @@ internal sealed class SawSystem : BaseEnviroMechanicSystem<Saw>
             return;
         if (saw.targetIndex < 0 || saw.movingProgress >= 1)
             UpdateNextPointTarget(points, ref saw);
+        MovingToNextTarget(frame, ref transform, ref saw);
+        SettingTurn(points.Count - 1, ref saw);
+    }
+
+    private static void MovingToNextTarget(Frame frame, ref SimTransform transform, ref Saw saw)
+    {
         transform.Position = FixedVec3.Lerp(saw.achivedPoint, saw.targetPoint, saw.movingProgress);
         var length = FixedVec3.Distance(saw.achivedPoint, saw.targetPoint);
         saw.movingProgress = Fixed.Clamp01(saw.movingProgress + frame.DeltaTime * saw.movementSpeed / length);
@@ -134,6 +145,10 @@ internal sealed class SawSystem : BaseEnviroMechanicSystem<Saw>
         saw.targetPoint = points[saw.targetIndex];
         saw.movingProgress = 0;
         saw.pointIndex = saw.targetIndex;
+    }
+
+    private static void SettingTurn(int last, ref Saw saw)
+    {
         if (saw.pointIndex == 0 || saw.pointIndex == last)
             saw.movingForward = saw.pointIndex == 0;
     }

@@ -36,7 +36,7 @@ public struct SimEnemySpawnPoint
             {
                 type = NpcSpawningSystem.GetNpcType(frame, entry.types) is { } type
                     ? type with { id = frame.ValidatePossibleNpcs(type.id) }
-                    : new SimEnemySpawnType { isEmpty = true },
+                    : SimEnemySpawnType.Empty,
                 minWaveDelay = entry.minSecondsWaveDelay,
                 maxWaveDelay = entry.maxSecondsWaveDelay,
             });

@@ -13,4 +13,10 @@ public struct SimEnemySpawnType
     public Fixed priority;
     public FrameBool isEmpty;
     public EnemyOptions enemyOptions;
+
+    /// The entry of a spawner that brings no enemy.
+    public static SimEnemySpawnType Empty => new() { isEmpty = true };
+
+    public readonly bool IsImmune => (enemyOptions & EnemyOptions.Immune) != 0;
+    public readonly bool HasIdleWithoutMovement => (enemyOptions & EnemyOptions.IdleWithoutMovement) != 0;
 }

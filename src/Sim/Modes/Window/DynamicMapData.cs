@@ -22,10 +22,7 @@ public struct DynamicMapData
     {
         (from, to) = window;
         creationFrameNumber = frame.Number;
-        createdMapEntities = frame.AllocateHashSet<EntityHandle>(ExpectedEntities).Ptr;
-        destroyedMapEntities = frame.AllocateHashSet<EntityHandle>(ExpectedEntities).Ptr;
-        movedMapEntities = frame.AllocateHashSet<EntityHandle>(ExpectedEntities).Ptr;
-        modules = frame.AllocateList<DynamicMapModuleData>(to - from).Ptr;
+        AllocateMemory(frame);
         FillModulesList(frame, frame.Global.DynamicMapData);
         RecalculateModulesOffsets(frame);
     }
@@ -48,6 +45,14 @@ public struct DynamicMapData
         frame.JexFreeList(modules);
     }
 
+    private void AllocateMemory(Frame frame)
+    {
+        createdMapEntities = frame.AllocateHashSet<EntityHandle>(ExpectedEntities).Ptr;
+        destroyedMapEntities = frame.AllocateHashSet<EntityHandle>(ExpectedEntities).Ptr;
+        movedMapEntities = frame.AllocateHashSet<EntityHandle>(ExpectedEntities).Ptr;
+        modules = frame.AllocateList<DynamicMapModuleData>(to - from).Ptr;
+    }
+
     private readonly void FillModulesList(Frame frame, in DynamicMapData present)
     {
         var list = frame.JexResolveList(modules);
@@ -66,6 +71,7 @@ public struct DynamicMapData
     /// application places its scenery by them.
     private readonly void RecalculateModulesOffsets(Frame frame)
     {
+        SimLog.Log(frame, "Setting modules in right place ...");
         var list = frame.JexResolveList(modules);
         var place = default(IntVector3);
         foreach (ref var module in list)

@@ -24,11 +24,15 @@ public static class DynamicMapHelpers
 
     public static DynamicMapData LoadNewMap(Frame frame, (int From, int To) window)
     {
+        SimLog.Log(frame, $"Modules to load:\n{string.Concat(GetModulesToLoad(frame, window).Select(map => $"{map}\n"))}");
         var data = new DynamicMapData(frame, window);
         frame.Map = SimulationMapGenerator.Generate(frame, data).Id;
         frame.Global.DynamicMapData = data;
         return data;
     }
+
+    private static IEnumerable<AssetId> GetModulesToLoad(Frame frame, (int From, int To) window) =>
+        frame.RuntimeConfig.proceduralMap.modules[window.From..window.To].Select(module => module.mapAssetRef);
 
     internal static MapLoaderConfig GetMapLoaderConfig(this Frame frame) => frame.Find(frame.GlobalGameConfig.mapLoaderConfig)!;
 }

@@ -10,6 +10,7 @@ public struct MapEntity : IComponent
     public int place;
 }
 
+/// No rule adds it: a reload matches map entities by module and place, so none needs a new index.
 public struct OldMapEntity : IComponent
 {
     public int newIndex;

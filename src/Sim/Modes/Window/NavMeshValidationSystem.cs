@@ -15,7 +15,7 @@ public sealed class NavMeshValidationSystem : TickSystem, ISignalDynamicMapReloa
         if (map is not { NavMesh: { } mesh } || !IsNavMeshNotFilled(mesh))
             return;
         SimLog.Log(frame, $"NavMesh in map {map.Id} needs to be fill up.");
-        NavMeshMergeTool.MargeNavMeshesIntoOne(mesh, PrepareAllNavMeshFragments(frame, data));
+        NavMeshMergeTool.MargeNavMeshesIntoOne(frame, mesh, PrepareAllNavMeshFragments(frame, data));
         SimLog.Log(frame, $"NavMesh in map {map.Id} filled.");
         ValidateNavMesh(mesh);
     }
@@ -48,7 +48,10 @@ public sealed class NavMeshValidationSystem : TickSystem, ISignalDynamicMapReloa
     {
         var fragments = new List<NavMeshFragment>();
         foreach (var module in frame.JexResolveList(data.modules))
-            fragments.Add(new NavMeshFragment(module.GetModuleMap(frame).NavMesh!, module.offset, module.GetModuleConfig(frame)));
+        {
+            if (module.GetModuleMap(frame).NavMesh is { } mesh)
+                fragments.Add(new NavMeshFragment(mesh, module.offset, module.GetModuleConfig(frame)));
+        }
         return fragments;
     }
 }

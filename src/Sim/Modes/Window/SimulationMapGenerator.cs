@@ -16,32 +16,70 @@ public static class SimulationMapGenerator
             return known;
         var modules = frame.JexResolveList(data.modules);
         SimLog.Log(frame, "Start map generation...");
-        var map = CreateNewMap(modules[0].GetModuleMap(frame));
-        foreach (var module in modules)
-            MergeModuleInToMap(frame, map, module);
+        var map = CopyMap(modules[0].GetModuleMap(frame));
+        MergeModulesInToOneMap(frame, map, modules);
+        AddOneNavMesh(frame, map, modules);
         CloseDoorway(map, modules[modules.Count - 1].exitPosition, outward: 1);
         if (data.from > 0)
             CloseDoorway(map, modules[0].offset + modules[0].GetModuleConfig(frame).entranceOffset, outward: -1);
         frame.Match.Assets.Add(map, path);
+        SimLog.Log(frame, $"Added NavMesh {map.NavMesh?.Name} to map. \nMapRef: {map.Id}");
         SimLog.Log(frame, $"Map ready: {map}");
         return map;
     }
 
     /// All modules share one grid.
-    private static SimMap CreateNewMap(SimMap first) => new()
+    private static SimMap CopyMap(SimMap first) =>
+        new() { GridSizeX = first.GridSizeX, GridSizeY = first.GridSizeY, GridNodeSize = first.GridNodeSize };
+
+    private static void MergeModulesInToOneMap(Frame frame, SimMap map, FrameList<DynamicMapModuleData> modules)
     {
+        foreach (var module in modules)
+        {
+            AddStaticColliders3D(frame, map, module);
+            AddPrototypes(frame, map, module);
+        }
+    }
+
+    private static void AddStaticColliders3D(Frame frame, SimMap map, in DynamicMapModuleData module)
+    {
+        foreach (var collider in module.GetModuleMap(frame).Colliders)
+            map.Colliders.Add(collider.MovedBy(module.offset.ToFixedVec3));
+    }
+
+    /// The merged map gets copies, because one module may stand twice in a window.
+    private static void AddPrototypes(Frame frame, SimMap map, in DynamicMapModuleData module)
+    {
+        var places = module.GetModuleConfig(frame).prototypesOriginalPosition;
+        foreach (var (place, template) in module.GetModuleMap(frame).Templates.Index())
+        {
+            var rotation = template.Find<SimTransform_Prototype>()!.Rotation;
+            map.Templates.Add(template.With(
+                new SimTransform_Prototype { Position = places[place] + module.offset.ToFixedVec3, Rotation = rotation },
+                new MapEntity_Prototype { moduleIndex = module.globalModuleIndex, place = place }));
+        }
+    }
+
+    /// The merged mesh takes its settings from the first module that has a mesh.
+    private static void AddOneNavMesh(Frame frame, SimMap map, FrameList<DynamicMapModuleData> modules)
+    {
+        for (var index = 0; index < modules.Count; index++)
+        {
+            if (modules[index].GetModuleMap(frame).NavMesh is { } mesh)
+                map.NavMesh ??= CreateNewNavMesh(mesh);
+            else
+                SimLog.LogError($"Missing NavMesh in {index} module GUID:'{modules[index].mapAssetRef}'.");
+        }
+    }
+
+    private static SimNavMesh CreateNewNavMesh(SimNavMesh first) => new()
+    {
+        Name = MergedNavMesh,
         GridSizeX = first.GridSizeX,
         GridSizeY = first.GridSizeY,
         GridNodeSize = first.GridNodeSize,
-        NavMesh = new SimNavMesh
-        {
-            Name = MergedNavMesh,
-            GridSizeX = first.NavMesh!.GridSizeX,
-            GridSizeY = first.NavMesh.GridSizeY,
-            GridNodeSize = first.NavMesh.GridNodeSize,
-            WorldOffset = first.NavMesh.WorldOffset,
-            MinAgentRadius = first.NavMesh.MinAgentRadius,
-        },
+        WorldOffset = first.WorldOffset,
+        MinAgentRadius = first.MinAgentRadius,
     };
 
     /// There is no ground beyond the outer doorways of a window. The wall stands just outside, on the layer that also stops jumps.
@@ -49,21 +87,5 @@ public static class SimulationMapGenerator
     {
         var middle = doorway.ToFixedVec3 + new FixedVec3(0, ClosingWall.Y, outward * ClosingWall.Z);
         map.Colliders.Add(new StaticCollider(SimShape.Box(ClosingWall), middle, GameLayers.Table.IndexOf("BlocksAll")));
-    }
-
-    private static void MergeModuleInToMap(Frame frame, SimMap map, in DynamicMapModuleData module)
-    {
-        var offset = module.offset.ToFixedVec3;
-        var drawn = module.GetModuleMap(frame);
-        var places = module.GetModuleConfig(frame).prototypesOriginalPosition;
-        foreach (var collider in drawn.Colliders)
-            map.Colliders.Add(collider.MovedBy(offset));
-        foreach (var (place, template) in drawn.Templates.Index())
-        {
-            var rotation = template.Find<SimTransform_Prototype>()!.Rotation;
-            map.Templates.Add(template.With(
-                new SimTransform_Prototype { Position = places[place] + offset, Rotation = rotation },
-                new MapEntity_Prototype { moduleIndex = module.globalModuleIndex, place = place }));
-        }
     }
 }

@@ -48,11 +48,19 @@ public sealed class KillXEnemiesGameMode : IGameModeSystem
     private static List<NpcId> GetEnemiesInLastModule(Frame frame)
     {
         var last = frame.RuntimeConfig.proceduralMap.ModulesCount - 1;
-        var kinds = GetInitialEnemies(frame, last).Concat(GetRoomEnemies(frame, last)).Where(kind => kind != NpcId.Skeleton);
-        if (kinds.Any())
-            return [.. kinds.Distinct()];
-        SimLog.LogError(frame, $"Last module was made of only skeletons, add skeleton id as enemy as the last resort");
+        var kinds = new List<NpcId>();
+        foreach (var kind in GetInitialEnemies(frame, last).Concat(GetRoomEnemies(frame, last)))
+            TryAddNonSkeletonId(kind, kinds);
+        if (kinds.Count > 0)
+            return kinds;
+        SimLog.LogError(frame, "Last module was made of only skeletons, add skeleton id as enemy as the last resort");
         return [NpcId.Skeleton];
+    }
+
+    private static void TryAddNonSkeletonId(NpcId id, List<NpcId> kinds)
+    {
+        if (id != NpcId.Skeleton && !kinds.Contains(id))
+            kinds.Add(id);
     }
 
     /// One entry for each enemy that the heroes are sure to meet. They may run past the initial enemies of earlier modules.

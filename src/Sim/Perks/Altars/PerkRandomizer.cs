@@ -51,12 +51,18 @@ public struct PerkRandomizer : IComponent
     private static bool CanBeOffered(Frame frame, HeroPerkId perkId, HeroConfig heroConfig, in HeroPerksComponent component) =>
         frame.GetHeroPerkConfig(perkId) is { } perkConfig
         && HaventOtherHeroId(perkConfig, heroConfig)
-        && !frame.JexResolveList(component.currentHeroPerkIdChoice).Contains(perkId)
-        && !frame.JexResolveList(component.setOfPerksToChooseFrom).Contains(perkId)
-        && !frame.JexResolveHashSet(component.blackList).Contains((int)perkId);
+        && WasntChosen(frame.JexResolveList(component.currentHeroPerkIdChoice), perkId)
+        && WasntDrawn(frame.JexResolveList(component.setOfPerksToChooseFrom), perkId)
+        && IsNotOnBlacklist(perkId, frame.JexResolveHashSet(component.blackList));
 
     private static bool HaventOtherHeroId(PerkConfig perkConfig, HeroConfig heroConfig) =>
         perkConfig.GetHeroId() is not { } reservedFor || reservedFor == heroConfig.heroId;
+
+    private static bool WasntChosen(FrameList<HeroPerkId> chosenHeroPerks, HeroPerkId perkId) => !chosenHeroPerks.Contains(perkId);
+
+    private static bool WasntDrawn(FrameList<HeroPerkId> drawnHeroPerks, HeroPerkId perkId) => !drawnHeroPerks.Contains(perkId);
+
+    private static bool IsNotOnBlacklist(HeroPerkId perkId, FrameHashSet<int> blackList) => !blackList.Contains((int)perkId);
 
     private static void UpdateWorldHeroBlacklist(WorldPerkId worldPerkId, FrameHashSet<int> blackList, BlackListConfig blackListConfig)
     {

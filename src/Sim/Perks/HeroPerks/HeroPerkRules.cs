@@ -19,7 +19,7 @@ internal static class HeroPerkRules
         [MovementSpeedAfterDash] = new AfterDashPerk(ModifierType.MovementSpeedAfterDashPerk),
 
         [EnergyOrbAfterKill] = new PassivePerk(), // read by DropCollectibleHelper
-        [InfiniteMana] = new PassivePerk(), // read by LaserSystem
+        [InfiniteMana] = new PassivePerk("Perks: Infinite Mana activated"), // read by LaserSystem
         [NeverEndingLife] = new PassivePerk(), // read by AllyNpcSystem
 
         [NullShield] = new NullShieldPerkSystem(),
@@ -57,5 +57,12 @@ internal static class HeroPerkRules
     }
 
     /// A perk that acts through another rule, which asks IsPerkActive.
-    private sealed class PassivePerk : IHeroPerkSystem;
+    private sealed class PassivePerk(string? logLine = null) : IHeroPerkSystem
+    {
+        public void HeroPerkActivated(Frame frame, HeldPerk perk)
+        {
+            if (logLine != null)
+                SimLog.Log(logLine);
+        }
+    }
 }

@@ -100,14 +100,15 @@ public readonly partial struct Attack
     }
 
     /// Null when this victim is not pushed.
-    public PushEffectData? GetPushData(Frame frame, EntityHandle victim)
-    {
-        if (Order.PushEffectData is { } push)
-            return push;
-        if (Order.PushSource is not { } source || !frame.TryGet<SimTransform>(victim, out var transform))
-            return null;
-        return new PushEffectData(transform.Value.Position - source.center, source.momentum, source.time);
-    }
+    public PushEffectData? GetPushData(Frame frame, EntityHandle victim) =>
+        Order.PushEffectData ?? (Order.PushSource is { } source ? CalculatePushDataFromSource(frame, victim, source) : null);
+
+    public static PushEffectData? CalculatePushDataFromSource(Frame frame, EntityHandle entity, PushSource source) =>
+        CalculateDirection(frame, source.center, entity) is { } away ? new PushEffectData(away, source.momentum, source.time) : null;
+
+    /// Not normalised. Null for an entity without a position.
+    public static FixedVec3? CalculateDirection(Frame frame, FixedVec3 center, EntityHandle hitEntity) =>
+        frame.TryGet<SimTransform>(hitEntity, out var transform) ? transform.Value.Position - center : null;
 
     /// True when the attack was applied to any victim's health, even with 0 damage.
     public bool Perform(Frame frame)

@@ -3,6 +3,8 @@ namespace Cairnfall.Sim;
 /// Puts damage types together and takes them apart.
 public static class DamageTypeHelper
 {
+    public const DamageType None = DamageType.None;
+
     public const DamageType ElementMask =
         DamageType.FireElemental | DamageType.ElectricElemental | DamageType.IceElemental | DamageType.CorruptionElemental;
 

@@ -18,19 +18,12 @@ public sealed class CharacterLifecycleSystem : SignalOnlySystem,
         Tell(frame, state, entity, LifecycleOrder.Character);
         if (frame.TryGet<Hero>(entity, out var hero))
         {
-            TellSkill(frame, state, hero.Value.weaponRef, LifecycleOrder.Weapon);
-            TellSkill(frame, state, hero.Value.spellScrollRef, LifecycleOrder.Spell);
-            TellSkill(frame, state, hero.Value.dashAbilityRef, LifecycleOrder.Dash);
+            Tell(frame, state, hero.Value.weaponRef, LifecycleOrder.Weapon);
+            Tell(frame, state, hero.Value.spellScrollRef, LifecycleOrder.Spell);
+            Tell(frame, state, hero.Value.dashAbilityRef, LifecycleOrder.Dash);
         }
         if (frame.Has<AI>(entity))
             Tell(frame, state, entity, LifecycleOrder.Mind);
-        Tell(frame, state, entity, LifecycleOrder.Unlisted);
-    }
-
-    private static void TellSkill(Frame frame, State state, EntityHandle skill, LifecycleReaction[] order)
-    {
-        Tell(frame, state, skill, order);
-        Tell(frame, state, skill, LifecycleOrder.Unlisted);
     }
 
     private static void Tell(Frame frame, State state, EntityHandle entity, LifecycleReaction[] reactions)

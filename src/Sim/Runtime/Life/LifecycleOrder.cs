@@ -1,17 +1,19 @@
-using System.Reflection;
 using static Cairnfall.Sim.CharacterLifecycleSystem;
 
 namespace Cairnfall.Sim;
 
 /// Notifies one component, if the entity has it.
-internal sealed record LifecycleReaction(Type Component, Action<Frame, EntityHandle, State> Notify);
+public sealed record LifecycleReaction(Type Component, Action<Frame, EntityHandle, State> Notify);
 
-/// The order in which components are notified of a death or a respawn. Only those whose place matters are listed; every other
-/// component with ICharacterLifecycle is notified after them.
-internal static class LifecycleOrder
+/// The order in which components are notified of a death or a respawn. Every component with ICharacterLifecycle needs a place here;
+/// CataloguesTest checks that.
+public static class LifecycleOrder
 {
     private static readonly LifecycleReaction[] TargetRequests =
-        [Of<TS_SafePositionValidation>(), Of<TS_VisibleEnemyOrClosestDestructible>(), Of<TS_SafePositionValidationLite>()];
+    [
+        Of<TS_CastOnGround>(), Of<TS_SafePositionValidation>(), Of<TS_ClosestEnemyInRange>(),
+        Of<TS_VisibleEnemyOrClosestDestructible>(), Of<TS_CastManyOnGround>(), Of<TS_SafePositionValidationLite>(),
+    ];
 
     /// LivingObject destroys an entity that dies for good and has no pool, so the components after it are not notified.
     public static readonly LifecycleReaction[] Character =
@@ -20,22 +22,17 @@ internal static class LifecycleOrder
         .. TargetRequests,
     ];
 
-    public static readonly LifecycleReaction[] Weapon = [Of<WeaponComponent>(), .. TargetRequests];
+    // The entities of a hero's three skills.
+    public static readonly LifecycleReaction[] Weapon = [Of<WeaponComponent>(), Of<HeavySword>(), .. TargetRequests];
     public static readonly LifecycleReaction[] Spell = TargetRequests;
     public static readonly LifecycleReaction[] Dash = [Of<DashAbility>(), .. TargetRequests];
-    public static readonly LifecycleReaction[] Mind = [Of<AI>(), Of<Npc>(), Of<LockedAreaEnemy>()];
 
-    /// Sorted by name, so that every peer has the same order.
-    public static readonly LifecycleReaction[] Unlisted =
+    /// Only for a character with an AI. Melee kinds have no entry: their rule cancels the blow in OnNpcDie.
+    public static readonly LifecycleReaction[] Mind =
     [
-        .. typeof(LifecycleOrder).Assembly.GetTypes()
-            .Where(type => type.IsValueType && type.IsAssignableTo(typeof(IComponent)) && type.IsAssignableTo(typeof(ICharacterLifecycle)))
-            .Except(new[] { Character, Weapon, Spell, Dash, Mind }.SelectMany(order => order).Select(reaction => reaction.Component))
-            .OrderBy(type => type.FullName, StringComparer.Ordinal)
-            .Select(type => (LifecycleReaction)OfMethod.MakeGenericMethod(type).Invoke(null, null)!),
+        Of<AI>(), Of<Npc>(), Of<Bot>(), Of<SpearManNpc>(), Of<KamikazeNpc>(), Of<TrollBossNpc>(), Of<LancerNpc>(), Of<FrogBossNpc>(),
+        Of<ShamanNpc>(), Of<LockedAreaEnemy>(),
     ];
-
-    private static MethodInfo OfMethod => typeof(LifecycleOrder).GetMethod(nameof(Of), BindingFlags.NonPublic | BindingFlags.Static)!;
 
     private static LifecycleReaction Of<T>() where T : unmanaged, IComponent, ICharacterLifecycle =>
         new(typeof(T), (frame, entity, state) => Notify<T>(frame, entity, state));

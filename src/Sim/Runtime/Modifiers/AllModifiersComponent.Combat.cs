@@ -91,9 +91,10 @@ public partial struct AllModifiersComponent
 
     private readonly bool IsAnyActive(Frame frame, ModifierType[] types)
     {
+        var stored = frame.JexResolveDictionary(modifiersData);
         foreach (var type in types)
         {
-            if (IsModifierActive(frame, type))
+            if (IsModifierActive(stored, type, out _))
                 return true;
         }
         return false;

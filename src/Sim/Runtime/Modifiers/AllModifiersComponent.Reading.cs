@@ -6,7 +6,12 @@ public partial struct AllModifiersComponent
 
     /// Outputs the stored entry even when the modifier has ended.
     public readonly bool IsModifierActive(Frame frame, ModifierType type, out ModifierData modifier) =>
-        frame.JexResolveDictionary(modifiersData).TryGet(type, out modifier) && modifier.active;
+        IsModifierActive(frame.JexResolveDictionary(modifiersData), type, out modifier);
+
+    /// For a caller that asks about many types and resolves modifiersData once.
+    public static bool IsModifierActive(
+        FrameDictionary<ModifierType, ModifierData> modifiers, ModifierType type, out ModifierData modifier) =>
+        modifiers.TryGet(type, out modifier) && modifier.active;
 
     public readonly List<ModifierType> GetAllActiveModifiers(Frame frame)
     {

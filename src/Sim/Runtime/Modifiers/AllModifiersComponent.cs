@@ -127,6 +127,9 @@ public partial struct AllModifiersComponent : IComponent, ICharacterLifecycle
     /// A timed modifier whose duration is scaled down to 0 is not applied, because a duration of 0 would mean that it never ends.
     private readonly bool Admits(Frame frame, ModifierType type, Fixed duration)
     {
+        // Physics may still report an enemy that died earlier in the tick. A modifier given now would last into its next spawn.
+        if (frame.TryGet<PoolObjectComponent>(owner, out var pooled) && !pooled.Value.IsActive)
+            return false;
         if (!IsResistanceActive(frame, type))
             return duration <= 0 || duration * GetCombinedModifierDurationMultiplierValue(frame, type) > 0;
         frame.Events.ModifierResisted(owner, type);

@@ -24,9 +24,10 @@ internal sealed class Formula<TCase>(Fixed start, Fixed? least = null, Fixed? mo
     public Fixed Of(Frame frame, in AllModifiersComponent modifiers, TCase at = default, Fixed fromElsewhere = default)
     {
         var value = start + fromElsewhere;
+        var stored = frame.JexResolveDictionary(modifiers.modifiersData);
         foreach (var term in terms)
         {
-            if (modifiers.IsModifierActive(frame, term.Modifier, out var modifier) && (term.When == null || term.When(at)))
+            if (AllModifiersComponent.IsModifierActive(stored, term.Modifier, out var modifier) && (term.When == null || term.When(at)))
                 value += modifiers.GetModifierValue(frame, modifier, term.Parameter) / term.Way;
         }
         return Fixed.Clamp(value, least, most);

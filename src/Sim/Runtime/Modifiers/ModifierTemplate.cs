@@ -14,6 +14,13 @@ public struct ModifierTemplate(ModifierType type, Fixed duration = default)
     /// In seconds; 0 lasts until the modifier is deactivated.
     public Fixed Duration = duration;
 
+    public ModifierTemplate(ModifierType type, Fixed duration, params ReadOnlySpan<(ParameterType Type, Fixed Value)> parameters)
+        : this(type, duration)
+    {
+        foreach (var (parameter, value) in parameters)
+            AddParameter(parameter, value);
+    }
+
     public readonly bool ApplyAfterAttack => ModifierHelper.ShouldApplyAfterAttack(Type);
 
     [UnscopedRef] public readonly ReadOnlySpan<(ParameterType, Fixed)> Parameters => table[..count];

@@ -17,7 +17,7 @@ public sealed partial class MovementSystem
     public static FixedVec3 CheckNewPositionWithOverlap(
         Frame frame, EntityHandle entity, PhysicQueryIndex overlapIndex, FixedVec3 movement, Fixed colliderRadius, int mask)
     {
-        if (movement.Length < Something || !overlapIndex.IsReadyToRead(frame) || !frame.TryGet<MovingObject>(entity, out var mover))
+        if (movement.Length < Epsilon || !overlapIndex.IsReadyToRead(frame) || !frame.TryGet<MovingObject>(entity, out var mover))
             return movement;
         var limit = mover.Value.standardMovement.maxPenetration;
         var hits = frame.Physics.Hits(overlapIndex.VerboseRead(frame));

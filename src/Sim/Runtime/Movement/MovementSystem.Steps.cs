@@ -10,7 +10,7 @@ public sealed partial class MovementSystem
         var modifier = frame.TryGet<AllModifiersComponent>(entity, out var modifiers)
             ? modifiers.Value.GetCombinedMovementModifierValue(frame)
             : Fixed.One;
-        walk.isMoving = walk.inputMovementVector.SquaredLength >= Something && modifier >= Something;
+        walk.isMoving = walk.inputMovementVector.SquaredLength >= Epsilon && modifier >= Epsilon;
 
         var velocity = (walk.currentDirAfterLerp * walk.baseSpeed * modifier).OnGround;
         walk.visibleMovementSpeed = velocity.Length;
@@ -32,7 +32,7 @@ public sealed partial class MovementSystem
 
     private static void AddMoveQuery(Frame frame, EntityHandle entity, in SimTransform transform, ref MovingObject mover)
     {
-        if (mover.currentFrameMovement.SquaredLength < Something)
+        if (mover.currentFrameMovement.SquaredLength < Epsilon)
             mover.currentFrameMovementIndex.Clear();
         else
             mover.currentFrameMovementIndex.SetIndex(frame, GetHorizontalMovementQueryIndex(
@@ -43,11 +43,11 @@ public sealed partial class MovementSystem
     private static void MoveObject(Frame frame, EntityHandle entity, ref SimTransform transform, ref MovingObject mover)
     {
         var planned = mover.currentFrameMovement;
-        if (planned.SquaredLength < Something)
+        if (planned.SquaredLength < Epsilon)
             return;
         transform.Position += CheckNewPositionWithOverlap(
             frame, entity, mover.currentFrameMovementIndex, planned, mover.movementCollision2DRadius, mover.standardMovement.movementMask);
-        if (Fixed.Abs(planned.X) >= Something || Fixed.Abs(planned.Z) >= Something)
+        if (Fixed.Abs(planned.X) >= Epsilon || Fixed.Abs(planned.Z) >= Epsilon)
             transform.Rotation = FixedQuat.LookRotation(planned.XZ.OnGround);
     }
 }

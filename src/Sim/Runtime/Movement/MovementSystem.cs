@@ -5,7 +5,7 @@ namespace Cairnfall.Sim;
 public sealed partial class MovementSystem : TickSystem, IPrePhysicsUpdate, IComponentAdded<MovingObject>, IComponentAdded<SimCollider>
 {
     /// Lengths below this, about a thousandth, count as zero.
-    private static readonly Fixed Something = Fixed.FromRaw(66);
+    private static readonly Fixed Epsilon = Fixed.FromRaw(66);
 
     private static readonly Fixed MaxPenetration = Fixed.Ratio(15, 100);
 
@@ -47,7 +47,10 @@ public sealed partial class MovementSystem : TickSystem, IPrePhysicsUpdate, ICom
         mover.standardMovement.maxPenetration = MaxPenetration;
     }
 
-    public void OnAdded(Frame frame, EntityHandle entity, ref SimCollider collider)
+    public void OnAdded(Frame frame, EntityHandle entity, ref SimCollider collider) => TrySetColliderRadius(frame, entity);
+
+    /// A template may add the collider before or after the MovingObject.
+    private static void TrySetColliderRadius(Frame frame, EntityHandle entity)
     {
         if (frame.TryGet<MovingObject>(entity, out var mover))
             mover.Value.movementCollision2DRadius = GetColliderRadius(frame, entity);

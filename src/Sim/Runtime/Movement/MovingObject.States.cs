@@ -8,8 +8,7 @@ public partial struct MovingObject
 
     internal void Advance(Frame frame, EntityHandle entity, ref SimTransform transform)
     {
-        dashMovement.dashFinishedOneFrame = false;
-        jumpMovement.jumpFinishedOneFrame = false;
+        ClearFinshedFlags();
         switch (movementState)
         {
             case MovementState.Dash: UpdateDash(frame); break;
@@ -19,6 +18,12 @@ public partial struct MovingObject
         if (lastFramePosition.isAvailable)
             realFrameMovement = lastFramePosition.target - transform.Position;
         lastFramePosition = transform.Position;
+    }
+
+    private void ClearFinshedFlags()
+    {
+        dashMovement.dashFinishedOneFrame = false;
+        jumpMovement.jumpFinishedOneFrame = false;
     }
 
     /// A blocked dash takes no longer: the planned distance is counted, not the distance covered.

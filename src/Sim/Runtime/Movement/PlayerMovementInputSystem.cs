@@ -6,6 +6,9 @@ public sealed class PlayerMovementInputSystem : IPrePhysicsUpdate
     public void PrePhysicsUpdate(Frame frame)
     {
         foreach (var (_, _, mover, provider) in frame.FilterAlive<SimTransform, MovingObject, RealPlayerInputProvider>())
-            mover.Value.standardMovement.inputMovementVector = provider.Value.GetInput(frame).MovementDirection;
+            SetMovementVector(frame, ref mover.Value, provider.Value);
     }
+
+    public static void SetMovementVector(Frame frame, ref MovingObject mover, in RealPlayerInputProvider provider) =>
+        mover.standardMovement.inputMovementVector = provider.GetInput(frame).MovementDirection;
 }

@@ -70,5 +70,9 @@ public static class LayerUtils
 
     public static bool IsLayerIncludedInMask(Frame frame, int entityLayer, int mask) => (mask >> entityLayer & 1) != 0;
 
+    /// False for an entity without a collider.
+    public static bool IsOnLayer(Frame frame, EntityHandle entity, int mask) =>
+        frame.TryGet<SimCollider>(entity, out var collider) && IsLayerIncludedInMask(frame, collider.Value.Layer, mask);
+
     private static int Mask(params ReadOnlySpan<string> layers) => GameLayers.Table.MaskOf(layers);
 }

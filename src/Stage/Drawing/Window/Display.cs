@@ -4,7 +4,7 @@ namespace Cairnfall.Stage;
 
 /// Checks that a display is available, because opening a window without one ends the process silently. Keep it until the window
 /// exists: some displays reset when their last client disconnects.
-internal sealed partial class Display : IDisposable
+public sealed partial class Display : IDisposable
 {
     private const string Graphics = "libGL.so.1";
 

@@ -15,7 +15,7 @@ public sealed class SimulationChecksumObserverModel : IDisposable
 
     [Inject] private readonly SimulationChecksumErrorSignal simulationChecksumErrorSignal = null!;
 
-    private SimulationDesyncReport? report;
+    private SimulationDesyncReport? commpressedRaport;
     private Tween? delayCall;
     private bool isDisposed;
 
@@ -32,7 +32,7 @@ public sealed class SimulationChecksumObserverModel : IDisposable
     {
         Unsubscribe();
         Subscribe();
-        report = null;
+        commpressedRaport = null;
         delayCall = null;
     }
 
@@ -41,15 +41,15 @@ public sealed class SimulationChecksumObserverModel : IDisposable
 
     private void HandleChecksumError(ChecksumError error)
     {
-        report ??= new SimulationDesyncReport(GameplayAPI.AccountID);
-        report.AddFrameData(error);
+        commpressedRaport ??= new SimulationDesyncReport(GameplayAPI.AccountID);
+        commpressedRaport.AddFrameData(error);
         delayCall?.Kill();
         delayCall = Show.Tweens.After(SendDelay, Send, unscaled: true);
     }
 
     private void Send()
     {
-        report?.Send(_ => HandleSendTaskCallback());
+        commpressedRaport?.Send(_ => HandleSendTaskCallback());
         Unsubscribe();
     }
 

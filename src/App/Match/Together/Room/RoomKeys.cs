@@ -17,4 +17,7 @@ public static class RoomKeys
 
     /// A player's property (int).
     public const string PLAYER_LEVEL = "PlayerLevel";
+
+    // Reserved: this game neither writes nor reads them.
+    public const string RUNTIME_CONFIG = "RuntimeConfig", PREFERED_LOCATION = "PreferedLocation", IS_LOADING_DONE = "IsLoadingDone";
 }

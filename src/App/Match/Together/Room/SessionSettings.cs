@@ -8,6 +8,9 @@ public sealed record SessionSettings(
 {
     public const int MaxMembers = 2;
 
+    /// In milliseconds. Not read: a match starts at once, and its room stays open until the heroes set out.
+    public const int LobbyDuration = 15000;
+
     /// Whether to return to the room of ReconnectRoomName in place of searching for one.
     public bool Reconnect { get; init; }
     public string ReconnectRoomName { get; init; } = "";

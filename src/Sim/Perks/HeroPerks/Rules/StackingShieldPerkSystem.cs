@@ -37,7 +37,9 @@ internal sealed class StackingShieldPerkSystem : IHeroPerkSystem, IPerkUpdateSys
         perk[LastDecay] = shield > 0 ? frame.Global.simulationTime : 0;
     }
 
-    public void OnHeroKilled(Frame frame, HeldPerk perk)
+    public void OnHeroKilled(Frame frame, HeldPerk perk) => RemoveShield(frame, perk);
+
+    private static void RemoveShield(Frame frame, HeldPerk perk)
     {
         StopTimers(perk);
         LowerShield(frame, perk, 0);

@@ -21,12 +21,7 @@ public struct WaveAfterDamage : IComponent
 /// An enemy's hit on the hero releases a wave that hurts and pushes the enemies around it in the next tick.
 internal sealed class WaveAfterDamagePerkSystem : IHeroPerkSystem, IPerkAfterObjectHitHero, IPerkPrePhysicUpdateSystem, IPerkUpdateSystem
 {
-    public void HeroPerkActivated(Frame frame, HeldPerk perk) => frame.Set(perk.Hero, new WaveAfterDamage
-    {
-        canPush = true,
-        damage = perk.TryGetOfWeapon<WeaponComponent>(out var weapon) ? weapon.Value.damage : 0,
-        sphereRadius = perk.Configured[ParameterType.Range],
-    });
+    public void HeroPerkActivated(Frame frame, HeldPerk perk) => ActivateWaveAfterDamage(frame, perk);
 
     public void OnObjectHitHero(Frame frame, HeldPerk perk, EntityHandle sourceRef, Fixed damage)
     {
@@ -56,6 +51,13 @@ internal sealed class WaveAfterDamagePerkSystem : IHeroPerkSystem, IPerkAfterObj
         wave.Value.physicIndex.Clear();
         wave.Value.canPush = true;
     }
+
+    private static void ActivateWaveAfterDamage(Frame frame, HeldPerk perk) => frame.Set(perk.Hero, new WaveAfterDamage
+    {
+        canPush = true,
+        damage = perk.TryGetOfWeapon<WeaponComponent>(out var weapon) ? weapon.Value.damage : 0,
+        sphereRadius = perk.Configured[ParameterType.Range],
+    });
 
     private static void HandlePhysicsResults(Frame frame, HeldPerk perk, in WaveAfterDamage wave)
     {

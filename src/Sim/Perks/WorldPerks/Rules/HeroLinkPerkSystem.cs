@@ -17,6 +17,16 @@ public struct HeroLinkPerkSingleton : ISingletonComponent
 
     /// In seconds.
     public Fixed damageInterval;
+
+    /// The first hero has joined.
+    public FrameBool isActive;
+
+    /// Every link as it was created. The present state of a link is in its HeroLink.
+    public FrameListPtr<ConnectedEntitiesStruct> connections;
+
+    // No rule uses these: each link has its own ends and state.
+    [WorldPosition] public FixedVec3 heroPosition;
+    public FrameBool connectionBlocked;
 }
 
 /// The beam between two heroes. Its entity lasts for the whole match.
@@ -31,6 +41,9 @@ public struct HeroLink : IComponent
     // The line queries along the two edges of the beam.
     public PhysicQueryIndex leftPhysicIndex;
     public PhysicQueryIndex rightPhysicIndex;
+
+    /// No rule uses it: attackTimer and activeConnection decide about damage.
+    public FrameBool canDealDamage;
 }
 
 public struct ConnectedEntitiesStruct
@@ -57,6 +70,7 @@ internal sealed class HeroLinkPerkSystem :
         frame.SetSingleton(new HeroLinkPerkSingleton
         {
             connectionAssetEntity = new(frame.CurrentWorldPerkConfig.relatedAssets.GetAsset("connectionRef")),
+            connections = frame.AllocateList<ConnectedEntitiesStruct>(8).Ptr,
             maxDistance = numbers[Distance],
             outOffset = numbers[OutOffset],
             width = numbers[Width],
@@ -68,12 +82,14 @@ internal sealed class HeroLinkPerkSystem :
     public void OnHeroInitialized(Frame frame, EntityHandle entity)
     {
         ref var settings = ref frame.GetSingleton<HeroLinkPerkSingleton>();
+        settings.isActive = true;
         foreach (var (other, _, _) in frame.Each<Hero, SimTransform>())
         {
             if (other == entity || !frame.TryGet<HeroLink>(frame.Create(settings.connectionAssetEntity.Id), out var link))
                 continue;
             link.Value.connectedEntitiesStruct = new() { connectionEntity = link.Entity, firstEntity = entity, secondEntity = other };
             link.Value.attackTimer.SetAndStartTimer(frame, settings.damageInterval);
+            frame.JexResolveList(settings.connections).Add(link.Value.connectedEntitiesStruct);
         }
     }
 

@@ -18,6 +18,13 @@ public struct ImpNPCPerkSingleton : ISingletonComponent
     /// From timeStamp to the next attempt. The first wait is drawn between the two bounds.
     public Fixed randomWaitingCooldown;
     public Fixed waitingCooldownMin, waitingCooldownMax;
+
+    // No rule uses these: the targeting request holds the point and its query.
+    public PhysicQueryIndex physicIndex;
+    [WorldPosition] public FixedVec3 impNpcPosition;
+    public Fixed sphereRadius;
+    public AssetId<EntityTemplate> impNpcAssetEntity;
+    public int testSpawnTry;
 }
 
 /// Spawns one imp near a hero after a random wait. A targeting request on the hero checks the drawn point first; when the point is not

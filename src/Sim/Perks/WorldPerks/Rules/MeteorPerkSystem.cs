@@ -31,10 +31,20 @@ public struct MeteorPerkSingleton : ISingletonComponent
     public Fixed damage;
     public Fixed collisionRadius;
     public Fixed pushMomentum, pushTime;
+
+    // No rule reads these: each meteor's area holds its own place and query.
+    public FrameListPtr<MeteorSpawnData> meteorSpawns;
+    public PhysicQueryIndex physicIndex;
+    [WorldPosition] public FixedVec3 meteorPosition;
+    public Fixed sphereRadius;
 }
 
 /// The circle in which one meteor lands.
-public readonly record struct MeteorSpawnData(FixedVec3 spawnCenter, Fixed spawnRadius);
+public struct MeteorSpawnData(FixedVec3 spawnCenter, Fixed spawnRadius)
+{
+    [WorldPosition] public FixedVec3 spawnCenter = spawnCenter;
+    public Fixed spawnRadius = spawnRadius;
+}
 
 /// Drops waves of meteors near the heroes. A meteor is an area that strikes heroes and enemies alike when its falling time is over.
 internal sealed class MeteorPerkSystem : IWorldPerkSystem, IWorldPerkHeroInitialized, IWorldPerkUpdateSystem
@@ -51,6 +61,7 @@ internal sealed class MeteorPerkSystem : IWorldPerkSystem, IWorldPerkHeroInitial
             RngSession = new SimRandom(frame.RuntimeConfig.Seed + MeteorPerkSingleton.SeedOffset),
             meteorAssetEntity = new(frame.CurrentWorldPerkConfig.relatedAssets.GetAsset("meteorRef")),
             heroRefs = frame.AllocateList<EntityHandle>(8).Ptr,
+            meteorSpawns = frame.AllocateList<MeteorSpawnData>(8).Ptr,
             waitingCooldownMin = numbers[CooldownMin],
             waitingCooldownMax = numbers[CooldownMax],
             startMeteorDelay = numbers[Delay],

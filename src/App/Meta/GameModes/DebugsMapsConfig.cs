@@ -1,0 +1,10 @@
+using Cairnfall.App.Shell;
+using Cairnfall.Sim;
+
+namespace Cairnfall.App.Meta;
+
+/// The fixed maps that a developer can start by name: all of content/maps.
+public sealed class DebugsMapsConfig : AbstractConfig
+{
+    public readonly List<DefinedMapConfig> maps = [.. SimulationAssets.All.All.OfType<DefinedMapConfig>()];
+}

@@ -1,0 +1,88 @@
+using Cairnfall.App.Shell;
+using Cairnfall.App.Tests.Together;
+using Cairnfall.App.Tutorial;
+
+namespace Cairnfall.App.Tests.RealWindow;
+
+/// The real program in a real window, played with the display's own key and mouse events. The player sees only the log and the data
+/// folder, so each move is repeated until its result shows there, however slow the machine is.
+[Collection<RealTime>]
+public sealed class RealWindowTests
+{
+    private int strides;
+
+    [Fact]
+    public void A_new_player_is_taught_to_walk_dash_attack_aim_and_cast_and_wins_the_first_match()
+    {
+        using var game = new RunningProgram(isNewPlayer: true);
+        game.Start("--log");
+        var desk = new Desk(game);
+
+        game.Wait(Begins<MovementCPListener>);
+        game.Repeat(Stride, Begins<DashCPListener>);
+        game.Repeat(() => Desk.Hold(0.2, "space"), Begins<GoForwardAfterDashListener>);
+        game.Repeat(Stride, Begins<ClickAttackEnemyCPListener>);
+        game.Repeat(() => Fight(() => Desk.HoldButton(2)), Begins<GoForwardAfterClickAttackListener>);
+        game.Repeat(Stride, Begins<DragAttackEnemyCPListener>);
+        game.Repeat(() => Fight(Sweep), Begins<GoForwardAfterDragAttackListener>);
+        game.Repeat(Stride, Begins<SpellCPListener>);
+        game.Repeat(() => Fight(() => Desk.Hold(0.3, "k")), Begins<GoForwardAfterSpellListener>);
+        game.Repeat(Stride, Begins<FightWithLastEnemyListener>);
+        game.Repeat(() => Fight(() => Desk.Hold(2, "j")), () => FindEvent(game, "GameEnd") is not null);
+
+        Assert.Contains("\"victory\":\"true\"", FindEvent(game, "GameEnd"), StringComparison.OrdinalIgnoreCase);
+        AssertEndsWell(game);
+
+        bool Begins<T>() => game.Output.Contains($"Checkpoint {typeof(T).Name} begins.");
+
+        void Sweep()
+        {
+            foreach (var x in (float[])[0.3f, 0.36f, 0.42f, 0.58f, 0.64f, 0.7f])
+            {
+                desk.Point(x, 0.35f);
+                Desk.HoldButton(0.7);
+            }
+        }
+    }
+
+    [Fact]
+    public void The_menu_of_a_later_tier_starts_a_match_by_mouse_and_takes_its_energy()
+    {
+        using var game = new RunningProgram(isNewPlayer: true);
+        game.Start("--log --tier 6");
+        var desk = new Desk(game);
+
+        // Play lies in this corner of the main menu and of the map behind it.
+        desk.Point(0.86f, 0.9f);
+        game.Repeat(() => Desk.HoldButton(0.2), () => FindEvent(game, "GameStart") is not null);
+
+        AssertEndsWell(game);
+        Assert.Equal(820, game.Save.Trophies);
+        Assert.NotNull(FindEvent(game, "EnergySpent"));
+    }
+
+    private static void AssertEndsWell(RunningProgram game)
+    {
+        Assert.Equal(0, game.Close());
+        Assert.DoesNotContain(game.Output.Split('\n'), line => line != "" && !line.StartsWith("Log: ") && !line.StartsWith("Warning: "));
+    }
+
+    private static string? FindEvent(RunningProgram game, string name)
+    {
+        var diary = Path.Combine(game.Folder, EventDiary.FileName);
+        if (!File.Exists(diary))
+            return null;
+        using var lines = new StreamReader(new FileStream(diary, FileMode.Open, FileAccess.Read, FileShare.ReadWrite));
+        return lines.ReadToEnd().Split('\n').FirstOrDefault(line => line.Contains($"\"event\":\"{name}\""));
+    }
+
+    /// Ahead, in a zigzag that slides along the hedges into every neck of the path.
+    private void Stride() => Desk.Hold(0.3, (strides++ / 4 % 4) switch { 1 => ["w", "d"], 3 => ["w", "a"], _ => ["w"] });
+
+    /// A stride after each attack brings the enemies into reach.
+    private void Fight(Action attack)
+    {
+        attack();
+        Stride();
+    }
+}

@@ -1,0 +1,26 @@
+using Cairnfall.Stage;
+
+namespace Cairnfall.Gallery;
+
+/// Photographs many pages into one folder, each in a show and a window of its own. The terminal gets a page's name, then its errors.
+internal static class Album
+{
+    /// False when a page of the menu was not reached.
+    public static bool Fill(GalleryOptions options, string folder)
+    {
+        Directory.CreateDirectory(folder);
+        using var display = new Display();
+        var isWhole = true;
+        foreach (var page in Pages.Names.Where(name => name.StartsWith(options.Only, StringComparison.Ordinal)))
+        {
+            Console.WriteLine(page);
+            var one = options with { Page = page, Picture = Path.Combine(folder, $"{page}.png") };
+            using var show = new Show();
+            using var window = new DesktopWindow(show, one.Window);
+            Show.Quality.Level = options.Quality;
+            Show.Device.IsDevelopment = true;
+            isWhole &= new Visit(one).Photograph(show, window) == 0;
+        }
+        return isWhole;
+    }
+}
