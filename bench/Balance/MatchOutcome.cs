@@ -32,6 +32,7 @@ public sealed class MatchOutcome
     public List<string> Modules { get; private set; } = [];
 
     public List<Wound> Wounds { get; } = [];
+    public double Hurt => Wounds.Sum(wound => wound.Bars);
 
     /// The health that is missing at the end, plus one bar for each revive. Below 1 the hero has not fallen.
     public double HealthSpent { get; private set; }

@@ -15,11 +15,18 @@ public static class PerkStudy
 
     private static readonly GameModeId[] Modes = [GameModeId.BossFightMode, GameModeId.WavesOfEnemiesMode];
 
-    public static IEnumerable<TierMatch> Plan(int pairs, int firstSeed) =>
-        from hero in Tiers.Heroes
-        from perk in TierMatch.Tiers[^1].possibleHeroPerks.Where(perk => Suits(perk, hero)).Prepend(HeroPerkId.None)
-        from pair in Enumerable.Range(0, pairs)
-        select new TierMatch(TierMatch.Tiers.Count, Modes[pair % Modes.Length], hero, firstSeed + pair + 1) { OnlyPerk = perk };
+    /// Every perk gets the same number of pairs; the heroes that can have it take turns.
+    public static IEnumerable<TierMatch> Plan(int pairs, int firstSeed)
+    {
+        var trials = (
+            from perk in TierMatch.Tiers[^1].possibleHeroPerks
+            let heroes = Array.FindAll(Tiers.Heroes, hero => Suits(perk, hero))
+            from pair in Enumerable.Range(0, pairs)
+            let mode = Modes[pair / Tiers.Heroes.Length % Modes.Length]
+            select new TierMatch(TierMatch.Tiers.Count, mode, heroes[pair % heroes.Length], firstSeed + pair + 1) { OnlyPerk = perk })
+            .ToList();
+        return trials.Concat(trials.Select(trial => trial with { OnlyPerk = HeroPerkId.None }).Distinct());
+    }
 
     public static void Report(List<MatchOutcome> trials)
     {
@@ -31,7 +38,8 @@ public static class PerkStudy
         foreach (var hero in bare.Values.GroupBy(trial => trial.Plan.Hero).OrderBy(hero => hero.Key))
         {
             Console.WriteLine($"perks-{hero.Key}-without {100 * hero.Average(trial => trial.IsWon ? 1 : 0):0} %-won -, "
-                + $"spends {hero.Average(trial => trial.HealthSpent):0.00} bars, fights {hero.Average(trial => trial.FightTime):0} s");
+                + $"hurt {hero.Average(trial => trial.Hurt):0.00}, spent {hero.Average(trial => trial.HealthSpent):0.00} bars, "
+                + $"fights {hero.Average(trial => trial.FightTime) / 60:0.00} min");
         }
 
         var rows = new List<Row>();
@@ -43,8 +51,8 @@ public static class PerkStudy
             rows.AddRange(heroes.Select(hero => new Row($"{perk.Key}-{hero.Key}", [.. hero])));
         }
         foreach (var row in rows)
-            Console.WriteLine($"perks-{row.Name} {row.Wins:0} %-won -, health spent {row.Spent} bars, fights {row.Fights} minutes");
-        Console.WriteLine($"perks-worse {NamesOf(rows.Where(row => row.Spent.IsWorse || row.Fights.IsWorse))}");
+            Console.WriteLine($"perks-{row.Name} {row.Wins:0} %-won -, hurt {row.Hurt}, spent {row.Spent} bars, fights {row.Fights} min");
+        Console.WriteLine($"perks-worse {NamesOf(rows.Where(row => row.Hurt.IsWorse || row.Spent.IsWorse || row.Fights.IsWorse))}");
         Console.WriteLine($"perks-winning-alone {NamesOf(rows.Where(row => row.Wins > WinsAlone))}");
     }
 
@@ -59,8 +67,12 @@ public static class PerkStudy
     private sealed record Row(string Name, List<Pair> Pairs)
     {
         public double Wins => 100 * Pairs.Average(pair => pair.With.IsWon ? 1 : 0);
-        public Difference Spent => Difference.Of(Pairs.ConvertAll(pair => pair.With.HealthSpent - pair.Without.HealthSpent));
-        public Difference Fights => Difference.Of(Pairs.ConvertAll(pair => (pair.With.FightTime - pair.Without.FightTime) / 60));
+        public Difference Hurt => In(match => match.Hurt);
+        public Difference Spent => In(match => match.HealthSpent);
+        public Difference Fights => In(match => match.FightTime / 60);
+
+        private Difference In(Func<MatchOutcome, double> measure) =>
+            Difference.Of(Pairs.ConvertAll(pair => measure(pair.With) - measure(pair.Without)));
     }
 
     /// The mean of paired differences and its standard error. Less is better.

@@ -5,7 +5,7 @@ using Cairnfall.Sim;
 namespace Cairnfall.Bench;
 
 /// The balance of the whole game: the robot plays every tier, mode and hero, then each perk alone. MATCHES sets the number of matches
-/// in a tier and PAIRS that of each hero with each perk; 0 leaves that half out. SEED draws other matches.
+/// in a tier and PAIRS that with each perk; 0 leaves that half out. SEED draws other matches.
 /// ONLY is a pattern for the matches to keep, which are named like "4 BossFightMode Hunter MoreHp".
 public static class Tiers
 {
@@ -16,10 +16,10 @@ public static class Tiers
     public static void Run()
     {
         var firstSeed = 100_000 * Setting("SEED", 0);
-        var matches = Play(Plan(Setting("MATCHES", 300), firstSeed));
+        var matches = Play(Plan(Setting("MATCHES", 260), firstSeed));
         if (matches.Count > 0)
             Report(matches);
-        var trials = Play(PerkStudy.Plan(Setting("PAIRS", 48), firstSeed));
+        var trials = Play(PerkStudy.Plan(Setting("PAIRS", 64), firstSeed));
         PerkStudy.Report(trials);
         ReportFaults([.. matches, .. trials]);
     }
@@ -85,7 +85,7 @@ public static class Tiers
         var times = timed.Select(match => match.Time).Order().DefaultIfEmpty().ToList();
         Console.WriteLine($"tiers-{name}-wins {WinRate(matches):0} %-of-{matches.Count} {aim}, "
             + $"a win takes {times.Average():0} s (nine in ten {times[times.Count / 20]:0}-{times[^(1 + times.Count / 20)]:0}), "
-            + $"hurt {matches.Sum(match => match.Wounds.Sum(wound => wound.Bars)) / matches.Sum(match => match.Time / 60):0.00} bars a minute");
+            + $"hurt {matches.Sum(match => match.Hurt) / matches.Sum(match => match.Time / 60):0.00} bars a minute");
     }
 
     private static void PrintByTier<T>(List<MatchOutcome> matches, Func<MatchOutcome, T> key)

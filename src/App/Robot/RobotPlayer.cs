@@ -62,7 +62,7 @@ public sealed class RobotPlayer
         }
         thumbs.Walk(step);
         if (!arms.TryCast())
-            arms.UseWeapon(WantedCrate);
+            arms.UseWeapon(WantedCrate ?? (feet.IsBlocked ? Nearest(sight.Props) : null));
     }
 
     /// A health crate is opened when the hero is hurt and no enemy is in view, or in the midst of a fight when it is nearly down.

@@ -22,9 +22,6 @@ internal sealed class Sight(Attention attention)
     private readonly Warnings warnings = new(attention);
     private readonly FieldOfView view = new();
 
-    /// Crates, barrels and chests. They are no part of the navigation mesh, so a path may lead straight into one.
-    private readonly List<Vector2> props = [];
-
     /// Spike plates and vents, which are harmless most of the time.
     private readonly List<Vector2> traps = [];
 
@@ -64,6 +61,9 @@ internal sealed class Sight(Attention attention)
     public List<Vector2> Treasures { get; } = [];
     public List<Threat> Threats => warnings.Threats;
 
+    /// Crates, barrels and chests. They are no part of the navigation mesh, so a path may lead straight into one.
+    public List<Vector2> Props { get; } = [];
+
     /// False while there is no living hero.
     public bool Look(Frame frame, PlayerSlot player)
     {
@@ -98,7 +98,7 @@ internal sealed class Sight(Attention attention)
         return Threats.Exists(threat => threat.DepthAt(place) + Body > speed * MathF.Max(0, threat.TimeLeft - margin));
     }
 
-    public bool IsTakenByProp(Vector2 place) => props.Exists(prop => Vector2.Distance(place, prop) < PropRadius + Body);
+    public bool IsTakenByProp(Vector2 place) => Props.Exists(prop => Vector2.Distance(place, prop) < PropRadius + Body);
 
     public bool IsThreatened(Vector2 place) => Threats.Exists(threat => threat.DepthAt(place) > -Body);
 
@@ -111,7 +111,7 @@ internal sealed class Sight(Attention attention)
             danger += fear * MathF.Max(0, threat.DepthAt(place) + Body);
         foreach (var foe in Foes)
             danger += MathF.Max(0, Room - Vector2.Distance(place, foe));
-        foreach (var prop in props)
+        foreach (var prop in Props)
             danger += MathF.Max(0, PropRadius + Body - Vector2.Distance(place, prop));
         if (arena is { } middle && !IsMelee)
             danger += MathF.Max(0, Vector2.Distance(place, middle) - ArenaRadius) / 2;
@@ -197,14 +197,14 @@ internal sealed class Sight(Attention attention)
 
     private void LookAtProps(Frame frame)
     {
-        props.Clear();
+        Props.Clear();
         HealthCrates.Clear();
         foreach (var (entity, _, collider, transform) in frame.Each<EnviroMechanic, SimCollider, SimTransform>())
         {
             if (frame.TryGet<DestructibleObject>(entity, out var crate) && crate.Value.id == DestructibleId.HealthCrate)
                 Note(HealthCrates, entity, transform.Value);
             if (!collider.Value.IsTrigger)
-                Note(props, entity, transform.Value);
+                Note(Props, entity, transform.Value);
         }
     }
 
