@@ -23,5 +23,5 @@ public sealed class AIConfig : ConfigAsset, IReadsValue
     }
 }
 
-/// Names a value of an AIConfig. A missing value reads 0, and logs an error unless the setting is optional.
-public readonly record struct AISetting<T>(string Name, bool IsOptional = false) where T : unmanaged;
+/// Names a value of an AIConfig. A missing value logs an error and reads 0.
+public readonly record struct AISetting<T>(string Name) where T : unmanaged;

@@ -50,11 +50,10 @@ public readonly struct NodeParameter<T> where T : unmanaged
 
     private T Setting(Frame frame, AssetId<AIConfig> config)
     {
-        var (name, isOptional) = setting!.Value;
+        var name = setting!.Value.Name;
         if (frame.Find(config)?.Get<T>(name) is { } value)
             return value;
-        if (!isOptional)
-            Log.Write(LogLevel.Error, $"The AI configuration {config} has no {typeof(T).Name} {name}.");
+        Log.Write(LogLevel.Error, $"The AI configuration {config} has no {typeof(T).Name} {name}.");
         return default;
     }
 

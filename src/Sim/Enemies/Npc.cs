@@ -35,9 +35,6 @@ public struct Npc : IComponent, ICharacterLifecycle
     public int navMeshMask;
     public ModifierType elementalType;
 
-    private static readonly NodeParameter<Fixed> DelayOnExitAttack = new AISetting<Fixed>("DelayOnExistAttack", IsOptional: true);
-    private static readonly NodeParameter<Fixed> DealDamageDelay = new AISetting<Fixed>("DealDamageDelay", IsOptional: true);
-
     /// The offset is not rotated with the enemy.
     public readonly FixedVec3 GetGlobalWeaponPosition(Frame frame) => frame.Get<SimTransform>(entityRef).Position + weaponOffset;
 
@@ -92,8 +89,9 @@ public struct Npc : IComponent, ICharacterLifecycle
         isForcedVision = forcedVision != null;
         forcedVisionValue = forcedVision ?? -1;
         navMeshMask = (int)NavMeshHelper.GetMaskByNpcType(config.npcId);
-        attackingData.delayOnExitAttackTimer.SetTimer(DelayOnExitAttack.Of(frame, entity));
-        attackingData.dealDamageDelayTimer.SetTimer(DealDamageDelay.Of(frame, entity));
+        var settings = AiConfigAPI.Of(frame, entity);
+        attackingData.delayOnExitAttackTimer.SetTimer(settings.GetFixedValue("DelayOnExistAttack"));
+        attackingData.dealDamageDelayTimer.SetTimer(settings.GetFixedValue("DealDamageDelay"));
     }
 
     public void OnPermanentDeath(Frame frame, EntityHandle entity) => OnDeath(frame, entity);

@@ -45,7 +45,7 @@ public struct Hero : IComponent
     public static Fixed GetHeroColliderRadius(Frame frame, EntityHandle entity) =>
         frame.TryGet<SimCollider>(entity, out var collider) ? collider.Value.Shape.BoundingRadius : 0;
 
-    /// A bot's nickname is looked up by hero index, which counts humans and bots together.
+    /// From the player's record; for a bot, from the first bot setup with this player id and hero.
     public readonly string GetNickname(Frame frame)
     {
         foreach (var (_, hero, player) in frame.Each<Hero, RealPlayer>())

@@ -17,11 +17,10 @@ public static partial class HeroFactory
             SimLog.LogError(frame, $"No spawning point for hero! Type:{config.heroId} numPlayerId:{setup.playerId}");
             return EntityHandle.None;
         }
-        var entity = frame.Create(config.prototype.Id);
-        frame.Get<SimTransform>(entity) = new SimTransform { Position = point, Rotation = FixedQuat.Identity };
+        var entity = CreateHeroPrototype(frame, config);
+        SetHeroStartPosition(frame, entity, point);
         AddComponents(frame, entity, setup, config);
-        frame.Signals.HeroInitialized(entity, frame.Get<Hero>(entity));
-        frame.Events.HeroSpawned(entity);
+        SendEventsAndSignals(frame, entity);
         SimLog.Log(frame, $"Hero created! Type:{config.heroId} EntityRef:{entity} numPlayerId:{setup.playerId}");
         return entity;
     }
@@ -41,25 +40,20 @@ public static partial class HeroFactory
         return false;
     }
 
+    private static EntityHandle CreateHeroPrototype(Frame frame, HeroConfig config) => frame.Create(config.prototype.Id);
+
+    private static void SetHeroStartPosition(Frame frame, EntityHandle entity, FixedVec3 point) =>
+        frame.Get<SimTransform>(entity) = new SimTransform { Position = point, Rotation = FixedQuat.Identity };
+
     private static void AddComponents(Frame frame, EntityHandle entity, HeroSetup setup, HeroConfig config)
     {
         ref var hero = ref frame.Get<Hero>(entity);
-        SetupHeroComponent(frame, ref hero, setup, config);
-
         var maxHealth = config.GetHealthValue(setup.heroLevel);
-        ref var living = ref frame.Get<LivingObject>(entity);
-        living.Initialize(frame, maxHealth);
-        living.canBeRespawned = true;
-        frame.Get<Armor>(entity).maxArmor = maxHealth;
-
-        ref var mover = ref frame.Get<MovingObject>(entity);
-        mover.standardMovement.baseSpeed = config.movementData.maxMovementSpeed;
-        mover.standardMovement.baseAcceleration = config.movementData.acceleration;
-        mover.gravitionalMovement.freeFallSpeed = config.movementData.freeFallSpeed;
-
-        if (frame.TryGet<HeroPerksComponent>(entity, out var perks))
-            perks.Value.rng = new SimRandom(frame.RuntimeConfig.Seed - hero.heroIndex - 3);
-
+        SetupHeroComponent(frame, ref hero, setup, config);
+        SetupLivingObjectComponent(frame, entity, maxHealth);
+        SetupArmorComponent(frame, entity, maxHealth);
+        SetupMovingObjectComponent(frame, entity, config);
+        SetupHeroPerksComponent(frame, entity);
         hero.weaponRef = CreateWeapon(frame, entity, setup, config);
         hero.spellScrollRef = CreateSpellScroll(frame, entity, frame.Find(config.spellConfig)!, setup.heroLevel);
         hero.dashAbilityRef = AddDashAbility(frame, entity, setup);
@@ -73,5 +67,36 @@ public static partial class HeroFactory
         hero.heroRNG = new SimRandom(frame.RuntimeConfig.Seed - hero.heroIndex - 2);
         hero.playerId = setup.playerId;
         hero.respawnTimer.SetTimer(frame.GlobalGameConfig.heroData.respawnTime);
+    }
+
+    private static void SetupLivingObjectComponent(Frame frame, EntityHandle entity, Fixed maxHealth)
+    {
+        ref var living = ref frame.Get<LivingObject>(entity);
+        living.Initialize(frame, maxHealth);
+        living.canBeRespawned = true;
+    }
+
+    private static void SetupArmorComponent(Frame frame, EntityHandle entity, Fixed maxHealth) =>
+        frame.Get<Armor>(entity).maxArmor = maxHealth;
+
+    private static void SetupMovingObjectComponent(Frame frame, EntityHandle entity, HeroConfig config)
+    {
+        ref var mover = ref frame.Get<MovingObject>(entity);
+        mover.standardMovement.baseSpeed = config.movementData.maxMovementSpeed;
+        mover.standardMovement.baseAcceleration = config.movementData.acceleration;
+        mover.gravitionalMovement.freeFallSpeed = config.movementData.freeFallSpeed;
+    }
+
+    /// totalHeroCount counts this hero already.
+    private static void SetupHeroPerksComponent(Frame frame, EntityHandle entity)
+    {
+        if (frame.TryGet<HeroPerksComponent>(entity, out var perks))
+            perks.Value.rng = new SimRandom(frame.RuntimeConfig.Seed - frame.Global.totalHeroCount - 2);
+    }
+
+    private static void SendEventsAndSignals(Frame frame, EntityHandle entity)
+    {
+        frame.Signals.HeroInitialized(entity, frame.Get<Hero>(entity));
+        frame.Events.HeroSpawned(entity);
     }
 }

@@ -72,8 +72,8 @@ public class BlackboardTest
         Assert.Equal(new FixedVec2(2, 5), Value<FixedVec2>(new AISetting<FixedVec2>("Range")));
         Assert.Equal(FixedVec3.Forward, Value<FixedVec3>(new AISetting<FixedVec3>("Heading")));
         using var log = new LogLines(LogLevel.Error);
-        Assert.Equal((0, 0), (Value<Fixed>(new AISetting<Fixed>("Sped")), Value<Fixed>(new AISetting<Fixed>("IsBrave", IsOptional: true))));
-        Assert.EndsWith("has no Fixed Sped.", Assert.Single(log.Errors));
+        Assert.Equal((0, 0), (Value<Fixed>(new AISetting<Fixed>("Sped")), Value<Fixed>(new AISetting<Fixed>("IsBrave"))));
+        Assert.Equal(["has no Fixed Sped.", "has no Fixed IsBrave."], log.Errors.Select(line => line[line.IndexOf("has no")..]));
         Assert.Equal((Fixed.Ratio(5, 2), 3), (Value<Fixed>(Speed), Value(Mood.AsNumber)));
         Assert.Equal(enemy, Value(NodeParameter<EntityHandle>.From((_, entity) => entity)));
 

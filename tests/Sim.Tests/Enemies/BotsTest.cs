@@ -91,6 +91,25 @@ public class BotsTest
         Assert.Equal(warm, match.GarbageSoFar);
     }
 
+    /// Without a path the obstacle sensor keeps its last answer.
+    [Fact]
+    public void A_bot_that_stops_before_a_crate_does_not_strike_at_its_place_for_ever()
+    {
+        using var match = new RoomMatch(Narrows, missing: 1);
+        var bot = AddBot(match, HeroId.Hunter);
+        match.Put(match.Heroes[0], 4, 13);
+        match.Put(bot, -1, 3);
+        for (var tick = 0; tick < 300 && !match.Frame.Get<Bot>(bot).botInput.attackDragged; tick++)
+            match.Wait(1);
+        Assert.Equal(ObstacleType.Destructible, match.Frame.Get<ObstacleSensorComponent>(bot).obstacleInFrontOfCharacter);
+
+        match.Put(match.Heroes[0], -6, 2);
+        match.Wait(60);
+        var shots = match.Hear<EventWeaponCast>(_ => "");
+        match.Wait(150);
+        Assert.Empty(shots);
+    }
+
     [Fact]
     public void A_bot_comes_to_lift_the_player_up()
     {

@@ -105,6 +105,18 @@ public class SummonersTest
     }
 
     [Fact]
+    public void A_shaman_that_is_stunned_as_its_minions_rise_still_waits_for_its_cooldown()
+    {
+        using var fight = new Skirmish();
+        var summonings = fight.HearTicks<EventShamanSkeletonSpawning>();
+        var shaman = fight.Call(NpcId.Shaman, 6, 0);
+        fight.WaitUntil(() => summonings.Count == 1);
+        fight.Stun(shaman, Fixed.Half);
+        fight.WaitUntil(() => summonings.Count == 2);
+        Assert.True(summonings[1] - summonings[0] > fight.Frame.Get<ShamanNpc>(shaman).spawnCooldown * Frame.TicksPerSecond);
+    }
+
+    [Fact]
     public void An_imp_runs_away_and_drops_a_coin_at_every_hit()
     {
         using var fight = new Skirmish();

@@ -58,6 +58,52 @@ public class ForcedTeleportTest
         Assert.Empty(moved);
     }
 
+    /// The landing place of a leap is sought for two ticks, and the teleport may begin in between.
+    [Fact]
+    public void A_leap_that_the_teleport_overtakes_does_not_lead_out_of_the_room_again()
+    {
+        for (var delay = 0; delay < 8; delay++)
+        {
+            using var match = new RoomMatch(RoomMatch.SmallRoom, missing: 1);
+            var warrior = AddWarrior(match);
+            match.Put(warrior, 0, 3);
+            match.GoIn(match.Heroes[0]);
+            match.Wait(Countdown - 6 + delay);
+            Press(match, warrior, PracticeGround.AimSpell(20));
+            match.Wait(60);
+            Assert.True(match.Frame.Get<SimTransform>(warrior).Position.Z > match.At(0, 9).Z, $"outside after a delay of {delay}");
+            Assert.Equal(GameLayers.Table.IndexOf("Hero"), match.Frame.Get<SimCollider>(warrior).Layer);
+        }
+    }
+
+    [Fact]
+    public void A_gate_that_shuts_during_a_leap_never_leaves_the_leaper_outside()
+    {
+        for (var delay = 0; delay < 12; delay++)
+        {
+            using var match = new RoomMatch(RoomMatch.SmallRoom, missing: 1);
+            var warrior = AddWarrior(match);
+            match.GoIn(warrior);
+            match.Put(match.Heroes[0], 1, 9);
+            Press(match, warrior, PracticeGround.AimSpell(100, angle: 180));
+            match.Wait(delay);
+            match.Put(match.Heroes[0], 4, 13);
+            match.Wait(30);
+            var isInside = match.Frame.Get<SimTransform>(warrior).Position.Z > match.At(0, 9).Z;
+            Assert.True(isInside == (match.Frame.Global.activeLockedArea == 0), $"inside: {isInside} after a delay of {delay}");
+        }
+    }
+
+    private static EntityHandle AddWarrior(RoomMatch match) => match.Do(frame => HeroFactory.CreateHero(
+        frame, new() { heroId = HeroId.Warrior, heroLevel = 1, dashConfigRef = new(AssetId.Of("dash/roll")) }));
+
+    /// For one tick. A Bot without an AI is only an input record.
+    private static void Press(RoomMatch match, EntityHandle hero, InputData input)
+    {
+        match.Do(frame => frame.Set(hero, new Bot { botConfig = frame.GlobalGameConfig.botConfig, botInput = input }));
+        match.Do(frame => frame.Remove<Bot>(hero));
+    }
+
     /// A hero whose leap never ends also stays on the layer that it passes on.
     private static void Leap(Frame frame, EntityHandle hero, int seconds)
     {

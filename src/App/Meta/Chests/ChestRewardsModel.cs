@@ -1,5 +1,6 @@
 using Cairnfall.App.Shell;
 using Cairnfall.Sim;
+using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta;
 
@@ -15,7 +16,7 @@ public sealed class ChestRewardsModel
     /// Grants nothing. One generator serves all rows, in their order, so a seed fixes the whole chest.
     public ChestRewardData GetRewardDataFromConfig(ChestConfig config)
     {
-        var random = config.seed == 0 ? new Random() : new Random(config.seed);
+        var random = config.seed == 0 ? Show.Chance.Split() : new Random(config.seed);
         var rewards = new ChestRewardData(config.Type);
         foreach (var row in config.currencyRewards)
             rewards.AddReward(DrawCurrencyReward(row, random));
@@ -36,7 +37,7 @@ public sealed class ChestRewardsModel
         foreach (var currency in rewards.Currency)
             economyModel.AddCurrency(currency.Amount, currency.Type, source);
         foreach (var item in rewards.ItemCards)
-            item.ItemId = equipmentModel.CreateNewItem(item.Rarity, item.Type, item.HeroId, source);
+            item.SetItemId(equipmentModel.CreateNewItem(item.Rarity, item.Type, item.HeroId, source));
         foreach (var cards in rewards.HeroCards)
             heroModel.AddHeroCards(cards.HeroId, cards.Amount, source);
     }

@@ -1,7 +1,7 @@
 namespace Cairnfall.Sim;
 
 // The steps of an enemy's attack. The graph decides when each step happens, the kind's rule what it does, and events tell the views.
-// Where a step raises a signal and an event, the signal comes first, so that the danger marker exists before it is shown.
+// A warning raises its signal before its event, so that the danger marker exists before it is shown.
 
 /// Writes to the blackboard whether the enemy may attack: it is awake and its cooldown is over.
 public sealed class NpcOffenseUpdate : MachineAction<AIContext>
@@ -14,8 +14,8 @@ public sealed class NpcOffenseUpdate : MachineAction<AIContext>
             npc.firstOffenceReported = true;
             frame.Events.NpcFirstOffence(entity);
         }
-        BlackboardUtils.Set(
-            frame, entity, BlackboardUtils.CanAttack, npc.aggroData.isAggressive && npc.attackCooldownTimer.NotStartedOrCompleted(frame));
+        BlackboardUtils.SetCanAttack(
+            frame, entity, npc.aggroData.isAggressive && npc.attackCooldownTimer.NotStartedOrCompleted(frame));
     }
 }
 
@@ -23,7 +23,7 @@ public sealed class AimingStart(NodeParameter<Fixed> aimingDuration) : MachineAc
 {
     public override void Update(Frame frame, EntityHandle entity, in AIContext mind)
     {
-        BlackboardUtils.Set(frame, entity, BlackboardUtils.IsAttacking, true);
+        BlackboardUtils.SetIsAttackingState(frame, entity, true);
         frame.Events.NpcStartAiming(entity, aimingDuration.Of(frame, entity), BlackboardUtils.GetTargetEnemy(frame, entity));
     }
 }
@@ -74,7 +74,7 @@ public sealed class AttackExit : MachineAction<AIContext>
         mind.Npc.attackingData.dealDamageDelayTimer.StopTimer();
         mind.Npc.attackingData.delayOnExitAttackTimer.StopTimer();
         frame.Events.NpcAttackInterrupted(entity);
-        BlackboardUtils.Set(frame, entity, BlackboardUtils.IsAttacking, false);
+        BlackboardUtils.SetIsAttackingState(frame, entity, false);
     }
 }
 
@@ -99,6 +99,6 @@ public sealed class StaggerEnter : MachineAction<AIContext>
     public override void Update(Frame frame, EntityHandle entity, in AIContext mind)
     {
         mind.Npc.attackCooldownTimer.StartTimer(frame);
-        BlackboardUtils.Set(frame, entity, BlackboardUtils.CanAttack, false);
+        BlackboardUtils.SetCanAttack(frame, entity, false);
     }
 }

@@ -20,7 +20,7 @@ public sealed class TargetPositionSelector : MachineAction<AIContext>
         frame.Events.NpcPrepareRotation(entity);
     }
 
-    /// The lead follows the movement of the previous attack's target; a new target gets no lead.
+    /// The lead follows the movement of the previous attack's target, also when the target has changed since.
     private static FixedVec3 GetLead(Frame frame, in Npc npc, Fixed distance)
     {
         var strength = frame.Find(npc.npcConfig)!.predictionStrength;

@@ -13,7 +13,7 @@ public sealed class BotAttackTree() : BotTree(Sensing(Choices())
         Once("Spell on a crowd", [Is(InReach), Is(SpellWorth), new CanUseSpell()], new CastSpellLeaf()),
         Once("Spell on one", [Is(InReach), Below(Luck, "SpellLuck"), new CanUseSpell()], new CastSpellLeaf()),
         While("Strike", [new ThereAreEnemiesNearby(InReach)], HoldWeapon()),
-        Once("Clear the way", [Is(Blocked), new IsSkillInputUnused()], new AttackFrontObstacle()),
+        Once("Clear the way", [Is(Blocked), new IsOnItsWay(), new IsSkillInputUnused()], new AttackFrontObstacle()),
         Once("Open the crate",
             [
                 Is(HealthCrates), new NoEnemiesNearby(InReach), new HasHeroLowHealthLevel(Setting("LowHealth")),

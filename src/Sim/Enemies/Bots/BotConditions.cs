@@ -95,3 +95,10 @@ public sealed class IsInTeamLeadersWay(BlackboardKey<EntityHandle> teamLeaderRef
         return way.Length < distance.Of(tree) && FixedVec2.Angle(mover.Value.standardMovement.inputMovementVector, way) < WidestAngle;
     }
 }
+
+/// Passes while the bot has a path. Without one the obstacle sensor keeps its last answer, even for a crate that is gone.
+public sealed class IsOnItsWay : TreeDecorator<BTContext>
+{
+    public override bool Allows(in TreeUpdate tree, in BTContext mind) =>
+        tree.Frame.TryGet<NavPathfinder>(tree.Entity, out var pathfinder) && pathfinder.Value.IsActive;
+}

@@ -36,7 +36,7 @@ public static class BotFactory
         SetupPathfindingComponents(frame, entity, config);
         var trees = config.GetBehaviourTrees();
         SetupPrimeBT(frame, entity, trees.primeBt);
-        frame.Get<Bot>(entity).additionalBT = CreateBT(frame, entity, trees.additionalBt);
+        SetupAdditionalBT(frame, entity, trees.additionalBt);
         SimLog.Log(frame, $"Hero '{entity}' over bot control");
         return true;
     }
@@ -68,17 +68,24 @@ public static class BotFactory
 
     private static void SetupPrimeBT(Frame frame, EntityHandle entity, BTMainRefs refs)
     {
-        var prime = CreateBT(frame, entity, refs);
-        frame.Set(entity, prime.blackboard);
-        frame.Set(entity, prime.agent);
+        frame.Set(entity, InitializeBlackboard(frame, entity, refs));
+        frame.Set(entity, InitializeBehaviorTree(refs));
     }
 
-    private static BT CreateBT(Frame frame, EntityHandle entity, BTMainRefs refs)
+    private static void SetupAdditionalBT(Frame frame, EntityHandle entity, BTMainRefs refs) =>
+        frame.Get<Bot>(entity).additionalBT = new BT
+        {
+            blackboard = InitializeBlackboard(frame, entity, refs), agent = InitializeBehaviorTree(refs),
+        };
+
+    private static Blackboard InitializeBlackboard(Frame frame, EntityHandle entity, BTMainRefs refs)
     {
-        var tree = new BT { agent = new BehaviourTreeAgent { root = refs.BTAssetRef, config = refs.AIConfig } };
-        tree.blackboard.Fill(frame, refs.blackboardInitializer);
-        BlackboardUtils.SetIsMeleeHero(frame, entity, ref tree.blackboard);
-        BlackboardUtils.SetWeaponRange(frame, entity, ref tree.blackboard);
-        return tree;
+        var blackboard = default(Blackboard);
+        blackboard.Fill(frame, refs.blackboardInitializer);
+        BlackboardUtils.SetIsMeleeHero(frame, entity, ref blackboard);
+        BlackboardUtils.SetWeaponRange(frame, entity, ref blackboard);
+        return blackboard;
     }
+
+    private static BehaviourTreeAgent InitializeBehaviorTree(BTMainRefs refs) => new() { root = refs.BTAssetRef, config = refs.AIConfig };
 }

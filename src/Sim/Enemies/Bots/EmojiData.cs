@@ -18,9 +18,9 @@ public struct EmojiData
 
     public void UpdateEmoji(Frame frame, EntityHandle entity, EmojiConfigData config)
     {
-        if (emojiInQueue != EmojiId.None && emojiDelayTimer.IsCountingCompleted(frame))
+        if (IsAnyEmojiToShow(frame))
             ShowEmoji(frame, entity);
-        if (emojiInRandomMomentTimer.NotStartedOrCompleted(frame))
+        if (ItsTimeToTryScheduleRandomEmoji(frame))
             TryScheduleRandomEmoji(frame, config.inRandomMoment);
     }
 
@@ -35,6 +35,10 @@ public struct EmojiData
         if (Roll(config.afterWinLA))
             ScheduleEmoji(frame, GetRandomEmoji(Cheers), config.afterWinLA);
     }
+
+    private readonly bool IsAnyEmojiToShow(Frame frame) => emojiInQueue != EmojiId.None && emojiDelayTimer.IsCountingCompleted(frame);
+
+    private readonly bool ItsTimeToTryScheduleRandomEmoji(Frame frame) => emojiInRandomMomentTimer.NotStartedOrCompleted(frame);
 
     private void ShowEmoji(Frame frame, EntityHandle entity)
     {

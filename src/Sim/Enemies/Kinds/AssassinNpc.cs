@@ -13,5 +13,7 @@ public struct AssassinNpc : IComponent, IMeleeNpc
     [UnscopedRef] public ref MeleeCone Cone => ref cone;
 }
 
+public sealed class AssassinNpcSystem : MeleeNpcBaseSystem<AssassinNpc>;
+
 /// The assassin's graph: a fighter that teleports close behind its prey.
 public sealed class AssassinFighter() : TeleportingFighter(cone: 90);

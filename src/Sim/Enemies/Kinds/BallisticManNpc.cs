@@ -35,7 +35,7 @@ public sealed class BallisticManNpcSystem : BaseNpcSystem<BallisticManNpc>
     }
 
     protected override void FillBlackboard(Frame frame, EntityHandle entity, ref Npc npc, ref BallisticManNpc thrower) =>
-        BlackboardUtils.Set(frame, entity, BlackboardUtils.Range, thrower.range);
+        BlackboardUtils.SetRange(frame, entity, thrower.range);
 
     /// Requests the ground under each landing point; the pots are thrown when the answer comes.
     protected override void NpcAttack(Frame frame, EntityHandle entity, ref Npc npc, ref BallisticManNpc thrower)

@@ -24,7 +24,7 @@ public sealed class KamikazeNpcSystem : BaseNpcSystem<KamikazeNpc>, INpcReceived
 {
     public void OnNpcReceivedDamage(Frame frame, EntityHandle invoker, EntityHandle target, Fixed damage, DamageDetails details)
     {
-        if (frame.HasNot<DeadObject>(target) && !BlackboardUtils.Get(frame, target, BlackboardUtils.IsAttacking)
+        if (frame.HasNot<DeadObject>(target) && !BlackboardUtils.GetIsAttackingState(frame, target)
             && frame.TryGet<StateMachineAgent>(target, out var agent))
             agent.Value.Raise(frame, target, KamikazeFighter.ActivateAttack, new AIContext(frame, target));
     }

@@ -61,7 +61,7 @@ public sealed class LancerNpcSystem : BaseNpcSystem<LancerNpc>
     }
 
     protected override void FillBlackboard(Frame frame, EntityHandle entity, ref Npc npc, ref LancerNpc lancer) =>
-        BlackboardUtils.Set(frame, entity, BlackboardUtils.AttackSpeed, lancer.attackMoveSpeed);
+        BlackboardUtils.SetAttackSpeed(frame, entity, lancer.attackMoveSpeed);
 
     /// The lancer stands still while it warns, so the danger points where it aims.
     protected override void OnWarningReceived(Frame frame, EntityHandle entity, ref Npc npc, ref LancerNpc lancer)
@@ -131,7 +131,7 @@ public sealed class LancerNpcSystem : BaseNpcSystem<LancerNpc>
     {
         lancer.EndCharge(frame, entity);
         frame.Get<AllModifiersComponent>(entity).ActivateModifier(frame, ModifierType.Stun, lancer.stunTime);
-        BlackboardUtils.Set(frame, entity, BlackboardUtils.IsStunned, true);
+        BlackboardUtils.SetStunStatus(frame, entity, true);
         frame.Get<StateMachineAgent>(entity).Raise(frame, entity, LancerFighter.StopMovement, new AIContext(frame, entity));
     }
 }

@@ -4,7 +4,7 @@ namespace Cairnfall.Sim;
 
 /// The rule of melee enemies: hits every target whose position is in the cone, up to the first wall. The blow is scheduled after
 /// physics in one tick and resolved in the next.
-public class MeleeNpcBaseSystem<T> : ISubSystem<Npc>, INpcSystem, INpcDied where T : unmanaged, IComponent, IMeleeNpc
+public abstract class MeleeNpcBaseSystem<T> : ISubSystem<Npc>, INpcSystem, INpcDied where T : unmanaged, IComponent, IMeleeNpc
 {
     private const DamageType Blow = DamageType.Character | DamageType.Melee | DamageType.Weapon;
 

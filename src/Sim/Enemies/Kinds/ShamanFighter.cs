@@ -3,19 +3,14 @@ namespace Cairnfall.Sim;
 /// The enemy shaman's graph: a mage that chooses between a shot and a summoning when its warning begins.
 public sealed class ShamanFighter : MageFighter
 {
-    /// What is left of its rest, in seconds.
-    private static readonly Fixed RaisedDuration = Fixed.Ratio(27, 100);
-
     public ShamanFighter()
     {
         var hasSummoned = new FixedBlackboardDecision(
             BlackboardUtils.ShamanNpcAttackType, (Fixed)(int)ShamanNpcAttackType.Spawn, BlackboardComparison.EqualTo);
-        var raised = Attack.State("Raised");
 
         Hunt.OnUpdate(new ShamanSpawnUpdate());
         Warn.OnEnter(new ShamanAttackDecisionMaker(BlackboardUtils.CanSpawn));
-        Rest.GoTo(raised, when: hasSummoned);
-        raised.OnEnter(new ResetSpawnCooldown()).GoTo(Hunt, when: After(RaisedDuration));
+        Rest.OnEnter(new OnlyWhen(hasSummoned, new ResetSpawnCooldown()));
     }
 }
 
@@ -25,7 +20,7 @@ public sealed class ShamanSpawnUpdate : MachineAction<AIContext>
     public override void Update(Frame frame, EntityHandle entity, in AIContext mind)
     {
         if (frame.TryGet<ShamanNpc>(entity, out var shaman))
-            BlackboardUtils.Set(frame, entity, BlackboardUtils.CanSpawn, shaman.Value.spawnCooldownTimer.NotStartedOrCompleted(frame));
+            BlackboardUtils.SetCanSpawn(frame, entity, shaman.Value.spawnCooldownTimer.NotStartedOrCompleted(frame));
     }
 }
 
@@ -39,6 +34,6 @@ public sealed class ShamanAttackDecisionMaker(NodeParameter<bool> canSpawn) : Ma
         var type = canSpawn.Of(frame, entity) ? ShamanNpcAttackType.Spawn : ShamanNpcAttackType.Projectile;
         shaman.Value.attackType = type;
         SimLog.Log($"Shaman: ShamanNpcAttackType: {(int)type}");
-        BlackboardUtils.Set(frame, entity, BlackboardUtils.ShamanNpcAttackType, (int)type);
+        BlackboardUtils.SetShamanNpcCurrentAttackType(frame, entity, (int)type);
     }
 }

@@ -9,7 +9,8 @@ public interface IShootingNpc
     Fixed Range { get; set; }
 }
 
-public class ShootingNpcBaseSystem<T> : ISubSystem<Npc>, INpcSystem where T : unmanaged, IComponent, IShootingNpc
+/// The rule of enemies that fire one projectile along their aim.
+public abstract class ShootingNpcBaseSystem<T> : ISubSystem<Npc>, INpcSystem where T : unmanaged, IComponent, IShootingNpc
 {
     private const DamageType Shot = DamageType.Character | DamageType.Range | DamageType.Weapon;
 
@@ -30,7 +31,7 @@ public class ShootingNpcBaseSystem<T> : ISubSystem<Npc>, INpcSystem where T : un
     public void FillBlackboardWithStartValues(Frame frame, EntityHandle entity, ref Npc npc)
     {
         if (frame.TryGet<T>(entity, out var own))
-            BlackboardUtils.Set(frame, entity, BlackboardUtils.Range, own.Value.Range);
+            BlackboardUtils.SetRange(frame, entity, own.Value.Range);
     }
 
     public virtual void NpcAttack(Frame frame, EntityHandle entity, ref Npc npc)

@@ -9,6 +9,8 @@ public struct SkeletonMageNpc : IComponent, IShootingNpc
     public Fixed Range { readonly get => range; set => range = value; }
 }
 
+public sealed class SkeletonMageNpcSystem : ShootingNpcBaseSystem<SkeletonMageNpc>;
+
 /// The graph of mage and thrower: a fighter that retreats from close prey while its attack cools down.
 public class MageFighter : Fighter
 {

@@ -8,3 +8,5 @@ public struct SkeletonNpc : IComponent, IMeleeNpc
 
     [UnscopedRef] public ref MeleeCone Cone => ref cone;
 }
+
+public sealed class SkeletonNpcSystem : MeleeNpcBaseSystem<SkeletonNpc>;

@@ -9,6 +9,8 @@ public struct SniperNpc : IComponent, IShootingNpc
     public Fixed Range { readonly get => range; set => range = value; }
 }
 
+public sealed class SniperNpcSystem : ShootingNpcBaseSystem<SniperNpc>;
+
 /// The sniper's graph: a fighter that visibly tracks its prey before it shoots. Losing sight of the prey cancels the aim.
 public sealed class SniperFighter : Fighter
 {

@@ -17,7 +17,7 @@ public sealed class TreantNpcSystem : BaseNpcSystem<TreantNpc>
     }
 
     protected override void FillBlackboard(Frame frame, EntityHandle entity, ref Npc npc, ref TreantNpc treant) =>
-        BlackboardUtils.Set(frame, entity, BlackboardUtils.Range, treant.range);
+        BlackboardUtils.SetRange(frame, entity, treant.range);
 
     protected override void NpcAttack(Frame frame, EntityHandle entity, ref Npc npc, ref TreantNpc treant)
     {

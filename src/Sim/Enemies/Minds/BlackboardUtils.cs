@@ -1,7 +1,7 @@
 namespace Cairnfall.Sim;
 
 /// The blackboard keys that rules and graphs share, and access to them. A character's layout decides which keys it has.
-public static class BlackboardUtils
+public static partial class BlackboardUtils
 {
     public static readonly BlackboardKey<EntityHandle> Target = new("Target");
     public static readonly BlackboardKey<Fixed> DistanceToTarget = new("DistanceToTarget");

@@ -9,7 +9,7 @@ public abstract class PathfindingAIAction : MachineAction<AIContext>
     public sealed override void Update(Frame frame, EntityHandle entity, in AIContext mind)
     {
         if (!frame.TryGet<NavPathfinder>(entity, out var pathfinder)
-            || (pathfinder.Value.IsActive && !mind.Ai.forceRefreshPath && !SimulationHacks.uHacks.IsNotMoving(frame, entity, ref mind.Ai))
+            || !NeedsNewTarget(frame, entity, pathfinder.Value, ref mind.Ai)
             || GetNewTargetPosition(frame, entity, mind) is not { } target)
             return;
         SetTargetPosition(frame, entity, ref pathfinder.Value, mind.Npc, target);
@@ -21,6 +21,11 @@ public abstract class PathfindingAIAction : MachineAction<AIContext>
 
     protected static FixedVec3? PositionOf(Frame frame, EntityHandle entity) =>
         frame.TryGet<SimTransform>(entity, out var transform) ? transform.Value.Position : null;
+
+    private static bool NeedsNewTarget(Frame frame, EntityHandle entity, in NavPathfinder pathfinder, ref AI ai) =>
+        ThereIsNoTargetPoint(pathfinder) || ai.forceRefreshPath || SimulationHacks.uHacks.IsNotMoving(frame, entity, ref ai);
+
+    private static bool ThereIsNoTargetPoint(in NavPathfinder pathfinder) => !pathfinder.IsActive;
 
     /// A target off the mesh is an ordinary miss, such as a strafe point behind a wall: the search fails and a new target is chosen.
     private static void SetTargetPosition(Frame frame, EntityHandle entity, ref NavPathfinder pathfinder, in Npc npc, FixedVec3 position)

@@ -58,7 +58,7 @@ public sealed class StrafePathfinding(
     }
 }
 
-/// Approaches the target in legs to alternating sides. The side of the first leg is drawn twice.
+/// Approaches the target in legs to alternating sides. The first leg draws its angle and length twice.
 public sealed class ZigZagPathfinding(
     NodeParameter<EntityHandle> target, NodeParameter<Fixed> angle, NodeParameter<Fixed> length, NodeParameter<Fixed> randomPower)
     : PathfindingAIAction

@@ -8,12 +8,15 @@ public struct PatrolPathfindingMemory : IComponent
     public FrameBool shouldBeSpawnPointNext;
 }
 
-/// Follows an entity.
-public sealed class ChasePathfinding(NodeParameter<EntityHandle> target) : PathfindingAIAction
+/// Walks to an entity.
+public class ChasePathfinding(NodeParameter<EntityHandle> target) : PathfindingAIAction
 {
     protected override FixedVec3? GetNewTargetPosition(Frame frame, EntityHandle entity, in AIContext mind) =>
         PositionOf(frame, target.Of(frame, entity));
 }
+
+/// The same walk, for a graph that follows a friend.
+public sealed class FollowPathfinding(NodeParameter<EntityHandle> target) : ChasePathfinding(target);
 
 public sealed class BlackboardTargetPathfinding(NodeParameter<FixedVec3> chargeTarget) : PathfindingAIAction
 {

@@ -6,11 +6,11 @@ public sealed class PrepareTeleport : MachineAction<AIContext>
     public override void Update(Frame frame, EntityHandle entity, in AIContext mind) => frame.Events.NpcPrepareTeleport(entity);
 }
 
-/// Teleports behind the target: requests a free place first and teleports in a later graph update. It does so once, until the
-/// blackboard flag is set again.
+/// Teleports behind the target: requests a free place first and teleports in a later graph update. It then clears the
+/// blackboard's CanTeleport.
 public sealed class TeleportToTarget(
-    NodeParameter<Fixed> teleportDelay, NodeParameter<EntityHandle> target, BlackboardKey<bool> canTeleport, NodeParameter<Fixed> angle,
-    NodeParameter<Fixed> radius) : MachineAction<AIContext>
+    NodeParameter<Fixed> teleportDelay, NodeParameter<EntityHandle> target, NodeParameter<bool> canTeleport, NodeParameter<Fixed> angle,
+    NodeParameter<Fixed> radius, BlackboardKey<bool>? outTeleportPosFound = null) : MachineAction<AIContext>
 {
     // When there is no room behind the target, the search cone widens step by step.
     private const int TriesPerCone = 6, ConeStep = 20, FullCircle = 360;
@@ -18,7 +18,7 @@ public sealed class TeleportToTarget(
     public override void Update(Frame frame, EntityHandle entity, in AIContext mind)
     {
         var here = mind.Transform.Position;
-        if (!BlackboardUtils.Get(frame, entity, canTeleport) || !frame.TryGet<SimTransform>(target.Of(frame, entity), out var prey))
+        if (!canTeleport.Of(frame, entity) || !frame.TryGet<SimTransform>(target.Of(frame, entity), out var prey))
             return;
         if (!frame.TryGet<TS_SafePositionValidation>(entity, out var request))
         {
@@ -30,7 +30,9 @@ public sealed class TeleportToTarget(
         if (request.Value is not { RequestState: SkillTargetingRequestState.Done, ResultPosition: { } landing })
             return;
         frame.Remove<TS_SafePositionValidation>(entity);
-        BlackboardUtils.Set(frame, entity, canTeleport, false);
+        BlackboardUtils.SetCanTeleport(frame, entity, false);
+        if (outTeleportPosFound != null)
+            BlackboardUtils.Set(frame, entity, outTeleportPosFound, true);
         frame.Get<MovingObject>(entity).TryPerformTeleport(
             frame, entity, here, Landing.StepClear(frame, here, landing), teleportDelay.Of(frame, entity));
     }

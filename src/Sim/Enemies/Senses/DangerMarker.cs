@@ -27,6 +27,10 @@ public struct DangerMarker : IComponent
         Frame frame, EntityHandle entity, Fixed potentialDamage, Fixed radius, int mask, FixedVec3 offset) =>
         Add(frame, entity, new DangerMarker { potentialDamage = potentialDamage, radius = radius, mask = mask, offset = offset });
 
+    public static void AddStaticDanger(
+        Frame frame, EntityHandle entity, Fixed potentialDamage, in SimShape shape, int mask, FixedVec3 offset) =>
+        AddStaticDanger(frame, entity, potentialDamage, shape.BoundingRadius, mask, offset);
+
     /// For something that flies or charges. Replaces the marker that is there.
     public static void AddDynamicDanger(
         Frame frame, EntityHandle entity, Fixed potentialDamage, Fixed radius, int mask, FixedVec3 direction, Fixed speed) =>
@@ -34,6 +38,10 @@ public struct DangerMarker : IComponent
         {
             potentialDamage = potentialDamage, radius = radius, mask = mask, direction = direction.Normalized, speed = speed,
         });
+
+    public static void AddDynamicDanger(
+        Frame frame, EntityHandle entity, Fixed potentialDamage, in SimShape shape, int mask, FixedVec3 direction, Fixed speed) =>
+        AddDynamicDanger(frame, entity, potentialDamage, shape.BoundingRadius, mask, direction, speed);
 
     /// For a long run that is announced beforehand. Replaces the marker that is there.
     public static void AddLaneDanger(
@@ -58,11 +66,17 @@ public struct DangerMarker : IComponent
         frame.Set(entity, marker);
         if (frame.Has<NavAvoidanceAgent>(entity))
             return;
-        if (frame.HasNot<NavAvoidanceObstacle>(entity))
-            frame.Set(entity, new NavAvoidanceObstacle { Radius = marker.radius, Layer = TrapLayer });
-        ref var obstacle = ref frame.Get<NavAvoidanceObstacle>(entity);
-        obstacle.Active = true;
+        EnableAvoidanceObstacle(frame, entity, marker.radius);
+
         // A bot must not recoil from what cannot hurt it, such as each arrow that it shoots.
-        obstacle.IgnoredBy = HeroMask & ~marker.mask;
+        frame.Get<NavAvoidanceObstacle>(entity).IgnoredBy = HeroMask & ~marker.mask;
+    }
+
+    /// An obstacle that is there already keeps its radius.
+    private static void EnableAvoidanceObstacle(Frame frame, EntityHandle entity, Fixed radius)
+    {
+        if (frame.HasNot<NavAvoidanceObstacle>(entity))
+            frame.Set(entity, new NavAvoidanceObstacle { Radius = radius, Layer = TrapLayer });
+        frame.Get<NavAvoidanceObstacle>(entity).Active = true;
     }
 }

@@ -5,7 +5,7 @@ namespace Cairnfall.Sim;
 public sealed class StunSensor : MachineAction<AIContext>
 {
     public override void Update(Frame frame, EntityHandle entity, in AIContext mind) =>
-        BlackboardUtils.Set(frame, entity, BlackboardUtils.IsStunned, FighterSenses.IsStunned(frame, entity));
+        BlackboardUtils.SetStunStatus(frame, entity, FighterSenses.IsStunned(frame, entity));
 }
 
 /// Adds heroes that hurt the enemy to its vision list, at any distance, for the given seconds. Each update adds them again, until the
@@ -33,5 +33,5 @@ public sealed class DamageSensor(NodeParameter<Fixed> howLongVisibleAfterDamage,
 public sealed class GenerateNoise(Fixed maxNoise, int timerIndex, Fixed cooldown) : LowFreqAIAction(timerIndex, cooldown)
 {
     protected override void LowFreqUpdate(Frame frame, EntityHandle entity, in AIContext mind) =>
-        BlackboardUtils.Set(frame, entity, BlackboardUtils.Noise, mind.Npc.npcRNG.NextFixed(-maxNoise, maxNoise));
+        BlackboardUtils.SetNoise(frame, entity, mind.Npc.npcRNG.NextFixed(-maxNoise, maxNoise));
 }

@@ -27,5 +27,6 @@ public sealed class VisionSensor(
         var radius = npc.isForcedVision ? npc.forcedVisionValue : vision.Of(frame, entity);
         sensor.Initialize(frame, radius, mask, frame.Find(npc.npcConfig)!.weaponOffset, Cooldown);
         frame.Set(entity, sensor);
+        SimLog.Log(frame, $"{npc.npcIndex} Enemies in vision {sensor.enemiesInVisionCount}");
     }
 }

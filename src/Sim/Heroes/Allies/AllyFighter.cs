@@ -13,7 +13,7 @@ public sealed class AllyFighter : Fighter
     {
         var follow = Hunt.State("Follow");
         Hunt.GoTo(follow, !PreyLives, new EntityExistDecision(Owner), new DistanceToEntityDecision(Owner, SetsOutAt));
-        follow.OnUpdate(new RejectCurrentPath(), new ChasePathfinding(Owner))
+        follow.OnUpdate(new RejectCurrentPath(), new FollowPathfinding(Owner))
             .GoTo(Hunt, when: PreyLives)
             .GoTo(Hunt, when: new DistanceToEntityDecision(Owner, StopsAt, LessThan));
     }

@@ -20,5 +20,5 @@ public struct AllyNPC : IComponent
 
     /// Tells the ally's graph whom to follow.
     public readonly void FillBlackboard(Frame frame, EntityHandle entity) =>
-        BlackboardUtils.Set(frame, entity, BlackboardUtils.Owner, owner);
+        BlackboardUtils.SetAllyNpcOwner(frame, entity, owner);
 }

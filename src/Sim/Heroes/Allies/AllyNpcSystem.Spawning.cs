@@ -57,12 +57,19 @@ public sealed partial class AllyNpcSystem
             return fallback.Position;
         for (var i = 0; i < SpawnPositionTries; i++)
         {
-            if (frame.GetNavMesh() is { } mesh
-                && mesh.TryGetRandom(transform.Value.Position, SpawnRadius, ref npc.Value.npcRNG, npc.Value.navMeshMask, out var point))
+            if (GetSpawnPosOnNavmesh(frame, ref npc.Value, transform.Value) is { } point)
                 return point;
-            SimLog.Log("Can't find random spawn position");
         }
         return fallback.Position;
+    }
+
+    private static FixedVec3? GetSpawnPosOnNavmesh(Frame frame, ref Npc npc, in SimTransform transform)
+    {
+        if (frame.GetNavMesh() is { } mesh
+            && mesh.TryGetRandom(transform.Position, SpawnRadius, ref npc.npcRNG, npc.navMeshMask, out var point))
+            return point;
+        SimLog.Log("Can't find random spawn position");
+        return null;
     }
 
     /// Makes room for one more: at the cap, the hero's weakest counted ally dies.

@@ -16,8 +16,10 @@ public sealed partial class AllyNpcSystem : TickSystem, ISignalGateTraversedByHe
             UpdateAllyHp(frame, entity, ally.Value, ref living.Value);
             if (living.Value.IsDead)
                 DieOfOldAge(frame, entity);
-            else
+            else if (ally.Value.isTeleporting)
                 UpdateTeleport(frame, entity, ref ally.Value);
+            else
+                CheckForAllyTeleport(frame, entity, ref ally.Value);
         }
     }
 
@@ -58,18 +60,24 @@ public sealed partial class AllyNpcSystem : TickSystem, ISignalGateTraversedByHe
 
     private static void UpdateTeleport(Frame frame, EntityHandle entity, ref AllyNPC ally)
     {
-        if (!frame.TryGet<SimTransform>(entity, out var own) || !frame.TryGet<SimTransform>(ally.owner, out var hero))
+        if (ally.teleportTimer.IsCountingCompleted(frame))
+            PerformTeleport(frame, entity, ref ally);
+    }
+
+    private static void PerformTeleport(Frame frame, EntityHandle entity, ref AllyNPC ally)
+    {
+        if (!frame.TryGet<SimTransform>(entity, out var own) || !frame.TryGet<SimTransform>(ally.owner, out var hero)
+            || !frame.TryGet<MovingObject>(entity, out var mover))
             return;
-        if (!ally.isTeleporting)
-        {
-            if (FixedVec3.Distance(own.Value.Position, hero.Value.Position) > ally.maxRangeFromOwner)
-                TryPerformTeleport(frame, entity, ref ally);
-        }
-        else if (ally.teleportTimer.IsCountingCompleted(frame) && frame.TryGet<MovingObject>(entity, out var mover))
-        {
-            mover.Value.TryPerformTeleport(frame, entity, own.Value.Position, hero.Value.Position, TeleportStep);
-            ally.isTeleporting = false;
-        }
+        mover.Value.TryPerformTeleport(frame, entity, own.Value.Position, hero.Value.Position, TeleportStep);
+        ally.isTeleporting = false;
+    }
+
+    private static void CheckForAllyTeleport(Frame frame, EntityHandle entity, ref AllyNPC ally)
+    {
+        if (frame.TryGet<SimTransform>(entity, out var own) && frame.TryGet<SimTransform>(ally.owner, out var hero)
+            && FixedVec3.Distance(own.Value.Position, hero.Value.Position) > ally.maxRangeFromOwner)
+            TryPerformTeleport(frame, entity, ref ally);
     }
 
     /// Begins a return, unless the movement system is carrying one out.

@@ -7,7 +7,7 @@ public static class AOEFactory
         Frame frame, EntityHandle invoker, in InstantDamageAOEStruct parameters, DamageType damageType)
     {
         frame.Set(invoker, new AOEComponent { aoeId = AOEId.InstantDamageAOE });
-        DangerMarker.AddStaticDanger(frame, invoker, parameters.damage, parameters.shape.BoundingRadius, parameters.mask, FixedVec3.Zero);
+        DangerMarker.AddStaticDanger(frame, invoker, parameters.damage, parameters.shape, parameters.mask, FixedVec3.Zero);
         frame.Set(invoker, new InstantDamageAOE { parameters = parameters, damageType = damageType });
         frame.Signals.AOECreated(invoker);
     }
@@ -20,7 +20,7 @@ public static class AOEFactory
         frame.Remove<DamageOverTimeAOE>(invoker);
         frame.Set(invoker, new AOEComponent { aoeId = AOEId.DamageOverTimeAOE });
         DangerMarker.AddStaticDanger(
-            frame, invoker, parameters.damageOverTime.totalDamage, parameters.shape.BoundingRadius, parameters.mask, FixedVec3.Zero);
+            frame, invoker, parameters.damageOverTime.totalDamage, parameters.shape, parameters.mask, FixedVec3.Zero);
 
         var modifiers = frame.AllocateList<ModifierWithParameters>(4);
         foreach (var modifier in modifiersWithParameters)

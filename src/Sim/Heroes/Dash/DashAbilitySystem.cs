@@ -45,7 +45,12 @@ public sealed class DashAbilitySystem : TickSystem, IPrePhysicsUpdate, ISignalDa
     /// The dash's numbers do not grow with the hero's level.
     private static void CalculateParameters(Frame frame, ref DashAbility dash)
     {
-        var numbers = frame.Find(dash.dashConfig)!.parameters.At(SkillUtils.GetSpellLevel(frame, dash.owner));
+        if (frame.Find(dash.dashConfig) is not { } config)
+        {
+            SimLog.LogError(frame, $"{nameof(DashAbilitySystem)} - Dash config is null. ID {dash.dashConfig}");
+            return;
+        }
+        var numbers = config.parameters.At(SkillUtils.GetSpellLevel(frame, dash.owner));
         dash.range = numbers[Basic_range];
         dash.duration = numbers[Duration];
         dash.maxStacks = dash.remainingStacks = (int)numbers[Stacks];

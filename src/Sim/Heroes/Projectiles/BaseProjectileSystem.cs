@@ -32,6 +32,8 @@ public abstract class BaseProjectileSystem<T> : ISubSystem<ProjectileComponent> 
 
     protected static bool IsCheckTick(Frame frame, int overlapFrequency) => frame.Number % int.Max(overlapFrequency, 1) == 0;
 
+    protected static bool IsReachedMaxRange(in ProjectileComponent projectile, Fixed distance) => distance > projectile.range;
+
     /// One tick of straight flight. Returns the length of the step.
     protected static Fixed Move(Frame frame, ref SimTransform transform, in ProjectileComponent projectile)
     {

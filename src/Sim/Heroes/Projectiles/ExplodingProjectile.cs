@@ -43,12 +43,9 @@ public sealed class ExplodingProjectileSystem : BaseProjectileSystem<ExplodingPr
             return;
         ref var own = ref found.Value;
         if (own.explosionQueryIndex.IsScheduled)
-            own.explosionQueryIndex.SetIndex(frame, FileBall(own.explosionRadius, projectile.damageMask));
+            SetProjectileExplosion(frame, transform.Value.Position, projectile, ref own);
         else if (IsCheckTick(frame, own.projectileOverlapFreq))
-            own.attackQueryIndex.SetIndex(frame, FileBall(own.radius, own.destructionMask));
-
-        int FileBall(Fixed radius, int mask) =>
-            frame.Physics.FileOverlap(SimShape.Sphere(radius), transform.Value.Position, FixedQuat.Identity, mask);
+            SetProjectileOverlap(frame, transform.Value.Position, ref own);
     }
 
     protected override void UpdateProjectile(
@@ -56,7 +53,7 @@ public sealed class ExplodingProjectileSystem : BaseProjectileSystem<ExplodingPr
     {
         if (own.explosionQueryIndex.IsReadyToRead(frame))
             ExplodeProjectile(frame, entity, ref projectile, own);
-        else if (own.distance > projectile.range)
+        else if (IsReachedMaxRange(projectile, own.distance))
             own.explosionQueryIndex.Schedule();
         else if (IsCheckTick(frame, own.projectileOverlapFreq))
         {
@@ -73,6 +70,15 @@ public sealed class ExplodingProjectileSystem : BaseProjectileSystem<ExplodingPr
         own.destructionMask = LayerUtils.GetExplodingProjectileMask(frame);
         own.projectileOverlapFreq = int.Max(config.projectileOverlapFreq, 1);
     }
+
+    private static void SetProjectileOverlap(Frame frame, FixedVec3 place, ref ExplodingProjectile own) =>
+        own.attackQueryIndex.SetIndex(
+            frame, frame.Physics.FileOverlap(SimShape.Sphere(own.radius), place, FixedQuat.Identity, own.destructionMask));
+
+    private static void SetProjectileExplosion(
+        Frame frame, FixedVec3 place, in ProjectileComponent projectile, ref ExplodingProjectile own) =>
+        own.explosionQueryIndex.SetIndex(
+            frame, frame.Physics.FileOverlap(SimShape.Sphere(own.explosionRadius), place, FixedQuat.Identity, projectile.damageMask));
 
     /// An entity that was destroyed since physics answered sets nothing off.
     private static void CheckProjectileOverlap(Frame frame, in ProjectileComponent projectile, ref ExplodingProjectile own)

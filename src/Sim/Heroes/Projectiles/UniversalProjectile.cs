@@ -45,13 +45,13 @@ public sealed class UniversalProjectileSystem : BaseProjectileSystem<UniversalPr
             box, transform.Value.Position, transform.Value.Rotation, EveryLayer));
         if (frame.HasNot<DangerMarker>(entity))
             DangerMarker.AddDynamicDanger(
-                frame, entity, projectile.damage, box.BoundingRadius, projectile.damageMask, projectile.direction, projectile.speed);
+                frame, entity, projectile.damage, box, projectile.damageMask, projectile.direction, projectile.speed);
     }
 
     protected override void UpdateProjectile(
         Frame frame, EntityHandle entity, ref SimTransform transform, ref ProjectileComponent projectile, ref UniversalProjectile own)
     {
-        if (own.distance > projectile.range)
+        if (IsReachedMaxRange(projectile, own.distance))
         {
             DestroyProjectile(frame, entity, ProjectileDestructionReason.RangeExceeded);
             return;

@@ -16,7 +16,7 @@ public sealed class AllSpellsEffectsSystem : AllSubSystems<SpellEffect>,
         [SpellId.TreantRootsSpell] = new TreantRootsSpellEffectSystem(),
     };
 
-    /// For effects tagged SubSpellEffect. No spell has a second effect at present.
+    /// For effects tagged SubSpellEffect. Empty: no spell has a second effect.
     private readonly Dictionary<SpellId, ISubSystem<SpellEffect>> subSpellSystems = [];
 
     protected override bool FilterOnAliveCharactersOnly => true;

@@ -16,7 +16,7 @@ public struct FireBallScroll : IComponent
     public AssetId fireBallProjectile;
 }
 
-/// Marks nothing at present: the fire ball is a projectile and needs no effect entity.
+/// No entity carries this tag: the fire ball is a projectile and needs no effect entity.
 public struct FireBallEffect : IComponent;
 
 /// The ball flies exactly along the aim; a tap throws it at the best target in sight, or straight ahead.

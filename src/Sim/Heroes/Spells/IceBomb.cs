@@ -12,7 +12,7 @@ public struct IceBombScroll : IComponent
     public AssetId iceBombProjectile;
 }
 
-/// Marks nothing at present: the ice bomb is a projectile and needs no effect entity.
+/// No entity carries this tag: the ice bomb is a projectile and needs no effect entity.
 public struct IceBombEffect : IComponent;
 
 public sealed class IceBombScrollSystem : GroundSpellScrollSystem<IceBombScroll>

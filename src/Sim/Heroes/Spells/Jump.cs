@@ -55,6 +55,8 @@ public sealed class JumpScrollSystem : LandingSpellScrollSystem<JumpScroll>
 /// the hero in between.
 public sealed class JumpEffectSystem : BaseSpellEffectSystem<JumpEffect>
 {
+    private const QueryFlags FirstSolid = QueryFlags.Statics | QueryFlags.Solids | QueryFlags.FirstOnly;
+
     private static readonly int HeroLayer = GameLayers.Table.IndexOf("Hero"), AirLayer = GameLayers.Table.IndexOf("IgnoreNpcCollision");
 
     /// The way is checked this far above the feet.
@@ -78,6 +80,13 @@ public sealed class JumpEffectSystem : BaseSpellEffectSystem<JumpEffect>
         if (!frame.TryGet<JumpScroll>(effect.scrollRef, out var jump) || !frame.TryGet<SpellScroll>(effect.scrollRef, out var scroll)
             || !frame.TryGet<MovingObject>(effect.invoker, out var mover) || !frame.TryGet<SimCollider>(effect.invoker, out var collider))
             return;
+
+        // The hero was fetched into a room since the release; the leap would carry him out again.
+        if (mover.Value.movementState == MovementState.Teleport)
+        {
+            DestroySpellEffect(frame, entity);
+            return;
+        }
         if (mover.Value.jumpMovement.jumpFinishedOneFrame)
         {
             collider.Value.Layer = HeroLayer;
@@ -86,22 +95,39 @@ public sealed class JumpEffectSystem : BaseSpellEffectSystem<JumpEffect>
             return;
         }
         collider.Value.Layer = AirLayer;
-        if (!mover.Value.CanPerformJump)
-            return;
-        var from = frame.Get<SimTransform>(effect.invoker).Position;
-        effect.targetPosition = StopBeforeShutGate(frame, from, effect.targetPosition);
-        mover.Value.TryPerformJump(frame, from, effect.targetPosition, own.height, jump.Value.duration);
+        var here = frame.Get<SimTransform>(effect.invoker).Position;
+        if (mover.Value.CanPerformJump)
+            TakeOff(frame, ref mover.Value, here, ref effect, own.height, jump.Value.duration);
+        else if (mover.Value.movementState == MovementState.Jump)
+            DropBeforeShutGate(frame, ref mover.Value, here, ref effect);
     }
 
     /// The landing place was found a few ticks ago. Since then the hero may have walked or dashed through a gate that has shut.
-    private static FixedVec3 StopBeforeShutGate(Frame frame, FixedVec3 from, FixedVec3 target)
+    private static void TakeOff(Frame frame, ref MovingObject mover, FixedVec3 here, ref SpellEffect effect, Fixed height, Fixed duration)
     {
-        const QueryFlags first = QueryFlags.Statics | QueryFlags.Solids | QueryFlags.FirstOnly;
-        if (frame.Physics.Line(from + Lift, target + Lift, LayerUtils.GetBlocksAllMask(frame), first).Count == 0)
-            return target;
-        var obstacle = frame.Physics.Line(from + Lift, target + Lift, LayerUtils.GetNotTeleportableMask(frame), first)[0];
-        return Landing.StepClear(frame, from, obstacle.Point - Lift);
+        if (IsBarred(frame, here, effect.targetPosition))
+            effect.targetPosition = StopBeforeObstacle(frame, here, effect.targetPosition);
+        mover.TryPerformJump(frame, here, effect.targetPosition, height, duration);
     }
+
+    /// A partner who enters the room shuts its gate, also while this hero is in the air on his way out.
+    private static void DropBeforeShutGate(Frame frame, ref MovingObject mover, FixedVec3 here, ref SpellEffect effect)
+    {
+        var leap = mover.jumpMovement;
+        if (!IsBarred(frame, here with { Y = leap.targetPosition.Y }, leap.targetPosition))
+            return;
+        effect.targetPosition = StopBeforeObstacle(frame, leap.sourcePosition with { Y = leap.targetPosition.Y }, leap.targetPosition);
+        mover.Reset();
+        mover.TryPerformJump(frame, here, effect.targetPosition, 0, leap.jumpTimer.GetLeftTime(frame));
+    }
+
+    private static bool IsBarred(Frame frame, FixedVec3 from, FixedVec3 target) =>
+        frame.Physics.Line(from + Lift, target + Lift, LayerUtils.GetBlocksAllMask(frame), FirstSolid).Count > 0;
+
+    private static FixedVec3 StopBeforeObstacle(Frame frame, FixedVec3 from, FixedVec3 target) =>
+        frame.Physics.Line(from + Lift, target + Lift, LayerUtils.GetNotTeleportableMask(frame), FirstSolid) is { Count: > 0 } obstacles
+            ? Landing.StepClear(frame, from, obstacles[0].Point - Lift)
+            : from;
 
     /// The push comes from the take-off point, so it throws enemies on along the leap.
     private static void DealDamage(Frame frame, in SpellScroll scroll, in JumpScroll jump, in SpellEffect effect, in SimTransform takeOff)

@@ -20,8 +20,7 @@ public abstract class PlacedSpellScrollSystem<T, TRequest> : BaseSpellScrollSyst
         if (aim is { } direction)
             SchedulePlaceRequest(frame, ref scroll, own, heroPosition, direction.OnGround);
         else
-            frame.Set(scroll.scrollEntityRef, new TS_ClosestEnemyInRange(
-                heroPosition, GetSearchRange(frame, scroll), scroll.invoker, LayerUtils.GetHeroAutoAttackTargetsMask(frame)));
+            SetTargetingRequestForAutoAttackPurposes(frame, scroll, heroPosition);
     }
 
     protected sealed override void Update(Frame frame, ref SpellScroll scroll, ref T own, FixedVec3 heroPosition)
@@ -34,6 +33,10 @@ public abstract class PlacedSpellScrollSystem<T, TRequest> : BaseSpellScrollSyst
         else if (TryTakeAnswer<TS_ClosestEnemyInRange>(frame, scroll, out var closest))
             SchedulePlaceRequest(frame, ref scroll, own, heroPosition, GetDirectionBasingOnTargetingSystemResult(frame, scroll, closest));
     }
+
+    private void SetTargetingRequestForAutoAttackPurposes(Frame frame, in SpellScroll scroll, FixedVec3 heroPosition) =>
+        frame.Set(scroll.scrollEntityRef, new TS_ClosestEnemyInRange(
+            heroPosition, GetSearchRange(frame, scroll), scroll.invoker, LayerUtils.GetHeroAutoAttackTargetsMask(frame)));
 
     private void SchedulePlaceRequest(Frame frame, ref SpellScroll scroll, in T own, FixedVec3 heroPosition, FixedVec3 direction)
     {

@@ -3,7 +3,7 @@ namespace Cairnfall.Sim;
 public partial struct TS_SafePositionValidation
 {
     /// The wanted place when the way is free; otherwise a place beside the obstacle.
-    private FixedVec2 ChoosePlace(Frame frame)
+    private FixedVec2 HandleTargetSearchCastResult(Frame frame)
     {
         var (forward, backward) = (Read(frame, Forward), Read(frame, Backward));
         var isFree = Read(frame, Room).Count == 0;

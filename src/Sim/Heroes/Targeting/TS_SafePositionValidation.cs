@@ -12,7 +12,7 @@ public partial struct TS_SafePositionValidation : IComponent, ITargetingSystemRe
     [WorldPosition] public FixedVec3 targetPosition;
     public Fixed maxRange;
 
-    /// Lower things may be crossed.
+    /// Kept for the requester. The search crosses every obstacle outside the layer BlocksAll, whatever its height.
     public Fixed maxObstacleHeight;
     public SafePositionQueries physicQueryIndexes;
     public SafePositionValidationCurrentJob currentJob;
@@ -62,31 +62,26 @@ public partial struct TS_SafePositionValidation : IComponent, ITargetingSystemRe
         }
         else if (currentJob == SafePositionValidationCurrentJob.CalculatedTargetValidation
             && skillTargetingRequestState == SkillTargetingRequestState.InProgress)
-        {
-            var above = new FixedVec3(sphereCastPosition.X, Height, sphereCastPosition.Y);
-            physicQueryIndexes[Ground].SetIndex(frame, frame.Physics.FileSweep(
-                LandingBall, above, Down, LayerUtils.GetGroundMask(frame), First));
-        }
+            SheduleTargetVerificationCast(frame, sphereCastPosition);
     }
 
     public void PostPhysicsUpdate(Frame frame, EntityHandle entity)
     {
         if (currentJob == SafePositionValidationCurrentJob.BlocksAllCheck && physicQueryIndexes[Blocker].IsReadyToRead(frame))
         {
-            StopAtBlocker(Read(frame, Blocker));
+            ReadBlocksAllCheck(frame);
             currentJob = SafePositionValidationCurrentJob.TargetSearch;
             skillTargetingRequestState = SkillTargetingRequestState.InProgress;
         }
         else if (currentJob == SafePositionValidationCurrentJob.TargetSearch && physicQueryIndexes[Forward].IsReadyToRead(frame))
         {
-            sphereCastPosition = ChoosePlace(frame);
+            sphereCastPosition = HandleTargetSearchCastResult(frame);
             currentJob = SafePositionValidationCurrentJob.CalculatedTargetValidation;
         }
         else if (currentJob == SafePositionValidationCurrentJob.CalculatedTargetValidation
             && skillTargetingRequestState == SkillTargetingRequestState.InProgress && physicQueryIndexes[Ground].IsReadyToRead(frame))
         {
-            var ground = Read(frame, Ground);
-            result = ground.Count > 0 ? ground[0].Point : sourcePosition;
+            result = HandleTargetVerificationCast(frame);
             skillTargetingRequestState = SkillTargetingRequestState.Done;
         }
     }
@@ -110,6 +105,8 @@ public partial struct TS_SafePositionValidation : IComponent, ITargetingSystemRe
             physicQueryIndexes[Blocker].SetIndex(frame, frame.Physics.FileLine(sourcePosition, FarEnd, mask, First));
     }
 
+    private void ReadBlocksAllCheck(Frame frame) => StopAtBlocker(Read(frame, Blocker));
+
     private void StopAtBlocker(PhysicsHitCollection blocker)
     {
         if (blocker.Count > 0)
@@ -126,6 +123,14 @@ public partial struct TS_SafePositionValidation : IComponent, ITargetingSystemRe
         physicQueryIndexes[GroundThere].SetIndex(frame, physics.FileSweep(
             SearchBall, targetPosition + FixedVec3.Up * Height, Down, LayerUtils.GetGroundMask(frame), First));
     }
+
+    private void SheduleTargetVerificationCast(Frame frame, FixedVec2 position) =>
+        physicQueryIndexes[Ground].SetIndex(frame, frame.Physics.FileSweep(
+            LandingBall, new FixedVec3(position.X, Height, position.Y), Down, LayerUtils.GetGroundMask(frame), First));
+
+    /// Without ground the mover stays where it is.
+    private FixedVec3 HandleTargetVerificationCast(Frame frame) =>
+        Read(frame, Ground) is { Count: > 0 } ground ? ground[0].Point : sourcePosition;
 
     private PhysicsHitCollection Read(Frame frame, int query)
     {

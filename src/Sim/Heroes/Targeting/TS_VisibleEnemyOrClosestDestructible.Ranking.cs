@@ -3,11 +3,11 @@ namespace Cairnfall.Sim;
 // The ranking of targets, shared by this request and TS_VisibleEnemyOrClosestDestructibleFast.
 public partial struct TS_VisibleEnemyOrClosestDestructible
 {
-    /// In order of preference: enemies, then dummies and chests that still pay, then destructibles. None is not a target.
+    /// In order of preference: enemies, then chests that still pay and unlit explosives, then destructibles. None is not a target.
     private enum Importance { None, Enemy, Special, Destructible }
 
     /// Drops non-targetable entities and, when there is an aim direction, those outside the cone around it.
-    internal static RentedList<PhysicsHit> GetEligibleHits(
+    internal static RentedList<PhysicsHit> CheckEligibleHits(
         Frame frame, PhysicsHitCollection hits, FixedVec3 position, FixedVec2 aimDirection, Fixed magnetAngle)
     {
         using var targetable = PhysicUtils.GetOnlyTargetableObjects(frame, hits);

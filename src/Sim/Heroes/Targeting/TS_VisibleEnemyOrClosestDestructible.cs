@@ -11,7 +11,7 @@ public partial struct TS_VisibleEnemyOrClosestDestructible
     public Fixed range;
     public FixedVec2 aimDirection;
 
-    /// Degrees around the aim in which a target is preferred.
+    /// The full angle of the cone around the aim, in degrees. Nothing outside it is a candidate.
     public Fixed magnetAngle;
     public AutoAimCandidates targets;
     public VisibleEnemyInRangeCurrentJob currentJob;
@@ -89,7 +89,7 @@ public partial struct TS_VisibleEnemyOrClosestDestructible
 
     private void GatherCandidates(Frame frame)
     {
-        using var eligible = GetEligibleHits(
+        using var eligible = CheckEligibleHits(
             frame, frame.Physics.Hits(sphereOverlapQueryIndex.VerboseRead(frame)), position, aimDirection, magnetAngle);
         using var ranked = frame.Has<Hero>(invokerEntityRef)
             ? GetSortedHitCentersByImportance(frame, eligible.Items, position, range)
@@ -131,5 +131,13 @@ public partial struct TS_VisibleEnemyOrClosestDestructible
         skillTargetingRequestState = SkillTargetingRequestState.Done;
         target = chosen;
         result = ToShareOfRange(direction, range);
+        ClearPhysicQueryIndexes();
+    }
+
+    private void ClearPhysicQueryIndexes()
+    {
+        sphereOverlapQueryIndex.Clear();
+        foreach (ref var candidate in (Span<TS_TargetInfo>)targets)
+            candidate.physicQueryIndex.Clear();
     }
 }

@@ -23,20 +23,26 @@ public static class TS_VisibleEnemyOrClosestDestructibleFast
     {
         var answer = new VisibleTargetInRangeOrClosest { AimDirection = aimDirection };
         var hits = frame.Physics.Overlap(SimShape.Sphere(range), position, FixedQuat.Identity, mask);
-        using var eligible = TS_VisibleEnemyOrClosestDestructible.GetEligibleHits(frame, hits, position, aimDirection, magnetAngle);
+        using var eligible = TS_VisibleEnemyOrClosestDestructible.CheckEligibleHits(frame, hits, position, aimDirection, magnetAngle);
         using var ranked = TS_VisibleEnemyOrClosestDestructible.GetSortedHitCentersByImportance(frame, eligible.Items, position, range);
         answer.isMagnetApplied = eligible.Count > 0;
         if (ranked.Count == 0)
-            answer.result = TS_VisibleEnemyOrClosestDestructible.ToShareOfRange(aimDirection.OnGround, range);
+            SetVisibleEnemyResult(ref answer, aimDirection.OnGround, EntityHandle.None, range);
         foreach (var (who, center) in ranked)
         {
             if (who == heroEntityRef || FixedVec3.Distance(center, position) < Nearest
                 || frame.Physics.Line(position, center, LayerUtils.GetAutoAttackObstaclesMask(frame)).Count > 0)
                 continue;
-            answer.result = TS_VisibleEnemyOrClosestDestructible.ToShareOfRange(center - position, range);
-            answer.ResultTarget = who;
+            SetVisibleEnemyResult(ref answer, center - position, who, range);
             break;
         }
         return answer;
+    }
+
+    private static void SetVisibleEnemyResult(
+        ref VisibleTargetInRangeOrClosest answer, FixedVec3 direction, EntityHandle target, Fixed range)
+    {
+        answer.result = TS_VisibleEnemyOrClosestDestructible.ToShareOfRange(direction, range);
+        answer.ResultTarget = target;
     }
 }

@@ -6,7 +6,7 @@ public struct AutoAttackMemory
 {
     public Fixed rangeModifier;
 
-    /// In seconds.
+    /// How long the memory lasts, in attack periods.
     public Fixed durationModifier;
     public Fixed timestamp;
     public EntityHandle targetInMemory;

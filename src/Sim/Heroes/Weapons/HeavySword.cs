@@ -60,36 +60,19 @@ public sealed class HeavySwordSystem : StrikeWeaponSystem<HeavySword>
         sword.attackMoveSpeed = sword.attackMoveDistance / numbers[AttackMoveDuration];
         sword.attackMoveRangeMultiplier = numbers[AttackMoveRangeMultiplier];
         sword.pushTime = numbers[PushTime];
-        sword.basicAttack = Variant(weapon.basicAttack.range, Basic_angle, Basic_attackDelay, Basic_pushMomentum);
-        sword.specialAttack = Variant(weapon.specialAttack.range, Special_angle, Special_attackDelay, Special_pushMomentum);
-
-        HeavySwordAttackVariant Variant(Fixed range, ParameterType angle, ParameterType delay, ParameterType momentum)
-        {
-            var rays = KelMath.CalculateConeRaycastData(numbers[angle], range);
-            return new()
-            {
-                angle = numbers[angle], attackDelay = numbers[delay], pushMomentum = numbers[momentum],
-                attackRaycastCount = rays.RaycastCount, attackRaycastAngle = rays.RaycastAngle,
-            };
-        }
+        sword.basicAttack = GetAttackVariantParameters(numbers, PointerType.Basic, weapon.basicAttack.range);
+        sword.specialAttack = GetAttackVariantParameters(numbers, PointerType.Special, weapon.specialAttack.range);
     }
 
     protected override Fixed GetMagnetAngle(in WeaponComponent weapon, in HeavySword sword) => sword.GetAngle(weapon.IsMaxEnergyReached);
 
-    /// The swing goes exactly where the player aims. With a living target the hero lunges at it and cannot steer for a moment.
+    /// The swing goes exactly where the player aims.
     protected override void Attack(Frame frame, ref WeaponComponent weapon, ref HeavySword sword, EntityHandle target, FixedVec2 aim)
     {
         if (aim != FixedVec2.Zero)
             weapon.attackDirection = aim.OnGround;
-        weapon.weaponState = WeaponState.PerformingAttack;
         sword.potentialTarget = target;
-        sword.attackDelayTimer.SetAndStartTimer(frame, VariantOf(weapon, sword).attackDelay);
-        OnWeaponCast(frame, weapon.attackDirection.target.Normalized, weapon, weapon.IsMaxEnergyReached);
-        if (!frame.TryGet<LivingObject>(target, out var living) || living.Value.IsDead)
-            return;
-        if (frame.TryGet<AllModifiersComponent>(weapon.owner, out var modifiers))
-            modifiers.Value.ActivateModifier(frame, ModifierType.SteeringDisabled, sword.specialMovementLockDuration);
-        TryMoveInTargetDirection(frame, weapon, sword, target);
+        InitiateAttack(frame, ref weapon, ref sword);
     }
 
     protected override void PrePhysicsUpdate(Frame frame, ref WeaponComponent weapon, ref HeavySword sword)
@@ -108,13 +91,45 @@ public sealed class HeavySwordSystem : StrikeWeaponSystem<HeavySword>
             AttackTargets(frame, ref weapon, ref sword, hero.Value);
     }
 
+    private static HeavySwordAttackVariant GetAttackVariantParameters(LevelNumbers numbers, PointerType type, Fixed range)
+    {
+        var isSpecial = type == PointerType.Special;
+        var swing = new HeavySwordAttackVariant
+        {
+            angle = numbers[isSpecial ? Special_angle : Basic_angle],
+            attackDelay = numbers[isSpecial ? Special_attackDelay : Basic_attackDelay],
+            pushMomentum = numbers[isSpecial ? Special_pushMomentum : Basic_pushMomentum],
+        };
+        (swing.attackRaycastCount, swing.attackRaycastAngle) = KelMath.CalculateConeRaycastData(swing.angle, range);
+        return swing;
+    }
+
+    /// With a living target the hero lunges at it and cannot steer for a moment.
+    private static void InitiateAttack(Frame frame, ref WeaponComponent weapon, ref HeavySword sword)
+    {
+        weapon.weaponState = WeaponState.PerformingAttack;
+        sword.attackDelayTimer.SetAndStartTimer(frame, VariantOf(weapon, sword).attackDelay);
+        OnWeaponCast(frame, weapon.attackDirection.target.Normalized, weapon, weapon.IsMaxEnergyReached);
+        if (!IsTargetValid(frame, sword.potentialTarget))
+            return;
+        if (frame.TryGet<AllModifiersComponent>(weapon.owner, out var modifiers))
+            modifiers.Value.ActivateModifier(frame, ModifierType.SteeringDisabled, sword.specialMovementLockDuration);
+        TryMoveInTargetDirection(frame, weapon, sword, sword.potentialTarget);
+    }
+
+    private static bool IsTargetValid(Frame frame, EntityHandle target) =>
+        frame.TryGet<LivingObject>(target, out var living) && living.Value.IsAlive;
+
+    private static bool IsTargetFarEnough(Frame frame, FixedVec3 way, in WeaponComponent weapon, Fixed multiplier) =>
+        way.Length > multiplier * weapon.GetRange(frame);
+
     private static void TryMoveInTargetDirection(Frame frame, in WeaponComponent weapon, in HeavySword sword, EntityHandle target)
     {
         if (!frame.TryGet<SimTransform>(weapon.owner, out var hero) || !frame.TryGet<SimTransform>(target, out var other)
             || !frame.TryGet<MovingObject>(weapon.owner, out var mover))
             return;
         var way = other.Value.Position - hero.Value.Position;
-        if (way.Length > sword.attackMoveRangeMultiplier * weapon.GetRange(frame))
+        if (IsTargetFarEnough(frame, way, weapon, sword.attackMoveRangeMultiplier))
             mover.Value.TryPerformDash(way.XZ.Normalized.OnGround, sword.attackMoveDistance, sword.attackMoveSpeed);
     }
 
@@ -124,7 +139,7 @@ public sealed class HeavySwordSystem : StrikeWeaponSystem<HeavySword>
             return;
         var swing = VariantOf(weapon, sword);
         var from = weapon.GetWeaponPosition(frame, hero.Value, null);
-        var reach = weapon.attackDirection.target.XZ.Normalized.OnGround * weapon.GetRange(frame);
+        var reach = weapon.AttackDirection2D.Normalized.OnGround * weapon.GetRange(frame);
         for (var i = 0; i < swing.attackRaycastCount; i++)
         {
             var ray = FixedQuat.FromYaw(i * swing.attackRaycastAngle - swing.angle / 2) * reach;
@@ -172,9 +187,10 @@ public sealed class HeavySwordSystem : StrikeWeaponSystem<HeavySword>
     /// A stun duration from perks or equipment overrides the sword's own.
     private static Fixed GetStunDuration(Frame frame, in WeaponComponent weapon, in HeavySword sword)
     {
-        var fromModifiers = frame.TryGet<AllModifiersComponent>(weapon.owner, out var modifiers)
-            ? modifiers.Value.GetSpecialAttackStunDurationValue(frame)
-            : 0;
+        var fromModifiers = GetSpecialAttackStunDurationFromModifiers(frame, weapon.owner);
         return fromModifiers == 0 ? sword.specialAttackStunDuration : fromModifiers;
     }
+
+    private static Fixed GetSpecialAttackStunDurationFromModifiers(Frame frame, EntityHandle hero) =>
+        frame.TryGet<AllModifiersComponent>(hero, out var modifiers) ? modifiers.Value.GetSpecialAttackStunDurationValue(frame) : 0;
 }

@@ -3,8 +3,6 @@ namespace Cairnfall.Sim;
 // The beam's way. Each segment is three parallel lines: the middle and both edges.
 public sealed partial class LaserSystem
 {
-    private static ReadOnlySpan<int> Lines => [0, 1, -1];
-
     /// Traces the beam for the views in every working tick, and damages what it crosses when damage is due.
     private static void DealDamage(Frame frame, in WeaponComponent weapon, ref Laser laser, Fixed damage, bool isSpecialUsed)
     {
@@ -21,13 +19,19 @@ public sealed partial class LaserSystem
             return;
         laser.tickDamage = false;
         laser.specialUsed = isSpecialUsed;
+        ApplyDamage(frame, weapon, laser, victims.Items, hero.Value.Position, damage);
+    }
 
+    /// The attack hits each victim once, however many lines crossed it.
+    private static void ApplyDamage(
+        Frame frame, in WeaponComponent weapon, in Laser laser, ReadOnlySpan<EntityHandle> victims, FixedVec3 source, Fixed damage)
+    {
         OnWeaponCast(frame, laser.rotation, weapon, isSpecial: false);
         var type = DamageType.Character | DamageType.Range | DamageType.Weapon;
-        new Attack(weapon.owner, damage, isSpecialUsed ? type.Special() : type)
+        new Attack(weapon.owner, damage, laser.specialUsed ? type.Special() : type)
             .TryAddMultipleElementals(frame)
-            .AddMultipleTargets(victims.Items)
-            .AddAttackSourcePosition(hero.Value.Position)
+            .AddMultipleTargets(victims)
+            .AddAttackSourcePosition(source)
             .Perform(frame);
     }
 
@@ -40,12 +44,12 @@ public sealed partial class LaserSystem
         var edge = FixedVec3.Cross(direction, FixedVec3.Up).Normalized * (width / 2);
         var beam = new LaserBeam { startPoint = start, endPoint = start + reach };
         FixedVec3? mirror = null;
-        foreach (var line in Lines)
+        foreach (var origin in (ReadOnlySpan<FixedVec3>)[start, start + edge, start - edge])
         {
-            if (CastLine(frame, victims, start + edge * line, reach) is not { } obstacle)
+            if (CastLine(frame, victims, origin, reach) is not { } obstacle)
                 continue;
             beam.endPoint = obstacle.Point;
-            if (!CanBeReflected(frame, laser, obstacle))
+            if (!CheckIfCanBeReflected(frame, laser, obstacle))
                 continue;
             mirror = obstacle.Normal;
             break;
@@ -78,7 +82,7 @@ public sealed partial class LaserSystem
     private static bool IsMirror(Frame frame, in PhysicsHit hit) =>
         LayerUtils.IsLayerIncludedInMask(frame, hit.Layer, LayerUtils.GetLaserReflectMask(frame));
 
-    private static bool CanBeReflected(Frame frame, in Laser laser, in PhysicsHit obstacle) =>
+    private static bool CheckIfCanBeReflected(Frame frame, in Laser laser, in PhysicsHit obstacle) =>
         laser.wallHitsCount < laser.reflectedBeamsCount && IsMirror(frame, obstacle);
 
     /// Mirrors the direction in the ground plane: a reflection flies level.

@@ -78,11 +78,14 @@ public sealed class SplitBowSystem : StrikeWeaponSystem<SplitBow>, IObjectHitByP
     private static void DoubleArrowsAttack(
         Frame frame, in WeaponComponent weapon, in SplitBow bow, FixedVec3 direction, FixedVec3 muzzle)
     {
-        var distance = frame.GetHeroPerkConfig(HeroPerkId.DoubleArrowShot)?.parameters.At(0)[Distance] ?? 0;
+        var distance = GetDistanceBetweenArrowsFromPerkConfig(frame);
         var side = FixedVec3.Cross(direction, FixedVec3.Up).Normalized;
         bow.SpawnArrow(frame, weapon, muzzle + (direction - side) * distance, direction, false);
         bow.SpawnArrow(frame, weapon, muzzle + (direction + side) * distance, direction, false);
     }
+
+    private static Fixed GetDistanceBetweenArrowsFromPerkConfig(Frame frame) =>
+        frame.GetHeroPerkConfig(HeroPerkId.DoubleArrowShot)?.parameters.At(0)[Distance] ?? 0;
 
     /// Spreads the arrows evenly from one edge of the fan to the other.
     private static void AttackUlti(Frame frame, in WeaponComponent weapon, in SplitBow bow, FixedVec3 direction, in SimTransform hero)

@@ -24,7 +24,7 @@ public partial struct WeaponComponent : IComponent, ISkill, ICharacterLifecycle
     public Fixed criticalChance;
     public AimSlowdown aimSlowdown;
 
-    /// Modifiers applied to each victim. Freed when the component is removed.
+    /// Allocated with the weapon and freed with it; no rule adds to it.
     public FrameListPtr<ModifierData> modifiers;
     public AssetId<WeaponConfig> weaponConfig;
     public PointerType pointerType;
@@ -57,6 +57,9 @@ public partial struct WeaponComponent : IComponent, ISkill, ICharacterLifecycle
         SimLog.LogError("NO-OP");
         return 0;
     }
+
+    /// The attack's direction on the ground; zero between attacks.
+    public readonly FixedVec2 AttackDirection2D => attackDirection.isAvailable ? attackDirection.target.XZ : FixedVec2.Zero;
 
     /// The next attack is the special one.
     public readonly bool IsMaxEnergyReached => energy.currentEnergy == energy.maxEnergy;

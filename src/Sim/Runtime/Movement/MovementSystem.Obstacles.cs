@@ -45,19 +45,25 @@ public sealed partial class MovementSystem
     private static FixedVec3 GetFreeStep(
         Frame frame, EntityHandle entity, PhysicsHitCollection hits, FixedVec3 movement, Fixed colliderRadius, Fixed limit)
     {
+        // Other characters first: the way out of one may lead into a wall, and the wall must have the last word.
         var step = movement.XZ;
+        foreach (ref readonly var hit in hits)
+        {
+            if (hit.Entity != entity && frame.Has<MovingObject>(hit.Entity) && IsTooDeep(hit, movement, limit, out var least))
+                step = LeadOut(step, WayOutOfCharacter(frame, entity, hit), least);
+        }
         var back = FixedVec2.Zero;
         foreach (ref readonly var hit in hits)
         {
             if (hit.Entity == entity)
                 continue;
-            var away = hit.Normal.XZ * hit.Depth;
-            var depthBefore = hit.Depth + FixedVec2.Dot(movement.XZ, hit.Normal.XZ);
-            if (depthBefore >= limit && (Fixed.Abs(away.X) >= limit || Fixed.Abs(away.Y) >= limit))
+            if (IsTooDeep(hit, movement, limit, out var least))
             {
-                step = LeadOut(step, WayOut(frame, entity, hit), Fixed.Min(depthBefore - limit, movement.XZ.Length));
+                if (frame.HasNot<MovingObject>(hit.Entity))
+                    step = LeadOut(step, hit.Normal.XZ, least);
                 continue;
             }
+            var away = hit.Normal.XZ * hit.Depth;
             if (Fixed.Abs(away.X) > Fixed.Abs(back.X))
                 back.X = away.X;
             if (Fixed.Abs(away.Y) > Fixed.Abs(back.Y))
@@ -69,6 +75,15 @@ public sealed partial class MovementSystem
             Fixed.Abs(back.Y) < limit ? step.Y + back.Y * colliderRadius : 0);
     }
 
+    /// The overlap is beyond the limit before the step and after it. `least` is how far the step must lead outward.
+    private static bool IsTooDeep(in PhysicsHit hit, FixedVec3 movement, Fixed limit, out Fixed least)
+    {
+        var away = hit.Normal.XZ * hit.Depth;
+        var depthBefore = hit.Depth + FixedVec2.Dot(movement.XZ, hit.Normal.XZ);
+        least = Fixed.Min(depthBefore - limit, movement.XZ.Length);
+        return depthBefore >= limit && (Fixed.Abs(away.X) >= limit || Fixed.Abs(away.Y) >= limit);
+    }
+
     /// A body that already overlaps another too deeply could take no step at all, so its step is bent outward first.
     private static FixedVec2 LeadOut(FixedVec2 step, FixedVec2 wayOut, Fixed least)
     {
@@ -77,10 +92,8 @@ public sealed partial class MovementSystem
     }
 
     /// Two bodies on the same spot may get the same way out. The first has already moved, which separates them.
-    private static FixedVec2 WayOut(Frame frame, EntityHandle entity, in PhysicsHit hit)
+    private static FixedVec2 WayOutOfCharacter(Frame frame, EntityHandle entity, in PhysicsHit hit)
     {
-        if (!frame.Has<MovingObject>(hit.Entity))
-            return hit.Normal.XZ;
         var apart = (frame.Get<SimTransform>(entity).Position - frame.Get<SimTransform>(hit.Entity).Position).XZ;
         return apart == FixedVec2.Zero ? hit.Normal.XZ : apart.Normalized;
     }

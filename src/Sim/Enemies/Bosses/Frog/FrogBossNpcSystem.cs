@@ -50,9 +50,9 @@ public sealed class FrogBossNpcSystem : BaseNpcSystem<FrogBossNpc>, IBoss, INpcR
         var config = frame.Find(npc.npcConfig)!;
         if (frame.Find<BossAttackConfig>(FrogBossNpc.GetAttackConfigRef(config, FrogBossAttackType.Jump)) is not { } leap)
             return;
-        BlackboardUtils.Set(frame, entity, BlackboardUtils.BossWakeUpDuration, config.parameters.At(npc.npcLevel)[BossWakeUpDuration]);
-        BlackboardUtils.Set(frame, entity, BlackboardUtils.AttackCooldown, config.GetAttackCooldownValue(npc.npcLevel));
-        BlackboardUtils.Set(frame, entity, BlackboardUtils.JumpRadius, leap.customAttackParams.At(npc.npcLevel)[JumpRadius]);
+        BlackboardUtils.SetBossWakeUpDuration(frame, entity, config.parameters.At(npc.npcLevel)[BossWakeUpDuration]);
+        BlackboardUtils.SetAttackCooldown(frame, entity, config.GetAttackCooldownValue(npc.npcLevel));
+        BlackboardUtils.SetFrogJumpRadius(frame, entity, leap.customAttackParams.At(npc.npcLevel)[JumpRadius]);
         frame.Get<MovingObject>(entity).standardMovement.baseSpeed = leap.GetAttackDurationValue(npc.npcLevel);
         if (frog.awakeOnCreate)
             BossWakeUp.Trigger(frame, entity, FrogGraph.ForceActive);
@@ -71,7 +71,7 @@ public sealed class FrogBossNpcSystem : BaseNpcSystem<FrogBossNpc>, IBoss, INpcR
     /// Creates the landing when the frog crouches: its mark fills during warning and flight together.
     private static void PerformJumpAttack(Frame frame, in Npc npc, in FrogBossNpc frog, BossAttackConfig leap)
     {
-        var place = BlackboardUtils.Get(frame, npc.entityRef, BlackboardUtils.JumpPosition);
+        var place = BlackboardUtils.GetFrogJumpPosition(frame, npc.entityRef);
         if (place == FixedVec3.Zero)
             return;
         var effect = SpellEffectFactory.CreateSpellEffect(frame, npc.entityRef, frog.jumpConfig, place);

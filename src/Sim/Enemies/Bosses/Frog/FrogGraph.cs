@@ -41,7 +41,7 @@ public sealed class FrogGraph : EnemyGraph
         if (!frame.TryGet<SimTransform>(GetTargetEnemy(frame, entity), out var prey))
             return false;
         var now = FixedVec2.Distance(frame.Get<SimTransform>(entity).Position.XZ, prey.Value.Position.XZ);
-        var then = FixedVec2.Distance(Get(frame, entity, JumpPosition).XZ, prey.Value.Position.XZ);
+        var then = FixedVec2.Distance(GetFrogJumpPosition(frame, entity).XZ, prey.Value.Position.XZ);
         return then <= ((NodeParameter<Fixed>)GoodLanding).Of(frame, entity) || then <= now - Get(frame, entity, JumpRadius) / 2;
     }
 }
@@ -63,11 +63,11 @@ public sealed class FrogBossAttackDecisionMaker : MachineAction<AIContext>
         if (frog.Value.GetCurrentAttack(frame) is not { } leap)
             return;
         var level = mind.Npc.npcLevel;
-        Set(frame, entity, AttackDuration, leap.GetAttackDurationValue(level));
-        Set(frame, entity, AttackWarningDuration, leap.GetAttackWarningDurationValue(level));
-        Set(frame, entity, CurrentAttackType, (int)FrogBossAttackType.Jump);
-        Set(frame, entity, JumpHeight, leap.customAttackParams.At(level)[ParameterType.JumpHeight]);
-        Set(frame, entity, IsAttacking, true);
+        SetCurrentAttackDuration(frame, entity, leap.GetAttackDurationValue(level));
+        SetCurrentAttackWarningDuration(frame, entity, leap.GetAttackWarningDurationValue(level));
+        SetCurrentAttackType(frame, entity, (int)FrogBossAttackType.Jump);
+        SetFrogJumpHeight(frame, entity, leap.customAttackParams.At(level)[ParameterType.JumpHeight]);
+        SetIsAttackingState(frame, entity, true);
     }
 }
 

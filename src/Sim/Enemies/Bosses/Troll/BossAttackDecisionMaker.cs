@@ -94,12 +94,12 @@ public sealed class BossAttackDecisionMaker : MachineAction<AIContext>
     private static void SetCurrentAttackParametersInBlackboard(
         Frame frame, EntityHandle entity, BossAttackConfig attack, Fixed level, TrollBossAttackType type)
     {
-        Set(frame, entity, LockRotationDuration, attack.lockTargetRotationDuration);
-        Set(frame, entity, AttackDuration, attack.GetAttackDurationValue(level));
-        Set(frame, entity, AttackDamageDelay, attack.GetAttackDamageDelayValue(level));
-        Set(frame, entity, AttackWarningDuration, attack.GetAttackWarningDurationValue(level));
-        Set(frame, entity, CurrentAttackType, (int)type);
-        Set(frame, entity, IsAttacking, true);
-        Set(frame, entity, CanAttack, true);
+        SetLockTargetRotationDuration(frame, entity, attack.lockTargetRotationDuration);
+        SetCurrentAttackDuration(frame, entity, attack.GetAttackDurationValue(level));
+        SetCurrentAttackDamageDelay(frame, entity, attack.GetAttackDamageDelayValue(level));
+        SetCurrentAttackWarningDuration(frame, entity, attack.GetAttackWarningDurationValue(level));
+        SetCurrentAttackType(frame, entity, (int)type);
+        SetIsAttackingState(frame, entity, true);
+        SetCanAttack(frame, entity, true);
     }
 }

@@ -12,7 +12,7 @@ public sealed partial class TrollBossNpcSystem
     public static Fixed ChargeRun(Frame frame, in Npc npc)
     {
         var here = frame.Get<SimTransform>(npc.entityRef).Position;
-        var planned = FixedVec3.Distance(here, BlackboardUtils.Get(frame, npc.entityRef, BlackboardUtils.ChargePosition));
+        var planned = FixedVec3.Distance(here, BlackboardUtils.GetChargePosition(frame, npc.entityRef) ?? here);
         return TrollGraph.FreeRun(frame, here, npc.attackingData.dirToTarget, planned);
     }
 

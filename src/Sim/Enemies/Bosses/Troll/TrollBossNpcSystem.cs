@@ -49,12 +49,12 @@ public sealed partial class TrollBossNpcSystem : BaseNpcSystem<TrollBossNpc>, IB
     protected override void FillBlackboard(Frame frame, EntityHandle entity, ref Npc npc, ref TrollBossNpc troll)
     {
         var config = frame.Find(npc.npcConfig)!;
-        BlackboardUtils.Set(frame, entity, BlackboardUtils.AttackCooldown, config.GetAttackCooldownValue(npc.npcLevel));
+        BlackboardUtils.SetAttackCooldown(frame, entity, config.GetAttackCooldownValue(npc.npcLevel));
         if (frame.Find<BossAttackConfig>(TrollBossNpc.GetAttackConfigRef(config, Charge)) is not { } charge)
             return;
         var shortest = charge.customAttackParams.At(npc.npcLevel)[ParameterType.MinimumChargeDistance];
-        BlackboardUtils.Set(frame, entity, BlackboardUtils.ChargeLength, charge.GetAttackRangeValue(npc.npcLevel));
-        BlackboardUtils.Set(frame, entity, BlackboardUtils.MinimumChargeLength, shortest);
+        BlackboardUtils.SetChargeLength(frame, entity, charge.GetAttackRangeValue(npc.npcLevel));
+        BlackboardUtils.SetMinimumChargeDistance(frame, entity, shortest);
 
         // The AttackDuration of the charge is the walking speed.
         frame.Get<MovingObject>(entity).standardMovement.baseSpeed = charge.GetAttackDurationValue(npc.npcLevel);

@@ -19,9 +19,9 @@ public abstract class AiPathfindingLeaf(NodeParameter<Fixed> distanceToSuccess) 
         ref var sensor = ref GetOrAddSensorComponent(tree);
 
         // The failure comes first: without a target of its own, the path is still that of the previous leaf.
-        if (sensor.navMeshSearchFailed)
+        if (IsFailure(sensor))
             return TreeStatus.Failure;
-        if (sensor.targetReached || IsMinDistanceAchieved(pathfinder.Value, mind.Position, distanceToSuccess.Of(tree)))
+        if (IsSuccess(pathfinder.Value, sensor, mind.Position, distanceToSuccess.Of(tree)))
             return TreeStatus.Success;
         if (!pathfinder.Value.IsActive || ContinuousPathUpdate)
             TryFoundAndSetTargetPosition(tree, mind);
@@ -37,6 +37,11 @@ public abstract class AiPathfindingLeaf(NodeParameter<Fixed> distanceToSuccess) 
         frame.GetNavMesh() is { } mesh && mesh.TryGetRandom(center, radius, ref mind.Ai.aiRng, frame.NavigationRegions, out var point)
             ? point
             : null;
+
+    private static bool IsFailure(in PathfindingSensorComponent sensor) => sensor.navMeshSearchFailed;
+
+    private static bool IsSuccess(in NavPathfinder pathfinder, in PathfindingSensorComponent sensor, FixedVec3 position, Fixed distance) =>
+        sensor.targetReached || IsMinDistanceAchieved(pathfinder, position, distance);
 
     private static bool IsMinDistanceAchieved(in NavPathfinder pathfinder, FixedVec3 position, Fixed distance) =>
         pathfinder.IsActive && FixedVec3.Distance(position, pathfinder.Target) < distance;

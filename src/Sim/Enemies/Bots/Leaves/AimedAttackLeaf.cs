@@ -10,22 +10,27 @@ public abstract class AimedAttackLeaf : TreeLeaf<BTContext>
             return TreeStatus.Success;
         if (FindTarget(tree.Frame, tree.Entity) is not { } target)
             return TreeStatus.Failure;
-        input = input with
-        {
-            attackAngle = InputData.DirectionToAngleWithSign((target - mind.Position).XZ), attackRange = 1,
-            attackDragged = true, attackPressed = true, skillType = SkillType.Weapon,
-        };
+        SetAttackInput(ref input, GetAttackAngle(mind.Position, target));
         return TreeStatus.Running;
     }
 
-    public sealed override void OnExit(in TreeUpdate tree, in BTContext mind)
+    public sealed override void OnExit(in TreeUpdate tree, in BTContext mind) => ResetBotInput(ref mind.Bot.botInput);
+
+    protected abstract FixedVec3? FindTarget(Frame frame, EntityHandle entity);
+
+    private static Fixed GetAttackAngle(FixedVec3 position, FixedVec3 target) => InputData.DirectionToAngleWithSign((target - position).XZ);
+
+    private static void SetAttackInput(ref InputData input, Fixed angle) =>
+        input = input with
+        {
+            attackAngle = angle, attackRange = 1, attackDragged = true, attackPressed = true, skillType = SkillType.Weapon,
+        };
+
+    private static void ResetBotInput(ref InputData input)
     {
-        ref var input = ref mind.Bot.botInput;
         if (input.skillType == SkillType.Weapon)
             input = input with { attackDragged = false, attackPressed = false, attackAngle = 0, attackRange = 0 };
     }
-
-    protected abstract FixedVec3? FindTarget(Frame frame, EntityHandle entity);
 }
 
 /// Attacks the most valuable destructible in sight.

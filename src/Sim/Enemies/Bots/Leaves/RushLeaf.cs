@@ -10,9 +10,11 @@ public sealed class RushLeaf(NodeParameter<Fixed> distanceToSuccess = default) :
         {
             var place = transform.Value.Position;
             var isGoal = gate.Value.locked || gate.Value.gateFunction == SimGateFunction.Exit;
-            if (isGoal && place.Z > mind.Position.Z && (next == null || place.Z < next.Value.Z))
+            if (isGoal && IsGateAheadOfHero(place, mind.Position) && (next == null || place.Z < next.Value.Z))
                 next = place;
         }
         return next + mind.BotConfig.rushTargetOffset;
     }
+
+    private static bool IsGateAheadOfHero(FixedVec3 gate, FixedVec3 hero) => hero.Z < gate.Z;
 }
