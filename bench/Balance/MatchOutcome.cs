@@ -23,7 +23,7 @@ public sealed class MatchOutcome
     public WorldPerkId WorldPerk { get; private set; }
     public bool IsOver { get; private set; }
 
-    /// Without a revive.
+    /// Without a revive. An endless run is also won by a hero that falls after the first fight.
     public bool IsWon { get; private set; }
     public double Time { get; private set; }
     public double FightTime { get; private set; }
@@ -36,6 +36,7 @@ public sealed class MatchOutcome
 
     /// The health that is missing at the end, plus one bar for each revive. Below 1 the hero has not fallen.
     public double HealthSpent { get; private set; }
+    public bool HasFallen => HealthSpent >= 1;
     public List<string> Errors { get; } = [];
 
     public void Finish(RobotMatch match, IEnumerable<string> errors)

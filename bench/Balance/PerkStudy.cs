@@ -7,8 +7,8 @@ namespace Cairnfall.Bench;
 /// A fallen hero gets up again, so both matches of a pair cover the whole map.
 public static class PerkStudy
 {
-    /// A difference counts as real from so many standard errors on. With two, chance alone would mark several of some 80 rows.
-    private const double Significant = 3;
+    /// A difference counts as real from so many standard errors on. With two, chance alone would mark a dozen of the 300 figures.
+    private const double Significant = 3.5;
 
     /// In percent of the matches.
     private const double WinsAlone = 90;
@@ -42,19 +42,16 @@ public static class PerkStudy
                 + $"fights {hero.Average(trial => trial.FightTime) / 60:0.00} min");
         }
 
-        var rows = new List<Row>();
-        foreach (var perk in pairs.GroupBy(pair => pair.With.Plan.OnlyPerk).OrderBy(perk => $"{perk.Key}"))
-        {
-            var heroes = perk.GroupBy(pair => pair.With.Plan.Hero).OrderBy(hero => hero.Key).ToList();
-            if (heroes.Count > 1)
-                rows.Add(new Row($"{perk.Key}", [.. perk]));
-            rows.AddRange(heroes.Select(hero => new Row($"{perk.Key}-{hero.Key}", [.. hero])));
-        }
-        foreach (var row in rows)
+        var perks = RowsOf(pairs, plan => $"{plan.OnlyPerk}");
+        var byHero = RowsOf(pairs, plan => $"{plan.OnlyPerk}-{plan.Hero}");
+        foreach (var row in perks)
             Console.WriteLine($"perks-{row.Name} {row.Wins:0} %-won -, hurt {row.Hurt}, spent {row.Spent} bars, fights {row.Fights} min");
-        Console.WriteLine($"perks-worse {NamesOf(rows.Where(row => row.Hurt.IsWorse || row.Spent.IsWorse || row.Fights.IsWorse))}");
-        Console.WriteLine($"perks-winning-alone {NamesOf(rows.Where(row => row.Wins > WinsAlone))}");
+        Console.WriteLine($"perks-worse {NamesOf(perks.Concat(byHero).Where(row => row.IsWorse))}");
+        Console.WriteLine($"perks-winning-alone {NamesOf(perks.Where(row => row.Wins > WinsAlone))}");
     }
+
+    private static List<Row> RowsOf(List<Pair> pairs, Func<TierMatch, string> name) =>
+        [.. pairs.GroupBy(pair => name(pair.With.Plan)).OrderBy(row => row.Key).Select(row => new Row(row.Key, [.. row]))];
 
     private static bool Suits(HeroPerkId perk, HeroId hero) =>
         SimulationAssets.Find<AllHeroPerksCollection>("match/hero-perks")!.GetHeroPerkById(perk) is { } row
@@ -70,6 +67,7 @@ public static class PerkStudy
         public Difference Hurt => In(match => match.Hurt);
         public Difference Spent => In(match => match.HealthSpent);
         public Difference Fights => In(match => match.FightTime / 60);
+        public bool IsWorse => Hurt.IsWorse || Spent.IsWorse || Fights.IsWorse;
 
         private Difference In(Func<MatchOutcome, double> measure) =>
             Difference.Of(Pairs.ConvertAll(pair => measure(pair.With) - measure(pair.Without)));
@@ -86,6 +84,6 @@ public static class PerkStudy
             return new Difference(mean, Math.Sqrt(values.Sum(value => (value - mean) * (value - mean)) / (values.Count - 1) / values.Count));
         }
 
-        public override string ToString() => $"{Mean:+0.00;-0.00} ±{Error:0.00}";
+        public override string ToString() => $"{Math.Round(Mean, 2) + 0.0:+0.00;-0.00} ±{Error:0.00}";
     }
 }

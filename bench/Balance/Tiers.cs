@@ -59,8 +59,11 @@ public static class Tiers
         foreach (var perk in By(matches.Where(match => match.WorldPerk != WorldPerkId.None), match => match.WorldPerk))
             Print($"{perk.Key}", [.. perk], "-");
 
-        PrintByTier(matches, match => match.Plan.Hero);
-        PrintByTier(matches, match => match.Plan.Mode);
+        foreach (var group in By(matches, match => $"{match.Plan.Hero}").Concat(By(matches, match => $"{match.Plan.Mode}")))
+            PrintByTier($"{group.Key}-wins", group, match => match.IsWon);
+        var runs = matches.ToLookup(match => match.Plan.Mode == GameModeId.InfiniteRoguelikeMode);
+        PrintByTier("other-than-endless-wins", runs[false], match => match.IsWon);
+        PrintByTier("endless-reaches-the-end", runs[true], match => !match.HasFallen);
         PrintDangers(matches);
     }
 
@@ -69,7 +72,7 @@ public static class Tiers
         foreach (var module in By(matches.SelectMany(match => match.Wounds), wound => wound.Module))
         {
             var visits = matches.Sum(match => match.Modules.Count(name => name == module.Key));
-            var losses = matches.Count(match => !match.IsWon && match.Modules[^1] == module.Key);
+            var losses = matches.Count(match => match.HasFallen && match.Modules[^1] == module.Key);
             var worst = module.GroupBy(wound => wound.Source).Select(source => (source.Key, Bars: source.Sum(wound => wound.Bars) / visits))
                 .OrderByDescending(source => source.Bars).Take(4).Select(source => $"{source.Key} {source.Bars:0.00}");
             Console.WriteLine($"tiers-{module.Key}-hurts {module.Sum(wound => wound.Bars) / visits:0.00} bars-a-visit -, "
@@ -88,13 +91,10 @@ public static class Tiers
             + $"hurt {matches.Sum(match => match.Hurt) / matches.Sum(match => match.Time / 60):0.00} bars a minute");
     }
 
-    private static void PrintByTier<T>(List<MatchOutcome> matches, Func<MatchOutcome, T> key)
+    private static void PrintByTier(string name, IEnumerable<MatchOutcome> matches, Func<MatchOutcome, bool> counts)
     {
-        foreach (var group in By(matches, key))
-        {
-            var rates = By(group, match => match.Plan.Tier).Select(tier => $"{tier.Key}:{WinRate([.. tier]):0}");
-            Console.WriteLine($"tiers-{group.Key}-wins-by-tier {string.Join(',', rates)} % -");
-        }
+        var rates = By(matches, match => match.Plan.Tier).Select(tier => $"{tier.Key}:{100.0 * tier.Count(counts) / tier.Count():0}");
+        Console.WriteLine($"tiers-{name}-by-tier {string.Join(',', rates.DefaultIfEmpty("-"))} % -");
     }
 
     private static void ReportFaults(List<MatchOutcome> matches)
