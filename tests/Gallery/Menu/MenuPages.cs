@@ -49,7 +49,7 @@ internal static class MenuPages
             Get<BattlePassModel>().IsPremium = true;
         }, Press("Pass"), () => Show.Scenes.Find<BattlePassRewardsContainerView>()!.SnapTo(25, isFirst: false)),
         new("menu-chest", Tier: 5, OpenChest),
-        new("menu-chest-open", Tier: 5, OpenChest, Press("Proceed")),
+        new("menu-chest-card", Tier: 5, OpenChest, Press("Proceed")),
         new("menu-chest-cards", Tier: 5, OpenChest, SkipOpening),
         new("menu-quests", Tier: 3, Press("Quests")),
         new("menu-quest-claimed", Tier: 3, Press("Quests"), Press("Quest 1")),

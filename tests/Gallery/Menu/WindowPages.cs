@@ -14,6 +14,7 @@ internal static class WindowPages
     public static readonly MenuPage[] All =
     [
         new("window-quit", Tier: 2, Press("Quit")),
+        new("window-leave", Tier: 2, Open<QuitGameWindow>()),
         new("window-rater", Tier: 2, Open<RaterWindow>()),
         new("window-error", Tier: 2, Open<UniversalPopupWindow>(window => window.Setup(new UniversalPopupSettings
         {

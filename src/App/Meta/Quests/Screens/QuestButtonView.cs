@@ -30,7 +30,7 @@ public class QuestButtonView : KelButton
         var left = FaceSize + Inset + 6;
         var right = showsRewards ? RewardsWidth + Inset + 10 : Inset;
         AddSign(row.AddPanel("Disc", disc).Rect.Pin(At.Left, 14, 0, FaceSize, FaceSize), face, quest.QuestTypeId);
-        var text = row.AddLabel("Description", description, 26);
+        var text = row.AddLabel("Description", description, 25);
         text.Alignment = At.Left;
         text.Wraps = true;
         text.Shrinks = true;

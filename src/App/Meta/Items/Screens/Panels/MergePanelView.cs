@@ -8,10 +8,10 @@ namespace Cairnfall.App.Meta.Screens;
 /// The three slots of a merge, stacked like a cairn, over the merge button. It slides out from behind the item panel.
 public sealed class MergePanelView : KelView
 {
-    private const float Width = 912, ShowSeconds = 0.25f, HideSeconds = 0.1f;
+    private const float Width = 820, ShowSeconds = 0.25f, HideSeconds = 0.1f;
 
     /// So far to the right the item panel covers it, in canvas units.
-    private const float Hidden = 944;
+    private const float Hidden = 970;
 
     private static readonly Still stone = Still.Of(CampModels.Pedestal, turn: 0, down: 11);
 
