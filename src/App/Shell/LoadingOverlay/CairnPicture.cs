@@ -9,7 +9,8 @@ namespace Cairnfall.App.Shell;
 /// first match uses it.
 public sealed class CairnPicture : Graphic
 {
-    private static readonly Icon stone = new(p => Polygon(p, [-86, 8, -66, -20, -14, -30, 52, -25, 86, -2, 72, 24, 10, 31, -58, 27]) - 0.07f);
+    private static readonly Icon stone = new(p
+        => Polygon(p, [-86, 8, -66, -20, -14, -30, 52, -25, 86, -2, 72, 24, 10, 31, -58, 27]) - 0.07f);
     private static readonly Icon facet = new(p => Polygon(p, [-78, 0, -62, -18, -14, -27, 48, -22, 66, -10, 16, -4, -34, -7]) - 0.04f);
 
     /// Middle, half width and lean in degrees of each stone, from the lowest up.

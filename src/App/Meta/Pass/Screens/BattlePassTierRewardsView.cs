@@ -98,7 +98,8 @@ public sealed class BattlePassTierRewardsFactory
     private ClaimChestButtonView AddChest(Rect tier, int index, bool isPremium, bool isAvailable)
     {
         var height = BattlePassTierRewardsView.RowOffset * (isPremium ? -1 : 1);
-        var place = tier.AddPanel(isPremium ? "Gold" : "Free", isPremium ? goldPlate : freePlate).Rect.PinCenter(At.Center, 0, height, 212, 232);
+        var place = tier.AddPanel(isPremium ? "Gold" : "Free", isPremium ? goldPlate : freePlate).Rect
+            .PinCenter(At.Center, 0, height, 212, 232);
         return chestButtonFactory.CreateChestButtonForBattlePass(index, isPremium, isAvailable, place);
     }
 }
