@@ -30,6 +30,6 @@ public sealed class ExitGameSignal : KelSignal<ExitGameSignalData>;
 public sealed class QuittingGameCompletedSignal : KelSignal<ExitGameSignalData>;
 
 /// The scene to load after the match, and whether to reload the whole application.
-public sealed record ExitGameSignalData(SceneName SceneName, bool AppReload = false);
+public sealed record ExitGameSignalData(SceneName TargetScene, bool AppReload = false);
 
 public sealed record GameOverData(GameModeId GameMode, int CompletedStages, bool IsWin, RewardsData RewardsData);

@@ -13,14 +13,17 @@ public abstract class AllViewConfigsCollection<T, K> : AbstractConfig where T : 
     /// Null for an unknown id. Of two configs with the same id, the later wins.
     public K? GetConfigById(T id)
     {
-        if (configsDictionary is null)
-        {
-            configsDictionary = [];
-            foreach (var config in AllViewConfigs)
-                configsDictionary[IdOf(config)] = config;
-        }
+        configsDictionary ??= FillCollections();
         return configsDictionary.GetValueOrDefault(id);
     }
 
     protected abstract T IdOf(K config);
+
+    private Dictionary<T, K> FillCollections()
+    {
+        var filled = new Dictionary<T, K>();
+        foreach (var config in AllViewConfigs)
+            filled[IdOf(config)] = config;
+        return filled;
+    }
 }

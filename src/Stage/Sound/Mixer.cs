@@ -1,28 +1,29 @@
 namespace Cairnfall.Stage;
 
 /// Mixes all voices into the sound card's buffer.
-internal sealed class Mixer
+public sealed class Mixer
 {
     private const int MostVoices = 96;
 
-    /// Above this level the mix is compressed, so that it does not clip.
-    private const float Soft = 0.7f;
+    /// Leaves room for the five or six sounds of one blow, so that the limiter seldom has to act.
+    private const float Headroom = 0.6f;
 
     private readonly List<Voice> voices = [];
     private readonly Lock gate = new();
+    private readonly Limiter limiter = new();
 
-    /// At the limit the oldest voice is dropped.
-    public Voice Add(Voice voice)
+    /// At the limit the oldest voice that does not loop is dropped; the oldest of all is the music.
+    internal void Add(Voice voice)
     {
         lock (gate)
         {
             if (voices.Count == MostVoices)
-                voices.RemoveAt(0);
+                voices.RemoveAt(Math.Max(0, voices.FindIndex(static old => !old.Loops)));
             voices.Add(voice);
         }
-        return voice;
     }
 
+    /// Interleaved samples, left first.
     public void Fill(Span<float> stereo)
     {
         stereo.Clear();
@@ -33,10 +34,7 @@ internal sealed class Mixer
             voices.RemoveAll(static voice => voice.IsOver);
         }
         foreach (ref var sample in stereo)
-        {
-            var loud = Math.Abs(sample);
-            if (loud > Soft)
-                sample = Math.Sign(sample) * (Soft + (1 - Soft) * MathF.Tanh((loud - Soft) / (1 - Soft)));
-        }
+            sample *= Headroom;
+        limiter.Apply(stereo);
     }
 }

@@ -20,6 +20,16 @@ internal sealed class PlayingSound(SoundSource source, SoundClip clip, float vol
     public bool IsMain => isMain;
     public bool IsOver { get; private set; }
 
+    /// A loop that a thing in the world makes, such as a saw's whirr.
+    public bool IsAmbient => isMain && !IsOver && source is { InWorld: true, Loop: true };
+
+    private SoundClip Clip => clip;
+
+    public bool SoundsLike(PlayingSound other) => other.IsAmbient && other.Clip == clip && other.Source.Pitch == source.Pitch;
+
+    /// From 0 to 1, before the level of its group.
+    public float LoudnessFor(SceneObject? listener) => source.Volume * volume * Closeness(AwayFrom(listener));
+
     public void Stop()
     {
         IsOver = true;
@@ -40,17 +50,18 @@ internal sealed class PlayingSound(SoundSource source, SoundClip clip, float vol
 
     private void Sound(float level, SceneObject? listener, Mixer mixer)
     {
-        var loudness = source.Volume * volume * level;
-        var aside = 0f;
-        if (source.InWorld && listener is { IsDestroyed: false })
-        {
-            var away = source.Object.Position - listener.Position;
-            loudness *= Closeness(away);
-            aside = Math.Clamp(away.X / AsideAt, -1, 1) * MostAside;
-        }
-        voice ??= mixer.Add(new Voice(clip.Data));
+        var loudness = LoudnessFor(listener) * level;
+        var aside = Math.Clamp(AwayFrom(listener).X / AsideAt, -1, 1) * MostAside;
+        var isNew = voice is null;
+        voice ??= new Voice(clip.Data);
         voice.Set(loudness * Math.Min(1, 1 - aside), loudness * Math.Min(1, 1 + aside), source.Pitch, isMain && source.Loop);
+        // Added only now, or the sound card's thread could mix its attack at volume 0.
+        if (isNew)
+            mixer.Add(voice);
     }
+
+    private Vector3 AwayFrom(SceneObject? listener)
+        => source.InWorld && listener is { IsDestroyed: false } ? source.Object.Position - listener.Position : default;
 
     private static float Closeness(Vector3 away)
     {

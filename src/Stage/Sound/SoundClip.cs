@@ -16,10 +16,13 @@ public sealed class SoundClip(params SoundLayer[] layers)
     public SoundClip(float loopSeconds, params SoundLayer[] layers) : this(layers)
     {
         Seconds = loopSeconds;
+        IsLoop = true;
         samples = new Lazy<float[]>(() => Make(layers, loopSeconds));
     }
 
     public float Seconds { get; } = layers.Length == 0 ? 0 : layers.Max(layer => layer.At + layer.Seconds);
+
+    public bool IsLoop { get; }
 
     /// One channel, -1 to 1. Safe to ask for on any thread.
     public ReadOnlySpan<float> Samples => samples.Value;
@@ -49,10 +52,10 @@ public sealed class SoundClip(params SoundLayer[] layers)
         return file;
     }
 
-    /// Normalises the layers' sum and softens its peaks.
+    /// The layers' sum, scaled so that every clip has the same peak.
     private static float[] Make(SoundLayer[] layers, float loopSeconds)
     {
-        const float drive = 1.4f, loudest = 0.8f;
+        const float loudest = 0.9f;
         var isLoop = loopSeconds > 0;
         var seconds = isLoop || layers.Length == 0 ? loopSeconds : layers.Max(layer => layer.At + layer.Seconds);
         var made = new float[(int)(seconds * Rate)];
@@ -60,7 +63,7 @@ public sealed class SoundClip(params SoundLayer[] layers)
             layer.AddTo(made, isLoop);
         var peak = made.Aggregate(0f, (most, sample) => Math.Max(most, Math.Abs(sample)));
         for (var i = 0; i < made.Length && peak > 0; i++)
-            made[i] = MathF.Tanh(made[i] / peak * drive) * loudest;
+            made[i] *= loudest / peak;
         return made;
     }
 }

@@ -9,6 +9,7 @@ public sealed class SoundDesk(Clock clock, Worker worker, Log log) : IDisposable
     private readonly List<PlayingSound> playing = [];
     private readonly float[] levels = [1, 1];
     private Speaker? speaker;
+    private Mixer? mixer;
     private float levelsPerSecond = float.PositiveInfinity;
 
     public SoundMix Mix { get; private set; }
@@ -29,9 +30,13 @@ public sealed class SoundDesk(Clock clock, Worker worker, Log log) : IDisposable
     public void Open()
     {
         speaker ??= Speaker.Open();
+        mixer = speaker?.Mixer;
         if (speaker is null)
             log.Warning("There is no sound card: the game stays silent.");
     }
+
+    /// Takes the place of a sound card, to measure the mix: the caller fills its buffers from the mixer after each frame.
+    public Mixer Record() => mixer = new Mixer();
 
     public void Dispose() => speaker?.Dispose();
 
@@ -68,8 +73,22 @@ public sealed class SoundDesk(Clock clock, Worker worker, Log log) : IDisposable
         FadeTo(SoundGroup.Effects, Mix is SoundMix.Both or SoundMix.Effects);
         FadeTo(SoundGroup.Music, Mix is SoundMix.Both or SoundMix.Music);
         foreach (var sound in playing)
-            sound.Step(clock.RealDelta, LevelOf(sound.Source.Group), Listener, speaker?.Mixer);
+            sound.Step(clock.RealDelta, IsHushed(sound) ? 0 : LevelOf(sound.Source.Group), Listener, mixer);
         playing.RemoveAll(static sound => sound.IsOver);
+    }
+
+    /// Ambient loops rest during a pause. Of equal ones only the loudest is heard: nine vents would roar nine times as loud.
+    private bool IsHushed(PlayingSound sound)
+    {
+        if (!sound.IsAmbient)
+            return false;
+        PlayingSound? loudest = null;
+        foreach (var other in playing)
+        {
+            if (sound.SoundsLike(other) && (loudest is null || other.LoudnessFor(Listener) > loudest.LoudnessFor(Listener)))
+                loudest = other;
+        }
+        return clock.Scale == 0 || loudest != sound;
     }
 
     private void FadeTo(SoundGroup group, bool heard)

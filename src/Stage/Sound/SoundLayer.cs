@@ -19,8 +19,8 @@ public sealed record SoundLayer
     public float Noise { get; init; }
     public (float From, float To) Filter { get; init; } = (4000, 1000);
 
-    /// A high-pass cutoff for the noise, for steel and snapping strings.
-    public float Floor { get; init; }
+    /// A high-pass cutoff for the noise, for steel and snapping strings. The default only removes what is too low to hear.
+    public float Floor { get; init; } = 20;
 
     public float Attack { get; init; } = 0.004f;
 

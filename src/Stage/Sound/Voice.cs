@@ -9,6 +9,7 @@ internal sealed class Voice(float[] samples)
     private volatile bool loop, ending;
 
     public bool IsOver { get; private set; }
+    public bool Loops => loop;
 
     public void Set(float newLeft, float newRight, float newPitch, bool isLoop)
     {

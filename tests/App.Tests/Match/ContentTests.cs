@@ -42,7 +42,26 @@ public sealed class ContentTests
         Assert.All(Config<AllWeaponsViewCollection>().AllViewConfigs, view => Assert.NotNull(SimulationAssets.Find(view.WeaponConfig)));
         Assert.All(Config<AllSpellsViewCollection>().AllViewConfigs, view => Assert.NotNull(SimulationAssets.Find(view.SpellConfig)));
         Assert.NotNull(SimulationAssets.Find(Config<DashViewConfig>().DashConfig));
-
-        static T Config<T>() => MatchConfigs.All().OfType<T>().Single();
     }
+
+    [Fact]
+    public void Every_id_has_its_picture()
+    {
+        AssertAll<HeroId>(Config<AllHeroesViewCollection>().GetConfigById);
+        AssertAll<NpcId>(Config<AllNPCViewCollection>().GetConfigById);
+        AssertAll<WeaponType>(Config<AllWeaponsViewCollection>().GetConfigById);
+        AssertAll(Config<AllSpellsViewCollection>().GetConfigById, SpellId.TrollBossTrap, SpellId.FrogJump, SpellId.TreantRootsSpell);
+        AssertAll<HeroPerkId>(Config<AllHeroPerksViewCollection>().GetConfigById);
+        AssertAll<WorldPerkId>(Config<AllWorldPerksViewCollection>().GetConfigById);
+        AssertAll<GameModeId>(Config<GameModesViewConfig>().GetDataByGameMode);
+        AssertAll<EmojiId>(new EmojiViewConfig().GetEmojiIcon);
+        AssertAll<CommonVFXType>(CommonEffects.All.GetValueOrDefault);
+        AssertAll<PerkVFXType>(PerkEffects.All.GetValueOrDefault);
+
+        // The spells of enemies have no button.
+        static void AssertAll<T>(Func<T, object?> pictureOf, params T[] without) where T : struct, Enum
+            => Assert.Equal(without, Enum.GetValues<T>().Where(id => $"{id}" is not ("None" or "none") && pictureOf(id) is null));
+    }
+
+    private static T Config<T>() => MatchConfigs.All().OfType<T>().Single();
 }

@@ -52,6 +52,15 @@ public sealed class SoundTests : IDisposable
         Assert.True(one.Sings(whistle));
     }
 
+    [Theory, InlineData(1, true), InlineData(0, false)]
+    public void A_walker_takes_no_steps_in_a_pause(float timeScale, bool isHeard)
+    {
+        var walker = new SceneObject("Walker");
+        Show.Clock.Scale = timeScale;
+        new Footsteps().Walk(walker, Sounds.Steps, velocity: 5);
+        Assert.Equal(isHeard, walker.GetFirstBelow<SoundSource>() is { IsPlaying: true });
+    }
+
     [Fact]
     public void Every_key_of_a_controller_in_use_has_an_entry_in_some_look()
     {
@@ -61,7 +70,7 @@ public sealed class SoundTests : IDisposable
             .SelectMany(type => type.GetFields(BindingFlags.Public | BindingFlags.Static | BindingFlags.FlattenHierarchy))
             .Select(field => field.GetValue(null)).OfType<SoundKey>().ToList();
 
-        Assert.Contains(NPCSFXController.OnBlock, keys);
+        Assert.Contains(ShieldNpcSFXController.OnBlock, keys);
         Assert.Empty(keys.Except(controllers.SelectMany(controller => TableOf(controller)!).Select(entry => entry.EventName)));
 
         static EventSFXData[]? TableOf(Behaviour behaviour)

@@ -6,6 +6,9 @@ public class SoundTests
         new SoundLayer { Seconds = 0.2f, Tone = 1, Pitch = (190, 55), Noise = 0.5f, Filter = (5000, 300), Fall = 6 },
         new SoundLayer { Seconds = 0.05f, Tone = 0.25f, Wave = Wave.Square, Pitch = (900, 300) });
 
+    private static readonly SoundClip sine = new(
+        loopSeconds: 1, new SoundLayer { Seconds = 2, Tone = 1, Pitch = (220, 220), Attack = 1, Fall = 0 });
+
     [Fact]
     public void A_clip_falls_in_pitch_and_fades()
     {
@@ -68,6 +71,64 @@ public class SoundTests
             show.Frame(0.1);
         Assert.Equal(0, Show.Sound.LevelOf(SoundGroup.Music));
         Assert.True(music.IsPlaying);
+    }
+
+    [Theory]
+    [InlineData(1, 0.53, 0.55)]
+    [InlineData(12, 0.9, 0.951)]
+    public void A_mix_that_is_too_loud_is_turned_down_and_its_waves_keep_their_shape(int copies, double leastPeak, double mostPeak)
+    {
+        using var show = new Show();
+        var mixer = Show.Sound.Record();
+        for (var i = 0; i < copies; i++)
+            Hum(inWorld: false);
+        var mix = Hear(show, mixer);
+        Assert.InRange(mix.Max(Math.Abs), leastPeak, mostPeak);
+        // A sine's peak is √2 times its loudness; a wave whose tops are cut has less.
+        Assert.Equal(Math.Sqrt(2), mix[^8820..].Max() / Loudness(mix.AsSpan(^8820)), 0.02);
+    }
+
+    [Fact]
+    public void Equal_loops_in_the_world_are_as_loud_as_one_and_rest_in_a_pause()
+    {
+        using var show = new Show();
+        var mixer = Show.Sound.Record();
+        Hum(inWorld: true);
+        var alone = Hear(show, mixer).Max();
+        for (var i = 0; i < 8; i++)
+            Hum(inWorld: true);
+        Assert.Equal(alone, Hear(show, mixer).Max(), 0.01);
+        Show.Clock.Scale = 0;
+        Hear(show, mixer);
+        Assert.InRange(Hear(show, mixer).Max(), 0, 0.01);
+    }
+
+    [Fact]
+    public void The_music_outlasts_more_sounds_than_the_mixer_has_voices()
+    {
+        using var show = new Show();
+        var mixer = Show.Sound.Record();
+        var source = Hum(inWorld: false);
+        Assert.False(hit.Samples.IsEmpty);
+        for (var i = 0; i < 200; i++)
+            source.PlayOnce(hit, volume: 0);
+        Assert.InRange(Hear(show, mixer).Max(), 0.5, 1);
+    }
+
+    /// Starts an even sine.
+    private static SoundSource Hum(bool inWorld)
+    {
+        Assert.False(sine.Samples.IsEmpty);
+        return new SceneObject("hum").Add(new SoundSource { Clip = sine, Loop = true, InWorld = inWorld }).Play();
+    }
+
+    /// One frame, and then half a second of the mix.
+    private static float[] Hear(Show show, Mixer mixer)
+    {
+        show.Frame(0.01);
+        var stereo = new float[44100];
+        mixer.Fill(stereo);
+        return stereo;
     }
 
     private static float Loudness(ReadOnlySpan<float> samples)

@@ -50,7 +50,7 @@ public sealed class ExitGameCommand : KelCommand
     private void SecondCancelingStep()
     {
         AppLog.Log("Second canceling step.", LogTag.Game);
-        SceneManagerHelper.Load(data.SceneName, SceneLoadMode.Single, _ => HandleSceneLoadingCompleted());
+        SceneManagerHelper.Load(data.TargetScene, SceneLoadMode.Single, _ => HandleSceneLoadingCompleted());
     }
 
     private void HandleSceneLoadingCompleted()

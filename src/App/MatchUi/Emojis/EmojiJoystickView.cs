@@ -56,10 +56,21 @@ public sealed class EmojiJoystickView(JoystickParts parts, SkillButton button, R
 
     public void Init()
     {
-        SetCurrentEmoji(emojiViewConfig.EmojiList.FirstOrDefault(entry => entry.IsDefault)?.EmojiId ?? EmojiId.None);
+        SetDefaultEmoji();
+        InitializeEmojisToSelect();
+    }
+
+    public void SetDefaultEmoji()
+        => SetCurrentEmoji(emojiViewConfig.EmojiList.FirstOrDefault(entry => entry.IsDefault)?.EmojiId ?? EmojiId.None);
+
+    public void InitializeEmojisToSelect()
+    {
         for (var i = 0; i < emojisToSelect.Length; i++)
             emojisToSelect[i].Init(emojiViewConfig.EmojiList[i]);
     }
+
+    /// None for an index that names no slot.
+    public EmojiId GetEmojiIdFromIndex(int index) => emojisToSelect.ElementAtOrDefault(index)?.EmojiId ?? EmojiId.None;
 
     protected override void OnEnabled()
     {
@@ -87,8 +98,10 @@ public sealed class EmojiJoystickView(JoystickParts parts, SkillButton button, R
 
     /// Every direction to the right gives a negative index.
     private void Choose(Vector2 direction, bool isCancelled)
+        => SetActiveIndex((int)MathF.Floor(float.RadiansToDegrees(MathF.Atan2(direction.X, direction.Y)) / -SlotAngle));
+
+    private void SetActiveIndex(int index)
     {
-        var index = (int)MathF.Floor(float.RadiansToDegrees(MathF.Atan2(direction.X, direction.Y)) / -SlotAngle);
         if (index < 0 || index >= emojisToSelect.Length)
             index = NoSlot;
         if (index == currentIndex)
@@ -99,15 +112,21 @@ public sealed class EmojiJoystickView(JoystickParts parts, SkillButton button, R
         haptics.LightImpact();
     }
 
-    /// A touch that was taken away sends nothing, and neither does a drag that ends beside the slots.
+    /// A touch that was taken away sends nothing.
     private void Send(Vector2 direction, bool isCancelled)
     {
         wheel.Object.Active = false;
-        if (isCancelled || (currentIndex == NoSlot && IsDragged))
-            return;
-        if (currentIndex != NoSlot)
-            SetCurrentEmoji(emojisToSelect[currentIndex].EmojiId);
-        OnShowEmoji?.Invoke(CurrentEmoji);
+        if (!isCancelled && CanSendEmoji())
+            OnShowEmoji?.Invoke(CurrentEmoji);
+    }
+
+    /// Makes the chosen slot's emoji the current one. False after a drag that ends beside the slots.
+    private bool CanSendEmoji()
+    {
+        if (currentIndex == NoSlot)
+            return !IsDragged;
+        SetCurrentEmoji(GetEmojiIdFromIndex(currentIndex));
+        return true;
     }
 
     private void SetCurrentEmoji(EmojiId emoji)

@@ -29,11 +29,13 @@ public sealed class AnimatedProgressBar : Behaviour
 
     public int CurrentValue => (int)MathF.Ceiling(MainSlider.Value * max);
     public int MaxValue => (int)MathF.Ceiling(max);
+    public Panel MainImage => MainSlider.FillImage!;
+    public Panel TransitionImage => TransitionSlider.FillImage!;
     public bool IsAnimating => sequence is { IsRunning: true };
 
     public void SetMaxProgress(float value) => max = value;
-    public void SetProgressColor(Color color) => MainSlider.FillImage!.Color = color;
-    public void SetMainImageLook(PanelLook look) => MainSlider.FillImage!.Look = look;
+    public void SetProgressColor(Color color) => MainImage.Color = color;
+    public void SetMainImageSprite(PanelLook look) => MainImage.Look = look;
 
     public void Add(float target, bool animate)
     {
@@ -54,7 +56,7 @@ public sealed class AnimatedProgressBar : Behaviour
     /// A running animation is completed first, including its callback.
     private void Animate(float target, Color color, Slider first, Slider second, Action finish)
     {
-        TransitionSlider.FillImage!.Color = color;
+        TransitionImage.Color = color;
         sequence?.Kill(complete: true);
         TransitionSlider.Object.Active = true;
         first.Value = Normalise(target);

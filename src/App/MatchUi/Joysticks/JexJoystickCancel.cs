@@ -18,8 +18,10 @@ public sealed class JexJoystickCancel
     public void Initialize()
     {
         defaultImageColors = [.. ImagesToColor.Select(image => image.Color)];
-        CancelRect?.Object.Active = false;
+        SetCancelButtonActive(false);
     }
+
+    public void SetCancelButtonActive(bool active) => CancelRect?.Object.Active = active;
 
     public bool RecalculateOnDrag(Vector2 screenPoint)
     {
@@ -27,7 +29,7 @@ public sealed class JexJoystickCancel
             return false;
         var cancelled = CancelRect.Contains(screenPoint);
         RefreshColor(cancelled);
-        CancelRect.Object.Active = true;
+        SetCancelButtonActive(true);
         return cancelled;
     }
 
@@ -36,7 +38,7 @@ public sealed class JexJoystickCancel
         if (CancelRect is null)
             return;
         RefreshColor(false);
-        CancelRect.Object.Active = false;
+        SetCancelButtonActive(false);
     }
 
     private void RefreshColor(bool cancelled)

@@ -20,11 +20,13 @@ public sealed class PerkIconView : PerkView
         view.SetIcon(config.SmallIcon);
         return view;
     }
+
+    public Rect GetInterfaceRect() => this.Rect;
 }
 
 public sealed class PerkIconMediator : KelButtonMediator<PerkIconView>
 {
     [Inject] private readonly PerkIconClickedSignal perkIconClickedSignal = null!;
 
-    protected override void OnClick() => perkIconClickedSignal.Dispatch(view.Config!, view.Rect);
+    protected override void OnClick() => perkIconClickedSignal.Dispatch(view.Config!, view.GetInterfaceRect());
 }

@@ -7,8 +7,16 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
+/// What every result window shows.
+public interface IGameEndWindow
+{
+    /// Null shows no hero.
+    void SetHero(HeroViewConfig? hero);
+    void UpdateRewards(RewardsData rewards);
+}
+
 /// Base of the result windows: the hero, the rewards, the items found, and the button back to the menu.
-public abstract class BaseGameEndWindow : Window
+public abstract class BaseGameEndWindow : Window, IGameEndWindow
 {
     /// In canvas units.
     private const float Width = 800, Height = 500, RowWidth = 640, ItemsHeight = 190, UsualSpacing = 30, HeadlineSize = 64;
@@ -49,9 +57,7 @@ public abstract class BaseGameEndWindow : Window
         trophiesField.Text = $"+{rewards.Trophies}";
         trophiesRewardContainer.Active = rewards.Trophies != 0;
         var items = rewards.PickedUpEquipmentItems ?? [];
-        equipmentDropContainer.Active = items.Count > 0;
-        panel.SizeDelta = new Vector2(Width, items.Count > 0 ? Height + ItemsHeight : Height);
-        equipmentHorizontalGroup.Spacing = SpacingOf(items.Count, itemPickupCardFactory.ElementWidth, RowWidth);
+        ChangeHorizontalGroupBasedOnItemCount(items.Count);
         foreach (var item in items)
             itemPickupCardFactory.CreateInstance(item, equipmentHorizontalGroup.Object);
     }
@@ -116,6 +122,13 @@ public abstract class BaseGameEndWindow : Window
         amount.Rect.Fill(96, 10, 16, 40);
         amount.Shrinks = true;
         return amount;
+    }
+
+    private void ChangeHorizontalGroupBasedOnItemCount(int count)
+    {
+        equipmentDropContainer.Active = count > 0;
+        panel.SizeDelta = new Vector2(Width, count > 0 ? Height + ItemsHeight : Height);
+        equipmentHorizontalGroup.Spacing = SpacingOf(count, itemPickupCardFactory.ElementWidth, RowWidth);
     }
 
     private void PlaySound()

@@ -26,7 +26,7 @@ public sealed class ShowGameOverWindowCommand : KelCommand
     }
 
     /// Shown even if there is no hero: this window is the way out of the match.
-    private void Show<T>(Action<T>? construct = null) where T : BaseGameEndWindow, new() => windowFactory.CreateWindow<T>(window =>
+    private void Show<T>(Action<T>? construct = null) where T : Window, IGameEndWindow, new() => windowFactory.CreateWindow<T>(window =>
     {
         window.SetHero(localPlayerModel.HeroId is { } hero ? allHeroesViewCollection.GetConfigById(hero) : null);
         window.UpdateRewards(gameOverData.RewardsData);

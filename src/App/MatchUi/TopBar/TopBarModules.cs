@@ -14,16 +14,36 @@ public sealed class LevelProgressBarModule : ContextModule
     public override void Initialize() => GetInstance<LevelProgressBarModel>().Initialize();
 }
 
-/// The counters of coins, found items, the bounty, waves and captures.
-public sealed class TopBarCountersModule : ContextModule
+public sealed class CoinsCountModule : ContextModule
+{
+    public override void BindActors() => BindViewToMediator<CoinsCountView, CoinsCountKelMediator>();
+}
+
+public sealed class EquipmentOrbModule : ContextModule
+{
+    public override void BindActors() => BindViewToMediator<EquipmentOrbCountView, EquipmentOrbCountMediator>();
+}
+
+public sealed class KillEnemiesCounterModule : ContextModule
+{
+    public override void BindActors() => BindViewToMediator<KillEnemiesCounterView, KillEnemiesCounterMediator>();
+}
+
+public sealed class CaptureFlagModule : ContextModule
+{
+    public override void BindActors() => BindViewToMediator<CaptureFlagProgressView, CaptureFlagProgressMediator>();
+}
+
+public sealed class WaitingLineModule : ContextModule
+{
+    public override void BindActors() => BindViewToMediator<WaitingLineView, WaitingLineMediator>();
+}
+
+public sealed class WaveCounterModule : ContextModule
 {
     public override void BindActors()
     {
-        BindViewToMediator<CoinsCountView, CoinsCountKelMediator>();
-        BindViewToMediator<EquipmentOrbCountView, EquipmentOrbCountMediator>();
-        BindViewToMediator<KillEnemiesCounterView, KillEnemiesCounterMediator>();
+        injectionBinder.Bind<WaveCounterModel>();
         BindViewToMediator<WaveCounterView, WaveCounterMediator>();
-        BindViewToMediator<CaptureFlagProgressView, CaptureFlagProgressMediator>();
-        BindViewToMediator<WaitingLineView, WaitingLineMediator>();
     }
 }

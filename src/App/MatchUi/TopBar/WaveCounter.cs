@@ -1,7 +1,6 @@
 using Cairnfall.App.Match;
 using Cairnfall.App.Shell;
 using Cairnfall.App.ViewConfigs;
-using Cairnfall.Engine;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
@@ -50,9 +49,24 @@ public sealed class WaveCounterView : KelView
     public void SetFull() => progressBar.SetWaveCounterProgressBarFull();
 }
 
+public sealed class WaveCounterModel
+{
+    /// The waves of the first room of the map's last module; 0 without a match.
+    public int CountAllWaves()
+    {
+        if (KelSimulation.Frame is not { } frame)
+            return 0;
+        if (frame.RuntimeConfig.proceduralMap.modules[^1].GetModuleConfig(frame) is { lockedAreas: [var room, ..] })
+            return room.spawnWaves.Count;
+        AppLog.Log("WaveCounter: Last module haven't locked area");
+        return 0;
+    }
+}
+
 public sealed class WaveCounterMediator : KelMediator<WaveCounterView>
 {
     [Inject] private readonly Game game = null!;
+    [Inject] private readonly WaveCounterModel waveCounterModel = null!;
     [Inject] private readonly LevelProgressBarSignal levelProgressBarSignal = null!;
     [Inject] private readonly LastLockedAreaStartedSignal lastLockedAreaStartedSignal = null!;
     [Inject] private readonly WaveSpawnedSignal waveSpawnedSignal = null!;
@@ -68,20 +82,11 @@ public sealed class WaveCounterMediator : KelMediator<WaveCounterView>
         gameOverSignal.AddListener(HandleGameOver, this);
     }
 
-    /// The waves of the first room of the map's last module.
-    private static int CountAllWaves(Frame frame)
-    {
-        if (frame.RuntimeConfig.proceduralMap.modules[^1].GetModuleConfig(frame) is { lockedAreas: [var room, ..] })
-            return room.spawnWaves.Count;
-        AppLog.Log("WaveCounter: Last module haven't locked area");
-        return 0;
-    }
-
     private void HandleLastRoom()
     {
-        if (game.GameModeId != GameModeId.WavesOfEnemiesMode || KelSimulation.Frame is not { } frame)
+        if (game.GameModeId != GameModeId.WavesOfEnemiesMode)
             return;
-        view.ShowWaveCounterBar(CountAllWaves(frame));
+        view.ShowWaveCounterBar(waveCounterModel.CountAllWaves());
         levelProgressBarSignal.Dispatch(false);
     }
 

@@ -14,8 +14,8 @@ public class CharacterHitpointsView : SimulationView<LivingObject>
     protected override void SubscribeSimulationListeners()
     {
         Listen<EventObjectDealDamage>(OnObjectDealDamage);
-        Listen<EventDodge>(dodge => Create().SetMiss(IsHero(dodge.objectRef)));
-        Listen<EventModifierResisted>(modifier => OnResisted(modifier.objectRef));
+        Listen<EventDodge>(OnDodge);
+        Listen<EventModifierResisted>(OnModifierResisted);
         Listen<EventModifierActivated>(OnModifierActivated);
     }
 
@@ -28,13 +28,13 @@ public class CharacterHitpointsView : SimulationView<LivingObject>
             return;
         }
         var isHero = IsHero(hit.objectRef);
-        var number = Create().SetDamage(amount, hit.details.isCritical, isHero);
+        var number = CreateHitpointsView().SetDamage(amount, hit.details.isCritical, isHero);
         if (!isHero && hit.details.damageType.IsElemental())
             number.SetElementColor(hit.details.damageType);
     }
 
     /// Creates a number that starts over the head.
-    protected HitpointsView Create()
+    protected HitpointsView CreateHitpointsView()
     {
         var view = HitpointsView.Create(Object.Position);
         return handles?.Overhead is { } overhead ? view.SetStartY(overhead.Position.Y) : view;
@@ -42,11 +42,15 @@ public class CharacterHitpointsView : SimulationView<LivingObject>
 
     private static bool IsHero(EntityHandle entity) => KelSimulation.Frame?.Has<Hero>(entity) == true;
 
-    private void OnResisted(EntityHandle entity) => Create().SetResisted(IsHero(entity));
+    private void OnDodge(EventDodge dodge) => CreateHitpointsView().SetMiss(IsHero(dodge.objectRef));
+
+    private void OnModifierResisted(EventModifierResisted modifier) => OnResisted(modifier.objectRef);
+
+    private void OnResisted(EntityHandle entity) => CreateHitpointsView().SetResisted(IsHero(entity));
 
     private void OnModifierActivated(EventModifierActivated modifier)
     {
         if (modifier.type == ModifierType.Root)
-            Create().SetRooted(IsHero(modifier.objectRef));
+            CreateHitpointsView().SetRooted(IsHero(modifier.objectRef));
     }
 }

@@ -12,10 +12,10 @@ public sealed class HitpointsView : Behaviour
     private static readonly Color heroColor = Color.Hex(0xFF6B5E), npcColor = Color.Hex(0xFFFFFF),
         critNpcColor = Color.Hex(0xFFE38A), critShade = Color.Hex(0xFFB02E);
 
-    private static readonly (DamageType Element, Color Color)[] npcElementalColors =
+    private static readonly ElementColor[] npcElementalColors =
     [
-        (DamageType.FireElemental, Color.Hex(0xFF9A4E)), (DamageType.IceElemental, Color.Hex(0x9FEBFF)),
-        (DamageType.CorruptionElemental, Color.Hex(0xCDAAFF)), (DamageType.ElectricElemental, Color.Hex(0xFFE14D)),
+        new(DamageType.FireElemental, Color.Hex(0xFF9A4E)), new(DamageType.IceElemental, Color.Hex(0x9FEBFF)),
+        new(DamageType.CorruptionElemental, Color.Hex(0xCDAAFF)), new(DamageType.ElectricElemental, Color.Hex(0xFFE14D)),
     ];
 
     // In units. AboveBar clears the name and the health bar.
@@ -73,7 +73,8 @@ public sealed class HitpointsView : Behaviour
         {
             if ((damageType & element) != element)
                 continue;
-            (Text.Color, Text.Shade) = (color, null);
+            Text.Color = color;
+            Text.Shade = null;
             break;
         }
         return this;
@@ -106,4 +107,6 @@ public sealed class HitpointsView : Behaviour
         Text.Size = LetterSize * WordSize;
         return SetText(word, isHero ? npcColor : heroColor);
     }
+
+    private readonly record struct ElementColor(DamageType Element, Color Color);
 }

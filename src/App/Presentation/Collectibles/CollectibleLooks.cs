@@ -8,14 +8,15 @@ public static class CollectibleLooks
 {
     public static readonly EntityLook[] All =
     [
-        Treasure("collectibles/coin", Treasures.Coin, CommonVFXType.CoinCollected, 0xFFC652),
-        Treasure("collectibles/health-orb", Treasures.Heart, CommonVFXType.HealthOrbCollected, 0x61DC4A),
-        Treasure("collectibles/energy-orb", Treasures.Energy, CommonVFXType.EnergyOrbCollected, 0x5BBEF6),
+        Treasure<CoinView>("collectibles/coin", Treasures.Coin, CommonVFXType.CoinCollected, 0xFFC652),
+        Treasure<HealthOrbView>("collectibles/health-orb", Treasures.Heart, CommonVFXType.HealthOrbCollected, 0x61DC4A),
+        Treasure<CollectibleView>("collectibles/energy-orb", Treasures.Energy, CommonVFXType.EnergyOrbCollected, 0x5BBEF6),
         new("collectibles/equipment-orb", EquipmentOrbCollectibleView.Stand),
     ];
 
     /// A collectible with a trail in its own colour.
-    private static EntityLook Treasure(string path, Model model, CommonVFXType effect, uint color) => new(path, root =>
+    private static EntityLook Treasure<TView>(string path, Model model, CommonVFXType effect, uint color)
+        where TView : CollectibleView, new() => new(path, root =>
     {
         var contener = new SceneObject("Contener", root);
         contener.Add(new Trail
@@ -24,6 +25,6 @@ public static class CollectibleLooks
         });
         var shape = new SceneObject("Model", contener);
         shape.Add(new MeshRenderer(model));
-        root.Add(new CollectibleView { CollectibleContener = contener, CollectibleModel = shape, VfxType = effect });
+        root.Add(new TView { CollectibleContener = contener, CollectibleModel = shape, VfxType = effect });
     });
 }

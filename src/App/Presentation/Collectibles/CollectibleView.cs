@@ -14,8 +14,8 @@ public class CollectibleView : SimulationView<Collectible>
     private EntitySceneView? owner;
 
     /// The animated child; the view's root stays at the entity's position.
-    public required SceneObject CollectibleContener { get; init; }
-    public required SceneObject CollectibleModel { get; init; }
+    public SceneObject CollectibleContener { get; init; } = null!;
+    public SceneObject CollectibleModel { get; init; } = null!;
 
     /// The effect played on the collecting hero.
     public CommonVFXType VfxType { get; init; }
@@ -62,8 +62,10 @@ public class CollectibleView : SimulationView<Collectible>
         owner = KelEntityViewUpdater.ViewOf(collected.pickerEntity);
         CollectibleContener.KillTweens();
         CollectibleContener.Get<Trail>()?.IsEmitting = true;
-        StartRoutine(Magnet(collected.pickingDuration.ToStage()));
+        StartMagnet(collected.pickingDuration.ToStage());
     }
+
+    private void StartMagnet(float duration) => StartRoutine(Magnet(duration));
 
     /// The start is read in every frame, because a reload may shift the map during the flight.
     private IEnumerable<Wait> Magnet(float duration)
@@ -102,3 +104,7 @@ public class CollectibleView : SimulationView<Collectible>
             .Append(drop.TweenLocalY(0, HopDuration / 2).Ease(Eases.InQuad));
     }
 }
+
+public sealed class CoinView : CollectibleView;
+
+public sealed class HealthOrbView : CollectibleView;

@@ -14,12 +14,15 @@ public sealed class VFXPool(Template? effectTemplate)
     /// An instance attached to the parent, at its position. Null without a parent.
     public VFX? Get(SceneObject? parent) => parent is null ? null : Get(parent, parent.Position);
 
+    /// An instance at the world's origin.
+    public VFX? Get(SceneObject? parent, Quaternion localRotation) => Get(parent, Vector3.Zero, localRotation);
+
     /// Null if the pool has no template. The rotation is relative to the parent.
     public VFX? Get(SceneObject? parent, Vector3 globalPosition, Quaternion? localRotation = null)
     {
         if (effectTemplate is null)
             return null;
-        var instance = TakeIdle(parent) ?? Make(effectTemplate, parent);
+        var instance = TakeIdle(parent) ?? Create(effectTemplate, parent);
         instance.Object.Position = globalPosition;
         instance.Object.LocalRotation = localRotation ?? Quaternion.Identity;
         instance.Use++;
@@ -42,7 +45,7 @@ public sealed class VFXPool(Template? effectTemplate)
         return true;
     }
 
-    private VFX Make(Template template, SceneObject? parent)
+    private VFX Create(Template template, SceneObject? parent)
     {
         var instance = template.Copy(parent).Get<VFX>() ?? throw new InvalidOperationException($"'{template.Name}' is no effect.");
         instance.Pool = this;

@@ -12,7 +12,7 @@ public sealed class CharacterIKController : Behaviour
     private Reach[] reaches = [];
     private Reach? look;
 
-    public bool IkActive { get; set; } = true;
+    public bool IkActive { get; private set; } = true;
 
     /// Lerp rate per second.
     public float LerpStrength { get; init; } = 2;
@@ -23,6 +23,8 @@ public sealed class CharacterIKController : Behaviour
 
     /// The current blend, from 0 to 1.
     public float Lerp { get; private set; }
+
+    public void SetIKActive(bool isActive) => IkActive = isActive;
 
     protected override void OnWake()
     {

@@ -12,7 +12,7 @@ public static class EnemyLooks
     [
         new("enemies/skeleton", Skeleton.Figure)
         {
-            Voice = new(Rattle(0.4f, 0.67f, knocks: 9, 1050, 1900), Whoosh(0.4f, 0.2f, 300, 900)),
+            Voice = new(Rattle(0.52f, 0.67f, knocks: 9, 1050, 1900), Whoosh(0.4f, 0.2f, 300, 900)),
             Also = Marks<SkeletonNpc>,
         },
         new("enemies/skeleton-mage", SkeletonMage.Figure)
@@ -22,23 +22,24 @@ public static class EnemyLooks
         },
         new("enemies/shield", Shield.Figure)
         {
-            Voice = new(Rattle(0.4f, 0.8f, knocks: 3, 1300, 1560, hurry: 1, ring: 0.3f), Whoosh(0.5f, 0.24f, 200, 700))
+            Voice = new(Rattle(0.5f, 0.8f, knocks: 3, 1300, 1560, hurry: 1, ring: 0.3f), Whoosh(0.5f, 0.24f, 200, 700))
             {
-                Also = [(NPCSFXController.OnBlock, Thud(0.45f, 0.2f, 310, 290))],
+                Also = [(ShieldNpcSFXController.OnBlock, Thud(0.45f, 0.2f, 310, 290))],
             },
             Crumbling = new() { Last = "handL" },
             Provider = () => new ShieldNpcAnimationDataProvider(),
             Animation = () => new ShieldNpcAnimationController(),
+            Sounds = () => new ShieldNpcSFXController(),
             Numbers = () => new ShieldHitpointsView(),
             Also = Marks<ShieldNpc>,
         },
         new("enemies/giant", Giant.Figure)
         {
-            Voice = new(Creak(0.5f, 1.07f, 1000, 1450, breath: 0.3f), Thud(0.9f, 0.5f, 110, 40)),
+            Voice = new(Creak(0.32f, 1.07f, 1000, 1450, breath: 0.3f), Thud(0.9f, 0.5f, 110, 40)),
             Crumbling = null,
             Shake = 1,
             Girth = 0.95f,
-            Also = Marks<GiantNpc>,
+            Also = root => root.Add<GiantConeMarkerDataProvider>(),
         },
         new("enemies/assassin", Assassin.Figure)
         {
@@ -51,16 +52,17 @@ public static class EnemyLooks
             {
                 Marks<AssassinNpc>(root);
                 root.Add<AssassinNpcView>();
+                root.Add<AssassinMarkerDataProvider>();
             },
         },
         new("enemies/sniper", Sniper.Figure)
         {
-            Voice = new(Rattle(0.3f, 1.2f, knocks: 14, 1500, 2400, hurry: 0.8f, ring: 0.03f), Whoosh(0.6f, 0.2f, 950, 200)),
+            Voice = new(Rattle(0.62f, 1.2f, knocks: 14, 1500, 2400, hurry: 0.8f, ring: 0.03f), Whoosh(0.6f, 0.2f, 950, 200)),
             Effects = () => new SniperEffectsController(),
         },
         new("enemies/spearman", SpearMan.Figure)
         {
-            Voice = new(Creak(0.3f, 0.8f, 1500, 2700, breath: 0.15f), Whoosh(0.55f, 0.28f, 1000, 260)),
+            Voice = new(Creak(0.25f, 0.8f, 1500, 2700, breath: 0.15f), Whoosh(0.55f, 0.28f, 1000, 260)),
             Animation = () => new SpearNPCAnimationController(),
             Also = root => root.Add<SpearManMarkerDataProvider>(),
         },
@@ -98,8 +100,9 @@ public static class EnemyLooks
         },
         new("enemies/grave-minion", Skeleton.Figure with { Size = 0.66f })
         {
-            Voice = new(Rattle(0.22f, 0.67f, knocks: 7, 1900, 2700), Whoosh(0.25f, 0.15f, 500, 1000)),
+            Voice = new(Rattle(0.44f, 0.67f, knocks: 7, 1900, 2700), Whoosh(0.25f, 0.15f, 500, 1000)),
             Girth = 0,
+            Provider = () => new SkeletonMinionAnimationDataProvider(),
             Effects = () => new SkeletonMinionEffectsController(),
             Also = Marks<SkeletonNpc>,
         },

@@ -17,7 +17,7 @@ public static class EnemyVoices
     };
 
     public static readonly EnemyVoice Kamikaze = new(
-        Sounds.Sound(0.4f, new SoundLayer
+        Sounds.Sound(0.26f, new SoundLayer
         {
             Seconds = 0.93f, Tone = 0.8f, Pitch = (1850, 2500), Noise = 0.7f, Filter = (2600, 2800), Floor = 1700, Attack = 0.6f, Fall = 0,
         }),
@@ -31,7 +31,7 @@ public static class EnemyVoices
     };
 
     public static readonly EnemyVoice Thrower = new(
-        Rattle(0.36f, 0.8f, knocks: 10, 1400, 1150, hurry: 1, ring: 0.06f),
+        Rattle(0.62f, 0.8f, knocks: 10, 1400, 1150, hurry: 1, ring: 0.06f),
         Sounds.Sound(0.45f, [.. Enumerable.Range(0, 4).Select(pot => new SoundLayer
         {
             At = pot * 0.05f, Seconds = 0.14f, Tone = 1, Pitch = (240 + pot * 40, 520 + pot * 70), Noise = 0.3f, Filter = (500, 800),
@@ -62,7 +62,7 @@ public static class EnemyVoices
     };
 
     public static readonly EnemyVoice Treant =
-        new(Rattle(0.36f, 0.67f, knocks: 20, 1080, 1500, hurry: 0.9f, ring: 0.03f), Thud(0.6f, 0.4f, 130, 55))
+        new(Rattle(0.55f, 0.67f, knocks: 20, 1080, 1500, hurry: 0.9f, ring: 0.03f), Thud(0.6f, 0.4f, 130, 55))
     {
         Offence = [Sounds.Sound(0.25f, Sounds.Air(1, 0.25f), Sounds.Air(1, 0.35f) with { At = 0.15f })],
         Death = [Blossom(after: 0.15f)],

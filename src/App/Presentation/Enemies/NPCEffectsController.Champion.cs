@@ -50,6 +50,8 @@ public partial class NPCEffectsController
             ChampionVFX?.Object.Active = false;
     }
 
+    public void TryReleaseChampionVFX() => aura.Release();
+
     protected override void OnWake()
     {
         base.OnWake();
@@ -79,7 +81,7 @@ public partial class NPCEffectsController
 
     private void ShowAura(Color color)
     {
-        aura.Release();
+        TryReleaseChampionVFX();
         aura = new HeldVFX(CommonPool(CommonVFXType.Champion)?.Get(Object, Object.Position + 0.1f * Vector3.UnitY));
         (ChampionVFX as CustomColorVFX)?.SetParticlesStartColor(color);
     }

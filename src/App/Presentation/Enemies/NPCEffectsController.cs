@@ -43,7 +43,7 @@ public partial class NPCEffectsController : CharacterEffectsController
     /// `duration` is the seconds until the attack. A new warning replaces the running one.
     public virtual void AttackWarning(float duration)
     {
-        warning.Release();
+        TryReleaseAttackWarning();
         var vfx = CommonPool(CommonVFXType.AttackWarning)?.Get(Handles.Weapon) as AttackWarningVFX;
         vfx?.Play(duration);
         warning = new HeldVFX(vfx);
@@ -52,16 +52,18 @@ public partial class NPCEffectsController : CharacterEffectsController
     public virtual void Stagger()
     {
         attackTween?.Kill();
-        warning.Release();
+        TryReleaseAttackWarning();
     }
 
     public virtual void InterruptAttack() => Stagger();
 
+    public void TryReleaseAttackWarning() => warning.Release();
+
     public override void Dead()
     {
         attackTween?.Kill();
-        warning.Release();
-        aura.Release();
+        TryReleaseAttackWarning();
+        TryReleaseChampionVFX();
         Element.Show(ModifierType.None);
         base.Dead();
     }

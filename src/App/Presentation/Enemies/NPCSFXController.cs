@@ -6,8 +6,6 @@ namespace Cairnfall.App.Presentation;
 /// Plays an enemy's sounds, above all its attack warning.
 public class NPCSFXController : SFXController<Npc>, IPoolObjectView
 {
-    public static readonly SoundKey OnBlock = new();
-
     public void ResetView() => PlayInitSFX();
 
     protected override void SubscribeSimulationListeners()
@@ -18,13 +16,6 @@ public class NPCSFXController : SFXController<Npc>, IPoolObjectView
         Listen<EventArmorRemoved>(PlaySFXOnEvent);
         Listen<EventEnemyExploded>(PlaySFXOnEvent);
         Listen<EventMovingObjectBeginTeleport>(PlaySFXOnEvent);
-        Listen<EventObjectDealDamage>(HandleHit);
-    }
-
-    private void HandleHit(EventObjectDealDamage hit)
-    {
-        PlaySFXOnEvent(hit);
-        if (hit.details.reductedByModifer)
-            PlaySFX(OnBlock);
+        Listen<EventObjectDealDamage>(PlaySFXOnEvent);
     }
 }

@@ -8,7 +8,7 @@ namespace Cairnfall.App.Presentation;
 /// The sounds common to all heroes; each hero adds its weapon and voice.
 public static class HeroSounds
 {
-    // A fan of arrows or a wide swing hits many targets at once; play one sound.
+    // A fan of arrows hits many targets, and a heap of coins arrives, in one tick. Equal sounds would add up to a bang.
     private static readonly SfxLockOptions once = new(0.05f);
 
     /// The common entries, followed by the hero's own.
@@ -23,9 +23,9 @@ public static class HeroSounds
         new(OnReceiveDamage, Sounds.Drum) { PitchVariation = 0.05f, LockOptions = once },
         new(OnFreeze, Sounds.Shiver),
         new(OnChargeFull, Sounds.Sound(0.5f, Sounds.Chord(0.1f, 0.35f, 74, 81))) { LocalEntityOnly = true },
-        new(HealthOrbCollected, Sounds.Heart),
-        new(CoinCollected, CollectibleSounds.Coins) { Climbs = true },
-        new(EnergyOrbCollected, Sounds.Spark),
+        new(HealthOrbCollected, Sounds.Heart) { LockOptions = once },
+        new(CoinCollected, CollectibleSounds.Coins) { Climbs = true, LockOptions = once },
+        new(EnergyOrbCollected, Sounds.Spark) { LockOptions = once },
         new(EquipmentOrbCollected, Sounds.Treasure),
         .. HeroPerkSounds.Entries(),
         .. own,

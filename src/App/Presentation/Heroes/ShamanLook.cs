@@ -9,7 +9,7 @@ public static class ShamanLook
 {
     private static readonly AudioClipData[]
         flicks = [Flick(520), Flick(470), Flick(580)],
-        spirits = [Sound(0.6f,
+        spirits = [Sound(0.45f,
             new SoundLayer { Seconds = 0.55f, Tone = 0.8f, Pitch = (330, 740), Attack = 0.08f, Fall = 2 },
             new SoundLayer { Seconds = 0.55f, Tone = 0.5f, Pitch = (336, 752), Attack = 0.08f, Fall = 2 },
             new SoundLayer { Seconds = 0.3f, Noise = 0.8f, Filter = (760, 260), Floor = 150, Fall = 4 }, Air(0.25f, 0.4f))];

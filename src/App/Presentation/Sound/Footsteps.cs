@@ -19,7 +19,8 @@ public sealed class Footsteps
 
     public void Walk(SceneObject walker, AudioClipData[] walkClips, float velocity)
     {
-        if (walkClips.Length == 0)
+        // A paused match keeps its last speed.
+        if (walkClips.Length == 0 || Show.Clock.Scale == 0)
             return;
         movementAudioSource ??= new SceneObject("Steps", walker).Add(new SoundSource { InWorld = true, Loop = WalkPeriod <= 0 });
         if (WalkPeriod <= 0)

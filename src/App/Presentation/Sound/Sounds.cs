@@ -30,9 +30,6 @@ public static class Sounds
             Noise = 1.4f, Filter = (200, 560), Floor = 150,
         }),
         Heart = Sound(0.5f, Chord(0.06f, 0.5f, 60, 67, 72)),
-        Coin = Sound(0.4f, new SoundLayer { Seconds = 0.08f, Tone = 1, Pitch = Note(76) },
-            new SoundLayer { At = 0.06f, Seconds = 0.3f, Tone = 1, Pitch = Note(81) },
-            new SoundLayer { At = 0.06f, Seconds = 0.2f, Tone = 0.2f, Pitch = Note(107), Fall = 7 }),
         Spark = Sound(0.4f, new SoundLayer { Seconds = 0.25f, Tone = 1, Pitch = (440, 880) }),
         Treasure = Sound(0.55f, Chord(0.08f, 0.7f, 62, 66, 69, 74, 78));
 

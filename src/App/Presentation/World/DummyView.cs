@@ -5,7 +5,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// The view of a training dummy: it shakes and shows the damage when hit.
+/// The view of a training dummy: it shakes when hit.
 public sealed class DummyView : SimulationView<DummyObject>
 {
     private CharacterHandles handles = null!;
@@ -19,16 +19,13 @@ public sealed class DummyView : SimulationView<DummyObject>
         new SceneObject("Overhead", root) { LocalPosition = new Vector3(0, 2, 0) };
         root.Add(new CharacterHandles { MainHolder = holder });
         root.Add<DummyView>();
+        root.Add<DummyHitPointsView>();
         root.Add(new DummySFXController("Dummy", ThingSounds.Rustle));
     }
 
     protected override void Initialize(DummyObject component) => handles = Object.Get<CharacterHandles>()!;
 
-    protected override void SubscribeSimulationListeners()
-    {
-        Listen<EventEnviroMechanicReceivedDamage>(_ => Shake());
-        Listen<EventObjectDealDamage>(ShowNumber);
-    }
+    protected override void SubscribeSimulationListeners() => Listen<EventEnviroMechanicReceivedDamage>(_ => Shake());
 
     private void Shake()
     {
@@ -36,13 +33,23 @@ public sealed class DummyView : SimulationView<DummyObject>
         body.Jolt();
         body.Get<BodyFlash>()!.Flash();
     }
+}
+
+/// Shows the damage of each hit over a dummy.
+public sealed class DummyHitPointsView : SimulationView<DummyObject>
+{
+    private SceneObject handle = null!;
+
+    protected override void Initialize(DummyObject component) => handle = Object.Get<CharacterHandles>()!.Overhead!;
+
+    protected override void SubscribeSimulationListeners() => Listen<EventObjectDealDamage>(ShowNumber);
 
     private void ShowNumber(EventObjectDealDamage hit)
     {
         if (hit.damageAmount <= 0)
             return;
         var number = HitpointsView.Create(Object.Position).SetDamage(hit.damageAmount.ToStage(), hit.details.isCritical, isHero: false)
-            .SetStartY(handles.Overhead!.Position.Y);
+            .SetStartY(handle.Position.Y);
         if (hit.details.damageType.IsElemental())
             number.SetElementColor(hit.details.damageType);
     }

@@ -20,7 +20,7 @@ internal static class AppSounds
         HeroUnlockCommonSound = GrowthSounds.Unlock,
         HeroUnlockSounds = GrowthSounds.HeroThemes,
         ChestSounds = ChestClips.Create(),
-        ItemPurchase = new(Rising(0.07f, 76, 81, 88)),
+        ItemPurchase = new(Rising(0.07f, 76, 81, 88), 0.65f),
         CountdownSound = new(new SoundClip([.. Enumerable.Range(0, 10).Select(second => Bell(72, second, 0.3f))]), 0.7f),
         EmojiSound = new(new SoundClip(
             new SoundLayer { Seconds = 0.09f, Pitch = (380, 900), Tone = 0.9f, Attack = 0.002f }, Bell(86, 0.07f, 0.22f)), 0.45f),
@@ -59,5 +59,5 @@ internal static class AppSounds
         return new(new(new SoundClip(Bell(note - 12, 0, 0.12f)), 0.3f), [.. steps.Select(step => Arrival(note + step))]);
     }
 
-    private static AudioClipData Arrival(int note) => new(new SoundClip(Bell(note, 0, 0.09f), Bell(note + 5, 0.07f, 0.35f)), 0.6f);
+    private static AudioClipData Arrival(int note) => new(new SoundClip(Bell(note, 0, 0.09f), Bell(note + 5, 0.07f, 0.35f)), 0.42f);
 }

@@ -20,7 +20,12 @@ public sealed class GameplayContext : KelContext<EmptyContextInitializer>
         Add<BossUIModule>();
         Add<ReviveWindowModule>();
         Add<LevelProgressBarModule>();
-        Add<TopBarCountersModule>();
+        Add<CoinsCountModule>();
+        Add<EquipmentOrbModule>();
+        Add<KillEnemiesCounterModule>();
+        Add<WaveCounterModule>();
+        Add<CaptureFlagModule>();
+        Add<WaitingLineModule>();
         Add<NavigationModule>();
         Add<SimulationPluginDisconnectedObserverModule>();
         Add<SimulationChecksumObserverModule>();

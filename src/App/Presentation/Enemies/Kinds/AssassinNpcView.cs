@@ -6,18 +6,22 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// The assassin vanishes in smoke; a trail flies to where it will step out, and a circle there fills until it does.
+/// The assassin vanishes in smoke; a trail flies to where it will step out.
 public sealed class AssassinNpcView : SimulationView<AssassinNpc>, IPoolObjectView
 {
-    private const float LandingRadius = 0.8f, SmokeHeight = 0.5f, TrailHeight = 0.7f;
+    private const float SmokeHeight = 0.5f, TrailHeight = 0.7f;
 
     private static readonly Color shade = Color.Hex(0x4A3A78, 0.85f), gone = Color.Hex(0x8A5FD0, 0);
 
     private SceneObject trail = null!;
-    private CircleMarker circleMarker = null!;
 
     /// Only the renderer is hidden: the animation keeps running, as the next pose may be a warning.
     private SkinnedRenderer Mesh => field ??= Object.GetFirstBelow<SkinnedRenderer>()!;
+
+    /// In seconds.
+    public static float TeleportDurationOf(EntityHandle assassin)
+        => KelSimulation.Frame is { } frame && frame.TryGet<StateMachineAgent>(assassin, out var agent)
+            && frame.Find(agent.Value.config)?.Get<Fixed>("TeleportDuration") is { } duration ? duration.ToStage() : 0;
 
     public void ResetView() => Appear();
 
@@ -26,17 +30,12 @@ public sealed class AssassinNpcView : SimulationView<AssassinNpc>, IPoolObjectVi
         base.OnWake();
         trail = new SceneObject("Trail") { Active = false };
         trail.Add(new Trail { Lifetime = 0.3f, Across = new Vector3(0, 0.9f, 0), Colors = [shade, gone] });
-        circleMarker = new SceneObject("CircleMarker").Add<CircleMarker>();
-        circleMarker.SetLook(MarkLooks.Arrival);
-        circleMarker.SetRadius(LandingRadius);
-        circleMarker.SetActive(false);
     }
 
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
         trail.Destroy();
-        circleMarker.Object.Destroy();
     }
 
     protected override void Initialize(AssassinNpc component) { }
@@ -52,15 +51,13 @@ public sealed class AssassinNpcView : SimulationView<AssassinNpc>, IPoolObjectVi
 
     private void HandleBegin(EventMovingObjectBeginTeleport teleport)
     {
-        var (from, to, duration) = (teleport.pos.ToStage(), teleport.targetPos.ToStage(), GetDuration());
+        var (from, to, duration) = (teleport.pos.ToStage(), teleport.targetPos.ToStage(), TeleportDurationOf(EntityRef));
         ShowSmoke(from);
         Mesh.Enabled = false;
         Object.Get<NPCEffectsController>()?.SetVanished(true);
         trail.Position = from + TrailHeight * Vector3.UnitY;
         trail.Active = true;
         trail.TweenMove(to + TrailHeight * Vector3.UnitY, duration);
-        circleMarker.SetPosition(to);
-        circleMarker.FillFor(duration);
     }
 
     private void HandleFinish(EventMovingObjectFinishTeleport teleport)
@@ -81,9 +78,4 @@ public sealed class AssassinNpcView : SimulationView<AssassinNpc>, IPoolObjectVi
 
     private void ShowSmoke(Vector3 position)
         => VFXProvider.Instance?.GetCommonVFXPool(CommonVFXType.Teleport)?.Get(null, position + SmokeHeight * Vector3.UnitY)?.Play();
-
-    /// The teleport's duration, in seconds.
-    private float GetDuration()
-        => KelSimulation.Frame is { } frame && frame.TryGet<StateMachineAgent>(EntityRef, out var agent)
-            && frame.Find(agent.Value.config)?.Get<Fixed>("TeleportDuration") is { } duration ? duration.ToStage() : 0;
 }

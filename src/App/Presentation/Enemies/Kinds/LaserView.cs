@@ -15,30 +15,32 @@ public sealed class LaserView : Behaviour
     private static readonly Color aimColor = Color.Hex(0xFFEB04, 0.9f), attackColor = Color.Hex(0xFF5A3C, 0.5f), edge = Color.Hex(0xFFF1DC);
 
     private GroundMark line = null!;
+    private SceneObject? source, target;
     private Tween? showTween;
     private bool isFollowing;
     private float time, duration, width;
 
-    public SceneObject? Source { get; set; }
-    public SceneObject? Target { get; set; }
+    public void SetSourceTransform(SceneObject? transform) => source = transform;
+    public void SetTarget(SceneObject? transform) => target = transform;
 
-    public void Follow()
+    public void SetFollow(bool isFollowing)
     {
-        isFollowing = true;
+        this.isFollowing = isFollowing;
         line.Width = Thin;
-        Paint(aimColor, aimColor);
+        line.Fill = 0;
+        line.OwnMaterial.Set("_Color", isFollowing ? aimColor : attackColor);
+        line.OwnMaterial.Set("_ColorB", isFollowing ? aimColor : edge);
     }
 
     /// Fixes the line on the shot's path. `seconds` is the time until the shot.
     public void Freeze(float seconds, Vector3 direction, float length, float width)
     {
-        isFollowing = false;
+        SetFollow(false);
         time = 0;
         duration = seconds;
         this.width = width;
         line.Length = length;
         Object.LookAlong(direction);
-        Paint(attackColor, edge);
     }
 
     protected override void OnWake() => line = Object.Add(new GroundMark { Shape = MarkShape.Lane, Width = Thin, Enabled = false });
@@ -65,17 +67,10 @@ public sealed class LaserView : Behaviour
 
     private void LookAtTarget()
     {
-        if (Source is not { IsDestroyed: false } || Target is not { IsDestroyed: false })
+        if (source is not { IsDestroyed: false } || target is not { IsDestroyed: false })
             return;
-        var way = (Target.Position - Source.Position) with { Y = 0 };
+        var way = (target.Position - source.Position) with { Y = 0 };
         Object.LookAlong(way);
         line.Length = way.Length() + Overshoot;
-    }
-
-    private void Paint(Color inside, Color rim)
-    {
-        line.Fill = 0;
-        line.OwnMaterial.Set("_Color", inside);
-        line.OwnMaterial.Set("_ColorB", rim);
     }
 }

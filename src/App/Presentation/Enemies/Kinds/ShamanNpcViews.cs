@@ -53,6 +53,8 @@ public sealed class ShamanNpcEffectsController : NPCEffectsController
     }
 }
 
+public sealed class SkeletonMinionAnimationDataProvider : NPCAnimationDataProvider;
+
 /// A minion climbs out of the ground while it cannot steer yet.
 public sealed class SkeletonMinionEffectsController : NPCEffectsController
 {

@@ -64,13 +64,13 @@ public sealed class ShieldNpcAnimationController : NPCAnimationController
     private void EnableIK()
     {
         delayedCall?.Kill();
-        ikController.IkActive = true;
+        ikController.SetIKActive(true);
     }
 
     private void DisableIK()
     {
         delayedCall?.Kill();
-        ikController.IkActive = false;
+        ikController.SetIKActive(false);
     }
 
     private void PauseIK()

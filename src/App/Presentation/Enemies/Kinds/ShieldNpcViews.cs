@@ -21,6 +21,22 @@ public sealed class ShieldHitpointsView : CharacterHitpointsView
     {
         base.OnObjectDealDamage(hit);
         if (hit.details.reductedByModifer)
-            Create().SetBlocked(isHero: false);
+            CreateHitpointsView().SetBlocked(isHero: false);
+    }
+}
+
+/// Adds the knock on the shield to a hit that it reduced.
+public sealed class ShieldNpcSFXController : NPCSFXController
+{
+    public static readonly SoundKey OnBlock = new();
+
+    protected override void SubscribeSimulationListeners()
+    {
+        base.SubscribeSimulationListeners();
+        Listen<EventObjectDealDamage>(hit =>
+        {
+            if (hit.details.reductedByModifer)
+                PlaySFX(OnBlock);
+        });
     }
 }

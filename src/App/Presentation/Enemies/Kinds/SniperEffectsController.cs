@@ -16,7 +16,7 @@ public sealed class SniperEffectsController : NPCEffectsController
     public override void StartAiming(EntitySceneView? target)
     {
         Watch(target);
-        laser.Follow();
+        laser.SetFollow(true);
         laser.Enabled = true;
         base.StartAiming(target);
     }
@@ -52,13 +52,13 @@ public sealed class SniperEffectsController : NPCEffectsController
     {
         base.OnWake();
         laser = new SceneObject("Laser", Object).Add(new LaserView { Enabled = false });
-        laser.Source = Handles.Center;
+        laser.SetSourceTransform(Handles.Center);
     }
 
     private void Watch(EntitySceneView? target)
     {
         if (target?.Object.Get<CharacterHandles>()?.Center is { } center)
-            laser.Target = center;
+            laser.SetTarget(center);
     }
 
     /// The line takes the shot's direction and ends at the first obstacle.

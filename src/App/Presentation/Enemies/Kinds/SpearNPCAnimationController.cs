@@ -18,13 +18,13 @@ public sealed class SpearNPCAnimationController : NPCAnimationController
     public override void AttackWarning(float duration)
     {
         base.AttackWarning(duration);
-        ikController.IkActive = false;
+        ikController.SetIKActive(false);
     }
 
     public override void UseAttack()
     {
         base.UseAttack();
-        ikController.IkActive = false;
+        ikController.SetIKActive(false);
         hideSpear = Show.Tweens.After(HideSpearDelay, () => Hold(thrust), unscaled: true);
         showSpear = Show.Tweens.After(EnableIKDelay, EnableIK, unscaled: true);
     }
@@ -32,7 +32,7 @@ public sealed class SpearNPCAnimationController : NPCAnimationController
     public override void TriggerStagger()
     {
         base.TriggerStagger();
-        ikController.IkActive = true;
+        ikController.SetIKActive(true);
     }
 
     public override void InterruptAttack()
@@ -75,7 +75,7 @@ public sealed class SpearNPCAnimationController : NPCAnimationController
     {
         hideSpear?.Kill();
         showSpear?.Kill();
-        ikController.IkActive = true;
+        ikController.SetIKActive(true);
         Hold(Dead ? null : spear);
     }
 

@@ -98,7 +98,7 @@ public sealed class TreantRootsView : SimulationView<TreantRootsSpellEffect>
         if (hit.isHit)
             return;
         Show.Tweens.Sequence(roots).Append(roots.TweenLocalY(size / 2, Rise))
-            .Interval(MathF.Max(0, hit.duration.ToStage() - SinkEarly - Rise))
+            .Interval(MathF.Max(0, hit.duration.ToStage() - SinkEarly))
             .Append(roots.TweenLocalY(0, Sink)).Join(roots.TweenScale(0, Sink)).OnDone(() => roots.Active = false);
     }
 }

@@ -7,7 +7,7 @@ using Cairnfall.Stage;
 namespace Cairnfall.App.Presentation;
 
 /// Shows the ground warning of an enemy's melee attack, then the slash.
-public sealed class ConeMarkerDataProvider<T> : SimulationView<T> where T : unmanaged, IComponent, IMeleeNpc
+public class ConeMarkerDataProvider<T> : SimulationView<T> where T : unmanaged, IComponent, IMeleeNpc
 {
     private static readonly Color steel = Color.Hex(0xFFE3CF, 0.8f);
 
@@ -42,3 +42,5 @@ public sealed class ConeMarkerDataProvider<T> : SimulationView<T> where T : unma
         Object.Get<NPCEffectsController>()?.AttackSlash = slash;
     }
 }
+
+public sealed class GiantConeMarkerDataProvider : ConeMarkerDataProvider<GiantNpc>;

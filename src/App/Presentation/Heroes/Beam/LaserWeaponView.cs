@@ -31,8 +31,8 @@ public sealed class LaserWeaponView : SimulationView<Laser>
     protected override void Initialize(Laser component)
     {
         if (KelSimulation.Frame!.TryGet<WeaponComponent>(EntityRef, out var weapon))
-            ownerRef = weapon.Value.owner;
-        laserBeams.Add(new LaserBeam(Object));
+            InitializeOwner(weapon.Value);
+        InitLaserBeams(1);
     }
 
     protected override void SubscribeSimulationListeners()
@@ -72,6 +72,14 @@ public sealed class LaserWeaponView : SimulationView<Laser>
         isWorkingCached = isWorking;
     }
 
+    private void InitializeOwner(in WeaponComponent weapon) => ownerRef = weapon.owner;
+
+    private void InitLaserBeams(int count)
+    {
+        for (var i = 0; i < count; i++)
+            laserBeams.Add(new LaserBeam(Object));
+    }
+
     private static float StrainOf(in WeaponComponent weapon)
         => Math.Clamp(1 - (weapon.energy.currentEnergy / weapon.energy.maxEnergy).ToStage() / LowEnergy, 0, 1);
 
@@ -102,8 +110,7 @@ public sealed class LaserWeaponView : SimulationView<Laser>
     private int Lay(Frame frame, in Laser laser, SceneObject owner, Vector3 ahead)
     {
         var segments = frame.JexResolveList(laser.laserBeams);
-        while (laserBeams.Count < segments.Count)
-            laserBeams.Add(new LaserBeam(Object));
+        InitLaserBeams(segments.Count - laserBeams.Count);
         for (var i = 1; i < segments.Count; i++)
             laserBeams[i].SetEnds(segments[i].startPoint.ToStage(), segments[i].endPoint.ToStage());
         if (segments.Count == 0)

@@ -13,7 +13,7 @@ public sealed class GuidanceEnviroView : SimulationView<GuidanceEnviro>
 
     private const float FadeSeconds = 0.5f;
 
-    public required ParticleSystem[] Torches { get; init; }
+    public required TorchView[] Torches { get; init; }
     public required Lamp Light { get; init; }
 
     public static void Stand(SceneObject root) => root.Add(new GuidanceEnviroView
@@ -23,7 +23,7 @@ public sealed class GuidanceEnviroView : SimulationView<GuidanceEnviro>
             .. from pair in new[] { -0.3f, 0.7f }
                from side in new[] { -Aside, Aside }
                let torch = root.AddMesh(GoalModels.Torch, new Vector3(side, 0, pair * Apart)).Object
-               select torch.AddSwarm(Swarms.TorchFire, height: 0.78f, plays: true),
+               select torch.Add<TorchView>(),
         ],
         Light = new SceneObject("Light", root) { LocalPosition = Vector3.UnitY }
             .Add(new Lamp { Color = Color.Hex(0xFFB347), Reach = 6, Strength = 0.6f }),
@@ -38,8 +38,18 @@ public sealed class GuidanceEnviroView : SimulationView<GuidanceEnviro>
         if (!passage.heroRef.IsLocalHeroEntity)
             return;
         foreach (var torch in Torches)
-            torch.Stop();
+            torch.TurnOff();
         Show.Tweens.Value(Light, () => Light.Strength, strength => Light.Strength = strength, 0, FadeSeconds)
             .OnDone(() => Light.Enabled = false);
     }
+}
+
+/// The flame on one torch.
+public sealed class TorchView : Behaviour
+{
+    private ParticleSystem fire = null!;
+
+    public void TurnOff() => fire.Stop();
+
+    protected override void OnWake() => fire = Object.AddSwarm(Swarms.TorchFire, height: 0.78f, plays: true);
 }

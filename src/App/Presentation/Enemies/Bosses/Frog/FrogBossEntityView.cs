@@ -10,12 +10,12 @@ public sealed class FrogBossEntityView : SimulationView<FrogBossNpc>, IPoolObjec
 {
     private const float BurstRadius = 3;
 
-    private static readonly Dictionary<DamageType, (FrogSkin Skin, ModifierType Aura)> types = new()
+    private static readonly Dictionary<DamageType, FrogTypeData> types = new()
     {
-        [DamageType.FireElemental] = (FrogSkin.Lava, ModifierType.FireElemental),
-        [DamageType.IceElemental] = (FrogSkin.Frost, ModifierType.IceElemental),
-        [DamageType.ElectricElemental] = (FrogSkin.Electric, ModifierType.ElectricElemental),
-        [DamageType.CorruptionElemental] = (FrogSkin.Shadow, ModifierType.CorruptionElemental),
+        [DamageType.FireElemental] = new(FrogSkin.Lava, ModifierType.FireElemental),
+        [DamageType.IceElemental] = new(FrogSkin.Frost, ModifierType.IceElemental),
+        [DamageType.ElectricElemental] = new(FrogSkin.Electric, ModifierType.ElectricElemental),
+        [DamageType.CorruptionElemental] = new(FrogSkin.Shadow, ModifierType.CorruptionElemental),
     };
 
     private ElementAura aura = null!;
@@ -66,4 +66,6 @@ public sealed class FrogBossEntityView : SimulationView<FrogBossNpc>, IPoolObjec
         VFXProvider.Instance?.GetCommonVFXPool(CommonVFXType.FrogBossExplosion)?.Get(null, droplets.Object.Position)
             ?.PlayWithRadius(BurstRadius * Object.LocalScale.X);
     }
+
+    private readonly record struct FrogTypeData(FrogSkin Skin, ModifierType Aura);
 }

@@ -12,7 +12,7 @@ public static class FrogLook
 
     /// Cheeks fill with air: a squeak that climbs in gulps.
     public static readonly EnemyVoice Voice = new(
-        Sounds.Sound(0.4f, [.. Enumerable.Range(0, 4).Select(gulp => new SoundLayer
+        Sounds.Sound(0.3f, [.. Enumerable.Range(0, 4).Select(gulp => new SoundLayer
         {
             At = gulp * 0.2f, Seconds = 0.2f, Tone = 0.6f + 0.13f * gulp, Pitch = (1050 + gulp * 190, 1450 + gulp * 300),
             Attack = 0.08f, Fall = 0.6f,

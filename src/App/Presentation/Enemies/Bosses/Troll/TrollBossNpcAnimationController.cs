@@ -8,6 +8,7 @@ public sealed class TrollBossNpcAnimationController : BossAnimationController
     public void SetMoving(bool isMoving) => Animator.SetBool("Moving", isMoving);
     public void SetCharging(bool isCharging) => Animator.SetBool("Charging", isCharging);
     public void SetTurning(bool isTurning) => Animator.SetBool("Turning", isTurning);
+    public void SetAbilityCasting(bool isCasting) => Animator.SetBool("AbilityCasting", isCasting);
 
     /// In units per second.
     public void SetVelocity(float velocity) => Animator.SetFloat("Velocity", velocity);
@@ -31,7 +32,7 @@ public sealed class TrollBossNpcAnimationController : BossAnimationController
     /// The charge has no trigger: it shows while SetCharging says so.
     public void UseAttack(TrollBossAttackType type)
     {
-        Animator.SetBool("AbilityCasting", type == TrollBossAttackType.ProjectileWaves);
+        SetAbilityCasting(type == TrollBossAttackType.ProjectileWaves);
         SetTrigger(type switch
         {
             TrollBossAttackType.Melee => "MeleAttack",
@@ -41,7 +42,7 @@ public sealed class TrollBossNpcAnimationController : BossAnimationController
         });
     }
 
-    public void FinishAttack() => Animator.SetBool("AbilityCasting", false);
+    public void FinishAttack() => SetAbilityCasting(false);
 
     public override void Dead()
     {

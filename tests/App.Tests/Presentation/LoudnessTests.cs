@@ -1,0 +1,38 @@
+using Cairnfall.App.Match;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Tests.Presentation;
+
+/// Every sound of the game, as loud as it is played.
+public sealed class LoudnessTests
+{
+    /// Decibels by a part of the sound's name; the first row that fits counts. An ally's warning is only a breath.
+    private static readonly (string Name, double Least, double Most)[] families =
+    [
+        ("allies/", -33, -14), ("Warning", -21, -14), ("Music", -23, -18), ("teps", -40, -22), ("FocusMove", -40, -30), ("", -30, -12),
+    ];
+
+    [Fact]
+    public void No_sound_is_silent_or_clicks_or_is_much_louder_than_its_family()
+    {
+        using var show = new Show();
+        new SceneObject("Match").Add<GameFlowSupervisor>();
+        var sounds = AllClips.Find();
+        Assert.InRange(sounds.Count, 250, int.MaxValue);
+        Assert.All(sounds, found =>
+        {
+            var samples = found.Sound.Clip!.Samples.ToArray();
+            var (_, least, most) = families.First(family => found.Name.Contains(family.Name));
+            Assert.InRange(Loudness.Of(samples, found.Sound.Volume), least, most);
+            Assert.InRange(samples.Max(Math.Abs) * found.Sound.Volume, 0, 0.95);
+            Assert.InRange(samples.Average(), -0.01, 0.01);
+
+            // A clip begins and ends in silence. A loop need not, but its seam is no steeper than the rest of it.
+            var steepest = samples.Zip(samples.Skip(1), (one, next) => Math.Abs(next - one)).Max();
+            if (found.Sound.Clip.IsLoop)
+                Assert.InRange(Math.Abs(samples[0] - samples[^1]), 0, steepest * 1.05);
+            else
+                Assert.InRange(Math.Abs(samples[0]) + Math.Abs(samples[^1]), 0, 0.005);
+        });
+    }
+}
