@@ -15,3 +15,8 @@ gallery() { dotnet tests/Gallery/bin/Release/net10.0/Cairnfall.Gallery.dll --qua
 
 # A process in which the driver has to compile every shader, as on a machine that has never run the game.
 cold() { MESA_SHADER_CACHE_DISABLE=true "$@"; }
+
+# One page of the gallery for each screen and dialog of the menu.
+menu_pages='menu menu-camp menu-settings menu-heroes menu-hero menu-hero-upgrade menu-hero-unlock menu-hero-many-items menu-items
+    menu-merged menu-map-woods menu-map-road menu-map-rewards menu-modes menu-energy menu-shop menu-shop-chest menu-shop-pass menu-pass
+    menu-pass-step menu-chest menu-quests menu-quest-claimed'

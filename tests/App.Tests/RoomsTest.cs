@@ -10,7 +10,7 @@ public sealed partial class RoomsTest
 {
     private static readonly string[] order =
     [
-        "Shell", "Save", "Meta", "Match", "Services", "Presentation", "ViewConfigs", "MatchUi", "Meta.Screens", "Robot", "Tutorial",
+        "Shell", "Save", "Meta", "Match", "Services", "Presentation", "ViewConfigs", "MatchUi", "Meta.Screens", "Tutorial", "Robot",
         "Startup",
     ];
 

@@ -61,7 +61,6 @@ internal sealed class FrameWatch(Show show)
         var now = FrameCost.Now;
         if (Act is not null)
             frames.Add((Act, now - last));
-        if (Act is not null && (now - last).Wall > FirstUseAim && Environment.GetEnvironmentVariable("SLOW") is not null) Console.WriteLine($"SLOW {last.Wall / 1000:F4} {now.Wall / 1000:F4} {(now - last).Wall:F0} {(now - last).Main:F0} {Act} gc {GC.CollectionCount(0)} {GC.GetTotalPauseDuration().TotalMilliseconds:F0}"); // TEMP
         last = now;
     }
 }

@@ -43,7 +43,7 @@ internal sealed class GroundPainter(ShapeStore shapes) : IDisposable
         var carpet = carpets.Of(renderer);
         carpet.Follow();
         var patches = renderer.Picture!.Patches;
-        Spread(carpet, programs.Ground, patches.Land);
+        Spread(carpet, renderer.Plan.Canopy > 0 ? programs.Ground : programs.OpenGround, patches.Land);
         Spread(carpet, programs.PavedGround, patches.Paved);
         if (renderer.Plan.IsAloft)
             Rlgl.DisableDepthMask();

@@ -53,6 +53,7 @@ public sealed class Rehearsal : IDisposable
         var plan = new GroundPlan
         {
             Columns = cells.Length, Rows = 1, Cells = cells, Margin = 0, NearMargin = 0, FarMargin = 2, Tuft = tuft, IsAloft = isAloft,
+            Canopy = isAloft ? 0 : 0.5f,
         };
         Add(new GroundRenderer(plan) { Picture = GroundPicture.Paint(plan) });
     }
