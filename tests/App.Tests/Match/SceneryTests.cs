@@ -59,7 +59,7 @@ public sealed class SceneryTests
     /// The vertices of all scenery but the plan's own obstacles, which are as high as the rules make them.
     private static IEnumerable<(string Name, Vector3 Point)> Places(ModuleBed bed) =>
         from pair in bed.Instances
-        where pair.Key != bed.Look.Pillar
+        where pair.Key != bed.Look.Pillar?.Model
         from copy in pair.Value
         let cell = bed.CellAt(copy.Translation.X, copy.Translation.Z)
         where bed[cell.Column, cell.Row] is not (CellKind.Boulder or CellKind.Fence)

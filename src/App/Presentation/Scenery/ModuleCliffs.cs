@@ -44,7 +44,7 @@ internal static class ModuleCliffs
         {
             foreach (var x in new[] { doorway - away, doorway + away })
                 bed.Stand(bed.OneOf(HeightsModels.Clouds), new Vector3(x, 0, z + bed.Between(-0.6f, 0.4f)),
-                    180 * bed.Luck.Next(2), bed.Between(0.85f, 1.2f));
+                    180 * bed.Luck.Next(2), bed.Between(0.8f, away < 7 ? 1 : 1.55f));
         }
     }
 }

@@ -7,7 +7,8 @@ internal static class SceneryLooks
 {
     public static readonly SceneryLook Meadow = new()
     {
-        Grass = new Tones(0x97DA4F, 0x7CC24A, 0x5E9D3E),
+        Light = Daylights.LateMorning,
+        Grass = new Tones(0x9CD455, 0x78BC4C, 0x4C9444),
         FarBank = 1.5f,
         Walls = [MeadowModels.Drystone[0], MeadowModels.Drystone[1], MeadowModels.Drystone[2]],
         Wayside = [Wayside.Cart, MeadowModels.Bales, Hedges.Meadow.Blooming[1], Hedges.Meadow.Blooming[0]],
@@ -18,19 +19,21 @@ internal static class SceneryLooks
         Landmarks = [Landmarks.Windmill, Landmarks.Haystacks, Landmarks.Cottage, Landmarks.Boat],
         Cover = Rocks.Boulders,
         Post = Wayside.WayCairn,
+        Patches = [Patches.Clover, Patches.Daisies, Patches.Clover, Patches.Buttercups],
         Flowers = [Plants.Daisy, Plants.Daisy, Plants.Clover, Plants.Bluebell],
         Verge = [Plants.Daisy, Plants.Fern, Litter.Pebbles, Plants.Clover, Plants.Daisy],
-        Afloat = [Shore.Lily, Shore.Lily, Shore.Lily, Shore.Skerry],
+        Afloat = [Shore.Lily, Shore.Pad, Shore.Shoal, Shore.Skerry],
         Air = Drifting(Bits.Leaf, 0xFFFFFF, 0xFFC4DC, size: 0.12f),
     };
 
     public static readonly SceneryLook Woods = new()
     {
-        Grass = new Tones(0x6FBF62, 0x4F9B58, 0x33704A),
-        Path = new Tones(0xC2A070, 0xAE8A60, 0x7A5C44),
-        Paving = new Tones(0xA6B2A6, 0x8E9C98, 0x4F7A5C),
+        Light = Daylights.GreenShade,
+        Grass = new Tones(0x7CBC5E, 0x58A25A, 0x347856),
+        Path = new Tones(0xC8A474, 0xB89268, 0x806048),
+        Paving = new Tones(0xB0B8AC, 0x949E9C, 0x4A6C58),
         Boards = new Tones(0xA88458, 0x8E6C48, 0x54402E),
-        Canopy = 0.4f,
+        Canopy = 0.2f,
         Tufts = 1.3f,
         Walls = [WoodsModels.Log, WoodsModels.Ferns, WoodsModels.MossyRocks, WoodsModels.Log, WoodsModels.MossyRocks],
         Wayside = [WoodsModels.Toadstools, Wayside.Stump, WoodsModels.Glowcaps],
@@ -42,20 +45,22 @@ internal static class SceneryLooks
         Cover = [Trees.Broken, WoodsModels.Trunk, WoodsModels.Trunk, Rocks.Boulders[0]],
         Post = WoodsModels.LampTrunk,
         Kerb = WoodsModels.Root,
+        Patches = [Patches.Autumn, Patches.Sorrel, Patches.Ivy, Patches.Autumn, Patches.Violets, Patches.OldStones],
         Flowers = [Plants.Mushroom, Litter.Leaves, Plants.Bluebell, Litter.Leaves],
         Verge = [Plants.Fern, Plants.Mushroom, Plants.Fern, Plants.Glowcap, Litter.Leaves],
         OnPath = Litter.Leaves,
         Blossom = 14,
-        Afloat = [Shore.Lily, Shore.Skerry],
+        Afloat = [Shore.Lily, Shore.Pad, Shore.Skerry],
         Air = Drifting(Bits.Flash, 0xF4FF9A, 0xB8FFD8, size: 0.085f) with { Rate = 7 },
     };
 
     public static readonly SceneryLook Heights = new()
     {
-        Grass = new Tones(0xE2DC84, 0xC2BA6A, 0x9C9A5C),
-        Path = new Tones(0xDDB488, 0xC99C74, 0x96704E),
-        Paving = new Tones(0xC4B8B4, 0xAEA2A8, 0x887C88),
-        Water = new Tones(0xFFEBCC, 0xEDB4B4, 0x8C98DC),
+        Light = Daylights.GoldenEvening,
+        Grass = new Tones(0xC8BC58, 0x8CA458, 0x527C60),
+        Path = new Tones(0xBCA888, 0xA8947C, 0x70645C),
+        Paving = new Tones(0x9CACC0, 0x8090AC, 0x4C5878),
+        Water = new Tones(0xFFDCB4, 0xE49CA8, 0x5C68C0),
         IsAloft = true,
         HasDarkSoil = false,
         Tufts = 2.6f,
@@ -70,6 +75,7 @@ internal static class SceneryLooks
         Post = HeightsModels.Banner,
         Fence = HeightsModels.Balustrade,
         Kerb = HeightsModels.Parapet,
+        Patches = [Patches.Bedrock, Patches.Gold, Patches.Heath, Patches.Gold],
         Flowers = [Plants.Thistle, Plants.Daisy, Litter.Pebbles],
         Verge = [Litter.Pebbles, Plants.Straw, Plants.Thistle, Plants.Straw],
         Air = Drifting(Bits.Leaf, 0xFFD65A, 0xF2873C, size: 0.15f) with { Speed = (0.8f, 1.6f) },

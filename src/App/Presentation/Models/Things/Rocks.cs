@@ -31,8 +31,8 @@ public static class Rocks
         {
             parts.Ink(Rock, RockShade)
                 .At(0, radius * .62f, 0).Turn(0, seed * 40, 0).Size(1, radius > .5f ? 1.05f : .75f, .9f).Ball(radius, 8, 6);
-            parts.Ink(Moss, 0x6C8A5A).At(radius * .06f, radius * (radius > .5f ? 1.22f : .9f), 0)
-                .Size(1, .5f, .9f).Ball(radius * .86f, 9, 5);
+            parts.Ink(0x94C860, 0x58985A).At(radius * .06f, radius * (radius > .5f ? 1.4f : 1), radius * .14f)
+                .Size(1, .5f, .9f).Ball(radius * .76f, 9, 5);
         },
         at => Worn(at / radius, seed) * radius)));
 
