@@ -50,7 +50,8 @@ internal static class ModuleLitter
             bed.Sow(flower, bed.Near(middle, 0.7f));
     }
 
-    private static bool IsOpen(ModuleBed bed, int column, int row) => Sides.All(side => bed.Land.IsWater(column + side.Right, row + side.Far));
+    private static bool IsOpen(ModuleBed bed, int column, int row)
+        => Sides.All(side => bed.Land.IsWater(column + side.Right, row + side.Far));
 
     private static void SowWater(ModuleBed bed, int column, int row)
     {

@@ -28,7 +28,7 @@ internal static class ModuleThemes
         },
         ["std-fallen-orchard"] = meadow with
         {
-            Cover = [Trees.Orchard], Trees = [Trees.Apple, Trees.Apple, Trees.Blossom], Groves = 70,
+            Cover = Trees.Orchard, Trees = [Trees.Apple, Trees.Apple, Trees.Blossom], Groves = 70,
             Walls = [Hedges.Meadow.Blooming[2], .. Hedges.Meadow.Cut[..2]], Wayside = [MeadowModels.Baskets, Wayside.Cart],
             Patches = [Patches.Petals, Patches.Clover, Patches.Daisies],
             Verge = [Litter.Apples, Litter.Apples, Plants.Daisy], Landmarks = [Landmarks.Cottage, Landmarks.Beehives, Landmarks.Haystacks],
@@ -46,7 +46,7 @@ internal static class ModuleThemes
         ["std-potters-hill"] = meadow with
         {
             Cover = MeadowModels.Jars, Post = MeadowModels.Jars[0], Wayside = [MeadowModels.Pots], Verge = [Litter.Shards, Plants.Daisy],
-            Path = new Tones(0xD8B080, 0xC49868, 0x946444), Paving = new Tones(0xD9967A, 0xC67E66, 0x96584A),
+            Path = new Tones(0xD8B080, 0xC49868, 0x946444), Paving = new Tones(0xD0B498, 0xB89C88, 0x806858),
             Landmarks = [Landmarks.Kiln, Landmarks.Pottery, Landmarks.Cottage],
         },
         ["wave-ring"] = meadow with
@@ -71,7 +71,7 @@ internal static class ModuleThemes
         },
         ["tut-first-steps"] = woods with
         {
-            Grass = new Tones(0x8CD468, 0x63B35C, 0x3F8550), Path = new Tones(0xD8B67E, 0xC49C6A, 0x86643F), Canopy = 0.16f,
+            Grass = new Tones(0x98D468, 0x70BC5C, 0x489458), Path = new Tones(0xD8B67E, 0xC49C6A, 0x86643F), Canopy = 0.16f,
             Blossom = 34, Flotsam = 30, FarBank = 1.5f, Afloat = [Shore.Lily, Shore.Pad, Shore.Lily],
             Flowers = [Plants.Daisy, Plants.Bluebell, Plants.Mushroom, Plants.Clover],
             Staged =

@@ -60,7 +60,7 @@ internal static class SceneryLooks
         Grass = new Tones(0xC8BC58, 0x8CA458, 0x527C60),
         Path = new Tones(0xBCA888, 0xA8947C, 0x70645C),
         Paving = new Tones(0x9CACC0, 0x8090AC, 0x4C5878),
-        Water = new Tones(0xFFDCB4, 0xE49CA8, 0x5C68C0),
+        Water = new Tones(0xFFDCB4, 0xE49CA8, 0x7474C8),
         IsAloft = true,
         HasDarkSoil = false,
         Tufts = 2.6f,

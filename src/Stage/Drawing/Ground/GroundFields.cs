@@ -99,7 +99,8 @@ internal sealed class GroundFields
     };
 
     private Vector4 SurroundingsOf(int column, int row) => new(
-        Around(column, row, kind => kind is GroundKind.Thicket or GroundKind.Shade or GroundKind.Water),
+        Around(column, row, kind => kind is GroundKind.Thicket or GroundKind.Shade)
+            + 0.55f * Around(column, row, kind => kind == GroundKind.Water),
         Around(column, row, kind => kind is not (GroundKind.Water or GroundKind.Boards or GroundKind.Paving)),
         plan.At(column, row) == GroundKind.Boards ? 1 : 0,
         0);

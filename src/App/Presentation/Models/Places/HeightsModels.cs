@@ -7,7 +7,7 @@ namespace Cairnfall.App.Presentation;
 public static class HeightsModels
 {
     internal const uint Marble = 0xE6DAD4, Sandstone = 0xD8B898, MarbleShade = 0xA494A8, Crag = 0x94747C,
-        Haze = 0x6868B4, Granite = 0xB0AEC8, GraniteShade = 0x66648A;
+        Haze = 0x7C74BC, Granite = 0xB0AEC8, GraniteShade = 0x66648A;
 
     public static readonly Model[] Ruins = [Ruin(1), Ruin(2), Ruin(3), Ruin(4)];
     public static readonly Model[] Columns = [Column(2.05f, isWhole: true), Column(1.75f, isWhole: false), Column(1.95f, isWhole: false)];
@@ -92,7 +92,8 @@ public static class HeightsModels
     internal static void Menhir(Sculptor s, int seed) => s
         .Ink(Granite, GraniteShade).Carved(stone => stone.Turn(0, seed * 14, seed * 6 - 9).Size(1, 1, .72f)
             .Lathe(7, (.8f, -.1f), (.92f, .6f), (.74f, 1.7f), (.42f, 2.3f), (0, 2.4f)))
-        .Painted(rune => rune.Glow(0xFFE38A, .8f).At(0, 1.25f, -.6f).Turn(-78, 0, 0).Lathe(28, (.29f, 0), (.24f, .06f), (.19f, 0)).Ball(.08f, 6, 4)
+        .Painted(rune => rune.Glow(0xFFE38A, .8f).At(0, 1.25f, -.6f).Turn(-78, 0, 0)
+            .Lathe(28, (.29f, 0), (.24f, .06f), (.19f, 0)).Ball(.08f, 6, 4)
             .At(0, .76f, -.65f).Box(.08f, .4f, .06f, .02f))
         .Ink(Granite, GraniteShade).Carved(stone => stone.At(.65f, .1f, -.55f).Ball(.28f, 6, 4));
 

@@ -78,7 +78,8 @@ internal static partial class Landmarks
         {
             s.Ink(Leather, DarkWood).Lathe(8, (.7f, 0), (.36f, .5f), (.3f, 2.4f));
             foreach (var at in Strew.Disc(5, .95f))
-                s.Ink(at.Index < 2 ? 0xA8D868u : 0x88C45Cu, 0x3F8850).At(at.X, 3.15f - at.Index * .12f, at.Z).Size(1, .7f, 1).Ball(.8f, 9, 5, .3f);
+                s.Ink(at.Index < 2 ? 0xA8D868u : 0x88C45Cu, 0x3F8850).At(at.X, 3.15f - at.Index * .12f, at.Z)
+                    .Size(1, .7f, 1).Ball(.8f, 9, 5, .3f);
             foreach (var at in Strew.Ring(17, 1.42f).Where(at => at.Index is not (8 or 9)))
                 s.Ink(at.Index % 2 == 0 ? 0x98D064u : 0x74B858u, 0x3F8850).At(at.X, 2.75f, at.Z).Turn(-7, at.Turn, 0).Size(1, 1, .6f)
                     .Lathe(5, (0, -1.5f - at.Luck), (.3f, -.6f), (0, .25f));

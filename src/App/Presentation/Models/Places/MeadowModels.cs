@@ -73,8 +73,8 @@ public static class MeadowModels
 
     public static readonly Model[] Jars =
     [
-        new("Jar", s => s.Placed(0, 0, 0, 1.9f, jar => Jar(jar, Cream))),
-        new("Jar", s => s.Placed(0, 0, 0, 1.8f, jar => Jar(jar, Turquoise))),
+        new("Jar", s => s.Placed(0, 0, 0, 1.9f, jar => Jar(jar, Cream, sides: 30))),
+        new("Jar", s => s.Placed(0, 0, 0, 1.8f, jar => Jar(jar, Turquoise, sides: 30))),
     ];
 
     public static readonly Model Pots = new("Pots", s =>
@@ -95,11 +95,11 @@ public static class MeadowModels
             mouth.Ink(Eye, Eye).At(0, 0, 0).Tube(4, (-.48f, 1.2f, -.5f, .03f), (0, 1.1f, -.72f, .035f), (.48f, 1.2f, -.5f, .03f)));
     }
 
-    /// One unit high.
-    internal static void Jar(Sculptor s, uint glaze) => s
-        .Ink(Clay, ClayShade).Lathe(12, (.24f, 0), (.44f, .3f), (.48f, .55f), (.36f, .8f), (.22f, .88f), (.28f, 1), (.2f, 1))
-        .Ink(DarkWood, DarkWood).Lathe(12, (.2f, 1), (0, .9f))
-        .Painted(band => band.Ink(glaze, glaze).Lathe(12, (.49f, .54f), (.43f, .68f)));
+    /// One unit high. One that is placed much larger needs more sides.
+    internal static void Jar(Sculptor s, uint glaze, int sides = 12) => s
+        .Ink(Clay, ClayShade).Lathe(sides, (.24f, 0), (.44f, .3f), (.48f, .55f), (.36f, .8f), (.22f, .88f), (.28f, 1), (.2f, 1))
+        .Ink(DarkWood, DarkWood).Lathe(sides, (.2f, 1), (0, .9f))
+        .Painted(band => band.Ink(glaze, glaze).Lathe(sides, (.49f, .54f), (.43f, .68f)));
 
     private static Model Wall(int seed, uint petals) => new("Drystone", s =>
     {

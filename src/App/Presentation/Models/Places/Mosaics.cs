@@ -4,7 +4,7 @@ using static Cairnfall.App.Presentation.Inlay;
 
 namespace Cairnfall.App.Presentation;
 
-/// The round floors in the middle of arenas. They have no red and no bright rim, so that none looks like a warning.
+/// The round floors in the middle of arenas. They have no red, blue or bright rim, so that none looks like a warning or a pool.
 internal static class Mosaics
 {
     public const float ArenaRadius = 6, CourtRadius = 3.7f;
@@ -14,7 +14,8 @@ internal static class Mosaics
     private static readonly Tones
         limestone = new(0xC8C0AC, 0xB4AC9C, 0x566A62), verdigris = new(0x6FA8A0, 0x5C9494, 0x3E6468),
         brass = new(0xD0B470, 0xBC9C5C, 0x8A6A44), sandstone = new(0xB8A888, 0xA4947C, 0x5E5044),
-        slate = new(0x5C8084, 0x507278, 0x3E4C50), lapis = new(0x647CB0, 0x566CA0, 0x454E78);
+        slate = new(0x5C8084, 0x507278, 0x3E4C50), plum = new(0x88788C, 0x786C84, 0x504860),
+        jade = new(0x84A488, 0x749480, 0x4C6460);
 
     /// The frog queen's water lily.
     public static readonly Model Lily = Of("LilyMosaic", s =>
@@ -49,16 +50,16 @@ internal static class Mosaics
         s.Ink(slate.Shade, slate.Shade).Disc(0, ArenaRadius + Joint, 26);
     });
 
-    public static readonly Model WindRose = Court("WindRose", lapis), StoneRose = Court("StoneRose", verdigris);
+    public static readonly Model WindRose = Court("WindRose", plum), StoneRose = Court("StoneRose", jade);
 
     /// The graveyard's moon and stars.
     public static readonly Model Moon = Of("MoonMosaic", s =>
     {
-        s.Ink(lapis.Base, lapis.Base).At(.5f, 0, .25f).Disc(3, 1.05f, 24).Ink(limestone.Light, limestone.Base).At(0, 0, 0).Disc(2, 1.35f, 24);
-        s.Ink(lapis.Base, lapis.Base).Disc(1, 1.75f, 16);
+        s.Ink(plum.Base, plum.Base).At(.5f, 0, .25f).Disc(3, 1.05f, 24);
+        s.Ink(limestone.Light, limestone.Base).At(0, 0, 0).Disc(2, 1.35f, 24).Ink(plum.Base, plum.Base).Disc(1, 1.75f, 16);
         foreach (var at in Strew.Ring(8, 2.3f, start: 11.25f))
             s.Placed(at.X, 0, at.Z, 1, star => Rays(star, 2, 4, .32f, .08f, 0, limestone));
-        Rim(s, lapis);
+        Rim(s, plum);
     });
 
     /// Loose flagstones, with their long side along x.

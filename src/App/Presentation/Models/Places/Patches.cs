@@ -23,7 +23,8 @@ internal static class Patches
         foreach (var (i, joint) in stem.Index())
         {
             s.Ink(i % 2 == 0 ? 0x84C864u : 0x6CB85Cu, 0x4C9854).At(joint.X, 0, joint.Y);
-            s.Turn(0, 10 + i * 9, 0).Leaf(2, .58f - i * .04f, .4f - i * .03f).Turn(0, 150 - i * 7, 0).Leaf(1, .54f - i * .04f, .36f - i * .03f);
+            s.Turn(0, 10 + i * 9, 0).Leaf(2, .58f - i * .04f, .4f - i * .03f);
+            s.Turn(0, 150 - i * 7, 0).Leaf(1, .54f - i * .04f, .36f - i * .03f);
         }
         s.At(0, 0, 0).Ink(0x3A7448, 0x3A7448).Streak(0, .13f, stem);
     });
@@ -54,14 +55,16 @@ internal static class Patches
         foreach (var at in Strew.Disc(22, 1))
         {
             var (ink, spread) = (inks[at.Index % inks.Length], .6f + at.Index * .035f);
-            s.Ink(ink, ink).At(at.X * spread, 0, at.Z * spread * .8f).Turn(0, at.Luck * 900, 0).Leaf(at.Index % 3, .34f - at.Index * .006f, .19f);
+            s.Ink(ink, ink).At(at.X * spread, 0, at.Z * spread * .8f).Turn(0, at.Luck * 900, 0)
+                .Leaf(at.Index % 3, .34f - at.Index * .006f, .19f);
         }
     });
 
     /// Flat stones that have sunk into the turf.
     private static Model Plates(string name, Tones stone) => Of(name, s =>
     {
-        (float X, float Z, float Radius)[] plates = [(-.3f, .1f, .72f), (.72f, .42f, .44f), (.52f, -.52f, .4f), (-.5f, -.85f, .24f), (1.2f, -.15f, .17f)];
+        (float X, float Z, float Radius)[] plates =
+            [(-.3f, .1f, .72f), (.72f, .42f, .44f), (.52f, -.52f, .4f), (-.5f, -.85f, .24f), (1.2f, -.15f, .17f)];
         foreach (var (i, (x, z, radius)) in plates.Index())
             s.At(x, 0, z).Turn(0, i * 50, 0).Ink(i % 2 == 0 ? stone.Light : stone.Base, stone.Base).Disc(1, radius, 7, .2f, i)
                 .Ink(stone.Shade, stone.Shade).Disc(0, radius + .05f, 7, .2f, i);

@@ -13,7 +13,8 @@ public static class WoodsModels
     public static readonly Model Log = new("Log", s =>
     {
         s.Placed(0, .44f, 0, 1, log => Lying(log, .5f, .97f));
-        s.Painted(grain => grain.Ink(BarkShade, BarkShade).At(.3f, .76f, -.34f).Box(1, .05f, .06f, 0).At(.55f, .92f, .02f).Box(.6f, .05f, .06f, 0));
+        s.Painted(grain => grain.Ink(BarkShade, BarkShade).At(.3f, .76f, -.34f).Box(1, .05f, .06f, 0)
+            .At(.55f, .92f, .02f).Box(.6f, .05f, .06f, 0));
         s.Ink(MossLight, MossShade).At(-.25f, .78f, 0).Size(1.3f, .4f, .85f).Ball(.48f, 8, 5);
         s.Placed(.55f, 0, -.68f, .36f, cap => Toadstool(cap, Cap)).Placed(-.5f, 0, .6f, .55f, Fern).Placed(-.3f, 0, -.62f, .45f, Fern);
     }) { HasSpot = false };
