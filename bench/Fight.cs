@@ -9,7 +9,7 @@ namespace Cairnfall.Bench;
 /// twenty-five enemies, between traps and under falling meteors. No hero or enemy dies, so the fight goes on.
 public static class Fight
 {
-    private const int Count = 25, WarmUp = 1200, Ticks = 900, Rounds = 10;
+    private const int Count = 25, WarmUp = 3600, Ticks = 900, Rounds = 10;
 
     /// In ticks: the players tap their spell so often, and hold the attack in between.
     private const int SpellPeriod = 60;

@@ -1,5 +1,4 @@
 using Cairnfall.App.Match;
-using Cairnfall.App.MatchUi;
 using Cairnfall.App.Shell;
 using Cairnfall.App.Startup;
 using Cairnfall.Engine;

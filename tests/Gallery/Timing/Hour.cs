@@ -46,9 +46,9 @@ internal sealed class Hour(GalleryOptions options, Show show, DesktopWindow wind
         {
             show.Screen = Show.Clock.FrameCount % options.Every == 0 ? window : null;
             show.Frame(1.0 / FramesPerSecond);
+            matches += KelSimulation.GameExist && !wasInMatch ? 1 : 0;
+            wasInMatch = KelSimulation.GameExist;
         }
-        matches += KelSimulation.GameExist && !wasInMatch ? 1 : 0;
-        wasInMatch = KelSimulation.GameExist;
         return Environment.WorkingSet >> 20;
     }
 }

@@ -1,8 +1,6 @@
 using Cairnfall.App.Match;
-using Cairnfall.App.MatchUi;
 using Cairnfall.App.Meta;
 using Cairnfall.App.Robot;
-using Cairnfall.App.Save;
 using Cairnfall.App.Shell;
 using Cairnfall.Engine;
 using Cairnfall.Sim;
