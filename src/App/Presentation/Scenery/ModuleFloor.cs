@@ -22,6 +22,9 @@ internal static class ModuleFloor
     // In units.
     private const float FlagWidth = 1.32f, FlagDepth = 1, PatchRadius = 1, PatchesApart = 3.9f;
 
+    /// The outermost leaves of a patch may lie on a path, but not in water. In units.
+    private const float PatchReach = 1.8f;
+
     public static void Lay(ModuleBed bed)
     {
         if (bed.Look.Plaza is { } plaza)
@@ -32,6 +35,8 @@ internal static class ModuleFloor
                 LayRing(bed, plaza, radius);
         }
         LayPatches(bed);
+        // No grass grows through the grate of a trap.
+        bed.Clearings.AddRange(bed.Occupied.Select(cell => (bed.MiddleOf(cell.Column, cell.Row), ModuleBed.Cell / 2)));
     }
 
     private static void LayRing(ModuleBed bed, Plaza plaza, float radius)
@@ -54,6 +59,7 @@ internal static class ModuleFloor
         {
             var place = bed.Near(bed.MiddleOf(column, row), 0.9f);
             if (!bed.Happens(85) || !IsLawn(bed, place, PatchRadius) || !bed.IsClear(place, PatchRadius)
+                || CellsAround(bed, place, PatchReach).Any(cell => bed.Land.IsWater(cell.Column, cell.Row))
                 || laid.Exists(other => Vector3.Distance(other, place) < PatchesApart))
                 continue;
             bed.Stand(bed.Look.Patches[laid.Count % bed.Look.Patches.Length], place, bed.Between(0, 360), bed.Between(1, 1.25f));
@@ -61,7 +67,9 @@ internal static class ModuleFloor
         }
     }
 
-    private static bool IsLawn(ModuleBed bed, Vector3 place, float reach) => Strew.Ring(8, reach)
-        .Select(at => bed.CellAt(place.X + at.X, place.Z + at.Z))
-        .All(cell => bed[cell.Column, cell.Row] == CellKind.Grass && !bed.Occupied.Contains(cell));
+    private static bool IsLawn(ModuleBed bed, Vector3 place, float reach)
+        => CellsAround(bed, place, reach).All(cell => bed[cell.Column, cell.Row] == CellKind.Grass && !bed.Occupied.Contains(cell));
+
+    private static IEnumerable<(int Column, int Row)> CellsAround(ModuleBed bed, Vector3 place, float reach)
+        => Strew.Ring(12, reach).Select(at => bed.CellAt(place.X + at.X, place.Z + at.Z));
 }

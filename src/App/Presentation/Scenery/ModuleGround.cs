@@ -49,7 +49,7 @@ internal static class ModuleGround
         CellKind.Cliff when !bed.Land.IsTaken(column, row) && bed.Look.HasDarkSoil => GroundKind.Thicket,
         CellKind.Boulder or CellKind.Fence when IsPavedAround(bed, column, row) => GroundKind.Paving,
         CellKind.Grass or CellKind.Boulder when bed.IsPaved(column, row) => GroundKind.Paving,
-        CellKind.Cliff or CellKind.Boulder => GroundKind.Shade,
+        CellKind.Cliff or CellKind.Boulder or CellKind.Fence => GroundKind.Shade,
         _ => GroundKind.Grass,
     };
 

@@ -46,7 +46,7 @@ internal static class ModuleThemes
         ["std-potters-hill"] = meadow with
         {
             Cover = MeadowModels.Jars, Post = MeadowModels.Jars[0], Wayside = [MeadowModels.Pots], Verge = [Litter.Shards, Plants.Daisy],
-            Path = new Tones(0xD8B080, 0xC49868, 0x946444), Paving = new Tones(0xD0B498, 0xB89C88, 0x806858),
+            Paving = new Tones(0xD0B498, 0xB89C88, 0x806858),
             Landmarks = [Landmarks.Kiln, Landmarks.Pottery, Landmarks.Cottage],
         },
         ["wave-ring"] = meadow with
@@ -139,7 +139,8 @@ internal static class ModuleThemes
         },
         ["std-old-quarry"] = heights with
         {
-            Cover = HeightsModels.Blocks, Post = HeightsModels.Blocks[0], Walls = Rocks.Ledges, Trees = Rocks.Crags, Groves = 80,
+            Cover = HeightsModels.Blocks, Post = HeightsModels.Blocks[0], Walls = Rocks.Ledges, Groves = 80,
+            Trees = [.. Rocks.Crags, Trees.Golden, WoodsModels.Fir],
             Wayside = [HeightsModels.Heather, Wayside.Logs], Verge = [Litter.Pebbles, Plants.Straw],
             Patches = [Patches.Bedrock, Patches.Heath, Patches.Bedrock, Patches.Gold],
             Landmarks = [Landmarks.Crane, Landmarks.GoldenTree],

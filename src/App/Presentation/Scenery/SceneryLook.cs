@@ -7,7 +7,7 @@ internal sealed record SceneryLook
 {
     public required Daylight Light { get; init; }
     public required Tones Grass { get; init; }
-    public Tones Path { get; init; } = new(0xE2BA84, 0xD0A470, 0xA4764E);
+    public Tones Path { get; init; } = new(0xD4B884, 0xC0A070, 0x94744C);
     public Tones Paving { get; init; } = new(0xCCC6BC, 0xB0ACAC, 0x74806C);
     public Tones Boards { get; init; } = new(0xD3A066, 0xC08A50, 0x7F5232);
 

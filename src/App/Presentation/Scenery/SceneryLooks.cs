@@ -30,7 +30,7 @@ internal static class SceneryLooks
     {
         Light = Daylights.GreenShade,
         Grass = new Tones(0x7CBC5E, 0x58A25A, 0x347856),
-        Path = new Tones(0xC8A474, 0xB89268, 0x806048),
+        Path = new Tones(0xB8A078, 0xA48C68, 0x70604C),
         Paving = new Tones(0xB0B8AC, 0x949E9C, 0x4A6C58),
         Boards = new Tones(0xA88458, 0x8E6C48, 0x54402E),
         Canopy = 0.2f,
@@ -39,7 +39,7 @@ internal static class SceneryLooks
         Wayside = [WoodsModels.Toadstools, Wayside.Stump, WoodsModels.Glowcaps],
         Fields = [WoodsModels.Ferns],
         Scrub = [WoodsModels.Ferns, WoodsModels.Ferns, WoodsModels.Toadstools, Hedges.Woods.Scrub[0], WoodsModels.Glowcaps],
-        Trees = [WoodsModels.Fir, WoodsModels.Oak, WoodsModels.Fir],
+        Trees = [WoodsModels.Fir, WoodsModels.Oak, WoodsModels.Fir, WoodsModels.Birch],
         Groves = 100,
         Landmarks = [Landmarks.GreatToadstool, Landmarks.GreatOak, Landmarks.GreatGlowcap],
         Cover = [Trees.Broken, WoodsModels.Trunk, WoodsModels.Trunk, Rocks.Boulders[0]],
@@ -57,7 +57,7 @@ internal static class SceneryLooks
     public static readonly SceneryLook Heights = new()
     {
         Light = Daylights.GoldenEvening,
-        Grass = new Tones(0xC8BC58, 0x8CA458, 0x527C60),
+        Grass = new Tones(0xC8C058, 0x88AC54, 0x488460),
         Path = new Tones(0xBCA888, 0xA8947C, 0x70645C),
         Paving = new Tones(0x9CACC0, 0x8090AC, 0x4C5878),
         Water = new Tones(0xFFDCB4, 0xE49CA8, 0x7474C8),

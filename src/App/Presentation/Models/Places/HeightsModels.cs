@@ -6,7 +6,7 @@ namespace Cairnfall.App.Presentation;
 /// The ruins, stones and dry plants of the heights, and what hangs below their edge.
 public static class HeightsModels
 {
-    internal const uint Marble = 0xE6DAD4, Sandstone = 0xD8B898, MarbleShade = 0xA494A8, Crag = 0x94747C,
+    internal const uint Marble = 0xDCD8D4, Sandstone = 0xD0B898, MarbleShade = 0x8C80A0, Crag = 0x94747C,
         Haze = 0x7C74BC, Granite = 0xB0AEC8, GraniteShade = 0x66648A;
 
     public static readonly Model[] Ruins = [Ruin(1), Ruin(2), Ruin(3), Ruin(4)];
@@ -98,7 +98,7 @@ public static class HeightsModels
         .Ink(Granite, GraniteShade).Carved(stone => stone.At(.65f, .1f, -.55f).Ball(.28f, 6, 4));
 
     private static Model Ruin(int seed)
-        => new("Ruin", s => Masonry(s, seed, seed % 2 == 0 ? Sandstone : 0xC8A48Cu, 0x8E6E78)) { HasSpot = false };
+        => new("Ruin", s => Masonry(s, seed, seed % 2 == 0 ? Sandstone : 0xC8A48Cu, 0x6C5870)) { HasSpot = false };
 
     private static Model Column(float height, bool isWhole) => new("Column", s =>
     {
@@ -113,7 +113,8 @@ public static class HeightsModels
         }, at => isWhole ? at : at with { Y = at.Y * (1 + .2f * at.X + .05f * MathF.Sin(at.Z * 9 + height * 7)) });
         if (isWhole)
             s.Ink(Gold, GoldShade).At(0, height - .1f, 0).Ring(.62f, .1f, 16)
-                .Ink(Marble, Sandstone).Lathe(16, (.62f, 0), (.78f, .2f), (.76f, .34f), (0, .36f));
+                .Ink(Marble, Sandstone).Lathe(16, (.62f, 0), (.78f, .2f), (.76f, .34f), (.52f, .35f))
+                .Ink(Sandstone, MarbleShade).Lathe(16, (.52f, .35f), (.44f, .3f), (0, .46f));
         foreach (var at in Strew.Disc(5, .22f))
             s.Fine(ivy =>
                 ivy.Ink(at.Index % 2 == 0 ? 0xE8704Au : 0xF2A048u, 0xB8503C).At(at.X - .42f + at.Index * .1f, .4f + at.Index * .2f, -.56f)

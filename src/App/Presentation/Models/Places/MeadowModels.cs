@@ -106,10 +106,10 @@ public static class MeadowModels
         s.Carved(stones =>
         {
             foreach (var at in Strew.Rows(3, 2))
-                stones.Ink(Strew.Luck(at.Index + seed * 9) > .5f ? 0xD6D2CEu : 0xBEBDC6u, RockShade).At(at.X, .2f, at.Z * .82f)
+                stones.Ink(Strew.Luck(at.Index + seed * 9) > .5f ? 0xBCBCBCu : 0xA4A8B4u, 0x585C78).At(at.X, .2f, at.Z * .82f)
                     .Turn(0, Strew.Luck(at.Index + seed) * 24 - 12, 0).Box(.66f, .5f, .86f, .13f);
             foreach (var at in Strew.Rows(2, 1))
-                stones.Ink(0xE6E0D8, 0xA4A5B1)
+                stones.Ink(at.Index == seed % 2 ? 0xD4D0C8u : 0xC0C0C0u, 0x84889C)
                     .At(at.X, .6f, 0).Turn(0, Strew.Luck(at.Index + seed * 3) * 36 - 18, 3).Box(.92f, .36f, .95f, .13f);
         });
         if (petals == 0)

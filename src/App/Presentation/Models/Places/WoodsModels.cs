@@ -46,6 +46,15 @@ public static class WoodsModels
 
     public static readonly Model Oak = new("Oak", s => Tree(s)) { Sway = .012f };
 
+    public static readonly Model Birch = new("Birch", s =>
+    {
+        s.Ink(0xE8E4D8, 0x8C9490).Lathe(7, (.42f, 0), (.25f, .35f), (.19f, 2.6f));
+        for (var i = 0; i < 3; i++)
+            s.Ink(Socket, Socket).At((i - 1) * .07f, .55f + i * .4f, -.2f).Box(.2f, .07f, .1f, 0);
+        foreach (var at in Strew.Disc(6, .85f))
+            s.Ink(at.Index < 2 ? 0xC4D060u : 0x9CBC54u, 0x487C4C).At(at.X, 3.5f - at.Index * .22f, at.Z + .2f).Ball(.74f, 10, 6, .2f);
+    }) { Sway = .02f };
+
     /// Fat, and cut off just above a hero's head.
     public static readonly Model Trunk = new("Trunk", Stock);
 
