@@ -20,6 +20,7 @@ internal sealed class Programs(FrameView view, int shadows, bool hasTwoLamps) : 
     /// The ground without a canopy; in software a branch would not save its texture.
     public ShaderProgram OpenGround => field ??= Make("ground.vertex", "ground", light + " OPEN_SKY");
     public ShaderProgram PavedGround => field ??= Make("ground.vertex", "ground", light + " PAVED");
+    public ShaderProgram Inlays => field ??= Make("figure.vertex", "inlay", light);
     public ShaderProgram Water => field ??= Make("ground.vertex", "water", light);
     public ShaderProgram Sky => field ??= Make("ground.vertex", "sky", "SHADOWS=0");
     public ShaderProgram Grass => field ??= Make("grass.vertex", "grass", light);

@@ -59,13 +59,8 @@ public sealed class CameraPicture : IDisposable
         target ??= new RenderTarget();
         var size = FollowsQuality
             ? Vector2.Max(PaintLevel.Of(quality).SizeFor(Vector2.Truncate(Size)), Vector2.Round(Size * LeastFineness))
-            : NoPowerOfTwo(Size * (Size.X * Size.Y < Large ? Fineness : FinenessOfLarge));
+            : TextureSize.Near(Size * (Size.X * Size.Y < Large ? Fineness : FinenessOfLarge));
         target.Fit(size, isFiltered: !FollowsQuality || size != Show.Canvases.ScreenSize);
         return target;
     }
-
-    /// Software rendering compiles each shader anew for a texture with such a side.
-    private static Vector2 NoPowerOfTwo(Vector2 size) => new(NoPowerOfTwo((int)size.X), NoPowerOfTwo((int)size.Y));
-
-    private static int NoPowerOfTwo(int side) => side <= 2 ? 3 : int.IsPow2(side) ? side + 1 : side;
 }
