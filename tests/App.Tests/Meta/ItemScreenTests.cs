@@ -117,6 +117,18 @@ public sealed class ItemScreenTests : IDisposable
     }
 
     [Fact]
+    public void A_card_added_to_the_equipment_screen_is_sorted_in()
+    {
+        menu.Press("Items");
+        var tab = menu.All<EquipmentTabView>()[0];
+        var uncommon = Find(Rarity.Uncommon, HeroId.Wizard);
+
+        tab.AddItemViewToTab(menu.Get<ItemViewFactory>().CreateItemView(uncommon, null, isInEquipmentPanel: false)!);
+
+        Assert.Equal([rare, uncommon, bows[2], bows[1], bows[0]], tab.Grid.Rect.Object.GetBelow<ItemView>().Select(card => card.Id));
+    }
+
+    [Fact]
     public void The_equipment_screen_sorts_all_heroes_items_and_only_tells_about_them()
     {
         var rod = Find(Rarity.Rare, HeroId.Wizard);

@@ -69,4 +69,22 @@ public sealed class PassTests
         Assert.Equal((granted, 0, false), (chests, pass.BattlePassTokens, pass.IsPremium));
         Assert.False(pass.CheckForUnclaimedHistory());
     }
+
+    [Fact]
+    public void Quitting_while_last_months_chests_are_shown_keeps_what_they_hold()
+    {
+        using var menu = new MenuVisit(tier: 4);
+        menu.Pass(menu.Player.CurrentBattlePassEndDate.AddHours(1) - ServerTime.Now);
+        menu.Press("Pass");
+        menu.Wait(2);
+        Assert.IsType<OpenChestWithRewardsScreen>(menu.Top);
+        Assert.NotEmpty(menu.Get<BattlePassModel>().UnclaimedRewards);
+        var coins = menu.Player.GetCurrencyAmount(CurrencyType.Coins);
+
+        menu.Restart();
+        menu.Press("Pass");
+
+        Assert.IsType<BattlePassScreen>(menu.Top);
+        Assert.Equal(coins, menu.Player.GetCurrencyAmount(CurrencyType.Coins));
+    }
 }

@@ -110,7 +110,7 @@ public sealed class WholeMenuTests
         menu.Player.SetCurrencyAmount(CurrencyType.Energy, 0);
         menu.Get<EnergyModel>().SetupRefillTimer();
         menu.Player.ShopDailyOffers!.ForEach(menu.Player.DisableDailyOffer);
-        menu.Player.Quests.Keys.ToList().ForEach(menu.Player.RemoveQuestFromSave);
+        menu.Get<QuestsModel>().RemoveAllQuests();
         return menu;
     }
 

@@ -14,7 +14,7 @@ public sealed class EquipmentOrbViewConfig(EquipmentViewsConfig items) : Abstrac
     [
         .. from rarity in Enum.GetValues<Rarity>()
            where rarity != Rarity.None
-           select new OrbRarityView(rarity, items.GetRarityColor(rarity).Full, items.GetRarityColor(rarity).Light),
+           select new OrbRarityView(rarity, items.GetRarityBackground(rarity).Full, items.GetRarityColor(rarity)),
     ];
 
     /// All zero for a rarity without a row.

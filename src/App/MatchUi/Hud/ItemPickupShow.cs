@@ -40,7 +40,7 @@ public sealed class ItemPickupShowMediator : HeroPopUpMediator<ItemPickupShowVie
         AppLog.Log($"{item.EquipmentDropRarity} {item.EquipmentDropType} for {item.EquipmentHeroId}");
         view.ShowItemPickup(
             equipmentViewsConfig.GetEquipmentTypeIcon(item.EquipmentDropType),
-            equipmentViewsConfig.GetRarityColor(item.EquipmentDropRarity),
+            equipmentViewsConfig.GetRarityBackground(item.EquipmentDropRarity),
             allHeroesViewCollection.GetConfigById(item.EquipmentHeroId)?.HeroIcon);
     }
 }

@@ -54,7 +54,7 @@ public sealed class ItemPickupCardFactory : KelFactory<ItemPickupCardView>
     {
         AppLog.Log($"{rarity} {type} for {heroId}");
         var card = CreateInstance(parent);
-        card.Initialize(equipmentViewsConfig.GetEquipmentTypeIcon(type), equipmentViewsConfig.GetRarityColor(rarity),
+        card.Initialize(equipmentViewsConfig.GetEquipmentTypeIcon(type), equipmentViewsConfig.GetRarityBackground(rarity),
             allHeroesViewCollection.GetConfigById(heroId)?.HeroIcon);
         return card;
     }

@@ -27,6 +27,8 @@ public sealed record ItemCardRewardData(Rarity Rarity, EquipmentType Type, HeroI
 
     /// 0 until the item has been created.
     public int ItemId { get; set; }
+
+    public void SetItemId(int itemId) => ItemId = itemId;
 }
 
 /// What one chest gives, each kind in the order of the draw.

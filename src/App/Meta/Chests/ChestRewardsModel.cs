@@ -36,7 +36,7 @@ public sealed class ChestRewardsModel
         foreach (var currency in rewards.Currency)
             economyModel.AddCurrency(currency.Amount, currency.Type, source);
         foreach (var item in rewards.ItemCards)
-            item.ItemId = equipmentModel.CreateNewItem(item.Rarity, item.Type, item.HeroId, source);
+            item.SetItemId(equipmentModel.CreateNewItem(item.Rarity, item.Type, item.HeroId, source));
         foreach (var cards in rewards.HeroCards)
             heroModel.AddHeroCards(cards.HeroId, cards.Amount, source);
     }

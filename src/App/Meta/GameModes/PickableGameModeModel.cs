@@ -72,8 +72,11 @@ public sealed class PickableGameModeModel : IDisposable
     {
         isPlayed = false;
         if (win || expired)
-            Randomize();
+            Expired();
     }
+
+    /// The offer is used up.
+    public void Expired() => Randomize();
 
     public void Dispose() => timer?.Dispose();
 

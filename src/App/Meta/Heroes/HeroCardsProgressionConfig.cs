@@ -27,6 +27,10 @@ public sealed class HeroRarityProgressionConfig : ConfigAsset
     /// Indexed by the hero's level. Entry 0 is shown for a locked hero; the last entry repeats.
     public List<HeroProgressionConfig> cardsForNextLevel = [];
 
+    /// A null record is a locked hero: level 0, no cards.
+    public HeroProgressionData GetProgressionData(HeroSaveData? heroSaveData)
+        => GetProgressionData(heroSaveData?.HeroLevel ?? 0, heroSaveData?.CollectedHeroCards ?? 0);
+
     public HeroProgressionData GetProgressionData(int heroLevel, int cardsCount)
     {
         var price = cardsForNextLevel[Math.Clamp(heroLevel, 0, cardsForNextLevel.Count - 1)];
@@ -49,9 +53,8 @@ public sealed class HeroCardsProgressionConfig : AbstractConfig
 
     public int GetHeroStartingLevel(HeroRarity heroRarity) => RowOf(heroRarity, "starting level").startingLevel;
 
-    /// A null record is a locked hero: level 0, no cards.
     public HeroProgressionData GetProgressionData(HeroSaveData? heroSaveData, HeroRarity rarity)
-        => GetProgressionData(rarity, heroSaveData?.HeroLevel ?? 0, heroSaveData?.CollectedHeroCards ?? 0);
+        => RowOf(rarity, "progression").GetProgressionData(heroSaveData);
 
     public HeroProgressionData GetProgressionData(HeroRarity rarity, int heroLevel, int cardsCount)
         => RowOf(rarity, "progression").GetProgressionData(heroLevel, cardsCount);

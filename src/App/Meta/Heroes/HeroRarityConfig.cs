@@ -5,15 +5,19 @@ namespace Cairnfall.App.Meta;
 
 public enum HeroRarity { None = 0, Base = 1, Rare = 2, Mythic = 3 }
 
+public sealed record RarityConfig(HeroRarity Rarity, HeroId[] Heroes);
+
 /// The rarity of each hero's cards.
 public sealed class HeroRarityConfig : AbstractConfig
 {
-    public Dictionary<HeroRarity, HeroId[]> Heroes { get; init; } = new()
-    {
-        [HeroRarity.Base] = [HeroId.Hunter, HeroId.Warrior],
-        [HeroRarity.Rare] = [HeroId.Wizard],
-        [HeroRarity.Mythic] = [HeroId.Shaman],
-    };
+    private readonly List<RarityConfig> rarityConfigs =
+    [
+        new(HeroRarity.Base, [HeroId.Hunter, HeroId.Warrior]),
+        new(HeroRarity.Rare, [HeroId.Wizard]),
+        new(HeroRarity.Mythic, [HeroId.Shaman]),
+    ];
+
+    public Dictionary<HeroRarity, HeroId[]> Heroes => field ??= rarityConfigs.ToDictionary(row => row.Rarity, row => row.Heroes);
 
     public HeroRarity GetHeroRarity(HeroId heroId)
     {
@@ -28,5 +32,5 @@ public sealed class HeroRarityConfig : AbstractConfig
 
     /// For a rarity without a row, the heroes of a random one; `pickIndex` draws a number from 0 to below its argument.
     public IReadOnlyList<HeroId> GetHeroesPool(HeroRarity rarity, Func<int, int> pickIndex)
-        => Heroes.GetValueOrDefault(rarity) ?? Heroes.Values.ElementAt(pickIndex(Heroes.Count));
+        => Heroes.GetValueOrDefault(rarity) ?? rarityConfigs[pickIndex(rarityConfigs.Count)].Heroes;
 }

@@ -27,6 +27,8 @@ public sealed class EquipmentViewsConfig : AbstractConfig
 
     public Icon GetEquipmentTypeIcon(EquipmentType type) => SignOf(type);
 
-    /// `Light` is for the rarity's name, both colours for its cards. A rarity outside the list takes the nearest.
-    public Hue GetRarityColor(Rarity rarity) => rarities[(Rarity)Math.Clamp((int)rarity, (int)Rarity.Common, (int)Rarity.Infinite)];
+    /// The two colours of a rarity's cards. A rarity outside the list takes the nearest.
+    public Hue GetRarityBackground(Rarity rarity) => rarities[(Rarity)Math.Clamp((int)rarity, (int)Rarity.Common, (int)Rarity.Infinite)];
+
+    public Color GetRarityColor(Rarity rarity) => GetRarityBackground(rarity).Light;
 }

@@ -19,7 +19,7 @@ public sealed class ItemsFactory
         var config = equipmentConfigs.GetEquipmentConfig(equipmentType)!;
         var item = NewRecord(config, Rarity.Common, heroId);
         var candidates = GetListOfItemEffectsToAdd(Rarity.Common, config, heroId, []);
-        item.ItemEffects = [CreateNewItemEffectData(Rarity.Common, Show.Chance.Of(candidates))];
+        item.ItemEffects = [CreateNewItemEffectData(Rarity.Common, GetRandomItemEffect(candidates))];
         while (item.Rarity < itemRarity)
             item = UpgradeItemRarity(item);
         return item;
@@ -30,10 +30,10 @@ public sealed class ItemsFactory
     {
         var config = equipmentConfigs.GetEquipmentConfig(item.EquipmentType)!;
         var upgraded = NewRecord(config, item.Rarity + 1, item.HeroId);
-        var effects = item.ItemEffects!.ConvertAll(UpgradeItemEffectRarity);
+        var effects = UpgradeItemEffects(item.ItemEffects!);
         var candidates = GetListOfItemEffectsToAdd(upgraded.Rarity, config, item.HeroId, effects);
         if (candidates.Count > 0)
-            effects.Add(CreateNewItemEffectData(effects[^1].ItemEffectRarity - 1, Show.Chance.Of(candidates)));
+            effects.Add(CreateNewItemEffectData(effects[^1].ItemEffectRarity - 1, GetRandomItemEffect(candidates)));
         return upgraded with { ItemEffects = effects };
     }
 
@@ -63,9 +63,16 @@ public sealed class ItemsFactory
     {
         var kinds = config.itemEffectsTypeRarityProgression[(int)rarity - 1];
         var candidates = itemEffectsConfigs.GetItemEffectConfigsListByItemEffectsTypeForHero(kinds, heroId);
-        candidates.RemoveAll(candidate => has.Exists(effect => effect.ItemEffectId == candidate.itemEffectId));
+        candidates.RemoveAll(candidate => CheckIfItemEffectAlreadyAdded(has, candidate));
         return candidates;
     }
+
+    private static bool CheckIfItemEffectAlreadyAdded(List<ItemEffectData> effects, ItemEffectConfig config)
+        => effects.Exists(effect => effect.ItemEffectId == config.itemEffectId);
+
+    private static ItemEffectConfig GetRandomItemEffect(List<ItemEffectConfig> candidates) => Show.Chance.Of(candidates);
+
+    private List<ItemEffectData> UpgradeItemEffects(List<ItemEffectData> effects) => effects.ConvertAll(UpgradeItemEffectRarity);
 
     private ItemEffectData UpgradeItemEffectRarity(ItemEffectData effect)
         => CreateNewItemEffectData(effect.ItemEffectRarity + 1, itemEffectsConfigs.GetItemEffectConfig(effect.ItemEffectId));

@@ -4,8 +4,12 @@ using Cairnfall.Engine;
 namespace Cairnfall.App.Meta;
 
 /// The worlds of the map with their islands, in the order in which they are reached. Ids are indexes from 0.
-public sealed class MapViewConfig(IReadOnlyList<WorldViewConfig> worlds) : AbstractConfig
+public sealed class MapViewConfig(IReadOnlyList<WorldViewConfig> worlds, IReadOnlyList<WorldViewConfig> worldsB) : AbstractConfig
 {
+    /// The map for the B side of a progression test, and that test's switch. No such test runs: the map is always Worlds.
+    public IReadOnlyList<WorldViewConfig> WorldsB => worldsB;
+    public ProgressionABConfig ProgressionABConfig { get; } = new();
+
     public IReadOnlyList<WorldViewConfig> Worlds => worlds;
     public int WorldCount => worlds.Count;
 
@@ -45,10 +49,16 @@ public sealed class MapViewConfig(IReadOnlyList<WorldViewConfig> worlds) : Abstr
         => worlds is [.., { islands.Count: > 0 and var count }] ? (WorldCount - 1, count - 1) : (-1, -1);
 }
 
+/// Which side of the progression test a player is on.
+public sealed class ProgressionABConfig : AbstractConfig
+{
+    public bool b;
+}
+
 /// The content file of the map.
 public sealed class WorldMap : ConfigAsset
 {
-    public List<WorldViewConfig> worlds = [];
+    public List<WorldViewConfig> worlds = [], worldsB = [];
 
     /// The last two islands give the width of a tier of the trophy road, which is divided by.
     public override void Check(ContentCheck check)

@@ -37,7 +37,7 @@ public sealed partial class BattlePassModel : IDisposable
             return false;
         playerSaveModel.IsHistoryClaimed = true;
         UnclaimedRewards = [];
-        var lastTier = config.GetRewardIndexFromTokens(playerSaveModel.HistoryBattlePassTokens);
+        var lastTier = CurrentBattlePass.GetRewardIndexFromTokens(playerSaveModel.HistoryBattlePassTokens);
         foreach (var chest in UnopenedChests(lastTier, playerSaveModel.IsHistoryBattlePassPremium, WasOpened))
             Grant(chestRewardsModel.GetRewardDataFromConfig(chest.Config), chest.SaveInfo);
         if (HasUnclaimedBankReward)

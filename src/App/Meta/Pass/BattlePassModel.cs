@@ -13,7 +13,15 @@ public sealed partial class BattlePassModel
     [Inject] private readonly BattlePassTierAdvancedSignal tierAdvancedSignal = null!;
     [Inject] private readonly BattlePassPremiumStatusChangedSignal premiumStatusChangedSignal = null!;
 
-    public BattlePassConfig CurrentBattlePass => config;
+    public BattlePassData CurrentBattlePass => field ??= new BattlePassData(config);
+
+    public string ProductId => CurrentBattlePass.SeasonPassProductId;
+    public int TokensPerTier => CurrentBattlePass.TokensPerTier;
+    public int AllTokensForSeason => CurrentBattlePass.AllTokensForSeason;
+    public int AdvanceGemCost => CurrentBattlePass.AdvanceGemCost;
+    public float TrophyRewardsMultiplier => CurrentBattlePass.TrophyRewardsMultiplier;
+    public int MaxBankCapacity => CurrentBattlePass.BankCapacity;
+    public int BankBonusTokensRequired => CurrentBattlePass.BankBonusTokensRequired;
 
     public bool IsPremium
     {
@@ -31,24 +39,24 @@ public sealed partial class BattlePassModel
     public int BattlePassTokens => playerSaveModel.CurrentBattlePassTokens;
 
     /// The highest tier reached.
-    public int AvailableTierId => config.GetRewardIndexFromTokens(BattlePassTokens);
-    public int NextTierId => Math.Min(AvailableTierId + 1, config.LastTierIndex);
-    public bool AreAllTiersAvailable => AvailableTierId == config.LastTierIndex;
+    public int AvailableTierId => CurrentBattlePass.GetRewardIndexFromTokens(BattlePassTokens);
+    public int NextTierId => Math.Min(AvailableTierId + 1, CurrentBattlePass.LastTierIndex);
+    public bool AreAllTiersAvailable => AvailableTierId == CurrentBattlePass.LastTierIndex;
 
     /// The highest tier reached before tokens were last added.
     public int LastAvailableTierId { get; private set; }
 
     /// Negative before the last tier.
-    public int BankTokens => BattlePassTokens - config.AllTokensForSeason;
-    public int BankBonusCoinValue => config.bankBonusTokensRequired * config.bankCoinsPerToken;
-    public bool IsBankMaxedOut => BankTokens * config.bankCoinsPerToken >= config.bankCapacity;
+    public int BankTokens => BattlePassTokens - AllTokensForSeason;
+    public int BankBonusCoinValue => BankBonusTokensRequired * CurrentBattlePass.BankCoinsPerToken;
+    public bool IsBankMaxedOut => BankTokens * CurrentBattlePass.BankCoinsPerToken >= MaxBankCapacity;
     public bool IsBankRewardAvailable => IsPremium && AreAllTiersAvailable;
     public long CurrentBankReward => playerSaveModel.CurrentBattlePassBankReward;
 
     /// The chests of reached tiers that are still shut.
     public int GetUnclaimedRewardsCount => UnopenedChests(AvailableTierId, IsPremium, playerSaveModel.IsChestOpened).Count();
 
-    public bool IsTierAvailable(int index) => BattlePassTokens >= config.GetTokensToReward(index);
+    public bool IsTierAvailable(int index) => BattlePassTokens >= CurrentBattlePass.GetTokensToReward(index);
     public bool IsBattlePassChestClaimed(ChestData chest) => playerSaveModel.IsChestOpened(chest.SaveInfo);
 
     public bool IsBattlePassChestAvailable(ChestData chest)
@@ -57,8 +65,8 @@ public sealed partial class BattlePassModel
     /// The tokens on the way to the next tier; 1 of 1 at the last.
     public (int Progress, int Needed) GetCurrentRewardProgress()
     {
-        var reached = config.GetTokensToReward(AvailableTierId);
-        return AreAllTiersAvailable ? (1, 1) : (BattlePassTokens - reached, config.GetTokensToReward(NextTierId) - reached);
+        var reached = CurrentBattlePass.GetTokensToReward(AvailableTierId);
+        return AreAllTiersAvailable ? (1, 1) : (BattlePassTokens - reached, CurrentBattlePass.GetTokensToReward(NextTierId) - reached);
     }
 
     public void AddBattlePassTokens(int amount)
@@ -77,20 +85,20 @@ public sealed partial class BattlePassModel
         tierAdvancedSignal.Dispatch();
     }
 
-    public string GetBattlePassPrice() => iapModel.GetPriceString(config.seasonPassProductId);
-    public void BuyBattlePass() => iapModel.PurchaseProduct(config.seasonPassProductId);
+    public string GetBattlePassPrice() => iapModel.GetPriceString(ProductId);
+    public void BuyBattlePass() => iapModel.PurchaseProduct(ProductId);
 
     private void TrySaveBankReward()
     {
         if (IsPremium)
-            playerSaveModel.CurrentBattlePassBankReward = config.GetBankValue(BattlePassTokens);
+            playerSaveModel.CurrentBattlePassBankReward = CurrentBattlePass.GetBankValue(BattlePassTokens);
     }
 
     /// Tier by tier, the free chest before the premium one.
     private IEnumerable<ChestData> UnopenedChests(int lastTier, bool withPremium, Func<ChestSaveInfo, bool> isOpened)
         => from tier in Enumerable.Range(0, lastTier + 1)
            from premium in withPremium ? [false, true] : (bool[])[false]
-           let chest = ChestData.BattlePassChestData(config.GetSeasonReward(tier, premium), premium, tier)
+           let chest = ChestData.BattlePassChestData(CurrentBattlePass.GetSeasonReward(tier, premium), premium, tier)
            where !isOpened(chest.SaveInfo)
            select chest;
 }

@@ -39,10 +39,17 @@ public sealed partial class QuestsModel
         var periods = isFirst ? 1 : (ServerTime.Timestamp - last) / period;
         if (periods <= 0)
             return 0;
-        var delay = list == QuestsListId.QuestsDailyList ? DailyDelay : trophiesModel.CurrentTier.shortQuestRefillTime;
-        playerSaveModel.SetQuestDelay(list, delay);
+        SetQuestRefillDelay(list);
         playerSaveModel.SetLastQuestRefillTime(list, isFirst ? ServerTime.Timestamp : last + periods * period);
         return periods;
+    }
+
+    private void SetQuestRefillDelay(QuestsListId list)
+    {
+        if (list == QuestsListId.QuestsDailyList)
+            playerSaveModel.SetQuestDelay(list, DailyDelay);
+        else if (list == QuestsListId.Quests6hList)
+            playerSaveModel.SetQuestDelay(list, trophiesModel.CurrentTier.shortQuestRefillTime);
     }
 
     private void SetQuestRefillTimer(QuestsListId list)
@@ -56,8 +63,17 @@ public sealed partial class QuestsModel
     private void FillQuests(QuestsListId list, long amount)
     {
         var count = Math.Min(questsConfig.GetMaxQuests(list) - playerSaveModel.GetSavedQuests(list).Count, amount);
-        var tier = trophiesModel.CurrentTier;
-        var offered = list == QuestsListId.QuestsDailyList ? tier.questsDaily : tier.quests6h;
+        var offered = list switch
+        {
+            QuestsListId.Quests6hList => trophiesModel.CurrentTier.quests6h,
+            QuestsListId.QuestsDailyList => trophiesModel.CurrentTier.questsDaily,
+            _ => null,
+        };
+        if (offered is null)
+        {
+            AppLog.LogError($"No config list for {list}");
+            return;
+        }
         var candidates = offered.ConvertAll(id => AppContent.All.Find(id)!);
         for (var i = 0; i < count; i++)
         {

@@ -2,14 +2,22 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.App.Meta;
 
-/// The player's switch for vibration.
+/// The player's switch for vibration, a preference of the device.
+public sealed class HapticSwitch
+{
+    private readonly BoolPP hapticEnabled = new("KelSDK.Audio.HapticEnabled", defaultValue: true);
+
+    public bool Value { get => hapticEnabled; set => hapticEnabled.Value = value; }
+}
+
+/// Keeps the haptics service in step with the switch.
 public sealed class HapticToggleModel
 {
     [Inject] private readonly IHaptics haptics = null!;
 
-    private readonly BoolPP hapticEnabled = new("KelSDK.Audio.HapticEnabled", defaultValue: true);
+    private readonly HapticSwitch hapticSwitch = new();
 
-    public bool HapticEnabled => hapticEnabled;
+    public bool HapticEnabled => hapticSwitch.Value;
 
     public void Init() => haptics.Enabled = HapticEnabled;
 
@@ -17,7 +25,7 @@ public sealed class HapticToggleModel
 
     public void SetHaptic(bool enabled)
     {
-        hapticEnabled.Value = enabled;
+        hapticSwitch.Value = enabled;
         haptics.Enabled = enabled;
     }
 }

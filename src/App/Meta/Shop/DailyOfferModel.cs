@@ -87,11 +87,18 @@ public sealed class DailyOfferModel : IDisposable
 
     private void RefreshOffers()
     {
-        var remaining = config.offers.ToList();
-        var chosen = config.offersOrder.Select(currency => GetRandomDailyOffer(currency, remaining)).OfType<DailyOffersData>();
-        playerSaveModel.ShopDailyOffers = [.. chosen.Select(SpecifyOffer).OfType<DailyOfferSaveData>()];
+        playerSaveModel.ShopDailyOffers = ChooseAmountAndSpecifyOffers(GetNewOffers());
         refreshedSignal.Dispatch();
     }
+
+    private List<DailyOffersData> GetNewOffers()
+    {
+        var remaining = config.offers.ToList();
+        return [.. config.offersOrder.Select(currency => GetRandomDailyOffer(currency, remaining)).OfType<DailyOffersData>()];
+    }
+
+    private List<DailyOfferSaveData> ChooseAmountAndSpecifyOffers(List<DailyOffersData> chosen)
+        => [.. chosen.Select(SpecifyOffer).OfType<DailyOfferSaveData>()];
 
     /// Takes the template out of the remaining ones, so that a set holds it only once.
     private DailyOffersData? GetRandomDailyOffer(PriceCurrency currency, List<DailyOffersData> remaining)
@@ -136,14 +143,22 @@ public sealed class DailyOfferModel : IDisposable
 
     private void ClaimReward(DailyOfferSaveData offer)
     {
+        ShowPopupWithReward(SaveReward(offer));
+        playerSaveModel.DisableDailyOffer(offer);
+        refreshedSignal.Dispatch();
+        claimedSignal.Dispatch(offer);
+    }
+
+    /// Returns what was granted. Whether a hero is new can only be read before the cards are added.
+    private ChestRewardData SaveReward(DailyOfferSaveData offer)
+    {
         var rewards = new ChestRewardData(offer.icon);
         rewards.AddReward(offer.currencyType == CurrencyType.None
             ? new HeroCardRewardData(offer.specificHero, offer.amount, IsNew: !heroModel.IsHeroUnlocked(offer.specificHero))
             : new CurrencyRewardData(offer.currencyType, offer.amount));
         chestRewardsModel.SaveRewards(rewards, AnalyticsSource.ShopDailies);
-        showRewardsSignal.Dispatch(rewards);
-        playerSaveModel.DisableDailyOffer(offer);
-        refreshedSignal.Dispatch();
-        claimedSignal.Dispatch(offer);
+        return rewards;
     }
+
+    private void ShowPopupWithReward(ChestRewardData rewards) => showRewardsSignal.Dispatch(rewards);
 }

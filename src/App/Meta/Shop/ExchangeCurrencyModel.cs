@@ -29,7 +29,10 @@ public sealed class ExchangeCurrencyModel
             return false;
         economyModel.AddCurrency(offer.ProductValue, offer.ProductCurrencyType, AnalyticsSource.ShopExchange);
         itemBoughtSignal.Dispatch(offer.ProductId);
-        showRewardsSignal.Dispatch(ChestType.None, new CurrencyRewardData(offer.ProductCurrencyType, offer.ProductValue));
+        ShowPopupWithReward(offer);
         return true;
     }
+
+    public void ShowPopupWithReward(ExchangeCurrencyData offer)
+        => showRewardsSignal.Dispatch(ChestType.None, new CurrencyRewardData(offer.ProductCurrencyType, offer.ProductValue));
 }

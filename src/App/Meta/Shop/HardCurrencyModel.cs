@@ -29,10 +29,13 @@ public sealed class HardCurrencyModel
     {
         if (config.GetOfferDataWithId(productId) is { } pack)
         {
-            showRewardsSignal.Dispatch(ChestType.None, new CurrencyRewardData(CurrencyType.Gems, pack.Value));
+            ShowPopupWithReward(pack);
             economyModel.AddCurrency(pack.Value, CurrencyType.Gems, AnalyticsSource.ShopRealMoney, position);
             itemBoughtSignal.Dispatch(productId);
         }
         position = null;
     }
+
+    public void ShowPopupWithReward(HardCurrencyData pack)
+        => showRewardsSignal.Dispatch(ChestType.None, new CurrencyRewardData(CurrencyType.Gems, pack.Value));
 }

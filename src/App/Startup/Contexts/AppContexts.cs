@@ -87,7 +87,7 @@ public static class AppContexts
         new ShopViewConfig(),
         new WebPagesConfig(),
         new QuestsConfig(),
-        new MapViewConfig(AppContent.Get<WorldMap>("map").worlds),
+        new MapViewConfig(AppContent.Get<WorldMap>("map").worlds, AppContent.Get<WorldMap>("map").worldsB),
     ];
 
     private static List<AbstractConfig> ServiceConfigs() =>

@@ -100,7 +100,9 @@ public sealed class ClaimChestButtonMediator : KelButtonMediator<ClaimChestButto
         trophiesChangedSignal.AddListener(OnTrophiesChanged, this);
     }
 
-    protected override void OnClick()
+    protected override void OnClick() => ClickOnChestWithAnimation();
+
+    private void ClickOnChestWithAnimation()
     {
         if (view.ChestState != ChestState.Closed)
         {

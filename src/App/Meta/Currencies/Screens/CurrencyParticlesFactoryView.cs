@@ -8,20 +8,26 @@ namespace Cairnfall.App.Meta.Screens;
 /// A currency whose income swarms to a target: its sign, the key of its sounds, and the sign on its counter.
 public sealed record CurrencyParticleData(CurrencyType Type, Still Sign, string ParticleName, Rect Target);
 
-/// The pool of swarms, for the currencies whose counters have no particles of their own.
-public sealed class CurrencyParticlesFactoryView(params CurrencyParticleData[] particles) : KelFactory<CurrencyParticleView>
+/// The pool of swarms; one serves all currencies.
+public sealed class CurrencyParticleFactory : KelFactory<CurrencyParticleView>;
+
+/// Sends swarms to the counters that have no particles of their own.
+public sealed class CurrencyParticlesFactoryView(CurrencyParticleFactory factory, CurrencyParticleData[] particles) : KelView
 {
     public static void Create(SceneObject parent, params CurrencyParticleData[] particles)
-        => Canvas.Create("Swarms", MenuLayers.Flights, parent).Object
-            .Add(new CurrencyParticlesFactoryView(particles) { Template = CurrencyParticleView.Template, Pooled = true });
+    {
+        var canvas = Canvas.Create("Swarms", MenuLayers.Flights, parent).Object;
+        var factory = canvas.Add(new CurrencyParticleFactory { Template = CurrencyParticleView.Template, Pooled = true });
+        canvas.Add(new CurrencyParticlesFactoryView(factory, particles));
+    }
 
     /// Nothing happens for a currency without a row.
     public void Show(CurrencyType currency, float amount, Vector2 position)
     {
         if (Array.Find(particles, one => one.Type == currency) is not { } row)
             return;
-        var swarm = GetInstance();
-        swarm.ParticleCompleted = () => ReleaseInstance(swarm);
+        var swarm = factory.GetInstance();
+        swarm.ParticleCompleted = () => factory.ReleaseInstance(swarm);
         swarm.Play(row, amount, position);
     }
 }

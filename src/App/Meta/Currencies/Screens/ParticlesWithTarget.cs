@@ -40,6 +40,9 @@ public sealed class ParticlesWithTarget : KelView
     public float TargetAnimationDuration => DelayBetweenParticles * Math.Max(0, ParticlesAmount - 1);
     public float Duration => TargetReachDelay + TargetAnimationDuration;
 
+    /// From the end of the pause until the last particle arrives.
+    public float LerpDuration => Duration - PauseDuration;
+
     /// On a canvas of its own above the dialogs, in the active scene or below the given parent.
     public static ParticlesWithTarget Create(Still sign, string particleName, Vector2 origin = default, SceneObject? parent = null)
     {

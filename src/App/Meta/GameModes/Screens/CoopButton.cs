@@ -48,6 +48,9 @@ public sealed class CoopButton : KelButton
 
 public sealed class CoopButtonMediator : KelMediator<CoopButton>
 {
+    /// The key of a developer's preference; nothing reads it.
+    public const string PP_MATCKMAKING_MODE = "Dev.MatchmakingMode";
+
     [Inject] private readonly TrophiesChangedSignal trophiesChangedSignal = null!;
     [Inject] private readonly CoopEnableModel coopEnableModel = null!;
 

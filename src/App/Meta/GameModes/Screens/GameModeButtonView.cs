@@ -25,6 +25,9 @@ public sealed class GameModeButtonView : KelButton
     /// The first offer that the card showed; its badge keeps to that one.
     public LazyProxy<GameModeSetup> Setup { get; } = new();
 
+    /// In seconds; null for an offer without an expiry.
+    public float? TimeToExpiration => marks.TimeToExpiration;
+
     public void Initialize(PreferredGameModeParameters kind)
     {
         Parameters = kind;

@@ -15,8 +15,9 @@ public sealed class GameModePickerButtonView : KelButton
     private Label title = null!;
     private OfferMarks marks = null!;
 
-    /// In seconds; 0 for an offer without an expiry.
-    public float TimeLeft => marks.TimeLeft;
+    /// In seconds; null for an offer without an expiry.
+    public float? TimeToExpiration => marks.TimeToExpiration;
+    public float TimeLeft => TimeToExpiration ?? 0;
 
     public static void Create(Rect page)
     {

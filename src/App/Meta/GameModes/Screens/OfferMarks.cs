@@ -38,8 +38,8 @@ internal sealed class OfferMarks
     public Rect Goblin { get; }
     public Rect Timer => timer.Object.Get<Rect>()!;
 
-    /// In seconds; negative after the expiry, and 0 for an offer without one.
-    public float TimeLeft => (float)((expirationTimestamp - ServerTime.Now)?.TotalSeconds ?? 0);
+    /// In seconds; negative after the expiry, and null for an offer without one.
+    public float? TimeToExpiration => (float?)(expirationTimestamp - ServerTime.Now)?.TotalSeconds;
 
     public void Show(GameModeSetup setup)
     {
@@ -52,7 +52,7 @@ internal sealed class OfferMarks
         RefreshTimer();
     }
 
-    public void RefreshTimer() => timer.SetTimer(TimeLeft);
+    public void RefreshTimer() => timer.SetTimer(TimeToExpiration);
 
     private static float Head(Vector2 p, float x) => Icons.Person.DistanceAt((p - new Vector2(x, 0)) / 0.74f) * 0.74f;
 

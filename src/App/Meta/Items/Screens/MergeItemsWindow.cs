@@ -37,12 +37,14 @@ public sealed class MergeItemsWindow : Celebration
     }
 
     public void AddBaseStat(ItemEffectViewConfig effect, int oldValue, int newValue)
-        => StatRow.Create(rows, effect.EffectIcon, effect.Hue, effect.Description, isLarge: true).SetValues($"+{oldValue}", $"{newValue}");
+        => StatField.Create<StatField>(rows, effect.EffectIcon, effect.Hue, effect.Description, isLarge: true)
+            .SetValues($"+{oldValue}", $"{newValue}");
 
     /// `oldValue` is null for the effect that the merge has added.
     public void AddEffect(ItemEffectViewConfig effect, string descriptionColor, float? oldValue, float newValue)
     {
-        var row = StatRow.Create(rows, effect.EffectIcon, effect.Hue, $"<color={descriptionColor}>{effect.Description}</color>");
+        var description = $"<color={descriptionColor}>{effect.Description}</color>";
+        var row = StatField.Create<ItemEffectUpgradeView>(rows, effect.EffectIcon, effect.Hue, description);
         if (oldValue is { } old)
             row.SetValues(effect.Format(old), effect.Format(newValue));
         else
@@ -71,7 +73,7 @@ public sealed class MergeItemsWindow : Celebration
         itemNameField.Rect.PinCenter(At.Center, CardX, -200, 700, 72);
         rarityField = page.AddRibbon("", Color.White);
         rarityField.Rect.PinCenter(At.Center, CardX, -276, 300, 56);
-        rows = StatRow.AddList(page, x: 370, width: 940);
+        rows = StatField.AddList(page, x: 370, width: 940);
         AddWayOut<CloseWindowButton>("Great", "Great");
     }
 
@@ -108,14 +110,14 @@ public sealed class ShowMergeItemsWindowCommand : KelCommand
     {
         var made = windowFactory.CreateWindow<MergeItemsWindow>(Fill);
         made.Show();
-        made.Instance.Animate(result.NewSaveData.Rarity, equipmentViewsConfig.GetRarityColor(result.NewSaveData.Rarity));
+        made.Instance.Animate(result.NewSaveData.Rarity, equipmentViewsConfig.GetRarityBackground(result.NewSaveData.Rarity));
     }
 
     private void Fill(MergeItemsWindow window)
     {
         var (_, before, after) = result;
         window.SetItem(before, itemEffectsViews.GetItemName(before), itemEffectsViews.GetFirstEffect(before),
-            equipmentViewsConfig.GetRarityColor(before.Rarity));
+            equipmentViewsConfig.GetRarityBackground(before.Rarity));
         if (equipmentConfigs.GetEquipmentConfig(after.EquipmentType) is { baseStatId: not ItemEffectId.None and var baseStatId })
             window.AddBaseStat(itemEffectsViews.GetItemEffectViewConfig(baseStatId)!, before.BaseStat, after.BaseStat);
         foreach (var (index, effect) in after.ItemEffects!.Index())

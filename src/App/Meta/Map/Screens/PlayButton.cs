@@ -9,14 +9,21 @@ namespace Cairnfall.App.Meta.Screens;
 /// Starts the match of the current slot, and shows what it costs.
 public sealed class PlayButton : KelButton
 {
+    private EnergyPriceBadge energyPriceBadge = null!;
+
     public static PlayButton Create(Rect page)
     {
         var button = page.AddMainButton<PlayButton>("Play", "Play");
-        button.AddPrice();
+        button.energyPriceBadge = button.Object.Add(new EnergyPriceBadge(button.AddPrice()));
         return button;
     }
 
-    public void UpdateEnergyCost(long cost) => this.Price.SetPrice(Signs.Energy, $"{cost}");
+    public void UpdateEnergyCost(long cost) => energyPriceBadge.UpdatePrice(cost);
+}
+
+public sealed class EnergyPriceBadge(PriceBadge badge) : KelView
+{
+    public void UpdatePrice(long price) => badge.SetPrice(Signs.Energy, $"{price}");
 }
 
 public sealed class PlayButtonMediator : KelButtonMediator<PlayButton>

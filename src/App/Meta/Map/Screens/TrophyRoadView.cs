@@ -12,6 +12,9 @@ public sealed class TrophyRoadView : MapPlaceView
 
     public Rect ChestParent => ChestPlace;
 
+    /// Stands for the road's oldest unclaimed chest; null until the mediator has registered.
+    public ClaimChestButtonView? Chest { get; private set; }
+
     public static TrophyRoadView Create(Rect parent)
     {
         var rect = parent.AddRect("TrophyRoad");
@@ -34,6 +37,11 @@ public sealed class TrophyRoadView : MapPlaceView
         Progress.SetRange(min, max);
         Progress.SetProgressTrophies(current, animate);
     }
+
+    public void SetChest(ClaimChestButtonView chest) => Chest = chest;
+
+    public void UpdateChest(bool isAvailable, bool isClaimed, Func<ChestType, Icon> getIcon)
+        => Chest?.UpdateChestState(isAvailable, isClaimed, getIcon);
 }
 
 public sealed class TrophyRoadMediator : KelMediator<TrophyRoadView>
@@ -43,8 +51,6 @@ public sealed class TrophyRoadMediator : KelMediator<TrophyRoadView>
     [Inject] private readonly TrophiesChangedSignal trophiesChangedSignal = null!;
     [Inject] private readonly ClaimChestButtonFactory chestButtonFactory = null!;
     [Inject] private readonly OnChestSavedSignal chestSavedSignal = null!;
-
-    private ClaimChestButtonView? chest;
 
     public override void OnRegister()
     {
@@ -62,8 +68,10 @@ public sealed class TrophyRoadMediator : KelMediator<TrophyRoadView>
     /// The bar is left to the trophies animation.
     private void OnTrophiesChanged(TrophiesChangedData change)
     {
-        view.SetTierNumber(trophyRoadModel.CalculateTrophyRoadData().Tier);
-        ReplaceChest();
+        var tier = trophyRoadModel.CalculateTrophyRoadData().Tier;
+        view.SetTierNumber(tier);
+        if (trophyRoadModel.AnyChestToOpen(tier))
+            ReplaceChest();
     }
 
     private void OnChestSaved(ChestRewardData rewards, ChestSaveInfo place)
@@ -72,11 +80,10 @@ public sealed class TrophyRoadMediator : KelMediator<TrophyRoadView>
             ReplaceChest();
     }
 
-    /// One button stands for the road's oldest unclaimed chest.
     private void ReplaceChest()
     {
-        if (chest is not null)
+        if (view.Chest is { } chest)
             chestButtonFactory.ReleaseInstance(chest);
-        chest = chestButtonFactory.CreateChestButtonForTrophyRoad(view.ChestParent, trophyRoadModel.CalculateTrophyRoadData().Tier);
+        view.SetChest(chestButtonFactory.CreateChestButtonForTrophyRoad(view.ChestParent, trophyRoadModel.CalculateTrophyRoadData().Tier));
     }
 }

@@ -40,7 +40,7 @@ public sealed class BattlePassAdvanceTierWindowMediator : KelMediator<BattlePass
     public override void OnRegister()
     {
         var (progress, needed) = model.GetCurrentRewardProgress();
-        view.Initialize(needed - progress, model.CurrentBattlePass.tierAdvanceGemCost);
+        view.Initialize(needed - progress, model.AdvanceGemCost);
     }
 }
 
@@ -55,7 +55,7 @@ public sealed class BattlePassAdvanceTierButtonMediator : KelButtonMediator<Batt
 
     protected override void OnClick()
     {
-        var cost = model.CurrentBattlePass.tierAdvanceGemCost;
+        var cost = model.AdvanceGemCost;
         if (!economyModel.HasEnoughCurrency(cost, CurrencyType.Gems))
         {
             infoTextFactory.CreateInfoText(new("Not enough gems", view.Rect));

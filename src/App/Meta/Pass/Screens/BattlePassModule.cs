@@ -19,6 +19,7 @@ public sealed class BattlePassModule : ContextModule
         BindViewToMediator<ShowBattlePassWindowButton, ShowBattlePassWindowButtonMediator>();
         BindViewToMediator<BattlePassRewardsCounterView, BattlePassRewardsCounterMediator>();
         BindViewToMediator<BattlePassTokensCounter, BattlePassTokensCounterMediator>();
+        BindViewToMediator<MapScreenBattlePassTokensCounter, BattlePassTokensCounterMediator>();
         BindViewToMediator<BattlePassScreen, BattlePassScreenMediator>();
         BindViewToMediator<BattlePassTimerView, BattlePassTimerMediator>();
         BindViewToMediator<ShowBuyBattlePassWindowButtonView, ShowBuyBattlePassWindowButtonMediator>();
@@ -84,7 +85,7 @@ public sealed class BattlePassPurchaseCompletedCommand : KelCommand
 
     public override void Execute()
     {
-        if (result.Status != PurchaseStatus.Success || result.ProductId != battlePassModel.CurrentBattlePass.seasonPassProductId)
+        if (result.Status != PurchaseStatus.Success || result.ProductId != battlePassModel.ProductId)
             return;
         battlePassModel.IsPremium = true;
         windowModel.Hide<BuyGoldPassWindow>();

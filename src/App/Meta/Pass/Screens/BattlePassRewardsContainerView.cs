@@ -8,9 +8,9 @@ namespace Cairnfall.App.Meta.Screens;
 /// The scrolling strip of the pass: the path, the tiers on it, the bank, and the price of the next milestone.
 public sealed class BattlePassRewardsContainerView : KelView
 {
-    private const float TierWidth = BattlePassTierRewardsView.Width, PathHeight = 36;
+    private const float TierWidth = BattlePassTierRewardsView.Width, SCROLL_SNAP_POSITION = 0.5f;
 
-    private Slider progressBar = null!;
+    private BattlePassProgressBarView progressBar = null!;
 
     public ScrollView Strip { get; private init; } = null!;
     public List<BattlePassTierRewardsView> RewardInstances { get; } = [];
@@ -19,7 +19,7 @@ public sealed class BattlePassRewardsContainerView : KelView
     public static void Create(Rect place)
     {
         var strip = place.AddStrip("Tiers");
-        var path = AddOutside(strip.Content, "Path").AddBar("Progress", Palette.Gold);
+        var path = BattlePassProgressBarView.Create(AddOutside(strip.Content, "Path"));
         place.Object.Add(new BattlePassRewardsContainerView { Strip = strip, progressBar = path });
     }
 
@@ -31,8 +31,8 @@ public sealed class BattlePassRewardsContainerView : KelView
     public void ShowTier(int reached)
     {
         var steps = RewardInstances.Count - 1;
-        progressBar.Object.Parent!.Get<Rect>()!.Pin(At.Left, TierWidth / 2, 0, TierWidth * steps, PathHeight);
-        progressBar.Value = steps == 0 ? 1 : (reached + 0.5f) / steps;
+        progressBar.Span(TierWidth / 2, TierWidth * steps);
+        progressBar.SetProgress(steps == 0 ? 1 : (reached + 0.5f) / steps);
         SkipButton.Object.Active = reached < steps;
         SkipButton.Object.Parent!.Get<Rect>()!.PinCenter(At.Left, TierWidth * (reached + 1), 0, 128, 68);
     }
@@ -42,7 +42,7 @@ public sealed class BattlePassRewardsContainerView : KelView
     {
         var (content, width) = (Strip.Content, Object.Get<Rect>()!.Size.X);
         var farthest = TierWidth * RewardInstances.Count + BattlePassTierBankView.Width - width;
-        var x = MathF.Min(TierWidth * (tier + 0.5f) - width / 2, farthest);
+        var x = MathF.Min(TierWidth * (tier + 0.5f) - width * SCROLL_SNAP_POSITION, farthest);
         if (x <= 0)
             return;
         if (isFirst)
@@ -58,6 +58,19 @@ public sealed class BattlePassRewardsContainerView : KelView
     }
 }
 
+/// The path from the first milestone to the last.
+public sealed class BattlePassProgressBarView(Rect rect, Slider progressionSlider) : Behaviour
+{
+    private const float Height = 36;
+
+    public static BattlePassProgressBarView Create(Rect rect)
+        => rect.Object.Add(new BattlePassProgressBarView(rect, rect.AddBar("Progress", Palette.Gold)));
+
+    public void Span(float left, float width) => rect.Pin(At.Left, left, 0, width, Height);
+
+    public void SetProgress(float share) => progressionSlider.Value = share;
+}
+
 public sealed class BattlePassRewardsContainerMediator : KelMediator<BattlePassRewardsContainerView>
 {
     [Inject] private readonly BattlePassModel model = null!;
@@ -69,11 +82,11 @@ public sealed class BattlePassRewardsContainerMediator : KelMediator<BattlePassR
     public override void OnRegister()
     {
         view.Strip.Content.Object.Add<Row>();
-        for (var tier = 0; tier < model.CurrentBattlePass.RewardsCount; tier++)
+        for (var tier = 0; tier < model.CurrentBattlePass.GetSeasonRewardsCount; tier++)
             view.RewardInstances.Add(factory.GetTierRewardsView(tier, view.Strip.Content));
-        BattlePassTierBankView.Create(view.Strip.Content);
+        factory.SpawnBattlePassBank(view.Strip.Content);
         view.AddSkipButton();
-        view.SkipButton.Price.SetPrice(PriceCurrency.Gems, model.CurrentBattlePass.tierAdvanceGemCost);
+        view.SkipButton.Price.SetPrice(PriceCurrency.Gems, model.AdvanceGemCost);
         view.ShowTier(model.AvailableTierId);
         tierAdvancedSignal.AddListener(HandleTierAdvanced, this);
 

@@ -26,7 +26,7 @@ public sealed class BattlePassScreen : MenuScreen
         AddName(well, "Free", Signs.Ticket, BattlePassTierRewardsView.RowOffset, Palette.Pale);
         AddName(well, "Gold", Signs.Trophy, -BattlePassTierRewardsView.RowOffset, Color.White);
         BattlePassRewardsContainerView.Create(well.AddRect("Trail").Fill(NamesWidth, 4, 12, 4));
-        ShowBattlePassWindowButton.Furnish(page.AddOpenWell("Tickets"), "Tickets");
+        ShowBattlePassWindowButton.Furnish<BattlePassTokensCounter>(page.AddOpenWell("Tickets"), "Tickets");
         BuySeasonPassWindowButton = page.AddMainButton<ShowBuyBattlePassWindowButtonView>("GoldPass", "Gold Pass", Palette.Gold);
     }
 

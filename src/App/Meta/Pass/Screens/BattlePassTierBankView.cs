@@ -70,7 +70,7 @@ public sealed class BattlePassTierBankMediator : KelMediator<BattlePassTierBankV
 
     public override void OnRegister()
     {
-        view.Initialize(icons.GetIcon(ChestType.BankHeroTokens), model.BankBonusCoinValue, model.CurrentBattlePass.bankCapacity);
+        view.Initialize(icons.GetIcon(ChestType.BankHeroTokens), model.BankBonusCoinValue, model.MaxBankCapacity);
         premiumSignal.AddListener(Refresh, this);
         Refresh();
     }

@@ -29,7 +29,7 @@ public sealed class BattlePassTierRewardsMediator : KelMediator<BattlePassTierRe
     {
         tokensSignal.AddListener(Refresh, this);
         premiumSignal.AddListener(Refresh, this);
-        view.RewardMarkView.UpdateMarker(model.IsTierAvailable(view.TierIndex));
+        view.RewardMarkView.SetMarker(view.TierIndex, model.IsTierAvailable(view.TierIndex));
     }
 
     private void Refresh()
@@ -48,11 +48,18 @@ public sealed class BattlePassRewardMarkView(Panel markBackground, Label markLab
 {
     private static readonly PanelLook lit = Stone(Palette.Gold), unlit = Stone(new Hue(Color.Hex(0x8F8AB0), Color.Hex(0x5B5680)));
 
-    public static BattlePassRewardMarkView Create(Rect tier, int index)
+    public static BattlePassRewardMarkView Create(Rect tier)
     {
         var stone = tier.AddPanel("Mark", unlit);
         stone.Rect.PinCenter(At.Center, 0, 0, 80, 88);
-        return new BattlePassRewardMarkView(stone, stone.Rect.AddLabel("Number", $"{index + 1}", 38, TextLook.Thick));
+        return new BattlePassRewardMarkView(stone, stone.Rect.AddLabel("Number", "", 38, TextLook.Thick));
+    }
+
+    /// The index counts from 0, the number on the stone from 1.
+    public void SetMarker(int index, bool isActive)
+    {
+        markLabel.Text = $"{index + 1}";
+        UpdateMarker(isActive);
     }
 
     public void UpdateMarker(bool isActive)
@@ -77,11 +84,13 @@ public sealed class BattlePassTierRewardsFactory
         return tier.Object.Add(new BattlePassTierRewardsView
         {
             TierIndex = index,
-            RewardMarkView = BattlePassRewardMarkView.Create(tier, index),
+            RewardMarkView = BattlePassRewardMarkView.Create(tier),
             FreeRewardView = AddChest(tier, index, isPremium: false, isAvailable),
             PremiumRewardView = AddChest(tier, index, isPremium: true, isAvailable && model.IsPremium),
         });
     }
+
+    public void SpawnBattlePassBank(Rect parent) => BattlePassTierBankView.Create(parent);
 
     private ClaimChestButtonView AddChest(Rect tier, int index, bool isPremium, bool isAvailable)
     {

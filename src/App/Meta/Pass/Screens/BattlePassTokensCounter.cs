@@ -5,11 +5,10 @@ using Cairnfall.Stage;
 namespace Cairnfall.App.Meta.Screens;
 
 /// The reached tier in its circle, and a bar with the tickets towards the next.
-public sealed class BattlePassTokensCounter : KelView
+public class BattlePassTokensCounter : KelView
 {
     public const int NoMark = -1;
-
-    private const float SLIDER_ANIMATE_TIME = 0.5f;
+    public const float SLIDER_ANIMATE_TIME = 0.5f;
 
     private Slider slider = null!;
     private IntCounter intCounter = null!;
@@ -17,7 +16,7 @@ public sealed class BattlePassTokensCounter : KelView
     private int lastRewardNumber;
 
     /// Fills the given rectangle, which should be some 64 high.
-    public static void Create(Rect place)
+    public static T Create<T>(Rect place) where T : BattlePassTokensCounter, new()
     {
         var slider = place.AddBar("Tickets", Palette.Gold, "", 26);
         slider.Object.Get<Rect>()!.Fill(50, 12, 26, 12);
@@ -25,18 +24,24 @@ public sealed class BattlePassTokensCounter : KelView
         mark.Rect.PinCenter(At.Left, 32, 0, 64, 64);
         place.AddPicture("Ticket", Signs.Ticket).Rect.PinCenter(At.Right, -30, 0, 76, 76);
         var counter = place.Object.Add(new IntCounter { CounterLabel = slider.Label! });
-        place.Object.Add(new BattlePassTokensCounter { slider = slider, mark = mark, intCounter = counter });
+        return place.Object.Add(new T { slider = slider, mark = mark, intCounter = counter });
     }
 
-    /// Animated, a completed tier first fills the bar and then begins it anew.
     public void SetCounter(int current, int target, int rewardNumber, bool animate)
     {
-        Show.Tweens.Kill(this);
-        if (!animate)
+        if (animate)
         {
-            Set(current, target, rewardNumber);
+            AnimateCounter(current, target, rewardNumber);
             return;
         }
+        Show.Tweens.Kill(this);
+        Set(current, target, rewardNumber);
+    }
+
+    /// A completed tier first fills the bar and then begins it anew.
+    public void AnimateCounter(int current, int target, int rewardNumber)
+    {
+        Show.Tweens.Kill(this);
         var steps = Show.Tweens.Sequence(this);
         var isNewTier = (float)current / target < slider.Value || rewardNumber > lastRewardNumber;
         var seconds = isNewTier && current > 0 ? SLIDER_ANIMATE_TIME / 2 : SLIDER_ANIMATE_TIME;
@@ -60,6 +65,11 @@ public sealed class BattlePassTokensCounter : KelView
     {
         intCounter.Value2 = target;
         SetTokens(current);
+        ChangeRewardMarker(rewardNumber);
+    }
+
+    private void ChangeRewardMarker(int rewardNumber)
+    {
         lastRewardNumber = rewardNumber;
         mark.Object.Active = rewardNumber >= 0;
         mark.Text = $"{rewardNumber + 1}";
@@ -86,7 +96,7 @@ public sealed class BattlePassTokensCounterMediator : KelMediator<BattlePassToke
     /// Beyond the last tier, a gold pass counts the tickets towards the bank's next step.
     private void Refresh(bool animate)
     {
-        var step = Math.Max(1, model.CurrentBattlePass.bankBonusTokensRequired);
+        var step = Math.Max(1, model.BankBonusTokensRequired);
         var (progress, needed) = model.GetCurrentRewardProgress();
         if (!model.IsBankRewardAvailable)
             view.SetCounter(progress, needed, model.AvailableTierId, animate);

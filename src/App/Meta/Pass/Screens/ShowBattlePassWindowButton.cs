@@ -11,18 +11,18 @@ public sealed class ShowBattlePassWindowButton : KelButton
     public static ShowBattlePassWindowButton Create(Rect page)
     {
         var button = page.AddButton<ShowBattlePassWindowButton>("Pass", "", Palette.Violet);
-        Furnish(button.Rect);
+        Furnish<BattlePassTokensCounter>(button.Rect);
         button.Badge = button.Rect.AddBadge(new BattlePassRewardsCounterView());
         return button;
     }
 
     /// Puts a plate of the pass into the lower left corner of its page, with its word and its counter.
-    public static void Furnish(Rect plate, string word = "Pass")
+    public static T Furnish<T>(Rect plate, string word = "Pass") where T : BattlePassTokensCounter, new()
     {
         var size = ButtonSize.Main;
         plate.PinCenter(At.LowerLeft, MenuLayout.Margin + size.Width / 2, MenuLayout.Margin + size.Height / 2, size.Width, size.Height);
         plate.AddLabel("Word", word, 32).Rect.FillTop(46, 0, 8);
-        BattlePassTokensCounter.Create(plate.AddRect("Counter").FillBottom(64, 20, 18));
+        return BattlePassTokensCounter.Create<T>(plate.AddRect("Counter").FillBottom(64, 20, 18));
     }
 }
 

@@ -1,6 +1,7 @@
 using Cairnfall.App.Save;
 using Cairnfall.App.Shell;
 using Cairnfall.Sim;
+using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta;
 
@@ -38,6 +39,8 @@ public abstract class BaseQuestLogic
     protected abstract void Subscribe();
     protected abstract void UnSubscribe();
 
+    protected static T GetRandomEnum<T>(List<T> kinds) where T : Enum => Show.Chance.Of(kinds);
+
     protected string Describe(object target) => string.Format(QuestViewConfig.QuestDescription, target);
 
     /// With a target, only a quest of the same type and target excludes the new one.
@@ -58,13 +61,20 @@ public abstract class BaseQuestLogic
     /// The last step may go beyond the target.
     protected void TryAddQuestProgress(int progress)
     {
-        if (progress <= 0 || GetQuestSaveData() is not { } quest || !CheckIfCanGiveProgress(quest))
+        if (!CheckIfCanGiveProgress() || progress <= 0)
             return;
+        var quest = GetQuestSaveData()!;
         var previous = quest.QuestProgress;
         playerSaveModel.AddQuestProgress(QuestSaveKey, progress);
         questProgressSignal.Dispatch(new QuestProgressData(QuestSaveKey, previous, quest.QuestProgress, quest.MaxQuestProgress));
     }
 
-    private bool CheckIfCanGiveProgress(QuestSavedData quest)
-        => !quest.IsCompleted && (!quest.IsHeroQuest || quest.HeroId == playerSaveModel.CurrentHeroId);
+    private bool CheckIfCanGiveProgress()
+    {
+        if (playerSaveModel.TryGetQuestByKey(QuestSaveKey, out var quest))
+            return !quest.IsCompleted && (!quest.IsHeroQuest || quest.HeroId == playerSaveModel.CurrentHeroId);
+        var name = QuestViewConfig is null ? "No view config??" : $"Quest: {QuestViewConfig.QuestTypeId}";
+        AppLog.LogError($"COULDN'T GET QUEST BY KEY: {QuestSaveKey}, {name}");
+        return false;
+    }
 }

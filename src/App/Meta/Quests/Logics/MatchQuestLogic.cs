@@ -1,7 +1,6 @@
 using Cairnfall.App.Match;
 using Cairnfall.App.Save;
 using Cairnfall.App.Shell;
-using Cairnfall.App.ViewConfigs;
 using Cairnfall.Engine;
 using Cairnfall.Sim;
 
@@ -36,8 +35,8 @@ public abstract class MatchQuestLogic(Func<EndedMatch, int> count) : BaseQuestLo
 
     private void HandleGameOver(GameOverData over)
     {
-        if (SimRunner.Default?.Game.VerifiedFrame is { } frame && GetQuestSaveData() is { } quest)
-            TryAddQuestProgress(count(new EndedMatch(frame, over.IsWin, quest.TypeValue)));
+        if (SimRunner.Default?.Game.VerifiedFrame is { } frame)
+            TryAddQuestProgress(count(new EndedMatch(frame, over.IsWin, GetQuestSaveData()?.TypeValue ?? NoTarget)));
     }
 }
 
@@ -57,14 +56,13 @@ public sealed class KillChampionsQuestLogic()
 /// Names a share of the current hero's health, but any won match completes it.
 public sealed class WinGameWithAmountHpQuestLogic() : MatchQuestLogic(match => match.IsWin ? 1 : 0)
 {
-    [Inject] private readonly AllHeroesViewCollection heroes = null!;
+    [Inject] private readonly HeroModel heroModel = null!;
 
     public override QuestSavedData? TryCreateQuestSaveData(bool isHard, HeroId heroId, BaseQuestConfig config)
     {
         if (!CheckIfCanBeCreated())
             return null;
-        var hero = playerSaveModel.CurrentHeroId;
-        var health = (int)heroes.GetConfigById(hero)!.HeroConfig!.parameters.At(playerSaveModel.GetHeroLevel(hero))[ParameterType.Health];
+        var health = heroModel.GetCurrentHeroDetails().Health;
         var quest = CreateQuestData(config, (int)((long)health * config.DrawValue() * (isHard ? 2 : 1) / 100), isHard, heroId);
         quest.MaxQuestProgress = 1;
         return quest;

@@ -2,7 +2,6 @@ using Cairnfall.App.Save;
 using Cairnfall.App.Shell;
 using Cairnfall.App.ViewConfigs;
 using Cairnfall.Sim;
-using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta;
 
@@ -14,8 +13,8 @@ public abstract class TargetQuestLogic<TConfig, TKind>(Func<TConfig, List<TKind>
 
     public override QuestSavedData? TryCreateQuestSaveData(bool isHard, HeroId heroId, BaseQuestConfig config)
     {
-        var free = kindsOf((TConfig)config).Select(kind => Convert.ToInt32(kind)).Where(kind => CheckIfCanBeCreated(kind)).ToList();
-        return free.Count > 0 ? CreateQuestData(config, Show.Chance.Of(free), isHard, heroId) : null;
+        var free = kindsOf((TConfig)config).FindAll(kind => CheckIfCanBeCreated(Convert.ToInt32(kind)));
+        return free.Count > 0 ? CreateQuestData(config, Convert.ToInt32(GetRandomEnum(free)), isHard, heroId) : null;
     }
 
     public override string GetQuestDescription() => GetQuestSaveData() is { TypeValue: >= 0 } quest

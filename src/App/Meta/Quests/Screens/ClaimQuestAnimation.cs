@@ -11,35 +11,23 @@ namespace Cairnfall.App.Meta.Screens;
 public sealed class ClaimQuestAnimation : KelView
 {
     private const int Tickets = 20;
-    private const float PopSeconds = 0.25f, CountSeconds = 0.6f;
+    private const float CountSeconds = 0.6f;
 
-    private static readonly PanelLook plateLook
-        = new(Palette.Violet.Light, Palette.Violet.Full) { Radius = 26, Outline = 5, InnerEdge = 3, Shadow = 8 };
-
-    private Rect battlePassButton = null!;
+    private MapScreenBattlePassButtonView battlePassButton = null!;
 
     public static void Create(Rect page)
-    {
-        var plate = page.AddPanel("TicketCatcher", plateLook).Rect;
-        ShowBattlePassWindowButton.Furnish(plate);
-        plate.Object.Active = false;
-        page.Object.Add(new ClaimQuestAnimation { battlePassButton = plate });
-    }
+        => page.Object.Add(new ClaimQuestAnimation { battlePassButton = MapScreenBattlePassButtonView.Create(page) });
 
     public IEnumerable<Wait> AnimateBattlePass(Vector2 from, Action arrived)
     {
-        var plate = battlePassButton.Object;
-        plate.KillTweens();
-        plate.Active = true;
-        plate.LocalScale = new Vector3(0.01f);
-        plate.TweenScale(1, PopSeconds).Ease(Eases.OutBack);
+        battlePassButton.AnimateShow();
         var tickets = ParticlesWithTarget.Create(Signs.Ticket, "battlePassTokens", from);
-        tickets.Play(battlePassButton.ScreenArea.Center, Tickets, destroyWhenDone: true);
+        tickets.Play(battlePassButton.Rect.ScreenArea.Center, Tickets, destroyWhenDone: true);
         yield return Wait.Seconds(tickets.TargetReachDelay);
         arrived();
-        plate.PunchScale(new Vector3(0.07f), 0.1f).Loops(5);
+        battlePassButton.Object.PunchScale(new Vector3(0.07f), 0.1f).Loops(5);
         yield return Wait.Seconds(CountSeconds);
-        plate.TweenScale(0.01f, PopSeconds).Ease(Eases.InBack).Delay(CountSeconds).OnDone(() => plate.Active = false);
+        battlePassButton.AnimateHide(delay: CountSeconds);
     }
 }
 

@@ -63,11 +63,8 @@ public class QuestButtonView : KelButton
     {
         var column = row.AddRect("Rewards").Pin(At.Right, -Inset + 6, 0, RewardsWidth, Height);
         column.Object.Add(new Row { Downwards = true, Spacing = 2, Alignment = At.Left });
-        foreach (var (kind, sign) in new[] { (QuestRewardsId.GoldReward, Signs.Coin), (QuestRewardsId.BattlePassReward, Signs.Ticket) })
-        {
-            if (quest.QuestRewards?.Find(reward => reward.RewardId == kind).Amount is > 0 and var amount)
-                PriceBadge.Create(column, 30).SetPrice(sign, $"{amount}");
-        }
+        QuestRewardView.Create(column, QuestRewardsId.GoldReward, Signs.Coin).ShowAmount(quest);
+        QuestRewardView.Create(column, QuestRewardsId.BattlePassReward, Signs.Ticket).ShowAmount(quest);
     }
 
     /// A finished quest moves to the top of its list and keeps squashing.
@@ -87,12 +84,14 @@ public sealed class QuestButtonMediator : KelButtonMediator<QuestButtonView>
     [Inject] private readonly PlayerSaveModel playerSaveModel = null!;
     [Inject] private readonly QuestButtonClickedSignal clickedSignal = null!;
     [Inject] private readonly QuestProgressSignal progressSignal = null!;
+    [Inject] private readonly QuestsRefilledSignal refilledSignal = null!;
 
     /// Quests also advance in the menu, by claims and by coins.
     public override void OnRegister()
     {
         base.OnRegister();
-        progressSignal.AddListener(HandleProgress, this);
+        progressSignal.AddListener(_ => Refresh(), this);
+        refilledSignal.AddListener(_ => Refresh(), this);
     }
 
     protected override void OnClick()
@@ -105,9 +104,10 @@ public sealed class QuestButtonMediator : KelButtonMediator<QuestButtonView>
         view.Object.GetAbove<TweenLayoutElement>()!.TweenDestroy();
     }
 
-    private void HandleProgress(QuestProgressData step)
+    /// A claimed quest has left the save, and its row stays as it is.
+    private void Refresh()
     {
-        if (step.QuestSaveKey == view.QuestSaveKey && playerSaveModel.TryGetQuestByKey(step.QuestSaveKey, out var quest))
+        if (playerSaveModel.TryGetQuestByKey(view.QuestSaveKey, out var quest))
             view.UpdateProgress(quest);
     }
 }

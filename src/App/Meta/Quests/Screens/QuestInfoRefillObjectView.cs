@@ -10,6 +10,9 @@ public sealed class QuestInfoRefillObjectView : KelTimerView
     private Label refillInfo = null!;
     private TweenLayoutElement element = null!;
 
+    /// Asks for a recount of the quests that the list's next refill brings.
+    public event Action<QuestsListId>? RefillUpdate;
+
     public QuestsListId QuestsListId { get; private init; }
 
     protected override bool TimerWithSeconds => true;
@@ -29,6 +32,8 @@ public sealed class QuestInfoRefillObjectView : KelTimerView
         return view;
     }
 
+    public void QuestRefillUpdate() => RefillUpdate?.Invoke(QuestsListId);
+
     /// 0 hides the row.
     public void SetComing(int quests)
     {
@@ -43,8 +48,25 @@ public sealed class QuestInfoRefillObjectView : KelTimerView
 public sealed class QuestInfoRefillObjectMediator : KelTimerMediator<QuestInfoRefillObjectView>
 {
     [Inject] private readonly QuestsModel questsModel = null!;
+    [Inject] private readonly QuestsConfig questsConfig = null!;
+    [Inject] private readonly PlayerSaveModel playerSaveModel = null!;
 
     protected override KelTimer? Timer => questsModel.GetRefillTimer(view.QuestsListId);
+
+    public override void OnRegister()
+    {
+        base.OnRegister();
+        view.RefillUpdate += Recount;
+        Recount(view.QuestsListId);
+    }
+
+    public override void OnRemove() => view.RefillUpdate -= Recount;
+
+    private void Recount(QuestsListId list)
+    {
+        var free = questsConfig.GetMaxQuests(list) - playerSaveModel.GetSavedQuests(list).Count;
+        view.SetComing(Math.Clamp(free, 0, questsConfig.maxQuestRefillAmount));
+    }
 }
 
 public sealed class QuestsRefillButtonView : KelButton

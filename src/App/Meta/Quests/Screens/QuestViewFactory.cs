@@ -19,7 +19,7 @@ public sealed class QuestViewFactory
         var element = TweenLayoutElement.Create(container, "Quest");
         element.Container.Object.Name = $"Quest {questSaveKey}";
         new QuestButtonView { QuestSaveKey = questSaveKey }
-            .Build(element.Container, GetQuestDescription(logic, quest), HeroOf(quest)?.HeroIcon, quest, showsRewards: true);
+            .Build(element.Container, GetQuestDescription(logic, quest), GetQuestHeroIcon(questSaveKey), quest, showsRewards: true);
         element.TweenShow();
     }
 
@@ -29,9 +29,13 @@ public sealed class QuestViewFactory
             return null;
         var row = place.AddRect("QuestNotification").PinCenter(At.Center, 0, 0, place.SizeDelta.X, place.SizeDelta.Y);
         var notification = new QuestNotificationView { QuestSaveKey = questSaveKey };
-        notification.Build(row, GetQuestDescription(logic, quest), HeroOf(quest)?.HeroIcon, quest, showsRewards: false);
+        notification.Build(row, GetQuestDescription(logic, quest), GetQuestHeroIcon(questSaveKey), quest, showsRewards: false);
         return notification;
     }
+
+    /// Null for a quest of any hero.
+    public Icon? GetQuestHeroIcon(int questSaveKey)
+        => playerSaveModel.TryGetQuestByKey(questSaveKey, out var quest) ? HeroOf(quest)?.HeroIcon : null;
 
     private (BaseQuestLogic, QuestSavedData)? Find(int key)
         => questsModel.ActiveQuestsLogics.TryGetValue(key, out var logic) && playerSaveModel.TryGetQuestByKey(key, out var quest)

@@ -34,10 +34,10 @@ public sealed class QuestsHolderView : KelView
         });
     }
 
-    public void SetCounts(int questsCount, int maxQuestsCount, int maxRefill)
+    public void SetCounts(int questsCount, int maxQuestsCount)
     {
         counterField.Text = $"{questsCount}/{maxQuestsCount}";
-        questsRefillInfo.SetComing(Math.Clamp(maxQuestsCount - questsCount, 0, maxRefill));
+        questsRefillInfo.QuestRefillUpdate();
     }
 
     private static Rect AddColumn(Rect parent, string name)
@@ -73,7 +73,6 @@ public sealed class QuestsHolderMediator : KelMediator<QuestsHolderView>
         Recount();
     }
 
-    private void Recount() => view.SetCounts(
-        playerSaveModel.GetSavedQuests(view.QuestsListId).Count, questsConfig.GetMaxQuests(view.QuestsListId),
-        questsConfig.maxQuestRefillAmount);
+    private void Recount()
+        => view.SetCounts(playerSaveModel.GetSavedQuests(view.QuestsListId).Count, questsConfig.GetMaxQuests(view.QuestsListId));
 }

@@ -36,7 +36,7 @@ public abstract class SettingsToggleMediator<T> : KelButtonMediator<T> where T :
     public override void OnRegister()
     {
         base.OnRegister();
-        view.SetActive(ToggleEnabled, animate: false);
+        OnRefresh(animate: false);
     }
 
     protected abstract void Toggle();
@@ -44,8 +44,10 @@ public abstract class SettingsToggleMediator<T> : KelButtonMediator<T> where T :
     protected override void OnClick()
     {
         Toggle();
-        view.SetActive(ToggleEnabled, animate: true);
+        OnRefresh(animate: true);
     }
+
+    private void OnRefresh(bool animate) => view.SetActive(ToggleEnabled, animate);
 }
 
 public sealed class MusicToggle : SettingsToggle;

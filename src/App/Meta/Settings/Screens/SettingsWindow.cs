@@ -82,7 +82,9 @@ public sealed class UrlButton : KelButton
 
 public sealed class UrlButtonMediator : KelButtonMediator<UrlButton>
 {
-    protected override void OnClick()
+    protected override void OnClick() => OpenUrl();
+
+    private void OpenUrl()
     {
         if (view.Url.Length > 0)
             Show.Device.OpenWebPage(view.Url);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Cairnfall.App.Save;
 using Cairnfall.App.Shell;
 using Cairnfall.App.ViewConfigs;
 using Cairnfall.Stage;
@@ -24,6 +25,10 @@ public sealed class BuyChestPopupWindow : MenuDialog
     protected override string Title => "";
     protected override Vector2 Size => new(Width, BareHeight + MathF.Max(LeastRows, rowCount) * (ChestRewardPreview.Height + RowsApart));
 
+    public void Initialize(ShopChestData chest) => Chest.SetValue(chest);
+
+    public void SetButtonLabel(PriceCurrency currency, int price) => BuyButton.Price.SetPrice(currency, price);
+
     /// The dialog grows with its rows.
     public ChestRewardPreview AddReward(Icon sign, string kind, string amount)
     {
@@ -38,6 +43,7 @@ public sealed class BuyChestPopupWindow : MenuDialog
         rows.Object.Add(new Row { Downwards = true, Spacing = RowsApart });
         rows.AddLabel("Inside", "What is inside", 32).Color = Palette.Golden;
         EnterButton = BuyButton = Buttons.Add<KelButton>("Buy", "Buy for", Palette.Green);
+        BuyButton.AddPrice();
     }
 }
 
@@ -62,9 +68,14 @@ public sealed class BuyChestPopupWindowMediator : KelMediator<BuyChestPopupWindo
 
     public override void OnRemove() => view.BuyButton.OnClick -= Buy;
 
-    private void Fill(ShopChestData chest)
+    private void Fill(ShopChestData? chest)
     {
-        view.BuyButton.AddPrice().SetPrice(chest.PriceCurrency, chest.Price);
+        if (chest is null)
+        {
+            AppLog.LogError("BuyChestPopupWindowMediator -> ShopChestData is null!");
+            return;
+        }
+        view.SetButtonLabel(chest.PriceCurrency, chest.Price);
         if (genericChests.GetGenericConfig(chest.ChestType) is not { } recipe)
         {
             AppLog.LogError("BuyChestPopupWindowMediator -> ChestConfig is null!");
@@ -89,7 +100,7 @@ public sealed class BuyChestPopupWindowMediator : KelMediator<BuyChestPopupWindo
         }
         foreach (var row in recipe.itemCardRewards.OrderBy(row => row.itemRarity))
         {
-            var tint = itemLooks.GetRarityColor(row.itemRarity).Light;
+            var tint = itemLooks.GetRarityColor(row.itemRarity);
             view.AddReward(itemLooks.UniversalItemIcon, $"{row.itemRarity} item", $"{row.itemDropChance}% CHANCE").Tint(tint);
         }
     }
@@ -106,5 +117,5 @@ public sealed class ShowBuyChestPopupCommand : KelCommand
     [Inject] private readonly ShopChestData chest = null!;
     [Inject] private readonly WindowFactory windowFactory = null!;
 
-    public override void Execute() => windowFactory.CreateWindow<BuyChestPopupWindow>(window => window.Chest.SetValue(chest)).Show();
+    public override void Execute() => windowFactory.CreateWindow<BuyChestPopupWindow>(window => window.Initialize(chest)).Show();
 }

@@ -1,3 +1,4 @@
+using Cairnfall.App.Save;
 using Cairnfall.App.Shell;
 using Cairnfall.App.ViewConfigs;
 using Cairnfall.Stage;
@@ -14,12 +15,17 @@ public sealed class BuySoftCurrencyPopupWindow : MenuDialog
 
     protected override string Title => "Exchange";
 
+    public void Initialize(ExchangeCurrencyData offer) => Offer.SetValue(offer);
+
+    public void SetButtonLabel(PriceCurrency currency, int price) => BuyButton.Price.SetPrice(currency, price);
+
     protected override void BuildDialog(Rect body)
     {
         var (picture, words) = AddPictureAndWords(body, null);
         Heap = picture;
         Amount = words.AddLabel("Amount", "", 80, TextLook.Thick);
         EnterButton = BuyButton = Buttons.Add<KelButton>("Buy", "Buy for", Palette.Green);
+        BuyButton.AddPrice();
     }
 }
 
@@ -44,7 +50,7 @@ public sealed class BuySoftCurrencyPopupWindowMediator : KelMediator<BuySoftCurr
         view.Heap.Icon = icons.GetIcon(offer.Icon);
         view.Amount.Text = $"x {offer.ProductValue}";
         view.Amount.Color = currencies.GetCurrencyColor(offer.ProductCurrencyType);
-        view.BuyButton.AddPrice().SetPrice(offer.PriceCurrency, offer.Price);
+        view.SetButtonLabel(offer.PriceCurrency, offer.Price);
     }
 
     private void Buy()
@@ -59,5 +65,5 @@ public sealed class ShowBuySoftCurrencyPopupCommand : KelCommand
     [Inject] private readonly ExchangeCurrencyData offer = null!;
     [Inject] private readonly WindowFactory windowFactory = null!;
 
-    public override void Execute() => windowFactory.CreateWindow<BuySoftCurrencyPopupWindow>(window => window.Offer.SetValue(offer)).Show();
+    public override void Execute() => windowFactory.CreateWindow<BuySoftCurrencyPopupWindow>(window => window.Initialize(offer)).Show();
 }

@@ -30,7 +30,7 @@ public sealed class TutorialQuestsValidate : MenuTutorialCPListener
         FinishCheckpoint();
     }
 
-    /// The drawer's rows follow only claims and progress that was played.
+    /// The drawer's rows follow only refills and progress that was played.
     private void RefreshRows()
     {
         foreach (var row in Show.Scenes.FindAll<QuestButtonView>(inactive: true))

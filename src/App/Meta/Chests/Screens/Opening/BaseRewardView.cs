@@ -52,6 +52,10 @@ public abstract class BaseRewardView : KelView
 
     public void HideDetails() => detailsContainer?.Object.Active = false;
 
+    public void SetIcon(Icon? icon) => Picture.Icon = icon;
+
+    public void WithoutCount() => Amount.Text = "";
+
     /// The band is opaque, because a hero's picture ends behind it.
     protected void SetHue(Hue hue)
     {

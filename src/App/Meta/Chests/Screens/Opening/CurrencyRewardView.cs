@@ -11,7 +11,7 @@ public sealed class CurrencyRewardView : BaseRewardView
     {
         Name.Text = name;
         Amount.Text = $"{amount}";
-        Picture.Icon = icon;
+        SetIcon(icon);
         SetHue(new Hue(Color.Lerp(color, Color.White, 0.1f), Color.Lerp(color, Palette.Violet.Full, 0.3f)));
     }
 }

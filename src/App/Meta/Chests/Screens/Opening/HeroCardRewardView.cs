@@ -9,14 +9,22 @@ public sealed class HeroCardRewardView : BaseRewardView
 {
     public void Initialize(HeroViewConfig hero, int amount, HeroRarity rarity, Color rarityColor)
     {
-        Name.Text = hero.HeroName;
+        SetHeroName(hero.HeroName);
         Amount.Size = 32;
         // A size tag does not shrink with its label.
         Amount.Text = $"x <size={(amount < 1_000_000 ? 48 : 38)}>{amount}</size>";
-        Picture.Icon = hero.HeroCard;
-        Picture.Rect.Fill(0, 84, 0, 14);
+        SetHeroCard(hero.HeroCard);
         SetHue(hero.HeroDetailBg);
         SetRarity(rarity, rarityColor);
+    }
+
+    public void SetHeroName(string name) => Name.Text = name;
+
+    /// The hero rises from behind the band.
+    public void SetHeroCard(Icon card)
+    {
+        SetIcon(card);
+        Picture.Rect.Fill(0, 84, 0, 14);
     }
 }
 

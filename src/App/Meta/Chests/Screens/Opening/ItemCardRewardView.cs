@@ -13,8 +13,8 @@ public sealed class ItemCardRewardView : BaseRewardView
     {
         Name.Text = hero?.HeroName ?? "";
         Amount.Size = 38;
-        Amount.Text = $"{type}";
-        Picture.Icon = icon;
+        SetItemName($"{type}");
+        SetItemIcon(icon);
         SetHue(hue);
         SetRarity(rarity, hue.Light);
         if (hero is null)
@@ -22,6 +22,11 @@ public sealed class ItemCardRewardView : BaseRewardView
         var disc = Face.AddPanel("Hero", new PanelLook(hero.HeroDetailBg.Light, hero.HeroDetailBg.Full) { Radius = 999, Outline = 3 });
         disc.Rect.Pin(At.LowerRight, -10, 110, FaceSize, FaceSize).AddPicture("Face", hero.HeroIcon);
     }
+
+    public void SetItemIcon(Icon? icon) => SetIcon(icon);
+
+    /// An item has no amount, so its name takes the band's large line.
+    public void SetItemName(string name) => Amount.Text = name;
 }
 
 public sealed class ItemCardRewardFactory : KelFactory<ItemCardRewardView>
@@ -36,7 +41,7 @@ public sealed class ItemCardRewardFactory : KelFactory<ItemCardRewardView>
     {
         var card = GetInstance();
         var isKnown = playerSaveModel.TryGetItemById(itemId, out var item) && item is { ItemEffects.Count: > 0 };
-        card.Initialize(rarity, type, equipmentViewsConfig.GetRarityColor(rarity),
+        card.Initialize(rarity, type, equipmentViewsConfig.GetRarityBackground(rarity),
             isKnown ? allItemEffectsViewCollection.GetItemIcon(item) : null,
             isKnown ? allHeroesViewCollection.GetConfigById(item.HeroId) : null);
         return card;

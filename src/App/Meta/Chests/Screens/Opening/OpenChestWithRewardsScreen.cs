@@ -39,6 +39,11 @@ public sealed class OpenChestWithRewardsScreen : Celebration
         Animation.Animate();
     }
 
+    public void SkipAnimation() => Animation.Skip();
+
+    /// Goes on after the window of a new hero, by ending the step that waits for it.
+    public void ResumeAnimation() => Animation.Skip();
+
     protected override void BuildCelebration(Rect page)
     {
         TitleLabel.Object.Active = false;

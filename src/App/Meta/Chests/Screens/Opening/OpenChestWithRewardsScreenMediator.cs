@@ -27,17 +27,17 @@ public sealed class OpenChestWithRewardsScreenMediator : KelMediator<OpenChestWi
     public override void OnRegister()
     {
         spawnChestAnimationsSignal.AddListener(Fill, this);
-        skipChestAnimationSignal.AddListener(Skip, this);
-        windowHiddenSignal.AddListener(_ => Skip(), this);
+        skipChestAnimationSignal.AddListener(() => IfOnTop(view.SkipAnimation), this);
+        windowHiddenSignal.AddListener(_ => IfOnTop(view.ResumeAnimation), this);
         view.OnNewHeroShown += heroUnlockedSignal.Dispatch;
     }
 
     public override void OnRemove() => view.OnNewHeroShown -= heroUnlockedSignal.Dispatch;
 
-    private void Skip()
+    private void IfOnTop(Action hurry)
     {
         if (windowModel.GetTop() == view)
-            view.Animation.Skip();
+            hurry();
     }
 
     private void Fill(ChestRewardData rewards)
@@ -62,7 +62,7 @@ public sealed class OpenChestWithRewardsScreenMediator : KelMediator<OpenChestWi
 
     private void AddItem(ItemCardRewardData item)
         => view.AddCard(itemCardRewardFactory.CreateChestReward(item.Rarity, item.Type, item.ItemId),
-            equipmentViewsConfig.GetRarityColor(item.Rarity).Light, Sounds.GetClipByItemRarity(item.Rarity));
+            equipmentViewsConfig.GetRarityColor(item.Rarity), Sounds.GetClipByItemRarity(item.Rarity));
 
     private void AddCurrency(ChestType chestType, CurrencyRewardData currency)
         => view.AddCard(currencyRewardFactory.CreateChestReward(chestType, currency.Type, currency.Amount),

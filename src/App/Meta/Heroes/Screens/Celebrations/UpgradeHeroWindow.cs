@@ -15,7 +15,7 @@ public sealed class UpgradeHeroWindow : Celebration
     [Inject] private readonly AudioConfig audioConfig = null!;
 
     private HeroCardLook card = null!;
-    private StatRow attackStat = null!, healthStat = null!;
+    private StatField attackStat = null!, healthStat = null!;
     private CanvasParticles sparkles = null!;
     private int heroLevel, cardsToNextLevel, cardsUsedCount;
 
@@ -33,9 +33,11 @@ public sealed class UpgradeHeroWindow : Celebration
         heroLevel = after.CurrentLevel;
         cardsToNextLevel = after.NeededCardsToNextLevel;
         cardsUsedCount = before.NeededCardsToNextLevel;
-        card.Level.Text = $"{before.CurrentLevel}";
+        SetLevel(before.CurrentLevel);
         card.Cards.Show(cardsUsedCount, cardsUsedCount);
     }
+
+    public void SetLevel(int level) => card.Level.Text = $"{level}";
 
     public void SetStats(HeroDetails before, HeroDetails after)
     {
@@ -58,11 +60,11 @@ public sealed class UpgradeHeroWindow : Celebration
         card = new HeroCardLook(place.ComeIn());
         sparkles = page.AddSparkles(Color.White, Palette.Golden);
         sparkles.Rect.AnchoredPosition = new(CardX - 183, 288);
-        var rows = StatRow.AddList(page, x: 330, width: 780);
+        var rows = StatField.AddList(page, x: 330, width: 780);
         rows.Object.LocalScale = new(1.15f);
         rows.Object.Get<Row>()!.Spacing = MenuLayout.Gap;
-        attackStat = StatRow.Create(rows, Icons.Sword, Palette.Orange, "Attack", isLarge: true);
-        healthStat = StatRow.Create(rows, Icons.Heart, Palette.Health, "Health", isLarge: true);
+        attackStat = StatField.Create<StatField>(rows, Icons.Sword, Palette.Orange, "Attack", isLarge: true);
+        healthStat = StatField.Create<StatField>(rows, Icons.Heart, Palette.Health, "Health", isLarge: true);
         AddWayOut<CloseWindowButton>("Great", "Great");
     }
 
@@ -75,7 +77,7 @@ public sealed class UpgradeHeroWindow : Celebration
     private void PopLevel()
     {
         card.Cards.Show(0, cardsToNextLevel);
-        card.Level.Text = $"{heroLevel}";
+        SetLevel(heroLevel);
         card.Level.Object.LocalScale = new(2.2f);
         card.Level.Object.TweenScale(1.2f, 0.4f).Ease(Eases.OutBack);
         sparkles.Burst(36);

@@ -44,7 +44,8 @@ public sealed class HeroDetailScreen : MenuScreen
 
     public void SetUnlocked(bool isHeroUnlocked)
     {
-        upgradeButton.Object.Active = selectHeroButton.Object.Active = heroProgressInfo.Active = isHeroUnlocked;
+        upgradeButton.Object.Active = heroProgressInfo.Active = isHeroUnlocked;
+        selectHeroButton.SetButtonAvailability(isHeroUnlocked);
         noHeroText.Object.Active = !isHeroUnlocked;
     }
 

@@ -25,13 +25,21 @@ public sealed class HeroUpgradeButton : KelButton
 
     public void Init(HeroProgressionData progress, bool canBeUpgraded)
     {
+        var cards = $"{progress.CollectedCards}/{progress.NeededCardsToNextLevel}";
+        var price = progress.HasEnoughCards ? $"{progress.NeededTokensToNextLevel}" : cards;
+        this.Price.SetPrice(economyConfig.GetCurrencyIcon(Needed(progress.HasEnoughCards)), price);
+        SetButtonAvailability(canBeUpgraded, progress.HasEnoughCards);
+    }
+
+    public void SetButtonAvailability(bool canBeUpgraded, bool hasEnoughCards)
+    {
         CanBeUpgraded = canBeUpgraded;
         this.Look.Hue = canBeUpgraded ? Palette.Orange : Palette.Locked;
-        var shown = progress.HasEnoughCards ? CurrencyType.HeroTokens : CurrencyType.HeroCards;
-        var cards = $"{progress.CollectedCards}/{progress.NeededCardsToNextLevel}";
-        this.Price.SetPrice(economyConfig.GetCurrencyIcon(shown), progress.HasEnoughCards ? $"{progress.NeededTokensToNextLevel}" : cards);
-        this.Price.Label.Color = canBeUpgraded ? Color.White : economyConfig.GetCurrencyColor(shown, isForUnavailable: true);
+        this.Price.Label.Color = canBeUpgraded ? Color.White
+            : economyConfig.GetCurrencyColor(Needed(hasEnoughCards), isForUnavailable: true);
     }
+
+    private static CurrencyType Needed(bool hasEnoughCards) => hasEnoughCards ? CurrencyType.HeroTokens : CurrencyType.HeroCards;
 }
 
 public sealed class HeroUpgradeButtonMediator : KelButtonMediator<HeroUpgradeButton>

@@ -3,7 +3,10 @@ using Cairnfall.App.Shell;
 namespace Cairnfall.App.Meta.Screens;
 
 /// Makes the hero of the detail screen the current one, and closes the screen.
-public sealed class SelectHeroButton : KelButton;
+public sealed class SelectHeroButton : KelButton
+{
+    public void SetButtonAvailability(bool isUnlocked) => Object.Active = isUnlocked;
+}
 
 public sealed class SelectHeroButtonMediator : KelButtonMediator<SelectHeroButton>
 {

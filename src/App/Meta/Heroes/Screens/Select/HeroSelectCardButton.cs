@@ -30,7 +30,7 @@ public sealed class HeroSelectCardButton : KelButton
         rect.MakeButton(new HeroSelectCardButton { look = new HeroCardLook(face) });
     }
 
-    public void Init(HeroViewConfig hero, HeroProgressionData progress, bool isUnlocked, bool isCurrentHero)
+    public void Init(HeroViewConfig hero, HeroProgressionData progress, bool isCurrentHero)
     {
         HeroId = hero.HeroId;
         Object.Name = $"{HeroId}";
@@ -38,9 +38,12 @@ public sealed class HeroSelectCardButton : KelButton
         look.Level.Text = $"{progress.CurrentLevel}";
         look.Cards.Show(progress.CollectedCards, progress.NeededCardsToNextLevel);
         look.IsCurrent = isCurrentHero;
-        look.IsLocked = !isUnlocked;
         this.Rect.AddBadge(new HeroSelectCardCounterView { HeroId = HeroId, ShowNumber = false });
     }
+
+    public void SetUnlocked() => look.IsLocked = false;
+
+    public void SetLocked() => look.IsLocked = true;
 }
 
 public sealed class HeroSelectCardFactory : KelFactory<HeroSelectCardButton>
@@ -53,8 +56,11 @@ public sealed class HeroSelectCardFactory : KelFactory<HeroSelectCardButton>
     public HeroSelectCardButton CreateHeroSelectCard(HeroId heroId, Rect container)
     {
         var card = GetInstance(container.Object);
-        card.Init(heroModel.GetHeroViewConfig(heroId), heroModel.GetHeroProgressionData(heroId), heroModel.IsHeroUnlocked(heroId),
-            heroId == heroModel.CurrentHeroId);
+        card.Init(heroModel.GetHeroViewConfig(heroId), heroModel.GetHeroProgressionData(heroId), heroId == heroModel.CurrentHeroId);
+        if (heroModel.IsHeroUnlocked(heroId))
+            card.SetUnlocked();
+        else
+            card.SetLocked();
         return card;
     }
 }

@@ -3,10 +3,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// All heroes as cards in a row, the unlocked ones first, and misty places for those who are still to come.
+/// All heroes as cards in a row, the unlocked ones first, and three misty places, which the count includes.
 public sealed class HeroSelectScreen : MenuScreen
 {
-    public const int HeroesToCome = 3;
+    public const int MistyPlaces = 3;
 
     private const float MistyWidth = 96;
 
@@ -39,9 +39,9 @@ public sealed class HeroSelectScreen : MenuScreen
         heroesCount.Color = Palette.Pale;
         HeroSelectCardsContainer = page.AddBody();
         HeroSelectCardsContainer.Object.Add(new Row { Spacing = MenuLayout.Gap + 4, Alignment = new(0.5f, 0.56f) });
-        for (var i = 0; i < HeroesToCome; i++)
+        for (var i = 0; i < MistyPlaces; i++)
         {
-            var place = HeroSelectCardsContainer.AddPanel("ToCome", mist);
+            var place = HeroSelectCardsContainer.AddPanel("Mist", mist);
             place.Alpha = 1 - 0.27f * i;
             place.Rect.PinCenter(At.Center, 0, 0, MistyWidth, HeroSelectCardButton.Height - 56 * (i + 1));
             place.Rect.AddLabel("Sign", "?", 96, TextLook.Plain).Color = Palette.Pale.WithAlpha(0.6f * place.Alpha);
@@ -64,7 +64,7 @@ public sealed class HeroSelectScreenMediator : KelMediator<HeroSelectScreen>
         var cards = heroes.Select(hero => heroSelectCardFactory.CreateHeroSelectCard(hero.HeroId, view.HeroSelectCardsContainer))
             .ToLookup(card => card.IsUnlocked);
         view.SetHeroCards(cards[true], cards[false]);
-        view.UpdateHeroesCount(heroModel.GetAllUnlockedHeroesIds().Count, heroes.Count + HeroSelectScreen.HeroesToCome);
+        view.UpdateHeroesCount(heroModel.GetAllUnlockedHeroesIds().Count, heroes.Count + HeroSelectScreen.MistyPlaces);
     }
 
     private void HandleWindowShown(Window window)

@@ -48,6 +48,14 @@ public sealed class ItemGrid
         UpdateEmptyHolders();
     }
 
+    /// Takes a card from elsewhere, and sorts it in.
+    public void Add(ItemView card)
+    {
+        cards.Add(card);
+        card.Object.SetParent(Rect.Object);
+        UpdateItemsInHolder();
+    }
+
     public void Remove(int itemId, ItemViewFactory factory)
     {
         if (cards.Find(card => card.Id == itemId) is not { } card)
@@ -62,6 +70,14 @@ public sealed class ItemGrid
     {
         foreach (var (index, card) in cards.Take(AnimatedCards).Index())
             card.Rect.ComeIn(index % numberOfColumns + index / numberOfColumns);
+    }
+
+    private void UpdateItemsInHolder()
+    {
+        cards.Sort((first, second) => (second.Rarity, second.Id).CompareTo((first.Rarity, first.Id)));
+        foreach (var (index, card) in cards.Index())
+            card.Object.SiblingIndex = index;
+        UpdateEmptyHolders();
     }
 
     private void UpdateEmptyHolders()

@@ -21,7 +21,7 @@ public sealed class ItemViewFactory : KelFactory<ItemView>
             return null;
         }
         var card = GetInstance(itemContainer?.Object ?? Object);
-        card.Initialize(itemId, item, itemEffectsViews.GetFirstEffect(item), equipmentViewsConfig.GetRarityColor(item.Rarity),
+        card.Initialize(itemId, item, itemEffectsViews.GetFirstEffect(item), equipmentViewsConfig.GetRarityBackground(item.Rarity),
             isInEquipmentPanel);
         return card;
     }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Cairnfall.App.Save;
 using Cairnfall.App.Shell;
 using Cairnfall.Sim;
@@ -30,6 +31,13 @@ public sealed class EquipmentTabView : KelView
     }
 
     public void Open(EquipmentType type) => InitEquipmentTab?.Invoke(type);
+
+    public void AddItemViewToTab(ItemView card)
+    {
+        Grid.Add(card);
+        card.Object.PunchScale(new Vector3(0.1f), 0.25f).Unscaled();
+        ShowFromTop();
+    }
 
     /// After the grid has changed: scrolls to the top and gives the focus to the first card, or without one to the open tab.
     public void ShowFromTop()

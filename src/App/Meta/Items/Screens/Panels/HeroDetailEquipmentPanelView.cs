@@ -55,11 +55,15 @@ public sealed class HeroDetailEquipmentPanelView : KelView
     /// Also moves the focus to the first card of the type, or without one to the cross.
     public void ScrollTo(EquipmentType equipmentType, bool animate)
     {
-        var holder = allItemsHolders.Find(holder => holder.EquipmentType == equipmentType)!;
         content.LayoutNow();
-        List.ScrollTo(-holder.Object.Get<Rect>()!.OffsetMax.Y, animate);
-        focus.First = holder.Grid.Cards.FirstOrDefault() ?? focus.Back;
+        List.ScrollTo(GetRectPos(equipmentType), animate);
+        focus.First = HolderOf(equipmentType)?.Grid.Cards.FirstOrDefault() ?? focus.Back;
     }
+
+    /// How far the type's items lie below the top of the list, in canvas units; 0 for a type without a holder.
+    public float GetRectPos(EquipmentType equipmentType) => -HolderOf(equipmentType)?.Object.Get<Rect>()!.OffsetMax.Y ?? 0;
+
+    private ItemsHolderView? HolderOf(EquipmentType type) => allItemsHolders.Find(holder => holder.EquipmentType == type);
 }
 
 public sealed class EquipmentPanelShowedSignal : KelSignal;

@@ -10,6 +10,7 @@ public sealed class ItemSlotView : KelView
     private SlotLook frame = null!;
 
     public ItemMergeSlotType ItemMergeSlotType { get; init; }
+    public bool IsItemMergeSlot => ItemMergeSlotType == ItemMergeSlotType.Merge;
     public Rect ItemHolder => frame.Holder;
 
     /// Null while the slot is empty.
@@ -72,7 +73,7 @@ public sealed class ItemSlotMediator : KelMediator<ItemSlotView>
     private void AfterMerge(ItemUpgradeResult result)
     {
         ReleaseSelectedItemView();
-        if (view.ItemMergeSlotType == ItemMergeSlotType.Upgrade)
+        if (!view.IsItemMergeSlot)
             itemMergeModel.AddItemToMerge(result.ItemId);
     }
 

@@ -24,7 +24,7 @@ public sealed class ItemTooltipFactory : KelFactory<ItemTooltipView>
         if (!playerSaveModel.TryGetItemById(itemId, out var item))
             return null;
         var tooltip = GetInstance();
-        tooltip.AddHead(itemEffectsViews.GetItemName(item), item.Rarity, equipmentViewsConfig.GetRarityColor(item.Rarity));
+        tooltip.AddHead(itemEffectsViews.GetItemName(item), item.Rarity, equipmentViewsConfig.GetRarityBackground(item.Rarity));
         if (equipmentConfigs.GetEquipmentConfig(item.EquipmentType) is { baseStatId: not ItemEffectId.None and var baseStatId })
             tooltip.AddBaseStat(itemEffectsViews.GetItemEffectViewConfig(baseStatId)!, item.BaseStat);
         foreach (var effect in item.ItemEffects ?? [])

@@ -4,12 +4,13 @@ using Cairnfall.Stage;
 namespace Cairnfall.App.Meta.Screens;
 
 /// One value that has grown, for celebrations: sign and name, then the old value, an arrow and the new value in green.
-public sealed class StatRow : Behaviour
+public class StatField : Behaviour
 {
     private static readonly PanelLook ground = new(Color.Hex(0x1C1430, 0.74f)) { Radius = 22, InnerEdge = 2 };
 
-    private Rect plate = null!;
     private float textSize;
+
+    protected Rect Plate { get; private set; } = null!;
 
     /// A column for rows, centred in the page's height, that grows with them.
     public static Rect AddList(Rect page, float x, float width)
@@ -19,7 +20,7 @@ public sealed class StatRow : Behaviour
         return list;
     }
 
-    public static StatRow Create(Rect list, Icon sign, Hue hue, string name, bool isLarge = false)
+    public static T Create<T>(Rect list, Icon sign, Hue hue, string name, bool isLarge = false) where T : StatField, new()
     {
         var height = isLarge ? 112 : 72;
         var place = list.AddRect("Row");
@@ -30,39 +31,19 @@ public sealed class StatRow : Behaviour
         label.Alignment = At.Left;
         label.Wraps = true;
         label.Rect.Fill(114, 0, 390);
-        return place.Object.Add(new StatRow { plate = plate, textSize = isLarge ? 48 : 34 });
+        return place.Object.Add(new T { Plate = plate, textSize = isLarge ? 48 : 34 });
     }
 
     public void SetValues(string oldValue, string newValue)
     {
         AddValue("Old", oldValue, At.Right, -316).Color = Palette.Pale;
-        plate.AddPicture("Arrow", Icons.Arrow, Palette.Health).Rect.PinCenter(At.Right, -208, 0, textSize * 1.15f, textSize * 1.15f);
+        Plate.AddPicture("Arrow", Icons.Arrow, Palette.Health).Rect.PinCenter(At.Right, -208, 0, textSize * 1.15f, textSize * 1.15f);
         AddValue("New", newValue, At.Left, -100).Color = Palette.Good;
     }
 
-    /// For a value that was not there before.
-    public void SetNewValue(string value)
+    protected Label AddValue(string name, string text, Vector2 alignment, float x)
     {
-        plate.AddRibbon("NEW", Palette.Orange.Light).Rect.PinCenter(At.Right, -282, 0, 170, 48);
-        AddValue("New", value, At.Left, -100).Color = Palette.Good;
-    }
-
-    /// Keeps the row's place free until then.
-    public void ShowAfter(float seconds)
-    {
-        plate.Object.Active = false;
-        StartRoutine(Appear(seconds));
-    }
-
-    private IEnumerable<Wait> Appear(float seconds)
-    {
-        yield return Wait.RealSeconds(seconds);
-        plate.ComeIn().Object.Active = true;
-    }
-
-    private Label AddValue(string name, string text, Vector2 alignment, float x)
-    {
-        var label = plate.AddLabel(name, text, textSize);
+        var label = Plate.AddLabel(name, text, textSize);
         label.Alignment = alignment;
         label.Shrinks = true;
         label.Rect.PinCenter(At.Right, x, 0, 144, 64);

@@ -1,0 +1,67 @@
+using System.Numerics;
+using Cairnfall.App.Shell;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Meta.Screens;
+
+/// A plate like the pass button that pops up in that button's corner, also over the map. Each animation returns its seconds.
+public sealed class MapScreenBattlePassButtonView : KelView
+{
+    private const float ANIMATION_TIME = 0.25f;
+
+    /// Not 0: the plate's place is read while it is this small.
+    private const float Tiny = 0.01f;
+
+    private static readonly PanelLook look
+        = new(Palette.Violet.Light, Palette.Violet.Full) { Radius = 26, Outline = 5, InnerEdge = 3, Shadow = 8 };
+
+    private MapScreenBattlePassTokensCounter tokensCounter = null!;
+
+    public Rect Rect => Object.Get<Rect>()!;
+
+    /// It begins hidden.
+    public static MapScreenBattlePassButtonView Create(Rect page)
+    {
+        var plate = page.AddPanel("TicketCatcher", look).Rect;
+        var counter = ShowBattlePassWindowButton.Furnish<MapScreenBattlePassTokensCounter>(plate);
+        var view = plate.Object.Add(new MapScreenBattlePassButtonView { tokensCounter = counter });
+        plate.Object.Active = false;
+        return view;
+    }
+
+    public void Init(int current, int target, int rewardNumber) => SetCounter(current, target, rewardNumber, animate: false);
+
+    public void SetCounter(int current, int target, int rewardNumber, bool animate)
+        => tokensCounter.SetCounter(current, target, rewardNumber, animate);
+
+    public float AnimateShow()
+    {
+        Begin(Tiny);
+        Object.TweenScale(1, ANIMATION_TIME).Ease(Eases.OutBack);
+        return ANIMATION_TIME;
+    }
+
+    public float AnimateProgress(int current, int target, int rewardNumber)
+    {
+        tokensCounter.AnimateCounter(current, target, rewardNumber);
+        tokensCounter.Object.PunchScale(new Vector3(0.2f), 0.1f).Loops(5);
+        return BattlePassTokensCounter.SLIDER_ANIMATE_TIME;
+    }
+
+    public float AnimateHide(float delay = 0)
+    {
+        Begin(1);
+        Object.TweenScale(Tiny, ANIMATION_TIME).Ease(Eases.InBack).Delay(delay).OnDone(() => Object.Active = false);
+        return delay + ANIMATION_TIME;
+    }
+
+    private void Begin(float scale)
+    {
+        Object.KillTweens();
+        Object.LocalScale = new Vector3(scale);
+        Object.Active = true;
+    }
+}
+
+/// The plate's counter. It shares the mediator of the other counters, so it is current whenever the plate pops up.
+public sealed class MapScreenBattlePassTokensCounter : BattlePassTokensCounter;
