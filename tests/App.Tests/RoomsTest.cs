@@ -10,7 +10,7 @@ public sealed partial class RoomsTest
 {
     private static readonly string[] order =
     [
-        "Shell", "Save", "Meta", "Match", "Services", "Presentation", "ViewConfigs", "MatchUi", "Meta.Screens", "Robot", "Tutorial",
+        "Shell", "Save", "Meta", "Match", "Services", "Presentation", "ViewConfigs", "Meta.Screens", "MatchUi", "Robot", "Tutorial",
         "Startup",
     ];
 
@@ -19,6 +19,7 @@ public sealed partial class RoomsTest
     [
         ("GameplayAPI", "InputModel"),
         ("CreateNewGameCommand", "MapScreen"),
+        ("EquipmentModule", "ItemPickupCardFactory"),
         ("ExitGameCommand", "GameStartWindow"),
         ("RegisterObjectToCamera", "SkillPointerController"),
     ];
