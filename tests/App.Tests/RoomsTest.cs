@@ -10,7 +10,7 @@ public sealed partial class RoomsTest
 {
     private static readonly string[] order =
     [
-        "Shell", "Save", "Meta", "Match", "Services", "Presentation", "ViewConfigs", "Meta.Screens", "MatchUi", "Robot", "Tutorial",
+        "Shell", "Save", "Meta", "Match", "Services", "Presentation", "ViewConfigs", "Meta.Screens", "MatchUi", "Tutorial", "Robot",
         "Startup",
     ];
 

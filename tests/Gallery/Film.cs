@@ -34,7 +34,7 @@ internal sealed class Film(GalleryOptions options, Show show, DesktopWindow wind
         var start = StartOptions.Read(options.Match);
         if (options.Partner is { } partner)
             _ = new SecondPlayer { Hero = partner, Level = start.Level ?? 1, HeadStart = options.HeadStart };
-        AppScenes.Register(start);
+        AppScenes.Register(start with { Quality = options.Quality });
         SceneManagerHelper.Load(SceneName.GDPRScene, SceneLoadMode.Single);
         if (options.Measure > 0)
             return Measure();

@@ -1,5 +1,6 @@
 using Cairnfall.App.Match;
 using Cairnfall.App.MatchUi;
+using Cairnfall.App.Meta;
 using Cairnfall.App.Shell;
 using Cairnfall.Engine;
 using Cairnfall.Sim;
@@ -7,7 +8,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Robot;
 
-/// Lets the robot play match after match when the start options ask for it.
+/// Lets the robot play a match, up to the button of its result, when the start options ask for it.
 public sealed class RobotModule : ContextModule
 {
     public override void BindCommands()
@@ -26,10 +27,12 @@ public sealed class LetRobotPlayCommand : KelCommand
     [Inject] private readonly RobotPlayer robot = null!;
     [Inject] private readonly PollInput pollInput = null!;
     [Inject] private readonly OpenRoomModel openRoomModel = null!;
+    [Inject] private readonly TutorialModel tutorialModel = null!;
 
+    /// The lessons of the first match are the LessonPlayer's.
     public override void Execute()
     {
-        if (!openRoomModel.IsWaitingForFriend)
+        if (!openRoomModel.IsWaitingForFriend && !tutorialModel.IsCheckpointManagerRunning)
             robot.Play(pollInput.Game.PredictedFrame, pollInput.Player);
     }
 }

@@ -40,8 +40,11 @@ public sealed record StartOptions
     /// One match with a friend is played, and then the menu opens.
     public bool IsTogether => HostPort is not null || Friend is not null;
 
-    /// An option that describes a match, or the robot, leads straight into matches, one after the other.
-    public bool SkipsMenu => Match is not null || IsRobot || HasBot || WorldPerk is not null || IsTogether;
+    /// An option that describes a match leads straight into matches, one after the other.
+    public bool SkipsMenu => Match is not null || HasBot || WorldPerk is not null || IsTogether;
+
+    /// Without such an option the robot also plays the tutorial and the menu.
+    public bool PlaysWholeGame => IsRobot && !SkipsMenu;
 
     /// Otherwise a tier opens the menu on a prepared save, whose trophies then decide as usual.
     public int? MenuTier => SkipsMenu ? null : Tier;
@@ -105,7 +108,7 @@ public sealed record StartOptions
                              (but --match with --host or --join does)
           --picture FILE.png save a picture, then quit
           --at SECONDS       when the picture is taken
-          --robot            let the game play itself
+          --robot            let the game play itself: all of it, from the tutorial on; with --match only that match
           --log              print the application's log
           --fail NAME        let something fail; may be given more than once
 
@@ -141,7 +144,7 @@ public sealed record StartOptions
     }
 
     /// For draws that the seed must repeat: the mode, the map and the companion.
-    public Chance CreateChance() => new(Seed);
+    public Chance CreateChance() => Seed is null ? Show.Chance : new(Seed);
 
     public bool Fails(string what) => Failures.Contains(what);
 

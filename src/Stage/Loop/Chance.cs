@@ -5,7 +5,13 @@ public sealed class Chance(int? seed = null)
 {
     private const int Steps = 1 << 24;
 
-    private readonly Random random = seed is { } given ? new(given) : new();
+    private Random random = seed is { } given ? new(given) : new();
+
+    /// Makes all later draws repeatable.
+    public void Restart(int newSeed) => random = new(newSeed);
+
+    /// A generator of its own, seeded from this one.
+    public Random Split() => new(random.Next());
 
     /// From a up to, but not including, b; a when they are equal.
     public int Integer(int a, int b) => random.Next(a, b);

@@ -23,11 +23,11 @@ public sealed class Device(FileStore files, string? dataFolder)
     /// False once the window has found that the processor does the drawing.
     public bool HasGraphicsCard { get; set; } = true;
 
-    /// Tests set it, so that they play on the same day whenever they run.
-    public TimeSpan CalendarShift { get; set; }
+    /// Tests and benchmarks replace it, so that they play on the same day whenever they run.
+    public Func<DateTime> Calendar { get; set; } = static () => DateTime.Now;
 
     /// The local date and time.
-    public DateTime Now => DateTime.Now + CalendarShift;
+    public DateTime Now => Calendar();
 
     /// Empty in a show that keeps its files in memory.
     public string DataFolder { get; } = dataFolder ?? "";

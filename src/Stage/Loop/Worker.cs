@@ -28,7 +28,8 @@ public sealed class Worker(Log log) : IDisposable
         thread.Start();
     }
 
-    /// Step 1: runs as many completions as fit the frame's budget, but at least one.
+    /// Step 1: runs as many completions as fit the frame's budget, but at least one. Without a thread there is no budget, so that a
+    /// show stepped by hand runs alike on every machine.
     internal void TakeOver()
     {
         if (thread is null)
@@ -40,7 +41,7 @@ public sealed class Worker(Log log) : IDisposable
         while (finished.TryDequeue(out var take))
         {
             log.Run(take);
-            if (Stopwatch.GetElapsedTime(began).TotalSeconds > SecondsPerFrame)
+            if (thread is not null && Stopwatch.GetElapsedTime(began).TotalSeconds > SecondsPerFrame)
                 break;
         }
     }

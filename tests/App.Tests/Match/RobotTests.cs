@@ -50,7 +50,7 @@ public sealed class RobotTests
     [Fact]
     public void Started_with_the_game_it_fights_and_goes_on_to_the_next_match()
     {
-        using var visit = Visit.ThatPlays("--robot");
+        using var visit = Visit.ThatPlays("--robot", "--match", "boss");
         visit.Wait(() => KelSimulation.Frame?.Global.gameplayData.npcKilledCounters is { IsNull: false } kills
             && KelSimulation.Frame.JexResolveDictionary(kills).Count > 0);
         var first = KelSimulation.Game;

@@ -27,7 +27,7 @@ internal sealed class Visit : IDisposable
     private Visit(IDisk disk, StartOptions options)
     {
         show = new Show(disk);
-        Show.Device.CalendarShift = calendarShift;
+        Show.Device.Calendar = static () => DateTime.Now + calendarShift;
         AppLog.OnNewLog += (text, _, type) =>
         {
             if (type is LogType.Error or LogType.Exception)

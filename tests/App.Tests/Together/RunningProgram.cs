@@ -31,7 +31,7 @@ internal sealed class RunningProgram : IDisposable
         using var visit = new Visit(new FolderDisk(folder));
 
         // The program will read the real calendar.
-        Show.Device.CalendarShift = TimeSpan.Zero;
+        Show.Device.Calendar = static () => DateTime.Now;
         visit.Wait(3);
         Show.Life.Quit();
         visit.Wait(0.05);

@@ -2,6 +2,7 @@ using Cairnfall.App.Match;
 using Cairnfall.App.MatchUi;
 using Cairnfall.App.Meta;
 using Cairnfall.App.Meta.Screens;
+using Cairnfall.App.Robot;
 using Cairnfall.App.Save;
 using Cairnfall.App.Shell;
 using Cairnfall.App.Startup;
@@ -51,8 +52,8 @@ internal sealed class Newcomer : IDisposable
     private static bool IsLoaded => !SceneManagerHelper.IsSceneLoaded(SceneName.LoadingScene)
         && (SceneManagerHelper.IsSceneLoaded(SceneName.MainScene) || SceneManagerHelper.IsSceneLoaded(SceneName.GameplayScene_Forest));
 
-    /// The framed button, or the way on in a celebration.
-    private static KelButton? Offered => Framed ?? (Visit.TopWindow as Celebration)?.EnterButton;
+    private static Prompts Prompts => new(Visit.Get<WindowModel>(), Visit.Get<FocusModel>(), Visit.Get<AsyncLoaderModel>());
+    private static KelButton? Offered => Prompts.Offered;
 
     /// Ends the process without warning, a moment after the last press, and starts again.
     public void KillAndRestart(bool isImpatient = false)
@@ -203,7 +204,7 @@ internal sealed class Newcomer : IDisposable
     /// Null while there is nothing to do but wait. One item is found in the third match, two more in the fourth.
     private Action? NextAction()
     {
-        if (!IsLoaded || !Show.Pointers.Enabled || Visit.Get<AsyncLoaderModel>().IsLoadingLocked)
+        if (!IsLoaded || Prompts.IsBusy)
             return null;
         if (Visit.TopWindow is PopupWindow popup)
             return () => Press(popup.EnterButton!);

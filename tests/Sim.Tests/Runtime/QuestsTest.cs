@@ -28,7 +28,7 @@ public class QuestsTest
     }
 
     [Fact]
-    public void Kills_count_by_kind_and_cause()
+    public void Kills_count_by_kind_and_cause_and_a_fallen_ally_is_no_kill()
     {
         using var fight = new Fight();
         var (hero, saw) = (fight.AddHero(100), fight.Do(frame => frame.Create()));
@@ -40,6 +40,9 @@ public class QuestsTest
         fight.Hit(hero, fight.AddEnemy(10, kind: "troll"), 10);
         fight.Wait(91);
         fight.Hit(hero, fight.AddEnemy(10), 10);
+        var ally = fight.AddEnemy(10);
+        fight.Do(frame => frame.Set(ally, new AllyNPC { owner = hero }));
+        fight.Hit(Nobody, ally, 10);
         fight.Hit(Nobody, hero, 100);
 
         ref var counts = ref fight.Frame.Global.gameplayData;

@@ -33,6 +33,8 @@ public static class MatchControls
     {
         var look = canvas.AddJoystick("Movement");
         look.Rect.Pin(At.LowerLeft, 40, 40, 320, 320);
+        var fade = look.Base.Object.Add(new CanvasGroup { CatchesTouches = false });
+        look.Object.Add(new StickFade(look.Rect, fade));
         return new JoystickParts(look.Rect, look.Base, look.Knob.Rect) { HandlePadding = 0.6f, HideBackground = false };
     }
 

@@ -72,12 +72,12 @@ public abstract class BaseGameEndWindow : Window, IGameEndWindow
     {
         Mood.AddBackdrop(window, HeroX);
         var page = window.AddPage();
-        heroImage = HeroPreview.Create(page, HeroX, -50);
+        heroImage = HeroPreview.Create(page, HeroX, -66);
         heroImage.Object.Get<Rect>()!.SizeDelta += new Vector2(200, 0);
         Mood.AddTitle(page, Words.name);
 
-        var column = page.AddRect("Column").PinCenter(At.Center, ColumnX, -20, RowWidth, 660);
-        column.Object.Add(new Row { Downwards = true, Spacing = 22 });
+        var column = page.AddRect("Column").PinCenter(At.Center, ColumnX, -14, RowWidth, 660);
+        column.Object.Add(new Row { Downwards = true, Spacing = 30 });
         BuildLines(column);
         var rewards = AddRow(column, "Rewards", RewardTile.Size.Y);
         coinsField = RewardTile.Add(rewards, "Coins", Signs.Coin, turn: 0);

@@ -28,7 +28,7 @@ public sealed class InfiniteGameCompleteWindow : BaseGameEndWindow
 
     protected override void BuildLines(Rect column)
     {
-        var line = AddRow(column, "Line", 110).ComeIn();
+        var line = AddRow(column, "Line", 90).ComeIn();
         line.AddLabel("Text", Words.description, 48);
         number = line.AddLabel("Number", "", 110, TextLook.Thick);
         number.Color = Palette.Gold.Light;

@@ -1,5 +1,6 @@
 using Cairnfall.App.Shell;
 using Cairnfall.Sim;
+using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta;
 
@@ -15,7 +16,7 @@ public sealed class ChestRewardsModel
     /// Grants nothing. One generator serves all rows, in their order, so a seed fixes the whole chest.
     public ChestRewardData GetRewardDataFromConfig(ChestConfig config)
     {
-        var random = config.seed == 0 ? new Random() : new Random(config.seed);
+        var random = config.seed == 0 ? Show.Chance.Split() : new Random(config.seed);
         var rewards = new ChestRewardData(config.Type);
         foreach (var row in config.currencyRewards)
             rewards.AddReward(DrawCurrencyReward(row, random));

@@ -131,9 +131,9 @@ public sealed class DailyOfferModel : IDisposable
         if (template.IsCurrencyOffer)
         {
             offer.currencyType = template.CurrencyRewards.currencyType;
-            offer.amount = chestRewardsModel.DrawCurrencyReward(template.CurrencyRewards, new Random())?.Amount ?? 0;
+            offer.amount = chestRewardsModel.DrawCurrencyReward(template.CurrencyRewards, Show.Chance.Split())?.Amount ?? 0;
         }
-        else if (chestRewardsModel.DrawHeroReward(template.HeroCardRewards, new Random()) is { } cards)
+        else if (chestRewardsModel.DrawHeroReward(template.HeroCardRewards, Show.Chance.Split()) is { } cards)
         {
             offer.specificHero = cards.HeroId;
             offer.amount = cards.Amount;

@@ -7,6 +7,7 @@ namespace Cairnfall.App.Meta;
 public sealed class AllTrophiesTiersConfig : AbstractConfig
 {
     // For a progression test with a B side. No such test runs, so nothing reads them.
+    public readonly ProgressionABConfig progressionABConfig = new();
     public readonly BoolPP firstAppStartWithInternet = new("SendSyncTimeRequest.firstAppStartWithInternet", defaultValue: false);
 
     private readonly IEnumerable<TrophiesTierConfig> configs, configsB;

@@ -1,6 +1,7 @@
 using Cairnfall.App.Match;
 using Cairnfall.App.Meta;
 using Cairnfall.App.Meta.Screens;
+using Cairnfall.App.Robot;
 using Cairnfall.App.Services;
 using Cairnfall.App.Shell;
 using Cairnfall.App.Tutorial;
@@ -40,6 +41,7 @@ public sealed class CoreContext : KelContext<CoreContextInitializer>
         Add<GameModePickerModule>();
         Add<CoreTutorialModule>();
         Add<ThrowAwaySaveModule>();
+        Add<WholeGameModule>();
     }
 }
 

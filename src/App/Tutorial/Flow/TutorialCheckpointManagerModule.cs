@@ -6,7 +6,7 @@ namespace Cairnfall.App.Tutorial;
 
 public sealed class TutorialCheckpointManagerModule : ContextModule
 {
-    public override void BindActors() => injectionBinder.Bind<TutorialCheckpointManagerModel>();
+    public override void BindActors() => injectionBinder.Bind<TutorialCheckpointManagerModel>().Shared();
 
     public override void BindCommands()
     {

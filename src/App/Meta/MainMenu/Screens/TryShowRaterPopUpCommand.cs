@@ -16,8 +16,8 @@ public sealed class TryShowRaterPopUpCommand : KelCommand
 
     public override void Execute()
     {
-        // With --match or --robot the next match begins at once.
-        if (startOptions is not { Match: null, IsRobot: false })
+        // Without the menu the next match begins at once.
+        if (startOptions is { SkipsMenu: true, IsTogether: false })
             return;
         if (playerSaveModel.CurrentStage > trophiesModel.GetTutorialTrophiesTierConfigList().Count
             && tutorialModel is { AreAllTutorialsCompleted: true, IsCheckpointManagerRunning: false } && localPlayerSaveModel.IsLastGameWon)

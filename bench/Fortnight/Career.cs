@@ -1,0 +1,53 @@
+using Cairnfall.App.Match;
+
+namespace Cairnfall.Bench;
+
+/// A new player's days with the game, played by the robot in a data folder of its own. The seed determines all of them.
+public sealed class Career(int seed) : IDisposable
+{
+    /// The share of matches that the player wins at most.
+    private const double WinShare = 0.7;
+
+    /// The month, and with it the season of the pass, ends on the tenth day.
+    private static readonly DateTime firstEvening = new(2027, 3, 22, 18, 0, 0);
+
+    private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("cairnfall-career");
+    private int days;
+
+    // Without the tutorial's three matches.
+    public int Played { get; private set; }
+    public int Won { get; private set; }
+    public int GivenUp { get; private set; }
+
+    public List<string> Errors { get; } = [];
+
+    /// Everything that the player has met so far, oldest first: islands, enemies, modes, heroes, levels, rarities, steps of the pass.
+    public List<string> Met { get; } = [];
+
+    /// Whether a win of the running match would be one too many.
+    public bool OwesLoss => Won + 1 > Math.Round(WinShare * (Played + 1), MidpointRounding.AwayFromZero);
+
+    /// Starts the game anew, plays so many matches with the chores around them, and quits.
+    public Standing PlayDay(int matches)
+    {
+        var known = Met.Count;
+        using var evening = new Evening(this, folder.FullName, firstEvening.AddDays(days), seed * 1000 + days);
+        days++;
+        return evening.Play(matches) with { Day = days, News = Met[known..] };
+    }
+
+    public void Count(GameOverData result, bool isGivenUp)
+    {
+        Played++;
+        Won += result.IsWin ? 1 : 0;
+        GivenUp += isGivenUp ? 1 : 0;
+    }
+
+    public void Meet(string thing)
+    {
+        if (!Met.Contains(thing))
+            Met.Add(thing);
+    }
+
+    public void Dispose() => folder.Delete(recursive: true);
+}

@@ -1,0 +1,49 @@
+using Cairnfall.App.Meta;
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
+using Cairnfall.Sim;
+
+namespace Cairnfall.Bench;
+
+/// Where a player stands at the end of a day. Island is the last one finished; the heroes are in the order in which they came.
+public sealed record Standing(int Trophies, string Island, int EnemyLevel, List<(HeroId Hero, int Level)> Heroes, string Purse)
+{
+    public int Day { get; init; }
+
+    /// What the player met for the first time on this day.
+    public List<string> News { get; init; } = [];
+
+    public int MainLevel => Heroes.Max(hero => hero.Level);
+
+    internal static Standing Of(InjectionBinder game)
+    {
+        var player = game.Get<PlayerSaveModel>();
+        var economy = game.Get<EconomyModel>();
+        CurrencyType[] currencies = [CurrencyType.Coins, CurrencyType.HeroTokens, CurrencyType.Gems];
+        return new Standing(
+            player.Trophies,
+            FinishedIslands(game).LastOrDefault("-"),
+            game.Get<TrophiesModel>().CurrentTier.difficulty.baseLevel,
+            player.GetAllUnlockedHeroesIds().ConvertAll(hero => (hero, player.GetHeroLevel(hero))),
+            string.Join(" / ", currencies.Select(economy.GetCurrencyAmount)));
+    }
+
+    /// Tells the career of all that the save holds; it knows which of that is new.
+    internal static void MeetBelongings(InjectionBinder game, Career career)
+    {
+        var player = game.Get<PlayerSaveModel>();
+        foreach (var island in FinishedIslands(game))
+            career.Meet($"island {island}");
+        foreach (var hero in player.GetAllUnlockedHeroesIds())
+            career.Meet($"{hero} {player.GetHeroLevel(hero)}");
+        foreach (var rarity in player.Items.Values.Select(item => item.Rarity).Order())
+            career.Meet($"{rarity} item");
+        career.Meet($"pass {player.CurrentBattlePassEndDate.AddDays(-1):MMM} {game.Get<BattlePassModel>().AvailableTierId + 1}");
+    }
+
+    private static IEnumerable<string> FinishedIslands(InjectionBinder game) =>
+        from world in game.Get<MapViewConfig>().Worlds.Index()
+        from island in world.Item.islands.Index()
+        where game.Get<TrophiesModel>().IsIslandCompleted(world.Index, island.Index)
+        select $"{world.Index + 1}.{island.Index + 1}";
+}

@@ -1,0 +1,30 @@
+using Cairnfall.App.Meta;
+using Cairnfall.App.Meta.Screens;
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
+using Cairnfall.Sim;
+
+namespace Cairnfall.App.Robot;
+
+/// Takes the hero that an open quest asks for, if it is strong enough, and otherwise the main hero.
+internal sealed class ChooseHero : Chore
+{
+    private const int MostLevelsBehind = 3;
+
+    [Inject] private readonly HeroModel heroes = null!;
+    [Inject] private readonly PlayerSaveModel player = null!;
+
+    public override bool IsDue => Wanted != heroes.CurrentHeroId;
+
+    private HeroId Wanted => player.Quests.Values
+        .Where(quest => quest is { IsHeroQuest: true, IsCompleted: false })
+        .Select(quest => quest.HeroId)
+        .FirstOrDefault(hero => heroes.LevelsBehind(hero) <= MostLevelsBehind, heroes.MainHero);
+
+    public override IEnumerable<Step> Steps()
+    {
+        yield return Press<ShowHeroesButton>();
+        yield return Press<HeroSelectCardButton>(card => card.HeroId == Wanted);
+        yield return Press<SelectHeroButton>();
+    }
+}

@@ -1,0 +1,20 @@
+using Cairnfall.App.Meta.Screens;
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
+
+namespace Cairnfall.App.Robot;
+
+/// Opens the drawer and claims the finished quests. One claim may finish another.
+internal sealed class ClaimQuests : Chore
+{
+    [Inject] private readonly PlayerSaveModel player = null!;
+
+    public override bool IsDue => player.Quests.Values.Any(quest => quest.IsCompleted);
+
+    public override IEnumerable<Step> Steps()
+    {
+        yield return Press<ToggleQuestsPanelButton>();
+        while (IsDue)
+            yield return Press<QuestButtonView>(row => row is { IsCompleted: true, Claimed: false } and not QuestNotificationView);
+    }
+}

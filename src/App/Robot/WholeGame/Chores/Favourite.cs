@@ -1,0 +1,16 @@
+using Cairnfall.App.Meta;
+using Cairnfall.Sim;
+
+namespace Cairnfall.App.Robot;
+
+/// The robot's favourite among its heroes.
+internal static class Favourite
+{
+    extension(HeroModel heroes)
+    {
+        /// The hero of the highest level; of equals, the one that came first.
+        public HeroId MainHero => heroes.GetAllUnlockedHeroesIds().MaxBy(heroes.GetHeroLevel);
+
+        public int LevelsBehind(HeroId hero) => heroes.GetHeroLevel(heroes.MainHero) - heroes.GetHeroLevel(hero);
+    }
+}

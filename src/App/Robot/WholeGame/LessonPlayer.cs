@@ -1,0 +1,127 @@
+using System.Numerics;
+using Cairnfall.App.Match;
+using Cairnfall.App.MatchUi;
+using Cairnfall.App.Shell;
+using Cairnfall.App.Tutorial;
+using Cairnfall.Engine;
+using Cairnfall.Sim;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Robot;
+
+/// Plays the first match as its lessons ask, with the keys, mouse or sticks of one kind of player.
+internal sealed class LessonPlayer(Hands hands)
+{
+    /// In units: an enemy this near is attacked. Keys aim in eight directions only, so they need to be closer.
+    private const float Reach = 4, ReachOfKeys = 1.5f;
+
+    // In seconds: one decision to the next, and how long a key is down.
+    private const double Moment = 0.05, TapTime = 0.2;
+
+    /// May change at any time.
+    public Hands Hands { get; set; } = hands;
+
+    /// Null when no list of checkpoints runs.
+    public static ITutorialCheckpoint? Lesson
+        => (PerShow<ContextTree>.Current.FindShared(typeof(TutorialCheckpointManagerModel))?.Get() as TutorialCheckpointManagerModel)
+            ?.RunningCheckpoint;
+
+    public static bool HasHero => GameplayAPI.LocalPlayerModel?.HeroEntityRef is not null;
+
+    public static Vector2 Place
+        => KelSimulation.Frame!.Get<SimTransform>(GameplayAPI.LocalPlayerModel!.HeroEntityRef!.Value).Position.XZ.ToStage();
+
+    /// Plays until the lessons are over. The window's devices are shut out meanwhile, or they would release its keys.
+    public IEnumerable<Wait> FollowLessons()
+    {
+        var source = Show.Devices.Source;
+        Show.Devices.Source = new NoDevices();
+        while (HasHero && !KelSimulation.IsGameOver && Lesson is not null)
+        {
+            foreach (var seconds in Lesson is PhoneCPListener ? [Moment] : Act())
+                yield return Wait.RealSeconds(seconds);
+        }
+        Walk(Vector2.Zero);
+        Show.Devices.Source = source;
+    }
+
+    /// One move. Like the other moves, it yields the seconds that must pass before it goes on.
+    public IEnumerable<double> Act()
+    {
+        if (Lesson is DashCPListener)
+            return Tap(SkillKey.SignOf(SkillType.Dash, Hands).Key);
+
+        // An enemy far ahead may stand behind a neck of the path.
+        if (Lesson is GoForwardListener || FindEnemy() is not { } way || way.Y > Reach - 1)
+            return WalkOn();
+        if (way.Length() <= (Hands == Hands.Keys && Lesson is DragAttackEnemyCPListener ? ReachOfKeys : Reach))
+            return Strike(way);
+        Walk(Vector2.Normalize(way));
+        return [Moment];
+    }
+
+    public static IEnumerable<double> Tap(params Key[] keys)
+    {
+        Array.ForEach(keys, Show.Devices.Press);
+        yield return TapTime;
+        Array.ForEach(keys, Show.Devices.Release);
+        yield return Moment;
+    }
+
+    public void Walk(Vector2 way)
+    {
+        Show.Devices.LeftStick = Hands == Hands.Pad ? way : Vector2.Zero;
+        Array.ForEach([Key.W, Key.A, Key.S, Key.D], Show.Devices.Release);
+        if (Hands != Hands.Pad)
+            Array.ForEach(KeysOf(way), Show.Devices.Press);
+    }
+
+    /// Up the middle of the map, where the path runs.
+    public IEnumerable<double> WalkOn()
+    {
+        Walk(Vector2.Normalize(new Vector2(-Place.X, 1)));
+        yield return Moment;
+    }
+
+    /// The way to the nearest enemy; null without one.
+    public static Vector2? FindEnemy()
+    {
+        var ways = new List<Vector2>();
+        foreach (var (_, _, transform) in KelSimulation.Frame!.FilterAlive<Npc, SimTransform>())
+            ways.Add(transform.Value.Position.XZ.ToStage() - Place);
+        return ways.Count > 0 ? ways.MinBy(static way => way.Length()) : null;
+    }
+
+    /// The nearest of the eight directions.
+    private static Key[] KeysOf(Vector2 way)
+    {
+        (Key Key, float Share)[] keys = [(Key.W, way.Y), (Key.S, -way.Y), (Key.D, way.X), (Key.A, -way.X)];
+        return [.. keys.Where(key => key.Share > 0.38f).Select(key => key.Key)];
+    }
+
+    private IEnumerable<double> Strike(Vector2 way)
+    {
+        Walk(Vector2.Zero);
+        if (Hands == Hands.KeysAndMouse)
+            PointAt(Place + way);
+        var key = SkillKey.SignOf(Lesson is SpellCPListener ? SkillType.Spell : SkillType.Weapon, Hands).Key;
+        var aims = Lesson is DragAttackEnemyCPListener;
+        var aim = Vector2.Normalize(way);
+        Show.Devices.RightStick = aims && Hands == Hands.Pad ? aim : Vector2.Zero;
+        foreach (var seconds in Tap(aims && Hands == Hands.Keys ? [Key.Shift, .. KeysOf(aim), key] : [key]))
+            yield return seconds;
+        Show.Devices.RightStick = Vector2.Zero;
+    }
+
+    /// At the chest of a figure that stands there.
+    private static void PointAt(Vector2 place)
+    {
+        var seen = CameraView.Main!.ToViewport(new Vector3(place.X, 0.9f, place.Y));
+        Show.Devices.MousePosition = new Vector2(seen.X, seen.Y) * Show.Canvases.ScreenSize;
+    }
+
+    private sealed class NoDevices : IDeviceSource
+    {
+        public void Read(Devices devices) { }
+    }
+}

@@ -1,0 +1,29 @@
+using Cairnfall.App.MatchUi;
+using Cairnfall.App.Meta.Screens;
+using Cairnfall.App.Services;
+using Cairnfall.App.Shell;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Robot;
+
+/// What the game asks of a player by itself: a popup, a celebration, the button that a lesson frames.
+internal sealed class Prompts(WindowModel windows, FocusModel focus, AsyncLoaderModel loader)
+{
+    /// True while there is nothing to press: a scene loads, or an advert runs.
+    public bool IsBusy => SceneManagerHelper.IsSceneLoaded(SceneName.LoadingScene) || loader.IsLoadingLocked || !Show.Pointers.Enabled
+        || Show.Devices.Captors.Count > 0;
+
+    /// The framed button, or the way on in a celebration.
+    public KelButton? Offered => focus.Pinned ?? (windows.GetTop() as Celebration)?.EnterButton;
+
+    /// The button that leads on; null if the game asks for nothing.
+    public KelButton? Button => windows.GetTop() switch
+    {
+        (PopupWindow or RaterWindow or ReviveWindow) and var window => window.EnterButton,
+        MapScreen { IsRewardsOnly: true } => Offered ?? Show.Scenes.Find<CloseMapRewardsScreenButton>(),
+        _ => Offered,
+    };
+
+    /// The seconds that a watcher needs for the window around this button.
+    public static float ReadingTime(KelButton button) => button is ReviveButton ? 0 : 0.9f;
+}
