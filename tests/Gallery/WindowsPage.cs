@@ -24,6 +24,7 @@ internal static class WindowsPage
         protected override void AddModules()
         {
             Add<QuitGameModule>();
+            Add<QuitGameViewModule>();
             Add<Windows>();
         }
     }
@@ -54,7 +55,7 @@ internal static class WindowsPage
                 CloseButtonEnabled = true,
             }));
             Hang<TwoOptionsPopupWindow>(window => window.Setup(new TwoOptionsPopupSettings(
-                new ButtonSettings("Create new"), new ButtonSettings("Restore") { ButtonColor = Palette.Gold })
+                new ButtonSettings("Create new"), new ButtonSettings("Restore") { ButtonColor = PopupButtonColor.Yellow })
             {
                 Title = "Choose account",
                 Message = "We have found another save linked to this account.\nWould you like to restore it?",

@@ -2,6 +2,8 @@ namespace Cairnfall.App.Save;
 
 public static class DateTimeExtension
 {
+    public static readonly DateTime Epoch = new(1970, 1, 1);
+
     public static DateTime StartOfDay(this DateTime date) => date.Date;
 
     public static DateTime StartOfMonth(this DateTime date) => new(date.Year, date.Month, 1);

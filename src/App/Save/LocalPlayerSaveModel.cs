@@ -38,7 +38,7 @@ public sealed class LocalPlayerSaveModel() : JSONSave<LocalPlayerSave>("Save.Loc
         => Change(save => (save.GameModeRotation ??= [])[slot] = setup);
 
     /// Stored with the next change.
-    public void RemoveGameModeFromRotation(PreferredGameModeParameters slot) => save.GameModeRotation?.Remove(slot);
+    public void RemoveGameModeFromRotation(PreferredGameModeParameters slot) => (GameModeRotation ??= []).Remove(slot);
 
     private void Change(Action<LocalPlayerSave> change)
     {

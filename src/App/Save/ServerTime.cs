@@ -7,7 +7,9 @@ namespace Cairnfall.App.Save;
 /// changes to the device's clock do not affect it.
 public static class ServerTime
 {
-    public static readonly DateTime Epoch = new(1970, 1, 1);
+    public const int MS_IN_SEC = 1000;
+
+    public static DateTime Epoch => DateTimeExtension.Epoch;
 
     public static Action<DateTime>? OnServerTimeUpdated
     {
@@ -20,7 +22,7 @@ public static class ServerTime
         get
         {
             var (set, at) = (PerShow<Setting>.Current.Time, PerShow<Setting>.Current.At);
-            return set.AddMilliseconds(Math.Round((Show.Clock.Real - at) * 1000, MidpointRounding.AwayFromZero));
+            return set.AddMilliseconds(Math.Round((Show.Clock.Real - at) * MS_IN_SEC, MidpointRounding.AwayFromZero));
         }
     }
 
@@ -46,7 +48,7 @@ public static class ServerTime
             var (now, seconds) = (Now, SecondsUntil(Now.EndOfDay()));
             if (seconds <= 2)
                 seconds = SecondsUntil(now.AddDays(1).EndOfDay());
-            return Timestamp + seconds * 1000;
+            return Timestamp + seconds * MS_IN_SEC;
         }
     }
 

@@ -22,7 +22,7 @@ public static class DataFolder
     {
         try
         {
-            return Json.Read<PlayerSave>(Preferences.Peek(disk, PlayerSaveModel.SaveKey))?.TutorialStep
+            return Json.Read<PlayerSave>(Preferences.Peek(disk, PlayerSaveModel.PREFERENCES_KEY))?.TutorialStep
                 >= TutorialStep.FirstTutorialCompleted;
         }
         catch (Exception problem) when (problem is JsonException or IOException or UnauthorizedAccessException)

@@ -104,7 +104,7 @@ public sealed class RecipeTests
         var folder = Directory.CreateTempSubdirectory("save").FullName;
         using (new Show(folder))
         {
-            Show.Preferences.Set(PlayerSaveModel.SaveKey, Json.Write(new PlayerSave { TutorialStep = step }));
+            Show.Preferences.Set(PlayerSaveModel.PREFERENCES_KEY, Json.Write(new PlayerSave { TutorialStep = step }));
             Show.Preferences.Store();
         }
         var chosen = DataFolder.Choose(StartOptions.Read([.. words.Split(' '), "--data", folder]));

@@ -1,6 +1,7 @@
 using Cairnfall.App.Save;
 using Cairnfall.App.Services;
 using Cairnfall.App.Shell;
+using Cairnfall.App.Startup;
 using Cairnfall.App.Tests.Shell;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
@@ -58,6 +59,29 @@ public sealed class DatabaseTests
         Assert.Empty(told);
         visit.Wait(0.3);
         Assert.Equal(answers, string.Join(' ', told));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_write_waits_while_the_connection_is_reset_and_a_stopped_reset_leaves_it_to_the_next(bool isStopped)
+    {
+        using var visit = new Visit();
+        visit.Wait(2);
+        var reset = new ResetConnectionWithRealtimeDatabase();
+        reset.Run(new CrossStepsData());
+        var told = new List<WriteOperationStatus>();
+        RealtimeDatabaseClient.Write(saves, "text", answer => told.Add(answer.Status));
+        visit.Wait(0.15);
+        if (isStopped)
+        {
+            reset.Terminate();
+            visit.Wait(1);
+            new ResetConnectionWithRealtimeDatabase().Run(new CrossStepsData());
+        }
+        Assert.Empty(told);
+        visit.Wait(0.5);
+        Assert.Equal([WriteOperationStatus.Success], told);
     }
 
     [Fact]

@@ -44,13 +44,13 @@ public sealed class FrameworkPartsTests
     public void A_remote_value_overwrites_what_it_names_and_a_damaged_one_nothing()
     {
         var disk = new MemoryDisk();
-        disk.Write("remote/WindowABConfig.json", "{\"Variants\":{\"QuitGameWindow\":\"B\"}}"u8);
+        disk.Write("remote/WindowABConfig.json", """{"variants":[{"type":"QuitGameWindow","variant":"B"}]}"""u8);
         using (var visit = new Visit(disk))
         {
             visit.Wait(2);
             Assert.Equal("B", Visit.Get<WindowFactory>().CreateWindow<QuitGameWindow>().Instance.Variant);
         }
-        disk.Write("remote/WindowABConfig.json", "{\"Variants\":["u8);
+        disk.Write("remote/WindowABConfig.json", "{\"variants\":["u8);
         using (var visit = new Visit(disk))
         {
             visit.Wait(2);

@@ -1,4 +1,6 @@
 using Cairnfall.App.Match;
+using Cairnfall.App.Meta;
+using Cairnfall.App.Save;
 using Cairnfall.App.Shell;
 using Cairnfall.App.Startup;
 using Cairnfall.Stage;
@@ -14,26 +16,46 @@ public sealed class WiringTests : IDisposable
 
     public void Dispose() => visit.Dispose();
 
-    /// In the order of reaction, context by context. Each name must hold its place from the day its class exists.
+    /// In the order of reaction, context by context; the menu's commands are listed before those of a match.
     private static readonly Dictionary<Type, string[]> orders = new()
     {
         [typeof(StartNewGameSignal)] =
         [
             "SetStartingNewGameKeysCommand", "UpdateDragThresholdToGameplayCommand", "UpdateQualitySettingsCommand", "CreateNewGameCommand",
-            "LoadGameSceneCommand", "DisposeCampTextureCommand",
+            "LoadGameSceneCommand", "StopMenuLessonCommand", "DisposeCampTextureCommand",
         ],
-        [typeof(ExitGameSignal)] = ["SetExitGameKeysCommand", "ExitGameCommand", "UnsubscribeSimulationSignalsCommand"],
+        [typeof(ExitGameSignal)] =
+            ["SetExitGameKeysCommand", "ExitGameCommand", "StopCheckpointsExecutionCommand", "UnsubscribeSimulationSignalsCommand"],
         [typeof(GameOverSignal)] =
         [
-            "LogGameOverEventCommand", "ShowGameOverWindowCommand", "AddRewardsCommand", "SaveUnfoldBossesInfoCommand",
+            "LogGameOverEventCommand", "StopCheckpointsExecutionCommand", "UpdateFlowAfterGameOverCommand", "ShowGameOverWindowCommand",
+            "AddRewardsCommand", "SaveUnfoldBossesInfoCommand",
         ],
         [typeof(PurchaseCompleteSignal)] =
         [
-            "HideAsyncLoaderCommand", "PlayItemPurchaseSuccessfulSFXCommand", "BattlePassPurchaseCompletedCommand",
-            "HandlePurchaseCommand", "ShopPurchaseAnalyticsCommand",
+            "HideAsyncLoaderCommand", "PlayItemPurchaseSuccessfulSFXCommand", "HandlePurchaseCommand", "ShopPurchaseAnalyticsCommand",
+            "BattlePassPurchaseCompletedCommand",
         ],
-        [typeof(KelButtonClickedSignal)] = ["PlayButtonSFXCommand", "SetKelButtonKeysCommand"],
-        [typeof(ReloadAppSignal)] = ["ReloadAppCommand", "SetReloadAppKeysCommand"],
+        [typeof(KelButtonClickedSignal)] = ["PlayButtonSFXCommand", "SetKelButtonKeysCommand", "StopLostLessonCommand"],
+        [typeof(ReloadAppSignal)] = ["ReloadAppCommand", "SetReloadAppKeysCommand", "StopCheckpointsExecutionCommand"],
+        [typeof(CloudSaveLoadedSignal)] =
+            ["InitializeEnergyModelCommand", "EnableNotificationsCommand", "InitializeQuestsCommand", "InitializeGameModePickerCommand"],
+        [typeof(GameLoadingCompletedSignal)] =
+            ["CheckForUnclaimedTrophiesCommand", "SetLoadingCompletedKeysCommand", "UpdateFlowAfterCompletedLoadingCommand"],
+        [typeof(QuittingGameCompletedSignal)] =
+        [
+            "SetQuittingGameCompletedKeysCommand", "UpdateFlowAfterGameQuitCommand", "TryShowRaterPopUpCommand",
+            "ReceiveAndAnimateGameRewardsCommand",
+        ],
+        [typeof(AdCompleteSignal)] =
+        [
+            "AdCompletedCommand", "ClaimAdEnergyCommand", "SetAdCompleteKeysCommand", "ClaimAdDailyDealCommand",
+            "ReloadDailyDealAdCompleteCommand", "UnPauseGameplayCommand", "AdReviveHeroCommand",
+        ],
+        [typeof(CurrencyReceivedSignal)] = ["TryStopEnergyTimerCommand", "CurrencyReceivedAnalyticsCommand"],
+        [typeof(QuestClaimedSignal)] = ["ClaimQuestRewardsCommand", "QuestClaimedAnalyticsCommand", "SetQuestClaimedKeysCommand"],
+        [typeof(HeroUpgradedSignal)] = ["HeroUpgradedAnalyticsCommand", "ShowUpgradeHeroWindowCommand"],
+        [typeof(ItemsMergedSignal)] = ["ShowMergeItemsWindowCommand", "ItemsMergedAnalyticsCommand"],
     };
 
     [Theory]
@@ -77,11 +99,21 @@ public sealed class WiringTests : IDisposable
     [Fact]
     public void Commands_react_in_the_order_that_players_rely_on()
     {
-        foreach (var (type, order) in orders)
+        // The tutorial's context is older than that of any menu that follows a match.
+        Visit.Get<GameLoaderConfig>().TutorialGameContext.Copy().KeepAcrossScenes();
+        GoTo(SceneName.GameplayScene_Forest);
+        var inMatch = orders.Keys.ToDictionary(signal => signal, ReactionsTo);
+        GoTo(SceneName.MainScene);
+        Assert.All(orders, order =>
         {
-            var signal = (Signal)Contexts.Living[0].InjectionBinder.Get(type);
-            var reactions = signal.Commands.SelectMany(list => list.Commands).Select(command => command.Name).ToList();
-            Assert.Equal(order.Where(reactions.Contains), reactions);
+            Assert.Equal(order.Value, ReactionsTo(order.Key).Union(inMatch[order.Key]));
+            Assert.Equal(order.Value.Where(inMatch[order.Key].Contains), inMatch[order.Key]);
+        });
+
+        static List<string> ReactionsTo(Type signal)
+        {
+            var lists = ((Signal)Contexts.Living[0].InjectionBinder.Get(signal)).Commands;
+            return [.. lists.SelectMany(list => list.Commands).Select(command => command.Name)];
         }
     }
 

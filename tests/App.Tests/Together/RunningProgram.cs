@@ -44,7 +44,7 @@ internal sealed class RunningProgram : IDisposable
     public string Output => string.Join('\n', lines);
 
     /// As it stands in the data folder.
-    public PlayerSave Save => Json.Read<PlayerSave>(Preferences.Peek(new FolderDisk(folder), PlayerSaveModel.SaveKey))!;
+    public PlayerSave Save => Json.Read<PlayerSave>(Preferences.Peek(new FolderDisk(folder), PlayerSaveModel.PREFERENCES_KEY))!;
 
     public void Start(string options, bool isMuted = true)
     {

@@ -42,6 +42,32 @@ public sealed class MenuLessonTests
         Assert.Equal((TutorialStep.ThirdTutorialCompleted, HeroId.Hunter), (Player.TutorialStep, Player.CurrentHeroId));
     }
 
+    /// On slots and cards a long press is a hold, not a click.
+    [Theory]
+    [InlineData(HeroId.Hunter)]
+    [InlineData(HeroId.Warrior)]
+    public void A_player_who_first_holds_every_slot_and_card_too_long_is_still_led_through(HeroId owner)
+    {
+        using var player = new Newcomer(prepare: save =>
+        {
+            save.TutorialStep = TutorialStep.FirstTutorialCompleted;
+            save.AddHeroCards(owner, 0);
+            Find(3, Rarity.Common, EquipmentType.Weapon, owner);
+        });
+        player.Finish(before: () =>
+        {
+            if (Framed is not { Hold: true } button)
+                return;
+            Show.Devices.MousePosition = button.Rect.ScreenArea.Center;
+            Show.Devices.Press(Key.MouseLeft);
+            player.Visit.Wait(1);
+            Show.Devices.Release(Key.MouseLeft);
+            player.Visit.Wait(3);
+            Assert.NotNull(Framed);
+        });
+        Assert.Equal(Rarity.Uncommon, Player.Items.Values.Single().Rarity);
+    }
+
     /// The better items sort first and push the three of a kind out of sight.
     [Fact]
     public void The_lesson_closes_the_tooltip_of_a_worn_item_and_scrolls_to_the_cards_that_it_needs()

@@ -74,6 +74,23 @@ public sealed class OverlayTests : IDisposable
         Assert.Equal(("Two.", 1), (tip.Text, tip.Object.Get<CanvasGroup>()!.Alpha));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_bubble_lies_beside_the_face_and_inside_the_tip_on_either_side(bool mirror)
+    {
+        var tip = TutorialTipView.Create(Canvas.Create("Tips").Rect, mirror);
+        tip.Show("Here.", button: false);
+        visit.Wait(1);
+        var (whole, face, bubble) = (AreaOf("Tip"), AreaOf("Tutor"), AreaOf("Bubble"));
+        var (left, right) = mirror ? (bubble, face) : (face, bubble);
+        Assert.Equal(whole.Min.X, left.Min.X, 0.5f);
+        Assert.Equal(whole.Max.X, right.Max.X, 0.5f);
+        Assert.True(left.Max.X < right.Min.X);
+
+        Area AreaOf(string name) => tip.Object.GetBelow<Rect>().First(part => part.Object.Name == name).ScreenArea;
+    }
+
     [Fact]
     public void A_timed_measurement_stops_by_itself_and_its_last_frame_is_no_sample()
     {

@@ -4,7 +4,7 @@ using Cairnfall.Stage;
 namespace Cairnfall.App.Shell;
 
 /// Turns without end about one of its own axes.
-public sealed class RotationAnimation : Behaviour
+public class RotationAnimation : Behaviour
 {
     /// Degrees per second; negative is clockwise.
     public float Speed { get; init; }
@@ -19,4 +19,10 @@ public sealed class RotationAnimation : Behaviour
         var seconds = IsUnscaled ? Show.Clock.UnscaledDelta : Show.Clock.Delta;
         Object.LocalRotation *= Quaternion.CreateFromAxisAngle(Axis, Speed * MathF.PI / 180 * seconds);
     }
+}
+
+/// The turning of a busy indicator.
+public sealed class LoaderRotationAnimation : RotationAnimation
+{
+    public LoaderRotationAnimation() => Speed = 1;
 }

@@ -25,7 +25,7 @@ public static class AppParts
         public Rect AddSpinner(string name, float size)
         {
             var picture = parent.AddPicture(name, Icons.Turn);
-            picture.Object.Add(new RotationAnimation { Speed = -320, IsUnscaled = true });
+            picture.Object.Add(new LoaderRotationAnimation { Speed = -320, IsUnscaled = true });
             return picture.Rect.PinCenter(At.Center, 0, 0, size, size);
         }
     }

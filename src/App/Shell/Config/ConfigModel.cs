@@ -17,7 +17,7 @@ public sealed class ConfigModel
     public void Init(IReadOnlyList<AbstractConfig> abstractConfigs)
     {
         configs = abstractConfigs;
-        remoteConfigService.OnChanged += () => Show.Routines.StartGlobal(ApplyChanges());
+        remoteConfigService.OnChanged += OnRemoteChanged;
         remoteConfigService.Init();
         foreach (var config in configs)
         {
@@ -31,6 +31,8 @@ public sealed class ConfigModel
     public T GetConfig<T>() where T : AbstractConfig => (T)configMap[typeof(T)];
 
     public List<AbstractConfig> GetAllConfigs() => [.. configMap.Values];
+
+    private void OnRemoteChanged() => Show.Routines.StartGlobal(ApplyChanges());
 
     /// Waits for the end of the frame, so that configs do not change while they are being read.
     private IEnumerable<Wait> ApplyChanges()

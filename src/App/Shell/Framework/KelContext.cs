@@ -129,7 +129,8 @@ public interface IContextInitializer
     void InitializeContext();
 }
 
-public sealed class EmptyContextInitializer : IContextInitializer
+/// For a context whose modules do all the work.
+public class EmptyContextInitializer : IContextInitializer
 {
     public void InitializeContext() { }
 }

@@ -8,9 +8,9 @@ public enum AsyncLoaderSource { None, AdPlay, StartGame, ExitGame, ShopPurchase,
 /// The locks on the loading overlay, which stays while any is held.
 public sealed class AsyncLoaderModel
 {
-    private readonly Dictionary<AsyncLoaderSource, Tween> locks = [];
+    private readonly Dictionary<AsyncLoaderSource, Tween> lockLoading = [];
 
-    public bool IsLoadingLocked => locks.Count > 0;
+    public bool IsLoadingLocked => lockLoading.Count > 0;
 
     /// `timer` is the lock's timeout. It is killed with the lock, or it would cut short the next lock of the same source.
     public void AddLoadingLock(AsyncLoaderSource source, Tween timer)
@@ -18,12 +18,12 @@ public sealed class AsyncLoaderModel
         if (source == AsyncLoaderSource.None)
             return;
         RemoveLoadingLock(source);
-        locks[source] = timer;
+        lockLoading[source] = timer;
     }
 
     public void RemoveLoadingLock(AsyncLoaderSource source)
     {
-        if (locks.Remove(source, out var timer))
+        if (lockLoading.Remove(source, out var timer))
             timer.Kill();
     }
 }

@@ -1,19 +1,19 @@
 namespace Cairnfall.App.Shell;
 
 /// A bounded list of log lines; the oldest is dropped first.
-internal sealed class LogContainer(int size)
+internal sealed class LogContainer(int maxQueueSize)
 {
-    private readonly Queue<LogData> entries = [];
-    private LogData? last;
+    private readonly Queue<LogData> logsQueue = [];
+    private LogData? lastLog;
 
-    public IEnumerable<LogData> NewestFirst => entries.Reverse();
+    public IEnumerable<LogData> NewestFirst => logsQueue.Reverse();
 
     /// Returns the dropped entry, if any. A repeat of the last line is only counted.
-    public LogData? Add(LogData entry)
+    public LogData? AddNewLog(LogData entry)
     {
-        if (last?.Takes(entry) == true)
+        if (lastLog?.Takes(entry) == true)
             return null;
-        entries.Enqueue(last = entry);
-        return entries.Count > size ? entries.Dequeue() : null;
+        logsQueue.Enqueue(lastLog = entry);
+        return logsQueue.Count > maxQueueSize ? logsQueue.Dequeue() : null;
     }
 }

@@ -9,7 +9,6 @@ public sealed class LogListener
     private readonly LogContainer oldErrors = new(200);
     private readonly Lock gate = new();
 
-
     public bool IsActive { get; private set; }
 
     /// False if it listens already.
@@ -21,6 +20,14 @@ public sealed class LogListener
         Show.Log.Noticed += Take;
         AppLog.OnNewLog += Add;
         return true;
+    }
+
+    /// Stops listening; the lines are kept.
+    public void Clear()
+    {
+        IsActive = false;
+        Show.Log.Noticed -= Take;
+        AppLog.OnNewLog -= Add;
     }
 
     /// As HTML, newest first.
@@ -42,8 +49,8 @@ public sealed class LogListener
     {
         lock (gate)
         {
-            if (logsAndWarnings.Add(new LogData(text, stack, type)) is { IsFailure: true } pushedOut)
-                oldErrors.Add(pushedOut);
+            if (logsAndWarnings.AddNewLog(new LogData(text, stack, type)) is { IsFailure: true } pushedOut)
+                oldErrors.AddNewLog(pushedOut);
         }
     }
 }

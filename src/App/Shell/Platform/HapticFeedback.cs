@@ -2,7 +2,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// Vibration that goes on, with a switch of its own. A desktop has no motor, so only its time is kept.
+/// Vibration with a switch of its own. A desktop has no motor, so only the time of a continuous one is kept.
 public static class HapticFeedback
 {
     /// Seconds after which an open-ended vibration stops.
@@ -24,6 +24,11 @@ public static class HapticFeedback
     public static bool IsContinuous => Latest.Current is { IsRunning: true };
 
     private static Run Latest => PerShow<Run>.Current;
+
+    // Each returns whether the switch allows the tap.
+    public static bool TriggerSingleLight() => Enabled;
+    public static bool TriggerSingleMedium() => Enabled;
+    public static bool TriggerSingleHeavy() => Enabled;
 
     /// One at a time. 0 seconds or less: until it is ended.
     public static void TriggerContinous(float length)

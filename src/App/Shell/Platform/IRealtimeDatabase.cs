@@ -8,6 +8,10 @@ public interface IRealtimeDatabase
 
     DatabaseReference Root => new("");
 
+    /// Operations and changes wait until GoOnline.
+    void GoOffline();
+    void GoOnline();
+
     void Set(DatabaseReference at, string json, Action<DatabaseTask> done);
 
     /// Sets the named children to their JSON texts and leaves the others.

@@ -12,6 +12,9 @@ public sealed class LocalRealtimeDatabase : IRealtimeDatabase
     private readonly List<Listener> listeners = [];
     private int lastTask;
 
+    /// The answers that fell due without a connection; null while online.
+    private List<Action>? heldBack;
+
     public bool IsPersistent { get; set; }
 
     public bool FailsToStart { get; set; }
@@ -23,6 +26,14 @@ public sealed class LocalRealtimeDatabase : IRealtimeDatabase
 
     private JsonObject Tree
         => field ??= (IsPersistent ? Show.Files.Read(FileName, content => JsonNode.Parse(content) as JsonObject) : null) ?? [];
+
+    public void GoOffline() => heldBack ??= [];
+
+    public void GoOnline()
+    {
+        heldBack?.ForEach(Answer);
+        heldBack = null;
+    }
 
     public void Set(DatabaseReference at, string json, Action<DatabaseTask> done) => Start(done, () =>
     {
@@ -43,7 +54,7 @@ public sealed class LocalRealtimeDatabase : IRealtimeDatabase
     {
         var listener = new Listener(at, changed);
         listeners.Add(listener);
-        Reply.Later(() => Notify(listener), Delay);
+        Answer(() => Notify(listener));
         return () => listeners.Remove(listener);
     }
 
@@ -61,7 +72,7 @@ public sealed class LocalRealtimeDatabase : IRealtimeDatabase
         if (IsPersistent)
             Show.Files.Write(FileName, Tree.ToJsonString());
         foreach (var listener in listeners)
-            Reply.Later(() => Notify(listener), Delay);
+            Answer(() => Notify(listener));
     }
 
     private static string[] Names(DatabaseReference at) => at.Path.Split('/', StringSplitOptions.RemoveEmptyEntries);
@@ -75,8 +86,16 @@ public sealed class LocalRealtimeDatabase : IRealtimeDatabase
         if (FailsToStart)
             throw new InvalidOperationException("The database is not available.");
         var id = ++lastTask;
-        Reply.Later(() => done(Finish(id, work)), Delay);
+        Answer(() => done(Finish(id, work)));
     }
+
+    private void Answer(Action answer) => Reply.Later(() =>
+    {
+        if (heldBack is null)
+            answer();
+        else
+            heldBack.Add(answer);
+    }, Delay);
 
     private DatabaseTask Finish(int id, Func<DataSnapshot?> work)
     {

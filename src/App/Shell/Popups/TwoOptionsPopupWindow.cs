@@ -18,9 +18,17 @@ public sealed class TwoOptionsPopupWindow : PopupWindow
 
     protected override void BuildButtons(Rect content) => buttons = content.AddButtonRow(ButtonSize.Dialog);
 
-    private KelButton Add(ButtonSettings settings) => buttons.Add(settings.ButtonText, settings.ButtonText, settings.ButtonColor, () =>
+    private static Hue HueOf(PopupButtonColor color) => color switch
     {
-        settings.ClickAction?.Invoke();
+        PopupButtonColor.Green => Palette.Green,
+        PopupButtonColor.Red => Palette.Red,
+        PopupButtonColor.Yellow => Palette.Gold,
+        _ => Palette.Blue,
+    };
+
+    private KelButton Add(ButtonSettings button) => buttons.Add(button.ButtonText, button.ButtonText, HueOf(button.ButtonColor), () =>
+    {
+        button.ClickAction?.Invoke();
         windowModel.Hide(this);
     });
 }

@@ -1,5 +1,3 @@
-using Cairnfall.Stage;
-
 namespace Cairnfall.App.Shell;
 
 /// What a popup with one button says and does.
@@ -13,6 +11,9 @@ public sealed record UniversalPopupSettings
     public string ButtonText { get; init; } = "";
     public bool CloseButtonEnabled { get; init; }
     public Action? ClickAction { get; init; }
+
+    /// Only carried along: the popup never calls it.
+    public Action? HideAction { get; init; }
 
     /// Above everything of a lower order; null leaves the popup among the other windows.
     public int? SortingOrder { get; init; }
@@ -31,7 +32,9 @@ public sealed record TwoOptionsPopupSettings(ButtonSettings LeftButton, ButtonSe
     public int? SortingOrder { get; init; }
 }
 
+public enum PopupButtonColor { Blue, Green, Red, Yellow }
+
 public sealed record ButtonSettings(string ButtonText, Action? ClickAction = null)
 {
-    public Hue ButtonColor { get; init; } = Palette.Blue;
+    public PopupButtonColor ButtonColor { get; init; }
 }

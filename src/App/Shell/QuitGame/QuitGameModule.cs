@@ -6,14 +6,18 @@ public sealed class ShowQuitGameWindowSignal : KelSignal;
 /// and a window with its buttons. The module goes into the list of its context (Startup/Contexts).
 public sealed class QuitGameModule : ContextModule
 {
+    public override void BindActors() => injectionBinder.Bind<ShowQuitGameWindowSignal>().Shared();
+    public override void BindCommands() => BindSignalToCommand<ShowQuitGameWindowSignal, ShowQuitGameWindowCommand>();
+}
+
+/// Gives the buttons their mediators. Most features do so in the module above.
+public sealed class QuitGameViewModule : ContextModule
+{
     public override void BindActors()
     {
-        injectionBinder.Bind<ShowQuitGameWindowSignal>().Shared();
-        BindViewToMediator<TryQuitGameButton, TryQuitGameButtonMediator>();
         BindViewToMediator<CloseAppButton, CloseAppButtonMediator>();
+        BindViewToMediator<TryQuitGameButton, TryQuitGameButtonMediator>();
     }
-
-    public override void BindCommands() => BindSignalToCommand<ShowQuitGameWindowSignal, ShowQuitGameWindowCommand>();
 }
 
 public sealed class ShowQuitGameWindowCommand : KelCommand

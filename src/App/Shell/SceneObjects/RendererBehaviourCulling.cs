@@ -20,6 +20,7 @@ public sealed class RendererBehaviourCulling : Behaviour
     }
 
     public void UnregisterBehaviour(Behaviour behaviour) => behavioursToCull.Remove(behaviour);
+    public void RefreshBehaviour(Behaviour behaviour) => behaviour.Enabled = sphere?.IsVisible ?? false;
 
     protected override void OnStart()
     {
@@ -33,6 +34,4 @@ public sealed class RendererBehaviourCulling : Behaviour
     protected override void OnUpdate() => sphere?.Centre = Object.Position + Offset;
 
     protected override void OnDestroyed() => sphere?.Dispose();
-
-    private void RefreshBehaviour(Behaviour behaviour) => behaviour.Enabled = sphere?.IsVisible ?? false;
 }

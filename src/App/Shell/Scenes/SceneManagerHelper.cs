@@ -11,6 +11,8 @@ public static class SceneManagerHelper
         Change(scene, Show.Scenes.Load(scene.ToString(), mode, () => Complete(scene, onCompleted)));
     }
 
+    public static void LoadLoadingScene() => Load(SceneName.LoadingScene, SceneLoadMode.Single);
+
     /// Completed at once if it is not loaded.
     public static void Unload(SceneName scene, Action<SceneName>? onCompleted = null)
     {
@@ -26,6 +28,7 @@ public static class SceneManagerHelper
     public static bool IsSceneLoaded(SceneName scene) => Show.Scenes.IsLoaded(scene.ToString());
 
     public static bool IsSceneActive(SceneName scene) => Show.Scenes.Active.Name == scene.ToString();
+    public static bool IsActiveScene(SceneName scene) => IsSceneActive(scene);
 
     /// Also true while the scene is unloading.
     public static bool IsSceneDuringLoading(SceneName scene) => PerShow<Changing>.Current.Contains(scene);

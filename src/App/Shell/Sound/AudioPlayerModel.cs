@@ -62,5 +62,5 @@ public sealed class AudioModule(AudioManager audioManager) : ContextModule
         injectionBinder.Bind<AudioSettingsModel>().Shared();
     }
 
-    public override void Initialize() => GetInstance<AudioSettingsModel>().Refresh();
+    public override void Initialize() => GetInstance<AudioSettingsModel>().Init();
 }

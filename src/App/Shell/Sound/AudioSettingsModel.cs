@@ -10,8 +10,12 @@ public sealed class AudioSettingsModel
     private readonly BoolPP sfxEnabled = new("KelSDK.Audio.SfxEnabled", defaultValue: true);
     private readonly BoolPP musicEnabled = new("KelSDK.Audio.MusicEnabled", defaultValue: true);
 
+    public event Action? OnRefresh;
+
     public bool SfxEnabled => sfxEnabled;
     public bool MusicEnabled => musicEnabled;
+
+    public void Init() => Refresh();
 
     public void ToggleSfx() => SetSfx(!SfxEnabled);
     public void ToggleMusic() => SetMusic(!MusicEnabled);
@@ -36,7 +40,7 @@ public sealed class AudioSettingsModel
 
     public void Refresh() => Refresh(MusicEnabled);
 
-    private void Refresh(bool music)
+    public void Refresh(bool music)
     {
         var mix = (SfxEnabled, music) switch
         {
@@ -46,5 +50,6 @@ public sealed class AudioSettingsModel
             _ => SoundMix.None,
         };
         Show.Sound.SetMix(mix, audioManager.TransitionDuration);
+        OnRefresh?.Invoke();
     }
 }

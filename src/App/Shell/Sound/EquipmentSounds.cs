@@ -11,6 +11,9 @@ public sealed record EquipmentSounds
     public AudioClipData[] ArmorClips { get; init; } = [new(null)];
     public AudioClipData[] UnequipClips { get; init; } = [new(null)];
 
+    /// No type of item plays these.
+    public AudioClipData[] JeweleryClips { get; init; } = [];
+
     public AudioClipData RandomUnequipClip => Show.Chance.Of(UnequipClips);
     public AudioClipData RandomMergeClip => Show.Chance.Of(MergeClips);
 

@@ -6,24 +6,24 @@ namespace Cairnfall.App.Shell;
 public sealed class IncrementalCurrencySFXData
 {
     /// Coins per step of the scale.
-    private const int MaxCurrencyPerLevel = 3;
+    private const int MAX_CURRENCY_PER_LEVEL = 3;
 
     /// Seconds of real time; after a longer pause the scale begins anew.
-    private const double MaxTimeframe = 0.5;
+    private const double MAX_TIMEFRAME = 0.5;
 
-    private int level;
-    private int count;
+    private int currencyLevel;
+    private int currencyCount;
     private double? timestamp;
 
     public int NextStep()
     {
         var now = Show.Clock.Real;
-        if (timestamp is { } last && now >= last + MaxTimeframe)
-            (level, count) = (0, 0);
+        if (timestamp is { } last && now >= last + MAX_TIMEFRAME)
+            (currencyLevel, currencyCount) = (0, 0);
         timestamp = now;
-        var step = level;
-        if (++count == MaxCurrencyPerLevel)
-            (level, count) = (level + 1, 0);
+        var step = currencyLevel;
+        if (++currencyCount == MAX_CURRENCY_PER_LEVEL)
+            (currencyLevel, currencyCount) = (currencyLevel + 1, 0);
         return step;
     }
 }

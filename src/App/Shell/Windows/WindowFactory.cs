@@ -41,7 +41,13 @@ public sealed record WindowFactoryData<T>(T Instance, WindowModel WindowModel) w
 /// Which variant of a window this player sees, by the name of its class.
 public sealed class WindowABConfig : AbstractConfig
 {
-    public Dictionary<string, string> Variants = [];
+    public List<WindowVariant> variants = [];
 
-    public string VariantOf(Type window) => Variants.GetValueOrDefault(window.Name, "");
+    /// The first entry for the class counts.
+    public string VariantOf(Type window) => variants.Find(entry => entry.type == window.Name)?.variant ?? "";
+}
+
+public sealed class WindowVariant
+{
+    public string type = "", variant = "";
 }

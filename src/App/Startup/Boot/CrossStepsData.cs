@@ -1,4 +1,5 @@
 using Cairnfall.App.Meta;
+using Cairnfall.App.Save;
 using Cairnfall.App.Shell;
 
 namespace Cairnfall.App.Startup;
@@ -22,4 +23,7 @@ public sealed class CrossStepsData
     public string? AccountId { get; set; }
     public string? CurrentToken { get; set; }
     public int PlayerNumber { get; set; }
+
+    /// For a step that decides on the kind of the first match; the loading order has none.
+    public MatchmakingModeId MatchmakingMode { get; set; }
 }

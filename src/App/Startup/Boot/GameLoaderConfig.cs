@@ -12,4 +12,11 @@ public sealed class GameLoaderConfig : AbstractConfig
 
     /// Seconds in which the loading screen fades out.
     public float FadeDuration { get; set; } = 0.35f;
+
+    // For a loading screen that animates its bar before it fades; ours does not. The times are in seconds.
+    public float AnimSpeed { get; init; } = 1;
+    public float ProgressTweenDuration { get; init; }
+    public float IntervalBetweenTweens { get; init; }
+
+    public float HideAnimDuration => FadeDuration + ProgressTweenDuration + IntervalBetweenTweens;
 }

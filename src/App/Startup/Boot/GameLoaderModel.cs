@@ -37,7 +37,7 @@ public sealed class GameLoaderModel
     {
         TerminateAsyncSteps();
         running?.Stop();
-        running = Show.Routines.StartGlobal(RunSteps());
+        running = Show.Routines.StartGlobal(StepsUpdate());
     }
 
     public void TerminateAsyncSteps()
@@ -47,7 +47,7 @@ public sealed class GameLoaderModel
         asyncSteps = [];
     }
 
-    private IEnumerable<Wait> RunSteps()
+    private IEnumerable<Wait> StepsUpdate()
     {
         var (data, tries, began) = (new CrossStepsData(), 0, Show.Clock.Now);
         for (CurrentStepIndex = 0; CurrentStepIndex < loadingSteps.Length;)

@@ -2,10 +2,10 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.App.Startup;
 
-/// Binds the loading screen and lists the boot steps in order.
-public sealed class LoaderModule : ContextModule
+/// Lists the boot steps in order.
+public sealed class LoaderModule : GameLoaderModule
 {
-    private static readonly Func<ILoadingGameStep>[] gameLoadingOrder =
+    protected override Func<ILoadingGameStep>[] GameLoadingOrder =>
     [
         () => new HideAsyncLoaderScreen(),
         () => new TargetFramerate(),
@@ -28,21 +28,4 @@ public sealed class LoaderModule : ContextModule
         () => new UnloadScene(SceneName.LoadingScene),
         () => new DispatchAppLoaded(),
     ];
-
-    public override void BindActors()
-    {
-        BindViewToMediator<GameLoaderView, GameLoaderMediator>();
-        BindViewToMediator<GameLoaderProgressBarView, GameLoaderProgressBarMediator>();
-        BindViewToMediator<AppVersionLabelView, AppVersionLabelMediator>();
-        injectionBinder.Bind<GameLoaderModel>();
-        injectionBinder.Bind<GameLoadingStepStartedSignal>();
-        injectionBinder.Bind<HideGameLoaderSignal>();
-    }
-
-    public override void Initialize() => GetInstance<GameLoaderModel>().Initialize(gameLoadingOrder);
-}
-
-public sealed class GameLoaderModule_CoreContext : ContextModule
-{
-    public override void BindActors() => injectionBinder.Bind<GameLoadingCompletedSignal>().Shared();
 }

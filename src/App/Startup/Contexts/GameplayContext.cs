@@ -6,7 +6,7 @@ using Cairnfall.App.Shell;
 namespace Cairnfall.App.Startup;
 
 /// The context of a match; it lives as long as the match's scene.
-public sealed class GameplayContext : KelContext<EmptyContextInitializer>
+public sealed class GameplayContext : KelContext<GameplayContextInitializer>
 {
     protected override void AddModules()
     {
@@ -14,24 +14,24 @@ public sealed class GameplayContext : KelContext<EmptyContextInitializer>
         Add<RobotModule>();
         Add<InputModule>();
         Add<HudModule>();
+        Add<SimulationChecksumObserverModule>();
+        Add<SimulationPluginDisconnectedObserverModule>();
         Add<PerkRandomizerModule>();
-        Add<PerksPanelModule>();
-        Add<PerkTimerModule>();
-        Add<BossUIModule>();
-        Add<ReviveWindowModule>();
-        Add<LevelProgressBarModule>();
+        Add<NavigationModule>();
         Add<CoinsCountModule>();
         Add<EquipmentOrbModule>();
-        Add<KillEnemiesCounterModule>();
+        Add<BossUIModule>();
+        Add<LevelProgressBarModule>();
         Add<WaveCounterModule>();
+        Add<KillEnemiesCounterModule>();
+        Add<PerksPanelModule>();
+        Add<PerkTimerModule>();
         Add<CaptureFlagModule>();
         Add<WaitingLineModule>();
-        Add<NavigationModule>();
-        Add<SimulationPluginDisconnectedObserverModule>();
-        Add<SimulationChecksumObserverModule>();
         Add<TogetherModule>();
         Add<MatchmakingModule>();
         Add<PerksLoaderModule>();
+        Add<ReviveWindowModule>();
         Add<LocalEquipmentModule>();
         Add<MapLoaderModule>();
     }
@@ -47,3 +47,5 @@ public sealed class GameplayContext : KelContext<EmptyContextInitializer>
 }
 
 public sealed class GameplayContextView : KelContextView<GameplayContext>;
+
+public sealed class GameplayContextInitializer : EmptyContextInitializer;

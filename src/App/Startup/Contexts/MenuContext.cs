@@ -6,24 +6,24 @@ using Cairnfall.App.Shell;
 namespace Cairnfall.App.Startup;
 
 /// The context of the menu; it lives as long as the main scene.
-public sealed class MenuContext : KelContext<EmptyContextInitializer>
+public sealed class MenuContext : KelContext<MenuContextInitializer>
 {
     protected override void AddModules()
     {
-        Add<BattlePassModule>();
+        Add<ShopModule>();
         Add<MenuTopBarModule>();
         Add<QuitAppModule>();
-        Add<ChestsModule>();
         Add<MainMenuModule>();
         Add<SelectHeroModule>();
-        Add<HeroDetailModule>();
         Add<InfoTextMenuModule>();
-        Add<CampModule>();
-        Add<SettingsModule>();
-        Add<RaterModule>();
-        Add<ShopModule>();
         Add<MapModule>();
         Add<QuestModule>();
+        Add<HeroDetailModule>();
+        Add<BattlePassModule>();
+        Add<CampModule>();
+        Add<ChestsModule>();
+        Add<SettingsModule>();
+        Add<RaterModule>();
         Add<FeatureLockModule>();
         Add<IAPMenuModule>();
         Add<EquipmentScreenModule>();
@@ -31,3 +31,5 @@ public sealed class MenuContext : KelContext<EmptyContextInitializer>
 }
 
 public sealed class MenuContextView : KelContextView<MenuContext>;
+
+public sealed class MenuContextInitializer : EmptyContextInitializer;

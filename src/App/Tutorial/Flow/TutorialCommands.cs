@@ -65,8 +65,8 @@ public sealed class StopMenuLessonCommand : KelCommand
     }
 }
 
-/// A player who goes on without a lesson that has lost its button must not do so under that lesson's save lock. Wearing and merging
-/// begin again when he is back at the main menu.
+/// Stops a lesson that has lost its button at the next click, so that the player does not play on under its save lock. Wearing and
+/// merging begin again at the main menu.
 public sealed class StopLostLessonCommand : KelCommand
 {
     [Inject] private readonly TutorialCheckpointManagerModel tutorialCheckpointManagerModel = null!;

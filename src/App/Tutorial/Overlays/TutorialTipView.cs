@@ -25,20 +25,21 @@ public sealed class TutorialTipView : KelView
     private readonly CanvasGroup canvasGroup;
     private Tween? sequence;
 
-    private TutorialTipView(Rect rect)
+    private TutorialTipView(Rect rect, bool mirror)
     {
         this.rect = rect;
+        var (side, inwards) = mirror ? (At.Right, -1) : (At.Left, 1);
         canvasGroup = rect.Object.Add(new CanvasGroup { Alpha = 0, CatchesTouches = false });
-        textContainer = rect.AddPanel("Bubble", Paper).Rect.Pin(At.Left, Face + Gap, 0, 0, 0);
-        var tail = textContainer.AddRect("Tail").PinCenter(At.Left, -12, 0, 44, 44).Object;
+        textContainer = rect.AddPanel("Bubble", Paper).Rect.Pin(side, inwards * (Face + Gap), 0, 0, 0);
+        var tail = textContainer.AddRect("Tail").PinCenter(side, inwards * -12, 0, 44, 44).Object;
         tail.Add(new BubbleTail { Look = Paper with { Bottom = Color.Lerp(Paper.Top, Paper.Bottom, 0.5f) } });
-        tail.LocalRotation = Angles.Euler(0, 0, -90);
+        tail.LocalRotation = Angles.Euler(0, 0, inwards * -90);
         textField = textContainer.AddLabel("Text", "", 36, new TextLook(0, 0.012f, 0));
         textField.Color = Palette.Ink;
         textField.Wraps = true;
         textField.Rect.Fill(Padding, 0, Padding, 0);
         continueButton = textContainer.AddPicture("Continue", Icons.Arrow, Palette.Orange).Rect.PinCenter(At.LowerRight, -30, 0, 52, 52);
-        tutorContainer = rect.AddPanel("Tutor", Ring).Rect.PinCenter(At.Left, Face / 2, 0, Face, Face);
+        tutorContainer = rect.AddPanel("Tutor", Ring).Rect.PinCenter(side, inwards * Face / 2, 0, Face, Face);
         tutorContainer.AddPanel("Sky", Sky).Rect.Fill(11, 11, 11, 11).AddPicture("Face", HeroStills.OfWizard.Face);
         tutorContainer.Object.LocalScale = new Vector3(Small);
     }
@@ -59,10 +60,11 @@ public sealed class TutorialTipView : KelView
         }
     }
 
-    public static TutorialTipView Create(Rect screen)
+    /// With `mirror` the face stands to the right of its bubble.
+    public static TutorialTipView Create(Rect screen, bool mirror = false)
     {
         var rect = screen.AddRect("Tip");
-        var view = rect.Object.Add(new TutorialTipView(rect));
+        var view = rect.Object.Add(new TutorialTipView(rect, mirror));
         view.Hide(withAnim: false);
         return view;
     }

@@ -109,6 +109,7 @@ public sealed class ConnectionStatusChangedCommand : KelCommand
             Message = "Lost connection to the server.\nCheck your internet and try again.",
             ButtonText = "Try Again",
             ClickAction = reloadAppSignal.Dispatch,
+            HideAction = () => monitor.PopupShown = false,
             SortingOrder = 201,
             HidePopupDelay = 2,
         });

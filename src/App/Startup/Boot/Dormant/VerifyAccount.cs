@@ -1,7 +1,6 @@
 using Cairnfall.App.Save;
 using Cairnfall.App.Services;
 using Cairnfall.App.Shell;
-using Cairnfall.Stage;
 
 namespace Cairnfall.App.Startup;
 
@@ -63,8 +62,8 @@ public sealed class VerifyAccount : TimeoutableStep, ILoadingGameStep
             Verify();
             return;
         }
-        var createNew = new ButtonSettings("Create new", CreateAccount) { ButtonColor = Palette.Blue };
-        var restore = new ButtonSettings("Restore", Verify) { ButtonColor = Palette.Gold };
+        var createNew = new ButtonSettings("Create new", CreateAccount) { ButtonColor = PopupButtonColor.Blue };
+        var restore = new ButtonSettings("Restore", Verify) { ButtonColor = PopupButtonColor.Yellow };
         universalPopupModel.ShowTwoOptionsPopup(new TwoOptionsPopupSettings(createNew, restore)
         {
             Title = "Choose account",

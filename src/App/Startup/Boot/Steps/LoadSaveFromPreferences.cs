@@ -108,7 +108,9 @@ public sealed class LoadSaveFromPreferences : ILoadingGameStep
     private static string NewToken() => $"{DateTime.Now.Ticks.ToString()[8..]}_{Show.Chance.Integer(10000, 99999)}";
 
     /// The boot continues when the player has confirmed the popup.
-    private void Tell(string message) => universalPopupModel.ShowUniversalPopup(Notice(message, () => IsDone = true));
+    private void Tell(string message) => universalPopupModel.ShowUniversalPopup(Notice(message, FinishStep));
+
+    private void FinishStep() => IsDone = true;
 
     internal static UniversalPopupSettings Notice(string message, Action confirmed) => new()
     {

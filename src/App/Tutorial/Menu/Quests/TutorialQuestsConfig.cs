@@ -3,7 +3,7 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.App.Tutorial;
 
-/// The short quests of the lesson on claiming, which no list of checkpoints holds at present.
+/// The short quests of the lesson on claiming, which no list of checkpoints holds.
 public sealed class TutorialQuestsConfig : AbstractConfig
 {
     /// Created complete, to be claimed.
