@@ -21,8 +21,8 @@ public static class HudTemplates
     public static readonly Template
         Hero = new("HeroHud", root => BuildHero(Begin(root, container => new HudView(container)), Palette.Health)),
         Companion = new("CompanionHud", root => BuildCompanion(Begin(root, container => new HudView(container)))),
-        Npc = new("NpcHud", root => BuildNpc(Begin(root, container => new NpcHudView(container)), Palette.Wound)),
-        AllyNpc = new("AllyNpcHud", root => BuildNpc(Begin(root, container => new AllyNpcHudView(container)), Palette.Blue));
+        Npc = new("NpcHud", root => BuildNpc(Begin(root, container => new NpcHudView(container)), Palette.Wound, width: 72)),
+        AllyNpc = new("AllyNpcHud", root => BuildNpc(Begin(root, container => new AllyNpcHudView(container)), Palette.Blue, width: 44));
 
     private static Rect Begin(SceneObject root, Func<SceneObject, HudView> view)
     {
@@ -63,18 +63,18 @@ public static class HudTemplates
         status.Object.Add(new HeroClearance(hud.Parent!, status.Object.Add<CanvasGroup>()) { Width = 150, Height = 60 });
     }
 
-    private static void BuildNpc(Rect hud, Hue hue)
+    private static void BuildNpc(Rect hud, Hue hue, float width)
     {
-        hud.Object.Add(new HeroClearance(hud.Parent!, hud.Object.Add<CanvasGroup>()) { Width = 72, Height = 10 });
-        var health = hud.AddRect("Health").PinCenter(At.Center, 0, 6, 72, 11);
+        hud.Object.Add(new HeroClearance(hud.Parent!, hud.Object.Add<CanvasGroup>()) { Width = width, Height = 10 });
+        var health = hud.AddRect("Health").PinCenter(At.Center, 0, 6, width, 11);
         var bar = AddBar(health, "Health", hue, Track);
         var armor = AddBar(health, "Armor", Palette.Steel);
         var corruption = AddBar(health, "Corruption", Palette.Violet);
         health.Object.Add(new HealthBarView { HealthBar = bar, ArmorBar = armor, CorruptionBar = corruption });
-        health.AddLevel(-50, 32, text => new NpcLevelLabelView { TextField = text });
+        health.AddLevel(-width / 2 - 14, 32, text => new NpcLevelLabelView { TextField = text });
 
         var champion = health.AddPicture("Champion", Icons.Crown, Palette.Gold);
-        champion.Rect.PinCenter(At.Center, -50, 32, 40, 40);
+        champion.Rect.PinCenter(At.Center, -width / 2 - 14, 32, 40, 40);
         champion.Object.Add(new ChampionView { ChampionIcon = champion });
         AddModifiers(hud, 34);
     }

@@ -25,7 +25,7 @@ public sealed class HitpointsView : Behaviour
     private const float CritSize = 1.5f, WordSize = 0.75f;
 
     // Seconds.
-    private const float Duration = 0.8f, OvershootDuration = 0.3f;
+    private const float Duration = 0.8f, OvershootDuration = 0.3f, ShrinkDuration = 0.3f;
     private const float EaseOvershoot = 3;
 
     private float startY = 4, aboveHead = AboveNpc;
@@ -92,7 +92,7 @@ public sealed class HitpointsView : Behaviour
         return this;
     }
 
-    /// Where the text ends beside the others of its character: see NumberLanes.
+    /// Where the text stands beside the others of its character: see NumberLanes.
     public HitpointsView SetLane(Vector2 offset)
     {
         lane = offset;
@@ -101,15 +101,18 @@ public sealed class HitpointsView : Behaviour
 
     protected override void OnStart()
     {
-        var place = Object.Position;
+        var place = Object.Position + Vector3.UnitX * lane.X;
         var (sine, cosine) = MathF.SinCos(Show.Chance.Float(0, MathF.Tau));
         var spread = Show.Chance.Float(0, MaxSpread);
-        startY += aboveHead;
+        startY += aboveHead + lane.Y;
         Object.Position = place with { Y = startY };
         Object.LocalScale = Vector3.Zero;
-        var goal = new Vector3(place.X + lane.X + sine * spread, startY + lane.Y + Distance, place.Z + cosine * spread);
+        var goal = new Vector3(place.X + sine * spread, startY + Distance, place.Z + cosine * spread);
         Object.TweenMove(goal, Duration).Ease(Eases.OutQuart);
-        Object.TweenScale(1, OvershootDuration).Ease(Eases.OutBackBy(EaseOvershoot));
+        Show.Tweens.Sequence(Object)
+            .Append(Object.TweenScale(1, OvershootDuration).Ease(Eases.OutBackBy(EaseOvershoot)))
+            .Interval(Duration - OvershootDuration - ShrinkDuration)
+            .Append(Object.TweenScale(0.3f, ShrinkDuration).Ease(Eases.InQuad));
         Show.Tweens.Value(Object, () => Text.Alpha, value => Text.Alpha = value, 0, Duration).Ease(Eases.InQuad).OnDone(Object.Destroy);
     }
 

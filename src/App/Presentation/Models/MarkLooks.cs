@@ -11,9 +11,11 @@ public static class MarkLooks
         Friend = Look(0x5FD0FF, .28f, 0xFFFFFF),
         Spell = Look(0x5FD0FF, .17f, 0xFFFFFF),
         Frost = Look(0xA8E8FF, .22f, 0xFFFFFF),
+        Own = Look(0x3FB4FF, .16f, 0x8FE4FF),
         Ally = Look(0x4FE8CC, .55f, 0x7CFFE4),
         Target = Look(0x5FD0FF, .06f, 0xFFFFFF),
         Arrival = Look(0xA468F0, .45f, 0xF0E2FF),
+        Pit = Look(0x35205E, .46f, 0xC9A0FF),
         Trap = Look(0xFFB02E, .45f, 0x3A2A20);
 
     private static Material Look(uint inside, float opacity, uint edge)

@@ -16,7 +16,7 @@ internal sealed class BlobPainter(ShapeStore shapes) : IDisposable
     {
         blobs.Clear();
         foreach (var figure in list.Figures)
-            Add(figure.Object.World, figure.Model, 0.55f, FigureSlant, view);
+            AddFigure(figure, view);
         foreach (var batch in list.Batches)
         {
             if (batch.Model is not { CastsShadow: true, HasSpot: true })
@@ -36,6 +36,20 @@ internal sealed class BlobPainter(ShapeStore shapes) : IDisposable
     }
 
     public void Dispose() => blobs.Dispose();
+
+    /// The blob follows the bones: it shrinks as the figure falls to pieces or sinks into the ground.
+    private void AddFigure(SkinnedRenderer figure, FrameView view)
+    {
+        Vector3 now = default, atRest = default;
+        for (var i = 0; i < figure.Bones.Count; i++)
+        {
+            now += figure.Places[i].Translation;
+            atRest += figure.Bones.Rest[i];
+        }
+        var upright = Math.Clamp(1.4f * now.Y / MathF.Max(atRest.Y, 0.01f), 0, 1);
+        var moved = Matrix4x4.CreateTranslation(((now - atRest) / figure.Bones.Count) with { Y = 0 });
+        Add(moved * figure.Object.World, figure.Model, 0.55f * upright, FigureSlant, view);
+    }
 
     private void Add(Matrix4x4 world, Model model, float share, float slant, FrameView view)
     {
