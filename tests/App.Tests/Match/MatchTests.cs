@@ -52,9 +52,11 @@ public sealed class MatchTests
         Assert.True(Visit.Get<LocalPlayerSaveModel>().IsLastGameWon);
 
         visit.Wait(0.5);
+        Assert.False(GameplayAPI.MainCamera!.Enabled);
         visit.Click("BackToMenu");
         visit.Click("BackToMenu");
         visit.Wait(() => HasHero && KelSimulation.Game != first && Visit.TopWindow is null);
+        Assert.True(GameplayAPI.MainCamera!.Enabled);
     }
 
     [Fact]
