@@ -1,3 +1,4 @@
+using System.Globalization;
 using Cairnfall.App.Meta;
 using Cairnfall.App.Save;
 using Cairnfall.App.Shell;
@@ -38,7 +39,8 @@ public sealed record Standing(int Trophies, string Island, int EnemyLevel, List<
             career.Meet($"{hero} {player.GetHeroLevel(hero)}");
         foreach (var rarity in player.Items.Values.Select(item => item.Rarity).Order())
             career.Meet($"{rarity} item");
-        career.Meet($"pass {player.CurrentBattlePassEndDate.AddDays(-1):MMM} {game.Get<BattlePassModel>().AvailableTierId + 1}");
+        var season = player.CurrentBattlePassEndDate.AddDays(-1).ToString("MMMM", CultureInfo.InvariantCulture);
+        career.Meet($"{season} pass {game.Get<BattlePassModel>().AvailableTierId + 1}");
     }
 
     private static IEnumerable<string> FinishedIslands(InjectionBinder game) =>

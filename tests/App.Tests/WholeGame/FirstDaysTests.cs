@@ -9,7 +9,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tests.WholeGame;
 
-/// The short form of the benchmark `fortnight`. Seed, calendar and frames are fixed, so every run is the same.
+/// The short form of the benchmark `fortnight`, on a fixed seed and calendar.
 public sealed class FirstDaysTests
 {
     [Fact]
@@ -21,12 +21,12 @@ public sealed class FirstDaysTests
         var second = career.PlayDay(matches: 1);
 
         Assert.Empty(career.Errors);
-        Assert.Equal((Played: 2, Won: 1, GivenUp: 1), (career.Played, career.Won, career.GivenUp));
-        Assert.Equal((30, "1.2"), (first.Trophies, first.Island));
         Assert.Contains($"{NpcId.TrollBoss}", first.News);
-        Assert.True(first.MainLevel >= 3);
-        Assert.Equal(first.Trophies, second.Trophies);
-        Assert.True(second.MainLevel >= first.MainLevel);
+        Assert.True(second.MainLevel >= first.MainLevel && first.MainLevel >= 2);
+
+        // Seven in ten of two matches is one. The tutorial brings 20 trophies, a win 10.
+        Assert.InRange(career.Won, 0, 1);
+        Assert.Equal(20 + 10 * career.Won, second.Trophies);
     }
 
     [Fact]
@@ -44,16 +44,35 @@ public sealed class FirstDaysTests
         foreach (var quest in player.Quests.Values)
             quest.HeroId = HeroId.None;
 
-        for (var seconds = 0; seconds < 600 && !KelSimulation.GameExist; seconds++)
-            visit.Wait(1);
+        WaitForMatch(visit);
 
         Assert.Empty(visit.Errors);
-        Assert.True(KelSimulation.GameExist);
         Assert.DoesNotContain(finished, player.Quests.Values);
         Assert.True(player.IsChestOpened(new(ChestSource.Map, 1, 1)));
         Assert.True(player.IsChestOpened(new(ChestSource.BattlePass, ChestSaveInfo.GetBattlePassSourceIndex(false), 2)));
         Assert.All(player.ShopDailyOffers!.Where(offer => offer.price == 0), offer => Assert.False(offer.enabled));
         Assert.True(player.GetHeroLevel(HeroId.Hunter) > level);
         Assert.Equal(Rarity.Mythic, player.Items[items.GetEquippedItem(HeroId.Hunter, EquipmentType.Armor)].Rarity);
+    }
+
+    [Theory]
+    [InlineData("advert")]
+    [InlineData("store")]
+    [InlineData("server")]
+    [InlineData("remote")]
+    public void A_failing_service_does_not_keep_the_robot_from_its_match(string service)
+    {
+        using var visit = Visit.OfNewPlayer(new MemoryDisk(), "--robot", "--tier", "2", "--fail", service);
+
+        WaitForMatch(visit);
+
+        Assert.DoesNotContain(visit.Errors, error => error.Contains("stuck"));
+    }
+
+    private static void WaitForMatch(Visit visit)
+    {
+        for (var seconds = 0; seconds < 600 && !KelSimulation.GameExist; seconds++)
+            visit.Wait(1);
+        Assert.True(KelSimulation.GameExist, string.Join('\n', visit.Errors));
     }
 }

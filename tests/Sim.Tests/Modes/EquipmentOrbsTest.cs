@@ -11,7 +11,7 @@ public class EquipmentOrbsTest
     [InlineData(2, GameModeId.WavesOfEnemiesMode, "0 from None at 0; 1 from Champion at 50; 1 from LuxuryChest at 100")]
     public void A_match_decides_at_its_start_where_equipment_lies(int stage, GameModeId mode, string plans)
     {
-        var drawn = Enumerable.Range(0, 12).Select(seed =>
+        var drawn = Enumerable.Range(0, 40).Select(seed =>
         {
             var config = new RuntimeConfig { Seed = seed, GameStage = stage, CurrentGameMode = mode };
             using var match = new HeadlessMatch(config, "start-landing", "std-fallen-orchard", "bridge-planks", "wave-ring");

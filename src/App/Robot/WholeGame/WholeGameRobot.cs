@@ -20,7 +20,6 @@ public sealed class WholeGameRobot
     [Inject] private readonly AsyncLoaderModel loader = null!;
 
     private readonly LessonPlayer lessonPlayer = new(Hands.Pad);
-    private readonly Finger finger = new();
     private Round? round;
     private double waitingSince;
 
@@ -72,7 +71,7 @@ public sealed class WholeGameRobot
     {
         if (tutorial.IsCheckpointManagerRunning)
             round = null;
-        return finger.Press(button, focus, Prompts.ReadingTime(button)).Concat(Pause());
+        return Finger.Press(button, focus, Prompts.ReadingTime(button)).Concat(Pause());
     }
 
     private IEnumerable<Wait> DoChore(Round chores)
@@ -84,7 +83,7 @@ public sealed class WholeGameRobot
             return Pause();
         }
         if (step.FindButton() is { } button)
-            return finger.Press(button, focus, pressed: chores.Advance).Concat(Pause());
+            return Finger.Press(button, focus, pressed: chores.Advance).Concat(Pause());
         if (focus.Scope?.Dismiss is not null)
             return Finger.CloseTooltip();
         if (Show.Clock.Unscaled < waitingSince + Patience)

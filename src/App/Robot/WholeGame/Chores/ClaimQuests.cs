@@ -13,7 +13,8 @@ internal sealed class ClaimQuests : Chore
 
     public override IEnumerable<Step> Steps()
     {
-        yield return Press<ToggleQuestsPanelButton>();
+        // After a match the notifications stand in for the handle.
+        yield return Press<KelButton>(button => button is ToggleQuestsPanelButton or QuestNotificationView);
         while (IsDue)
             yield return Press<QuestButtonView>(row => row is { IsCompleted: true, Claimed: false } and not QuestNotificationView);
     }
