@@ -118,10 +118,19 @@ public abstract class BaseGameEndWindow : Window, IGameEndWindow
         audioPlayer.FadeMusic(0, MusicFade);
         audioPlayer.PlaySfx(Sound);
         StartRoutine(CoverMatch());
-        if (figure is null)
-            return;
-        heroImage.ShowHero(figure);
-        heroImage.Animator?.SetTrigger(Mood.HeroTrigger);
+        if (figure is not null)
+            StartRoutine(ShowHero(figure));
+    }
+
+    /// The preview switches its figure on in its next update, and an animator forgets its triggers while it is off.
+    private IEnumerable<Wait> ShowHero(Figure hero)
+    {
+        heroImage.ShowHero(hero);
+        if (heroImage.Animator is not { } animator)
+            yield break;
+        yield return Wait.EndOfFrame;
+        yield return Wait.Until(() => animator.Object.ActiveInHierarchy);
+        animator.SetTrigger(Mood.HeroTrigger);
     }
 
     /// The backdrop is opaque, so the match behind it is not drawn until the window leaves.

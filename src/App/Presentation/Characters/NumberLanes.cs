@@ -9,8 +9,8 @@ public struct NumberLanes
     /// After this many seconds without a text, the next one is in the middle again.
     private const double Pause = 0.6;
 
-    /// Sideways and upwards, in units.
-    private static readonly Vector2[] lanes = [new(0, 0), new(0.95f, 0.3f), new(-0.95f, 0.3f), new(0.5f, 1.05f), new(-0.5f, 1.05f)];
+    /// Sideways and upwards, in units. The second one also clears a word that comes with a number.
+    private static readonly Vector2[] lanes = [new(0, 0), new(0.9f, 0.9f), new(-1, 0.25f), new(1.05f, 0), new(-0.4f, 1.1f)];
 
     private double freeAt;
     private int next;

@@ -7,7 +7,8 @@ namespace Cairnfall.App.Presentation;
 public static class MarkLooks
 {
     public static readonly Material
-        Danger = Look(0xFF5A3C, .5f, 0xFFF1DC),
+        // A warmer red would blend with the grass to the colour of a path.
+        Danger = Look(0xFF3842, .52f, 0xFFF1DC),
         Friend = Look(0x5FD0FF, .28f, 0xFFFFFF),
         Spell = Look(0x5FD0FF, .17f, 0xFFFFFF),
         Frost = Look(0xA8E8FF, .22f, 0xFFFFFF),
