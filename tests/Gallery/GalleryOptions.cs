@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text.RegularExpressions;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
@@ -9,7 +10,7 @@ internal sealed record GalleryOptions
     public string Page { get; init; } = "heroes";
     public string? Picture { get; init; }
 
-    /// A folder for one picture of every page whose name begins with Only.
+    /// A folder for one picture of every page whose name begins with Only, a regular expression.
     public string? Album { get; init; }
     public string Only { get; init; } = "";
 
@@ -26,9 +27,15 @@ internal sealed record GalleryOptions
     /// Draws so many frames and prints their median time.
     public int Measure { get; init; }
 
+    /// One of the Timings.
+    public string? Time { get; init; }
+
     /// A folder for pictures of a whole match, one for so many frames.
     public string? Film { get; init; }
     public int Every { get; init; } = 150;
+
+    /// A folder for pictures of the menu while the robot plays from a new save, also one for so many frames.
+    public string? Tour { get; init; }
 
     /// One of the Moments, which is photographed into the folder in place of a whole match.
     public string? Moment { get; init; }
@@ -44,16 +51,18 @@ internal sealed record GalleryOptions
     public HeroId? Partner { get; init; }
     public int HeadStart { get; init; }
 
-    public bool IsByHand => Picture is null && Film is null && Measure == 0;
+    public bool IsByHand => Picture is null && Film is null && Tour is null && Time is null && Measure == 0;
 
     public WindowOptions Window => new()
     {
         Title = "Gallery",
         Width = Width,
         Height = Height,
-        IsHidden = IsHidden || Film is not null,
+        IsHidden = IsHidden || Film is not null && Time is null,
         WaitsForScreen = IsByHand,
     };
+
+    public bool IsInAlbum(string page) => Regex.IsMatch(page, $"^(?:{Only})");
 
     public static GalleryOptions Read(string[] args)
     {
@@ -76,6 +85,8 @@ internal sealed record GalleryOptions
                 "--size" => options with { Width = Number(value, 0), Height = Number(value, 1) },
                 "--hidden" => options with { IsHidden = value == "yes" },
                 "--film" => options with { Film = value },
+                "--tour" => options with { Tour = value },
+                "--time" => options with { Time = value },
                 "--moment" => options with { Moment = value },
                 "--every" => options with { Every = int.Parse(value, CultureInfo.InvariantCulture) },
                 "--from" => options with { From = int.Parse(value, CultureInfo.InvariantCulture) },

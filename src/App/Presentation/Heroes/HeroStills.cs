@@ -7,8 +7,8 @@ namespace Cairnfall.App.Presentation;
 public sealed class HeroStills(Figure figure, float hat = 0)
 {
     public static readonly HeroStills
-        OfHunter = new(Hunter.Figure),
-        OfWarrior = new(Warrior.Figure),
+        OfHunter = new(Hunter.Posing),
+        OfWarrior = new(Warrior.Posing),
         OfWizard = new(Wizard.Figure, hat: 0.3f),
         OfShaman = new(Shaman.Figure, hat: 0.22f);
 
