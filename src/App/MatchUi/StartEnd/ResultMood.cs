@@ -1,4 +1,5 @@
 using Cairnfall.App.Meta.Screens;
+using Cairnfall.App.Shell;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;

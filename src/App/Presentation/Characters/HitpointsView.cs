@@ -21,6 +21,9 @@ public sealed class HitpointsView : Behaviour
     // In units. A text starts over an enemy's bar, or over a hero's bars and name.
     private const float AboveNpc = 0.55f, AboveHero = 1.7f, Distance = 0.8f, MaxSpread = 0.25f, LetterSize = 0.54f;
 
+    /// Over a boss's head a text would be under the top bar; it starts no higher above the feet than this.
+    private const float HighestStart = 3.4f;
+
     // Of the letter size.
     private const float CritSize = 1.5f, WordSize = 0.75f;
 
@@ -104,7 +107,7 @@ public sealed class HitpointsView : Behaviour
         var place = Object.Position + Vector3.UnitX * lane.X;
         var (sine, cosine) = MathF.SinCos(Show.Chance.Float(0, MathF.Tau));
         var spread = Show.Chance.Float(0, MaxSpread);
-        startY += aboveHead + lane.Y;
+        startY = MathF.Min(startY, place.Y + HighestStart) + aboveHead + lane.Y;
         Object.Position = place with { Y = startY };
         Object.LocalScale = Vector3.Zero;
         var goal = new Vector3(place.X + sine * spread, startY + Distance, place.Z + cosine * spread);

@@ -16,7 +16,7 @@ public static class MarkLooks
         Ally = Look(0x4FE8CC, .55f, 0x7CFFE4),
         Target = Look(0x5FD0FF, .06f, 0xFFFFFF),
         Arrival = Look(0xA468F0, .45f, 0xF0E2FF),
-        Pit = Look(0x35205E, .46f, 0xC9A0FF),
+        Pit = Look(0x3E1A96, .48f, 0xE6D0FF),
         Trap = Look(0xFFB02E, .45f, 0x3A2A20);
 
     private static Material Look(uint inside, float opacity, uint edge)

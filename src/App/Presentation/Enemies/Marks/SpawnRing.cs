@@ -8,10 +8,13 @@ internal static class SpawnRing
     // Units and seconds.
     private const float Radius = 0.85f, Opens = 0.3f, Closes = 0.2f, Length = 2;
 
+    /// The share of the radius that the darker middle takes.
+    private const float Depth = 0.6f;
+
     public static void Lay(SceneObject effect)
     {
         var ring = new SceneObject("Ring", effect);
-        ring.Add(new GroundMark { Edge = MarkEdge.Dashed, Radius = Radius, Material = MarkLooks.Pit, Fill = 1 });
+        ring.Add(new GroundMark { Edge = MarkEdge.Dashed, Radius = Radius, Material = MarkLooks.Pit, Fill = Depth });
         effect.Add(new StoredTween(_ =>
         {
             ring.LocalScale = default;

@@ -61,7 +61,8 @@ public static class Bits
     /// A lobe of a blast's fire, and one of its smoke. Their outlines join into one cloud.
     public static readonly Model
         Fire = Outlined("Fire", s => Cloud(s.Glow(White, .75f))),
-        Fume = Outlined("Fume", s => Cloud(s.Ink(White, 0xB8AAC4)));
+        // With an outline, smoke would pass for a stone.
+        Fume = Bit("Fume", s => Cloud(s.Ink(White, 0xE0D4E4)));
 
     /// Leans back, so that it shows from above.
     public static readonly Model BigHeart = Outlined("BigHeart", s => s.Glow(White, .6f).Bent(
