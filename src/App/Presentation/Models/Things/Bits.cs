@@ -58,11 +58,11 @@ public static class Bits
     });
     public static readonly Model Flash = Bit("Flash", s => s.Glow(White).Ball(1, 12, 8));
 
-    /// A lobe of a blast's fire, and one of its smoke. Their outlines join into one cloud.
-    public static readonly Model
-        Fire = Outlined("Fire", s => Cloud(s.Glow(White, .75f))),
-        // With an outline, smoke would pass for a stone.
-        Fume = Bit("Fume", s => Cloud(s.Ink(White, 0xE0D4E4)));
+    /// A lobe of a blast's fire. The outlines of the lobes join into one cloud.
+    public static readonly Model Fire = Outlined("Fire", s => Cloud(s.Glow(White, .75f)));
+
+    /// A lobe of smoke. With an outline it would pass for a stone.
+    public static readonly Model Fume = Bit("Fume", s => Cloud(s.Ink(White, 0xE0D4E4)));
 
     /// Leans back, so that it shows from above.
     public static readonly Model BigHeart = Outlined("BigHeart", s => s.Glow(White, .6f).Bent(
