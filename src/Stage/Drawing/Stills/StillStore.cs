@@ -14,7 +14,7 @@ internal sealed class StillStore : IDisposable
     private const float LongestSide = 1536;
 
     /// All prints together keep no more pixels than so many windows have, unless they were shown in the last frames.
-    private const int MostWindows = 11, RecentFrames = 120;
+    private const int MostWindows = 9, RecentFrames = 120;
 
     /// A sprite in the world has dozens of pixels to the unit; the outline of its still must not grow with them.
     private const float MostOutlineScale = 2;
@@ -30,7 +30,7 @@ internal sealed class StillStore : IDisposable
     private long frame;
 
     public int Missing => waiting.Count;
-    public WorldPainter Painter => painter ??= new WorldPainter(Quality);
+    public WorldPainter Painter => painter ??= new WorldPainter(PaintLevel.OfStills, Quality);
 
     /// The size is in canvas units. Until it is drawn: another size of the same shape, or null.
     public (Texture? Texture, float Opacity) Find(Still still, Vector2 size, float pixelsPerUnit)

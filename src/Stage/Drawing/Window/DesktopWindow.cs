@@ -106,11 +106,12 @@ public sealed class DesktopWindow : IScreen, IDisposable
         Show.Log.Run(takers, png);
     }
 
-    private WorldPainter Painter => painter ??= new WorldPainter(paintedQuality);
+    private WorldPainter Painter => painter ??= new WorldPainter(PaintLevel.Of(paintedQuality), paintedQuality);
 
     /// Pictures on a canvas show models from close by, so they get the finest meshes at every quality.
-    private WorldPainter CloseUps
-        => paintedQuality == StillStore.Quality ? Painter : closeUps ??= new WorldPainter(paintedQuality, isCloseUp: true);
+    private WorldPainter CloseUps => paintedQuality == StillStore.Quality
+        ? Painter
+        : closeUps ??= new WorldPainter(PaintLevel.Of(paintedQuality), StillStore.Quality, isCloseUp: true);
 
     public void Dispose()
     {
