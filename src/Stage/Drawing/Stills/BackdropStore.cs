@@ -5,21 +5,21 @@ namespace Cairnfall.Stage;
 /// A window's cache of the backdrops that were shown last, each in the size at which it was shown.
 internal sealed class BackdropStore : IDisposable
 {
-    /// Enough for a screen that opens over another one.
+    /// Enough for a screen that opens over another one. More are kept only if one frame shows more.
     private const int Most = 3;
 
     /// The one that was shown last comes last.
-    private readonly List<(IBackdrop Backdrop, RenderTarget Target)> kept = [];
+    private readonly List<(IBackdrop Backdrop, RenderTarget Target, long Frame)> kept = [];
 
     /// True if the target is new, held another backdrop or has changed its size, and so has to be painted.
     public bool Open(IBackdrop backdrop, Vector2 size, out RenderTarget target)
     {
         var at = IndexOf(backdrop);
-        if (at < 0 && kept.Count < Most)
-            kept.Insert(0, (backdrop, new RenderTarget { HasDepth = false }));
+        if (at < 0 && (kept.Count < Most || kept[0].Frame == Show.Clock.FrameCount))
+            kept.Insert(0, (backdrop, new RenderTarget { HasDepth = false }, 0));
         target = kept[Math.Max(at, 0)].Target;
         kept.RemoveAt(Math.Max(at, 0));
-        kept.Add((backdrop, target));
+        kept.Add((backdrop, target, Show.Clock.FrameCount));
         var isStale = at < 0 || target.Size != size;
         target.Fit(size, isFiltered: false);
         return isStale;
@@ -27,7 +27,7 @@ internal sealed class BackdropStore : IDisposable
 
     public void Dispose()
     {
-        foreach (var (_, target) in kept)
+        foreach (var (_, target, _) in kept)
             target.Dispose();
         kept.Clear();
     }

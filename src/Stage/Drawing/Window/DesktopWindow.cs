@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Numerics;
 using Raylib_cs;
 
@@ -10,6 +11,8 @@ public sealed class DesktopWindow : IScreen, IDisposable
 
     /// The default size, as a share of the screen.
     private const float ShareOfScreen = 0.8f;
+
+    private const double SecondsForPictures = 0.012;
 
     private readonly Show show;
     private readonly RenderTarget target;
@@ -145,6 +148,7 @@ public sealed class DesktopWindow : IScreen, IDisposable
         if (RehearsesPictures)
             Rehearsal.DrawPictures(CloseUps, Stills.Painter, Width, Height);
         RehearsesPictures = false;
+        var began = Stopwatch.GetTimestamp();
         Stills.DrawWaiting(Width, Height);
         var list = DrawList.Here;
         if (list.Cameras.Count == 0)
@@ -152,11 +156,7 @@ public sealed class DesktopWindow : IScreen, IDisposable
         Rlgl.DrawRenderBatchActive();
         list.SortCameras();
         // The window's own cameras draw last, since texts are placed with the last camera's view.
-        foreach (var camera in list.Cameras)
-        {
-            if (camera.Picture is { } picture && picture.IsDue(paintedQuality))
-                CloseUps.Draw(list, camera, picture.Open(paintedQuality));
-        }
+        DrawPictures(list, began);
         var showsWorld = false;
         foreach (var camera in list.Cameras)
         {
@@ -171,6 +171,17 @@ public sealed class DesktopWindow : IScreen, IDisposable
             Painter.Show(list, target, Width, Height);
         else
             RenderTarget.BackToWindow(Width, Height);
+    }
+
+    /// A picture may stay as it is for one frame if stills or a new picture have used up that frame's time.
+    private void DrawPictures(DrawList list, long began)
+    {
+        for (var i = list.Cameras.Count - 1; i >= 0; i--)
+        {
+            var isLate = Stopwatch.GetElapsedTime(began).TotalSeconds > SecondsForPictures;
+            if (list.Cameras[i].Picture is { } picture && picture.IsDue(paintedQuality) && !picture.Holds(isLate))
+                CloseUps.Draw(list, list.Cameras[i], picture.Open(paintedQuality));
+        }
     }
 
     private void FollowQuality()

@@ -11,6 +11,7 @@ public sealed class CameraPicture : IDisposable
 
     private RenderTarget? target;
     private int framesWaited;
+    private bool wasHeld;
 
     /// In pixels of the window.
     public Vector2 Size { get; set; } = new(256);
@@ -45,6 +46,9 @@ public sealed class CameraPicture : IDisposable
             Fit(quality);
         return false;
     }
+
+    /// True if its last drawing may stand for this frame too, which is never so twice in a row.
+    internal bool Holds(bool isLate) => wasHeld = isLate && !wasHeld && Texture is not null;
 
     internal RenderTarget Open(int quality)
     {
