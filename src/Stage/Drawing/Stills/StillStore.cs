@@ -65,7 +65,7 @@ internal sealed class StillStore : IDisposable
         {
             if (TryDraw(waiting[i]))
                 waiting.RemoveAt(i--);
-            if (Stopwatch.GetElapsedTime(began).TotalSeconds > SecondsPerFrame)
+            if (Show.Current.IsInRealTime && Stopwatch.GetElapsedTime(began).TotalSeconds > SecondsPerFrame)
                 break;
         }
         RenderTarget.BackToWindow(width, height);

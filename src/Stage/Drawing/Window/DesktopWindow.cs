@@ -178,7 +178,7 @@ public sealed class DesktopWindow : IScreen, IDisposable
     {
         for (var i = list.Cameras.Count - 1; i >= 0; i--)
         {
-            var isLate = Stopwatch.GetElapsedTime(began).TotalSeconds > SecondsForPictures;
+            var isLate = show.IsInRealTime && Stopwatch.GetElapsedTime(began).TotalSeconds > SecondsForPictures;
             if (list.Cameras[i].Picture is { } picture && picture.IsDue(paintedQuality) && !picture.Holds(isLate))
                 CloseUps.Draw(list, list.Cameras[i], picture.Open(paintedQuality));
         }

@@ -40,7 +40,7 @@ public sealed class CameraPicture : IDisposable
     /// False in a large picture's first frames: one is left to whatever built its screen, and the next only makes the texture.
     internal bool IsDue(int quality)
     {
-        if (Show.Device.HasGraphicsCard || Size.X * Size.Y < Large || framesWaited == 2)
+        if (Show.Device.HasGraphicsCard || !Show.Current.IsInRealTime || Size.X * Size.Y < Large || framesWaited == 2)
             return true;
         if (++framesWaited == 2)
             Fit(quality);
