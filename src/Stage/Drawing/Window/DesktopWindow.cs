@@ -119,6 +119,7 @@ public sealed class DesktopWindow : IScreen, IDisposable
     public void Dispose()
     {
         show.ReadWindow -= Read;
+        Show.Scenes.ReleasingUnused -= ReturnMemory;
         show.Screen = null;
         Stills.Dispose();
         Backdrops.Dispose();
@@ -128,9 +129,12 @@ public sealed class DesktopWindow : IScreen, IDisposable
         Raylib.CloseWindow();
     }
 
-    /// Takes about a tenth of a second, behind a loading screen. A show without a window shares its process and leaves this out.
-    private static void ReturnMemory()
+    /// Drops what the last scenes used. It takes about a tenth of a second, so it runs only behind a loading screen.
+    private void ReturnMemory()
     {
+        painter?.ForgetShapes();
+        closeUps?.ForgetShapes();
+        Backdrops.Dispose();
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         GraphicsCard.ReturnFreedMemory();
     }
@@ -202,6 +206,7 @@ public sealed class DesktopWindow : IScreen, IDisposable
         if (!RehearsesWorld)
             return;
         RehearsesWorld = false;
+        ReturnMemory();
         using var rehearsal = new Rehearsal(paintedQuality, hasGround: true);
         Painter.Draw(rehearsal.List, rehearsal.Camera, target);
     }
