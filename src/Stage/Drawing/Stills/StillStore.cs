@@ -13,8 +13,8 @@ internal sealed class StillStore : IDisposable
     private const int MostSizes = 4, PatienceFrames = 7200;
     private const float LongestSide = 1536;
 
-    /// All prints together keep no more pixels than so many windows have, unless they were shown in the last frames.
-    private const int MostWindows = 8, RecentFrames = 120;
+    /// All prints together keep no more pixels than so many windows have, apart from those that are being shown.
+    private const int MostWindows = 8, RecentFrames = 2;
 
     /// A sprite in the world has dozens of pixels to the unit; the outline of its still must not grow with them.
     private const float MostOutlineScale = 2;
