@@ -56,9 +56,10 @@ internal static class ModuleLitter
     private static void SowWater(ModuleBed bed, int column, int row)
     {
         var middle = bed.MiddleOf(column, row);
-        // The bank on the far side covers part of a cell.
-        if (bed.Happens(bed.Look.Flotsam))
+        // The clouds of a neighbouring module may lie on the first and the last row.
+        if (row > 0 && row < bed.Plan.Rows - 1 && bed.Happens(bed.Look.Flotsam))
         {
+            // The bank on the far side covers part of a cell.
             bed.Sow(bed.OneOf(bed.Look.Afloat), bed.Near(middle - 0.22f * Vector3.UnitZ, IsOpen(bed, column, row) ? 0.4f : 0.08f));
             return;
         }

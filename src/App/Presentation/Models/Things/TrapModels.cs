@@ -16,8 +16,8 @@ public static class TrapModels
         for (var i = -1; i <= 1; i++)
             s.Ink(Black, Soot).At(i * Pitch, 0, 0).Box(.1f, .14f, 1.3f, .03f).At(0, 0, i * Pitch).Box(1.3f, .14f, .1f, .03f);
         foreach (var (x, z) in Sockets())
-            s.Ink(Black, Soot).At(x, 0, z).Lathe(8, (.2f, -.05f), (.18f, .1f), (0, .1f))
-                .Ink(Steel, IronShade).Carved(tip => tip.Lathe(4, (.13f, .09f), (0, .34f)));
+            s.Ink(Black, Soot).At(x, 0, z).Box(.3f, .16f, .3f, .03f)
+                .Ink(White, Iron).Carved(tip => tip.Lathe(4, (.15f, .08f), (0, .36f)));
     }) { CastsShadow = false };
 
     public static readonly Model Spikes = new("Spikes", s => s.Carved(blades =>
