@@ -15,11 +15,18 @@ internal sealed class Arms(Sight sight, Terrain terrain, Thumbs thumbs)
     /// A leap or a golem comes down this far short of its place, in units: beside the enemies, not on them.
     private const float Shortfall = 1;
 
+    private const float CrateReach = 3;
+
     private int waited;
 
-    /// Holds the weapon while an enemy is in reach. The beam is swept to where it crosses several.
-    public void UseWeapon()
+    /// Holds the weapon while an enemy is in reach. The beam is swept to where it crosses several. A crate that is near comes first.
+    public void UseWeapon(Vector2? crate)
     {
+        if (crate is { } place && IsWithin(place, CrateReach) && !sight.IsWeaponLocked)
+        {
+            thumbs.Strike(WayTo(place));
+            return;
+        }
         var wants = !sight.IsWeaponLocked && !WouldLungeIntoDanger() && sight.Foes.Exists(foe => IsWithin(foe, sight.Reach));
         thumbs.Attack(wants, wants && sight.HasBeam ? BestLine() : null);
     }

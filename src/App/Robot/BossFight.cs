@@ -10,7 +10,7 @@ namespace Cairnfall.App.Robot;
 public sealed record BossFight(bool IsWon, double Time, List<string> Attacks, float Wounds)
 {
     /// The victories are those of earlier fights, which unfold the boss.
-    public static BossFight Play(NpcId boss, int victories, HeroId hero, int seed)
+    public static BossFight Play(NpcId boss, int victories, HeroId hero, int seed, bool isFlawless = false)
     {
         string[] modules = ["modules/start-landing", boss == NpcId.TrollBoss ? "modules/boss-troll-hall" : "modules/boss-frog-pond"];
         var config = new RuntimeConfig
@@ -21,7 +21,7 @@ public sealed record BossFight(bool IsWon, double Time, List<string> Attacks, fl
             proceduralMap = new([.. modules.Select(path => new SimulationMapModule(SimulationAssets.Find<MapModuleConfig>(path)!))]),
             bossUnfoldDatas = [new(boss, victories)],
         };
-        using var match = new RobotMatch(config, hero, new MatchRules());
+        using var match = new RobotMatch(config, hero, new MatchRules(), isFlawless);
         var frame = match.Game.VerifiedFrame;
         var attacks = new List<string>();
         var wounds = 0f;

@@ -10,30 +10,40 @@ internal sealed class Feet(Sight sight, Terrain terrain)
     /// In units.
     private const int DashLength = 5;
 
+    /// Steps without progress after which the way counts as blocked.
+    private const int Patience = 20;
+
     private static readonly Vector2[] around = [.. Enumerable.Range(0, Directions).Select(direction =>
         new Vector2(MathF.Sin(direction * MathF.Tau / Directions), MathF.Cos(direction * MathF.Tau / Directions)))];
+
+    private Vector2 restingPlace;
+    private int fruitlessSteps;
+
+    /// The goal is far and the hero gets nowhere, as in a corner that a crate closes.
+    public bool IsBlocked => fruitlessSteps > Patience;
 
     /// Zero to stand still.
     public Vector2 Choose(Wish wish)
     {
         var corner = terrain.Lead(sight.Here, wish.Place);
         var distance = corner == wish.Place ? wish.Distance : 0;
+        CountProgress(wish);
         var (best, least) = (Vector2.Zero, PriceOf(Vector2.Zero));
-        Try((corner - sight.Here) / MathF.Max(1, Vector2.Distance(corner, sight.Here)));
+        Try((corner - sight.Here) / MathF.Max(1, Vector2.Distance(corner, sight.Here)), isOnPath: true);
         foreach (var step in around)
-        {
-            if (CanStandOn(sight.Here + step))
-                Try(step);
-        }
+            Try(step, isOnPath: false);
         return best;
 
-        float PriceOf(Vector2 step) =>
-            MathF.Abs(Vector2.Distance(sight.Here + step, corner) - distance) + sight.DangerAt(sight.Here + step);
+        float PriceOf(Vector2 step)
+        {
+            var gap = Vector2.Distance(sight.Here + step, corner) - distance;
+            return (sight.BacksAway ? MathF.Abs(gap) : MathF.Max(0, gap)) + sight.DangerAt(sight.Here + step);
+        }
 
-        void Try(Vector2 step)
+        void Try(Vector2 step, bool isOnPath)
         {
             var price = PriceOf(step);
-            if (price < least)
+            if (price < least && (isOnPath || CanStandOn(sight.Here + step)))
                 (best, least) = (step, price);
         }
     }
@@ -44,6 +54,13 @@ internal sealed class Feet(Sight sight, Terrain terrain)
     {
         var best = around.MinBy(way => sight.DangerAt(LandingOf(way)));
         return sight.DangerAt(LandingOf(best)) < sight.DangerAt(sight.Here + step) ? best : null;
+    }
+
+    private void CountProgress(Wish wish)
+    {
+        if (Vector2.Distance(sight.Here, restingPlace) > 1 || Vector2.Distance(sight.Here, wish.Place) < wish.Distance + 1)
+            (restingPlace, fruitlessSteps) = (sight.Here, 0);
+        fruitlessSteps++;
     }
 
     private bool CanStandOn(Vector2 place) => terrain.IsGround(place) && sight.IsOnThisSide(place);

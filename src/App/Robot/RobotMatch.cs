@@ -28,19 +28,23 @@ public sealed class RobotMatch : IDisposable
     }
 
     public RobotMatch(StartOptions options, bool replayMode = false)
-        : this(Configure(options with { Seed = options.Seed ?? 1 }, HeroOf(options)), HeroOf(options), new MatchRules(), replayMode)
+        : this(Configure(options with { Seed = options.Seed ?? 1 }, HeroOf(options)), HeroOf(options), replayMode)
+    {
+    }
+
+    public RobotMatch(RuntimeConfig config, HeroSetup hero, bool replayMode = false) : this(config, hero, new MatchRules(), replayMode)
     {
     }
 
     /// Plays a match that was put together by hand, with a hero of level 1.
-    internal RobotMatch(RuntimeConfig config, HeroId hero, MatchRules rules)
-        : this(config, HeroOf(new StartOptions { HeroId = hero }), rules, replayMode: false)
+    internal RobotMatch(RuntimeConfig config, HeroId hero, MatchRules rules, bool isFlawless)
+        : this(config, HeroOf(new StartOptions { HeroId = hero }), rules, replayMode: false, isFlawless)
     {
     }
 
-    private RobotMatch(RuntimeConfig config, HeroSetup hero, MatchRules rules, bool replayMode)
+    private RobotMatch(RuntimeConfig config, HeroSetup hero, MatchRules rules, bool replayMode, bool isFlawless = false)
     {
-        robot = new RobotPlayer(input);
+        robot = new RobotPlayer(input, isFlawless);
         Game = new SimGame(new MatchSetup
         {
             Rules = rules,
@@ -51,12 +55,16 @@ public sealed class RobotMatch : IDisposable
         });
         var player = Game.LocalPlayers[0];
         Game.Callbacks.Subscribe<PollInput>(this, Answer);
-        Game.Events.Subscribe<EventHeroKilled>(this, _ => Game.SendCommand(player, new HeroReviveTimedOutCommand()));
+        Game.Events.Subscribe<EventHeroKilled>(this, death => AnswerRevive(death.objectRef));
         Game.Events.Subscribe<EventPerkRandomizerTriggered>(this, PickPerk);
         Game.SendPlayerData(player, new RuntimePlayer { heroSetup = hero });
     }
 
     public SimGame Game { get; }
+
+    /// Lets a fallen hero get up again, however often, so that the whole map is played. Not for replay mode.
+    public bool AlwaysRevives { get; init; }
+    public int Revives { get; private set; }
 
     public bool IsOver => Game.VerifiedFrame.IsGameEnded;
     public bool IsWon => IsOver && Game.VerifiedFrame.Global.finishGameData.isWin;
@@ -85,9 +93,10 @@ public sealed class RobotMatch : IDisposable
         dashConfigRef = new(AssetId.Of("dash/roll")),
     };
 
-    public static RuntimeConfig Configure(StartOptions options, HeroSetup hero)
+    /// Without a setup, the options describe it.
+    public static RuntimeConfig Configure(StartOptions options, HeroSetup hero, GameSetup? setup = null)
     {
-        var setup = DirectMatch.CreateSetup(options);
+        setup ??= DirectMatch.CreateSetup(options);
         var mode = options.CreateChance().Of(setup.PossibleGameModes);
         var modules = ModulesAdditionalDataConfig.From(SimulationAssets.All);
         var recipe = setup.MapType == MapType.Defined
@@ -109,6 +118,16 @@ public sealed class RobotMatch : IDisposable
             targetPlayerCount = options.HasBot ? 2 : 1,
             bots = options.HasBot ? [BotSetup.Draw(options.CreateChance(), hero.heroId, hero.heroLevel, hero.dashConfigRef)] : [],
         };
+    }
+
+    private void AnswerRevive(EntityHandle hero)
+    {
+        var frame = Game.VerifiedFrame;
+        var revives = AlwaysRevives && !frame.Get<HeroPerksComponent>(hero).IsPerkActive(frame, HeroPerkId.HeroResurrection);
+        Revives += revives ? 1 : 0;
+        if (revives)
+            frame.Global.heroWaitingForRevival = true;
+        Game.SendCommand(Game.LocalPlayers[0], revives ? new ReviveHeroCommand() : new HeroReviveTimedOutCommand());
     }
 
     private void PickPerk(EventPerkRandomizerTriggered offer)

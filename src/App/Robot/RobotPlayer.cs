@@ -13,16 +13,24 @@ public sealed class RobotPlayer
 
     /// With less health than this, 0 to 1, a heart is worth a detour.
     private const float Hurt = 0.7f;
+    private const float NearlyDown = 0.35f;
 
-    private readonly Sight sight = new();
+    /// The robot breaks a health crate from this distance, in units.
+    private const float CrateDistance = 2;
+
+    private readonly Attention attention;
+    private readonly Sight sight;
     private readonly Terrain terrain = new();
     private readonly Feet feet;
     private readonly Thumbs thumbs;
     private readonly Arms arms;
     private readonly Errands errands;
 
-    public RobotPlayer(InputModel input)
+    /// A flawless robot has no lapses of attention. It shows whether an attack can be dodged at all.
+    public RobotPlayer(InputModel input, bool isFlawless = false)
     {
+        attention = new Attention(isFlawless);
+        sight = new Sight(attention);
         feet = new Feet(sight, terrain);
         thumbs = new Thumbs(input);
         errands = new Errands(sight);
@@ -37,11 +45,14 @@ public sealed class RobotPlayer
     {
         if (frame.Number % Pace != 0)
             return;
+        attention.Update(frame);
         if (!terrain.Look(frame) || !sight.Look(frame, player))
         {
             thumbs.Rest();
             return;
         }
+        if (attention.IsGlancing)
+            return;
         errands.Look(frame);
         var step = feet.Choose(Decide());
         if (sight.CanDash && sight.IsTooLateToWalk(sight.Here + step) && feet.Flee(step) is { } escape)
@@ -51,14 +62,19 @@ public sealed class RobotPlayer
         }
         thumbs.Walk(step);
         if (!arms.TryCast())
-            arms.UseWeapon();
+            arms.UseWeapon(WantedCrate ?? (feet.IsBlocked ? Nearest(sight.Props) : null));
     }
+
+    /// A health crate is opened when the hero is hurt and no enemy is in view, or in the midst of a fight when it is nearly down.
+    private Vector2? WantedCrate => sight.Health < (sight.Foes.Count == 0 ? Hurt : NearlyDown) ? Nearest(sight.HealthCrates) : null;
 
     /// The goals are checked in order of urgency.
     private Wish Decide()
     {
         if (sight.Health < Hurt && Nearest(sight.Hearts) is { } heart)
             return new Wish(heart);
+        if (WantedCrate is { } crate)
+            return new Wish(crate, CrateDistance);
         if (errands.Cairn is var (middle, radius))
             return Hold(middle, radius);
         if (Nearest(sight.Foes) is { } foe)

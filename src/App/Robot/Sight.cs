@@ -6,26 +6,24 @@ using Cairnfall.Sim;
 namespace Cairnfall.App.Robot;
 
 /// What the robot perceives, in top-down coordinates (x right, y ahead). It holds only what a player could see on screen.
-internal sealed class Sight
+internal sealed class Sight(Attention attention)
 {
-    /// Half the size of the camera's view around the hero, in units.
-    private const float HalfWidth = 13, HalfHeight = 9;
-
     // Values of Comfort and Room for ranged and melee heroes, in units.
     private const float ArchersComfort = 5.5f, FightersComfort = 1.6f, ArchersRoom = 4, FightersRoom = 1.2f;
 
     /// The hero's radius plus a safety margin.
     private const float Body = 0.7f;
 
-    private const float PropRadius = 0.7f, FoeRadius = 0.5f;
+    private const float PropRadius = 0.7f, FoeRadius = 0.5f, TrapReach = 1.5f, TrapCost = 0.6f;
 
     /// Against a boss the robot stays within so many units of the room's middle, or it would be driven into a corner.
     private const float ArenaRadius = 7;
 
-    private readonly Warnings warnings = new();
+    private readonly Warnings warnings = new(attention);
+    private readonly FieldOfView view = new();
 
-    /// Crates, barrels and chests. They are no part of the navigation mesh, so a path may lead straight into one.
-    private readonly List<Vector2> props = [];
+    /// Spike plates and vents, which are harmless most of the time.
+    private readonly List<Vector2> traps = [];
 
     private float shutBehind, shutAhead;
     private bool isWeaponFull;
@@ -54,10 +52,17 @@ internal sealed class Sight
     public float Comfort { get; private set; }
     public float Room { get; private set; }
 
+    /// Whether the robot gives ground to an enemy that is nearer than that.
+    public bool BacksAway => IsMelee || attention.MindsDistance;
+
     public List<Vector2> Foes { get; } = [];
     public List<Vector2> Hearts { get; } = [];
+    public List<Vector2> HealthCrates { get; } = [];
     public List<Vector2> Treasures { get; } = [];
     public List<Threat> Threats => warnings.Threats;
+
+    /// Crates, barrels and chests. They are no part of the navigation mesh, so a path may lead straight into one.
+    public List<Vector2> Props { get; } = [];
 
     /// False while there is no living hero.
     public bool Look(Frame frame, PlayerSlot player)
@@ -67,12 +72,14 @@ internal sealed class Sight
             if (!real.Value.IsPlayedBy(player))
                 continue;
             LookAtHero(frame, entity, hero.Value);
+            view.MoveTo(Here);
             LookAtSkills(frame, hero.Value);
             LookAtGates(frame);
             LookAtFoes(frame);
-            warnings.Look(frame);
+            warnings.Look(frame, Foes.Count);
             LookAtTreasures(frame);
             LookAtProps(frame);
+            LookAtTraps(frame);
             return true;
         }
         return false;
@@ -91,7 +98,7 @@ internal sealed class Sight
         return Threats.Exists(threat => threat.DepthAt(place) + Body > speed * MathF.Max(0, threat.TimeLeft - margin));
     }
 
-    public bool IsTakenByProp(Vector2 place) => props.Exists(prop => Vector2.Distance(place, prop) < PropRadius + Body);
+    public bool IsTakenByProp(Vector2 place) => Props.Exists(prop => Vector2.Distance(place, prop) < PropRadius + Body);
 
     public bool IsThreatened(Vector2 place) => Threats.Exists(threat => threat.DepthAt(place) > -Body);
 
@@ -104,10 +111,16 @@ internal sealed class Sight
             danger += fear * MathF.Max(0, threat.DepthAt(place) + Body);
         foreach (var foe in Foes)
             danger += MathF.Max(0, Room - Vector2.Distance(place, foe));
-        foreach (var prop in props)
+        foreach (var prop in Props)
             danger += MathF.Max(0, PropRadius + Body - Vector2.Distance(place, prop));
         if (arena is { } middle && !IsMelee)
             danger += MathF.Max(0, Vector2.Distance(place, middle) - ArenaRadius) / 2;
+        foreach (var trap in traps)
+        {
+            // Less than a step gains, so that the robot still crosses a trap when there is no way round.
+            if (Vector2.Distance(place, trap) < TrapReach)
+                return danger + TrapCost;
+        }
         return danger;
     }
 
@@ -119,7 +132,7 @@ internal sealed class Sight
         isWeaponFull = frame.Get<WeaponComponent>(hero.weaponRef).IsMaxEnergyReached;
         Reach = frame.Get<WeaponComponent>(hero.weaponRef).GetRange(frame).ToStage();
         IsMelee = hero.IsMeleeHero(frame);
-        (Comfort, Room) = IsMelee ? (FightersComfort, FightersRoom) : (ArchersComfort, ArchersRoom);
+        (Comfort, Room) = IsMelee ? (FightersComfort, FightersRoom) : (ArchersComfort, BacksAway ? ArchersRoom : FightersRoom);
     }
 
     private void LookAtSkills(Frame frame, in Hero hero)
@@ -156,8 +169,9 @@ internal sealed class Sight
         {
             if (frame.Has<BossComponent>(entity) && frame.Has<LockedAreaEnemy>(entity))
                 arena = frame.Get<AI>(entity).spawnPoint.XZ.ToStage();
-            if (frame.HasNot<AllyNPC>(entity) && frame.TryGet<SimCollider>(entity, out var body))
-                Note(Foes, NearSideOf(PlaceOf(transform.Value), body.Value.Shape.BoundingRadius.ToStage()));
+            var place = PlaceOf(transform.Value);
+            if (frame.HasNot<AllyNPC>(entity) && frame.TryGet<SimCollider>(entity, out var body) && Knows(entity, place))
+                Foes.Add(NearSideOf(place, body.Value.Shape.BoundingRadius.ToStage()));
         }
     }
 
@@ -169,36 +183,47 @@ internal sealed class Sight
     {
         Hearts.Clear();
         Treasures.Clear();
-        foreach (var (_, thing, transform) in frame.Each<Collectible, SimTransform>())
+        foreach (var (entity, thing, transform) in frame.Each<Collectible, SimTransform>())
         {
             // Skip what is already picked up, and energy that a full weapon cannot take: the robot would wait on it for ever.
             if (thing.Value.isDropped || (thing.Value.collectibleId == CollectibleId.EnergyOrb && isWeaponFull))
                 continue;
             if (thing.Value.collectibleId != CollectibleId.HealthOrb)
-                Note(Treasures, transform.Value);
+                Note(Treasures, entity, transform.Value);
             else if (Health < 1)
-                Note(Hearts, transform.Value);
+                Note(Hearts, entity, transform.Value);
         }
     }
 
     private void LookAtProps(Frame frame)
     {
-        props.Clear();
-        foreach (var (_, _, collider, transform) in frame.Each<EnviroMechanic, SimCollider, SimTransform>())
+        Props.Clear();
+        HealthCrates.Clear();
+        foreach (var (entity, _, collider, transform) in frame.Each<EnviroMechanic, SimCollider, SimTransform>())
         {
+            if (frame.TryGet<DestructibleObject>(entity, out var crate) && crate.Value.id == DestructibleId.HealthCrate)
+                Note(HealthCrates, entity, transform.Value);
             if (!collider.Value.IsTrigger)
-                Note(props, transform.Value);
+                Note(Props, entity, transform.Value);
         }
     }
 
-    private void Note(List<Vector2> places, in SimTransform transform) => Note(places, PlaceOf(transform));
-
-    private void Note(List<Vector2> places, Vector2 place)
+    private void LookAtTraps(Frame frame)
     {
-        var way = Vector2.Abs(place - Here);
-        if (place.Y > shutBehind && place.Y < shutAhead && way.X < HalfWidth && way.Y < HalfHeight)
-            places.Add(place);
+        traps.Clear();
+        foreach (var (entity, _, transform) in frame.Each<Spikes, SimTransform>())
+            Note(traps, entity, transform.Value);
+        foreach (var (entity, _, transform) in frame.Each<Lava, SimTransform>())
+            Note(traps, entity, transform.Value);
     }
+
+    private void Note(List<Vector2> places, EntityHandle thing, in SimTransform transform)
+    {
+        if (Knows(thing, PlaceOf(transform)))
+            places.Add(PlaceOf(transform));
+    }
+
+    private bool Knows(EntityHandle thing, Vector2 place) => place.Y > shutBehind && place.Y < shutAhead && view.Knows(thing, place);
 
     private static Vector2 PlaceOf(in SimTransform transform) => transform.Position.XZ.ToStage();
 }

@@ -24,6 +24,9 @@ internal sealed class Thumbs(InputModel input)
         isAiming = aim != null;
     }
 
+    /// One aimed attack.
+    public void Strike(Vector2 way) => Flick(SkillType.Weapon, way);
+
     public void Dash(Vector2 way) => Flick(SkillType.Dash, way);
 
     /// The aim's length is a share of the spell's range.

@@ -6,11 +6,8 @@ using Cairnfall.Sim;
 namespace Cairnfall.App.Robot;
 
 /// Reads the coming attacks as a player who knows the enemies would: from marks, poses and shots, each after a reaction time.
-internal sealed class Warnings
+internal sealed class Warnings(Attention attention)
 {
-    /// Ticks before the robot reacts to a new warning.
-    private const int ReactionTime = 9;
-
     /// Seconds for which the path of a moving danger is predicted.
     private const float Ahead = 0.8f;
 
@@ -24,14 +21,16 @@ internal sealed class Warnings
 
     private static readonly NodeParameter<Fixed> WarningDuration = new AISetting<Fixed>("AttackWarningDuration");
 
-    /// The tick in which each source of danger was first seen.
-    private Dictionary<EntityHandle, int> known = [], seen = [];
+    /// The sources of danger at the last look and at this one.
+    private Dictionary<EntityHandle, Sighting> known = [], seen = [];
     private readonly List<Threat> read = [];
+    private int foesInView;
 
     public List<Threat> Threats { get; } = [];
 
-    public void Look(Frame frame)
+    public void Look(Frame frame, int foes)
     {
+        foesInView = foes;
         Threats.Clear();
         (known, seen) = (seen, known);
         seen.Clear();
@@ -68,16 +67,25 @@ internal sealed class Warnings
         }
     }
 
-    /// What was just read counts once its source has been dangerous for the reaction time. A shot that its shooter announced is no
-    /// surprise: it takes over the time of that warning.
+    /// What was just read counts once its source has been dangerous for the reaction time.
     private void Notice(Frame frame, EntityHandle source, EntityHandle announcer, float timeLeft)
     {
         if (read.Count == 0)
             return;
-        seen[source] = known.GetValueOrDefault(source, known.GetValueOrDefault(announcer, frame.Number));
-        if (frame.Number - seen[source] >= ReactionTime)
-            Threats.AddRange(read.Select(threat => threat with { TimeLeft = timeLeft }));
+        seen[source] = known.TryGetValue(source, out var sighting) ? sighting : FirstSighting(frame, announcer);
+        if (frame.Number >= seen[source].Noticed)
+        {
+            foreach (var threat in read)
+                Threats.Add(threat with { TimeLeft = timeLeft });
+        }
         read.Clear();
+    }
+
+    /// A shot is no surprise when the robot has noticed its shooter's warning.
+    private Sighting FirstSighting(Frame frame, EntityHandle announcer)
+    {
+        var noticed = frame.Number + attention.DrawDelay(foesInView);
+        return new Sighting(frame.Number, known.TryGetValue(announcer, out var warning) ? int.Min(warning.Noticed, noticed) : noticed);
     }
 
     /// A player reads this from the pose and from how full the mark is.
@@ -86,7 +94,7 @@ internal sealed class Warnings
         var warning = frame.Has<BossComponent>(enemy)
             ? BlackboardUtils.Get(frame, enemy, BlackboardUtils.AttackWarningDuration)
             : WarningDuration.Of(frame, enemy);
-        var ticks = frame.Number - known.GetValueOrDefault(enemy, frame.Number);
+        var ticks = known.TryGetValue(enemy, out var sighting) ? frame.Number - sighting.Began : 0;
         return MathF.Max(0, warning.ToStage() - (float)ticks / Frame.TicksPerSecond);
     }
 
@@ -178,4 +186,7 @@ internal sealed class Warnings
     }
 
     private static Vector2 PlaceOf(Frame frame, EntityHandle entity) => frame.Get<SimTransform>(entity).Position.XZ.ToStage();
+
+    /// The ticks in which a danger appeared and in which the robot answers it.
+    private readonly record struct Sighting(int Began, int Noticed);
 }

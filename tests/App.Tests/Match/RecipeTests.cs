@@ -78,6 +78,12 @@ public sealed class RecipeTests
         Assert.Equal(stage < 3, model.CurrentTier.difficulty.increasePerModuleMax == 0);
     }
 
+    [Theory]
+    [InlineData("tutorial-3", false)]
+    [InlineData("first-fight", true)]
+    public void Only_a_map_of_the_tutorial_keeps_its_enemies_on_their_first_level(string map, bool theyGrow)
+        => Assert.Equal(theyGrow, Setup(map).Difficulty.increasePerModuleMax > 0);
+
     [Fact]
     public void The_game_and_the_headless_robot_play_the_same_match_for_the_same_options()
     {

@@ -5,7 +5,7 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Tests.Match;
 
-/// The robot, which answers after 0.3 seconds, against each enemy alone and against both bosses.
+/// Every attack can be dodged: the flawless robot, which answers after 0.3 seconds, against each enemy alone and against both bosses.
 public sealed class RobotDuelTests
 {
     private static readonly HeroId[] Heroes = [HeroId.Hunter, HeroId.Warrior, HeroId.Wizard, HeroId.Shaman];
@@ -42,8 +42,8 @@ public sealed class RobotDuelTests
     public void A_boss_at_equal_levels_takes_65_to_95_seconds_and_shows_every_attack(NpcId boss, int victories, int attacks)
     {
         using var log = new LogLines(LogLevel.Error);
-        var byHero = Heroes.Select(hero => Enumerable.Range(1, 2).Select(seed => BossFight.Play(boss, victories, hero, seed)).ToList())
-            .ToList();
+        var byHero = Heroes.Select(hero =>
+            Enumerable.Range(1, 2).Select(seed => BossFight.Play(boss, victories, hero, seed, isFlawless: true)).ToList()).ToList();
         var fights = byHero.SelectMany(own => own).ToList();
 
         Assert.All(fights, fight => Assert.True(fight.IsWon));
@@ -64,7 +64,7 @@ public sealed class RobotDuelTests
             {
                 Seed = 7, GameStage = 1, proceduralMap = new([new(SimulationAssets.Find<MapModuleConfig>("modules/practice")!)]),
             };
-            using var match = new RobotMatch(config, hero, new Duel(kind, isChampion));
+            using var match = new RobotMatch(config, hero, new Duel(kind, isChampion), isFlawless: true);
             var (attacks, hits) = (0, 0);
             match.Game.Events.Subscribe<EventNpcAttackWarning>(match, warning =>
                 attacks += match.Game.VerifiedFrame.Has<AllyNPC>(warning.objectRef) ? 0 : 1);

@@ -33,6 +33,7 @@ public sealed class RollbackViewTests : IDisposable
         var heroes = new[] { Own, RealPlayer.FindHero(Frame, partner.Slot) };
         var longestSteps = new float[2];
         visit.Wait(2);
+        GameplayAPI.InputModel!.SetSkillJoystickClick(SkillType.Dash);
         for (var afterShift = 0; afterShift < 60; afterShift += Show.Scenes.Origin == default ? 0 : 1)
         {
             Assert.False(KelSimulation.IsGameOver || KelSimulation.SimulationTime > 200);

@@ -22,7 +22,7 @@ public sealed class PerkLookTests : Arena
         ];
         // A parameter that the record lacks reads 0.
         Assert.All(all, perk => Assert.DoesNotMatch(@"[{}]|>0%?<|(^| )\d", Assert.IsAssignableFrom<PerkViewConfig>(perk).Description));
-        Assert.Matches(">50%<.*>1.5<", heroPerks.GetConfigById(HeroPerkId.LessDamageAfterDash)!.Description);
+        Assert.Matches(">50%<.*>3<", heroPerks.GetConfigById(HeroPerkId.LessDamageAfterDash)!.Description);
     }
 
     [Fact]

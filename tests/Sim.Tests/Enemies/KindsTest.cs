@@ -5,8 +5,8 @@ public class KindsTest
     /// In ticks: the warning, the period from one attack to the next, and the tolerance, since enemies think every fourth tick.
     [Theory]
     [InlineData(NpcId.Skeleton, 20, 68, 55)]
-    [InlineData(NpcId.SkeletonMage, 24, 84, 50)]
-    [InlineData(NpcId.Sniper, 36, 126, 110)]
+    [InlineData(NpcId.SkeletonMage, 24, 72, 50)]
+    [InlineData(NpcId.Sniper, 36, 108, 110)]
     [InlineData(NpcId.Giant, 32, 110, 130)]
     [InlineData(NpcId.Assassin, 16, 82, 85)]
     [InlineData(NpcId.Shield, 24, 86, 60)]

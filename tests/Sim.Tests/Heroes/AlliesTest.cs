@@ -5,9 +5,9 @@ public class AlliesTest
     private const string Friend = "allies/bone-friend", Golem = "allies/golem";
 
     [Theory]
-    [InlineData(Friend, false, 14)]
+    [InlineData(Friend, false, 10)]
     [InlineData("allies/risen", false, 10)]
-    [InlineData(Golem, true, 12)]
+    [InlineData(Golem, true, 9)]
     public void An_ally_drains_away_in_its_time(string kind, bool isSpell, int seconds)
     {
         using var ground = new PracticeGround(HeroId.Shaman);
@@ -28,7 +28,7 @@ public class AlliesTest
         var friend = Raise(ground, Friend, 0, 2);
         var golem = Raise(ground, Golem, 2, 0, isSpell: true);
         ground.Wait(30);
-        Assert.Equal((220, 550), (ground.Health(friend), Fixed.Round(ground.Health(golem))));
+        Assert.Equal((140, 356), (ground.Health(friend), Fixed.Round(ground.Health(golem))));
     }
 
     /// The golem is the weakest of all and does not count; neither does the helper of another hero.
@@ -104,7 +104,7 @@ public class AlliesTest
         var hits = ground.HearHits(Raise(ground, Golem, 0, 4, isSpell: true));
         ground.Wait(200);
         Assert.NotEmpty(hits);
-        Assert.Equal(720, ground.Health(ground.Hero));
+        Assert.Equal(660, ground.Health(ground.Hero));
     }
 
     private static EntityHandle Raise(PracticeGround ground, string kind, int x, int z, bool isSpell = false) => ground.Do(frame =>

@@ -25,7 +25,7 @@ public class HeroFactoryTest
         using var ground = new PracticeGround(HeroId.Warrior);
         var hero = ground.Component<Hero>();
         Assert.Equal(("Ann", HeroId.Warrior), (hero.GetNickname(ground.Frame), hero.GetHeroId(ground.Frame)));
-        Assert.Equal((950, true), (ground.Health(ground.Hero), hero.IsMeleeHero(ground.Frame)));
+        Assert.Equal((990, true), (ground.Health(ground.Hero), hero.IsMeleeHero(ground.Frame)));
         var skills = Enum.GetValues<SkillType>().Select(skill => hero.GetSkill(ground.Frame, skill)!.GetRange(ground.Frame));
         Assert.Equal([3, 6, 5], skills);
     }

@@ -11,7 +11,7 @@ public class ShamanTest
         using var ground = new PracticeGround(HeroId.Shaman);
         var hits = ground.HearHits(ground.AddStrawman(0, 5, 90));
         ground.Play(Press, 55);
-        Assert.Equal(["10: 34", "28: 34", "46: 22"], hits);
+        Assert.Equal(["10: 40", "28: 40", "46: 10"], hits);
     }
 
     [Fact]
@@ -22,7 +22,7 @@ public class ShamanTest
         var hits = ground.Hear<EventObjectDealDamage>(_ => "");
         while (!ground.Weapon.IsMaxEnergyReached)
             ground.Play(Press);
-        Assert.Equal(6, hits.Count);
+        Assert.Equal(8, hits.Count);
 
         var throws = ground.Hear<EventWeaponCast>(cast => cast.special ? "special" : "plain");
         ground.Play(Press with { attackDragged = true, attackAngle = 90, attackRange = 1 }, 20);
@@ -40,11 +40,11 @@ public class ShamanTest
     {
         using var ground = new PracticeGround(HeroId.Shaman);
         var enemy = ground.AddSleeper(NpcId.Skeleton, 0, 6);
-        ground.Do(frame => ground.Weapon.ChangeEnergyAndNotify(frame, 6, true));
+        ground.Do(frame => ground.Weapon.ChangeEnergyAndNotify(frame, 8, true));
         ground.Play(Press, 4);
         ground.Kill(ground.Hero);
         ground.Wait(90);
         Assert.Single(ground.All<AllyNPC>());
-        Assert.True(ground.Health(enemy) < 10_000 - 34, "the ally fights on");
+        Assert.True(ground.Health(enemy) < 10_000 - 40, "the ally fights on");
     }
 }

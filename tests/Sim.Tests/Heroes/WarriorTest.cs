@@ -13,7 +13,7 @@ public class WarriorTest
         var start = ground.Frame.Number;
         var hits = ground.Hear<EventObjectDealDamage>(hit => $"{hit.Tick - start}: {hit.damageAmount}, {hit.details.currentHealth} left");
         ground.Play(Press, 40);
-        Assert.Equal(["8: 50, 40 left", "34: 40, 0 left"], hits);
+        Assert.Equal(["8: 56, 34 left", "34: 34, 0 left"], hits);
         Assert.Equal(2, ground.Weapon.energy.currentEnergy);
     }
 
@@ -36,10 +36,10 @@ public class WarriorTest
         var (before, behind) = (ground.AddStrawman(0, 1, 1000), ground.AddStrawman(2, -1, 1000));
         while (!ground.Weapon.IsMaxEnergyReached)
             ground.Play(Press);
-        Assert.Equal((700, 1000), (ground.Health(before), ground.Health(behind)));
+        Assert.Equal((664, 1000), (ground.Health(before), ground.Health(behind)));
         while (ground.Weapon.IsMaxEnergyReached)
             ground.Play(Press);
-        Assert.Equal((600, 900), (ground.Health(before), ground.Health(behind)));
+        Assert.Equal((552, 888), (ground.Health(before), ground.Health(behind)));
         Assert.True(ground.Frame.Get<AllModifiersComponent>(behind).IsStunnedOrFrozen(ground.Frame));
     }
 

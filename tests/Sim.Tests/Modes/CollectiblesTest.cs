@@ -29,7 +29,7 @@ public class CollectiblesTest
 
         match.Do(frame => frame.Get<LivingObject>(match.Heroes[1]).SetCurrentHealth(frame, 500));
         match.Wait(60);
-        Assert.Equal([700, 605], Health(match));
+        Assert.Equal([700, 584], Health(match));
     }
 
     [Fact]

@@ -7,10 +7,10 @@ public class DropsTest
     /// Of a thousand skeletons. The perk of the world gives 10 more percent of everything, and two for one; that of the killer 20 more
     /// percent of energy.
     [Theory]
-    [InlineData(false, false, 350, 50, 40)]
-    [InlineData(false, true, 350, 50, 240)]
-    [InlineData(true, false, 900, 300, 80)]
-    [InlineData(true, true, 900, 300, 680)]
+    [InlineData(false, false, 350, 30, 40)]
+    [InlineData(false, true, 350, 30, 240)]
+    [InlineData(true, false, 900, 260, 80)]
+    [InlineData(true, true, 900, 260, 680)]
     public void Things_fall_as_often_as_their_table_says(bool isWorldRich, bool killerWantsOrbs, int coins, int hearts, int orbs)
     {
         using var match = new RoomMatch(Landing);

@@ -114,7 +114,7 @@ public class TrapsTest
         match.Wait(10);
         Hit(match, barrel);
 
-        Assert.Equal("0.0 fuse 3, 0.9 Skeleton 90, 0.9 fuse 2.5, 0.9 blast, 1.8 hero 140, 1.8 blast", match.Listen(2));
+        Assert.Equal("0.0 fuse 3, 1.2 Skeleton 90, 1.2 fuse 2.5, 1.2 blast, 2.4 hero 140, 2.4 blast", match.Listen(3));
         Assert.Equal(match.At(7, 9), match.Frame.Get<SimTransform>(match.Frame.Living<ExplosiveObject>()[0]).Position);
     }
 
@@ -124,7 +124,7 @@ public class TrapsTest
         using var match = Draw(Empty, Empty, Empty);
         var fuses = Enumerable.Range(0, 5)
             .Select(_ => match.Do(frame => frame.Get<ExplosiveObject>(frame.Create(AssetId.Of("things/bomb"))).cooldown)).ToList();
-        Assert.All(fuses, fuse => Assert.True(fuse >= Fixed.Ratio(8, 10) && fuse <= Fixed.Ratio(12, 10)));
+        Assert.All(fuses, fuse => Assert.True(fuse >= Fixed.Ratio(11, 10) && fuse <= Fixed.Ratio(15, 10)));
         Assert.Distinct(fuses);
     }
 

@@ -7,13 +7,13 @@ namespace Cairnfall.Sim.Tests.Perks;
 public class HeroPerksTest
 {
     [Fact]
-    public void The_glass_charm_mends_eight_seconds_after_the_hit_that_broke_it()
+    public void The_glass_charm_mends_25_seconds_after_the_hit_that_broke_it()
     {
         using var ground = new PracticeGround(HeroId.Warrior).Take(NullShield);
-        Assert.Equal([0, 100, 100, 0], [ground.Hurt(), ground.After(2).Hurt(), ground.After(5.5).Hurt(), ground.After(0.5).Hurt()]);
+        Assert.Equal([0, 100, 100, 0], [ground.Hurt(), ground.After(2).Hurt(), ground.After(22.5).Hurt(), ground.After(0.5).Hurt()]);
     }
 
-    /// 6 % a hit up to 30; after 3 quiet seconds it loses a step each second.
+    /// 6 % a hit up to 30; after 15 quiet seconds it loses a step every third second.
     [Fact]
     public void The_stacking_shield_grows_to_its_cap_decays_when_left_alone_and_is_lost_by_death()
     {
@@ -22,12 +22,12 @@ public class HeroPerksTest
         var steps = ground.Hear<EventUpdateStackingShield>(step => $"{(step.Tick - since) / 30}s {step.damageReduction}");
         for (var i = 0; i < 6; i++)
             ground.Hurt();
-        ground.After(5.5).Hurt();
-        ground.After(12).Hurt();
+        ground.After(22).Hurt();
+        ground.After(30).Hurt();
         ground.Kill(ground.Hero);
         ground.Revive();
         Assert.Equal(
-            "0s 6, 0s 12, 0s 18, 0s 24, 0s 30, 0s 30, 4s 24, 5s 18, 6s 24, 10s 18, 11s 12, 12s 6, 13s 0, 18s 6, 18s 12, 18s 0",
+            "0s 6, 0s 12, 0s 18, 0s 24, 0s 30, 0s 30, 18s 24, 21s 18, 22s 24, 40s 18, 43s 12, 46s 6, 49s 0, 52s 6, 52s 12, 52s 0",
             string.Join(", ", steps));
         Assert.Equal(100, ground.After(3.1).Hurt());
     }
@@ -51,8 +51,8 @@ public class HeroPerksTest
         ground.Then(frame => frame.Global.heroWasRevived = true).Kill(ground.Hero);
         Assert.False(FinishGameSystem.CheckIfAllHeroesDied(ground.Frame));
         Assert.Equal(2, ground.SecondsWhile(() => ground.HeroHealth == 0), 0.1);
-        Assert.Equal(950 * 1.3 / 2, ground.HeroHealth, 0.1);
-        Assert.True(ground.After(6.1).Has(ground.Hero, ModifierType.NullShieldPerk));
+        Assert.Equal(990 * 1.3 / 2, ground.HeroHealth, 0.1);
+        Assert.True(ground.After(23.1).Has(ground.Hero, ModifierType.NullShieldPerk));
         ground.Kill(ground.Hero);
         Assert.True(FinishGameSystem.CheckIfAllHeroesDied(ground.After(5).Frame));
         Assert.Empty(log.Errors);
@@ -100,7 +100,7 @@ public class HeroPerksTest
     {
         using var ground = new PracticeGround(HeroId.Shaman).Take(PermanentLifeBoost).Take(RiseFromDead).AtHealth(50);
         ground.Hit(ground.AddAlly(), ground.Target(0, 5), Tough);
-        Assert.Equal((364, 728, 2), (ground.HeroHealth, ground.HeroMaxHealth, ground.All<AllyNPC>().Count));
+        Assert.Equal((332.5, 665, 2), (ground.HeroHealth, ground.HeroMaxHealth, ground.All<AllyNPC>().Count));
     }
 
     [Fact]

@@ -17,7 +17,7 @@ public partial class PromisesTest
         [WorldPerkId.FragileLife] = new(g => g.HeroHealth + g.Health(Call(g, NpcId.Giant)).Number(), plain => 2 * plain[Health]),
         [WorldPerkId.StrongHeart] = new(g => g.HeartHeals(), plain => plain.More(IncreasePercent)),
         [WorldPerkId.MoreLoot] = new(
-            g => g.DropsOfHundred(CollectibleId.Coin), plain => (plain.Result + plain[Chance]) * (1 + plain[Count]), 0.15),
+            g => g.DropsOfHundred(CollectibleId.Coin), plain => (plain.Result + plain[Chance]) * (1 + plain[Count]), 0.3),
         [WorldPerkId.Meteor] = new(HurtUnderTheFirstMeteor, plain => plain[Damage]),
         [WorldPerkId.ImpNpcSpawning] = new(g => g.After(130).All<ImpNpc>().Count, _ => 1),
         [WorldPerkId.HeroLink] = new(LostBetweenTwoHeroes, plain => plain[Damage] * 5 / plain[DamageInterval], 0.15),

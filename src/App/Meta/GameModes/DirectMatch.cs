@@ -10,7 +10,8 @@ public static class DirectMatch
 {
     private const string Maps = "maps/";
 
-    private static IReadOnlyList<TrophiesTierConfig> Tiers => field ??= AllTrophiesTiersConfig.From(AppContent.All).RegularTiers;
+    private static AllTrophiesTiersConfig AllTiers => field ??= AllTrophiesTiersConfig.From(AppContent.All);
+    private static IReadOnlyList<TrophiesTierConfig> Tiers => AllTiers.RegularTiers;
 
     /// Without a name, one of the tier's modes is played; with a friend, its boss hunt. Throws a FormatException that says what does
     /// not fit.
@@ -71,8 +72,10 @@ public static class DirectMatch
         return config is InfiniteRoguelikeGameModeConfig endless ? setup.SetDifficulty(endless.difficulty) : setup;
     }
 
+    /// A tutorial's map keeps the gentle enemies of its own tier.
     private static GameSetup DefinedMap(DefinedMapConfig map, TrophiesTierConfig tier)
-        => Offer(tier, map.gameMode).SetSpecificMap(SimulationAssets.PathsOf(map.modules)).AllowUseAllNpcs();
+        => Offer(tier, map.gameMode).SetSpecificMap(SimulationAssets.PathsOf(map.modules)).AllowUseAllNpcs()
+            .SetDifficulty((AllTiers.TutorialTiers.FirstOrDefault(own => SimulationAssets.Find(own.map) == map) ?? tier).difficulty);
 
     private static GameSetup Offer(TrophiesTierConfig tier, GameModeId mode)
         => GameSetup.FromTrophiesTierAndGameModeSetup(tier, new GameModeSetup(mode, MatchmakingModeId.Singleplayer, false, null));

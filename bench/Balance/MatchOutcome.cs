@@ -1,0 +1,71 @@
+using Cairnfall.App.Match;
+using Cairnfall.App.Robot;
+using Cairnfall.Engine;
+using Cairnfall.Sim;
+
+namespace Cairnfall.Bench;
+
+/// What came of a TierMatch. Times are in seconds, and health is counted in full health bars.
+public sealed class MatchOutcome
+{
+    private EntityHandle hero;
+
+    /// Watches a match that has not begun.
+    public MatchOutcome(TierMatch plan, RobotMatch match)
+    {
+        Plan = plan;
+        var frame = match.Game.VerifiedFrame;
+        match.Game.Events.Subscribe<EventHeroSpawned>(this, spawn => hero = spawn.objectRef);
+        match.Game.Events.Subscribe<EventObjectDealDamage>(this, hit => CountWound(frame, hit));
+    }
+
+    public TierMatch Plan { get; }
+    public WorldPerkId WorldPerk { get; private set; }
+    public bool IsOver { get; private set; }
+
+    /// Without a revive. An endless run is also won by a hero that falls after the first fight.
+    public bool IsWon { get; private set; }
+    public double Time { get; private set; }
+    public double FightTime { get; private set; }
+
+    /// Up to the one in which the match ended.
+    public List<string> Modules { get; private set; } = [];
+
+    public List<Wound> Wounds { get; } = [];
+    public double Hurt => Wounds.Sum(wound => wound.Bars);
+
+    /// The health that is missing at the end, plus one bar for each revive. Below 1 the hero has not fallen.
+    public double HealthSpent { get; private set; }
+    public bool HasFallen => HealthSpent >= 1;
+    public List<string> Errors { get; } = [];
+
+    public void Finish(RobotMatch match, IEnumerable<string> errors)
+    {
+        var frame = match.Game.VerifiedFrame;
+        WorldPerk = frame.Global.currentWorldPerk;
+        IsOver = match.IsOver;
+        IsWon = match.IsWon && match.Revives == 0;
+        Time = match.Time;
+        FightTime = match.FightTime;
+        HealthSpent = match.Revives + 1 - frame.Get<LivingObject>(hero).CurrentHealthNormalized.ToStage();
+        Modules = [.. frame.RuntimeConfig.proceduralMap.modules.Take(ModuleIndex(frame) + 1).Select(module => $"{module.moduleName}")];
+        Errors.AddRange(errors);
+    }
+
+    private void CountWound(Frame frame, EventObjectDealDamage hit)
+    {
+        if (hit.objectRef != hero)
+            return;
+        var source = frame.TryGet<Npc>(hit.aggressor, out var npc) ? $"{frame.Find(npc.Value.npcConfig)!.npcId}"
+            : frame.TryGet<EnviroMechanic>(hit.aggressor, out var trap) ? $"{trap.Value.enviroMechanicId}"
+            : hit.details.damageType.IsElemental() ? "elements" : "blasts";
+        var module = $"{frame.RuntimeConfig.proceduralMap.modules[ModuleIndex(frame)].moduleName}";
+        Wounds.Add(new Wound(source, module, (hit.damageAmount / frame.Get<LivingObject>(hero).MaxHealth).ToStage()));
+    }
+
+    private int ModuleIndex(Frame frame) =>
+        frame.TryGetGlobalMapModuleIndex(frame.Get<SimTransform>(hero).Position, out var module) ? module : 0;
+}
+
+/// One hit that the hero took.
+public sealed record Wound(string Source, string Module, double Bars);

@@ -1,0 +1,57 @@
+using Cairnfall.App.Meta;
+using Cairnfall.App.Robot;
+using Cairnfall.App.Shell;
+using Cairnfall.Engine;
+using Cairnfall.Sim;
+
+namespace Cairnfall.Bench;
+
+/// One solo match on a drawn map, as the menu of a tier would start it. The hero is one level above the tier and wears no items.
+public sealed record TierMatch(int Tier, GameModeId Mode, HeroId Hero, int Seed)
+{
+    /// In seconds of the match. A match that lasts longer is stuck.
+    private const double Longest = 1800;
+
+    public static IReadOnlyList<TrophiesTierConfig> Tiers { get; } = AllTrophiesTiersConfig.From(AppContent.All).RegularTiers;
+
+    public bool HasWorldPerk { get; init; }
+    public bool IsReplayed { get; init; }
+
+    /// How often the player has beaten each boss; null for long ago.
+    public int? BossVictories { get; init; }
+
+    /// The altars offer nothing else, and a fallen hero gets up again. None leaves them empty; null plays by the usual rules.
+    public HeroPerkId? OnlyPerk { get; init; }
+
+    public MatchOutcome Play()
+    {
+        using var log = new LogLines(LogLevel.Error);
+        var tier = Tiers[Tier - 1];
+        var options = new StartOptions { Match = $"{Mode}", Tier = Tier, HeroId = Hero, Level = tier.difficulty.baseLevel + 1, Seed = Seed };
+        var hero = RobotMatch.HeroOf(options);
+        var config = RobotMatch.Configure(options, hero, CreateSetup(options, tier));
+        if (BossVictories is { } victories)
+            config.bossUnfoldDatas = [new(NpcId.TrollBoss, victories), new(NpcId.FrogBossContainer, victories)];
+
+        using var match = new RobotMatch(config, hero, IsReplayed) { AlwaysRevives = OnlyPerk is not null };
+        var outcome = new MatchOutcome(this, match);
+        try
+        {
+            match.Play(Longest);
+        }
+        catch (Exception exception)
+        {
+            Log.Error($"{exception}");
+        }
+        outcome.Finish(match, log.Errors);
+        return outcome;
+    }
+
+    private GameSetup CreateSetup(StartOptions options, TrophiesTierConfig tier)
+    {
+        var setup = DirectMatch.CreateSetup(options);
+        if (OnlyPerk is { } perk)
+            setup.PossibleHeroPerks = [perk];
+        return HasWorldPerk ? setup.AddPossibleWorldPerks(tier.possibleWorldPerks) : setup;
+    }
+}
