@@ -52,9 +52,12 @@ public sealed class MatchTests
         Assert.True(Visit.Get<LocalPlayerSaveModel>().IsLastGameWon);
 
         visit.Wait(0.5);
+        Assert.False(GameplayAPI.MainCamera!.Enabled);
+        Assert.Equal("Win", Show.Scenes.Find<App.Meta.Screens.HeroPreview>()!.Animator!.Playing());
         visit.Click("BackToMenu");
         visit.Click("BackToMenu");
         visit.Wait(() => HasHero && KelSimulation.Game != first && Visit.TopWindow is null);
+        Assert.True(GameplayAPI.MainCamera!.Enabled);
     }
 
     [Fact]

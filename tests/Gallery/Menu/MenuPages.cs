@@ -20,6 +20,7 @@ internal static class MenuPages
         new("menu-settings", Tier: 4, Press("Settings"), Tap(Key.Down), Tap(Key.Enter)),
         .. HeroPages.All,
         .. RichPages.All,
+        .. ResultPages.All,
         .. WindowPages.All,
         new("menu-pieces", Tier: 3, Open<PiecesScreen>(), Tap(Key.Right)),
         new("menu-celebration", Tier: 3, Open<PiecesCelebration>()),
