@@ -1,57 +1,32 @@
 using System.Diagnostics;
-using Cairnfall.App.Match;
 using Cairnfall.App.Robot;
-using Cairnfall.Engine;
-using Cairnfall.Sim;
 
 namespace Cairnfall.Bench;
 
-/// Balance figures of the first fight for beginners, from many matches that the robot plays.
+/// How much faster than real time whole matches run without a picture, the robot's thinking included.
 public static class Robot
 {
-    private const int Matches = 100;
+    private const int Rounds = 5, Aim = 500;
 
-    private sealed record Outcome(bool IsWon, double Time, double FightTime, double RealTime, List<(string By, float Damage)> Hits);
+    private static readonly string[] modes = ["boss", "waves", "bounty", "cairns", "endless"];
+    private static readonly string[] heroes = ["Hunter", "Warrior", "Wizard", "Shaman"];
 
     public static void Run()
     {
-        foreach (var hero in (HeroId[])[HeroId.Hunter, HeroId.Warrior, HeroId.Wizard, HeroId.Shaman])
-        {
-            var name = $"robot-{hero.ToString().ToLowerInvariant()}";
-            var outcomes = ParallelEnumerable.Range(1, Matches).Select(seed => Play(hero, seed)).ToList();
-            var wins = outcomes.Where(outcome => outcome.IsWon).Select(outcome => outcome.Time).Order().DefaultIfEmpty().ToList();
-            Console.WriteLine($"{name}-wins {outcomes.Count(outcome => outcome.IsWon) * 100 / Matches} % 90");
-            Console.WriteLine($"{name}-deaths {outcomes.Count(outcome => !outcome.IsWon)} in-{Matches} 10");
-            Console.WriteLine($"{name}-time {wins.Average():0} s 120-180");
-            Console.WriteLine($"{name}-time-of-nine-in-ten {wins[wins.Count / 20]:0}-{wins[^(1 + wins.Count / 20)]:0} s 120-180");
-            var fights = outcomes.Where(outcome => outcome.IsWon).Select(outcome => outcome.FightTime).DefaultIfEmpty();
-            Console.WriteLine($"{name}-time-fighting {fights.Average():0} s -");
-            foreach (var kind in outcomes.SelectMany(outcome => outcome.Hits).GroupBy(hit => hit.By).OrderBy(kind => kind.Key))
-                Console.WriteLine($"{name}-hurt-by-{kind.Key} {kind.Sum(hit => hit.Damage) / Matches:0} health-a-match -");
-            Console.WriteLine($"{name}-speed {outcomes.Max(outcome => outcome.Time / outcome.RealTime):0} times-real-time 200");
-        }
+        Time("first-fight", "--match first-fight");
+        foreach (var (index, mode) in modes.Index())
+            Time(mode, $"--match {mode} --tier 8 --level 12 --bot --hero {heroes[index % heroes.Length]}");
     }
 
-    private static Outcome Play(HeroId hero, int seed)
+    /// The fastest of several rounds, which filters out the JIT and other load on the machine.
+    private static void Time(string name, string options)
+        => Console.WriteLine($"match-{name} {Enumerable.Range(0, Rounds).Max(_ => Play(options)):0} times-real-time {Aim}");
+
+    private static double Play(string options)
     {
-        using var match = new RobotMatch("first-fight", hero, seed);
-        var frame = match.Game.VerifiedFrame;
-        var hits = new List<(string, float)>();
-        match.Game.Events.Subscribe<EventObjectDealDamage>(hits, hit =>
-        {
-            if (frame.Has<Hero>(hit.objectRef))
-                hits.Add((KindOf(frame, hit.aggressor), hit.damageAmount.ToStage()));
-        });
         var start = Stopwatch.GetTimestamp();
+        using var match = new RobotMatch(options.Split(' '));
         match.Play();
-        return new Outcome(match.IsWon, match.Time, match.FightTime, Stopwatch.GetElapsedTime(start).TotalSeconds, hits);
-    }
-
-    private static string KindOf(Frame frame, EntityHandle aggressor)
-    {
-        if (!frame.TryGet<Npc>(aggressor, out var npc))
-            return "others";
-        var config = frame.Find(npc.Value.npcConfig)!;
-        return config.isChampion ? $"champion-{config.npcId}" : $"{config.npcId}";
+        return match.Time / Stopwatch.GetElapsedTime(start).TotalSeconds;
     }
 }

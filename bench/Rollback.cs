@@ -11,7 +11,7 @@ public static class Rollback
     public static void Run()
     {
         // Every tick verifies and hashes one tick, takes the prediction back and plays eight ticks again.
-        Fight.Time("rollback-of-8", 3, () => new Exchange(2) { IsShared = true, Delay = 8 });
+        Fight.Time("rollback-of-8", aim: 3, worstAim: 6, () => new Exchange(2) { IsShared = true, Delay = 8 });
 
         using var match = new RobotMatch("first-fight", HeroId.Hunter, 1);
         match.Play();

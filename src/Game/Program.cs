@@ -25,12 +25,13 @@ try
     Show.Device.IsDevelopment = options.IsDevelopment;
     AppLog.IsPrinted = options.PrintsLog;
     Show.Quality.Level = options.Quality ?? (Show.Device.HasGraphicsCard ? 2 : 0);
+    LoadingScreen.ShowFirstPicture(show);
     if (!options.IsMuted)
         Show.Sound.Open();
     if (options.Picture is { } picture)
         show.BeforeUpdate += () => Photograph(picture);
     SimulationAssets.FinishLoading();
-    _ = CodeWarmup.Begin();
+    CodeWarmup.BeginAfterBoot();
     AppScenes.Register(options);
     using var host = RoomHost.Open(options);
     show.Run(() => SceneManagerHelper.Load(SceneName.GDPRScene, SceneLoadMode.Single));

@@ -26,6 +26,9 @@ internal sealed record GalleryOptions
     /// Draws so many frames and prints their median time.
     public int Measure { get; init; }
 
+    /// One of the Timings.
+    public string? Time { get; init; }
+
     /// A folder for pictures of a whole match, one for so many frames.
     public string? Film { get; init; }
     public int Every { get; init; } = 150;
@@ -44,14 +47,14 @@ internal sealed record GalleryOptions
     public HeroId? Partner { get; init; }
     public int HeadStart { get; init; }
 
-    public bool IsByHand => Picture is null && Film is null && Measure == 0;
+    public bool IsByHand => Picture is null && Film is null && Time is null && Measure == 0;
 
     public WindowOptions Window => new()
     {
         Title = "Gallery",
         Width = Width,
         Height = Height,
-        IsHidden = IsHidden || Film is not null,
+        IsHidden = IsHidden || Film is not null && Time is null,
         WaitsForScreen = IsByHand,
     };
 
@@ -76,6 +79,7 @@ internal sealed record GalleryOptions
                 "--size" => options with { Width = Number(value, 0), Height = Number(value, 1) },
                 "--hidden" => options with { IsHidden = value == "yes" },
                 "--film" => options with { Film = value },
+                "--time" => options with { Time = value },
                 "--moment" => options with { Moment = value },
                 "--every" => options with { Every = int.Parse(value, CultureInfo.InvariantCulture) },
                 "--from" => options with { From = int.Parse(value, CultureInfo.InvariantCulture) },

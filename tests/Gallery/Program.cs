@@ -7,7 +7,7 @@ using Cairnfall.Stage;
 // A whole match, played by the robot, one picture for 150 frames: --film out --match first-fight --hero Warrior --seed 3 --every 150
 // --match (a map or a mode), --tier, --level, --bot and --world-perk mean what they mean for the game.
 // --partner Wizard adds a second player with 5 ticks of delay; with --head-start 300 he is the host, and the film shows the late guest.
-// --measure 60 times so many frames of a page, or of a film after --from; --page openings times the menu's screens.
+// --measure 60 times so many frames of a page, or of a film after --from; --time is for the scripts in bench.
 try
 {
     var options = GalleryOptions.Read(args);
@@ -16,6 +16,11 @@ try
     using var show = new Show();
     using var window = new DesktopWindow(show, options.Window);
     Show.Quality.Level = options.Quality;
+    if (options.Time is not null)
+    {
+        Timings.Run(options, show, window);
+        return 0;
+    }
     if (options is { Film: not null, Moment: not null })
     {
         new Shoot(options, show, window).Play();
@@ -23,8 +28,6 @@ try
     }
     if (options.Film is not null)
         return new Film(options, show, window).Shoot() ? 0 : 1;
-    if (options.Page == Openings.Page)
-        return new Openings(show, window).Run();
     PlacesPage.Along = options.Along;
     var visit = new Visit(options);
     return options.IsByHand ? visit.Walk(show) : visit.Photograph(show, window);

@@ -15,7 +15,11 @@ public static class AppScenes
         DirectMatch.CreateSetup(options);
         if (options.HeroId is { } hero)
             CheckHero(hero);
-        Add(SceneName.GDPRScene, () => new SceneObject("Start").Add(new LoadScene(SceneName.LoadingScene)));
+        Add(SceneName.GDPRScene, () =>
+        {
+            LoadingScreen.BuildIdlePicture();
+            new SceneObject("Start").Add(new LoadScene(SceneName.LoadingScene));
+        });
         Add(SceneName.LoadingScene, () => LoadingScreen.Build(options));
         if (!options.Fails("scene"))
             Add(SceneName.MainScene, MainScreen.Build);

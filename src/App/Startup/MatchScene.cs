@@ -13,6 +13,7 @@ public static class MatchScene
 {
     public static void Build()
     {
+        Rehearsal.Ask();
         var match = new SceneObject("Match");
         match.Add<GameplayContextView>();
         match.Add<GameFlowSupervisor>();

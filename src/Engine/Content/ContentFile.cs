@@ -19,6 +19,9 @@ public sealed class ContentFile(string name, string path, string text)
 
     internal ContentFile? Base { get; set; }
 
+    /// The base of its bases, or the file itself.
+    internal ContentFile Ancestor => Base?.Ancestor ?? this;
+
     /// The values of the file, inherited ones included; null when it is not made of values or cannot be parsed.
     internal ContentValue? Root { get; set; }
 

@@ -10,7 +10,7 @@ internal sealed class ContentLoad(string folder, ContentOptions options)
         var files = Files().ToList();
         var records = files.Where(file => Path.GetExtension(file.Name) == ".toml").ToDictionary(file => file.Path);
         files.ForEach(file => file.Neighbours = records);
-        var loaded = files.Select(file => (File: file, Asset: Read(file))).ToList();
+        var loaded = ReadAll(files, records.Values);
         foreach (var (file, asset) in loaded)
         {
             if (asset != null && assets.TryAdd(asset, file.Path) is { } taken)
@@ -33,6 +33,17 @@ internal sealed class ContentLoad(string folder, ContentOptions options)
         let below = Path.GetRelativePath(folder, file).Replace('\\', '/')
         where options.Readers.ContainsKey(Path.GetExtension(file)) && !options.LeaveOut.Contains(below.Split('/')[0])
         select new ContentFile(file, Path.ChangeExtension(below, null), File.ReadAllText(file));
+
+    /// A file shares values and faults with its base, so the heirs of one base are read in one job, in order.
+    private List<(ContentFile File, ConfigAsset? Asset)> ReadAll(List<ContentFile> files, IEnumerable<ContentFile> records)
+    {
+        foreach (var record in records)
+            ContentInheritance.Resolve(record);
+        var read = new ConfigAsset?[files.Count];
+        var families = Enumerable.Range(0, files.Count).GroupBy(index => files[index].Ancestor, (_, family) => family.ToList());
+        options.RunAll([.. families.Select(family => new Action(() => family.ForEach(index => read[index] = Read(files[index]))))]);
+        return [.. files.Zip(read)];
+    }
 
     private ConfigAsset? Read(ContentFile file)
     {

@@ -1,7 +1,7 @@
 namespace Cairnfall.Engine;
 
 /// The options of a content load.
-public sealed class ContentOptions
+public sealed record ContentOptions
 {
     /// The reader of each file extension, dot included. A reader reports faults to the file and returns null for an unusable one.
     public Dictionary<string, Func<ContentFile, ConfigAsset?>> Readers { get; } = new() { [".toml"] = ContentRecords.Read };
@@ -11,4 +11,7 @@ public sealed class ContentOptions
 
     /// Content that is already loaded and may be referred to.
     public AssetDatabase? Below { get; init; }
+
+    /// Runs jobs that share nothing and returns when all are done. An application may run them on several threads.
+    public Action<Action[]> RunAll { get; init; } = static jobs => Array.ForEach(jobs, job => job());
 }

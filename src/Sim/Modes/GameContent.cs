@@ -8,13 +8,18 @@ public static class GameContent
 
     /// Loads everything below the folder except the application's content and the folders to leave out. Throws a ContentException that
     /// lists every fault.
-    public static AssetDatabase Load(string folder, params string[] leaveOut)
+    public static AssetDatabase Load(string folder, params string[] leaveOut) => Load(folder, new ContentOptions { LeaveOut = leaveOut });
+
+    public static AssetDatabase Load(string folder, ContentOptions options)
     {
-        var options = new ContentOptions { LeaveOut = [OfTheApplication, .. leaveOut] };
+        options = options with { LeaveOut = [OfTheApplication, .. options.LeaveOut] };
         options.Readers[".map"] = ReadModule;
         var assets = AssetDatabase.Load(folder, options);
-        foreach (var module in assets.All.OfType<MapModuleConfig>().ToList())
-            assets.Add(ModuleMaps.MapOf(module, assets), module.MapPath);
+        var modules = assets.All.OfType<MapModuleConfig>().ToList();
+        var maps = new SimMap[modules.Count];
+        options.RunAll([.. modules.Select((module, index) => new Action(() => maps[index] = ModuleMaps.MapOf(module, assets)))]);
+        foreach (var (module, map) in modules.Zip(maps))
+            assets.Add(map, module.MapPath);
         return assets;
     }
 

@@ -95,7 +95,8 @@ public sealed partial class Sculptor
     /// A ball, or a slice of it: from 0 (bottom) to 1 (top).
     public Sculptor Ball(float radius, int sides = 10, int rings = 6, float from = 0, float to = 1)
     {
-        rings = Rounded(rings, 3);
+        var fewest = Math.Max(FewestSides, (int)(FewestSides - 0.5f + radius * size.X * SidesPerBallRadius));
+        rings = Rounded(rings, Math.Max(3, Math.Min(rings, (int)(fewest * (to - from) * 0.58f))));
         Span<(float, float)> outline = stackalloc (float, float)[rings + 1];
         for (var i = 0; i <= rings; i++)
         {
@@ -103,8 +104,7 @@ public sealed partial class Sculptor
             var (sine, cosine) = MathF.SinCos(MathF.PI * (share - 0.5f));
             outline[i] = (share is <= 0 or >= 1 ? 0 : cosine * radius, sine * radius);
         }
-        // PERF: hedges and trees are hundreds of large balls, so balls get no extra sides.
-        return Revolve(sides, FewestSides, outline);
+        return Revolve(sides, fewest, outline);
     }
 
     /// Hangs down from the place: an arm, a leg, a finger.

@@ -11,6 +11,9 @@ public sealed partial class Sculptor
     /// The sides that a turned part keeps at any roundness: at least, and for each unit of its radius. A wide hexagon catches the eye.
     private const int FewestSides = 6, SidesPerRadius = 14;
 
+    /// Hedges and trees are hundreds of balls, so balls gain sides more slowly.
+    private const int SidesPerBallRadius = 7;
+
     private static readonly Vector3 FootShade = new(0.72f, 0.70f, 0.78f);
 
     private readonly List<Vertex> corners = [];

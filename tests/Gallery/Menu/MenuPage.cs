@@ -12,6 +12,9 @@ internal sealed record MenuPage(string Name, int Tier, params Action[] Steps)
     /// True after the last step.
     public bool IsReady { get; private set; }
 
+    public static bool IsMenuOpen
+        => SceneManagerHelper.IsSceneLoaded(SceneName.MainScene) && !SceneManagerHelper.IsSceneLoaded(SceneName.LoadingScene);
+
     /// Anything that the menu's context can inject.
     public static T Get<T>() where T : class => Show.Scenes.Find<MenuContextView>()!.Context!.InjectionBinder.Get<T>();
 
@@ -38,8 +41,7 @@ internal sealed record MenuPage(string Name, int Tier, params Action[] Steps)
 
     private IEnumerable<Wait> Walk()
     {
-        yield return Wait.Until(() => SceneManagerHelper.IsSceneLoaded(SceneName.MainScene));
-        yield return Wait.Until(() => !SceneManagerHelper.IsSceneLoaded(SceneName.LoadingScene));
+        yield return Wait.Until(() => IsMenuOpen);
         foreach (var step in Steps)
         {
             yield return Wait.RealSeconds(BetweenSteps);

@@ -72,18 +72,23 @@ internal sealed class Shoot(GalleryOptions options, Show show, DesktopWindow win
 
     /// Events that are raised between two ticks reach no view, so this acts while a tick's events are delivered. The event is
     /// that of an empty emoji, whose bubble is removed.
-    public void Act(Action act)
+    public static void ActInTick(Action act)
     {
         Show.Scenes.FindAll<EmojiPopUpView>().ToList().ForEach(bubble => bubble.Object.Destroy());
-        var isDone = false;
-        SimRunner.Events.Subscribe<EventEmojiSelected>(this, _ =>
+        var listener = new object();
+        SimRunner.Events.Subscribe<EventEmojiSelected>(listener, _ =>
         {
+            SimRunner.Events.Unsubscribe(listener);
             act();
-            isDone = true;
         });
         KelSimulation.SendCommand(new ShowEmojiCommand());
+    }
+
+    public void Act(Action act)
+    {
+        var isDone = false;
+        ActInTick(act + (() => isDone = true));
         Until(() => isDone);
-        SimRunner.Events.Unsubscribe(this);
     }
 
     /// Puts these bodies back in their places before every tick, until the next call.

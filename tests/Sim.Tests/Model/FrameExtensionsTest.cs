@@ -6,8 +6,8 @@ public class FrameExtensionsTest
     public void A_frame_knows_every_component_of_the_game()
     {
         var frame = SmallMatch.Start(new RuntimeConfig { Seed = 3 });
-        var types = ComponentTypes.All.Where(type => type.Type.Assembly == typeof(Hero).Assembly).ToList();
-        Assert.Equal((133, 12), (types.Count, types.Count(type => type.IsSingleton)));
+        var declared = typeof(Hero).Assembly.GetTypes().Where(type => type.IsValueType && type.IsAssignableTo(typeof(IComponent)));
+        Assert.Empty(declared.Except(ComponentTypes.All.Select(type => type.Type)));
 
         var hero = frame.Create();
         frame.Set(hero, new Hero { heroLevel = 4 });

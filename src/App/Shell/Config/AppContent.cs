@@ -6,7 +6,7 @@ namespace Cairnfall.App.Shell;
 public static class AppContent
 {
     private static readonly Lazy<AssetDatabase> all
-        = new(static () => AssetDatabase.Load(SimulationAssets.AppFolder, new ContentOptions { Below = SimulationAssets.All }));
+        = new(static () => AssetDatabase.Load(SimulationAssets.AppFolder, SimulationAssets.Options with { Below = SimulationAssets.All }));
 
     public static AssetDatabase All => all.Value;
 

@@ -9,12 +9,15 @@ namespace Cairnfall.App.Shell;
 /// The match's content database: loaded once, shared by all matches and available outside them.
 public static class SimulationAssets
 {
-    private static readonly Lazy<AssetDatabase> all = new(() => GameContent.Load(Folder));
+    private static readonly Lazy<AssetDatabase> all = new(() => GameContent.Load(Folder, Options));
 
     /// The build puts the content beside the program.
     private static string Folder => Path.Combine(AppContext.BaseDirectory, "content");
 
     public static string AppFolder => Path.Combine(Folder, GameContent.OfTheApplication);
+
+    /// Most of a load is compiling the readers of the records, which several threads do in half the time.
+    internal static ContentOptions Options => new() { RunAll = Parallel.Invoke };
 
     public static AssetDatabase All => all.Value;
 

@@ -34,6 +34,12 @@ public sealed class AsyncLoaderWindow : Window
         spinner.PinCenter(At.Bottom, 0, SpinnerHeight, 90, 90);
     }
 
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        AppLog.Log("The loading overlay is gone.");
+    }
+
     protected internal override void Build(Rect window)
     {
         window.Object.Add(new FadeWindowAnimation { HideDuration = 0.3f });

@@ -1,13 +1,14 @@
 using System.Reflection;
 using System.Runtime.CompilerServices;
 using Cairnfall.App.Robot;
+using Cairnfall.App.Shell;
 using Cairnfall.Engine;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.Startup;
 
-/// JIT-compiles the game's code during the loading screen. Otherwise the first attack and each new kind of enemy would cause a hitch.
+/// JIT-compiles the game's code on other threads. Otherwise the first attack and each new kind of enemy would cause a hitch.
 public static class CodeWarmup
 {
     private const BindingFlags Everything = BindingFlags.DeclaredOnly | BindingFlags.Public | BindingFlags.NonPublic
@@ -18,7 +19,16 @@ public static class CodeWarmup
 
     private static readonly Type[] rooms = [typeof(CodeWarmup), typeof(Show), typeof(Hero), typeof(Frame)];
 
-    public static Task Begin() => Task.WhenAll(Task.Run(PlayMatch), Task.Run(CompileAll));
+    /// Not earlier: threads that compile wait for each other's locks, which would slow the boot by a fifth.
+    public static void BeginAfterBoot() => Show.Routines.StartGlobal(WaitForBoot());
+
+    private static IEnumerable<Wait> WaitForBoot()
+    {
+        yield return Wait.Until(() => SceneManagerHelper.IsSceneLoaded(SceneName.LoadingScene));
+        yield return Wait.Until(() => !SceneManagerHelper.IsSceneLoaded(SceneName.LoadingScene));
+        Task.Run(PlayMatch);
+        Task.Run(CompileAll);
+    }
 
     private static void PlayMatch()
     {
@@ -36,7 +46,7 @@ public static class CodeWarmup
             // A delegate's methods have no body to compile.
             if (type.ContainsGenericParameters || type.IsSubclassOf(typeof(Delegate)))
                 continue;
-            foreach (var method in type.GetMethods(Everything))
+            foreach (var method in type.GetConstructors(Everything).Concat<MethodBase>(type.GetMethods(Everything)))
             {
                 if (!method.IsAbstract && !method.ContainsGenericParameters)
                     RuntimeHelpers.PrepareMethod(method.MethodHandle);

@@ -21,6 +21,9 @@ internal static unsafe class Typeface
 
     private static readonly Lazy<Dictionary<int, Glyph>> Glyphs = new(Bake);
 
+    /// Bakes the letters on another thread, ahead of the first text.
+    public static void Prepare() => Task.Run(static () => Glyphs.Value);
+
     public static Glyph Of(char letter) => Glyphs.Value.TryGetValue(letter, out var glyph) ? glyph : Glyphs.Value['?'];
 
     private static Dictionary<int, Glyph> Bake()

@@ -23,6 +23,9 @@ internal struct Instance
         (Tint, Glow) = (tint, glow);
     }
 
+    /// Solid instances have an outline and need no blending.
+    public readonly bool IsSolid => Tint.W >= 0.9f;
+
     public static Instance Of(Drawn drawn, Matrix4x4 place)
     {
         var tint = drawn.Input(MaterialInput.Color, Vector4.One);

@@ -13,6 +13,7 @@ internal sealed class RenderTarget : IDisposable
     /// An empty vertex array: the full-screen triangle needs no vertex data.
     private uint nothing;
     private uint frame, color;
+    private bool wasFiltered;
 
     public Vector2 Size { get; private set; }
     public uint Picture => color;
@@ -23,9 +24,10 @@ internal sealed class RenderTarget : IDisposable
     /// A picture that is shown pixel for pixel needs no filter, which in software costs as much as the rest of showing it.
     public void Fit(Vector2 size, bool isFiltered = true)
     {
-        if (size == Size)
+        if (size == Size && isFiltered == wasFiltered)
             return;
         Dispose();
+        wasFiltered = isFiltered;
         Size = size;
         frame = Rlgl.LoadFramebuffer();
         unsafe
@@ -53,6 +55,14 @@ internal sealed class RenderTarget : IDisposable
         Rlgl.ColorMask(background is not null, background is not null, background is not null, background is not null);
         Rlgl.ClearScreenBuffers();
         Rlgl.ColorMask(true, true, true, true);
+    }
+
+    /// Blending then adds to the target's alpha, which would otherwise thin out under everything translucent.
+    public static void KeepAlpha()
+    {
+        const int one = 1, sourceAlpha = 0x302, restOfSourceAlpha = 0x303, add = 0x8006;
+        Rlgl.SetBlendFactorsSeparate(sourceAlpha, restOfSourceAlpha, one, restOfSourceAlpha, add, add);
+        Rlgl.SetBlendMode(BlendMode.CustomSeparate);
     }
 
     public static void BackToWindow(int width, int height)

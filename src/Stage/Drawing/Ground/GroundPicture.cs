@@ -12,7 +12,12 @@ internal sealed class GroundPicture
     private const float Open = 0.25f;
 
     private GroundPicture(int width, int height, byte[] pixels, Matrix4x4[][] tufts)
-        => (Width, Height, Pixels, Tufts) = (width, height, pixels, tufts);
+    {
+        (Width, Height) = (width, height);
+        Pixels = pixels;
+        Tufts = tufts;
+        Patches = new GroundPatches(pixels, width, height, TexelsPerUnit);
+    }
 
     public int Width { get; }
     public int Height { get; }
@@ -22,6 +27,8 @@ internal sealed class GroundPicture
 
     /// Grass transforms relative to the near left corner, in strips of 4 units from near to far. Any prefix of a strip is evenly spread.
     public Matrix4x4[][] Tufts { get; }
+
+    public GroundPatches Patches { get; }
 
     public static GroundPicture Paint(GroundPlan plan)
     {

@@ -59,8 +59,6 @@ public sealed record GroundPlan
     /// With the margins, relative to the near left corner of the cells.
     internal Area Everything => new(new Vector2(-Margin, -NearMargin), new Vector2(Width + Margin, Length + FarMargin));
 
-    internal bool Has(GroundKind kind) => Array.IndexOf(Cells, kind) >= 0;
-
     /// A bit for each row that has boards.
     internal ulong BoardRows()
     {
@@ -68,26 +66,6 @@ public sealed record GroundPlan
         for (var i = 0; i < Cells.Length; i++)
             rows |= Cells[i] == GroundKind.Boards ? 1ul << i / Columns : 0;
         return rows;
-    }
-
-    /// The bounds of all cells of a kind, plus one cell on each side; null without such cells.
-    internal Area? Around(GroundKind kind)
-    {
-        var (left, near, right, far) = (Columns, Rows, -1, -1);
-        for (var i = 0; i < Cells.Length; i++)
-        {
-            if (Cells[i] != kind)
-                continue;
-            (left, right) = (Math.Min(left, i % Columns), Math.Max(right, i % Columns));
-            (near, far) = (Math.Min(near, i / Columns), Math.Max(far, i / Columns));
-        }
-        if (right < 0)
-            return null;
-        // At the module's edge the area extends into the margin.
-        var (low, high) = (new Vector2(left - 1, near - 1) * CellSize, new Vector2(right + 2, far + 2) * CellSize);
-        return new Area(
-            new Vector2(left == 0 ? -Margin : low.X, near == 0 ? -NearMargin : low.Y),
-            new Vector2(right == Columns - 1 ? Width + Margin : high.X, far == Rows - 1 ? Length + FarMargin : high.Y));
     }
 
     /// Cells outside the module repeat the nearest edge cell.

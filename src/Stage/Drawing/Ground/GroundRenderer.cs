@@ -9,7 +9,7 @@ public sealed class GroundRenderer(GroundPlan plan) : Drawn
     public GroundPlan Plan => plan;
 
     /// Null until it is painted.
-    internal GroundPicture? Picture { get; private set; }
+    internal GroundPicture? Picture { get; set; }
 
     public bool IsPainted => Picture is not null;
 

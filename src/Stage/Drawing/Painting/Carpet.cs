@@ -24,14 +24,7 @@ internal sealed unsafe class Carpet : IDisposable
         this.ground = ground;
         picture = Upload(ground.Picture!.Pixels, ground.Picture.Width, ground.Picture.Height, tiles: false);
         boardRows = ground.Plan.BoardRows();
-        IsPaved = boardRows != 0 || ground.Plan.Has(GroundKind.Paving);
-        Water = ground.Plan.Around(GroundKind.Water);
     }
-
-    public bool IsPaved { get; }
-
-    /// Null without water.
-    public Area? Water { get; }
 
     public static uint Upload(byte[] pixels, int width, int height, bool tiles)
     {
@@ -66,14 +59,12 @@ internal sealed unsafe class Carpet : IDisposable
         tufts.Upload();
     }
 
-    /// Draws a part of the ground with the program in use; the part is given relative to the near left corner.
-    public void Spread(ShaderProgram program, Area part, ShapeStore shapes)
+    /// Draws a patch of the ground with the program in use.
+    public void Spread(ShaderProgram program, GpuShape patch)
     {
         Tell(program);
-        var near = part.Min.Y <= 0 && !ground.IsJoinedNear ? Beyond : 0;
-        var far = part.Max.Y >= ground.Plan.Length && !ground.IsJoinedFar ? Beyond : 0;
-        program.Set("groundArea", InWorld(part) + new Vector4(0, -near, 0, near + far));
-        shapes.Get(Square.Shape).Draw();
+        program.Set("beyond", new Vector2(ground.IsJoinedNear ? 0 : Beyond, ground.IsJoinedFar ? 0 : Beyond));
+        patch.Draw();
     }
 
     public void Tell(ShaderProgram program)
@@ -91,6 +82,7 @@ internal sealed unsafe class Carpet : IDisposable
         program.Set("nearBoards", (int)boardRows);
         program.Set("farBoards", (int)(boardRows >> 32));
         program.Set("canopy", plan.Canopy);
+        program.Set("leafSway", 0.12f * Vector2.Sin((float)(Show.Clock.Now % 3600) * new Vector2(0.7f, 0.5f)));
         Tell(program, "boards", plan.Boards);
         Tell(program, "water", plan.Water);
     }

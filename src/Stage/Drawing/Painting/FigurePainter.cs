@@ -2,12 +2,16 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
+/// Which figures a pass draws. Findable ones are solid and have a silhouette.
+[Flags]
+internal enum FigurePass { Plain = 1, Findable = 2, Translucent = 4, All = 7 }
+
 /// Draws skinned figures, one call each.
 internal sealed class FigurePainter(ShapeStore shapes)
 {
     private const int RowsPerBone = 3;
 
-    private readonly List<(SkinnedRenderer Figure, int FirstRow, Vector4 Tint, Vector4 Glow)> seen = [];
+    private readonly List<(SkinnedRenderer Figure, int FirstRow, Instance Colors)> seen = [];
     private Vector4[] rows = new Vector4[1024];
 
     public void Gather(DrawList list, FrameView view)
@@ -22,23 +26,23 @@ internal sealed class FigurePainter(ShapeStore shapes)
             var shape = figure.Model.Rough;
             if (!view.Seen.Sees(Vector3.Transform(shape.Centre, world), shape.Radius * 2))
                 continue;
-            var colors = Instance.Of(figure, world);
-            seen.Add((figure, used, colors.Tint, colors.Glow));
+            seen.Add((figure, used, Instance.Of(figure, world)));
             used = AddRows(figure, world, used);
         }
     }
 
-    public void Draw(ShaderProgram program, Func<SkinnedRenderer, bool> chosen)
+    public void Draw(ShaderProgram program, FigurePass passes)
     {
-        foreach (var (figure, firstRow, tint, glow) in seen)
+        foreach (var (figure, firstRow, colors) in seen)
         {
-            if (!chosen(figure))
+            var pass = !colors.IsSolid ? FigurePass.Translucent : figure.Silhouette is null ? FigurePass.Plain : FigurePass.Findable;
+            if ((passes & pass) == 0)
                 continue;
             if (figure.Silhouette is { } color)
                 program.Set("silhouette", color.AsVector());
             program.Set("bones", rows.AsSpan(firstRow, figure.Bones.Count * RowsPerBone));
-            program.Set("tint", tint);
-            program.Set("glow", glow);
+            program.Set("tint", colors.Tint);
+            program.Set("glow", colors.Glow);
             shapes.Get(figure.Model).Draw();
         }
     }

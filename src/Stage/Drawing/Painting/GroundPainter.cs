@@ -20,6 +20,8 @@ internal sealed class GroundPainter(ShapeStore shapes) : IDisposable
             if (renderer.Picture is not null)
                 DrawGround(programs, renderer);
         }
+        // PERF: software rendering fills the ground on its other threads while this one prepares the models.
+        Gl.Flush();
         Rlgl.DisableBackfaceCulling();
         foreach (var renderer in list.Grounds)
         {
@@ -40,20 +42,22 @@ internal sealed class GroundPainter(ShapeStore shapes) : IDisposable
         patterns ??= Carpet.Upload(GroundPatterns.Pixels, GroundPatterns.Size, GroundPatterns.Size, tiles: true);
         var carpet = carpets.Of(renderer);
         carpet.Follow();
-        Spread(carpet, carpet.IsPaved ? programs.PavedGround : programs.Ground, renderer.Plan.Everything);
-        if (carpet.Water is not { } water)
-            return;
+        var patches = renderer.Picture!.Patches;
+        Spread(carpet, renderer.Plan.Canopy > 0 ? programs.Ground : programs.OpenGround, patches.Land);
+        Spread(carpet, programs.PavedGround, patches.Paved);
         if (renderer.Plan.IsAloft)
             Rlgl.DisableDepthMask();
-        Spread(carpet, renderer.Plan.IsAloft ? programs.Sky : programs.Water, water);
+        Spread(carpet, renderer.Plan.IsAloft ? programs.Sky : programs.Water, patches.Water);
         Rlgl.EnableDepthMask();
     }
 
-    private void Spread(Carpet carpet, ShaderProgram program, Area part)
+    private void Spread(Carpet carpet, ShaderProgram program, Shape? patch)
     {
+        if (patch is null)
+            return;
         program.Use();
         program.SetTexture("patterns", patterns!.Value, PatternSlot);
-        carpet.Spread(program, part, shapes);
+        carpet.Spread(program, shapes.Get(patch));
     }
 
     public void Dispose()

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Cairnfall.Stage;
 
 /// What a quality level draws. Levels are chosen when a match starts; changing them takes a moment.
@@ -19,10 +21,13 @@ internal sealed record PaintLevel
 
     private static readonly PaintLevel[] Levels =
     [
-        new() { Grass = 0.4f, MostLines = 540, OutlinesThings = false },
+        new() { Grass = 0.4f, MostLines = 720, OutlinesThings = false },
         new() { ShadowSize = 1024, Grass = 0.8f, Fineness = 1.5f, MostLines = 1620 },
         new() { ShadowSize = 2048, HasSoftShadows = true, Fineness = 2, MostLines = 2880 },
     ];
 
     public static PaintLevel Of(int quality) => Levels[quality];
+
+    /// The render target's size for a window: larger for smooth edges, smaller for speed.
+    public Vector2 SizeFor(Vector2 window) => Vector2.Round(window * MathF.Min(Fineness, MostLines / window.Y));
 }

@@ -18,6 +18,7 @@ internal sealed class Programs : IDisposable
         ThingDepth = Make("figure.vertex", "depth");
         FigureDepth = Make("figure.vertex", "depth", "SKIN");
         Ground = Make("ground.vertex", "ground", light);
+        OpenGround = Make("ground.vertex", "ground", light + " OPEN_SKY");
         PavedGround = Make("ground.vertex", "ground", light + " PAVED");
         Water = Make("ground.vertex", "water", light);
         Sky = Make("ground.vertex", "sky", "SHADOWS=0");
@@ -37,6 +38,9 @@ internal sealed class Programs : IDisposable
     public ShaderProgram ThingDepth { get; }
     public ShaderProgram FigureDepth { get; }
     public ShaderProgram Ground { get; }
+
+    /// The ground without a canopy; in software a branch would not save its texture.
+    public ShaderProgram OpenGround { get; }
     public ShaderProgram PavedGround { get; }
     public ShaderProgram Water { get; }
     public ShaderProgram Sky { get; }

@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Cairnfall.Stage;
 
-/// Draws trails, lines and swooshes: flat ribbons, the only geometry with real transparency.
+/// Draws trails, lines and swooshes as flat, translucent ribbons.
 internal sealed unsafe partial class RibbonPainter : IDisposable
 {
     private const int Float = 0x1406, UnsignedByte = 0x1401;

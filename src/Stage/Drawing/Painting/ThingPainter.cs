@@ -2,66 +2,59 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// Draws models without bones, and particles; all instances of a model in one call.
+/// Gathers the visible models without bones, and the particles, into two layers.
 internal sealed class ThingPainter(ShapeStore shapes) : IDisposable
 {
-    private readonly List<(Model Model, int First, int Count)> groups = [];
-
-    /// Room for a meadow and its particles, which come slowly; a smaller buffer would grow seconds after a scene has opened.
-    private readonly InstanceBuffer copies = new(capacity: 2048);
+    public ThingLayer Solid { get; } = new(shapes);
+    public ThingLayer Translucent { get; } = new(shapes);
 
     /// In units. Objects just outside the view may still cast a shadow into it.
     public float ShadowMargin { get; init; } = 3;
 
     public void Gather(DrawList list, FrameView view)
     {
-        groups.Clear();
-        copies.Clear();
+        Solid.Clear();
+        Translucent.Clear();
         foreach (var batch in list.Batches)
         {
             if (batch.Things.Count + batch.Swarms.Count == 0 || !shapes.Has(batch.Model))
                 continue;
-            var first = copies.Count;
             AddThings(batch, view);
             foreach (var swarm in batch.Swarms)
                 AddParticles(swarm, view.Eye);
-            if (copies.Count > first)
-                groups.Add((batch.Model, first, copies.Count - first));
+            Group(batch.Model);
         }
         foreach (var scatter in list.Scatters)
             AddScatter(scatter, view);
-        copies.Upload();
-        for (var i = groups.Count - 1; i >= 0; i--)
-        {
-            if (!groups[i].Model.IsFloor)
-                continue;
-            groups.Add(groups[i]);
-            groups.RemoveAt(i);
-        }
+        Solid.Upload();
+        Translucent.Upload();
     }
 
-    public void Draw(ShaderProgram program, Func<Model, bool> chosen)
+    public void Dispose()
     {
-        foreach (var (model, first, count) in groups)
-        {
-            if (!chosen(model))
-                continue;
-            program.Set("sway", model.Sway);
-            shapes.Get(model).Draw(copies, first, count);
-        }
+        Solid.Dispose();
+        Translucent.Dispose();
     }
 
-    public void Dispose() => copies.Dispose();
+    private void Add(in Instance copy)
+    {
+        if (copy.Tint.W > 0)
+            (copy.IsSolid ? Solid : Translucent).Add(copy);
+    }
+
+    private void Group(Model model)
+    {
+        Solid.Group(model);
+        Translucent.Group(model);
+    }
 
     private void AddScatter(Scatter scatter, FrameView view)
     {
         if (!shapes.Has(scatter.Model))
             return;
-        var first = copies.Count;
         foreach (var place in scatter.SeenBy(view.Seen, scatter.Model.CastsShadow ? ShadowMargin : 0))
-            copies.Add(Instance.Of(scatter, place));
-        if (copies.Count > first)
-            groups.Add((scatter.Model, first, copies.Count - first));
+            Add(Instance.Of(scatter, place));
+        Group(scatter.Model);
     }
 
     private void AddThings(ModelBatch batch, FrameView view)
@@ -72,7 +65,7 @@ internal sealed class ThingPainter(ShapeStore shapes) : IDisposable
             var world = thing.Object.World;
             var size = new Vector3(world.M11, world.M12, world.M13).Length();
             if (view.Seen.Sees(Vector3.Transform(shape.Centre, world), shape.Radius * size + ShadowMargin))
-                copies.Add(Instance.Of(thing, world));
+                Add(Instance.Of(thing, world));
         }
     }
 
@@ -86,7 +79,7 @@ internal sealed class ThingPainter(ShapeStore shapes) : IDisposable
             var tint = particle.Color.AsVector();
             if (swarm.Look.Fades)
                 tint.W *= particle.Remaining / particle.Lifetime;
-            copies.Add(new Instance(ParticlePlace.Of(swarm, particle) * world, tint, default));
+            Add(new Instance(ParticlePlace.Of(swarm, particle) * world, tint, default));
         }
     }
 }

@@ -17,6 +17,9 @@ internal sealed class WorldPainter : IDisposable
     /// How far in front of a figure something must be to count as hiding it, in units; grass at its feet does not.
     private const float HidesFrom = 0.7f;
 
+    /// What is more translucent casts no shadow.
+    private const float ThinnestShadow = 0.5f;
+
     private readonly PaintLevel level;
     private readonly Programs programs;
     private readonly ShadowMap? shadows;
@@ -32,8 +35,6 @@ internal sealed class WorldPainter : IDisposable
     private readonly Func<Model, bool>
         outlined = model => model.HasOutline, standingOut = model => model.StandsOut,
         shading = model => model.CastsShadow, airy = model => !model.CastsShadow;
-    private readonly Func<SkinnedRenderer, bool>
-        all = _ => true, plain = figure => figure.Silhouette is null, findable = figure => figure.Silhouette is not null;
 
     /// A painter of close-ups has the finest meshes at every quality, and lights with the two nearest lamps only.
     public WorldPainter(int quality, bool isCloseUp = false)
@@ -49,13 +50,6 @@ internal sealed class WorldPainter : IDisposable
         blobs = new BlobPainter(shapes);
     }
 
-    /// The render target's size for a window: larger for smooth edges, smaller for speed.
-    public Vector2 SizeFor(int width, int height)
-    {
-        var scale = MathF.Min(level.Fineness, level.MostLines / (float)height);
-        return new Vector2(MathF.Round(width * scale), MathF.Round(height * scale));
-    }
-
     public void Draw(DrawList list, CameraView camera, RenderTarget target)
     {
         shapes.NextFrame();
@@ -69,19 +63,21 @@ internal sealed class WorldPainter : IDisposable
         Rlgl.EnableDepthTest();
         Rlgl.SetCullFace(Front);
         Rlgl.DisableColorBlend();
+        RenderTarget.KeepAlpha();
         ground.Draw(programs, list, view);
         DrawFlat(list);
         var outline = OutlineSize();
-        DrawFigures(plain, outline);
+        DrawFigures(FigurePass.Plain, outline);
         DrawThings(shading);
         DrawThingOutlines(outline);
         // Particles and shells cast no shadow. They come last, so that no silhouette shows through them.
         DrawHalosAndSilhouettes(outline);
-        DrawFigures(findable, outline);
+        DrawFigures(FigurePass.Findable, outline);
         DrawThings(airy);
-        Rlgl.SetCullFace(Back);
+        DrawTranslucentDepth();
         DrawAir(list);
         Rlgl.DisableDepthTest();
+        Rlgl.SetBlendMode(BlendMode.Alpha);
     }
 
     /// Presents the render target, then draws the texts at the window's resolution.
@@ -112,10 +108,11 @@ internal sealed class WorldPainter : IDisposable
         shadows.Begin();
         Rlgl.EnableDepthTest();
         Rlgl.SetCullFace(Front);
-        Prepare(programs.ThingDepth, view.SunProjection);
-        things.Draw(programs.ThingDepth, shading);
-        Prepare(programs.FigureDepth, view.SunProjection);
-        figures.Draw(programs.FigureDepth, all);
+        UseForDepth(programs.ThingDepth, view.SunProjection, ThinnestShadow);
+        things.Solid.Draw(programs.ThingDepth, shading);
+        things.Translucent.Draw(programs.ThingDepth, shading);
+        UseForDepth(programs.FigureDepth, view.SunProjection, ThinnestShadow);
+        figures.Draw(programs.FigureDepth, FigurePass.All);
         ShadowMap.End();
     }
 
@@ -146,7 +143,7 @@ internal sealed class WorldPainter : IDisposable
         return share * new Vector2(view.Size.Y / view.Size.X, 1) * 2;
     }
 
-    private void DrawFigures(Func<SkinnedRenderer, bool> chosen, Vector2 outline)
+    private void DrawFigures(FigurePass chosen, Vector2 outline)
     {
         UseForBodies(programs.Figures);
         figures.Draw(programs.Figures, chosen);
@@ -157,13 +154,13 @@ internal sealed class WorldPainter : IDisposable
     private void DrawThings(Func<Model, bool> chosen)
     {
         UseForBodies(programs.Things);
-        things.Draw(programs.Things, chosen);
+        things.Solid.Draw(programs.Things, chosen);
     }
 
     private void DrawThingOutlines(Vector2 outline)
     {
         UseForHulls(programs.ThingHulls, outline * 0.8f);
-        things.Draw(programs.ThingHulls, level.OutlinesThings ? outlined : standingOut);
+        things.Solid.Draw(programs.ThingHulls, level.OutlinesThings ? outlined : standingOut);
     }
 
     /// Comes before the figures themselves, which would otherwise count as hiding their own far parts.
@@ -172,16 +169,16 @@ internal sealed class WorldPainter : IDisposable
         Rlgl.DisableDepthMask();
         UseForHulls(programs.Halos, outline * HaloWidth);
         programs.Halos.Set("nearer", 0f);
-        figures.Draw(programs.Halos, findable);
+        figures.Draw(programs.Halos, FigurePass.Findable);
         // With the silhouette's own faces and depth, so that the halo shows only around it.
-        DepthTest.PassHidden();
+        Gl.PassHidden();
         Rlgl.SetCullFace(Front);
         programs.Halos.Set("nearer", HidesFrom);
-        figures.Draw(programs.Halos, findable);
+        figures.Draw(programs.Halos, FigurePass.Findable);
         UseForBodies(programs.Silhouettes);
         programs.Silhouettes.Set("nearer", HidesFrom);
-        figures.Draw(programs.Silhouettes, findable);
-        DepthTest.PassVisible();
+        figures.Draw(programs.Silhouettes, FigurePass.Findable);
+        Gl.PassVisible();
         Rlgl.EnableDepthMask();
     }
 
@@ -198,10 +195,28 @@ internal sealed class WorldPainter : IDisposable
         program.Set("outline", width);
     }
 
+    /// A translucent body shows only its nearest surface, not the limbs behind it.
+    private void DrawTranslucentDepth()
+    {
+        Rlgl.ColorMask(false, false, false, false);
+        UseForDepth(programs.FigureDepth, view.ViewProjection, thinnest: 0);
+        figures.Draw(programs.FigureDepth, FigurePass.Translucent);
+        UseForDepth(programs.ThingDepth, view.ViewProjection, thinnest: 0);
+        things.Translucent.Draw(programs.ThingDepth, shading);
+        Rlgl.ColorMask(true, true, true, true);
+    }
+
+    /// Everything blended, unsorted: bodies, then particles and shells, then ribbons.
     private void DrawAir(DrawList list)
     {
         Rlgl.EnableColorBlend();
         Rlgl.DisableDepthMask();
+        programs.Figures.Use();
+        figures.Draw(programs.Figures, FigurePass.Translucent);
+        programs.Things.Use();
+        things.Translucent.Draw(programs.Things, shading);
+        things.Translucent.Draw(programs.Things, airy);
+        Rlgl.SetCullFace(Back);
         Rlgl.DisableBackfaceCulling();
         programs.Ribbons.Use();
         ribbons.Draw(list, view);
@@ -209,9 +224,10 @@ internal sealed class WorldPainter : IDisposable
         Rlgl.EnableDepthMask();
     }
 
-    private static void Prepare(ShaderProgram program, Matrix4x4 projection)
+    private static void UseForDepth(ShaderProgram program, Matrix4x4 projection, float thinnest)
     {
         program.Use();
+        program.Set("thinnest", thinnest);
         program.Set("viewProjection", projection);
     }
 }

@@ -1,5 +1,6 @@
+uniform float thinnest;     // what is more translucent leaves no depth
 flat in float solid;
 
 void main() {
-    if (solid < 0.5) discard;
+    if (solid < thinnest) discard;
 }

@@ -8,14 +8,18 @@ uniform sampler2D patterns; // tiles: broad noise, fine noise, clouds, spots
 uniform vec2 chain;         // from the world to the chain of modules, in which patterns stand still when the map is shifted
 uniform vec2 origin;        // the wind's pattern starts here
 uniform float canopy;
+uniform vec2 leafSway;
 
 vec4 fieldsAt(vec2 at) { return texture(fields, (at - fieldArea.xy) / fieldArea.zw); }
 
 // How much sun comes through the leaves, which sway a little.
-float throughCanopy(vec2 at, float time) {
-    if (canopy == 0.0) return 1.0;
-    vec4 leaves = textureLod(patterns, (at + chain + 0.12 * sin(time * vec2(0.7, 0.5))) / vec2(27.0, 24.0), 0.0);
+float throughCanopy(vec2 at) {
+#ifdef OPEN_SKY
+    return 1.0;
+#else
+    vec4 leaves = textureLod(patterns, (at + chain + leafSway) / vec2(27.0, 24.0), 0.0);
     return mix(1.0 - canopy, 1.0 + canopy * 0.6, smoothstep(0.62, 0.68, 0.68 * leaves.r + 0.32 * leaves.a));
+#endif
 }
 
 #ifdef PAVED

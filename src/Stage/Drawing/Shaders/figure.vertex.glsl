@@ -30,6 +30,7 @@ out vec3 place, normal;
 out vec4 color;
 flat out vec4 rimGlow;
 flat out float solid;
+invariant gl_Position;                      // a translucent body is drawn onto its own depth
 
 void main() {
 #ifdef SKIN
@@ -47,7 +48,7 @@ void main() {
     vec3 paint = vertexColor.rgb * tint.rgb;
     color = vec4(paint * paint, vertexColor.a);
     rimGlow = vec4(glow.rgb * glow.rgb, glow.a);
-    solid = tint.a;
+    solid = tint.a < 0.9 ? tint.a : 1.0;    // as Instance.IsSolid
     gl_Position = viewProjection * vec4(place, 1.0);
 #ifdef HULL
     vec3 soft = vec3(dot(rowX.xyz, vertexSoft), dot(rowY.xyz, vertexSoft), dot(rowZ.xyz, vertexSoft));

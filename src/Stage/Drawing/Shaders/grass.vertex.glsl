@@ -18,6 +18,6 @@ void main() {
     vec2 root = vec2(rowX.w, rowZ.w);
     paint = dryGround(root, textureLod(fields, (root - fieldArea.xy) / fieldArea.zw, 0.0)) * mix(0.80, 1.25, vertexColor.r);
     paint *= paint;
-    sunShare = throughCanopy(root, time);
+    sunShare = throughCanopy(root);
     gl_Position = viewProjection * vec4(place, 1.0);
 }

@@ -3,10 +3,8 @@
 in vec3 place, normal;
 in vec4 color;
 flat in vec4 rimGlow;
-flat in float solid;
 out vec4 result;
 
 void main() {
-    if (solid < 0.9) discard;
     result = finish(vec3(0.027, 0.017, 0.063) + color.rgb * vec3(0.07, 0.05, 0.10) + rimGlow.rgb * 0.12, place);
 }

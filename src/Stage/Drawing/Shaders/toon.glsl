@@ -5,15 +5,7 @@ flat in vec4 rimGlow;
 flat in float solid;
 out vec4 result;
 
-// Translucent objects are dithered, so that they need no sorting.
-bool isGone(float solid) {
-    ivec2 at = ivec2(gl_FragCoord.xy) & 3;
-    int order = ((at.x ^ at.y) & 1) * 8 + (at.y & 1) * 4 + (((at.x ^ at.y) >> 1) & 1) * 2 + ((at.y >> 1) & 1);
-    return solid * 16.0 <= float(order);
-}
-
 void main() {
-    if (solid < 1.0 && isGone(solid)) discard;
     vec3 n = normalize(normal), paint = max(color.rgb, 0.0), toEye = normalize(eye - place);
     // Surfaces turned away from the sun get no shadow: they face the camera, and faces must stay visible.
     float lit = mix(1.0, sunlit(place + n * 0.04), smoothstep(0.0, 0.25, dot(n, sunward)));
@@ -25,5 +17,5 @@ void main() {
     shown += rimGlow.rgb * (0.06 + 2.0 * smoothstep(0.5, 0.8, edge));
     shown = mix(shown, paint * 1.5, clamp(1.0 - color.a, 0.0, 1.0));
     shown = mix(shown, vec3(1.3, 1.25, 1.1), clamp(rimGlow.a, 0.0, 1.0));
-    result = finish(shown, place);
+    result = vec4(finish(shown, place).rgb, solid);
 }

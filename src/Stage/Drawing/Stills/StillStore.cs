@@ -10,14 +10,14 @@ internal sealed class StillStore : IDisposable
     /// Stills are drawn once, so they get the best level on every machine.
     public const int Quality = 2;
 
-    private const int LeastPerFrame = 3, MostSizes = 4, PatienceFrames = 7200;
+    private const int MostSizes = 4, PatienceFrames = 7200;
     private const float LongestSide = 1536;
 
     /// A sprite in the world has dozens of pixels to the unit; the outline of its still must not grow with them.
     private const float MostOutlineScale = 2;
 
-    /// A frame draws more than the least number of stills while this time lasts. A still that kept a canvas waiting fades in.
-    private const double SecondsPerFrame = 0.025, FadeSeconds = 0.12;
+    /// A frame begins further stills while this time lasts. A still that kept a canvas waiting fades in.
+    private const double SecondsPerFrame = 0.008, FadeSeconds = 0.12;
 
     private readonly Dictionary<Still, List<Print>> prints = [];
 
@@ -57,13 +57,12 @@ internal sealed class StillStore : IDisposable
         if (waiting.Count == 0 && TryDraw(ahead[0]))
             ahead.RemoveAt(0);
         var began = Stopwatch.GetTimestamp();
-        var drawn = 0;
         for (var i = 0; i < waiting.Count; i++)
         {
             if (!TryDraw(waiting[i]))
                 continue;
             waiting.RemoveAt(i--);
-            if (++drawn >= LeastPerFrame && Stopwatch.GetElapsedTime(began).TotalSeconds > SecondsPerFrame)
+            if (Stopwatch.GetElapsedTime(began).TotalSeconds > SecondsPerFrame)
                 break;
         }
         RenderTarget.BackToWindow(width, height);
@@ -114,8 +113,8 @@ internal sealed class StillStore : IDisposable
             if (!print.Set.IsReady(Quality))
                 return false;
             var camera = print.Set.Aim(print.Size, print.Outline);
-            var target = camera.Picture!.Open(painter ??= new WorldPainter(Quality));
-            painter.Draw(print.Set.List, camera, target);
+            var target = camera.Picture!.Open(Quality);
+            (painter ??= new WorldPainter(Quality)).Draw(print.Set.List, camera, target);
             print.Texture = target.TakePicture();
             if (print.MissedFrames > 1)
                 print.FadesFrom = Show.Clock.Unscaled - Show.Clock.UnscaledDelta;

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Raylib_cs;
 
 namespace Cairnfall.Stage;
@@ -22,6 +23,7 @@ public sealed class DesktopWindow : IScreen, IDisposable
         this.show = show;
         using var display = new Display();
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        Typeface.Prepare();
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow
             | (options.IsHidden ? ConfigFlags.HiddenWindow : 0)
             | (options.WaitsForScreen ? ConfigFlags.VSyncHint : 0));
@@ -51,6 +53,7 @@ public sealed class DesktopWindow : IScreen, IDisposable
     /// The stills that a canvas has asked for and that are not drawn yet.
     public int MissingStills => Stills.Missing;
 
+    internal bool WantsRehearsal { get; set; }
     internal StillStore Stills { get; } = new();
     internal BackdropStore Backdrops { get; } = new();
 
@@ -100,9 +103,11 @@ public sealed class DesktopWindow : IScreen, IDisposable
         Show.Log.Run(takers, png);
     }
 
+    private WorldPainter Painter => painter ??= new WorldPainter(paintedQuality);
+
     /// Pictures on a canvas show models from close by, so they get the finest meshes at every quality.
     private WorldPainter CloseUps
-        => paintedQuality == StillStore.Quality ? painter! : closeUps ??= new WorldPainter(paintedQuality, isCloseUp: true);
+        => paintedQuality == StillStore.Quality ? Painter : closeUps ??= new WorldPainter(paintedQuality, isCloseUp: true);
 
     public void Dispose()
     {
@@ -129,34 +134,51 @@ public sealed class DesktopWindow : IScreen, IDisposable
         var list = DrawList.Here;
         if (list.Cameras.Count == 0)
             return;
-        if (painter is null || paintedQuality != Show.Quality.Level)
-        {
-            painter?.Dispose();
-            closeUps?.Dispose();
-            closeUps = null;
-            painter = new WorldPainter(paintedQuality = Show.Quality.Level);
-        }
-        target.Fit(painter.SizeFor(Width, Height));
+        FollowQuality();
         Rlgl.DrawRenderBatchActive();
         list.SortCameras();
         // The window's own cameras draw last, since texts are placed with the last camera's view.
         foreach (var camera in list.Cameras)
         {
             if (camera.Picture is { } picture)
-                CloseUps.Draw(list, camera, picture.Open(painter));
+                CloseUps.Draw(list, camera, picture.Open(paintedQuality));
         }
         var showsWorld = false;
         foreach (var camera in list.Cameras)
         {
             if (camera.Picture is not null)
                 continue;
-            painter.Draw(list, camera, target);
+            if (!showsWorld)
+                PrepareTarget();
+            Painter.Draw(list, camera, target);
             showsWorld = true;
         }
         if (showsWorld)
-            painter.Show(list, target, Width, Height);
+            Painter.Show(list, target, Width, Height);
         else
             RenderTarget.BackToWindow(Width, Height);
+    }
+
+    private void FollowQuality()
+    {
+        if (paintedQuality == Show.Quality.Level)
+            return;
+        paintedQuality = Show.Quality.Level;
+        painter?.Dispose();
+        closeUps?.Dispose();
+        painter = closeUps = null;
+    }
+
+    private void PrepareTarget()
+    {
+        var window = new Vector2(Width, Height);
+        var size = PaintLevel.Of(paintedQuality).SizeFor(window);
+        target.Fit(size, isFiltered: size != window);
+        if (!WantsRehearsal)
+            return;
+        WantsRehearsal = false;
+        using var rehearsal = new Rehearsal(paintedQuality, hasGround: true);
+        Painter.Draw(rehearsal.List, rehearsal.Camera, target);
     }
 
     private static unsafe byte[] ScreenAsPng()

@@ -34,11 +34,11 @@ public sealed class CameraPicture : IDisposable
         Texture = null;
     }
 
-    internal RenderTarget Open(WorldPainter painter)
+    internal RenderTarget Open(int quality)
     {
         target ??= new RenderTarget();
         var size = FollowsQuality
-            ? Vector2.Max(painter.SizeFor((int)Size.X, (int)Size.Y), Vector2.Round(Size * LeastFineness))
+            ? Vector2.Max(PaintLevel.Of(quality).SizeFor(Vector2.Truncate(Size)), Vector2.Round(Size * LeastFineness))
             : Size * Fineness;
         target.Fit(size, isFiltered: !FollowsQuality || size != Show.Canvases.ScreenSize);
         if (Texture?.Id != target.Picture)

@@ -39,14 +39,13 @@ public sealed class Hedges
         s.Ink(leaves.Dark, leaves.Shade).At(0, .2f, 0).Box(2.02f, .66f, 2.02f, .1f);
         for (var i = 0; i < 7; i++)
         {
-            // Four lumps in the corners and three smaller ones on top, which low quality omits.
+            // Four lumps in the corners and three smaller ones on top.
             var isOnTop = i > 3;
             var (x, z) = isOnTop ? ((i - 5) * .66f, Spread(random, .62f)) : ((i % 2 - .5f) * .98f, (i / 2 - .5f) * .98f);
             var radius = isOnTop ? .36f + Spread(random, .05f) : .57f + Spread(random, .04f);
             var place = new Vector3(x + Spread(random, .05f), isOnTop ? .56f : .37f + Spread(random, .06f), z + Spread(random, .05f));
             s.Ink(isOnTop ? leaves.Light : i % 3 == 0 ? leaves.Base : leaves.Dark, leaves.Shade)
-                .At(place.X, place.Y, place.Z).Turn(0, i * 37, 0).Size(1, .9f, 1);
-            s.Fine(lump => lump.Ball(radius, 10, 5, .35f), isOnTop ? null : lump => Dome(lump, radius * 1.14f));
+                .At(place.X, place.Y, place.Z).Turn(0, i * 37, 0).Size(1, .9f, 1).Ball(radius, 10, 5, .35f);
             if (petals != 0 && i != 2)
                 Bloom(s, place + new Vector3(Spread(random, .12f), .68f * radius, -.55f * radius), petals, heart);
         }
@@ -71,14 +70,9 @@ public sealed class Hedges
             var radius = .5f + .2f * random.NextSingle();
             var top = height * (i == 5 ? 1 : .62f + .3f * random.NextSingle());
             s.Ink(i == 5 ? leaves.Light : i % 2 == 0 ? leaves.Base : leaves.Dark, leaves.Shade)
-                .At(sine * away, top - radius * .85f, cosine * away).Turn(0, i * 50, 0).Size(1, .85f, 1);
-            s.Fine(lump => lump.Ball(radius, 10, 6, .2f), lump => Dome(lump, radius * 1.08f));
+                .At(sine * away, top - radius * .85f, cosine * away).Turn(0, i * 50, 0).Size(1, .85f, 1).Ball(radius, 10, 6, .2f);
         }
     }) { Sway = .015f, HasSpot = false };
-
-    /// As few triangles as a lump of leaves can have.
-    private static void Dome(Sculptor s, float radius)
-        => s.Lathe(6, (radius, -.2f * radius), (radius * .78f, .55f * radius), (0, .95f * radius));
 
     private static float Spread(Random random, float reach) => (random.NextSingle() * 2 - 1) * reach;
 }

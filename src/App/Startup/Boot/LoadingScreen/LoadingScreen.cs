@@ -16,6 +16,21 @@ public static class LoadingScreen
         });
     }
 
+    /// Draws one frame of the picture while the content is still being read.
+    public static void ShowFirstPicture(Show show)
+    {
+        BuildIdlePicture();
+        show.Frame(0);
+        AppLog.Log("The first picture is shown.", LogTag.GameLoader);
+    }
+
+    /// The picture at 0 %, without the views that need a context.
+    public static void BuildIdlePicture()
+    {
+        var canvas = Canvas.Create("Loading");
+        CairnPicture.Add(canvas.Rect).Progress = AddBar(canvas.Rect);
+    }
+
     /// Drawn above the first scene, which loads before this one is gone and shows the same picture, so only the signs fade.
     private static void BuildPicture()
     {
@@ -24,13 +39,20 @@ public static class LoadingScreen
         var signs = canvas.Rect.AddRect("Signs");
         signs.Object.Add<CanvasGroup>();
         signs.Object.Add<GameLoaderView>();
-        var bar = signs.AddBar("Progress", Palette.Gold, "0%");
-        bar.Object.Get<Rect>()!.Pin(At.Bottom, 0, 64, 640, 40);
+        var bar = AddBar(signs);
         bar.Object.Add(new GameLoaderProgressBarView { ProgressBar = bar });
         picture.Progress = bar;
         var version = signs.AddLabel("Version", "", 24);
         version.Rect.Pin(At.LowerRight, -28, 20, 400, 36);
         version.Alignment = At.Right;
         version.Object.Add<AppVersionLabelView>();
+    }
+
+    private static Slider AddBar(Rect parent)
+    {
+        var bar = parent.AddBar("Progress", Palette.Gold, "0%");
+        bar.Object.Get<Rect>()!.Pin(At.Bottom, 0, 64, 640, 40);
+        bar.Value = 0;
+        return bar;
     }
 }

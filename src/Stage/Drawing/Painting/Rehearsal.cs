@@ -1,0 +1,67 @@
+using System.Numerics;
+
+namespace Cairnfall.Stage;
+
+/// A small scene with one of everything that the world's painter can draw. Drivers compile a shader when it is first drawn with,
+/// in software for a tenth of a second each; drawing this scene behind a loading screen keeps that out of the game.
+public sealed class Rehearsal : IDisposable
+{
+    private readonly SceneObject root = new("Rehearsal") { Active = false };
+
+    internal Rehearsal(int quality, bool hasGround)
+    {
+        var ball = Sculpted(new Model("Ball", static s => s.Ball(1)) { StandsOut = true }, quality);
+        var spark = Sculpted(new Model("Spark", static s => s.Ball(1)) { CastsShadow = false }, quality);
+        var figure = Sculpted(new Model("Figure", static s => s.Ball(1), new BoneTree("root - 0 0 0")), quality);
+        foreach (var alpha in (float[])[1, 0.6f])
+        {
+            Add(new MeshRenderer(ball), alpha);
+            Add(new MeshRenderer(spark), alpha);
+            Add(new SkinnedRenderer(figure) { Silhouette = hasGround ? Color.White : null }, alpha).Settle();
+        }
+        var stand = new SceneObject("Camera", root) { LocalPosition = new(0, 30, 0), LocalRotation = Angles.Euler(90, 0, 0) };
+        Camera = stand.Add(new CameraView { Tag = "Rehearsal", OrthographicSize = 20, Far = 60 });
+        if (!hasGround)
+            return;
+        Add(new GroundMark());
+        Add(new LineRenderer { Points = [Vector3.Zero, Vector3.UnitX, Vector3.One, Vector3.UnitZ] });
+        AddGround(spark, isAloft: false);
+        AddGround(spark, isAloft: true);
+    }
+
+    internal DrawList List { get; } = new();
+    internal CameraView Camera { get; }
+
+    /// Has it drawn, unseen, before the next frame of the world. Without a window nothing happens.
+    public static void Ask()
+    {
+        if (Show.Current.Screen is DesktopWindow window)
+            window.WantsRehearsal = true;
+    }
+
+    public void Dispose() => root.Destroy();
+
+    private static Model Sculpted(Model model, int quality)
+    {
+        _ = (model.Rough, model.At(quality));
+        return model;
+    }
+
+    private void AddGround(Model tuft, bool isAloft)
+    {
+        GroundKind[] cells = [GroundKind.Grass, GroundKind.Grass, GroundKind.Paving, GroundKind.Water];
+        var plan = new GroundPlan
+        {
+            Columns = cells.Length, Rows = 1, Cells = cells, Margin = 0, NearMargin = 0, FarMargin = 2, Tuft = tuft, IsAloft = isAloft,
+            Canopy = isAloft ? 0 : 0.5f,
+        };
+        Add(new GroundRenderer(plan) { Picture = GroundPicture.Paint(plan) });
+    }
+
+    private T Add<T>(T drawn, float alpha = 1) where T : Drawn
+    {
+        drawn.OwnMaterial.Set("_Alpha", alpha);
+        List.Add(new SceneObject("Part", root).Add(drawn));
+        return drawn;
+    }
+}
