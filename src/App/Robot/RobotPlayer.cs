@@ -5,15 +5,14 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Robot;
 
-/// Plays a hero as a person would: it sees only what is on screen, has a reaction time and uses the joysticks.
+/// Plays a hero as a person would: it sees only what is on screen, has the lapses of its Attention and uses the joysticks.
 public sealed class RobotPlayer
 {
     /// Ticks between two decisions.
     private const int Pace = 3;
 
-    /// With less health than this, 0 to 1, a heart is worth a detour.
-    private const float Hurt = 0.7f;
-    private const float NearlyDown = 0.35f;
+    /// Shares of the health bar below which a heart is worth a detour, and a health crate is worth one in a fight.
+    private const float Hurt = 0.7f, NearlyDown = 0.35f;
 
     /// The robot breaks a health crate from this distance, in units.
     private const float CrateDistance = 2;
