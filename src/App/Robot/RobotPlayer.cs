@@ -61,7 +61,7 @@ public sealed class RobotPlayer
         }
         thumbs.Walk(step);
         if (!arms.TryCast())
-            arms.UseWeapon(WantedCrate ?? (feet.IsBlocked ? Nearest(sight.Props) : null));
+            arms.UseWeapon(feet.IsBlocked ? Nearest(sight.Props) : WantedCrate);
     }
 
     /// A health crate is opened when the hero is hurt and no enemy is in view, or in the midst of a fight when it is nearly down.
