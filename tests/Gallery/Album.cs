@@ -11,7 +11,7 @@ internal static class Album
         Directory.CreateDirectory(folder);
         using var display = new Display();
         var isWhole = true;
-        foreach (var page in Pages.Names.Where(name => name.StartsWith(options.Only, StringComparison.Ordinal)))
+        foreach (var page in Pages.Names.Where(options.IsInAlbum))
         {
             Console.WriteLine(page);
             var one = options with { Page = page, Picture = Path.Combine(folder, $"{page}.png") };

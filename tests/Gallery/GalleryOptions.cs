@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text.RegularExpressions;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
@@ -9,7 +10,7 @@ internal sealed record GalleryOptions
     public string Page { get; init; } = "heroes";
     public string? Picture { get; init; }
 
-    /// A folder for one picture of every page whose name begins with Only.
+    /// A folder for one picture of every page whose name begins with Only, a regular expression.
     public string? Album { get; init; }
     public string Only { get; init; } = "";
 
@@ -33,6 +34,9 @@ internal sealed record GalleryOptions
     public string? Film { get; init; }
     public int Every { get; init; } = 150;
 
+    /// A folder for pictures of the menu while the robot plays from a new save, also one for so many frames.
+    public string? Tour { get; init; }
+
     /// One of the Moments, which is photographed into the folder in place of a whole match.
     public string? Moment { get; init; }
 
@@ -47,7 +51,7 @@ internal sealed record GalleryOptions
     public HeroId? Partner { get; init; }
     public int HeadStart { get; init; }
 
-    public bool IsByHand => Picture is null && Film is null && Time is null && Measure == 0;
+    public bool IsByHand => Picture is null && Film is null && Tour is null && Time is null && Measure == 0;
 
     public WindowOptions Window => new()
     {
@@ -57,6 +61,8 @@ internal sealed record GalleryOptions
         IsHidden = IsHidden || Film is not null && Time is null,
         WaitsForScreen = IsByHand,
     };
+
+    public bool IsInAlbum(string page) => Regex.IsMatch(page, $"^(?:{Only})");
 
     public static GalleryOptions Read(string[] args)
     {
@@ -79,6 +85,7 @@ internal sealed record GalleryOptions
                 "--size" => options with { Width = Number(value, 0), Height = Number(value, 1) },
                 "--hidden" => options with { IsHidden = value == "yes" },
                 "--film" => options with { Film = value },
+                "--tour" => options with { Tour = value },
                 "--time" => options with { Time = value },
                 "--moment" => options with { Moment = value },
                 "--every" => options with { Every = int.Parse(value, CultureInfo.InvariantCulture) },

@@ -44,7 +44,7 @@ internal static class Pages
         ("tooltips", ServicesPage.BuildTooltips),
         ("purchase", ServicesPage.BuildPurchase),
         ("advert", ServicesPage.BuildAdvert),
-        ("windows", WindowsPage.Build),
+        ("loading", () => App.Shell.CairnPicture.Add(Stage.Canvas.Create("Loading").Rect)),
         ("chain", () =>
             PlacesPage.Build("modules/start-landing", "modules/std-fallen-orchard", "modules/bridge-planks", "modules/std-shield-wall")),
         ("crossing", () => PlacesPage.Build("modules/bridge-planks", "modules/bridge-arches", "modules/bridge-roots", "modules/wave-ring")),

@@ -5,6 +5,7 @@ using Cairnfall.Stage;
 // One picture of every page, or of those whose names begin so: --album out --only menu
 // A few pictures of one short event in a real match: --film out --moment meteor
 // A whole match, played by the robot, one picture for 150 frames: --film out --match first-fight --hero Warrior --seed 3 --every 150
+// A new player's way through the menu, played by the robot: --tour out --every 60 --until 40000
 // --match (a map or a mode), --tier, --level, --bot and --world-perk mean what they mean for the game.
 // --partner Wizard adds a second player with 5 ticks of delay; with --head-start 300 he is the host, and the film shows the late guest.
 // --measure 60 times so many frames of a page, or of a film after --from; --time is for the scripts in bench.
@@ -24,6 +25,11 @@ try
     if (options is { Film: not null, Moment: not null })
     {
         new Shoot(options, show, window).Play();
+        return 0;
+    }
+    if (options.Tour is { } tour)
+    {
+        new Tour(options, show, window).Follow(tour);
         return 0;
     }
     if (options.Film is not null)

@@ -10,8 +10,8 @@ internal sealed class Visit(GalleryOptions options)
     /// Until the ground is painted.
     private const int FramesToOpen = 5;
 
-    /// While the game boots for a page of the menu: long steps, since every frame is drawn; and how many at most.
-    private const double BootStep = 0.1, BootFrames = 600;
+    /// A page of the menu runs in long steps, since every frame is drawn; its boot may take so many.
+    private const double MenuStep = 0.1, BootFrames = 600;
 
     private readonly MenuPage? menu = Array.Find(MenuPages.All, one => one.Name == options.Page);
     private int page;
@@ -30,13 +30,16 @@ internal sealed class Visit(GalleryOptions options)
     {
         Begin();
         for (var i = 0; i < BootFrames && menu is { IsReady: false }; i++)
-            show.Frame(BootStep);
+            show.Frame(MenuStep);
         if (menu is { IsReady: false })
         {
             Console.Error.WriteLine($"The game did not reach the page {menu.Name}.");
             return 1;
         }
-        for (var i = 0; i < FramesToOpen + options.Seconds / Step; i++)
+        var step = menu is null ? Step : MenuStep;
+        for (var i = 0; i < options.Seconds / step; i++)
+            show.Frame(step);
+        for (var i = 0; i < FramesToOpen; i++)
             show.Frame(Step);
         if (options.Measure > 0)
             FrameTimer.Measure(show, options, options.Page, Step);

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Numerics;
 using Cairnfall.App.Presentation;
 using Cairnfall.App.Save;
 using Cairnfall.Sim;
@@ -13,8 +14,19 @@ public static class ItemStills
 
     private static readonly ConcurrentDictionary<(HeroId, EquipmentType, Trim), Still> stills = [];
 
+    /// An open chest with a sword and a rod in it, for a list that is still empty.
+    public static readonly Still Finds = new(set =>
+    {
+        OakChest.Model.Stand(set).LocalRotation = Angles.Euler(100, 0, 0);
+        Lean(set, new Model("Found sword", s => WeaponModels.Sword(s, new(0x7CC8FF, 0x3D86E8))), new(-.42f, 1.3f, -.15f), 204);
+        Lean(set, new Model("Found rod", s => WeaponModels.Rod(s, new(0xC89CFF, 0x7A50DC))), new(.45f, 1.15f, -.15f), -24);
+    }) { Turn = -16, Down = 14 };
+
     /// An item for any hero looks like the Hunter's.
     public static Still Of(HeroId hero, EquipmentType type, Trim trim) => stills.GetOrAdd((hero, type, trim), Create);
+
+    private static void Lean(SceneObject set, Model model, Vector3 at, float degrees)
+        => set.AddMesh(model, at).Object.LocalRotation = Angles.Euler(0, 0, degrees);
 
     private static Still Create((HeroId Hero, EquipmentType Type, Trim Trim) item)
     {

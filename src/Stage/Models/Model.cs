@@ -49,6 +49,9 @@ public sealed class Model
     /// A floor: it is drawn after the props, and after floors that were laid later, so that hidden parts cost no shading.
     public bool IsFloor { get; init; }
 
+    /// Flat and part of the ground: marks and shadows lie on top of it. It must have no outline and cast no shadow.
+    public bool IsInlay { get; init; }
+
     /// How far the wind bends it, per unit of height.
     public float Sway { get; init; }
 

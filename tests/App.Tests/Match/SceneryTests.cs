@@ -33,6 +33,24 @@ public sealed class SceneryTests
             .Select(at => at.Name).Distinct());
     }
 
+    [Theory]
+    [MemberData(nameof(Modules))]
+    public void No_floor_is_laid_over_water_or_a_pit(string module)
+    {
+        var bed = ModuleScenery.LayOut(PlanOf(module));
+        Model?[] floors = [bed.Look.Plaza?.Mosaic, .. Mosaics.Flags, .. bed.Look.Patches];
+
+        Assert.Empty((
+            from pair in bed.Instances
+            where floors.Contains(pair.Key)
+            from copy in pair.Value
+            from corner in pair.Key.At(0).Vertices
+            let at = Vector3.Transform(corner.Position, copy)
+            where Strew.Ring(4, Overhang).Select(aside => bed.CellAt(at.X + aside.X, at.Z + aside.Z))
+                .All(cell => bed.Land.IsWater(cell.Column, cell.Row))
+            select pair.Key.Name).Distinct());
+    }
+
     [Fact]
     public void A_doorway_is_barred_while_no_module_stands_behind_it()
     {
@@ -59,7 +77,7 @@ public sealed class SceneryTests
     /// The vertices of all scenery but the plan's own obstacles, which are as high as the rules make them.
     private static IEnumerable<(string Name, Vector3 Point)> Places(ModuleBed bed) =>
         from pair in bed.Instances
-        where pair.Key != bed.Look.Pillar
+        where pair.Key != bed.Look.Pillar?.Model
         from copy in pair.Value
         let cell = bed.CellAt(copy.Translation.X, copy.Translation.Z)
         where bed[cell.Column, cell.Row] is not (CellKind.Boulder or CellKind.Fence)

@@ -56,4 +56,18 @@ public sealed class QuestDrawerTests
         Assert.Null(Show.Scenes.Find<QuestNotificationView>());
         Assert.Equal(isPressed, Show.Scenes.Find<ToggleQuestsPanelButton>()!.IsOpen);
     }
+
+    [Fact]
+    public void A_notification_waits_until_a_dialog_is_closed()
+    {
+        using var menu = new MenuVisit(tier: 3);
+        menu.Press("Settings");
+        Visit.Get<QuestProgressSignal>().Dispatch(new QuestProgressData(2, 0, 1, 2));
+        Visit.Get<ShowQuestNotificationSignal>().Dispatch();
+        menu.Wait(5);
+        menu.Back();
+        menu.Wait(1);
+
+        Assert.NotNull(Show.Scenes.Find<QuestNotificationView>());
+    }
 }

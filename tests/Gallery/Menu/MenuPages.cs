@@ -20,6 +20,7 @@ internal static class MenuPages
         new("menu-settings", Tier: 4, Press("Settings"), Tap(Key.Down), Tap(Key.Enter)),
         .. HeroPages.All,
         .. RichPages.All,
+        .. WindowPages.All,
         new("menu-pieces", Tier: 3, Open<PiecesScreen>(), Tap(Key.Right)),
         new("menu-celebration", Tier: 3, Open<PiecesCelebration>()),
         new("menu-map", Tier: 2, Open<MapScreen>()),
@@ -47,7 +48,9 @@ internal static class MenuPages
             Get<BattlePassModel>().AddBattlePassTokens(1000);
             Get<BattlePassModel>().IsPremium = true;
         }, Press("Pass"), () => Show.Scenes.Find<BattlePassRewardsContainerView>()!.SnapTo(25, isFirst: false)),
-        new("menu-chest", Tier: 5, () => Get<OpenChestSignal>().Dispatch(Get<MapChestsConfig>().GetChestReward(1, 1))),
+        new("menu-chest", Tier: 5, OpenChest),
+        new("menu-chest-card", Tier: 5, OpenChest, Press("Proceed")),
+        new("menu-chest-cards", Tier: 5, OpenChest, SkipOpening),
         new("menu-quests", Tier: 3, Press("Quests")),
         new("menu-quest-claimed", Tier: 3, Press("Quests"), Press("Quest 1")),
         new("menu-quest-notification", Tier: 3, () =>
@@ -61,6 +64,15 @@ internal static class MenuPages
         new("menu-swarm", Tier: 3, () => Get<EconomyModel>().AddCurrency(
             50, CurrencyType.HeroTokens, AnalyticsSource.None, Show.Canvases.ScreenSize / 2)),
     ];
+
+    private static void OpenChest() => Get<OpenChestSignal>().Dispatch(Get<MapChestsConfig>().GetChestReward(1, 1));
+
+    private static void SkipOpening()
+    {
+        var opening = Show.Scenes.Find<OpenChestWithRewardsScreen>()!.Animation;
+        while (opening.CanSkip)
+            opening.Skip();
+    }
 
     /// The gold pass is bought, the offers are drawn anew, and every second one is claimed.
     private static void SpendTheDay()

@@ -14,7 +14,7 @@ public static class CampScene
     /// Where each friend sits, and the direction of the gaze in degrees: 180 is into the camera.
     private static readonly (Figure Figure, float X, float Z, float Yaw)[] friends =
     [
-        (Warrior.Figure, -2.7f, 0.4f, 128), (Hunter.Figure, -1.3f, 1.9f, 160),
+        (Warrior.Posing, -2.7f, 0.4f, 128), (Hunter.Posing, -1.3f, 1.9f, 160),
         (Wizard.Figure, 1.3f, 1.9f, 200), (Shaman.Figure, 2.7f, 0.4f, 232),
     ];
 

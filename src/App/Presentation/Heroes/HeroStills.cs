@@ -7,8 +7,8 @@ namespace Cairnfall.App.Presentation;
 public sealed class HeroStills(Figure figure, float cheer, float hat = 0)
 {
     public static readonly HeroStills
-        OfHunter = new(Hunter.Figure, cheer: 0.85f),
-        OfWarrior = new(Warrior.Figure, cheer: 1.3f),
+        OfHunter = new(Hunter.Posing, cheer: 0.85f),
+        OfWarrior = new(Warrior.Posing, cheer: 1.3f),
         OfWizard = new(Wizard.Figure, cheer: 0.3f, hat: 0.3f),
         OfShaman = new(Shaman.Figure, cheer: 0.3f, hat: 0.22f);
 

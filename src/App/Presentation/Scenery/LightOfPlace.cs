@@ -1,5 +1,4 @@
 using System.Numerics;
-using Cairnfall.Sim;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
@@ -10,32 +9,18 @@ public sealed class LightOfPlace : Behaviour
     private const float BlendSeconds = 2;
     private const int Steps = 90;
 
-    private static readonly Daylight
-        lateMorning = new(),
-        greenShade = new()
-        {
-            Direction = new(-0.42f, 1, 0.3f), Sun = new(0.8f, 0.78f, 0.46f), Sky = new(0.27f, 0.39f, 0.47f),
-            Water = new(0.62f, 0.8f, 0.66f), Far = Color.Hex(0x2C6A5A), Vignette = 0.8f,
-        },
-        goldenEvening = new()
-        {
-            Direction = new(-1, 1, 0.42f), Sun = new(0.92f, 0.7f, 0.44f), Sky = new(0.38f, 0.35f, 0.54f),
-            Water = new(1.3f, 0.95f, 1), Far = Color.Hex(0xF6CFB4), Vignette = 0.3f,
-        };
-
-    private readonly Sunlight sun = new(lateMorning);
+    private readonly Sunlight sun = new(Daylights.LateMorning);
     private Daylight[] blend = [];
-    private ModuleLook? look;
+    private Daylight? goal;
     private float time;
 
-    /// The first look is taken at once.
-    public void Follow(ModuleLook next)
+    /// The first light is taken at once.
+    public void Follow(Daylight to)
     {
-        if (next == look)
+        if (ReferenceEquals(to, goal))
             return;
-        var to = next switch { ModuleLook.woods => greenShade, ModuleLook.heights => goldenEvening, _ => lateMorning };
-        var from = look is null ? to : sun.Light;
-        look = next;
+        var from = goal is null ? to : sun.Light;
+        goal = to;
         time = 0;
         // PERF: all steps are made now, so that the frames of the blend leave no garbage.
         blend = new Daylight[Steps + 1];
@@ -62,7 +47,7 @@ internal sealed class ModuleLight : Behaviour
     private LightOfPlace? light;
     private CameraView? camera;
 
-    public required ModuleLook Look { get; init; }
+    public required Daylight Light { get; init; }
     public required float Length { get; init; }
 
     protected override void OnStart()
@@ -75,6 +60,6 @@ internal sealed class ModuleLight : Behaviour
     {
         if (camera?.OnGround(new Vector2(0.5f))?.Z - Object.Position.Z is { } along
             && along > Threshold && along < Length - Threshold)
-            light?.Follow(Look);
+            light?.Follow(Light);
     }
 }

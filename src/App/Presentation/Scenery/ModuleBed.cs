@@ -1,4 +1,5 @@
 using System.Numerics;
+using Cairnfall.App.Match;
 using Cairnfall.Engine;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
@@ -20,12 +21,16 @@ internal sealed class ModuleBed
     /// Leaves may hang so far over a border, in units.
     private const float Overhang = 0.18f;
 
+    private static readonly AssetId Gate = AssetId.Of("things/gate");
+
     public ModuleBed(ModulePlan plan)
     {
         Plan = plan;
         Look = ModuleThemes.Of(plan);
         Luck = new Random((int)AssetId.Of(plan.Name).Value);
         Land = new Landscape(plan, Look, Luck.Next(100));
+        Occupied = [.. plan.Things.Select(thing => thing.Place.ToStage()).Select(place => CellAt(place.X, place.Z))];
+        Gates = [.. plan.Things.Where(thing => AssetId.Of(thing.Template) == Gate).Select(thing => thing.Place.ToStage())];
     }
 
     public ModulePlan Plan { get; }
@@ -33,6 +38,14 @@ internal sealed class ModuleBed
     public Random Luck { get; }
     public Landscape Land { get; }
     public Dictionary<Model, List<Matrix4x4>> Instances { get; } = [];
+
+    public Vector3[] Gates { get; }
+
+    /// The cells on which a thing of the plan stands.
+    public HashSet<(int Column, int Row)> Occupied { get; }
+
+    /// Circles in which nothing grows.
+    public List<(Vector3 Middle, float Radius)> Clearings { get; } = [];
 
     /// Lamps, particles and moving parts; each is added below the scenery's object, on the main thread.
     public List<Action<SceneObject>> LiveParts { get; } = [];
@@ -45,6 +58,13 @@ internal sealed class ModuleBed
     public Vector3 MiddleOf(int column, int row) => new((column + 0.5f) * Cell - Plan.Columns, 0, (row + 0.5f) * Cell);
 
     public (int Column, int Row) CellAt(float x, float z) => ((int)MathF.Floor((x + Plan.Columns) / Cell), (int)MathF.Floor(z / Cell));
+
+    public bool IsClear(Vector3 place, float reach)
+        => !Clearings.Exists(clearing => Vector3.Distance(clearing.Middle, place) < clearing.Radius + reach);
+
+    /// Whether the look's plaza paves a cell that is grass in the plan. Towards the rim more and more cells are left out.
+    public bool IsPaved(int column, int row) => Look.Plaza is { } plaza
+        && Vector3.Distance(MiddleOf(column, row), plaza.Middle) < plaza.Paved * (1 - 0.45f * Strew.Luck(column * 31 + row * row));
 
     /// A random point up to `reach` away along x and z.
     public Vector3 Near(Vector3 place, float reach) => place + new Vector3(Between(-reach, reach), 0, Between(-reach, reach));
@@ -60,8 +80,12 @@ internal sealed class ModuleBed
         places.Add(Transform(place, yaw, size));
     }
 
-    /// Stands a small, frequent model with random size and rotation.
-    public void Sow(Model model, Vector3 place) => Stand(model, place, Between(0, 360), Between(0.8f, 1.15f));
+    /// Stands a small, frequent model with random size and rotation, unless the place is in a clearing.
+    public void Sow(Model model, Vector3 place)
+    {
+        if (IsClear(place, 0.2f))
+            Stand(model, place, Between(0, 360), Between(0.8f, 1.15f));
+    }
 
     /// Stands the model unless it would be in the way or hide a hero.
     public bool TryStand(Model model, Vector3 place, float yaw, float size = 1)

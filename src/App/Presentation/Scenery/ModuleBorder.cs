@@ -1,3 +1,4 @@
+using System.Numerics;
 using Cairnfall.Sim;
 
 namespace Cairnfall.App.Presentation;
@@ -26,7 +27,8 @@ internal static class ModuleBorder
     {
         var middle = bed.MiddleOf(column, row);
         var yaw = IsWay(bed, column, row - 1) || IsWay(bed, column, row + 1) ? 0 : 90;
-        if (bed.Happens(22) && bed.TryStand(bed.OneOf(bed.Look.Wayside), middle, bed.Between(-25, 25)))
+        var hasLantern = bed.Gates.Any(gate => Vector3.Distance(gate, middle) < 2 * ModuleBed.Cell);
+        if (!hasLantern && bed.Happens(26) && bed.TryStand(bed.OneOf(bed.Look.Wayside), middle, bed.Between(-25, 25)))
             return;
         bed.Stand(bed.OneOf(bed.Look.Walls), middle, yaw + 180 * bed.Luck.Next(2));
     }

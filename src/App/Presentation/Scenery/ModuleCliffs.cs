@@ -33,7 +33,9 @@ internal static class ModuleCliffs
     private static void Float(ModuleBed bed, int column, int row)
     {
         var isOpen = bed.Land.IsWater(column - 1, row) && bed.Land.IsWater(column + 1, row) && bed.Land.IsWater(column, row + 1);
-        if (isOpen && row > 1 && bed.Happens(3))
+        // In a pit between two ways an islet would look like a stepping stone.
+        var isPit = column >= 0 && column < bed.Plan.Columns && bed.Plan[column, row] == CellKind.Water;
+        if (isOpen && !isPit && row > 1 && bed.Happens(3))
             bed.Stand(bed.OneOf(HeightsModels.Islets), bed.MiddleOf(column, row) - Vector3.UnitY * bed.Between(3, 6),
                 bed.Between(-30, 30), 0.7f);
     }
@@ -44,7 +46,7 @@ internal static class ModuleCliffs
         {
             foreach (var x in new[] { doorway - away, doorway + away })
                 bed.Stand(bed.OneOf(HeightsModels.Clouds), new Vector3(x, 0, z + bed.Between(-0.6f, 0.4f)),
-                    180 * bed.Luck.Next(2), bed.Between(0.85f, 1.2f));
+                    180 * bed.Luck.Next(2), bed.Between(0.8f, away < 7 ? 1 : 1.55f));
         }
     }
 }

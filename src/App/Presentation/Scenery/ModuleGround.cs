@@ -1,3 +1,4 @@
+using System.Numerics;
 using Cairnfall.App.Match;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
@@ -31,9 +32,10 @@ internal static class ModuleGround
         Paving = bed.Look.Paving,
         Boards = bed.Look.Boards,
         Water = bed.Look.Water,
-        Slab = (1.34f, 1),
         Tuft = Plants.Tuft,
         Tufts = bed.Look.Tufts,
+        Clearings = [.. bed.Clearings.Select(clearing =>
+            (new Vector2(clearing.Middle.X + bed.Plan.Columns + Landscape.Beyond * ModuleBed.Cell, clearing.Middle.Z), clearing.Radius))],
     };
 
     /// Planks are boards where they cross water, and flagstones on land and above the clouds.
@@ -46,6 +48,8 @@ internal static class ModuleGround
         CellKind.Water => GroundKind.Water,
         CellKind.Cliff when !bed.Land.IsTaken(column, row) && bed.Look.HasDarkSoil => GroundKind.Thicket,
         CellKind.Boulder or CellKind.Fence when IsPavedAround(bed, column, row) => GroundKind.Paving,
+        CellKind.Grass or CellKind.Boulder when bed.IsPaved(column, row) => GroundKind.Paving,
+        CellKind.Cliff or CellKind.Boulder or CellKind.Fence => GroundKind.Shade,
         _ => GroundKind.Grass,
     };
 

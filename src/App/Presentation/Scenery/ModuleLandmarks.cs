@@ -15,13 +15,25 @@ internal sealed record Landmark(Model Model)
 
     /// Adds what moves or glows, below an object at the landmark's place.
     public Action<SceneObject>? Life { get; init; }
+
+    public void Stand(ModuleBed bed, Vector3 spot)
+    {
+        bed.Stand(Model, spot, 0);
+        Enliven(bed, spot);
+    }
+
+    public void Enliven(ModuleBed bed, Vector3 spot)
+    {
+        if (Life is { } life)
+            bed.LiveParts.Add(scenery => life(new SceneObject(Model.Name, scenery) { LocalPosition = spot }));
+    }
 }
 
 /// Places a module's landmarks where the camera passes them: beside both doorways first, then along the sides.
 internal static class ModuleLandmarks
 {
     /// The least distance between two of a kind, in units; half as much for those that float.
-    private const float Apart = 22;
+    private const float Apart = 27;
 
     private static readonly (int Right, int Far)[] Footprint = [(-1, -1), (0, -1), (-1, 0), (0, 0)];
 
@@ -33,7 +45,7 @@ internal static class ModuleLandmarks
         foreach (var (landmark, x, z) in bed.Look.Staged)
         {
             if (landmark.SpansTheWay)
-                bed.Stand(landmark.Model, new Vector3(x, 0, z), 0);
+                landmark.Stand(bed, new Vector3(x, 0, z));
             else if (!TryPlace(bed, landmark, new Vector3(x, 0, z)))
                 throw new InvalidOperationException($"{bed.Plan.Name} has no room for {landmark.Model.Name} at {x}, {z}.");
             taken.Add((landmark, new Vector3(x, 0, z)));
@@ -81,8 +93,7 @@ internal static class ModuleLandmarks
             return false;
         foreach (var (right, far) in Footprint)
             bed.Land.Take(column + right, row + far, landmark.Floats);
-        if (landmark.Life is { } life)
-            bed.LiveParts.Add(scenery => life(new SceneObject(landmark.Model.Name, scenery) { LocalPosition = spot }));
+        landmark.Enliven(bed, spot);
         return true;
     }
 }

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Cairnfall.App.Match;
 using Cairnfall.Sim;
 
 namespace Cairnfall.App.Presentation;
@@ -16,8 +15,7 @@ internal static class ModuleLitter
 
     public static void Sow(ModuleBed bed)
     {
-        var occupied = bed.Plan.Things.Select(thing => thing.Place.ToStage()).Select(place => bed.CellAt(place.X, place.Z));
-        foreach (var (column, row) in bed.Land.Cells.Except(occupied))
+        foreach (var (column, row) in bed.Land.Cells.Except(bed.Occupied))
         {
             if (bed[column, row] == CellKind.Grass)
                 SowGrass(bed, column, row);
@@ -45,18 +43,22 @@ internal static class ModuleLitter
             else if (next == CellKind.Path && bed.Happens(20))
                 bed.Sow(Litter.Pebbles, middle + outward * bed.Between(0.5f, 0.8f) + along * bed.Between(-0.8f, 0.8f));
         }
-        if (!bed.Happens(bed.Look.Blossom))
+        if (bed.IsPaved(column, row) || !bed.Happens(bed.Look.Blossom))
             return;
         var flower = bed.OneOf(bed.Look.Flowers);
         for (var left = bed.Luck.Next(1, MostInGroup + 1); left > 0; left--)
             bed.Sow(flower, bed.Near(middle, 0.7f));
     }
 
+    private static bool IsOpen(ModuleBed bed, int column, int row)
+        => Sides.All(side => bed.Land.IsWater(column + side.Right, row + side.Far));
+
     private static void SowWater(ModuleBed bed, int column, int row)
     {
         var middle = bed.MiddleOf(column, row);
+        // The bank on the far side covers part of a cell.
         if (bed.Happens(bed.Look.Flotsam))
-            bed.Sow(bed.OneOf(bed.Look.Afloat), bed.Near(middle, 0.25f));
+            bed.Sow(bed.OneOf(bed.Look.Afloat), bed.Near(middle - 0.22f * Vector3.UnitZ, IsOpen(bed, column, row) ? 0.4f : 0.08f));
         foreach (var (right, far) in Sides)
         {
             if (bed[column + right, row + far] is CellKind.Grass or CellKind.Cliff && bed.Happens(28))

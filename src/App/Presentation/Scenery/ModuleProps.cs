@@ -1,6 +1,4 @@
 using System.Numerics;
-using Cairnfall.App.Match;
-using Cairnfall.Engine;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
@@ -12,14 +10,12 @@ internal static class ModuleProps
     /// Units between two swarms in the air.
     private const int AirStep = 18;
 
-    private static readonly AssetId Gate = AssetId.Of("things/gate");
-
     public static void Place(ModuleBed bed)
     {
         foreach (var (column, row) in bed.Land.Cells)
             Place(bed, column, row);
-        foreach (var gate in bed.Plan.Things.Where(thing => AssetId.Of(thing.Template) == Gate))
-            Light(bed, gate.Place.ToStage());
+        foreach (var gate in bed.Gates)
+            Light(bed, gate);
         for (var z = AirStep / 2; z < bed.Length; z += AirStep)
         {
             var place = new Vector3(0, 1.5f, z);
@@ -54,7 +50,7 @@ internal static class ModuleProps
             if (IsCover(bed, left + 1, near) && IsCover(bed, left, near + 1) && IsCover(bed, left + 1, near + 1))
             {
                 if (column == left && row == near)
-                    bed.Stand(pillar, middle + new Vector3(1, 0, 1), bed.Between(-15, 15));
+                    pillar.Stand(bed, middle + new Vector3(1, 0, 1));
                 return;
             }
         }

@@ -23,7 +23,7 @@ public static class ModuleScenery
             MapEntityReferences = [.. plan.Things.Select(thing => StandView(thing, root))],
             CreateView = index => StandView(plan.Things[index], root),
         });
-        root.Add(new ModuleLight { Look = plan.Look, Length = plan.Rows * ModuleBed.Cell });
+        root.Add(new ModuleLight { Light = ModuleThemes.Of(plan).Light, Length = plan.Rows * ModuleBed.Cell });
         Show.Worker.Make(() => LayOut(plan), bed => Raise(bed, place, root));
         return root;
     }
@@ -35,6 +35,7 @@ public static class ModuleScenery
         ModuleLandmarks.Place(bed);
         ModuleBorder.Plant(bed);
         ModuleProps.Place(bed);
+        ModuleFloor.Lay(bed);
         ModuleLitter.Sow(bed);
         if (bed.Look.IsAloft)
             ModuleCliffs.Hang(bed);

@@ -21,11 +21,16 @@ internal static class ModuleThemes
         {
             Landmarks = [Landmarks.Lighthouse, Landmarks.Boat, Landmarks.Cottage, Landmarks.Ducks], FarBank = 4,
         },
-        ["bridge-planks"] = meadow with { Landmarks = [Landmarks.Ducks, Landmarks.GreatLily, Landmarks.Boat], FarBank = 3, Flotsam = 26 },
+        ["bridge-planks"] = meadow with
+        {
+            Landmarks = [Landmarks.Ducks, Landmarks.Willow, Landmarks.GreatLily, Landmarks.Boat], FarBank = 1.5f,
+            Afloat = [Shore.Pad, Shore.Lotus, Shore.Shoal, Shore.Pad, Shore.Lily], Flotsam = 32,
+        },
         ["std-fallen-orchard"] = meadow with
         {
-            Cover = [Trees.Orchard], Trees = [Trees.Apple, Trees.Apple, Trees.Blossom], Groves = 70,
+            Cover = Trees.Orchard, Trees = [Trees.Apple, Trees.Apple, Trees.Blossom], Groves = 70,
             Walls = [Hedges.Meadow.Blooming[2], .. Hedges.Meadow.Cut[..2]], Wayside = [MeadowModels.Baskets, Wayside.Cart],
+            Patches = [Patches.Petals, Patches.Clover, Patches.Daisies],
             Verge = [Litter.Apples, Litter.Apples, Plants.Daisy], Landmarks = [Landmarks.Cottage, Landmarks.Beehives, Landmarks.Haystacks],
         },
         ["std-stepping-ford"] = meadow with
@@ -41,19 +46,23 @@ internal static class ModuleThemes
         ["std-potters-hill"] = meadow with
         {
             Cover = MeadowModels.Jars, Post = MeadowModels.Jars[0], Wayside = [MeadowModels.Pots], Verge = [Litter.Shards, Plants.Daisy],
-            Path = new Tones(0xE6A878, 0xD48E62, 0xA4603E), Paving = new Tones(0xD9967A, 0xC67E66, 0x96584A),
+            Paving = new Tones(0xD0B498, 0xB89C88, 0x806858),
             Landmarks = [Landmarks.Kiln, Landmarks.Pottery, Landmarks.Cottage],
         },
         ["wave-ring"] = meadow with
         {
-            Cover = HeightsModels.Menhirs,
+            Cover = HeightsModels.Menhirs, Plaza = new(Mosaics.StoneRose, Mosaics.CourtRadius, 0, 24),
             Landmarks = [Landmarks.Dolmen, Landmarks.GreatCairn, Landmarks.Willow],
         },
         ["boss-frog-pond"] = meadow with
         {
-            Walls = [Shore.Bulrushes], Wayside = [Shore.Bulrushes], Post = MeadowModels.StoneFrog,
-            Afloat = [Shore.Lily, Shore.Pad], Flotsam = 50,
-            Landmarks = [Landmarks.GreatLily, Landmarks.Willow, Landmarks.GreatLily],
+            Walls = [Shore.Bulrushes, Shore.Bulrushes, WoodsModels.MossyRocks], Wayside = [WoodsModels.Glowcaps],
+            Post = MeadowModels.StoneFrog,
+            Light = Daylights.Dusk, Grass = new Tones(0x94C458, 0x68A852, 0x387C58), Air = woods.Air with { Rate = 10 },
+            Plaza = new(Mosaics.Lily, Mosaics.ArenaRadius, 0, 26.5f) { Scattered = 15 },
+            Patches = [Patches.Petals, Patches.Sorrel, Patches.Violets], Verge = [Plants.Bluebell, Plants.Fern, Plants.Clover],
+            Afloat = [Shore.Lotus, Shore.Pad, Shore.Pad, Shore.Lotus, Shore.Lily], Flotsam = 55,
+            Landmarks = [Landmarks.FrogQueen, Landmarks.Willow, Landmarks.GreatLily],
         },
         ["cap-lone-cairn"] = meadow with
         {
@@ -62,7 +71,7 @@ internal static class ModuleThemes
         },
         ["tut-first-steps"] = woods with
         {
-            Grass = new Tones(0x8CD468, 0x63B35C, 0x3F8550), Path = new Tones(0xD8B67E, 0xC49C6A, 0x86643F), Canopy = 0.28f,
+            Grass = new Tones(0x98D468, 0x70BC5C, 0x489458), Path = new Tones(0xD8B67E, 0xC49C6A, 0x86643F), Canopy = 0.16f,
             Blossom = 34, Flotsam = 30, FarBank = 1.5f, Afloat = [Shore.Lily, Shore.Pad, Shore.Lily],
             Flowers = [Plants.Daisy, Plants.Bluebell, Plants.Mushroom, Plants.Clover],
             Staged =
@@ -86,18 +95,22 @@ internal static class ModuleThemes
         },
         ["std-thorn-steps"] = woods with
         {
-            Walls = [WoodsModels.Brambles], Cover = [WoodsModels.ThornTrunk], Scrub = [WoodsModels.Brambles, WoodsModels.Ferns],
+            Walls = [.. WoodsModels.Brambles, WoodsModels.MossyRocks], Cover = [WoodsModels.ThornTrunk],
+            Scrub = [WoodsModels.Brambles[1], WoodsModels.Ferns, WoodsModels.Brambles[2]],
             Flowers = [Plants.Clover, Litter.Leaves], Landmarks = [Landmarks.GreatThorn, Landmarks.GreatToadstool],
         },
         ["std-powder-yard"] = woods with
         {
+            Grass = new Tones(0xB0B454, 0x809C50, 0x4C7450), Patches = [Patches.Gold, Patches.OldStones, Patches.Autumn],
+            Trees = [WoodsModels.Fir, Trees.Golden, WoodsModels.Oak],
             Walls = [MeadowModels.Palisade], Wayside = [WoodsModels.Sacks], Verge = [Litter.Soot, Plants.Fern], OnPath = Litter.Soot,
             Landmarks = [Landmarks.PowderHouse, Landmarks.Woodpile, Landmarks.GreatToadstool],
         },
         ["std-grave-song"] = woods with
         {
             Cover = GraveModels.Tombs, Walls = [GraveModels.Graves, GraveModels.Graves, WoodsModels.MossyRocks],
-            Fence = GraveModels.Railing,
+            Fence = GraveModels.Railing, Light = Daylights.Moonlight, Plaza = new(Mosaics.Moon, Mosaics.CourtRadius, 0, 40),
+            Patches = [Patches.Violets, Patches.Ivy, Patches.OldStones],
             Post = GraveModels.Tombs[0], Verge = [GraveModels.Candles, Plants.Bluebell, Plants.Fern], Wayside = [WoodsModels.Glowcaps],
             Trees = [GraveModels.DeadTree, WoodsModels.Fir], Landmarks = [Landmarks.Crypt, Landmarks.DeadTree, Landmarks.GreatGlowcap],
             Air = woods.Air with { StartColor = Color.Hex(0xCDB0FF) },
@@ -105,29 +118,37 @@ internal static class ModuleThemes
         ["std-whisper-grove"] = woods with
         {
             Cover = [WoodsModels.Trunk, WoodsModels.Sleeper, WoodsModels.Trunk], Verge = [Plants.Glowcap, Plants.Fern, Plants.Glowcap],
+            Grass = new Tones(0x68BC84, 0x4C9C74, 0x2E7064), Patches = [Patches.Sorrel, Patches.Violets, Patches.Ivy],
             Wayside = [WoodsModels.Glowcaps], Landmarks = [Landmarks.GreatOak, Landmarks.GreatGlowcap, Landmarks.GreatToadstool],
         },
         ["boss-troll-hall"] = woods with
         {
-            Pillar = GraveModels.HallPillar, Walls = GraveModels.HallWalls, Post = GraveModels.Totem,
+            Light = Daylights.Firelight, Canopy = 0.1f, Paving = new Tones(0x98988C, 0x7C847C, 0x3E5C48),
+            Plaza = new(Mosaics.SunWheel, Mosaics.ArenaRadius, 0, 27.5f) { Paved = 14 },
+            Patches = [Patches.Autumn, Patches.Ivy],
+            Pillar = Landmarks.HallPillar, Walls = HallModels.Walls, Post = HallModels.Totem,
+            Air = woods.Air with { StartColor = Color.Hex(0xFFD070), OtherColor = Color.Hex(0xFFA04C) },
             Verge = [Litter.Bones, Plants.Mushroom],
             Landmarks = [Landmarks.Throne, Landmarks.Cauldron, Landmarks.GreatToadstool],
         },
         ["bridge-arches"] = heights with { Landmarks = [Landmarks.Aqueduct], Post = HeightsModels.Columns[0] },
         ["std-watch-post"] = heights with
         {
-            Cover = [.. HeightsModels.Columns, HeightsModels.Menhirs[1]],
+            Cover = [.. HeightsModels.Columns, HeightsModels.Menhirs[1]], Plaza = new(Mosaics.WindRose, Mosaics.CourtRadius, 0, 43),
             Landmarks = [Landmarks.Watchtower, Landmarks.Arch, Landmarks.BlueTent],
         },
         ["std-old-quarry"] = heights with
         {
-            Cover = HeightsModels.Blocks, Post = HeightsModels.Blocks[0], Walls = Rocks.Ledges, Trees = Rocks.Crags, Groves = 80,
+            Cover = HeightsModels.Blocks, Post = HeightsModels.Blocks[0], Walls = Rocks.Ledges, Groves = 80,
+            Trees = [.. Rocks.Crags, Trees.Golden, WoodsModels.Fir],
             Wayside = [HeightsModels.Heather, Wayside.Logs], Verge = [Litter.Pebbles, Plants.Straw],
+            Patches = [Patches.Bedrock, Patches.Heath, Patches.Bedrock, Patches.Gold],
             Landmarks = [Landmarks.Crane, Landmarks.GoldenTree],
         },
         ["std-ember-pit"] = heights with
         {
-            Grass = new Tones(0xB0A49C, 0x948890, 0x746C80), Paving = new Tones(0xD8B48C, 0xC49C7C, 0x96705E), Tufts = 1.2f,
+            Grass = new Tones(0xB09078, 0x80747C, 0x545068), Paving = new Tones(0xB4A494, 0x9C8C84, 0x544860), Tufts = 1.2f,
+            Patches = [Patches.Crust, Patches.Gold],
             Cover = HeightsModels.Basalt, Verge = [Litter.Embers, Litter.Soot], Flowers = [Litter.Soot, Plants.Straw],
             Landmarks = [Landmarks.Brazier, Landmarks.DeadTree, Landmarks.Arch],
             Air = heights.Air with { Shape = Bits.Mote, Rate = 7, OtherColor = Color.Hex(0xFF5A24) },
@@ -135,6 +156,7 @@ internal static class ModuleThemes
         ["wave-terrace"] = heights with
         {
             Cover = [HeightsModels.Urn, HeightsModels.Columns[0]], Landmarks = [Landmarks.Pavilion, Landmarks.GoldenTree],
+            Plaza = new(Mosaics.StoneRose, Mosaics.CourtRadius, -6.2f, 29),
         },
         ["cap-twin-stones"] = heights with
         {

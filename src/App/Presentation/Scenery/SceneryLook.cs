@@ -5,9 +5,10 @@ namespace Cairnfall.App.Presentation;
 /// The models and colours of one kind of landscape. A module's theme changes some of them.
 internal sealed record SceneryLook
 {
+    public required Daylight Light { get; init; }
     public required Tones Grass { get; init; }
-    public Tones Path { get; init; } = new(0xEABB7F, 0xD9A46B, 0xA9744A);
-    public Tones Paving { get; init; } = new(0xCFCBCB, 0xB4B0B8, 0x8A9478);
+    public Tones Path { get; init; } = new(0xD4B884, 0xC0A070, 0x94744C);
+    public Tones Paving { get; init; } = new(0xCCC6BC, 0xB0ACAC, 0x74806C);
     public Tones Boards { get; init; } = new(0xD3A066, 0xC08A50, 0x7F5232);
 
     /// The same for all looks that have water, or it would show where two modules meet; the light tints it.
@@ -51,10 +52,15 @@ internal sealed record SceneryLook
     /// For the plan's boulders: single ones, those beside a doorway, and squares of four.
     public required Model[] Cover { get; init; }
     public required Model Post { get; init; }
-    public Model? Pillar { get; init; }
+    public Landmark? Pillar { get; init; }
 
     public Model Fence { get; init; } = Presentation.Fence.Model;
     public Model Kerb { get; init; } = Shore.Kerb;
+
+    public Plaza? Plaza { get; init; }
+
+    /// Flat details for open grass, laid by turns.
+    public required Model[] Patches { get; init; }
 
     /// Small things in the open, at the foot of walls, on paths, and in water.
     public required Model[] Flowers { get; init; }

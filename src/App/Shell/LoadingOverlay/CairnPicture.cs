@@ -1,5 +1,7 @@
 using System.Numerics;
 using Cairnfall.Stage;
+using static Cairnfall.App.Shell.SkyShapes;
+using static Cairnfall.Stage.Shapes;
 
 namespace Cairnfall.App.Shell;
 
@@ -7,22 +9,15 @@ namespace Cairnfall.App.Shell;
 /// first match uses it.
 public sealed class CairnPicture : Graphic
 {
-    private static readonly Color low = Color.Hex(0xFFB27A), high = Color.Hex(0x3A2F7A), sun = Color.Hex(0xFFEFC0);
+    private static readonly Icon stone = new(p
+        => Polygon(p, [-86, 8, -66, -20, -14, -30, 52, -25, 86, -2, 72, 24, 10, 31, -58, 27]) - 0.07f);
+    private static readonly Icon facet = new(p => Polygon(p, [-78, 0, -62, -18, -14, -27, 48, -22, 66, -10, 16, -4, -34, -7]) - 0.04f);
 
-    /// Radius, how far the top lies above the middle, and colours: far ones first.
-    private static readonly (float X, float Radius, float Top, Color Light, Color Shade)[] hills =
-    [
-        (-620, 1300, -40, Color.Hex(0xB0648C), Color.Hex(0x8C4F86)),
-        (760, 1500, -90, Color.Hex(0x8C4F86), Color.Hex(0x6A3F7C)),
-        (-900, 1100, -230, Color.Hex(0x5F3B78), Color.Hex(0x4A2F68)),
-        (120, 2600, -300, Color.Hex(0x4A3570), Color.Hex(0x2A2048)),
-    ];
+    /// Middle, half width and lean in degrees of each stone, from the lowest up.
+    private static readonly (float X, float Y, float Reach, float Lean)[] stones =
+        [(-6, -288, 205, 0), (14, -176, 162, 4), (-12, -88, 124, -5), (9, -20, 90, 5), (-2, 32, 58, -7)];
 
-    /// Position and size of each stone, from the lowest up.
-    private static readonly (float X, float Y, float Width, float Height)[] stones =
-    [
-        (-8, -330, 350, 112), (14, -234, 286, 96), (-12, -152, 226, 84), (10, -82, 168, 70), (-4, -24, 112, 56),
-    ];
+    private static readonly IBackdrop hilltop = new Hilltop();
 
     /// The number of lit stones follows this bar. If null, all are lit.
     public Slider? Progress { get; set; }
@@ -33,35 +28,54 @@ public sealed class CairnPicture : Graphic
         var picture = canvas.AddRect("Picture").Object.Add<CairnPicture>();
         var title = picture.Rect.AddLabel("Title", "Cairnfall", 170, TextLook.Thick);
         (title.Color, title.Shade) = (Color.White, Color.Hex(0xFFE3B0));
-        title.Rect.PinCenter(At.Center, 0, 270, 1400, 240);
+        title.Rect.PinCenter(At.Center, 0, 290, 1400, 240);
         return picture;
     }
 
     protected override void Draw(Brush brush, Area area)
     {
-        brush.Panel(area, 0, high, low);
-        Disc(brush, new(0, -60), 330, sun.WithAlpha(0.35f), 160);
-        Disc(brush, new(0, -60), 190, sun, 8);
-        foreach (var (x, radius, top, light, shade) in hills)
-            brush.Panel(Around(new(x, top - radius), new(radius)), radius, light, shade);
+        brush.Backdrop(hilltop, area, Rect.RootCanvas?.ScaleFactor ?? 1);
         for (var i = 0; i < stones.Length; i++)
             DrawStone(brush, i, Math.Clamp((Progress?.Value ?? 1) * stones.Length - i, 0, 1));
     }
 
+    /// A lit stone turns warm and shows its rune; the uppermost turns to gold.
     private static void DrawStone(Brush brush, int index, float glow)
     {
-        var (x, y, width, height) = stones[index];
-        var stone = Around(new(x, y), new Vector2(width, height) / 2);
-        if (glow > 0)
-            brush.Panel(stone.Grow(34), height * 0.7f, Palette.Golden.WithAlpha(0.4f * glow), 40);
-        var look = new PanelLook(Color.Lerp(Color.Hex(0xA4A5B8), Color.Hex(0xFFE9A8), glow),
-            Color.Lerp(Color.Hex(0x5C5B78), Color.Hex(0xF0A040), glow))
-            { Radius = height * 0.46f, Outline = 7, InnerEdge = 4, Gloss = 0.22f };
-        look.Draw(brush, stone, Color.White);
+        var (x, y, reach, lean) = stones[index];
+        var isCrown = index == stones.Length - 1;
+        var top = Color.Lerp(Color.Hex(0x8A80B0), Color.Hex(isCrown ? 0xFFF0A0u : 0xF4D8CCu), glow);
+        var foot = Color.Lerp(Color.Hex(0x3C3466), Color.Hex(isCrown ? 0xF08A20u : 0x6A5490u), glow);
+        brush.Move(new(x, y), lean, new(index % 2 == 0 ? 1 : -1, isCrown ? 1.4f : 1));
+        brush.IconOutline(stone, Vector2.Zero, reach, Palette.Ink, 6);
+        brush.Icon(stone, Vector2.Zero, reach, top, foot);
+        brush.Icon(facet, Vector2.Zero, reach, top, top);
+        brush.Move(Vector2.Zero, 0, Vector2.One);
+        if (isCrown)
+            return;
+        var (rune, size) = (new Vector2(x, y - reach * 0.11f), reach * 0.17f);
+        brush.Panel(AreaAround(rune, new(size * 0.8f)), size, Palette.Golden.WithAlpha(0.7f * glow), size);
+        brush.Icon(Icons.Spark, rune, size, Color.Lerp(foot, Color.White, glow), Color.Lerp(foot, Palette.Golden, glow));
     }
 
-    private static void Disc(Brush brush, Vector2 center, float radius, Color color, float softness)
-        => brush.Panel(Around(center, new(radius)), radius, color, softness);
+    /// The evening hills with the sun behind the cairn, and the mound that it stands on between tall firs.
+    private sealed record Hilltop : IBackdrop
+    {
+        private const float Radius = 2600, Top = -310;
 
-    private static Area Around(Vector2 center, Vector2 half) => new(center - half, center + half);
+        private static readonly EveningHills hills = new() { Horizon = -40, SunAt = 0 };
+        private static readonly Color grass = Color.Hex(0x3A2A62), fir = Color.Hex(0x241C44);
+
+        private static readonly (float X, float Size)[] firs =
+            [(-1230, 300), (-1050, 250), (-880, 330), (-690, 190), (-560, 110), (610, 130), (760, 230), (930, 350), (1180, 270)];
+
+        public void Paint(Brush brush, Area area)
+        {
+            hills.Paint(brush, area);
+            brush.Panel(AreaAround(new(0, Top - Radius), new(Radius)), Radius, grass);
+            brush.Panel(AreaAround(new(0, Top - 44), new(250, 14)), 14, fir.WithAlpha(0.7f), 26);
+            foreach (var (x, size) in firs)
+                brush.Icon(Fir, new(x, Top - 50 - x * x / (2 * Radius) + size * 0.7f), size, grass, fir);
+        }
+    }
 }

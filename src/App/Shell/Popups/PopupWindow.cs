@@ -5,7 +5,7 @@ namespace Cairnfall.App.Shell;
 /// Base of the popups: a title, a message, a close button and an optional sorting order.
 public abstract class PopupWindow : Window
 {
-    private const float Width = 880, Height = 420;
+    private const float Width = 880, Height = 440;
 
     private WindowFrame frame = null!;
     private CloseWindowButton closeButton = null!;
@@ -15,10 +15,10 @@ public abstract class PopupWindow : Window
         frame = window.AddWindow("Frame", "");
         frame.Panel.Rect.PinCenter(At.Center, 0, 0, Width, Height);
         frame.Title.Shrinks = true;
-        Message = frame.Content.AddLabel("Message", "", 30);
+        Message = frame.Content.AddPanel("Well", Palette.Well).Rect.Fill(bottom: 116).AddLabel("Message", "", 30);
         Message.Wraps = true;
         Message.Color = Palette.Pale;
-        Message.Rect.Fill(20, 120, 20, 10);
+        Message.Rect.Fill(16, 10, 16, 10);
         closeButton = frame.Panel.Rect.AddButton<CloseWindowButton>("Close", "", Palette.Red, Icons.Cross, ButtonSize.Cross.Text);
         closeButton.Rect.PinCenter(At.UpperRight, -12, -12, ButtonSize.Cross.Width, ButtonSize.Cross.Height);
         BuildButtons(frame.Content);

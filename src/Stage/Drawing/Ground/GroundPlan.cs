@@ -2,8 +2,9 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// Thicket is the dark soil below what grows densely. A row has either paving or boards; boards win.
-public enum GroundKind : byte { Grass, Path, Paving, Water, Thicket, Boards }
+/// Thicket is the dark soil below what grows densely, Shade the grass around a single obstacle. A row has either paving or boards;
+/// boards win.
+public enum GroundKind : byte { Grass, Path, Paving, Water, Thicket, Boards, Shade }
 
 /// Light, base and shade of a surface.
 public readonly record struct Tones(uint Light, uint Base, uint Shade);
@@ -45,12 +46,12 @@ public sealed record GroundPlan
     public Tones Boards { get; init; } = new(0xD3A066, 0xC08A50, 0x7F5232);
     public Tones Water { get; init; } = new(0x8FE3F2, 0x4DBAD8, 0x2C86AE);
 
-    /// Width and depth of a flagstone, in units.
-    public (float Width, float Depth) Slab { get; init; } = (1.25f, 0.85f);
-
     /// The grass model, whose colours are relative to the ground's, and the tufts per square unit.
     public Model? Tuft { get; init; }
     public float Tufts { get; init; } = 2.2f;
+
+    /// Circles without tufts, relative to the near left corner of the cells.
+    public (Vector2 Middle, float Radius)[] Clearings { get; init; } = [];
 
     /// The size of the cells alone, without margins.
     public float Width => Columns * CellSize;
@@ -68,7 +69,8 @@ public sealed record GroundPlan
         return rows;
     }
 
+    internal GroundKind At(int column, int row) => Cells[IndexOf(column, row)];
+
     /// Cells outside the module repeat the nearest edge cell.
-    internal GroundKind At(int column, int row)
-        => Cells[Math.Clamp(row, 0, Rows - 1) * Columns + Math.Clamp(column, 0, Columns - 1)];
+    internal int IndexOf(int column, int row) => Math.Clamp(row, 0, Rows - 1) * Columns + Math.Clamp(column, 0, Columns - 1);
 }

@@ -73,7 +73,6 @@ internal sealed unsafe class Carpet : IDisposable
         program.SetTexture("fields", picture, 4);
         program.Set("fieldArea", InWorld(plan.Everything));
         program.Set("height", Corner.Y);
-        program.Set("slab", new Vector2(plan.Slab.Width, plan.Slab.Depth));
         Tell(program, "grass", plan.Grass);
         Tell(program, "path", plan.Path);
         Tell(program, "paving", plan.Paving);

@@ -20,6 +20,7 @@ internal sealed class Programs : IDisposable
         Ground = Make("ground.vertex", "ground", light);
         OpenGround = Make("ground.vertex", "ground", light + " OPEN_SKY");
         PavedGround = Make("ground.vertex", "ground", light + " PAVED");
+        Inlays = Make("figure.vertex", "inlay", light);
         Water = Make("ground.vertex", "water", light);
         Sky = Make("ground.vertex", "sky", "SHADOWS=0");
         Grass = Make("grass.vertex", "grass", light);
@@ -42,6 +43,7 @@ internal sealed class Programs : IDisposable
     /// The ground without a canopy; in software a branch would not save its texture.
     public ShaderProgram OpenGround { get; }
     public ShaderProgram PavedGround { get; }
+    public ShaderProgram Inlays { get; }
     public ShaderProgram Water { get; }
     public ShaderProgram Sky { get; }
     public ShaderProgram Grass { get; }

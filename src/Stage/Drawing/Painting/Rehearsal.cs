@@ -23,6 +23,7 @@ public sealed class Rehearsal : IDisposable
         Camera = stand.Add(new CameraView { Tag = "Rehearsal", OrthographicSize = 20, Far = 60 });
         if (!hasGround)
             return;
+        Add(new MeshRenderer(Sculpted(new Model("Inlay", static s => s.Ball(1)) { IsInlay = true, CastsShadow = false }, quality)));
         Add(new GroundMark());
         Add(new LineRenderer { Points = [Vector3.Zero, Vector3.UnitX, Vector3.One, Vector3.UnitZ] });
         AddGround(spark, isAloft: false);

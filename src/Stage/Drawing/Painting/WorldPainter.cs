@@ -34,7 +34,8 @@ internal sealed class WorldPainter : IDisposable
     private readonly SignPainter signs = new();
     private readonly Func<Model, bool>
         outlined = model => model.HasOutline, standingOut = model => model.StandsOut,
-        shading = model => model.CastsShadow, airy = model => !model.CastsShadow;
+        shading = model => model.CastsShadow, airy = model => model is { CastsShadow: false, IsInlay: false },
+        inlaid = model => model.IsInlay;
 
     /// A painter of close-ups has the finest meshes at every quality, and lights with the two nearest lamps only.
     public WorldPainter(int quality, bool isCloseUp = false)
@@ -64,6 +65,9 @@ internal sealed class WorldPainter : IDisposable
         Rlgl.SetCullFace(Front);
         Rlgl.DisableColorBlend();
         RenderTarget.KeepAlpha();
+        // PERF: inlays come first, so that the ground below them is not shaded.
+        programs.Inlays.Use();
+        things.Solid.Draw(programs.Inlays, inlaid);
         ground.Draw(programs, list, view);
         DrawFlat(list);
         var outline = OutlineSize();

@@ -18,7 +18,7 @@ public sealed class ClaimChestButtonView : KelButton
 
     public static readonly Template Template = new("Chest", made => new ClaimChestButtonView().Build(made.Add<Rect>()));
 
-    private static readonly Color lockedTint = Color.Hex(0xB4AECB), openedTint = Color.Hex(0x8F8AA8);
+    private static readonly Color lockedTint = Color.Hex(0xDCD8EA), openedTint = Color.Hex(0x8F8AA8);
 
     private Picture buttonImage = null!;
     private Rect lockedImage = null!, closedImage = null!, openedImage = null!;

@@ -1,11 +1,17 @@
 using System.Numerics;
+using Cairnfall.App.Shell;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// A field of one colour with slow rays from a bright middle: behind celebrations and heroes.
+/// A sky of one colour with slow rays from a bright middle, over hills in its shades: behind celebrations and heroes.
 public sealed class RaysBackdrop : Graphic
 {
+    /// In canvas units from the middle: the top of the hill, and the lowest point at which the sky shows.
+    private const float Horizon = -190, SkyEnds = Horizon - 4;
+
+    private static readonly Color starlight = Color.Hex(0xFFF6D8, 0.8f);
+
     /// Light at the top and in the middle, full at the bottom.
     public Hue Hue { get; set; } = Palette.Violet;
 
@@ -20,11 +26,14 @@ public sealed class RaysBackdrop : Graphic
 
     protected override void Draw(Brush brush, Area area)
     {
-        var foot = Color.Lerp(Hue.Full, Palette.Shade, 0.45f);
-        brush.Panel(area.Grow(2), 0, Color.Lerp(Hue.Full, Hue.Light, 0.25f) * Color, foot * Color);
+        area = area.Grow(2);
+        var sky = area with { Min = new(area.Min.X, area.Center.Y + SkyEnds) };
+        brush.Panel(sky, 0, Color.Lerp(Hue.Full, Palette.Shade, 0.18f) * Color, Color.Lerp(Hue.Full, Hue.Light, 0.5f) * Color);
+        SkyShapes.DrawStars(brush, sky with { Min = new(area.Min.X, area.Center.Y + 60) }, 54, starlight * Color);
         var source = area.Center + Source;
         Glow.Draw(brush, source, 640, Hue.Light.WithAlpha(0.75f) * Color);
         Rays.Draw(brush, source, 1150, RayColor * Color);
+        Skyline.Draw(brush, area, new(source.X, area.Center.Y + Horizon), Hue, Color);
     }
 }
 

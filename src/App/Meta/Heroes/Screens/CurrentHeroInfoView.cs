@@ -4,27 +4,28 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// A hero's level beside its card bar, and on the main menu its name above them.
+/// A hero's level beside its card bar, and on the main menu its name above the bar.
 public abstract class CurrentHeroInfoView : KelView
 {
-    private const float LevelSize = 68;
+    private const float LevelSize = 68, LargeLevelSize = 88;
 
     private Label? nameField;
     private Label levelField = null!;
     private CardBar progressBar = null!;
 
-    /// Level and bar take the lower 68 of the rectangle, the name the rest.
+    /// The level stands at the left. Beside it the bar takes the lower 68 of the rectangle, the name the rest.
     public void BuildOn(Rect rect, bool hasName)
     {
+        var levelSize = hasName ? LargeLevelSize : LevelSize;
         if (hasName)
         {
-            nameField = rect.AddLabel("Name", "", 56, TextLook.Thick);
-            nameField.Rect.Fill(bottom: LevelSize - 4);
+            nameField = rect.AddLabel("Name", "", 44, TextLook.Thick);
+            nameField.Rect.Fill(levelSize + 44, LevelSize - 10);
         }
-        levelField = rect.AddLevel(size: LevelSize);
-        levelField.Rect.Pin(At.LowerLeft, 0, 0, LevelSize, LevelSize);
+        levelField = rect.AddLevel(size: levelSize);
+        levelField.Rect.Pin(At.Left, 0, 0, levelSize, levelSize);
         progressBar = rect.AddCardBar(28);
-        progressBar.Rect.FillBottom(44, 0, 12).OffsetMin = new(LevelSize + 44, 12);
+        progressBar.Rect.FillBottom(44, 0, 12).OffsetMin = new(levelSize + 44, 12);
         rect.Object.Add(this);
     }
 

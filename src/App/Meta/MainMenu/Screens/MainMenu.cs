@@ -13,6 +13,8 @@ public static class MainMenu
     /// The slots' distance from the middle of the page.
     private const float SlotsAside = 400;
 
+    private static readonly PanelLook heroPlate = new(Color.Hex(0x453C80), Color.Hex(0x2A2454)) { Radius = 32, Outline = 5, InnerEdge = 3 };
+
     /// The scope lies on the menu's root, so that the focus also reaches the top bar.
     public static void Create(SceneObject menu)
     {
@@ -41,14 +43,15 @@ public static class MainMenu
         AddTile<ShowCampWindowButtonView>(page, "Camp", TileSigns.Camp, 3);
     }
 
+    /// The name stands at the foot, so that a tall hat has the sky to itself.
     private static void AddHero(Rect page)
     {
-        new CurrentHeroMenuInfoView().BuildOn(page.AddRect("HeroInfo").Pin(At.Top, 0, -TopBarHeight - 20, 420, 124), hasName: true);
         MenuHeroItemHolderView.Create(page, EquipmentType.Weapon, -SlotsAside, 40);
         MenuHeroItemHolderView.Create(page, EquipmentType.Armor, SlotsAside, 40);
-        var size = ButtonSize.Dialog;
-        var details = page.AddButton<ShowHeroDetailsButton>("Details", "Details", Palette.Blue, size: size.Text);
-        details.Rect.PinCenter(At.Bottom, 0, Margin + size.Height / 2, size.Width, size.Height);
+        var plate = page.AddPanel("HeroPlate", heroPlate).Rect.Pin(At.Bottom, 0, Margin, 720, ButtonSize.Main.Height);
+        new CurrentHeroMenuInfoView().BuildOn(plate.AddRect("HeroInfo").Fill(20, 10, 280, 6), hasName: true);
+        var details = plate.AddButton<ShowHeroDetailsButton>("Details", "Details", Palette.Blue, size: ButtonSize.Dialog.Text);
+        details.Rect.PinCenter(At.Right, -130, 0, 220, ButtonSize.Dialog.Height);
     }
 
     private static void AddCornerButton<T>(Rect page, string name, Icon icon, Hue hue, int column) where T : KelButton, new()

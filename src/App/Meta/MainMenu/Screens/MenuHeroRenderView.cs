@@ -48,7 +48,7 @@ public sealed class MenuHeroRenderView : RenderTextureView
         site.RaiseCairn(3.95f, 7.2f);
         site.PlantWoods(from: 6.4f);
         site.SowMeadow();
-        var eye = new SceneObject("Camera", stage) { LocalPosition = new(0, 2, -8.6f), LocalRotation = Angles.Euler(4.5f, 0, 0) };
+        var eye = new SceneObject("Camera", stage) { LocalPosition = new(0, 2, -8.6f), LocalRotation = Angles.Euler(5.2f, 0, 0) };
         var stone = new SceneObject("Stone", stage) { LocalPosition = new(0, CampModels.PedestalHeight, 0) };
         stone.LocalRotation = Angles.Euler(0, 176, 0);
         stage.Add(new RenderTextureRig

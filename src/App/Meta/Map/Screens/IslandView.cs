@@ -7,7 +7,7 @@ namespace Cairnfall.App.Meta.Screens;
 /// One island of the map: locked, under way, or completed with its cairn raised.
 public sealed class IslandView : MapPlaceView
 {
-    private const float LockedAlpha = 0.5f, FaceSize = 64;
+    private const float LockedAlpha = 0.5f, FaceSize = 76;
 
     private static readonly PanelLook faceDisc = new(Palette.Violet.Light, Palette.Violet.Full) { Radius = 999, Outline = 4 };
 
@@ -73,9 +73,10 @@ public sealed class IslandView : MapPlaceView
         SetCompleteMark(false, animate: false);
     }
 
+    /// The first island opens at 0, which needs no plate.
     public void SetTotalTrophies(int value, bool isTutorial)
     {
-        if (isTutorial)
+        if (isTutorial || value == 0)
             Progress.Hide();
         else
             Progress.SetTotalTrophies(value);
@@ -126,8 +127,8 @@ public sealed class IslandView : MapPlaceView
         islandLock = rect.AddPicture("Lock", Icons.Lock, Palette.Steel);
         islandLock.Rect.PinCenter(At.Center, 0, -20, 120, 120);
         islandLock.Outline = 6;
-        npcIconContainer = rect.AddRect("Enemies").PinCenter(At.Center, -40, -296, 300, FaceSize);
-        npcIconContainer.Object.Add(new Row { Spacing = 14, Alignment = At.Center });
+        npcIconContainer = rect.AddRect("Enemies").PinCenter(At.Center, -30, -300, 300, FaceSize);
+        npcIconContainer.Object.Add(new Row { Spacing = 12, Alignment = At.Center });
     }
 
     private void AddCairn(Rect rect)

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Cairnfall.Stage;
+using static Cairnfall.App.Shell.SkyShapes;
 using static Cairnfall.Stage.Shapes;
 
 namespace Cairnfall.App.Meta.Screens;
@@ -15,6 +16,10 @@ internal sealed class MapSky : Graphic
 
     private static readonly Icon gull = new(p
         => MathF.Max(MathF.Abs(Disc(Mirror(p), 0.46f, 0.34f, 0.5f)) - 0.075f, p.Y - 0.2f + MathF.Abs(p.X) * 0.25f));
+
+    private static readonly Icon peak = new(p => Polygon(p, [0, -96, 33, -30, 46, -36, 98, 96, -98, 96, -56, 6, -33, -30]));
+    private static readonly Icon flank = new(p => Polygon(p, [0, -96, 4, -20, -14, 24, 6, 96, -98, 96, -56, 6, -33, -30]));
+    private static readonly Icon snow = new(p => Polygon(p, [0, -92, 80, 66, 42, 40, 14, 96, -18, 42, -46, 80, -60, 50, -82, 70]));
 
     /// The look behind each island, and the distance between two of them.
     public IReadOnlyList<SkyLook> Places { get; set; } = [];
@@ -57,10 +62,9 @@ internal sealed class MapSky : Graphic
             var place = new Vector2((i + Scatter(i, 2) * 0.7f) * step - Travelled * FarSpeed, Horizon - (1 - weight) * 240);
             var top = Color.Lerp(hue.Light, hue.Full, Scatter(i, 3) * 0.5f);
             if (look.Kind == Surroundings.Clouds)
-                Blob(brush, place, new Vector2(115 * size), 14, top, hue.Full, turn: 45);
+                DrawPeak(brush, place, 165 * size, top, hue.Full, look.Billows);
             else
-                Blob(brush, place, size * (look.Kind == Surroundings.Sea ? new Vector2(170, 48) : new Vector2(92, 105)),
-                    999, top, hue.Full);
+                DrawDome(brush, place, size * (look.Kind == Surroundings.Sea ? new Vector2(170, 48) : new Vector2(92, 105)), top, hue.Full);
         }
     }
 
@@ -79,9 +83,8 @@ internal sealed class MapSky : Graphic
                 continue;
             }
             place.X += 30 * MathF.Sin(Time * 0.12f + i);
-            var white = Color.White.WithAlpha(weight * (look.Kind == Surroundings.Sea ? 0.5f : 0.2f));
-            brush.Panel(Around(place, new(90 + 70 * Scatter(i, 5), 17)), 17, white, 3);
-            brush.Panel(Around(place + new Vector2(50, 35), new(60, 15)), 15, white, 3);
+            var white = Color.White.WithAlpha(weight * (look.Kind == Surroundings.Sea ? 0.9f : 0.34f));
+            DrawCloud(brush, place, (110 + 80 * Scatter(i, 5)) * (i % 2 == 0 ? 1 : -1), white, white.WithAlpha(white.A * 0.3f));
         }
     }
 
@@ -114,7 +117,7 @@ internal sealed class MapSky : Graphic
                 if (look.Kind == Surroundings.Mist)
                     DrawCrown(brush, middle, radius, top, foot, seed);
                 else
-                    brush.Panel(Around(middle, new(radius)), radius, top, foot);
+                    brush.Panel(AreaAround(middle, new(radius)), radius, top, foot);
             }
         }
         DrawAir(brush, area, look, weight);
@@ -126,12 +129,12 @@ internal sealed class MapSky : Graphic
     private static void DrawCrown(Brush brush, Vector2 middle, float radius, Color top, Color foot, int seed)
     {
         var lit = Color.Lerp(top, sunlight.WithAlpha(top.A), 0.26f);
-        brush.Panel(Around(middle, new(radius * 0.8f)), radius, top, foot);
+        brush.Panel(AreaAround(middle, new(radius * 0.8f)), radius, top, foot);
         for (var lobe = 0; lobe < 3; lobe++)
         {
             var (sine, cosine) = MathF.SinCos((lobe - 1) * 0.95f + 0.4f * (Scatter(seed, lobe) - 0.5f));
             var (place, size) = (middle + new Vector2(sine, cosine) * radius * 0.6f, radius * (0.34f + 0.12f * Scatter(seed, lobe + 3)));
-            brush.Panel(Around(place, new(size)), size, Color.Lerp(lit, top, lobe * 0.3f), Color.Lerp(top, foot, 0.3f));
+            brush.Panel(AreaAround(place, new(size)), size, Color.Lerp(lit, top, lobe * 0.3f), Color.Lerp(top, foot, 0.3f));
         }
     }
 
@@ -139,8 +142,8 @@ internal sealed class MapSky : Graphic
     {
         var swell = MathF.Sin(Time * 0.9f + seed);
         var light = color.WithAlpha(color.A * (0.4f + 0.2f * swell));
-        brush.Panel(Around(place + new Vector2(10 * swell, 0), size * new Vector2(36 + 8 * swell, 4)), 8, light);
-        brush.Panel(Around(place + size * new Vector2(34 - 6 * swell, -15), size * new Vector2(16, 3.5f)), 8, light);
+        brush.Panel(AreaAround(place + new Vector2(10 * swell, 0), size * new Vector2(36 + 8 * swell, 4)), 8, light);
+        brush.Panel(AreaAround(place + size * new Vector2(34 - 6 * swell, -15), size * new Vector2(16, 3.5f)), 8, light);
     }
 
     /// Gulls over the sea, falling leaves in the mist, golden motes over the clouds.
@@ -169,10 +172,21 @@ internal sealed class MapSky : Graphic
     private (int First, int Last) Visible(Area area, float speed, float step)
         => ((int)MathF.Floor((area.Min.X + Travelled * speed - 260) / step) - 1, (int)((area.Max.X + Travelled * speed + 260) / step));
 
-    private static void Blob(Brush brush, Vector2 middle, Vector2 half, float radius, Color top, Color bottom, float turn = 0)
+    private static void DrawDome(Brush brush, Vector2 middle, Vector2 half, Color top, Color foot)
     {
-        brush.Move(middle, turn, new Vector2(half.X / half.Y, 1));
-        brush.Panel(Around(Vector2.Zero, new(half.Y)), radius, top, turn == 0 ? Color.Lerp(top, bottom, 2) : bottom);
+        brush.Move(middle, 0, new Vector2(half.X / half.Y, 1));
+        brush.Panel(AreaAround(Vector2.Zero, new(half.Y)), half.Y, top, Color.Lerp(top, foot, 2));
+        brush.Move(Vector2.Zero, 0, Vector2.One);
+    }
+
+    /// A mountain with a lit flank and a cap of snow.
+    private static void DrawPeak(Brush brush, Vector2 foot, float height, Color top, Color haze, Color light)
+    {
+        brush.Move(foot + new Vector2(0, height * 0.48f), 0, new(1, 0.52f));
+        brush.Icon(peak, Vector2.Zero, height * 1.15f, top, haze);
+        brush.Icon(flank, Vector2.Zero, height * 1.15f, Color.Lerp(top, light, 0.3f), haze);
+        brush.Move(foot + new Vector2(0, height * 0.88f), 0, new(1, 0.52f));
+        brush.Icon(snow, Vector2.Zero, height * 0.38f, light, Color.Lerp(top, light, 0.6f));
         brush.Move(Vector2.Zero, 0, Vector2.One);
     }
 
@@ -180,7 +194,6 @@ internal sealed class MapSky : Graphic
     private static void Fill(Brush brush, Area area, Hue hue) => brush.Panel(area, 0, hue.Light, hue.Full);
     private static Hue Mix(Hue from, Hue to, float share)
         => new(Color.Lerp(from.Light, to.Light, share), Color.Lerp(from.Full, to.Full, share));
-    private static Area Around(Vector2 middle, Vector2 half) => new(middle - half, middle + half);
     private static float Wrap(float value, float length) => value - length * MathF.Floor(value / length);
 
     /// From 0 to 1, always the same for the two numbers.

@@ -74,6 +74,9 @@ public sealed class BattlePassRewardMarkView(Panel markBackground, Label markLab
 /// Builds the tiers of the strip with their chest buttons.
 public sealed class BattlePassTierRewardsFactory
 {
+    private static readonly PanelLook freePlate = new(Color.Hex(0x5C9EEC), Color.Hex(0x3558B4)) { Radius = 28, Outline = 4, InnerEdge = 3 };
+    private static readonly PanelLook goldPlate = new(Color.Hex(0x9C6CE4), Color.Hex(0x5C38B0)) { Radius = 28, Outline = 4, InnerEdge = 3 };
+
     [Inject] private readonly BattlePassModel model = null!;
     [Inject] private readonly ClaimChestButtonFactory chestButtonFactory = null!;
 
@@ -95,7 +98,8 @@ public sealed class BattlePassTierRewardsFactory
     private ClaimChestButtonView AddChest(Rect tier, int index, bool isPremium, bool isAvailable)
     {
         var height = BattlePassTierRewardsView.RowOffset * (isPremium ? -1 : 1);
-        var place = tier.AddOpenWell(isPremium ? "Gold" : "Free").PinCenter(At.Center, 0, height, 212, 232);
+        var place = tier.AddPanel(isPremium ? "Gold" : "Free", isPremium ? goldPlate : freePlate).Rect
+            .PinCenter(At.Center, 0, height, 212, 232);
         return chestButtonFactory.CreateChestButtonForBattlePass(index, isPremium, isAvailable, place);
     }
 }

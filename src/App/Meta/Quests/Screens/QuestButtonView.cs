@@ -6,12 +6,14 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// One quest: its text over its bar, and its rewards. Blue, violet for a hero's quest, gold when a press claims it.
+/// One quest: its sign, its text over its bar, and its rewards. Blue, violet for a hero's quest, gold when a press claims it.
 public class QuestButtonView : KelButton
 {
     public const float Width = 700, Height = 120;
 
-    private const float Inset = 22, FaceSize = 96, RewardsWidth = 124;
+    private const float Inset = 22, FaceSize = 90, RewardsWidth = 124;
+
+    private static readonly PanelLook disc = new(Color.Hex(0x3A3168), Color.Hex(0x241C44)) { Radius = 999, InnerEdge = 2 };
 
     private Panel questBg = null!;
     private Slider progressBar = null!;
@@ -25,10 +27,9 @@ public class QuestButtonView : KelButton
     public void Build(Rect row, string description, Icon? face, QuestSavedData quest, bool showsRewards)
     {
         questBg = row.Object.Add(new Panel());
-        var left = face is null ? Inset : FaceSize + Inset;
+        var left = FaceSize + Inset + 6;
         var right = showsRewards ? RewardsWidth + Inset + 10 : Inset;
-        if (face is not null)
-            row.AddPicture("Hero", face).Rect.Pin(At.Left, 12, 0, FaceSize, FaceSize);
+        AddSign(row.AddPanel("Disc", disc).Rect.Pin(At.Left, 14, 0, FaceSize, FaceSize), face, quest.QuestTypeId);
         var text = row.AddLabel("Description", description, 25);
         text.Alignment = At.Left;
         text.Wraps = true;
@@ -58,6 +59,15 @@ public class QuestButtonView : KelButton
 
     protected static string Count(QuestSavedData quest)
         => $"{Math.Max(0, Math.Min(quest.QuestProgress, quest.MaxQuestProgress))}/{quest.MaxQuestProgress}";
+
+    private static void AddSign(Rect place, Icon? face, QuestTypeId type)
+    {
+        var (sign, hue) = QuestSigns.Of(type);
+        if (face is null)
+            place.AddPicture("Sign", sign, hue).Rect.Fill(15, 15, 15, 15);
+        else
+            place.AddPicture("Hero", face);
+    }
 
     private static void AddRewards(Rect row, QuestSavedData quest)
     {

@@ -40,6 +40,7 @@ public sealed class QuestsNotificationContainerMediator : KelMediator<QuestsNoti
 {
     [Inject] private readonly QuestsNotificationModel notificationModel = null!;
     [Inject] private readonly QuestViewFactory questViewFactory = null!;
+    [Inject] private readonly WindowModel windowModel = null!;
     [Inject] private readonly ShowQuestNotificationSignal showSignal = null!;
     [Inject] private readonly QuestNotificationsEndedSignal endedSignal = null!;
     [Inject] private readonly ToggleQuestsPanelSignal toggleSignal = null!;
@@ -68,6 +69,9 @@ public sealed class QuestsNotificationContainerMediator : KelMediator<QuestsNoti
         yield return Wait.NextFrame;
         foreach (var key in keys)
         {
+            // A dialog, such as the one that asks for a rating, would hide the notification under its shade.
+            while (windowModel.GetTop() is { IsFullScreen: false })
+                yield return Wait.NextFrame;
             if (questViewFactory.CreateQuestNotification(key, view.Container) is not { } notification)
                 continue;
             foreach (var wait in view.Present(notification))

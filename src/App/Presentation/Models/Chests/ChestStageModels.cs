@@ -18,6 +18,8 @@ public static class ChestStageModels
             s.Carved(pebble => pebble.Ink(0xA5A2C8, 0x55507E).At(sine * 1.52f, size / 2 - .36f, cosine * 1.52f).Turn(0, degrees * 3, 0)
                 .Size(1.2f, .8f, 1).Ball(size, 7, 5));
         }
+        foreach (var (index, degrees) in ((float[])[-122, -98, -67, -38, -24, -6, 12, 25, 64, 79, 112, 128]).Index())
+            Tuft(s, index, degrees);
         s.Ink(0x7CB85A, 0x47854A).At(-.72f, -.03f, 1.04f).Size(1.5f, .4f, 1).Ball(.19f).At(1.2f, -.03f, .3f).Size(1, .4f, 1.5f).Ball(.17f);
     }) { IsLarge = true };
 
@@ -32,4 +34,21 @@ public static class ChestStageModels
         .At(.04f, .32f, 0).Turn(0, 0, -5).Size(1, .44f, .8f).Ball(.39f, 16, 9)
         .At(-.03f, .59f, 0).Turn(0, 0, 6).Size(1, .5f, .8f).Ball(.28f, 16, 9)
         .At(.01f, .82f, 0).Size(1, .72f, .8f).Ball(.17f, 16, 9));
+
+    /// Grass at the slab's foot; every sixth tuft has a glowing mushroom in it.
+    private static void Tuft(Sculptor s, int index, float degrees)
+    {
+        var (sine, cosine) = MathF.SinCos(Angles.Radians(degrees));
+        var (x, z) = (sine * 1.6f, cosine * 1.52f);
+        for (var blade = 0; blade < 4; blade++)
+        {
+            s.Ink(0x6FB86A, 0x2F6A58).At(x + blade * .04f - .06f, -.36f, z).Turn(0, 0, 27 - blade * 18)
+                .Spike(.035f, .2f + (blade + index) % 3 * .06f, 4);
+        }
+        if (index % 6 == 2)
+        {
+            s.Ink(0xE8E0F4, 0xA5A2C8).At(x, -.36f, z + .12f).Lathe(7, (.04f, 0), (.03f, .2f));
+            s.Glow(0x5CC8E8, .35f).At(x, -.17f, z + .12f).Size(1, .7f, 1).Ball(.11f, 10, 4, .5f);
+        }
+    }
 }

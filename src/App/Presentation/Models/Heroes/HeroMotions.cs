@@ -73,6 +73,15 @@ public static class HeroMotions
         Twists = [new Twist("Angle", "hips", 90), new Twist("Angle", "chest", -90)],
     };
 
+    /// The hero for close-ups from the front: it idles with the arms as given, and with its chin less high than in a match.
+    public static Figure Posing(this Figure hero, string arms)
+    {
+        var stand = Rest.With(Bones, $"chest -2 -6 0; head -9 6 4; legL -4 -10 -10; legR 2 12 10; {arms}");
+        var breath = stand.But("hips@ 0 -.045 0; chest 1 -6 0; head -8 6 1; shinL 16 0 0; shinR 12 0 0; back 11 0 0; topEnd 8 0 12");
+        var idle = new PoseClip(2.4f, true, (0, stand), (1.1f, breath), (2, stand), (2.08f, stand.But(HeroFace.Blink)), (2.16f, stand));
+        return hero with { Motions = hero.Motions.With(("Idle", idle)) };
+    }
+
     /// The next attack must not cut a spell's gesture short.
     private static Motion Cast(string trigger, PoseClip clip)
         => new(trigger, clip) { Trigger = trigger, Fade = 0.03f, Busy = trigger == "Spell" ? 0.75f : 0 };

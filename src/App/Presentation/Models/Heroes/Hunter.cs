@@ -55,6 +55,9 @@ public static class Hunter
 
     public static readonly Figure Figure = new(Model, Motions) { WeaponBone = "handL", WeaponTip = new(0, -.2f, 0) };
 
+    /// For the menu: the bow upright at her side, a fist on the hip.
+    public static readonly Figure Posing = Figure.Posing("armL -8 -52 -22; foreL -72 0 0; handL 0 0 0; armR 12 0 52; foreR -10 0 -84");
+
     private static void Sculpt(Sculptor s)
     {
         s.On("hips").Ink(Leather, DarkLeather).At(0, .02f, 0).Lathe(13, (0, -.16f), (.25f, -.15f), (.27f, -.04f), (.24f, .1f), (0, .12f));
@@ -63,7 +66,13 @@ public static class Hunter
             .At(0, .16f, 0).Size(1, 1, .9f)
             .Lathe(15, (0, -.27f), (.4f, -.3f), (.46f, -.36f), (.44f, -.3f), (.34f, -.04f), (.27f, .2f), (.16f, .36f), (0, .38f));
         s.Ink(Cream, 0xC9AE7C).At(0, -.19f, 0).Size(1, 1, .9f).Ring(.44f, .045f, 16);
-        s.Ink(Leather, DarkLeather).At(.02f, .16f, -.02f).Turn(0, 0, 34).Size(1, 1, .95f).Ring(.36f, .045f, 14);
+        // The quiver's strap follows the cloak, in front and behind.
+        foreach (var side in new[] { 1, -1 })
+        {
+            s.Ink(Leather, Leather).At(0, 0, 0).Tube(6, (.22f, .46f, 0, .04f), (.13f, .33f, side * .225f, .04f),
+                (-.08f, .16f, side * .29f, .04f), (-.29f, .02f, side * .225f, .04f), (-.41f, -.05f, 0, .04f));
+        }
+        s.Ink(Gold, GoldShade).At(.03f, .245f, .3f).Turn(-14, 0, 38).Box(.12f, .12f, .06f, .025f);
         s.Both(Limbs);
         Head(s);
         Hood(s);
@@ -85,7 +94,7 @@ public static class Hunter
     private static void Head(Sculptor s)
     {
         s.On("head").Ink(Skin, SkinShade).At(0, .27f, .03f).Size(1, .93f, .96f).Ball(.325f, 18, 11);
-        s.Ink(0xF2A886).At(0, .21f, .345f).Ball(.036f, 8, 5);
+        s.Painted(nose => nose.Ink(0xF2A886, 0xD88868).At(0, .21f, .345f).Ball(.036f, 8, 5));
         s.Painted(face => face.Both(cheek => cheek
             .Ink(0xF29A7A, 0xF29A7A).At(.2f, .18f, .262f).Turn(0, 36, 0).Size(1, .6f, .3f).Ball(.05f, 7, 4)));
         HeroFace.Smile(s, size: .052f);
@@ -121,12 +130,8 @@ public static class Hunter
     /// The bow stands across the fist; the string is a bone of its own, pulled along the arm.
     private static void Bow(Sculptor s)
     {
-        s.On("handL").Ink(0xB5763E, DarkWood);
-        for (var i = -5; i <= 5; i++)
-        {
-            var (across, bend, thick) = (i * .15f, .20f * (i * i / 25f), .05f - MathF.Abs(i) * .004f);
-            s.At(0, -.08f + bend, across).Turn(90 - i * 9, 0, 0).Lathe(7, (0, -.1f), (thick, -.09f), (thick, .09f), (0, .1f));
-        }
+        s.On("handL").Ink(0xC4864A, 0xC4864A).Tube(7,
+            (0, .12f, -.76f, .03f), (0, -.04f, -.46f, .046f), (0, -.08f, 0, .054f), (0, -.04f, .46f, .046f), (0, .12f, .76f, .03f));
         s.Ink(Gold, GoldShade).At(0, .13f, .78f).Ball(.055f, 8, 5).At(0, .13f, -.78f).Ball(.055f, 8, 5);
         s.Ink(Cream, Cream);
         foreach (var side in new[] { 1, -1 })

@@ -81,7 +81,7 @@ public static class Shaman
     private static void Head(Sculptor s)
     {
         s.On("head").Ink(0xE8AC7A, TanShade).At(0, .27f, .03f).Size(1, .93f, .96f).Ball(.325f, 18, 11);
-        s.Ink(Tan, TanShade).At(0, .21f, .345f).Ball(.036f, 8, 5);
+        s.Painted(nose => nose.Ink(Tan, TanShade).At(0, .21f, .345f).Ball(.036f, 8, 5));
         s.Ink(DarkHair, HairShade).At(0, .3f, -.04f).Turn(-34, 0, 0).Ball(.36f, 16, 8, .46f).At(0, .2f, -.09f).Ball(.31f, 14, 8);
         HeroFace.Smile(s, size: .07f);
         s.Painted(paint => paint.Ink(White, White).At(0, .41f, .305f).Turn(-26, 0, 45).Box(.06f, .06f, .02f, .008f)

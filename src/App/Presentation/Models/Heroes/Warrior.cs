@@ -75,6 +75,9 @@ public static class Warrior
 
     public static readonly Figure Figure = new(Model, Motions);
 
+    /// For the menu: the sword raised beside him, a fist on the hip.
+    public static readonly Figure Posing = Figure.Posing("armR -8 44 16; foreR -78 0 0; handR 0 22 0; armL 8 0 -52; foreL -10 0 84");
+
     private static void Sculpt(Sculptor s)
     {
         Body(s);
@@ -90,7 +93,7 @@ public static class Warrior
         s.On("chest").Ink(Blue).At(0, .2f, 0).Size(1, 1, .86f)
             .Lathe(16, (0, -.22f), (.31f, -.2f), (.36f, -.06f), (.39f, .1f), (.34f, .24f), (.18f, .32f), (0, .33f));
         s.Ink(Leather).At(0, -.02f, 0).Size(1, 1, .88f).Ring(.335f, .055f, 16);
-        s.Ink(Gold).At(0, -.02f, .3f).Box(.17f, .14f, .07f, .03f);
+        s.Ink(Gold).At(0, -.02f, .33f).Box(.17f, .14f, .07f, .03f);
         // The breastplate is a dome that stands clear of the barrel all round.
         s.Ink(Steel, SteelShade).At(0, .24f, .21f).Size(1.42f, .98f, .95f).Ball(.2f, 14, 8);
         s.Ink(Gold).At(0, .24f, .395f).Turn(0, 0, 45).Box(.1f, .1f, .04f, .015f);
@@ -113,7 +116,7 @@ public static class Warrior
     private static void Head(Sculptor s)
     {
         s.On("head").Ink(Skin, SkinShade).At(0, .29f, .02f).Size(1, .93f, .96f).Ball(.345f, 18, 11);
-        s.Ink(0xF2A886).At(0, .23f, .355f).Ball(.048f, 9, 5);
+        s.Painted(nose => nose.Ink(0xF2A886, 0xD88868).At(0, .23f, .355f).Size(1.2f, 1, 1).Ball(.052f, 9, 5));
         s.Both(Face);
         // The mane: a thick cap with a ring of tufts that stand off like a bear's collar.
         s.Ink(Hair, 0x6A3420).At(0, .33f, -.06f).Turn(-24, 0, 0).Ball(.39f, 16, 8, .48f);

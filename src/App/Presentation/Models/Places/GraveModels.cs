@@ -3,7 +3,7 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// The models of the graveyard and of the troll's hall.
+/// The models of the graveyard.
 public static class GraveModels
 {
     internal const uint Slate = 0xB4B8CC, SlateShade = 0x5E6280;
@@ -40,28 +40,6 @@ public static class GraveModels
 
     public static readonly Model DeadTree = new("DeadTree", Branches);
 
-    /// Fills two by two cells; low for its width, so that it hides little.
-    public static readonly Model HallPillar = new("HallPillar", s =>
-    {
-        s.Ink(0xA8B2B4, SlateShade).Carved(stone => stone.At(0, .25f, 0).Box(3.8f, .5f, 3.8f, .14f).At(0, 0, 0)
-            .Lathe(10, (1.75f, .5f), (1.55f, .8f), (1.5f, 2), (1.7f, 2.15f), (1.7f, 2.45f), (1.2f, 2.55f), (0, 2.5f)));
-        foreach (var at in Strew.Disc(4, 1))
-            s.Ink(WoodsModels.MossLight, WoodsModels.MossShade).At(at.X + .2f, 2.5f, at.Z).Size(1, .3f, 1).Ball(.6f + .2f * at.Luck, 9, 4);
-        foreach (var at in Strew.Ring(10, 1.5f, start: 144).Take(3))
-            s.Glow(Spirit, .8f).At(at.X, 1.4f, at.Z).Turn(0, at.Turn, 45).Box(.34f, .34f, .08f, .02f);
-        s.Placed(.5f, 2.55f, -.3f, .7f, cap => WoodsModels.Toadstool(cap, WoodsModels.Cap));
-    });
-
-    public static readonly Model[] HallWalls = [HallWall(1), HallWall(2), HallWall(3)];
-
-    /// A tusked skull on a stump.
-    public static readonly Model Totem = new("Totem", s =>
-    {
-        s.Ink(WoodsModels.Bark, WoodsModels.BarkShade).Lathe(9, (.85f, 0), (.6f, .35f), (.52f, 1.3f), (0, 1.3f));
-        s.Ink(Red, DeepRed).At(0, .85f, 0).Ring(.56f, .08f, 10).Placed(0, 1.65f, 0, 1.35f, Skull);
-        s.Both(tusk => tusk.Ink(Bone, BoneShade).Tube(6, (.4f, 1.6f, 0, .17f), (.85f, 1.75f, -.1f, .13f), (.9f, 2.3f, -.15f, .02f)));
-    });
-
     internal static void Skull(Sculptor s) => s
         .Ink(Bone, BoneShade).Ball(.38f, 10, 7).At(0, -.24f, -.12f).Box(.42f, .24f, .42f, .08f)
         .Both(eye => eye.Ink(Socket, Socket).At(.15f, .06f, -.31f).Size(1, 1.1f, .6f).Ball(.11f, 7, 5));
@@ -88,10 +66,4 @@ public static class GraveModels
             s.Ink(Cream).At(at.X, 0, at.Z).Lathe(6, (.06f, 0), (.055f, .24f - at.Index * .06f), (0, .24f - at.Index * .06f))
                 .Glow(0xFFD65A).At(at.X, .25f - at.Index * .06f, at.Z).Lathe(4, (0, 0), (.05f, .05f), (0, .15f));
     }
-
-    private static Model HallWall(int seed) => new("HallWall", s =>
-    {
-        HeightsModels.Masonry(s, seed, 0xA8B2B4, SlateShade);
-        s.Ink(WoodsModels.MossLight, WoodsModels.MossShade).At(seed * .4f - .8f, .5f, -.35f).Size(1.2f, .4f, 1).Ball(.45f, 8, 4);
-    }) { HasSpot = false };
 }

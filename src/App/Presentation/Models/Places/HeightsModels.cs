@@ -6,8 +6,8 @@ namespace Cairnfall.App.Presentation;
 /// The ruins, stones and dry plants of the heights, and what hangs below their edge.
 public static class HeightsModels
 {
-    internal const uint Marble = 0xE6DAD4, Sandstone = 0xD8B898, MarbleShade = 0xA494A8, Crag = 0xB08A84,
-        Haze = 0x9490CC, Granite = 0xB0AEC8, GraniteShade = 0x66648A;
+    internal const uint Marble = 0xDCD8D4, Sandstone = 0xD0B898, MarbleShade = 0x8C80A0, Crag = 0x94747C,
+        Haze = 0x7C74BC, Granite = 0xB0AEC8, GraniteShade = 0x66648A;
 
     public static readonly Model[] Ruins = [Ruin(1), Ruin(2), Ruin(3), Ruin(4)];
     public static readonly Model[] Columns = [Column(2.05f, isWhole: true), Column(1.75f, isWhole: false), Column(1.95f, isWhole: false)];
@@ -51,6 +51,7 @@ public static class HeightsModels
         s.Ink(Marble, MarbleShade).At(0, .08f, 0).Box(2.02f, .16f, .56f, .04f).At(0, .72f, 0).Box(2.02f, .16f, .42f, .05f);
         foreach (var at in Strew.Rows(4, 1))
             s.At(at.X, 0, 0).Lathe(7, (.1f, .1f), (.19f, .3f), (.08f, .66f));
+        s.Ink(Sandstone, MarbleShade).At(-1, .4f, 0).Box(.5f, .84f, .6f, .06f).Ink(Marble, MarbleShade).At(-1, .92f, 0).Ball(.17f, 8, 5);
     });
 
     /// The rim of a causeway, 2 units along x.
@@ -58,8 +59,8 @@ public static class HeightsModels
         .At(.2f, .04f, .06f).Box(1.5f, .4f, .36f, .07f).At(-.8f, .1f, .08f).Box(.56f, .66f, .56f, .08f)) { HasSpot = false };
 
     /// The models below the ground: they fade into the sky's colour towards their foot.
-    public static readonly Model Pier = Below("Pier", s => s.Ink(0xD8C4BC, Haze).At(0, -.4f, 0).Box(2.3f, .7f, 2.1f, .06f)
-        .Ink(0xC2A8AC, Haze).At(0, -2.7f, 0).Box(1.1f, 4, 1.1f, .06f, taper: 1.8f));
+    public static readonly Model Pier = Below("Pier", s => s.Ink(0xA4A0B4, 0x6C6888).At(0, -.4f, 0).Box(2.3f, .7f, 2.1f, .06f)
+        .Ink(0x8C84A0, Haze).At(0, -1.2f, 0).Box(1.7f, .9f, 1.7f, .06f, taper: 1.15f).At(0, -3.1f, 0).Box(.8f, 3, .8f, .06f, taper: 1.8f));
 
     public static readonly Model[] Undersides = [Underside(3.4f), Underside(4.6f), Underside(5.8f)];
 
@@ -91,12 +92,13 @@ public static class HeightsModels
     internal static void Menhir(Sculptor s, int seed) => s
         .Ink(Granite, GraniteShade).Carved(stone => stone.Turn(0, seed * 14, seed * 6 - 9).Size(1, 1, .72f)
             .Lathe(7, (.8f, -.1f), (.92f, .6f), (.74f, 1.7f), (.42f, 2.3f), (0, 2.4f)))
-        .Painted(rune => rune.Glow(0xFFE38A, .8f).At(0, 1.25f, -.6f).Turn(-78, 0, 0).Ring(.24f, .045f, 10).Ball(.08f, 6, 4)
+        .Painted(rune => rune.Glow(0xFFE38A, .8f).At(0, 1.25f, -.6f).Turn(-78, 0, 0)
+            .Lathe(28, (.29f, 0), (.24f, .06f), (.19f, 0)).Ball(.08f, 6, 4)
             .At(0, .76f, -.65f).Box(.08f, .4f, .06f, .02f))
         .Ink(Granite, GraniteShade).Carved(stone => stone.At(.65f, .1f, -.55f).Ball(.28f, 6, 4));
 
     private static Model Ruin(int seed)
-        => new("Ruin", s => Masonry(s, seed, seed % 2 == 0 ? Sandstone : 0xC8A48Cu, 0x8E6E78)) { HasSpot = false };
+        => new("Ruin", s => Masonry(s, seed, seed % 2 == 0 ? Sandstone : 0xC8A48Cu, 0x6C5870)) { HasSpot = false };
 
     private static Model Column(float height, bool isWhole) => new("Column", s =>
     {
@@ -111,16 +113,22 @@ public static class HeightsModels
         }, at => isWhole ? at : at with { Y = at.Y * (1 + .2f * at.X + .05f * MathF.Sin(at.Z * 9 + height * 7)) });
         if (isWhole)
             s.Ink(Gold, GoldShade).At(0, height - .1f, 0).Ring(.62f, .1f, 16)
-                .Ink(Marble, Sandstone).Lathe(16, (.62f, 0), (.78f, .2f), (.76f, .34f), (0, .36f));
+                .Ink(Marble, Sandstone).Lathe(16, (.62f, 0), (.78f, .2f), (.76f, .34f), (.52f, .35f))
+                .Ink(Sandstone, MarbleShade).Lathe(16, (.52f, .35f), (.44f, .3f), (0, .46f));
         foreach (var at in Strew.Disc(5, .22f))
             s.Fine(ivy =>
                 ivy.Ink(at.Index % 2 == 0 ? 0xE8704Au : 0xF2A048u, 0xB8503C).At(at.X - .42f + at.Index * .1f, .4f + at.Index * .2f, -.56f)
                 .Size(1, 1, .6f).Ball(.22f - at.Index * .02f, 7, 4));
     });
 
-    private static Model Block(int seed) => new("Block", s => s.Ink(0xF0D8B8, 0xA88878)
+    private static Model Block(int seed) => new("Block", s => s.Ink(0xDCC8B0, 0x7C687C)
         .At(0, .5f, 0).Box(1.8f, 1, 1.8f, .07f).At(seed * .15f - .3f, 1.42f, .1f).Turn(0, seed * 14 - 24, 0).Box(1.3f, .84f, 1.2f, .07f)
-        .Both(wedge => wedge.Ink(IronShade, Socket).At(.4f, 1, -.7f).Box(.14f, .26f, .08f, .02f)));
+        .Painted(cuts =>
+        {
+            foreach (var at in Strew.Rows(5, 1).Where(at => at.Index != seed))
+                cuts.Ink(0x6C5868, 0x6C5868).At(at.X * .85f, .8f - at.Luck * .1f, -.9f).Box(.08f, .36f + at.Luck * .2f, .03f, 0);
+        })
+        .Ink(0xC0AC9C, 0x7C687C).Carved(chip => chip.At(.62f - seed * .4f, 1.06f, -.66f).Turn(0, seed * 40, 0).Ball(.2f, 5, 3)));
 
     private static Model Prisms(int seed) => new("Basalt", s =>
     {
@@ -134,18 +142,18 @@ public static class HeightsModels
     });
 
     private static Model Underside(float depth) => Below("Underside", s => s.Carved(rock => rock
-        .Ink(0x9A7460, Crag).Lathe(6, (1.16f, -.8f), (1.22f, -.08f), (0, -.08f))
-        .Ink(Crag, Haze).Turn(0, 25, 0).Lathe(6, (0, -depth), (.75f, -depth * .6f), (1.25f, -.7f))));
+        .Ink(0x7A5C54, Crag).Lathe(6, (1.16f, -.8f), (1.22f, -.08f), (0, -.08f))
+        .Ink(Crag, Haze).Turn(0, 25, 0).Lathe(6, (0, -depth), (.75f, -depth * .6f), (1.25f, -.7f))), hasOutline: false);
 
     private static Sculptor Islet(Sculptor s) => s
         .Ink(Crag, Haze).Carved(rock => rock.Lathe(7, (0, -3.2f), (1, -1.6f), (1.6f, -.15f)))
-        .Ink(0xD2CC78, 0xB9A552).Lathe(7, (1.65f, -.2f), (1.5f, 0), (0, .05f));
+        .Ink(0x9CB05C, 0x648C60).Lathe(7, (1.65f, -.2f), (1.5f, 0), (0, .05f));
 
     private static Model Cloud(int seed) => Below("Cloud", s =>
     {
         foreach (var at in Strew.Disc(5, 1.25f))
-            s.Glow(at.Index % 2 == 0 ? 0xE8D2C0u : 0xE2C0BAu, .4f).At(at.X * 1.15f, -.1f, at.Z * .8f).Size(1, .72f, 1)
-                .Ball(.8f + .45f * Strew.Luck(at.Index + seed * 5), 20, 10, .35f);
+            s.Ink(0xF0DCD0, 0xC894C0).At(at.X * 1.15f, -.1f, at.Z * .8f).Size(1, .72f, 1)
+                .Ball(.8f + .45f * Strew.Luck(at.Index + seed * 5), 20, 10, .4f);
     }, hasOutline: false);
 
     private static Model Below(string name, Action<Sculptor> sculpt, bool hasOutline = true)

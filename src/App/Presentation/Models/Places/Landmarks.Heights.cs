@@ -10,12 +10,12 @@ internal static partial class Landmarks
     public static readonly Landmark
         Arch = Of("Arch", s =>
             Voussoirs(s, missing: 2).Ink(Marble, MarbleShade).At(.4f, .25f, -1.1f).Turn(10, 30, 15).Box(.7f, .55f, .8f, .08f)),
-        Aqueduct = Of("Aqueduct", s => s.Placed(0, -3.2f, 0, 1.2f, span =>
+        Aqueduct = new(new Model("Aqueduct", s => s.Placed(0, -3.2f, 0, 1.2f, span =>
         {
             Voussoirs(span, missing: 0).Ink(Marble, MarbleShade).At(-.2f, 3.85f, 0).Box(3.7f, .5f, 1.3f, .08f);
-            span.Glow(0x8FE3F2, .3f).At(-.2f, 4.1f, 0).Box(3.6f, .08f, .7f, .03f).At(1.68f, 1.6f, 0).Box(.12f, 5, .6f, .04f);
+            span.Ink(0x58B4D8, 0x58B4D8).At(-.2f, 4.1f, 0).Box(3.6f, .08f, .56f, .03f).At(1.68f, 1.6f, 0).Box(.12f, 5, .6f, .04f);
             span.Both(pier => pier.Ink(0xC2A8AC, HeightsModels.Haze).At(1.3f, -1.5f, 0).Box(.9f, 3, 1, .06f));
-        })) with { Floats = true },
+        })) { IsLarge = true, HasSpot = false }) { Floats = true },
         GoldenTree = Of("GreatGoldenTree", s => s.Placed(0, 0, 0, 1.3f, Trees.GoldenParts)),
         Dolmen = Of("Dolmen", s => s
             .Both(leg => leg.Placed(1.1f, 0, 0, .92f, stone => HeightsModels.Menhir(stone, 1)))

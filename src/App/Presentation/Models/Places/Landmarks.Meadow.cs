@@ -76,10 +76,19 @@ internal static partial class Landmarks
         }),
         Willow = Of("Willow", s =>
         {
-            s.Ink(Leather, DarkWood).Lathe(8, (.7f, 0), (.36f, .5f), (.3f, 2.4f)).Ink(0xB4E070, 0x5FA850)
-                .At(0, 3, 0).Size(1, .6f, 1).Ball(1.4f, 12, 7);
-            foreach (var at in Strew.Ring(10, 1.35f).Where(at => at.Index != 5))
-                s.Ink(0xA4D868, 0x4F9B58).At(at.X, 2.9f, at.Z).Limb(.42f, .2f, 1.4f + .7f * at.Luck, 7);
+            s.Ink(Leather, DarkWood).Lathe(8, (.7f, 0), (.36f, .5f), (.3f, 2.4f));
+            foreach (var at in Strew.Disc(5, .95f))
+                s.Ink(at.Index < 2 ? 0xA8D868u : 0x88C45Cu, 0x3F8850).At(at.X, 3.15f - at.Index * .12f, at.Z)
+                    .Size(1, .7f, 1).Ball(.8f, 9, 5, .3f);
+            foreach (var at in Strew.Ring(17, 1.42f).Where(at => at.Index is not (8 or 9)))
+                s.Ink(at.Index % 2 == 0 ? 0x98D064u : 0x74B858u, 0x3F8850).At(at.X, 2.75f, at.Z).Turn(-7, at.Turn, 0).Size(1, 1, .6f)
+                    .Lathe(5, (0, -1.5f - at.Luck), (.3f, -.6f), (0, .25f));
+        }),
+        FrogQueen = Of("FrogQueen", s =>
+        {
+            s.Placed(0, 0, 0, 2, MeadowModels.Frog).Ink(Gold, GoldShade).At(0, 3.1f, .35f).Lathe(10, (.5f, 0), (.6f, .4f), (0, .3f));
+            foreach (var at in Strew.Ring(6, .52f))
+                s.At(at.X, 3.45f, at.Z + .35f).Turn(14, at.Turn, 0).Spike(.17f, .55f, 5);
         }),
         GreatCairn = Of("GreatCairn", s => s.Placed(0, 0, 0, 2.3f, Wayside.Pile).Placed(1.2f, 0, -1.1f, .7f, Wayside.Pile)),
         Boat = new(Shore.Boat) { Floats = true },

@@ -53,11 +53,19 @@ internal static partial class Landmarks
         Crypt = Of("Crypt", s => s.Placed(0, 0, 0, 1, house => House(house, GraveModels.Slate, 0x8F72B5, 0x66508E, Spirit))
             .Placed(0, 3.5f, -1.1f, 1.2f, GraveModels.Skull)),
         DeadTree = Of("GreatDeadTree", s => s.Placed(0, 0, 0, 1.25f, GraveModels.Branches)),
-        Throne = Of("Throne", s => s.Ink(0xA8B2B4, GraveModels.SlateShade).Carved(stone => stone
+        HallPillar = Of("HallPillar", HallModels.Pillar) with
+        {
+            Life = place => place.AddSwarm(Swarms.TorchFire with { EmitterRadius = .35f, Rate = 10 }, HallModels.Hearth + .3f, plays: true),
+        },
+        Throne = Of("Throne", s => s.Ink(HallModels.Stone, HallModels.StoneShade).Carved(stone => stone
                 .At(0, .5f, 0).Box(2.6f, 1, 2.4f, .15f).At(0, 1.8f, 1.1f).Box(2.8f, 3.4f, .7f, .2f, .75f)
                 .Both(arm => arm.At(1.45f, .85f, 0).Box(.7f, 1.7f, 2.4f, .18f)))
             .Ink(Red, DeepRed).At(0, 1.05f, -.15f).Box(2, .3f, 1.9f, .14f)
-            .Both(arm => arm.Placed(1.45f, 2, -.8f, 1, GraveModels.Skull))),
+            .At(0, 2.1f, .74f).Turn(3, 0, 0).Box(1.5f, 2, .2f, .1f, .8f)
+            .Ink(Gold, GoldShade).At(0, 2.3f, .62f).Turn(0, 0, 45).Box(.55f, .55f, .1f, .04f)
+            .Ink(WoodsModels.MossLight, WoodsModels.MossShade).At(-.3f, 3.5f, 1.1f).Size(1.6f, .5f, .9f).Ball(.5f, 9, 5)
+            .Both(arm => arm.Placed(1.45f, 2, -.8f, 1, GraveModels.Skull)
+                .Ink(Bone, BoneShade).Tube(6, (1, 2.7f, 1.1f, .26f), (1.65f, 3, 1, .2f), (1.7f, 3.9f, .9f, .03f)))),
         Cauldron = Of("Cauldron", s =>
         {
             s.Ink(0x6A6480, Socket).At(0, 1.2f, 0).Ball(1.3f, 14, 8, 0, .7f).At(0, 1.95f, 0).Ring(1.08f, .15f);

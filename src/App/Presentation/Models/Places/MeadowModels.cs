@@ -19,10 +19,10 @@ public static class MeadowModels
 
     public static readonly Model Wheat = Field("Wheat", s =>
     {
-        s.Ink(0xE8BC50, HayShade).At(0, .16f, 0).Box(1.96f, .4f, 1.96f, .12f);
+        s.Ink(0xC89C44, 0xB08838).Lay(0, new(-1, -1), new(1, -1), new(1, 1), new(-1, 1));
         foreach (var at in Strew.Rows(5, 4))
-            s.Ink(at.Luck > .5f ? 0xFFE58Au : Hay, 0xD9A544).At(at.X + at.Luck * .15f - .07f, .3f, at.Z + at.Index % 2 * .16f - .08f)
-                .Turn(at.Luck * 20 - 10, 0, at.Luck * 16 - 8).Lathe(4, (.07f, 0), (.15f, .3f), (0, .56f + at.Luck * .12f));
+            s.Ink(at.Luck > .5f ? 0xFFE58Au : Hay, HayShade).At(at.X + at.Luck * .2f - .1f, 0, at.Z + at.Index % 2 * .22f - .11f)
+                .Turn(at.Luck * 20 - 10, 0, at.Luck * 16 - 14).Lathe(4, (.07f, 0), (.19f, .48f), (0, .88f + at.Luck * .14f));
     });
 
     public static readonly Model Lavender = Blooms("Lavender", 0xB99CF5, 0x8468CF), Poppies = Blooms("Poppies", 0xFF8A78, 0xE8505B);
@@ -65,15 +65,16 @@ public static class MeadowModels
     public static readonly Model ShieldFence = new("ShieldFence", s =>
     {
         s.Ink(Wood, DarkWood).At(0, .36f, .1f).Box(2.04f, .5f, .12f, .03f).At(-1, .42f, .1f).Box(.22f, .86f, .22f, .05f);
-        foreach (var (x, ink) in new[] { (-.48f, DeadCloth), (.48f, Bone) })
-            s.Ink(ink, ink).At(x, .42f, -.08f).Turn(-68, 0, 0).Lathe(12, (0, -.04f), (.42f, -.02f), (.4f, .04f), (0, .1f))
-                .Ink(Iron, IronShade).Ring(.42f, .045f, 12).Lathe(7, (.14f, .06f), (0, .2f));
+        foreach (var (x, ink) in new[] { (-.48f, DeadCloth), (.48f, 0xD8B888u) })
+            s.Ink(ink, ink).At(x, .42f, -.08f).Turn(-68, 0, 0).Lathe(28, (.37f, .05f), (0, .1f))
+                .Ink(IronShade, Socket).Lathe(28, (.46f, -.04f), (.42f, .08f), (.36f, .04f))
+                .Ink(Iron, IronShade).Lathe(7, (.14f, .06f), (0, .2f));
     });
 
     public static readonly Model[] Jars =
     [
-        new("Jar", s => s.Placed(0, 0, 0, 1.9f, jar => Jar(jar, Cream))),
-        new("Jar", s => s.Placed(0, 0, 0, 1.8f, jar => Jar(jar, Turquoise))),
+        new("Jar", s => s.Placed(0, 0, 0, 1.9f, jar => Jar(jar, Cream, sides: 30))),
+        new("Jar", s => s.Placed(0, 0, 0, 1.8f, jar => Jar(jar, Turquoise, sides: 30))),
     ];
 
     public static readonly Model Pots = new("Pots", s =>
@@ -82,7 +83,9 @@ public static class MeadowModels
             s.Placed(at.X, 0, at.Z, .6f + .35f * at.Luck, jar => Jar(jar, at.Index % 2 == 0 ? Cream : Turquoise));
     });
 
-    public static readonly Model StoneFrog = new("StoneFrog", s =>
+    public static readonly Model StoneFrog = new("StoneFrog", Frog);
+
+    internal static void Frog(Sculptor s)
     {
         s.Ink(Rock, RockShade).At(0, .2f, 0).Box(1.7f, .4f, 1.7f, .1f);
         s.Ink(0xA8C8A8, 0x5F8878).At(0, .95f, 0).Size(1, .82f, .95f).Ball(.76f, 12, 8);
@@ -90,23 +93,23 @@ public static class MeadowModels
             .At(.36f, .46f, -.62f).Size(1, .5f, 1).Ball(.22f).Ink(Eye, Eye).At(.41f, 1.62f, -.45f).Ball(.1f, 7, 5));
         s.Painted(mouth =>
             mouth.Ink(Eye, Eye).At(0, 0, 0).Tube(4, (-.48f, 1.2f, -.5f, .03f), (0, 1.1f, -.72f, .035f), (.48f, 1.2f, -.5f, .03f)));
-    });
+    }
 
-    /// One unit high.
-    internal static void Jar(Sculptor s, uint glaze) => s
-        .Ink(Clay, ClayShade).Lathe(12, (.24f, 0), (.44f, .3f), (.48f, .55f), (.36f, .8f), (.22f, .88f), (.28f, 1), (.2f, 1))
-        .Ink(DarkWood, DarkWood).Lathe(12, (.2f, 1), (0, .9f))
-        .Painted(band => band.Ink(glaze, glaze).Lathe(12, (.49f, .54f), (.43f, .68f)));
+    /// One unit high. One that is placed much larger needs more sides.
+    internal static void Jar(Sculptor s, uint glaze, int sides = 12) => s
+        .Ink(Clay, ClayShade).Lathe(sides, (.24f, 0), (.44f, .3f), (.48f, .55f), (.36f, .8f), (.22f, .88f), (.28f, 1), (.2f, 1))
+        .Ink(DarkWood, DarkWood).Lathe(sides, (.2f, 1), (0, .9f))
+        .Painted(band => band.Ink(glaze, glaze).Lathe(sides, (.49f, .54f), (.43f, .68f)));
 
     private static Model Wall(int seed, uint petals) => new("Drystone", s =>
     {
         s.Carved(stones =>
         {
             foreach (var at in Strew.Rows(3, 2))
-                stones.Ink(Strew.Luck(at.Index + seed * 9) > .5f ? 0xD6D2CEu : 0xBEBDC6u, RockShade).At(at.X, .2f, at.Z * .82f)
+                stones.Ink(Strew.Luck(at.Index + seed * 9) > .5f ? 0xBCBCBCu : 0xA4A8B4u, 0x585C78).At(at.X, .2f, at.Z * .82f)
                     .Turn(0, Strew.Luck(at.Index + seed) * 24 - 12, 0).Box(.66f, .5f, .86f, .13f);
             foreach (var at in Strew.Rows(2, 1))
-                stones.Ink(0xE6E0D8, 0xA4A5B1)
+                stones.Ink(at.Index == seed % 2 ? 0xD4D0C8u : 0xC0C0C0u, 0x84889C)
                     .At(at.X, .6f, 0).Turn(0, Strew.Luck(at.Index + seed * 3) * 36 - 18, 3).Box(.92f, .36f, .95f, .13f);
         });
         if (petals == 0)

@@ -12,7 +12,9 @@ public static class WoodsModels
 
     public static readonly Model Log = new("Log", s =>
     {
-        s.Placed(0, .44f, 0, 1, log => Lying(log, .5f, 1.02f));
+        s.Placed(0, .44f, 0, 1, log => Lying(log, .5f, .97f));
+        s.Painted(grain => grain.Ink(BarkShade, BarkShade).At(.3f, .76f, -.34f).Box(1, .05f, .06f, 0)
+            .At(.55f, .92f, .02f).Box(.6f, .05f, .06f, 0));
         s.Ink(MossLight, MossShade).At(-.25f, .78f, 0).Size(1.3f, .4f, .85f).Ball(.48f, 8, 5);
         s.Placed(.55f, 0, -.68f, .36f, cap => Toadstool(cap, Cap)).Placed(-.5f, 0, .6f, .55f, Fern).Placed(-.3f, 0, -.62f, .45f, Fern);
     }) { HasSpot = false };
@@ -44,6 +46,15 @@ public static class WoodsModels
 
     public static readonly Model Oak = new("Oak", s => Tree(s)) { Sway = .012f };
 
+    public static readonly Model Birch = new("Birch", s =>
+    {
+        s.Ink(0xE8E4D8, 0x8C9490).Lathe(7, (.42f, 0), (.25f, .35f), (.19f, 2.6f));
+        for (var i = 0; i < 3; i++)
+            s.Ink(Socket, Socket).At((i - 1) * .07f, .55f + i * .4f, -.2f).Box(.2f, .07f, .1f, 0);
+        foreach (var at in Strew.Disc(6, .85f))
+            s.Ink(at.Index < 2 ? 0xC4D060u : 0x9CBC54u, 0x487C4C).At(at.X, 3.5f - at.Index * .22f, at.Z + .2f).Ball(.74f, 10, 6, .2f);
+    }) { Sway = .02f };
+
     /// Fat, and cut off just above a hero's head.
     public static readonly Model Trunk = new("Trunk", Stock);
 
@@ -70,15 +81,7 @@ public static class WoodsModels
             Vine(vine, (.85f, 0, -.3f), (.1f, .5f, -.8f), (-.72f, .95f, -.1f), (0, 1.4f, .65f), (.55f, 1.8f, -.2f)));
     });
 
-    public static readonly Model Brambles = new("Brambles", s =>
-    {
-        foreach (var at in Strew.Disc(5, .66f))
-        {
-            s.Ink(at.Index % 2 == 0 ? 0x4F9468u : 0x3A7A60u, 0x1C4440).At(at.X, .22f, at.Z).Ball(.58f - at.Index * .03f, 8, 5, .3f);
-            s.Ink(0xD08CA8, BriarShade).At(at.X, .5f, at.Z).Turn(38, at.Turn, 0).Lathe(4, (.13f, 0), (0, .62f));
-        }
-        Vine(s, (-.85f, 0, -.55f), (-.35f, .66f, -.5f), (.35f, .72f, -.1f), (.9f, .1f, .3f));
-    }) { HasSpot = false };
+    public static readonly Model[] Brambles = [Bramble(0), Bramble(1), Bramble(2)];
 
     /// The rim of a bridge, 2 units along x.
     public static readonly Model Root = new("Root", s => s
@@ -87,8 +90,9 @@ public static class WoodsModels
 
     public static readonly Model Timber = new("Timber", s =>
     {
-        foreach (var (y, z) in new[] { (.36f, -.62f), (.36f, .04f), (.36f, .68f), (.94f, -.3f), (.94f, .36f), (1.5f, .03f) })
-            s.Placed(z * .15f, y, z, 1, log => Lying(log, .35f, .88f));
+        foreach (var (y, x) in new[] { (.36f, -.64f), (.36f, .02f), (.36f, .68f), (.94f, -.3f), (.94f, .36f), (1.5f, .03f) })
+            s.Ink(y == .94f ? 0x9A6A4Cu : Bark, Bark).At(x, y, y * .12f - .1f).Turn(90, 0, 0).Lathe(20, (.35f, -.8f), (.35f, .8f), (0, .8f))
+                .Ink(Heartwood, Wood).Lathe(20, (0, -.84f), (.3f, -.81f)).Ink(BarkShade, BarkShade).Lathe(20, (.3f, -.81f), (.35f, -.8f));
     });
 
     public static readonly Model Boards = new("Boards", s =>
@@ -163,6 +167,21 @@ public static class WoodsModels
                 .Triangle(left, tip, rib, .5f, 1, .7f).Triangle(rib, tip, right, .7f, 1, .5f);
         }
     }
+
+    /// The first has a rose, the second berries, the third only thorns.
+    private static Model Bramble(int kind) => new("Brambles", s =>
+    {
+        foreach (var at in Strew.Disc(5, .66f))
+        {
+            var (x, z) = kind == 1 ? (at.Z, at.X) : (at.X, at.Z);
+            s.Ink((at.Index + kind) % 2 == 0 ? 0x5CA468u : 0x428860u, 0x1C4440).At(x, .22f, z).Ball(.58f - at.Index * .03f, 8, 5, .3f);
+            s.Ink(0xD08CA8, BriarShade).At(x, .5f, z).Turn(38, at.Turn + kind * 70, 0).Lathe(4, (.13f, 0), (0, .62f));
+            if (kind == 1)
+                s.Ink(0xC060A8, 0x6A2C70).At(x * 1.15f, .7f - at.Index * .02f, z - .22f).Ball(.14f, 6, 4);
+        }
+        if (kind == 0)
+            Vine(s, (-.85f, 0, -.55f), (-.35f, .66f, -.5f), (.35f, .72f, -.1f), (.9f, .1f, .3f));
+    }) { HasSpot = false };
 
     private static Model Clump(string name, uint cap) => new(name, s => s
         .Placed(-.25f, 0, .2f, 1, big => Toadstool(big, cap)).Placed(.52f, 0, -.15f, .68f, middle => Toadstool(middle, cap))

@@ -3,14 +3,15 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// One cell of a low fence, 2 units along x; its first post closes the cell before.
+/// One cell of a low fence, 2 units along x.
 public static class Fence
 {
     public static readonly Model Model = new("Fence", s =>
     {
-        s.Ink(Wood, DarkWood).At(-1, .42f, 0).Turn(0, 8, 2).Box(.24f, .86f, .24f, .06f)
-            .At(0, .4f, 0).Turn(0, -6, -3).Box(.22f, .82f, .22f, .06f);
-        s.Ink(0xD8A468, WoodShade).At(0, .62f, -.13f).Turn(0, 0, 1.5f).Box(2.06f, .17f, .09f, .035f)
-            .At(0, .3f, -.13f).Turn(0, 0, -2).Box(2.06f, .17f, .09f, .035f);
+        foreach (var at in Strew.Rows(3, 1))
+            s.Ink(Wood, DarkWood).At(at.X, 0, 0).Turn(0, at.Turn, at.Luck * 8 - 4).Lathe(6, (.17f, 0), (.16f, .74f + at.Luck * .1f))
+                .Ink(0xE9C48C, Wood).Lathe(6, (.16f, .74f + at.Luck * .1f), (0, .98f));
+        s.Ink(0xB87C48, DarkWood).At(0, .58f, -.16f).Turn(0, 0, 1.5f).Box(2.06f, .17f, .09f, .035f)
+            .At(0, .24f, -.16f).Turn(0, 0, -2).Box(2.06f, .17f, .09f, .035f);
     });
 }

@@ -12,16 +12,17 @@ public static class Litter
     });
 
     /// Pressed into a path.
-    public static readonly Model Dents = Flat("Dents", s =>
+    public static readonly Model Dents = Inlay.Of("Dents", s =>
     {
-        foreach (var (x, z, radius) in new[] { (0f, 0f, .14f), (.55f, .3f, .09f), (-.3f, .5f, .07f) })
-            s.Ink(0xBE8650, 0xAF7848).At(x, 0, z).Size(1.3f, .12f, .85f).Ball(radius, 9, 3, .5f);
+        foreach (var (i, (x, z, radius)) in new[] { (0f, 0f, .19f), (.5f, .26f, .11f), (-.3f, .42f, .08f) }.Index())
+            s.At(x, 0, z).Size(1.3f, 1, .9f).Ink(0xD8C4A4, 0xC8B090).Disc(1, radius, 6, .25f, i)
+                .Ink(0xA4805C, 0xA4805C).Disc(0, radius + .035f, 6, .25f, i);
     });
 
-    public static readonly Model Leaves = Flat("Leaves", s =>
+    public static readonly Model Leaves = Inlay.Of("Leaves", s =>
     {
-        foreach (var (x, z, turn, ink) in new[] { (0f, 0f, 20, 0xF2B84Bu), (.3f, .16f, 110, 0xE58A3Cu), (-.18f, .3f, 200, 0xD9C24Eu) })
-            s.Ink(ink, ink).At(x, .03f, z).Turn(0, turn, 8).Size(1, .12f, .5f).Ball(.115f, 6, 3);
+        foreach (var (x, z, turn, ink) in new[] { (0f, 0f, 20, 0xE0B04Cu), (.3f, .16f, 110, 0xD08840u), (-.18f, .3f, 200, 0xC8BC50u) })
+            s.Ink(ink, ink).At(x, 0, z).Turn(0, turn, 0).Leaf(3, .28f, .16f);
     });
 
     public static readonly Model

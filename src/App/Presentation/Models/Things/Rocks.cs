@@ -17,22 +17,28 @@ public static class Rocks
     public static readonly Model[] Ledges = [Ledge(1, .8f), Ledge(2, .86f), Ledge(3, .74f)];
     public static readonly Model[] Crags = [Ledge(4, 2.1f), Ledge(5, 2.6f), Ledge(6, 1.7f)];
 
-    private static Model Ledge(int seed, float height) => new("Ledge", s => s.Carved(stone =>
-    {
-        var random = new Random(seed);
-        stone.Ink(Rock, RockShade).At(0, height * .4f, 0).Turn(0, random.Next(-2, 3), 0).Box(1.98f, height, 1.98f, .16f, .92f);
-        for (var i = 0; i < 3; i++)
-            stone.Ink(0xC6C9D6, RockShade).At((i - 1) * .55f, height * (.62f + .2f * random.NextSingle()), random.NextSingle() - .5f)
-                .Turn(0, random.Next(90), 0).Box(.95f, height * .4f, 1.05f, .14f, .9f);
-    }));
+    /// A tall rock and two that lean against it; one has a cap of turf.
+    private static Model Ledge(int seed, float height) => new("Ledge", s => s.Carved(stone => stone.Bent(
+        parts =>
+        {
+            foreach (var at in Strew.Ring(3, .4f, start: seed * 50))
+            {
+                var (radius, top) = (.74f - at.Index * .1f, height * (1 - at.Index * .24f));
+                parts.Ink((at.Index + seed) % 2 == 0 ? 0xB4ACB8u : 0x9C94A8u, 0x504C6C).At(at.X, 0, at.Z).Turn(0, at.Turn, 0)
+                    .Lathe(5, (radius, 0), (radius * 1.05f, top * .55f), (radius * .7f, top), (0, top + .06f));
+                if (at.Index == seed % 3)
+                    parts.Ink(0xA4B458, 0x608458).Lathe(5, (radius * .8f, top - .08f), (radius * .5f, top + .1f), (0, top + .12f));
+            }
+        },
+        at => Worn(at, seed) with { Y = at.Y * (1 + .12f * at.X) })));
 
     private static Model Stone(int seed, float radius) => new("Rock", s => s.Carved(stone => stone.Bent(
         parts =>
         {
             parts.Ink(Rock, RockShade)
                 .At(0, radius * .62f, 0).Turn(0, seed * 40, 0).Size(1, radius > .5f ? 1.05f : .75f, .9f).Ball(radius, 8, 6);
-            parts.Ink(Moss, 0x6C8A5A).At(radius * .06f, radius * (radius > .5f ? 1.22f : .9f), 0)
-                .Size(1, .5f, .9f).Ball(radius * .86f, 9, 5);
+            parts.Ink(0x94C860, 0x58985A).At(radius * .06f, radius * (radius > .5f ? 1.4f : 1), radius * .14f)
+                .Size(1, .5f, .9f).Ball(radius * .76f, 9, 5);
         },
         at => Worn(at / radius, seed) * radius)));
 

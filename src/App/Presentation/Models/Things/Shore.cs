@@ -17,6 +17,8 @@ public static class Shore
         s.Ink(0x9A6238, DarkWood).At(0, .3f, .2f).Lathe(8, (.1f, 0), (.07f, 2.4f), (0, 2.45f));
         s.Ink(Blue, Navy).At(0, 1.9f, .1f).Turn(0, 0, 90).Lathe(9, (0, -1.05f), (.14f, -.9f), (.2f, 0), (.14f, .9f), (0, 1.05f));
         s.Ink(Cream).At(-.45f, 1.9f, .1f).Turn(0, 0, 90).Ring(.2f, .035f, 9).At(.45f, 1.9f, .1f).Turn(0, 0, 90).Ring(.2f, .035f, 9);
+        s.Both(oar => oar.Ink(0xE9C48C, Wood).At(1.05f, .5f, -.5f).Turn(0, 28, -16).Box(1.5f, .07f, .09f, .02f)
+            .At(1.75f, .26f, -.87f).Turn(0, 28, -16).Box(.55f, .05f, .26f, .02f));
         s.Ink(Red, DeepRed).At(0, 0, 0).Triangle(new(0, 2.72f, .2f), new(0, 2.42f, .2f), new(.62f, 2.56f, .2f))
             .Triangle(new(0, 2.72f, .2f), new(.62f, 2.56f, .2f), new(0, 2.42f, .2f));
     }) { IsLarge = true };
@@ -46,10 +48,30 @@ public static class Shore
         s.Ink(0xFFD84A).At(0, .1f, 0).Ball(.05f, 6, 4);
     }) { CastsShadow = false };
 
-    public static readonly Model Pad = new("Pad", s => s.Ink(0x7CD25B, 0x4F9B58).Lathe(16, (.66f, 0), (.68f, .1f), (.58f, .05f), (0, .05f)))
+    public static readonly Model Pad = Inlay.Of("Pad", s =>
     {
-        CastsShadow = false, IsLarge = true,
-    };
+        Leaf(s.At(-.12f, 0, .05f), .52f);
+        Leaf(s.At(.48f, 0, -.3f).Turn(0, 140, 0), .22f);
+    });
+
+    /// The shadows of three fish.
+    public static readonly Model Shoal = Inlay.Of("Shoal", s =>
+    {
+        foreach (var at in Strew.Disc(3, .42f))
+            s.Ink(0x2C78A0, 0x2C78A0).At(at.X, 0, at.Z).Turn(0, at.Luck * 40, 0).Size(1 - at.Index * .18f, 1, 1 - at.Index * .18f)
+                .Lay(0, new(0, -.2f), new(-.1f, .08f), new(-.07f, .24f), new(0, .32f), new(.07f, .24f), new(.1f, .08f))
+                .Lay(0, new(0, -.14f), new(-.11f, -.34f), new(.11f, -.34f));
+    });
+
+    /// An open water lily that shines at dusk.
+    public static readonly Model Lotus = new("Lotus", s =>
+    {
+        Leaf(s, .62f);
+        foreach (var at in Strew.Ring(7, .08f).Concat(Strew.Ring(4, .04f, start: 25).Select(inner => inner with { Index = -1 })))
+            s.Glow(at.Index < 0 ? 0xF0DCD8u : 0xE090B8u, .45f).At(at.X, .06f, at.Z).Turn(at.Index < 0 ? 30 : 62, at.Turn, 0)
+                .Size(1, 1, .4f).Lathe(4, (0, 0), (.15f, .24f), (0, .48f));
+        s.Glow(0xFFD84A).At(0, .2f, 0).Ball(.1f, 6, 4, .5f);
+    }) { CastsShadow = false, HasOutline = false };
 
     public static readonly Model Skerry = new("Skerry", s => s
         .Painted(foam => foam.Ink(0xDDF4FA, 0xDDF4FA).Lathe(10, (.6f, .01f), (0, .02f)))
@@ -91,4 +113,12 @@ public static class Shore
         s.Both(side => side.Ink(Wood, DarkWood).At(1.22f, .1f, .7f).Turn(0, 10, 2)
             .Lathe(8, (.16f, -.2f), (.15f, .5f), (.11f, .56f), (0, .56f)));
     });
+
+    /// A round leaf with a notch, in light and dark sectors.
+    private static void Leaf(Sculptor s, float radius)
+    {
+        for (var degrees = 18; degrees < 342; degrees += 54)
+            s.Ink(degrees % 108 == 18 ? 0x7CCC5Cu : 0x6CBC58u, 0x62B056)
+                .Lay(1, default, Inlay.Polar(radius, degrees), Inlay.Polar(radius, degrees + 27), Inlay.Polar(radius, degrees + 54));
+    }
 }

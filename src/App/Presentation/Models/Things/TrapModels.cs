@@ -79,8 +79,8 @@ public static class TrapModels
         .Both(rail => rail.Ink(Iron, IronShade).At(.24f, .09f, 0).Box(.09f, .1f, 1.02f, .02f))) { CastsShadow = false };
 
     public static readonly Model RailCorner = new("RailCorner", s => s
-        .Ink(0x7C86A0, IronShade).Lathe(10, (.56f, 0), (.54f, .15f), (.44f, .17f))
-        .Ink(0xFFB02E, 0xFFB02E).Lathe(10, (.44f, .17f), (.3f, .17f)).Ink(Black, Black).Lathe(10, (.3f, .17f), (0, .17f)))
+        .Ink(0x7C86A0, IronShade).Lathe(24, (.56f, 0), (.54f, .15f), (.44f, .17f))
+        .Ink(0xFFB02E, 0xFFB02E).Lathe(24, (.44f, .17f), (.3f, .17f)).Ink(Black, Black).Lathe(24, (.3f, .17f), (0, .17f)))
     {
         CastsShadow = false,
     };

@@ -28,16 +28,12 @@ public static class Trees
 
     public static readonly Model Golden = new("GoldenTree", GoldenParts) { Sway = .02f };
 
-    /// An apple tree that is small enough to fight around.
-    public static readonly Model Orchard = new("OrchardTree", s =>
-    {
-        s.Ink(0x9A6238, 0x6B3F2C).Lathe(9, (.8f, 0), (.48f, .22f), (.36f, .8f), (.42f, 1.5f));
-        foreach (var at in Strew.Disc(5, .62f))
-            s.Ink(at.Index < 2 ? 0x7DD25Bu : 0x58B84Cu, 0x2C7A4A)
-                .At(at.X, 2.1f - at.Index * .1f, at.Z + .1f).Size(1, .84f, 1).Ball(.62f, 10, 7);
-        foreach (var at in Strew.Disc(8, 1.02f))
-            s.Ink(0xF0503C, 0xA82836).At(at.X, 2.62f - at.Index * .09f, at.Z).Ball(.14f, 8, 5);
-    }) { Sway = .02f };
+    /// Apple trees that are small enough to fight around: darker than the grass with fruit, or in bloom.
+    public static readonly Model[] Orchard =
+    [
+        FruitTree(new Tones(0x58B050, 0x3C9450, 0x1C5C48), 0xF0503C), FruitTree(new Tones(0x68B44C, 0x489848, 0x1C5C48), 0xFFC84A),
+        FruitTree(new Tones(0xF4C4D8, 0xE8A4C4, 0xA85C90), 0xFFFFFF),
+    ];
 
     /// A broken trunk, as wide as a cell and higher than a hero.
     public static readonly Model Broken = new("BrokenTree", s =>
@@ -51,6 +47,16 @@ public static class Trees
     });
 
     internal static void GoldenParts(Sculptor s) => Clouded(s, 0xFFD060, 0xF5A040, 0xB8583C);
+
+    private static Model FruitTree(Tones leaves, uint fruit) => new("OrchardTree", s =>
+    {
+        s.Ink(0x9A6238, 0x6B3F2C).Lathe(9, (.8f, 0), (.48f, .22f), (.36f, .8f), (.42f, 1.5f));
+        foreach (var at in Strew.Disc(5, .62f))
+            s.Ink(at.Index < 2 ? leaves.Light : leaves.Base, leaves.Shade)
+                .At(at.X, 2.1f - at.Index * .1f, at.Z + .1f).Size(1, .84f, 1).Ball(.62f, 10, 7);
+        foreach (var at in Strew.Disc(8, 1.02f))
+            s.Ink(fruit).At(at.X, 2.62f - at.Index * .09f, at.Z).Ball(.14f, 8, 5);
+    }) { Sway = .02f };
 
     private static void Clouded(Sculptor s, uint light, uint leaves, uint shade)
     {

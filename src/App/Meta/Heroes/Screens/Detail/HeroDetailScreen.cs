@@ -9,7 +9,8 @@ namespace Cairnfall.App.Meta.Screens;
 /// The screen of one hero, HeroModel.DetailsHeroId: the live figure between its two slots, its numbers, Choose and Upgrade.
 public sealed class HeroDetailScreen : MenuScreen
 {
-    private const float HeroX = -452, SlotsAside = 364, SlotsY = 70, SheetWidth = 784, SheetPadding = 32, CheerSeconds = 1;
+    private const float HeroX = -452, SlotsAside = 364, SlotsY = 70, SheetWidth = 784, SheetPadding = 32;
+    private const float CheerSeconds = 1, SlotsFadeSeconds = 0.1f;
 
     private static readonly PanelLook sheet = new(Color.Hex(0x241C44, 0.86f), Color.Hex(0x1C1430, 0.86f))
         { Radius = 36, InnerEdge = 3, Shadow = 16 };
@@ -19,6 +20,7 @@ public sealed class HeroDetailScreen : MenuScreen
 
     private RaysBackdrop bg = null!;
     private HeroPreview renderView = null!;
+    private CanvasGroup slots = null!;
     private Ribbon rarityField = null!;
     private Label heroLine = null!, noHeroText = null!;
     private SceneObject heroDetailHolder = null!, heroProgressInfo = null!;
@@ -59,8 +61,13 @@ public sealed class HeroDetailScreen : MenuScreen
     public void HideHeroDetails() => heroDetailHolder.Active = false;
     public void ShowHeroDetails() => heroDetailHolder.Active = true;
 
-    /// Switched off, the preview keeps its last picture and costs nothing.
-    public void ToggleHeroModelView(bool isOn) => renderView.Enabled = isOn;
+    /// Switched off, the preview keeps its last picture and costs nothing. The slots fade, or one would show between the two panels.
+    public void ToggleHeroModelView(bool isOn)
+    {
+        renderView.Enabled = isOn;
+        Stage.Show.Tweens.Kill(slots);
+        slots.TweenAlpha(isOn ? 1 : 0, SlotsFadeSeconds).Unscaled();
+    }
 
     protected override void BuildBackdrop(Rect backdrop) => bg = backdrop.Object.Add(new RaysBackdrop { Source = new(HeroX, -20) });
 
@@ -72,8 +79,10 @@ public sealed class HeroDetailScreen : MenuScreen
         overlay.Add<TouchArea>();
         overlay.Add(new EquipmentPanelOverlayView { TakesFocus = false });
         renderView = HeroPreview.Create(page, HeroX, -28);
-        HeroEquipmentHolderButton.Create(page, EquipmentType.Weapon, HeroX - SlotsAside, SlotsY);
-        HeroEquipmentHolderButton.Create(page, EquipmentType.Armor, HeroX + SlotsAside, SlotsY);
+        var places = page.AddRect("Slots");
+        slots = places.Object.Add<CanvasGroup>();
+        HeroEquipmentHolderButton.Create(places, EquipmentType.Weapon, HeroX - SlotsAside, SlotsY);
+        HeroEquipmentHolderButton.Create(places, EquipmentType.Armor, HeroX + SlotsAside, SlotsY);
         AddDetails(page.AddRect("Details"));
         MergePanelShadowBgView.Create(AddWholeWindow(page, "MergeShadow"));
         MergePanelView = MergePanelView.Create(page);

@@ -1,4 +1,3 @@
-using Cairnfall.App.Presentation;
 using Cairnfall.App.Shell;
 using Cairnfall.App.ViewConfigs;
 using Cairnfall.Sim;
@@ -11,9 +10,7 @@ public sealed class HeroSelectCardButton : KelButton
 {
     public const float Height = HeroCardLook.Height * Scale;
 
-    private const float Scale = 1.14f;
-
-    private static readonly Still stone = Still.Of(CampModels.Pedestal, turn: 0, down: 15);
+    private const float Scale = 1.28f;
 
     private HeroCardLook look = null!;
 
@@ -24,7 +21,6 @@ public sealed class HeroSelectCardButton : KelButton
     internal static void Build(SceneObject made)
     {
         var rect = made.Add<Rect>().PinCenter(At.Center, 0, 0, HeroCardLook.Width * Scale, Height);
-        rect.AddPicture("Stone", stone).Rect.PinCenter(At.Bottom, 0, -20, 368, 180);
         var face = rect.AddRect("Face").PinCenter(At.Center, 0, 0, HeroCardLook.Width, HeroCardLook.Height);
         face.Object.LocalScale = new(Scale);
         rect.MakeButton(new HeroSelectCardButton { look = new HeroCardLook(face) });

@@ -8,9 +8,9 @@ public sealed class HeroSelectScreen : MenuScreen
 {
     public const int MistyPlaces = 3;
 
-    private const float MistyWidth = 96;
+    private const float MistyWidth = 144;
 
-    private static readonly PanelLook mist = new(Color.Hex(0xD8D0FF, 0.26f), Color.Hex(0xD8D0FF, 0.06f)) { Radius = 30 };
+    private static readonly PanelLook mist = new(Color.Hex(0x6E5CB4), Color.Hex(0x453880)) { Radius = 30, Outline = 4, InnerEdge = 2 };
 
     private Label heroesCount = null!;
 
@@ -38,13 +38,13 @@ public sealed class HeroSelectScreen : MenuScreen
         heroesCount = Heading.AddLabel("Count", "", 40);
         heroesCount.Color = Palette.Pale;
         HeroSelectCardsContainer = page.AddBody();
-        HeroSelectCardsContainer.Object.Add(new Row { Spacing = MenuLayout.Gap + 4, Alignment = new(0.5f, 0.56f) });
+        HeroSelectCardsContainer.Object.Add(new Row { Spacing = MenuLayout.Gap + 10, Alignment = new(0.5f, 0.54f) });
+        var column = HeroSelectCardsContainer.AddRect("Misty").PinCenter(At.Center, 0, 0, MistyWidth, HeroSelectCardButton.Height);
+        var height = (HeroSelectCardButton.Height - (MistyPlaces - 1) * MenuLayout.Gap) / MistyPlaces;
         for (var i = 0; i < MistyPlaces; i++)
         {
-            var place = HeroSelectCardsContainer.AddPanel("Mist", mist);
-            place.Alpha = 1 - 0.27f * i;
-            place.Rect.PinCenter(At.Center, 0, 0, MistyWidth, HeroSelectCardButton.Height - 56 * (i + 1));
-            place.Rect.AddLabel("Sign", "?", 96, TextLook.Plain).Color = Palette.Pale.WithAlpha(0.6f * place.Alpha);
+            var place = column.AddPanel("Mist", mist).Rect.FillTop(height, 0, i * (height + MenuLayout.Gap));
+            place.AddLabel("Sign", "?", 96, TextLook.Plain).Color = Palette.Pale.WithAlpha(0.5f);
         }
     }
 }

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Cairnfall.App.Save;
 using Cairnfall.App.Shell;
+using Cairnfall.App.ViewConfigs;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
@@ -11,7 +12,7 @@ public sealed class EquipmentTabView : KelView
 {
     private const int NumberOfColumns = 10;
 
-    private Label emptyText = null!;
+    private SceneObject emptyHint = null!;
     private FocusScope focus = null!;
 
     public event Action<EquipmentType>? InitEquipmentTab;
@@ -24,9 +25,7 @@ public sealed class EquipmentTabView : KelView
     {
         var tab = well.Object.Add(new EquipmentTabView { focus = focus, List = well.AddScrollView("List") });
         tab.Grid = new ItemGrid(tab.List.Content, NumberOfColumns, spacing: 26, padding: 40);
-        tab.emptyText = well.AddStory("Nothing", "Items wait in chests and matches.", 36);
-        tab.emptyText.Alignment = At.Center;
-        tab.emptyText.Rect.FillBottom(340);
+        tab.emptyHint = AddEmptyHint(well.AddRect("Empty").FillBottom(360));
         return tab;
     }
 
@@ -42,9 +41,17 @@ public sealed class EquipmentTabView : KelView
     /// After the grid has changed: scrolls to the top and gives the focus to the first card, or without one to the open tab.
     public void ShowFromTop()
     {
-        emptyText.Object.Active = Grid.Cards.Count == 0;
+        emptyHint.Active = Grid.Cards.Count == 0;
         List.ScrollTo(0, animate: false);
         focus.First = Grid.Cards.FirstOrDefault() ?? focus.Tabs.Find(tab => tab is EquipmentTabButton { IsActiveTab: true });
+    }
+
+    private static SceneObject AddEmptyHint(Rect place)
+    {
+        place.AddGlow(Palette.Golden.WithAlpha(0.3f)).Rect.PinCenter(At.Center, 0, 40, 280, 280);
+        place.AddPicture("Finds", ItemStills.Finds).Rect.PinCenter(At.Center, 0, 44, 420, 270);
+        place.AddLabel("Nothing", "Items wait in chests and matches.", 36).Rect.FillBottom(56, 0, 24);
+        return place.Object;
     }
 }
 

@@ -1,0 +1,75 @@
+using System.Numerics;
+using Cairnfall.Sim;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Presentation;
+
+/// A round floor at a place in module space.
+internal sealed record Plaza(Model Mosaic, float Radius, float X, float Z)
+{
+    /// Grass is paved up to this distance from the middle.
+    public float Paved { get; init; }
+
+    /// Rings of loose flagstones thin out up to this distance.
+    public float Scattered { get; init; }
+
+    public Vector3 Middle => new(X, 0, Z);
+}
+
+/// Lays what is flat on a module's open ground: its plaza, and patches of leaves, flowers and stone.
+internal static class ModuleFloor
+{
+    // In units.
+    private const float FlagWidth = 1.32f, FlagDepth = 1, PatchRadius = 1, PatchesApart = 3.9f;
+
+    /// The outermost leaves of a patch may lie on a path, but not in water. In units.
+    private const float PatchReach = 1.8f;
+
+    public static void Lay(ModuleBed bed)
+    {
+        if (bed.Look.Plaza is { } plaza)
+        {
+            bed.Stand(plaza.Mosaic, plaza.Middle, 0);
+            bed.Clearings.Add((plaza.Middle, plaza.Radius + 0.1f));
+            for (var radius = plaza.Radius + 0.6f * FlagDepth; radius < plaza.Scattered; radius += FlagDepth)
+                LayRing(bed, plaza, radius);
+        }
+        LayPatches(bed);
+        // No grass grows through the grate of a trap.
+        bed.Clearings.AddRange(bed.Occupied.Select(cell => (bed.MiddleOf(cell.Column, cell.Row), ModuleBed.Cell / 2)));
+    }
+
+    private static void LayRing(ModuleBed bed, Plaza plaza, float radius)
+    {
+        var left = (plaza.Scattered - radius) / (plaza.Scattered - plaza.Radius);
+        foreach (var at in Strew.Ring((int)(MathF.Tau * radius / FlagWidth), radius, bed.Between(0, 360)))
+        {
+            var place = plaza.Middle + new Vector3(at.X, 0, at.Z);
+            if (!bed.Happens((int)(125 * left * left)) || !IsLawn(bed, place, 0.55f))
+                continue;
+            bed.Stand(bed.OneOf(Mosaics.Flags), place, at.Turn + bed.Between(-14, 14) * (1 - left), 0.72f + 0.3f * left);
+            bed.Clearings.Add((place, 0.5f));
+        }
+    }
+
+    private static void LayPatches(ModuleBed bed)
+    {
+        var laid = new List<Vector3>();
+        foreach (var (column, row) in bed.Land.Cells)
+        {
+            var place = bed.Near(bed.MiddleOf(column, row), 0.9f);
+            if (!bed.Happens(85) || !IsLawn(bed, place, PatchRadius) || !bed.IsClear(place, PatchRadius)
+                || CellsAround(bed, place, PatchReach).Any(cell => bed.Land.IsWater(cell.Column, cell.Row))
+                || laid.Exists(other => Vector3.Distance(other, place) < PatchesApart))
+                continue;
+            bed.Stand(bed.Look.Patches[laid.Count % bed.Look.Patches.Length], place, bed.Between(0, 360), bed.Between(1, 1.25f));
+            laid.Add(place);
+        }
+    }
+
+    private static bool IsLawn(ModuleBed bed, Vector3 place, float reach)
+        => CellsAround(bed, place, reach).All(cell => bed[cell.Column, cell.Row] == CellKind.Grass && !bed.Occupied.Contains(cell));
+
+    private static IEnumerable<(int Column, int Row)> CellsAround(ModuleBed bed, Vector3 place, float reach)
+        => Strew.Ring(12, reach).Select(at => bed.CellAt(place.X + at.X, place.Z + at.Z));
+}

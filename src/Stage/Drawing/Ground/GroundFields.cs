@@ -1,0 +1,120 @@
+using System.Numerics;
+
+namespace Cairnfall.Stage;
+
+/// Computes what a plan's ground is made of at any place: path, water, tone, and paving or thicket.
+internal sealed class GroundFields
+{
+    /// The fourth channel's value for open ground, and for paving; lower is the dark of thickets.
+    private const float Open = 0.25f, Paved = 0.75f;
+
+    /// The size of a flagstone and the shift from row to row, as in fields.glsl. Their joints fall between two texels.
+    private const float SlabWidth = 1.25f, SlabDepth = 1, SlabShift = 0.4f;
+
+    /// Boards reach so far over their cells to both sides, in units.
+    private const float BoardOverhang = 0.3f;
+
+    private readonly GroundPlan plan;
+    private readonly ulong boardRows;
+
+    /// For each cell: its amounts of path, water, flagstones and thicket; and of shade around, land around, and boards.
+    private readonly Vector4[] kinds, surroundings;
+
+    public GroundFields(GroundPlan plan)
+    {
+        this.plan = plan;
+        boardRows = plan.BoardRows();
+        kinds = [.. plan.Cells.Select((_, i) => KindOf(i % plan.Columns, i / plan.Columns))];
+        surroundings = [.. plan.Cells.Select((_, i) => SurroundingsOf(i % plan.Columns, i / plan.Columns))];
+    }
+
+    /// The place is relative to the near left corner of the cells. The tone of water is how shallow it is.
+    public Vector4 At(Vector2 at)
+    {
+        var seeded = InChain(at) + new Vector2(plan.Seed * 17.3f);
+        var (broad, slow, quick) = (Noise(seeded * 0.19f), Noise(seeded * 0.45f), Noise(seeded * 1.3f));
+        var (shares, around) = (Blend(kinds, at), Blend(surroundings, at));
+        var wobble = slow * 0.30f + quick * 0.26f;
+        var row = Math.Clamp((int)(at.Y / plan.CellSize), 0, plan.Rows - 1);
+        // Water rounds off the corners of land, but not those of a bridge.
+        var water = MathF.Min(shares.Y + wobble * 0.4f, IsBuilt(ColumnAt(at.X), row) ? 0.45f : 1);
+        var land = 0.6f + broad * 0.62f + slow * 0.34f + quick * 0.2f + Noise(seeded * 3.7f) * 0.06f - 0.7f * around.X;
+        // Above the clouds the sun catches the brink.
+        if (plan.IsAloft)
+            land = float.Lerp(land, 0.9f, Math.Clamp((water - 0.3f) * 8, 0, 1));
+        var shallow = 0.2f + Shallows(at, around.Y + 0.8f * (1 - shares.Y)) + wobble * 0.5f;
+        var tone = float.Lerp(land, shallow, Math.Clamp((water - 0.52f) * 12, 0, 1));
+        // Darkening starts slightly outside the thicket, as a contact shadow.
+        var dark = Math.Clamp((shares.W + wobble * 0.7f - 0.25f) * 4, 0, 1);
+        return new Vector4(shares.X + wobble, water, tone, IsPaved(at, row) ? Paved : Open - Open * dark);
+    }
+
+    private static float Noise(Vector2 at) => Hills.At(at.X, at.Y) - 0.5f;
+
+    private Vector2 InChain(Vector2 at) => at + new Vector2(plan.Aside - plan.Width / 2, plan.Begins);
+
+    /// Water is deep at both ends, where it must match that of the next module.
+    private float Shallows(Vector2 at, float land)
+        => land * Math.Clamp(MathF.Min(at.Y + plan.NearMargin, plan.Length + plan.FarMargin - at.Y) / 1.2f, 0, 1);
+
+    /// A flagstone is there as a whole or not at all, so paving has a ragged edge, except where it meets water or boards.
+    private bool IsPaved(Vector2 at, int row)
+    {
+        if ((boardRows >> row & 1) == 1)
+            return IsBuilt(ColumnAt(at.X - BoardOverhang), row) || IsBuilt(ColumnAt(at.X + BoardOverhang), row);
+        var inChain = InChain(at);
+        var course = MathF.Floor(inChain.Y / SlabDepth);
+        var slab = MathF.Floor(inChain.X / SlabWidth + course * SlabShift);
+        var middle = at - inChain + new Vector2((slab + 0.5f - course * SlabShift) * SlabWidth, (course + 0.5f) * SlabDepth);
+        var shares = Blend(kinds, middle);
+        return shares.Z > 0
+            && shares.Z > (1 - shares.Y - Blend(surroundings, middle).Z) * (0.12f + 0.6f * Hills.Peak((int)slab, (int)course));
+    }
+
+    private int ColumnAt(float x) => (int)MathF.Floor(x / plan.CellSize);
+
+    private bool IsBuilt(int column, int row) => plan.At(column, row) is GroundKind.Boards or GroundKind.Paving;
+
+    /// Mixes the values of the four cells around a place: half and half on the border between two.
+    private Vector4 Blend(Vector4[] cells, Vector2 at)
+    {
+        var from = at / plan.CellSize - new Vector2(0.5f);
+        var (column, row) = ((int)MathF.Floor(from.X), (int)MathF.Floor(from.Y));
+        var (right, far) = (Hills.Soft(from.X - column), Hills.Soft(from.Y - row));
+        return Vector4.Lerp(
+            Vector4.Lerp(cells[plan.IndexOf(column, row)], cells[plan.IndexOf(column + 1, row)], right),
+            Vector4.Lerp(cells[plan.IndexOf(column, row + 1)], cells[plan.IndexOf(column + 1, row + 1)], right), far);
+    }
+
+    private Vector4 KindOf(int column, int row) => plan.At(column, row) switch
+    {
+        // More than 1, so that cells that touch at a corner join.
+        GroundKind.Path => 1.3f * Vector4.UnitX,
+        GroundKind.Water => Vector4.UnitY,
+        // Earth lies under what is built beside a path, so that no grass shows between them.
+        GroundKind.Paving => new Vector4(Around(column, row, kind => kind == GroundKind.Path) > 0 ? 1 : 0, 0, 1, 0),
+        GroundKind.Boards => 0.85f * Vector4.UnitX,
+        GroundKind.Thicket => Vector4.UnitW,
+        _ => Vector4.Zero,
+    };
+
+    private Vector4 SurroundingsOf(int column, int row) => new(
+        Around(column, row, kind => kind is GroundKind.Thicket or GroundKind.Shade)
+            + 0.55f * Around(column, row, kind => kind == GroundKind.Water),
+        Around(column, row, kind => kind is not (GroundKind.Water or GroundKind.Boards or GroundKind.Paving)),
+        plan.At(column, row) == GroundKind.Boards ? 1 : 0,
+        0);
+
+    /// The share of the three by three cells that count, weighted towards the middle.
+    private float Around(int column, int row, Func<GroundKind, bool> counts)
+    {
+        var sum = 0f;
+        for (var i = 0; i < 9; i++)
+        {
+            var (right, far) = (i % 3 - 1, i / 3 - 1);
+            if (counts(plan.At(column + right, row + far)))
+                sum += (2 - Math.Abs(right)) * (2 - Math.Abs(far));
+        }
+        return sum / 16;
+    }
+}
