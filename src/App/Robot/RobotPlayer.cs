@@ -53,8 +53,9 @@ public sealed class RobotPlayer
         if (attention.IsGlancing)
             return;
         errands.Look(frame);
-        var step = feet.Choose(Decide());
-        if (sight.CanDash && sight.IsTooLateToWalk(sight.Here + step) && feet.Flee(step) is { } escape)
+        var wish = Decide();
+        var step = feet.Choose(wish);
+        if (sight.CanDash && (sight.IsTooLateToWalk(sight.Here + step) ? feet.Flee(step) : feet.BreakOut(wish, step)) is { } escape)
         {
             thumbs.Dash(escape);
             return;
