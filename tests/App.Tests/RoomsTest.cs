@@ -10,7 +10,7 @@ public sealed partial class RoomsTest
 {
     private static readonly string[] order =
     [
-        "Shell", "Save", "Meta", "Match", "Services", "Presentation", "ViewConfigs", "MatchUi", "Meta.Screens", "Tutorial", "Robot",
+        "Shell", "Save", "Meta", "Match", "Services", "Presentation", "ViewConfigs", "Meta.Screens", "MatchUi", "Tutorial", "Robot",
         "Startup",
     ];
 
@@ -19,6 +19,7 @@ public sealed partial class RoomsTest
     [
         ("GameplayAPI", "InputModel"),
         ("CreateNewGameCommand", "MapScreen"),
+        ("EquipmentModule", "ItemPickupCardFactory"),
         ("ExitGameCommand", "GameStartWindow"),
         ("RegisterObjectToCamera", "SkillPointerController"),
     ];

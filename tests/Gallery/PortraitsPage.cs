@@ -18,9 +18,7 @@ internal static class PortraitsPage
             Show(hero.HeroPortrait, look, 284, 24, 170, 200);
             Show(hero.HeroIcon, look with { Radius = 999 }, 284, 240, 110, 110);
             Show(hero.HeroIcon, look with { Radius = 999 }, 390, 350, 56, 56);
-            Show(hero.HeroSprite, look, 0, 440, 220, 400);
-            Show(hero.Stills.Victory, look, 234, 440, 220, 230);
-            Show(hero.Stills.Beaten, look, 234, 680, 220, 160);
+            Show(hero.HeroSprite, look, 0, 440, 454, 400);
             left += 472;
         }
         left = 40;

@@ -40,6 +40,20 @@ public sealed class HitpointsTests : IDisposable
         Assert.True(number.IsDestroyed);
     }
 
+    [Fact]
+    public void The_numbers_of_a_beam_do_not_cover_each_other()
+    {
+        var lanes = new NumberLanes();
+        var numbers = new List<HitpointsView>();
+        for (var i = 0; i < 3; i++)
+        {
+            numbers.Add(Number(isHero: false).SetLane(lanes.Take()));
+            show.Frame(0.1);
+        }
+        var places = numbers.Select(number => number.Object.Position.X).Order().ToArray();
+        Assert.All(places.Zip(places.Skip(1)), pair => Assert.True(pair.Second - pair.First > 0.4f));
+    }
+
     private static HitpointsView Number(bool isHero) => HitpointsView.Create(default).SetDamage(5, isCrit: false, isHero);
 
     private static TextInWorld TextOf(HitpointsView view) => view.Object.Get<TextInWorld>()!;

@@ -1,3 +1,4 @@
+using Cairnfall.App.MatchUi;
 using Cairnfall.App.Presentation;
 using Cairnfall.Engine;
 using Cairnfall.Sim;
@@ -20,6 +21,7 @@ internal static class Moments
         ["lightning"] = (Meadow, Lightning),
         ["treasure"] = (Meadow, Treasure),
         ["revive"] = (Meadow + " --bot", Revive),
+        ["defeat"] = ("--match boss --tier 2 --hero Wizard", Defeat),
         ["leap"] = (Meadow + " --bot --hero Warrior", FallInLeap),
         ["veils"] = (Meadow + " --hero Shaman", Veils),
         ["troll"] = ("--match tutorial-3 --robot", Troll),
@@ -28,6 +30,16 @@ internal static class Moments
     public static (string Match, Action<Shoot> Stage) Find(string name) => all.TryGetValue(name, out var moment)
         ? moment
         : throw new FormatException($"There is no moment {name}; there are {string.Join(", ", all.Keys)}.");
+
+    /// The offer to get up, until it runs out, and the result.
+    private static void Defeat(Shoot shoot)
+    {
+        shoot.Act(() => DeathMark.UseDeathMark(shoot.Frame, shoot.Hero));
+        shoot.Until(() => Show.Scenes.Find<ReviveWindow>() is not null);
+        shoot.Snap(0.5, 1.5);
+        shoot.Until(() => Show.Scenes.Find<GameOverWindow>() is not null);
+        shoot.Snap(0.15, 0.6, 3);
+    }
 
     private static void Bomb(Shoot shoot)
     {

@@ -32,7 +32,7 @@ public sealed class EmojiJoystickView(JoystickParts parts, SkillButton button, R
 
     public static EmojiJoystickView Create(Rect canvas)
     {
-        var place = canvas.AddRect("Emoji").PinCenter(At.LowerRight, -84, 690, Size, Size);
+        var place = canvas.AddRect("Emoji").PinCenter(At.LowerRight, -72, 610, Size, Size);
         var wheel = place.AddRect("Wheel");
         var slots = Enumerable.Range(0, SlotCount).Select(i => EmojiObjectView.Create(wheel, DirectionOf(i) * SlotDistance, $"{i + 1}"));
         var ring = place.AddPanel("Ring", MatchControls.RingLook);

@@ -5,16 +5,20 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
-/// Fades the HUD of an enemy or ally while it would cover the local hero's body or bar. It belongs on the HUD's container.
+/// Fades another character's HUD while it would cover the local hero's body or bar.
 public sealed class HeroClearance(Rect hud, CanvasGroup group) : Behaviour
 {
-    private const float FadedAlpha = 0.3f, FadePerSecond = 8;
+    private const float FadedAlpha = 0.2f, FadePerSecond = 8;
 
-    // Canvas units from the hero to the anchor of a HUD that just touches it: sideways, below its feet, above its head.
-    private const float Beside = 105, BelowFeet = 10, AboveHead = 55;
+    // The room of the hero and its bars, in canvas units: to either side, and above its head.
+    private const float Beside = 76, AboveHead = 55;
 
     private CharacterHandles? hero;
     private CameraView? camera;
+
+    /// The size of this HUD above its anchor, in canvas units.
+    public required float Width { get; init; }
+    public required float Height { get; init; }
 
     protected override void OnLateUpdate()
     {
@@ -32,7 +36,7 @@ public sealed class HeroClearance(Rect hud, CanvasGroup group) : Behaviour
         if (hero is not { IsDestroyed: false, Root: { } feet, Overhead: { } head } || camera is null || hud.Parent is not { } screen)
             return false;
         var (low, high, own) = (OnCanvas(camera, feet, screen), OnCanvas(camera, head, screen), hud.AnchoredPosition);
-        return MathF.Abs(own.X - high.X) < Beside && own.Y > low.Y - BelowFeet && own.Y < high.Y + AboveHead;
+        return MathF.Abs(own.X - high.X) < Beside + Width / 2 && own.Y > low.Y - Height && own.Y < high.Y + AboveHead;
     }
 
     internal static Vector2 OnCanvas(CameraView camera, SceneObject point, Rect screen)

@@ -9,6 +9,9 @@ public static class HudTemplates
 {
     private const float AboveHead = 12;
 
+    /// The part of a bar that has just been lost.
+    private static readonly Color Lost = Color.Hex(0xFFF1DC);
+
     private static readonly PanelLook
         Track = new(Palette.Track) { Radius = 999, Outline = 3 },
         Pearl = new(Palette.Violet.Light, Palette.Violet.Full) { Radius = 999, Outline = 3, InnerEdge = 2 },
@@ -17,9 +20,9 @@ public static class HudTemplates
 
     public static readonly Template
         Hero = new("HeroHud", root => BuildHero(Begin(root, container => new HudView(container)), Palette.Health)),
-        Companion = new("CompanionHud", root => BuildHero(Begin(root, container => new HudView(container)), Palette.Blue)),
-        Npc = new("NpcHud", root => BuildNpc(Begin(root, container => new NpcHudView(container)), Palette.Wound)),
-        AllyNpc = new("AllyNpcHud", root => BuildNpc(Begin(root, container => new AllyNpcHudView(container)), Palette.Blue));
+        Companion = new("CompanionHud", root => BuildCompanion(Begin(root, container => new HudView(container)))),
+        Npc = new("NpcHud", root => BuildNpc(Begin(root, container => new NpcHudView(container)), Palette.Wound, width: 72)),
+        AllyNpc = new("AllyNpcHud", root => BuildNpc(Begin(root, container => new AllyNpcHudView(container)), Palette.Blue, width: 44));
 
     private static Rect Begin(SceneObject root, Func<SceneObject, HudView> view)
     {
@@ -29,40 +32,51 @@ public static class HudTemplates
         return container;
     }
 
-    private static void BuildHero(Rect hud, Hue hue)
+    /// Returns the parent of name, bars and signs.
+    private static Rect BuildHero(Rect hud, Hue hue)
     {
-        var name = hud.AddLabel("Nickname", "", 24);
+        var status = hud.AddRect("Status");
+        var name = status.AddLabel("Nickname", "", 24);
         name.Rect.PinCenter(At.Center, 0, 53, 260, 30);
         name.Object.Add(new NicknameLabel { TextField = name });
 
-        WeaponHUDView.Build(hud.AddRect("Energy").PinCenter(At.Center, 0, 4, 138, 12));
-        var health = hud.AddRect("Health").PinCenter(At.Center, 0, 24, 138, 22);
+        WeaponHUDView.Build(status.AddRect("Energy").PinCenter(At.Center, 0, 4, 138, 12));
+        var health = status.AddRect("Health").PinCenter(At.Center, 0, 24, 138, 22);
         var bar = AddBar(health, "Health", hue, Track);
         var armor = AddBar(health, "Armor", Palette.Steel);
         var label = health.AddLabel("Overall", "", 22);
         health.Object.Add(new HealthBarView { HealthBar = bar, ArmorBar = armor, OverallLabel = label });
         health.AddLevel(-80, 34, text => new HeroLevelLabelView { TextField = text });
-        AddModifiers(hud, 0, 88);
+        AddModifiers(status, 88);
         AddPerkPopup(hud);
         AddTextPopup(hud);
         AddEmojiPopup(hud);
         AddItemPopup(hud);
+        return status;
     }
 
-    private static void BuildNpc(Rect hud, Hue hue)
+    /// Smaller than the own hero's HUD, and faded while it covers that hero. Its pop-ups are messages, and stay as they are.
+    private static void BuildCompanion(Rect hud)
     {
-        hud.Object.Add(new HeroClearance(hud.Parent!, hud.Object.Add<CanvasGroup>()));
-        var health = hud.AddRect("Health").PinCenter(At.Center, 14, 6, 88, 14);
+        var status = BuildHero(hud, Palette.Blue);
+        status.Object.LocalScale = new Vector3(0.86f);
+        status.Object.Add(new HeroClearance(hud.Parent!, status.Object.Add<CanvasGroup>()) { Width = 150, Height = 60 });
+    }
+
+    private static void BuildNpc(Rect hud, Hue hue, float width)
+    {
+        hud.Object.Add(new HeroClearance(hud.Parent!, hud.Object.Add<CanvasGroup>()) { Width = width, Height = 10 });
+        var health = hud.AddRect("Health").PinCenter(At.Center, 0, 6, width, 11);
         var bar = AddBar(health, "Health", hue, Track);
         var armor = AddBar(health, "Armor", Palette.Steel);
         var corruption = AddBar(health, "Corruption", Palette.Violet);
         health.Object.Add(new HealthBarView { HealthBar = bar, ArmorBar = armor, CorruptionBar = corruption });
-        health.AddLevel(-58, 32, text => new NpcLevelLabelView { TextField = text });
+        health.AddLevel(-width / 2 - 14, 32, text => new NpcLevelLabelView { TextField = text });
 
         var champion = health.AddPicture("Champion", Icons.Crown, Palette.Gold);
-        champion.Rect.PinCenter(At.Center, -58, 32, 40, 40);
+        champion.Rect.PinCenter(At.Center, -width / 2 - 14, 32, 40, 40);
         champion.Object.Add(new ChampionView { ChampionIcon = champion });
-        AddModifiers(hud, 28, 34);
+        AddModifiers(hud, 34);
     }
 
     internal static AnimatedProgressBar AddBar(Rect parent, string name, Hue hue, PanelLook? track = null)
@@ -72,7 +86,7 @@ public static class HudTemplates
             rect.Object.Add(new Panel { Look = track });
         var below = AddLayer(rect, "Transition", new PanelLook(Color.White) { Radius = 999 });
         var above = AddLayer(rect, "Main", new PanelLook(hue.Light, hue.Full) { Radius = 999, Gloss = 0.35f });
-        return rect.Object.Add(new AnimatedProgressBar { MainSlider = above, TransitionSlider = below });
+        return rect.Object.Add(new AnimatedProgressBar { MainSlider = above, TransitionSlider = below, RemoveTransitionColor = Lost });
     }
 
     private static Slider AddLayer(Rect bar, string name, PanelLook look)
@@ -91,9 +105,9 @@ public static class HudTemplates
         pearl.Object.Add(view(pearl.Rect.AddLabel("Text", "", 22)));
     }
 
-    private static void AddModifiers(Rect hud, float x, float y)
+    private static void AddModifiers(Rect hud, float y)
     {
-        var row = hud.AddRect("Modifiers").PinCenter(At.Center, x, y, 200, 34);
+        var row = hud.AddRect("Modifiers").PinCenter(At.Center, 0, y, 200, 34);
         row.Object.Add(new Row { Alignment = At.Center, Spacing = 2 });
         row.Object.Add(new ModifiersLabelView { Modifiers = [.. ModifierSign.OfVictims.Select(sign => (sign.Type, AddSign(row, sign)))] });
     }

@@ -15,7 +15,19 @@ public abstract class LevelLabelView : HudElementView
 
 public sealed class HeroLevelLabelView : LevelLabelView;
 
-public sealed class NpcLevelLabelView : LevelLabelView;
+public sealed class NpcLevelLabelView : LevelLabelView
+{
+    private const float GrowthPerSecond = 10;
+
+    /// Lets the badge grow to its full size or shrink away, by one frame's step.
+    public void Emphasise(bool isShown)
+    {
+        var step = GrowthPerSecond * Show.Clock.UnscaledDelta;
+        var size = Math.Clamp(Object.LocalScale.X + (isShown ? step : -step), 0, 1);
+        if (size != Object.LocalScale.X)
+            Object.LocalScale = new(size);
+    }
+}
 
 /// Shows a character's level; hidden while the character is dead.
 public abstract class LevelLabelMediator<T> : HudElementMediator<T> where T : LevelLabelView
@@ -55,16 +67,26 @@ public sealed class HeroLevelLabelMediator : LevelLabelMediator<HeroLevelLabelVi
     protected override int? LevelOf(Frame frame) => frame.TryGet<Hero>(EntityRef, out var hero) ? hero.Value.heroLevel : null;
 }
 
+/// A room's enemies share their level, so only champions and the local hero's target wear the badge.
 public sealed class NpcLevelLabelMediator : LevelLabelMediator<NpcLevelLabelView>
 {
+    public override void OnUpdate()
+        => view.Emphasise(view.EntityRefProxy.HasValue && KelSimulation.Frame is { } frame && (IsChampion(frame) || IsTarget(frame)));
+
     protected override void Initialize()
     {
         base.Initialize();
         Listen<EventEntityTakenFromPool>(BeginAnew);
+        view.Object.LocalScale = default;
     }
 
     protected override string Bearer => "npc";
     protected override int? LevelOf(Frame frame) => frame.TryGet<Npc>(EntityRef, out var npc) ? npc.Value.npcLevel : null;
+
+    private bool IsChampion(Frame frame) => frame.TryGet<Npc>(EntityRef, out var npc) && npc.Value.isChampion;
+
+    private bool IsTarget(Frame frame) => GameplayAPI.LocalPlayerModel?.HeroEntityRef is { } own && frame.TryGet<Hero>(own, out var hero)
+        && frame.TryGet<WeaponComponent>(hero.Value.weaponRef, out var weapon) && weapon.Value.autoAttackMemory.targetInMemory == EntityRef;
 
     private void BeginAnew(EventEntityTakenFromPool taken)
     {

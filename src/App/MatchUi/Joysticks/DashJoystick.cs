@@ -18,6 +18,8 @@ public sealed class DashJoystickView(JoystickParts parts) : SkillJoystickView(pa
             return;
         stacksShown = stacks;
         Button.Stacks.Text = stacks.ToString();
+        // Without a charge the button shows its seconds; a second number would only confuse.
+        Button.Stacks.Alpha = stacks > 0 ? 1 : 0;
     }
 
     protected override void OnWake()

@@ -16,13 +16,13 @@ public static class MatchControls
     public static void Build(Rect canvas)
     {
         var cancel = canvas.AddPanel("Cancel", CancelLook);
-        cancel.Rect.PinCenter(At.LowerRight, -130, 470, 116, 116);
+        cancel.Rect.PinCenter(At.LowerRight, -110, 388, 108, 108);
         cancel.Rect.AddPicture("Cross", Icons.Cross).Rect.Fill(26, 26, 26, 26);
 
         var walking = Add(new MovementJoystickView(Stick(canvas)));
-        var dash = Add(new DashJoystickView(Skill(canvas, "Dash", Icons.Foot, Palette.Green, -340, 348, 128, cancel)));
-        var spell = Add(new SpellJoystickView(Skill(canvas, "Spell", Icons.Bolt, Palette.Violet, -392, 142, 128, cancel)));
-        var weapon = Add(new WeaponJoystickView(Skill(canvas, "Weapon", Icons.Sword, Palette.Orange, -192, 188, 184)));
+        var dash = Add(new DashJoystickView(Skill(canvas, "Dash", Icons.Foot, Palette.Green, -262, 270, 112, cancel)));
+        var spell = Add(new SpellJoystickView(Skill(canvas, "Spell", Icons.Bolt, Palette.Violet, -312, 102, 112, cancel)));
+        var weapon = Add(new WeaponJoystickView(Skill(canvas, "Weapon", Icons.Sword, Palette.Orange, -132, 134, 156)));
         canvas.Object.Add(new MatchKeys(walking, weapon, spell, dash));
         canvas.Object.Add(new EmojiKeys(EmojiJoystickView.Create(canvas)));
     }
@@ -33,6 +33,8 @@ public static class MatchControls
     {
         var look = canvas.AddJoystick("Movement");
         look.Rect.Pin(At.LowerLeft, 40, 40, 320, 320);
+        var fade = look.Base.Object.Add(new CanvasGroup { CatchesTouches = false });
+        look.Object.Add(new StickFade(look.Rect, fade));
         return new JoystickParts(look.Rect, look.Base, look.Knob.Rect) { HandlePadding = 0.6f, HideBackground = false };
     }
 
@@ -44,7 +46,7 @@ public static class MatchControls
         ring.Rect.Fill(-RingWidth, -RingWidth, -RingWidth, -RingWidth);
         var button = ring.Rect.AddSkillButton("Button", icon, hue, "");
         button.Rect.PinCenter(At.Center, 0, 0, size, size);
-        button.Stacks.Rect.PinCenter(At.Bottom, 0, 14, 60, 40);
+        button.Stacks.Rect.PinCenter(At.Bottom, 0, 10, 60, 40);
         return new JoystickParts(place, ring, button.Rect)
         {
             HandlePadding = 0.7f,

@@ -5,7 +5,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
-/// One card of an altar's offer: dark while its pictures roll, then in the colour of its perk.
+/// One card of an altar's offer: dark with a cairn until its pictures have rolled, then in the colour of its perk.
 public sealed class HeroPerkButton : PerkView
 {
     public const float Width = 400, Height = 480, PictureSize = 250;
@@ -26,7 +26,7 @@ public sealed class HeroPerkButton : PerkView
     });
 
     private CardLook card = null!;
-    private Picture rays = null!;
+    private Picture rays = null!, back = null!;
     private Panel flash = null!;
     private CanvasParticles sparks = null!;
     private KeySign key = null!;
@@ -65,12 +65,15 @@ public sealed class HeroPerkButton : PerkView
         var text = well.AddStory("Description", "");
         text.Alignment = At.Center;
         text.Rect.Fill(14, 6, 14, 26);
+        var back = card.Face.AddPicture("Back", ModeSigns.Cairn, Palette.Violet);
+        back.Rect.PinCenter(At.Top, 0, -PictureDown, 170, 170);
         var picture = card.Face.AddPicture("Picture", null);
         picture.Rect.PinCenter(At.Top, 0, -PictureDown, PictureSize, PictureSize);
         var name = card.Face.AddLabel("Name", "", 42, TextLook.Thick);
         name.Rect.FillBottom(56, 18, 164);
         name.Shrinks = true;
         var button = new HeroPerkButton { Icon = picture, NameField = name, DescriptionField = text, card = card, rays = rays };
+        button.back = back;
         button.flash = rect.AddPanel("Flash", Flash);
         button.flash.Alpha = 0;
         button.sparks = rect.AddRect("Sparks").PinCenter(At.Top, 0, -PictureDown, 80, 80).Object.Add(new CanvasParticles
@@ -97,7 +100,11 @@ public sealed class HeroPerkButton : PerkView
         flash.TweenAlpha(0, 0.35f).Unscaled();
     }
 
-    protected override void OnUpdate() => key.Enabled = Interactable && !Show.Devices.PlaysWithPad;
+    protected override void OnUpdate()
+    {
+        key.Enabled = Interactable && !Show.Devices.PlaysWithPad;
+        back.Enabled = Icon.Icon is null;
+    }
 }
 
 public sealed class HeroPerkButtonMediator : KelButtonMediator<HeroPerkButton>

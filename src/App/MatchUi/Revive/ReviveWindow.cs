@@ -22,7 +22,8 @@ public sealed class ReviveWindow : Window
     {
         var words = Words.Of("windows")[nameof(ReviveWindow)];
         var frame = window.AddWindow("Frame", words.name);
-        frame.Panel.Rect.PinCenter(At.Center, 0, 0, 880, 450);
+        // Below the middle, where the fallen hero lies.
+        frame.Panel.Rect.PinCenter(At.Center, 0, -285, 880, 430);
         dial = CountdownDial.Create(frame.Content, Palette.Gold);
         dial.Rect.PinCenter(At.Left, 170, 12, 260, 260);
 

@@ -1,6 +1,8 @@
 using System.Numerics;
-using Cairnfall.App.Save;
+using Cairnfall.App.Match;
+using Cairnfall.App.Meta.Screens;
 using Cairnfall.App.Presentation;
+using Cairnfall.App.Save;
 using Cairnfall.App.Shell;
 using Cairnfall.App.ViewConfigs;
 using Cairnfall.Stage;
@@ -15,41 +17,41 @@ public interface IGameEndWindow
     void UpdateRewards(RewardsData rewards);
 }
 
-/// Base of the result windows: the hero, the rewards, the items found, and the button back to the menu.
+/// Base of the result windows. They fill the screen: the live hero on the left, rewards and found items on the right, and below
+/// them the button back to the menu.
 public abstract class BaseGameEndWindow : Window, IGameEndWindow
 {
     /// In canvas units.
-    private const float Width = 800, Height = 500, RowWidth = 640, ItemsHeight = 190, UsualSpacing = 30, HeadlineSize = 64;
+    private const float HeroX = -440, ColumnX = 410, RowWidth = 690, ItemsHeight = 180, UsualSpacing = 30;
 
     /// In seconds.
-    private const float MusicFade = 1;
+    private const float MusicFade = 1, FadeIn = 0.25f;
 
     [Inject] protected readonly AudioConfig audioConfig = null!;
     [Inject] private readonly AudioPlayerModel audioPlayer = null!;
     [Inject] private readonly ItemPickupCardFactory itemPickupCardFactory = null!;
 
-    private Rect panel = null!;
-    private Panel heroPlate = null!;
-    private Picture heroImage = null!;
+    private HeroPreview heroImage = null!;
     private Label coinsField = null!;
     private Label trophiesField = null!;
     private SceneObject trophiesRewardContainer = null!;
     private SceneObject equipmentDropContainer = null!;
     private Row equipmentHorizontalGroup = null!;
+    private Figure? figure;
 
-    protected BaseGameEndWindow() => OnShow += PlaySound;
+    protected BaseGameEndWindow()
+    {
+        IsFullScreen = true;
+        FadeMode = WindowFadeMode.None;
+        OnShow += Open;
+    }
 
     protected abstract AudioClipData Sound { get; }
+    protected abstract ResultMood Mood { get; }
 
-    private Word Words => Shell.Words.Of("windows")[GetType().Name];
+    protected Word Words => Shell.Words.Of("windows")[GetType().Name];
 
-    public void SetHero(HeroViewConfig? hero)
-    {
-        heroPlate.Object.Active = hero is not null;
-        heroImage.Icon = hero is null ? null : PictureOf(hero.Stills);
-        if (hero is not null)
-            heroPlate.Look = new PanelLook(hero.HeroDetailBg.Light, hero.HeroDetailBg.Full) { Radius = 999, Outline = 5, InnerEdge = 4 };
-    }
+    public void SetHero(HeroViewConfig? hero) => figure = hero?.HeroView;
 
     public void UpdateRewards(RewardsData rewards)
     {
@@ -68,100 +70,76 @@ public abstract class BaseGameEndWindow : Window, IGameEndWindow
 
     protected internal override void Build(Rect window)
     {
-        var frame = window.AddWindow("Panel", Words.name);
-        panel = frame.Panel.Rect.PinCenter(At.Center, 0, -110, Width, Height);
-        frame.Title.Alignment = At.Center;
-        frame.Title.Size = HeadlineSize;
-        heroPlate = frame.Panel.Rect.AddPanel("HeroPlate", Palette.Well);
-        heroPlate.Rect.PinCenter(At.Top, 0, 112, 220, 220);
-        heroImage = heroPlate.Rect.AddPicture("Hero", null);
-        heroImage.Rect.Fill(-50, -4, -50, -70);
+        Mood.AddBackdrop(window, HeroX);
+        var page = window.AddPage();
+        heroImage = HeroPreview.Create(page, HeroX, -66);
+        heroImage.Object.Get<Rect>()!.SizeDelta += new Vector2(200, 0);
+        Mood.AddTitle(page, Words.name);
 
-        var column = frame.Content.AddRect("Column").Fill(0, 110, 0, 0);
-        column.Object.Add(new Row { Downwards = true, Spacing = 18 });
+        var column = page.AddRect("Column").PinCenter(At.Center, ColumnX, -14, RowWidth, 660);
+        column.Object.Add(new Row { Downwards = true, Spacing = 30 });
         BuildLines(column);
-        var rewards = AddRow(column, "Rewards", 110);
-        coinsField = AddReward(rewards, "Coins", Signs.Coin);
-        trophiesField = AddReward(rewards, "Trophies", Signs.Trophy);
-        trophiesRewardContainer = trophiesField.Object.Parent!;
-        equipmentHorizontalGroup = AddRow(column, "Found", ItemsHeight);
-        equipmentDropContainer = equipmentHorizontalGroup.Object;
-        EnterButton = frame.Content.AddButtonRow(ButtonSize.Celebration).Add<BackToMenuButtonView>("BackToMenu", Words.label, Palette.Gold);
+        var rewards = AddRow(column, "Rewards", RewardTile.Size.Y);
+        coinsField = RewardTile.Add(rewards, "Coins", Signs.Coin, turn: 0);
+        trophiesField = RewardTile.Add(rewards, "Trophies", Signs.Trophy, turn: 1);
+        trophiesRewardContainer = rewards.Object.Children[^1];
+        equipmentDropContainer = AddRow(column, "Found", ItemsHeight).Object;
+        equipmentHorizontalGroup = equipmentDropContainer.Get<Row>()!;
+
+        var size = ButtonSize.Celebration;
+        EnterButton = page.AddButton<BackToMenuButtonView>("BackToMenu", Words.label, Palette.Orange, size: size.Text);
+        EnterButton.Rect.PinCenter(At.Bottom, ColumnX, MenuLayout.Margin + size.Height / 2, size.Width, size.Height);
+        Object.Add(new FadeWindowAnimation { ShowDuration = FadeIn, HideDuration = 0.15f, BlockRaycastsDuringFade = true });
     }
 
     /// Adds the lines above the rewards.
     protected virtual void BuildLines(Rect column)
     {
         if (Words.description.Length > 0)
-            AddLine(column, "Line", Words.description, 32);
+            AddRow(column, "Line", 64).AddLabel("Text", Words.description, 44);
     }
 
-    protected static Label AddLine(Rect column, string name, string text, float size)
-    {
-        var line = column.AddLabel(name, text, size);
-        line.Object.Add(new SizeWish { Preferred = new Vector2(RowWidth, size * 1.4f) });
-        return line;
-    }
-
-    protected virtual Icon PictureOf(HeroStills hero) => hero.Victory;
-
-    private static Row AddRow(Rect column, string name, float height)
+    protected static Rect AddRow(Rect column, string name, float height)
     {
         var row = column.AddRect(name);
         row.Object.Add(new SizeWish { Preferred = new Vector2(RowWidth, height) });
-        return row.Object.Add(new Row { Spacing = UsualSpacing });
-    }
-
-    private static Label AddReward(Row row, string name, Icon icon)
-    {
-        var well = row.Object.Get<Rect>()!.AddPanel(name, Palette.Well).Rect;
-        well.Object.Add(new SizeWish { Preferred = new Vector2(290, 110) });
-        well.AddPicture("Icon", icon).Rect.Pin(At.Left, 18, 0, 74, 74);
-        well.AddLabel("Name", Shell.Words.Of("windows")[name].name, 24).Rect.Fill(90, 62, 10, 10);
-        var amount = well.AddLabel("Amount", "", 46);
-        amount.Rect.Fill(96, 10, 16, 40);
-        amount.Shrinks = true;
-        return amount;
+        row.Object.Add(new Row { Spacing = UsualSpacing });
+        return row;
     }
 
     private void ChangeHorizontalGroupBasedOnItemCount(int count)
     {
         equipmentDropContainer.Active = count > 0;
-        panel.SizeDelta = new Vector2(Width, count > 0 ? Height + ItemsHeight : Height);
         equipmentHorizontalGroup.Spacing = SpacingOf(count, itemPickupCardFactory.ElementWidth, RowWidth);
     }
 
-    private void PlaySound()
+    private void Open()
     {
         audioPlayer.FadeMusic(0, MusicFade);
         audioPlayer.PlaySfx(Sound);
+        StartRoutine(CoverMatch());
+        if (figure is not null)
+            StartRoutine(ShowHero(figure));
     }
-}
 
-public sealed class GameCompleteWindow : BaseGameEndWindow
-{
-    protected override AudioClipData Sound => audioConfig.WinSound;
-}
-
-public sealed class GameOverWindow : BaseGameEndWindow
-{
-    protected override AudioClipData Sound => audioConfig.LooseSound;
-
-    protected override Icon PictureOf(HeroStills hero) => hero.Beaten;
-}
-
-/// The result of the endless mode, which has no goal: it shows the number of stages completed.
-public sealed class InfiniteGameCompleteWindow : BaseGameEndWindow
-{
-    private Label number = null!;
-
-    protected override AudioClipData Sound => audioConfig.WinSound;
-
-    public void SetStageCompletedCount(int count) => number.Text = count.ToString();
-
-    protected override void BuildLines(Rect column)
+    /// The preview switches its figure on in its next update, and an animator forgets its triggers while it is off.
+    private IEnumerable<Wait> ShowHero(Figure hero)
     {
-        base.BuildLines(column);
-        number = AddLine(column, "Number", "", 64);
+        heroImage.ShowHero(hero);
+        if (heroImage.Animator is not { } animator)
+            yield break;
+        yield return Wait.EndOfFrame;
+        yield return Wait.Until(() => animator.Object.ActiveInHierarchy);
+        animator.SetTrigger(Mood.HeroTrigger);
+    }
+
+    /// The backdrop is opaque, so the match behind it is not drawn until the window leaves.
+    private IEnumerable<Wait> CoverMatch()
+    {
+        yield return Wait.RealSeconds(FadeIn);
+        if (!Focus.Enabled || GameplayAPI.MainCamera is not { Enabled: true } camera)
+            yield break;
+        camera.Enabled = false;
+        OnHide += () => camera.Enabled = !camera.IsDestroyed;
     }
 }

@@ -15,7 +15,8 @@ public sealed class CoinsCountView(Counter counter) : KelView
     public void UpdateCounter(int value)
     {
         counter.Label.Text = $"{value}";
-        Object.Punch();
+        counter.Icon.Object.Punch(0.35f);
+        counter.Label.Object.Punch();
     }
 }
 

@@ -8,6 +8,7 @@ namespace Cairnfall.App.Presentation;
 public class CharacterHitpointsView : SimulationView<LivingObject>
 {
     private CharacterHandles? handles;
+    private NumberLanes lanes;
 
     protected override void Initialize(LivingObject component) => handles = Object.Get<CharacterHandles>();
 
@@ -36,7 +37,7 @@ public class CharacterHitpointsView : SimulationView<LivingObject>
     /// Creates a number that starts over the head.
     protected HitpointsView CreateHitpointsView()
     {
-        var view = HitpointsView.Create(Object.Position);
+        var view = HitpointsView.Create(Object.Position).SetLane(lanes.Take());
         return handles?.Overhead is { } overhead ? view.SetStartY(overhead.Position.Y) : view;
     }
 

@@ -18,14 +18,21 @@ public sealed class HitpointsView : Behaviour
         new(DamageType.CorruptionElemental, Color.Hex(0xCDAAFF)), new(DamageType.ElectricElemental, Color.Hex(0xFFE14D)),
     ];
 
-    // In units. AboveBar clears the name and the health bar.
-    private const float AboveBar = 1.1f, Distance = 0.8f, MaxSpread = 0.8f, LetterSize = 0.62f, CritSize = 1.5f, WordSize = 0.7f;
+    // In units. A text starts over an enemy's bar, or over a hero's bars and name.
+    private const float AboveNpc = 0.55f, AboveHero = 1.7f, Distance = 0.8f, MaxSpread = 0.25f, LetterSize = 0.54f;
+
+    /// Over a boss's head a text would be under the top bar; it starts no higher above the feet than this.
+    private const float HighestStart = 3.4f;
+
+    // Of the letter size.
+    private const float CritSize = 1.5f, WordSize = 0.75f;
 
     // Seconds.
-    private const float Duration = 0.8f, OvershootDuration = 0.3f;
+    private const float Duration = 0.8f, OvershootDuration = 0.3f, ShrinkDuration = 0.3f;
     private const float EaseOvershoot = 3;
 
-    private float startY = 4;
+    private float startY = 4, aboveHead = AboveNpc;
+    private Vector2 lane;
 
     private TextInWorld Text => field ??= Object.Get<TextInWorld>()!;
 
@@ -45,6 +52,7 @@ public sealed class HitpointsView : Behaviour
     {
         var number = ((int)MathF.Round(value)).ToString(CultureInfo.InvariantCulture);
         SetText(isCrit ? number + "!!" : number, isHero ? heroColor : isCrit ? critNpcColor : npcColor);
+        aboveHead = isHero ? AboveHero : AboveNpc;
         if (isCrit)
             Text.Size = LetterSize * CritSize;
         if (isCrit && !isHero)
@@ -87,17 +95,27 @@ public sealed class HitpointsView : Behaviour
         return this;
     }
 
+    /// Where the text stands beside the others of its character: see NumberLanes.
+    public HitpointsView SetLane(Vector2 offset)
+    {
+        lane = offset;
+        return this;
+    }
+
     protected override void OnStart()
     {
-        var place = Object.Position;
+        var place = Object.Position + Vector3.UnitX * lane.X;
         var (sine, cosine) = MathF.SinCos(Show.Chance.Float(0, MathF.Tau));
         var spread = Show.Chance.Float(0, MaxSpread);
-        startY += AboveBar;
+        startY = MathF.Min(startY, place.Y + HighestStart) + aboveHead + lane.Y;
         Object.Position = place with { Y = startY };
         Object.LocalScale = Vector3.Zero;
         var goal = new Vector3(place.X + sine * spread, startY + Distance, place.Z + cosine * spread);
         Object.TweenMove(goal, Duration).Ease(Eases.OutQuart);
-        Object.TweenScale(1, OvershootDuration).Ease(Eases.OutBackBy(EaseOvershoot));
+        Show.Tweens.Sequence(Object)
+            .Append(Object.TweenScale(1, OvershootDuration).Ease(Eases.OutBackBy(EaseOvershoot)))
+            .Interval(Duration - OvershootDuration - ShrinkDuration)
+            .Append(Object.TweenScale(0.3f, ShrinkDuration).Ease(Eases.InQuad));
         Show.Tweens.Value(Object, () => Text.Alpha, value => Text.Alpha = value, 0, Duration).Ease(Eases.InQuad).OnDone(Object.Destroy);
     }
 
@@ -105,6 +123,7 @@ public sealed class HitpointsView : Behaviour
     private HitpointsView SetStatus(string word, bool isHero)
     {
         Text.Size = LetterSize * WordSize;
+        aboveHead = isHero ? AboveHero : AboveNpc;
         return SetText(word, isHero ? npcColor : heroColor);
     }
 

@@ -36,6 +36,7 @@ public static class ModifierEffects
         {
             var rim = new SceneObject("Rim", root) { LocalScale = new(size) };
             rim.Add(new MeshRenderer(Bits.BubbleRim));
+            new SceneObject("Glass", rim).Add(new MeshRenderer(Bits.BubbleGlass)).OwnMaterial.Set("_Color", Color.Hex(0x9FE4FF, .3f));
             rim.Add<LookAtCamera>();
         },
     }) with

@@ -7,13 +7,16 @@ namespace Cairnfall.App.Presentation;
 public static class MarkLooks
 {
     public static readonly Material
-        Danger = Look(0xFF5A3C, .5f, 0xFFF1DC),
+        // A warmer red would blend with the grass to the colour of a path.
+        Danger = Look(0xFF3842, .52f, 0xFFF1DC),
         Friend = Look(0x5FD0FF, .28f, 0xFFFFFF),
         Spell = Look(0x5FD0FF, .17f, 0xFFFFFF),
         Frost = Look(0xA8E8FF, .22f, 0xFFFFFF),
+        Own = Look(0x3FB4FF, .16f, 0x8FE4FF),
         Ally = Look(0x4FE8CC, .55f, 0x7CFFE4),
         Target = Look(0x5FD0FF, .06f, 0xFFFFFF),
         Arrival = Look(0xA468F0, .45f, 0xF0E2FF),
+        Pit = Look(0x3E1A96, .48f, 0xE6D0FF),
         Trap = Look(0xFFB02E, .45f, 0x3A2A20);
 
     private static Material Look(uint inside, float opacity, uint edge)

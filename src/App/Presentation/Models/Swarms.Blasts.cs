@@ -29,7 +29,7 @@ public static partial class Swarms
     public static ParticleLook BlastSmoke(uint color) => new()
     {
         Shape = Bits.Fume, Burst = 9, StartDelay = .27f, Lifetime = (.45f, .8f), Speed = (.2f, .6f), Size = (.13f, .22f), Drag = 2,
-        Gravity = -1, Spread = 100, EmitterRadius = .55f, SizeAtBirth = .4f,
-        StartColor = Color.Lerp(Color.Hex(color), Color.White, .3f), OtherColor = Color.Hex(0xE8DCE4),
+        Gravity = -2.2f, Spread = 100, EmitterRadius = .55f, SizeAtBirth = .4f,
+        StartColor = Color.Lerp(Color.Hex(color), Color.White, .62f), OtherColor = Color.Hex(0xFFF4E8),
     };
 }

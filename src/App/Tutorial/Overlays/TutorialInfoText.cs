@@ -15,7 +15,7 @@ public sealed class TutorialInfoText(Label textField) : Behaviour
 
     public static TutorialInfoText Create(Rect screen)
     {
-        var place = screen.AddRect("InfoText").PinCenter(At.LowerRight, -400, 560, 720, 140);
+        var place = screen.AddRect("InfoText").PinCenter(At.LowerRight, -400, 480, 720, 140);
         var text = place.Object.Add(new TutorialInfoText(place.AddLabel("Text", "", 52, TextLook.Thick)));
         text.Hide();
         return text;

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Cairnfall.Stage;
 
 public static partial class Parts
@@ -72,14 +74,23 @@ public static partial class Parts
             var joystick = parent.AddRect(name).Object.Add<JoystickLook>();
             joystick.Base = joystick.Rect.AddPanel("Base", JoystickRing);
             joystick.Base.Rect.PinCenter(At.Center, 0, 0, 240, 240);
+            foreach (var (side, degrees) in JoystickArrows)
+            {
+                var arrow = joystick.Base.Rect.AddPicture("Arrow", Chevron);
+                arrow.Outline = 3;
+                arrow.Rect.PinCenter(At.Center, side.X * 90, side.Y * 90, 40, 40).Object.LocalRotation = Angles.Euler(0, 0, degrees);
+            }
             joystick.Knob = joystick.Base.Rect.AddPanel("Knob", JoystickKnob);
             joystick.Knob.Rect.PinCenter(At.Center, 0, 0, 104, 104);
             return joystick;
         }
     }
 
-    private static readonly PanelLook JoystickRing = new(Color.White.WithAlpha(0.3f), Color.White.WithAlpha(0.16f))
-        { Radius = 999, InnerEdge = 4 };
+    private static readonly Icon Chevron = new(p => Shapes.Polygon(p, [0, -50, 75, 45, -75, 45]));
+    private static readonly (Vector2 Side, float Degrees)[] JoystickArrows
+        = [(Vector2.UnitY, 0), (-Vector2.UnitX, 90), (-Vector2.UnitY, 180), (Vector2.UnitX, 270)];
+
+    private static readonly PanelLook JoystickRing = new(Palette.Ink.WithAlpha(0.22f), Palette.Ink.WithAlpha(0.34f)) { Radius = 999 };
     private static readonly PanelLook JoystickKnob = new(Color.White, Color.Hex(0xC8D6F2)) { Radius = 999, Outline = 4, Shadow = 10 };
     private static readonly PanelLook CardLight = new(Color.White.WithAlpha(0.28f), Color.White.WithAlpha(0.08f)) { Radius = 15 };
 }

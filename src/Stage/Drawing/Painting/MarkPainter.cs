@@ -8,10 +8,19 @@ internal sealed class MarkPainter(ShapeStore shapes)
 {
     private static readonly Vector4 Pale = new(1, 0.95f, 0.86f, 1);
 
+    /// Marks with a solid edge announce a blow, so they lie over all others.
     public void Draw(ShaderProgram program, DrawList list)
+    {
+        Draw(program, list, isSolid: false);
+        Draw(program, list, isSolid: true);
+    }
+
+    private void Draw(ShaderProgram program, DrawList list, bool isSolid)
     {
         foreach (var mark in list.Marks)
         {
+            if ((mark.Edge == MarkEdge.Solid) != isSolid)
+                continue;
             var world = mark.Object.World;
             var scale = new Vector3(world.M11, world.M12, world.M13).Length();
             if (scale < 1e-4f)

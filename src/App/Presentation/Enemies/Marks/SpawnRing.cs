@@ -2,20 +2,19 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// A harmless violet ring that opens where an enemy will spawn, turns, and closes when it appears.
+/// A harmless dark pit with a violet rim that opens where an enemy will spawn, turns, and closes when it appears.
 internal static class SpawnRing
 {
     // Units and seconds.
-    private const float Radius = 1, Opens = 0.3f, Closes = 0.2f, Length = 2;
+    private const float Radius = 0.85f, Opens = 0.3f, Closes = 0.2f, Length = 2;
+
+    /// The share of the radius that the darker middle takes.
+    private const float Depth = 0.6f;
 
     public static void Lay(SceneObject effect)
     {
         var ring = new SceneObject("Ring", effect);
-        ring.Add(new GroundMark
-        {
-            Shape = MarkShape.Ring, Edge = MarkEdge.Dashed, Radius = Radius, InnerRadius = 0.62f * Radius,
-            Material = MarkLooks.Arrival, Fill = 1,
-        });
+        ring.Add(new GroundMark { Edge = MarkEdge.Dashed, Radius = Radius, Material = MarkLooks.Pit, Fill = Depth });
         effect.Add(new StoredTween(_ =>
         {
             ring.LocalScale = default;

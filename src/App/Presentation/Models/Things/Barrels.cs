@@ -6,7 +6,7 @@ namespace Cairnfall.App.Presentation;
 /// The models of everything that explodes, and of what is left of it.
 public static class Barrels
 {
-    private const uint Stave = 0xD0583F, StaveShade = 0x8A2B36, Black = 0x565070, Soot = 0x2A2140;
+    private const uint Stave = 0xD0583F, StaveShade = 0x8A2B36, Black = 0x565070, Soot = 0x2A2140, Charred = 0x6A4038;
 
     public static readonly Model Powder = new("Barrel", s =>
     {
@@ -60,21 +60,43 @@ public static class Barrels
                 .Lathe(7, (0, 0), (.3f, .7f), (0, 2.4f + at.Luck * 1.4f));
     }) { CastsShadow = false, StandsOut = true };
 
-    public static readonly Model[] Staves = [Debris(1, Stave, .7f), Debris(2, Stave, .7f)];
-    public static readonly Model[] Shells = [Debris(3, Black, .26f), Debris(4, Black, .26f)];
+    public static readonly Model[] Staves = [Stump(1), Stump(2)];
+    public static readonly Model[] Shells = [Splinters(3), Splinters(4)];
 
     private static void Wick(Sculptor s, float height) => s
         .Ink(0x6A6480, Soot).At(0, height, 0).Lathe(8, (.15f, 0), (.14f, .12f), (0, .12f))
         .Ink(Cream).Tube(5, (0, .1f, 0, .045f), (.04f, .26f, 0, .04f), (.16f, .34f, .02f, .035f));
 
-    private static Model Debris(int seed, uint ink, float length) => new("Debris", s =>
+    /// The charred bottom of a barrel with the stubs of its staves, low enough to walk over, and two staves beside it.
+    private static Model Stump(int seed) => new("Stump", s =>
     {
+        var random = new Random(seed);
+        s.Ink(0x4A3A48, Soot).Lathe(12, (0, 0), (.46f, 0), (.46f, .05f), (0, .05f));
+        for (var i = 0; i < 10; i++)
+        {
+            var (sine, cosine) = MathF.SinCos(i * MathF.Tau / 10);
+            var height = .1f + .22f * random.NextSingle();
+            s.Ink(i % 3 == 0 ? Charred : 0x9A4A3Cu, Soot).At(sine * .47f, height / 2, cosine * .47f).Turn(14, i * 36, 0)
+                .Box(.28f, height, .08f, .02f);
+        }
+        for (var i = 0; i < 2; i++)
+        {
+            var (sine, cosine) = MathF.SinCos(seed + i * 2.3f);
+            s.Ink(i == 0 ? Charred : 0x9A4A3Cu, Soot).At(sine * .9f, .04f, cosine * .9f).Turn(0, random.Next(180), 0)
+                .Box(.24f, .07f, .6f, .02f);
+        }
+    }) { CastsShadow = false };
+
+    /// What is left of a bomb's iron shell.
+    private static Model Splinters(int seed) => new("Splinters", s =>
+    {
+        const float length = .26f;
         var random = new Random(seed);
         for (var i = 0; i < 6; i++)
         {
             var (sine, cosine) = MathF.SinCos(i * 1.05f + random.NextSingle() * .7f);
             var away = length * (.6f + random.NextSingle());
-            s.Ink(i % 3 == 0 ? Black : ink, Soot).At(sine * away, .05f, cosine * away).Turn(4, i * 60 + random.Next(50), 6)
+            s.Ink(Black, Soot).At(sine * away, .05f, cosine * away).Turn(4, i * 60 + random.Next(50), 6)
                 .Box(.2f, .07f, length * (.6f + .4f * random.NextSingle()), .02f);
         }
         s.Ink(0x7C86A0, Soot).At(.1f, .07f, 0).Turn(6, 0, 4).Ring(length * .6f, .04f, 12);

@@ -42,6 +42,10 @@ public static class Bits
         .Glow(White).At(0, 0, 0).Tube(6, (-.84f, .1f, 0, .02f), (-.72f, .46f, 0, .055f), (-.42f, .74f, 0, .02f))
         .Tube(6, (.8f, -.3f, 0, .015f), (.68f, -.52f, 0, .035f), (.52f, -.68f, 0, .015f)));
 
+    /// The band inside that rim in which the glass is seen edge-on; draw it translucent.
+    public static readonly Model BubbleGlass = Bit("BubbleGlass", s => s
+        .Glow(White).Turn(90, 0, 0).Lathe(48, (.76f, 0), (.87f, -.02f), (.98f, 0), (.87f, .02f), (.76f, 0)));
+
     public static readonly Model Ice = Bit("IceBlock", s => s.Ink(White, 0x9FC8E8).Carved(ice => ice
         .At(0, .75f, 0).Box(1.2f, 1.5f, 1.1f, .14f).At(.45f, .35f, .35f).Turn(0, 30, 12).Box(.5f, .8f, .5f, .1f)));
     public static readonly Model Thorns = Bit("Thorns", s =>
@@ -54,10 +58,11 @@ public static class Bits
     });
     public static readonly Model Flash = Bit("Flash", s => s.Glow(White).Ball(1, 12, 8));
 
-    /// A lobe of a blast's fire, and one of its smoke. Their outlines join into one cloud.
-    public static readonly Model
-        Fire = Outlined("Fire", s => Cloud(s.Glow(White, .75f))),
-        Fume = Outlined("Fume", s => Cloud(s.Ink(White, 0xB8AAC4)));
+    /// A lobe of a blast's fire. The outlines of the lobes join into one cloud.
+    public static readonly Model Fire = Outlined("Fire", s => Cloud(s.Glow(White, .75f)));
+
+    /// A lobe of smoke. With an outline it would pass for a stone.
+    public static readonly Model Fume = Bit("Fume", s => Cloud(s.Ink(White, 0xE0D4E4)));
 
     /// Leans back, so that it shows from above.
     public static readonly Model BigHeart = Outlined("BigHeart", s => s.Glow(White, .6f).Bent(

@@ -1,0 +1,28 @@
+using Cairnfall.App.Match;
+using Cairnfall.Sim;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.MatchUi;
+
+/// Fades the movement stick out once the hero has walked a little, since keys and pads do not need it. It returns while the mouse
+/// points at it or holds it, and works all the time.
+public sealed class StickFade(Rect place, CanvasGroup look) : Behaviour
+{
+    private const float SecondsToLearn = 2, FadePerSecond = 4;
+
+    private float walked;
+    private bool hasMouse;
+
+    private static bool IsHeroWalking => GameplayAPI.LocalPlayerModel?.HeroEntityRef is { } hero && KelSimulation.Frame is { } frame
+        && frame.TryGet<MovingObject>(hero, out var mover) && mover.Value.standardMovement.isMoving;
+
+    protected override void OnUpdate()
+    {
+        var seconds = Show.Clock.UnscaledDelta;
+        if (walked < SecondsToLearn && IsHeroWalking)
+            walked += seconds;
+        hasMouse = place.Contains(Show.Devices.MousePosition) || (hasMouse && Show.Devices.IsDown(Key.MouseLeft));
+        var step = FadePerSecond * seconds;
+        look.Alpha = Math.Clamp(look.Alpha + (hasMouse || walked < SecondsToLearn ? step : -step), 0, 1);
+    }
+}
