@@ -9,11 +9,12 @@ namespace Cairnfall.Bench;
 /// twenty-five enemies, between traps and under falling meteors. No hero or enemy dies, so the fight goes on.
 public static class Fight
 {
-    private const int Count = 25, WarmUp = 3600, Ticks = 900, Rounds = 10;
+    private const int Count = 25, Allies = 4, WarmUp = 3600, Ticks = 900, Rounds = 10;
 
     /// In ticks: the players tap their spell so often, and hold the attack in between.
     private const int SpellPeriod = 60;
 
+    private static readonly AssetId ally = AssetId.Of("allies/bone-friend");
     private static readonly NpcId[] kinds = [NpcId.Skeleton, NpcId.SkeletonMage, NpcId.Shield, NpcId.Giant, NpcId.Assassin, NpcId.Sniper];
 
     private static readonly ItemEffectId[] elements =
@@ -43,10 +44,14 @@ public static class Fight
         using var game = Begin(exchange);
         var frame = game.VerifiedFrame;
         for (var tick = 0; tick < WarmUp; tick++)
+        {
+            KeepAllies(frame);
             game.Tick();
+        }
         var warm = GC.GetAllocatedBytesForCurrentThread();
         for (var tick = 0; tick < Ticks; tick++)
         {
+            KeepAllies(frame);
             var start = Stopwatch.GetTimestamp();
             game.Tick();
             best[tick] = Math.Min(best[tick], Stopwatch.GetElapsedTime(start).TotalMilliseconds);
@@ -121,6 +126,14 @@ public static class Fight
                     perks.Value.ActivatePerk(frame, id, perk.parameters);
             }
         }
+    }
+
+    /// An ally that has fallen is replaced at once.
+    private static void KeepAllies(Frame frame)
+    {
+        var shaman = RealPlayer.FindHero(frame, new PlayerSlot(0));
+        for (var count = Living<AllyNPC>(frame); count < Allies; count++)
+            AllyNpcSystem.TrySpawnAllyNpc(frame, EntityHandle.None, shaman, ally, frame.Get<SimTransform>(shaman), isSpell: true);
     }
 
     private static void LayTraps(Frame frame)

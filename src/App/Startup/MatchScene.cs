@@ -13,7 +13,7 @@ public static class MatchScene
 {
     public static void Build()
     {
-        Rehearsal.Ask();
+        Rehearsal.AskForWorld();
         var match = new SceneObject("Match");
         match.Add<GameplayContextView>();
         match.Add<GameFlowSupervisor>();

@@ -5,7 +5,7 @@ internal sealed class EventDelivery
 {
     private readonly Dispatcher<SimEvent> listeners;
     private readonly EventRevisions revisions;
-    private readonly HashSet<Raising> known = [];
+    private readonly HashSet<Raising> known = new(EventQueue.ExpectedEvents);
 
     /// The last verified tick before the ticks being delivered; no new events come from ticks up to it.
     private int finalTick = -1;

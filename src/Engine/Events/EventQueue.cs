@@ -5,11 +5,12 @@ namespace Cairnfall.Engine;
 /// The queue of raised events that await delivery, and their object pool.
 public sealed class EventQueue
 {
-    /// Events of a class are allocated in batches of this size, so that a warm match soon has enough for its busiest tick.
+    /// Events of a class are allocated in batches of at least this size, and of as many as the tick has raised so far: a warm
+    /// match soon has enough for its busiest tick.
     private const int Batch = 16;
 
     /// The queue's initial capacity. A rollback raises the events of all its ticks again: over a hundred in a full fight.
-    private const int ExpectedEvents = 512;
+    internal const int ExpectedEvents = 512;
 
     private readonly Dictionary<int, Stack<SimEvent>> pool = [];
     private readonly List<SimEvent> queued = new(ExpectedEvents);
@@ -19,7 +20,7 @@ public sealed class EventQueue
     internal T Take<T>(int id) where T : SimEvent, new()
     {
         var free = PoolOf(id);
-        for (var missing = free.Count == 0 ? Batch : 0; missing > 0; missing--)
+        for (var missing = free.Count == 0 ? int.Max(Batch, queued.Count) : 0; missing > 0; missing--)
             free.Push(new T());
         return (T)free.Pop();
     }

@@ -20,7 +20,10 @@ internal readonly record struct FrameCost(double Wall, double Main)
 
     /// A line like those of the benchmarks: name, value, unit, aim.
     public void Print(string name, int aim, string remark = "")
-        => Console.WriteLine($"{name} {Wall:F1} ms {aim} (main thread {Main:F1}, load {(File.Exists(Load) ? FirstWord(Load) : "?")}){remark}");
+    {
+        var load = File.Exists(Load) ? FirstWord(Load) : "unknown";
+        Console.WriteLine($"{name} {Wall:F1} ms {aim} (main thread {Main:F1}, load {load}){remark}");
+    }
 
     private static string FirstWord(string file) => File.ReadAllText(file).Split(' ')[0];
 }

@@ -46,6 +46,7 @@ public static class CodeWarmup
             // A delegate's methods have no body to compile.
             if (type.ContainsGenericParameters || type.IsSubclassOf(typeof(Delegate)))
                 continue;
+            InjectedField.Of(type);
             foreach (var method in type.GetConstructors(Everything).Concat<MethodBase>(type.GetMethods(Everything)))
             {
                 if (!method.IsAbstract && !method.ContainsGenericParameters)

@@ -29,7 +29,7 @@ public sealed partial class Brush
     /// Blending would also thin the target's alpha, so that stays masked at 1.
     private void PaintInto(RenderTarget target, IBackdrop backdrop, Area area)
     {
-        easel ??= new Brush { shader = shader ??= new InkShader() };
+        easel ??= new Brush();
         backdrop.Paint(easel, area);
         target.Begin(Color.Black);
         Rlgl.ColorMask(true, true, true, false);

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Raylib_cs;
 
 namespace Cairnfall.Stage;
 
@@ -10,7 +9,6 @@ public sealed partial class Brush
     private const float Edge = 2;
 
     private readonly Stencil stencil = new();
-    private InkShader? shader;
 
     /// Sets the transform, clip area and opacity of the following calls.
     public void Lay(in Sheet on, in Area within, float opacity, float brightness = 1) => stencil.Lay(on, within, opacity, brightness);
@@ -118,8 +116,8 @@ public sealed partial class Brush
     /// Draws the batch with a world-to-clip matrix. Without a window the batch is discarded.
     public void Show(in Matrix4x4 toClip)
     {
-        if (Raylib.IsWindowReady())
-            stencil.Ink.Show(shader ??= new InkShader(), toClip);
+        if (Stage.Show.Current.Screen is DesktopWindow window)
+            stencil.Ink.Show(window.Ink, toClip);
         else
             stencil.Ink.Clear();
     }

@@ -17,13 +17,14 @@ internal sealed class GroundPatches
     private const byte Wet = 126, Dry = 129, Stone = 124;
 
     private readonly int width, height;
-    private readonly float texel;
+    private readonly Vector2 texel;
     private readonly Kinds[,] tiles;
 
-    public GroundPatches(byte[] pixels, int width, int height, float texelsPerUnit)
+    /// `texel` is the size of one in units.
+    public GroundPatches(byte[] pixels, int width, int height, Vector2 texel)
     {
         (this.width, this.height) = (width, height);
-        texel = 1 / texelsPerUnit;
+        this.texel = texel;
         tiles = new Kinds[(height + Tile - 1) / Tile, (width + Tile - 1) / Tile];
         for (var row = 0; row < tiles.GetLength(0); row++)
         {
@@ -80,8 +81,8 @@ internal sealed class GroundPatches
     private Vertex At(int column, int row, int right, int far) => new()
     {
         Position = new Vector3(
-            Math.Min(column * Tile, width) * texel + right * Overlap,
+            Math.Min(column * Tile, width) * texel.X + right * Overlap,
             row == 0 ? -1 : row == tiles.GetLength(0) ? 1 : 0,
-            Math.Min(row * Tile, height) * texel + far * Overlap),
+            Math.Min(row * Tile, height) * texel.Y + far * Overlap),
     };
 }

@@ -31,12 +31,21 @@ internal sealed class FigurePainter(ShapeStore shapes)
         }
     }
 
+    public bool Has(FigurePass pass)
+    {
+        foreach (var (figure, _, colors) in seen)
+        {
+            if (PassOf(figure, colors) == pass)
+                return true;
+        }
+        return false;
+    }
+
     public void Draw(ShaderProgram program, FigurePass passes)
     {
         foreach (var (figure, firstRow, colors) in seen)
         {
-            var pass = !colors.IsSolid ? FigurePass.Translucent : figure.Silhouette is null ? FigurePass.Plain : FigurePass.Findable;
-            if ((passes & pass) == 0)
+            if ((passes & PassOf(figure, colors)) == 0)
                 continue;
             if (figure.Silhouette is { } color)
                 program.Set("silhouette", color.AsVector());
@@ -46,6 +55,9 @@ internal sealed class FigurePainter(ShapeStore shapes)
             shapes.Get(figure.Model).Draw();
         }
     }
+
+    private static FigurePass PassOf(SkinnedRenderer figure, in Instance colors)
+        => !colors.IsSolid ? FigurePass.Translucent : figure.Silhouette is null ? FigurePass.Plain : FigurePass.Findable;
 
     private int AddRows(SkinnedRenderer figure, Matrix4x4 world, int used)
     {

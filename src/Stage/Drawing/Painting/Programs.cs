@@ -1,58 +1,35 @@
 namespace Cairnfall.Stage;
 
-/// The shader programs of one quality level.
-internal sealed class Programs : IDisposable
+/// The shader programs of one painter. Each is linked when it is first asked for, since it takes a megabyte in software.
+/// Shadows: 0 none, 1 hard, 2 soft.
+internal sealed class Programs(FrameView view, int shadows, bool hasTwoLamps) : IDisposable
 {
     private readonly List<ShaderProgram> all = [];
+    private readonly string light = $"SHADOWS={shadows}" + (hasTwoLamps ? " TWO_LAMPS" : "");
 
-    /// Shadows: 0 none, 1 hard, 2 soft.
-    public Programs(int shadows, bool hasTwoLamps)
-    {
-        var light = $"SHADOWS={shadows}" + (hasTwoLamps ? " TWO_LAMPS" : "");
-        Things = Make("figure.vertex", "toon", light);
-        Figures = Make("figure.vertex", "toon", light + " SKIN");
-        ThingHulls = Make("figure.vertex", "hull", "SHADOWS=0 HULL");
-        FigureHulls = Make("figure.vertex", "hull", "SHADOWS=0 HULL SKIN");
-        Silhouettes = Make("figure.vertex", "flat", "NEARER SKIN");
-        Halos = Make("figure.vertex", "flat", "NEARER HULL SKIN");
-        ThingDepth = Make("figure.vertex", "depth");
-        FigureDepth = Make("figure.vertex", "depth", "SKIN");
-        Ground = Make("ground.vertex", "ground", light);
-        OpenGround = Make("ground.vertex", "ground", light + " OPEN_SKY");
-        PavedGround = Make("ground.vertex", "ground", light + " PAVED");
-        Inlays = Make("figure.vertex", "inlay", light);
-        Water = Make("ground.vertex", "water", light);
-        Sky = Make("ground.vertex", "sky", "SHADOWS=0");
-        Grass = Make("grass.vertex", "grass", light);
-        Present = Make("present.vertex", "present");
-        Marks = Make("mark.vertex", "mark");
-        Blobs = Make("blob.vertex", "blob");
-        Ribbons = Make("ribbon.vertex", "ribbon");
-    }
-
-    public ShaderProgram Things { get; }
-    public ShaderProgram Figures { get; }
-    public ShaderProgram ThingHulls { get; }
-    public ShaderProgram FigureHulls { get; }
-    public ShaderProgram Silhouettes { get; }
-    public ShaderProgram Halos { get; }
-    public ShaderProgram ThingDepth { get; }
-    public ShaderProgram FigureDepth { get; }
-    public ShaderProgram Ground { get; }
+    public ShaderProgram Things => field ??= Make("figure.vertex", "toon", light);
+    public ShaderProgram Figures => field ??= Make("figure.vertex", "toon", light + " SKIN");
+    public ShaderProgram ThingHulls => field ??= Make("figure.vertex", "hull", "SHADOWS=0 HULL");
+    public ShaderProgram FigureHulls => field ??= Make("figure.vertex", "hull", "SHADOWS=0 HULL SKIN");
+    public ShaderProgram Silhouettes => field ??= Make("figure.vertex", "flat", "NEARER SKIN");
+    public ShaderProgram Halos => field ??= Make("figure.vertex", "flat", "NEARER HULL SKIN");
+    public ShaderProgram ThingDepth => field ??= Make("figure.vertex", "depth");
+    public ShaderProgram FigureDepth => field ??= Make("figure.vertex", "depth", "SKIN");
+    public ShaderProgram Ground => field ??= Make("ground.vertex", "ground", light);
 
     /// The ground without a canopy; in software a branch would not save its texture.
-    public ShaderProgram OpenGround { get; }
-    public ShaderProgram PavedGround { get; }
-    public ShaderProgram Inlays { get; }
-    public ShaderProgram Water { get; }
-    public ShaderProgram Sky { get; }
-    public ShaderProgram Grass { get; }
-    public ShaderProgram Present { get; }
-    public ShaderProgram Marks { get; }
-    public ShaderProgram Blobs { get; }
-    public ShaderProgram Ribbons { get; }
+    public ShaderProgram OpenGround => field ??= Make("ground.vertex", "ground", light + " OPEN_SKY");
+    public ShaderProgram PavedGround => field ??= Make("ground.vertex", "ground", light + " PAVED");
+    public ShaderProgram Inlays => field ??= Make("figure.vertex", "inlay", light);
+    public ShaderProgram Water => field ??= Make("ground.vertex", "water", light);
+    public ShaderProgram Sky => field ??= Make("ground.vertex", "sky", "SHADOWS=0");
+    public ShaderProgram Grass => field ??= Make("grass.vertex", "grass", light);
+    public ShaderProgram Present => field ??= Make("present.vertex", "present");
+    public ShaderProgram Marks => field ??= Make("mark.vertex", "mark");
+    public ShaderProgram Blobs => field ??= Make("blob.vertex", "blob");
+    public ShaderProgram Ribbons => field ??= Make("ribbon.vertex", "ribbon");
 
-    public void TellAll(FrameView view)
+    public void TellAll()
     {
         foreach (var program in all)
             view.Tell(program);
@@ -68,6 +45,7 @@ internal sealed class Programs : IDisposable
     {
         var program = new ShaderProgram(vertex, fragment, defines);
         all.Add(program);
+        view.Tell(program);
         return program;
     }
 }

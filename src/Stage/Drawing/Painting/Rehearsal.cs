@@ -1,4 +1,5 @@
 using System.Numerics;
+using Raylib_cs;
 
 namespace Cairnfall.Stage;
 
@@ -33,11 +34,34 @@ public sealed class Rehearsal : IDisposable
     internal DrawList List { get; } = new();
     internal CameraView Camera { get; }
 
-    /// Has it drawn, unseen, before the next frame of the world. Without a window nothing happens.
-    public static void Ask()
+    /// Has the world's shaders compiled before its next frame. Without a window nothing happens.
+    public static void AskForWorld() => (Show.Current.Screen as DesktopWindow)?.RehearsesWorld = true;
+
+    /// The same for pictures on a canvas: close-ups, stills and the ways to show them.
+    public static void AskForPictures() => (Show.Current.Screen as DesktopWindow)?.RehearsesPictures = true;
+
+    /// Leaves a few pixels in the window's corner, which the loading screen covers.
+    internal static void DrawPictures(WorldPainter closeUps, WorldPainter stills, int width, int height)
     {
-        if (Show.Current.Screen is DesktopWindow window)
-            window.WantsRehearsal = true;
+        using var scene = new Rehearsal(StillStore.Quality, hasGround: false);
+        using RenderTarget sharp = new(), filtered = new(), still = new();
+        var size = new Vector2(3);
+        sharp.Fit(size, isFiltered: false);
+        filtered.Fit(size);
+        still.Fit(size);
+        closeUps.Draw(scene.List, scene.Camera, filtered);
+        stills.Draw(scene.List, scene.Camera, still);
+        var print = still.TakePicture();
+        RenderTarget.BackToWindow(width, height);
+
+        var brush = new Brush();
+        var corner = new Area(Vector2.Zero, size);
+        brush.Lay(new Sheet(Vector3.Zero, Vector3.UnitX, Vector3.UnitY));
+        brush.Texture(print, corner, Color.White, greyness: 1);
+        foreach (var picture in (uint[])[print.Id, filtered.Picture, sharp.Picture])
+            brush.Texture(print with { Id = picture }, corner, Color.White);
+        brush.Show(new Vector2(width, height));
+        Rlgl.UnloadTexture(print.Id);
     }
 
     public void Dispose() => root.Destroy();

@@ -26,7 +26,7 @@ internal sealed unsafe partial class RibbonPainter : IDisposable
         Rlgl.DisableVertexArray();
     }
 
-    public void Draw(DrawList list, FrameView view)
+    public void Draw(Programs programs, DrawList list, FrameView view)
     {
         count = 0;
         foreach (var trail in list.Trails)
@@ -42,6 +42,7 @@ internal sealed unsafe partial class RibbonPainter : IDisposable
             AddSwoosh(swoosh);
         if (count == 0)
             return;
+        programs.Ribbons.Use();
         fixed (Corner* first = corners)
             Rlgl.UpdateVertexBuffer(buffer, first, count * sizeof(Corner), 0);
         Rlgl.EnableVertexArray(array);

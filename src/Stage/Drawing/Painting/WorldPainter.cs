@@ -41,7 +41,7 @@ internal sealed class WorldPainter : IDisposable
     public WorldPainter(int quality, bool isCloseUp = false)
     {
         level = PaintLevel.Of(quality);
-        programs = new Programs(level.ShadowSize == 0 ? 0 : level.HasSoftShadows ? 2 : 1, hasTwoLamps: isCloseUp);
+        programs = new Programs(view, level.ShadowSize == 0 ? 0 : level.HasSoftShadows ? 2 : 1, hasTwoLamps: isCloseUp);
         shadows = level.ShadowSize > 0 ? new ShadowMap(level.ShadowSize) : null;
         shapes = new ShapeStore(isCloseUp ? StillStore.Quality : quality);
         ground = new GroundPainter(shapes) { Thickness = level.Grass };
@@ -60,14 +60,17 @@ internal sealed class WorldPainter : IDisposable
         DrawShadows(list);
 
         target.Begin(camera.KeepsBackground ? null : camera.Picture is null ? view.Light.Far : Color.Clear);
-        programs.TellAll(view);
+        programs.TellAll();
         Rlgl.EnableDepthTest();
         Rlgl.SetCullFace(Front);
         Rlgl.DisableColorBlend();
         RenderTarget.KeepAlpha();
         // PERF: inlays come first, so that the ground below them is not shaded.
-        programs.Inlays.Use();
-        things.Solid.Draw(programs.Inlays, inlaid);
+        if (list.Grounds.Count > 0)
+        {
+            programs.Inlays.Use();
+            things.Solid.Draw(programs.Inlays, inlaid);
+        }
         ground.Draw(programs, list, view);
         DrawFlat(list);
         var outline = OutlineSize();
@@ -75,7 +78,8 @@ internal sealed class WorldPainter : IDisposable
         DrawThings(shading);
         DrawThingOutlines(outline);
         // Particles and shells cast no shadow. They come last, so that no silhouette shows through them.
-        DrawHalosAndSilhouettes(outline);
+        if (figures.Has(FigurePass.Findable))
+            DrawHalosAndSilhouettes(outline);
         DrawFigures(FigurePass.Findable, outline);
         DrawThings(airy);
         DrawTranslucentDepth();
@@ -91,6 +95,9 @@ internal sealed class WorldPainter : IDisposable
         signs.Draw(list, view);
         Rlgl.DisableShader();
     }
+
+    /// Unloads all meshes; those that are drawn again are uploaded again.
+    public void ForgetShapes() => shapes.Dispose();
 
     public void Dispose()
     {
@@ -131,8 +138,11 @@ internal sealed class WorldPainter : IDisposable
             programs.Blobs.Use();
             blobs.Draw(programs.Blobs, list, view);
         }
-        programs.Marks.Use();
-        marks.Draw(programs.Marks, list);
+        if (list.Marks.Count > 0)
+        {
+            programs.Marks.Use();
+            marks.Draw(programs.Marks, list);
+        }
         Rlgl.EnableBackfaceCulling();
         Rlgl.EnableDepthTest();
         Rlgl.DisableColorBlend();
@@ -222,8 +232,7 @@ internal sealed class WorldPainter : IDisposable
         things.Translucent.Draw(programs.Things, airy);
         Rlgl.SetCullFace(Back);
         Rlgl.DisableBackfaceCulling();
-        programs.Ribbons.Use();
-        ribbons.Draw(list, view);
+        ribbons.Draw(programs, list, view);
         Rlgl.EnableBackfaceCulling();
         Rlgl.EnableDepthMask();
     }

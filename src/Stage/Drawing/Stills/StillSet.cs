@@ -11,6 +11,7 @@ internal sealed class StillSet : IDisposable
 
     private readonly Still still;
     private readonly SceneObject root = new("Still") { Active = false };
+    private CameraView? camera;
 
     public StillSet(Still still)
     {
@@ -34,8 +35,16 @@ internal sealed class StillSet : IDisposable
     /// Asks every model, so that all are sculpted side by side.
     public bool IsReady(int quality) => Models.Count(model => !model.IsReady(quality)) == 0;
 
-    /// Size and outline in pixels of the window.
-    public CameraView Aim(Vector2 size, float outline)
+    /// Size and outline in pixels of the window; those of the first call stay.
+    public CameraView Aim(Vector2 size, float outline) => camera ??= CreateCamera(size, outline);
+
+    public void Dispose()
+    {
+        camera?.Picture!.Dispose();
+        root.Destroy();
+    }
+
+    private CameraView CreateCamera(Vector2 size, float outline)
     {
         var rotation = Angles.Euler(still.Down, 0, 0);
         var (low, high) = Bounds(Quaternion.Conjugate(rotation));
@@ -64,8 +73,6 @@ internal sealed class StillSet : IDisposable
             Picture = new CameraPicture { Size = size, Outline = outline },
         });
     }
-
-    public void Dispose() => root.Destroy();
 
     private void Enlist(SceneObject thing)
     {

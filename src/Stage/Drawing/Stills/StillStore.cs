@@ -13,6 +13,9 @@ internal sealed class StillStore : IDisposable
     private const int MostSizes = 4, PatienceFrames = 7200;
     private const float LongestSide = 1536;
 
+    /// All prints together keep no more pixels than so many windows have, unless they were shown in the last frames.
+    private const int MostWindows = 11, RecentFrames = 120;
+
     /// A sprite in the world has dozens of pixels to the unit; the outline of its still must not grow with them.
     private const float MostOutlineScale = 2;
 
@@ -27,6 +30,7 @@ internal sealed class StillStore : IDisposable
     private long frame;
 
     public int Missing => waiting.Count;
+    public WorldPainter Painter => painter ??= new WorldPainter(Quality);
 
     /// The size is in canvas units. Until it is drawn: another size of the same shape, or null.
     public (Texture? Texture, float Opacity) Find(Still still, Vector2 size, float pixelsPerUnit)
@@ -59,9 +63,8 @@ internal sealed class StillStore : IDisposable
         var began = Stopwatch.GetTimestamp();
         for (var i = 0; i < waiting.Count; i++)
         {
-            if (!TryDraw(waiting[i]))
-                continue;
-            waiting.RemoveAt(i--);
+            if (TryDraw(waiting[i]))
+                waiting.RemoveAt(i--);
             if (Stopwatch.GetElapsedTime(began).TotalSeconds > SecondsPerFrame)
                 break;
         }
@@ -103,7 +106,7 @@ internal sealed class StillStore : IDisposable
         return print;
     }
 
-    /// False while its models are being sculpted. A still that fails is logged once and stays empty.
+    /// False while its models are being sculpted or its texture is being made. A still that fails is logged once and stays empty.
     private bool TryDraw(Print print)
     {
         try
@@ -113,9 +116,13 @@ internal sealed class StillStore : IDisposable
             if (!print.Set.IsReady(Quality))
                 return false;
             var camera = print.Set.Aim(print.Size, print.Outline);
-            var target = camera.Picture!.Open(Quality);
-            (painter ??= new WorldPainter(Quality)).Draw(print.Set.List, camera, target);
+            if (!camera.Picture!.IsDue(Quality))
+                return false;
+            var target = camera.Picture.Open(Quality);
+            Painter.Draw(print.Set.List, camera, target);
             print.Texture = target.TakePicture();
+            Painter.ForgetShapes();
+            KeepWithinMemory();
             if (print.MissedFrames > 1)
                 print.FadesFrom = Show.Clock.Unscaled - Show.Clock.UnscaledDelta;
         }
@@ -126,6 +133,20 @@ internal sealed class StillStore : IDisposable
         print.Set?.Dispose();
         print.Set = null;
         return true;
+    }
+
+    private void KeepWithinMemory()
+    {
+        var drawn = prints.Values.SelectMany(sizes => sizes).Where(print => print.Texture is not null);
+        var room = MostWindows * Show.Canvases.ScreenSize.X * Show.Canvases.ScreenSize.Y;
+        foreach (var print in drawn.OrderByDescending(print => print.LastUse).ToList())
+        {
+            room -= print.Texture!.Width * print.Texture.Height;
+            if (room >= 0 || frame - print.LastUse < RecentFrames || print.Set is not null)
+                continue;
+            prints[print.Still].Remove(print);
+            Unload(print);
+        }
     }
 
     private void ForgetUnused()

@@ -33,6 +33,7 @@ public sealed class DesktopWindow : IScreen, IDisposable
         Show.Device.HasGraphicsCard = !GraphicsCard.IsMissing;
         if (!Show.Device.HasGraphicsCard)
             GraphicsCard.KeepFreedMemory();
+        Show.Scenes.ReleasingUnused += ReturnMemory;
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(LeastWidth, LeastHeight);
         if (options.Width == 0 && !options.IsHidden)
@@ -53,7 +54,9 @@ public sealed class DesktopWindow : IScreen, IDisposable
     /// The stills that a canvas has asked for and that are not drawn yet.
     public int MissingStills => Stills.Missing;
 
-    internal bool WantsRehearsal { get; set; }
+    internal bool RehearsesWorld { get; set; }
+    internal bool RehearsesPictures { get; set; }
+    internal InkShader Ink => field ??= new InkShader();
     internal StillStore Stills { get; } = new();
     internal BackdropStore Backdrops { get; } = new();
 
@@ -121,6 +124,13 @@ public sealed class DesktopWindow : IScreen, IDisposable
         Raylib.CloseWindow();
     }
 
+    /// Takes about a tenth of a second, behind a loading screen. A show without a window shares its process and leaves this out.
+    private static void ReturnMemory()
+    {
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        GraphicsCard.ReturnFreedMemory();
+    }
+
     private void Read()
     {
         Show.Life.SetFocus(Raylib.IsWindowFocused());
@@ -130,17 +140,20 @@ public sealed class DesktopWindow : IScreen, IDisposable
 
     private void DrawWorld()
     {
+        FollowQuality();
+        if (RehearsesPictures)
+            Rehearsal.DrawPictures(CloseUps, Stills.Painter, Width, Height);
+        RehearsesPictures = false;
         Stills.DrawWaiting(Width, Height);
         var list = DrawList.Here;
         if (list.Cameras.Count == 0)
             return;
-        FollowQuality();
         Rlgl.DrawRenderBatchActive();
         list.SortCameras();
         // The window's own cameras draw last, since texts are placed with the last camera's view.
         foreach (var camera in list.Cameras)
         {
-            if (camera.Picture is { } picture)
+            if (camera.Picture is { } picture && picture.IsDue(paintedQuality))
                 CloseUps.Draw(list, camera, picture.Open(paintedQuality));
         }
         var showsWorld = false;
@@ -174,9 +187,9 @@ public sealed class DesktopWindow : IScreen, IDisposable
         var window = new Vector2(Width, Height);
         var size = PaintLevel.Of(paintedQuality).SizeFor(window);
         target.Fit(size, isFiltered: size != window);
-        if (!WantsRehearsal)
+        if (!RehearsesWorld)
             return;
-        WantsRehearsal = false;
+        RehearsesWorld = false;
         using var rehearsal = new Rehearsal(paintedQuality, hasGround: true);
         Painter.Draw(rehearsal.List, rehearsal.Camera, target);
     }

@@ -7,6 +7,9 @@ internal static partial class GraphicsCard
     private const uint Renderer = 0x1F01;
     private const int TrimThreshold = -1, MapThreshold = -3;
 
+    /// In bytes. Larger blocks are mapped, so that their untouched pages cost nothing.
+    private const int LargestKept = 7 << 20;
+
     /// True if Linux renders in software, many times slower; other systems open no window without a card. Needs an open window.
     public static bool IsMissing => OperatingSystem.IsLinux()
         && Marshal.PtrToStringUTF8(GetString(Renderer)) is { } name && (name.Contains("llvmpipe") || name.Contains("softpipe"));
@@ -19,9 +22,14 @@ internal static partial class GraphicsCard
             return;
         var set = (delegate* unmanaged<int, int, int>)address;
         set(TrimThreshold, int.MaxValue);
-        // Older versions refuse more than 32 MB.
-        if (set(MapThreshold, 1 << 30) == 0)
-            set(MapThreshold, 32 << 20);
+        set(MapThreshold, LargestKept);
+    }
+
+    /// Gives back what KeepFreedMemory has kept.
+    public static unsafe void ReturnFreedMemory()
+    {
+        if (OperatingSystem.IsLinux() && NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), "malloc_trim", out var address))
+            ((delegate* unmanaged<nuint, int>)address)(0);
     }
 
     /// Empty where it cannot be asked.

@@ -6,10 +6,11 @@ namespace Cairnfall.Stage;
 /// A render texture that a camera draws into instead of the window, to be shown on a canvas. Its background is transparent.
 public sealed class CameraPicture : IDisposable
 {
-    /// The supersampling factor.
-    private const int Fineness = 2;
+    /// The supersampling factors of small and large pictures, and the pixels from which a picture is large.
+    private const float Fineness = 2, FinenessOfLarge = 1.5f, Large = 200 * 200;
 
     private RenderTarget? target;
+    private int framesWaited;
 
     /// In pixels of the window.
     public Vector2 Size { get; set; } = new(256);
@@ -34,15 +35,32 @@ public sealed class CameraPicture : IDisposable
         Texture = null;
     }
 
+    // PERF: in software the first touch of a large texture's memory takes as long as drawing into it.
+    /// False in a large picture's first frames: one is left to whatever built its screen, and the next only makes the texture.
+    internal bool IsDue(int quality)
+    {
+        if (Show.Device.HasGraphicsCard || Size.X * Size.Y < Large || framesWaited == 2)
+            return true;
+        if (++framesWaited == 2)
+            Fit(quality);
+        return false;
+    }
+
     internal RenderTarget Open(int quality)
+    {
+        var open = Fit(quality);
+        if (Texture?.Id != open.Picture)
+            Texture = new Texture(open.Picture, (int)open.Size.X, (int)open.Size.Y, IsUpsideDown: true);
+        return open;
+    }
+
+    private RenderTarget Fit(int quality)
     {
         target ??= new RenderTarget();
         var size = FollowsQuality
             ? Vector2.Max(PaintLevel.Of(quality).SizeFor(Vector2.Truncate(Size)), Vector2.Round(Size * LeastFineness))
-            : Size * Fineness;
+            : TextureSize.Near(Size * (Size.X * Size.Y < Large ? Fineness : FinenessOfLarge));
         target.Fit(size, isFiltered: !FollowsQuality || size != Show.Canvases.ScreenSize);
-        if (Texture?.Id != target.Picture)
-            Texture = new Texture(target.Picture, (int)target.Size.X, (int)target.Size.Y, IsUpsideDown: true);
         return target;
     }
 }

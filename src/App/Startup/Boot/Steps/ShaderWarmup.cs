@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Startup;
 
-/// Builds the first models during the boot, so that nothing pops up later.
+/// Builds the first models and compiles the shaders of pictures during the boot, so that nothing pops up or stutters later.
 public sealed class ShaderWarmup : ILoadingGameStep
 {
     [Inject] private readonly SceneObject contextView = null!;
@@ -15,6 +15,7 @@ public sealed class ShaderWarmup : ILoadingGameStep
         var quality = Show.Quality.Level;
         foreach (var model in contextView.Get<GameLoaderContextView>()!.FirstModels)
             Show.Worker.Make(() => model.At(quality), static _ => { });
+        Rehearsal.AskForPictures();
         IsDone = true;
     }
 }
