@@ -10,7 +10,7 @@ public sealed record ResultMood(bool IsFestive, string HeroTrigger, Color Banner
     public static readonly ResultMood
         Won = new(true, "Win", Color.Hex(0xF0504C), new(Color.Hex(0xFFFBE0), Color.Hex(0xFFC23A)),
             new(Color.Hex(0x9CCB52), Color.Hex(0x2F6B4A))),
-        Lost = new(false, "Death", Color.Hex(0x6475D0), new(Color.White, Color.Hex(0xC9D2FF)),
+        Lost = new(false, "Sulk", Color.Hex(0x6475D0), new(Color.White, Color.Hex(0xC9D2FF)),
             new(Color.Hex(0x3F6E6A), Color.Hex(0x1F2A4A)));
 
     private const float TitleSize = 104;
