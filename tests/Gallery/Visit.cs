@@ -39,6 +39,8 @@ internal sealed class Visit(GalleryOptions options)
         var step = menu is null ? Step : MenuStep;
         for (var i = 0; i < options.Seconds / step; i++)
             show.Frame(step);
+        if (menu is not null && window.MissingStills > 0)
+            WaitForStills(show, window);
         for (var i = 0; i < FramesToOpen; i++)
             show.Frame(Step);
         if (options.Measure > 0)
@@ -47,6 +49,14 @@ internal sealed class Visit(GalleryOptions options)
             window.SavePicture(Path.GetFullPath(options.Picture));
         show.Frame(Step);
         return 0;
+    }
+
+    /// A frame draws only a few stills. The last step lets them fade in.
+    private static void WaitForStills(Show show, DesktopWindow window)
+    {
+        for (var i = 0; i < BootFrames && window.MissingStills > 0; i++)
+            show.Frame(Step / 10);
+        show.Frame(MenuStep);
     }
 
     private void Begin()

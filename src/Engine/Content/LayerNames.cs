@@ -1,6 +1,6 @@
 namespace Cairnfall.Engine;
 
-/// For fields that hold the index of a physics layer: "Hero".
+/// For fields that hold the index of a physics layer: "Ground".
 public sealed class LayerName : IValueReader<int>
 {
     public static int Read(ContentValue value)
@@ -12,7 +12,7 @@ public sealed class LayerName : IValueReader<int>
     }
 }
 
-/// For fields that hold a mask of physics layers: ["Hero", "AllyNPC"].
+/// For fields that hold a mask of physics layers: ["Ground", "Walls"].
 public sealed class LayerMask : IValueReader<int>
 {
     public static int Read(ContentValue value)

@@ -3,7 +3,7 @@ namespace Cairnfall.Engine;
 /// Intersects a line with a solid by the slab method: the solid lies between pairs of sides (left and right, front and back, foot
 /// and top), and the line is inside from the last pair that it enters to the first that it leaves.
 /// A line that starts inside hits at once if the middle of its exit pair still lies ahead. On its way out it hits nothing, so a
-/// hero pressed to a gate sees the room, and a reflected beam leaves its wall.
+/// body pressed to a wall can look away from it, and a reflected beam leaves its wall.
 internal struct LineCast
 {
     private enum Sides { None, LeftRight, FrontBack, FootTop, Round }

@@ -148,11 +148,7 @@ public sealed class MatchTests
             ModulesReferences = [module],
             Difficulty = hasDifficulty ? new Difficulty() : null!,
         });
-        visit.Wait(() => Visit.TopWindow is UniversalPopupWindow);
-        visit.Click("Ok");
-        visit.Wait(3);
-        Assert.Equal([SceneName.MainScene, SceneName.Camp], SceneManagerHelper.GetLoadedScenes());
-        Assert.Null(Visit.TopWindow);
+        AssertPopupLeadsToMenu(visit);
     }
 
     [Fact]
@@ -162,11 +158,7 @@ public sealed class MatchTests
         Show.Scenes.RegisterModules(_ => throw new InvalidOperationException("The bridge is broken."));
         visit.Wait(3);
         Visit.Play();
-        visit.Wait(() => Visit.TopWindow is UniversalPopupWindow);
-        visit.Click("Ok");
-        visit.Wait(3);
-        Assert.Equal([SceneName.MainScene, SceneName.Camp], SceneManagerHelper.GetLoadedScenes());
-        Assert.Null(Visit.TopWindow);
+        AssertPopupLeadsToMenu(visit);
     }
 
     [Fact]
@@ -211,4 +203,13 @@ public sealed class MatchTests
     private static Vector3 HeroPlace => Views.ActiveViews[Hero].Object.Position;
     private static KelEntityViewUpdater Views => Show.Scenes.Find<KelEntityViewUpdater>()!;
     private static PlayerSaveModel Player => Visit.Get<PlayerSaveModel>();
+
+    private static void AssertPopupLeadsToMenu(Visit visit)
+    {
+        visit.Wait(() => Visit.TopWindow is UniversalPopupWindow);
+        visit.Click("Ok");
+        visit.Wait(3);
+        Assert.Equal([SceneName.MainScene, SceneName.Camp], SceneManagerHelper.GetLoadedScenes());
+        Assert.Null(Visit.TopWindow);
+    }
 }

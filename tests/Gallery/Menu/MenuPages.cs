@@ -26,6 +26,7 @@ internal static class MenuPages
         new("menu-celebration", Tier: 3, Open<PiecesCelebration>()),
         new("menu-map", Tier: 2, Open<MapScreen>()),
         new("menu-map-first", Tier: 1, Open<MapScreen>()),
+        new("menu-map-start", Tier: 1, Open<MapScreen>(), () => Show.Scenes.Find<MapScreen>()!.ScrollTo(0, animate: false)),
         new("menu-map-woods", Tier: 4, Open<MapScreen>()),
         new("menu-map-heights", Tier: 7, Open<MapScreen>()),
         new("menu-map-road", Tier: 8, Open<MapScreen>()),

@@ -6,16 +6,7 @@ namespace Cairnfall.Sim.Tests.Enemies;
 public class BotDodgesTest
 {
     /// Four vents lie on the straight way from the bot to the player.
-    private const string Vents = """
-        Standard, meadow
-
-        #####,,#####
-        #####,,#####
-        #####,,#####
-        #####GG#####  out 0
-        ##........##
-        ##...s....##
-        #####GG#####  in 0
+    private static readonly string Vents = RoomMatch.WithYard("""
         ##........##
         ##........##
         ##........##
@@ -24,13 +15,7 @@ public class BotDodgesTest
         ##........##
         ##........##
         ##..P.P.P.##
-        ############
-
-        s  Skeleton
-        fire  step 0.5
-
-        room 0
-        """;
+        """, "fire  step 0.5");
 
     [Theory]
     [InlineData(HeroId.Hunter)]

@@ -6,18 +6,7 @@ namespace Cairnfall.Sim.Tests.Enemies;
 public class BotsTest
 {
     /// A crate shuts the only way between the two halves.
-    private const string Narrows = """
-        Standard, meadow
-
-        #####,,#####
-        #####,,#####
-        #####,,#####
-        #####GG#####  out 0
-        ##........##
-        ##...s....##
-        ##........##
-        ##........##
-        #####GG#####  in 0
+    private static readonly string Narrows = RoomMatch.WithYard("""
         ##........##
         ##........##
         ##........##
@@ -25,12 +14,9 @@ public class BotsTest
         ##~~~C~~~~##
         ##........##
         ##..P.P.P.##
-        ############
+        """);
 
-        s  Skeleton
-
-        room 0
-        """;
+    private static readonly string OpenYard = Narrows.Replace("~~~C~~~~", "........");
 
     [Fact]
     public void Each_bot_joins_once_after_its_own_delay()
@@ -113,7 +99,7 @@ public class BotsTest
     [Fact]
     public void A_bot_comes_to_lift_the_player_up()
     {
-        using var match = new RoomMatch(Narrows.Replace("~~~C~~~~", "........"), missing: 1);
+        using var match = new RoomMatch(OpenYard, missing: 1);
         var bot = AddBot(match, HeroId.Hunter);
         match.Put(match.Heroes[0], -6, 3);
         match.Put(bot, 6, 11);
@@ -133,7 +119,7 @@ public class BotsTest
 
         static FixedVec3 Walk(string? dangerTo)
         {
-            using var match = new RoomMatch(Narrows.Replace("~~~C~~~~", "........"), missing: 1);
+            using var match = new RoomMatch(OpenYard, missing: 1);
             var bot = AddBot(match, HeroId.Hunter);
             match.Put(match.Heroes[0], -6, 13);
             match.Put(bot, 0, 3);
@@ -152,7 +138,7 @@ public class BotsTest
     [Fact]
     public void A_dodge_spends_one_dash()
     {
-        using var match = new RoomMatch(Narrows.Replace("~~~C~~~~", "........"), missing: 1);
+        using var match = new RoomMatch(OpenYard, missing: 1);
         var bot = AddBot(match, HeroId.Hunter);
         match.Put(bot, 0, 9);
         var dashes = match.Hear<EventDashCast>(_ => "");

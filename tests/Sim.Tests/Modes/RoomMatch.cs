@@ -4,27 +4,11 @@ namespace Cairnfall.Sim.Tests.Modes;
 /// they cannot be hurt.
 internal sealed class RoomMatch : ScriptedMatch
 {
-    public const string SmallRoom = """
-        Standard, meadow
-
-        #####,,#####
-        #####,,#####
-        #####,,#####
-        #####GG#####  out 0
-        ##........##
-        ##...s....##
-        ##........##
-        ##........##
-        #####GG#####  in 0
+    public static readonly string SmallRoom = WithYard("""
         ##........##
         ##..P..P..##
         ##.....P..##
-        ############
-
-        s  Skeleton
-
-        room 0
-        """;
+        """);
 
     private readonly RuntimeConfig config = new() { Seed = 7, GameStage = 1 };
     private readonly List<string> story = [];
@@ -43,6 +27,28 @@ internal sealed class RoomMatch : ScriptedMatch
     public EntityHandle[] Heroes { get; }
 
     protected override SimSystem[] Rules => Counted(SystemSetup.CreateSystems(config));
+
+    /// A module with one sleeping skeleton in a room, and these rows before its entrance. The line is added to the cast.
+    public static string WithYard(string rows, string line = "") => $"""
+        Standard, meadow
+
+        #####,,#####
+        #####,,#####
+        #####,,#####
+        #####GG#####  out 0
+        ##........##
+        ##...s....##
+        ##........##
+        ##........##
+        #####GG#####  in 0
+        {rows}
+        ############
+
+        s  Skeleton
+        {line}
+
+        room 0
+        """;
 
     /// Adds these events to what Listen returns.
     public void Follow<T>(Func<T, string> tell) where T : SimEvent =>

@@ -3,29 +3,14 @@ namespace Cairnfall.Sim.Tests.Modes;
 public class TrapsTest
 {
     /// Three rows for a test to fill, at z 11, 9 and 7; their cells lie at x -7 to 7. The skeleton sleeps in its room.
-    private const string Yard = """
-        Standard, meadow
-
-        #####,,#####
-        #####,,#####
-        #####,,#####
-        #####GG#####  out 0
-        ##........##
-        ##...s....##
-        #####GG#####  in 0
+    private static readonly string Yard = RoomMatch.WithYard("""
         ##........##
         ##{0}##
         ##{1}##{3}
         ##{2}##
         ##........##
         ##..P.PP..##
-        ############
-
-        s  Skeleton
-        {4}
-
-        room 0
-        """;
+        """, "{4}");
 
     private const string Empty = "........";
 

@@ -4,29 +4,13 @@ namespace Cairnfall.Sim.Tests.Modes;
 public class WedgeTest
 {
     /// The obstacle stands at (3, 7); the water begins at z = 8.
-    private const string Corner = """
-        Standard, meadow
-
-        #####,,#####
-        #####,,#####
-        #####,,#####
-        #####GG#####  out 0
-        ##........##
-        ##...s....##
-        ##........##
-        ##........##
-        #####GG#####  in 0
+    private static readonly string Corner = RoomMatch.WithYard("""
         ##........##
         ##....#~~~##
         ##.....T~~##
         ##........##
         ##..P.P.P.##
-        ############
-
-        s  Skeleton
-
-        room 0
-        """;
+        """);
 
     /// The gap between the obstacle and the shore squeezes the hero's centre into the obstacle.
     [Fact]

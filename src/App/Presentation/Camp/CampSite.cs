@@ -73,14 +73,15 @@ public sealed class CampSite
         // The lowest quality thins the grass as it does in a match.
         Sow(CampModels.Grass, Show.Quality.Level == 0 ? 320 : 800, 0.6f, 1.05f);
         Sow(Plants.Daisy, 60, 0.35f, 0.55f);
-        Sow(Plants.Mushroom, 10, 0.5f, 0.8f);
-        Sow(Rocks.Small[1], 10, 0.3f, 0.6f);
+        Sow(Plants.Mushroom, 10, 0.5f, 0.8f, nearest: 0.5f);
+        Sow(Rocks.Small[1], 10, 0.3f, 0.6f, nearest: 0.5f);
     }
 
-    private void Sow(Model model, int count, float smallest, float largest)
+    /// Large things keep away from the camera, where they would look out from behind the buttons.
+    private void Sow(Model model, int count, float smallest, float largest, float nearest = -3.4f)
     {
         var places = Enumerable.Range(0, count)
-            .Select(_ => new Vector2(chance.Float(-1, 1), chance.Float(-3.4f, 8)))
+            .Select(_ => new Vector2(chance.Float(-1, 1), chance.Float(nearest, 8)))
             .Select(at => at with { X = at.X * (7 + at.Y * 0.6f) })
             .Where(at => clearings.TrueForAll(clearing => ((at - clearing.Middle) / clearing.Half).Length() > 1.02f))
             .Select(at => Matrix4x4.CreateScale(chance.Float(smallest, largest)) * Matrix4x4.CreateRotationY(chance.Float(-1, 1))

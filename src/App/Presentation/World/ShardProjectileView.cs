@@ -3,39 +3,21 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// A shard that flies straight. Special ones glitter.
-public sealed class ShardProjectileView : ProjectileView<ShardProjectile>
+/// The view of the Shaman's shard. Special ones glitter.
+public sealed class ShardProjectileView : StraightProjectileView<ShardProjectile>
 {
-    public required SceneObject Projectile { get; init; }
-
     /// The part that breaks on impact; it may be a child of Projectile.
     public required SceneObject Shard { get; init; }
-    public required ParticleSystem EndParticles { get; init; }
     public required ParticleSystem Special { get; init; }
 
     protected override void Initialize(ShardProjectile component)
     {
-        ResetProjectile(component);
+        base.Initialize(component);
         if (component.isSpecial)
             Special.Play();
         else
             Special.Stop();
     }
 
-    protected override void SubscribeSimulationListeners() => Listen<EventProjectileDestroyed>(HandleDestroyed);
-
     protected override void HandleControlledDestruction() => Shard.Active = false;
-
-    protected override void ResetProjectile(ShardProjectile projectile)
-    {
-        Projectile.Active = true;
-        EndParticles.Stop();
-    }
-
-    /// No impact effect when the projectile ran out of range.
-    private void HandleDestroyed(EventProjectileDestroyed destroyed)
-    {
-        if (destroyed.reason != ProjectileDestructionReason.RangeExceeded)
-            EndParticles.Play();
-    }
 }

@@ -8,10 +8,14 @@ public sealed class FocusRing : Graphic
 {
     private const float Thickness = 6, Outside = 8, GlideSeconds = 0.08f, PlainRadius = 22;
 
+    /// From the corner of a badge's rectangle to where the ring meets its round edge.
+    private const float BadgeInset = 3;
+
     /// A hold shows only after this share of its time, so that a click draws nothing.
     private const float HoldUnseen = 0.25f;
 
     private KelButton? target, held;
+    private CounterView? badge;
     private Area shown, start;
     private float glided;
 
@@ -24,6 +28,7 @@ public sealed class FocusRing : Graphic
             glided = target is null ? 1 : 0;
             start = shown;
             target = button;
+            badge = button?.Object.GetFirstBelow<CounterView>();
         }
         glided = MathF.Min(1, glided + Show.Clock.UnscaledDelta / GlideSeconds);
     }
@@ -36,14 +41,31 @@ public sealed class FocusRing : Graphic
             var goal = Around(target);
             var share = Eases.OutQuad(glided);
             shown = new Area(Vector2.Lerp(start.Min, goal.Min, share), Vector2.Lerp(start.Max, goal.Max, share));
-            brush.Frame(shown.Grow(2.5f), RadiusOf(target) + 2.5f, Thickness + 5, Palette.Ink);
-            brush.Frame(shown, RadiusOf(target), Thickness, Color.White);
+            DrawFrame(brush, shown.Grow(2.5f), RadiusOf(target) + 2.5f, Thickness + 5, Palette.Ink);
+            DrawFrame(brush, shown, RadiusOf(target), Thickness, Color.White);
         }
         if (held is not { IsDestroyed: false })
             return;
         var ring = Around(held).Grow(2);
         brush.Reveal(Fill.Clock, (held.HoldShare - HoldUnseen) / (1 - HoldUnseen), ring);
         brush.Frame(ring, RadiusOf(held) + 2, Thickness + 4, Palette.Golden);
+    }
+
+    /// The ring passes behind the button's badge: only what lies to the left of the badge and below it is drawn.
+    private void DrawFrame(Brush brush, Area ring, float radius, float width, Color color)
+    {
+        if (badge is not { IsDestroyed: false, Object.Active: true })
+        {
+            brush.Frame(ring, radius, width, color);
+            return;
+        }
+        var corner = (Rect.ToLocal(badge.CounterField.Rect.ScreenArea.Min) ?? ring.Max) + new Vector2(BadgeInset);
+        var share = (corner - ring.Min) / ring.Size;
+        brush.Reveal(Fill.Right, share.X, ring);
+        brush.Frame(ring, radius, width, color);
+        brush.Reveal(Fill.Up, share.Y, ring);
+        brush.Frame(ring, radius, width, color);
+        brush.Reveal(Fill.Whole, 1, ring);
     }
 
     private static float RadiusOf(KelButton button)

@@ -63,7 +63,7 @@ public sealed class CairnPicture : Graphic
     {
         private const float Radius = 2600, Top = -310;
 
-        private static readonly EveningHills hills = new() { Horizon = -40, SunAt = 0 };
+        private static readonly EveningHills hills = new() { Horizon = 10, SunAt = 0, HasNearestHill = false };
         private static readonly Color grass = Color.Hex(0x3A2A62), fir = Color.Hex(0x241C44);
 
         private static readonly (float X, float Size)[] firs =
@@ -73,7 +73,7 @@ public sealed class CairnPicture : Graphic
         {
             hills.Paint(brush, area);
             brush.Panel(AreaAround(new(0, Top - Radius), new(Radius)), Radius, grass);
-            brush.Panel(AreaAround(new(0, Top - 44), new(250, 14)), 14, fir.WithAlpha(0.7f), 26);
+            brush.Panel(AreaAround(new(0, Top - 56), new(190, 20)), 20, fir.WithAlpha(0.7f), 30);
             foreach (var (x, size) in firs)
                 brush.Icon(Fir, new(x, Top - 50 - x * x / (2 * Radius) + size * 0.7f), size, grass, fir);
         }

@@ -34,6 +34,9 @@ public sealed record EveningHills : IBackdrop
     /// The sun's distance to the right of the middle.
     public float SunAt { get; init; } = 180;
 
+    /// False for a picture that paints a foreground of its own.
+    public bool HasNearestHill { get; init; } = true;
+
     /// Adds the hills behind a picture whose ground hides their lower part; that part is not drawn.
     public static void AddBehindGround(Rect parent, EveningHills hills)
     {
@@ -61,7 +64,7 @@ public sealed record EveningHills : IBackdrop
             brush.Panel(AreaAround(horizon + new Vector2(SunAt, 10), new(110)), 110, Tone(sun), 4);
         foreach (var (x, y, reach) in clouds)
             DrawCloud(brush, horizon + new Vector2(x, y), reach, Tone(cloud.WithAlpha(0.12f)), Tone(cloud.WithAlpha(0.9f - y / 700)));
-        for (var i = 0; i < hills.Length; i++)
+        for (var i = 0; i < hills.Length - (HasNearestHill ? 0 : 1); i++)
             DrawHill(brush, area, horizon, i);
     }
 

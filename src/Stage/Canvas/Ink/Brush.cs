@@ -50,7 +50,7 @@ public sealed partial class Brush
         var half = area.Size / 2;
         var room = half + new Vector2(Edge);
         radius = Math.Clamp(radius, 0, MathF.Max(0, MathF.Min(half.X, half.Y)));
-        stencil.Hollow = stencil.Fill.Kind == Fill.Whole ? area.Grow(-width - radius * 0.3f - Edge) : default;
+        stencil.Hollow = stencil.Fill.Kind != Fill.Clock ? area.Grow(-width - radius * 0.3f - Edge) : default;
         stencil.Draw(area.Center - room, area.Center + room, -room, room, color, color, new(half, radius, -width), InkShader.Panels);
         stencil.Hollow = default;
     }

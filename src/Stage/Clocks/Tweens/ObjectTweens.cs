@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// Tweens of an object's transform: hero.TweenMove(target, 0.3f).Ease(Eases.OutBack)
+/// Tweens of an object's transform: crate.TweenMove(target, 0.3f).Ease(Eases.OutBack)
 public static class ObjectTweens
 {
     extension(SceneObject thing)

@@ -10,7 +10,7 @@ internal static class TileSigns
 {
     public static readonly Still Heroes = new(set =>
     {
-        Warrior.Posing.Stand(Place(set, 0.44f, 0.6f, 190));
+        Warrior.Figure.Stand(Place(set, 0.44f, 0.6f, 190));
         Hunter.Posing.Stand(Place(set, -0.42f, 0, 168));
     }) { Down = 6, Cut = 0.38f, Outline = 4 };
 

@@ -21,6 +21,9 @@ internal sealed class MapSky : Graphic
     private static readonly Icon flank = new(p => Polygon(p, [0, -96, 4, -20, -14, 24, 6, 96, -98, 96, -56, 6, -33, -30]));
     private static readonly Icon snow = new(p => Polygon(p, [0, -92, 80, 66, 42, 40, 14, 96, -18, 42, -46, 80, -60, 50, -82, 70]));
 
+    /// They fill the open water before the first island.
+    private static readonly (float X, float Y, float Size)[] boats = [(-740, 96, 40), (-560, -70, 92), (-1080, -190, 76)];
+
     /// The look behind each island, and the distance between two of them.
     public IReadOnlyList<SkyLook> Places { get; set; } = [];
     public required float Spacing { get; init; }
@@ -120,6 +123,8 @@ internal sealed class MapSky : Graphic
                     brush.Panel(AreaAround(middle, new(radius)), radius, top, foot);
             }
         }
+        if (look.Kind == Surroundings.Sea)
+            DrawBoats(brush, weight);
         DrawAir(brush, area, look, weight);
 
         Color GroundAt(float y) => Color.Lerp(ground.Light, ground.Full, float.Clamp((Horizon - y) / (Horizon - area.Min.Y), 0, 1));
@@ -144,6 +149,12 @@ internal sealed class MapSky : Graphic
         var light = color.WithAlpha(color.A * (0.4f + 0.2f * swell));
         brush.Panel(AreaAround(place + new Vector2(10 * swell, 0), size * new Vector2(36 + 8 * swell, 4)), 8, light);
         brush.Panel(AreaAround(place + size * new Vector2(34 - 6 * swell, -15), size * new Vector2(16, 3.5f)), 8, light);
+    }
+
+    private void DrawBoats(Brush brush, float weight)
+    {
+        foreach (var (x, y, size) in boats)
+            SailingBoat.Draw(brush, new(x - Travelled * NearSpeed, y), size, MathF.Sin(Time * 1.1f + x), weight);
     }
 
     /// Gulls over the sea, falling leaves in the mist, golden motes over the clouds.

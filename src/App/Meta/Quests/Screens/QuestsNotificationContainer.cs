@@ -40,6 +40,7 @@ public sealed class QuestsNotificationContainerMediator : KelMediator<QuestsNoti
 {
     [Inject] private readonly QuestsNotificationModel notificationModel = null!;
     [Inject] private readonly QuestViewFactory questViewFactory = null!;
+    [Inject] private readonly TutorialModel tutorialModel = null!;
     [Inject] private readonly WindowModel windowModel = null!;
     [Inject] private readonly ShowQuestNotificationSignal showSignal = null!;
     [Inject] private readonly QuestNotificationsEndedSignal endedSignal = null!;
@@ -69,8 +70,8 @@ public sealed class QuestsNotificationContainerMediator : KelMediator<QuestsNoti
         yield return Wait.NextFrame;
         foreach (var key in keys)
         {
-            // A dialog, such as the one that asks for a rating, would hide the notification under its shade.
-            while (windowModel.GetTop() is { IsFullScreen: false })
+            // The shade of a dialog or of a lesson would hide the notification.
+            while (windowModel.GetTop() is { IsFullScreen: false } || tutorialModel.IsCheckpointManagerRunning)
                 yield return Wait.NextFrame;
             if (questViewFactory.CreateQuestNotification(key, view.Container) is not { } notification)
                 continue;

@@ -29,11 +29,11 @@ public static class ChestStageModels
         .Glow(0xFFFBE6).At(0, H + .09f, 0).Size(1.5f, .2f, 1).Ball(.38f, 14, 6))) { CastsShadow = false };
 
     /// The sign of the game, for the back of a card.
-    public static readonly Model Cairn = new("Card cairn", s => s
-        .Ink(0xFFE9A8, 0xE09A3C).At(-.02f, 0, 0).Size(1, .4f, .8f).Ball(.5f, 16, 9)
-        .At(.04f, .32f, 0).Turn(0, 0, -5).Size(1, .44f, .8f).Ball(.39f, 16, 9)
-        .At(-.03f, .59f, 0).Turn(0, 0, 6).Size(1, .5f, .8f).Ball(.28f, 16, 9)
-        .At(.01f, .82f, 0).Size(1, .72f, .8f).Ball(.17f, 16, 9));
+    public static readonly Model Cairn = new("Card cairn", s => s.Carved(stones => stones
+        .Ink(0xEAE4F4, 0x8F88B4).At(-.02f, 0, 0).Turn(0, 10, 3).Size(1, .46f, .8f).Ball(.5f, 8, 5)
+        .At(.05f, .35f, 0).Turn(0, 70, -6).Size(1, .5f, .9f).Ball(.38f, 7, 5)
+        .At(-.03f, .64f, 0).Turn(0, 130, 7).Size(1, .55f, .9f).Ball(.27f, 7, 5)
+        .Glow(0xFFD060, .5f).At(0, 1.02f, 0).Lathe(4, (0, -.2f), (.16f, 0), (0, .24f))));
 
     /// Grass at the slab's foot; every sixth tuft has a glowing mushroom in it.
     private static void Tuft(Sculptor s, int index, float degrees)
