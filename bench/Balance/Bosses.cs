@@ -22,7 +22,7 @@ public static class Bosses
         {
             var name = $"{title}-{hero.ToString().ToLowerInvariant()}";
             var fights = ParallelEnumerable.Range(1, Fights).Select(seed => BossFight.Play(boss, victories, hero, seed)).ToList();
-            Console.WriteLine($"{name}-wins {fights.Count(fight => fight.IsWon)} in-{Fights} {Fights}");
+            Console.WriteLine($"{name}-wins {fights.Count(fight => fight.IsWon)} in-{Fights} -");
             Console.WriteLine($"{name}-time {fights.Average(fight => fight.Time):0} s 65-95");
             Console.WriteLine($"{name}-hurt {fights.Average(fight => fight.Wounds):0} health-a-fight -");
             var complete = fights.Count(fight => fight.Attacks.Distinct().Count() == attacks);

@@ -81,7 +81,8 @@ public static class PerkStudy
         public static Difference Of(List<double> values)
         {
             var mean = values.Average();
-            return new Difference(mean, Math.Sqrt(values.Sum(value => (value - mean) * (value - mean)) / (values.Count - 1) / values.Count));
+            var variance = values.Sum(value => (value - mean) * (value - mean)) / (values.Count - 1);
+            return new Difference(mean, Math.Sqrt(variance / values.Count));
         }
 
         public override string ToString() => $"{Math.Round(Mean, 2) + 0.0:+0.00;-0.00} ±{Error:0.00}";

@@ -27,7 +27,8 @@ public sealed record TierMatch(int Tier, GameModeId Mode, HeroId Hero, int Seed)
     {
         using var log = new LogLines(LogLevel.Error);
         var tier = Tiers[Tier - 1];
-        var options = new StartOptions { Match = $"{Mode}", Tier = Tier, HeroId = Hero, Level = tier.difficulty.baseLevel + 1, Seed = Seed };
+        var level = tier.difficulty.baseLevel + 1;
+        var options = new StartOptions { Match = $"{Mode}", Tier = Tier, HeroId = Hero, Level = level, Seed = Seed };
         var hero = RobotMatch.HeroOf(options);
         var config = RobotMatch.Configure(options, hero, CreateSetup(options, tier));
         if (BossVictories is { } victories)

@@ -6,7 +6,7 @@ namespace Cairnfall.Bench;
 
 /// The balance of the whole game: the robot plays every tier, mode and hero, then each perk alone. MATCHES sets the number of matches
 /// in a tier and PAIRS that with each perk; 0 leaves that half out. SEED draws other matches.
-/// ONLY is a pattern for the matches to keep, which are named like "4 BossFightMode Hunter MoreHp".
+/// ONLY is a pattern for the matches to keep, which are named like "8 BossFightMode Hunter MoreHp"; those without a perk always stay.
 public static class Tiers
 {
     public static readonly HeroId[] Heroes = [HeroId.Hunter, HeroId.Warrior, HeroId.Wizard, HeroId.Shaman];
@@ -42,7 +42,9 @@ public static class Tiers
     private static List<MatchOutcome> Play(IEnumerable<TierMatch> plans)
     {
         var only = new Regex(Environment.GetEnvironmentVariable("ONLY") ?? "");
-        var kept = plans.Where(plan => only.IsMatch($"{plan.Tier} {plan.Mode} {plan.Hero} {plan.OnlyPerk}")).ToList();
+        var kept = plans
+            .Where(plan => plan.OnlyPerk == HeroPerkId.None || only.IsMatch($"{plan.Tier} {plan.Mode} {plan.Hero} {plan.OnlyPerk}"))
+            .ToList();
         return [.. Partitioner.Create(kept, loadBalance: true).AsParallel().WithDegreeOfParallelism(Cores).Select(plan => plan.Play())];
     }
 

@@ -99,7 +99,8 @@ internal sealed class Evening : IDisposable
     }
 
     private string Whereabouts() => KelSimulation.Frame is { } frame
-        ? $"{KelSimulation.GameMode} of seed {frame.RuntimeConfig.Seed}, on {string.Join(", ", game.Get<Game>().MapRecipe!)}"
+        ? $"{KelSimulation.GameMode} of seed {frame.RuntimeConfig.Seed}, window from module {frame.Global.DynamicMapData.from} "
+            + $"of {string.Join(", ", game.Get<Game>().MapRecipe!)}"
         : $"{game?.Get<WindowModel>().GetTop()?.GetType().Name ?? "the menu"} at {game?.Get<PlayerSaveModel>().TutorialStep}";
 
     private void Note(string line, bool isError)

@@ -40,7 +40,10 @@ public sealed record Standing(int Trophies, string Island, int EnemyLevel, List<
         foreach (var rarity in player.Items.Values.Select(item => item.Rarity).Order())
             career.Meet($"{rarity} item");
         var season = player.CurrentBattlePassEndDate.AddDays(-1).ToString("MMMM", CultureInfo.InvariantCulture);
-        career.Meet($"{season} pass {game.Get<BattlePassModel>().AvailableTierId + 1}");
+
+        // A season's first tier is free, and no step.
+        if (game.Get<BattlePassModel>().AvailableTierId is > 0 and var tier)
+            career.Meet($"{season} pass {tier + 1}");
     }
 
     private static IEnumerable<string> FinishedIslands(InjectionBinder game) =>

@@ -86,7 +86,7 @@ public sealed class CompanionMatch : IDisposable
 
     public void Dispose() => Match.Dispose();
 
-    /// The robot hardly ever falls by itself.
+    /// The robot falls too seldom by itself for a count of the bot's help.
     private void KnockPlayerDownIfDue()
     {
         if (Frame.Number % TicksBetweenFalls == 0 && Frame.Global.activeLockedArea >= 0 && Frame.HasNot<DeadObject>(bot))

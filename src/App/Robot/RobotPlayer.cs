@@ -5,15 +5,14 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Robot;
 
-/// Plays a hero as a person would: it sees only what is on screen, has a reaction time and uses the joysticks.
+/// Plays a hero as a person would: it sees only what is on screen, has the lapses of its Attention and uses the joysticks.
 public sealed class RobotPlayer
 {
     /// Ticks between two decisions.
     private const int Pace = 3;
 
-    /// With less health than this, 0 to 1, a heart is worth a detour.
-    private const float Hurt = 0.7f;
-    private const float NearlyDown = 0.35f;
+    /// Shares of the health bar below which a heart is worth a detour, and a health crate is worth one in a fight.
+    private const float Hurt = 0.7f, NearlyDown = 0.35f;
 
     /// The robot breaks a health crate from this distance, in units.
     private const float CrateDistance = 2;
@@ -54,15 +53,16 @@ public sealed class RobotPlayer
         if (attention.IsGlancing)
             return;
         errands.Look(frame);
-        var step = feet.Choose(Decide());
-        if (sight.CanDash && sight.IsTooLateToWalk(sight.Here + step) && feet.Flee(step) is { } escape)
+        var wish = Decide();
+        var step = feet.Choose(wish);
+        if (sight.CanDash && (sight.IsTooLateToWalk(sight.Here + step) ? feet.Flee(step) : feet.BreakOut(wish, step)) is { } escape)
         {
             thumbs.Dash(escape);
             return;
         }
         thumbs.Walk(step);
         if (!arms.TryCast())
-            arms.UseWeapon(WantedCrate ?? (feet.IsBlocked ? Nearest(sight.Props) : null));
+            arms.UseWeapon(feet.IsBlocked ? Nearest(sight.Props) : WantedCrate);
     }
 
     /// A health crate is opened when the hero is hurt and no enemy is in view, or in the midst of a fight when it is nearly down.

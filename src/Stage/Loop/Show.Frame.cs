@@ -28,6 +28,9 @@ public sealed partial class Show
     /// After drawing, when the frame's last routines have run and destroyed objects are gone.
     public event Action? AfterFrame;
 
+    /// False while frames are stepped by hand. Their pictures must not depend on the machine's speed, so no work is put off then.
+    internal bool IsInRealTime { get; private set; }
+
     /// Adds a callback that draws every frame, lowest order first: the world is 0, canvases are above it.
     public void AddDrawer(int order, Action draw)
     {
@@ -45,6 +48,7 @@ public sealed partial class Show
         using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Close);
         using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, Close);
         AppDomain.CurrentDomain.UnhandledException += Die;
+        IsInRealTime = true;
         worker.Begin();
         log.Run(begin);
         var pacer = new Pacer();

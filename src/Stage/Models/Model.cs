@@ -39,7 +39,7 @@ public sealed class Model
     /// It fills much of the screen, so even the lowest quality draws it as round as the middle one.
     public bool IsLarge { get; init; }
 
-    /// It can hurt or be taken, so even the lowest quality outlines it and keeps it round.
+    /// It can hurt, be taken or shut a room, so even the lowest quality outlines it and keeps it round.
     public bool StandsOut { get; init; }
     public bool CastsShadow { get; init; } = true;
 

@@ -1,5 +1,6 @@
 using Cairnfall.App.Match;
 using Cairnfall.App.Meta;
+using Cairnfall.App.Meta.Screens;
 using Cairnfall.App.Save;
 using Cairnfall.App.Shell;
 using Cairnfall.App.Tests.Shell;
@@ -67,6 +68,18 @@ public sealed class FirstDaysTests
         WaitForMatch(visit);
 
         Assert.DoesNotContain(visit.Errors, error => error.Contains("stuck"));
+    }
+
+    [Fact]
+    public void A_button_that_refuses_is_an_error_line_and_the_round_goes_on()
+    {
+        using var visit = Visit.OfNewPlayer(new MemoryDisk(), "--robot", "--tier", "2");
+        visit.Wait(() => Show.Scenes.Find<ShowShopButton>() is not null);
+        Show.Scenes.Find<ShowShopButton>()!.State = ButtonState.Inactive;
+
+        WaitForMatch(visit);
+
+        Assert.Contains(visit.Errors, error => error.Contains("stuck") && error.Contains(nameof(ShowShopButton)));
     }
 
     private static void WaitForMatch(Visit visit)

@@ -11,9 +11,9 @@ internal static class ResultPages
 {
     public static readonly MenuPage[] All =
     [
-        new("result-won", Tier: 8, Open<GameCompleteWindow>(window => Fill(window, HeroId.Warrior, trophies: 22, items: 0))),
+        new("result-won", Tier: 8, Open<GameCompleteWindow>(window => Fill(window, HeroId.Shaman, trophies: 22, items: 0))),
         new("result-items", Tier: 8, Open<GameCompleteWindow>(window => Fill(window, HeroId.Hunter, trophies: 30, items: 2))),
-        new("result-lost", Tier: 8, Open<GameOverWindow>(window => Fill(window, HeroId.Shaman, trophies: 0, items: 1))),
+        new("result-lost", Tier: 8, Open<GameOverWindow>(window => Fill(window, HeroId.Warrior, trophies: 0, items: 0))),
         new("result-endless", Tier: 8, Open<InfiniteGameCompleteWindow>(window =>
         {
             Fill(window, HeroId.Wizard, trophies: 48, items: 6);

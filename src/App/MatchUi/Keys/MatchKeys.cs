@@ -94,7 +94,7 @@ public sealed class MatchKeys(MovementJoystickView walking, params SkillJoystick
             sign.Icon = key.Sign;
             // A long word grows away from the button.
             sign.Rect.Pivot = At.Right;
-            sign.Rect.AnchoredPosition = new(40, -18);
+            sign.Rect.AnchoredPosition = new(30, -10);
             sign.Rect.SizeDelta = sign.Wish;
         }
     }

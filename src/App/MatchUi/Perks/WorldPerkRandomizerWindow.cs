@@ -54,7 +54,7 @@ public sealed class WorldPerkRandomizerWindow : Window
     {
         banner = window.AddPanel("Banner", Palette.Dark with { Radius = 30 });
         var rect = banner.Rect.Pin(At.Top, 0, -110, 900, 140);
-        stone = rect.AddPanel("Stone", PerkIconView.StoneLook(Palette.Locked, isWorldPerk: true) with { Outline = 6, Shadow = 10 });
+        stone = rect.AddPanel("Stone", PerkIconView.StoneLook(Palette.Violet, isWorldPerk: true) with { Outline = 6, Shadow = 10 });
         stone.Rect.PinCenter(At.Left, 62, 0, 164, 164);
         var picture = stone.Rect.AddPicture("Picture", null);
         picture.Rect.PinCenter(At.Center, 0, 0, PictureSize, PictureSize);

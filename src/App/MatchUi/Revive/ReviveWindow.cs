@@ -23,7 +23,7 @@ public sealed class ReviveWindow : Window
         var words = Words.Of("windows")[nameof(ReviveWindow)];
         var frame = window.AddWindow("Frame", words.name);
         // Below the middle, where the fallen hero lies.
-        frame.Panel.Rect.PinCenter(At.Center, 0, -285, 880, 430);
+        frame.Panel.Rect.PinCenter(At.Center, 0, -280, 880, 450);
         dial = CountdownDial.Create(frame.Content, Palette.Gold);
         dial.Rect.PinCenter(At.Left, 170, 12, 260, 260);
 

@@ -25,7 +25,7 @@ public abstract class BaseGameEndWindow : Window, IGameEndWindow
     private const float HeroX = -440, ColumnX = 410, RowWidth = 690, ItemsHeight = 180, UsualSpacing = 30;
 
     /// In seconds.
-    private const float MusicFade = 1, FadeIn = 0.25f;
+    private const float MusicFade = 1;
 
     [Inject] protected readonly AudioConfig audioConfig = null!;
     [Inject] private readonly AudioPlayerModel audioPlayer = null!;
@@ -89,7 +89,7 @@ public abstract class BaseGameEndWindow : Window, IGameEndWindow
         var size = ButtonSize.Celebration;
         EnterButton = page.AddButton<BackToMenuButtonView>("BackToMenu", Words.label, Palette.Orange, size: size.Text);
         EnterButton.Rect.PinCenter(At.Bottom, ColumnX, MenuLayout.Margin + size.Height / 2, size.Width, size.Height);
-        Object.Add(new FadeWindowAnimation { ShowDuration = FadeIn, HideDuration = 0.15f, BlockRaycastsDuringFade = true });
+        Object.Add(new FadeWindowAnimation { HideDuration = 0.15f, BlockRaycastsDuringFade = true });
     }
 
     /// Adds the lines above the rewards.
@@ -117,7 +117,7 @@ public abstract class BaseGameEndWindow : Window, IGameEndWindow
     {
         audioPlayer.FadeMusic(0, MusicFade);
         audioPlayer.PlaySfx(Sound);
-        StartRoutine(CoverMatch());
+        CoverMatch();
         if (figure is not null)
             StartRoutine(ShowHero(figure));
     }
@@ -134,11 +134,10 @@ public abstract class BaseGameEndWindow : Window, IGameEndWindow
     }
 
     /// The backdrop is opaque, so the match behind it is not drawn until the window leaves.
-    private IEnumerable<Wait> CoverMatch()
+    private void CoverMatch()
     {
-        yield return Wait.RealSeconds(FadeIn);
-        if (!Focus.Enabled || GameplayAPI.MainCamera is not { Enabled: true } camera)
-            yield break;
+        if (GameplayAPI.MainCamera is not { Enabled: true } camera)
+            return;
         camera.Enabled = false;
         OnHide += () => camera.Enabled = !camera.IsDestroyed;
     }

@@ -12,6 +12,7 @@ public sealed class GameStartWindow : Window
 
     private Label objectiveText = null!;
     private Picture iconImage = null!;
+    private Panel disc = null!;
 
     public GameStartWindow()
     {
@@ -24,21 +25,24 @@ public sealed class GameStartWindow : Window
     public void Initialize(GameModeViewData data)
     {
         objectiveText.Text = data.Description;
-        (iconImage.Icon, iconImage.Color, iconImage.Shade) = (data.Icon, data.ButtonColor.Light, data.ButtonColor.Full);
+        iconImage.Icon = data.Icon;
+        disc.Look = MatchTopBar.DiscLook(data.ButtonColor);
         Stage.Show.Tweens.After(HideAfter, () => OnDelay?.Invoke(), unscaled: true);
     }
 
     protected internal override void Build(Rect window)
     {
-        var panel = window.AddPanel("Panel", Palette.Dark).Rect.Pin(At.Top, 0, -110, 860, 140);
-        iconImage = panel.AddPicture("Icon", null);
-        iconImage.Rect.Pin(At.Left, 26, 0, 92, 92);
+        var panel = window.AddPanel("Panel", Palette.Dark with { Radius = 30 }).Rect.Pin(At.Top, 0, -110, 900, 140);
+        disc = panel.AddPanel("Disc", Palette.Dark);
+        disc.Rect.PinCenter(At.Left, 62, 0, 164, 164);
+        iconImage = disc.Rect.AddPicture("Icon", null);
+        iconImage.Rect.Fill(28, 28, 28, 28);
         var title = panel.AddLabel("Title", Words.Of("windows")[nameof(GameStartWindow)].name, 26);
         title.Color = Palette.Golden;
-        title.Rect.Fill(130, 90, 20, 14);
-        objectiveText = panel.AddLabel("Objective", "", 40);
+        title.Rect.Fill(160, 88, 20, 16);
+        objectiveText = panel.AddLabel("Objective", "", 44, TextLook.Thick);
         objectiveText.Shrinks = true;
-        objectiveText.Rect.Fill(130, 16, 20, 50);
+        objectiveText.Rect.Fill(160, 18, 20, 50);
     }
 }
 

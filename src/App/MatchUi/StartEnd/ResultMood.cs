@@ -1,5 +1,4 @@
 using Cairnfall.App.Meta.Screens;
-using Cairnfall.App.Shell;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
@@ -11,22 +10,15 @@ public sealed record ResultMood(bool IsFestive, string HeroTrigger, Color Banner
     public static readonly ResultMood
         Won = new(true, "Win", Color.Hex(0xF0504C), new(Color.Hex(0xFFFBE0), Color.Hex(0xFFC23A)),
             new(Color.Hex(0x9CCB52), Color.Hex(0x2F6B4A))),
-        Lost = new(false, "Death", Color.Hex(0x6475D0), new(Color.White, Color.Hex(0xC9D2FF)),
+        Lost = new(false, "Sulk", Color.Hex(0x6475D0), new(Color.White, Color.Hex(0xC9D2FF)),
             new(Color.Hex(0x3F6E6A), Color.Hex(0x1F2A4A)));
-
-    /// In canvas units above the middle.
-    private const float Horizon = -10, KnollTop = -250;
 
     private const float TitleSize = 104;
 
     /// The sun stands behind the hero, `heroX` to the right of the middle.
     public void AddBackdrop(Rect window, float heroX)
     {
-        var hills = new EveningHills { IsDimmed = !IsFestive, SunAt = heroX, Horizon = Horizon };
-        window.AddRect("Backdrop").Object.Add(new FixedBackdrop(hills) { CatchesTouches = true });
-        if (IsFestive)
-            AddRays(window, heroX);
-        AddKnoll(window, heroX);
+        window.AddRect("Backdrop").Object.Add(new FixedBackdrop(new ResultHills(heroX, IsFestive, Grass)) { CatchesTouches = true });
         if (IsFestive)
             AddLeaves(window, heroX);
         else
@@ -42,18 +34,6 @@ public sealed record ResultMood(bool IsFestive, string HeroTrigger, Color Banner
         title.Rect.Fill(0, 20);
         ribbon.Rect.PinCenter(At.Top, 0, -118, title.Wish.X + 400, 164).ComeIn(4);
     }
-
-    /// They are cut off where the knoll hides them.
-    private static void AddRays(Rect window, float heroX)
-    {
-        var sky = window.AddRect("Sky").Fill(bottom: KnollTop - Knoll.Drop);
-        sky.AnchorMin = At.Left;
-        sky.Object.Add<Clip>();
-        sky.AddRays(Color.Hex(0xFFE9A0, 0.7f)).Rect.PinCenter(At.Bottom, heroX, Horizon + 10 - KnollTop + Knoll.Drop, 2200, 2200);
-    }
-
-    private void AddKnoll(Rect window, float heroX)
-        => window.AddRect("Knoll").Object.Add(new Knoll { Summit = new(heroX, KnollTop), Hue = Grass });
 
     /// A burst from behind the hero, then a slow fall from the upper edge.
     private static void AddLeaves(Rect window, float heroX)

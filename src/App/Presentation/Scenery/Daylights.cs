@@ -17,14 +17,14 @@ internal static class Daylights
             Direction = new(-1, 1, 0.42f), Sun = new(0.92f, 0.72f, 0.44f), Sky = new(0.29f, 0.3f, 0.5f),
             Water = new(1.3f, 0.95f, 1), Far = Color.Hex(0xF6CFB4), Vignette = 0.5f,
         },
-        Firelight = GreenShade with { Sun = new(1, 0.74f, 0.44f), Sky = new(0.24f, 0.32f, 0.48f), Vignette = 1.05f },
+        Firelight = GreenShade with { Sun = new(1, 0.78f, 0.48f), Sky = new(0.29f, 0.35f, 0.5f), Vignette = 0.9f },
         Moonlight = GreenShade with
         {
             Sun = new(0.6f, 0.64f, 0.7f), Sky = new(0.36f, 0.36f, 0.58f), Water = new(0.66f, 0.74f, 0.95f), Vignette = 0.85f,
         },
         Dusk = new()
         {
-            Direction = new(-0.85f, 1, 0.4f), Sun = new(0.76f, 0.6f, 0.46f), Sky = new(0.27f, 0.35f, 0.55f),
-            Water = new(0.78f, 0.86f, 0.98f), Far = Color.Hex(0x3C6A9A), Vignette = 0.95f,
+            Direction = new(-0.85f, 1, 0.4f), Sun = new(0.82f, 0.64f, 0.48f), Sky = new(0.29f, 0.37f, 0.56f),
+            Water = new(0.78f, 0.86f, 0.98f), Far = Color.Hex(0x3C6A9A), Vignette = 0.8f,
         };
 }

@@ -42,6 +42,8 @@ internal static class ModuleCliffs
 
     private static void Bank(ModuleBed bed, float doorway, float z)
     {
+        foreach (var x in new[] { doorway - 2.9f, doorway + 2.9f })
+            bed.Stand(HeightsModels.Clouds[0], new Vector3(x, 0, z), 0, 0.42f);
         for (var away = 4.4f; away < bed.Plan.Columns + 2 * Landscape.Beyond; away += CloudStep)
         {
             foreach (var x in new[] { doorway - away, doorway + away })

@@ -56,12 +56,16 @@ internal static class ModuleLitter
     private static void SowWater(ModuleBed bed, int column, int row)
     {
         var middle = bed.MiddleOf(column, row);
-        // The bank on the far side covers part of a cell.
-        if (bed.Happens(bed.Look.Flotsam))
+        // The clouds of a neighbouring module may lie on the first and the last row.
+        if (row > 0 && row < bed.Plan.Rows - 1 && bed.Happens(bed.Look.Flotsam))
+        {
+            // The bank on the far side covers part of a cell.
             bed.Sow(bed.OneOf(bed.Look.Afloat), bed.Near(middle - 0.22f * Vector3.UnitZ, IsOpen(bed, column, row) ? 0.4f : 0.08f));
+            return;
+        }
         foreach (var (right, far) in Sides)
         {
-            if (bed[column + right, row + far] is CellKind.Grass or CellKind.Cliff && bed.Happens(28))
+            if (bed[column + right, row + far] is CellKind.Grass or CellKind.Cliff && bed.Happens(34))
                 bed.Sow(Shore.Reeds, middle + new Vector3(right, 0, far) * 0.62f + new Vector3(far, 0, right) * bed.Between(-0.6f, 0.6f));
         }
     }

@@ -59,9 +59,10 @@ internal static class ModuleThemes
             Walls = [Shore.Bulrushes, Shore.Bulrushes, WoodsModels.MossyRocks], Wayside = [WoodsModels.Glowcaps],
             Post = MeadowModels.StoneFrog,
             Light = Daylights.Dusk, Grass = new Tones(0x94C458, 0x68A852, 0x387C58), Air = woods.Air with { Rate = 10 },
+            Path = new Tones(0xB0A488, 0xA09480, 0x80684C),
             Plaza = new(Mosaics.Lily, Mosaics.ArenaRadius, 0, 26.5f) { Scattered = 15 },
             Patches = [Patches.Petals, Patches.Sorrel, Patches.Violets], Verge = [Plants.Bluebell, Plants.Fern, Plants.Clover],
-            Afloat = [Shore.Lotus, Shore.Pad, Shore.Pad, Shore.Lotus, Shore.Lily], Flotsam = 55,
+            Afloat = [Shore.Lotus, Shore.Pad, Shore.Pad, Shore.Lotus, Shore.Lily], Flotsam = 42,
             Landmarks = [Landmarks.FrogQueen, Landmarks.Willow, Landmarks.GreatLily],
         },
         ["cap-lone-cairn"] = meadow with
@@ -103,7 +104,8 @@ internal static class ModuleThemes
         {
             Grass = new Tones(0xB0B454, 0x809C50, 0x4C7450), Patches = [Patches.Gold, Patches.OldStones, Patches.Autumn],
             Trees = [WoodsModels.Fir, Trees.Golden, WoodsModels.Oak],
-            Walls = [MeadowModels.Palisade], Wayside = [WoodsModels.Sacks], Verge = [Litter.Soot, Plants.Fern], OnPath = Litter.Soot,
+            Walls = [MeadowModels.Palisade, MeadowModels.Palisade, WoodsModels.MossyRocks],
+            Wayside = [WoodsModels.Sacks, WoodsModels.Boards], Verge = [Litter.Soot, Plants.Fern], OnPath = Litter.Soot,
             Landmarks = [Landmarks.PowderHouse, Landmarks.Woodpile, Landmarks.GreatToadstool],
         },
         ["std-grave-song"] = woods with
@@ -123,7 +125,7 @@ internal static class ModuleThemes
         },
         ["boss-troll-hall"] = woods with
         {
-            Light = Daylights.Firelight, Canopy = 0.1f, Paving = new Tones(0x98988C, 0x7C847C, 0x3E5C48),
+            Light = Daylights.Firelight, Canopy = 0.1f, Paving = new Tones(0xB0A888, 0x989078, 0x54644C),
             Plaza = new(Mosaics.SunWheel, Mosaics.ArenaRadius, 0, 27.5f) { Paved = 14 },
             Patches = [Patches.Autumn, Patches.Ivy],
             Pillar = Landmarks.HallPillar, Walls = HallModels.Walls, Post = HallModels.Totem,
@@ -139,7 +141,7 @@ internal static class ModuleThemes
         },
         ["std-old-quarry"] = heights with
         {
-            Cover = HeightsModels.Blocks, Post = HeightsModels.Blocks[0], Walls = Rocks.Ledges, Groves = 80,
+            Cover = HeightsModels.Blocks, Post = HeightsModels.Blocks[0], Walls = Rocks.Ledges, Groves = 100, HasDarkSoil = true,
             Trees = [.. Rocks.Crags, Trees.Golden, WoodsModels.Fir],
             Wayside = [HeightsModels.Heather, Wayside.Logs], Verge = [Litter.Pebbles, Plants.Straw],
             Patches = [Patches.Bedrock, Patches.Heath, Patches.Bedrock, Patches.Gold],

@@ -7,11 +7,12 @@ using Cairnfall.Stage;
 namespace Cairnfall.App.Robot;
 
 /// Plays the game around the matches. It answers whatever the game asks for, and otherwise works through a round of chores that
-/// ends with the next match. A button that does not come is logged as an error, and the robot goes on with the next chore.
+/// ends with the next match. A button that does not come or does nothing is logged as an error, and
+/// the robot goes on with the next chore.
 public sealed class WholeGameRobot
 {
-    // In seconds: between two looks at the screen, and the longest wait for a button.
-    private const float Glance = 0.25f, Patience = 20;
+    // In seconds: between two looks at the screen, and the longest time without progress.
+    private const float Glance = 0.25f, Patience = 45;
 
     [Inject] private readonly InjectionBinder binder = null!;
     [Inject] private readonly TutorialModel tutorial = null!;
@@ -21,6 +22,7 @@ public sealed class WholeGameRobot
 
     private readonly LessonPlayer lessonPlayer = new(Hands.Pad);
     private Round? round;
+    private KelButton? lastPressed;
     private double waitingSince;
 
     /// While false, a round ends without a match.
@@ -49,29 +51,27 @@ public sealed class WholeGameRobot
         // Only a person opens the quit question, and must be left to answer it.
         if (Prompts.IsBusy || windows.GetTop() is QuitGameWindow)
             return Pause();
-        if (Prompts.Button is { } asked)
-            return Answer(asked);
-        if (LessonPlayer.Lesson is AbstractTutorialCPListener)
-            return lessonPlayer.FollowLessons();
-        if (!tutorial.IsCheckpointManagerRunning && SceneManagerHelper.IsSceneActive(SceneName.MainScene))
-            return DoChore(round ??= new Round(binder, WantsToPlay));
+        if (LessonPlayer.Lesson is AbstractTutorialCPListener && Prompts.Button is null)
+            return FollowLessons();
+        if (Show.Clock.Unscaled > waitingSince + Patience)
+            return Complain();
+        var isInMenu = SceneManagerHelper.IsSceneActive(SceneName.MainScene);
 
-        // A lesson or a match has begun, and will leave the menu in another state.
-        round = null;
-        return Pause();
-    }
-
-    private IEnumerable<Wait> Pause()
-    {
-        waitingSince = Show.Clock.Unscaled;
-        return [];
-    }
-
-    private IEnumerable<Wait> Answer(KelButton button)
-    {
-        if (tutorial.IsCheckpointManagerRunning)
+        // A lesson or a match will leave the menu in another state.
+        if (tutorial.IsCheckpointManagerRunning || !isInMenu)
             round = null;
-        return Finger.Press(button, focus, Prompts.ReadingTime(button)).Concat(Pause());
+        if (Prompts.Button is { } asked)
+            return Finger.Press(asked, focus, Prompts.ReadingTime(asked), () => NotePress(asked));
+        if (!isInMenu)
+            return Pause();
+        return tutorial.IsCheckpointManagerRunning ? [] : DoChore(round ??= new Round(binder, WantsToPlay));
+    }
+
+    private IEnumerable<Wait> FollowLessons()
+    {
+        foreach (var wait in lessonPlayer.FollowLessons())
+            yield return wait;
+        Pause();
     }
 
     private IEnumerable<Wait> DoChore(Round chores)
@@ -82,15 +82,36 @@ public sealed class WholeGameRobot
             round = null;
             return Pause();
         }
-        if (step.FindButton() is { } button)
-            return Finger.Press(button, focus, pressed: chores.Advance).Concat(Pause());
-        if (focus.Scope?.Dismiss is not null)
-            return Finger.CloseTooltip();
-        if (Show.Clock.Unscaled < waitingSince + Patience)
-            return [];
+        if (step.FindButton() is not { } button)
+            return focus.Scope?.Dismiss is null ? [] : Finger.CloseTooltip();
+        return Finger.Press(button, focus, pressed: () =>
+        {
+            NotePress(button);
+            chores.Advance();
+        });
+    }
+
+    /// Pressing the same button again and again is no progress.
+    private void NotePress(KelButton button)
+    {
+        if (button != lastPressed)
+            waitingSince = Show.Clock.Unscaled;
+        lastPressed = button;
+    }
+
+    /// A wait that has a good reason does not count against the patience.
+    private IEnumerable<Wait> Pause()
+    {
+        waitingSince = Show.Clock.Unscaled;
+        return [];
+    }
+
+    private IEnumerable<Wait> Complain()
+    {
         var screen = windows.GetTop()?.GetType().Name ?? "the main menu";
-        AppLog.LogError($"The robot is stuck in {chores}: it cannot reach a {step.Name} in {screen}.");
-        chores.SkipChore();
+        var wanted = Prompts.Button?.Object.Name ?? LessonPlayer.Lesson?.GetType().Name ?? $"a {round?.Step?.Name} for {round}";
+        AppLog.LogError($"The robot is stuck in {screen}, at {wanted}.");
+        round?.SkipChore();
         return Pause();
     }
 }

@@ -11,7 +11,7 @@ internal static unsafe class Gl
         : OperatingSystem.IsMacOS() ? "/System/Library/Frameworks/OpenGL.framework/OpenGL"
         : "libGL.so.1");
 
-    private static readonly nint depthFunc = Find("glDepthFunc"), flush = Find("glFlush"), finish = Find("glFinish");
+    private static readonly nint depthFunc = Find("glDepthFunc"), flush = Find("glFlush");
 
     /// Only fragments behind what is already drawn pass the depth test.
     public static void PassHidden() => ((delegate* unmanaged<uint, void>)depthFunc)(Greater);
@@ -19,9 +19,6 @@ internal static unsafe class Gl
 
     /// Lets the driver begin on the commands so far.
     public static void Flush() => ((delegate* unmanaged<void>)flush)();
-
-    /// Waits until they are drawn.
-    public static void Finish() => ((delegate* unmanaged<void>)finish)();
 
     private static nint Find(string name) => NativeLibrary.GetExport(library, name);
 }

@@ -6,15 +6,16 @@ namespace Cairnfall.Stage;
 /// The depth texture of the scene as seen from the sun, for shadows.
 internal sealed class ShadowMap : IDisposable
 {
-    /// Units around the middle of the picture that have shadows.
-    private const float Reach = 17;
     private const float Depth = 80;
 
     private readonly uint frame;
     private readonly int size;
+    private readonly float reach;
 
-    public ShadowMap(int size)
+    /// `reach`: units around the middle of the picture that have shadows.
+    public ShadowMap(int size, float reach)
     {
+        this.reach = reach;
         this.size = size;
         frame = Rlgl.LoadFramebuffer();
         Texture = Rlgl.LoadTextureDepth(size, size, false);
@@ -27,12 +28,12 @@ internal sealed class ShadowMap : IDisposable
     public Matrix4x4 LookAt(Vector3 middle, Vector3 toSun)
     {
         var turn = Angles.Look(-toSun);
-        var texel = 2 * Reach / size;
+        var texel = 2 * reach / size;
         var seen = Vector3.Transform(middle - Show.Scenes.Origin, Quaternion.Conjugate(turn));
         seen = new Vector3(MathF.Round(seen.X / texel) * texel, MathF.Round(seen.Y / texel) * texel, seen.Z - Depth / 2);
         seen += Vector3.Transform(Show.Scenes.Origin, Quaternion.Conjugate(turn));
         var view = Matrix4x4.CreateFromQuaternion(Quaternion.Conjugate(turn)) * Matrix4x4.CreateTranslation(-seen);
-        return view * Projections.Make(Reach, Reach, 0, Depth, perspective: false);
+        return view * Projections.Make(reach, reach, 0, Depth, perspective: false);
     }
 
     public void Begin()

@@ -41,7 +41,7 @@ internal sealed class GroundFields
         var land = 0.6f + broad * 0.62f + slow * 0.34f + quick * 0.2f + Noise(seeded * 3.7f) * 0.06f - 0.7f * around.X;
         // Above the clouds the sun catches the brink.
         if (plan.IsAloft)
-            land = float.Lerp(land, 0.9f, Math.Clamp((water - 0.3f) * 8, 0, 1));
+            land = float.Lerp(land, 0.72f, Math.Clamp((water - 0.3f) * 8, 0, 1));
         var shallow = 0.2f + Shallows(at, around.Y + 0.8f * (1 - shares.Y)) + wobble * 0.5f;
         var tone = float.Lerp(land, shallow, Math.Clamp((water - 0.52f) * 12, 0, 1));
         // Darkening starts slightly outside the thicket, as a contact shadow.

@@ -7,6 +7,9 @@ internal sealed record PaintLevel
 {
     /// Texels on each side; 0 draws soft spots instead.
     public int ShadowSize { get; init; }
+
+    /// Units around the middle of the picture that have shadows.
+    public float ShadowReach { get; init; } = 17;
     public bool HasSoftShadows { get; init; }
 
     /// Outlines all props, not only figures and the models that stand out.
@@ -25,6 +28,9 @@ internal sealed record PaintLevel
         new() { ShadowSize = 1024, Grass = 0.8f, Fineness = 1.5f, MostLines = 1620 },
         new() { ShadowSize = 2048, HasSoftShadows = true, Fineness = 2, MostLines = 2880 },
     ];
+
+    /// The best level with shadows as fine as its own, on the smaller area that a still shows.
+    public static PaintLevel OfStills => Levels[^1] with { ShadowSize = 1024, ShadowReach = 8.5f };
 
     public static PaintLevel Of(int quality) => Levels[quality];
 

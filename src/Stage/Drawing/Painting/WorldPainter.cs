@@ -37,13 +37,13 @@ internal sealed class WorldPainter : IDisposable
         shading = model => model.CastsShadow, airy = model => model is { CastsShadow: false, IsInlay: false },
         inlaid = model => model.IsInlay;
 
-    /// A painter of close-ups has the finest meshes at every quality, and lights with the two nearest lamps only.
-    public WorldPainter(int quality, bool isCloseUp = false)
+    /// `quality` is that of the meshes. A painter of close-ups lights with the two nearest lamps only.
+    public WorldPainter(PaintLevel level, int quality, bool isCloseUp = false)
     {
-        level = PaintLevel.Of(quality);
+        this.level = level;
         programs = new Programs(view, level.ShadowSize == 0 ? 0 : level.HasSoftShadows ? 2 : 1, hasTwoLamps: isCloseUp);
-        shadows = level.ShadowSize > 0 ? new ShadowMap(level.ShadowSize) : null;
-        shapes = new ShapeStore(isCloseUp ? StillStore.Quality : quality);
+        shadows = level.ShadowSize > 0 ? new ShadowMap(level.ShadowSize, level.ShadowReach) : null;
+        shapes = new ShapeStore(quality);
         ground = new GroundPainter(shapes) { Thickness = level.Grass };
         things = new ThingPainter(shapes) { ShadowMargin = shadows is null ? 0 : 3 };
         figures = new FigurePainter(shapes);

@@ -17,7 +17,8 @@ void main() {
     vec3 paint = mix(water[1], water[2], 0.66 - 0.7 * min(shallow, 0.5) - 0.2 * smoothstep(0.10, 0.125, shallow));
     paint = mix(paint, water[0] * vec3(0.8, 0.98, 0.9), 0.55 * smoothstep(0.54, 0.565, shallow));
     paint = mix(paint, water[0], 0.7 * smoothstep(0.70, 0.73, ripple.g * 0.62 + swell.g * 0.3)) * waterTint;
-    paint = mix(paint, mix(waterTint, vec3(0.93, 0.98, 1.0), 0.6), 1.0 - smoothstep(0.56, 0.585 + 0.02 * sin(time * 1.7 + at.x + chain.x), field.g));
+    paint = mix(paint, mix(waterTint, vec3(0.93, 0.98, 1.0), 0.6),
+        1.0 - smoothstep(0.56, 0.585 + 0.02 * sin(time * 1.7 + at.x + chain.x), field.g));
     paint = mix(path[2] * 0.75, paint, smoothstep(0.46, 0.50, bank));
     result = finish(paint * paint * lightOn(place, vec3(0.0, 1.0, 0.0), sunlit(place)), place);
 }

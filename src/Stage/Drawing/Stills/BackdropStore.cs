@@ -2,25 +2,43 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// A window's cache of painted backdrops, each in the size at which it was last shown.
+/// A window's cache of the backdrops that were shown last, each in the size at which it was shown.
 internal sealed class BackdropStore : IDisposable
 {
-    private readonly Dictionary<IBackdrop, RenderTarget> targets = [];
+    /// Enough for a screen that opens over another one. More are kept only if one frame shows more.
+    private const int Most = 3;
 
-    /// True if the target is new or has changed its size, and so has to be painted.
+    /// The one that was shown last comes last.
+    private readonly List<(IBackdrop Backdrop, RenderTarget Target, long Frame)> kept = [];
+
+    /// True if the target is new, held another backdrop or has changed its size, and so has to be painted.
     public bool Open(IBackdrop backdrop, Vector2 size, out RenderTarget target)
     {
-        if (!targets.TryGetValue(backdrop, out target!))
-            targets[backdrop] = target = new RenderTarget { HasDepth = false };
-        var isStale = target.Size != size;
+        var at = IndexOf(backdrop);
+        if (at < 0 && (kept.Count < Most || kept[0].Frame == Show.Clock.FrameCount))
+            kept.Insert(0, (backdrop, new RenderTarget { HasDepth = false }, 0));
+        target = kept[Math.Max(at, 0)].Target;
+        kept.RemoveAt(Math.Max(at, 0));
+        kept.Add((backdrop, target, Show.Clock.FrameCount));
+        var isStale = at < 0 || target.Size != size;
         target.Fit(size, isFiltered: false);
         return isStale;
     }
 
     public void Dispose()
     {
-        foreach (var target in targets.Values)
+        foreach (var (_, target, _) in kept)
             target.Dispose();
-        targets.Clear();
+        kept.Clear();
+    }
+
+    private int IndexOf(IBackdrop backdrop)
+    {
+        for (var i = 0; i < kept.Count; i++)
+        {
+            if (kept[i].Backdrop.Equals(backdrop))
+                return i;
+        }
+        return -1;
     }
 }

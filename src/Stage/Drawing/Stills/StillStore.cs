@@ -13,8 +13,8 @@ internal sealed class StillStore : IDisposable
     private const int MostSizes = 4, PatienceFrames = 7200;
     private const float LongestSide = 1536;
 
-    /// All prints together keep no more pixels than so many windows have, unless they were shown in the last frames.
-    private const int MostWindows = 11, RecentFrames = 120;
+    /// All prints together keep no more pixels than so many windows have, apart from those that are being shown.
+    private const int MostWindows = 8, RecentFrames = 2;
 
     /// A sprite in the world has dozens of pixels to the unit; the outline of its still must not grow with them.
     private const float MostOutlineScale = 2;
@@ -30,7 +30,7 @@ internal sealed class StillStore : IDisposable
     private long frame;
 
     public int Missing => waiting.Count;
-    public WorldPainter Painter => painter ??= new WorldPainter(Quality);
+    public WorldPainter Painter => painter ??= new WorldPainter(PaintLevel.OfStills, Quality);
 
     /// The size is in canvas units. Until it is drawn: another size of the same shape, or null.
     public (Texture? Texture, float Opacity) Find(Still still, Vector2 size, float pixelsPerUnit)
@@ -65,7 +65,7 @@ internal sealed class StillStore : IDisposable
         {
             if (TryDraw(waiting[i]))
                 waiting.RemoveAt(i--);
-            if (Stopwatch.GetElapsedTime(began).TotalSeconds > SecondsPerFrame)
+            if (Show.Current.IsInRealTime && Stopwatch.GetElapsedTime(began).TotalSeconds > SecondsPerFrame)
                 break;
         }
         RenderTarget.BackToWindow(width, height);

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Numerics;
 using Raylib_cs;
 
@@ -10,6 +11,8 @@ public sealed class DesktopWindow : IScreen, IDisposable
 
     /// The default size, as a share of the screen.
     private const float ShareOfScreen = 0.8f;
+
+    private const double SecondsForPictures = 0.012;
 
     private readonly Show show;
     private readonly RenderTarget target;
@@ -106,15 +109,17 @@ public sealed class DesktopWindow : IScreen, IDisposable
         Show.Log.Run(takers, png);
     }
 
-    private WorldPainter Painter => painter ??= new WorldPainter(paintedQuality);
+    private WorldPainter Painter => painter ??= new WorldPainter(PaintLevel.Of(paintedQuality), paintedQuality);
 
     /// Pictures on a canvas show models from close by, so they get the finest meshes at every quality.
-    private WorldPainter CloseUps
-        => paintedQuality == StillStore.Quality ? Painter : closeUps ??= new WorldPainter(paintedQuality, isCloseUp: true);
+    private WorldPainter CloseUps => paintedQuality == StillStore.Quality
+        ? Painter
+        : closeUps ??= new WorldPainter(PaintLevel.Of(paintedQuality), StillStore.Quality, isCloseUp: true);
 
     public void Dispose()
     {
         show.ReadWindow -= Read;
+        Show.Scenes.ReleasingUnused -= ReturnMemory;
         show.Screen = null;
         Stills.Dispose();
         Backdrops.Dispose();
@@ -124,9 +129,12 @@ public sealed class DesktopWindow : IScreen, IDisposable
         Raylib.CloseWindow();
     }
 
-    /// Takes about a tenth of a second, behind a loading screen. A show without a window shares its process and leaves this out.
-    private static void ReturnMemory()
+    /// Drops what the last scenes used. It takes about a tenth of a second, so it runs only behind a loading screen.
+    private void ReturnMemory()
     {
+        painter?.ForgetShapes();
+        closeUps?.ForgetShapes();
+        Backdrops.Dispose();
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         GraphicsCard.ReturnFreedMemory();
     }
@@ -144,6 +152,7 @@ public sealed class DesktopWindow : IScreen, IDisposable
         if (RehearsesPictures)
             Rehearsal.DrawPictures(CloseUps, Stills.Painter, Width, Height);
         RehearsesPictures = false;
+        var began = Stopwatch.GetTimestamp();
         Stills.DrawWaiting(Width, Height);
         var list = DrawList.Here;
         if (list.Cameras.Count == 0)
@@ -151,11 +160,7 @@ public sealed class DesktopWindow : IScreen, IDisposable
         Rlgl.DrawRenderBatchActive();
         list.SortCameras();
         // The window's own cameras draw last, since texts are placed with the last camera's view.
-        foreach (var camera in list.Cameras)
-        {
-            if (camera.Picture is { } picture && picture.IsDue(paintedQuality))
-                CloseUps.Draw(list, camera, picture.Open(paintedQuality));
-        }
+        DrawPictures(list, began);
         var showsWorld = false;
         foreach (var camera in list.Cameras)
         {
@@ -170,6 +175,17 @@ public sealed class DesktopWindow : IScreen, IDisposable
             Painter.Show(list, target, Width, Height);
         else
             RenderTarget.BackToWindow(Width, Height);
+    }
+
+    /// A picture may stay as it is for one frame if stills or a new picture have used up that frame's time.
+    private void DrawPictures(DrawList list, long began)
+    {
+        for (var i = list.Cameras.Count - 1; i >= 0; i--)
+        {
+            var isLate = show.IsInRealTime && Stopwatch.GetElapsedTime(began).TotalSeconds > SecondsForPictures;
+            if (list.Cameras[i].Picture is { } picture && picture.IsDue(paintedQuality) && !picture.Holds(isLate))
+                CloseUps.Draw(list, list.Cameras[i], picture.Open(paintedQuality));
+        }
     }
 
     private void FollowQuality()
@@ -190,6 +206,7 @@ public sealed class DesktopWindow : IScreen, IDisposable
         if (!RehearsesWorld)
             return;
         RehearsesWorld = false;
+        ReturnMemory();
         using var rehearsal = new Rehearsal(paintedQuality, hasGround: true);
         Painter.Draw(rehearsal.List, rehearsal.Camera, target);
     }

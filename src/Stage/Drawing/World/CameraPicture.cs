@@ -11,6 +11,7 @@ public sealed class CameraPicture : IDisposable
 
     private RenderTarget? target;
     private int framesWaited;
+    private bool wasHeld;
 
     /// In pixels of the window.
     public Vector2 Size { get; set; } = new(256);
@@ -39,12 +40,15 @@ public sealed class CameraPicture : IDisposable
     /// False in a large picture's first frames: one is left to whatever built its screen, and the next only makes the texture.
     internal bool IsDue(int quality)
     {
-        if (Show.Device.HasGraphicsCard || Size.X * Size.Y < Large || framesWaited == 2)
+        if (Show.Device.HasGraphicsCard || !Show.Current.IsInRealTime || Size.X * Size.Y < Large || framesWaited == 2)
             return true;
         if (++framesWaited == 2)
             Fit(quality);
         return false;
     }
+
+    /// True if its last drawing may stand for this frame too, which is never so twice in a row.
+    internal bool Holds(bool isLate) => wasHeld = isLate && !wasHeld && Texture is not null;
 
     internal RenderTarget Open(int quality)
     {

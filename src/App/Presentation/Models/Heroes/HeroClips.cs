@@ -18,5 +18,9 @@ public sealed record HeroClips
     public string[] CastBones { get; init; } = [];
 
     public required PoseClip Beaten { get; init; }
+
+    /// Replaces Beaten on the stone of the result window, for a hero whose fall needs more room.
+    public PoseClip? Sulk { get; init; }
+
     public required PoseClip Win { get; init; }
 }

@@ -55,6 +55,7 @@ public static class HeroMotions
     public static MotionTable Table(HeroClips own) => new(Bones,
         new MotionLayer("body", null,
             new Motion("Death", own.Beaten) { Trigger = "Death", IsFinal = true, IsUrgent = true },
+            new Motion("Sulk", own.Sulk ?? own.Beaten) { Trigger = "Sulk", IsFinal = true },
             new Motion("Respawn", Rise) { Trigger = "Respawn", Wakes = true, IsUrgent = true, Fade = 0 },
             new Motion("Dash", Dash) { Trigger = "Dash", IsUrgent = true, Fade = 0.04f },
             new Motion("Jump", Leap) { Trigger = "Jump", IsUrgent = true, Fade = 0.04f },

@@ -62,6 +62,8 @@ public static class Warrior
         // Falls like a tree, and bounces once.
         Beaten = new(0.9f, false, (0, HeroMotions.Jolt), (0.16f, Stiff), (0.4f, Stiff.With(Bones, "hips -16 0 0; hips@ 0 0 -.14")),
             (0.62f, Felled), (0.74f, Felled.With(Bones, "hips -78 0 0; legL -40 0 -8; legR -50 0 8")), (0.9f, Felled)),
+        Sulk = new(0.9f, false, (0, HeroMotions.Jolt), (0.3f, HeroMotions.Sway), (0.62f, HeroMotions.Sitting),
+            (0.9f, HeroMotions.Sitting.With(Bones, "head 14 -8 6; eyes* 1 .3 1"))),
         // Heaves with both arms, as if a friend stood there to be lifted.
         Win = new(2.4f, true, (0, Rest), (0.35f, Grabs), (0.7f, Heaves.With(Bones, "hips@ 0 .2 0")), (0.95f, Heaves),
             (1.3f, Heaves.With(Bones, "hips 0 24 10; legR -30 0 24")), (1.7f, Heaves.With(Bones, "hips 0 -24 -10; legL -30 0 -24")),

@@ -121,12 +121,13 @@ public static class HeightsModels
                 .Size(1, 1, .6f).Ball(.22f - at.Index * .02f, 7, 4));
     });
 
-    private static Model Block(int seed) => new("Block", s => s.Ink(0xDCC8B0, 0x7C687C)
-        .At(0, .5f, 0).Box(1.8f, 1, 1.8f, .07f).At(seed * .15f - .3f, 1.42f, .1f).Turn(0, seed * 14 - 24, 0).Box(1.3f, .84f, 1.2f, .07f)
+    private static Model Block(int seed) => new("Block", s => s.Ink(0xBCA898, 0x68586C)
+        .At(0, .5f, 0).Box(1.8f, 1, 1.8f, .07f).Ink(0xE4DCD0, 0x8C788C).At(seed * .15f - .3f, 1.42f, .1f)
+        .Turn(0, seed * 14 - 24, 0).Box(1.3f, .84f, 1.2f, .07f)
         .Painted(cuts =>
         {
             foreach (var at in Strew.Rows(5, 1).Where(at => at.Index != seed))
-                cuts.Ink(0x6C5868, 0x6C5868).At(at.X * .85f, .8f - at.Luck * .1f, -.9f).Box(.08f, .36f + at.Luck * .2f, .03f, 0);
+                cuts.Ink(0x54445C, 0x54445C).At(at.X * .85f, .8f - at.Luck * .1f, -.9f).Box(.08f, .36f + at.Luck * .2f, .03f, 0);
         })
         .Ink(0xC0AC9C, 0x7C687C).Carved(chip => chip.At(.62f - seed * .4f, 1.06f, -.66f).Turn(0, seed * 40, 0).Ball(.2f, 5, 3)));
 

@@ -15,12 +15,17 @@ internal static partial class Landmarks
             Voussoirs(span, missing: 0).Ink(Marble, MarbleShade).At(-.2f, 3.85f, 0).Box(3.7f, .5f, 1.3f, .08f);
             span.Ink(0x58B4D8, 0x58B4D8).At(-.2f, 4.1f, 0).Box(3.6f, .08f, .56f, .03f).At(1.68f, 1.6f, 0).Box(.12f, 5, .6f, .04f);
             span.Both(pier => pier.Ink(0xC2A8AC, HeightsModels.Haze).At(1.3f, -1.5f, 0).Box(.9f, 3, 1, .06f));
+            foreach (var at in Strew.Rows(5, 1))
+                span.Painted(cloud => cloud.Ink(0xE8CCBC, 0xC088B4).At(at.X * 2.5f, -3, at.Luck - .7f).Size(1, .7f, 1)
+                    .Ball(.75f + at.Index % 2 * .4f, 16, 8, .3f));
         })) { IsLarge = true, HasSpot = false }) { Floats = true },
         GoldenTree = Of("GreatGoldenTree", s => s.Placed(0, 0, 0, 1.3f, Trees.GoldenParts)),
         Dolmen = Of("Dolmen", s => s
             .Both(leg => leg.Placed(1.1f, 0, 0, .92f, stone => HeightsModels.Menhir(stone, 1)))
             .Ink(HeightsModels.Granite, HeightsModels.GraniteShade)
-            .Carved(lid => lid.At(0, 2.35f, .15f).Turn(0, 4, 3).Box(3.8f, .7f, 1.5f, .22f))),
+            .Carved(lid => lid.At(0, 2.35f, .15f).Turn(0, 4, 3).Box(3.8f, .7f, 1.5f, .22f))
+            .Ink(0x94C060, 0x58985A).At(-.8f, 2.65f, .2f).Size(1.3f, .3f, .9f).Ball(.7f, 9, 5)
+            .At(.2f, 2.7f, -.1f).Size(1.2f, .35f, 1).Ball(.42f, 8, 4)),
         Watchtower = Of("Watchtower", s =>
         {
             s.Ink(Marble, MarbleShade)

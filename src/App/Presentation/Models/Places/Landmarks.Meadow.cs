@@ -104,6 +104,8 @@ internal static partial class Landmarks
         GreatLily = Of("GreatLily", s =>
         {
             s.Ink(0x7CD25B, 0x4F9B58).Lathe(24, (1.8f, 0), (1.85f, .16f), (1.7f, .07f), (0, .07f));
+            foreach (var at in Strew.Ring(14, .6f))
+                s.Painted(vein => vein.Ink(0x58A850, 0x58A850).At(at.X, .08f, at.Z).Turn(0, at.Turn, 0).Leaf(0, 1.1f, .09f));
             foreach (var at in Strew.Ring(9, .25f).Concat(Strew.Ring(6, .1f, start: 20).Select(inner => inner with { Index = -1 })))
                 s.Ink(at.Index < 0 ? White : 0xFFC4DC, 0xF58CB8)
                     .At(at.X, .15f, at.Z).Turn(at.Index < 0 ? 32 : 62, at.Turn, 0).Size(1, 1, .4f)

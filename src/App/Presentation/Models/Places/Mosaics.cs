@@ -12,24 +12,25 @@ internal static class Mosaics
     private const float Joint = 0.04f, Chamfer = 0.11f;
 
     private static readonly Tones
-        limestone = new(0xC8C0AC, 0xB4AC9C, 0x566A62), verdigris = new(0x6FA8A0, 0x5C9494, 0x3E6468),
-        brass = new(0xD0B470, 0xBC9C5C, 0x8A6A44), sandstone = new(0xB8A888, 0xA4947C, 0x5E5044),
-        slate = new(0x5C8084, 0x507278, 0x3E4C50), plum = new(0x88788C, 0x786C84, 0x504860),
-        jade = new(0x84A488, 0x749480, 0x4C6460);
+        limestone = new(0xC8C0AC, 0xB4AC9C, 0x566A62), indigo = new(0x747498, 0x686890, 0x484868),
+        brass = new(0xD0B470, 0xBC9C5C, 0x8A6A44), sandstone = new(0xAC9C84, 0x9C8C78, 0x5E5044),
+        slate = new(0x608084, 0x56747A, 0x4A5458), plum = new(0x88788C, 0x786C84, 0x504860),
+        jade = new(0x84A488, 0x749480, 0x4C6460), bronze = new(0xBCA46C, 0xA88C5C, 0x8A7450);
 
     /// The frog queen's water lily.
     public static readonly Model Lily = Of("LilyMosaic", s =>
     {
-        foreach (var at in Strew.Disc(7, .66f))
-            s.Ink(brass.Shade, brass.Shade).At(at.X, 0, at.Z).Disc(8, .11f, 6);
-        s.At(0, 0, 0).Ink(brass.Light, brass.Base).Disc(7, .92f, 20).Ink(brass.Shade, brass.Shade).Disc(6, 1, 20);
+        s.Ink(jade.Light, jade.Base).Disc(9, .4f, 14).Ink(brass.Shade, brass.Shade).Disc(8, .47f, 14);
+        foreach (var at in Strew.Ring(16, .3f))
+            s.Ink(brass.Light, brass.Base).At(at.X, 0, at.Z).Turn(0, at.Turn, 0).Leaf(7, 1 - at.Index % 2 * .22f, .24f);
+        s.At(0, 0, 0).Ink(brass.Shade, brass.Shade).Disc(6, .78f, 16);
         Petals(s, 5, 8, 3.1f, .78f, 0, new Tones(0xE4DAD8, 0xD2C4CC, 0xA890B0));
         Petals(s, 3, 8, 4.75f, 1.15f, 22.5f, new Tones(0xC8B0CC, 0xB49CC0, 0x887AA8));
-        Course(s, 2.9f, 3.9f, 24, verdigris);
-        Course(s, 3.9f, 4.8f, 32, verdigris);
+        Course(s, 2.9f, 3.9f, 24, indigo);
+        Course(s, 3.9f, 4.8f, 32, indigo);
         Course(s, 4.8f, 5.15f, 48, brass);
         Course(s, 5.15f, ArenaRadius, 28, limestone);
-        s.Ink(limestone.Shade, limestone.Shade).Disc(0, ArenaRadius + Joint, 28);
+        s.Ink(0x585C6C, 0x585C6C).Disc(0, ArenaRadius + Joint, 28);
     });
 
     /// The sun wheel in the troll's hall.
@@ -40,8 +41,8 @@ internal static class Mosaics
             .Streak(5, .14f, new(4.4f, -4), new(3.9f, -3), new(2.9f, -2.8f), new(2.5f, -1.9f));
         foreach (var at in Strew.Ring(16, 4.55f, start: 11.25f))
             Rune(s.Ink(0x84B4A8, 0x84B4A8).At(at.X, 0, at.Z).Turn(0, at.Turn, 0), at.Index);
-        s.At(0, 0, 0).Ink(brass.Light, brass.Base).Disc(6, .8f, 18).Ink(slate.Shade, slate.Shade).Disc(5, .92f, 18);
-        Rays(s, 4, 8, 2.95f, .52f, 0, brass);
+        s.At(0, 0, 0).Ink(bronze.Light, bronze.Base).Disc(6, .8f, 18).Ink(slate.Shade, slate.Shade).Disc(5, .92f, 18);
+        Rays(s, 4, 8, 2.95f, .52f, 0, bronze);
         Rays(s, 3, 8, 2.4f, .5f, 22.5f, sandstone);
         Course(s, 1.6f, 3.05f, 16, slate, start: .5f);
         Course(s, 3.05f, 4.05f, 18, sandstone);

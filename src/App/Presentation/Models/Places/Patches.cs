@@ -13,7 +13,7 @@ internal static class Patches
         Violets = Blossoms("Violets", 0x9CA8E8, 0xE8E8C8, 0x3F8858), Heath = Blossoms("Heath", 0xC8A0D0, 0x9670B0, 0x527C58),
         Autumn = Fallen("Autumn", 0xC8A848, 0xB4843E, 0x94B050), Gold = Fallen("GoldLeaves", 0xE0BC50, 0xD49444, 0xC0B454),
         Petals = Fallen("Petals", 0xE8C4D8, 0xD8A8C8, 0xE8DCD8),
-        Bedrock = Plates("Bedrock", new Tones(0x9CA4AC, 0x8A92A0, 0x566470)),
+        Bedrock = Plates("Bedrock", new Tones(0x98AC88, 0x849C80, 0x5C8860)),
         Crust = Plates("Crust", new Tones(0x7C7488, 0x6C667C, 0x484258)),
         OldStones = Plates("OldStones", new Tones(0x8CA490, 0x7A9488, 0x3C6C50));
 

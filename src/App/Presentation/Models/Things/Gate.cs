@@ -17,12 +17,12 @@ public static class Gate
 
     public static readonly Model Bars = new("GateBars", s =>
     {
-        s.Ink(Wood, WoodShade);
+        s.Ink(0xB07440, DarkWood);
         for (var i = -3; i <= 3; i++)
             s.At(i * .42f, .62f, 0).Turn(0, i * 9, 0).Box(.27f, 1.24f, .22f, .05f)
                 .At(i * .42f, 1.24f, 0).Turn(0, 45, 0).Lathe(4, (.16f, 0), (0, .3f));
         s.Ink(Iron, IronShade).At(0, .36f, -.13f).Box(3.0f, .13f, .08f, .03f).At(0, .94f, -.13f).Box(3.0f, .13f, .08f, .03f);
-    }) { HasSpot = false };
+    }) { HasSpot = false, StandsOut = true };
 
     /// Tinted to show whether the gate is open.
     public static readonly Model Lights = new("GateLights", s => s.Both(post => post.Glow(White).At(1.86f, 2.14f, 0).Ball(.16f, 9, 6)))

@@ -50,8 +50,8 @@ public static class Shore
 
     public static readonly Model Pad = Inlay.Of("Pad", s =>
     {
-        Leaf(s.At(-.12f, 0, .05f), .52f);
-        Leaf(s.At(.48f, 0, -.3f).Turn(0, 140, 0), .22f);
+        Leaf(s.At(-.2f, 0, .1f), .48f);
+        Leaf(s.At(.44f, 0, -.3f).Turn(0, 140, 0), .22f);
     });
 
     /// The shadows of three fish.

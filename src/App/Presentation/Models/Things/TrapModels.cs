@@ -14,10 +14,10 @@ public static class TrapModels
     public static readonly Model SpikePlate = new("SpikePlate", s =>
     {
         for (var i = -1; i <= 1; i++)
-            s.Ink(0x7C86A0, IronShade).At(i * Pitch, 0, 0).Box(.1f, .14f, 1.3f, .03f).At(0, 0, i * Pitch).Box(1.3f, .14f, .1f, .03f);
+            s.Ink(Black, Soot).At(i * Pitch, 0, 0).Box(.1f, .14f, 1.3f, .03f).At(0, 0, i * Pitch).Box(1.3f, .14f, .1f, .03f);
         foreach (var (x, z) in Sockets())
-            s.Ink(Iron, IronShade).At(x, 0, z).Lathe(8, (.19f, -.05f), (.17f, .1f), (.12f, .11f))
-                .Ink(Soot, Soot).Lathe(8, (.12f, .11f), (0, .09f)).Ink(Steel, SteelShade).Lathe(5, (.06f, .09f), (0, .2f));
+            s.Ink(Black, Soot).At(x, 0, z).Box(.3f, .16f, .3f, .03f)
+                .Ink(White, Iron).Carved(tip => tip.Lathe(4, (.15f, .08f), (0, .36f)));
     }) { CastsShadow = false };
 
     public static readonly Model Spikes = new("Spikes", s => s.Carved(blades =>

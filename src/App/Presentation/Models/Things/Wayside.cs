@@ -49,13 +49,17 @@ public static class Wayside
         .Both(rag => rag.Ink(Red, DeepRed).At(1.1f, .62f, -.26f).Turn(20, 0, 10).Box(.3f, .5f, .14f, .04f))
         .Placed(0, .75f, -.3f, .9f, GraveModels.Skull));
 
-    internal static void Pile(Sculptor s) => s.Ink(0xCFC9DC, 0x8A84A8).Carved(stones =>
+    /// Five flat stones, light and dark by turns and none quite on top of the last.
+    internal static void Pile(Sculptor s) => s.Carved(stones =>
     {
         var height = 0f;
-        foreach (var (radius, turn) in new[] { (.78f, 10), (.6f, 70), (.46f, 130), (.3f, 20), (.17f, 80) })
+        foreach (var (i, radius) in ((float[])[.76f, .58f, .46f, .32f, .2f]).Index())
         {
-            stones.At((turn % 30 - 10) * .004f, height + radius * .34f, 0).Turn(0, turn, 3).Size(1, .46f, .88f).Ball(radius, 8, 5);
-            height += radius * .62f;
+            var lean = i % 2 * 2 - 1;
+            stones.Ink(i % 2 == 0 ? 0xA4A8BCu : 0xD4CCC8u, 0x504C70).At(lean * .06f, height + radius * .34f, 0).Turn(0, i * 55, lean * 6)
+                .Size(1, .5f, .86f).Ball(radius, 8, 6);
+            height += radius * .66f;
         }
+        stones.Ink(0x94C860, 0x58985A).At(-.42f, .42f, -.32f).Size(1, .45f, .9f).Ball(.26f, 7, 4);
     });
 }

@@ -6,8 +6,11 @@ using Cairnfall.App.Shell;
 namespace Cairnfall.App.Robot;
 
 /// Takes the day's gift, watches its advert, and buys the hero cards and tokens that cost coins: they are cheaper nowhere.
+/// Spare gems go to hero cards.
 internal sealed class TakeDailyOffers : Chore
 {
+    private const int GemsForEnergy = 100;
+
     [Inject] private readonly DailyOfferModel daily = null!;
     [Inject] private readonly EconomyModel economy = null!;
     [Inject] private readonly PlayerSaveModel player = null!;
@@ -26,6 +29,8 @@ internal sealed class TakeDailyOffers : Chore
     {
         PriceCurrency.Free or PriceCurrency.Ad => true,
         PriceCurrency.Coins => offer.currencyType != CurrencyType.Energy && economy.HasEnoughCurrency(offer.price, CurrencyType.Coins),
+        PriceCurrency.Gems => offer.currencyType == CurrencyType.None
+            && economy.HasEnoughCurrency(offer.price + GemsForEnergy, CurrencyType.Gems),
         _ => false,
     };
 
