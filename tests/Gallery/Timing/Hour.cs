@@ -14,17 +14,19 @@ internal sealed class Hour(GalleryOptions options, Show show, DesktopWindow wind
     /// In megabytes: the most, and how much it may still grow once it has settled.
     private const int Aim = 500, Flat = 25;
 
-    private int matches;
+    private int matches, errors;
     private bool wasInMatch;
 
     public void Run()
     {
+        Show.Log.Noticed += notice => errors += notice.Kind is NoticeKind.Error or NoticeKind.Exception ? 1 : 0;
         AppScenes.Register(StartOptions.Read("--robot", "--tier", "6"));
         SceneManagerHelper.Load(SceneName.GDPRScene, SceneLoadMode.Single);
         CodeWarmup.BeginAfterBoot();
         var peaks = Enumerable.Range(1, Minutes).Select(PlayMinute).ToList();
         Console.WriteLine($"memory {peaks.Max()} MB {Aim}");
         Console.WriteLine($"memory-growth {peaks[Settled..].Max() - peaks[..Settled].Max()} MB {Flat}");
+        Console.WriteLine($"errors {errors}");
     }
 
     /// Returns the most resident memory of its seconds, in megabytes.
