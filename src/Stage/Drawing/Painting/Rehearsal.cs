@@ -7,11 +7,17 @@ namespace Cairnfall.Stage;
 /// in software for a tenth of a second each; drawing this scene behind a loading screen keeps that out of the game.
 public sealed class Rehearsal : IDisposable
 {
-    private readonly SceneObject root = new("Rehearsal") { Active = false };
+    /// The software driver compiles a vertex shader once more for a mesh whose place among the instances keeps changing.
+    private const int Takes = 7;
 
-    internal Rehearsal(int quality, bool hasGround)
+    private readonly SceneObject root = new("Rehearsal") { Active = false };
+    private readonly DrawList list = new();
+    private readonly CameraView camera;
+    private readonly Model ball;
+
+    private Rehearsal(int quality, bool hasGround)
     {
-        var ball = Sculpted(new Model("Ball", static s => s.Ball(1)) { StandsOut = true }, quality);
+        ball = Sculpted(new Model("Ball", static s => s.Ball(1)) { StandsOut = true }, quality);
         var spark = Sculpted(new Model("Spark", static s => s.Ball(1)) { CastsShadow = false }, quality);
         var figure = Sculpted(new Model("Figure", static s => s.Ball(1), new BoneTree("root - 0 0 0")), quality);
         foreach (var alpha in (float[])[1, 0.6f])
@@ -21,7 +27,7 @@ public sealed class Rehearsal : IDisposable
             Add(new SkinnedRenderer(figure) { Silhouette = hasGround ? Color.White : null }, alpha).Settle();
         }
         var stand = new SceneObject("Camera", root) { LocalPosition = new(0, 30, 0), LocalRotation = Angles.Euler(90, 0, 0) };
-        Camera = stand.Add(new CameraView { Tag = "Rehearsal", OrthographicSize = 20, Far = 60 });
+        camera = stand.Add(new CameraView { Tag = "Rehearsal", OrthographicSize = 20, Far = 60 });
         if (!hasGround)
             return;
         Add(new MeshRenderer(Sculpted(new Model("Inlay", static s => s.Ball(1)) { IsInlay = true, CastsShadow = false }, quality)));
@@ -30,9 +36,6 @@ public sealed class Rehearsal : IDisposable
         AddGround(spark, isAloft: false);
         AddGround(spark, isAloft: true);
     }
-
-    internal DrawList List { get; } = new();
-    internal CameraView Camera { get; }
 
     /// Has the world's shaders compiled before its next frame. Without a window nothing happens.
     public static void AskForWorld() => (Show.Current.Screen as DesktopWindow)?.RehearsesWorld = true;
@@ -43,14 +46,13 @@ public sealed class Rehearsal : IDisposable
     /// Leaves a few pixels in the window's corner, which the loading screen covers.
     internal static void DrawPictures(WorldPainter closeUps, WorldPainter stills, int width, int height)
     {
-        using var scene = new Rehearsal(StillStore.Quality, hasGround: false);
         using RenderTarget sharp = new(), filtered = new(), still = new();
         var size = new Vector2(3);
         sharp.Fit(size, isFiltered: false);
         filtered.Fit(size);
         still.Fit(size);
-        closeUps.Draw(scene.List, scene.Camera, filtered);
-        stills.Draw(scene.List, scene.Camera, still);
+        Play(closeUps, filtered, StillStore.Quality, hasGround: false);
+        Play(stills, still, StillStore.Quality, hasGround: false);
         var print = still.TakePicture();
         RenderTarget.BackToWindow(width, height);
 
@@ -62,6 +64,17 @@ public sealed class Rehearsal : IDisposable
             brush.Texture(print with { Id = picture }, corner, Color.White);
         brush.Show(new Vector2(width, height));
         Rlgl.UnloadTexture(print.Id);
+    }
+
+    /// Each take has one more ball, which moves the instances of the other meshes.
+    internal static void Play(WorldPainter painter, RenderTarget target, int quality, bool hasGround)
+    {
+        using var scene = new Rehearsal(quality, hasGround);
+        for (var take = 0; take < Takes; take++)
+        {
+            painter.Draw(scene.list, scene.camera, target);
+            scene.Add(new MeshRenderer(scene.ball));
+        }
     }
 
     public void Dispose() => root.Destroy();
@@ -86,7 +99,7 @@ public sealed class Rehearsal : IDisposable
     private T Add<T>(T drawn, float alpha = 1) where T : Drawn
     {
         drawn.OwnMaterial.Set("_Alpha", alpha);
-        List.Add(new SceneObject("Part", root).Add(drawn));
+        list.Add(new SceneObject("Part", root).Add(drawn));
         return drawn;
     }
 }

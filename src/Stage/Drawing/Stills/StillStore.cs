@@ -58,12 +58,12 @@ internal sealed class StillStore : IDisposable
             ForgetUnused();
         if (waiting.Count + ahead.Count == 0)
             return;
-        if (waiting.Count == 0 && TryDraw(ahead[0]))
+        if (waiting.Count == 0 && TryDraw(ahead[0], hasTime: Show.Current.IsInRealTime))
             ahead.RemoveAt(0);
         var began = Stopwatch.GetTimestamp();
         for (var i = 0; i < waiting.Count; i++)
         {
-            if (TryDraw(waiting[i]))
+            if (TryDraw(waiting[i], hasTime: false))
                 waiting.RemoveAt(i--);
             if (Show.Current.IsInRealTime && Stopwatch.GetElapsedTime(began).TotalSeconds > SecondsPerFrame)
                 break;
@@ -107,7 +107,8 @@ internal sealed class StillStore : IDisposable
     }
 
     /// False while its models are being sculpted or its texture is being made. A still that fails is logged once and stays empty.
-    private bool TryDraw(Print print)
+    /// With time to spare, the picture is drawn in one frame and taken in the next, so that the frame need not wait for its pixels.
+    private bool TryDraw(Print print, bool hasTime)
     {
         try
         {
@@ -119,7 +120,13 @@ internal sealed class StillStore : IDisposable
             if (!camera.Picture!.IsDue(Quality))
                 return false;
             var target = camera.Picture.Open(Quality);
-            Painter.Draw(print.Set.List, camera, target);
+            if (!print.IsPainted)
+            {
+                Painter.Draw(print.Set.List, camera, target);
+                print.IsPainted = true;
+                if (hasTime)
+                    return false;
+            }
             print.Texture = target.TakePicture();
             Painter.ForgetShapes();
             KeepWithinMemory();
@@ -182,6 +189,7 @@ internal sealed class StillStore : IDisposable
         public float Outline => outline;
         public StillSet? Set { get; set; }
         public Texture? Texture { get; set; }
+        public bool IsPainted { get; set; }
         public long LastUse { get; set; }
 
         /// How often a canvas had nothing to show for it.

@@ -207,8 +207,7 @@ public sealed class DesktopWindow : IScreen, IDisposable
             return;
         RehearsesWorld = false;
         ReturnMemory();
-        using var rehearsal = new Rehearsal(paintedQuality, hasGround: true);
-        Painter.Draw(rehearsal.List, rehearsal.Camera, target);
+        Rehearsal.Play(Painter, target, paintedQuality, hasGround: true);
     }
 
     private static unsafe byte[] ScreenAsPng()
