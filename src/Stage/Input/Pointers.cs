@@ -9,7 +9,9 @@ public sealed partial class Pointers
     private const float CentimetresInAnInch = 2.54f;
     private const float UsualDensity = 96;
 
+    /// The mouse, and the other touches while they are down. One that stayed here would keep its last control's scene alive.
     private readonly List<Touch> touches = [new(Primary)];
+    private int lastId = Primary;
     private bool enabled = true;
 
     /// In whole pixels.
@@ -32,17 +34,14 @@ public sealed partial class Pointers
         => (int)((dotsPerInch > 0 ? dotsPerInch : UsualDensity) * centimetres / CentimetresInAnInch);
 
     /// Creates a touch for a key or a stick to steer.
-    public Touch NewTouch()
-    {
-        var touch = new Touch(touches.Count);
-        touches.Add(touch);
-        return touch;
-    }
+    public Touch NewTouch() => new(++lastId);
 
     public void Down(Touch touch, Vector2 at)
     {
         if (touch.IsDown)
             Up(touch, at);
+        if (!touches.Contains(touch))
+            touches.Add(touch);
         touch.Position = at;
         touch.PressPosition = at;
         touch.Delta = Vector2.Zero;
@@ -82,6 +81,8 @@ public sealed partial class Pointers
         var ends = !touch.IsDead && pressed is not null;
         var clicks = ends && Controls.Nearest<IPressable>(touch.Over) == pressed && Controls.CanBeClicked(pressed!);
         touch.IsDown = false;
+        if (touch != Mouse)
+            touches.Remove(touch);
         if (ends)
             Controls.Tell<IPointerUp, Touch>(pressed, touch, static (control, touch) => control.PointerUp(touch));
         if (clicks)

@@ -31,6 +31,9 @@ public sealed partial class Show
     /// False while frames are stepped by hand. Their pictures must not depend on the machine's speed, so no work is put off then.
     internal bool IsInRealTime { get; private set; }
 
+    /// While true, frames are not drawn, but the game still sees its screen: the layout stays, and work can be ordered ahead.
+    public bool SkipsDrawing { get; set; }
+
     /// Adds a callback that draws every frame, lowest order first: the world is 0, canvases are above it.
     public void AddDrawer(int order, Action draw)
     {
@@ -120,7 +123,7 @@ public sealed partial class Show
 
     private void Draw()
     {
-        if (Screen is null)
+        if (Screen is null || SkipsDrawing)
             return;
         Screen.Begin();
         foreach (var (_, draw) in drawers)

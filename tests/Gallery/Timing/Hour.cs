@@ -6,25 +6,28 @@ using Cairnfall.Stage;
 namespace Cairnfall.Gallery;
 
 /// Lets the robot play the whole game, matches and menus, for an hour of the game's time at a fixed step, and prints the memory of
-/// the process. Only one frame in --every is drawn.
-internal sealed class Hour(GalleryOptions options, Show show, DesktopWindow window)
+/// the process and the number of errors in the log. Only one frame in --every is drawn.
+internal sealed class Hour(GalleryOptions options, Show show)
 {
     private const int FramesPerSecond = 30, Minutes = 60, Settled = 10, PrintEvery = 5;
 
     /// In megabytes: the most, and how much it may still grow once it has settled.
     private const int Aim = 500, Flat = 25;
 
-    private int matches;
+    private int matches, errors;
     private bool wasInMatch;
 
     public void Run()
     {
+        Show.Log.Noticed += notice => errors += notice.Kind is NoticeKind.Error or NoticeKind.Exception ? 1 : 0;
         AppScenes.Register(StartOptions.Read("--robot", "--tier", "6"));
         SceneManagerHelper.Load(SceneName.GDPRScene, SceneLoadMode.Single);
         CodeWarmup.BeginAfterBoot();
         var peaks = Enumerable.Range(1, Minutes).Select(PlayMinute).ToList();
+        Console.WriteLine($"memory-by-ten-minutes {string.Join(' ', peaks.Chunk(Settled).Select(part => part.Max()))} MB");
         Console.WriteLine($"memory {peaks.Max()} MB {Aim}");
         Console.WriteLine($"memory-growth {peaks[Settled..].Max() - peaks[..Settled].Max()} MB {Flat}");
+        Console.WriteLine($"errors {errors}");
     }
 
     /// Returns the most resident memory of its seconds, in megabytes.
@@ -44,7 +47,7 @@ internal sealed class Hour(GalleryOptions options, Show show, DesktopWindow wind
     {
         for (var frame = 0; frame < FramesPerSecond; frame++)
         {
-            show.Screen = Show.Clock.FrameCount % options.Every == 0 ? window : null;
+            show.SkipsDrawing = Show.Clock.FrameCount % options.Every != 0;
             show.Frame(1.0 / FramesPerSecond);
             matches += KelSimulation.GameExist && !wasInMatch ? 1 : 0;
             wasInMatch = KelSimulation.GameExist;

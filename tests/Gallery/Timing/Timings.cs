@@ -13,7 +13,7 @@ internal static class Timings
             "screen" => new ScreenTimes(show, window, MenuPages.All.FirstOrDefault(page => page.Name == options.Page)
                 ?? throw new FormatException($"The menu has no page {options.Page}.")).Run,
             "parade" => new Parade(options, show).Run,
-            "hour" => new Hour(options, show, window).Run,
+            "hour" => new Hour(options, show).Run,
             _ => throw new FormatException($"--time takes fights, screen, parade or hour, not {options.Time}."),
         };
         run();
