@@ -13,7 +13,7 @@ namespace Cairnfall.Gallery;
 /// boss is put before the robot's hero in turn; on any other map the robot simply plays.
 internal sealed class Parade(GalleryOptions options, Show show)
 {
-    private const int Tier = 8, Tough = 50_000;
+    private const int Tier = 8, Tough = 50_000, MiddleOfPractice = 13;
 
     /// In seconds.
     private const double FirstLook = 2, PerEnemy = 1.6, PerBoss = 14, PerEffect = 0.2, PerWindow = 2.5;
@@ -109,7 +109,12 @@ internal sealed class Parade(GalleryOptions options, Show show)
         return Wait.RealSeconds(seconds);
     }
 
-    private static FixedVec3 Beside(int x, int z) => Frame.Get<SimTransform>(Hero).Position + new FixedVec3(x, 0, z);
+    /// In the far half of the practice map, "ahead" is towards its middle; otherwise enemies would appear beyond its end.
+    private static FixedVec3 Beside(int x, int ahead)
+    {
+        var hero = Frame.Get<SimTransform>(Hero).Position;
+        return hero + new FixedVec3(x, 0, hero.Z > MiddleOfPractice ? -ahead : ahead);
+    }
 
     private static void Meet(NpcId kind, int x, bool isChampion = false)
     {
