@@ -25,9 +25,9 @@ internal static class ModuleCliffs
     private static void Support(ModuleBed bed, int column, int row)
     {
         if (bed[column, row] == CellKind.Planks)
-            bed.Stand(HeightsModels.Pier, bed.MiddleOf(column, row), 0);
+            bed.Stand(bed.Look.Pier, bed.MiddleOf(column, row), 0);
         else
-            bed.Stand(bed.OneOf(HeightsModels.Undersides), bed.MiddleOf(column, row), bed.Between(0, 360));
+            bed.Stand(bed.OneOf(bed.Look.Undersides), bed.MiddleOf(column, row), bed.Between(0, 360));
     }
 
     private static void Float(ModuleBed bed, int column, int row)

@@ -14,6 +14,12 @@ internal sealed class GroundFields
     /// Boards reach so far over their cells to both sides, in units.
     private const float BoardOverhang = 0.3f;
 
+    /// How far a path strays from its cells and how wide the corners of ponds are, in units.
+    private const float Straying = 1.1f, Rounding = 1.1f;
+
+    /// The most that land takes from water, so that no pond of one cell closes.
+    private const float MostLand = 0.27f;
+
     private readonly GroundPlan plan;
     private readonly ulong boardRows;
 
@@ -36,8 +42,7 @@ internal sealed class GroundFields
         var (shares, around) = (Blend(kinds, at), Blend(surroundings, at));
         var wobble = slow * 0.30f + quick * 0.26f;
         var row = Math.Clamp((int)(at.Y / plan.CellSize), 0, plan.Rows - 1);
-        // Water rounds off the corners of land, but not those of a bridge.
-        var water = MathF.Min(shares.Y + wobble * 0.4f, IsBuilt(ColumnAt(at.X), row) ? 0.45f : 1);
+        var water = MathF.Min(WaterAt(at, shares.Y, Noise(seeded * 0.7f)) + wobble * 0.4f, IsBuilt(ColumnAt(at.X), row) ? 0.45f : 1);
         var land = 0.6f + broad * 0.62f + slow * 0.34f + quick * 0.2f + Noise(seeded * 3.7f) * 0.06f - 0.7f * around.X;
         // Above the clouds the sun catches the brink.
         if (plan.IsAloft)
@@ -46,7 +51,28 @@ internal sealed class GroundFields
         var tone = float.Lerp(land, shallow, Math.Clamp((water - 0.52f) * 12, 0, 1));
         // Darkening starts slightly outside the thicket, as a contact shadow.
         var dark = Math.Clamp((shares.W + wobble * 0.7f - 0.25f) * 4, 0, 1);
-        return new Vector4(shares.X + wobble, water, tone, IsPaved(at, row) ? Paved : Open - Open * dark);
+        return new Vector4(PathAt(at, seeded) + wobble, water, tone, IsPaved(at, row) ? Paved : Open - Open * dark);
+    }
+
+    /// Land fills the corners of ponds and grows into them here and there. It never recedes: one walks on it.
+    private float WaterAt(Vector2 at, float share, float growth)
+    {
+        if (share is <= 0.4f or 1 && growth < 0)
+            return share;
+        var corners = 0f;
+        for (var i = 0; i < 4; i++)
+            corners += Blend(kinds, at + new Vector2(i % 2 * 2 - 1, i / 2 * 2 - 1) * Rounding).Y / 4;
+        var rounded = 0.4f * share + 0.6f * corners - 0.4f * MathF.Max(0, growth);
+        return MathF.Min(share, MathF.Max(rounded, share - MostLand));
+    }
+
+    /// Feet cut corners, and their edge is sharp in some places and worn in others. Both ends stay straight, where modules meet.
+    private float PathAt(Vector2 at, Vector2 seeded)
+    {
+        var inside = Math.Clamp(MathF.Min(at.Y, plan.Length - at.Y) / plan.CellSize - 1, 0, 1);
+        var astray = new Vector2(Noise(seeded * 0.42f), Noise(seeded * 0.42f + new Vector2(53, 17))) * (Straying * inside);
+        var share = Blend(kinds, at + astray).X;
+        return 0.5f + (share - 0.5f) * (1 + 0.7f * Noise(seeded * 0.9f + new Vector2(31, 7)) * inside);
     }
 
     private static float Noise(Vector2 at) => Hills.At(at.X, at.Y) - 0.5f;
