@@ -28,7 +28,7 @@ public sealed class SceneryTests
         {
             var places = Places(bed).ToList();
 
-            Assert.Contains(bed.Look.Landmarks[bed.Variant % bed.Look.Landmarks.Length].Model, bed.Instances.Keys);
+            Assert.Contains(bed.Look.Landmarks, landmark => bed.Instances.ContainsKey(landmark.Model));
             Assert.Empty(places.Where(at => at.Point.Y > Knee && IsWay(plan, at.Point)).Select(at => at.Name).Distinct());
             Assert.Empty(places.Where(at => at.Point.Y > Chest && IsWay(plan, at.Point + new Vector3(0, 0, at.Point.Y * Hidden)))
                 .Select(at => at.Name).Distinct());

@@ -28,12 +28,6 @@ internal sealed class Landscape
                 kind = CellKind.Water;
             cells[column + Beyond, row] = kind == CellKind.Edge ? CellKind.Water : kind;
         }
-        foreach (var (column, row) in Cells)
-        {
-            // A single cell of water would look like a drain. The plan's own stay: shots fly over them.
-            if (IsWater(column, row) && (column < 0 || column >= columns || plan[column, row] != CellKind.Water) && !TouchesWater(column, row))
-                cells[column + Beyond, row] = CellKind.Cliff;
-        }
     }
 
     /// Row by row from the near end; columns are those of the plan, so the first are negative.
@@ -49,8 +43,18 @@ internal sealed class Landscape
     /// Whether a landmark stands on the cell.
     public bool IsTaken(int column, int row) => taken.Contains((column, row));
 
-    private bool TouchesWater(int column, int row)
-        => IsWater(column - 1, row) || IsWater(column + 1, row) || IsWater(column, row - 1) || IsWater(column, row + 1);
+    /// Makes land of single cells of water among walls and landmarks: they would look like drains.
+    public void FillHoles()
+    {
+        foreach (var (column, row) in Cells)
+        {
+            if (IsWater(column, row) && IsBehind(column - 1, row) && IsBehind(column + 1, row)
+                && IsBehind(column, row - 1) && IsBehind(column, row + 1))
+                cells[column + Beyond, row] = CellKind.Cliff;
+        }
+    }
+
+    private bool IsBehind(int column, int row) => this[column, row] is CellKind.Cliff or CellKind.Boulder or CellKind.Fence;
 
     /// Reserves a cell for a landmark, and makes it land unless the landmark floats.
     public void Take(int column, int row, bool floats)

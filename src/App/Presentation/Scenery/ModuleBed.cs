@@ -86,8 +86,10 @@ internal sealed class ModuleBed
         return rows[(column, row)] = OneOf(others.Length > 0 ? others : choices);
     }
 
+    /// Rows are laid from the near left corner on.
     public bool IsNewInRow(Model model, int column, int row)
-        => model != rows.GetValueOrDefault((column - 1, row)) && model != rows.GetValueOrDefault((column, row - 1));
+        => model != rows.GetValueOrDefault((column - 1, row)) && model != rows.GetValueOrDefault((column, row - 1))
+            && model != rows.GetValueOrDefault((column - 1, row - 1)) && model != rows.GetValueOrDefault((column + 1, row - 1));
 
     public void Stand(Model model, Vector3 place, float yaw, float size = 1)
     {

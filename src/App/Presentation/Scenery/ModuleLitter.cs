@@ -37,8 +37,8 @@ internal static class ModuleLitter
         {
             if (!IsShore(bed, column + right, row) || !IsShore(bed, column, row + far) || !bed.Happens(42))
                 continue;
-            bed.Sow(bed.OneOf(bed.Look.Banks), bed.Near(bed.MiddleOf(column, row) + new Vector3(right * 0.45f, 0, far > 0 ? 0.25f : -0.5f), 0.2f));
-            sown = true;
+            var place = bed.Near(bed.MiddleOf(column, row) + new Vector3(right * 0.45f, 0, far > 0 ? 0.25f : -0.5f), 0.2f);
+            sown |= bed.TryStand(bed.OneOf(bed.Look.Banks), place, bed.Between(0, 360), bed.Between(0.8f, 1.15f));
         }
         return sown;
     }

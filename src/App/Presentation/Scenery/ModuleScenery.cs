@@ -39,6 +39,7 @@ public static class ModuleScenery
     {
         var bed = new ModuleBed(plan, variant);
         ModuleLandmarks.Place(bed);
+        bed.Land.FillHoles();
         ModuleBorder.Plant(bed);
         ModuleProps.Place(bed);
         ModuleFloor.Lay(bed);

@@ -41,7 +41,7 @@ internal static class ModuleThemes
         },
         ["std-shield-wall"] = meadow with
         {
-            Walls = MeadowModels.Palisades, Corner = MeadowModels.Bastion, Fences = MeadowModels.ShieldFences, Post = HeightsModels.Banner,
+            Walls = MeadowModels.Palisades, Corner = MeadowModels.Drum, Fences = MeadowModels.ShieldFences, Post = HeightsModels.Banner,
             Stories = [Stories.LostShield, Stories.Molehills, Stories.Kite], Light = Daylights.Afternoon,
             Wayside = [MeadowModels.Bales, Wayside.Logs], Landmarks = [Landmarks.Tent, Landmarks.BlueTent, Landmarks.Windmill],
         },

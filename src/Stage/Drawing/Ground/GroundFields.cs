@@ -23,7 +23,8 @@ internal sealed class GroundFields
     private readonly GroundPlan plan;
     private readonly ulong boardRows;
 
-    /// For each cell: its amounts of path, water, flagstones and thicket; and of shade around, land around, and boards.
+    /// For each cell: its amounts of path, water, flagstones and thicket; and of shade around, land around, boards, and water under
+    /// the sky or under boards.
     private readonly Vector4[] kinds, surroundings;
 
     public GroundFields(GroundPlan plan)
@@ -42,7 +43,8 @@ internal sealed class GroundFields
         var (shares, around) = (Blend(kinds, at), Blend(surroundings, at));
         var wobble = slow * 0.30f + quick * 0.26f;
         var row = Math.Clamp((int)(at.Y / plan.CellSize), 0, plan.Rows - 1);
-        var water = MathF.Min(WaterAt(at, shares.Y, Noise(seeded * 0.7f)) + wobble * 0.4f, IsBuilt(ColumnAt(at.X), row) ? 0.45f : 1);
+        var water = MathF.Min(MathF.Min(shares.Y, ShoreAt(at, around.W, Noise(seeded * 0.7f))) + wobble * 0.4f,
+            IsBuilt(ColumnAt(at.X), row) ? 0.45f : 1);
         var land = 0.6f + broad * 0.62f + slow * 0.34f + quick * 0.2f + Noise(seeded * 3.7f) * 0.06f - 0.7f * around.X;
         // Above the clouds the sun catches the brink.
         if (plan.IsAloft)
@@ -55,15 +57,16 @@ internal sealed class GroundFields
     }
 
     /// Land fills the corners of ponds and grows into them here and there. It never recedes: one walks on it.
-    private float WaterAt(Vector2 at, float share, float growth)
+    private float ShoreAt(Vector2 at, float share, float growth)
     {
-        if (share is <= 0.4f or 1 && growth < 0)
+        if (share <= 0.4f)
             return share;
         var corners = 0f;
         for (var i = 0; i < 4; i++)
-            corners += Blend(kinds, at + new Vector2(i % 2 * 2 - 1, i / 2 * 2 - 1) * Rounding).Y / 4;
-        var rounded = 0.4f * share + 0.6f * corners - 0.4f * MathF.Max(0, growth);
-        return MathF.Min(share, MathF.Max(rounded, share - MostLand));
+            corners += Blend(surroundings, at + new Vector2(i % 2 * 2 - 1, i / 2 * 2 - 1) * Rounding).W / 4;
+        // As steep as the shore elsewhere, or the foam would be wide here.
+        var rounded = 0.5f + 1.7f * (0.4f * share + 0.6f * corners - 0.3f * MathF.Max(0, growth) - 0.5f);
+        return MathF.Min(1, MathF.Max(rounded, share - MostLand));
     }
 
     /// Feet cut corners, and their edge is sharp in some places and worn in others. Both ends stay straight, where modules meet.
@@ -129,7 +132,7 @@ internal sealed class GroundFields
             + 0.55f * Around(column, row, kind => kind == GroundKind.Water),
         Around(column, row, kind => kind is not (GroundKind.Water or GroundKind.Boards or GroundKind.Paving)),
         plan.At(column, row) == GroundKind.Boards ? 1 : 0,
-        0);
+        plan.At(column, row) is GroundKind.Water or GroundKind.Boards ? 1 : 0);
 
     /// The share of the three by three cells that count, weighted towards the middle.
     private float Around(int column, int row, Func<GroundKind, bool> counts)

@@ -59,42 +59,43 @@ public static class MeadowModels
         ShieldFence(4, 0x6A4C9C, 0xC88C4A), ShieldFence(5, 0x5C7CB8, 0xE6D4AC),
     ];
 
-    /// The end or corner of a drystone wall, with turf on its capstone.
+    /// The end or corner of a drystone wall: a heap of flat stones.
     public static readonly Model CornerStones = new("CornerStones", s =>
     {
         s.Carved(stones =>
         {
             foreach (var at in Strew.Rows(2, 2))
-                stones.Ink(at.Luck > .5f ? 0xBCBCBCu : 0xA4A8B4u, 0x585C78).At(at.X * .92f, .25f, at.Z * .92f).Turn(0, at.Luck * 10 - 5, 0)
-                    .Box(.96f, .58f, .96f, .14f);
-            stones.Ink(0xD4D0C8, 0x84889C).At(0, .7f, 0).Turn(0, 9, 0).Box(1.62f, .36f, 1.62f, .14f);
+                stones.Ink(at.Luck > .5f ? 0xBCBCBCu : 0xA4A8B4u, 0x585C78).At(at.X * .92f, .22f, at.Z * .92f).Turn(0, at.Luck * 14 - 7, 0)
+                    .Box(.94f, .5f, .94f, .15f);
+            stones.Ink(0xD4D0C8, 0x84889C).At(.06f, .58f, .02f).Turn(0, 24, 2).Box(1.26f, .3f, 1.1f, .14f)
+                .Ink(0xB4B8C0, 0x74788C).At(-.05f, .83f, 0).Turn(0, -18, -3).Box(.74f, .26f, .66f, .12f);
         });
-        s.Ink(0x84C85C, 0x3A9150).At(.1f, .84f, .05f).Size(1.25f, .3f, 1).Ball(.5f, 9, 4);
-        s.Painted(bloom => bloom.Ink(White, 0xF0E4F0).At(-.2f, .98f, -.14f).Lathe(5, (.12f, 0), (0, .05f))
-            .At(.34f, .97f, -.2f).Lathe(5, (.1f, 0), (0, .05f)));
+        s.Ink(0x84C85C, 0x3A9150).At(-.66f, .46f, -.56f).Size(1, .6f, 1).Ball(.3f, 8, 5).At(.72f, .46f, .5f).Size(1.1f, .6f, 1).Ball(.26f, 8, 5);
+        s.Painted(bloom => bloom.Ink(White, 0xF0E4F0).At(-.62f, .63f, -.64f).Lathe(5, (.1f, 0), (0, .06f)));
     }) { HasSpot = false };
 
     /// Half a barrel full of flowers.
     public static readonly Model FlowerTub = new("FlowerTub", s =>
     {
-        s.Ink(0xB87C48, DarkWood).Lathe(14, (.66f, 0), (.82f, .28f), (.76f, .56f), (.64f, .5f), (0, .5f))
-            .Ink(IronShade, Socket).At(0, .4f, 0).Ring(.81f, .05f, 14);
-        foreach (var at in Strew.Disc(9, .62f))
-            s.Ink(at.Index % 3 == 0 ? 0xFFD85Cu : at.Index % 3 == 1 ? 0xFFA9CCu : 0xFFFFFFu, 0x5AA850)
-                .At(at.X, .62f + .07f * at.Luck, at.Z).Size(1, .8f, 1).Ball(.23f, 7, 4);
+        s.Ink(0xB87C48, DarkWood).Lathe(14, (.66f, 0), (.84f, .28f), (.78f, .54f), (.66f, .48f), (0, .48f))
+            .Ink(IronShade, Socket).At(0, .38f, 0).Ring(.83f, .05f, 14);
+        foreach (var at in Strew.Disc(6, .5f))
+            s.Ink(at.Index % 2 == 0 ? 0x6CC25Au : 0x4CA450u, 0x2C7848).At(at.X, .5f, at.Z).Size(1, .8f, 1).Ball(.36f, 8, 5, .3f);
+        foreach (var at in Strew.Disc(13, .72f))
+            s.Painted(bloom => bloom.Ink(at.Index % 3 == 0 ? 0xFFD85Cu : at.Index % 3 == 1 ? 0xFF94BCu : 0xFFFFFFu, 0xE0A0B8)
+                .At(at.X, .84f - .3f * (at.X * at.X + at.Z * at.Z), at.Z).Lathe(6, (.115f, 0), (.08f, .06f), (0, .08f)));
     });
 
-    /// The end or corner of a palisade: a bundle of thick stakes with a shield.
-    public static readonly Model Bastion = new("Bastion", s =>
+    /// The end or corner of a palisade: a war drum.
+    public static readonly Model Drum = new("Drum", s =>
     {
-        foreach (var at in Strew.Disc(9, .74f))
-        {
-            var height = .62f - at.Index * .035f;
-            s.Ink(at.Luck > .5f ? 0xA86F40u : 0x8E582Eu, DarkWood).Carved(stake => stake.At(at.X, 0, at.Z).Turn(0, at.Turn, 0)
-                .Lathe(6, (.3f, -.1f), (.28f, height)).Ink(0xE3B77C, WoodShade).Lathe(6, (.28f, height), (0, height + .4f)));
-        }
-        s.Ink(IronShade, Socket).At(0, .3f, 0).Ring(.95f, .07f, 16);
-        Shield(s, 0, .44f, -.9f, -58, 0xD8B888);
+        s.Ink(0xB4503C, 0x6A2C34).Lathe(18, (.72f, 0), (.82f, .36f), (.74f, .74f))
+            .Ink(Cream, 0xD8C090).Lathe(18, (.78f, .7f), (.76f, .78f), (0, .8f)).Ink(0xA86F40, DarkWood).At(0, .72f, 0).Ring(.78f, .07f, 18)
+            .At(0, .07f, 0).Ring(.76f, .07f, 18);
+        foreach (var at in Strew.Ring(10, .8f))
+            s.Painted(lace => lace.Ink(Cream, BoneShade).At(at.X, .38f, at.Z).Turn(0, at.Turn, at.Index % 2 * 50 - 25).Box(.05f, .62f, .06f, .01f));
+        s.Both(stick => stick.Ink(WoodShade, DarkWood).At(.1f, .86f, 0).Turn(90, 42, 0).Lathe(6, (.05f, -.45f), (.05f, .4f))
+            .Ink(Bone, BoneShade).At(.37f, .87f, .3f).Ball(.1f, 7, 5));
     });
 
     public static readonly Model[] Jars =

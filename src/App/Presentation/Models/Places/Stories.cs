@@ -80,11 +80,10 @@ internal static class Stories
     /// A wizard's, seen from above; the tip has fallen over.
     public static readonly Model Hat = Of("Hat", s =>
     {
-        s.At(.05f, 0, .05f).Turn(0, 58, 0).Ink(0x9488BC, 0x8478AC).Leaf(6, .82f, .34f).At(0, 0, 0).Ink(0x8074A8, 0x7468A0).Disc(5, .3f, 12)
-            .Ink(0xC0A058, 0xA88848).Disc(4, .37f, 12).Ink(0x6E6498, 0x5C5488).Size(1, 1, .84f).Disc(3, .66f, 14, .08f, 2)
-            .At(.04f, 0, -.06f).Size(1, 1, .84f).Ink(0x2C5C4C, 0x2C5C4C).Disc(2, .69f, 14, .08f, 2);
-        foreach (var at in Strew.Disc(3, .5f))
-            s.At(at.X - .85f, 0, at.Z - .4f).Turn(0, at.Turn, 0).Ink(0xD8C068, 0xC0A850).Leaf(1, .2f, .11f);
+        s.At(.5f, 0, .34f).Ink(0xD8C068, 0xC8AC54).Disc(8, .09f, 5).At(.1f, 0, .08f).Turn(0, 56, 0).Ink(0xA498CC, 0x8C80B4).Leaf(7, 1.1f, .56f)
+            .At(0, 0, 0).Ink(0x8C80B8, 0x7C70A8).Disc(6, .42f, 14).Ink(0xD0AC5C, 0xB08C48).Disc(5, .5f, 14)
+            .Size(1, 1, .84f).Ink(0x786CA4, 0x645A90).Disc(4, .88f, 16, .07f, 2)
+            .At(.05f, 0, -.08f).Size(1, 1, .84f).Ink(0x2C5C4C, 0x2C5C4C).Disc(3, .91f, 16, .07f, 2);
     });
 
     /// Somebody very heavy went this way.

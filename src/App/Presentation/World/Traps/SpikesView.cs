@@ -9,7 +9,7 @@ namespace Cairnfall.App.Presentation;
 public sealed class SpikesView : SimulationView<Spikes>
 {
     // Local heights, and the seconds of each move.
-    private const float IdleY = -1, WarningY = -0.66f, AttackY = 0, Move = 0.1f;
+    private const float IdleY = -1, WarningY = -0.45f, AttackY = 0, Move = 0.1f;
 
     /// The spikes hurt only as they come up, although they stand until the trap is armed again.
     private const float StingSeconds = 0.3f;
