@@ -13,8 +13,8 @@ internal static class Daylights
         },
         Afternoon = new()
         {
-            Direction = new(-0.9f, 1, 0.46f), Sun = new(0.94f, 0.75f, 0.48f), Sky = new(0.31f, 0.35f, 0.49f), Water = new(0.96f, 0.96f, 0.98f),
-            Vignette = 0.42f,
+            Direction = new(-0.9f, 1, 0.46f), Sun = new(0.94f, 0.75f, 0.48f), Sky = new(0.31f, 0.35f, 0.49f),
+            Water = new(0.96f, 0.96f, 0.98f), Vignette = 0.42f,
         },
         GreenShade = new()
         {

@@ -48,13 +48,12 @@ internal sealed class Landscape
     {
         foreach (var (column, row) in Cells)
         {
-            if (IsWater(column, row) && IsBehind(column - 1, row) && IsBehind(column + 1, row)
-                && IsBehind(column, row - 1) && IsBehind(column, row + 1))
+            CellKind[] around = [this[column - 1, row], this[column + 1, row], this[column, row - 1], this[column, row + 1]];
+            if (IsWater(column, row) && !around.Contains(CellKind.Water)
+                && around.Count(kind => kind is CellKind.Cliff or CellKind.Boulder or CellKind.Fence) > 2)
                 cells[column + Beyond, row] = CellKind.Cliff;
         }
     }
-
-    private bool IsBehind(int column, int row) => this[column, row] is CellKind.Cliff or CellKind.Boulder or CellKind.Fence;
 
     /// Reserves a cell for a landmark, and makes it land unless the landmark floats.
     public void Take(int column, int row, bool floats)

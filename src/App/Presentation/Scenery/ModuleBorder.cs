@@ -38,9 +38,11 @@ internal static class ModuleBorder
     }
 
     /// Whether a wall turns a corner or comes to the water.
-    private static bool EndsHere(ModuleBed bed, int column, int row, bool runsAcross) => runsAcross
-        ? IsWay(bed, column - 1, row) || IsWay(bed, column + 1, row) || bed.Land.IsWater(column - 1, row) || bed.Land.IsWater(column + 1, row)
-        : bed.Land.IsWater(column, row - 1) || bed.Land.IsWater(column, row + 1);
+    private static bool EndsHere(ModuleBed bed, int column, int row, bool runsAcross)
+    {
+        var (right, far) = runsAcross ? (1, 0) : (0, 1);
+        return bed[column - right, row - far] <= CellKind.Water || bed[column + right, row + far] <= CellKind.Water;
+    }
 
     private static void PlantCountry(ModuleBed bed, int column, int row)
     {

@@ -29,7 +29,10 @@ internal static class ModuleThemes
         ["std-fallen-orchard"] = meadow with
         {
             Cover = Trees.Orchard, Trees = [Trees.Apple, Trees.Apple, Trees.Blossom], Groves = 70,
-            Walls = [.. Hedges.Meadow.Cut, Hedges.Meadow.Blooming[2], Hedges.Golden.Blooming[0], Hedges.Golden.Cut[1], MeadowModels.Drystone[1]],
+            Walls =
+            [
+                .. Hedges.Meadow.Cut, Hedges.Meadow.Blooming[2], Hedges.Golden.Blooming[0], Hedges.Golden.Cut[1], MeadowModels.Drystone[1],
+            ],
             Corner = MeadowModels.FlowerTub, Wayside = [MeadowModels.Baskets, Wayside.Cart], Light = Daylights.BlossomMorning,
             Patches = [Patches.Petals, Patches.Clover, Patches.Daisies],
             Verge = [Litter.Apples, Litter.Apples, Plants.Daisy], Landmarks = [Landmarks.Cottage, Landmarks.Beehives, Landmarks.Haystacks],
@@ -100,7 +103,8 @@ internal static class ModuleThemes
         },
         ["std-thorn-steps"] = woods with
         {
-            Walls = [.. WoodsModels.Brambles, WoodsModels.MossyRocks], Corner = null, Cover = [WoodsModels.ThornTrunk], Light = Daylights.RoseShade,
+            Walls = [.. WoodsModels.Brambles, WoodsModels.MossyRocks], Corner = null, Cover = [WoodsModels.ThornTrunk],
+            Light = Daylights.RoseShade,
             Scrub = [WoodsModels.Brambles[1], WoodsModels.Ferns, WoodsModels.Brambles[2]],
             Flowers = [Plants.Clover, Litter.Leaves], Landmarks = [Landmarks.GreatThorn, Landmarks.GreatToadstool],
         },
@@ -115,7 +119,8 @@ internal static class ModuleThemes
         ["std-grave-song"] = woods with
         {
             Cover = GraveModels.Tombs, Walls = [GraveModels.Graves, GraveModels.Graves, WoodsModels.MossyRocks],
-            Fences = GraveModels.Railings, Corner = null, Light = Daylights.Moonlight, Plaza = new(Mosaics.Moon, Mosaics.CourtRadius, 0, 40),
+            Fences = GraveModels.Railings, Corner = null, Light = Daylights.Moonlight,
+            Plaza = new(Mosaics.Moon, Mosaics.CourtRadius, 0, 40),
             Patches = [Patches.Violets, Patches.Ivy, Patches.OldStones],
             Post = GraveModels.Tombs[0], Verge = [GraveModels.Candles, Plants.Bluebell, Plants.Fern], Wayside = [WoodsModels.Glowcaps],
             Trees = [GraveModels.DeadTree, WoodsModels.Fir], Landmarks = [Landmarks.Crypt, Landmarks.DeadTree, Landmarks.GreatGlowcap],
@@ -147,8 +152,8 @@ internal static class ModuleThemes
         },
         ["std-old-quarry"] = heights with
         {
-            Cover = HeightsModels.Blocks, Post = HeightsModels.Blocks[0], Walls = Rocks.Ledges, Corner = null, Groves = 100, HasDarkSoil = true,
-            Stories = [Stories.Fossil, Stories.Spiral], Light = Daylights.HighSun,
+            Cover = HeightsModels.Blocks, Post = HeightsModels.Blocks[0], Walls = Rocks.Ledges, Corner = null, Groves = 100,
+            HasDarkSoil = true, Stories = [Stories.Fossil, Stories.Spiral], Light = Daylights.HighSun,
             Trees = [.. Rocks.Crags, Trees.Golden, WoodsModels.Fir],
             Wayside = [HeightsModels.Heather, Wayside.Logs], Verge = [Litter.Pebbles, Plants.Straw],
             Patches = [Patches.Bedrock, Patches.Heath, Patches.Bedrock, Patches.Gold],
@@ -161,13 +166,14 @@ internal static class ModuleThemes
             Cover = HeightsModels.Basalt, Walls = EmberModels.Walls, Corner = null, Fields = EmberModels.Fields, Groves = 35,
             Trees = [.. EmberModels.Crags, GraveModels.DeadTree], Scrub = [EmberModels.Crags[2], EmberModels.Walls[1]],
             Wayside = [EmberModels.Walls[1]], Undersides = EmberModels.Undersides, Banks = EmberModels.Brinks, Pier = EmberModels.Pier,
+            Islets = EmberModels.Islets,
             Kerb = EmberModels.Kerb, Patches = [Patches.Crust, Patches.Cinders, Patches.Crust], Stories = [Stories.Claws, Stories.Fossil],
             Verge = [Litter.Embers, Litter.Soot], Flowers = [Litter.Soot, Plants.Straw],
             Landmarks = [Landmarks.FireMountain, Landmarks.Brazier, Landmarks.DeadTree],
             Air = heights.Air with
             {
-                Shape = Bits.Mote, Rate = 9, Lifetime = (2.2f, 3.6f), Speed = (0.7f, 1.5f), Spread = 24, Size = (0.06f, 0.12f), MaxCount = 36,
-                StartColor = Color.Hex(0xFFD65A), OtherColor = Color.Hex(0xFF5A24),
+                Shape = Bits.Mote, Rate = 9, Lifetime = (2.2f, 3.6f), Speed = (0.7f, 1.5f), Spread = 24, Size = (0.06f, 0.12f),
+                MaxCount = 36, StartColor = Color.Hex(0xFFD65A), OtherColor = Color.Hex(0xFF5A24),
             },
         },
         ["wave-terrace"] = heights with

@@ -78,6 +78,7 @@ internal sealed record SceneryLook
     /// Rocks below the edge of land above the clouds.
     public Model[] Undersides { get; init; } = HeightsModels.Undersides;
     public Model Pier { get; init; } = HeightsModels.Pier;
+    public Model[] Islets { get; init; } = HeightsModels.Islets;
 
     /// Percent of grass cells that have flowers, and of water cells that have something afloat.
     public int Blossom { get; init; } = 10;

@@ -14,7 +14,7 @@ internal sealed class GroundFields
     /// Boards reach so far over their cells to both sides, in units.
     private const float BoardOverhang = 0.3f;
 
-    /// How far a path strays from its cells and how wide the corners of ponds are, in units.
+    /// How far paths and thickets stray from their cells and how wide the corners of ponds are, in units.
     private const float Straying = 1.1f, Rounding = 1.1f;
 
     /// The most that land takes from water, so that no pond of one cell closes.
@@ -43,8 +43,8 @@ internal sealed class GroundFields
         var (shares, around) = (Blend(kinds, at), Blend(surroundings, at));
         var wobble = slow * 0.30f + quick * 0.26f;
         var row = Math.Clamp((int)(at.Y / plan.CellSize), 0, plan.Rows - 1);
-        var water = MathF.Min(MathF.Min(shares.Y, ShoreAt(at, around.W, Noise(seeded * 0.7f))) + wobble * 0.4f,
-            IsBuilt(ColumnAt(at.X), row) ? 0.45f : 1);
+        var shore = around.Y > 0 ? ShoreAt(at, around.W, Noise(seeded * 0.7f)) : 1;
+        var water = MathF.Min(MathF.Min(shares.Y, shore) + wobble * 0.4f, IsBuilt(ColumnAt(at.X), row) ? 0.45f : 1);
         var land = 0.6f + broad * 0.62f + slow * 0.34f + quick * 0.2f + Noise(seeded * 3.7f) * 0.06f - 0.7f * around.X;
         // Above the clouds the sun catches the brink.
         if (plan.IsAloft)
@@ -52,8 +52,9 @@ internal sealed class GroundFields
         var shallow = 0.2f + Shallows(at, around.Y + 0.8f * (1 - shares.Y)) + wobble * 0.5f;
         var tone = float.Lerp(land, shallow, Math.Clamp((water - 0.52f) * 12, 0, 1));
         // Darkening starts slightly outside the thicket, as a contact shadow.
-        var dark = Math.Clamp((shares.W + wobble * 0.7f - 0.25f) * 4, 0, 1);
-        return new Vector4(PathAt(at, seeded) + wobble, water, tone, IsPaved(at, row) ? Paved : Open - Open * dark);
+        var strayed = Strayed(at, seeded, shares.Z);
+        var dark = Math.Clamp((strayed.W + wobble * 0.7f - 0.25f) * 4, 0, 1);
+        return new Vector4(strayed.X + wobble, water, tone, IsPaved(at, row) ? Paved : Open - Open * dark);
     }
 
     /// Land fills the corners of ponds and grows into them here and there. It never recedes: one walks on it.
@@ -69,13 +70,16 @@ internal sealed class GroundFields
         return MathF.Min(1, MathF.Max(rounded, share - MostLand));
     }
 
-    /// Feet cut corners, and their edge is sharp in some places and worn in others. Both ends stay straight, where modules meet.
-    private float PathAt(Vector2 at, Vector2 seeded)
+    /// Where a path and a thicket really are: feet cut corners, and roots spread. Both ends stay straight, where modules meet, and so
+    /// does what leads up to paving.
+    private Vector4 Strayed(Vector2 at, Vector2 seeded, float paved)
     {
-        var inside = Math.Clamp(MathF.Min(at.Y, plan.Length - at.Y) / plan.CellSize - 1, 0, 1);
-        var astray = new Vector2(Noise(seeded * 0.42f), Noise(seeded * 0.42f + new Vector2(53, 17))) * (Straying * inside);
-        var share = Blend(kinds, at + astray).X;
-        return 0.5f + (share - 0.5f) * (1 + 0.7f * Noise(seeded * 0.9f + new Vector2(31, 7)) * inside);
+        var free = Math.Clamp(MathF.Min(at.Y, plan.Length - at.Y) / plan.CellSize - 1, 0, 1) * (1 - MathF.Min(1, 2 * paved));
+        var aside = new Vector2(Noise(seeded * 0.42f), Noise(seeded * 0.42f + new Vector2(53, 17))) * (Straying * free);
+        var shares = Blend(kinds, at + aside);
+        // The edge of a path is sharp in some places and worn in others.
+        shares.X = 0.5f + (shares.X - 0.5f) * (1 + 0.7f * Noise(seeded * 0.9f + new Vector2(31, 7)) * free);
+        return shares;
     }
 
     private static float Noise(Vector2 at) => Hills.At(at.X, at.Y) - 0.5f;

@@ -61,7 +61,8 @@ public static class GraveModels
         if (wear < 2)
             return;
         foreach (var at in Strew.Disc(5, .7f))
-            s.Ink(at.Index % 2 == 0 ? 0x5CA468u : 0x428860u, 0x1C4440).At(at.X, .25f + .35f * at.Luck, 0).Size(1, .8f, .7f).Ball(.28f, 7, 4);
+            s.Ink(at.Index % 2 == 0 ? 0x5CA468u : 0x428860u, 0x1C4440).At(at.X, .25f + .35f * at.Luck, 0).Size(1, .8f, .7f)
+                .Ball(.28f, 7, 4);
     }) { StandsOut = true };
 
     private static void Headstone(Sculptor s) => s

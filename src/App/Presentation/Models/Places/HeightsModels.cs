@@ -57,7 +57,8 @@ public static class HeightsModels
     {
         s.Ink(Sandstone, 0x6C5870).At(0, .16f, 0).Box(1.9f, .34f, 1.9f, .07f)
             .Ink(Marble, MarbleShade).At(0, .4f, 0).Ring(.64f, .13f, 16).At(0, 0, 0).Bent(
-                shaft => shaft.Lathe(16, (.6f, .34f), (.57f, .82f)).Ink(Sandstone, Sandstone).Lathe(16, (.57f, .82f), (0, .84f)),
+                shaft => shaft.Ink(0xC8BCC0, MarbleShade).Lathe(16, (.6f, .34f), (.57f, .82f)).Ink(0xF0ECE6, Marble)
+                    .Lathe(16, (.57f, .82f), (0, .84f)),
                 at => at with { Y = at.Y * (1 + .14f * at.X) });
         foreach (var at in Strew.Disc(5, .3f))
             s.Ink(at.Index % 2 == 0 ? 0xE8704Au : 0xF2A048u, 0xB8503C).At(at.X + .5f, .42f + at.Index * .06f, at.Z - .5f).Ball(.2f, 7, 4);

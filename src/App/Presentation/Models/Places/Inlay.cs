@@ -26,7 +26,8 @@ internal static class Inlay
         var (x, z, cut) = (halfWidth, halfDepth, MathF.Min(halfWidth, halfDepth) * .14f);
         return
         [
-            new(-x, cut - z), new(-x, z - cut), new(cut - x, z), new(x - cut, z), new(x, z - cut), new(x, cut - z), new(x - cut, -z), new(cut - x, -z),
+            new(-x, cut - z), new(-x, z - cut), new(cut - x, z), new(x - cut, z),
+            new(x, z - cut), new(x, cut - z), new(x - cut, -z), new(cut - x, -z),
         ];
     }
 

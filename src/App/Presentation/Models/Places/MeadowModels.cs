@@ -70,7 +70,8 @@ public static class MeadowModels
             stones.Ink(0xD4D0C8, 0x84889C).At(.06f, .58f, .02f).Turn(0, 24, 2).Box(1.26f, .3f, 1.1f, .14f)
                 .Ink(0xB4B8C0, 0x74788C).At(-.05f, .83f, 0).Turn(0, -18, -3).Box(.74f, .26f, .66f, .12f);
         });
-        s.Ink(0x84C85C, 0x3A9150).At(-.66f, .46f, -.56f).Size(1, .6f, 1).Ball(.3f, 8, 5).At(.72f, .46f, .5f).Size(1.1f, .6f, 1).Ball(.26f, 8, 5);
+        s.Ink(0x84C85C, 0x3A9150).At(-.66f, .46f, -.56f).Size(1, .6f, 1).Ball(.3f, 8, 5).At(.72f, .46f, .5f).Size(1.1f, .6f, 1)
+            .Ball(.26f, 8, 5);
         s.Painted(bloom => bloom.Ink(White, 0xF0E4F0).At(-.62f, .63f, -.64f).Lathe(5, (.1f, 0), (0, .06f)));
     }) { HasSpot = false };
 
@@ -93,7 +94,8 @@ public static class MeadowModels
             .Ink(Cream, 0xD8C090).Lathe(18, (.78f, .7f), (.76f, .78f), (0, .8f)).Ink(0xA86F40, DarkWood).At(0, .72f, 0).Ring(.78f, .07f, 18)
             .At(0, .07f, 0).Ring(.76f, .07f, 18);
         foreach (var at in Strew.Ring(10, .8f))
-            s.Painted(lace => lace.Ink(Cream, BoneShade).At(at.X, .38f, at.Z).Turn(0, at.Turn, at.Index % 2 * 50 - 25).Box(.05f, .62f, .06f, .01f));
+            s.Painted(lace => lace.Ink(Cream, BoneShade).At(at.X, .38f, at.Z).Turn(0, at.Turn, at.Index % 2 * 50 - 25)
+                .Box(.05f, .62f, .06f, .01f));
         s.Both(stick => stick.Ink(WoodShade, DarkWood).At(.1f, .86f, 0).Turn(90, 42, 0).Lathe(6, (.05f, -.45f), (.05f, .4f))
             .Ink(Bone, BoneShade).At(.37f, .87f, .3f).Ball(.1f, 7, 5));
     });
@@ -137,7 +139,8 @@ public static class MeadowModels
             var height = isBroken ? .1f + .2f * luck : .22f + .32f * luck + (at.Z > 0 ? .08f : 0);
             s.Ink(Strew.Luck(at.Index * 3 + seed) switch { > .66f => 0xB4824E, > .33f => 0x9A643A, _ => 0x845230 }, DarkWood)
                 .Carved(stake => stake.At(at.X, 0, at.Z * .6f).Turn(at.Z * 34, 0, luck * 16 - 8)
-                    .Lathe(5, (.21f, -.1f), (.2f, height)).Ink(0xE3B77C, WoodShade).Lathe(5, (.2f, height), (0, height + (isBroken ? .1f : .46f))));
+                    .Lathe(5, (.21f, -.1f), (.2f, height)).Ink(0xE3B77C, WoodShade)
+                    .Lathe(5, (.2f, height), (0, height + (isBroken ? .1f : .46f))));
         }
         s.Ink(WoodShade, DarkWood).At(0, .3f, 0).Turn(0, 0, seed % 3 == 0 ? 7 : seed - 3).Box(2.04f, .24f, .5f, .1f);
         if (seed is 2 or 5)

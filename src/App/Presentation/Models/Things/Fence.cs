@@ -19,7 +19,8 @@ public static class Fence
             {
                 var (x, y) = (at.X * .95f, .3f + .4f * at.Luck);
                 s.Ink(at.Index % 2 == 0 ? 0x6CC25Au : 0x4CA450u, 0x2C7848).At(x, y, -.1f).Size(1.1f, .8f, .8f).Ball(.3f, 8, 5);
-                s.Painted(rose => rose.Ink(at.Index % 2 == 0 ? 0xFFA9CCu : 0xFFF4F8u, 0xE080A8).At(x + .06f, y + .1f, -.34f).Ball(.09f, 6, 4));
+                s.Painted(rose => rose.Ink(at.Index % 2 == 0 ? 0xFFA9CCu : 0xFFF4F8u, 0xE080A8).At(x + .06f, y + .1f, -.34f)
+                    .Ball(.09f, 6, 4));
             }
         }) { StandsOut = true },
     ];
@@ -34,7 +35,8 @@ public static class Fence
         }
         s.Ink(0xB87C48, DarkWood).At(0, .58f, -.16f).Turn(0, 0, 1.5f - wear).Box(2.06f, .17f, .09f, .035f);
         if (wear == 1)
-            s.At(-.45f, .24f, -.16f).Turn(0, 0, -2).Box(1.1f, .17f, .09f, .035f).At(.55f, .18f, -.24f).Turn(0, 14, -16).Box(1, .17f, .09f, .035f);
+            s.At(-.45f, .24f, -.16f).Turn(0, 0, -2).Box(1.1f, .17f, .09f, .035f).At(.55f, .18f, -.24f).Turn(0, 14, -16)
+                .Box(1, .17f, .09f, .035f);
         else
             s.At(0, .24f, -.16f).Turn(0, 0, -2).Box(2.06f, .17f, .09f, .035f);
     }

@@ -84,18 +84,20 @@ public static class Shore
     public static readonly Model[] Banks =
     [
         new("BankStones", s => Boulders(s, (0, 0, .42f), (-.46f, -.2f, .25f), (.3f, -.4f, .19f))) { CastsShadow = false },
-        new("BankStones", s => Boulders(s, (0, 0, .5f), (.52f, -.22f, .3f), (-.42f, -.36f, .24f), (.1f, -.62f, .17f))) { CastsShadow = false },
+        new("BankStones", s => Boulders(s, (0, 0, .5f), (.52f, -.22f, .3f), (-.42f, -.36f, .24f))) { CastsShadow = false },
         new("BankRushes", s =>
         {
             Boulders(s, (.28f, .1f, .36f), (-.2f, -.42f, .2f));
             foreach (var at in Strew.Disc(9, .42f))
             {
-                s.Ink(0x8CCF56, 0x3F8F45).At(at.X - .3f, 0, at.Z + .1f).Turn(at.Z * 24, 0, at.X * -24).Lathe(4, (.045f, 0), (.035f, .4f), (0, .6f + .3f * at.Luck));
+                s.Ink(0x8CCF56, 0x3F8F45).At(at.X - .3f, 0, at.Z + .1f).Turn(at.Z * 24, 0, at.X * -24)
+                    .Lathe(4, (.045f, 0), (.035f, .4f), (0, .6f + .3f * at.Luck));
                 if (at.Index % 4 == 0)
                     s.Ink(0x8E582E, DarkWood).Lathe(6, (0, .5f), (.06f, .54f), (.06f, .74f), (0, .78f));
             }
         }) { CastsShadow = false, Sway = .06f },
-        new("BankRoot", s => s.Ink(0xA87850, 0x6B4434).Tube(6, (-.85f, -.05f, .2f, .16f), (-.2f, .26f, .02f, .19f), (.4f, .14f, -.12f, .14f), (.86f, .36f, -.3f, .04f))
+        new("BankRoot", s => s.Ink(0xA87850, 0x6B4434).Tube(6, (-.85f, -.05f, .2f, .16f), (-.2f, .26f, .02f, .19f),
+            (.4f, .14f, -.12f, .14f), (.86f, .36f, -.3f, .04f))
             .Tube(5, (.1f, .2f, 0, .09f), (.3f, .5f, .14f, .03f))
             .Ink(0x84C85C, 0x4C9450).At(-.2f, .38f, .02f).Size(1.3f, .4f, 1).Ball(.2f, 7, 4)) { CastsShadow = false },
     ];
@@ -138,7 +140,8 @@ public static class Shore
     private static void Boulders(Sculptor s, params ReadOnlySpan<(float X, float Z, float Radius)> stones)
     {
         foreach (var (x, z, radius) in stones)
-            s.Ink(Rock, RockShade).Carved(stone => stone.At(x, radius * .1f, z).Turn(0, x * 200, 0).Size(1, .84f, .92f).Ball(radius, 7, 5, .35f));
+            s.Ink(Rock, RockShade).Carved(stone => stone.At(x, radius * .1f, z).Turn(0, x * 200, 0).Size(1, .84f, .92f)
+                .Ball(radius, 7, 5, .35f));
         var (left, far, size) = stones[0];
         s.Ink(0x94C860, 0x58985A).At(left - .04f, size * .74f, far + .06f).Size(1, .42f, .9f).Ball(size * .66f, 8, 4, .35f);
     }

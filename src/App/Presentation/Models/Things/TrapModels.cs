@@ -79,8 +79,10 @@ public static class TrapModels
 
     /// One unit of track along z.
     public static readonly Model Rail = Of("Rail", s => s
-        .Both(rail => rail.At(.24f, 0, 0).Ink(0xD4DAE6, 0xD4DAE6).Lay(3, Rectangle(.03f, .52f)).Ink(IronShade, IronShade).Lay(2, Rectangle(.06f, .52f)))
-        .At(0, 0, .01f).Ink(0xA06A3C, WoodShade).Lay(1, Rectangle(.48f, .11f)).At(0, 0, -.03f).Ink(DarkWood, DarkWood).Lay(0, Rectangle(.5f, .16f)));
+        .Both(rail => rail.At(.24f, 0, 0).Ink(0xD4DAE6, 0xD4DAE6).Lay(3, Rectangle(.03f, .52f)).Ink(IronShade, IronShade)
+        .Lay(2, Rectangle(.06f, .52f)))
+        .At(0, 0, .01f).Ink(0xA06A3C, WoodShade).Lay(1, Rectangle(.48f, .11f)).At(0, 0, -.03f).Ink(DarkWood, DarkWood)
+        .Lay(0, Rectangle(.5f, .16f)));
 
     public static readonly Model RailCorner = Of("RailCorner", s => s
         .Ink(Black, Soot).Disc(7, .3f, 20).Ink(0xF0A83A, 0xD08C30).Disc(6, .43f, 24).Ink(0x8C94AC, IronShade).Disc(5, .54f, 24)
@@ -96,7 +98,8 @@ public static class TrapModels
                 s.Lay(4, new(tooth * .34f - .12f, Half - .02f), new(tooth * .34f, Half - .17f), new(tooth * .34f + .12f, Half - .02f));
         }
         s.At(0, 0, 0).Ink(slab.Light, slab.Base).Lay(3, Rectangle(.74f, .74f)).Ink(slab.Shade, slab.Shade).Lay(2, Rectangle(.78f, .78f))
-            .Ink(brass.Light, brass.Base).Lay(1, Rectangle(Half - .04f, Half - .04f)).Ink(brass.Shade, brass.Shade).Lay(0, Rectangle(Half, Half));
+            .Ink(brass.Light, brass.Base).Lay(1, Rectangle(Half - .04f, Half - .04f)).Ink(brass.Shade, brass.Shade)
+            .Lay(0, Rectangle(Half, Half));
     }
 
     private static IEnumerable<(float X, float Z)> Sockets()

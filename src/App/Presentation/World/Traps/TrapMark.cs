@@ -37,7 +37,8 @@ public sealed class TrapMark : Behaviour
     public void Rest()
     {
         Set(hurting, fill: 0);
-        Show.Tweens.Value(Mark, () => Mark.OwnMaterial.GetFloat("_Alpha"), alpha => Mark.OwnMaterial.Set("_Alpha", alpha), 0, CoolingSeconds)
+        var look = Mark.OwnMaterial;
+        Show.Tweens.Value(Mark, () => look.GetFloat("_Alpha"), alpha => look.Set("_Alpha", alpha), 0, CoolingSeconds)
             .OnDone(() => Mark.Enabled = false);
     }
 
