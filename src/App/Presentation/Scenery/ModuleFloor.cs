@@ -59,8 +59,8 @@ internal static class ModuleFloor
         foreach (var (column, row) in bed.Land.Cells)
         {
             var place = bed.Near(bed.MiddleOf(column, row), 0.7f);
-            if (!bed.Happens(40) || !IsLawn(bed, place, StoryRadius) || !bed.IsClear(place, StoryRadius)
-                || told.Exists(other => Vector3.Distance(other, place) < StoriesApart))
+            if (!bed.Happens(40) || told.Exists(other => Vector3.Distance(other, place) < StoriesApart)
+                || !bed.IsClear(place, StoryRadius) || !IsLawn(bed, place, StoryRadius))
                 continue;
             bed.Stand(bed.Look.Stories[next++ % bed.Look.Stories.Length], place, bed.Between(-35, 35), bed.Between(0.9f, 1.05f));
             bed.Clearings.Add((place, StoryRadius * 0.85f));

@@ -27,12 +27,16 @@ internal sealed class GroundFields
     /// the sky or under boards.
     private readonly Vector4[] kinds, surroundings;
 
+    /// For each cell: whether all cells around it are of its kind, so that nothing can stray into it.
+    private readonly bool[] isPlain;
+
     public GroundFields(GroundPlan plan)
     {
         this.plan = plan;
         boardRows = plan.BoardRows();
         kinds = [.. plan.Cells.Select((_, i) => KindOf(i % plan.Columns, i / plan.Columns))];
         surroundings = [.. plan.Cells.Select((_, i) => SurroundingsOf(i % plan.Columns, i / plan.Columns))];
+        isPlain = [.. plan.Cells.Select((own, i) => Around(i % plan.Columns, i / plan.Columns, kind => kind == own) == 1)];
     }
 
     /// The place is relative to the near left corner of the cells. The tone of water is how shallow it is.
@@ -52,7 +56,7 @@ internal sealed class GroundFields
         var shallow = 0.2f + Shallows(at, around.Y + 0.8f * (1 - shares.Y)) + wobble * 0.5f;
         var tone = float.Lerp(land, shallow, Math.Clamp((water - 0.52f) * 12, 0, 1));
         // Darkening starts slightly outside the thicket, as a contact shadow.
-        var strayed = Strayed(at, seeded, shares.Z);
+        var strayed = isPlain[plan.IndexOf(ColumnAt(at.X), row)] ? shares : Strayed(at, seeded, shares.Z);
         var dark = Math.Clamp((strayed.W + wobble * 0.7f - 0.25f) * 4, 0, 1);
         return new Vector4(strayed.X + wobble, water, tone, IsPaved(at, row) ? Paved : Open - Open * dark);
     }
