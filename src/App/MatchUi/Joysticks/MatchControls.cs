@@ -5,8 +5,8 @@ namespace Cairnfall.App.MatchUi;
 /// Builds the joysticks of a match: movement on the left, skills on the right, the most used one largest and nearest to the corner.
 public static class MatchControls
 {
-    /// How far the ring around a skill's button lies outside it, in canvas units.
-    private const float RingWidth = 66;
+    /// How far the ring around a skill's button lies outside it, in canvas units. The weapon's ring must end inside the window.
+    private const float RingWidth = 50;
 
     private static readonly PanelLook CancelLook = new(Palette.Red.Light, Palette.Red.Full) { Radius = 999, Outline = 5, InnerEdge = 3 };
 

@@ -10,8 +10,11 @@ public enum TutorialHandMode { Click, Swipe }
 /// The mitten that taps or swipes over a control, and follows it.
 public sealed class TutorialHandView : KelView
 {
-    // In canvas units: the hand's height, from the control's middle to the hand's, and the length of a swipe.
+    // In canvas units: the hand's height, from the touched point to the hand's middle, and the length of a swipe.
     private const float Height = 160, Distance = 100, SwipeLength = 300;
+
+    /// How far from its control's middle the hand taps, as a share of half the height, so that the picture stays in sight.
+    private const float TapBelowMiddle = 0.5f;
 
     /// From the middle of the hand sideways to its forefinger.
     private const float Finger = 14;
@@ -88,12 +91,14 @@ public sealed class TutorialHandView : KelView
     {
         if (Target is not { IsDestroyed: false } target)
             return;
-        var middle = TutorialOverlays.AreaOf(target, rect).Center + offset;
-        rect.AnchoredPosition = middle;
-        const float room = Distance + Height / 2;
+        var area = TutorialOverlays.AreaOf(target, rect);
+        var middle = area.Center + offset;
+        var toTap = mode == TutorialHandMode.Click ? TapBelowMiddle * area.Height / 2 : 0;
+        var room = toTap + Distance + Height / 2;
         var isAbove = prefersAbove ? middle.Y + room <= rect.RootCanvas!.Size.Y : middle.Y < room;
         if (way != (isAbove ? -1 : 1))
             Restart(isAbove ? -1 : 1);
+        rect.AnchoredPosition = middle - new Vector2(0, way * toTap);
     }
 
     private void Restart(int newWay)
