@@ -57,7 +57,7 @@ public sealed class OverlayTests : IDisposable
         Pupil.Get<TutorialHandClickShowSignal>().Dispatch(control, fromAbove);
         visit.Wait(0.6);
         var hand = Show.Scenes.Find<TutorialHandView>()!.Object.GetFirstBelow<Picture>()!.Rect.ScreenArea.Center;
-        Assert.Equal(0, Vector2.Distance(new(960, height + 125 * side), hand), 0.5f);
+        Assert.Equal(0, Vector2.Distance(new(960, height + 100 * side), hand), 0.5f);
         Assert.Equal(place, Show.Scenes.Find<TutorialTipView>()!.Place);
     }
 

@@ -1,12 +1,15 @@
 using System.Numerics;
+using Cairnfall.App.Shell;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
 /// Drives the match's joysticks from keys, mouse and gamepad. Whatever blocks touches blocks these too.
-public sealed class MatchKeys(MovementJoystickView walking, params SkillJoystickView[] skills) : Behaviour
+public sealed class MatchKeys(KeySign cancelSign, MovementJoystickView walking, params SkillJoystickView[] skills) : Behaviour
 {
+    private const Key CancelKey = Key.C;
+
     private readonly SkillTouch[] touches = [.. skills.Select(skill => new SkillTouch(skill))];
     private readonly SteeredTouch walk = new();
     private readonly Aim aim = new();
@@ -76,7 +79,7 @@ public sealed class MatchKeys(MovementJoystickView walking, params SkillJoystick
         if (touch.Key is not { } key)
             return;
         touch.Push(isWeaponAiming || key.Skill != SkillType.Weapon ? aim.Of(key, devices) : Vector2.Zero);
-        if (devices.WentDown(Key.C) || devices.WentDown(Key.PadEast))
+        if (devices.WentDown(CancelKey) || devices.WentDown(Key.PadEast))
             touch.Cancel();
         touch.ReleaseWhenOver(devices);
     }
@@ -86,6 +89,8 @@ public sealed class MatchKeys(MovementJoystickView walking, params SkillJoystick
         if (now == handsShown)
             return;
         handsShown = now;
+        cancelSign.Text = now == Hands.Pad ? "" : CancelKey.ToString();
+        cancelSign.Icon = now == Hands.Pad ? KeyIcons.PadEast : null;
         foreach (var skill in skills)
         {
             var key = SkillKey.SignOf(skill.SkillType, now);

@@ -13,8 +13,9 @@ public sealed class TutorialHandView : KelView
     // In canvas units: the hand's height, from the touched point to the hand's middle, and the length of a swipe.
     private const float Height = 160, Distance = 100, SwipeLength = 300;
 
-    /// How far from its control's middle the hand taps, as a share of half the height, so that the picture stays in sight.
-    private const float TapBelowMiddle = 0.5f;
+    /// From the touched point to the fingertip's rest, and how far a tap lands inside a large control: what the control shows must
+    /// stay in sight.
+    private const float ToFinger = Distance - 0.42f * Height, TapInside = 22;
 
     /// From the middle of the hand sideways to its forefinger.
     private const float Finger = 14;
@@ -93,7 +94,7 @@ public sealed class TutorialHandView : KelView
             return;
         var area = TutorialOverlays.AreaOf(target, rect);
         var middle = area.Center + offset;
-        var toTap = mode == TutorialHandMode.Click ? TapBelowMiddle * area.Height / 2 : 0;
+        var toTap = mode == TutorialHandMode.Click ? MathF.Max(0, area.Height / 2 - ToFinger - TapInside) : 0;
         var room = toTap + Distance + Height / 2;
         var isAbove = prefersAbove ? middle.Y + room <= rect.RootCanvas!.Size.Y : middle.Y < room;
         if (way != (isAbove ? -1 : 1))
@@ -113,7 +114,7 @@ public sealed class TutorialHandView : KelView
         button.Alpha = 0;
         button.Rect.PinCenter(At.Center, -Finger * way, way * Height * 0.46f, 84, 84);
         WornSign.Rect.PinCenter(At.Center, 84, -way * 22, 52, 52);
-        clickParticles.Rect.AnchoredPosition = new(-Finger * way, -way * (Distance - Height * 0.42f));
+        clickParticles.Rect.AnchoredPosition = new(-Finger * way, -way * ToFinger);
         var steps = Stage.Show.Tweens.Sequence(Object).Unscaled().Loops(Tween.Endless)
             .Append(hand.Object.TweenScale(PressedScale, PressSeconds))
             .Join(hand.Object.TweenLocalTurn(Angles.Euler(0, 0, PressedDegrees), PressSeconds));

@@ -1,0 +1,41 @@
+using System.Numerics;
+using Cairnfall.App.Match;
+using Cairnfall.Engine;
+using Cairnfall.Sim;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.MatchUi;
+
+/// Fades a button of the match's controls while an enemy stands behind it, so that none can strike from hiding.
+public sealed class EnemyClearance(Rect button, CanvasGroup look) : Behaviour
+{
+    private const float FadedAlpha = 0.3f, FadePerSecond = 5;
+
+    /// How near an enemy's chest comes to the button's centre before the button or its key sign covers it, as a share of the
+    /// button's width.
+    private const float Reach = 1.1f;
+
+    /// From an enemy's feet to its chest, in units.
+    private const float ChestHeight = 0.9f;
+
+    protected override void OnLateUpdate()
+    {
+        var step = FadePerSecond * Show.Clock.UnscaledDelta;
+        look.Alpha = Math.Clamp(look.Alpha + (CoversEnemy() ? -step : step), FadedAlpha, 1);
+    }
+
+    private bool CoversEnemy()
+    {
+        if (KelSimulation.Frame is not { } frame || GameplayAPI.MainCamera is not { IsDestroyed: false } camera)
+            return false;
+        var area = button.ScreenArea;
+        foreach (var (_, _, place) in frame.FilterAlive<Npc, SimTransform>().Without<AllyNPC>().Without<NonTargetableObject>())
+        {
+            var seen = camera.ToViewport(place.Value.Position.ToStage() + ChestHeight * Vector3.UnitY);
+            var distance = Vector2.Distance(new Vector2(seen.X, seen.Y) * Show.Canvases.ScreenSize, area.Center);
+            if (distance < Reach * area.Width)
+                return true;
+        }
+        return false;
+    }
+}
