@@ -31,9 +31,8 @@ public sealed class EnemyClearance(Rect button, CanvasGroup look) : Behaviour
         var area = button.ScreenArea;
         foreach (var (_, _, place) in frame.FilterAlive<Npc, SimTransform>().Without<AllyNPC>().Without<NonTargetableObject>())
         {
-            var seen = camera.ToViewport(place.Value.Position.ToStage() + ChestHeight * Vector3.UnitY);
-            var distance = Vector2.Distance(new Vector2(seen.X, seen.Y) * Show.Canvases.ScreenSize, area.Center);
-            if (distance < Reach * area.Width)
+            var chest = camera.ToScreen(place.Value.Position.ToStage() + ChestHeight * Vector3.UnitY);
+            if (Vector2.Distance(chest, area.Center) < Reach * area.Width)
                 return true;
         }
         return false;

@@ -41,7 +41,7 @@ public sealed class MatchKeys(KeySign cancelSign, MovementJoystickView walking, 
         foreach (var key in SkillKey.All)
         {
             if (devices.WentDown(key.Key) && !HitsControl(key.Key, devices))
-                Press(key);
+                Press(key, devices);
         }
         Walk(devices);
         foreach (var touch in touches)
@@ -53,7 +53,7 @@ public sealed class MatchKeys(KeySign cancelSign, MovementJoystickView walking, 
     private static bool HitsControl(Key key, Devices devices)
         => key == Key.MouseLeft && Show.Canvases.FindAt(devices.MousePosition) is not null;
 
-    private void Press(SkillKey key)
+    private void Press(SkillKey key, Devices devices)
     {
         // Space dashes with and without a mouse, so it says nothing about the player's hands.
         if (key.Hands != Hands.Pad && key.Key != Key.Space)
@@ -61,7 +61,7 @@ public sealed class MatchKeys(KeySign cancelSign, MovementJoystickView walking, 
         for (var i = 0; i < skills.Length; i++)
         {
             if (skills[i].SkillType == key.Skill)
-                touches[i].Press(key);
+                touches[i].Press(key, devices);
         }
     }
 
