@@ -18,6 +18,8 @@ public sealed class EnemyClearance(Rect button, CanvasGroup look) : Behaviour
     /// From an enemy's feet to its chest, in units.
     private const float ChestHeight = 0.9f;
 
+    private CameraView? camera;
+
     protected override void OnLateUpdate()
     {
         var step = FadePerSecond * Show.Clock.UnscaledDelta;
@@ -26,11 +28,15 @@ public sealed class EnemyClearance(Rect button, CanvasGroup look) : Behaviour
 
     private bool CoversEnemy()
     {
-        if (KelSimulation.Frame is not { } frame || GameplayAPI.MainCamera is not { IsDestroyed: false } camera)
+        if (camera is not { IsDestroyed: false })
+            camera = GameplayAPI.MainCamera;
+        if (camera is null || KelSimulation.Frame is not { } frame)
             return false;
         var area = button.ScreenArea;
-        foreach (var (_, _, place) in frame.FilterAlive<Npc, SimTransform>().Without<AllyNPC>().Without<NonTargetableObject>())
+        foreach (var (entity, _, place) in frame.FilterAlive<Npc, SimTransform>().Without<NonTargetableObject>())
         {
+            if (frame.Has<AllyNPC>(entity))
+                continue;
             var chest = camera.ToScreen(place.Value.Position.ToStage() + ChestHeight * Vector3.UnitY);
             if (Vector2.Distance(chest, area.Center) < Reach * area.Width)
                 return true;

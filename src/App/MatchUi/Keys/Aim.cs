@@ -77,8 +77,10 @@ internal sealed class Aim
     /// The place of the enemy whose figure is under the mouse: a click on its feet or its horns must not shoot past it.
     private static Vector3? FindEnemyAt(Vector2 mouse, CameraView camera, Frame frame)
     {
-        foreach (var (_, _, place) in frame.FilterAlive<Npc, SimTransform>().Without<AllyNPC>().Without<NonTargetableObject>())
+        foreach (var (entity, _, place) in frame.FilterAlive<Npc, SimTransform>().Without<NonTargetableObject>())
         {
+            if (frame.Has<AllyNPC>(entity))
+                continue;
             var at = place.Value.Position.ToStage();
             var feet = camera.ToScreen(at);
             var height = camera.ToScreen(at + FigureHeight * Vector3.UnitY).Y - feet.Y;
