@@ -31,9 +31,8 @@ public static class ThingSounds
             new SoundLayer { Seconds = 0.16f, Tone = 0.5f, Wave = Wave.Square, Pitch = (95, 240), Fall = 3 }),
         Rustle = Sounds.Sound(0.4f, Sounds.Air(0.6f, 0.14f), new SoundLayer { Seconds = 0.12f, Tone = 1, Pitch = (210, 110) }),
         Riches = Sounds.Sound(0.55f,
-            [new SoundLayer { Seconds = 0.16f, Tone = 1, Wave = Wave.Triangle, Pitch = (200, 110) },
-                .. Sounds.Chord(0.05f, 0.5f, 72, 76, 79)]),
-        Captured = Sounds.Sound(0.7f, Sounds.Chord(0.11f, 1.5f, 55, 62, 67, 71, 74, 79));
+            [.. Timbre.Wood.Struck(210, 0.14f), .. Timbre.Chime.Run(0.06f, 0.5f, 3, 5, 7, 8), .. Sounds.Ticks(0.25f, 0.3f, 8)]),
+        Captured = Sounds.Ringing(0.7f, [.. Sounds.Hum(0, 1.8f, -5, -2, 0), .. Timbre.Chime.Run(0.11f, 1.2f, 0, 2, 3, 5, 7, 8)]);
 
     /// A layer swells and fades, so four of them overlap to make an even loop of one second.
     private static AudioClipData Loop(float volume, SoundLayer layer) => new(
