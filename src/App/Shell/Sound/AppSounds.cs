@@ -21,6 +21,7 @@ internal static class AppSounds
         HeroUnlockSounds = GrowthSounds.HeroThemes,
         ChestSounds = ChestClips.Create(),
         ItemPurchase = new(new SoundClip([.. Coins(3), .. Timbre.Chime.Run(0.07f, 0.6f, 3, 5, 8)]), 0.55f),
+        SkillReadySound = new(new SoundClip(Timbre.Gut.Run(0.05f, 0.5f, 0, 2, 3, 5)), 0.35f),
         CountdownSound = new(new SoundClip([.. Enumerable.Range(0, 10)
             .SelectMany(second => Timbre.Wood.Struck(Pentatonic.Pitch(second < 7 ? 3 : 5), 0.2f, at: second))]), 0.75f),
         EmojiSound = new(new SoundClip([new SoundLayer { Seconds = 0.09f, Pitch = (300, 780), Tone = 0.9f, Attack = 0.002f },
