@@ -14,8 +14,9 @@ internal sealed class WorldPainter : IDisposable
     /// In outline widths.
     private const float HaloWidth = 1.9f;
 
-    /// How far in front of a figure something must be to count as hiding it, in units; grass at its feet does not.
-    private const float HidesFrom = 0.7f;
+    /// How far in front of a figure something must be to count as hiding it, in units. Grass at its feet does not, nor do those who
+    /// stand shoulder to shoulder with it.
+    private const float HidesFrom = 1;
 
     /// What is more translucent casts no shadow.
     private const float ThinnestShadow = 0.5f;
