@@ -50,6 +50,8 @@ public sealed class HitpointsTests : IDisposable
             numbers.Add(HitpointsView.Create(new Vector3(0.1f * i, 0, 0)).SetDamage(100, isCrit: i == 3, isHero: false));
             show.Frame(0.05);
         }
+        for (var i = 0; i < 7; i++)
+            show.Frame(0.05);
         foreach (var one in numbers)
         {
             Assert.DoesNotContain(numbers, other => other != one

@@ -22,7 +22,7 @@ public sealed class HitpointsView : Behaviour
     private const float AboveNpc = 0.55f, AboveHero = 1.3f, Distance = 0.8f, LetterSize = 0.54f;
 
     // Of the letter size.
-    private const float CritSize = 1.5f, WordSize = 0.75f, LetterWidth = 0.66f;
+    private const float CritSize = 1.5f, WordSize = 0.75f, LetterWidth = 0.7f;
 
     // Seconds.
     private const float Duration = 0.8f, OvershootDuration = 0.3f, ShrinkDuration = 0.3f;

@@ -13,7 +13,7 @@ public sealed class TextPlaces
     private const int Kept = 24;
 
     /// Seconds for which a text keeps its place. Then it is so pale that the next one may cover it.
-    private const double Stay = 0.55;
+    private const double Stay = 0.65;
 
     // How far the match's camera shows a unit of height and a unit of depth above each other, and the height of its picture in units.
     private const float PerHeight = 0.616f, PerDepth = 0.788f, PictureHeight = 15;
