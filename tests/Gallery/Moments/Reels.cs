@@ -15,6 +15,8 @@ internal static class Reels
         NpcId.Assassin, NpcId.Shield, NpcId.Shaman, NpcId.KurhanSpawnerNpc, NpcId.Treant, NpcId.IMP,
     ];
 
+    private static readonly NpcId[] crowd = [NpcId.Giant, NpcId.Skeleton, NpcId.Shield];
+
     /// Each kind comes, warns, strikes and falls.
     public static void Enemies(Shoot shoot)
     {
@@ -89,21 +91,17 @@ internal static class Reels
     /// The densest fight: both heroes, a golem and a dozen enemies on one spot.
     public static void Melee(Shoot shoot)
     {
-        var input = GameplayAPI.InputModel!;
         shoot.Until(() => shoot.Frame.Count<Bot>() > 0);
         shoot.HeroPlace += FixedVec3.Forward * 6;
         shoot.Frame.Get<SimTransform>(shoot.Nearest<Bot>()).Position = shoot.HeroPlace + new FixedVec3(1, 0, 1);
         shoot.Frame.Get<LivingObject>(shoot.Nearest<Bot>()).Initialize(shoot.Frame, 5000);
-        input.SetSkillJoystickDown(SkillType.Spell);
-        input.SetSkillJoystickDrag(SkillType.Spell, new(0, 0.2f), false);
-        input.SetSkillJoystickUp(SkillType.Spell, new(0, 0.2f), false);
-        shoot.Wait(1);
+        Use(shoot, "golem", SkillType.Spell, held: 0, every: 30, shown: 1);
         for (var i = 0; i < 12; i++)
         {
-            var enemy = shoot.Meet(kinds[i % 3 == 0 ? 4 : i % 3 == 1 ? 0 : 9], i % 4 * 2 - 3, i / 4 * 2 - 2, isAwake: true);
+            var enemy = shoot.Meet(crowd[i % 3], i % 4 * 2 - 3, i / 4 * 2 - 2, isAwake: true);
             shoot.Frame.Get<LivingObject>(enemy).Initialize(shoot.Frame, 2000);
         }
-        input.SetSkillJoystickDown(SkillType.Weapon);
+        GameplayAPI.InputModel!.SetSkillJoystickDown(SkillType.Weapon);
         shoot.Wait(1);
         shoot.Burst("melee", 6, shoot.Hero, every: 30);
     }

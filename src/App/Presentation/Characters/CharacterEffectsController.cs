@@ -40,7 +40,8 @@ public partial class CharacterEffectsController : Behaviour
     /// isMine: the character is the local hero.
     public virtual void DealDamage(bool isMine, DamageDetails damageDetails)
     {
-        CommonPool(EffectOf(damageDetails.damageType))?.Get(Handles.Center)?.PlayWithRadius(HitHold.IsHeavy(damageDetails) ? HeavyHit : LightHit);
+        var size = HitHold.IsHeavy(damageDetails) ? HeavyHit : LightHit;
+        CommonPool(EffectOf(damageDetails.damageType))?.Get(Handles.Center)?.PlayWithRadius(size);
         if (isMine && CameraRig.Exist)
             CameraRig.Instance.Shake(Object.Position, LocalHitShake);
         flash?.Flash();
