@@ -51,13 +51,13 @@ public static partial class Swarms
         /// Small flames or drops on a body.
         Drops = new()
         {
-            Shape = Bits.Drop, Loops = true, Rate = 14, Lifetime = (.4f, .7f), Speed = (.5f, 1.1f), Size = (.14f, .24f), Spread = 40,
+            Shape = Bits.Drop, Loops = true, Rate = 14, Lifetime = (.4f, .7f), Speed = (.5f, 1.1f), Size = (.18f, .3f), Spread = 40,
             EmitterRadius = .5f, SizeAtBirth = .5f, KeepsFacing = true, Over = .8f,
         },
         /// Short bolts on a body.
         Crackle = new()
         {
-            Shape = Bits.Spark, Loops = true, Rate = 16, Lifetime = (.1f, .18f), Speed = (2, 4), Size = (.14f, .24f), Stretch = 1.6f,
+            Shape = Bits.Spark, Loops = true, Rate = 24, Lifetime = (.1f, .18f), Speed = (2, 4), Size = (.2f, .34f), Stretch = 1.6f,
             EmitterRadius = .5f, Over = .8f,
         },
         /// Snow around the feet.

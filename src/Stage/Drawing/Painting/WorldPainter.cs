@@ -14,9 +14,8 @@ internal sealed class WorldPainter : IDisposable
     /// In outline widths.
     private const float HaloWidth = 2.4f;
 
-    /// How far in front of a figure something must be to count as hiding it, in units. Grass at its feet does not, nor do those who
-    /// stand shoulder to shoulder with it.
-    private const float HidesFrom = 1;
+    /// How far in front of a figure something must be to count as hiding it, in units; grass at its feet does not.
+    private const float HidesFrom = 0.7f;
 
     /// What is more translucent casts no shadow.
     private const float ThinnestShadow = 0.5f;
