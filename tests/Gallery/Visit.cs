@@ -36,6 +36,11 @@ internal sealed class Visit(GalleryOptions options)
             Console.Error.WriteLine($"The game did not reach the page {menu.Name}.");
             return 1;
         }
+        if (options.Burst is not null)
+        {
+            TakeBurst(show, window);
+            return 0;
+        }
         var step = menu is null ? Step : MenuStep;
         for (var i = 0; i < options.Seconds / step; i++)
             show.Frame(step);
@@ -49,6 +54,18 @@ internal sealed class Visit(GalleryOptions options)
             window.SavePicture(Path.GetFullPath(options.Picture));
         show.Frame(Step);
         return 0;
+    }
+
+    /// Shows how the page moves from its last step on.
+    private void TakeBurst(Show show, DesktopWindow window)
+    {
+        Directory.CreateDirectory(options.Burst!);
+        for (var frame = 1; frame <= options.Until; frame++)
+        {
+            if (frame >= options.From && frame % options.Every == 0)
+                window.SavePicture(Path.GetFullPath(Path.Combine(options.Burst!, $"{frame:D4}.png")));
+            show.Frame(Step);
+        }
     }
 
     /// A frame draws only a few stills. The last step lets them fade in.

@@ -63,6 +63,7 @@ public sealed class OpenChestWithRewardsScreen : Celebration
     {
         skipButton.Object.Active = false;
         TitleLabel.Object.Active = true;
+        TitleLabel.Object.SiblingIndex = int.MaxValue;
         EnterButton = BackButton = claimButton;
     }
 }
