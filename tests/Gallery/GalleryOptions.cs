@@ -13,6 +13,9 @@ internal sealed record GalleryOptions
     /// A folder for the pictures of a page in motion, from its last step on: one for so many frames.
     public string? Burst { get; init; }
 
+    /// A button of the menu that is pressed before a burst.
+    public string? Press { get; init; }
+
     /// A folder for one picture of every page whose name begins with Only, a regular expression.
     public string? Album { get; init; }
     public string Only { get; init; } = "";
@@ -80,6 +83,7 @@ internal sealed record GalleryOptions
             {
                 "--page" => options with { Page = value },
                 "--picture" => options with { Picture = value },
+                "--press" => options with { Press = value },
                 "--burst" => options with { Burst = value },
                 "--album" => options with { Album = value },
                 "--only" => options with { Only = value },

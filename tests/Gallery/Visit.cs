@@ -13,6 +13,9 @@ internal sealed class Visit(GalleryOptions options)
     /// A page of the menu runs in long steps, since every frame is drawn; its boot may take so many.
     private const double MenuStep = 0.1, BootFrames = 600;
 
+    /// Until whatever the page has opened stands still.
+    private const int FramesBeforePress = 60;
+
     private readonly MenuPage? menu = Array.Find(MenuPages.All, one => one.Name == options.Page);
     private int page;
 
@@ -60,6 +63,12 @@ internal sealed class Visit(GalleryOptions options)
     private void TakeBurst(Show show, DesktopWindow window)
     {
         Directory.CreateDirectory(options.Burst!);
+        if (options.Press is { } button)
+        {
+            for (var i = 0; i < FramesBeforePress; i++)
+                show.Frame(Step);
+            MenuPage.Press(button)();
+        }
         for (var frame = 1; frame <= options.Until; frame++)
         {
             if (frame >= options.From && frame % options.Every == 0)
