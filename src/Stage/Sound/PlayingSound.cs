@@ -53,7 +53,7 @@ internal sealed class PlayingSound(SoundSource source, SoundClip clip, float vol
         var loudness = LoudnessFor(listener) * level;
         var aside = Math.Clamp(AwayFrom(listener).X / AsideAt, -1, 1) * MostAside;
         var isNew = voice is null;
-        voice ??= new Voice(clip.Data);
+        voice ??= new Voice(clip.Data, clip.Rate / (float)SoundClip.FullRate);
         voice.Set(loudness * Math.Min(1, 1 - aside), loudness * Math.Min(1, 1 + aside), source.Pitch, isMain && source.Loop);
         // Added only now, or the sound card's thread could mix its attack at volume 0.
         if (isNew)

@@ -3,26 +3,40 @@ using System.Buffers.Binary;
 namespace Cairnfall.Stage;
 
 /// A sound, synthesised from a few layers on first use.
-public sealed class SoundClip(params SoundLayer[] layers)
+public sealed class SoundClip
 {
-    /// Samples a second.
-    internal const int Rate = 44100;
+    /// The mixer's samples a second.
+    public const int FullRate = 44100;
 
     private const int HeaderLength = 44;
 
-    private readonly Lazy<float[]> samples = new(() => Make(layers, 0));
+    private readonly SoundLayer[] layers;
+    private readonly float playedSeconds;
+    private readonly Lazy<float[]> samples;
+
+    public SoundClip(params SoundLayer[] layers)
+    {
+        this.layers = layers;
+        samples = new Lazy<float[]>(Make);
+        playedSeconds = layers.Length == 0 ? 0 : layers.Max(layer => layer.At + layer.Seconds);
+    }
 
     /// A seamless loop of this length: what still rings at its end wraps to the beginning.
     public SoundClip(float loopSeconds, params SoundLayer[] layers) : this(layers)
     {
-        Seconds = loopSeconds;
+        playedSeconds = loopSeconds;
         IsLoop = true;
-        samples = new Lazy<float[]>(() => Make(layers, loopSeconds));
     }
 
-    public float Seconds { get; } = layers.Length == 0 ? 0 : layers.Max(layer => layer.At + layer.Seconds);
+    public float Seconds => playedSeconds + (Echo > 0 && !IsLoop ? Reverb.Seconds : 0);
 
     public bool IsLoop { get; }
+
+    /// Samples a second. Half of them are enough for a long clip without treble, and take half the memory.
+    public int Rate { get; init; } = FullRate;
+
+    /// How loudly the walls of a hall answer, from 0 to 1.
+    public float Echo { get; init; }
 
     /// One channel, -1 to 1. Safe to ask for on any thread.
     public ReadOnlySpan<float> Samples => samples.Value;
@@ -53,14 +67,14 @@ public sealed class SoundClip(params SoundLayer[] layers)
     }
 
     /// The layers' sum, scaled so that every clip has the same peak.
-    private static float[] Make(SoundLayer[] layers, float loopSeconds)
+    private float[] Make()
     {
         const float loudest = 0.9f;
-        var isLoop = loopSeconds > 0;
-        var seconds = isLoop || layers.Length == 0 ? loopSeconds : layers.Max(layer => layer.At + layer.Seconds);
-        var made = new float[(int)(seconds * Rate)];
+        var made = new float[(int)(Seconds * Rate)];
         foreach (var layer in layers)
-            layer.AddTo(made, isLoop);
+            layer.AddTo(made, Rate, IsLoop);
+        if (Echo > 0)
+            Reverb.AddTo(made, Rate, IsLoop, Echo);
         var peak = made.Aggregate(0f, (most, sample) => Math.Max(most, Math.Abs(sample)));
         for (var i = 0; i < made.Length && peak > 0; i++)
             made[i] *= loudest / peak;

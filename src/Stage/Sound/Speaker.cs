@@ -13,7 +13,7 @@ internal sealed unsafe class Speaker : IDisposable
 
     private Speaker()
     {
-        stream = Raylib.LoadAudioStream(SoundClip.Rate, 32, 2);
+        stream = Raylib.LoadAudioStream(SoundClip.FullRate, 32, 2);
         Raylib.SetAudioStreamCallback(stream, &Fill);
         Raylib.PlayAudioStream(stream);
     }

@@ -1,7 +1,8 @@
 namespace Cairnfall.Stage;
 
 /// One clip in the mixer. Set from the main thread, mixed on the sound card's; single numbers need no lock.
-internal sealed class Voice(float[] samples)
+/// `rate` is the clip's own, as a share of the mixer's.
+internal sealed class Voice(float[] samples, float rate)
 {
     private double at;
     private float left = -1, right;
@@ -54,7 +55,7 @@ internal sealed class Voice(float[] samples)
         }
         var after = here + 1 < samples.Length ? samples[here + 1] : loop ? samples[0] : 0;
         sample = float.Lerp(samples[here], after, (float)(at - here));
-        at += Math.Max(0, pitch);
+        at += Math.Max(0, pitch) * rate;
         return true;
     }
 }

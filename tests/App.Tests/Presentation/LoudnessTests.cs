@@ -21,7 +21,8 @@ public sealed class LoudnessTests
         Assert.InRange(sounds.Count, 250, int.MaxValue);
         Assert.All(sounds, found =>
         {
-            var samples = found.Sound.Clip!.Samples.ToArray();
+            var clip = found.Sound.Clip!;
+            var samples = AtFullRate(clip);
             var (_, least, most) = families.First(family => found.Name.Contains(family.Name));
             Assert.InRange(Loudness.Of(samples, found.Sound.Volume), least, most);
             Assert.InRange(samples.Max(Math.Abs) * found.Sound.Volume, 0, 0.95);
@@ -29,10 +30,14 @@ public sealed class LoudnessTests
 
             // A clip begins and ends in silence. A loop need not, but its seam is no steeper than the rest of it.
             var steepest = samples.Zip(samples.Skip(1), (one, next) => Math.Abs(next - one)).Max();
-            if (found.Sound.Clip.IsLoop)
+            if (clip.IsLoop)
                 Assert.InRange(Math.Abs(samples[0] - samples[^1]), 0, steepest * 1.05);
             else
                 Assert.InRange(Math.Abs(samples[0]) + Math.Abs(samples[^1]), 0, 0.005);
         });
     }
+
+    /// The meter measures nothing else; music has half as many samples a second.
+    private static float[] AtFullRate(SoundClip clip)
+        => [.. clip.Samples.ToArray().SelectMany(sample => Enumerable.Repeat(sample, Loudness.Rate / clip.Rate))];
 }

@@ -28,11 +28,14 @@ internal static class AppSounds
         ObjectiveCompletedSound = new(new SoundClip(Bell(74, 0, 0.2f), Bell(81, 0.09f, 0.7f), Tone(86, 0.09f, 0.9f)), 0.5f),
         GongSound = new(new SoundClip(Bell(45, 0, 2.6f), Bell(52, 0.01f, 1.8f), Bell(57, 0.02f, 1.2f))),
         PerkWindowSounds = PerkWindowClips.Create(),
-        WinSounds = [new(Rising(0.11f, 72, 76, 79, 84, 88))],
-        LooseSounds = [new(Rising(0.28f, 72, 69, 65, 64))],
-        MenuMusicClips = [new(Music.Menu(), 0.5f)],
-        GameplayMusicClips = [new(Music.Meadow(), 0.45f)],
-        BossMusic = new(Music.Boss(), 0.5f),
+        WinSounds = [new(MatchMusic.Victory(), 0.8f)],
+        LooseSounds = [new(MatchMusic.Defeat(), 0.7f)],
+        MenuMusicClips = [new(MenuMusic.EmberSong(), 0.5f), new(MenuMusic.SparksAtDusk(), 0.5f)],
+        GameplayMusicClips =
+        [
+            new(MatchMusic.MarchOfTheCairns(), 0.45f), new(MatchMusic.WindmillReel(), 0.45f), new(MatchMusic.OverTheClouds(), 0.45f),
+        ],
+        BossMusic = new(MatchMusic.TheSleeperWakes(), 0.5f),
         CurrencySounds = new()
         {
             ["coins"] = Scale(83),
