@@ -77,10 +77,15 @@ public sealed partial class OpenChestAnimation
             card.HideDetails();
             card.Object.SetParent(allContainer.Object);
             card.Rect.AnchoredPosition = Vector2.Zero;
-            card.Object.LocalScale = new Vector3(card == currentReward ? SingleScale / scale : 0);
-            var start = card == currentReward ? 0 : CardsApart * index;
-            step.Insert(start, card.Object.TweenScale(1, GrowSeconds).Ease(Eases.OutBack))
-                .Insert(start, card.Rect.TweenAnchored(PlaceOf(index, count), GrowSeconds).Ease(Eases.OutBack));
+            var (start, seconds) = (CardsApart * index, GrowSeconds);
+            card.Object.LocalScale = Vector3.Zero;
+            if (card == currentReward)
+            {
+                (start, seconds) = (0, start + seconds);
+                card.Object.LocalScale = new Vector3(SingleScale / scale);
+            }
+            step.Insert(start, card.Object.TweenScale(1, seconds).Ease(Eases.OutBack))
+                .Insert(start, card.Rect.TweenAnchored(PlaceOf(index, count), seconds).Ease(Eases.OutBack));
         }
         ShowClaim(step);
     }

@@ -63,7 +63,6 @@ public sealed class OpenChestWithRewardsScreen : Celebration
     {
         skipButton.Object.Active = false;
         TitleLabel.Object.Active = true;
-        TitleLabel.Object.SiblingIndex = int.MaxValue;
         EnterButton = BackButton = claimButton;
     }
 }
