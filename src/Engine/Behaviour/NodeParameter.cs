@@ -53,7 +53,7 @@ public readonly struct NodeParameter<T> where T : unmanaged
         var name = setting!.Value.Name;
         if (frame.Find(config)?.Get<T>(name) is { } value)
             return value;
-        Log.Write(LogLevel.Error, $"The AI configuration {config} has no {typeof(T).Name} {name}.");
+        Log.Error($"The AI configuration {config} has no {typeof(T).Name} {name}.");
         return default;
     }
 

@@ -79,13 +79,14 @@ public sealed class MatchTests
     [Theory]
     [InlineData(0)]
     [InlineData(0.1)]
+    [InlineData(0.15)]
     [InlineData(0.2)]
     [InlineData(0.5)]
     [InlineData(1.3)]
     [InlineData(4)]
     public void Whoever_leaves_finds_the_menu_and_can_play_again(double seconds)
     {
-        using var visit = new Visit("--match", "practice");
+        using var visit = new Visit("--match", "boss");
         visit.Wait(3);
         Visit.Play();
         visit.Wait(seconds);

@@ -133,7 +133,7 @@ public sealed class RollbackViewTests : IDisposable
         WaitFor<Spikes>();
         var spikes = Last<Spikes>();
         var view = ViewOf(spikes).Get<SpikesView>()!;
-        var height = view.BaseTransform.LocalPosition.Y;
+        var height = view.SpikesTransform.LocalPosition.Y;
         Mispredict(frame =>
         {
             frame.Events.SpikesTriggered(spikes);
@@ -143,7 +143,7 @@ public sealed class RollbackViewTests : IDisposable
 
         visit.Wait(0.8);
         Assert.Equal(0, view.Mark.Mark.Fill);
-        Assert.Equal(height, view.BaseTransform.LocalPosition.Y);
+        Assert.Equal(height, view.SpikesTransform.LocalPosition.Y);
         Assert.Empty(Show.Scenes.FindAll<NPCSpawnVFX>());
     }
 

@@ -24,23 +24,24 @@ public sealed class SceneryTests
     public void Nothing_stands_in_the_way_or_hides_a_hero(string module)
     {
         var plan = PlanOf(module);
-        var bed = ModuleScenery.LayOut(plan);
-        var places = Places(bed).ToList();
+        foreach (var bed in Layouts(plan))
+        {
+            var places = Places(bed).ToList();
 
-        Assert.Contains(bed.Look.Landmarks[0].Model, bed.Instances.Keys);
-        Assert.Empty(places.Where(at => at.Point.Y > Knee && IsWay(plan, at.Point)).Select(at => at.Name).Distinct());
-        Assert.Empty(places.Where(at => at.Point.Y > Chest && IsWay(plan, at.Point + new Vector3(0, 0, at.Point.Y * Hidden)))
-            .Select(at => at.Name).Distinct());
+            Assert.Contains(bed.Look.Landmarks, landmark => bed.Instances.ContainsKey(landmark.Model));
+            Assert.Empty(places.Where(at => at.Point.Y > Knee && IsWay(plan, at.Point)).Select(at => at.Name).Distinct());
+            Assert.Empty(places.Where(at => at.Point.Y > Chest && IsWay(plan, at.Point + new Vector3(0, 0, at.Point.Y * Hidden)))
+                .Select(at => at.Name).Distinct());
+        }
     }
 
     [Theory]
     [MemberData(nameof(Modules))]
     public void No_floor_is_laid_over_water_or_a_pit(string module)
     {
-        var bed = ModuleScenery.LayOut(PlanOf(module));
-        Model?[] floors = [bed.Look.Plaza?.Mosaic, .. Mosaics.Flags, .. bed.Look.Patches];
-
         Assert.Empty((
+            from bed in Layouts(PlanOf(module))
+            let floors = (Model?[])[bed.Look.Plaza?.Mosaic, .. Mosaics.Flags, .. bed.Look.Patches, .. bed.Look.Stories]
             from pair in bed.Instances
             where floors.Contains(pair.Key)
             from copy in pair.Value
@@ -71,6 +72,9 @@ public sealed class SceneryTests
                 .Select(mesh => MathF.Abs(MathF.Round(mesh.Object.Position.Z))).Order();
         }
     }
+
+    private static IEnumerable<ModuleBed> Layouts(ModulePlan plan)
+        => Enumerable.Range(0, ModuleScenery.Variants).Select(variant => ModuleScenery.LayOut(plan, variant));
 
     private static ModulePlan PlanOf(string module) => SimulationAssets.Find<MapModuleConfig>("modules/" + module)!.Plan!;
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Cairnfall.App.Match;
 using Cairnfall.App.MatchUi;
 using Cairnfall.App.Presentation;
@@ -30,6 +31,38 @@ public sealed class CrowdTests : Arena
         {
             Frame.Get<SimTransform>(enemy).Position = HeroPlace + FixedVec3.Forward * ahead;
             return condition();
+        });
+    }
+
+    [Fact]
+    public void A_skill_button_fades_over_an_enemy()
+    {
+        var enemy = Meet(NpcId.Skeleton, isChampion: false, away: 5);
+        var dash = Show.Scenes.Find<DashJoystickView>()!;
+        var look = dash.JoystickRect.Object.Get<CanvasGroup>()!;
+        Assert.Equal(1, look.Alpha);
+        Until(() =>
+        {
+            var seen = GameplayAPI.MainCamera!.ToViewport(Frame.Get<SimTransform>(enemy).Position.ToStage());
+            dash.Place.PinCenter(new(seen.X, seen.Y), 0, 0, 112, 112);
+            return look.Alpha < 0.5f;
+        });
+    }
+
+    [Fact]
+    public void A_click_on_an_enemys_feet_aims_at_the_enemy()
+    {
+        var enemy = Meet(NpcId.Skeleton, isChampion: false, away: 5, isAwake: false);
+        var weapon = Show.Scenes.Find<WeaponJoystickView>()!;
+        // The loading picture would catch the click.
+        Until(() => Show.Canvases.FindAt(Show.Canvases.ScreenSize / 2) is null);
+        Show.Devices.Press(Key.MouseLeft);
+        Until(() =>
+        {
+            Frame.Get<SimTransform>(enemy).Position = HeroPlace + new FixedVec3(3, 0, 0);
+            var feet = GameplayAPI.MainCamera!.ToViewport(Frame.Get<SimTransform>(enemy).Position.ToStage());
+            Show.Devices.MousePosition = new Vector2(feet.X, feet.Y) * Show.Canvases.ScreenSize;
+            return weapon.IsDragged && Vector2.Distance(weapon.Direction, Vector2.UnitX) < 0.1f;
         });
     }
 

@@ -62,6 +62,17 @@ public sealed class KeysTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_changes_from_J_to_the_mouse_in_one_frame_goes_on_shooting()
+    {
+        Show.Devices.Press(Key.J);
+        visit.Wait(4 * Tick);
+        Show.Devices.Release(Key.J);
+        Show.Devices.Press(Key.MouseLeft);
+        visit.Wait(4 * Tick);
+        Assert.Equal("Weapon aimed", Hear());
+    }
+
+    [Fact]
     public void A_keyboard_player_still_aims_with_Shift_after_a_dash_with_space()
     {
         foreach (var key in (Key[])[Key.J, Key.Space])

@@ -12,6 +12,7 @@ public class ForcedTeleportTest
     [InlineData("stands", 0)]
     [InlineData("lies dead", 0)]
     [InlineData("dies while its place is sought", 0)]
+    [InlineData("dies and will get up by a perk", 0)]
     [InlineData("is in a leap", 0)]
     [InlineData("never lands", 1)]
     public void Both_stragglers_are_brought_in_although_one(string trouble, int errors)
@@ -20,6 +21,9 @@ public class ForcedTeleportTest
         using var match = new RoomMatch(RoomMatch.SmallRoom, heroes: 3);
         var late = match.Heroes[2];
         var moved = match.Hear<EventHeroForcedTeleport>(teleport => $"{Array.IndexOf(match.Heroes, teleport.objectRef)}");
+        if (trouble == "dies and will get up by a perk")
+            match.Do(frame => frame.Get<HeroPerksComponent>(late).ActivatePerk(
+                frame, HeroPerkId.HeroResurrection, frame.GetHeroPerkConfig(HeroPerkId.HeroResurrection)!.parameters));
         match.GoIn(match.Heroes[0]);
         match.Wait(Countdown - 20);
         if (trouble == "lies dead")
@@ -29,7 +33,7 @@ public class ForcedTeleportTest
         while (!match.Frame.Has<TS_SafePositionValidation>(late))
             match.Wait(1);
         Assert.Empty(moved);
-        if (trouble == "dies while its place is sought")
+        if (trouble is "dies while its place is sought" or "dies and will get up by a perk")
             BotsTest.Kill(match, late);
 
         match.Wait(110);

@@ -18,6 +18,7 @@ public sealed class PrepareSimulationCommand : KelCommand
     [Inject] private readonly AllTrophiesTiersConfig allTrophiesTiersConfig = null!;
     [Inject] private readonly StartOptions startOptions = null!;
     [Inject] private readonly DashViewConfig dashViewConfig = null!;
+    [Inject] private readonly BrokenMatchModel brokenMatchModel = null!;
     [Inject] private readonly StartSimulationSignal startSimulationSignal = null!;
     [Inject] private readonly ExitGameSignal exitGameSignal = null!;
     [Inject] private readonly MapLoadedSignal mapLoadedSignal = null!;
@@ -27,10 +28,10 @@ public sealed class PrepareSimulationCommand : KelCommand
 
     private HeroId PlayersHero => startOptions.HeroId ?? playerSaveModel.CurrentHeroId;
 
-    /// The signal also fires when a running match reloads modules; that is ignored.
+    /// The signal also fires when a running match reloads modules, and when the player has left while the first ones were loading.
     public override void Execute()
     {
-        if (KelSimulation.GameExist)
+        if (KelSimulation.GameExist || brokenMatchModel.IsGivenUp)
             return;
         AppLog.Log("Preparing simulation. Adding listeners... ", LogTag.Game);
         Retain();

@@ -38,6 +38,8 @@ public abstract class JexJoystick(JoystickParts parts) : KelView, IPointerDown, 
     /// Radius in screen pixels.
     public Vector2 RadiusOnScreen => Radius * (canvas?.ScaleFactor ?? 1);
 
+    private bool IsHeldByHand => IsPressed && holder == Show.Pointers.Mouse;
+
     private Vector2 JoystickPosition => JoystickRect.ToScreen(Vector2.Zero);
 
     public void SetBlockedClick(bool blocked) => IsBlockedClick = blocked;
@@ -92,7 +94,7 @@ public abstract class JexJoystick(JoystickParts parts) : KelView, IPointerDown, 
             JoystickRect.AnchoredPosition = ScreenPointToAnchoredPosition(touch.Position);
         Direction = CalculateInput(touch.Position);
         IsPressed = true;
-        HandleRect.AnchoredPosition = Direction * Radius;
+        MoveHandle(Direction);
         OnJoystickDown?.Invoke();
         Gestures.PointerDown();
     }
@@ -102,7 +104,7 @@ public abstract class JexJoystick(JoystickParts parts) : KelView, IPointerDown, 
         if (!Interactable || IsBlockedDrag || !IsPressed || touch != holder)
             return;
         var input = CalculateInput(touch.Position);
-        HandleRect.AnchoredPosition = input * Radius;
+        MoveHandle(input);
         if (!IsDragged && input.Length() <= parts.DragDeadzone)
         {
             Gestures.PointerDrag(Direction, IsCancelled, outsideDeadzone: false);
@@ -168,7 +170,14 @@ public abstract class JexJoystick(JoystickParts parts) : KelView, IPointerDown, 
         Gestures.Reset();
     }
 
-    private void RefreshBackground() => parts.Base.Enabled = !parts.HideBackground || IsPressed;
+    private void RefreshBackground() => parts.Base.Enabled = !parts.HideBackground || IsHeldByHand;
+
+    /// A skill's button that a key aims stays in its place, or it would slide over its neighbours all through a fight.
+    private void MoveHandle(Vector2 input)
+    {
+        if (!parts.HideBackground || IsHeldByHand)
+            HandleRect.AnchoredPosition = input * Radius;
+    }
 
     private Vector2 CalculateInput(Vector2 touch)
     {

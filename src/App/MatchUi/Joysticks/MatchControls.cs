@@ -5,8 +5,8 @@ namespace Cairnfall.App.MatchUi;
 /// Builds the joysticks of a match: movement on the left, skills on the right, the most used one largest and nearest to the corner.
 public static class MatchControls
 {
-    /// How far the ring around a skill's button lies outside it, in canvas units.
-    private const float RingWidth = 66;
+    /// How far the ring around a skill's button lies outside it, in canvas units. The weapon's ring must end inside the window.
+    private const float RingWidth = 50;
 
     private static readonly PanelLook CancelLook = new(Palette.Red.Light, Palette.Red.Full) { Radius = 999, Outline = 5, InnerEdge = 3 };
 
@@ -18,12 +18,14 @@ public static class MatchControls
         var cancel = canvas.AddPanel("Cancel", CancelLook);
         cancel.Rect.PinCenter(At.LowerRight, -110, 388, 108, 108);
         cancel.Rect.AddPicture("Cross", Icons.Cross).Rect.Fill(26, 26, 26, 26);
+        var cancelSign = cancel.Rect.AddKeySign("Key", "");
+        cancelSign.Rect.PinCenter(At.UpperLeft, 8, -8, 44, 44);
 
         var walking = Add(new MovementJoystickView(Stick(canvas)));
         var dash = Add(new DashJoystickView(Skill(canvas, "Dash", Icons.Foot, Palette.Green, -262, 270, 112, cancel)));
         var spell = Add(new SpellJoystickView(Skill(canvas, "Spell", Icons.Bolt, Palette.Violet, -312, 102, 112, cancel)));
         var weapon = Add(new WeaponJoystickView(Skill(canvas, "Weapon", Icons.Sword, Palette.Orange, -132, 134, 156)));
-        canvas.Object.Add(new MatchKeys(walking, weapon, spell, dash));
+        canvas.Object.Add(new MatchKeys(cancelSign, walking, weapon, spell, dash));
         canvas.Object.Add(new EmojiKeys(EmojiJoystickView.Create(canvas)));
     }
 
@@ -47,6 +49,7 @@ public static class MatchControls
         var button = ring.Rect.AddSkillButton("Button", icon, hue, "");
         button.Rect.PinCenter(At.Center, 0, 0, size, size);
         button.Stacks.Rect.PinCenter(At.Bottom, 0, 10, 60, 40);
+        place.Object.Add(new EnemyClearance(place, ring.Object.Add(new CanvasGroup())));
         return new JoystickParts(place, ring, button.Rect)
         {
             HandlePadding = 0.7f,

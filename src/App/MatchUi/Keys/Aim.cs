@@ -12,6 +12,9 @@ internal sealed class Aim
     /// The mouse is projected onto a plane at this height: players point at an enemy's chest, not at its feet.
     private const float ChestHeight = 0.9f;
 
+    /// An ordinary enemy's height in units, and its width on the screen as a share of its height there.
+    private const float FigureHeight = 1.8f, FigureWidth = 0.8f;
+
     /// The shortest aim. It lies outside the joystick's dead zone, so a mouse on the hero still aims.
     private const float Nearest = 0.25f;
 
@@ -60,7 +63,8 @@ internal sealed class Aim
             return Vector2.Zero;
         var from = place.Value.Position.ToStage();
         var height = from.Y + (skill == SkillType.Weapon ? ChestHeight : 0);
-        if (camera.OnGround(mouse / Show.Canvases.ScreenSize, height) is not { } to)
+        var enemy = skill == SkillType.Weapon ? FindEnemyAt(mouse, camera, frame) : null;
+        if ((enemy ?? camera.OnGround(mouse / Show.Canvases.ScreenSize, height)) is not { } to)
             return Vector2.Zero;
         var way = new Vector2(to.X - from.X, to.Z - from.Z);
         var length = way.Length();
@@ -68,5 +72,22 @@ internal sealed class Aim
         // A weapon uses only the direction.
         var share = skill == SkillType.Weapon || range <= 0 ? 1 : Math.Clamp(length / range, Nearest, 1);
         return length > 0 ? way / length * share : Vector2.Zero;
+    }
+
+    /// The place of the enemy whose figure is under the mouse: a click on its feet or its horns must not shoot past it.
+    private static Vector3? FindEnemyAt(Vector2 mouse, CameraView camera, Frame frame)
+    {
+        foreach (var (entity, _, place) in frame.FilterAlive<Npc, SimTransform>().Without<NonTargetableObject>())
+        {
+            if (frame.Has<AllyNPC>(entity))
+                continue;
+            var at = place.Value.Position.ToStage();
+            var feet = camera.ToScreen(at);
+            var height = camera.ToScreen(at + FigureHeight * Vector3.UnitY).Y - feet.Y;
+            var (beside, above) = (MathF.Abs(mouse.X - feet.X), mouse.Y - feet.Y);
+            if (beside < FigureWidth * height / 2 && above > -0.2f * height && above < height)
+                return at;
+        }
+        return null;
     }
 }

@@ -1,12 +1,15 @@
 using System.Numerics;
+using Cairnfall.App.Shell;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
 /// Drives the match's joysticks from keys, mouse and gamepad. Whatever blocks touches blocks these too.
-public sealed class MatchKeys(MovementJoystickView walking, params SkillJoystickView[] skills) : Behaviour
+public sealed class MatchKeys(KeySign cancelSign, MovementJoystickView walking, params SkillJoystickView[] skills) : Behaviour
 {
+    private const Key CancelKey = Key.C;
+
     private readonly SkillTouch[] touches = [.. skills.Select(skill => new SkillTouch(skill))];
     private readonly SteeredTouch walk = new();
     private readonly Aim aim = new();
@@ -38,7 +41,7 @@ public sealed class MatchKeys(MovementJoystickView walking, params SkillJoystick
         foreach (var key in SkillKey.All)
         {
             if (devices.WentDown(key.Key) && !HitsControl(key.Key, devices))
-                Press(key);
+                Press(key, devices);
         }
         Walk(devices);
         foreach (var touch in touches)
@@ -50,7 +53,7 @@ public sealed class MatchKeys(MovementJoystickView walking, params SkillJoystick
     private static bool HitsControl(Key key, Devices devices)
         => key == Key.MouseLeft && Show.Canvases.FindAt(devices.MousePosition) is not null;
 
-    private void Press(SkillKey key)
+    private void Press(SkillKey key, Devices devices)
     {
         // Space dashes with and without a mouse, so it says nothing about the player's hands.
         if (key.Hands != Hands.Pad && key.Key != Key.Space)
@@ -58,7 +61,7 @@ public sealed class MatchKeys(MovementJoystickView walking, params SkillJoystick
         for (var i = 0; i < skills.Length; i++)
         {
             if (skills[i].SkillType == key.Skill)
-                touches[i].Press(key);
+                touches[i].Press(key, devices);
         }
     }
 
@@ -76,7 +79,7 @@ public sealed class MatchKeys(MovementJoystickView walking, params SkillJoystick
         if (touch.Key is not { } key)
             return;
         touch.Push(isWeaponAiming || key.Skill != SkillType.Weapon ? aim.Of(key, devices) : Vector2.Zero);
-        if (devices.WentDown(Key.C) || devices.WentDown(Key.PadEast))
+        if (devices.WentDown(CancelKey) || devices.WentDown(Key.PadEast))
             touch.Cancel();
         touch.ReleaseWhenOver(devices);
     }
@@ -86,6 +89,8 @@ public sealed class MatchKeys(MovementJoystickView walking, params SkillJoystick
         if (now == handsShown)
             return;
         handsShown = now;
+        cancelSign.Text = now == Hands.Pad ? "" : CancelKey.ToString();
+        cancelSign.Icon = now == Hands.Pad ? KeyIcons.PadEast : null;
         foreach (var skill in skills)
         {
             var key = SkillKey.SignOf(skill.SkillType, now);

@@ -17,15 +17,20 @@ internal sealed class SkillTouch(SkillJoystickView joystick)
 
     public SkillKey? Key { get; private set; }
 
-    public void Press(SkillKey key)
+    /// A key that is still down keeps the joystick. One that went up in this same frame gives way, or a quick change from J to the
+    /// mouse would be lost for as long as the button is held.
+    public void Press(SkillKey key, Devices devices)
     {
-        if (Key is null)
+        if (Key is { } held)
         {
-            Key = key;
-            pressedAt = Show.Clock.Unscaled;
-            aim = Vector2.Zero;
-            isCancelled = false;
+            if (devices.IsDown(held.Key))
+                return;
+            Release();
         }
+        Key = key;
+        pressedAt = Show.Clock.Unscaled;
+        aim = Vector2.Zero;
+        isCancelled = false;
     }
 
     /// A stick that returns to its centre keeps the last aim.

@@ -34,6 +34,8 @@ public abstract class BaseGameEndWindow : Window, IGameEndWindow
     private HeroPreview heroImage = null!;
     private Label coinsField = null!;
     private Label trophiesField = null!;
+    private SceneObject rewardsContainer = null!;
+    private SceneObject coinsRewardContainer = null!;
     private SceneObject trophiesRewardContainer = null!;
     private SceneObject equipmentDropContainer = null!;
     private Row equipmentHorizontalGroup = null!;
@@ -57,7 +59,10 @@ public abstract class BaseGameEndWindow : Window, IGameEndWindow
     {
         coinsField.Text = $"+{rewards.CoinsCollected}";
         trophiesField.Text = $"+{rewards.Trophies}";
+        // A loss pays no coins, and nobody wants to read "+0".
+        coinsRewardContainer.Active = rewards.CoinsCollected != 0;
         trophiesRewardContainer.Active = rewards.Trophies != 0;
+        rewardsContainer.Active = coinsRewardContainer.Active || trophiesRewardContainer.Active;
         var items = rewards.PickedUpEquipmentItems ?? [];
         ChangeHorizontalGroupBasedOnItemCount(items.Count);
         foreach (var item in items)
@@ -82,7 +87,9 @@ public abstract class BaseGameEndWindow : Window, IGameEndWindow
         var rewards = AddRow(column, "Rewards", RewardTile.Size.Y);
         coinsField = RewardTile.Add(rewards, "Coins", Signs.Coin, turn: 0);
         trophiesField = RewardTile.Add(rewards, "Trophies", Signs.Trophy, turn: 1);
-        trophiesRewardContainer = rewards.Object.Children[^1];
+        rewardsContainer = rewards.Object;
+        coinsRewardContainer = rewardsContainer.Children[0];
+        trophiesRewardContainer = rewardsContainer.Children[1];
         equipmentDropContainer = AddRow(column, "Found", ItemsHeight).Object;
         equipmentHorizontalGroup = equipmentDropContainer.Get<Row>()!;
 

@@ -43,6 +43,18 @@ internal sealed class Landscape
     /// Whether a landmark stands on the cell.
     public bool IsTaken(int column, int row) => taken.Contains((column, row));
 
+    /// Makes land of single cells of water among walls and landmarks: they would look like drains.
+    public void FillHoles()
+    {
+        foreach (var (column, row) in Cells)
+        {
+            CellKind[] around = [this[column - 1, row], this[column + 1, row], this[column, row - 1], this[column, row + 1]];
+            if (IsWater(column, row) && !around.Contains(CellKind.Water)
+                && around.Count(kind => kind is CellKind.Cliff or CellKind.Boulder or CellKind.Fence) > 2)
+                cells[column + Beyond, row] = CellKind.Cliff;
+        }
+    }
+
     /// Reserves a cell for a landmark, and makes it land unless the landmark floats.
     public void Take(int column, int row, bool floats)
     {

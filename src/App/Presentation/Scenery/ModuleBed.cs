@@ -23,11 +23,16 @@ internal sealed class ModuleBed
 
     private static readonly AssetId Gate = AssetId.Of("things/gate");
 
-    public ModuleBed(ModulePlan plan)
+    /// What stands in the rows of walls, fences and cover.
+    private readonly Dictionary<(int Column, int Row), Model> rows = [];
+
+    /// The variant lays out other country and other decoration around the same plan.
+    public ModuleBed(ModulePlan plan, int variant)
     {
         Plan = plan;
         Look = ModuleThemes.Of(plan);
-        Luck = new Random((int)AssetId.Of(plan.Name).Value);
+        Variant = Look.Staged.Length > 0 ? 0 : variant;
+        Luck = new Random((int)AssetId.Of(plan.Name).Value + Variant);
         Land = new Landscape(plan, Look, Luck.Next(100));
         Occupied = [.. plan.Things.Select(thing => thing.Place.ToStage()).Select(place => CellAt(place.X, place.Z))];
         Gates = [.. plan.Things.Where(thing => AssetId.Of(thing.Template) == Gate).Select(thing => thing.Place.ToStage())];
@@ -35,6 +40,7 @@ internal sealed class ModuleBed
 
     public ModulePlan Plan { get; }
     public SceneryLook Look { get; }
+    public int Variant { get; }
     public Random Luck { get; }
     public Landscape Land { get; }
     public Dictionary<Model, List<Matrix4x4>> Instances { get; } = [];
@@ -72,6 +78,18 @@ internal sealed class ModuleBed
     public float Between(float a, float b) => float.Lerp(a, b, Luck.NextSingle());
     public T OneOf<T>(IReadOnlyList<T> choices) => choices[Luck.Next(choices.Count)];
     public bool Happens(int percent) => Luck.Next(100) < percent;
+
+    /// One of the choices for a cell in a row, other than its neighbours if there are enough.
+    public Model NextInRow(Model[] choices, int column, int row)
+    {
+        var others = Array.FindAll(choices, model => IsNewInRow(model, column, row));
+        return rows[(column, row)] = OneOf(others.Length > 0 ? others : choices);
+    }
+
+    /// Rows are laid from the near left corner on.
+    public bool IsNewInRow(Model model, int column, int row)
+        => model != rows.GetValueOrDefault((column - 1, row)) && model != rows.GetValueOrDefault((column, row - 1))
+            && model != rows.GetValueOrDefault((column - 1, row - 1)) && model != rows.GetValueOrDefault((column + 1, row - 1));
 
     public void Stand(Model model, Vector3 place, float yaw, float size = 1)
     {

@@ -26,11 +26,22 @@ internal static class ModuleBorder
     private static void PlantWall(ModuleBed bed, int column, int row)
     {
         var middle = bed.MiddleOf(column, row);
-        var yaw = IsWay(bed, column, row - 1) || IsWay(bed, column, row + 1) ? 0 : 90;
+        var runsAcross = IsWay(bed, column, row - 1) || IsWay(bed, column, row + 1);
         var hasLantern = bed.Gates.Any(gate => Vector3.Distance(gate, middle) < 2 * ModuleBed.Cell);
         if (!hasLantern && bed.Happens(26) && bed.TryStand(bed.OneOf(bed.Look.Wayside), middle, bed.Between(-25, 25)))
             return;
-        bed.Stand(bed.OneOf(bed.Look.Walls), middle, yaw + 180 * bed.Luck.Next(2));
+        if (!hasLantern && bed.Look.Corner is { } corner && EndsHere(bed, column, row, runsAcross)
+            && bed.IsNewInRow(corner, column, row) && bed.Happens(60))
+            bed.Stand(bed.NextInRow([corner], column, row), middle, bed.Between(-12, 12));
+        else
+            bed.Stand(bed.NextInRow(bed.Look.Walls, column, row), middle, (runsAcross ? 0 : 90) + 180 * bed.Luck.Next(2));
+    }
+
+    /// Whether a wall turns a corner or comes to the water.
+    private static bool EndsHere(ModuleBed bed, int column, int row, bool runsAcross)
+    {
+        var (right, far) = runsAcross ? (1, 0) : (0, 1);
+        return bed[column - right, row - far] <= CellKind.Water || bed[column + right, row + far] <= CellKind.Water;
     }
 
     private static void PlantCountry(ModuleBed bed, int column, int row)

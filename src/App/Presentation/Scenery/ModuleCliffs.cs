@@ -25,9 +25,9 @@ internal static class ModuleCliffs
     private static void Support(ModuleBed bed, int column, int row)
     {
         if (bed[column, row] == CellKind.Planks)
-            bed.Stand(HeightsModels.Pier, bed.MiddleOf(column, row), 0);
+            bed.Stand(bed.Look.Pier, bed.MiddleOf(column, row), 0);
         else
-            bed.Stand(bed.OneOf(HeightsModels.Undersides), bed.MiddleOf(column, row), bed.Between(0, 360));
+            bed.Stand(bed.OneOf(bed.Look.Undersides), bed.MiddleOf(column, row), bed.Between(0, 360));
     }
 
     private static void Float(ModuleBed bed, int column, int row)
@@ -36,7 +36,7 @@ internal static class ModuleCliffs
         // In a pit between two ways an islet would look like a stepping stone.
         var isPit = column >= 0 && column < bed.Plan.Columns && bed.Plan[column, row] == CellKind.Water;
         if (isOpen && !isPit && row > 1 && bed.Happens(3))
-            bed.Stand(bed.OneOf(HeightsModels.Islets), bed.MiddleOf(column, row) - Vector3.UnitY * bed.Between(3, 6),
+            bed.Stand(bed.OneOf(bed.Look.Islets), bed.MiddleOf(column, row) - Vector3.UnitY * bed.Between(3, 6),
                 bed.Between(-30, 30), 0.7f);
     }
 

@@ -20,7 +20,7 @@ internal sealed record Plaza(Model Mosaic, float Radius, float X, float Z)
 internal static class ModuleFloor
 {
     // In units.
-    private const float FlagWidth = 1.32f, FlagDepth = 1, PatchRadius = 1, PatchesApart = 3.9f;
+    private const float FlagWidth = 1.32f, FlagDepth = 1, PatchRadius = 1, PatchesApart = 3.9f, StoryRadius = 1.35f, StoriesApart = 13;
 
     /// The outermost leaves of a patch may lie on a path, but not in water. In units.
     private const float PatchReach = 1.8f;
@@ -34,6 +34,7 @@ internal static class ModuleFloor
             for (var radius = plaza.Radius + 0.6f * FlagDepth; radius < plaza.Scattered; radius += FlagDepth)
                 LayRing(bed, plaza, radius);
         }
+        LayStories(bed);
         LayPatches(bed);
         // No grass grows through the grate of a trap.
         bed.Clearings.AddRange(bed.Occupied.Select(cell => (bed.MiddleOf(cell.Column, cell.Row), ModuleBed.Cell / 2)));
@@ -49,6 +50,21 @@ internal static class ModuleFloor
                 continue;
             bed.Stand(bed.OneOf(Mosaics.Flags), place, at.Turn + bed.Between(-14, 14) * (1 - left), 0.72f + 0.3f * left);
             bed.Clearings.Add((place, 0.5f));
+        }
+    }
+
+    private static void LayStories(ModuleBed bed)
+    {
+        var (told, next) = (new List<Vector3>(), bed.Luck.Next(bed.Look.Stories.Length));
+        foreach (var (column, row) in bed.Land.Cells)
+        {
+            var place = bed.Near(bed.MiddleOf(column, row), 0.7f);
+            if (!bed.Happens(40) || told.Exists(other => Vector3.Distance(other, place) < StoriesApart)
+                || !bed.IsClear(place, StoryRadius) || !IsLawn(bed, place, StoryRadius))
+                continue;
+            bed.Stand(bed.Look.Stories[next++ % bed.Look.Stories.Length], place, bed.Between(-35, 35), bed.Between(0.9f, 1.05f));
+            bed.Clearings.Add((place, StoryRadius * 0.85f));
+            told.Add(place);
         }
     }
 

@@ -11,7 +11,8 @@ internal static class ModuleLitter
     /// From the border of a cell, in units.
     private const float Verge = 0.3f;
 
-    private static readonly (int Right, int Far)[] Sides = [(1, 0), (-1, 0), (0, 1), (0, -1)];
+    private static readonly (int Right, int Far)[]
+        Sides = [(1, 0), (-1, 0), (0, 1), (0, -1)], Corners = [(1, 1), (-1, 1), (1, -1), (-1, -1)];
 
     public static void Sow(ModuleBed bed)
     {
@@ -21,10 +22,29 @@ internal static class ModuleLitter
                 SowGrass(bed, column, row);
             else if (bed[column, row] == CellKind.Path && bed.Happens(35))
                 bed.Sow(bed.Look.OnPath, bed.Near(bed.MiddleOf(column, row), 0.6f));
-            else if (bed.Land.IsWater(column, row) && !bed.Look.IsAloft && !bed.Land.IsTaken(column, row))
+            else if (bed.Land.IsWater(column, row) && !bed.Land.IsTaken(column, row) && !SowBank(bed, column, row) && !bed.Look.IsAloft)
                 SowWater(bed, column, row);
         }
     }
+
+    /// The ground picture rounds off the corners of ponds and pits. What stands there shows that nobody walks on it.
+    private static bool SowBank(ModuleBed bed, int column, int row)
+    {
+        if (row == 0 || row == bed.Plan.Rows - 1)
+            return false;
+        var sown = false;
+        foreach (var (right, far) in Corners)
+        {
+            if (!IsShore(bed, column + right, row) || !IsShore(bed, column, row + far) || !bed.Happens(42))
+                continue;
+            var place = bed.Near(bed.MiddleOf(column, row) + new Vector3(right * 0.45f, 0, far > 0 ? 0.25f : -0.5f), 0.2f);
+            sown |= bed.TryStand(bed.OneOf(bed.Look.Banks), place, bed.Between(0, 360), bed.Between(0.8f, 1.15f));
+        }
+        return sown;
+    }
+
+    private static bool IsShore(ModuleBed bed, int column, int row)
+        => bed[column, row] is CellKind.Grass or CellKind.Path or CellKind.Cliff && !bed.Land.IsTaken(column, row);
 
     private static void SowGrass(ModuleBed bed, int column, int row)
     {

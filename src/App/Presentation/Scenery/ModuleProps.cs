@@ -32,7 +32,7 @@ internal static class ModuleProps
                 PlaceCover(bed, column, row);
                 break;
             case CellKind.Fence:
-                bed.Stand(bed.Look.Fence, middle, RunsAcross(bed, column, row) ? 0 : 90);
+                bed.Stand(bed.NextInRow(bed.Look.Fences, column, row), middle, RunsAcross(bed, column, row) ? 0 : 90);
                 break;
             case CellKind.Planks:
                 PlaceRims(bed, column, row);
@@ -57,7 +57,7 @@ internal static class ModuleProps
         if (row < 3 || row >= bed.Plan.Rows - 3)
             bed.Stand(bed.Look.Post, middle, 0);
         else
-            bed.Stand(bed.OneOf(bed.Look.Cover), middle, bed.Between(-25, 25), bed.Between(0.97f, 1.06f));
+            bed.Stand(bed.NextInRow(bed.Look.Cover, column, row), middle, bed.Between(-25, 25), bed.Between(0.97f, 1.06f));
     }
 
     private static void PlaceRims(ModuleBed bed, int column, int row)

@@ -10,6 +10,9 @@ namespace Cairnfall.App.Presentation;
 /// and appears some frames later.
 public static class ModuleScenery
 {
+    /// So many layouts has a module with the same plan, so that a long road does not repeat its corners.
+    internal const int Variants = 4;
+
     public static SceneObject Build(string reference)
     {
         var place = ChainPlace.Read(reference);
@@ -23,16 +26,20 @@ public static class ModuleScenery
             MapEntityReferences = [.. plan.Things.Select(thing => StandView(thing, root))],
             CreateView = index => StandView(plan.Things[index], root),
         });
-        root.Add(new ModuleLight { Light = ModuleThemes.Of(plan).Light, Length = plan.Rows * ModuleBed.Cell });
-        Show.Worker.Make(() => LayOut(plan), bed => Raise(bed, place, root));
+        root.Add(new ModuleLight
+        {
+            Light = Daylights.After(place.Begins, ModuleThemes.Of(plan).Light), Length = plan.Rows * ModuleBed.Cell,
+        });
+        Show.Worker.Make(() => LayOut(plan, new Random(place.Begins).Next(Variants)), bed => Raise(bed, place, root));
         return root;
     }
 
     /// Plain data only: this runs on the worker thread.
-    internal static ModuleBed LayOut(ModulePlan plan)
+    internal static ModuleBed LayOut(ModulePlan plan, int variant)
     {
-        var bed = new ModuleBed(plan);
+        var bed = new ModuleBed(plan, variant);
         ModuleLandmarks.Place(bed);
+        bed.Land.FillHoles();
         ModuleBorder.Plant(bed);
         ModuleProps.Place(bed);
         ModuleFloor.Lay(bed);

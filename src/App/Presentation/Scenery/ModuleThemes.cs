@@ -29,7 +29,11 @@ internal static class ModuleThemes
         ["std-fallen-orchard"] = meadow with
         {
             Cover = Trees.Orchard, Trees = [Trees.Apple, Trees.Apple, Trees.Blossom], Groves = 70,
-            Walls = [Hedges.Meadow.Blooming[2], .. Hedges.Meadow.Cut[..2]], Wayside = [MeadowModels.Baskets, Wayside.Cart],
+            Walls =
+            [
+                .. Hedges.Meadow.Cut, Hedges.Meadow.Blooming[2], Hedges.Golden.Blooming[0], Hedges.Golden.Cut[1], MeadowModels.Drystone[1],
+            ],
+            Corner = MeadowModels.FlowerTub, Wayside = [MeadowModels.Baskets, Wayside.Cart], Light = Daylights.BlossomMorning,
             Patches = [Patches.Petals, Patches.Clover, Patches.Daisies],
             Verge = [Litter.Apples, Litter.Apples, Plants.Daisy], Landmarks = [Landmarks.Cottage, Landmarks.Beehives, Landmarks.Haystacks],
         },
@@ -40,13 +44,14 @@ internal static class ModuleThemes
         },
         ["std-shield-wall"] = meadow with
         {
-            Walls = [MeadowModels.Palisade], Fence = MeadowModels.ShieldFence, Post = HeightsModels.Banner,
+            Walls = MeadowModels.Palisades, Corner = MeadowModels.Drum, Fences = MeadowModels.ShieldFences, Post = HeightsModels.Banner,
+            Stories = [Stories.LostShield, Stories.Molehills, Stories.Kite], Light = Daylights.Afternoon,
             Wayside = [MeadowModels.Bales, Wayside.Logs], Landmarks = [Landmarks.Tent, Landmarks.BlueTent, Landmarks.Windmill],
         },
         ["std-potters-hill"] = meadow with
         {
             Cover = MeadowModels.Jars, Post = MeadowModels.Jars[0], Wayside = [MeadowModels.Pots], Verge = [Litter.Shards, Plants.Daisy],
-            Paving = new Tones(0xD0B498, 0xB89C88, 0x806858),
+            Paving = new Tones(0xD0B498, 0xB89C88, 0x806858), Light = Daylights.Afternoon,
             Landmarks = [Landmarks.Kiln, Landmarks.Pottery, Landmarks.Cottage],
         },
         ["wave-ring"] = meadow with
@@ -61,12 +66,14 @@ internal static class ModuleThemes
             Light = Daylights.Dusk, Grass = new Tones(0x94C458, 0x68A852, 0x387C58), Air = woods.Air with { Rate = 10 },
             Path = new Tones(0xB0A488, 0xA09480, 0x80684C),
             Plaza = new(Mosaics.Lily, Mosaics.ArenaRadius, 0, 26.5f) { Scattered = 15 },
-            Patches = [Patches.Petals, Patches.Sorrel, Patches.Violets], Verge = [Plants.Bluebell, Plants.Fern, Plants.Clover],
+            Patches = [Patches.Petals, Patches.Sorrel, Patches.Violets], Stories = [Stories.FrogTracks], Corner = null,
+            Verge = [Plants.Bluebell, Plants.Fern, Plants.Clover],
             Afloat = [Shore.Lotus, Shore.Pad, Shore.Pad, Shore.Lotus, Shore.Lily], Flotsam = 42,
             Landmarks = [Landmarks.FrogQueen, Landmarks.Willow, Landmarks.GreatLily],
         },
         ["cap-lone-cairn"] = meadow with
         {
+            Light = Daylights.BlossomMorning,
             Fields = [MeadowModels.Lavender, MeadowModels.Poppies], Wayside = [Wayside.Cairn, MeadowModels.Bales],
             Landmarks = [Landmarks.GreatCairn, Landmarks.Haystacks, Landmarks.Windmill],
         },
@@ -96,7 +103,8 @@ internal static class ModuleThemes
         },
         ["std-thorn-steps"] = woods with
         {
-            Walls = [.. WoodsModels.Brambles, WoodsModels.MossyRocks], Cover = [WoodsModels.ThornTrunk],
+            Walls = [.. WoodsModels.Brambles, WoodsModels.MossyRocks], Corner = null, Cover = [WoodsModels.ThornTrunk],
+            Light = Daylights.RoseShade,
             Scrub = [WoodsModels.Brambles[1], WoodsModels.Ferns, WoodsModels.Brambles[2]],
             Flowers = [Plants.Clover, Litter.Leaves], Landmarks = [Landmarks.GreatThorn, Landmarks.GreatToadstool],
         },
@@ -104,14 +112,15 @@ internal static class ModuleThemes
         {
             Grass = new Tones(0xB0B454, 0x809C50, 0x4C7450), Patches = [Patches.Gold, Patches.OldStones, Patches.Autumn],
             Trees = [WoodsModels.Fir, Trees.Golden, WoodsModels.Oak],
-            Walls = [MeadowModels.Palisade, MeadowModels.Palisade, WoodsModels.MossyRocks],
+            Walls = [.. MeadowModels.Palisades, WoodsModels.MossyRocks, WoodsModels.Boards], Light = Daylights.AmberShade,
             Wayside = [WoodsModels.Sacks, WoodsModels.Boards], Verge = [Litter.Soot, Plants.Fern], OnPath = Litter.Soot,
             Landmarks = [Landmarks.PowderHouse, Landmarks.Woodpile, Landmarks.GreatToadstool],
         },
         ["std-grave-song"] = woods with
         {
             Cover = GraveModels.Tombs, Walls = [GraveModels.Graves, GraveModels.Graves, WoodsModels.MossyRocks],
-            Fence = GraveModels.Railing, Light = Daylights.Moonlight, Plaza = new(Mosaics.Moon, Mosaics.CourtRadius, 0, 40),
+            Fences = GraveModels.Railings, Corner = null, Light = Daylights.Moonlight,
+            Plaza = new(Mosaics.Moon, Mosaics.CourtRadius, 0, 40),
             Patches = [Patches.Violets, Patches.Ivy, Patches.OldStones],
             Post = GraveModels.Tombs[0], Verge = [GraveModels.Candles, Plants.Bluebell, Plants.Fern], Wayside = [WoodsModels.Glowcaps],
             Trees = [GraveModels.DeadTree, WoodsModels.Fir], Landmarks = [Landmarks.Crypt, Landmarks.DeadTree, Landmarks.GreatGlowcap],
@@ -122,12 +131,13 @@ internal static class ModuleThemes
             Cover = [WoodsModels.Trunk, WoodsModels.Sleeper, WoodsModels.Trunk], Verge = [Plants.Glowcap, Plants.Fern, Plants.Glowcap],
             Grass = new Tones(0x68BC84, 0x4C9C74, 0x2E7064), Patches = [Patches.Sorrel, Patches.Violets, Patches.Ivy],
             Wayside = [WoodsModels.Glowcaps], Landmarks = [Landmarks.GreatOak, Landmarks.GreatGlowcap, Landmarks.GreatToadstool],
+            Light = Daylights.MistyShade,
         },
         ["boss-troll-hall"] = woods with
         {
             Light = Daylights.Firelight, Canopy = 0.1f, Paving = new Tones(0xB0A888, 0x989078, 0x54644C),
             Plaza = new(Mosaics.SunWheel, Mosaics.ArenaRadius, 0, 27.5f) { Paved = 14 },
-            Patches = [Patches.Autumn, Patches.Ivy],
+            Patches = [Patches.Autumn, Patches.Ivy], Stories = [Stories.TrollTracks], Corner = null,
             Pillar = Landmarks.HallPillar, Walls = HallModels.Walls, Post = HallModels.Totem,
             Air = woods.Air with { StartColor = Color.Hex(0xFFD070), OtherColor = Color.Hex(0xFFA04C) },
             Verge = [Litter.Bones, Plants.Mushroom],
@@ -137,11 +147,13 @@ internal static class ModuleThemes
         ["std-watch-post"] = heights with
         {
             Cover = [.. HeightsModels.Columns, HeightsModels.Menhirs[1]], Plaza = new(Mosaics.WindRose, Mosaics.CourtRadius, 0, 43),
-            Landmarks = [Landmarks.Watchtower, Landmarks.Arch, Landmarks.BlueTent],
+            Landmarks = [Landmarks.Watchtower, Landmarks.Arch, Landmarks.BlueTent], Light = Daylights.FirstStar,
+            Stories = [Stories.LostShield, Stories.Sundial, Stories.Spiral],
         },
         ["std-old-quarry"] = heights with
         {
-            Cover = HeightsModels.Blocks, Post = HeightsModels.Blocks[0], Walls = Rocks.Ledges, Groves = 100, HasDarkSoil = true,
+            Cover = HeightsModels.Blocks, Post = HeightsModels.Blocks[0], Walls = Rocks.Ledges, Corner = null, Groves = 100,
+            HasDarkSoil = true, Stories = [Stories.Fossil, Stories.Spiral], Light = Daylights.HighSun,
             Trees = [.. Rocks.Crags, Trees.Golden, WoodsModels.Fir],
             Wayside = [HeightsModels.Heather, Wayside.Logs], Verge = [Litter.Pebbles, Plants.Straw],
             Patches = [Patches.Bedrock, Patches.Heath, Patches.Bedrock, Patches.Gold],
@@ -149,11 +161,20 @@ internal static class ModuleThemes
         },
         ["std-ember-pit"] = heights with
         {
-            Grass = new Tones(0xB09078, 0x80747C, 0x545068), Paving = new Tones(0xB4A494, 0x9C8C84, 0x544860), Tufts = 1.2f,
-            Patches = [Patches.Crust, Patches.Gold],
-            Cover = HeightsModels.Basalt, Verge = [Litter.Embers, Litter.Soot], Flowers = [Litter.Soot, Plants.Straw],
-            Landmarks = [Landmarks.Brazier, Landmarks.DeadTree, Landmarks.Arch],
-            Air = heights.Air with { Shape = Bits.Mote, Rate = 7, OtherColor = Color.Hex(0xFF5A24) },
+            Light = Daylights.Embers, Water = new Tones(0xFFD060, 0xF0602C, 0x6E1E34),
+            Grass = new Tones(0xB8846C, 0x746478, 0x463C5C), Paving = new Tones(0xB4A094, 0x988684, 0x4A3C54), Tufts = 0.8f,
+            Cover = HeightsModels.Basalt, Walls = EmberModels.Walls, Corner = null, Fields = EmberModels.Fields, Groves = 35,
+            Trees = [.. EmberModels.Crags, GraveModels.DeadTree], Scrub = [EmberModels.Crags[2], EmberModels.Walls[1]],
+            Wayside = [EmberModels.Walls[1]], Undersides = EmberModels.Undersides, Banks = EmberModels.Brinks, Pier = EmberModels.Pier,
+            Islets = EmberModels.Islets,
+            Kerb = EmberModels.Kerb, Patches = [Patches.Crust, Patches.Cinders, Patches.Crust], Stories = [Stories.Claws, Stories.Fossil],
+            Verge = [Litter.Embers, Litter.Soot], Flowers = [Litter.Soot, Plants.Straw],
+            Landmarks = [Landmarks.FireMountain, Landmarks.Brazier, Landmarks.DeadTree],
+            Air = heights.Air with
+            {
+                Shape = Bits.Mote, Rate = 9, Lifetime = (2.2f, 3.6f), Speed = (0.7f, 1.5f), Spread = 24, Size = (0.06f, 0.12f),
+                MaxCount = 36, StartColor = Color.Hex(0xFFD65A), OtherColor = Color.Hex(0xFF5A24),
+            },
         },
         ["wave-terrace"] = heights with
         {

@@ -32,6 +32,9 @@ internal sealed record SceneryLook
     /// Each fills a cell beside the way and is lower than a hero's chest; its long side is x.
     public required Model[] Walls { get; init; }
 
+    /// For the corners and ends of walls, as low as these.
+    public Model? Corner { get; init; }
+
     /// Props that now and then replace a wall, where they hide nothing.
     public required Model[] Wayside { get; init; }
 
@@ -54,19 +57,28 @@ internal sealed record SceneryLook
     public required Model Post { get; init; }
     public Landmark? Pillar { get; init; }
 
-    public Model Fence { get; init; } = Presentation.Fence.Model;
+    public Model[] Fences { get; init; } = [Fence.Model, Fence.Worn[1], Fence.Model, Fence.Worn[0]];
     public Model Kerb { get; init; } = Shore.Kerb;
 
     public Plaza? Plaza { get; init; }
 
-    /// Flat details for open grass, laid by turns.
+    /// Flat details for open grass, laid by turns; the stories are few and far apart.
     public required Model[] Patches { get; init; }
+    public required Model[] Stories { get; init; }
 
     /// Small things in the open, at the foot of walls, on paths, and in water.
     public required Model[] Flowers { get; init; }
     public required Model[] Verge { get; init; }
     public Model OnPath { get; init; } = Litter.Dents;
     public Model[] Afloat { get; init; } = [Shore.Lily];
+
+    /// They stand in water, or on the brink of the sky, where the edge bends.
+    public Model[] Banks { get; init; } = Shore.Banks;
+
+    /// Rocks below the edge of land above the clouds.
+    public Model[] Undersides { get; init; } = HeightsModels.Undersides;
+    public Model Pier { get; init; } = HeightsModels.Pier;
+    public Model[] Islets { get; init; } = HeightsModels.Islets;
 
     /// Percent of grass cells that have flowers, and of water cells that have something afloat.
     public int Blossom { get; init; } = 10;

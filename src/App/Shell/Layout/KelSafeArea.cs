@@ -1,3 +1,4 @@
+using System.Numerics;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
@@ -19,8 +20,8 @@ public static class KelSafeArea
         {
             var (area, insets) = (Show.Canvases.SafeArea, PerShow<Insets>.Current.Pixels);
             return new Area(
-                area.Min + new System.Numerics.Vector2(insets[(int)ScreenSide.Left], insets[(int)ScreenSide.Bottom]),
-                area.Max - new System.Numerics.Vector2(insets[(int)ScreenSide.Right], insets[(int)ScreenSide.Top]));
+                area.Min + new Vector2(insets[(int)ScreenSide.Left], insets[(int)ScreenSide.Bottom]),
+                area.Max - new Vector2(insets[(int)ScreenSide.Right], insets[(int)ScreenSide.Top]));
         }
     }
 

@@ -15,7 +15,7 @@ public sealed class QuitGameWindow : Window
         var frame = window.AddWindow("Frame", "Leaving already?");
         frame.Panel.Rect.PinCenter(At.Center, 0, 0, 700, 260);
         var buttons = frame.Content.AddButtonRow(ButtonSize.Dialog);
-        buttons.Add<CloseAppButton>("Leave", "Leave", Palette.Red);
+        buttons.Add<CloseAppButton>("Leave", "Quit game", Palette.Red);
         EnterButton = buttons.Add<CloseWindowButton>("Stay", "Stay", Palette.Orange);
         Canvas.OverridesSorting = true;
         Canvas.SortingOrder = SortingOrder;

@@ -33,7 +33,7 @@ public readonly record struct TooltipFit(Vector2 Tip, Vector2 Bubble, Vector2 Po
         var position = target.Min.X + ArrowLength;
         var leftBorder = position - size.X - BorderSize - target.Width / 2;
         Show.Log.Info($"currentTooltipPosition {position} tooltipSize.x {size.X} rectSize {target.Width}");
-        Show.Log.Info($"leftBorder {leftBorder} screenLowerLeft.x{0}");
+        Show.Log.Info($"leftBorder {leftBorder} screenLowerLeft.x0");
         var reach = size.Y / 2 + MathF.Max(target.Height / 2 - BorderSize, 0);
         var shift = KeepArrowOn(Inwards(target.Center.Y, reach, canvas.Y), size.Y);
         var distance = ArrowLength + size.X / 2;

@@ -10,8 +10,12 @@ public enum TutorialHandMode { Click, Swipe }
 /// The mitten that taps or swipes over a control, and follows it.
 public sealed class TutorialHandView : KelView
 {
-    // In canvas units: the hand's height, from the control's middle to the hand's, and the length of a swipe.
+    // In canvas units: the hand's height, from the touched point to the hand's middle, and the length of a swipe.
     private const float Height = 160, Distance = 100, SwipeLength = 300;
+
+    /// From the touched point to the fingertip's rest, and how far a tap lands inside a large control: what the control shows must
+    /// stay in sight.
+    private const float ToFinger = Distance - 0.42f * Height, TapInside = 22;
 
     /// From the middle of the hand sideways to its forefinger.
     private const float Finger = 14;
@@ -88,12 +92,14 @@ public sealed class TutorialHandView : KelView
     {
         if (Target is not { IsDestroyed: false } target)
             return;
-        var middle = TutorialOverlays.AreaOf(target, rect).Center + offset;
-        rect.AnchoredPosition = middle;
-        const float room = Distance + Height / 2;
+        var area = TutorialOverlays.AreaOf(target, rect);
+        var middle = area.Center + offset;
+        var toTap = mode == TutorialHandMode.Click ? MathF.Max(0, area.Height / 2 - ToFinger - TapInside) : 0;
+        var room = toTap + Distance + Height / 2;
         var isAbove = prefersAbove ? middle.Y + room <= rect.RootCanvas!.Size.Y : middle.Y < room;
         if (way != (isAbove ? -1 : 1))
             Restart(isAbove ? -1 : 1);
+        rect.AnchoredPosition = middle - new Vector2(0, way * toTap);
     }
 
     private void Restart(int newWay)
@@ -108,7 +114,7 @@ public sealed class TutorialHandView : KelView
         button.Alpha = 0;
         button.Rect.PinCenter(At.Center, -Finger * way, way * Height * 0.46f, 84, 84);
         WornSign.Rect.PinCenter(At.Center, 84, -way * 22, 52, 52);
-        clickParticles.Rect.AnchoredPosition = new(-Finger * way, -way * (Distance - Height * 0.42f));
+        clickParticles.Rect.AnchoredPosition = new(-Finger * way, -way * ToFinger);
         var steps = Stage.Show.Tweens.Sequence(Object).Unscaled().Loops(Tween.Endless)
             .Append(hand.Object.TweenScale(PressedScale, PressSeconds))
             .Join(hand.Object.TweenLocalTurn(Angles.Euler(0, 0, PressedDegrees), PressSeconds));

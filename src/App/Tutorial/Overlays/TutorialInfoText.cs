@@ -38,7 +38,7 @@ public sealed class TutorialInfoText(Label textField) : Behaviour
         animationSequence = Show.Tweens.Sequence(Object).Unscaled()
             .Append(textField.TweenAlpha(1, AppearSeconds).Ease(Eases.OutExpo))
             .Join(textField.Rect.TweenAnchored(new(0, 0), AppearSeconds).Ease(Eases.OutExpo))
-            .Append(textField.TweenAlpha(0, FadeSeconds).Ease(Eases.OutExpo))
+            .Append(textField.TweenAlpha(0, FadeSeconds).Ease(Eases.InCubic))
             .Join(textField.Rect.TweenAnchored(new(0, Rise), FadeSeconds).Ease(Eases.OutExpo))
             .OnDone(Hide);
     }

@@ -89,7 +89,7 @@ public sealed class TutorialTipView : KelView
     {
         // A tip that has not appeared yet must not flash up on its way out.
         sequence?.Kill();
-        Text = textField.Text = "";
+        Text = "";
         if (!withAnim)
         {
             Object.Active = false;

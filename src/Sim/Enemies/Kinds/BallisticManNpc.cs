@@ -20,7 +20,6 @@ public struct BallisticManNpc : IComponent
 /// The thrower's rule: it lobs one pot at its target and the others at separate places on a ring around it.
 public sealed class BallisticManNpcSystem : BaseNpcSystem<BallisticManNpc>
 {
-    private const DamageType Shot = DamageType.Character | DamageType.Range | DamageType.Weapon;
     private const int FullCircle = 360;
 
     protected override void OnCreated(Frame frame, EntityHandle entity, ref Npc npc, ref BallisticManNpc thrower, NpcConfig config)

@@ -4,6 +4,7 @@ namespace Cairnfall.Sim;
 public abstract class BaseNpcSystem<T> : ISubSystem<Npc>, INpcSystem where T : unmanaged, IComponent
 {
     protected const DamageType Blow = DamageType.Character | DamageType.Melee | DamageType.Weapon;
+    protected const DamageType Shot = DamageType.Character | DamageType.Range | DamageType.Weapon;
 
     public void OnCreated(Frame frame, EntityHandle entity, ref Npc npc)
     {

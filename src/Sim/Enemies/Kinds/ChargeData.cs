@@ -6,7 +6,7 @@ public struct ChargeData
     /// Targets already hit; a charge hits each target once.
     public FrameHashSetPtr<EntityHandle> heroAfterDamage;
 
-    /// How far the charge runs past its target.
+    // No rule uses these: the graphs say how far a charge runs.
     public Fixed chargeOvershoot;
     public Fixed chargeDuration;
 

@@ -12,9 +12,6 @@ public struct LancerNpc : IComponent, ICharacterLifecycle
     /// Seconds for which it stands dazed after running into a wall.
     public Fixed stunTime;
     public Fixed chargeColiderRadius;
-    public Fixed chargeColisionDelay;
-    public FrameBool isCharging;
-    public Timer castingTimer;
     public ChargeData chargeData;
 
     /// True while the charge runs.
@@ -23,6 +20,11 @@ public struct LancerNpc : IComponent, ICharacterLifecycle
 
     /// Seconds for which its victims are stunned.
     public Fixed stunDuration;
+
+    // No rule uses these: a charge hurts from its first tick.
+    public Fixed chargeColisionDelay;
+    public FrameBool isCharging;
+    public Timer castingTimer;
 
     public void OnPermanentDeath(Frame frame, EntityHandle entity)
     {

@@ -52,42 +52,36 @@ public sealed class ShamanNpcSystem : ShootingNpcBaseSystem<ShamanNpc>
     private static readonly Fixed MinionRoom = Fixed.Half;
     private static readonly int Obstacles = GameLayers.Table.MaskOf("Destructible", "Wall", "NotWalkable");
 
-    public override void OnCreated(Frame frame, EntityHandle entityRef, ref Npc npc)
+    protected override void OnCreated(Frame frame, EntityHandle entity, ref Npc npc, ref ShamanNpc shaman, NpcConfig config)
     {
-        base.OnCreated(frame, entityRef, ref npc);
-        if (!frame.TryGet<ShamanNpc>(entityRef, out var found))
-            return;
-        ref var shaman = ref found.Value;
-        var parameters = frame.Find(npc.npcConfig)!.parameters;
-        var numbers = parameters.At(npc.npcLevel);
+        base.OnCreated(frame, entity, ref npc, ref shaman, config);
+        var numbers = config.parameters.At(npc.npcLevel);
         shaman.spawnCooldown = numbers[SpawnCooldown];
         shaman.maxMinionsAlive = (int)numbers[MaxMinionsAlive];
         shaman.minionsSpawnCount = (int)numbers[MinionsSpawnCount];
         shaman.minionsSpawnRange = numbers[MinionsSpawnRange];
         shaman.spawningTime = numbers[SpawningTime];
-        shaman.spawnCloseToTarget = parameters.At(0)[SpawnCloseToTarget] == 1;
+        shaman.spawnCloseToTarget = config.parameters.At(0)[SpawnCloseToTarget] == 1;
         shaman.spawnCooldownTimer.SetAndStartTimer(frame, shaman.spawnCooldown);
         shaman.attackType = ShamanNpcAttackType.Spawn;
         shaman.spawned = frame.JexAllocateHashSet(shaman.spawned, shaman.maxMinionsAlive).Ptr;
     }
 
-    public override void NpcAttack(Frame frame, EntityHandle entity, ref Npc npc)
+    protected override void NpcAttack(Frame frame, EntityHandle entity, ref Npc npc, ref ShamanNpc shaman)
     {
-        if (!frame.TryGet<ShamanNpc>(entity, out var shaman))
-            return;
-        if (shaman.Value.attackType == ShamanNpcAttackType.Projectile)
-            base.NpcAttack(frame, entity, ref npc);
-        if (shaman.Value.attackType != ShamanNpcAttackType.Spawn)
+        if (shaman.attackType == ShamanNpcAttackType.Projectile)
+            base.NpcAttack(frame, entity, ref npc, ref shaman);
+        if (shaman.attackType != ShamanNpcAttackType.Spawn)
             return;
         frame.Events.ShamanSkeletonSpawning(entity);
-        RequestPlaces(frame, entity, ref npc, shaman.Value);
-        shaman.Value.attackType = ShamanNpcAttackType.Projectile;
+        RequestPlaces(frame, entity, ref npc, shaman);
+        shaman.attackType = ShamanNpcAttackType.Projectile;
     }
 
     /// Raises a minion on each requested place that turned out free.
-    public override void Update(Frame frame, EntityHandle entityRef, ref Npc npc)
+    protected override void Update(Frame frame, EntityHandle entity, ref Npc npc, ref ShamanNpc shaman)
     {
-        if (!frame.TryGet<TS_SafePositionValidationLite>(entityRef, out var request) || !frame.TryGet<ShamanNpc>(entityRef, out var shaman)
+        if (!frame.TryGet<TS_SafePositionValidationLite>(entity, out var request)
             || request.Value.RequestState != SkillTargetingRequestState.Done)
             return;
         var assets = frame.Find(npc.npcConfig)!.relatedAssets;
@@ -98,10 +92,10 @@ public sealed class ShamanNpcSystem : ShootingNpcBaseSystem<ShamanNpc>
             if (!place.isAvailable || config == null)
                 continue;
             var minion = NpcFactory.CreateNpc(frame, config, drops, place.target, FixedQuat.Identity, MinionNpc.Awake, npc.npcLevel);
-            if (MinionNpc.TryBind(frame, minion, entityRef, shaman.Value.spawningTime))
-                frame.JexResolveHashSet(shaman.Value.spawned).Add(minion);
+            if (MinionNpc.TryBind(frame, minion, entity, shaman.spawningTime))
+                frame.JexResolveHashSet(shaman.spawned).Add(minion);
         }
-        frame.Remove<TS_SafePositionValidationLite>(entityRef);
+        frame.Remove<TS_SafePositionValidationLite>(entity);
     }
 
     private static void RequestPlaces(Frame frame, EntityHandle entity, ref Npc npc, in ShamanNpc shaman)

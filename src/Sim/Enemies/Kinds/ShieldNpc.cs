@@ -23,27 +23,24 @@ public sealed class ShieldNpcSystem : MeleeNpcBaseSystem<ShieldNpc>
         var numbers = config.parameters.At(npc.npcLevel);
         shield.damageReduction = numbers[DamageReduction];
         shield.shieldAngle = numbers[ShieldAngle];
-        RaiseShield(frame, npc.entityRef);
+        RaiseShield(frame, npc.entityRef, shield);
     }
 
-    public override void OnWarningReceived(Frame frame, EntityHandle entityRef)
+    protected override void OnWarningReceived(Frame frame, EntityHandle entity, ref Npc npc, ref ShieldNpc shield)
     {
-        base.OnWarningReceived(frame, entityRef);
-        if (frame.TryGet<AllModifiersComponent>(entityRef, out var modifiers))
+        base.OnWarningReceived(frame, entity, ref npc, ref shield);
+        if (frame.TryGet<AllModifiersComponent>(entity, out var modifiers))
             modifiers.Value.DeactivateModifierManually(frame, ModifierType.LessDamageFromFront);
     }
 
-    public override void OnFinishedAttack(Frame frame, EntityHandle entityRef)
-    {
-        base.OnFinishedAttack(frame, entityRef);
-        RaiseShield(frame, entityRef);
-    }
+    protected override void OnFinishedAttack(Frame frame, EntityHandle entity, ref Npc npc, ref ShieldNpc shield) =>
+        RaiseShield(frame, entity, shield);
 
-    private static void RaiseShield(Frame frame, EntityHandle entityRef)
+    private static void RaiseShield(Frame frame, EntityHandle entity, in ShieldNpc shield)
     {
-        if (frame.TryGet<AllModifiersComponent>(entityRef, out var modifiers) && frame.TryGet<ShieldNpc>(entityRef, out var shield))
+        if (frame.TryGet<AllModifiersComponent>(entity, out var modifiers))
             modifiers.Value.ActivateModifier(
                 frame, ModifierType.LessDamageFromFront, 0,
-                (ParameterType.Angle, shield.Value.shieldAngle), (ParameterType.DamageReduction, shield.Value.damageReduction));
+                (ParameterType.Angle, shield.shieldAngle), (ParameterType.DamageReduction, shield.damageReduction));
     }
 }

@@ -2,9 +2,11 @@ namespace Cairnfall.Sim;
 
 public struct TreantNpc : IComponent
 {
+    public Fixed range;
+
+    // No rule uses these: the roots have their own.
     public Fixed delay;
     public PhysicQueryIndex attackQueryIndex;
-    public Fixed range;
 }
 
 /// The treant's rule: it summons roots on the ground under its target.

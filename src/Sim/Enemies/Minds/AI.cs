@@ -9,7 +9,6 @@ public struct AI : IComponent, ICharacterLifecycle
     public EntityHandle entity;
     public SimRandom aiRng;
     public int aiIndex;
-    public int updatePeriod;
     public FrameBool isAiEnabled;
 
     /// Each graph action that needs a timer has an index into these.
@@ -20,6 +19,9 @@ public struct AI : IComponent, ICharacterLifecycle
 
     /// Simulation time at which the character last made progress.
     public Fixed lastMoveTime;
+
+    // No rule reads these: each update system has its own period.
+    public int updatePeriod;
     public Fixed characterPower;
 
     private const int FirstSeed = 15623;

@@ -5,7 +5,6 @@ public struct NpcVisionSensorComponent : IComponent, IExternalAiSensor
     public int mask;
     public Fixed visionRadius;
     public FixedVec3 weaponOffset;
-    public PhysicQueryIndex physicQueryIndex;
 
     /// The result of the latest scan.
     public FrameListPtr<VisionSensorData> enemiesInVision;
@@ -16,6 +15,9 @@ public struct NpcVisionSensorComponent : IComponent, IExternalAiSensor
 
     /// Runs from one scan to the next; without a duration the sensor scans every tick.
     public Timer cooldownTimer;
+
+    /// No rule uses it: the targeting request holds the query.
+    public PhysicQueryIndex physicQueryIndex;
 
     public void Initialize(Frame frame, Fixed visionRadius, int mask, FixedVec3 weaponOffset, Fixed cooldown)
     {
@@ -73,6 +75,8 @@ public struct VisionSensorData
     public EntityHandle entityRef;
     [WorldPosition] public FixedVec3 enemyPosition;
     public FrameBool isPossibleToAttack;
+
+    /// No rule uses it.
     public Fixed power;
 
     internal static VisionSensorData Of(in TS_TargetInfo target) =>

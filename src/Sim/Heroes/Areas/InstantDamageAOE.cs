@@ -3,11 +3,13 @@ namespace Cairnfall.Sim;
 /// An area that damages and pushes everything inside once, after a delay.
 public struct InstantDamageAOE : IComponent
 {
-    public FrameBool initialized;
     public Timer cooldownTimer;
     public PhysicQueryIndex physicIndex;
     public InstantDamageAOEStruct parameters;
     public DamageType damageType;
+
+    /// No rule uses it.
+    public FrameBool initialized;
 }
 
 public struct InstantDamageAOEStruct

@@ -3,9 +3,11 @@ namespace Cairnfall.Sim;
 /// Travels with a dashing hero and ends with the dash.
 public struct DashEffect : IComponent
 {
-    public Timer durationTimer;
     public EntityHandle abilityEntityRef;
     public FixedVec3 direction;
+
+    // No rule reads these: the hero's MovingObject carries out the dash.
+    public Timer durationTimer;
     [WorldPosition] public FixedVec3 sourcePosition;
     public PhysicQueryIndex overlapIndex;
     public Fixed distance;

@@ -17,12 +17,14 @@ public struct ExplodingProjectile : IComponent
 
     /// Layers that set the explosion off.
     public int destructionMask;
-    public FixedVec3 size;
 
     /// It moves and looks for contact every so many ticks.
     public int projectileOverlapFreq;
     public PhysicQueryIndex attackQueryIndex;
     public PhysicQueryIndex explosionQueryIndex;
+
+    /// No rule uses it.
+    public FixedVec3 size;
 }
 
 /// Explodes one tick after its first contact or the end of its range, and pushes the victims along its flight.

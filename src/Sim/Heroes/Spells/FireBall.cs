@@ -7,13 +7,15 @@ public struct FireBallScroll : IComponent
 {
     public Fixed damage;
     public Fixed explosionRadius;
-    public Fixed pushTime, pushMomentum;
 
     /// How far ahead of the hero the ball starts.
     public Fixed zOffset;
 
     /// From the template.
     public AssetId fireBallProjectile;
+
+    // No rule uses these: the projectile has its own.
+    public Fixed pushTime, pushMomentum;
 }
 
 /// No entity carries this tag: the fire ball is a projectile and needs no effect entity.

@@ -12,8 +12,10 @@ public struct GolemSpellScroll : IComponent
 /// The golem's landing. The golem itself is an ally with a life of its own.
 public struct GolemSpellEffect : IComponent
 {
-    public Fixed duration;
     public PhysicQueryIndex queryIndex;
+
+    /// No rule uses it.
+    public Fixed duration;
 }
 
 public sealed class GolemSpellScrollSystem : LandingSpellScrollSystem<GolemSpellScroll>

@@ -5,11 +5,13 @@ namespace Cairnfall.Sim;
 /// A spell for the Wizard: a lobbed bomb that freezes the enemies who survive it.
 public struct IceBombScroll : IComponent
 {
-    public Fixed delay;
     public Fixed Damage;
 
     /// From the template.
     public AssetId iceBombProjectile;
+
+    /// No rule reads it.
+    public Fixed delay;
 }
 
 /// No entity carries this tag: the ice bomb is a projectile and needs no effect entity.

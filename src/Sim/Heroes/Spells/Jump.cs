@@ -20,10 +20,11 @@ public struct JumpScroll : IComponent
 /// Exists from the cast to the landing, at the take-off point.
 public struct JumpEffect : IComponent
 {
-    public Timer moveTimer;
-
     /// Of the arc in its middle.
     public Fixed height;
+
+    /// No rule uses it: the hero's MovingObject times the leap.
+    public Timer moveTimer;
 }
 
 public sealed class JumpScrollSystem : LandingSpellScrollSystem<JumpScroll>

@@ -10,9 +10,11 @@ public struct TS_ClosestEnemyInRange : IComponent, ITargetingSystemRequest, ICha
 
     /// The offset to the target's feet, divided by the range. Absent when nothing was found.
     public NullVector3 result;
+    public int mask;
+
+    // No rule reads these.
     public EntityHandle target;
     public EntityHandle heroEntityRef;
-    public int mask;
 
     public TS_ClosestEnemyInRange(FixedVec3 position, Fixed range, EntityHandle heroEntityRef, int mask)
     {

@@ -8,13 +8,15 @@ public struct TS_SafePositionValidationLite : IComponent, ITargetingSystemReques
     [WorldPosition] public FrameListPtr<FixedVec3> targetPositionsRef;
     public int mask;
     public Fixed radius;
-    [WorldPosition] public NullVector3 result;
     public SkillTargetingRequestState skillTargetingRequestState;
     public FrameListPtr<PhysicQueryIndex> physicQueryIndexesRef;
-    public SafePositionValidationLightCurrentJob currentJob;
 
     /// One for each place.
     [WorldPosition] public FrameListPtr<NullVector3> resultsRef;
+
+    // No rule uses these: there are many results, and one job.
+    [WorldPosition] public NullVector3 result;
+    public SafePositionValidationLightCurrentJob currentJob;
 
     public readonly SkillTargetingRequestState RequestState => skillTargetingRequestState;
 

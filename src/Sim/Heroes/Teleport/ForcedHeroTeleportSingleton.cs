@@ -10,7 +10,6 @@ public struct ForcedHeroTeleportSingleton : ISingletonComponent
 
     /// Runs during the teleport.
     public Timer teleportTimer;
-    [WorldPosition] public FixedVec3 teleportPosition;
 
     /// The entrance that a hero has passed; None while idle.
     public EntityHandle gateRef;
@@ -18,4 +17,7 @@ public struct ForcedHeroTeleportSingleton : ISingletonComponent
     /// The stragglers that have been moved so far.
     public FrameListPtr<EntityHandle> teleportingHeroes;
     public HeroTeleportState heroTeleportState;
+
+    /// No rule uses it: each straggler's request holds its own place.
+    [WorldPosition] public FixedVec3 teleportPosition;
 }

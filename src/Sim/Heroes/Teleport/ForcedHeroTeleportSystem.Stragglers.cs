@@ -65,7 +65,7 @@ public sealed partial class ForcedHeroTeleportSystem
             RequestPlace(frame, process.gateRef, hero);
             return false;
         }
-        if (!CanMovingObjectPerformTeleport(frame, hero) || request.Value.ResultPosition is not { } place)
+        if (!CanMovingObjectPerformTeleport(frame, hero) || request.Value.ResultPosition is not { } place || !IsUp(frame, hero))
             return false;
         Move(frame, hero, Landing.StepClear(frame, request.Value.sourcePosition, place));
         frame.JexResolveList(process.teleportingHeroes).Add(hero);
@@ -92,14 +92,21 @@ public sealed partial class ForcedHeroTeleportSystem
         return true;
     }
 
+    /// A fallen hero is revived at its respawn point. One that a perk will bring back has none: the process waits for the perk.
+    private static bool IsUp(Frame frame, EntityHandle hero)
+    {
+        if (!frame.TryGet<LivingObject>(hero, out var living) || living.Value.IsAlive)
+            return true;
+        frame.Signals.ForceRespawnHero(hero);
+        if (living.Value.IsDead)
+            return false;
+        SimLog.Log(frame, $"[HeroTeleportSystem] Force respawn Hero:{hero}");
+        return true;
+    }
+
     private static void Move(Frame frame, EntityHandle hero, FixedVec3 to)
     {
         var from = frame.Get<SimTransform>(hero).Position;
-        if (frame.TryGet<LivingObject>(hero, out var living) && !living.Value.IsAlive)
-        {
-            SimLog.Log(frame, $"[HeroTeleportSystem] Force respawn Hero:{hero}");
-            frame.Signals.ForceRespawnHero(hero);
-        }
         frame.Get<MovingObject>(hero).TryPerformTeleport(frame, hero, from, to, frame.GlobalGameConfig.heroTeleportData.teleportDuration);
         frame.Events.HeroForcedTeleport(hero, from, to);
         SimLog.Log(frame, $"[HeroTeleportSystem] Start teleporting Hero:{hero} sourcePosition:{from} targetPosition:{to}");

@@ -6,12 +6,9 @@ namespace Cairnfall.Sim;
 public struct Laser : IComponent
 {
     public Fixed laserWidth;
-    public Fixed tickRate;
-    public Fixed damagePerTick;
 
     /// Where the beam points.
     public FixedVec3 rotation;
-    public LaserQueries attackQueryIndex;
 
     /// The beam is on. It stays so for a moment after the button is released.
     public FrameBool isWorking;
@@ -24,7 +21,6 @@ public struct Laser : IComponent
     /// Damage is due in this tick.
     public FrameBool tickDamage;
     public Fixed currentLength;
-    public FrameBool laserHit;
 
     /// The beam, then its reflections.
     public FrameListPtr<LaserBeam> laserBeams;
@@ -56,6 +52,12 @@ public struct Laser : IComponent
 
     /// What is left of the beam's length after its reflections.
     public Fixed actualLaserLength;
+
+    // No rule reads these.
+    public Fixed tickRate;
+    public Fixed damagePerTick;
+    public LaserQueries attackQueryIndex;
+    public FrameBool laserHit;
 }
 
 public struct LaserBeam

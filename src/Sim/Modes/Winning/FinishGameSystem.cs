@@ -53,12 +53,10 @@ public sealed class FinishGameSystem : TickSystem
             if (frame.TryGetGlobalMapModuleIndex(hero.Entity, out var module))
                 last = int.Max(last, module);
         }
-        var stages = 0;
-        for (var index = 0; index <= last && index < frame.RuntimeConfig.proceduralMap.ModulesCount; index++)
+        var (stages, reached) = (0, CheckIfAllHeroesDied(frame) ? last : last + 1);
+        foreach (var module in frame.RuntimeConfig.proceduralMap.modules.AsSpan(0, reached))
         {
-            var type = frame.RuntimeConfig.proceduralMap.modules[index].GetModuleConfig(frame).moduleTypeEnum;
-            var isStage = type is not (ModuleTypeEnum.Start or ModuleTypeEnum.Rune);
-            if (isStage && (index < last || !CheckIfAllHeroesDied(frame)))
+            if (module.GetModuleConfig(frame).moduleTypeEnum is not (ModuleTypeEnum.Start or ModuleTypeEnum.Rune))
                 stages++;
         }
         return stages;

@@ -15,7 +15,7 @@ public interface IGameModeSystem
     void OnNpcKilled(Frame frame, NpcId npcId) { }
 }
 
-/// A game mode that is told when the active room is won.
+/// A game mode that is told when a mode itself has ended the active room, whose enemies may still be alive.
 public interface ILockedAreaFinished
 {
     void OnCurrentLockedAreaFinished(Frame frame);

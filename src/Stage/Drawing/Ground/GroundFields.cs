@@ -14,11 +14,21 @@ internal sealed class GroundFields
     /// Boards reach so far over their cells to both sides, in units.
     private const float BoardOverhang = 0.3f;
 
+    /// How far paths and thickets stray from their cells and how wide the corners of ponds are, in units.
+    private const float Straying = 1.1f, Rounding = 1.1f;
+
+    /// The most that land takes from water, so that no pond of one cell closes.
+    private const float MostLand = 0.27f;
+
     private readonly GroundPlan plan;
     private readonly ulong boardRows;
 
-    /// For each cell: its amounts of path, water, flagstones and thicket; and of shade around, land around, and boards.
+    /// For each cell: its amounts of path, water, flagstones and thicket; and of shade around, land around, boards, and water under
+    /// the sky or under boards.
     private readonly Vector4[] kinds, surroundings;
+
+    /// For each cell: whether all cells around it are of its kind, so that nothing can stray into it.
+    private readonly bool[] isPlain;
 
     public GroundFields(GroundPlan plan)
     {
@@ -26,6 +36,7 @@ internal sealed class GroundFields
         boardRows = plan.BoardRows();
         kinds = [.. plan.Cells.Select((_, i) => KindOf(i % plan.Columns, i / plan.Columns))];
         surroundings = [.. plan.Cells.Select((_, i) => SurroundingsOf(i % plan.Columns, i / plan.Columns))];
+        isPlain = [.. plan.Cells.Select((own, i) => Around(i % plan.Columns, i / plan.Columns, kind => kind == own) == 1)];
     }
 
     /// The place is relative to the near left corner of the cells. The tone of water is how shallow it is.
@@ -36,8 +47,8 @@ internal sealed class GroundFields
         var (shares, around) = (Blend(kinds, at), Blend(surroundings, at));
         var wobble = slow * 0.30f + quick * 0.26f;
         var row = Math.Clamp((int)(at.Y / plan.CellSize), 0, plan.Rows - 1);
-        // Water rounds off the corners of land, but not those of a bridge.
-        var water = MathF.Min(shares.Y + wobble * 0.4f, IsBuilt(ColumnAt(at.X), row) ? 0.45f : 1);
+        var shore = around.Y > 0 ? ShoreAt(at, around.W, Noise(seeded * 0.7f)) : 1;
+        var water = MathF.Min(MathF.Min(shares.Y, shore) + wobble * 0.4f, IsBuilt(ColumnAt(at.X), row) ? 0.45f : 1);
         var land = 0.6f + broad * 0.62f + slow * 0.34f + quick * 0.2f + Noise(seeded * 3.7f) * 0.06f - 0.7f * around.X;
         // Above the clouds the sun catches the brink.
         if (plan.IsAloft)
@@ -45,8 +56,34 @@ internal sealed class GroundFields
         var shallow = 0.2f + Shallows(at, around.Y + 0.8f * (1 - shares.Y)) + wobble * 0.5f;
         var tone = float.Lerp(land, shallow, Math.Clamp((water - 0.52f) * 12, 0, 1));
         // Darkening starts slightly outside the thicket, as a contact shadow.
-        var dark = Math.Clamp((shares.W + wobble * 0.7f - 0.25f) * 4, 0, 1);
-        return new Vector4(shares.X + wobble, water, tone, IsPaved(at, row) ? Paved : Open - Open * dark);
+        var strayed = isPlain[plan.IndexOf(ColumnAt(at.X), row)] ? shares : Strayed(at, seeded, shares.Z);
+        var dark = Math.Clamp((strayed.W + wobble * 0.7f - 0.25f) * 4, 0, 1);
+        return new Vector4(strayed.X + wobble, water, tone, IsPaved(at, row) ? Paved : Open - Open * dark);
+    }
+
+    /// Land fills the corners of ponds and grows into them here and there. It never recedes: one walks on it.
+    private float ShoreAt(Vector2 at, float share, float growth)
+    {
+        if (share <= 0.4f)
+            return share;
+        var corners = 0f;
+        for (var i = 0; i < 4; i++)
+            corners += Blend(surroundings, at + new Vector2(i % 2 * 2 - 1, i / 2 * 2 - 1) * Rounding).W / 4;
+        // As steep as the shore elsewhere, or the foam would be wide here.
+        var rounded = 0.5f + 1.7f * (0.4f * share + 0.6f * corners - 0.3f * MathF.Max(0, growth) - 0.5f);
+        return MathF.Min(1, MathF.Max(rounded, share - MostLand));
+    }
+
+    /// Where a path and a thicket really are: feet cut corners, and roots spread. Both ends stay straight, where modules meet, and so
+    /// does what leads up to paving.
+    private Vector4 Strayed(Vector2 at, Vector2 seeded, float paved)
+    {
+        var free = Math.Clamp(MathF.Min(at.Y, plan.Length - at.Y) / plan.CellSize - 1, 0, 1) * (1 - MathF.Min(1, 2 * paved));
+        var aside = new Vector2(Noise(seeded * 0.42f), Noise(seeded * 0.42f + new Vector2(53, 17))) * (Straying * free);
+        var shares = Blend(kinds, at + aside);
+        // The edge of a path is sharp in some places and worn in others.
+        shares.X = 0.5f + (shares.X - 0.5f) * (1 + 0.7f * Noise(seeded * 0.9f + new Vector2(31, 7)) * free);
+        return shares;
     }
 
     private static float Noise(Vector2 at) => Hills.At(at.X, at.Y) - 0.5f;
@@ -103,7 +140,7 @@ internal sealed class GroundFields
             + 0.55f * Around(column, row, kind => kind == GroundKind.Water),
         Around(column, row, kind => kind is not (GroundKind.Water or GroundKind.Boards or GroundKind.Paving)),
         plan.At(column, row) == GroundKind.Boards ? 1 : 0,
-        0);
+        plan.At(column, row) is GroundKind.Water or GroundKind.Boards ? 1 : 0);
 
     /// The share of the three by three cells that count, weighted towards the middle.
     private float Around(int column, int row, Func<GroundKind, bool> counts)

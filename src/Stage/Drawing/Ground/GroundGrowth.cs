@@ -26,8 +26,9 @@ internal static class GroundGrowth
             var at = new Vector2(area.Min.X + random.NextSingle() * area.Width, near + random.NextSingle() * StripDepth);
             var (turn, size) = (random.NextSingle() * MathF.Tau, 0.75f + 0.55f * random.NextSingle());
             var field = fields.At(at);
-            var isBare = field.X > 0.42f || field.Y > 0.42f || field.W is > 0.4f or < 0.125f;
-            if (isBare || at.Y > area.Max.Y || random.NextSingle() > 0.35f + 2.8f * MathF.Abs(field.Z - 0.5f))
+            var isBare = field.X > 0.47f || field.Y > 0.42f || field.W is > 0.4f or < 0.125f;
+            var isVerge = field.X > 0.3f;
+            if (isBare || at.Y > area.Max.Y || random.NextSingle() > (isVerge ? 0.8f : 0.35f) + 2.8f * MathF.Abs(field.Z - 0.5f))
                 continue;
             if (plan.Clearings.Any(clearing => Vector2.Distance(clearing.Middle, at) < clearing.Radius))
                 continue;

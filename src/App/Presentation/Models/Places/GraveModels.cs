@@ -14,12 +14,12 @@ public static class GraveModels
         {
             s.Ink(Slate, SlateShade).At(0, .18f, 0).Box(1.7f, .36f, 1.6f, .08f);
             s.Placed(0, .3f, .2f, 1.7f, Headstone).Placed(0, .36f, -.45f, 1.2f, Wax);
-        }),
+        }) { StandsOut = true },
         new("Obelisk", s =>
         {
             s.Ink(Slate, SlateShade).At(0, .25f, 0).Box(1.6f, .5f, 1.6f, .08f).At(0, 1.1f, 0).Box(1.05f, 1.3f, 1.05f, .06f, .75f);
             s.Placed(0, 2.02f, 0, 1, Skull).Placed(.5f, .5f, -.62f, 1, Wax);
-        }),
+        }) { StandsOut = true },
     ];
 
     public static readonly Model Graves = new("Graves", s =>
@@ -29,12 +29,8 @@ public static class GraveModels
                 .Ink(0x7A6450, 0x4A4038).At(x, 0, -.3f).Size(.66f, .42f, 1).Ball(.62f, 8, 4, .5f);
     }) { HasSpot = false };
 
-    public static readonly Model Railing = new("Railing", s =>
-    {
-        s.Ink(Slate, SlateShade).At(0, .1f, 0).Box(2, .2f, .34f, .04f).Ink(0x565070, Socket).At(0, .6f, 0).Box(2, .07f, .07f, .02f);
-        foreach (var at in Strew.Rows(5, 1))
-            s.At(at.X, 0, 0).Lathe(4, (.045f, 0), (.045f, .7f), (.11f, .76f), (0, .98f));
-    });
+    /// The second is bent and holds candles, the third has ivy.
+    public static readonly Model[] Railings = [Railing(0), Railing(1), Railing(2)];
 
     public static readonly Model Candles = new("Candles", Wax) { CastsShadow = false };
 
@@ -53,6 +49,21 @@ public static class GraveModels
         s.Ink(0x565070, Socket).At(-.95f, 2.6f, 0).Size(1.3f, 1, 1).Ball(.17f, 7, 5).At(-.78f, 2.8f, -.05f).Ball(.12f, 7, 5)
             .Ink(Gold).At(-.7f, 2.8f, -.08f).Turn(0, 0, -90).Spike(.05f, .16f, 4);
     }
+
+    private static Model Railing(int wear) => new("Railing", s =>
+    {
+        s.Ink(Slate, SlateShade).At(0, .1f, 0).Box(2, .2f, .34f, .04f)
+            .Ink(0x565070, Socket).At(0, .6f, 0).Turn(0, 0, wear == 1 ? 4 : 0).Box(2, .07f, .07f, .02f);
+        foreach (var at in Strew.Rows(5, 1).Where(at => wear != 1 || at.Index != 2))
+            s.At(at.X, 0, 0).Turn(0, 0, wear == 1 ? (at.Index - 2) * -5 : 0).Lathe(4, (.045f, 0), (.045f, .7f), (.11f, .76f), (0, .98f));
+        if (wear == 1)
+            s.Placed(0, .2f, -.05f, 1.3f, Wax);
+        if (wear < 2)
+            return;
+        foreach (var at in Strew.Disc(5, .7f))
+            s.Ink(at.Index % 2 == 0 ? 0x5CA468u : 0x428860u, 0x1C4440).At(at.X, .25f + .35f * at.Luck, 0).Size(1, .8f, .7f)
+                .Ball(.28f, 7, 4);
+    }) { StandsOut = true };
 
     private static void Headstone(Sculptor s) => s
         .Ink(Slate, SlateShade).At(0, .3f, 0).Box(.72f, .64f, .26f, .05f)

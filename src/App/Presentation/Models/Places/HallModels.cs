@@ -20,7 +20,7 @@ internal static class HallModels
         s.Ink(Bark, BarkShade).Lathe(9, (.85f, 0), (.6f, .35f), (.52f, 1.3f), (0, 1.3f));
         s.Ink(Red, DeepRed).At(0, .85f, 0).Ring(.56f, .08f, 10).Placed(0, 1.65f, 0, 1.35f, GraveModels.Skull);
         s.Both(tusk => tusk.Ink(Bone, BoneShade).Tube(6, (.4f, 1.6f, 0, .17f), (.85f, 1.75f, -.1f, .13f), (.9f, 2.3f, -.15f, .02f)));
-    });
+    }) { StandsOut = true };
 
     /// The stone head of an ancestor, with a fire bowl for a crown. It fills two by two cells and is low for its width, so that it
     /// hides little.

@@ -11,7 +11,10 @@ public static class HeightsModels
 
     public static readonly Model[] Ruins = [Ruin(1), Ruin(2), Ruin(3), Ruin(4)];
     public static readonly Model[] Columns = [Column(2.05f, isWhole: true), Column(1.75f, isWhole: false), Column(1.95f, isWhole: false)];
-    public static readonly Model[] Menhirs = [new("Menhir", s => Menhir(s, 1)), new("Menhir", s => Menhir(s, 2))];
+    public static readonly Model[] Menhirs =
+    [
+        new("Menhir", s => Menhir(s, 1)) { StandsOut = true }, new("Menhir", s => Menhir(s, 2)) { StandsOut = true },
+    ];
     public static readonly Model[] Blocks = [Block(1), Block(2), Block(3)];
     public static readonly Model[] Basalt = [Prisms(1), Prisms(2)];
 
@@ -36,7 +39,7 @@ public static class HeightsModels
     {
         s.Ink(Marble, MarbleShade).At(0, .2f, 0).Box(1.5f, .4f, 1.5f, .08f).At(0, .65f, 0).Box(1.05f, .6f, 1.05f, .08f);
         s.Placed(0, .9f, 0, 1, Standard);
-    });
+    }) { StandsOut = true };
 
     public static readonly Model Urn = new("Urn", s =>
     {
@@ -44,14 +47,21 @@ public static class HeightsModels
             .Lathe(12, (.5f, .5f), (.3f, .7f), (.7f, 1.1f), (.82f, 1.4f), (.7f, 1.42f), (0, 1.3f));
         foreach (var at in Strew.Disc(5, .52f))
             s.Ink(at.Index % 2 == 0 ? 0xF58CA8u : 0xE8607Au, 0x8E3A5A).At(at.X, 1.65f - at.Index * .05f, at.Z).Ball(.36f, 8, 5);
-    });
+    }) { StandsOut = true };
 
-    public static readonly Model Balustrade = new("Balustrade", s =>
+    /// The second has lost a part of its rail.
+    public static readonly Model[] Balustrades = [Balustrade(isWhole: true), Balustrade(isWhole: false)];
+
+    /// The end or corner of a ruined wall: the foot of a column.
+    public static readonly Model ColumnFoot = new("ColumnFoot", s =>
     {
-        s.Ink(Marble, MarbleShade).At(0, .08f, 0).Box(2.02f, .16f, .56f, .04f).At(0, .72f, 0).Box(2.02f, .16f, .42f, .05f);
-        foreach (var at in Strew.Rows(4, 1))
-            s.At(at.X, 0, 0).Lathe(7, (.1f, .1f), (.19f, .3f), (.08f, .66f));
-        s.Ink(Sandstone, MarbleShade).At(-1, .4f, 0).Box(.5f, .84f, .6f, .06f).Ink(Marble, MarbleShade).At(-1, .92f, 0).Ball(.17f, 8, 5);
+        s.Ink(Sandstone, 0x6C5870).At(0, .16f, 0).Box(1.9f, .34f, 1.9f, .07f)
+            .Ink(Marble, MarbleShade).At(0, .4f, 0).Ring(.64f, .13f, 16).At(0, 0, 0).Bent(
+                shaft => shaft.Ink(0xC8BCC0, MarbleShade).Lathe(16, (.6f, .34f), (.57f, .82f)).Ink(0xF0ECE6, Marble)
+                    .Lathe(16, (.57f, .82f), (0, .84f)),
+                at => at with { Y = at.Y * (1 + .14f * at.X) });
+        foreach (var at in Strew.Disc(5, .3f))
+            s.Ink(at.Index % 2 == 0 ? 0xE8704Au : 0xF2A048u, 0xB8503C).At(at.X + .5f, .42f + at.Index * .06f, at.Z - .5f).Ball(.2f, 7, 4);
     });
 
     /// The rim of a causeway, 2 units along x.
@@ -63,6 +73,9 @@ public static class HeightsModels
         .Ink(0x8C84A0, Haze).At(0, -1.2f, 0).Box(1.7f, .9f, 1.7f, .06f, taper: 1.15f).At(0, -3.1f, 0).Box(.8f, 3, .8f, .06f, taper: 1.8f));
 
     public static readonly Model[] Undersides = [Underside(3.4f), Underside(4.6f), Underside(5.8f)];
+
+    /// Where the brink bends: slabs that lean over it, with dry grass.
+    public static readonly Model[] Brinks = [Brink(1), Brink(2), Brink(3)];
 
     public static readonly Model[] Islets =
     [
@@ -97,6 +110,18 @@ public static class HeightsModels
             .At(0, .76f, -.65f).Box(.08f, .4f, .06f, .02f))
         .Ink(Granite, GraniteShade).Carved(stone => stone.At(.65f, .1f, -.55f).Ball(.28f, 6, 4));
 
+    private static Model Balustrade(bool isWhole) => new("Balustrade", s =>
+    {
+        s.Ink(Marble, MarbleShade).At(0, .08f, 0).Box(2.02f, .16f, .56f, .04f);
+        if (isWhole)
+            s.At(0, .72f, 0).Box(2.02f, .16f, .42f, .05f);
+        else
+            s.At(-.5f, .72f, 0).Box(1, .16f, .42f, .05f).At(.55f, .22f, -.36f).Turn(0, 24, 10).Box(.7f, .16f, .4f, .05f);
+        foreach (var at in Strew.Rows(4, 1))
+            s.At(at.X, 0, 0).Lathe(7, (.1f, .1f), (.19f, .3f), (.08f, isWhole || at.X < .2f ? .66f : .36f));
+        s.Ink(Sandstone, MarbleShade).At(-1, .4f, 0).Box(.5f, .84f, .6f, .06f).Ink(Marble, MarbleShade).At(-1, .92f, 0).Ball(.17f, 8, 5);
+    }) { StandsOut = true };
+
     private static Model Ruin(int seed)
         => new("Ruin", s => Masonry(s, seed, seed % 2 == 0 ? Sandstone : 0xC8A48Cu, 0x6C5870)) { HasSpot = false };
 
@@ -119,7 +144,7 @@ public static class HeightsModels
             s.Fine(ivy =>
                 ivy.Ink(at.Index % 2 == 0 ? 0xE8704Au : 0xF2A048u, 0xB8503C).At(at.X - .42f + at.Index * .1f, .4f + at.Index * .2f, -.56f)
                 .Size(1, 1, .6f).Ball(.22f - at.Index * .02f, 7, 4));
-    });
+    }) { StandsOut = true };
 
     private static Model Block(int seed) => new("Block", s => s.Ink(0xBCA898, 0x68586C)
         .At(0, .5f, 0).Box(1.8f, 1, 1.8f, .07f).Ink(0xE4DCD0, 0x8C788C).At(seed * .15f - .3f, 1.42f, .1f)
@@ -129,7 +154,10 @@ public static class HeightsModels
             foreach (var at in Strew.Rows(5, 1).Where(at => at.Index != seed))
                 cuts.Ink(0x54445C, 0x54445C).At(at.X * .85f, .8f - at.Luck * .1f, -.9f).Box(.08f, .36f + at.Luck * .2f, .03f, 0);
         })
-        .Ink(0xC0AC9C, 0x7C687C).Carved(chip => chip.At(.62f - seed * .4f, 1.06f, -.66f).Turn(0, seed * 40, 0).Ball(.2f, 5, 3)));
+        .Ink(0xC0AC9C, 0x7C687C).Carved(chip => chip.At(.62f - seed * .4f, 1.06f, -.66f).Turn(0, seed * 40, 0).Ball(.2f, 5, 3)))
+    {
+        StandsOut = true,
+    };
 
     private static Model Prisms(int seed) => new("Basalt", s =>
     {
@@ -140,6 +168,14 @@ public static class HeightsModels
                 .Carved(stone => stone.At(at.X, 0, at.Z).Turn(0, at.Turn, 0).Lathe(6, (.46f, 0), (.44f, height), (0, height)));
         }
         s.Glow(0xFF7A2E).At(0, 0, 0).Lathe(8, (.92f, 0), (.6f, .2f));
+    }) { StandsOut = true };
+
+    private static Model Brink(int seed) => Below("Brink", s =>
+    {
+        foreach (var at in Strew.Ring(3, .42f, start: seed * 70))
+            s.Ink(at.Index == 0 ? 0xB09C98u : 0x9C8488u, Crag).Carved(slab => slab.At(at.X, 0, at.Z).Turn(at.X * 10, at.Turn, at.Z * -10)
+                .Lathe(6, (.16f, -.9f), (.44f - at.Index * .08f, -.22f), (.42f - at.Index * .08f, .12f), (0, .15f)));
+        s.Placed(seed * .2f - .4f, .1f, .1f, .9f, Plants.Stalks);
     });
 
     private static Model Underside(float depth) => Below("Underside", s => s.Carved(rock => rock

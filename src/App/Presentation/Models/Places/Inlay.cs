@@ -20,6 +20,17 @@ internal static class Inlay
         return new Vector2(sine, cosine) * radius;
     }
 
+    /// An upright rectangle about the place, with its corners cut off.
+    public static Vector2[] Rectangle(float halfWidth, float halfDepth)
+    {
+        var (x, z, cut) = (halfWidth, halfDepth, MathF.Min(halfWidth, halfDepth) * .14f);
+        return
+        [
+            new(-x, cut - z), new(-x, z - cut), new(cut - x, z), new(x - cut, z),
+            new(x, z - cut), new(x, cut - z), new(x - cut, -z), new(cut - x, -z),
+        ];
+    }
+
     /// A polygon in x and z whose first corner sees all others. It has the foot colour at its near end.
     public static Sculptor Lay(this Sculptor s, int layer, params ReadOnlySpan<Vector2> corners)
     {

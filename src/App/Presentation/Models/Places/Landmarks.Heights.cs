@@ -46,6 +46,14 @@ internal static partial class Landmarks
             .Ink(0x8A7C9C, 0x3E3450).Carved(stone => stone.At(0, .25f, 0).Box(3, .5f, 3, .1f).At(0, .8f, 0).Box(2, .7f, 2, .1f))
             .Ink(Gold, 0x9A5A2A).At(0, 0, 0).Lathe(12, (.5f, 1.1f), (.4f, 1.4f), (1.2f, 1.9f), (1.3f, 2.2f), (1.1f, 2.2f))
             .Glow(0xFF7A2E).Lathe(12, (1.1f, 2.15f), (0, 2.25f))) with { Life = place => Fire(place, 2.3f) },
+        FireMountain = Of("FireMountain", EmberModels.Mountain) with
+        {
+            Life = place =>
+            {
+                Fire(place, 2.5f);
+                Smoke(place, .3f, 3.6f, .2f);
+            },
+        },
         Pavilion = Of("Pavilion", s =>
         {
             s.Ink(Marble, MarbleShade).Lathe(12, (1.85f, 0), (1.8f, .3f), (0, .3f));

@@ -53,7 +53,7 @@ internal static partial class Landmarks
         Crypt = Of("Crypt", s => s.Placed(0, 0, 0, 1, house => House(house, GraveModels.Slate, 0x8F72B5, 0x66508E, Spirit))
             .Placed(0, 3.5f, -1.1f, 1.2f, GraveModels.Skull)),
         DeadTree = Of("GreatDeadTree", s => s.Placed(0, 0, 0, 1.25f, GraveModels.Branches)),
-        HallPillar = Of("HallPillar", HallModels.Pillar) with
+        HallPillar = new(new Model("HallPillar", HallModels.Pillar) { IsLarge = true, StandsOut = true })
         {
             Life = place => place.AddSwarm(Swarms.TorchFire with { EmitterRadius = .35f, Rate = 10 }, HallModels.Hearth + .3f, plays: true),
         },

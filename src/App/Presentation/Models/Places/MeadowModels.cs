@@ -49,32 +49,61 @@ public static class MeadowModels
         }
     });
 
-    public static readonly Model Palisade = new("Palisade", s =>
+    /// Some have lost stakes, some are overgrown or hung with a shield.
+    public static readonly Model[] Palisades = [Palisade(1), Palisade(2), Palisade(3), Palisade(4), Palisade(5), Palisade(6)];
+
+    /// Fences hung with round shields.
+    public static readonly Model[] ShieldFences =
+    [
+        ShieldFence(1, DeadCloth, 0xD8B888), ShieldFence(2, 0xC88C4A, DeadCloth), ShieldFence(3, 0xD8B888, 0x5C7CB8),
+        ShieldFence(4, 0x6A4C9C, 0xC88C4A), ShieldFence(5, 0x5C7CB8, 0xE6D4AC),
+    ];
+
+    /// The end or corner of a drystone wall: a heap of flat stones.
+    public static readonly Model CornerStones = new("CornerStones", s =>
     {
-        foreach (var at in Strew.Rows(5, 2))
+        s.Carved(stones =>
         {
-            var height = .42f + .14f * at.Luck + (at.Z > 0 ? .08f : 0);
-            s.Ink(at.Luck > .5f ? 0xA86F40u : 0x8E582Eu, DarkWood).Carved(stake => stake.At(at.X, 0, at.Z * .6f)
-                .Turn(at.Z * 34, 0, at.Luck * 10 - 5).Lathe(5, (.2f, -.1f), (.19f, height))
-                .Ink(0xE3B77C, WoodShade).Lathe(5, (.19f, height), (0, height + .46f)));
-        }
-        s.Ink(WoodShade, DarkWood).At(0, .3f, 0).Box(2.04f, .26f, .5f, .1f);
+            foreach (var at in Strew.Rows(2, 2))
+                stones.Ink(at.Luck > .5f ? 0xBCBCBCu : 0xA4A8B4u, 0x585C78).At(at.X * .92f, .22f, at.Z * .92f).Turn(0, at.Luck * 14 - 7, 0)
+                    .Box(.94f, .5f, .94f, .15f);
+            stones.Ink(0xD4D0C8, 0x84889C).At(.06f, .58f, .02f).Turn(0, 24, 2).Box(1.26f, .3f, 1.1f, .14f)
+                .Ink(0xB4B8C0, 0x74788C).At(-.05f, .83f, 0).Turn(0, -18, -3).Box(.74f, .26f, .66f, .12f);
+        });
+        s.Ink(0x84C85C, 0x3A9150).At(-.66f, .46f, -.56f).Size(1, .6f, 1).Ball(.3f, 8, 5).At(.72f, .46f, .5f).Size(1.1f, .6f, 1)
+            .Ball(.26f, 8, 5);
+        s.Painted(bloom => bloom.Ink(White, 0xF0E4F0).At(-.62f, .63f, -.64f).Lathe(5, (.1f, 0), (0, .06f)));
     }) { HasSpot = false };
 
-    /// A fence hung with round shields.
-    public static readonly Model ShieldFence = new("ShieldFence", s =>
+    /// Half a barrel full of flowers.
+    public static readonly Model FlowerTub = new("FlowerTub", s =>
     {
-        s.Ink(Wood, DarkWood).At(0, .36f, .1f).Box(2.04f, .5f, .12f, .03f).At(-1, .42f, .1f).Box(.22f, .86f, .22f, .05f);
-        foreach (var (x, ink) in new[] { (-.48f, DeadCloth), (.48f, 0xD8B888u) })
-            s.Ink(ink, ink).At(x, .42f, -.08f).Turn(-68, 0, 0).Lathe(28, (.37f, .05f), (0, .1f))
-                .Ink(IronShade, Socket).Lathe(28, (.46f, -.04f), (.42f, .08f), (.36f, .04f))
-                .Ink(Iron, IronShade).Lathe(7, (.14f, .06f), (0, .2f));
+        s.Ink(0xB87C48, DarkWood).Lathe(14, (.66f, 0), (.84f, .28f), (.78f, .54f), (.66f, .48f), (0, .48f))
+            .Ink(IronShade, Socket).At(0, .38f, 0).Ring(.83f, .05f, 14);
+        foreach (var at in Strew.Disc(6, .5f))
+            s.Ink(at.Index % 2 == 0 ? 0x6CC25Au : 0x4CA450u, 0x2C7848).At(at.X, .5f, at.Z).Size(1, .8f, 1).Ball(.36f, 8, 5, .3f);
+        foreach (var at in Strew.Disc(13, .72f))
+            s.Painted(bloom => bloom.Ink(at.Index % 3 == 0 ? 0xFFD85Cu : at.Index % 3 == 1 ? 0xFF94BCu : 0xFFFFFFu, 0xE0A0B8)
+                .At(at.X, .84f - .3f * (at.X * at.X + at.Z * at.Z), at.Z).Lathe(6, (.115f, 0), (.08f, .06f), (0, .08f)));
+    });
+
+    /// The end or corner of a palisade: a war drum.
+    public static readonly Model Drum = new("Drum", s =>
+    {
+        s.Ink(0xB4503C, 0x6A2C34).Lathe(18, (.72f, 0), (.82f, .36f), (.74f, .74f))
+            .Ink(Cream, 0xD8C090).Lathe(18, (.78f, .7f), (.76f, .78f), (0, .8f)).Ink(0xA86F40, DarkWood).At(0, .72f, 0).Ring(.78f, .07f, 18)
+            .At(0, .07f, 0).Ring(.76f, .07f, 18);
+        foreach (var at in Strew.Ring(10, .8f))
+            s.Painted(lace => lace.Ink(Cream, BoneShade).At(at.X, .38f, at.Z).Turn(0, at.Turn, at.Index % 2 * 50 - 25)
+                .Box(.05f, .62f, .06f, .01f));
+        s.Both(stick => stick.Ink(WoodShade, DarkWood).At(.1f, .86f, 0).Turn(90, 42, 0).Lathe(6, (.05f, -.45f), (.05f, .4f))
+            .Ink(Bone, BoneShade).At(.37f, .87f, .3f).Ball(.1f, 7, 5));
     });
 
     public static readonly Model[] Jars =
     [
-        new("Jar", s => s.Placed(0, 0, 0, 1.9f, jar => Jar(jar, Cream, sides: 30))),
-        new("Jar", s => s.Placed(0, 0, 0, 1.8f, jar => Jar(jar, Turquoise, sides: 30))),
+        new("Jar", s => s.Placed(0, 0, 0, 1.9f, jar => Jar(jar, Cream, sides: 30))) { StandsOut = true },
+        new("Jar", s => s.Placed(0, 0, 0, 1.8f, jar => Jar(jar, Turquoise, sides: 30))) { StandsOut = true },
     ];
 
     public static readonly Model Pots = new("Pots", s =>
@@ -83,7 +112,7 @@ public static class MeadowModels
             s.Placed(at.X, 0, at.Z, .6f + .35f * at.Luck, jar => Jar(jar, at.Index % 2 == 0 ? Cream : Turquoise));
     });
 
-    public static readonly Model StoneFrog = new("StoneFrog", Frog);
+    public static readonly Model StoneFrog = new("StoneFrog", Frog) { StandsOut = true };
 
     internal static void Frog(Sculptor s)
     {
@@ -100,6 +129,52 @@ public static class MeadowModels
         .Ink(Clay, ClayShade).Lathe(sides, (.24f, 0), (.44f, .3f), (.48f, .55f), (.36f, .8f), (.22f, .88f), (.28f, 1), (.2f, 1))
         .Ink(DarkWood, DarkWood).Lathe(sides, (.2f, 1), (0, .9f))
         .Painted(band => band.Ink(glaze, glaze).Lathe(sides, (.49f, .54f), (.43f, .68f)));
+
+    private static Model Palisade(int seed) => new("Palisade", s =>
+    {
+        foreach (var at in Strew.Rows(5, 2))
+        {
+            var luck = Strew.Luck(at.Index + seed * 13);
+            var isBroken = seed % 3 == 0 && at.Index % 5 is 1 or 2;
+            var height = isBroken ? .1f + .2f * luck : .22f + .32f * luck + (at.Z > 0 ? .08f : 0);
+            s.Ink(Strew.Luck(at.Index * 3 + seed) switch { > .66f => 0xB4824E, > .33f => 0x9A643A, _ => 0x845230 }, DarkWood)
+                .Carved(stake => stake.At(at.X, 0, at.Z * .6f).Turn(at.Z * 34, 0, luck * 16 - 8)
+                    .Lathe(5, (.21f, -.1f), (.2f, height)).Ink(0xE3B77C, WoodShade)
+                    .Lathe(5, (.2f, height), (0, height + (isBroken ? .1f : .46f))));
+        }
+        s.Ink(WoodShade, DarkWood).At(0, .3f, 0).Turn(0, 0, seed % 3 == 0 ? 7 : seed - 3).Box(2.04f, .24f, .5f, .1f);
+        if (seed is 2 or 5)
+        {
+            Shield(s, seed * .3f - 1, .42f, -.62f, -52, seed == 2 ? DeadCloth : 0xC88C4A);
+            Shield(s, 1 - seed * .3f, .42f, .62f, 52, seed == 2 ? 0xC88C4Au : DeadCloth);
+        }
+        if (seed != 4)
+            return;
+        foreach (var at in Strew.Disc(6, .85f))
+            s.Ink(at.Index % 2 == 0 ? 0x6CC25Au : 0x54AC50u, 0x2C7848).At(at.X, .3f + .3f * at.Luck, at.Z * .7f).Size(1.1f, .8f, 1)
+                .Ball(.34f, 8, 5, .2f).Painted(bloom => bloom.Ink(White, 0xF4E8F4).At(at.X + .05f, .62f + .3f * at.Luck, at.Z * .7f - .12f)
+                    .Lathe(5, (.1f, 0), (0, .06f)));
+    }) { HasSpot = false };
+
+    private static Model ShieldFence(int seed, uint left, uint right) => new("ShieldFence", s =>
+    {
+        s.Ink(seed % 2 == 0 ? 0xB07A46u : Wood, DarkWood).At(0, .36f, .1f).Turn(0, 0, seed - 3).Box(2.04f, .5f, .12f, .03f)
+            .At(-1, .42f, .1f).Turn(0, 0, seed * 3 - 8).Box(.24f, .82f + seed % 3 * .1f, .24f, .05f);
+        if (seed == 2)
+            s.Placed(-1, .98f, .08f, .62f, GraveModels.Skull);
+        if (seed == 5)
+            s.Ink(Cream, WoodShade).At(.1f, .62f, -.4f).Turn(-58, 20, 0).Lathe(5, (.035f, -.3f), (.035f, .45f))
+                .Ink(Red, DeepRed).Box(.2f, .22f, .04f, 0);
+        Shield(s, -.48f, .42f + seed % 2 * .05f, -.08f, -68, left);
+        if (seed == 4)
+            Shield(s, .5f, .16f, -.5f, -16, right);
+        else
+            Shield(s, .48f, .42f - seed % 2 * .04f, -.08f, -68, right);
+    }) { StandsOut = true };
+
+    private static void Shield(Sculptor s, float x, float y, float z, float lean, uint ink) => s
+        .Ink(ink, ink).At(x, y, z).Turn(lean, 0, 0).Lathe(28, (.37f, .05f), (0, .1f))
+        .Ink(IronShade, Socket).Lathe(28, (.46f, -.04f), (.42f, .08f), (.36f, .04f)).Ink(Iron, IronShade).Lathe(7, (.14f, .06f), (0, .2f));
 
     private static Model Wall(int seed, uint petals) => new("Drystone", s =>
     {

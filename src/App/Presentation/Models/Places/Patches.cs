@@ -12,6 +12,7 @@ internal static class Patches
         Daisies = Blossoms("Daisies", 0xF4F8DC, 0xF5CC48, 0x62AC48), Buttercups = Blossoms("Buttercups", 0xEEE060, 0xD0A83C, 0x62AC48),
         Violets = Blossoms("Violets", 0x9CA8E8, 0xE8E8C8, 0x3F8858), Heath = Blossoms("Heath", 0xC8A0D0, 0x9670B0, 0x527C58),
         Autumn = Fallen("Autumn", 0xC8A848, 0xB4843E, 0x94B050), Gold = Fallen("GoldLeaves", 0xE0BC50, 0xD49444, 0xC0B454),
+        Cinders = Fallen("Cinders", 0x8E7E88, 0x5C5064, 0xC08468),
         Petals = Fallen("Petals", 0xE8C4D8, 0xD8A8C8, 0xE8DCD8),
         Bedrock = Plates("Bedrock", new Tones(0x98AC88, 0x849C80, 0x5C8860)),
         Crust = Plates("Crust", new Tones(0x7C7488, 0x6C667C, 0x484258)),

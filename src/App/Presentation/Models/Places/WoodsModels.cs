@@ -34,6 +34,17 @@ public static class WoodsModels
         }
     }) { HasSpot = false };
 
+    /// The end or corner of a wall of logs.
+    public static readonly Model LogEnds = new("LogEnds", s =>
+    {
+        foreach (var (x, z, radius, height) in new[] { (-.42f, .28f, .48f, .92f), (.5f, .2f, .42f, .66f), (.02f, -.56f, .36f, .4f) })
+            s.Ink(Bark, BarkShade).At(x, 0, z).Lathe(10, (radius * 1.15f, 0), (radius, .2f), (radius, height))
+                .Ink(Heartwood, 0xC89A62).Lathe(10, (radius, height), (0, height + .02f))
+                .Painted(rings => rings.Ink(0xC08A54, 0xC08A54).At(x, height + .01f, z).Ring(radius * .55f, .025f, 10));
+        s.Ink(MossLight, MossShade).At(-.75f, .5f, -.02f).Size(.6f, .8f, 1).Ball(.3f, 7, 4)
+            .Placed(.62f, 0, -.62f, .42f, cap => Toadstool(cap, Cap)).Placed(-.68f, 0, -.5f, .5f, Fern);
+    });
+
     public static readonly Model Toadstools = Clump("Toadstools", Cap), Glowcaps = Clump("Glowcaps", Shine);
 
     public static readonly Model Fir = new("Fir", s =>
@@ -56,14 +67,14 @@ public static class WoodsModels
     }) { Sway = .02f };
 
     /// Fat, and cut off just above a hero's head.
-    public static readonly Model Trunk = new("Trunk", Stock);
+    public static readonly Model Trunk = new("Trunk", Stock) { StandsOut = true };
 
     public static readonly Model LampTrunk = new("LampTrunk", s =>
     {
         s.Placed(0, 0, 0, .8f, Stock);
         s.Glow(0xFFE08A).At(0, 1.72f, 0).Box(.42f, .5f, .42f, .1f);
         s.Ink(0x6A6480, 0x3A3450).At(0, 1.95f, 0).Lathe(6, (.3f, 0), (.1f, .2f), (0, .32f));
-    });
+    }) { StandsOut = true };
 
     /// A trunk with a sleeping face.
     public static readonly Model Sleeper = new("Sleeper", s =>
@@ -72,14 +83,14 @@ public static class WoodsModels
         s.Both(eye => eye.Glow(0xE8FF9A).At(.27f, 1.32f, -.62f).Turn(0, -20, -12).Size(1.3f, .5f, .6f).Ball(.13f, 8, 5));
         s.Ink(Bark, BarkShade).At(0, 1.08f, -.7f).Size(.8f, 1.2f, 1).Ball(.16f, 7, 5);
         s.Ink(Socket, Socket).At(0, .66f, -.66f).Size(1.2f, 1, .5f).Ball(.18f, 8, 5);
-    });
+    }) { StandsOut = true };
 
     public static readonly Model ThornTrunk = new("ThornTrunk", s =>
     {
         s.Placed(0, 0, 0, .9f, Stock);
         s.Placed(0, 0, 0, 1, vine =>
             Vine(vine, (.85f, 0, -.3f), (.1f, .5f, -.8f), (-.72f, .95f, -.1f), (0, 1.4f, .65f), (.55f, 1.8f, -.2f)));
-    });
+    }) { StandsOut = true };
 
     public static readonly Model[] Brambles = [Bramble(0), Bramble(1), Bramble(2)];
 
@@ -93,7 +104,7 @@ public static class WoodsModels
         foreach (var (y, x) in new[] { (.36f, -.64f), (.36f, .02f), (.36f, .68f), (.94f, -.3f), (.94f, .36f), (1.5f, .03f) })
             s.Ink(y == .94f ? 0x9A6A4Cu : Bark, Bark).At(x, y, y * .12f - .1f).Turn(90, 0, 0).Lathe(20, (.35f, -.8f), (.35f, .8f), (0, .8f))
                 .Ink(Heartwood, Wood).Lathe(20, (0, -.84f), (.3f, -.81f)).Ink(BarkShade, BarkShade).Lathe(20, (.3f, -.81f), (.35f, -.8f));
-    });
+    }) { StandsOut = true };
 
     public static readonly Model Boards = new("Boards", s =>
     {

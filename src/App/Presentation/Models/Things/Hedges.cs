@@ -12,6 +12,8 @@ public sealed class Hedges
     public static readonly Hedges Meadow = new(new Leaves(0x5DB555, 0x489F51, 0x3A9150, 0x1D6148));
     public static readonly Hedges Woods = new(new Leaves(0x3F8F5C, 0x2F7B54, 0x266C50, 0x123F3C));
 
+    public static readonly Hedges Golden = new(new Leaves(0x9CC850, 0x74AC48, 0x549444, 0x24644A));
+
     private readonly Leaves leaves;
 
     private Hedges(Leaves leaves)

@@ -27,17 +27,22 @@ public static class Litter
 
     public static readonly Model
         Apples = Strewn("Apples", 3, s => s.Ink(0xF0503C, 0xA82836).Ball(.13f, 7, 5)),
-        Shards = Strewn("Shards", 4, s => s.Ink(0xE08A58, 0xB8603E).Lathe(3, (.15f, 0), (0, .07f))),
-        Shavings = Strewn("Shavings", 5, s => s.Ink(0xEBC890, 0xD8A468).Box(.22f, .03f, .07f, 0)),
-        Soot = Strewn("Soot", 4, s => s.Ink(0x5E5668, 0x4A4458).Lathe(5, (.13f, -.03f), (0, .04f))),
-        Embers = Strewn("Embers", 3, s => s.Glow(0xE8763C, .5f).Lathe(5, (.08f, -.03f), (0, .07f))),
-        Bones = Strewn("Bones", 2, s => s.Ink(0xE6DAC0, 0xD0C0A0).Tube(4, (-.2f, 0, 0, .07f), (0, 0, 0, .03f), (.2f, 0, 0, .07f)));
+        Bones = Strewn("Bones", 2, s => s.Ink(0xE6DAC0, 0xD0C0A0).Tube(4, (-.2f, 0, 0, .07f), (0, 0, 0, .03f), (.2f, 0, 0, .07f))),
+        Shards = Pressed("Shards", 4, s => s.Ink(0xE89464, 0xB8603E).Disc(3, .14f, 3)),
+        Shavings = Pressed("Shavings", 5, s => s.Ink(0xEBC890, 0xD8A468).Lay(3, Inlay.Rectangle(.12f, .038f))),
+        Soot = Pressed("Soot", 4, s => s.Ink(0x665E70, 0x565064).Disc(3, .12f, 5)),
+        Embers = Pressed("Embers", 3, s => s.Ink(0xFFA050, 0xE8642C).Disc(4, .06f, 5).Ink(0x9A4A38, 0x8A4034).Disc(3, .1f, 5));
 
-    private static Model Strewn(string name, int count, Action<Sculptor> piece) => Flat(name, s =>
+    private static Model Strewn(string name, int count, Action<Sculptor> piece) => Flat(name, s => Strewn(s, count, .04f, piece));
+
+    /// Into the ground, so that warnings are drawn over it.
+    private static Model Pressed(string name, int count, Action<Sculptor> piece) => Inlay.Of(name, s => Strewn(s, count, 0, piece));
+
+    private static void Strewn(Sculptor s, int count, float height, Action<Sculptor> piece)
     {
         foreach (var at in Strew.Disc(count, .4f))
-            piece(s.At(at.X, .04f, at.Z).Turn(0, at.Turn, 0));
-    });
+            piece(s.At(at.X, height, at.Z).Turn(0, at.Turn, 0));
+    }
 
     private static Model Flat(string name, Action<Sculptor> sculpt) => new(name, sculpt) { HasOutline = false, CastsShadow = false };
 }

@@ -40,7 +40,7 @@ public static class Rocks
             parts.Ink(0x94C860, 0x58985A).At(radius * .06f, radius * (radius > .5f ? 1.4f : 1), radius * .14f)
                 .Size(1, .5f, .9f).Ball(radius * .76f, 9, 5);
         },
-        at => Worn(at / radius, seed) * radius)));
+        at => Worn(at / radius, seed) * radius))) { StandsOut = radius > .5f };
 
     private static Vector3 Worn(Vector3 at, int seed)
     {

@@ -80,6 +80,28 @@ public static class Shore
         CastsShadow = false,
     };
 
+    /// They stand where a shore bends, just in the water: stones, a rushy stone, a root.
+    public static readonly Model[] Banks =
+    [
+        new("BankStones", s => Boulders(s, (0, 0, .42f), (-.46f, -.2f, .25f), (.3f, -.4f, .19f))) { CastsShadow = false },
+        new("BankStones", s => Boulders(s, (0, 0, .5f), (.52f, -.22f, .3f), (-.42f, -.36f, .24f))) { CastsShadow = false },
+        new("BankRushes", s =>
+        {
+            Boulders(s, (.28f, .1f, .36f), (-.2f, -.42f, .2f));
+            foreach (var at in Strew.Disc(9, .42f))
+            {
+                s.Ink(0x8CCF56, 0x3F8F45).At(at.X - .3f, 0, at.Z + .1f).Turn(at.Z * 24, 0, at.X * -24)
+                    .Lathe(4, (.045f, 0), (.035f, .4f), (0, .6f + .3f * at.Luck));
+                if (at.Index % 4 == 0)
+                    s.Ink(0x8E582E, DarkWood).Lathe(6, (0, .5f), (.06f, .54f), (.06f, .74f), (0, .78f));
+            }
+        }) { CastsShadow = false, Sway = .06f },
+        new("BankRoot", s => s.Ink(0xA87850, 0x6B4434).Tube(6, (-.85f, -.05f, .2f, .16f), (-.2f, .26f, .02f, .19f),
+            (.4f, .14f, -.12f, .14f), (.86f, .36f, -.3f, .04f))
+            .Tube(5, (.1f, .2f, 0, .09f), (.3f, .5f, .14f, .03f))
+            .Ink(0x84C85C, 0x4C9450).At(-.2f, .38f, .02f).Size(1.3f, .4f, 1).Ball(.2f, 7, 4)) { CastsShadow = false },
+    ];
+
     /// The rim of a ford, 2 units along x.
     public static readonly Model Stones = new("FordStones", s => s.Ink(0xD6D2CE, RockShade).Carved(stones =>
     {
@@ -113,6 +135,16 @@ public static class Shore
         s.Both(side => side.Ink(Wood, DarkWood).At(1.22f, .1f, .7f).Turn(0, 10, 2)
             .Lathe(8, (.16f, -.2f), (.15f, .5f), (.11f, .56f), (0, .56f)));
     });
+
+    /// Round stones; the first has moss.
+    private static void Boulders(Sculptor s, params ReadOnlySpan<(float X, float Z, float Radius)> stones)
+    {
+        foreach (var (x, z, radius) in stones)
+            s.Ink(Rock, RockShade).Carved(stone => stone.At(x, radius * .1f, z).Turn(0, x * 200, 0).Size(1, .84f, .92f)
+                .Ball(radius, 7, 5, .35f));
+        var (left, far, size) = stones[0];
+        s.Ink(0x94C860, 0x58985A).At(left - .04f, size * .74f, far + .06f).Size(1, .42f, .9f).Ball(size * .66f, 8, 4, .35f);
+    }
 
     /// A round leaf with a notch, in light and dark sectors.
     private static void Leaf(Sculptor s, float radius)

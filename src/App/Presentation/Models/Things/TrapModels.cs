@@ -1,9 +1,10 @@
 using Cairnfall.Stage;
+using static Cairnfall.App.Presentation.Inlay;
 using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// The models of spikes, fire vents and saws. Those on the floor are open grates, so that ground marks show through them.
+/// The models of spikes, fire vents and saws. What lies on the floor is flat, so that every warning is drawn over it.
 public static class TrapModels
 {
     private const uint Black = 0x4A4560, Soot = 0x2A2140;
@@ -11,14 +12,18 @@ public static class TrapModels
     /// The distance between two spikes.
     private const float Pitch = .46f;
 
-    public static readonly Model SpikePlate = new("SpikePlate", s =>
+    /// Half the side of a trap's plate.
+    private const float Half = .97f;
+
+    private static readonly Tones slab = new(0xA8A4AC, 0x98949E, 0x5C566C), brass = new(0xBC9860, 0xA88450, 0x544A5C);
+
+    public static readonly Model SpikePlate = Of("SpikePlate", s =>
     {
-        for (var i = -1; i <= 1; i++)
-            s.Ink(Black, Soot).At(i * Pitch, 0, 0).Box(.1f, .14f, 1.3f, .03f).At(0, 0, i * Pitch).Box(1.3f, .14f, .1f, .03f);
         foreach (var (x, z) in Sockets())
-            s.Ink(Black, Soot).At(x, 0, z).Box(.3f, .16f, .3f, .03f)
-                .Ink(White, Iron).Carved(tip => tip.Lathe(4, (.15f, .08f), (0, .36f)));
-    }) { CastsShadow = false };
+            s.At(x, 0, z).Ink(0xD8DEEA, 0x8890A8).Lay(7, new(-.055f, 0), new(0, .055f), new(.055f, 0), new(0, -.055f))
+                .Ink(Soot, Black).Disc(6, .12f, 8).Ink(slab.Shade, 0xC4C0C4).Disc(5, .155f, 8);
+        Plate(s);
+    });
 
     public static readonly Model Spikes = new("Spikes", s => s.Carved(blades =>
     {
@@ -27,25 +32,24 @@ public static class TrapModels
                 .Lathe(5, (.19f, 0), (.15f, .35f), (0, x == 0 && z == 0 ? .98f : .84f));
     })) { HasSpot = false, StandsOut = true };
 
-    public static readonly Model Vent = new("Vent", s =>
+    public static readonly Model Vent = Of("Vent", s =>
     {
-        s.Ink(0x6A5E70, Soot).Carved(stones =>
-        {
-            for (var i = 0; i < 8; i++)
-            {
-                var (sine, cosine) = MathF.SinCos(i * MathF.Tau / 8);
-                stones.At(sine * .52f, .05f, cosine * .52f).Turn(0, i * 45 + i % 3 * 5, 0).Box(.42f, .2f + i % 2 * .05f, .22f, .05f);
-            }
-        });
         for (var i = -1; i <= 1; i++)
-            s.Ink(Black, Soot).At(i * .24f, .09f, 0).Box(.08f, .08f, .9f, .02f);
-    }) { CastsShadow = false };
+            s.Ink(0x6A6480, Soot).At(i * .22f, 0, 0).Lay(9, Rectangle(.045f, .46f - .09f * i * i));
+        s.Ink(0x6A6480, Soot).At(0, 0, 0).Lay(9, Rectangle(.46f, .04f));
+        foreach (var at in Strew.Ring(8, .56f))
+            s.Ink(at.Index % 2 == 0 ? 0x7C7488u : 0x6E667Cu, 0x5A5268).At(at.X, 0, at.Z).Turn(0, at.Turn, 0).Lay(7, Rectangle(.2f, .11f));
+        s.At(0, 0, 0).Ink(Soot, Soot).Disc(5, .7f, 16);
+        Plate(s);
+    });
 
     /// Tinted by how hot the vent is.
-    public static readonly Model Coals = new("Coals", s => s.Glow(White).Lathe(8, (.48f, 0), (.44f, .04f), (0, .05f)))
+    public static readonly Model Coals = Of("Coals", s =>
     {
-        HasOutline = false, CastsShadow = false,
-    };
+        foreach (var at in Strew.Disc(7, .4f))
+            s.Ink(White, 0xB0B0B0).At(at.X, 0, at.Z).Disc(8, .12f, 6, .3f, at.Index);
+        s.At(0, 0, 0).Ink(0x8C8C8C, 0x8C8C8C).Disc(6, .48f, 12);
+    });
 
     /// Lies flat and reaches as far as the saw hurts.
     public static readonly Model SawBlade = new("SawBlade", s =>
@@ -74,16 +78,29 @@ public static class TrapModels
         .Ink(Black, Soot).At(0, .16f, 0).Box(.7f, .24f, .7f, .06f).Ink(Iron, IronShade).Lathe(8, (.14f, 0), (.12f, .4f)));
 
     /// One unit of track along z.
-    public static readonly Model Rail = new("Rail", s => s
-        .Ink(WoodShade, DarkWood).At(0, .02f, 0).Box(.95f, .08f, .26f, .02f)
-        .Both(rail => rail.Ink(Iron, IronShade).At(.24f, .09f, 0).Box(.09f, .1f, 1.02f, .02f))) { CastsShadow = false };
+    public static readonly Model Rail = Of("Rail", s => s
+        .Both(rail => rail.At(.24f, 0, 0).Ink(0xD4DAE6, 0xD4DAE6).Lay(3, Rectangle(.03f, .52f)).Ink(IronShade, IronShade)
+        .Lay(2, Rectangle(.06f, .52f)))
+        .At(0, 0, .01f).Ink(0xA06A3C, WoodShade).Lay(1, Rectangle(.48f, .11f)).At(0, 0, -.03f).Ink(DarkWood, DarkWood)
+        .Lay(0, Rectangle(.5f, .16f)));
 
-    public static readonly Model RailCorner = new("RailCorner", s => s
-        .Ink(0x7C86A0, IronShade).Lathe(24, (.56f, 0), (.54f, .15f), (.44f, .17f))
-        .Ink(0xFFB02E, 0xFFB02E).Lathe(24, (.44f, .17f), (.3f, .17f)).Ink(Black, Black).Lathe(24, (.3f, .17f), (0, .17f)))
+    public static readonly Model RailCorner = Of("RailCorner", s => s
+        .Ink(Black, Soot).Disc(7, .3f, 20).Ink(0xF0A83A, 0xD08C30).Disc(6, .43f, 24).Ink(0x8C94AC, IronShade).Disc(5, .54f, 24)
+        .Ink(Soot, Soot).Disc(4, .58f, 24));
+
+    /// A stone in a brass frame with dark teeth: dull, so that a field of them lies still until one wakes.
+    private static void Plate(Sculptor s)
     {
-        CastsShadow = false,
-    };
+        foreach (var side in Strew.Ring(4, 1))
+        {
+            s.At(0, 0, 0).Turn(0, side.Turn, 0).Ink(brass.Shade, brass.Shade);
+            for (var tooth = -2; tooth <= 2; tooth++)
+                s.Lay(4, new(tooth * .34f - .12f, Half - .02f), new(tooth * .34f, Half - .17f), new(tooth * .34f + .12f, Half - .02f));
+        }
+        s.At(0, 0, 0).Ink(slab.Light, slab.Base).Lay(3, Rectangle(.74f, .74f)).Ink(slab.Shade, slab.Shade).Lay(2, Rectangle(.78f, .78f))
+            .Ink(brass.Light, brass.Base).Lay(1, Rectangle(Half - .04f, Half - .04f)).Ink(brass.Shade, brass.Shade)
+            .Lay(0, Rectangle(Half, Half));
+    }
 
     private static IEnumerable<(float X, float Z)> Sockets()
         => Enumerable.Range(0, 9).Select(i => ((i % 3 - 1) * Pitch, (i / 3 - 1) * Pitch));

@@ -44,7 +44,7 @@ public static class Trees
             at => at.Y < 1.7f ? at : at with { Y = 1.75f + .3f * MathF.Sin(MathF.Atan2(at.Z, at.X) * 5.3f) + .35f * at.X });
         s.Ink(0x7CC24A, 0x4F9B58).At(-.3f, .3f, -.62f).Size(1, .6f, .6f).Ball(.42f, 9, 5)
             .At(.7f, 1.25f, -.2f).Ball(.26f, 9, 5).At(.86f, 1.42f, -.05f).Ball(.2f, 8, 5);
-    });
+    }) { StandsOut = true };
 
     internal static void GoldenParts(Sculptor s) => Clouded(s, 0xFFD060, 0xF5A040, 0xB8583C);
 
@@ -56,7 +56,7 @@ public static class Trees
                 .At(at.X, 2.1f - at.Index * .1f, at.Z + .1f).Size(1, .84f, 1).Ball(.62f, 10, 7);
         foreach (var at in Strew.Disc(8, 1.02f))
             s.Ink(fruit).At(at.X, 2.62f - at.Index * .09f, at.Z).Ball(.14f, 8, 5);
-    }) { Sway = .02f };
+    }) { Sway = .02f, StandsOut = true };
 
     private static void Clouded(Sculptor s, uint light, uint leaves, uint shade)
     {

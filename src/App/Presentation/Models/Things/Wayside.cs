@@ -40,7 +40,7 @@ public static class Wayside
     public static readonly Model Cairn = new("Cairn", Pile);
 
     /// As high as a hero: it stands beside a doorway.
-    public static readonly Model WayCairn = new("WayCairn", s => s.Placed(0, 0, 0, 1.3f, Pile));
+    public static readonly Model WayCairn = new("WayCairn", s => s.Placed(0, 0, 0, 1.3f, Pile)) { StandsOut = true };
 
     /// Closes a doorway of 4 units.
     public static readonly Model Barricade = new("Barricade", s => s

@@ -9,7 +9,7 @@ public sealed class LavaView : SimulationView<Lava>
 {
     private const float CoolingSeconds = 0.25f;
 
-    private static readonly Color cold = Color.Hex(0x5A2028), hot = Color.Hex(0xFF7A1E);
+    private static readonly Color cold = Color.Hex(0x8A3230), hot = Color.Hex(0xFF9A2E);
 
     public required MeshRenderer Coals { get; init; }
     public required ParticleSystem[] LavaParticles { get; init; }

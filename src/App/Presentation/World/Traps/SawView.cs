@@ -10,6 +10,9 @@ public sealed class SawView : SimulationView<Saw>
 {
     private const float DegreesPerSecond = 620;
 
+    /// Over the patches of the floor, in units.
+    private const float RailHeight = 0.03f;
+
     public required SceneObject Blade { get; init; }
     public required GroundMark Mark { get; init; }
     public required ParticleSystem Sparks { get; init; }
@@ -33,7 +36,7 @@ public sealed class SawView : SimulationView<Saw>
     /// Lays the track into the saw's module, where it stays while the saw moves. Stops are offsets from the saw's first place.
     public void LayRails(IReadOnlyList<Vector3> stops)
     {
-        var track = new SceneObject("Rails", Object.Parent) { LocalPosition = Object.LocalPosition };
+        var track = new SceneObject("Rails", Object.Parent) { LocalPosition = Object.LocalPosition + RailHeight * Vector3.UnitY };
         foreach (var stop in stops.Distinct())
             track.AddMesh(TrapModels.RailCorner, stop);
         var pieces = stops.Zip(stops.Skip(1)).SelectMany(stretch => Pieces(stretch.First, stretch.Second));

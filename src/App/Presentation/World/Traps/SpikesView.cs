@@ -5,27 +5,26 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// The view of a spike plate: it sinks under a foot, and a moment later the spikes shoot up.
+/// The view of a spike plate: under a foot the tips come out, and a moment later the spikes shoot up.
 public sealed class SpikesView : SimulationView<Spikes>
 {
     // Local heights, and the seconds of each move.
-    private const float BaseIdleY = 0.05f, BasePressedY = -0.05f, SpikesIdleY = -1, SpikesAttackY = 0, Move = 0.1f;
+    private const float IdleY = -1, WarningY = -0.45f, AttackY = 0, Move = 0.1f;
 
     /// The spikes hurt only as they come up, although they stand until the trap is armed again.
     private const float StingSeconds = 0.3f;
 
     public required SceneObject SpikesTransform { get; init; }
-    public required SceneObject BaseTransform { get; init; }
     public required ParticleSystem TriggerParticles { get; init; }
     public required ParticleSystem SpikeParticles { get; init; }
     public required TrapMark Mark { get; init; }
 
     public static void Stand(SceneObject root)
     {
+        root.AddMesh(TrapModels.SpikePlate);
         root.Add(new SpikesView
         {
-            SpikesTransform = root.AddMesh(TrapModels.Spikes, new Vector3(0, SpikesIdleY, 0)).Object,
-            BaseTransform = root.AddMesh(TrapModels.SpikePlate, new Vector3(0, BaseIdleY, 0)).Object,
+            SpikesTransform = root.AddMesh(TrapModels.Spikes, new Vector3(0, IdleY, 0)).Object,
             TriggerParticles = root.AddSwarm(Swarms.Puff with { Burst = 8, EmitterRadius = 0.8f, Size = (0.1f, 0.18f) }),
             SpikeParticles = root.AddSwarm(Swarms.Sting, height: 0.6f),
             Mark = TrapMark.Lay(root),
@@ -53,8 +52,8 @@ public sealed class SpikesView : SimulationView<Spikes>
     private void Press()
     {
         TriggerParticles.Play();
-        BaseTransform.KillTweens();
-        BaseTransform.TweenLocalY(BasePressedY, Move);
+        SpikesTransform.KillTweens();
+        SpikesTransform.TweenLocalY(WarningY, Move);
         if (KelSimulation.Frame is { } frame && frame.TryGet<Spikes>(EntityRef, out var spikes))
             Mark.Warn(spikes.Value.damageDelay.ToStage());
     }
@@ -64,7 +63,7 @@ public sealed class SpikesView : SimulationView<Spikes>
         SpikeParticles.Play();
         TriggerParticles.Play();
         Mark.Hurt();
-        Show.Tweens.Sequence(SpikesTransform).Append(SpikesTransform.TweenLocalY(SpikesAttackY, Move).Ease(Eases.OutBack))
+        Show.Tweens.Sequence(SpikesTransform).Append(SpikesTransform.TweenLocalY(AttackY, Move).Ease(Eases.OutBack))
             .Interval(StingSeconds).Call(Mark.Rest);
     }
 
@@ -73,7 +72,6 @@ public sealed class SpikesView : SimulationView<Spikes>
     {
         if (Mark.IsWarning)
             Mark.Rest();
-        SpikesTransform.TweenLocalY(SpikesIdleY, Move);
-        BaseTransform.TweenLocalY(BaseIdleY, Move);
+        SpikesTransform.TweenLocalY(IdleY, Move);
     }
 }

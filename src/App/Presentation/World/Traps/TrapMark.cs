@@ -3,13 +3,12 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// The toothed square under a trap of one cell. It is dull while the trap rests, fills until it strikes, and is full while it hurts.
+/// The toothed square over a trap of one cell. It fills until the trap strikes, is full while it hurts, and then fades away.
 public sealed class TrapMark : Behaviour
 {
     private const float Side = 1.96f, CoolingSeconds = 0.25f;
 
-    private static readonly Color resting = Color.Hex(0xE8962A, 0.42f), warning = Color.Hex(0xFFB02E, 0.55f),
-        hurting = Color.Hex(0xFF5A3C, 0.5f);
+    private static readonly Color warning = Color.Hex(0xFFB02E, 0.55f), hurting = Color.Hex(0xFF5A3C, 0.5f);
 
     public required GroundMark Mark { get; init; }
 
@@ -21,8 +20,8 @@ public sealed class TrapMark : Behaviour
         var mark = place.Add(new GroundMark
         {
             Shape = MarkShape.Lane, Edge = MarkEdge.Toothed, Length = Side, Width = Side, Material = MarkLooks.Trap,
+            Enabled = false,
         });
-        mark.OwnMaterial.Set("_Color", resting);
         return place.Add(new TrapMark { Mark = mark });
     }
 
@@ -38,7 +37,9 @@ public sealed class TrapMark : Behaviour
     public void Rest()
     {
         Set(hurting, fill: 0);
-        Mark.TweenColor("_Color", resting, CoolingSeconds);
+        var look = Mark.OwnMaterial;
+        Show.Tweens.Value(Mark, () => look.GetFloat("_Alpha"), alpha => look.Set("_Alpha", alpha), 0, CoolingSeconds)
+            .OnDone(() => Mark.Enabled = false);
     }
 
     private void Set(Color color, float fill)
@@ -46,7 +47,9 @@ public sealed class TrapMark : Behaviour
         IsWarning = false;
         Show.Tweens.Kill(this);
         Show.Tweens.Kill(Mark);
+        Mark.Enabled = true;
         Mark.OwnMaterial.Set("_Color", color);
+        Mark.OwnMaterial.Set("_Alpha", 1f);
         Mark.Fill = fill;
     }
 }

@@ -2,16 +2,18 @@ namespace Cairnfall.Sim;
 
 public struct FrogBossJumpEffect : IComponent
 {
-    public PhysicQueryIndex attackQueryIndex;
     public Fixed percentSize;
     public Fixed radius;
     public Fixed pushMomentum, pushTime;
 
     /// Seconds for which the landing place is marked.
     public Fixed showDuration;
-    public Fixed stunDuration;
     public Fixed damage;
     public Timer delayTimer;
+
+    // No rule uses these: the area deals the damage, and does not stun.
+    public PhysicQueryIndex attackQueryIndex;
+    public Fixed stunDuration;
 }
 
 /// The rule of a frog's landing: a shock around the marked place and, for a frog with an element, four shots. The entity stays, without

@@ -5,8 +5,6 @@ public enum FrogBossAttackType { None = 0, Jump = 1 }
 /// One frog of the family.
 public struct FrogBossNpc : IComponent, ICharacterLifecycle
 {
-    public PhysicQueryIndex attackQueryIndex;
-
     // The collider's dimensions at full size.
     public Fixed defaultColliderSize;
     public Fixed defaultColliderHeight;
@@ -21,13 +19,16 @@ public struct FrogBossNpc : IComponent, ICharacterLifecycle
     public AssetId attackConfigRef;
     public AssetId projectileRef;
     public Fixed projectileAngleOffset;
-    public FrameBool isAttacking;
 
     /// The entity with the FrogBossNpcContainer.
     public EntityHandle owner;
 
     /// The spell whose effect is the landing.
     public AssetId jumpConfig;
+
+    // No rule uses these: only the landing hurts.
+    public PhysicQueryIndex attackQueryIndex;
+    public FrameBool isAttacking;
 
     /// None for FrogBossAttackType.None.
     public static AssetId GetAttackConfigRef(NpcConfig npcConfig, FrogBossAttackType attackType) =>

@@ -20,7 +20,6 @@ public struct TrollBossNpc : IComponent, ICharacterLifecycle
     public Fixed maxAttackRange;
     public TrollBossAttackType attackType;
     public AssetId attackConfigRef;
-    public FrameBool isCasting;
 
     /// Runs between two rings of axes.
     public Timer castingDelayTimer;
@@ -46,6 +45,9 @@ public struct TrollBossNpc : IComponent, ICharacterLifecycle
     public RecentTrollAttacks recentAttacks;
     public Fixed recentAttackWeight;
     public TrollAttackWeights currentAttackWeights;
+
+    /// No rule uses it.
+    public FrameBool isCasting;
 
     /// None for TrollBossAttackType.None.
     public static AssetId GetAttackConfigRef(NpcConfig npcConfig, TrollBossAttackType attackType) => attackType switch

@@ -10,7 +10,6 @@ public sealed partial class TrollBossNpcSystem
     /// How fast the pattern of the rings turns, in degrees per second.
     public const int RingTurnSpeed = 20;
 
-    private const DamageType Axe = DamageType.Character | DamageType.Range | DamageType.Weapon;
     private static readonly FixedVec3 AxeHeight = new(0, Fixed.Ratio(5, 4), 0);
 
     /// The first ring leaves at once. The angle of the pattern carries over to the next attack.
@@ -23,7 +22,7 @@ public sealed partial class TrollBossNpcSystem
             var from = frame.Get<SimTransform>(npc.entityRef).Position + AxeHeight;
             var damage = axes.GetDamageValue(npc.npcLevel);
             for (var i = 0; i < AxesPerRing; i++)
-                BossBlows.Shoot(frame, npc, troll.projectile, Axe, damage, from, i * 360 / AxesPerRing + troll.projectilesAngle);
+                BossBlows.Shoot(frame, npc, troll.projectile, Shot, damage, from, i * 360 / AxesPerRing + troll.projectilesAngle);
             troll.castingDelayTimer.SetAndStartTimer(frame, axes.customAttackParams.At(npc.npcLevel)[DelayBetweenAttacks]);
         }
         if (troll.castingTimer.IsCountingCompleted(frame))

@@ -7,6 +7,8 @@ public struct AngleHeatMap
 {
     public HeatMapCells heatMap;
     public Fixed degreesPerOneCell;
+
+    /// No rule uses it.
     public Fixed vision;
 
     public const int Resolution = HeatMapCells.Length;

@@ -5,7 +5,6 @@ public struct DestructibleSensorComponent : IComponent, IExternalAiSensor
 {
     public int mask;
     public Fixed visionRadius;
-    public PhysicQueryIndex physicQueryIndex;
 
     /// The result of the latest scan.
     public FrameListPtr<DestructibleSensorData> entitiesInVision;
@@ -18,6 +17,9 @@ public struct DestructibleSensorComponent : IComponent, IExternalAiSensor
 
     /// The last health crate of the list, or else its last other DestructibleObject. Never a barrel.
     public DestructibleSensorData mostValuableDestructible;
+
+    /// No rule uses it: the targeting request holds the query.
+    public PhysicQueryIndex physicQueryIndex;
 
     public void Initialize(Frame frame, Fixed visionRadius, int mask, FixedVec3 weaponOffset, Fixed cooldown)
     {

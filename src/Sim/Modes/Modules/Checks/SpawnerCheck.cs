@@ -20,16 +20,20 @@ internal static class SpawnerCheck
 
     private static void CheckIds(ModuleSheet sheet)
     {
-        var notes = sheet.Notes.Where(note => note.Kind is not (NoteKind.Torches or NoteKind.Lesson))
-            .Select(note => (note.Kind, note.Id, note.At));
-        var rooms = sheet.Rooms.Select(room => ((NoteKind)(-1), room.Id, room.At));
-        foreach (var named in notes.Concat(rooms).GroupBy(one => (one.Item1, one.Id)))
+        CheckNumbers(sheet.Rooms.Select(room => (room.Id, room.At)));
+        foreach (var kind in sheet.Notes.GroupBy(note => note.Kind).Where(kind => kind.Key is not (NoteKind.Torches or NoteKind.Lesson)))
+            CheckNumbers(kind.Select(note => (note.Id, note.At)));
+        foreach (var wake in sheet.Notes.Where(note => note is { Kind: NoteKind.Wake, Id: ModulePlanner.SleepersOfRooms }))
+            wake.At.Refuse($"{wake.Id} belongs to the sleepers of rooms");
+    }
+
+    private static void CheckNumbers(IEnumerable<(int Id, ContentValue At)> things)
+    {
+        foreach (var same in things.GroupBy(thing => thing.Id))
         {
-            if (named.Key.Id is < 0 or > HighestId)
-                named.First().At.Refuse($"numbers go from 0 to {HighestId}");
-            if (named.Key == (NoteKind.Wake, ModulePlanner.SleepersOfRooms))
-                named.First().At.Refuse($"{ModulePlanner.SleepersOfRooms} belongs to the sleepers of rooms");
-            foreach (var second in named.Skip(1))
+            if (same.Key is < 0 or > HighestId)
+                same.First().At.Refuse($"numbers go from 0 to {HighestId}");
+            foreach (var second in same.Skip(1))
                 second.At.Refuse("this one is there already");
         }
     }

@@ -1,0 +1,119 @@
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Presentation;
+
+/// The black rocks and glowing fields of the ember pit.
+internal static class EmberModels
+{
+    private const uint Basalt = 0x8A7C9C, BasaltShade = 0x3A3048, Lava = 0xFF7A26, Hot = 0xFFC84A;
+
+    /// Rows of broken prisms; the second and the fifth glow at their foot.
+    public static readonly Model[] Walls = [Wall(1), Wall(2), Wall(3), Wall(4), Wall(5)];
+
+    /// Lava under a broken crust. Fields of it lie behind the walls.
+    public static readonly Model[] Fields = [Field(1), Field(2), Field(3)];
+
+    public static readonly Model[] Crags = [Crag(1, 2.5f), Crag(2, 3.3f), Crag(3, 1.9f)];
+
+    /// What hangs below the edge is lit by the fire underneath.
+    public static readonly Model[] Undersides = [Underside(1, 3.2f), Underside(2, 4.2f), Underside(3, 5.2f)];
+
+    public static readonly Model[] Islets = [Islet(1), Islet(2)];
+
+    /// Below and beside a causeway.
+    public static readonly Model Pier = new("Pier", s => s.Ink(0x8C7884, 0x7C5660).At(0, -.4f, 0).Box(2.3f, .7f, 2.1f, .06f)
+        .Ink(0x745868, 0xD85C38).At(0, -1.2f, 0).Box(1.7f, .9f, 1.7f, .06f, taper: 1.15f).At(0, -3.1f, 0)
+        .Box(.8f, 3, .8f, .06f, taper: 1.8f))
+    {
+        CastsShadow = false,
+    };
+    public static readonly Model Kerb = new("BasaltKerb", s =>
+    {
+        foreach (var at in Strew.Rows(4, 1))
+            s.Ink(at.Luck > .5f ? 0x8E7C98u : 0x746480u, BasaltShade).Carved(stone => stone.At(at.X, 0, .08f).Turn(0, at.Turn, 0)
+                .Lathe(6, (.3f, -.3f), (.27f, .2f + .22f * at.Luck), (0, .22f + .22f * at.Luck)));
+    }) { HasSpot = false };
+
+    /// Black stones on the brink, with an ember between them.
+    public static readonly Model[] Brinks = [Brink(1), Brink(2)];
+
+    /// A cone with a lake of fire, which runs over in front.
+    internal static void Mountain(Sculptor s)
+    {
+        s.Ink(0x7C6E8C, BasaltShade).Carved(rock => rock.Lathe(9, (2.05f, -.05f), (1.62f, .8f), (1.2f, 1.7f), (.95f, 2.6f), (.7f, 2.62f),
+            (.62f, 2.3f)));
+        s.Glow(Hot).At(0, 2.42f, 0).Lathe(9, (.7f, 0), (0, .04f));
+        foreach (var (x, length) in new[] { (-.52f, .9f), (.12f, 1.5f), (.68f, .62f) })
+            s.Painted(stream => stream.Glow(Lava).At(0, 0, 0).Tube(6, (x * .9f, 2.6f, -.72f, .2f), (x * 1.2f, 2.1f, -1.06f, .17f),
+                (x * 1.5f, 2.1f - length * .7f, -1.1f - length * .32f, .19f), (x * 1.62f, 2 - length * 1.2f, -1.12f - length * .5f, .1f)));
+        s.Painted(core => core.Glow(Hot).At(0, 0, 0).Tube(5, (.1f, 2.7f, -.78f, .1f), (.15f, 2.1f, -1.2f, .08f),
+            (.19f, 1.2f, -1.6f, .07f)));
+        foreach (var at in Strew.Ring(7, 1.9f, start: 20))
+            s.Ink(0x6E6280, BasaltShade).Carved(stone => stone.At(at.X, .1f, at.Z).Turn(0, at.Turn, 0).Ball(.3f + .2f * at.Luck, 6, 4));
+    }
+
+    private static Model Wall(int seed) => new("BasaltWall", s =>
+    {
+        foreach (var at in Strew.Rows(4, 2))
+        {
+            var luck = Strew.Luck(at.Index + seed * 11);
+            var height = .34f + .6f * luck;
+            s.Ink(luck > .6f ? 0x9486A4u : luck > .3f ? 0x7E7090u : 0x6C6080u, BasaltShade).Carved(stone => stone
+                .At(at.X * .98f + luck * .1f - .05f, 0, at.Z * .8f).Turn(0, luck * 60, 0)
+                .Lathe(6, (.4f, 0), (.37f, height), (0, height + .02f)));
+        }
+        if (seed is 2 or 5)
+            s.Glow(Lava).At(0, .04f, 0).Box(1.9f, .1f, 1.94f, .05f);
+    }) { HasSpot = false };
+
+    private static Model Field(int seed) => new("LavaField", s =>
+    {
+        s.Glow(Lava).At(0, .02f, 0).Lathe(4, (1.43f, -.1f), (1.43f, 0), (0, .01f));
+        foreach (var at in Strew.Rows(3, 3))
+        {
+            var luck = Strew.Luck(at.Index + seed * 17);
+            if (luck < .18f)
+                s.Glow(Hot).At(at.X, .03f, at.Z).Lathe(7, (.26f, 0), (0, .02f));
+            else
+                s.Ink(luck > .6f ? 0x63546Cu : 0x544660u, 0x2E2438).Carved(plate => plate.At(at.X * .98f, .02f, at.Z * .98f)
+                    .Turn(luck * 9 - 4, luck * 360, 0)
+                    .Lathe(6, (.2f + .14f * luck, 0), (.18f + .13f * luck, .09f), (0, .11f)));
+        }
+    }) { HasOutline = false, HasSpot = false, CastsShadow = false };
+
+    private static Model Crag(int seed, float height) => new("BasaltCrag", s =>
+    {
+        foreach (var at in Strew.Disc(6, .74f))
+        {
+            var top = height * (1 - at.Index * .13f);
+            s.Ink(at.Index % 2 == 0 ? Basalt : 0x74668Au, BasaltShade).Carved(stone => stone
+                .At(at.X, 0, at.Z).Turn(0, at.Turn + seed * 20, 0).Lathe(6, (.47f, 0), (.42f, top), (0, top + .03f)));
+        }
+        s.Glow(Lava).At(0, 0, 0).Lathe(9, (1.05f, 0), (.6f, .22f));
+    });
+
+    private static Model Underside(int seed, float depth) => new("Underside", s => s.Carved(rock => rock
+        .Ink(0x5E4C5C, 0x6E4450).Lathe(6, (1.16f, -.8f), (1.22f, -.08f), (0, -.08f))
+        .Ink(0x6E4450, 0xF0683A).Turn(0, seed * 25, 0).Lathe(6, (0, -depth), (.75f, -depth * .6f), (1.25f, -.7f))))
+    {
+        CastsShadow = false, HasOutline = false,
+    };
+
+    private static Model Islet(int seed) => new("Islet", s =>
+    {
+        s.Ink(0x6E5868, 0xE8603A).Carved(rock => rock.Turn(0, seed * 30, 0)
+            .Lathe(7, (0, -3.2f), (1, -1.6f), (1.6f, -.15f), (1.3f, 0), (0, .05f)));
+        foreach (var at in Strew.Disc(3 + seed, .8f))
+            s.Ink(Basalt, BasaltShade).Carved(stone => stone.At(at.X, 0, at.Z)
+                .Lathe(6, (.42f, 0), (.38f, .5f + at.Luck), (0, .52f + at.Luck)));
+    }) { CastsShadow = false };
+
+    private static Model Brink(int seed) => new("Brink", s =>
+    {
+        foreach (var at in Strew.Ring(3, .4f, start: seed * 50))
+            s.Ink(at.Index == 0 ? 0x8E7C98u : 0x746480u, BasaltShade).Carved(stone => stone.At(at.X, 0, at.Z).Turn(0, at.Turn, 0)
+                .Lathe(6, (.2f, -1), (.42f - at.Index * .07f, -.3f), (.4f - at.Index * .07f, .22f - at.Index * .05f),
+                (0, .24f - at.Index * .05f)));
+        s.Glow(Lava).At(0, .04f, 0).Ball(.2f, 6, 4);
+    }) { CastsShadow = false };
+}
