@@ -12,7 +12,7 @@ internal sealed class WorldPainter : IDisposable
     private const float OutlineWidth = 2 / 720f;
 
     /// In outline widths.
-    private const float HaloWidth = 1.9f;
+    private const float HaloWidth = 2.4f;
 
     /// How far in front of a figure something must be to count as hiding it, in units; grass at its feet does not.
     private const float HidesFrom = 0.7f;
