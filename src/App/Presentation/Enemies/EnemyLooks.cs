@@ -18,14 +18,14 @@ public static class EnemyLooks
         },
         new("enemies/skeleton-mage", SkeletonMage.Figure)
         {
-            Voice = new(EnemyVoices.Flame(0.8f), Whoosh(0.5f, 0.35f, 900, 250)) { Death = [EnemyVoices.Snuffed] },
+            Voice = new(EnemyVoices.Flame(0.8f), Whoosh(0.5f, 0.35f, 900, 250)) { Death = [EnemyFalls.CandleGoesOut] },
             Crumbling = new() { Last = "head", Out = "topEnd", Force = 1.1f },
         },
         new("enemies/shield", Shield.Figure)
         {
             Voice = new(Rattle(0.78f, 0.8f, knocks: 3, 1100, 1300, hurry: 1, ring: 0.3f, Timbre.Iron), Whoosh(0.5f, 0.24f, 200, 700))
             {
-                Death = [EnemyVoices.DoorFalls],
+                Death = [EnemyFalls.DoorFalls],
                 Also = [(ShieldNpcSFXController.OnBlock, Sounds.Sound(0.45f, [Sounds.Thump(150), Sounds.Click(0.5f),
                     .. Timbre.Wood.Struck(290, 0.2f), .. Timbre.Iron.Struck(3300, 0.2f, 0.12f)]))],
             },
@@ -38,7 +38,10 @@ public static class EnemyLooks
         },
         new("enemies/giant", Giant.Figure)
         {
-            Voice = new(Creak(0.45f, 1.07f, 1030, 1450, breath: 0.3f, slips: 20), Thud(0.9f, 0.5f, 110, 40)) { Death = [EnemyVoices.FallsAsleep] },
+            Voice = new(Creak(0.45f, 1.07f, 1030, 1450, breath: 0.3f, slips: 20), Thud(0.9f, 0.5f, 110, 40))
+            {
+                Death = [EnemyFalls.FallsAsleep],
+            },
             Crumbling = null,
             Shake = 1,
             Girth = 0.95f,
@@ -48,7 +51,7 @@ public static class EnemyLooks
         {
             Voice = new(EnemyVoices.Sickles(0.53f), Whoosh(0.45f, 0.16f, 600, 1000))
             {
-                Death = [EnemyVoices.VeilFloats],
+                Death = [EnemyFalls.VeilFloats],
                 Also = [(SoundKey.Of<EventMovingObjectBeginTeleport>(), Whoosh(0.5f, 0.4f, 700, 120))],
             },
             Crumbling = new() { Light = "back" },
@@ -61,14 +64,17 @@ public static class EnemyLooks
         },
         new("enemies/sniper", Sniper.Figure)
         {
-            Voice = new(Rattle(0.8f, 1.2f, knocks: 14, 1300, 2000, hurry: 0.8f, ring: 0.03f), EnemyVoices.BowString) { Death = [EnemyVoices.EyeRolls] },
+            Voice = new(Rattle(0.8f, 1.2f, knocks: 14, 1300, 2000, hurry: 0.8f, ring: 0.03f), EnemyVoices.Crossbow)
+            {
+                Death = [EnemyFalls.EyeRolls],
+            },
             Effects = () => new SniperEffectsController(),
         },
         new("enemies/spearman", SpearMan.Figure)
         {
             Voice = new(Creak(0.32f, 0.8f, 1400, 2200, breath: 0.15f, slips: 34), Whoosh(0.55f, 0.28f, 1000, 260))
             {
-                Death = [EnemyVoices.PikeSticks],
+                Death = [EnemyFalls.PikeSticks],
             },
             Animation = () => new SpearNPCAnimationController(),
             Also = root => root.Add<SpearManMarkerDataProvider>(),

@@ -8,27 +8,11 @@ namespace Cairnfall.App.Presentation;
 /// The voices that need more than one line in the table of enemies.
 public static class EnemyVoices
 {
-    public static readonly AudioClipData
-        // A puff of breath, and the wick smokes.
-        Snuffed = Bones(9, new SoundLayer { Seconds = 0.12f, Noise = 1.6f, Filter = (900, 300), Floor = 200, Fall = 4 }, Sounds.Air(0.5f, 0.5f)),
-
-        // It falls over its bearer, and the knocker has the last word.
-        DoorFalls = Bones(27, [new SoundLayer { At = 0.78f, Seconds = 0.3f, Tone = 1.6f, Pitch = (120, 50), Noise = 1.2f, Filter = (700, 120) },
-            .. Timbre.Wood.Struck(210, 0.2f, 1, at: 0.78f), .. Timbre.Iron.Struck(560, 0.25f, 0.35f, at: 0.93f)]),
-        PikeSticks = Bones(14, [.. Enumerable.Range(0, 7)
-            .SelectMany(swing => Timbre.Wood.Struck(swing % 2 == 0 ? 262 : 247, 0.08f, 0.9f - 0.11f * swing, at: 0.3f + 0.05f * swing))]),
-        EyeRolls = Bones(33, [.. Enumerable.Range(0, 9)
-            .SelectMany(turn => Timbre.Clay.Struck(300 + 12 * turn, 0.07f, 0.6f - 0.05f * turn, at: 0.5f + 0.06f * turn + 0.004f * turn * turn))]),
-        VeilFloats = Sounds.Sound(0.45f, [new SoundLayer { Seconds = 0.35f, Noise = 1, Filter = (750, 180), Floor = 120, Fall = 3 },
-            .. Enumerable.Range(0, 5).Select(flap => Sounds.Air(0.5f - 0.08f * flap, 0.18f) with { At = 0.1f + 0.14f * flap, Attack = 0.07f }),
-            .. Timbre.Iron.Struck(3150, 0.3f, 0.2f, at: 0.4f), .. Timbre.Iron.Struck(3400, 0.3f, 0.16f, at: 0.52f)]),
-
-        // He sits down, breathes out and snores once.
-        FallsAsleep = Sounds.Sound(0.7f, [.. Grunt(0, 0.3f, 105, 80), .. Grunt(0.85f, 0.55f, 62, 88),
-            new SoundLayer { At = 0.32f, Seconds = 0.5f, Tone = 1.6f, Wave = Wave.Triangle, Pitch = (105, 36), Noise = 1.2f, Filter = (600, 90) },
-            new SoundLayer { At = 1.45f, Seconds = 0.5f, Noise = 0.35f, Filter = (800, 350), Floor = 250, Attack = 0.15f, Fall = 2 }]),
-        BowString = Sounds.Sound(0.6f, [.. Timbre.Gut.Struck(140, 0.2f), .. Timbre.Wood.Struck(330, 0.08f), Sounds.Click(0.6f),
-            new SoundLayer { Seconds = 0.2f, Noise = 1, Filter = (950, 200), Floor = 150 }]);
+    public static readonly AudioClipData Crossbow = Sounds.Sound(0.6f,
+    [
+        .. Timbre.Gut.Struck(140, 0.2f), .. Timbre.Wood.Struck(330, 0.08f), Sounds.Click(0.6f),
+        new SoundLayer { Seconds = 0.2f, Noise = 1, Filter = (950, 200), Floor = 150 },
+    ]);
 
     public static readonly EnemyVoice Lancer =
         new(Snorts(0.42f, 0.93f, 1500), Rattle(0.5f, 0.8f, knocks: 8, 150, 130, hurry: 1, ring: 0.09f))
@@ -105,8 +89,9 @@ public static class EnemyVoices
         var share = MathF.Pow(flicker / 12f, 0.8f);
         return new SoundLayer
         {
-            At = share * (seconds - 0.13f), Seconds = 0.13f, Noise = 0.35f + 0.65f * share, Filter = (1300 + 700 * share, 1700 + 800 * share),
-            Floor = 1050 + 450 * share, Tone = 0.1f + 0.2f * share, Pitch = (1150 + 700 * share, 1250 + 750 * share), Attack = 0.04f, Fall = 1,
+            At = share * (seconds - 0.13f), Seconds = 0.13f, Attack = 0.04f, Fall = 1,
+            Noise = 0.35f + 0.65f * share, Filter = (1300 + 700 * share, 1700 + 800 * share), Floor = 1050 + 450 * share,
+            Tone = 0.1f + 0.2f * share, Pitch = (1150 + 700 * share, 1250 + 750 * share),
         };
     })]);
 
@@ -119,7 +104,8 @@ public static class EnemyVoices
         }),
         .. Enumerable.Range(0, 18).Select(tooth => new SoundLayer
         {
-            At = tooth * (seconds - 0.05f) / 18, Seconds = 0.05f, Noise = 0.3f + 0.04f * tooth, Filter = (2300, 2800), Floor = 1700, Attack = 0.004f, Fall = 3,
+            At = tooth * (seconds - 0.05f) / 18, Seconds = 0.05f, Fall = 3,
+            Noise = 0.3f + 0.04f * tooth, Filter = (2300, 2800), Floor = 1700,
         }),
     ]);
 
@@ -134,12 +120,6 @@ public static class EnemyVoices
         }),
         .. Timbre.Clay.Struck(390, 0.12f, 0.6f, at), .. Timbre.Clay.Struck(520, 0.09f, 0.3f, at + 0.07f),
     ]);
-
-    private static SoundLayer[] Grunt(float at, float seconds, float from, float to) => [.. new[] { 1f, 1.18f, 3, 5 }.Select(overtone => new SoundLayer
-    {
-        At = at, Seconds = seconds, Tone = 0.6f / MathF.Sqrt(overtone), Wave = Wave.Triangle, Pitch = (from * overtone, to * overtone),
-        Attack = seconds / 4, Fall = 1.5f,
-    })];
 
     private static AudioClipData Giggle(float volume, float pitch)
         => Sounds.Sound(volume, [.. Enumerable.Range(0, 4).Select(ha => new SoundLayer

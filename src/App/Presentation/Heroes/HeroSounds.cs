@@ -11,7 +11,8 @@ public static class HeroSounds
     // A fan of arrows hits many targets, and a heap of coins arrives, in one tick. Equal sounds would add up to a bang.
     private static readonly SfxLockOptions once = new(0.05f);
 
-    private static readonly AudioClipData chargeFull = Sounds.Sound(0.5f, [.. Timbre.Chime.Run(0.1f, 0.4f, 6, 9), .. Sounds.Ticks(0.12f, 0.25f, 6)]);
+    private static readonly AudioClipData chargeFull
+        = Sounds.Sound(0.5f, [.. Timbre.Chime.Run(0.1f, 0.4f, 6, 9), .. Sounds.Ticks(0.12f, 0.25f, 6)]);
 
     /// The common entries, followed by the hero's own.
     public static EventSFXData[] With(params EventSFXData[] own) =>

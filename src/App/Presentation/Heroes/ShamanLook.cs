@@ -42,10 +42,10 @@ public static class ShamanLook
     /// Three spirits fly up from the skull, each on a breath of its own.
     private static AudioClipData Wail(float from, float to) => Sound(0.5f,
     [
-        .. Enumerable.Range(0, 3).SelectMany(i => new SoundLayer[]
+        .. Enumerable.Range(0, 3).Select(i => new SoundLayer
         {
-            new() { At = 0.05f * i, Seconds = 0.6f, Tone = 0.6f, Pitch = (from * (1 + 0.02f * i), to * (1 - 0.03f * i)), Attack = 0.12f, Fall = 2 },
-            new() { At = 0.05f * i, Seconds = 0.5f, Noise = 0.5f, Filter = (from * 1.3f, to * 1.3f), Floor = from, Attack = 0.15f, Fall = 2 },
+            At = 0.05f * i, Seconds = 0.6f, Tone = 0.6f, Pitch = (from * (1 + 0.02f * i), to * (1 - 0.03f * i)),
+            Noise = 0.5f, Filter = (from * 1.3f, to * 1.3f), Floor = from, Attack = 0.12f, Fall = 2,
         }),
         .. Clack(0, 430, 0.7f), Thump(130), Air(0.25f, 0.4f),
     ]);

@@ -64,6 +64,10 @@ public static class WarriorLook
     private static SoundLayer[] Gust(float at, float seconds, float from, float to) =>
     [
         new() { At = at, Seconds = seconds * 0.6f, Noise = 1, Filter = (from, to), Floor = 160, Attack = seconds * 0.35f, Fall = 1 },
-        new() { At = at + seconds * 0.4f, Seconds = seconds * 0.6f, Noise = 1, Filter = (to, from), Floor = 140, Attack = seconds * 0.1f, Fall = 3 },
+        new()
+        {
+            At = at + seconds * 0.4f, Seconds = seconds * 0.6f, Noise = 1, Filter = (to, from), Floor = 140,
+            Attack = seconds * 0.1f, Fall = 3,
+        },
     ];
 }

@@ -23,7 +23,8 @@ public static class SpellSounds
         Landing = Sound(0.9f, [Boom(130, 0.6f), Knock(0, 280, 0.12f), Click(0.5f), .. Pebbles(0.16f)]),
 
         // Glass bells that fall, over a cold breath.
-        Frost = Sound(0.5f, [.. Timbre.Chime.Run(0.07f, 0.8f, 9, 8, 6, 4), .. Ticks(0.3f, 0.6f, 18), Air(0.4f, 1.2f) with { Attack = 0.3f, Fall = 2 }]),
+        Frost = Sound(0.5f,
+            [.. Timbre.Chime.Run(0.07f, 0.8f, 9, 8, 6, 4), .. Ticks(0.3f, 0.6f, 18), Air(0.4f, 1.2f) with { Attack = 0.3f, Fall = 2 }]),
         Thaw = Sound(0.25f, [.. Timbre.Glass.Run(0.06f, 0.25f, 6, 4), .. Ticks(0.25f, 0.25f, 8), Air(0.3f, 0.3f)]),
 
         // The slap on the ground, then three stones that drop onto each other.
@@ -37,7 +38,8 @@ public static class SpellSounds
         Pop = Sound(0.5f, Boom(220, 0.3f), Click(0.6f)),
 
         Lob = Sound(0.4f, new SoundLayer { Seconds = 0.3f, Tone = 1, Pitch = (300, 760), Attack = 0.02f, Fall = 3 }, Air(0.25f, 0.3f)),
-        Shatter = Sound(0.7f, [Boom(190, 0.35f), .. Timbre.Glass.Run(0.015f, 0.45f, 9, 7, 4), .. Ticks(0.4f, 0.35f, 14), Click(0.9f), Air(0.6f, 0.6f)]);
+        Shatter = Sound(0.7f,
+            [Boom(190, 0.35f), .. Timbre.Glass.Run(0.015f, 0.45f, 9, 7, 4), .. Ticks(0.4f, 0.35f, 14), Click(0.9f), Air(0.6f, 0.6f)]);
 
     private static SoundLayer Boom(float pitch, float seconds) => new()
     {

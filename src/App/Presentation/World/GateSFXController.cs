@@ -16,7 +16,8 @@ public sealed class GateSFXController : SFXController<Sim.Gate>
         way = Sounds.Ringing(0.5f,
             [new SoundLayer { Seconds = 0.7f, Tone = 0.3f, Pitch = (70, 48), Noise = 0.9f, Filter = (240, 420), Attack = 0.1f, Fall = 2 },
             .. Enumerable.Range(0, 6).SelectMany(cog => Timbre.Wood.Struck(250 + 14 * cog, 0.09f, 0.4f, at: 0.075f * cog)),
-            .. Timbre.Chime.Struck(Pentatonic.Pitch(3), 1.4f, at: 0.4f), .. Timbre.Chime.Struck(Pentatonic.Pitch(6), 1.2f, 0.8f, at: 0.52f)]);
+            .. Timbre.Chime.Struck(Pentatonic.Pitch(3), 1.4f, at: 0.4f),
+            .. Timbre.Chime.Struck(Pentatonic.Pitch(6), 1.2f, 0.8f, at: 0.52f)]);
 
     public GateSFXController()
     {
@@ -26,7 +27,7 @@ public sealed class GateSFXController : SFXController<Sim.Gate>
 
     private static SoundLayer[] Beam(float at, float pitch, float loudness) =>
     [
-        new() { At = at, Seconds = 0.5f, Tone = loudness, Pitch = (pitch, pitch / 3), Noise = loudness, Filter = (800, 90), Attack = 0.002f },
+        new() { At = at, Seconds = 0.5f, Tone = loudness, Pitch = (pitch, pitch / 3), Noise = loudness, Filter = (800, 90) },
         .. Timbre.Wood.Struck(pitch * 1.7f, 0.25f, loudness * 0.5f, at),
     ];
 

@@ -50,7 +50,8 @@ internal static class AppSounds
 
     /// Edges that touch.
     private static SoundLayer[] Coins(int count)
-        => [.. Enumerable.Range(0, count).SelectMany(coin => Timbre.Iron.Struck(4300 + 1900 * coin % 1100, 0.16f, 0.12f, at: coin * 0.05f))];
+        => [.. Enumerable.Range(0, count).SelectMany(coin
+            => Timbre.Iron.Struck(4300 + 1900 * coin % 1100, 0.16f, 0.12f, at: coin * 0.05f))];
 
     /// The overtones of a large gong wake one after the other.
     private static SoundClip Gong() => new([.. new[] { 1, 1.52f, 2.04f, 2.71f, 3.47f, 4.6f }.Select((ratio, i) => new SoundLayer
@@ -61,5 +62,6 @@ internal static class AppSounds
     /// A currency's sounds: a soft note when a particle starts, and when it arrives a note that climbs a step each time.
     private static CurrencySounds Scale(Timbre timbre, int lowest, params SoundLayer[] touch) => new(
         new(new SoundClip(timbre.Struck(Pentatonic.Pitch(lowest - 5), 0.12f)), 0.3f),
-        [.. Enumerable.Range(lowest, 6).Select(step => new AudioClipData(new SoundClip([.. touch, .. timbre.Run(0.06f, 0.4f, step, step + 2)]), 0.42f))]);
+        [.. Enumerable.Range(lowest, 6).Select(step
+            => new AudioClipData(new SoundClip([.. touch, .. timbre.Run(0.06f, 0.4f, step, step + 2)]), 0.42f))]);
 }

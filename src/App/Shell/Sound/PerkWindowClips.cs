@@ -20,8 +20,10 @@ internal static class PerkWindowClips
         const int pebbles = 10, lowest = -2;
         return new(
         [
-            .. Enumerable.Range(0, pebbles).SelectMany(i => Timbre.Stone.Struck(Pentatonic.Pitch(lowest + i), 0.13f, 0.6f + 0.04f * i, i * pace)),
-            .. Timbre.Chime.Struck(Pentatonic.Pitch(8), 1, at: pebbles * pace), .. Timbre.Chime.Struck(Pentatonic.Pitch(3), 1.2f, at: pebbles * pace),
+            .. Enumerable.Range(0, pebbles).SelectMany(i
+                => Timbre.Stone.Struck(Pentatonic.Pitch(lowest + i), 0.13f, 0.6f + 0.04f * i, i * pace)),
+            .. Timbre.Chime.Struck(Pentatonic.Pitch(8), 1, at: pebbles * pace),
+            .. Timbre.Chime.Struck(Pentatonic.Pitch(3), 1.2f, at: pebbles * pace),
         ]);
     }
 

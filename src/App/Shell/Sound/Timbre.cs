@@ -19,11 +19,12 @@ public sealed record Timbre(params (float Ratio, float Loudness)[] Partials)
         Chime = new((1, 1), (4, 0.16f), (9.3f, 0.07f));
 
     /// `seconds` is how long the lowest partial rings.
-    public SoundLayer[] Struck(float pitch, float seconds, float loudness = 1, float at = 0) => [.. Partials.Select(partial => new SoundLayer
-    {
-        At = at, Seconds = seconds / MathF.Sqrt(partial.Ratio), Tone = loudness * partial.Loudness, Attack = 0.001f,
-        Pitch = (pitch * partial.Ratio, pitch * partial.Ratio),
-    })];
+    public SoundLayer[] Struck(float pitch, float seconds, float loudness = 1, float at = 0)
+        => [.. Partials.Select(partial => new SoundLayer
+        {
+            At = at, Seconds = seconds / MathF.Sqrt(partial.Ratio), Tone = loudness * partial.Loudness, Attack = 0.001f,
+            Pitch = (pitch * partial.Ratio, pitch * partial.Ratio),
+        })];
 
     /// Notes from the Pentatonic, one after the other.
     public SoundLayer[] Run(float between, float seconds, params int[] steps)
