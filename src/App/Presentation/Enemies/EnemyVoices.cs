@@ -126,7 +126,7 @@ public static class EnemyVoices
     {
         At = ha * 0.085f, Seconds = 0.07f, Tone = 1 - 0.12f * ha, Wave = Wave.Triangle,
         Pitch = (pitch * (1.15f - 0.06f * ha), pitch * 0.8f),
-        Attack = 0.01f, Fall = 1.5f,
+        Noise = 0.35f, Filter = (1100, 800), Floor = 300, Attack = 0.01f, Fall = 1.5f,
     })]);
 
     /// Something heavy comes to rest, and then flowers open.

@@ -37,7 +37,10 @@ public static class SpellSounds
         Blast = Sound(0.85f, Boom(150, 0.75f), Click(0.6f), Air(0.25f, 0.5f)),
         Pop = Sound(0.5f, Boom(220, 0.3f), Click(0.6f)),
 
-        Lob = Sound(0.4f, new SoundLayer { Seconds = 0.3f, Tone = 1, Pitch = (300, 760), Attack = 0.02f, Fall = 3 }, Air(0.25f, 0.3f)),
+        Lob = Sound(0.5f, Thump(140), Air(0.25f, 0.3f), new SoundLayer
+        {
+            Seconds = 0.35f, Tone = 0.3f, Pitch = (300, 700), Noise = 1.2f, Filter = (320, 850), Floor = 170, Attack = 0.08f, Fall = 2,
+        }),
         Shatter = Sound(0.7f,
             [Boom(190, 0.35f), .. Timbre.Glass.Run(0.015f, 0.45f, 9, 7, 4), .. Ticks(0.4f, 0.35f, 14), Click(0.9f), Air(0.6f, 0.6f)]);
 
