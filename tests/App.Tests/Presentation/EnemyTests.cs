@@ -97,8 +97,9 @@ public sealed class EnemyTests : Arena
         Until(() => hasArrived);
         Kill(assassin);
         Wait(0.5);
-        Assert.False(Show.Scenes.FindAll<NpcHudView>().Single(hud => hud.EntityRefProxy.HasValue && hud.EntityRefProxy.ValueUnsafe == assassin)
-            .Object.GetFirstBelow<HealthBarView>()!.Object.Active);
+        var hud = Show.Scenes.FindAll<NpcHudView>()
+            .Single(hud => hud.EntityRefProxy.HasValue && hud.EntityRefProxy.ValueUnsafe == assassin);
+        Assert.False(hud.Object.GetFirstBelow<HealthBarView>()!.Object.Active);
     }
 
     private static void Wait(double seconds)
