@@ -84,6 +84,15 @@ public sealed class EffectTests : IDisposable
             => EntityLooks.Find(AssetId.Of("enemies/giant"))!.Stand().Object.GetFirstBelow<NPCEffectsController>()!;
     }
 
+    /// An enemy may warn in the tick in which its view is still switched off.
+    [Fact]
+    public void A_warning_on_a_hidden_weapon_can_be_played()
+    {
+        var warning = (AttackWarningVFX)Provider.GetCommonVFXPool(CommonVFXType.AttackWarning)!.Get(new SceneObject("Weapon") { Active = false })!;
+        warning.Play(1);
+        Assert.All(warning.Object.GetBelow<ParticleSystem>(), swarm => Assert.True(swarm.IsPlaying));
+    }
+
     [Theory]
     [InlineData(CommonVFXType.FireballExplosion, 1.6f)]
     [InlineData(CommonVFXType.BarrelExplosion, 3)]

@@ -6,7 +6,7 @@ namespace Cairnfall.App.Presentation;
 /// One pooled instance of an effect. The pool hands it out stopped, so that the caller can rotate or tint it before Play.
 public class VFX : Behaviour
 {
-    private ParticleSystem[] particles = [];
+    private ParticleSystem[]? particles;
     private StoredTween? animation;
     private Tween? selfRelease;
 
@@ -27,8 +27,8 @@ public class VFX : Behaviour
     /// From 0 to 1.
     public float ShakeStrength { get; set; }
 
-    /// The effect's particle systems, the main one first.
-    protected IReadOnlyList<ParticleSystem> Particles => particles;
+    /// The effect's particle systems, the main one first. Found on first use, since an instance on a hidden weapon is not awake yet.
+    protected ParticleSystem[] Particles => particles ??= [.. Object.GetBelow<ParticleSystem>()];
 
     internal VFXPool? Pool { get; set; }
 
@@ -47,7 +47,7 @@ public class VFX : Behaviour
 
     public virtual void Play()
     {
-        foreach (var system in particles)
+        foreach (var system in Particles)
             system.Play();
     }
 
@@ -71,18 +71,14 @@ public class VFX : Behaviour
 
     internal void Silence()
     {
-        foreach (var system in particles)
+        foreach (var system in Particles)
         {
             system.Stop();
             system.Clear();
         }
     }
 
-    protected override void OnWake()
-    {
-        particles = [.. Object.GetBelow<ParticleSystem>()];
-        animation = Object.Get<StoredTween>();
-    }
+    protected override void OnWake() => animation = Object.Get<StoredTween>();
 
     /// Seconds of unscaled time; replaces the release that was scheduled before.
     protected void ReleaseAfter(float seconds)
