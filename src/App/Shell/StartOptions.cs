@@ -50,6 +50,9 @@ public sealed record StartOptions
     public int? MenuTier => SkipsMenu ? null : Tier;
     public int? ForcedTier => MenuTier is null ? Tier : null;
 
+    /// After a match the next one begins at once.
+    public bool RepeatsMatch => SkipsMenu && !IsTogether;
+
     /// A new save is prepared as one that has finished the tutorial: with every option that picks a match, a tier or a hero.
     public bool SkipsTutorial { get => field || SkipsMenu || Tier is not null || HeroId is not null || Level is not null; init; }
 

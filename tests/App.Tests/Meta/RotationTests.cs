@@ -78,6 +78,17 @@ public sealed class RotationTests
         Assert.False(Visit.Get<PlayerSaveModel>().HasPickedPreferredGameModeParameters(Infinite));
     }
 
+    [Fact]
+    public void A_saved_offer_of_a_mode_that_the_game_no_longer_has_is_drawn_anew()
+    {
+        using var visit = Start(new MemoryDisk(), trophies: 70);
+        Visit.Get<LocalPlayerSaveModel>().SaveGameModeToRotation(Coop, Offer(Coop) with { GameModeId = (GameModeId)99 });
+
+        Picker.Initialize();
+
+        Assert.True(Enum.IsDefined(Offer(Coop).GameModeId));
+    }
+
     [Theory]
     [InlineData(2299, 11)]
     [InlineData(2300, 11)]

@@ -38,11 +38,11 @@ public sealed class PickableGameModeModel : IDisposable
         Configure(new GameModeSetup(mode, MatchmakingModeId.Singleplayer, WorldPerksEnabled: false, ExpirationTimestamp: null));
     }
 
-    /// Takes the saved offer if it expires in the future. One without an expiry is not taken.
+    /// Takes the saved offer if this build knows its mode and it expires in the future. One without an expiry is not taken.
     public bool TryLoad()
     {
         if (save.GameModeRotation?.GetValueOrDefault(PreferredGameModeParameters) is not { ExpirationTimestamp: { } end } saved
-            || end <= ServerTime.Now)
+            || end <= ServerTime.Now || BaseGameModeConfig.Find(AppContent.All, saved.GameModeId) is null)
             return false;
         Configure(saved);
         return true;

@@ -12,7 +12,7 @@ public sealed class MainMenuModule : ContextModule
         BindViewToMediator<SettingsButton, SettingsButtonMediator>();
     }
 
-    /// Back from a match, the rating comes first, then the rewards.
+    /// Back from a match, the rating comes first: the rewards are bound to the same signal by MapModule, which is added later.
     public override void BindCommands()
     {
         BindSignalToCommand<QuittingGameCompletedSignal, TryShowRaterPopUpCommand>();

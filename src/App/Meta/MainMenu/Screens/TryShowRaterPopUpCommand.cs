@@ -16,8 +16,7 @@ public sealed class TryShowRaterPopUpCommand : KelCommand
 
     public override void Execute()
     {
-        // Without the menu the next match begins at once.
-        if (startOptions is { SkipsMenu: true, IsTogether: false })
+        if (startOptions.RepeatsMatch)
             return;
         if (playerSaveModel.CurrentStage > trophiesModel.GetTutorialTrophiesTierConfigList().Count
             && tutorialModel is { AreAllTutorialsCompleted: true, IsCheckpointManagerRunning: false } && localPlayerSaveModel.IsLastGameWon)

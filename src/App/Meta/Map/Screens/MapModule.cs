@@ -36,7 +36,7 @@ public sealed class MapModule : ContextModule
         var options = GetInstance<StartOptions>();
         if (options.SkipsMenu)
             BindSignalToCommand<GameLoadingCompletedSignal, StartDirectMatchCommand>();
-        if (options is { SkipsMenu: true, IsTogether: false })
+        if (options.RepeatsMatch)
         {
             BindSignalToCommand<QuittingGameCompletedSignal, StartDirectMatchCommand>();
             return;
