@@ -1,3 +1,4 @@
+using System.Numerics;
 using Cairnfall.App.Presentation;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
@@ -41,17 +42,22 @@ public sealed class HitpointsTests : IDisposable
     }
 
     [Fact]
-    public void The_numbers_of_a_beam_do_not_cover_each_other()
+    public void The_numbers_of_neighbours_do_not_cover_each_other()
     {
-        var lanes = new NumberLanes();
         var numbers = new List<HitpointsView>();
-        for (var i = 0; i < 3; i++)
+        for (var i = 0; i < 6; i++)
         {
-            numbers.Add(Number(isHero: false).SetLane(lanes.Take()));
-            show.Frame(0.1);
+            numbers.Add(HitpointsView.Create(new Vector3(0.1f * i, 0, 0)).SetDamage(100, isCrit: i == 3, isHero: false));
+            show.Frame(0.05);
         }
-        var places = numbers.Select(number => number.Object.Position.X).Order().ToArray();
-        Assert.All(places.Zip(places.Skip(1)), pair => Assert.True(pair.Second - pair.First > 0.4f));
+        for (var i = 0; i < 7; i++)
+            show.Frame(0.05);
+        foreach (var one in numbers)
+        {
+            Assert.DoesNotContain(numbers, other => other != one
+                && MathF.Abs(other.Object.Position.X - one.Object.Position.X) < 0.9f
+                && MathF.Abs(other.Object.Position.Y - one.Object.Position.Y) < 0.5f);
+        }
     }
 
     private static HitpointsView Number(bool isHero) => HitpointsView.Create(default).SetDamage(5, isCrit: false, isHero);

@@ -25,6 +25,13 @@ internal static class Moments
         ["leap"] = (Meadow + " --bot --hero Warrior", FallInLeap),
         ["veils"] = (Meadow + " --hero Shaman", Veils),
         ["troll"] = ("--match tutorial-3 --robot", Troll),
+        ["enemies"] = (Meadow, Reels.Enemies),
+        ["states"] = (Meadow, Reels.States),
+        ["melee"] = (Meadow + " --bot --hero Shaman --level 5", Reels.Melee),
+        ["hunter"] = (Meadow, Reels.Hero),
+        ["warrior"] = (Meadow + " --hero Warrior", Reels.Hero),
+        ["wizard"] = (Meadow + " --hero Wizard", Reels.Hero),
+        ["shaman"] = (Meadow + " --hero Shaman", Reels.Hero),
     };
 
     public static (string Match, Action<Shoot> Stage) Find(string name) => all.TryGetValue(name, out var moment)

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Cairnfall.App.Match;
 using Cairnfall.App.MatchUi;
 using Cairnfall.App.Shell;
@@ -18,6 +19,7 @@ internal sealed class Shoot(GalleryOptions options, Show show, DesktopWindow win
     private const int Patience = 30_000, DrawnToOpen = 12;
 
     private int taken;
+    private Vector3 seen;
 
     public Frame Frame => KelSimulation.Frame!;
     public EntityHandle Hero => GameplayAPI.LocalPlayerModel!.HeroEntityRef!.Value;
@@ -70,6 +72,28 @@ internal sealed class Shoot(GalleryOptions options, Show show, DesktopWindow win
         }
     }
 
+    /// A burst: one picture for so many frames, which shows motion. Its name tells where on the picture the subject is, in pixels.
+    public void Burst(string name, double seconds, EntityHandle subject, int every = 4)
+    {
+        for (var frame = 0; frame < seconds / Step; frame++)
+        {
+            // The frame before is drawn too, because a canvas needs it for its layout.
+            show.Screen = frame % every == 0 || (frame + 1) % every == 0 ? window : null;
+            if (frame % every == 0)
+                window.SavePicture(Path.GetFullPath(Path.Combine(options.Film!, $"{name}-{frame:D3}@{OnPicture(subject)}.png")));
+            show.Frame(Step);
+        }
+        show.Screen = null;
+    }
+
+    /// Where the entity's middle is or was last seen.
+    private string OnPicture(EntityHandle entity)
+    {
+        if (Frame.Exists(entity))
+            seen = GameplayAPI.MainCamera!.ToViewport(PlaceOf(entity).ToStage() + Vector3.UnitY);
+        return $"{(int)(seen.X * options.Width)},{(int)((1 - seen.Y) * options.Height)}";
+    }
+
     /// Events that are raised between two ticks reach no view, so this acts while a tick's events are delivered. The event is
     /// that of an empty emoji, whose bubble is removed.
     public static void ActInTick(Action act)
@@ -100,6 +124,16 @@ internal sealed class Shoot(GalleryOptions options, Show show, DesktopWindow win
             foreach (var (body, place) in held)
                 Frame.Get<SimTransform>(body).Position = place;
         });
+    }
+
+    /// Waits for an event of this entity. False when it does not come in time.
+    public bool Comes<T>(EntityHandle entity, double seconds) where T : EventDispatchable
+    {
+        var (comes, end) = (false, Show.Clock.Unscaled + seconds);
+        SimRunner.Events.Subscribe<T>(this, raised => comes |= raised.objectRef == entity);
+        Until(() => comes || Show.Clock.Unscaled >= end);
+        SimRunner.Events.Unsubscribe<T>(this);
+        return comes;
     }
 
     /// Creates a thing at an offset from the hero and arms it as a map would.

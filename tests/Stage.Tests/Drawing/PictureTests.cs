@@ -68,7 +68,7 @@ public class PictureTests
     {
         var photo = Photo.Of("cover");
 
-        static bool IsSilhouette(Color color) => color is { R: > 0.22f and < 0.28f, G: > 0.68f and < 0.73f, B: > 0.98f };
+        static bool IsSilhouette(Color color) => color.B > 0.7f && color.B > color.R * 1.5f;
         Assert.InRange(photo.Share(0.12f, 0.35f, 0.26f, 0.55f, IsSilhouette), 0.05f, 0.5f);
         Assert.Equal(0, photo.Share(0.43f, 0.35f, 0.57f, 0.55f, IsSilhouette));
         Assert.True(IsGrass(photo.At(0.87f, 0.41f)), "cut off");

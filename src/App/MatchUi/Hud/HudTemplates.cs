@@ -47,7 +47,7 @@ public static class HudTemplates
         var label = health.AddLabel("Overall", "", 22);
         health.Object.Add(new HealthBarView { HealthBar = bar, ArmorBar = armor, OverallLabel = label });
         health.AddLevel(-80, 34, text => new HeroLevelLabelView { TextField = text });
-        AddModifiers(status, 88);
+        AddModifiers(status, 76, 24);
         AddPerkPopup(hud);
         AddTextPopup(hud);
         AddEmojiPopup(hud);
@@ -76,7 +76,7 @@ public static class HudTemplates
         var champion = health.AddPicture("Champion", Icons.Crown, Palette.Gold);
         champion.Rect.PinCenter(At.Center, -width / 2 - 14, 32, 40, 40);
         champion.Object.Add(new ChampionView { ChampionIcon = champion });
-        AddModifiers(hud, 34);
+        AddModifiers(hud, width / 2 + 5, 6);
     }
 
     internal static AnimatedProgressBar AddBar(Rect parent, string name, Hue hue, PanelLook? track = null)
@@ -105,10 +105,11 @@ public static class HudTemplates
         pearl.Object.Add(view(pearl.Rect.AddLabel("Text", "", 22)));
     }
 
-    private static void AddModifiers(Rect hud, float y)
+    /// The signs stand at the right end of the bar, clear of the numbers that rise above it.
+    private static void AddModifiers(Rect hud, float x, float y)
     {
-        var row = hud.AddRect("Modifiers").PinCenter(At.Center, 0, y, 200, 34);
-        row.Object.Add(new Row { Alignment = At.Center, Spacing = 2 });
+        var row = hud.AddRect("Modifiers").PinCenter(At.Center, x + 100, y, 200, 34);
+        row.Object.Add(new Row { Alignment = At.Left, Spacing = 2 });
         row.Object.Add(new ModifiersLabelView { Modifiers = [.. ModifierSign.OfVictims.Select(sign => (sign.Type, AddSign(row, sign)))] });
     }
 

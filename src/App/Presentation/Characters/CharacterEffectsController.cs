@@ -13,6 +13,9 @@ public partial class CharacterEffectsController : Behaviour
     private const float HitShakeSeconds = 0.2f;
     private const int HitShakeVibrato = 40;
 
+    // The size of the star on a hit: an ordinary one leaves the victim's pose to be seen.
+    private const float LightHit = 0.8f, HeavyHit = 1.5f;
+
     private readonly Dictionary<ModifierType, HeldVFX> vfxToDeactivate = [];
     private BodyFlash? flash;
 
@@ -37,7 +40,8 @@ public partial class CharacterEffectsController : Behaviour
     /// isMine: the character is the local hero.
     public virtual void DealDamage(bool isMine, DamageDetails damageDetails)
     {
-        PlayAt(CommonPool(EffectOf(damageDetails.damageType)), CharacterHandleType.Center);
+        var size = HitHold.IsHeavy(damageDetails) ? HeavyHit : LightHit;
+        CommonPool(EffectOf(damageDetails.damageType))?.Get(Handles.Center)?.PlayWithRadius(size);
         if (isMine && CameraRig.Exist)
             CameraRig.Instance.Shake(Object.Position, LocalHitShake);
         flash?.Flash();
@@ -72,7 +76,7 @@ public partial class CharacterEffectsController : Behaviour
     public void ResetLocalPosition() => ShakeTransform?.LocalPosition = Vector3.Zero;
 
     /// No dust in the air.
-    public void SetMovementState(MovementState state)
+    public virtual void SetMovementState(MovementState state)
         => MovementParticles?.IsEmitting = state is MovementState.Standard or MovementState.Dash;
 
     protected override void OnWake() => flash = Object.GetFirstBelow<BodyFlash>();

@@ -8,7 +8,6 @@ namespace Cairnfall.App.Presentation;
 public class CharacterHitpointsView : SimulationView<LivingObject>
 {
     private CharacterHandles? handles;
-    private NumberLanes lanes;
 
     protected override void Initialize(LivingObject component) => handles = Object.Get<CharacterHandles>();
 
@@ -37,7 +36,7 @@ public class CharacterHitpointsView : SimulationView<LivingObject>
     /// Creates a number that starts over the head.
     protected HitpointsView CreateHitpointsView()
     {
-        var view = HitpointsView.Create(Object.Position).SetLane(lanes.Take());
+        var view = HitpointsView.Create(Object.Position);
         return handles?.Overhead is { } overhead ? view.SetStartY(overhead.Position.Y) : view;
     }
 

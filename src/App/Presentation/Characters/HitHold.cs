@@ -5,22 +5,34 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// Hit stop: freezes the animation of attacker and target for a moment. The simulation is not affected.
+/// The weight of a blow: freezes the animation of attacker and target for a moment, and shakes the camera for a full charge. The
+/// simulation is not affected.
 public static class HitHold
 {
     // Seconds.
     private const float Light = 0.05f, Heavy = 0.1f;
 
+    /// Of the camera, when a full charge of the local hero lands.
+    private const float ChargeShake = 0.6f;
+
+    /// A critical hit, or one of a full charge.
+    public static bool IsHeavy(DamageDetails details) => details.isCritical || details.damageType.Has(DamageType.Special);
+
+    /// Not fire, thorns or lava, which hurt little by little.
+    public static bool IsBlow(DamageDetails details) => details.damageType.Has(DamageType.Weapon | DamageType.Melee | DamageType.Range);
+
     /// A ranged hit does not stop the attacker.
     public static void Land(EventObjectDealDamage hit)
     {
         var kind = hit.details.damageType;
-        if (!kind.Has(DamageType.Weapon | DamageType.Melee | DamageType.Range))
+        if (!IsBlow(hit.details))
             return;
-        var length = hit.details.isCritical || kind.Has(DamageType.Special) ? Heavy : Light;
+        var length = IsHeavy(hit.details) ? Heavy : Light;
         Hold(hit.objectRef, length);
         if (kind.Has(DamageType.Melee))
             Hold(hit.aggressor, length);
+        if (kind.Has(DamageType.Special) && hit.aggressor.IsLocalHeroEntity && CameraRig.Exist)
+            CameraRig.Instance.Shake(CameraRig.Instance.Object.Position, ChargeShake);
     }
 
     /// A boss is hit all the time; its long clips would fall behind their marks.

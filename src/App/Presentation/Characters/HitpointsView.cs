@@ -19,20 +19,16 @@ public sealed class HitpointsView : Behaviour
     ];
 
     // In units. A text starts over an enemy's bar, or over a hero's bars and name.
-    private const float AboveNpc = 0.55f, AboveHero = 1.7f, Distance = 0.8f, MaxSpread = 0.25f, LetterSize = 0.54f;
-
-    /// Over a boss's head a text would be under the top bar; it starts no higher above the feet than this.
-    private const float HighestStart = 3.4f;
+    private const float AboveNpc = 0.55f, AboveHero = 1.3f, Distance = 0.8f, LetterSize = 0.54f;
 
     // Of the letter size.
-    private const float CritSize = 1.5f, WordSize = 0.75f;
+    private const float CritSize = 1.5f, WordSize = 0.75f, LetterWidth = 0.7f;
 
     // Seconds.
     private const float Duration = 0.8f, OvershootDuration = 0.3f, ShrinkDuration = 0.3f;
     private const float EaseOvershoot = 3;
 
     private float startY = 4, aboveHead = AboveNpc;
-    private Vector2 lane;
 
     private TextInWorld Text => field ??= Object.Get<TextInWorld>()!;
 
@@ -95,22 +91,12 @@ public sealed class HitpointsView : Behaviour
         return this;
     }
 
-    /// Where the text stands beside the others of its character: see NumberLanes.
-    public HitpointsView SetLane(Vector2 offset)
-    {
-        lane = offset;
-        return this;
-    }
-
     protected override void OnStart()
     {
-        var place = Object.Position + Vector3.UnitX * lane.X;
-        var (sine, cosine) = MathF.SinCos(Show.Chance.Float(0, MathF.Tau));
-        var spread = Show.Chance.Float(0, MaxSpread);
-        startY = MathF.Min(startY, place.Y + HighestStart) + aboveHead + lane.Y;
-        Object.Position = place with { Y = startY };
+        var end = Object.Position with { Y = startY + aboveHead + Distance };
+        var goal = TextPlaces.Here.Take(end, Text.Size * new Vector2(LetterWidth * Text.Text.Length, 1));
+        Object.Position = goal - Distance * Vector3.UnitY;
         Object.LocalScale = Vector3.Zero;
-        var goal = new Vector3(place.X + sine * spread, startY + Distance, place.Z + cosine * spread);
         Object.TweenMove(goal, Duration).Ease(Eases.OutQuart);
         Show.Tweens.Sequence(Object)
             .Append(Object.TweenScale(1, OvershootDuration).Ease(Eases.OutBackBy(EaseOvershoot)))

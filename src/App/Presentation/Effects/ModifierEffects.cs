@@ -12,18 +12,18 @@ public static class ModifierEffects
     {
         While(ModifierType.Stun, CharacterHandleType.Overhead, new(Dizzy)),
         While(ModifierType.Root, CharacterHandleType.Root, Around(Bits.Thorns, 0x8E582E)),
-        While(ModifierType.HeroRage, CharacterHandleType.Overhead, Sparks(0xFF8A8A, 0xE8505B)),
+        While(ModifierType.HeroRage, CharacterHandleType.Overhead, new(Tinted(Steam, 0xFF9A8A, 0xE8505B))),
         Glass(ModifierType.NullShieldPerk, size: 1.2f),
         Glass(ModifierType.ShieldedAllyPerk, size: 1.05f),
         While(ModifierType.LessDamageAfterDashPerk, CharacterHandleType.Root, new(Veil)),
         While(ModifierType.MovementSpeedAfterDashPerk, CharacterHandleType.Root, new(Wake)),
         While(ModifierType.Immune, CharacterHandleType.Center, Around(Bits.Bubble, 0xD4D4DC, .25f)),
-        While(ModifierType.FireElemental, CharacterHandleType.Center, Sparks(0xFFD65A, 0xFF7A2E)),
-        While(ModifierType.IceElemental, CharacterHandleType.Root, Sparks(0xD6F7FF, 0x7FE3FF, gravity: 2)),
-        While(ModifierType.IceSlow, CharacterHandleType.Root, Sparks(0xFFFFFF, 0x7FE3FF)),
+        While(ModifierType.FireElemental, CharacterHandleType.Center, new(Tinted(Drops with { Gravity = -2 }, 0xFFD65A, 0xFF7A2E))),
+        While(ModifierType.IceElemental, CharacterHandleType.Root, new(Tinted(Frost, 0xFFFFFF, 0x9FEBFF))),
+        While(ModifierType.IceSlow, CharacterHandleType.Root, new(Tinted(Frost, 0xFFFFFF, 0x7FE3FF))),
         While(ModifierType.IceFreeze, CharacterHandleType.Root, Around(Bits.Ice, 0x9FEBFF, .6f)),
-        While(ModifierType.ElectricElemental, CharacterHandleType.Center, Sparks(0xFFFFFF, 0xFFE14D)),
-        While(ModifierType.CorruptionElemental, CharacterHandleType.Overhead, Sparks(0xCDAAFF, 0x8F62B5, gravity: 5)),
+        While(ModifierType.ElectricElemental, CharacterHandleType.Center, new(Tinted(Crackle, 0xFFFFFF, 0xFFE14D))),
+        While(ModifierType.CorruptionElemental, CharacterHandleType.Overhead, new(Tinted(Drops with { Gravity = 5 }, 0xCDAAFF, 0x8F62B5))),
     }.ToDictionary(row => row.ModifierType);
 
     private static ModifierVFXData While(ModifierType type, CharacterHandleType at, EffectLook look)
@@ -43,11 +43,6 @@ public static class ModifierEffects
     {
         DeactivatedVFXPool = new VFXPool(new EffectLook(Shards) { Radius = size }.ToTemplate()),
     };
-
-    private static EffectLook Sparks(uint one, uint other, float gravity = 0) => new(Tinted(Embers, one, other) with
-    {
-        Rate = 20, Size = (.13f, .26f), EmitterRadius = .45f, Spread = 40, Gravity = gravity, Over = .7f,
-    });
 
     /// A mesh that encloses the body.
     private static EffectLook Around(Model model, uint color, float opacity = 1) => new()

@@ -14,9 +14,20 @@ public sealed class ArcherEffectsController : HeroEffectsController
         Spread = 0, Stretch = 1.3f, StartColor = Color.White, OtherColor = Color.Hex(0x7CD8FF),
     };
 
+    /// Golden light that bursts from the bow with a full charge.
+    private static readonly ParticleLook[] release =
+    [
+        Swarms.HitStar with { Size = (.9f, 1.1f), OtherColor = Color.Hex(0xFFD65A) },
+        Swarms.Stream(0xFFF3C0, 0xFFB02E) with { Burst = 16, Speed = (7, 12), Spread = 34, Stretch = 2.2f, Shape = Bits.Spark },
+    ];
+
+    /// Where the drawn bow stands, from the middle of the body.
+    private static readonly Vector3 bow = new(0, 0.15f, 0.75f);
+
     public ParticleLook? WeaponParticles { get; init; }
 
     private ParticleSystem? particles, skyArrow;
+    private ParticleSystem[]? releases;
 
     public override void AnimateWeapon(bool special)
     {
@@ -24,6 +35,11 @@ public sealed class ArcherEffectsController : HeroEffectsController
             return;
         particles ??= new SceneObject("WeaponParticles", weapon).Add(new ParticleSystem(WeaponParticles));
         particles.Play();
+        if (!special || Handles.Center is not { } center)
+            return;
+        releases ??= [.. release.Select(look => new SceneObject("Release", center) { LocalPosition = bow }.Add(new ParticleSystem(look)))];
+        foreach (var burst in releases)
+            burst.Play();
     }
 
     public override void AnimateSpell(SpellId spellId, Vector3 direction)

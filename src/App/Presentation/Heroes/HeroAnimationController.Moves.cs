@@ -33,6 +33,7 @@ public sealed partial class HeroAnimationController
     public void AnimateWeapon(Vector3 direction, bool special)
     {
         BeginCast(direction, special ? SpecialCastDuration : CastDuration);
+        Answer();
         if (special)
             SetAnimationTrigger("Special");
         else
@@ -64,12 +65,16 @@ public sealed partial class HeroAnimationController
         Show.Tweens.After(duration, () => IsCustom = false, unscaled: true);
     }
 
+    /// Throws the upper body back for a moment.
+    public void Flinch() => flinch = dead || IsCustom ? 0 : 1;
+
     public void Dead()
     {
         dead = true;
         SetAnimationTrigger("Death");
         animator?.SetLayerWeight(AimLayer, 0);
         animator?.SetLayerWeight(CastLayer, 0);
+        animator?.SetLayerWeight(HitLayer, 0);
     }
 
     public void Revive()
@@ -87,6 +92,17 @@ public sealed partial class HeroAnimationController
             targetAim = direction;
         animator?.ResetTrigger("Cast");
         castEnd = Math.Max(castEnd, Show.Clock.Now + seconds);
+    }
+
+    /// The first frame of an attack already shows most of it: the shot leaves in the same tick.
+    private void Answer()
+    {
+        if (dead || IsCustom || targetAim.LengthSquared() < 1e-10f)
+            return;
+        CurrentAim = targetAim;
+        Object.Rotation = currentRotation = Angles.Slerp(currentRotation, Angles.Look(targetAim), QuickAnswer);
+        currentAimWeight = MathF.Max(currentAimWeight, QuickAnswer);
+        currentCastWeight = MathF.Max(currentCastWeight, QuickAnswer);
     }
 
     private void UseCastTrigger()

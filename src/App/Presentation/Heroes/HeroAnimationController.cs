@@ -8,7 +8,15 @@ namespace Cairnfall.App.Presentation;
 public sealed partial class HeroAnimationController : Behaviour, ICameraTarget
 {
     // Animator layers.
-    private const int AimLayer = 1, CastLayer = 2;
+    private const int AimLayer = 1, CastLayer = 2, HitLayer = 3;
+
+    /// The share of turn and pose that an attack shows at once; the rest follows smoothly.
+    private const float QuickAnswer = 0.75f;
+
+    private const float FlinchSeconds = 0.2f;
+
+    /// A hero who aims keeps the weapon on its target.
+    private const float AimingFlinch = 0.35f;
 
     private Animator? animator;
     private SceneObject? rootTransform;
@@ -17,6 +25,7 @@ public sealed partial class HeroAnimationController : Behaviour, ICameraTarget
     private bool holdsAim;
     private float currentVelocity, currentAimWeight, currentCastWeight;
     private double castEnd;
+    private float flinch;
     private bool dead, backwards, isCelebrating;
     private int currentCastTriggerIndex;
 
@@ -100,5 +109,7 @@ public sealed partial class HeroAnimationController : Behaviour, ICameraTarget
         currentCastWeight = float.Lerp(currentCastWeight, casts && !IsCustom ? 1 : 0, Step(CastWeightLerp));
         animator!.SetLayerWeight(AimLayer, currentAimWeight);
         animator.SetLayerWeight(CastLayer, currentCastWeight);
+        flinch = MathF.Max(0, flinch - Show.Clock.Delta / FlinchSeconds);
+        animator.SetLayerWeight(HitLayer, flinch * (looksAway ? AimingFlinch : 1));
     }
 }

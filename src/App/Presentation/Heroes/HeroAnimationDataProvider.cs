@@ -31,6 +31,11 @@ public sealed class HeroAnimationDataProvider : CharacterAnimationDataProvider<H
         Listen<EventWeaponCast>(HandleWeaponCast);
         Listen<EventSpellCast>(HandleSpellCast);
         Listen<EventDashCast>(_ => animationController?.TriggerDash());
+        Listen<EventObjectDealDamage>(hit =>
+        {
+            if (hit.damageAmount > 0 && HitHold.IsBlow(hit.details))
+                animationController?.Flinch();
+        });
         Listen<EventHeroRespawned>(_ => ShowDead(false));
         Listen<EventHeroResurrection>(_ => HeroEffectsController?.Resurrect());
         SimRunner.Events.Subscribe<EventGameOver>(this, HandleGameOver);
@@ -106,8 +111,9 @@ public sealed class HeroAnimationDataProvider : CharacterAnimationDataProvider<H
         if (cast.objectRef.IsLocalHeroEntity)
             Pulse(cast.special);
         lastAttackDirection = cast.direction.ToStage();
-        HeroEffectsController?.AnimateWeapon(cast.special);
+        // The effects start at the weapon, so the body turns first.
         animationController?.AnimateWeapon(lastAttackDirection, cast.special);
+        HeroEffectsController?.AnimateWeapon(cast.special);
     }
 
     private void HandleSpellCast(EventSpellCast cast)

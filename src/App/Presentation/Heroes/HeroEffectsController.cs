@@ -10,9 +10,18 @@ public abstract class HeroEffectsController : CharacterEffectsController, IHeroE
     protected HeroAnimationController AnimationController => field ??= Object.GetFirstBelow<HeroAnimationController>()!;
 
     private ParticleSystem? stars;
+    private Trail[] streaks = [];
 
     public virtual void AnimateWeapon(bool special) { }
     public abstract void AnimateSpell(SpellId spellId, Vector3 direction);
+
+    /// A dash leaves streaks of wind.
+    public override void SetMovementState(MovementState state)
+    {
+        base.SetMovementState(state);
+        foreach (var streak in streaks)
+            streak.IsEmitting = state == MovementState.Dash;
+    }
 
     /// Shows stars over a fallen hero until it is revived.
     public void Beaten()
@@ -30,4 +39,16 @@ public abstract class HeroEffectsController : CharacterEffectsController, IHeroE
     }
 
     public void Resurrect() => PlayAt(CommonPool(CommonVFXType.HeroResurrect), CharacterHandleType.Overhead);
+
+    protected override void OnWake()
+    {
+        base.OnWake();
+        streaks = [Streak(-0.45f, 0.5f), Streak(0.1f, 1.1f), Streak(0.45f, 0.35f)];
+    }
+
+    private Trail Streak(float x, float y) => new SceneObject("Streak", Object) { LocalPosition = new Vector3(x, y, 0) }.Add(new Trail
+    {
+        Lifetime = 0.22f, Across = new Vector3(0.13f, 0, 0), IsEmitting = false,
+        Colors = [Color.Hex(0xFFFFFF, 0.9f), Color.Hex(0xE8F6FF, 0.6f), Color.Hex(0xD0ECFF, 0)],
+    });
 }

@@ -17,10 +17,10 @@ public static class WarriorLook
 
     public static readonly EntityLook Look = new HeroLook("heroes/warrior", Warrior.Figure)
     {
-        Effects = () => new WarriorEffectsController { AttackDelay = 0.13f, SpecialDelay = 0.22f },
+        Effects = () => new WarriorEffectsController { AttackDelay = 0.2f, SpecialDelay = 0.29f },
         Animation = () => new HeroAnimationController
         {
-            AnimatorCastTriggers = ["Cast", "CastBack"], CastDuration = 0.36f, SpecialCastDuration = 0.5f,
+            AnimatorCastTriggers = ["Cast", "CastBack"], CastDuration = 0.36f, SpecialCastDuration = 0.58f,
         },
         Charge = new(ChargeModels.Blade),
         Sounds = () => new HeroSFXController

@@ -44,9 +44,33 @@ public static partial class Swarms
         /// Stars over a stunned character's head.
         Dizzy = new()
         {
-            Shape = Bits.ToyStar, Loops = true, Rate = 6, Lifetime = (.7f, .9f), Speed = (.05f, .1f), Size = (.16f, .22f),
+            Shape = Bits.ToyStar, Loops = true, Rate = 6, Lifetime = (.7f, .9f), Speed = (.05f, .1f), Size = (.22f, .3f),
             EmitterRadius = .55f, Spread = 90,
             Spin = 300, SizeAtBirth = .2f, StartColor = Color.Hex(0xFFE38A), OtherColor = Color.Hex(0xFFFFFF),
+        },
+        /// Small flames or drops on a body.
+        Drops = new()
+        {
+            Shape = Bits.Drop, Loops = true, Rate = 14, Lifetime = (.4f, .7f), Speed = (.5f, 1.1f), Size = (.18f, .3f), Spread = 40,
+            EmitterRadius = .5f, SizeAtBirth = .5f, KeepsFacing = true, Over = .8f,
+        },
+        /// Short bolts on a body.
+        Crackle = new()
+        {
+            Shape = Bits.Spark, Loops = true, Rate = 24, Lifetime = (.1f, .18f), Speed = (2, 4), Size = (.2f, .34f), Stretch = 1.6f,
+            EmitterRadius = .5f, Over = .8f,
+        },
+        /// Snow around the feet.
+        Frost = new()
+        {
+            Shape = SpellModels.Snowflake, Loops = true, Rate = 14, Lifetime = (.5f, .9f), Speed = (.3f, .8f), Size = (.12f, .2f),
+            Spread = 80, EmitterRadius = .6f, Spin = 120, Over = .5f,
+        },
+        /// From the head of somebody who is furious.
+        Steam = new()
+        {
+            Shape = Bits.Puff, Loops = true, Rate = 14, Lifetime = (.35f, .6f), Speed = (1.2f, 2), Size = (.12f, .24f), Spread = 40,
+            EmitterRadius = .35f, SizeAtBirth = .5f, Drag = 1.5f,
         },
         /// Stone plates around a character.
         Plates = new()

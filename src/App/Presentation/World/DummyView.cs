@@ -39,7 +39,6 @@ public sealed class DummyView : SimulationView<DummyObject>
 public sealed class DummyHitPointsView : SimulationView<DummyObject>
 {
     private SceneObject handle = null!;
-    private NumberLanes lanes;
 
     protected override void Initialize(DummyObject component) => handle = Object.Get<CharacterHandles>()!.Overhead!;
 
@@ -50,7 +49,7 @@ public sealed class DummyHitPointsView : SimulationView<DummyObject>
         if (hit.damageAmount <= 0)
             return;
         var number = HitpointsView.Create(Object.Position).SetDamage(hit.damageAmount.ToStage(), hit.details.isCritical, isHero: false)
-            .SetStartY(handle.Position.Y).SetLane(lanes.Take());
+            .SetStartY(handle.Position.Y);
         if (hit.details.damageType.IsElemental())
             number.SetElementColor(hit.details.damageType);
     }

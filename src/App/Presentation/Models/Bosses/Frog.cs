@@ -33,7 +33,7 @@ public static class Frog
             else
                 Bud(s);
         }, FrogMotions.Bones) { IsLarge = true };
-        return new Figure(model, FrogMotions.Table) { Size = 1.55f, WeaponBone = "crown", WeaponTip = new(0, .4f, 0) };
+        return new Figure(model, FrogMotions.Table) { Size = 1.55f, WeaponBone = "crown", WeaponTip = new(0, .4f, 0), Height = 2.7f };
     }
 
     private static void Body(Sculptor s, FrogSkin skin)

@@ -57,7 +57,7 @@ public static class Gravesinger
         Hit: EnemyClips.Reel(Thrown, Sway),
         Fall: PoseClip.Still(Thrown)).ToTable(Bones, [.. DeadMotions.UpperBody, "bell", "bellL", "bellR"]);
 
-    public static readonly Figure Figure = new(Model, Motions) { WeaponBone = "jaw", WeaponTip = new(0, 0, .35f), Height = 2.9f };
+    public static readonly Figure Figure = new(Model, Motions) { WeaponBone = "jaw", WeaponTip = new(0, 0, .35f), Height = 3.2f };
 
     /// Hangs from the current place.
     private static void Bell(Sculptor s)

@@ -63,7 +63,7 @@ public static class Kamikaze
         Pace = 4.6f,
     }.ToTable(Bones, "keg", "armL", "armR");
 
-    public static readonly Figure Figure = new(Model, Motions) { WeaponBone = "keg", WeaponTip = new(0, .9f, 0), Height = 1.9f };
+    public static readonly Figure Figure = new(Model, Motions) { WeaponBone = "keg", WeaponTip = new(0, .9f, 0), Height = 2.15f };
 
     private static void Grin(Sculptor s)
     {

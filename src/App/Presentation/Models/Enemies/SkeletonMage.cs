@@ -29,7 +29,7 @@ public static class SkeletonMage
         ("Warning", new PoseClip(1, false, (0, Rest), (.25f, Cupped), (1, Swollen))),
         ("Attack", new PoseClip(.67f, false, (0, Cupped), (.42f, Swollen), (.5f, Thrown), (.6f, Thrown), (.67f, Rest))));
 
-    public static readonly Figure Figure = new(Model, Motions) { WeaponBone = "topEnd", WeaponTip = new(0, .25f, .2f) };
+    public static readonly Figure Figure = new(Model, Motions) { WeaponBone = "topEnd", WeaponTip = new(0, .25f, .2f), Height = 2.6f };
 
     /// The candle is tilted forward to stand upright on the tilted-back skull.
     private static void Candle(Sculptor s)

@@ -60,7 +60,7 @@ public static class SpearMan
         ("Warning", new PoseClip(1, false, (0, Guard), (.25f, Crouch), (1, Coiled))),
         ("Attack", new PoseClip(1.1f, false, (0, Crouch), (.44f, Coiled), (.53f, Lunge), (.85f, Lunge), (1.1f, Guard))));
 
-    public static readonly Figure Figure = new(Model, Motions) { WeaponTip = new(0, 0, 1.75f), Holds = [Pike] };
+    public static readonly Figure Figure = new(Model, Motions) { WeaponTip = new(0, 0, 1.75f), Holds = [Pike], Height = 2.45f };
 
     private static void Shaft(Sculptor s) => s.At(0, 0, 0).Tube(8, (0, 0, -.6f, .045f), (0, 0, 1.45f, .042f));
 

@@ -72,7 +72,7 @@ public static class Treant
     }.ToTable(Bones, "trunk", "bush", "armL", "armR");
 
     public static readonly Figure Figure =
-        new(Model, Motions) { Size = 1.1f, WeaponBone = "foreR", WeaponTip = new(0, -.6f, .1f), Height = 2.4f };
+        new(Model, Motions) { Size = 1.1f, WeaponBone = "foreR", WeaponTip = new(0, -.6f, .1f), Height = 2.8f };
 
     private static void Side(Sculptor s)
     {

@@ -51,7 +51,7 @@ public static class HeroMotions
 
     private static readonly string[] Upper = ["chest", "head", "eyes", "armL", "foreL", "handL", "armR", "foreR", "handR", "string"];
 
-    /// Three layers: the whole body, aiming, attacking.
+    /// Four layers: the whole body, aiming, attacking, being hit.
     public static MotionTable Table(HeroClips own) => new(Bones,
         new MotionLayer("body", null,
             new Motion("Death", own.Beaten) { Trigger = "Death", IsFinal = true, IsUrgent = true },
@@ -68,7 +68,10 @@ public static class HeroMotions
             new Motion("Aim", own.Aim)),
         new MotionLayer("cast", [.. Upper, .. own.CastBones], [
             .. own.Casts.Select(cast => Cast(cast.Trigger, cast.Clip)),
-            new Motion("Aim", own.Aim)]))
+            new Motion("Aim", own.Aim)]),
+        // Its weight is the force of the blow, which fades: see HeroAnimationController.Flinch.
+        new MotionLayer("hit", ["chest", "head", "armL", "armR"],
+            new Motion("Hit", PoseClip.Still(Jolt))))
     {
         // The body looks where it aims while the legs run where they run.
         Twists = [new Twist("Angle", "hips", 90), new Twist("Angle", "chest", -90)],

@@ -65,7 +65,8 @@ public static class Hunter
         s.On("chest").Ink(Leaf, DeepLeaf)
             .At(0, .16f, 0).Size(1, 1, .9f)
             .Lathe(15, (0, -.27f), (.4f, -.3f), (.46f, -.36f), (.44f, -.3f), (.34f, -.04f), (.27f, .2f), (.16f, .36f), (0, .38f));
-        s.Ink(Cream, 0xC9AE7C).At(0, -.19f, 0).Size(1, 1, .9f).Ring(.44f, .045f, 16);
+        // Pale fur at hem and shoulders sets the green apart from any meadow.
+        s.Ink(Cream, 0xD9BF90).At(0, -.19f, 0).Size(1, 1, .9f).Ring(.44f, .07f, 16).At(0, .3f, -.01f).Size(1.1f, 1, 1).Ring(.2f, .1f, 14);
         // The quiver's strap follows the cloak, in front and behind.
         foreach (var side in new[] { 1, -1 })
         {
@@ -114,9 +115,9 @@ public static class Hunter
             .Ink(0x2E2A3A, 0x2E2A3A).At(.285f, .76f, -.075f).Turn(-6, 0, -24).Size(1, 1, .6f).Spike(.055f, .12f, 6));
         // The fox tail swings behind.
         s.On("top").Ink(0xE8792E, 0xB04A22)
-            .At(0, -.12f, -.24f).Turn(-128, 0, 0).Lathe(10, (0, -.04f), (.08f, .02f), (.15f, .24f), (.13f, .36f), (0, .46f));
+            .At(0, -.12f, -.24f).Turn(-128, 0, 0).Lathe(10, (0, -.04f), (.1f, .02f), (.2f, .24f), (.17f, .36f), (0, .46f));
         s.On("topEnd").Ink(Cream, 0xE8C9A0)
-            .At(0, -.56f, -.5f).Turn(-150, 0, 0).Lathe(10, (0, -.1f), (.125f, -.02f), (.1f, .12f), (0, .28f));
+            .At(0, -.56f, -.5f).Turn(-150, 0, 0).Lathe(10, (0, -.1f), (.165f, -.02f), (.13f, .12f), (0, .3f));
     }
 
     private static void Quiver(Sculptor s)

@@ -47,7 +47,7 @@ public static class Warrior
         Salutes = HeroMotions.ArmsUp.With(Bones,
             "head -20 0 0; armL 0 0 -52; foreL 0 0 84; armR -10 0 84; foreR 0 0 70; handR 78 0 0");
 
-    // Blades arrive when their blows land: 0.2 s after the beginning, 0.3 s for the great one.
+    // Blades arrive when their blows are seen to land: 0.24 s after the beginning, 0.33 s for the great one.
     private static readonly HeroClips Clips = new()
     {
         Idle = new(2, true, (0, Rest), (1, Breath), (1.5f, Rest), (1.58f, Rest.With(Bones, HeroFace.Blink)), (1.66f, Rest)),
@@ -55,9 +55,9 @@ public static class Warrior
         Aim = PoseClip.Still(Ready),
         Casts =
         [
-            ("Special", new(0.5f, false, (0, Lifted), (0.16f, Lifted), (0.22f, Level), (0.5f, Level))),
-            ("Cast", new(0.42f, false, (0, Wind), (0.1f, Wind), (0.2f, Blow), (0.27f, Follow), (0.42f, Ready))),
-            ("CastBack", new(0.42f, false, (0, WindBack), (0.1f, WindBack), (0.2f, BlowBack), (0.27f, FollowBack), (0.42f, Ready))),
+            ("Special", new(0.58f, false, (0, Lifted), (0.24f, Lifted), (0.3f, Level), (0.58f, Level))),
+            ("Cast", new(0.42f, false, (0, Wind), (0.15f, Wind), (0.24f, Blow), (0.3f, Follow), (0.42f, Ready))),
+            ("CastBack", new(0.42f, false, (0, WindBack), (0.15f, WindBack), (0.24f, BlowBack), (0.3f, FollowBack), (0.42f, Ready))),
         ],
         // Falls like a tree, and bounces once.
         Beaten = new(0.9f, false, (0, HeroMotions.Jolt), (0.16f, Stiff), (0.4f, Stiff.With(Bones, "hips -16 0 0; hips@ 0 0 -.14")),
@@ -71,7 +71,7 @@ public static class Warrior
     };
 
     public static readonly MotionTable Motions = HeroMotions.Table(Clips)
-        .With(("CustomSpecial", new(0.5f, false, (0, Coiled), (0.16f, Coiled), (0.46f, Whirled), (0.5f, Whirled))),
+        .With(("CustomSpecial", new(0.58f, false, (0, Coiled), (0.24f, Coiled), (0.52f, Whirled), (0.58f, Whirled))),
             // The shared cheer would turn his shoulder plates upside down, so he raises his sword instead.
             ("Unlock", new(1, false, (0, Rest), (0.2f, HeroMotions.Crouch), (0.42f, Salutes), (0.76f, Salutes), (1, Rest))));
 

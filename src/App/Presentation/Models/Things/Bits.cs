@@ -10,6 +10,10 @@ public static class Bits
     public static readonly Model Chip = Bit("Chip", s => s.Ink(White, 0xB8AABF).Carved(chip => chip.Box(1, 1.6f, .45f, .1f)));
     public static readonly Model Spark = Bit("Spark", s => s.Glow(White).Lathe(4, (0, -1), (.16f, -.3f), (0, 1)));
     public static readonly Model Mote = Bit("Mote", s => s.Glow(White).Lathe(4, (0, -.7f), (.5f, 0), (0, .7f)));
+
+    /// A flame, or a drop: round below and pointed above.
+    public static readonly Model Drop = Outlined("Drop", s => s.Glow(White, .7f)
+        .Lathe(9, (0, -.62f), (.4f, -.46f), (.5f, -.12f), (.26f, .36f), (0, .95f)));
     public static readonly Model Leaf = Bit("Leaf", s => s.Ink(White, 0xC8C8C8).Size(1, .16f, .5f).Ball(1, 6, 4));
     public static readonly Model Heart = Bit("HeartBit", s => s.Ink(White, 0xC0E0B8)
         .Both(lobe => lobe.At(.32f, .2f, 0).Turn(0, 0, -42).Size(.8f, 1.35f, .7f).Ball(.6f, 9, 6)));
