@@ -123,6 +123,8 @@ public sealed class RobotMatch : IDisposable
     private void AnswerRevive(EntityHandle hero)
     {
         var frame = Game.VerifiedFrame;
+        if (!frame.Has<RealPlayer>(hero))
+            return;
         var revives = AlwaysRevives && !frame.Get<HeroPerksComponent>(hero).IsPerkActive(frame, HeroPerkId.HeroResurrection);
         Revives += revives ? 1 : 0;
         if (revives)

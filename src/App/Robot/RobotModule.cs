@@ -19,6 +19,8 @@ public sealed class RobotModule : ContextModule
         BindSignalToCommand<PoolInputSignal, LetRobotPlayCommand>();
         BindSignalToCommand<PerkRandomizerTriggeredSignal, LetRobotChooseCommand>();
         BindSignalToCommand<GameOverSignal, LetRobotGoOnCommand>();
+        if (!GetInstance<StartOptions>().PlaysWholeGame)
+            BindSignalToCommand<WindowShownSignal, LetRobotAnswerPopupCommand>();
     }
 }
 
@@ -78,6 +80,31 @@ public sealed class LetRobotGoOnCommand : KelCommand
         while (KelSimulation.IsGameOver)
         {
             foreach (var wait in Finger.Press(Show.Scenes.Find<BackToMenuButtonView>(), focusModel))
+                yield return wait;
+        }
+    }
+}
+
+/// Answers a popup that covers the match, such as the one that tells of a full disk. The robot of the whole game does so by itself.
+public sealed class LetRobotAnswerPopupCommand : KelCommand
+{
+    /// In seconds.
+    private const float ReadingTime = 0.9f;
+
+    [Inject] private readonly FocusModel focusModel = null!;
+    [Inject] private readonly Window window = null!;
+
+    public override void Execute()
+    {
+        if (window is PopupWindow)
+            Show.Routines.StartGlobal(Answer());
+    }
+
+    private IEnumerable<Wait> Answer()
+    {
+        while (!window.IsDestroyed)
+        {
+            foreach (var wait in Finger.Press(window.EnterButton, focusModel, ReadingTime))
                 yield return wait;
         }
     }

@@ -11,7 +11,6 @@ public struct GlobalState
     /// The id of the locked area being fought in, or -1.
     public int activeLockedArea;
     public int aiCharactersCount;
-    public FrameBool areAiEnabled;
     public WorldPerkId currentWorldPerk;
     public int dropComponentCounter;
     public FinishGameData finishGameData;
@@ -54,6 +53,9 @@ public struct GlobalState
 
     /// One bit for each bot of the configuration.
     public int whichBotWasCreatedMask;
+
+    /// No rule uses it: every AI has a switch of its own.
+    public FrameBool areAiEnabled;
 }
 
 public struct FinishGameData

@@ -36,6 +36,19 @@ public sealed class MatchTests
     }
 
     [Fact]
+    public void The_menu_is_never_seen_on_the_way_into_a_match()
+    {
+        using var visit = Visit.ThatPlays("--match", "practice");
+        var framesOfMenu = 0;
+        Show.Current.Layout += () => framesOfMenu += SceneManagerHelper.IsSceneActive(SceneName.MainScene) && !IsCovered() ? 1 : 0;
+        visit.Wait(() => HasHero);
+        Assert.Equal(0, framesOfMenu);
+
+        static bool IsCovered() => Visit.Get<WindowModel>().TryGetWindow<AsyncLoaderWindow>(out _)
+            || Show.Scenes.Find<GameLoaderView>()?.Object.Get<CanvasGroup>()!.Alpha == 1;
+    }
+
+    [Fact]
     public void A_match_is_won_and_paid_and_the_next_one_begins()
     {
         using var visit = Visit.ThatPlays("--match", "practice");

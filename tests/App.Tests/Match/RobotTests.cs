@@ -1,5 +1,6 @@
 using Cairnfall.App.Match;
 using Cairnfall.App.Robot;
+using Cairnfall.App.Shell;
 using Cairnfall.App.Tests.Shell;
 using Cairnfall.Engine;
 using Cairnfall.Sim;
@@ -48,11 +49,13 @@ public sealed class RobotTests
     }
 
     [Fact]
-    public void Started_with_the_game_it_fights_and_goes_on_to_the_next_match()
+    public void Started_with_the_game_it_fights_answers_a_popup_and_goes_on_to_the_next_match()
     {
         using var visit = Visit.ThatPlays("--robot", "--match", "boss");
         visit.Wait(() => KelSimulation.Frame?.Global.gameplayData.npcKilledCounters is { IsNull: false } kills
             && KelSimulation.Frame.JexResolveDictionary(kills).Count > 0);
+        Visit.Get<UniversalPopupModel>().ShowUniversalPopup(new() { Title = "The disk is full" });
+        visit.Wait(() => Visit.TopWindow is not UniversalPopupWindow);
         var first = KelSimulation.Game;
         KelSimulation.SendCommand(new FinishGameCommand { isWin = true });
         visit.Wait(() => KelSimulation.Game is { } next && next != first);

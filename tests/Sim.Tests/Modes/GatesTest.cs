@@ -47,6 +47,31 @@ public class GatesTest
         Assert.Single(won);
     }
 
+    [Fact]
+    public void An_enemy_who_is_locked_out_stands_until_the_gate_opens()
+    {
+        using var match = new RoomMatch(RoomMatch.WithYard("""
+            ##..x.....##
+            ##..P..P..##
+            ##.....P..##
+            """, "x  Skeleton"));
+        var hero = match.Heroes[0];
+        var (inside, outside) = match.Do(frame =>
+        {
+            var (room, yard) = (EntityHandle.None, EntityHandle.None);
+            foreach (var npc in frame.Each<Npc>())
+                (frame.Get<SimTransform>(npc.Entity).Position.Z > match.At(0, 10).Z ? ref room : ref yard) = npc.Entity;
+            return (room, yard);
+        });
+        match.GoIn(hero);
+        match.Wait(30);
+        Assert.Equal(FixedVec2.Zero, match.Frame.Get<MovingObject>(outside).standardMovement.inputMovementVector);
+
+        match.Do(frame => DeathMark.UseDeathMark(frame, inside));
+        match.Wait(120);
+        Assert.True(FixedVec3.Distance(match.Frame.Get<SimTransform>(outside).Position, match.Frame.Get<SimTransform>(hero).Position) < 2);
+    }
+
     [Theory]
     [InlineData(1, 0, false)]
     [InlineData(1, 1, true)]

@@ -6,8 +6,8 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
-/// Keeps the stills of the perk windows ready during a match by drawing them invisibly now and then. A roll shows each picture for
-/// a frame or two, which is less than a still needs when it is first asked for.
+/// Keeps the stills of the perk windows ready during a match by preparing them now and then. A roll shows each picture for a frame or
+/// two, which is less than a still needs when it is first asked for. The pictures that the HUD shows meanwhile go first.
 public sealed class PerkPictureLoader : Graphic
 {
     /// In drawn frames; well below the time after which an unused still is dropped.
@@ -23,13 +23,12 @@ public sealed class PerkPictureLoader : Graphic
         if (KelSimulation.Frame is not { } frame || SystemSetup.IsFirstTutorialGame(frame.RuntimeConfig) || frames++ % Interval != 0)
             return;
         for (var stone = 0; stone < CardArch.Stills.Length; stone++)
-            Load(brush, CardArch.Stills[stone], CardArch.SizeOf(stone));
+            Load(CardArch.Stills[stone], CardArch.SizeOf(stone));
         foreach (var (_, picture) in HeroPerkPictures.All)
-            Load(brush, picture.Still, HeroPerkButton.PictureSize);
+            Load(picture.Still, HeroPerkButton.PictureSize);
         foreach (var (_, picture) in WorldPerkPictures.All)
-            Load(brush, picture.Still, WorldPerkRandomizerWindow.PictureSize);
+            Load(picture.Still, WorldPerkRandomizerWindow.PictureSize);
     }
 
-    private void Load(Brush brush, Still still, float size)
-        => brush.Still(still, new Area(Vector2.Zero, new Vector2(size)), Rect.RootCanvas!.ScaleFactor, Color.Clear);
+    private void Load(Still still, float size) => still.Prepare(new Vector2(size), Rect.RootCanvas!);
 }

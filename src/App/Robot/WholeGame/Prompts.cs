@@ -17,12 +17,16 @@ internal sealed class Prompts(WindowModel windows, FocusModel focus, AsyncLoader
     public KelButton? Offered => focus.Pinned ?? (windows.GetTop() as Celebration)?.EnterButton;
 
     /// The button that leads on; null if the game asks for nothing.
-    public KelButton? Button => windows.GetTop() switch
+    public KelButton? Button => Uppermost switch
     {
         (PopupWindow or RaterWindow or ReviveWindow) and var window => window.EnterButton,
         MapScreen { IsRewardsOnly: true } => Offered ?? Show.Scenes.Find<CloseMapRewardsScreenButton>(),
         _ => Offered,
     };
+
+    /// A popup that tells of a failure lies over the windows that have opened after it.
+    private Window? Uppermost
+        => windows.GetAllWindows().LastOrDefault(static window => window is PopupWindow { Canvas.OverridesSorting: true }) ?? windows.GetTop();
 
     /// The seconds that a watcher needs for the window around this button.
     public static float ReadingTime(KelButton button) => button is ReviveButton ? 0 : 0.9f;

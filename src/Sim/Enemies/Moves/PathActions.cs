@@ -52,7 +52,7 @@ public sealed class DisableAvoidanceAgent : MachineAction<AIContext>
     }
 }
 
-/// Makes a stuck enemy want to attack what is in front of it. The graph checks whether there is anything to hit.
+/// Makes a stuck enemy want to attack what is in front of it, and search a new path. The graph checks whether there is anything to hit.
 public sealed class TryClearTheWayFromDestructibles : MachineAction<AIContext>
 {
     public static readonly MachineEvent ForceAttack = new("ForceAttack");
@@ -61,6 +61,8 @@ public sealed class TryClearTheWayFromDestructibles : MachineAction<AIContext>
     {
         if (!SimulationHacks.uHacks.IsNotMoving(frame, entity, ref mind.Ai))
             return;
+        // The test for being stuck answers only once, so the pathfinding action after this one would not hear of it.
+        mind.Ai.forceRefreshPath = true;
         var ahead = mind.Transform.Rotation.Forward;
         mind.Npc.attackingData.targetPosition = mind.Transform.Position + ahead * 2;
         mind.Npc.attackingData.dirToTarget = ahead;

@@ -2,19 +2,22 @@ namespace Cairnfall.Sim;
 
 // Graph actions that choose a target from the vision list.
 
-/// Chooses the nearest visible target, or none.
+/// Chooses the nearest visible target that can be fought, or none: prey behind a shut gate only while it can be shot from here.
 public sealed class ClosestTargetEntitySelector(int timerIndex, Fixed cooldown) : LowFreqAIAction(timerIndex, cooldown)
 {
     protected override void LowFreqUpdate(Frame frame, EntityHandle entity, in AIContext mind)
     {
         if (!frame.TryGet<NpcVisionSensorComponent>(entity, out var sensor))
             return;
-        var seen = frame.JexResolveList(sensor.Value.enemiesInVision);
-        if (seen.Count > 0)
-            BlackboardUtils.SetTargetEnemy(
-                frame, entity, seen[0].entityRef, FixedVec3.Distance(mind.Transform.Position, seen[0].enemyPosition));
-        else
-            BlackboardUtils.SetTargetEnemy(frame, entity, EntityHandle.None, Fixed.MaxValue);
+        var here = mind.Transform.Position;
+        foreach (ref readonly var seen in frame.JexResolveList(sensor.Value.enemiesInVision))
+        {
+            if (!seen.isPossibleToAttack && GateSystem.IsShutBetween(frame, here, seen.enemyPosition))
+                continue;
+            BlackboardUtils.SetTargetEnemy(frame, entity, seen.entityRef, FixedVec3.Distance(here, seen.enemyPosition));
+            return;
+        }
+        BlackboardUtils.SetTargetEnemy(frame, entity, EntityHandle.None, Fixed.MaxValue);
     }
 }
 

@@ -4,13 +4,9 @@ public struct Collectible : IComponent
 {
     /// A hero has claimed the collectible, and it flies to that hero.
     public FrameBool isDropped;
-    public FrameBool isAnimated;
-    public FrameBool isPicked;
-    public FrameBool inLava;
 
     /// Swept up at a victory. Its effect was applied then, and is not applied again on arrival.
     public FrameBool isForcePickup;
-    public Fixed pickingDuration;
     public Fixed value;
     public SimRandom rngSession;
 
@@ -30,6 +26,10 @@ public struct Collectible : IComponent
 
     /// Its number in the match.
     public Fixed id;
+
+    // No rule uses these: the timer tells the fall from the flight.
+    public FrameBool isAnimated, isPicked, inLava;
+    public Fixed pickingDuration;
 
     // In seconds.
     private static readonly Fixed ShortestFall = Fixed.FromRaw(26212), LongestFall = Fixed.FromRaw(32765);

@@ -102,6 +102,19 @@ public sealed class GateSystem : SignalOnlySystem,
         return isExit ? beyond > 0 : beyond < 0;
     }
 
+    /// Whether a shut gate keeps the two places apart. Every gate fills the only opening of its row, so there is no way round it.
+    public static bool IsShutBetween(Frame frame, FixedVec3 one, FixedVec3 other)
+    {
+        foreach (var (_, gate, transform) in frame.Each<Gate, SimTransform>())
+        {
+            var way = transform.Value.Rotation.Forward;
+            if (gate.Value.locked
+                && FixedVec3.Dot(one - transform.Value.Position, way) > 0 != FixedVec3.Dot(other - transform.Value.Position, way) > 0)
+                return true;
+        }
+        return false;
+    }
+
     /// The entrance of a room locks when the last hero has passed it.
     private static void CountHero(Frame frame, EntityHandle heroRef, EntityHandle gateRef, ref Gate gate)
     {

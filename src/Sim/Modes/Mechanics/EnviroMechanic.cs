@@ -4,11 +4,13 @@ namespace Cairnfall.Sim;
 public struct EnviroMechanic : IComponent
 {
     public EnviroMechanicId enviroMechanicId;
-    public FrameBool initialized;
     public int moduleIndex;
 
     /// Drawn for the module when the mechanic was created.
     public int level;
+
+    /// No rule uses it: the kinds that need one have a flag of their own.
+    public FrameBool initialized;
 }
 
 public sealed class EnviroMechanicConfig : ConfigAsset

@@ -8,7 +8,6 @@ public struct ExplosiveObject : IComponent
     public FrameBool initialized;
     public Fixed damage;
     public Timer cooldownTimer;
-    public PhysicQueryIndex physicIndex;
     public Fixed collisionRadius;
     public Fixed pushTime, pushMomentum;
 
@@ -19,6 +18,9 @@ public struct ExplosiveObject : IComponent
     /// Seconds from the trigger to the blast. A bomb draws them between the two bounds.
     public Fixed cooldown;
     public Fixed waitingCooldownMin, waitingCooldownMax;
+
+    // No rule uses these: the blast is an area with a query of its own.
+    public PhysicQueryIndex physicIndex;
     public int componentCounter;
     public FrameBool triggerAfterInit;
 

@@ -14,7 +14,6 @@ public partial struct SimLockedArea
     public int lockedAreaIndex;
     public int globalModuleIndex;
     public LockedAreaType lockedAreaType;
-    public FrameBool boss;
     public LockedAreaState state;
     public Fixed initialSpawnDelay;
     public Timer delayTimer;
@@ -44,6 +43,9 @@ public partial struct SimLockedArea
     public FrameListPtr<int> chosenTimedSpawnerIndexes;
     public FrameBool scheduledTimedSpawners;
     public FrameListPtr<EntityHandle> gates;
+
+    /// No rule reads it: a boss room is known by its module's type.
+    public FrameBool boss;
 
     /// Creates the room with its waves already drawn.
     internal SimLockedArea(Frame frame, in LockedAreaData data, int moduleIndex, int areaIndex)

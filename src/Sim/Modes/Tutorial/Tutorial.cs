@@ -3,10 +3,11 @@ namespace Cairnfall.Sim;
 /// The state of the tutorial match.
 public struct Tutorial : ISingletonComponent
 {
-    public FrameBool done;
-
     /// Runs from one helping heart to the next.
     public Timer spawnTimer;
+
+    /// No rule uses it.
+    public FrameBool done;
 }
 
 /// Makes the first match forgiving: the skeletons of its lessons stand still, and a hero low on health finds a heart nearby.

@@ -5,13 +5,14 @@ public struct PerkRandomizer : IComponent
 {
     private const int PerksOnOffer = 3;
 
-    public int perkCount;
-
     /// When it completes, every hero gets its offer wherever it stands. Only a template can start it.
     public Timer forceVisitPerkRandomizerTimer;
 
     /// Runs while some heroes wait for the others.
     public Timer allHeroesHintTimer;
+
+    /// Templates fill it; no rule reads it.
+    public int perkCount;
 
     /// Dead heroes have to choose as well.
     public static bool DidEveryonePickPerk(Frame frame, EntityHandle entityRef)

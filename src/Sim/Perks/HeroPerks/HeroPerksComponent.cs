@@ -7,7 +7,6 @@ public partial struct HeroPerksComponent : IComponent
 
     /// Includes perks that have ended.
     public FrameDictionaryPtr<HeroPerkId, PerkData> perksData;
-    public int heroPerkCount;
 
     /// The altar at which the hero is choosing.
     public EntityHandle activeRandomizerRef;
@@ -25,6 +24,9 @@ public partial struct HeroPerksComponent : IComponent
     /// Picks for players who take too long.
     public SimRandom rng;
     public Timer maxTimeToPickPerk;
+
+    /// No rule uses it: perksData knows its count.
+    public int heroPerkCount;
 
     /// Applies a player's choice at an altar; None declines. A perk that was not offered is ignored, and the time limit keeps running.
     /// The altar is cleared last, because gates read it when they get the signal.

@@ -6,6 +6,8 @@ public struct Armor : IComponent
     public EntityHandle owner;
     public Fixed armorValue;
     public Fixed maxArmor;
+
+    /// No rule uses it: armor lasts until it is used up.
     public Timer durationTimer;
 
     /// The modifiers that armor resists.

@@ -4,10 +4,12 @@ namespace Cairnfall.Sim;
 
 public struct ElectricElemental : IComponent
 {
+    [WorldPosition] public FrameListPtr<FixedVec3> targetsPos;
+
+    // No rule uses these: the arc has its own.
     public PhysicQueryIndex attackQueryIndex;
     public Timer timer;
     public EntityHandle target;
-    [WorldPosition] public FrameListPtr<FixedVec3> targetsPos;
 }
 
 /// Lightning that jumps from one victim to the next.

@@ -3,11 +3,13 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Startup;
 
-/// Waits for the loading screen to fade out.
+/// Waits for the loading screen to fade out. On the way into a match it gives way to the match's loading overlay, never to the menu.
 public sealed class WaitForAnimation : TimeoutableStep, ILoadingGameStep
 {
     [Inject] private readonly GameLoaderConfig gameLoaderConfig = null!;
     [Inject] private readonly HideGameLoaderSignal hideGameLoaderSignal = null!;
+    [Inject] private readonly ShowAsyncLoaderSignal showAsyncLoaderSignal = null!;
+    [Inject] private readonly StartOptions startOptions = null!;
 
     private double runTime;
 
@@ -17,6 +19,8 @@ public sealed class WaitForAnimation : TimeoutableStep, ILoadingGameStep
     public override void Run(CrossStepsData data)
     {
         base.Run(data);
+        if (startOptions.SkipsMenu)
+            showAsyncLoaderSignal.Dispatch(AsyncLoaderSource.StartGame);
         hideGameLoaderSignal.Dispatch();
         runTime = Show.Clock.Now;
     }
