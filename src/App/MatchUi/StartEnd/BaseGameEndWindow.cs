@@ -22,7 +22,7 @@ public interface IGameEndWindow
 public abstract class BaseGameEndWindow : Window, IGameEndWindow
 {
     /// In canvas units.
-    private const float HeroX = -440, ColumnX = 410, RowWidth = 690, ItemsHeight = 180, CampHeight = 470, UsualSpacing = 30;
+    private const float HeroX = -440, ColumnX = 410, RowWidth = 690, ItemsHeight = 180, CampHeight = 470, CampSinks = 110, UsualSpacing = 30;
 
     /// Of the cards of found items: many are smaller, so that they fit, down to the smallest.
     private const float SmallestCard = 100, LeastSpacing = 12;
@@ -32,6 +32,8 @@ public abstract class BaseGameEndWindow : Window, IGameEndWindow
 
     /// In seconds.
     private const float MusicFade = 1;
+
+    private static readonly Color evening = Color.Hex(0xD8CCF0);
 
     [Inject] protected readonly AudioConfig audioConfig = null!;
     [Inject] private readonly AudioPlayerModel audioPlayer = null!;
@@ -123,8 +125,10 @@ public abstract class BaseGameEndWindow : Window, IGameEndWindow
     private static void AddCamp(Rect row)
     {
         row.Object.Get<Row>()!.Enabled = false;
-        row.AddGlow(Palette.Golden.WithAlpha(0.3f)).Rect.PinCenter(At.Bottom, 60, 110, 700, 420);
-        row.AddPicture("Picture", NightCamp.Picture);
+        row.AddGlow(Palette.Golden.WithAlpha(0.3f)).Rect.PinCenter(At.Bottom, 0, 40, 700, 420);
+        var picture = row.AddPicture("Picture", NightCamp.Picture);
+        picture.Color = evening;
+        picture.Rect.Fill(0, -CampSinks, 0, CampSinks);
         row.ComeIn(6);
     }
 

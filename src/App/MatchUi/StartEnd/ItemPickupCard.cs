@@ -28,7 +28,7 @@ public sealed class ItemPickupCardView : KelView
         var face = rect.AddRect("Face").PinCenter(At.Center, 0, 0, ItemCardLook.Width, ItemCardLook.Height);
         var look = ItemCardLook.Create(face);
         var disc = face.AddPanel("Hero", heroPlate);
-        disc.Rect.Pin(At.LowerRight, 6, 30, FaceSize, FaceSize);
+        disc.Rect.Pin(At.LowerRight, 3, 30, FaceSize, FaceSize);
         made.Add(new ItemPickupCardView { face = face, look = look, heroDisc = disc, heroIcon = disc.Rect.AddPicture("Face", null) });
     }
 

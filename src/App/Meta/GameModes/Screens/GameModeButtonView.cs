@@ -81,7 +81,7 @@ public sealed class GameModeButtonView : KelButton
         view.title.Shrinks = true;
         view.goal = bar.AddLabel("Goal", "", 27);
         view.goal.Wraps = true;
-        view.goal.Rect.Fill(20, 18, 20, TitleHeight - 6);
+        view.goal.Rect.Fill(54, 18, 54, TitleHeight - 6);
 
         view.marks = new OfferMarks(scene);
         view.marks.Timer.Pin(At.UpperLeft, 12, -12, 176, 44);
