@@ -9,7 +9,7 @@ internal static class NightCamp
     public static readonly Still Picture = new(set =>
     {
         Place(set, CampModels.BlueTent, -1.7f, 1.5f, 14);
-        Place(set, CampModels.HalfCairn, 1.9f, -1.5f, 0);
+        Place(set, CampModels.HalfCairn, 1.8f, -1.5f, 180);
         Place(set, CampModels.Hearth, .1f, -.9f, 0);
         Place(set, CampModels.Flame, .1f, -.9f, 0);
     }) { Turn = 0, Down = 14 };
