@@ -22,7 +22,7 @@ public static class WeaponModels
         s.Ink(Cream, Cream).At(0, 0, 0).Tube(6, (.12f, .86f, 0, .026f), (.3f, 0, 0, .026f))
             .Tube(6, (.12f, -.86f, 0, .026f), (.3f, 0, 0, .026f));
         s.Ink(Cream, 0xD9BF90).Tube(8, (.34f, 0, -.16f, .042f), (-.72f, 0, -.16f, .042f));
-        s.At(-.88f, 0, -.24f).Turn(0, 0, 90).Size(.33f).Charm(trim);
+        s.At(-.88f, 0, -.18f).Turn(0, 0, 90).Size(.33f).Charm(trim);
         foreach (var side in (int[])[1, -1])
             s.Ink(trim.Light, trim.Shade).At(.2f, side * .1f, -.16f).Turn(0, 0, side * 38).Size(2, .55f, .3f).Ball(.1f, 10, 6);
     }
