@@ -22,7 +22,8 @@ public interface IGameEndWindow
 public abstract class BaseGameEndWindow : Window, IGameEndWindow
 {
     /// In canvas units.
-    private const float HeroX = -440, ColumnX = 410, RowWidth = 690, ItemsHeight = 180, CampHeight = 470, CampSinks = 110, UsualSpacing = 30;
+    private const float HeroX = -440, ColumnX = 410, RowWidth = 690, ItemsHeight = 180, UsualSpacing = 30;
+    private const float CampHeight = 470, CampSinks = 110;
 
     /// Of the cards of found items: many are smaller, so that they fit, down to the smallest.
     private const float SmallestCard = 100, LeastSpacing = 12;

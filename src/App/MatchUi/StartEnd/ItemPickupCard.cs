@@ -14,7 +14,8 @@ public sealed class ItemPickupCardView : KelView
 {
     private const float FaceSize = 58;
 
-    private static readonly PanelLook heroPlate = new(Color.Hex(0x3A3158), Color.Hex(0x2A2140)) { Radius = 999, Outline = 3, InnerEdge = 2 };
+    private static readonly PanelLook heroPlate
+        = new(Color.Hex(0x3A3158), Color.Hex(0x2A2140)) { Radius = 999, Outline = 3, InnerEdge = 2 };
 
     private Rect face = null!;
     private ItemCardLook look = null!;
