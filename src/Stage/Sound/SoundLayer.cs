@@ -117,7 +117,8 @@ public sealed record SoundLayer
     private float[] Hiss(int count, int rate)
     {
         const float louder = 2.2f;
-        var random = new Random(7);
+        // Layers with equal noise would add up to a metallic ring, and the versions of a step would sound alike.
+        var random = new Random(BitConverter.SingleToInt32Bits(At + Seconds + Filter.From));
         var samples = new float[count];
         var (once, twice) = (0f, 0f);
         var (low, lower) = (0f, 0f);

@@ -29,6 +29,9 @@ public abstract class SkillJoystickView(JoystickParts parts) : JexJoystick(parts
     public EntityHandle? EntityRef { get; private set; }
     public bool Initialized => EntityRef is not null;
 
+    /// The cooldown is over.
+    public event Action? OnReady;
+
     public void Initialize(EntityHandle skillEntity) => EntityRef = skillEntity;
 
     /// Progress runs from 0 to 1 during the cooldown. The seconds are not shown while a stack is left.
@@ -36,7 +39,10 @@ public abstract class SkillJoystickView(JoystickParts parts) : JexJoystick(parts
     {
         var isResting = seconds > float.Epsilon;
         if (Button.Cooldown.Object.Active && !isResting)
+        {
             Button.Object.PunchScale(new Vector3(0.14f), 0.25f, vibrato: 2);
+            OnReady?.Invoke();
+        }
         Button.Cooldown.Object.Active = isResting;
         Button.Cooldown.FillAmount = 1 - progress;
         Button.Cooldown.Alpha = stacks > 0 ? UsableShade : RestingShade;

@@ -16,6 +16,20 @@ public sealed class SpellJoystickView(JoystickParts parts) : SkillJoystickView(p
 public sealed class SpellJoystickMediator : SkillJoystickMediator<SpellJoystickView>
 {
     [Inject] private readonly AllSpellsViewCollection allSpellsViewCollection = null!;
+    [Inject] private readonly AudioPlayerModel audioPlayerModel = null!;
+    [Inject] private readonly AudioConfig audioConfig = null!;
+
+    public override void OnRegister()
+    {
+        base.OnRegister();
+        view.OnReady += PlayReady;
+    }
+
+    public override void OnRemove()
+    {
+        view.OnReady -= PlayReady;
+        base.OnRemove();
+    }
 
     protected override void InitializeView(Frame frame, in Hero hero)
     {
@@ -29,4 +43,7 @@ public sealed class SpellJoystickMediator : SkillJoystickMediator<SpellJoystickV
         if (frame.TryGet<SpellScroll>(skill, out var scroll))
             ShowCooldown(scroll.Value.GetCooldownData(frame));
     }
+
+    /// A dash is ready again too often to be announced.
+    private void PlayReady() => audioPlayerModel.PlaySfx(audioConfig.SkillReadySound);
 }

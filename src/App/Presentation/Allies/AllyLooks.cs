@@ -13,7 +13,7 @@ public static class AllyLooks
         helperVoice = new(Quiet(), EnemyVoice.Whoosh(0.3f, 0.16f, 380, 800))
         {
             Offence = [],
-            Also = [(SoundKey.OnInit, Sound(0.5f, [.. Chord(0.07f, 0.25f, 62, 69, 74), Click(0.4f)]))],
+            Also = [(SoundKey.OnInit, Sound(0.5f, [.. Timbre.Bone.Run(0.07f, 0.16f, 1, 4, 6), .. Hum(0.1f, 0.35f, 1, 4), Click(0.4f)]))],
         },
         golemVoice = new(Quiet(), EnemyVoice.Thud(0.6f, 0.35f, 150, 55))
         {

@@ -1,17 +1,17 @@
 using Cairnfall.App.Shell;
-using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
 /// The pickup sounds of collectibles.
 public static class CollectibleSounds
 {
-    /// Coins collected in quick succession climb this scale.
-    public static readonly AudioClipData[] Coins = [Coin(0), Coin(2), Coin(4), Coin(7), Coin(9), Coin(12), Coin(14)];
+    /// Coins collected in quick succession climb the Pentatonic.
+    public static readonly AudioClipData[] Coins = [.. Enumerable.Range(3, 7).Select(Coin)];
 
-    /// `up` is in semitones.
-    private static AudioClipData Coin(int up) => Sounds.Sound(0.4f,
-        new SoundLayer { Seconds = 0.08f, Tone = 1, Pitch = Sounds.Note(64 + up) },
-        new SoundLayer { At = 0.06f, Seconds = 0.3f, Tone = 1, Pitch = Sounds.Note(69 + up) },
-        new SoundLayer { At = 0.06f, Seconds = 0.2f, Tone = 0.2f, Pitch = Sounds.Note(107), Fall = 7 });
+    /// Two edges touch, and the coin rings.
+    private static AudioClipData Coin(int step) => Sounds.Sound(0.4f,
+    [
+        .. Timbre.Iron.Struck(4300, 0.12f, 0.25f), .. Timbre.Iron.Struck(4950, 0.2f, 0.3f, at: 0.05f),
+        .. Timbre.Chime.Struck(Pentatonic.Pitch(step), 0.36f, at: 0.05f), .. Timbre.Chime.Struck(Pentatonic.Pitch(step - 5), 0.16f, 0.4f),
+    ]);
 }

@@ -1,3 +1,4 @@
+using Cairnfall.App.Shell;
 using Cairnfall.Engine;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
@@ -12,19 +13,21 @@ public static class EnemyLooks
     [
         new("enemies/skeleton", Skeleton.Figure)
         {
-            Voice = new(Rattle(0.52f, 0.67f, knocks: 9, 1050, 1900), Whoosh(0.4f, 0.2f, 300, 900)),
+            Voice = new(Rattle(0.65f, 0.67f, knocks: 9, 1050, 1900), Whoosh(0.4f, 0.2f, 300, 900)),
             Also = Marks<SkeletonNpc>,
         },
         new("enemies/skeleton-mage", SkeletonMage.Figure)
         {
-            Voice = new(Creak(0.3f, 0.8f, 1100, 2100, breath: 1), Whoosh(0.5f, 0.35f, 900, 250)),
+            Voice = new(EnemyVoices.Flame(0.8f), Whoosh(0.5f, 0.35f, 900, 250)) { Death = [EnemyFalls.CandleGoesOut] },
             Crumbling = new() { Last = "head", Out = "topEnd", Force = 1.1f },
         },
         new("enemies/shield", Shield.Figure)
         {
-            Voice = new(Rattle(0.5f, 0.8f, knocks: 3, 1300, 1560, hurry: 1, ring: 0.3f), Whoosh(0.5f, 0.24f, 200, 700))
+            Voice = new(Rattle(0.78f, 0.8f, knocks: 3, 1100, 1300, hurry: 1, ring: 0.3f, Timbre.Iron), Whoosh(0.5f, 0.24f, 200, 700))
             {
-                Also = [(ShieldNpcSFXController.OnBlock, Thud(0.45f, 0.2f, 310, 290))],
+                Death = [EnemyFalls.DoorFalls],
+                Also = [(ShieldNpcSFXController.OnBlock, Sounds.Sound(0.45f, [Sounds.Thump(150), Sounds.Click(0.5f),
+                    .. Timbre.Wood.Struck(290, 0.2f), .. Timbre.Iron.Struck(3300, 0.2f, 0.12f)]))],
             },
             Crumbling = new() { Last = "handL" },
             Provider = () => new ShieldNpcAnimationDataProvider(),
@@ -35,7 +38,10 @@ public static class EnemyLooks
         },
         new("enemies/giant", Giant.Figure)
         {
-            Voice = new(Creak(0.32f, 1.07f, 1000, 1450, breath: 0.3f), Thud(0.9f, 0.5f, 110, 40)),
+            Voice = new(Creak(0.45f, 1.07f, 1030, 1450, breath: 0.3f, slips: 20), Thud(0.9f, 0.5f, 110, 40))
+            {
+                Death = [EnemyFalls.FallsAsleep],
+            },
             Crumbling = null,
             Shake = 1,
             Girth = 0.95f,
@@ -43,8 +49,9 @@ public static class EnemyLooks
         },
         new("enemies/assassin", Assassin.Figure)
         {
-            Voice = new(Creak(0.32f, 0.53f, 1900, 2900, breath: 0.8f), Whoosh(0.45f, 0.16f, 600, 1000))
+            Voice = new(EnemyVoices.Sickles(0.53f), Whoosh(0.45f, 0.16f, 600, 1000))
             {
+                Death = [EnemyFalls.VeilFloats],
                 Also = [(SoundKey.Of<EventMovingObjectBeginTeleport>(), Whoosh(0.5f, 0.4f, 700, 120))],
             },
             Crumbling = new() { Light = "back" },
@@ -57,12 +64,18 @@ public static class EnemyLooks
         },
         new("enemies/sniper", Sniper.Figure)
         {
-            Voice = new(Rattle(0.62f, 1.2f, knocks: 14, 1500, 2400, hurry: 0.8f, ring: 0.03f), Whoosh(0.6f, 0.2f, 950, 200)),
+            Voice = new(Rattle(0.8f, 1.2f, knocks: 14, 1300, 2000, hurry: 0.8f, ring: 0.03f), EnemyVoices.Crossbow)
+            {
+                Death = [EnemyFalls.EyeRolls],
+            },
             Effects = () => new SniperEffectsController(),
         },
         new("enemies/spearman", SpearMan.Figure)
         {
-            Voice = new(Creak(0.25f, 0.8f, 1500, 2700, breath: 0.15f), Whoosh(0.55f, 0.28f, 1000, 260)),
+            Voice = new(Creak(0.32f, 0.8f, 1400, 2200, breath: 0.15f, slips: 34), Whoosh(0.55f, 0.28f, 1000, 260))
+            {
+                Death = [EnemyFalls.PikeSticks],
+            },
             Animation = () => new SpearNPCAnimationController(),
             Also = root => root.Add<SpearManMarkerDataProvider>(),
         },
@@ -100,7 +113,7 @@ public static class EnemyLooks
         },
         new("enemies/grave-minion", Skeleton.Figure with { Size = 0.66f })
         {
-            Voice = new(Rattle(0.44f, 0.67f, knocks: 7, 1900, 2700), Whoosh(0.25f, 0.15f, 500, 1000)),
+            Voice = new(Rattle(0.62f, 0.67f, knocks: 7, 1500, 2100), Whoosh(0.25f, 0.15f, 500, 1000)),
             Girth = 0,
             Provider = () => new SkeletonMinionAnimationDataProvider(),
             Effects = () => new SkeletonMinionEffectsController(),

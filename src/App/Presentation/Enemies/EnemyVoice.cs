@@ -12,11 +12,12 @@ public sealed record EnemyVoice(AudioClipData? Warning, AudioClipData? Blow)
     private static readonly SfxLockOptions once = new(0.06f);
 
     private static readonly AudioClipData[]
-        bones = [Bones(3), Bones(5), Bones(8)],
+        bones = [Bones(3), Bones(5), Bones(8), Bones(13)],
         grumbles = [Grumble(118), Grumble(104), Grumble(131)];
 
     private static readonly AudioClipData
-        armorBreak = Sounds.Sound(0.5f, [.. Sounds.Chord(0.035f, 0.3f, 78, 71, 65), Sounds.Click(0.8f), Sounds.Air(0.4f, 0.3f)]);
+        armorBreak = Sounds.Sound(0.5f, [Sounds.Thump(180), Sounds.Click(0.8f), Sounds.Air(0.3f, 0.3f),
+            .. Timbre.Iron.Struck(415, 0.25f, 0.6f), .. Timbre.Iron.Struck(3200, 0.3f, 0.25f), .. Sounds.Ticks(0.3f, 0.3f, 8)]);
 
     public AudioClipData[] Death { get; init; } = bones;
     public AudioClipData[] Offence { get; init; } = grumbles;
@@ -52,25 +53,35 @@ public sealed record EnemyVoice(AudioClipData? Warning, AudioClipData? Blow)
 
     /// Short knocks, quicker and higher until the blow: joints, a ratchet, a knocker. Seconds and hertz.
     public static AudioClipData Rattle(
-        float volume, float seconds, int knocks, float from, float to, float hurry = 0.6f, float ring = 0.05f)
-        => Sounds.Sound(volume, [.. Enumerable.Range(0, knocks).Select(knock =>
+        float volume, float seconds, int knocks, float from, float to, float hurry = 0.6f, float ring = 0.05f, Timbre? of = null)
+        => Sounds.Sound(volume, [.. Enumerable.Range(0, knocks).SelectMany(knock =>
         {
             var share = knock / (float)knocks;
-            var pitch = float.Lerp(from, to, share);
-            return new SoundLayer
-            {
-                At = seconds * MathF.Pow(share, hurry), Seconds = ring, Tone = 0.5f + 0.5f * share, Wave = Wave.Triangle,
-                Pitch = (pitch * 1.1f, pitch), Attack = 0.001f, Fall = 4,
-            };
+            // No two neighbours are alike, or it would be a machine.
+            var pitch = float.Lerp(from, to, share) * (knock % 2 == 0 ? 1.03f : 0.97f);
+            return (of ?? Timbre.Bone).Struck(pitch, ring, 0.5f + 0.5f * share, seconds * MathF.Pow(share, hurry));
         })]);
 
-    /// One long rising tone with breath noise.
-    public static AudioClipData Creak(float volume, float seconds, float from, float to, float breath = 0.5f) => Sounds.Sound(volume,
-        new SoundLayer { Seconds = seconds, Tone = 0.8f, Wave = Wave.Triangle, Pitch = (from, to), Attack = seconds * 0.7f, Fall = 0.4f },
+    /// Something strains before it gives: it sticks and slips, ever quicker, over a rising tone and a breath. `slips` is their number.
+    public static AudioClipData Creak(float volume, float seconds, float from, float to, float breath = 0.5f, int slips = 24)
+        => Sounds.Sound(volume,
+    [
+        new SoundLayer { Seconds = seconds, Tone = 0.35f, Wave = Wave.Triangle, Pitch = (from, to), Attack = seconds * 0.7f, Fall = 0.4f },
         new SoundLayer
         {
             Seconds = seconds, Noise = breath, Filter = (from * 1.2f, to * 1.2f), Floor = from, Attack = seconds * 0.8f, Fall = 0.4f,
-        });
+        },
+        .. Enumerable.Range(0, slips).Select(slip =>
+        {
+            var share = MathF.Pow(slip / (float)slips, 0.75f);
+            var pitch = from * MathF.Pow(to / from, share) * (1 + 0.05f * (slip * 0.618f % 1));
+            return new SoundLayer
+            {
+                At = share * (seconds - 0.07f), Seconds = 0.07f, Tone = 0.3f + 0.7f * share, Pitch = (pitch, pitch * 0.97f),
+                Attack = 0.002f, Fall = 4,
+            };
+        }),
+    ]);
 
     /// A swing through the air.
     public static AudioClipData Whoosh(float volume, float seconds, float from, float to)
@@ -81,27 +92,33 @@ public sealed record EnemyVoice(AudioClipData? Warning, AudioClipData? Blow)
         new SoundLayer { Seconds = seconds, Tone = 1, Wave = Wave.Triangle, Pitch = (from, to), Noise = 0.6f, Filter = (700, 150) },
         Sounds.Click(0.3f));
 
-    /// Falling bones, the skull last.
-    private static AudioClipData Bones(int seed)
+    /// Bones that fall in a heap, the skull last, and then whatever the kind leaves behind.
+    public static AudioClipData Bones(int seed, params SoundLayer[] last)
     {
         var random = new Random(seed);
-        var knocks = Enumerable.Range(0, 9).Select(bone => new SoundLayer
-        {
-            At = 0.24f + 0.42f * random.NextSingle(), Seconds = 0.07f, Tone = 0.7f, Wave = Wave.Triangle, Attack = 0.001f, Fall = 6,
-            Pitch = (380 + 420 * random.NextSingle(), 300),
-        });
         return Sounds.Sound(0.5f,
         [
             new SoundLayer { Seconds = 0.3f, Noise = 0.9f, Filter = (700, 160), Attack = 0.01f, Fall = 4 },
-            .. knocks,
-            new SoundLayer { At = 0.74f, Seconds = 0.16f, Tone = 1, Pitch = (300, 170), Fall = 5 },
+            .. Enumerable.Range(0, 10).SelectMany(bone => Timbre.Bone.Struck(
+                330 + 330 * random.NextSingle(), 0.06f + 0.04f * random.NextSingle(), 0.8f - 0.04f * bone, 0.24f + 0.045f * bone)),
+            .. Timbre.Bone.Struck(235, 0.14f, 1, at: 0.74f), .. Timbre.Bone.Struck(250, 0.1f, 0.4f, at: 0.84f),
+            .. last,
         ]);
     }
 
     /// A short, low growl.
-    private static AudioClipData Grumble(float pitch) => Sounds.Sound(0.3f, new SoundLayer
-    {
-        Seconds = 0.34f, Tone = 0.7f, Wave = Wave.Square, Pitch = (pitch, pitch * 1.35f), Noise = 0.25f, Filter = (420, 700),
-        Attack = 0.06f, Fall = 2.4f,
-    });
+    private static AudioClipData Grumble(float pitch) => Sounds.Sound(0.3f,
+    [
+        .. new[] { 1, 2, 3, 5, 6 }.Select(overtone => new SoundLayer
+        {
+            Seconds = 0.36f, Tone = overtone is 1 or 5 ? 0.5f : 0.35f, Pitch = (pitch * overtone, pitch * overtone * 1.3f),
+            Attack = 0.06f, Fall = 2.4f,
+        }),
+        // A second throat, out of tune, makes it rough.
+        new SoundLayer
+        {
+            Seconds = 0.34f, Tone = 0.5f, Wave = Wave.Triangle, Pitch = (pitch * 1.19f, pitch * 1.4f), Attack = 0.06f, Fall = 2,
+        },
+        new SoundLayer { Seconds = 0.3f, Noise = 0.3f, Filter = (420, 700), Floor = 200, Attack = 0.05f, Fall = 3 },
+    ]);
 }

@@ -8,6 +8,12 @@ namespace Cairnfall.App.Presentation;
 /// The voices that need more than one line in the table of enemies.
 public static class EnemyVoices
 {
+    public static readonly AudioClipData Crossbow = Sounds.Sound(0.6f,
+    [
+        .. Timbre.Gut.Struck(140, 0.2f), .. Timbre.Wood.Struck(330, 0.08f), Sounds.Click(0.6f),
+        new SoundLayer { Seconds = 0.2f, Noise = 1, Filter = (950, 200), Floor = 150 },
+    ]);
+
     public static readonly EnemyVoice Lancer =
         new(Snorts(0.42f, 0.93f, 1500), Rattle(0.5f, 0.8f, knocks: 8, 150, 130, hurry: 1, ring: 0.09f))
     {
@@ -31,7 +37,7 @@ public static class EnemyVoices
     };
 
     public static readonly EnemyVoice Thrower = new(
-        Rattle(0.62f, 0.8f, knocks: 10, 1400, 1150, hurry: 1, ring: 0.06f),
+        Rattle(0.75f, 0.8f, knocks: 10, 1400, 1150, hurry: 1, ring: 0.06f, Timbre.Clay),
         Sounds.Sound(0.45f, [.. Enumerable.Range(0, 4).Select(pot => new SoundLayer
         {
             At = pot * 0.05f, Seconds = 0.14f, Tone = 1, Pitch = (240 + pot * 40, 520 + pot * 70), Noise = 0.3f, Filter = (500, 800),
@@ -41,14 +47,13 @@ public static class EnemyVoices
     };
 
     public static readonly EnemyVoice Shaman = new(
-        Sounds.Sound(0.32f, [.. new[] { 88, 91, 95, 91, 100 }.Select((note, i) => new SoundLayer
-        {
-            At = i * 0.13f, Seconds = 0.3f, Tone = 0.6f + 0.1f * i, Pitch = Sounds.Note(note), Attack = 0.002f, Fall = 3,
-        })]),
-        Sounds.Sound(0.4f,
-            [.. Sounds.Chord(0, 0.6f, 45, 52, 57).Select(voice => voice with { Wave = Wave.Triangle, Attack = 0.08f, Fall = 2 })]))
+        Sounds.Sound(0.55f, [.. new[] { 12, 13, 14, 13, 16 }.SelectMany((step, i)
+            => Timbre.Iron.Struck(Pentatonic.Pitch(step), 0.32f, 0.6f + 0.1f * i, at: i * 0.13f))]),
+        Sounds.Sound(0.4f, Sounds.Hum(0, 0.6f, -6, -3, -1)))
     {
-        Death = [Sounds.Sound(0.45f, [.. Sounds.Chord(0.17f, 0.45f, 81, 76, 79, 72, 69), Sounds.Click(0.4f)])],
+        // The bells roll off, each hop shorter than the one before.
+        Death = [Bones(21, [.. new[] { 0.3f, 0.55f, 0.73f, 0.86f, 0.95f, 1.01f }
+            .SelectMany((at, i) => Timbre.Iron.Struck(i % 2 == 0 ? 523 : 440, 0.3f, 0.5f - 0.07f * i, at))])],
     };
 
     public static readonly EnemyVoice Barrow = new(Warning: null, Sounds.Sound(0.5f,
@@ -62,7 +67,7 @@ public static class EnemyVoices
     };
 
     public static readonly EnemyVoice Treant =
-        new(Rattle(0.55f, 0.67f, knocks: 20, 1080, 1500, hurry: 0.9f, ring: 0.03f), Thud(0.6f, 0.4f, 130, 55))
+        new(Rattle(0.7f, 0.67f, knocks: 20, 1080, 1500, hurry: 0.9f, ring: 0.03f), Thud(0.6f, 0.4f, 130, 55))
     {
         Offence = [Sounds.Sound(0.25f, Sounds.Air(1, 0.25f), Sounds.Air(1, 0.35f) with { At = 0.15f })],
         Death = [Blossom(after: 0.15f)],
@@ -74,9 +79,35 @@ public static class EnemyVoices
     public static readonly EnemyVoice Imp = new(Warning: null, Blow: null)
     {
         Death = [Sounds.Sound(0.5f, [new SoundLayer { Seconds = 0.6f, Tone = 0.7f, Wave = Wave.Triangle, Pitch = (940, 200), Fall = 1 },
-            .. Sounds.Chord(0.06f, 0.2f, 105, 108, 112, 105, 110, 112).Select(coin => coin with { Tone = 0.15f })])],
+            .. Enumerable.Range(0, 6).SelectMany(coin => Timbre.Iron.Struck(3500 + coin * 700 % 1500, 0.2f, 0.12f, at: coin * 0.07f))])],
         Also = [(SoundKey.Of<EventObjectDealDamage>(), Giggle(0.32f, 800))],
     };
+
+    /// A candle's flame that is cupped and grows: it flutters ever quicker.
+    public static AudioClipData Flame(float seconds) => Sounds.Sound(0.4f, [.. Enumerable.Range(0, 12).Select(flicker =>
+    {
+        var share = MathF.Pow(flicker / 12f, 0.8f);
+        return new SoundLayer
+        {
+            At = share * (seconds - 0.13f), Seconds = 0.13f, Attack = 0.04f, Fall = 1,
+            Noise = 0.35f + 0.65f * share, Filter = (1300 + 700 * share, 1700 + 800 * share), Floor = 1050 + 450 * share,
+            Tone = 0.1f + 0.2f * share, Pitch = (1150 + 700 * share, 1250 + 750 * share),
+        };
+    })]);
+
+    /// Two blades slide along each other.
+    public static AudioClipData Sickles(float seconds) => Sounds.Sound(0.33f,
+    [
+        .. new[] { 1, 1.13f, 1.31f }.Select(blade => new SoundLayer
+        {
+            Seconds = seconds, Tone = 0.35f, Pitch = (1550 * blade, 2150 * blade), Attack = seconds * 0.7f, Fall = 0.4f,
+        }),
+        .. Enumerable.Range(0, 18).Select(tooth => new SoundLayer
+        {
+            At = tooth * (seconds - 0.05f) / 18, Seconds = 0.05f, Fall = 3,
+            Noise = 0.3f + 0.04f * tooth, Filter = (2300, 2800), Floor = 1700,
+        }),
+    ]);
 
     /// Clay breaks: a dull knock, then shards above the band of the warnings.
     public static AudioClipData Shatter(float volume, float at = 0) => Sounds.Sound(volume,
@@ -84,8 +115,10 @@ public static class EnemyVoices
         new SoundLayer { At = at, Seconds = 0.25f, Tone = 1, Wave = Wave.Triangle, Pitch = (280, 90), Noise = 0.9f, Filter = (900, 200) },
         .. Enumerable.Range(0, 6).Select(shard => new SoundLayer
         {
-            At = at + shard * 0.045f, Seconds = 0.06f, Tone = 0.2f, Pitch = Sounds.Note(104 + shard * 5 % 8), Attack = 0.001f,
+            At = at + shard * 0.045f, Seconds = 0.06f, Tone = 0.2f, Attack = 0.001f,
+            Pitch = (3300 + shard * 1100 % 1700, 3300 + shard * 1100 % 1700),
         }),
+        .. Timbre.Clay.Struck(390, 0.12f, 0.6f, at), .. Timbre.Clay.Struck(520, 0.09f, 0.3f, at + 0.07f),
     ]);
 
     private static AudioClipData Giggle(float volume, float pitch)
@@ -93,7 +126,7 @@ public static class EnemyVoices
     {
         At = ha * 0.085f, Seconds = 0.07f, Tone = 1 - 0.12f * ha, Wave = Wave.Triangle,
         Pitch = (pitch * (1.15f - 0.06f * ha), pitch * 0.8f),
-        Attack = 0.01f, Fall = 1.5f,
+        Noise = 0.35f, Filter = (1100, 800), Floor = 300, Attack = 0.01f, Fall = 1.5f,
     })]);
 
     /// Something heavy comes to rest, and then flowers open.
@@ -101,6 +134,6 @@ public static class EnemyVoices
     [
         new SoundLayer { At = after, Seconds = 0.35f, Tone = 1.3f, Wave = Wave.Triangle, Pitch = (140, 48),
             Noise = 0.8f, Filter = (700, 120) },
-        .. Sounds.Chord(0.08f, 0.5f, 67, 71, 74, 79).Select(note => note with { At = note.At + after + 0.25f, Tone = 0.35f }),
+        .. Timbre.Chime.Run(0.08f, 0.5f, 3, 5, 7, 8).Select(note => note with { At = note.At + after + 0.25f, Tone = note.Tone * 0.35f }),
     ]);
 }

@@ -11,27 +11,27 @@ public static class HeroPerkSounds
 {
     /// A bubble that breaks, on a hero or a helper.
     public static readonly AudioClipData Shatter
-        = Sound(0.5f, [.. Chord(0.04f, 0.25f, 79, 74, 67), Click(0.7f), Air(0.5f, 0.35f) with { At = 0.02f }]);
+        = Sound(0.5f, [.. Timbre.Glass.Run(0.04f, 0.25f, 8, 6, 3), .. Ticks(0.35f, 0.3f, 9), Click(0.7f), Air(0.4f, 0.3f)]);
 
     private static readonly AudioClipData
         veil = Sound(0.35f, Swell(262, 392, 0.35f), Air(0.3f, 0.3f)),
-        bubble = Sound(0.4f, Swell(330, 660, 0.25f), new SoundLayer { At = 0.16f, Seconds = 0.5f, Tone = 0.5f, Pitch = Note(79) }),
+        bubble = Sound(0.4f, [Swell(330, 660, 0.25f), .. Timbre.Glass.Struck(Pentatonic.Pitch(8), 0.5f, 0.6f, at: 0.16f)]),
         gust = Sound(0.3f, Rush(300, 850, 0.6f), Air(0.25f, 0.5f) with { Attack = 0.2f }),
         swish = Sound(0.4f, Rush(620, 240, 0.22f), Air(0.4f, 0.16f)),
         sip = Sound(0.16f, Swell(392, 523, 0.16f)),
         heartbeat = Sound(0.3f, Beat(150, 0), Beat(190, 0.13f)),
         sting = Sound(0.3f, Click(0.7f), Click(0.5f) with { At = 0.05f }, Swell(740, 330, 0.14f) with { Attack = 0.002f }),
         wave = Sound(0.55f, Beat(170, 0) with { Seconds = 0.4f }, Rush(800, 160, 0.45f)),
-        pebble = Sound(0.18f, Beat(420, 0), Beat(300, 0.09f), Click(0.2f)),
-        clank = Sound(0.45f, [Beat(220, 0), .. Chord(0.004f, 0.3f, 73, 80), Click(0.7f)]),
+        pebble = Sound(0.35f, [.. Timbre.Stone.Struck(430, 0.09f), .. Timbre.Stone.Struck(350, 0.09f, 0.6f, at: 0.09f), Click(0.2f)]),
+        clank = Sound(0.45f, [Beat(220, 0), .. Timbre.Iron.Struck(540, 0.3f, 0.8f), Click(0.7f)]),
         promise = Sound(0.5f, Swell(196, 392, 1.8f), Swell(294, 587, 1.8f) with { At = 0.2f }),
-        share = Sound(0.3f, Chord(0.05f, 0.25f, 69, 62, 62)),
-        plate = Sound(0.3f, [.. Chord(0.05f, 0.22f, 69, 76), Click(0.3f)]),
+        share = Sound(0.3f, Timbre.Wood.Run(0.05f, 0.2f, 4, 1, 1)),
+        plate = Sound(0.3f, [.. Timbre.Stone.Struck(330, 0.13f), .. Timbre.Stone.Struck(440, 0.16f, at: 0.06f), Click(0.4f)]),
         growl = Sound(0.5f,
             new SoundLayer { Seconds = 0.55f, Tone = 0.8f, Wave = Wave.Triangle, Pitch = (82, 150), Attack = 0.15f, Fall = 2 },
             new SoundLayer { Seconds = 0.5f, Noise = 1, Filter = (200, 520), Floor = 90, Attack = 0.2f, Fall = 2 }),
-        volley = Sound(0.45f, [.. Chord(0.03f, 0.14f, 57, 60, 64, 67), Air(0.5f, 0.22f)]),
-        glance = Sound(0.25f, new SoundLayer { Seconds = 0.14f, Tone = 1, Pitch = (880, 560), Attack = 0.001f, Fall = 5 }, Click(0.5f));
+        volley = Sound(0.45f, [.. Timbre.Gut.Run(0.03f, 0.2f, -1, 0, 2, 3), Air(0.5f, 0.22f)]),
+        glance = Sound(0.45f, [.. Timbre.Wood.Struck(620, 0.07f), .. Timbre.Gut.Struck(330, 0.16f, 0.4f), Click(0.6f)]);
 
     public static EventSFXData[] Entries() =>
     [

@@ -11,18 +11,21 @@ public static class HeroSounds
     // A fan of arrows hits many targets, and a heap of coins arrives, in one tick. Equal sounds would add up to a bang.
     private static readonly SfxLockOptions once = new(0.05f);
 
+    private static readonly AudioClipData chargeFull
+        = Sounds.Sound(0.5f, [.. Timbre.Chime.Run(0.1f, 0.4f, 6, 9), .. Sounds.Ticks(0.12f, 0.25f, 6)]);
+
     /// The common entries, followed by the hero's own.
     public static EventSFXData[] With(params EventSFXData[] own) =>
     [
         new(SoundKey.Of<EventWeaponCast>()) { PitchVariation = 0.07f },
-        new(SoundKey.Of<EventDashCast>(), Sounds.Roll) { PitchVariation = 0.06f },
+        new(SoundKey.Of<EventDashCast>(), Sounds.Rolls) { PitchVariation = 0.06f },
         new(SoundKey.Of<EventPerkActivated>(), Sounds.Stones),
         new(SoundKey.Of<EventHeroRespawned>(), Sounds.Return),
         new(SoundKey.Of<EventPreSpawn>(), Sounds.Murmur) { LocalEntityOnly = true, LockOptions = new(0.3f) },
-        new(OnDealDamage, Sounds.Knock, Sounds.KnockLow) { PitchVariation = 0.08f, LockOptions = once },
+        new(OnDealDamage, Sounds.Knocks) { PitchVariation = 0.08f, LockOptions = once },
         new(OnReceiveDamage, Sounds.Drum) { PitchVariation = 0.05f, LockOptions = once },
         new(OnFreeze, Sounds.Shiver),
-        new(OnChargeFull, Sounds.Sound(0.5f, Sounds.Chord(0.1f, 0.35f, 74, 81))) { LocalEntityOnly = true },
+        new(OnChargeFull, chargeFull) { LocalEntityOnly = true },
         new(HealthOrbCollected, Sounds.Heart) { LockOptions = once },
         new(CoinCollected, CollectibleSounds.Coins) { Climbs = true, LockOptions = once },
         new(EnergyOrbCollected, Sounds.Spark) { LockOptions = once },
@@ -34,11 +37,22 @@ public static class HeroSounds
     /// The entry for what the hero calls out with a spell.
     public static EventSFXData Spell(AudioClipData call) => new(SoundKey.Of<EventSpellCast>(), call) { PitchVariation = 0.04f };
 
-    /// A short cry from the chest.
-    public static AudioClipData Voice(float from, float to, float seconds) => Sounds.Sound(0.35f,
-        new SoundLayer { Seconds = seconds, Tone = 0.7f, Wave = Wave.Triangle, Pitch = (from, to), Attack = 0.03f, Fall = 3 },
-        new SoundLayer
-        {
-            Seconds = seconds, Tone = 0.35f, Pitch = (from * 2.02f, to * 2), Noise = 0.12f, Filter = (600, 300), Attack = 0.03f, Fall = 4,
-        });
+    /// A short cry: overtones of the throat, of which the open mouth favours those near 500 and 850 Hz, and a breath before it.
+    public static AudioClipData Voice(float from, float to, float seconds)
+    {
+        var highest = (int)(1000 / Math.Max(from, to));
+        return Sounds.Sound(0.35f,
+        [
+            Sounds.Air(0.12f, seconds * 0.5f),
+            .. Enumerable.Range(1, Math.Max(2, highest)).Select(overtone => new SoundLayer
+            {
+                Seconds = seconds, Tone = Mouth(overtone * (from + to) / 2), Pitch = (overtone * from, overtone * to),
+                Attack = 0.02f + 0.008f * overtone, Fall = 1.5f + 0.5f * overtone,
+            }),
+        ]);
+    }
+
+    private static float Mouth(float pitch) => 0.2f + Near(pitch, 500) + 0.6f * Near(pitch, 850);
+
+    private static float Near(float pitch, float centre) => MathF.Exp(-MathF.Pow((pitch - centre) / 170, 2));
 }

@@ -7,9 +7,8 @@ namespace Cairnfall.App.Presentation;
 public static class HunterLook
 {
     private static readonly AudioClipData[]
-        shots = [Shot(330), Shot(300), Shot(352)],
-        fans = [Sounds.Sound(0.65f, [.. Sounds.Chord(0.018f, 0.3f, 50, 57, 62, 66, 69),
-            new SoundLayer { Seconds = 0.4f, Noise = 1, Filter = (900, 240), Floor = 150, Fall = 4 }, Sounds.Air(0.5f, 0.25f)])];
+        shots = [Shot(196), Shot(185), Shot(207), Shot(175)],
+        fans = [Fan(-4, -1, 1, 2, 4), Fan(-6, -4, -1, 1, 4)];
 
     /// The hum of the charged bow: pairs of tones that beat against each other.
     private static readonly AudioClipData song = new(new SoundClip(loopSeconds: 2,
@@ -34,9 +33,20 @@ public static class HunterLook
         },
     }.ToEntityLook();
 
+    /// The string snaps back and hums; the arrow hisses away.
     private static AudioClipData Shot(float pitch) => Sounds.Sound(0.5f,
-        new SoundLayer { Seconds = 0.16f, Tone = 0.9f, Wave = Wave.Triangle, Pitch = (pitch, pitch * 0.6f), Attack = 0.001f, Fall = 7 },
-        new SoundLayer { Seconds = 0.22f, Noise = 0.8f, Filter = (800, 260), Floor = 150, Attack = 0.01f, Fall = 4 }, Sounds.Click(0.5f));
+    [
+        .. Timbre.Gut.Struck(pitch, 0.2f, 0.8f), Sounds.Thump(pitch * 0.8f) with { Tone = 0.5f }, Sounds.Click(0.5f),
+        new SoundLayer { Seconds = 0.24f, Noise = 0.9f, Filter = (820, 240), Floor = 170, Attack = 0.02f, Fall = 3 },
+        Sounds.Air(0.22f, 0.2f),
+    ]);
+
+    /// All strings of a harp at once: a chord of the Pentatonic, and a gust.
+    private static AudioClipData Fan(params int[] steps) => Sounds.Sound(0.65f,
+    [
+        .. Timbre.Gut.Run(0.018f, 0.45f, steps), Sounds.Thump(110),
+        new SoundLayer { Seconds = 0.4f, Noise = 1.6f, Filter = (850, 220), Floor = 150, Attack = 0.03f, Fall = 3 }, Sounds.Air(0.5f, 0.3f),
+    ]);
 
     /// The same loudness from end to end; whole periods fit the loop.
     private static SoundLayer Held(float pitch) => new() { Seconds = 4, Tone = 0.4f, Pitch = (pitch, pitch), Attack = 2, Fall = 0 };

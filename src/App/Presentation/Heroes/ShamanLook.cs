@@ -8,11 +8,8 @@ namespace Cairnfall.App.Presentation;
 public static class ShamanLook
 {
     private static readonly AudioClipData[]
-        flicks = [Flick(520), Flick(470), Flick(580)],
-        spirits = [Sound(0.45f,
-            new SoundLayer { Seconds = 0.55f, Tone = 0.8f, Pitch = (330, 740), Attack = 0.08f, Fall = 2 },
-            new SoundLayer { Seconds = 0.55f, Tone = 0.5f, Pitch = (336, 752), Attack = 0.08f, Fall = 2 },
-            new SoundLayer { Seconds = 0.3f, Noise = 0.8f, Filter = (760, 260), Floor = 150, Fall = 4 }, Air(0.25f, 0.4f))];
+        flicks = [Flick(470), Flick(430), Flick(510), Flick(450)],
+        spirits = [Wail(294, 587), Wail(262, 523)];
 
     /// Beads rattle with every step.
     private static readonly AudioClipData[] steps = [Skip(330, 0.035f), Skip(390, 0.05f), Skip(290, 0.042f)];
@@ -37,13 +34,26 @@ public static class ShamanLook
 
     /// A swish, then the three clacks of the skull's jaw.
     private static AudioClipData Flick(float pitch) => Sound(0.45f,
-        new SoundLayer { Seconds = 0.16f, Noise = 1.1f, Filter = (380, 820), Floor = 170, Attack = 0.03f, Fall = 3 },
-        Clack(0.1f, pitch), Clack(0.2f, pitch * 1.12f), Clack(0.3f, pitch * 0.9f) with { Tone = 0.25f });
+        [new SoundLayer { Seconds = 0.16f, Noise = 1.1f, Filter = (380, 820), Floor = 170, Attack = 0.03f, Fall = 3 },
+        .. Clack(0.1f, pitch, 0.7f), .. Clack(0.19f, pitch * 1.1f, 0.5f), .. Clack(0.27f, pitch * 0.92f, 0.3f)]);
 
-    private static SoundLayer Clack(float at, float pitch)
-        => new() { At = at, Seconds = 0.045f, Tone = 0.45f, Pitch = (pitch, pitch * 0.8f), Attack = 0.001f };
+    private static SoundLayer[] Clack(float at, float pitch, float loudness) => Timbre.Bone.Struck(pitch, 0.07f, loudness, at);
 
-    private static AudioClipData Skip(float filter, float gap) => Sound(0.16f,
-        new SoundLayer { Seconds = 0.09f, Noise = 1, Filter = (filter * 1.35f, filter), Floor = 170 },
-        Click(0.5f) with { At = gap }, Click(0.35f) with { At = 2 * gap }, Click(0.2f) with { At = 3.2f * gap });
+    /// Three spirits fly up from the skull, each on a breath of its own.
+    private static AudioClipData Wail(float from, float to) => Sound(0.5f,
+    [
+        .. Enumerable.Range(0, 3).Select(i => new SoundLayer
+        {
+            At = 0.05f * i, Seconds = 0.6f, Tone = 0.6f, Pitch = (from * (1 + 0.02f * i), to * (1 - 0.03f * i)),
+            Noise = 0.5f, Filter = (from * 1.3f, to * 1.3f), Floor = from, Attack = 0.12f, Fall = 2,
+        }),
+        .. Clack(0, 430, 0.7f), Thump(130), Air(0.25f, 0.4f),
+    ]);
+
+    private static AudioClipData Skip(float filter, float gap) => Sound(0.3f,
+    [
+        new SoundLayer { Seconds = 0.08f, Noise = 1, Filter = (filter, filter * 0.7f), Floor = 90 },
+        Click(0.35f) with { At = gap }, Click(0.25f) with { At = 2 * gap }, Click(0.15f) with { At = 3.2f * gap },
+        .. Clack(1.4f * gap, filter * 2.1f, 0.12f),
+    ]);
 }

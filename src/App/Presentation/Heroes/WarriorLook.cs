@@ -9,11 +9,8 @@ public static class WarriorLook
     private static readonly Color steel = Color.Hex(0xEAF6FF, 0.85f), white = Color.Hex(0xFFF4D0, 0.95f);
 
     private static readonly AudioClipData[]
-        swings = [Swing(300, 780), Swing(340, 700), Swing(280, 860)],
-        whirls = [Sounds.Sound(0.75f,
-            new SoundLayer { Seconds = 0.6f, Noise = 1.6f, Filter = (240, 900), Floor = 150, Attack = 0.16f, Fall = 2.5f },
-            Sounds.Air(0.5f, 0.5f) with { Attack = 0.2f },
-            new SoundLayer { At = 0.26f, Seconds = 0.45f, Tone = 0.3f, Wave = Wave.Triangle, Pitch = (210, 75) })];
+        swings = [Swing(280, 800, 3350), Swing(320, 720, 3600), Swing(260, 860, 3150), Swing(300, 760, 3480)],
+        whirls = [Whirl(3300), Whirl(3520)];
 
     public static readonly EntityLook Look = new HeroLook("heroes/warrior", Warrior.Figure)
     {
@@ -49,7 +46,28 @@ public static class WarriorLook
         effects.SpecialAttack = Slash.Create(figure, radius: 3.1f, angle: -350, white);
     }
 
-    private static AudioClipData Swing(float from, float to)
-        => Sounds.Sound(0.5f, new SoundLayer { Seconds = 0.3f, Noise = 1, Filter = (from, to), Floor = 160, Attack = 0.11f, Fall = 2.2f },
-            Sounds.Air(0.45f, 0.26f) with { Attack = 0.12f });
+    /// Air piles up before the broad blade and falls in behind it, and the steel sings.
+    private static AudioClipData Swing(float from, float to, float steel) => Sounds.Sound(0.5f,
+    [
+        .. Gust(0, 0.32f, from, to), Sounds.Air(0.35f, 0.24f) with { At = 0.04f, Attack = 0.1f },
+        .. Timbre.Iron.Struck(steel, 0.3f, 0.07f, at: 0.1f),
+    ]);
+
+    /// The blade comes round twice, the second time with all its weight.
+    private static AudioClipData Whirl(float steel) => Sounds.Sound(0.75f,
+    [
+        .. Gust(0, 0.34f, 240, 700), .. Gust(0.2f, 0.5f, 260, 900), .. Gust(0.24f, 0.5f, 220, 620),
+        Sounds.Air(0.45f, 0.5f) with { Attack = 0.24f }, Sounds.Thump(95) with { At = 0.3f, Seconds = 0.35f, Tone = 0.35f },
+        .. Timbre.Iron.Struck(steel, 0.6f, 0.1f, at: 0.26f),
+    ]);
+
+    private static SoundLayer[] Gust(float at, float seconds, float from, float to) =>
+    [
+        new() { At = at, Seconds = seconds * 0.6f, Noise = 1, Filter = (from, to), Floor = 160, Attack = seconds * 0.35f, Fall = 1 },
+        new()
+        {
+            At = at + seconds * 0.4f, Seconds = seconds * 0.6f, Noise = 1, Filter = (to, from), Floor = 140,
+            Attack = seconds * 0.1f, Fall = 3,
+        },
+    ];
 }

@@ -12,12 +12,15 @@ public static class WizardLook
         hum = new(new SoundClip(loopSeconds: 1,
             Held(147, 1), Held(150, 0.7f), Held(220, 0.7f), Held(294, 0.6f), Held(441, 0.45f), Held(446, 0.3f), Held(588, 0.2f),
             Held(4704, 0.03f), Held(4711, 0.03f)), 0.2f),
-        ignition = Sound(0.9f,
-            new SoundLayer { Seconds = 0.2f, Tone = 1, Wave = Wave.Triangle, Pitch = (160, 620), Attack = 0.02f, Fall = 2.5f },
-            Air(0.3f, 0.2f)),
-        blast = Sound(0.75f,
-            new SoundLayer { Seconds = 0.55f, Tone = 1, Pitch = (820, 70), Noise = 0.9f, Filter = (900, 140), Fall = 3 },
-            new SoundLayer { Seconds = 0.5f, Tone = 0.7f, Wave = Wave.Triangle, Pitch = (150, 50) }, Air(0.45f, 0.6f)),
+        ignition = Sound(0.75f, [.. Timbre.Glass.Struck(294, 0.3f, 0.5f), .. Ticks(0.2f, 0.15f, 6),
+            new SoundLayer { Seconds = 0.24f, Tone = 0.7f, Wave = Wave.Triangle, Pitch = (147, 440), Attack = 0.06f, Fall = 2 },
+            new SoundLayer { Seconds = 0.24f, Noise = 0.8f, Filter = (300, 850), Floor = 170, Attack = 0.08f, Fall = 2 }]),
+
+        // The prism empties itself in one blow, and its splinters of light ring on.
+        blast = Sound(0.8f, [Click(0.5f), Thump(150) with { Seconds = 0.5f, Tone = 1.4f },
+            new SoundLayer { Seconds = 0.5f, Tone = 0.35f, Wave = Wave.Triangle, Pitch = (740, 147), Fall = 3 },
+            new SoundLayer { Seconds = 0.6f, Noise = 1.5f, Filter = (900, 130), Floor = 60, Fall = 4 },
+            .. Timbre.Chime.Run(0.05f, 0.4f, 9, 6, 4, 1).Select(bar => bar with { Tone = bar.Tone * 0.3f }), .. Ticks(0.25f, 0.5f, 16)]),
         cough = Sound(0.4f, Cough(0.22f, 215), Cough(0.4f, 180));
 
     public static readonly EntityLook Look = new HeroLook("heroes/wizard", Wizard.Figure)

@@ -8,17 +8,17 @@ internal static class AltarSounds
 {
     /// Overlapping swells of a low fifth, so that the loop has no seam.
     public static readonly AudioClipData Hum = new(new SoundClip(loopSeconds: 3,
-        [.. Enumerable.Range(0, 3).SelectMany(second => new[] { Swell(43, second, 1), Swell(50, second, 0.6f), Swell(62, second, 0.2f) })]),
+        [.. Enumerable.Range(0, 3).SelectMany(second => new[] { Swell(-7, second, 1), Swell(-4, second, 0.6f), Swell(1, second, 0.2f) })]),
         0.3f);
 
     /// From the feet to the keystone.
     public static readonly AudioClipData[] Steps
-        = [.. new[] { 55, 59, 62, 67, 71, 74 }.Select(note => Sounds.Sound(0.25f, Sounds.Chord(0, 0.7f, note, note - 12)))];
+        = [.. new[] { -2, 0, 1, 3, 4, 6 }.Select(step => Sounds.Sound(0.25f,
+            [.. Sounds.Hum(0, 0.8f, step, step - 5), .. Timbre.Stone.Struck(Pentatonic.Pitch(step), 0.12f, 0.5f)]))];
 
-    public static readonly AudioClipData Burst = Sounds.Sound(0.4f,
-        [.. Sounds.Chord(0.05f, 0.5f, 110, 107, 105, 103, 107).Select(note => note with { Tone = 0.15f }),
-        .. Sounds.Chord(0.05f, 0.9f, 79, 74, 71, 67), Sounds.Air(0.5f, 0.7f)]);
+    public static readonly AudioClipData Burst = Sounds.Ringing(0.4f,
+        [.. Timbre.Chime.Run(0.06f, 1, 8, 6, 4, 3), .. Sounds.Hum(0, 1, -2, 1), .. Sounds.Ticks(0.3f, 0.7f, 24), Sounds.Air(0.4f, 0.6f)]);
 
-    private static SoundLayer Swell(int note, float at, float loudness)
-        => new() { At = at, Seconds = 3, Tone = loudness, Pitch = Sounds.Note(note), Attack = 1.5f, Fall = 0 };
+    private static SoundLayer Swell(int step, float at, float loudness) => new()
+        { At = at, Seconds = 3, Tone = loudness, Pitch = (Pentatonic.Pitch(step), Pentatonic.Pitch(step)), Attack = 1.5f, Fall = 0 };
 }

@@ -20,7 +20,7 @@ public sealed class HeroLinkParticles : Behaviour
 
     private static readonly AudioClipData kindling = Sounds.Sound(0.35f,
         [new SoundLayer { Seconds = 0.45f, Noise = 1, Filter = (250, 750), Floor = 120, Attack = 0.12f, Fall = 3 },
-        .. Sounds.Chord(0.08f, 0.5f, 62, 69)]);
+        .. Sounds.Hum(0, 0.5f, 1, 4)]);
 
     private readonly Vector3[] points = new Vector3[Points];
     private readonly LineRenderer band = new(), core = new();

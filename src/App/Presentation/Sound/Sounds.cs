@@ -6,46 +6,60 @@ namespace Cairnfall.App.Presentation;
 /// Sounds shared by several figures. They stay below 1 kHz or above 3 kHz, which leaves the band between to attack warnings.
 public static class Sounds
 {
-    public static readonly AudioClipData
-        Knock = Sound(0.55f, Thump(260), Click(0.35f)),
-        KnockLow = Sound(0.55f, Thump(225), Click(0.3f)),
-        Bell = Sound(0.5f,
-            Thump(240), Click(0.5f),
-            new SoundLayer { At = 0.02f, Seconds = 0.5f, Tone = 0.5f, Pitch = Note(81) },
-            new SoundLayer { At = 0.02f, Seconds = 0.35f, Tone = 0.12f, Pitch = Note(105), Fall = 8 }),
-        Drum = Sound(0.75f, Click(0.12f),
-            new SoundLayer { Seconds = 0.3f, Tone = 1, Wave = Wave.Triangle, Pitch = (235, 84), Noise = 0.3f, Filter = (500, 150) }),
-        Roll = Sound(0.45f,
-            new SoundLayer { Seconds = 0.32f, Noise = 1, Filter = (380, 720), Floor = 160, Attack = 0.06f, Fall = 3 },
-            Air(0.25f, 0.3f) with { Attack = 0.08f }),
-        Crackle = Sound(0.45f,
-            new SoundLayer { Seconds = 0.5f, Tone = 0.2f, Pitch = Note(105), Noise = 0.2f, Filter = (500, 200), Fall = 7 },
-            new SoundLayer { At = 0.05f, Seconds = 0.4f, Tone = 0.4f, Pitch = (740, 720) }),
-        Shiver = Sound(0.3f, Chord(0.055f, 0.07f, 64, 63, 64, 62, 63, 61)),
-        Return = Sound(0.6f, Chord(0.09f, 1.1f, 55, 62, 67, 74)),
-        Stones = Sound(0.6f, Chord(0.02f, 1.8f, 43, 50, 55, 62, 67)),
-        Murmur = Sound(0.3f, new SoundLayer
-        {
-            Seconds = 1.4f, Tone = 0.5f, Wave = Wave.Triangle, Pitch = (118, 205), Attack = 0.9f, Fall = 1,
-            Noise = 1.4f, Filter = (200, 560), Floor = 150,
-        }),
-        Heart = Sound(0.5f, Chord(0.06f, 0.5f, 60, 67, 72)),
-        Spark = Sound(0.4f, new SoundLayer { Seconds = 0.25f, Tone = 1, Pitch = (440, 880) }),
-        Treasure = Sound(0.55f, Chord(0.08f, 0.7f, 62, 66, 69, 74, 78));
+    /// A hit: wood on wood, over the blow that is felt more than heard. Heard several times a second, so each is cut differently.
+    public static readonly AudioClipData[] Knocks = [Knock(232, 385), Knock(208, 352), Knock(245, 330), Knock(220, 415)];
 
-    /// Grass under boots, each step a little different.
-    public static readonly AudioClipData[] Steps = [Step(330), Step(390), Step(290), Step(360)];
+    /// A roll: the push of a foot, then cloth that rushes past.
+    public static readonly AudioClipData[] Rolls = [Roll(360, 860), Roll(310, 760)];
+
+    public static readonly AudioClipData
+        Bell = Sound(0.5f, [Thump(205), Click(0.4f),
+            .. Timbre.Chime.Struck(Pentatonic.Pitch(9), 0.6f, 0.6f, at: 0.015f),
+            .. Timbre.Chime.Struck(Pentatonic.Pitch(4), 0.4f, 0.3f, at: 0.015f)]),
+        Drum = Sound(0.75f, Click(0.06f),
+            new SoundLayer { Seconds = 0.32f, Tone = 1, Pitch = (168, 78), Noise = 0.5f, Filter = (420, 110), Attack = 0.002f },
+            new SoundLayer { Seconds = 0.16f, Tone = 0.4f, Pitch = (262, 150), Attack = 0.002f, Fall = 6 }),
+        Crackle = Sound(0.45f, [.. Ticks(0.3f, 0.34f, 15), Air(0.35f, 0.45f),
+            .. Timbre.Glass.Struck(700, 0.3f, 0.5f, at: 0.02f), .. Timbre.Glass.Struck(830, 0.35f, 0.6f, at: 0.3f)]),
+
+        // Teeth chatter in a cold breath.
+        Shiver = Sound(0.3f, [Air(0.5f, 0.55f) with { Attack = 0.2f }, .. Enumerable.Range(0, 9)
+            .SelectMany(i => Timbre.Bone.Struck(i % 2 == 0 ? 560 : 505, 0.05f, 1 - 0.07f * i, at: 0.055f * i))]),
+        Return = Ringing(0.6f, [.. Hum(0, 1.4f, -5, 0), .. Timbre.Chime.Run(0.09f, 1, 0, 3, 5, 8)]),
+        Stones = Ringing(0.6f, [Thump(120), .. Hum(0.02f, 1.8f, -7, -4, -2, 1, 3)]),
+
+        // Many low voices, each a little louder than the one before.
+        Murmur = Sound(0.3f, [.. Enumerable.Range(0, 13).Select(i => new SoundLayer
+        {
+            At = i * 0.1f, Seconds = 0.24f, Tone = 0.15f + 0.05f * i, Wave = Wave.Triangle,
+            Pitch = (112 + i * 29 % 50 + 4 * i, 104 + i * 17 % 40 + 5 * i), Noise = 0.03f * i, Filter = (420, 560), Floor = 150,
+            Attack = 0.07f, Fall = 1,
+        })]),
+        Heart = Sound(0.5f, [Thump(110) with { Tone = 0.7f }, .. Hum(0, 0.75f, 0, 2, 3), .. Hum(0.1f, 0.65f, 5)]),
+        Spark = Sound(0.4f, [.. Ticks(0.3f, 0.12f, 5), .. Timbre.Chime.Run(0.035f, 0.22f, 3, 5, 8)]),
+        Treasure = Ringing(0.55f, [Thump(150), .. Hum(0, 0.9f, -5, 0), .. Timbre.Chime.Run(0.075f, 0.8f, 0, 2, 3, 5, 8)]);
+
+    /// Grass under boots, heel and toe, each step a little different.
+    public static readonly AudioClipData[] Steps = [Step(300, 0.05f), Step(350, 0.042f), Step(270, 0.055f), Step(325, 0.047f)];
 
     public static AudioClipData Sound(float volume, params SoundLayer[] layers) => new(new SoundClip(layers), volume);
 
-    /// An arpeggio of plain tones that ring on. Notes are numbered in semitones; 69 is the concert pitch.
-    public static SoundLayer[] Chord(float between, float seconds, params int[] notes)
-        => [.. notes.Select((note, i) => new SoundLayer
-        {
-            At = i * between, Seconds = seconds, Tone = 0.6f, Pitch = Note(note), Attack = 0.015f,
-        })];
+    /// A sound that the rocks around answer, for the few great moments.
+    public static AudioClipData Ringing(float volume, params SoundLayer[] layers) => new(new SoundClip(layers) { Echo = 0.35f }, volume);
 
-    public static (float, float) Note(int number) => (SoundLayer.Note(number), SoundLayer.Note(number));
+    /// Soft voices that swell together. Notes are steps of the Pentatonic.
+    public static SoundLayer[] Hum(float at, float seconds, params int[] steps) => [.. steps.Select(step => new SoundLayer
+    {
+        At = at, Seconds = seconds, Tone = 0.45f, Wave = Wave.Triangle, Pitch = (Pentatonic.Pitch(step), Pentatonic.Pitch(step)),
+        Attack = seconds * 0.12f, Fall = 3, Vibrato = 0.004f,
+    })];
+
+    /// Tiny hard bits that burst at uneven moments: ice, embers, sparks.
+    public static SoundLayer[] Ticks(float loudness, float seconds, int count) => [.. Enumerable.Range(0, count).Select(i => new SoundLayer
+    {
+        At = seconds * (i + 0.9f * (i * 0.618f % 1)) / count, Seconds = 0.03f, Tone = loudness * (0.4f + i * 0.382f % 0.6f),
+        Pitch = (3300 + i * 1237 % 2900, 3200 + i * 1237 % 2900), Attack = 0.001f, Fall = 6,
+    })];
 
     /// High-frequency noise, for steel, leaves and cloth.
     public static SoundLayer Air(float loudness, float seconds)
@@ -54,9 +68,21 @@ public static class Sounds
     /// The short transient of a hard impact.
     public static SoundLayer Click(float loudness) => Air(loudness, 0.03f) with { Attack = 0.001f, Fall = 6 };
 
-    private static SoundLayer Thump(float pitch)
-        => new() { Seconds = 0.13f, Tone = 1, Pitch = (pitch, pitch * 0.37f), Noise = 0.35f, Filter = (700, 200), Fall = 6 };
+    /// A blow that is felt: a skin or the ground gives way.
+    public static SoundLayer Thump(float pitch) => new()
+        { Seconds = 0.13f, Tone = 1, Pitch = (pitch, pitch * 0.45f), Noise = 0.35f, Filter = (600, 200), Attack = 0.002f, Fall = 6 };
 
-    private static AudioClipData Step(float filter) => Sound(0.16f,
-        new SoundLayer { Seconds = 0.09f, Noise = 1, Filter = (filter * 1.35f, filter), Floor = 170, Fall = 5 }, Air(0.3f, 0.05f));
+    private static AudioClipData Knock(float body, float wood)
+        => Sound(0.65f, [Thump(body), Click(0.4f), .. Timbre.Wood.Struck(wood, 0.11f, 0.75f)]);
+
+    private static AudioClipData Roll(float from, float to) => Sound(0.45f,
+        Thump(125) with { Tone = 0.5f },
+        new SoundLayer { Seconds = 0.2f, Noise = 1, Filter = (from, to), Floor = 170, Attack = 0.1f, Fall = 1 },
+        new SoundLayer { At = 0.12f, Seconds = 0.26f, Noise = 1, Filter = (to, from * 0.7f), Floor = 150, Attack = 0.05f, Fall = 3 },
+        Air(0.28f, 0.3f) with { At = 0.03f, Attack = 0.1f });
+
+    private static AudioClipData Step(float heel, float toe) => Sound(0.3f,
+        new SoundLayer { Seconds = 0.07f, Noise = 1, Filter = (heel, heel * 0.7f), Floor = 90, Attack = 0.003f },
+        new SoundLayer { At = toe, Seconds = 0.06f, Noise = 0.6f, Filter = (heel * 2.2f, heel * 1.6f), Floor = 250, Attack = 0.008f },
+        Air(0.22f, 0.1f) with { At = toe / 2, Attack = 0.03f });
 }

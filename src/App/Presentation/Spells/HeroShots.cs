@@ -84,6 +84,5 @@ public static class HeroShots
         => new() { InstanceName = name, SfxDatas = [new(SoundKey.OnInit, launch), new(SoundKey.ControlledDestruction, burst)] };
 
     private static AudioClipData Crack(float pitch) => Sounds.Sound(0.35f,
-        new SoundLayer { Seconds = 0.08f, Tone = 1, Pitch = (pitch, pitch * 0.6f), Noise = 0.3f, Filter = (750, 250), Fall = 7 },
-        Sounds.Click(0.7f));
+        [.. Timbre.Bone.Struck(pitch, 0.09f), Sounds.Thump(pitch / 2) with { Tone = 0.5f }, Sounds.Click(0.7f)]);
 }

@@ -18,7 +18,7 @@ public static class Arrows
         s => s.Ink(Red, DeepRed).At(0, 0, .16f).Size(1, 1, 1.3f).Ball(.13f, 8, 6).Glow(Flame), Gold);
     private static readonly AudioClipData[]
         thuds = [Thud(210), Thud(180)],
-        clacks = [Thud(420), Thud(370)];
+        clacks = [Clack(390), Clack(345)];
 
     public static readonly EntityLook
         Plain = Arrow("projectiles/arrow", plainModel, 0.2f, Color.Hex(0xFFF8E0, 0.95f), Color.Hex(0xFFE9B0, 0)),
@@ -60,8 +60,13 @@ public static class Arrows
         s.Ink(feathers).At(0, 0, -.42f).Box(.2f, .02f, .17f, .005f).Box(.02f, .2f, .17f, .005f);
     });
 
-    private static AudioClipData Thud(float pitch) => Sounds.Sound(0.4f, new SoundLayer
-    {
-        Seconds = 0.09f, Tone = 1, Pitch = (pitch, pitch * 0.5f), Noise = 0.4f, Filter = (750, 200), Fall = 7,
-    });
+    /// Into something soft.
+    private static AudioClipData Thud(float pitch) => Sounds.Sound(0.35f, Sounds.Thump(pitch) with { Seconds = 0.09f });
+
+    /// Into wood, where the shaft trembles.
+    private static AudioClipData Clack(float pitch) => Sounds.Sound(0.35f,
+    [
+        .. Timbre.Wood.Struck(pitch, 0.07f), Sounds.Click(0.4f),
+        .. Enumerable.Range(1, 5).SelectMany(i => Timbre.Wood.Struck(pitch * 0.6f, 0.04f, 0.4f - 0.06f * i, at: i * 0.026f)),
+    ]);
 }

@@ -7,10 +7,10 @@ internal static class AppSounds
 {
     public static AudioConfig Create() => new()
     {
-        ButtonClickClipData = new(new SoundClip(new SoundLayer
-            { Seconds = 0.06f, Pitch = (950, 520), Tone = 1, Noise = 0.1f, Attack = 0.001f }), 0.5f),
-        GenericWindowShowSound = new(new SoundClip(new SoundLayer
-            { Seconds = 0.22f, Pitch = (300, 420), Tone = 0.1f, Noise = 1, Filter = (600, 2400), Attack = 0.05f, Fall = 2 }), 0.3f),
+        ButtonClickClipData = new(new SoundClip([.. Timbre.Wood.Struck(440, 0.09f), .. Timbre.Wood.Struck(196, 0.08f, 0.7f)]), 0.5f),
+        GenericWindowShowSound = new(new SoundClip([new SoundLayer
+            { Seconds = 0.22f, Noise = 1, Filter = (500, 1900), Floor = 200, Attack = 0.08f, Fall = 2 },
+            .. Timbre.Wood.Struck(262, 0.12f, 0.5f, at: 0.14f)]), 0.32f),
         FocusMoveSound = ScreenSounds.FocusMove,
         MapSound = ScreenSounds.Map,
         EquipmentTabSounds = ScreenSounds.Tabs,
@@ -20,13 +20,15 @@ internal static class AppSounds
         HeroUnlockCommonSound = GrowthSounds.Unlock,
         HeroUnlockSounds = GrowthSounds.HeroThemes,
         ChestSounds = ChestClips.Create(),
-        ItemPurchase = new(Rising(0.07f, 76, 81, 88), 0.65f),
-        CountdownSound = new(new SoundClip([.. Enumerable.Range(0, 10).Select(second => Bell(72, second, 0.3f))]), 0.7f),
-        EmojiSound = new(new SoundClip(
-            new SoundLayer { Seconds = 0.09f, Pitch = (380, 900), Tone = 0.9f, Attack = 0.002f }, Bell(86, 0.07f, 0.22f)), 0.45f),
-        IngameItemCollectSound = new(Rising(0.06f, 79, 83, 86, 91), 0.6f),
-        ObjectiveCompletedSound = new(new SoundClip(Bell(74, 0, 0.2f), Bell(81, 0.09f, 0.7f), Tone(86, 0.09f, 0.9f)), 0.5f),
-        GongSound = new(new SoundClip(Bell(45, 0, 2.6f), Bell(52, 0.01f, 1.8f), Bell(57, 0.02f, 1.2f))),
+        ItemPurchase = new(new SoundClip([.. Coins(3), .. Timbre.Chime.Run(0.07f, 0.6f, 3, 5, 8)]), 0.55f),
+        SkillReadySound = new(new SoundClip(Timbre.Gut.Run(0.05f, 0.5f, 0, 2, 3, 5)), 0.35f),
+        CountdownSound = new(new SoundClip([.. Enumerable.Range(0, 10)
+            .SelectMany(second => Timbre.Wood.Struck(Pentatonic.Pitch(second < 7 ? 3 : 5), 0.2f, at: second))]), 0.75f),
+        EmojiSound = new(new SoundClip([new SoundLayer { Seconds = 0.09f, Pitch = (300, 780), Tone = 0.9f, Attack = 0.002f },
+            .. Timbre.Chime.Struck(Pentatonic.Pitch(8), 0.3f, 0.7f, at: 0.07f)]), 0.45f),
+        IngameItemCollectSound = new(new SoundClip(Timbre.Chime.Run(0.06f, 0.8f, 3, 5, 7, 8, 10)) { Echo = 0.3f }, 0.6f),
+        ObjectiveCompletedSound = new(new SoundClip(Timbre.Chime.Run(0.09f, 0.9f, 3, 5, 8)) { Echo = 0.3f }, 0.5f),
+        GongSound = new(Gong(), 0.6f),
         PerkWindowSounds = PerkWindowClips.Create(),
         WinSounds = [new(MatchMusic.Victory(), 0.8f)],
         LooseSounds = [new(MatchMusic.Defeat(), 0.7f)],
@@ -38,29 +40,28 @@ internal static class AppSounds
         BossMusic = new(MatchMusic.TheSleeperWakes(), 0.5f),
         CurrencySounds = new()
         {
-            ["coins"] = Scale(83),
-            ["gems"] = Scale(88),
-            ["trophy"] = Scale(76),
-            ["heroTokens"] = Scale(79),
-            ["battlePassTokens"] = Scale(81),
+            ["coins"] = Scale(Timbre.Chime, 3, Coins(2)),
+            ["gems"] = Scale(Timbre.Glass, 5),
+            ["trophy"] = Scale(Timbre.Chime, 0, Timbre.Stone.Struck(262, 0.1f)),
+            ["heroTokens"] = Scale(Timbre.Wood, 2),
+            ["battlePassTokens"] = Scale(Timbre.Gut, 1),
         },
     };
 
-    /// Notes are numbered in semitones; 69 is the concert pitch.
-    private static SoundClip Rising(float between, params int[] notes)
-        => new([.. notes.Select((note, i) => Tone(note, i * between, 1) with { Plucked = true })]);
+    /// Edges that touch.
+    private static SoundLayer[] Coins(int count)
+        => [.. Enumerable.Range(0, count).SelectMany(coin
+            => Timbre.Iron.Struck(4300 + 1900 * coin % 1100, 0.16f, 0.12f, at: coin * 0.05f))];
 
-    private static SoundLayer Bell(int note, float at, float seconds) => Tone(note, at, seconds) with { Wave = Wave.Triangle };
-
-    private static SoundLayer Tone(int note, float at, float seconds)
-        => new() { At = at, Seconds = seconds, Tone = 0.6f, Pitch = (SoundLayer.Note(note), SoundLayer.Note(note)) };
-
-    /// A currency's sounds: one tone when a particle starts, two when it arrives, a step higher each time.
-    private static CurrencySounds Scale(int note)
+    /// The overtones of a large gong wake one after the other.
+    private static SoundClip Gong() => new([.. new[] { 1, 1.52f, 2.04f, 2.71f, 3.47f, 4.6f }.Select((ratio, i) => new SoundLayer
     {
-        int[] steps = [0, 2, 4, 7, 9, 12];
-        return new(new(new SoundClip(Bell(note - 12, 0, 0.12f)), 0.3f), [.. steps.Select(step => Arrival(note + step))]);
-    }
+        Seconds = 3 - 0.3f * i, Tone = 1 / (1 + 0.7f * i), Pitch = (112 * ratio, 110 * ratio), Attack = 0.004f + 0.05f * i, Fall = 4,
+    })]) { Echo = 0.3f };
 
-    private static AudioClipData Arrival(int note) => new(new SoundClip(Bell(note, 0, 0.09f), Bell(note + 5, 0.07f, 0.35f)), 0.42f);
+    /// A currency's sounds: a soft note when a particle starts, and when it arrives a note that climbs a step each time.
+    private static CurrencySounds Scale(Timbre timbre, int lowest, params SoundLayer[] touch) => new(
+        new(new SoundClip(timbre.Struck(Pentatonic.Pitch(lowest - 5), 0.12f)), 0.3f),
+        [.. Enumerable.Range(lowest, 6).Select(step
+            => new AudioClipData(new SoundClip([.. touch, .. timbre.Run(0.06f, 0.4f, step, step + 2)]), 0.42f))]);
 }

@@ -7,6 +7,7 @@ public sealed partial class AudioConfig
 {
     public AudioClipData MapSound { get; init; } = new(null);
     public AudioClipData ObjectiveCompletedSound { get; init; } = new(null);
+    public AudioClipData SkillReadySound { get; init; } = new(null);
     public AudioClipData EmojiSound { get; init; } = new(null);
     public AudioClipData HeroItemUpgradeSound { get; init; } = new(null);
     public AudioClipData IngameItemCollectSound { get; init; } = new(null);

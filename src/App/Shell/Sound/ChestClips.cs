@@ -2,36 +2,34 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// A chest lands, hums itself up and bursts; each card answers with a chime that is longer the rarer it is. All in G major.
+/// A chest lands, hums itself up and bursts; each card answers with a chime that is longer the rarer it is. All in the Pentatonic.
 internal static class ChestClips
 {
     /// As long as the chest trembles.
     private const float ChargeSeconds = 1.5f;
 
-    private static readonly int[] pentatonic = [0, 2, 4, 7, 9];
-
     public static ChestSounds Create() => new()
     {
-        ChestLanding = new(new SoundClip(Thud(0.18f, 120), Knock(0.18f, 310), Knock(0.3f, 420, 0.35f), Jingle(0.2f, 98), Jingle(0.27f, 103),
-            Air(0, 0.2f, 500, 2200, 0.35f), new SoundLayer { At = 0.18f, Seconds = 0.5f, Noise = 0.5f, Filter = (1200, 250) }), 0.85f),
+        ChestLanding = new(new SoundClip([Thud(0.18f, 120), Knock(0.18f, 310), Knock(0.3f, 420, 0.35f), .. Jingle(0.2f), .. Jingle(0.27f),
+            Air(0, 0.2f, 500, 2200, 0.35f), new SoundLayer { At = 0.18f, Seconds = 0.5f, Noise = 0.5f, Filter = (1200, 250) }]), 0.85f),
         PowerUpOpening = new(new SoundClip([.. Charge()]), 0.6f),
         OpeningAftermath = new(new SoundClip(
         [
             Knock(0, 520), Thud(0.1f, 150), Knock(0.1f, 700),
             new SoundLayer { At = 0.1f, Seconds = 1.1f, Noise = 0.45f, Filter = (9000, 3000), Floor = 2500, Fall = 3 },
-            .. Chord(0.1f, 1.5f, 55, 62, 67, 71), .. Run(0.16f, 0.05f, 79, 83, 86, 91, 95, 98),
+            .. Chord(0.1f, 1.5f, -5, -2, 0, 2), .. Run(0.16f, 0.05f, 5, 7, 8, 10, 12, 13),
         ]), 0.8f),
         CardThrow = new(new SoundClip(
             Air(0, 0.14f, 900, 4200, 0.8f), Air(0.1f, 0.14f, 1300, 5200, 0.65f), Air(0.21f, 0.18f, 1800, 6000, 0.5f)),
             0.35f),
-        ItemLessThanCommon = new(new SoundClip([Knock(0, 640, 0.5f), .. Run(0, 0.07f, 83, 91), Jingle(0.1f, 103)]), 0.5f),
-        ItemCommon = new(new SoundClip([Knock(0, 560, 0.5f), .. Run(0, 0.07f, 79, 83, 86), .. Chord(0, 0.6f, 67)]), 0.6f),
+        ItemLessThanCommon = new(new SoundClip([Knock(0, 640, 0.5f), .. Run(0, 0.07f, 7, 8), .. Jingle(0.1f)]), 0.5f),
+        ItemCommon = new(new SoundClip([Knock(0, 560, 0.5f), .. Run(0, 0.07f, 5, 7, 8), .. Chord(0, 0.6f, 0)]), 0.6f),
         ItemRare = new(new SoundClip(
-            [Knock(0, 480, 0.5f), .. Run(0, 0.065f, 79, 83, 86, 91, 95), .. Chord(0, 1, 62, 67, 71), Jingle(0.34f, 103)]), 0.7f),
+            [Knock(0, 480, 0.5f), .. Run(0, 0.065f, 3, 5, 7, 8, 10), .. Chord(0, 1, -2, 0, 2), .. Jingle(0.34f)]), 0.7f),
         ItemEpic = new(new SoundClip(
         [
-            Thud(0, 110), .. Chord(0, 0.4f, 60, 64, 67), .. Chord(0.28f, 1.6f, 55, 62, 67, 71, 74),
-            .. Run(0, 0.07f, 76, 79, 84, 88), .. Run(0.28f, 0.06f, 86, 91, 95, 98, 103),
+            Thud(0, 110), .. Chord(0, 0.4f, -3, -1, 1), .. Chord(0.28f, 1.6f, -5, -2, 0, 2, 3),
+            .. Run(0, 0.07f, 4, 6, 7, 9), .. Run(0.28f, 0.06f, 8, 10, 12, 13, 15),
         ]), 0.8f),
     };
 
@@ -43,7 +41,8 @@ internal static class ChestClips
         {
             var share = i / (float)notes;
             var at = ChargeSeconds * MathF.Pow(share, 0.7f);
-            yield return Bell(55 + 12 * (i / pentatonic.Length) + pentatonic[i % pentatonic.Length], at, 0.16f, 0.15f + 0.35f * share);
+            foreach (var layer in Timbre.Wood.Struck(Pentatonic.Pitch(i - 5), 0.16f, 0.15f + 0.4f * share, at))
+                yield return layer;
             yield return Knock(at, 240 + 200 * share, 0.1f + 0.3f * share);
         }
         for (var i = 0; i < 6; i++)
@@ -57,16 +56,16 @@ internal static class ChestClips
         }
     }
 
-    private static IEnumerable<SoundLayer> Run(float at, float between, params int[] notes)
-        => notes.Select((note, i) => Bell(note, at + i * between, 0.6f, 0.4f));
+    private static IEnumerable<SoundLayer> Run(float at, float between, params int[] steps)
+        => steps.SelectMany((step, i) => Timbre.Chime.Struck(Pentatonic.Pitch(step), 0.8f, 0.4f, at + i * between));
 
-    private static IEnumerable<SoundLayer> Chord(float at, float seconds, params int[] notes)
-        => notes.Select(note => Bell(note, at, seconds, 0.22f) with { Wave = Wave.Triangle, Attack = 0.02f, Fall = 2 });
+    private static IEnumerable<SoundLayer> Chord(float at, float seconds, params int[] steps) => steps.Select(step => new SoundLayer
+    {
+        At = at, Seconds = seconds, Tone = 0.22f, Wave = Wave.Triangle, Pitch = (Pentatonic.Pitch(step), Pentatonic.Pitch(step)),
+        Attack = 0.02f, Fall = 2,
+    });
 
-    private static SoundLayer Jingle(float at, int note) => Bell(note, at, 0.18f, 0.12f);
-
-    private static SoundLayer Bell(int note, float at, float seconds, float loudness)
-        => new() { At = at, Seconds = seconds, Tone = loudness, Pitch = (SoundLayer.Note(note), SoundLayer.Note(note)) };
+    private static SoundLayer[] Jingle(float at) => Timbre.Iron.Struck(4100, 0.2f, 0.1f, at);
 
     private static SoundLayer Thud(float at, float pitch) => new() { At = at, Seconds = 0.35f, Tone = 1, Pitch = (pitch, pitch * 0.4f) };
 

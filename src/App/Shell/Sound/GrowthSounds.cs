@@ -37,9 +37,8 @@ internal static class GrowthSounds
     {
         [HeroId.Hunter] = Call((note, at, _) => Pluck(note, at, 0.4f), 0.11f, 67, 72, 76, 74, 79),
         [HeroId.Warrior] = Call(Horn, 0.16f, 48, 48, 55, 60) with { Volume = 0.4f },
-        [HeroId.Wizard] = Call(Bell, 0.08f, 84, 88, 90, 91, 95, 96),
-        [HeroId.Shaman] = Call((note, at, seconds) => Bell(note, at, seconds) with { Wave = Wave.Sine, Tone = 0.7f, Fall = 9 },
-            0.1f, 69, 72, 69, 74, 76, 81),
+        [HeroId.Wizard] = new(new SoundClip(Timbre.Glass.Run(0.08f, 0.9f, 5, 7, 8, 9, 7, 10)) { Echo = 0.4f }, 0.5f),
+        [HeroId.Shaman] = new(new SoundClip(Timbre.Wood.Run(0.1f, 0.3f, 4, 5, 4, 6, 7, 9)) { Echo = 0.3f }, 0.6f),
     };
 
     /// Steel slides from its sheath and rings.

@@ -32,8 +32,8 @@ internal static class MatchMusic
             .Chords(Softly(Lute), chords, Stride)
             .Chords(Bass, "D2m C2 A#2 A2 | D2m C2 A#2 A2", Steps)
             .Play(Fiddle, song)
-            .Play(Softly(Flute), "F5 - - - D5 - - - | C5 - - - E5 - - - | D5 - - - F5 - - - | E5 - - - C#5 - - - | "
-                + "F5 - - - A5 - - - | G5 - - - E5 - - - | F5 - - - D5 - - - | C#5 - - - E5 - - -")
+            .Play(Softly(Flute), "F5 - - - D5 - - - | C5 - - - E5 - - - | F5 - - - D5 - - - | E5 - - - C#5 - - - | "
+                + "F5 - - - D5 - - - | E5 - - - - - - - | D5 - - - A#4 - - - | A4 - - - C#5 - - -")
             .Play(Drum, March, times: 4)
             .Play(Rattle, Clatter, times: 8)
             .ToClip();
@@ -61,7 +61,7 @@ internal static class MatchMusic
             .Chords(Softly(Lute), chords, Stride)
             .Chords(Bass, chords, Steps)
             .Play(Fiddle, song)
-            .Play(Softly(Flute), "B4 - - - D5 - - - | C5 - - - A4 - - - | G4 - - - C5 - - - | B4 - - - D5 - - - | "
+            .Play(Softly(Flute), "B4 - - - D5 - - - | C5 - - - A4 - - - | G4 - - - C5 - - - | G4 - - - B4 - - - | "
                 + "D5 - - - B4 - - - | C5 - - - F5 - - - | E5 - - - G5 - - - | D5 - - - B4 - - -")
             .Play(Drum, March, times: 4)
             .Play(Rattle, Clatter, times: 8)
@@ -101,7 +101,7 @@ internal static class MatchMusic
     {
         const string tread = "D2 - - D2 F2 - E2 - | D2 - - D2 A#2 - A2 - | D2 - - D2 F2 - G2 - | G#2 - - - A2 - C#3 -";
         const string alarm = "D4 . D4 . F4 . E4 D4 | D4 . D4 . A#4 - A4 - | D4 . D4 . F4 . G4 F4 | G#4 - - - A4 - - - | "
-            + "D5 - C5 A#4 A4 - F4 - | A#4 - A4 G4 F4 - D4 - | F4 - G4 - G#4 - G4 F4 | E4 - - - C#4 - E4 -";
+            + "D5 - C5 A#4 A4 - G4 - | A#4 - A4 G4 F4 - D4 - | F4 - G4 - G#4 - G4 F4 | E4 - - - C#4 - E4 -";
         const string pounding = "x . x x . x x .", shaking = "x x . x x . x x";
 
         return new Tune(126)
@@ -112,13 +112,13 @@ internal static class MatchMusic
             .Then()
             .Play(Brass, "G2 - - G2 A#2 - A2 - | D2 - - D2 F2 - E2 - | A2 - - A2 G2 - E2 - | D2 - - D2 F2 - D2 - | "
                 + "D#2 - - D#2 G2 - F2 - | G2 - - G2 A#2 - G2 - | A2 - - A2 G2 - E2 - | A2 - - - - - C#3 -")
-            .Play(Fiddle, "G4 - A#4 D5 - A#4 G4 - | F4 - A4 D5 - A4 F4 - | E4 - A4 C#5 - A4 E4 - | D4 - F4 A4 - - - - | "
+            .Play(Fiddle, "G4 - A#4 D5 - A#4 G4 - | F4 - A4 D5 - A4 G4 - | E4 - A4 C#5 - A4 E4 - | D4 - F4 A4 - - - - | "
                 + "A#4 - G4 D#5 - - A#4 - | A#4 - D5 G5 - - D5 - | E5 - C#5 A4 - G4 E4 - | C#5 - - - A4 - - -")
             .Play(Drum, "x . . x . . x .", times: 8)
             .Then()
             .Play(Brass, tread, times: 2)
             .Play(Softly(Flute), "D5 - - - - - - - | F5 - - - D5 - - - | D5 - - - F5 - - - | F5 - - - E5 - - - | "
-                + "F5 - - - D5 - - - | D5 - - - A#4 - - - | D5 - - - F5 - - - | E5 - - - A4 - - -")
+                + "F5 - - - D5 - - - | D5 - - - A#4 - A4 - | D5 - - - F5 - - - | E5 - - - A4 - - -")
             .Play(Fiddle, alarm)
             .Play(Drum, pounding, times: 8)
             .Play(Rattle, shaking, times: 8)

@@ -28,7 +28,7 @@ internal static class MenuMusic
             .Chords(Lute, chords, Rocking)
             .Play(Flute, song)
             .Play(Softly(Fiddle), "F4 - - - - - A4 - | E4 - - - - - - - | D4 - - - F4 - - - | A4 - - - - - - - | "
-                + "F4 - - - A4 - - - | G4 - - - E4 - - - | F4 - - - D4 - - - | E4 - - - - - - -")
+                + "F4 - - - D4 - - - | E4 - - - - - - - | F4 - - - A#4 - - - | E4 - - - - - - -")
             .Play(Drum, Heartbeat, times: 4)
             .ToClip();
     }

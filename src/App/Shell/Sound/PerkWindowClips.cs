@@ -2,32 +2,37 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// The clips of the perk windows, in the key of the altar's hum. Notes are numbered in semitones; 69 is the concert pitch.
+/// The clips of the perk windows, in the key of the altar's hum. Notes are steps of the Pentatonic.
 internal static class PerkWindowClips
 {
     public static PerkWindowSounds Create() => new()
     {
         RandomizationSound = new(Roll(), 0.45f),
-        HeroPerkSounds = [Choir(55, 62, 67, 71), Choir(55, 62, 69, 74), Choir(55, 59, 66, 74)],
-        WorldPerkSounds = [Choir(43, 50, 57, 62), Choir(43, 55, 60, 62)],
-        HeroPerkHurryUpSounds = [Nudge(74, 79), Nudge(71, 76)],
+        HeroPerkSounds = [Choir(-2, 1, 3, 6), Choir(-2, 1, 4, 6), Choir(-2, 0, 2, 5)],
+        WorldPerkSounds = [Choir(-7, -4, -1, 1), Choir(-7, -2, 0, 1)],
+        HeroPerkHurryUpSounds = [Nudge(6, 8), Nudge(4, 7)],
     };
 
     /// Pebbles that climb a scale for as long as the pictures roll, and a bell when they settle.
     private static SoundClip Roll()
     {
         const float pace = 0.055f;
-        int[] scale = [55, 57, 59, 62, 64, 67, 69, 71, 74, 76];
-        return new([.. scale.Select((note, i) => Tone(note, i * pace, 0.09f) with { Wave = Wave.Triangle, Attack = 0.001f }),
-            Tone(79, scale.Length * pace, 1), Tone(67, scale.Length * pace, 1.2f)]);
+        const int pebbles = 10, lowest = -2;
+        return new(
+        [
+            .. Enumerable.Range(0, pebbles).SelectMany(i
+                => Timbre.Stone.Struck(Pentatonic.Pitch(lowest + i), 0.13f, 0.6f + 0.04f * i, i * pace)),
+            .. Timbre.Chime.Struck(Pentatonic.Pitch(8), 1, at: pebbles * pace),
+            .. Timbre.Chime.Struck(Pentatonic.Pitch(3), 1.2f, at: pebbles * pace),
+        ]);
     }
 
-    /// A chord that swells softly.
-    private static AudioClipData Choir(params int[] notes)
-        => new(new SoundClip([.. notes.Select((note, i) => Tone(note, i * 0.08f, 2) with { Attack = 0.4f, Fall = 2 })]), 0.3f);
+    /// Voices that swell softly, one after the other.
+    private static AudioClipData Choir(params int[] steps) => new(new SoundClip([.. steps.Select((step, i) => new SoundLayer
+    {
+        At = i * 0.08f, Seconds = 2, Tone = 0.6f, Wave = Wave.Triangle, Pitch = (Pentatonic.Pitch(step), Pentatonic.Pitch(step)),
+        Attack = 0.4f, Fall = 2, Vibrato = 0.004f,
+    })]) { Echo = 0.4f }, 0.3f);
 
-    private static AudioClipData Nudge(int first, int second) => new(new SoundClip(Tone(first, 0, 0.2f), Tone(second, 0.12f, 0.4f)), 0.4f);
-
-    private static SoundLayer Tone(int note, float at, float seconds)
-        => new() { At = at, Seconds = seconds, Tone = 0.6f, Pitch = (SoundLayer.Note(note), SoundLayer.Note(note)) };
+    private static AudioClipData Nudge(int first, int second) => new(new SoundClip(Timbre.Wood.Run(0.12f, 0.25f, first, second)), 0.5f);
 }

@@ -6,7 +6,7 @@ namespace Cairnfall.App.Shell;
 internal static class ScreenSounds
 {
     public static readonly AudioClipData FocusMove
-        = new(new SoundClip(new SoundLayer { Seconds = 0.035f, Pitch = (1400, 1150), Tone = 1, Noise = 0.15f, Attack = 0.001f }), 0.16f);
+        = new(new SoundClip(Timbre.Wood.Struck(620, 0.045f)), 0.2f);
 
     /// A sheet is unrolled, and two notes look into the distance.
     public static readonly AudioClipData Map = new(new SoundClip(

@@ -12,20 +12,20 @@ public static class TrollLook
     private const float Blow = 0.53f;
 
     public static readonly AudioClipData
-        ClubWarning = Creak(0.33f, 0.93f, 1000, 1380, breath: 0.25f),
+        ClubWarning = Creak(0.45f, 0.93f, 1000, 1380, breath: 0.25f),
         AxeWarning = Rattle(0.5f, 0.93f, knocks: 8, 1700, 2500, hurry: 0.75f, ring: 0.12f),
-        PileWarning = Rattle(0.7f, 0.8f, knocks: 7, 1250, 1050, hurry: 1, ring: 0.1f),
+        PileWarning = Rattle(0.85f, 0.8f, knocks: 7, 1250, 1050, hurry: 1, ring: 0.1f),
         ChargeWarning = Snorts(0.55f, 1.07f, 1150);
 
     private static readonly AudioClipData
-        turnWarning = Creak(0.32f, 0.8f, 1200, 1750, breath: 0.4f),
+        turnWarning = Creak(0.42f, 0.8f, 1200, 1750, breath: 0.4f),
         club = Sounds.Sound(0.7f, [.. Growl(0.2f, 0.4f, 92, 70), .. Swing(Blow, 0.3f), .. Swing(Blow + 0.85f, 0.45f)]),
         heave = Sounds.Sound(0.5f, Growl(0, Blow, 76, 118)),
         stamp = Sounds.Sound(0.8f, [.. Stamp(0), Sounds.Air(0.5f, 0.3f)]),
         hurl = Sounds.Sound(0.6f, [.. Growl(0.25f, 0.3f, 84, 120), .. Swing(Blow, 0.35f)]),
         charge = Sounds.Sound(0.58f, Growl(Blow - 0.1f, 1, 78, 112)),
-        bump = Sounds.Sound(0.9f, [.. Stamp(0), .. Sounds.Chord(0.11f, 0.2f, 105, 108, 105, 110)
-            .Select(tweet => tweet with { At = tweet.At + 0.3f, Tone = 0.1f })]),
+        bump = Sounds.Sound(0.9f, [.. Stamp(0), // He sees stars.
+            .. Timbre.Chime.Run(0.11f, 0.25f, 8, 10, 8, 11).Select(star => star with { At = star.At + 0.3f, Tone = star.Tone * 0.16f })]),
         yawn = Sounds.Sound(0.85f,
             [.. Growl(0.1f, 0.5f, 90, 170), .. Growl(0.45f, 0.55f, 170, 84), .. Stamp(1), .. Growl(0.98f, 0.8f, 104, 66)]),
         fall = Sounds.Sound(0.9f,

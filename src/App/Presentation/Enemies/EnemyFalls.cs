@@ -1,0 +1,51 @@
+using Cairnfall.App.Shell;
+using Cairnfall.Stage;
+using static Cairnfall.App.Presentation.EnemyVoice;
+
+namespace Cairnfall.App.Presentation;
+
+/// How the kinds fall that leave more behind than a heap of bones.
+public static class EnemyFalls
+{
+    public static readonly AudioClipData
+        // A puff, and the wick smokes.
+        CandleGoesOut = Bones(9,
+            new SoundLayer { Seconds = 0.12f, Noise = 1.6f, Filter = (900, 300), Floor = 200, Fall = 4 }, Sounds.Air(0.5f, 0.5f)),
+
+        // It falls over its bearer, and the knocker has the last word.
+        DoorFalls = Bones(27,
+        [
+            Slam(0.78f, 120), .. Timbre.Wood.Struck(210, 0.2f, 1, at: 0.78f), .. Timbre.Iron.Struck(560, 0.25f, 0.35f, at: 0.93f),
+        ]),
+
+        // It trembles in the ground.
+        PikeSticks = Bones(14, [.. Enumerable.Range(0, 7).SelectMany(swing
+            => Timbre.Wood.Struck(swing % 2 == 0 ? 262 : 247, 0.08f, 0.9f - 0.11f * swing, at: 0.3f + 0.05f * swing))]),
+
+        // Each turn takes longer than the one before.
+        EyeRolls = Bones(33, [.. Enumerable.Range(0, 9).SelectMany(turn
+            => Timbre.Clay.Struck(300 + 12 * turn, 0.07f, 0.6f - 0.05f * turn, at: 0.5f + 0.05f * turn + 0.003f * turn * turn))]),
+
+        VeilFloats = Sounds.Sound(0.45f,
+        [
+            new SoundLayer { Seconds = 0.35f, Noise = 1, Filter = (750, 180), Floor = 120, Fall = 3 },
+            .. Enumerable.Range(0, 5).Select(flap
+                => Sounds.Air(0.5f - 0.08f * flap, 0.18f) with { At = 0.1f + 0.14f * flap, Attack = 0.07f }),
+            .. Timbre.Iron.Struck(3150, 0.3f, 0.2f, at: 0.4f), .. Timbre.Iron.Struck(3400, 0.3f, 0.16f, at: 0.52f),
+        ]),
+
+        // He sits down and begins to snore.
+        FallsAsleep = Sounds.Sound(0.7f, [.. Grunt(0, 0.3f, 105, 80), Slam(0.32f, 105), .. Grunt(0.85f, 0.55f, 62, 88)]);
+
+    private static SoundLayer Slam(float at, float pitch) => new()
+    {
+        At = at, Seconds = 0.5f, Tone = 1.6f, Wave = Wave.Triangle, Pitch = (pitch, pitch / 3), Noise = 1.2f, Filter = (650, 100),
+    };
+
+    private static SoundLayer[] Grunt(float at, float seconds, float from, float to)
+        => [.. new[] { 1, 1.18f, 3, 5 }.Select(overtone => new SoundLayer
+        {
+            At = at, Seconds = seconds, Tone = 0.6f / MathF.Sqrt(overtone), Wave = Wave.Triangle, Pitch = (from * overtone, to * overtone),
+            Attack = seconds / 4, Fall = 1.5f,
+        })];
+}
