@@ -1,4 +1,5 @@
 using System.Numerics;
+using Cairnfall.App.Meta.Screens;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
@@ -147,7 +148,7 @@ public static class HudTemplates
         popup.Object.LocalScale = Vector3.Zero;
         var card = new SceneObject("Card", popup.AddRect("Content").Object) { LocalScale = new(0.64f) };
         ItemPickupCardView.Build(card);
-        card.Get<Rect>()!.PinCenter(At.Center, 0, 0, 150, 180);
+        card.Get<Rect>()!.PinCenter(At.Center, 0, 0, ItemCardLook.Width, ItemCardLook.Height);
         popup.Object.Add(new ItemPickupShowView { ItemCard = card.Get<ItemPickupCardView>()!, HideAfter = 2.2f });
     }
 

@@ -1,5 +1,6 @@
 using Cairnfall.App.Match;
 using Cairnfall.App.Meta;
+using Cairnfall.App.Save;
 using Cairnfall.App.Shell;
 using Cairnfall.App.ViewConfigs;
 using Cairnfall.Engine;
@@ -13,9 +14,9 @@ public sealed class ItemPickupShowView : HeroPopUpView
     public required ItemPickupCardView ItemCard { get; init; }
     protected override SceneObject Content => ItemCard.Object.Parent!;
 
-    public void ShowItemPickup(Icon itemIcon, Hue rarity, Icon? hero)
+    public void ShowItemPickup(Icon item, Rarity rarity, Hue colours, Icon? hero)
     {
-        ItemCard.Initialize(itemIcon, rarity, hero);
+        ItemCard.Initialize(item, rarity, colours, hero);
         Show();
     }
 }
@@ -39,7 +40,8 @@ public sealed class ItemPickupShowMediator : HeroPopUpMediator<ItemPickupShowVie
         var item = localEquipmentModel.GetDroppedEquipmentData(orbIndex);
         AppLog.Log($"{item.EquipmentDropRarity} {item.EquipmentDropType} for {item.EquipmentHeroId}");
         view.ShowItemPickup(
-            equipmentViewsConfig.GetEquipmentTypeIcon(item.EquipmentDropType),
+            equipmentViewsConfig.GetFoundItemIcon(item.EquipmentDropType, item.EquipmentHeroId),
+            item.EquipmentDropRarity,
             equipmentViewsConfig.GetRarityBackground(item.EquipmentDropRarity),
             allHeroesViewCollection.GetConfigById(item.EquipmentHeroId)?.HeroIcon);
     }

@@ -23,9 +23,18 @@ public abstract class BaseGameEndWindow : Window, IGameEndWindow
 {
     /// In canvas units.
     private const float HeroX = -440, ColumnX = 410, RowWidth = 690, ItemsHeight = 180, UsualSpacing = 30;
+    private const float CampHeight = 470, CampSinks = 110;
+
+    /// Of the cards of found items: many are smaller, so that they fit, down to the smallest.
+    private const float SmallestCard = 100, LeastSpacing = 12;
+
+    /// The place of the first found item in the order of ComeIn, among the rewards.
+    private const int FirstItemTurn = 10;
 
     /// In seconds.
     private const float MusicFade = 1;
+
+    private static readonly Color evening = Color.Hex(0xD8CCF0);
 
     [Inject] protected readonly AudioConfig audioConfig = null!;
     [Inject] private readonly AudioPlayerModel audioPlayer = null!;
@@ -38,6 +47,7 @@ public abstract class BaseGameEndWindow : Window, IGameEndWindow
     private SceneObject coinsRewardContainer = null!;
     private SceneObject trophiesRewardContainer = null!;
     private SceneObject equipmentDropContainer = null!;
+    private SceneObject camp = null!;
     private Row equipmentHorizontalGroup = null!;
     private Figure? figure;
 
@@ -64,10 +74,20 @@ public abstract class BaseGameEndWindow : Window, IGameEndWindow
         trophiesRewardContainer.Active = rewards.Trophies != 0;
         rewardsContainer.Active = coinsRewardContainer.Active || trophiesRewardContainer.Active;
         var items = rewards.PickedUpEquipmentItems ?? [];
-        ChangeHorizontalGroupBasedOnItemCount(items.Count);
-        foreach (var item in items)
-            itemPickupCardFactory.CreateInstance(item, equipmentHorizontalGroup.Object);
+        var cardWidth = WidthOf(items.Count);
+        equipmentDropContainer.Active = items.Count > 0;
+        equipmentHorizontalGroup.Spacing = SpacingOf(items.Count, cardWidth, RowWidth);
+        foreach (var (index, item) in items.Index())
+        {
+            var card = itemPickupCardFactory.CreateInstance(item, equipmentHorizontalGroup.Object);
+            card.FitTo(cardWidth);
+            card.Object.Get<Rect>()!.ComeIn(FirstItemTurn + index);
+        }
+        camp.Active = !rewardsContainer.Active && items.Count == 0;
     }
+
+    private static float WidthOf(int cards)
+        => Math.Clamp((RowWidth + LeastSpacing) / Math.Max(1, cards) - LeastSpacing, SmallestCard, ItemCardLook.Width);
 
     /// With many cards the spacing turns negative, so that the last card ends with the row.
     internal static float SpacingOf(int cards, float cardWidth, float rowWidth)
@@ -93,10 +113,24 @@ public abstract class BaseGameEndWindow : Window, IGameEndWindow
         equipmentDropContainer = AddRow(column, "Found", ItemsHeight).Object;
         equipmentHorizontalGroup = equipmentDropContainer.Get<Row>()!;
 
+        camp = AddRow(column, "Camp", CampHeight).Object;
+        AddCamp(camp.Get<Rect>()!);
+
         var size = ButtonSize.Celebration;
         EnterButton = page.AddButton<BackToMenuButtonView>("BackToMenu", Words.label, Palette.Orange, size: size.Text);
         EnterButton.Rect.PinCenter(At.Bottom, ColumnX, MenuLayout.Margin + size.Height / 2, size.Width, size.Height);
         Object.Add(new FadeWindowAnimation { HideDuration = 0.15f, BlockRaycastsDuringFade = true });
+    }
+
+    /// Fills the place of the rewards when there are none.
+    private static void AddCamp(Rect row)
+    {
+        row.Object.Get<Row>()!.Enabled = false;
+        row.AddGlow(Palette.Golden.WithAlpha(0.3f)).Rect.PinCenter(At.Bottom, 0, 40, 700, 420);
+        var picture = row.AddPicture("Picture", NightCamp.Picture);
+        picture.Color = evening;
+        picture.Rect.Fill(0, -CampSinks, 0, CampSinks);
+        row.ComeIn(6);
     }
 
     /// Adds the lines above the rewards.
@@ -112,12 +146,6 @@ public abstract class BaseGameEndWindow : Window, IGameEndWindow
         row.Object.Add(new SizeWish { Preferred = new Vector2(RowWidth, height) });
         row.Object.Add(new Row { Spacing = UsualSpacing });
         return row;
-    }
-
-    private void ChangeHorizontalGroupBasedOnItemCount(int count)
-    {
-        equipmentDropContainer.Active = count > 0;
-        equipmentHorizontalGroup.Spacing = SpacingOf(count, itemPickupCardFactory.ElementWidth, RowWidth);
     }
 
     private void Open()

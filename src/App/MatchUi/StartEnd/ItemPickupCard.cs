@@ -1,4 +1,6 @@
+using System.Numerics;
 using Cairnfall.App.Meta;
+using Cairnfall.App.Meta.Screens;
 using Cairnfall.App.Save;
 using Cairnfall.App.Shell;
 using Cairnfall.App.ViewConfigs;
@@ -7,39 +9,50 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
-/// The card of an item found in a match: its type in the colour of its rarity, and its hero.
+/// The card of an item found in a match, with the face of its hero.
 public sealed class ItemPickupCardView : KelView
 {
-    private CardLook card = null!;
+    private const float FaceSize = 58;
+
+    private static readonly PanelLook heroPlate
+        = new(Color.Hex(0x3A3158), Color.Hex(0x2A2140)) { Radius = 999, Outline = 3, InnerEdge = 2 };
+
+    private Rect face = null!;
+    private ItemCardLook look = null!;
+    private Panel heroDisc = null!;
     private Picture heroIcon = null!;
 
     internal static void Build(SceneObject made)
     {
         var rect = made.Add<Rect>();
-        made.Add(new SizeWish { Preferred = new(ItemPickupCardFactory.Width, ItemPickupCardFactory.Width * 1.2f) });
-        var view = new ItemPickupCardView { card = rect.AddCard("Card", Icons.Sword, "", Palette.Steel) };
-        view.heroIcon = rect.AddPicture("Hero", null);
-        view.heroIcon.Rect.Pin(At.LowerRight, -8, 8, 52, 52);
-        made.Add(view);
+        made.Add(new SizeWish { Preferred = new(ItemCardLook.Width, ItemCardLook.Height) });
+        var face = rect.AddRect("Face").PinCenter(At.Center, 0, 0, ItemCardLook.Width, ItemCardLook.Height);
+        var look = ItemCardLook.Create(face);
+        var disc = face.AddPanel("Hero", heroPlate);
+        disc.Rect.Pin(At.LowerRight, 3, 30, FaceSize, FaceSize);
+        made.Add(new ItemPickupCardView { face = face, look = look, heroDisc = disc, heroIcon = disc.Rect.AddPicture("Face", null) });
     }
 
-    public void Initialize(Icon itemIcon, Hue rarity, Icon? hero)
+    public void Initialize(Icon item, Rarity rarity, Hue colours, Icon? hero)
     {
-        card.Icon.Icon = itemIcon;
-        card.Hue = rarity;
+        look.Show(item, rarity, colours);
         heroIcon.Icon = hero;
+        heroDisc.Object.Active = hero is not null;
+    }
+
+    /// Scales the card to this width.
+    public void FitTo(float width)
+    {
+        var scale = width / ItemCardLook.Width;
+        Object.Get<SizeWish>()!.Preferred = new Vector2(ItemCardLook.Width, ItemCardLook.Height) * scale;
+        face.Object.LocalScale = new Vector3(scale);
     }
 }
 
 public sealed class ItemPickupCardFactory : KelFactory<ItemPickupCardView>
 {
-    /// A card's width, in canvas units.
-    internal const float Width = 150;
-
     [Inject] private readonly EquipmentViewsConfig equipmentViewsConfig = null!;
     [Inject] private readonly AllHeroesViewCollection allHeroesViewCollection = null!;
-
-    public float ElementWidth => Width;
 
     /// Creates the one factory; the parent must outlive every scene.
     public static void Create(SceneObject parent) => new SceneObject("ItemPickupCards", parent).Add(new ItemPickupCardFactory
@@ -54,7 +67,7 @@ public sealed class ItemPickupCardFactory : KelFactory<ItemPickupCardView>
     {
         AppLog.Log($"{rarity} {type} for {heroId}");
         var card = CreateInstance(parent);
-        card.Initialize(equipmentViewsConfig.GetEquipmentTypeIcon(type), equipmentViewsConfig.GetRarityBackground(rarity),
+        card.Initialize(equipmentViewsConfig.GetFoundItemIcon(type, heroId), rarity, equipmentViewsConfig.GetRarityBackground(rarity),
             allHeroesViewCollection.GetConfigById(heroId)?.HeroIcon);
         return card;
     }

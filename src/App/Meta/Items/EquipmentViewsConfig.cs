@@ -26,7 +26,8 @@ public sealed class EquipmentViewsConfig : AbstractConfig
 
     public static Icon SignOf(EquipmentType type) => type == EquipmentType.Armor ? ItemEffectSigns.Tunic : Icons.Sword;
 
-    public Icon GetEquipmentTypeIcon(EquipmentType type) => SignOf(type);
+    /// An item that was just found. Its gems are plain crystal, because its effects are drawn after the match.
+    public Icon GetFoundItemIcon(EquipmentType type, HeroId hero) => ItemStills.Of(hero, type, new(0xF6F0FF, 0xB7A6E6, Charm.Shield));
 
     /// The two colours of a rarity's cards. A rarity outside the list takes the nearest.
     public Hue GetRarityBackground(Rarity rarity) => rarities[(Rarity)Math.Clamp((int)rarity, (int)Rarity.Common, (int)Rarity.Infinite)];

@@ -51,7 +51,8 @@ public static class CampModels
         s.Ink(0xCFC9DC, 0x8A84A8)
             .Lathe(32, (.92f, .08f), (.97f, .14f), (.97f, .2f), (.92f, PedestalHeight), (.8f, PedestalHeight), (0, PedestalHeight));
         s.Painted(mark => mark.Ink(0x9C95B8, 0x9C95B8).At(0, PedestalHeight, 0).Size(1, .15f, 1).Ring(.76f, .022f, 32));
-        s.Ink(Moss, 0x4F8A4A).At(-.82f, .1f, -.66f).Size(1, .45f, .7f).Ball(.2f, 9, 5).At(-1, .07f, -.5f).Size(1, .5f, 1).Ball(.14f, 9, 5)
+        s.Ink(0x4B8C50, 0x2A5C46).At(-.82f, .1f, -.66f).Size(1, .45f, .7f).Ball(.2f, 9, 5)
+            .At(-1, .07f, -.5f).Size(1, .5f, 1).Ball(.14f, 9, 5)
             .At(.98f, .09f, -.5f).Size(1, .45f, 1).Ball(.16f, 9, 5);
     });
 

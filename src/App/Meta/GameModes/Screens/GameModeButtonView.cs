@@ -5,10 +5,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// The card of one slot of the rotation: a scene of its mode over a bar with sign and title.
+/// The card of one slot of the rotation: a scene of its mode over a bar with its sign, title and goal.
 public sealed class GameModeButtonView : KelButton
 {
-    private const float Width = 400, Height = 620, BarHeight = 104, Rim = 10;
+    private const float Width = 400, Height = 728, BarHeight = 200, TitleHeight = 96, Rim = 10;
 
     private static readonly Color haze = Color.Hex(0xFFF8F0);
     private static readonly PanelLook pill = new(Color.Hex(0x1C1430, 0.78f)) { Radius = 999 };
@@ -16,7 +16,8 @@ public sealed class GameModeButtonView : KelButton
     private Panel sky = null!;
     private Picture gameModeArt = null!;
     private OfferMarks marks = null!;
-    private Rect bar = null!;
+    private Picture sign = null!;
+    private Label title = null!, goal = null!;
 
     public static Template Template { get; } = new("GameMode", made => made.Add<Rect>().MakeButton(Build(made)));
 
@@ -27,6 +28,10 @@ public sealed class GameModeButtonView : KelButton
 
     /// In seconds; null for an offer without an expiry.
     public float? TimeToExpiration => marks.TimeToExpiration;
+
+    /// Has the scene drawn before the picker opens, which would show an empty card for its first frames.
+    public static void Prepare(GameModeSetup setup, GameModeViewData mode, Canvas canvas)
+        => (ArtOf(setup, mode) as Still)?.Prepare(new(Width - 2 * Rim, Height - BarHeight - Rim), canvas);
 
     public void Initialize(PreferredGameModeParameters kind)
     {
@@ -40,9 +45,10 @@ public sealed class GameModeButtonView : KelButton
             Setup.SetValue(setup);
         Object.Get<Plate>()!.Hue = mode.ButtonColor;
         sky.Look = new PanelLook(mode.ButtonColor.Full, Color.Lerp(mode.ButtonColor.Light, haze, 0.8f)) { Outline = 4 };
-        gameModeArt.Icon = OfferMarks.HasCompanion(setup) ? mode.CompanionArt : mode.ButtonArt;
-        bar.Object.GetFirstBelow<Picture>()!.Icon = mode.Icon;
-        bar.Object.GetFirstBelow<Label>()!.Text = mode.ButtonTitle;
+        gameModeArt.Icon = ArtOf(setup, mode);
+        sign.Icon = mode.Icon;
+        title.Text = mode.ButtonTitle;
+        goal.Text = mode.Description;
         marks.Show(setup);
     }
 
@@ -50,6 +56,9 @@ public sealed class GameModeButtonView : KelButton
     public void MarkAsCurrent() => sky.Rect.AddCheck(60).PinCenter(At.UpperRight, -52, -46, 60, 60);
 
     protected override void OnUpdate() => marks.RefreshTimer();
+
+    private static Icon ArtOf(GameModeSetup setup, GameModeViewData mode)
+        => OfferMarks.HasCompanion(setup) ? mode.CompanionArt : mode.ButtonArt;
 
     private static GameModeButtonView Build(SceneObject made)
     {
@@ -63,11 +72,16 @@ public sealed class GameModeButtonView : KelButton
         var scene = view.sky.Rect.Fill(Rim, BarHeight, Rim, Rim);
         view.gameModeArt = scene.AddPicture("Art", null);
 
-        view.bar = card.Face.AddRect("Bar").FillBottom(BarHeight - 4);
-        view.bar.AddPicture("Sign", null).Rect.Pin(At.Left, 18, 0, 68, 68);
-        var title = view.bar.AddLabel("Title", "", 36, TextLook.Thick);
-        title.Rect.Fill(92, 0, 16);
-        title.Shrinks = true;
+        var bar = card.Face.AddRect("Bar").FillBottom(BarHeight - 4);
+        var head = bar.AddRect("Head").FillTop(TitleHeight);
+        view.sign = head.AddPicture("Sign", null);
+        view.sign.Rect.Pin(At.Left, 18, 0, 68, 68);
+        view.title = head.AddLabel("Title", "", 36, TextLook.Thick);
+        view.title.Rect.Fill(92, 0, 16);
+        view.title.Shrinks = true;
+        view.goal = bar.AddLabel("Goal", "", 27);
+        view.goal.Wraps = true;
+        view.goal.Rect.Fill(54, 18, 54, TitleHeight - 6);
 
         view.marks = new OfferMarks(scene);
         view.marks.Timer.Pin(At.UpperLeft, 12, -12, 176, 44);

@@ -65,6 +65,7 @@ public sealed class GameModePickerButtonMediator : KelButtonMediator<GameModePic
         currentGameModeSetSignal.AddListener(_ => ShowCurrentOffer(), this);
         gameModeRefreshedSignal.AddListener(OnRefreshed, this);
         ShowCurrentOffer();
+        gameModeButtonFactory.PreparePictures(view.Rect.RootCanvas!);
     }
 
     protected override void OnClick() => windowFactory.CreateWindow<GameModePickerScreen>().Show();

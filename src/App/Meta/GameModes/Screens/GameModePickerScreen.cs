@@ -47,6 +47,17 @@ public sealed class GameModePickerScreenMediator : KelMediator<GameModePickerScr
 public sealed class GameModeButtonFactory
 {
     [Inject] private readonly GameModesViewConfig gameModesViewConfig = null!;
+    [Inject] private readonly GameModePickerModel gameModePickerModel = null!;
+
+    /// For the picker that will open with the present offers.
+    public void PreparePictures(Canvas canvas)
+    {
+        foreach (var slot in gameModePickerModel.GameModesInRotation.Values)
+        {
+            if (slot.Setup is { } offer)
+                GameModeButtonView.Prepare(offer, LookOf(offer), canvas);
+        }
+    }
 
     public GameModeButtonView GetButtonInstance(PreferredGameModeParameters kind, GameModeSetup setup, Rect parent)
     {

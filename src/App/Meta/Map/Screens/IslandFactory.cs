@@ -29,19 +29,24 @@ public sealed class IslandFactory
         var places = islands.Select(island => IslandPictures.Of(island.islandSprite)).Append(IslandPictures.Road);
         foreach (var (_, still) in places.Index().Where(place => Math.Abs(place.Index - current) <= Neighbours))
             still.Prepare(IslandPictures.Size, canvas);
+        foreach (var island in islands.Skip(current - 1).Take(3))
+            IslandView.PrepareFaces(FacesOf(island), canvas);
     }
 
     public IslandView GetInstance(int worldIndex, int islandIndex, Rect container)
     {
         var world = mapViewConfig.Worlds[worldIndex];
         var island = world.islands[islandIndex];
-        var enemies = island.isTutorial ? [] : trophiesModel.GetUnlockedNPCs(island.maxTrophies - 1);
         var view = IslandView.Template.Copy(container.Object).Get<IslandView>()!;
-
-        // The frog and her family are two kinds with one face.
-        var faces = enemies.Select(allNpcViewCollection.GetConfigById).OfType<NPCViewConfig>().Select(config => config.NpcIcon).Distinct();
-        view.Initialize(world, worldIndex, islandIndex, faces);
+        view.Initialize(world, worldIndex, islandIndex, FacesOf(island));
         return view;
+    }
+
+    /// The enemies that are new there. The frog and her family are two kinds with one face.
+    private IEnumerable<Icon> FacesOf(IslandViewConfig island)
+    {
+        var enemies = island.isTutorial ? [] : trophiesModel.GetUnlockedNPCs(island.maxTrophies - 1);
+        return enemies.Select(allNpcViewCollection.GetConfigById).OfType<NPCViewConfig>().Select(config => config.NpcIcon).Distinct();
     }
 }
 

@@ -25,6 +25,13 @@ public sealed class IslandView : MapPlaceView
 
     public static Template Template { get; } = new("Island", made => made.Add<IslandView>().Build(made.Add<Rect>()));
 
+    /// Has the enemies' faces drawn before the map opens.
+    public static void PrepareFaces(IEnumerable<Icon> faces, Canvas canvas)
+    {
+        foreach (var face in faces.OfType<Still>())
+            face.Prepare(new(FootHeight), canvas);
+    }
+
     public void Initialize(WorldViewConfig world, int worldId, int islandId, IEnumerable<Icon> npcIcons)
     {
         var island = world.islands[islandId];

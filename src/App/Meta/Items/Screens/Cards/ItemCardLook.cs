@@ -63,6 +63,13 @@ public sealed class ItemCardLook : Graphic
         ShowRarity(item.Rarity, rarity);
     }
 
+    /// For a found item, whose effects are not drawn yet.
+    public void Show(Icon item, Rarity rarity, Hue colours)
+    {
+        picture.Icon = item;
+        ShowRarity(rarity, colours);
+    }
+
     public void ShowRarity(Rarity rarity, Hue colours)
     {
         plate.Hue = colours;
