@@ -67,7 +67,8 @@ internal static class EmberModels
             foreach (var at in Strew.Rows(4, 1))
                 s.Painted(leak => leak.Glow(Lava).At(at.X * .9f, 0, -.86f - .12f * at.Luck).Size(1, 1, .7f)
                     .Lathe(9, (.3f + .14f * at.Luck, 0), (.2f, .05f), (0, .06f))
-                    .Glow(Hot).At(at.X * .9f + .04f, .03f, -.93f - .12f * at.Luck).Size(1, 1, .55f).Lathe(8, (.16f + .08f * at.Luck, 0), (0, .05f)));
+                    .Glow(Hot).At(at.X * .9f + .04f, .03f, -.93f - .12f * at.Luck).Size(1, 1, .55f)
+                    .Lathe(8, (.16f + .08f * at.Luck, 0), (0, .05f)));
         }
     }) { HasSpot = false };
 
