@@ -33,8 +33,9 @@ internal static class DioramasPage
     private static void Modes()
     {
         var page = Page(0x3A2F7A);
-        foreach (var (i, scene) in
-            new[] { ModeScenes.Boss, ModeScenes.Waves, ModeScenes.Bounty, ModeScenes.Cairns, ModeScenes.Endless }.Index())
+        Still[] scenes =
+            [ModeScenes.Boss, ModeScenes.Waves, ModeScenes.Bounty, ModeScenes.Cairns, ModeScenes.Endless, ModeScenes.OtherBoss];
+        foreach (var (i, scene) in scenes.Index())
         {
             var card = page.AddPanel("Card", new PanelLook(Palette.Blue.Full, Palette.Blue.Light)).Rect;
             card.PinCenter(At.Center, (i % 3 - 1) * 500, i < 3 ? 265 : -265, 400, 500).AddPicture("Scene", scene);

@@ -10,6 +10,12 @@ internal sealed record GalleryOptions
     public string Page { get; init; } = "heroes";
     public string? Picture { get; init; }
 
+    /// A folder for the pictures of a page in motion, from its last step on: one for so many frames.
+    public string? Burst { get; init; }
+
+    /// A button of the menu that is pressed before a burst.
+    public string? Press { get; init; }
+
     /// A folder for one picture of every page whose name begins with Only, a regular expression.
     public string? Album { get; init; }
     public string Only { get; init; } = "";
@@ -51,7 +57,7 @@ internal sealed record GalleryOptions
     public HeroId? Partner { get; init; }
     public int HeadStart { get; init; }
 
-    public bool IsByHand => Picture is null && Film is null && Tour is null && Time is null && Measure == 0;
+    public bool IsByHand => Picture is null && Burst is null && Film is null && Tour is null && Time is null && Measure == 0;
 
     public WindowOptions Window => new()
     {
@@ -77,6 +83,8 @@ internal sealed record GalleryOptions
             {
                 "--page" => options with { Page = value },
                 "--picture" => options with { Picture = value },
+                "--press" => options with { Press = value },
+                "--burst" => options with { Burst = value },
                 "--album" => options with { Album = value },
                 "--only" => options with { Only = value },
                 "--seconds" => options with { Seconds = float.Parse(value, CultureInfo.InvariantCulture) },

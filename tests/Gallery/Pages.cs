@@ -34,6 +34,7 @@ internal static class Pages
         ("towers", Towers.TowersPage.Build),
         ("chests", ChestsPage.BuildChests),
         ("heaps", ChestsPage.BuildHeaps),
+        ("items", ItemsPage.Build),
         ("stills", StillsPage.Build),
         .. DioramasPage.All,
         ("widgets", () => Widgets.Build(new Stage.SceneObject("Widgets"))),

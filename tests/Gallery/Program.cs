@@ -2,6 +2,8 @@ using Cairnfall.Gallery;
 using Cairnfall.Stage;
 
 // Shows every model and part. By hand, or for a picture: --page fight --picture out.png --seconds 1.2 --quality 2 --size 1280x720
+// A page in motion, from its last step on: --page menu-chest --burst out --every 6 --until 240
+// --press Back presses one more button of the menu before the burst.
 // One picture of every page, or of those whose names begin so: --album out --only menu
 // A few pictures of one short event in a real match: --film out --moment meteor
 // A whole match, played by the robot, one picture for 150 frames: --film out --match first-fight --hero Warrior --seed 3 --every 150

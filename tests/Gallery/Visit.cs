@@ -13,6 +13,9 @@ internal sealed class Visit(GalleryOptions options)
     /// A page of the menu runs in long steps, since every frame is drawn; its boot may take so many.
     private const double MenuStep = 0.1, BootFrames = 600;
 
+    /// Until whatever the page has opened stands still.
+    private const int FramesBeforePress = 60;
+
     private readonly MenuPage? menu = Array.Find(MenuPages.All, one => one.Name == options.Page);
     private int page;
 
@@ -36,6 +39,11 @@ internal sealed class Visit(GalleryOptions options)
             Console.Error.WriteLine($"The game did not reach the page {menu.Name}.");
             return 1;
         }
+        if (options.Burst is not null)
+        {
+            TakeBurst(show, window);
+            return 0;
+        }
         var step = menu is null ? Step : MenuStep;
         for (var i = 0; i < options.Seconds / step; i++)
             show.Frame(step);
@@ -49,6 +57,24 @@ internal sealed class Visit(GalleryOptions options)
             window.SavePicture(Path.GetFullPath(options.Picture));
         show.Frame(Step);
         return 0;
+    }
+
+    /// Shows how the page moves from its last step on.
+    private void TakeBurst(Show show, DesktopWindow window)
+    {
+        Directory.CreateDirectory(options.Burst!);
+        if (options.Press is { } button)
+        {
+            for (var i = 0; i < FramesBeforePress; i++)
+                show.Frame(Step);
+            MenuPage.Press(button)();
+        }
+        for (var frame = 1; frame <= options.Until; frame++)
+        {
+            if (frame >= options.From && frame % options.Every == 0)
+                window.SavePicture(Path.GetFullPath(Path.Combine(options.Burst!, $"{frame:D4}.png")));
+            show.Frame(Step);
+        }
     }
 
     /// A frame draws only a few stills. The last step lets them fade in.

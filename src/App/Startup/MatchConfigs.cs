@@ -38,7 +38,10 @@ public static class MatchConfigs
         {
             GameModes =
             [
-                new(GameModeId.BossFightMode, ModuleTypeEnum.Boss, Icons.Skull, Palette.Red, ModeScenes.Boss),
+                new(GameModeId.BossFightMode, ModuleTypeEnum.Boss, Icons.Skull, Palette.Red, ModeScenes.Boss)
+                {
+                    CompanionArt = ModeScenes.OtherBoss,
+                },
                 new(GameModeId.WavesOfEnemiesMode, ModuleTypeEnum.Wave, ModeSigns.Waves, Palette.Orange, ModeScenes.Waves),
                 new(GameModeId.KillXEnemiesMode, ModuleTypeEnum.Standard, Icons.Target, Palette.Violet, ModeScenes.Bounty),
                 new(GameModeId.CaptureTheObjectiveMode, ModuleTypeEnum.CaptureObjective, ModeSigns.Cairn, Palette.Green, ModeScenes.Cairns),

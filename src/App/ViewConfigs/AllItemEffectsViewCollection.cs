@@ -12,8 +12,10 @@ namespace Cairnfall.App.ViewConfigs;
 public sealed class AllItemEffectsViewCollection : AllViewConfigsCollection<ItemEffectId, ItemEffectViewConfig>
 {
     private static readonly Trim
-        might = new(0xFF6A62, 0xC42F48), fire = new(0xFF9A3C, 0xE8541E), ice = new(0x8FE8FF, 0x3F9EE8), storm = new(0xFFE14D, 0xE8A020),
-        blight = new(0xC79CFF, 0x7B46D6), life = new(0x8CEC5E, 0x35A846), guard = new(0xB4CCF4, 0x5F7CC0), wind = new(0x6CF0D4, 0x20A8A0);
+        might = new(0xFF6A62, 0xC42F48, Charm.Barb), fire = new(0xFF9A3C, 0xE8541E, Charm.Flame),
+        ice = new(0x8FE8FF, 0x3F9EE8, Charm.Frost), storm = new(0xFFE14D, 0xE8A020, Charm.Bolt),
+        blight = new(0xC79CFF, 0x7B46D6, Charm.Drop), life = new(0x8CEC5E, 0x35A846, Charm.Clover),
+        guard = new(0xB4CCF4, 0x5F7CC0, Charm.Shield), wind = new(0x6CF0D4, 0x20A8A0, Charm.Whirl);
 
     /// Static, because each combined icon takes a cell of the atlas for as long as the program runs.
     private static readonly ItemEffectViewConfig[] rows =

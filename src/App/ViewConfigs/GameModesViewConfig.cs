@@ -9,6 +9,9 @@ public sealed record GameModeViewData(GameModeId GameModeId, ModuleTypeEnum Modu
 {
     private Word Words => Shell.Words.Of("game-modes")[GameModeId];
 
+    /// On the cards of offers with a companion, so that two offers of a mode do not look alike.
+    public Icon CompanionArt { get; init; } = ButtonArt;
+
     public string Description => Words.description;
     public string ButtonTitle => Words.name;
     public string ShortButtonTitle => Words.label;

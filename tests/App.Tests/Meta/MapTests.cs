@@ -106,11 +106,13 @@ public sealed class MapTests
         var map = (MapScreen)menu.Top!;
         Step(Key.Right);
         Assert.Equal("Play", menu.Focused);
+        Step(Key.Left);
+        Step(Key.Left);
+        Assert.Equal("Quests", menu.Focused);
+        Step(Key.Right);
+        Step(Key.Right);
         Step(Key.Up);
         Assert.Equal((6, 5), (FocusedIsland(menu), Middle()));
-        Step(Key.Up);
-        Assert.Equal("Quests", menu.Focused);
-        Step(Key.Down);
 
         foreach (var place in Enumerable.Range(0, 6).Reverse().Concat(Enumerable.Range(1, 15)))
         {

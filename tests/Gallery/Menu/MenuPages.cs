@@ -50,6 +50,7 @@ internal static class MenuPages
             Get<BattlePassModel>().AddBattlePassTokens(1000);
             Get<BattlePassModel>().IsPremium = true;
         }, Press("Pass"), () => Show.Scenes.Find<BattlePassRewardsContainerView>()!.SnapTo(25, isFirst: false)),
+        new("menu-pass-history", Tier: 4, Open<OpenHistoryRewardsScreen>()),
         new("menu-chest", Tier: 5, OpenChest),
         new("menu-chest-card", Tier: 5, OpenChest, Press("Proceed")),
         new("menu-chest-cards", Tier: 5, OpenChest, SkipOpening),

@@ -31,7 +31,8 @@ internal sealed class FrameWatch(Show show)
         });
     }
 
-    /// Prints the slowest frame of all, and below it every other act that missed the aim.
+    /// Prints the slowest frame of all, below it every other act that missed the aim, and last the frame that kept the main thread
+    /// busiest, which on a busy machine is another one.
     public void PrintSlowest(string name)
     {
         var acts = frames.OrderByDescending(frame => frame.Cost.Wall).DistinctBy(frame => frame.Act).ToList();
@@ -39,6 +40,9 @@ internal sealed class FrameWatch(Show show)
         acts[0].Cost.Print(name, FirstUseAim, $": {acts[0].Act}; {missed} of {frames.Count} frames above the aim");
         foreach (var (act, cost) in acts.Skip(1).Where(frame => frame.Cost.Wall > FirstUseAim))
             cost.Print($"    {act}", FirstUseAim);
+        var busiest = frames.MaxBy(frame => frame.Cost.Main);
+        var busy = frames.Count(frame => frame.Cost.Main > FirstUseAim);
+        busiest.Cost.Print("    busiest main thread", FirstUseAim, $": {busiest.Act}; {busy} frames above the aim");
     }
 
     private static IEnumerable<Wait> Walk(IEnumerable<Wait> script)

@@ -90,6 +90,23 @@ public class WorldTests
     }
 
     [Fact]
+    public void A_volley_of_explosions_is_thinner_on_the_lowest_quality()
+    {
+        Assert.Equal([20 * 30, 20 * 30], new[] { 1, 2 }.Select(Explode));
+        Assert.InRange(Explode(quality: 0), 100, 400);
+
+        static int Explode(int quality)
+        {
+            Show.Quality.Level = quality;
+            var look = new ParticleLook { Shape = new Model("Lobe", _ => { }), Burst = 30 };
+            var blasts = Enumerable.Range(0, 20).Select(_ => new SceneObject("Blast").Add(new ParticleSystem(look))).ToList();
+            blasts.ForEach(blast => blast.Play());
+            Assert.All(blasts, blast => Assert.NotEmpty(blast.Live.ToArray()));
+            return blasts.Sum(blast => blast.Live.Length);
+        }
+    }
+
+    [Fact]
     public void Feet_find_the_ground_of_the_module_they_stand_on()
     {
         var plan = new GroundPlan { Columns = 4, Rows = 3, Cells = new GroundKind[12], Margin = 2 };

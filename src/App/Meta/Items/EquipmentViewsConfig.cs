@@ -1,3 +1,4 @@
+using Cairnfall.App.Presentation;
 using Cairnfall.App.Save;
 using Cairnfall.App.Shell;
 using Cairnfall.App.ViewConfigs;
@@ -21,7 +22,7 @@ public sealed class EquipmentViewsConfig : AbstractConfig
     };
 
     /// Stands for an item whose type and hero are not drawn yet.
-    public Icon UniversalItemIcon => ItemStills.Of(HeroId.Warrior, EquipmentType.Weapon, new(0x8FE8FF, 0x3F9EE8));
+    public Icon UniversalItemIcon => ItemStills.Of(HeroId.Warrior, EquipmentType.Weapon, new(0x8FE8FF, 0x3F9EE8, Charm.Shield));
 
     public static Icon SignOf(EquipmentType type) => type == EquipmentType.Armor ? ItemEffectSigns.Tunic : Icons.Sword;
 

@@ -17,7 +17,8 @@ public static class CodeWarmup
     /// Seconds of the headless match that compiles what reflection cannot reach, above all generic code.
     private const double Length = 40;
 
-    private static readonly Type[] rooms = [typeof(CodeWarmup), typeof(Show), typeof(Hero), typeof(Frame)];
+    private static readonly Assembly[] assemblies =
+        [typeof(CodeWarmup).Assembly, typeof(Show).Assembly, typeof(Hero).Assembly, typeof(Frame).Assembly];
 
     /// Not earlier: threads that compile wait for each other's locks, which would slow the boot by a fifth.
     public static void BeginAfterBoot() => Show.Routines.StartGlobal(WaitForBoot());
@@ -26,8 +27,8 @@ public static class CodeWarmup
     {
         yield return Wait.Until(() => SceneManagerHelper.IsSceneLoaded(SceneName.LoadingScene));
         yield return Wait.Until(() => !SceneManagerHelper.IsSceneLoaded(SceneName.LoadingScene));
-        Task.Run(PlayMatch);
-        Task.Run(CompileAll);
+        Task.Run(static () => Careful.Run(PlayMatch, static play => play()));
+        Task.Run(static () => Careful.Run(CompileAll, static compile => compile()));
     }
 
     private static void PlayMatch()
@@ -41,17 +42,45 @@ public static class CodeWarmup
 
     private static void CompileAll()
     {
-        foreach (var type in rooms.SelectMany(static room => room.Assembly.GetTypes()))
+        var known = new HashSet<Type>();
+        var types = assemblies.SelectMany(static room => room.GetTypes()).Where(static type => !type.ContainsGenericParameters).ToList();
+        foreach (var type in types)
         {
-            // A delegate's methods have no body to compile.
-            if (type.ContainsGenericParameters || type.IsSubclassOf(typeof(Delegate)))
-                continue;
             InjectedField.Of(type);
-            foreach (var method in type.GetConstructors(Everything).Concat<MethodBase>(type.GetMethods(Everything)))
-            {
-                if (!method.IsAbstract && !method.ContainsGenericParameters)
-                    RuntimeHelpers.PrepareMethod(method.MethodHandle);
-            }
+            // Each use of a generic base has code of its own: the first exploding arrow would compile forty methods for its view.
+            for (var part = type; part is not null && assemblies.Contains(part.Assembly) && known.Add(part); part = part.BaseType)
+                Compile(part);
+        }
+        var access = typeof(Frame).GetMethods(Everything).Where(IsComponentAccess).ToList();
+        foreach (var component in types.Where(static type => type.IsValueType && type.IsAssignableTo(typeof(IComponent))))
+        {
+            Compile(typeof(Ref<>).MakeGenericType(component));
+            Compile(typeof(ComponentType<>).MakeGenericType(component));
+            access.ForEach(method => RuntimeHelpers.PrepareMethod(method.MakeGenericMethod(component).MethodHandle));
         }
     }
+
+    private static void Compile(Type type)
+    {
+        // A delegate's methods have no body to compile.
+        if (type.IsSubclassOf(typeof(Delegate)))
+            return;
+        foreach (var method in type.GetConstructors(Everything).Concat<MethodBase>(type.GetMethods(Everything)))
+        {
+            if (!method.IsAbstract && !method.ContainsGenericParameters)
+                RuntimeHelpers.PrepareMethod(method.MethodHandle);
+        }
+        if (!type.IsGenericType)
+            return;
+        var arguments = type.GetGenericArguments();
+        foreach (var closure in type.GetNestedTypes(BindingFlags.NonPublic))
+        {
+            if (closure.GetGenericArguments().Length == arguments.Length)
+                Compile(closure.MakeGenericType(arguments));
+        }
+    }
+
+    /// Has, Get, Set and the like.
+    private static bool IsComponentAccess(MethodInfo method) => method.IsGenericMethod && method.GetGenericArguments() is [var component]
+        && component.GetGenericParameterConstraints().Contains(typeof(IComponent));
 }

@@ -16,6 +16,9 @@ public struct Particle
 /// The object's scale enlarges the whole swarm: sizes, distances and speeds.
 public sealed class ParticleSystem(ParticleLook look) : Drawn
 {
+    /// Three explosions.
+    private const int Crowd = 96;
+
     private Particle[] particles = new Particle[look.Room];
     private int count;
     private float time, owed;
@@ -65,7 +68,7 @@ public sealed class ParticleSystem(ParticleLook look) : Drawn
         owed = 0;
         lastPlace = null;
         if (StartDelay <= 0)
-            Emit(look.Burst);
+            Emit(Thinned(look.Burst));
     }
 
     /// Stops emitting; living particles finish their lives.
@@ -104,17 +107,26 @@ public sealed class ParticleSystem(ParticleLook look) : Drawn
     private void EmitFor(float before, float seconds)
     {
         if (before < 0)
-            Emit(look.Burst);
+            Emit(Thinned(look.Burst));
         if (time >= Duration)
         {
             if (!look.Loops)
                 return;
             time %= Duration;
-            Emit(look.Burst);
+            Emit(Thinned(look.Burst));
         }
         owed += look.Rate * seconds + look.PerUnit * Moved();
         Emit((int)owed);
         owed -= (int)owed;
+    }
+
+    /// PERF: software drawing computes every vertex on one thread, and the lobes of a volley of explosions would take a whole frame.
+    /// They hide each other, so on the lowest quality a burst among many particles of its shape is smaller.
+    private int Thinned(int burst)
+    {
+        if (Show.Quality.Level > 0 || burst == 0)
+            return burst;
+        return Math.Max(1, burst * Crowd / Math.Max(Crowd, DrawList.Here.CountParticles(look.Shape)));
     }
 
     /// The distance moved since the last frame. A longer jump counts as a teleport.

@@ -38,7 +38,14 @@ internal sealed unsafe class Carpet : IDisposable
         return texture;
     }
 
-    private Vector3 Corner => new(ground.Corner.X, ground.Object.Position.Y, ground.Corner.Y);
+    private Vector3 Corner => CornerOf(ground);
+
+    public static bool IsSeen(GroundRenderer ground, Frustum seen)
+    {
+        var area = ground.Plan.Everything;
+        var half = new Vector3(area.Width, 0, area.Height) / 2;
+        return seen.SeesBox(CornerOf(ground) + new Vector3(area.Min.X, 0, area.Min.Y) + half, half with { Z = half.Z + Beyond });
+    }
 
     /// Rebuilds the grass instances if the ground has moved.
     public void Follow()
@@ -101,6 +108,8 @@ internal sealed unsafe class Carpet : IDisposable
         Rlgl.UnloadTexture(picture);
         tufts.Dispose();
     }
+
+    private static Vector3 CornerOf(GroundRenderer ground) => new(ground.Corner.X, ground.Object.Position.Y, ground.Corner.Y);
 
     /// Near corner, then size.
     private Vector4 InWorld(Area area) => new(Corner.X + area.Min.X, Corner.Z + area.Min.Y, area.Width, area.Height);

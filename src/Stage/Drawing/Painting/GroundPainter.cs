@@ -8,24 +8,35 @@ internal sealed class GroundPainter(ShapeStore shapes) : IDisposable
     private const int PatternSlot = 5;
 
     private readonly Belongings<GroundRenderer, Carpet> carpets = new(ground => new Carpet(ground));
+    private readonly List<GroundRenderer> seen = [];
     private uint? patterns;
 
     /// Share of the grass that is drawn.
     public float Thickness { get; set; } = 1;
 
-    public void Draw(Programs programs, DrawList list, FrameView view)
+    public bool IsInSight => seen.Count > 0;
+
+    /// A close-up beside the match sees no ground, and must not compile the shaders for one.
+    public void Gather(DrawList list, FrameView view)
     {
+        seen.Clear();
         foreach (var renderer in list.Grounds)
         {
-            if (renderer.Picture is not null)
-                DrawGround(programs, renderer);
+            if (renderer.Picture is not null && Carpet.IsSeen(renderer, view.Seen))
+                seen.Add(renderer);
         }
+    }
+
+    public void Draw(Programs programs, FrameView view)
+    {
+        foreach (var renderer in seen)
+            DrawGround(programs, renderer);
         // PERF: software rendering fills the ground on its other threads while this one prepares the models.
         Gl.Flush();
         Rlgl.DisableBackfaceCulling();
-        foreach (var renderer in list.Grounds)
+        foreach (var renderer in seen)
         {
-            if (renderer.Picture is null || renderer.Plan.Tuft is not { } tuft || !shapes.Has(tuft))
+            if (renderer.Plan.Tuft is not { } tuft || !shapes.Has(tuft))
                 continue;
             programs.Grass.Use();
             programs.Grass.SetTexture("patterns", patterns!.Value, PatternSlot);

@@ -6,18 +6,35 @@ namespace Cairnfall.Stage;
 /// Draws ground marks: over grass and paths, under all other geometry.
 internal sealed class MarkPainter(ShapeStore shapes)
 {
+    /// How much larger than its shape a mark is drawn, in units.
+    private const float Edge = 0.2f;
+
     private static readonly Vector4 Pale = new(1, 0.95f, 0.86f, 1);
 
-    /// Marks with a solid edge announce a blow, so they lie over all others.
-    public void Draw(ShaderProgram program, DrawList list)
+    private readonly List<GroundMark> seen = [];
+
+    public bool IsInSight => seen.Count > 0;
+
+    public void Gather(DrawList list, FrameView view)
     {
-        Draw(program, list, isSolid: false);
-        Draw(program, list, isSolid: true);
+        seen.Clear();
+        foreach (var mark in list.Marks)
+        {
+            if (view.Seen.Sees(mark.Object.Position, MathF.Max(mark.Radius, mark.Length + mark.Width) * mark.Object.WorldScale + Edge))
+                seen.Add(mark);
+        }
     }
 
-    private void Draw(ShaderProgram program, DrawList list, bool isSolid)
+    /// Marks with a solid edge announce a blow, so they lie over all others.
+    public void Draw(ShaderProgram program)
     {
-        foreach (var mark in list.Marks)
+        Draw(program, isSolid: false);
+        Draw(program, isSolid: true);
+    }
+
+    private void Draw(ShaderProgram program, bool isSolid)
+    {
+        foreach (var mark in seen)
         {
             if ((mark.Edge == MarkEdge.Solid) != isSolid)
                 continue;

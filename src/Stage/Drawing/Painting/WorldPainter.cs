@@ -57,6 +57,8 @@ internal sealed class WorldPainter : IDisposable
         view.Look(camera, list, target.Size);
         things.Gather(list, view);
         figures.Gather(list, view);
+        ground.Gather(list, view);
+        marks.Gather(list, view);
         DrawShadows(list);
 
         target.Begin(camera.KeepsBackground ? null : camera.Picture is null ? view.Light.Far : Color.Clear);
@@ -66,12 +68,12 @@ internal sealed class WorldPainter : IDisposable
         Rlgl.DisableColorBlend();
         RenderTarget.KeepAlpha();
         // PERF: inlays come first, so that the ground below them is not shaded.
-        if (list.Grounds.Count > 0)
+        if (ground.IsInSight)
         {
             programs.Inlays.Use();
             things.Solid.Draw(programs.Inlays, inlaid);
         }
-        ground.Draw(programs, list, view);
+        ground.Draw(programs, view);
         DrawFlat(list);
         var outline = OutlineSize();
         DrawFigures(FigurePass.Plain, outline);
@@ -138,10 +140,10 @@ internal sealed class WorldPainter : IDisposable
             programs.Blobs.Use();
             blobs.Draw(programs.Blobs, list, view);
         }
-        if (list.Marks.Count > 0)
+        if (marks.IsInSight)
         {
             programs.Marks.Use();
-            marks.Draw(programs.Marks, list);
+            marks.Draw(programs.Marks);
         }
         Rlgl.EnableBackfaceCulling();
         Rlgl.EnableDepthTest();

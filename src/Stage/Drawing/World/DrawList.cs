@@ -74,6 +74,17 @@ internal sealed class DrawList
         }
     }
 
+    public int CountParticles(Model shape)
+    {
+        var count = 0;
+        if (byModel.TryGetValue(shape, out var batch))
+        {
+            foreach (var swarm in batch.Swarms)
+                count += swarm.Live.Length;
+        }
+        return count;
+    }
+
     /// Lowest order first. Few, and nearly always in order.
     public void SortCameras()
     {

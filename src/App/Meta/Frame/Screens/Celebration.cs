@@ -31,6 +31,9 @@ public abstract class Celebration : Window
         TitleLabel.Shrinks = true;
         TitleLabel.Rect.PinCenter(At.Top, 0, -110, 1600, 130).ComeIn();
         BuildCelebration(page);
+
+        // Sparkles and leaves pass behind the title.
+        TitleLabel.Object.SiblingIndex = int.MaxValue;
         if (Object.Get<WindowAnimation>() is null)
             Object.Add(new FadeWindowAnimation { HideDuration = 0.15f, BlockRaycastsDuringFade = true });
     }

@@ -6,7 +6,11 @@ namespace Cairnfall.App.Meta.Screens;
 /// A sign that says whether matches with a companion are open. They come from the rotation, so a click starts nothing.
 public sealed class CoopButton : KelButton
 {
-    private const float Width = 200, Height = 104;
+    /// From the page's right edge to the button's left one.
+    public static readonly float FromRight
+        = MenuLayout.Margin + ButtonSize.Main.Width + GameModePickerButtonView.Width + 2 * MenuLayout.Gap + Width;
+
+    private const float Width = 150, Height = 132;
 
     private InfoTextTriggerButton infoTextTrigger = null!;
     private Picture padlock = null!;
@@ -16,9 +20,10 @@ public sealed class CoopButton : KelButton
 
     public static void Create(Rect page)
     {
-        var view = page.AddButton<CoopButton>("Coop", "Co-op", Palette.Green, OfferMarks.TwoHeads);
-        var right = MenuLayout.Margin + ButtonSize.Main.Width + GameModePickerButtonView.Width + 2 * MenuLayout.Gap;
-        view.Rect.PinCenter(At.LowerRight, -right - Width / 2, MenuLayout.Margin + Height / 2, Width, Height);
+        var view = page.AddButton<CoopButton>("Coop", "", Palette.Green);
+        view.Rect.PinCenter(At.LowerRight, Width / 2 - FromRight, MenuLayout.Margin + Height / 2, Width, Height);
+        view.Rect.AddPicture("Sign", OfferMarks.TwoHeads).Rect.PinCenter(At.Center, 0, 18, 84, 84);
+        view.Rect.AddLabel("Word", "Co-op", 28).Rect.FillBottom(40, 0, 10);
         view.infoTextTrigger = view.Object.Add(new InfoTextTriggerButton { OnlyWhenButtonInactive = true });
         view.padlock = view.Rect.AddPicture("Lock", Icons.Lock, Palette.Steel);
         view.padlock.Rect.PinCenter(At.UpperRight, -8, -6, 52, 52);

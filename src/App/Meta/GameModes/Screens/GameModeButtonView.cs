@@ -40,7 +40,7 @@ public sealed class GameModeButtonView : KelButton
             Setup.SetValue(setup);
         Object.Get<Plate>()!.Hue = mode.ButtonColor;
         sky.Look = new PanelLook(mode.ButtonColor.Full, Color.Lerp(mode.ButtonColor.Light, haze, 0.8f)) { Outline = 4 };
-        gameModeArt.Icon = mode.ButtonArt;
+        gameModeArt.Icon = OfferMarks.HasCompanion(setup) ? mode.CompanionArt : mode.ButtonArt;
         bar.Object.GetFirstBelow<Picture>()!.Icon = mode.Icon;
         bar.Object.GetFirstBelow<Label>()!.Text = mode.ButtonTitle;
         marks.Show(setup);

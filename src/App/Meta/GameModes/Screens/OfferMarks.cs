@@ -43,7 +43,7 @@ internal sealed class OfferMarks
 
     public void Show(GameModeSetup setup)
     {
-        var isCoop = setup.MatchmakingModeId is MatchmakingModeId.Multiplayer or MatchmakingModeId.FakeMultiplayer;
+        var isCoop = HasCompanion(setup);
         heads.Icon = isCoop ? TwoHeads : Icons.Person;
         company.Text = isCoop ? "With a companion" : "Alone";
         Goblin.Object.Active = setup.WorldPerksEnabled;
@@ -51,6 +51,9 @@ internal sealed class OfferMarks
         timer.Object.Active = expirationTimestamp is not null;
         RefreshTimer();
     }
+
+    public static bool HasCompanion(GameModeSetup setup)
+        => setup.MatchmakingModeId is MatchmakingModeId.Multiplayer or MatchmakingModeId.FakeMultiplayer;
 
     public void RefreshTimer() => timer.SetTimer(TimeToExpiration);
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Cairnfall.App.ViewConfigs;
 using Cairnfall.Stage;
 
@@ -13,33 +14,39 @@ public sealed class HeroCardLook
     private static readonly PanelLook foot = new(Color.Hex(0x3A3158), Color.Hex(0x2A2140)) { Radius = 22, Outline = 3, InnerEdge = 2 };
 
     private readonly CardLook plate;
+    private readonly bool showsWhole;
     private readonly Picture heroIcon;
     private readonly Label heroName;
     private readonly SceneObject lockedIcon, currentHeroHolder, light;
 
-    /// Fills the rectangle, which should be Width by Height; scale it for a larger card.
-    public HeroCardLook(Rect rect)
+    /// Fills the rectangle, which should be Width by Height; scale it for a larger card. One with room for numbers between name and bar
+    /// should be higher, and shows the hero from head to toe.
+    public HeroCardLook(Rect rect, float numbersHeight = 0)
     {
+        showsWhole = numbersHeight > 0;
+        var footHeight = FootHeight + numbersHeight;
         plate = rect.AddRect("Plate").Object.Add(new CardLook { Radius = 30, Thickness = Thickness, Gloss = 0, CatchesTouches = false });
         var face = plate.Face;
         light = face.AddGlow(Color.White.WithAlpha(0.55f)).Rect.PinCenter(At.Top, 0, -160, 230, 230).Object;
         heroIcon = face.AddPicture("Hero", null);
-        heroIcon.Rect.Fill(PictureSide, FootHeight, PictureSide, PictureTop);
-        var lower = face.AddPanel("Foot", foot).Rect.FillBottom(FootHeight, 8, 8);
+        heroIcon.Rect.Fill(PictureSide, footHeight, PictureSide, PictureTop);
+        var lower = face.AddPanel("Foot", foot).Rect.FillBottom(footHeight, 8, 8);
         heroName = lower.AddLabel("Name", "", 36);
         heroName.Shrinks = true;
         heroName.Rect.FillTop(54, 12, 4);
+        Numbers = lower.AddRect("Numbers").FillTop(numbersHeight, 12, 56);
         Cards = lower.AddCardBar();
         Cards.Rect.FillBottom(38, 24, 18);
         Level = face.AddLevel(size: 68);
         Level.Rect.PinCenter(At.UpperLeft, 28, -28, 68, 68);
-        currentHeroHolder = face.AddCheck(60).PinCenter(At.LowerRight, -42, FootHeight + 46, 60, 60).Object;
+        currentHeroHolder = face.AddCheck(60).PinCenter(At.LowerRight, -42, footHeight + 46, 60, 60).Object;
         lockedIcon = face.AddPicture("Lock", Icons.Lock, Palette.Gold).Rect.PinCenter(At.Center, 0, -10, 110, 110).Object;
         IsLocked = IsCurrent = false;
     }
 
     public Label Level { get; }
     public CardBar Cards { get; }
+    public Rect Numbers { get; }
 
     public bool IsCurrent { get => currentHeroHolder.Active; set => currentHeroHolder.Active = value; }
 
@@ -55,14 +62,17 @@ public sealed class HeroCardLook
         }
     }
 
-    /// Has the hero's picture drawn before a screen shows all cards at once.
-    public static void Prepare(HeroViewConfig hero, Canvas canvas)
-        => hero.Stills.Card.Prepare(new(Width - 2 * PictureSide, Height - Thickness - FootHeight - PictureTop), canvas);
+    /// Has the picture of a card with numbers drawn before a screen shows all of them at once.
+    public static void Prepare(HeroViewConfig hero, Vector2 size, float numbersHeight, float scale, Canvas canvas)
+    {
+        var picture = size - new Vector2(2 * PictureSide, Thickness + FootHeight + numbersHeight + PictureTop);
+        hero.Stills.Whole.Prepare(picture * scale, canvas);
+    }
 
     public void Show(HeroViewConfig hero)
     {
         plate.Hue = hero.HeroDetailBg;
-        heroIcon.Icon = hero.HeroCard;
+        heroIcon.Icon = showsWhole ? hero.HeroSprite : hero.HeroCard;
         heroName.Text = hero.HeroName;
     }
 }

@@ -24,7 +24,7 @@ public sealed class MergeItemsWindow : Celebration
     private ItemCardLook card = null!;
     private Label itemNameField = null!;
     private Ribbon rarityField = null!;
-    private CanvasParticles sparkles = null!;
+    private CanvasParticles sparkles = null!, drawn = null!;
 
     protected override string Title => "A better one!";
 
@@ -33,6 +33,7 @@ public sealed class MergeItemsWindow : Celebration
     {
         itemNameField.Text = itemName;
         card.Show(item, firstEffect, rarity);
+        drawn.Colors = [rarity.Light, Color.White];
         ShowRarity(item.Rarity, rarity);
     }
 
@@ -57,7 +58,7 @@ public sealed class MergeItemsWindow : Celebration
         audioPlayer.PlaySfx(audioConfig.HeroItemUpgradeSound, SoundDelay);
         cardPlace.Object.TweenScale(CardScale * 0.88f, FadeSeconds).Delay(FadeDelay).Ease(Eases.InQuad);
         Show.Tweens.Value(Backdrop, () => Backdrop.Hue, hue => Backdrop.Hue = hue, grey, FadeSeconds, Mix)
-            .Delay(FadeDelay).Ease(Eases.Linear).OnDone(() => Burst(newRarity, newColours));
+            .Delay(FadeDelay).Ease(Eases.Linear).OnStart(() => drawn.Rate = 90).OnDone(() => Burst(newRarity, newColours));
     }
 
     protected override void BuildCelebration(Rect page)
@@ -65,6 +66,10 @@ public sealed class MergeItemsWindow : Celebration
         Backdrop.Source = new(CardX, CardY);
         sparkles = page.AddSparkles(Color.White, Palette.Golden);
         sparkles.Rect.AnchoredPosition = Backdrop.Source;
+        drawn = page.AddRect("Drawn").PinCenter(At.Center, CardX, CardY, 200, 200).Object.Add(new CanvasParticles
+        {
+            Icon = Icons.Spark, Size = (26, 64), Speed = (-1300, -800), Life = (0.4f, 0.65f), Spin = 300,
+        });
         cardPlace = page.AddRect("Card").PinCenter(At.Center, CardX, CardY, ItemCardLook.Width, ItemCardLook.Height);
         cardPlace.Object.LocalScale = new(CardScale);
         card = ItemCardLook.Create(cardPlace);
@@ -79,6 +84,7 @@ public sealed class MergeItemsWindow : Celebration
 
     private void Burst(Rarity rarity, Hue colours)
     {
+        drawn.Rate = 0;
         ShowRarity(rarity, colours);
         sparkles.Burst(46);
         cardPlace.Object.KillTweens();

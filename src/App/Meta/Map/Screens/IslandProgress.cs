@@ -16,14 +16,14 @@ public sealed class IslandProgress
     private readonly Counter total;
     private int currentTrophies, maxTrophies;
 
-    public IslandProgress(Rect island)
+    public IslandProgress(Rect island, Rect foot)
     {
         progressSlider = island.AddBar("Progress", Palette.Gold, "", 30);
         var bar = progressSlider.Object.Get<Rect>()!.PinCenter(At.Center, SignPlace.X + 156, Height, 280, 46);
         progressSlider.Label!.Rect.Fill(22, 0, 10);
         bar.AddPicture("Sign", Signs.Trophy).Rect.PinCenter(At.Left, -16, 2, 84, 84);
-        total = island.AddCounter("Total", Signs.Trophy, new Hue(Color.White, Color.White), "");
-        total.Panel.Rect.PinCenter(At.Center, -10, Height, 156, 50);
+        total = foot.AddCounter("Total", Signs.Trophy, new Hue(Color.White, Color.White), "");
+        total.Panel.Rect.PinCenter(At.Center, 0, 0, 156, 50);
         total.Panel.CatchesTouches = false;
     }
 

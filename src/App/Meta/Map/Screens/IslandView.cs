@@ -7,19 +7,19 @@ namespace Cairnfall.App.Meta.Screens;
 /// One island of the map: locked, under way, or completed with its cairn raised.
 public sealed class IslandView : MapPlaceView
 {
-    private const float LockedAlpha = 0.5f, FaceSize = 76;
+    private const float LockedAlpha = 0.5f;
 
     private static readonly PanelLook faceDisc = new(Palette.Violet.Light, Palette.Violet.Full) { Radius = 999, Outline = 4 };
 
-    private Label worldTextField = null!;
     private Picture path = null!, fallenCairn = null!, islandLock = null!;
-    private Rect completeMark = null!, npcIconContainer = null!;
+    private Rect completeMark = null!;
     private CanvasParticles sparkles = null!;
 
     public event Action? OnInitialized;
 
     public int WorldId { get; private set; }
     public int IslandId { get; private set; }
+    public string WorldName { get; private set; } = "";
     public Surroundings Surroundings { get; private set; }
     public Rect RewardChestTransform => ChestPlace;
 
@@ -33,10 +33,10 @@ public sealed class IslandView : MapPlaceView
         Surroundings = world.surroundings;
         Diorama.Icon = Silhouette.Icon = IslandPictures.Of(island.islandSprite);
         path.Icon = IslandPictures.StonesOf(world.surroundings);
-        worldTextField.Text = world.worldName;
+        WorldName = world.worldName;
         NameLabel.Text = $"{worldId + 1}.{islandId + 1} {island.islandName}";
         foreach (var icon in npcIcons.Reverse())
-            npcIconContainer.AddPanel("Enemy", faceDisc).Rect.Pin(At.Center, 0, 0, FaceSize, FaceSize).AddPicture("Face", icon);
+            Foot.AddPanel("Enemy", faceDisc).Rect.Pin(At.Center, 0, 0, FootHeight, FootHeight).AddPicture("Face", icon);
         OnInitialized?.Invoke();
     }
 
@@ -121,14 +121,9 @@ public sealed class IslandView : MapPlaceView
         path = rect.AddPicture("Path", null);
         path.Rect.PinCenter(At.Center, MapScreen.Distance / 2, -84, IslandPictures.StonesSize.X, IslandPictures.StonesSize.Y);
         Build(rect, () => AddCairn(rect));
-        worldTextField = rect.AddLabel("World", "", 26);
-        worldTextField.Rect.PinCenter(At.Top, 0, 66, IslandPictures.Size.X, 34);
-        worldTextField.Color = Palette.Golden;
         islandLock = rect.AddPicture("Lock", Icons.Lock, Palette.Steel);
         islandLock.Rect.PinCenter(At.Center, 0, -20, 120, 120);
         islandLock.Outline = 6;
-        npcIconContainer = rect.AddRect("Enemies").PinCenter(At.Center, -30, -300, 300, FaceSize);
-        npcIconContainer.Object.Add(new Row { Spacing = 12, Alignment = At.Center });
     }
 
     private void AddCairn(Rect rect)

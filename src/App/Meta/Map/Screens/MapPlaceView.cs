@@ -7,6 +7,9 @@ namespace Cairnfall.App.Meta.Screens;
 /// What an island and the trophy road share: a diorama under its name, with trophies and a chest at its foot.
 public abstract class MapPlaceView : KelView
 {
+    /// The enemies' faces, or the number at which the place opens, stand in a row of this height.
+    protected const float FootHeight = 76;
+
     private const float ChestSize = 170;
 
     public Rect Rect => Object.Get<Rect>()!;
@@ -18,6 +21,7 @@ public abstract class MapPlaceView : KelView
     protected Picture Silhouette { get; private set; } = null!;
     protected Label NameLabel { get; private set; } = null!;
     protected Rect ChestPlace { get; private set; } = null!;
+    protected Rect Foot { get; private set; } = null!;
 
     /// `addBetween` adds what lies over the diorama and under the labels.
     protected void Build(Rect rect, Action addBetween)
@@ -31,7 +35,9 @@ public abstract class MapPlaceView : KelView
         NameLabel = rect.AddLabel("Name", "", 40, TextLook.Thick);
         NameLabel.Rect.PinCenter(At.Top, 0, 26, IslandPictures.Size.X, 52);
         NameLabel.Shrinks = true;
-        Progress = new IslandProgress(rect);
+        Foot = rect.AddRect("Foot").PinCenter(At.Center, -30, -300, IslandPictures.Size.X, FootHeight);
+        Foot.Object.Add(new Row { Spacing = 12, Alignment = At.Center });
+        Progress = new IslandProgress(rect, Foot);
         ChestPlace = rect.AddRect("ChestPlace").PinCenter(At.Center, 215, -165, ChestSize, ChestSize);
     }
 }

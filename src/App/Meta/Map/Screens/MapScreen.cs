@@ -1,4 +1,5 @@
 using System.Numerics;
+using Cairnfall.App.Shell;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
@@ -18,6 +19,8 @@ public sealed class MapScreen : MenuScreen, IAllowedInTutorial, IQuestsHost
     private ScrollView scrollRect = null!;
     private Rect scrollRT = null!;
     private MapSky sky = null!;
+    private Ribbon worldRibbon = null!;
+    private int? namedPlace;
 
     /// The viewport's width when the padding was last set.
     private float paddedFor;
@@ -26,6 +29,10 @@ public sealed class MapScreen : MenuScreen, IAllowedInTutorial, IQuestsHost
     public TrophyRoadView TrophyRoad { get; private set; } = null!;
     public bool IsRewardsOnly { get; private set; }
     public bool ShowsQuests => !IsRewardsOnly;
+
+    /// First in the row of the map's buttons, where it covers no island.
+    public Vector2? QuestsHandle { get; } = new(MenuLayout.PageWidth / 2 - CoopButton.FromRight - MenuLayout.Gap
+        - ToggleQuestsPanelButton.Width / 2, MenuLayout.Margin + ButtonSize.Main.Height / 2);
     public bool IsScrollLocked => !scrollRect.Enabled;
 
     /// From 0, with the first island in the middle, to 1 at the road.
@@ -90,6 +97,7 @@ public sealed class MapScreen : MenuScreen, IAllowedInTutorial, IQuestsHost
         EnterButton = null;
         foreach (var hidden in disableOnRewardAnimation)
             hidden.Active = false;
+        Heading.AnchoredPosition = Heading.AnchoredPosition with { X = MenuLayout.Margin };
     }
 
     protected override void BuildBackdrop(Rect backdrop)
@@ -110,6 +118,7 @@ public sealed class MapScreen : MenuScreen, IAllowedInTutorial, IQuestsHost
 
     protected override void BuildScreen(Rect page)
     {
+        worldRibbon = Heading.AddRibbon("", Color.White);
         var controls = page.AddRect("Controls");
         CoopButton.Create(controls);
         GameModePickerButtonView.Create(controls);
@@ -123,6 +132,19 @@ public sealed class MapScreen : MenuScreen, IAllowedInTutorial, IQuestsHost
         if (scrollRT.Size.X != paddedFor)
             RefreshMapPadding();
         sky.Travelled = ScrollPosition * Length;
+        NameWorld((int)MathF.Round(ScrollPosition * islands.Count));
+    }
+
+    /// Beside the title stands the world of the island in the middle; the road belongs to none.
+    private void NameWorld(int place)
+    {
+        if (place == namedPlace)
+            return;
+        namedPlace = place;
+        var island = GetIslandViewByIndex(place);
+        worldRibbon.Object.Active = island is not null;
+        if (island is not null)
+            worldRibbon.Show(island.WorldName, SkyLook.Of(island.Surroundings).Ribbon);
     }
 
     private static float HeightOf(int index) => StripHeight + (index % 2 == 0 ? -Zigzag : Zigzag);

@@ -1,4 +1,7 @@
+using Cairnfall.App.Presentation;
+using Cairnfall.App.Save;
 using Cairnfall.App.Shell;
+using Cairnfall.App.ViewConfigs;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
@@ -6,10 +9,29 @@ namespace Cairnfall.App.Meta.Screens;
 /// The night behind the chests that the last season left, seen between one opening and the next.
 public sealed class OpenHistoryRewardsScreen : Celebration
 {
+    private Rect page = null!;
+
     protected override string Title => "From last month";
 
+    /// The two chests of the season's way, and in front of them the one at its end.
+    public void ShowChests(Func<ChestType, Icon> getIcon)
+    {
+        AddChest(getIcon(ChestType.Custom_2), -290, -30, 340, 1);
+        AddChest(getIcon(ChestType.Custom_1), 290, -30, 340, 2);
+        AddChest(getIcon(ChestType.Custom_3), 0, -70, 430, 3);
+    }
+
     protected override void BuildCelebration(Rect page)
-        => page.AddLabel("Line", "You left these behind.", 40).Rect.PinCenter(At.Center, 0, 0, 1400, 80);
+    {
+        this.page = page;
+        Backdrop.Source = new(0, -30);
+        page.AddLabel("Line", "You left these behind.", 40).Rect.PinCenter(At.Top, 0, -220, 1400, 80);
+        var stone = page.AddPicture("Stone", Still.Of(CampModels.Pedestal, turn: 7, down: 11)).Rect;
+        stone.PinCenter(At.Center, 0, -250, 1180, 400);
+    }
+
+    private void AddChest(Icon icon, float x, float y, float size, int index)
+        => page.AddPicture("Chest", icon).Rect.PinCenter(At.Center, x, y, size, size).ComeIn(5 * index);
 }
 
 public sealed class OpenHistoryRewardsMediator : KelMediator<OpenHistoryRewardsScreen>
@@ -21,8 +43,13 @@ public sealed class OpenHistoryRewardsMediator : KelMediator<OpenHistoryRewardsS
     [Inject] private readonly WindowModel windowModel = null!;
     [Inject] private readonly ShowRewardsSignal showRewardsSignal = null!;
     [Inject] private readonly CloseRewardScreenSignal rewardScreenClosedSignal = null!;
+    [Inject] private readonly ChestIconConfig icons = null!;
 
-    public override void OnRegister() => StartRoutine(Begin());
+    public override void OnRegister()
+    {
+        view.ShowChests(icons.GetIcon);
+        StartRoutine(Begin());
+    }
 
     private IEnumerable<Wait> Begin()
     {

@@ -30,13 +30,13 @@ public class QuestButtonView : KelButton
         var left = FaceSize + Inset + 6;
         var right = showsRewards ? RewardsWidth + Inset + 10 : Inset;
         AddSign(row.AddPanel("Disc", disc).Rect.Pin(At.Left, 14, 0, FaceSize, FaceSize), face, quest.QuestTypeId);
-        var text = row.AddLabel("Description", description, 25);
+        var text = row.AddLabel("Description", description, 26);
         text.Alignment = At.Left;
         text.Wraps = true;
         text.Shrinks = true;
-        text.Rect.Fill(left, 44, right, 6);
-        progressBar = row.AddBar("Progress", Palette.Green, "", 22);
-        progressBar.Object.Get<Rect>()!.Fill(left, 13, right, row.SizeDelta.Y - 41);
+        text.Rect.Fill(left, 44, right, 4);
+        progressBar = row.AddBar("Progress", Palette.Green, "", 26);
+        progressBar.Object.Get<Rect>()!.Fill(left, 11, right, row.SizeDelta.Y - 43);
         if (showsRewards)
             AddRewards(row, quest);
         row.MakeButton(this);

@@ -8,12 +8,16 @@ namespace Cairnfall.App.Meta.Screens;
 public interface IQuestsHost
 {
     bool ShowsQuests { get; }
+
+    /// The middle of the drawer's handle, from the middle of the page's lower edge. Null: at the window's right edge.
+    Vector2? QuestsHandle => null;
 }
 
 /// The canvas of everything about quests. There is one, for the main menu and the map.
 public sealed class QuestDrawerView : KelView
 {
     public required SceneObject Content { get; init; }
+    public required ToggleQuestsPanelButton Handle { get; init; }
 
     public static void Create(SceneObject menu)
     {
@@ -30,7 +34,7 @@ public sealed class QuestDrawerView : KelView
         QuestsPanelView.Create(band, handle, close);
         QuestsNotificationContainer.Create(band);
         ClaimQuestAnimation.Create(content.AddPage());
-        canvas.Object.Add(new QuestDrawerView { Content = content.Object });
+        canvas.Object.Add(new QuestDrawerView { Content = content.Object, Handle = handle });
     }
 }
 
@@ -45,7 +49,10 @@ public sealed class QuestDrawerMediator : KelMediator<QuestDrawerView>
         var top = windows.Count - 1;
         while (top >= 0 && !windows[top].IsFullScreen)
             top--;
-        view.Content.Active = top < 0 || windows[top] is IQuestsHost { ShowsQuests: true };
+        var host = top < 0 ? null : windows[top] as IQuestsHost;
+        view.Content.Active = top < 0 || host is { ShowsQuests: true };
+        if (view.Content.Active)
+            view.Handle.StandAt(host?.QuestsHandle);
     }
 }
 

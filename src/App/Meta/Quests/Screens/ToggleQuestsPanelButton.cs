@@ -9,29 +9,45 @@ namespace Cairnfall.App.Meta.Screens;
 /// The drawer's handle. It turns gold and nudges while a quest can be claimed.
 public sealed class ToggleQuestsPanelButton : KelButton
 {
-    private const float Size = 150, MiddleHeight = 640, Nudge = 36;
+    public const float Width = 150;
+
+    /// The open drawer covers the handle by Tucked, so that it looks like the drawer's tab.
+    private const float Height = 132, MiddleHeight = 640, Nudge = 36, Tucked = 14;
 
     private static readonly Still scroll = new(set => set.Add(new MeshRenderer(QuestScroll.Model))) { Turn = -16, Down = 8 };
 
     /// Follows the drawer; the button itself nudges and pops inside it.
     private Rect slide = null!;
     private Sequence? calling;
+    private Vector2? placeOnPage;
 
     public bool IsOpen { get; private set; }
 
     public static ToggleQuestsPanelButton Create(Rect parent)
     {
-        var slide = parent.AddRect("Handle").PinCenter(At.LowerRight, 0, 0, Size, Size);
+        var slide = parent.AddRect("Handle").PinCenter(At.LowerRight, 0, 0, Width, Height);
         var button = slide.AddButton<ToggleQuestsPanelButton>("Quests", "", Palette.Blue);
-        button.Rect.AddPicture("Sign", scroll).Rect.PinCenter(At.Center, 0, 20, 98, 98);
-        button.Rect.AddLabel("Word", "Quests", 28).Rect.FillBottom(40, 0, 14);
+        button.Rect.AddPicture("Sign", scroll).Rect.PinCenter(At.Center, 0, 18, 88, 88);
+        button.Rect.AddLabel("Word", "Quests", 28).Rect.FillBottom(40, 0, 10);
         button.Rect.AddBadge(new QuestsCompletedCounterView());
         button.slide = slide;
         slide.AnchoredPosition = button.Place;
         return button;
     }
 
-    private Vector2 Place => new(-Size / 2 - (IsOpen ? QuestsPanelView.Width + MenuLayout.Gap : MenuLayout.Margin), MiddleHeight);
+    private Vector2 Place
+        => placeOnPage ?? new(-Width / 2 - (IsOpen ? QuestsPanelView.Width - Tucked : MenuLayout.Margin), MiddleHeight);
+
+    /// Null: at the window's right edge, from where it moves with the drawer.
+    public void StandAt(Vector2? onPage)
+    {
+        if (onPage == placeOnPage)
+            return;
+        placeOnPage = onPage;
+        Show.Tweens.Kill(slide);
+        slide.AnchorMin = slide.AnchorMax = onPage is null ? At.LowerRight : At.Bottom;
+        slide.AnchoredPosition = Place;
+    }
 
     public void SetOpen(bool isOpen)
     {
@@ -104,14 +120,25 @@ public sealed class QuestsCompletedCounterMediator : CounterMediator<QuestsCompl
     [Inject] private readonly QuestClaimedSignal claimedSignal = null!;
     [Inject] private readonly QuestsRefilledSignal refilledSignal = null!;
     [Inject] private readonly QuestProgressSignal progressSignal = null!;
+    [Inject] private readonly ToggleQuestsPanelSignal toggleSignal = null!;
 
-    protected override int GetCount => playerSaveModel.Quests.Values.Count(quest => quest.IsCompleted);
+    private bool isDrawerOpen;
+
+    /// The open drawer shows the finished quests themselves.
+    protected override int GetCount => isDrawerOpen ? 0 : playerSaveModel.Quests.Values.Count(quest => quest.IsCompleted);
 
     public override void OnRegister()
     {
+        toggleSignal.AddListener(HandleToggle, this);
         claimedSignal.AddListener(_ => Refresh(), this);
         refilledSignal.AddListener(_ => Refresh(), this);
         progressSignal.AddListener(_ => Refresh(), this);
+        Refresh();
+    }
+
+    private void HandleToggle(bool isOpen)
+    {
+        isDrawerOpen = isOpen;
         Refresh();
     }
 }

@@ -21,6 +21,10 @@ public static class ModeScenes
         }
     }) { CastsShadow = false };
 
+    private static readonly Model pond = new("BossPond", s => s.Patch(0x3F8F6A, 0, -.2f, 3.9f, 2.9f, .02f)
+        .Patch(0x3FB4C8, 0, -.2f, 3.7f, 2.7f, .03f)
+        .Patch(0x7FDCE4, -1.4f, -1.6f, 1, .4f, .04f).Patch(0x7FDCE4, 2.2f, -.9f, .8f, .3f, .04f));
+
     private static readonly Model arena = new("Arena", s => s.Patch(SandEdge, 0, 0, 2.9f, 2.9f, .03f).Patch(Sand, 0, 0, 2.75f, 2.75f, .04f)
         .InkCairn().Around(18, 2.85f, (x, z, _) => s.Stone(x, .08f, z, .32f)));
 
@@ -99,6 +103,12 @@ public static class ModeScenes
     public static readonly Still Boss = Scene(set => set.Put(woodsFloor).Pose(Troll.Figure, new(0, 0, -.4f), 1.15f, 184, "Asleep", .4f)
         .Put(snores, 1.2f, 4.2f, -1).Put(RustTree, -3, 0, 3, 1.4f).Put(DarkTree, 3.2f, 0, 3.2f, 1.25f)
         .Sow(Plants.Mushroom, 3.4f, (-2.6f, -2), (-2, -2.7f), (2.7f, -2.2f)).Sow(Plants.Fern, 2.2f, (-3, -.6f), (1.6f, -3.2f)));
+
+    public static readonly Still OtherBoss = Scene(set => set.Put(woodsFloor).Put(pond)
+        .Pose(Frog.Queen(FrogSkin.All[0]), new(.1f, .1f, 0), 1.3f, 176, "Asleep", .4f).Put(snores, 1.5f, 3.9f, -1)
+        .Pose(Frog.Child(FrogSkin.All[0]), new(-2.1f, .12f, -2.3f), .58f, 160).Put(Shore.Lily, -1.9f, .06f, -2.6f, 2.2f, 90)
+        .Put(Shore.Lily, 2.3f, .06f, -2, 1.5f).Put(Shore.Reeds, 3, 0, 1.4f, 2).Put(Shore.Reeds, -3.1f, 0, 1, 2.2f, 60)
+        .Put(DarkTree, -2.8f, 0, 3.4f, 1.3f).Put(RustTree, 3.1f, 0, 3.6f, 1.25f));
 
     public static readonly Still Waves =
         Scene(set => set.Put(meadow).Put(arena).Pose(Warrior.Figure, new(0, .1f, -.4f), 1.55f, 170, "Win", 1.3f)

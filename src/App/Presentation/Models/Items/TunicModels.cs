@@ -31,7 +31,7 @@ public static class TunicModels
         s.Both(shoulder => shoulder.Ink(Steel, IronShade).At(.46f, .32f, 0).Turn(0, 0, -30).Size(1, .85f, 1).Ball(.29f, 16, 7, .45f)
             .Ink(Gold, GoldShade).At(.445f, .29f, 0).Turn(0, 0, -30).Ring(.28f, .045f, 18));
         s.Ink(Iron, IronShade).At(0, .13f, -.22f).Box(.52f, .38f, .2f, .08f, taper: 1.12f);
-        WeaponModels.Gem(s, trim, 0, .13f, -.32f, .12f);
+        s.At(0, .13f, -.4f).Size(.25f).Charm(trim);
         Collar(s, Red, DeepRed);
         s.Ink(Leather, DarkLeather).At(0, -.2f, 0).Size(1, 1.2f, Flat).Ring(.42f, .07f, 22);
         s.Ink(Gold, GoldShade).At(0, -.2f, -.3f).Box(.22f, .19f, .08f, .04f);
@@ -70,7 +70,7 @@ public static class TunicModels
         Collar(s, Bone, BoneShade);
         foreach (var bead in (int[])[-3, -2, -1, 1, 2, 3])
             s.Ink(bead % 2 == 0 ? Bone : 0xF0604A).At(bead * .1f, .2f + bead * bead * .024f, -.42f + bead * bead * .02f).Ball(.062f, 8, 6);
-        WeaponModels.Gem(s, trim, 0, .14f, -.44f, .13f);
+        s.At(0, .02f, -.6f).Size(.25f).Charm(trim);
     }
 
     private static void Body(Sculptor s, uint cloth, uint shade, float hem) => s.Ink(cloth, shade).At(0, 0, 0).Size(1, 1, Flat)
@@ -87,8 +87,7 @@ public static class TunicModels
     private static void Sash(Sculptor s, Trim trim)
     {
         s.Ink(trim.Light, trim.Shade).At(0, -.19f, 0).Size(1, 1.3f, Flat).Ring(.42f, .065f, 22);
-        s.Ink(Gold, GoldShade).At(0, -.19f, -.3f).Size(1, 1, .4f).Ball(.16f, 14, 8);
-        WeaponModels.Gem(s, trim, 0, -.19f, -.35f, .105f);
+        s.At(0, -.17f, -.42f).Size(.25f).Charm(trim);
     }
 
     private static void Star(Sculptor s, float x, float y, float z, float size)

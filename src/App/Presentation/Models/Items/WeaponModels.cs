@@ -3,8 +3,8 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// The colours of an item's gems and ribbons.
-public readonly record struct Trim(uint Light, uint Shade);
+/// The colours of an item's charm and ribbons, and the charm's shape.
+public readonly record struct Trim(uint Light, uint Shade, Charm Charm);
 
 /// The heroes' weapons for item cards: stouter than in a match, upright, facing -z and about 2 units long.
 public static class WeaponModels
@@ -22,22 +22,20 @@ public static class WeaponModels
         s.Ink(Cream, Cream).At(0, 0, 0).Tube(6, (.12f, .86f, 0, .026f), (.3f, 0, 0, .026f))
             .Tube(6, (.12f, -.86f, 0, .026f), (.3f, 0, 0, .026f));
         s.Ink(Cream, 0xD9BF90).Tube(8, (.34f, 0, -.16f, .042f), (-.72f, 0, -.16f, .042f));
-        s.Ink(trim.Light, trim.Shade)
-            .Carved(head => head.At(-.64f, 0, -.16f).Turn(0, 0, 90).Size(1, 1, .45f).Lathe(4, (0, 0), (.2f, .06f), (0, .44f)));
+        s.At(-.88f, 0, -.18f).Turn(0, 0, 90).Size(.33f).Charm(trim);
         foreach (var side in (int[])[1, -1])
             s.Ink(trim.Light, trim.Shade).At(.2f, side * .1f, -.16f).Turn(0, 0, side * 38).Size(2, .55f, .3f).Ball(.1f, 10, 6);
     }
 
     public static void Sword(Sculptor s, Trim trim)
     {
-        s.Ink(White, SteelShade).Carved(blade => blade.At(0, -.36f, 0).Size(1, 1, .3f).Lathe(4, (.23f, 0), (.29f, 1.08f), (0, 1.5f)));
-        s.Painted(rune => rune.Ink(trim.Light, trim.Shade).At(0, .16f, -.06f).Size(.36f, 3.6f, .3f).Ball(.12f, 8, 8));
+        Blades.Add(s, trim);
         s.Ink(Gold, GoldShade).At(0, 0, 0).Both(guard => guard.Tube(10, (0, -.42f, 0, .11f), (.26f, -.41f, 0, .09f), (.43f, -.33f, 0, .08f))
             .At(.45f, -.31f, 0).Ball(.115f, 12, 8).At(0, 0, 0));
         s.At(0, -.98f, 0).Ball(.14f, 12, 8).At(0, -.4f, 0).Turn(0, 0, 45).Box(.3f, .3f, .22f, .05f);
         for (var wrap = 0; wrap < 3; wrap++)
             s.Ink(Red, DeepRed).At(0, -.6f - wrap * .11f, 0).Turn(0, 0, 10).Size(1, .75f, 1).Ball(.105f, 10, 6);
-        Gem(s, trim, 0, -.4f, -.11f, .125f);
+        s.At(0, -.4f, -.16f).Size(.24f).Charm(trim);
     }
 
     public static void Rod(Sculptor s, Trim trim)
@@ -49,8 +47,7 @@ public static class WeaponModels
             .At(0, 0, 0)
             .Both(prong => prong.Tube(8, (.12f, .16f, 0, .07f), (.37f, .32f, 0, .07f), (.43f, .58f, 0, .05f), (.36f, .8f, 0, .01f)));
         s.Ink(0xFF8AC4, 0xE070A8).At(0, -.02f, 0).Ring(.11f, .05f);
-        s.Ink(trim.Light, trim.Shade)
-            .Carved(crystal => crystal.At(0, .68f, 0).Turn(0, 14, 0).Lathe(6, (0, -.4f), (.27f, -.08f), (.24f, .16f), (0, .52f)));
+        s.At(0, .7f, 0).Size(.44f).Charm(trim);
     }
 
     public static void Wand(Sculptor s, Trim trim)
@@ -62,15 +59,10 @@ public static class WeaponModels
         s.Both(side => side.Ink(0x62E0CC, Turquoise).At(.08f, -.02f, .08f).Turn(0, 0, -118).Size(1, 1, .3f)
             .Lathe(8, (0, 0), (.1f, .14f), (.145f, .36f))
             .Ink(White, White).Lathe(8, (.145f, .36f), (.11f, .5f), (0, .62f)));
-        s.Ink(trim.Light, trim.Shade)
-            .Carved(shard => shard.At(0, .7f, .04f).Turn(0, 20, 0).Lathe(5, (0, -.34f), (.22f, -.02f), (0, .52f)));
+        s.At(0, .84f, .04f).Size(.36f).Charm(trim);
         s.Ink(0xFFFBEE, BoneShade).At(0, .26f, -.03f).Size(1, .9f, .9f).Ball(.29f, 16, 10).At(0, .04f, -.11f).Box(.3f, .2f, .26f, .06f);
         s.Painted(face => face.Ink(Socket, Socket).At(0, .12f, -.26f).Size(.8f, 1.2f, .5f).Ball(.035f, 8, 5)
             .Both(eye => eye.Ink(Socket, Socket).At(.115f, .25f, -.245f).Turn(0, -22, 0).Size(1, 1.1f, .5f).Ball(.09f, 12, 7)
                 .Glow(trim.Light).At(.115f, .25f, -.285f).Ball(.035f, 8, 5)));
     }
-
-    /// A cut stone that faces -z.
-    internal static void Gem(Sculptor s, Trim trim, float x, float y, float z, float radius) => s.Ink(trim.Light, trim.Shade)
-        .Carved(gem => gem.At(x, y, z).Turn(-90, 0, 0).Lathe(6, (radius, 0), (radius * .6f, radius * .55f), (0, radius * .6f)));
 }

@@ -14,6 +14,12 @@ internal static class Contours
         return new[] { 0, .25f, .5f, .75f, 1 }.Select(t => Vector2.Lerp(Vector2.Lerp(from, here, t), Vector2.Lerp(here, to, t), t));
     })];
 
+    public static Vector2[] Flame => Of((.08f, 1.25f, .1f), (.36f, .54f, .12f), (.76f, .78f, .08f), (1, -.3f, 1),
+        (.5f, -.95f, 1), (-.5f, -.95f, 1), (-1, -.3f, 1), (-.72f, .62f, .08f), (-.36f, .5f, .12f));
+
+    public static Vector2[] Bolt => Of(
+        (.38f, 1.1f, .08f), (.17f, .22f, .03f), (.66f, .22f, .08f), (-.38f, -1.1f, .08f), (-.17f, -.22f, .03f), (-.66f, -.22f, .08f));
+
     /// The right half from the top to the bottom, and its mirror picture.
     public static Vector2[] Mirrored(params (float X, float Y, float Reach)[] right)
         => Of([.. right, .. Enumerable.Reverse(right).Where(corner => corner.X != 0).Select(corner => corner with { X = -corner.X })]);

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Cairnfall.Stage;
 using static Cairnfall.App.Presentation.Paints;
 using static Cairnfall.App.Presentation.Piece;
@@ -18,11 +17,9 @@ internal static partial class Pieces
             (.34f, 1, .16f), (.34f, .34f, .06f), (1, .34f, .16f), (1, -.34f, .16f), (.34f, -.34f, .06f), (.34f, -1, .16f)), .25f, 4)),
         Up = Sculpted(s => s.Ink(0xB6FF7A, 0x3FBF4A).Cushion(Contours.Mirrored(
             (0, 1, .2f), (.95f, -.08f, .16f), (.38f, -.08f, .05f), (.38f, -1, .16f)), .3f, 3)),
-        Bolt = Sculpted(s => s.Ink(0xFFF27A, 0xFFB62E).Cushion(Contours.Of(
-            (.38f, 1.1f, .08f), (.17f, .22f, .03f), (.66f, .22f, .08f), (-.38f, -1.1f, .08f), (-.17f, -.22f, .03f), (-.66f, -.22f, .08f)),
-            .22f, 2)),
-        Fire = Sculpted(s => s.Glow(0xFF6A2A, .5f).Cushion(FlameContour, .2f).Painted(core => core
-            .Glow(0xFFD65A).At(0, -.22f, -.2f).Size(.66f).Cushion(FlameContour, .2f))),
+        Bolt = Sculpted(s => s.Ink(0xFFF27A, 0xFFB62E).Cushion(Contours.Bolt, .22f, 2)),
+        Fire = Sculpted(s => s.Glow(0xFF6A2A, .5f).Cushion(Contours.Flame, .2f).Painted(core => core
+            .Glow(0xFFD65A).At(0, -.22f, -.2f).Size(.66f).Cushion(Contours.Flame, .2f))),
         Cloud = Sculpted(s => s.Ink(White, 0xC4D4F2).Size(1, 1, .6f).Ball(.56f, 18, 10).At(-.6f, -.16f, -.1f).Ball(.38f, 16, 8)
             .At(.6f, -.14f, -.1f).Ball(.42f, 16, 8).At(0, -.27f, -.25f).Size(2.2f, .9f, 1).Ball(.32f, 16, 8)),
         // Lines of speed behind something that moves to the right.
@@ -33,9 +30,6 @@ internal static partial class Pieces
         // The light on a bubble, in front of what is inside.
         Gleam = Sculpted(s => s.Painted(light => light.Glow(White)
             .Tube(8, (-.76f, .2f, 0, .04f), (-.6f, .52f, 0, .08f), (-.28f, .74f, 0, .05f)).At(.66f, -.46f, 0).Ball(.06f)));
-
-    private static Vector2[] FlameContour => Contours.Of((.08f, 1.25f, .1f), (.42f, .42f, .15f), (.76f, .78f, .08f), (1, -.3f, 1),
-        (.5f, -.95f, 1), (-.5f, -.95f, 1), (-1, -.3f, 1), (-.72f, .62f, .08f), (-.4f, .34f, .15f));
 
     public static Piece HeartOf(uint color, uint shade) => Sculpted(s => Shine(s.Ink(color, shade).Cushion(Contours.Mirrored(
         (0, .48f, .06f), (.24f, .9f, 1), (.86f, .9f, 1), (1.1f, .14f, 1), (0, -.98f, .16f)), .5f, 1.2f, 7), -.52f, .46f));

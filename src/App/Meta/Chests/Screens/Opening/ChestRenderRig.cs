@@ -8,8 +8,11 @@ namespace Cairnfall.App.Meta.Screens;
 /// The stage of an opening: the night behind it, the slab with the camera that films the chest, and the light and dust around it.
 public sealed class ChestRenderRig
 {
-    /// Where the chest's foot and mouth are seen, in canvas units above the page's middle.
-    private const float FootY = -300, MouthY = -30;
+    /// Where the chest's foot is seen, in canvas units above the page's middle, and how far it sinks away in the end.
+    private const float FootY = -300, SinksBy = 620;
+
+    /// Where its mouth is seen.
+    public const float MouthY = -30;
 
     /// In canvas units, as wide as on the chest's button.
     private const float Outline = 4.5f;
@@ -19,6 +22,7 @@ public sealed class ChestRenderRig
 
     private readonly RaysBackdrop backdrop;
     private readonly Rect stage;
+    private readonly CanvasGroup stageGroup;
     private readonly RenderTextureView renderView;
     private readonly LightPillar pillar;
     private SceneObject? mount;
@@ -32,6 +36,7 @@ public sealed class ChestRenderRig
             Icon = Icons.Spark, Size = (36, 96), Speed = (900, 2300), Life = (0.7f, 1.4f), Drag = 3.2f, Gravity = 180, Spin = 200,
         });
         stage = page.AddRect("Stage");
+        stageGroup = stage.Object.Add<CanvasGroup>();
         stage.Object.Active = false;
         Halo = Place(stage, "Halo", MouthY, 1500, 1500).AddRays(light.WithAlpha(0));
         ChargeParticles = Place(stage, "Drawn", MouthY - 40, 120, 80).Object.Add(new CanvasParticles
@@ -106,8 +111,14 @@ public sealed class ChestRenderRig
         CameraHeight = 0;
     }
 
-    /// Also stops the camera.
-    public void HideChest() => stage.Object.Active = false;
+    /// The open chest sinks away with its slab. In the end this also stops the camera.
+    public void SendChestAway(Sequence step, float seconds)
+    {
+        if (!stage.Object.Active)
+            return;
+        step.Insert(0, stage.TweenAnchored(new Vector2(0, -SinksBy), seconds).Ease(Eases.InQuad).OnDone(() => stage.Object.Active = false))
+            .Insert(seconds / 2, stageGroup.TweenAlpha(0, seconds / 2));
+    }
 
     private static Rect Place(Rect parent, string name, float y, float width, float height)
         => parent.AddRect(name).PinCenter(At.Center, 0, y, width, height);

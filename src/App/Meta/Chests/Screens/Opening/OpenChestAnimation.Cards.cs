@@ -11,6 +11,10 @@ public sealed partial class OpenChestAnimation
     private const float ThrowFrom = -1000, ThrowSeconds = 0.4f, SpinDegrees = 720, GrowSeconds = 0.2f, CardsApart = 0.1f;
     private const int MostInRow = 5;
 
+    /// The last card, and before the first one the chest, make room while the next card is thrown.
+    private const float LeaveSeconds = 0.24f;
+    private static readonly Vector2 left = new(-1500, 160);
+
     /// In seconds: a wait that only a skip ends.
     private const float UntilSkipped = 100_000_000;
 
@@ -19,17 +23,16 @@ public sealed partial class OpenChestAnimation
     /// Rotates the queue once, so that it is in its first order again after the last card.
     private void ShowCard(Sequence step)
     {
-        currentReward?.HideDetails();
-        currentReward?.Object.Active = false;
+        var last = currentReward;
         var reward = rewards.Dequeue();
         rewards.Enqueue(reward);
         var card = currentReward = reward.RewardView;
         card.Object.Active = true;
-        card.Object.LocalScale = new Vector3(SingleScale);
-        card.Rect.AnchoredPosition = new Vector2(0, ThrowFrom);
+        var comesFromChest = last is null && chest is not null;
+        card.Object.LocalScale = new Vector3(comesFromChest ? 0.2f : SingleScale);
+        card.Rect.AnchoredPosition = new Vector2(0, comesFromChest ? ChestRenderRig.MouthY : ThrowFrom);
         card.Spin = SpinDegrees;
         rig.RewardParticles.Clear();
-        rig.HideChest();
         step.Insert(0, card.Rect.TweenAnchored(Vector2.Zero, ThrowSeconds).Ease(Eases.OutBack))
             .Join(Show.Tweens.Value(card, () => card.Spin, value => card.Spin = value, 0, ThrowSeconds)
                 .OnStart(() => audioPlayerModel.PlaySfxWithVariablePitch(chestSounds.CardThrow, 1 + Show.Chance.Float(-0.1f, 0.1f)))
@@ -38,6 +41,11 @@ public sealed partial class OpenChestAnimation
             .Insert(0.45, TweenBackground(Color.White, 0.05f))
             .Insert(0.5, TweenBackground(reward.Color, 0.5f))
             .Insert(2, TweenBackground(backgroundColor, 0.05f));
+        if (comesFromChest)
+            step.Insert(0, card.Object.TweenScale(SingleScale, LeaveSeconds).Ease(Eases.OutQuad));
+        rig.SendChestAway(step, LeaveSeconds);
+        if (last is not null)
+            step.Insert(0, last.Rect.TweenAnchored(left, LeaveSeconds).Ease(Eases.InQuad).OnDone(() => last.Object.Active = false));
     }
 
     private void Reveal(RewardAnimationData reward)
@@ -55,10 +63,12 @@ public sealed partial class OpenChestAnimation
         OnNewCard?.Invoke();
     }
 
+    /// The last card shrinks to its place in the rows, and the others fly out from behind it.
     private void ShowAll(Sequence step)
     {
         var count = rewards.Count;
-        allContainer.Object.LocalScale = new Vector3(count > MostInRow ? 1 : 1.25f);
+        var scale = count > MostInRow ? 1 : 1.25f;
+        allContainer.Object.LocalScale = new Vector3(scale);
         step.Insert(0, TweenBackground(backgroundColor, 0.05f));
         for (var index = 0; rewards.TryDequeue(out var reward); index++)
         {
@@ -66,9 +76,16 @@ public sealed partial class OpenChestAnimation
             card.Object.Active = true;
             card.HideDetails();
             card.Object.SetParent(allContainer.Object);
-            card.Rect.AnchoredPosition = PlaceOf(index, count);
+            card.Rect.AnchoredPosition = Vector2.Zero;
+            var (start, seconds) = (CardsApart * index, GrowSeconds);
             card.Object.LocalScale = Vector3.Zero;
-            step.Insert(CardsApart * index, card.Object.TweenScale(1, GrowSeconds).Ease(Eases.OutBack));
+            if (card == currentReward)
+            {
+                (start, seconds) = (0, start + seconds);
+                card.Object.LocalScale = new Vector3(SingleScale / scale);
+            }
+            step.Insert(start, card.Object.TweenScale(1, seconds).Ease(Eases.OutBack))
+                .Insert(start, card.Rect.TweenAnchored(PlaceOf(index, count), seconds).Ease(Eases.OutBack));
         }
         ShowClaim(step);
     }

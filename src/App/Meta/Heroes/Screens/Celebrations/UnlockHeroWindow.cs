@@ -40,7 +40,6 @@ public sealed class UnlockHeroWindow : Celebration
         renderView = HeroPreview.Create(page, 0, 50);
         heroNameField = page.AddLabel("Name", "", 72, TextLook.Thick);
         heroNameField.Rect.PinCenter(At.Bottom, 0, 226, 900, 90).ComeIn(8);
-        TitleLabel.Object.SiblingIndex = int.MaxValue;
         AddWayOut<CloseWindowButton>("Welcome", "Welcome");
     }
 

@@ -81,6 +81,8 @@ public sealed class UpgradeHeroWindow : Celebration
         card.Level.Object.LocalScale = new(2.2f);
         card.Level.Object.TweenScale(1.2f, 0.4f).Ease(Eases.OutBack);
         sparkles.Burst(36);
+        attackStat.Object.PunchScale(new(0.08f), 0.25f);
+        healthStat.Object.PunchScale(new(0.08f), 0.25f).Delay(0.1f);
         audioPlayer.PlaySfx(Show.Chance.Of(audioConfig.HeroLevelUpSounds));
     }
 }

@@ -15,7 +15,7 @@ public sealed class ShowHeroesButtonMediator : KelButtonMediator<ShowHeroesButto
     {
         base.OnRegister();
         foreach (var hero in heroViews.AllViewConfigs)
-            HeroCardLook.Prepare(hero, view.Rect.RootCanvas!);
+            HeroSelectCardButton.Prepare(hero, view.Rect.RootCanvas!);
     }
 
     protected override void OnClick() => windowFactory.CreateWindow<HeroSelectScreen>().Show();

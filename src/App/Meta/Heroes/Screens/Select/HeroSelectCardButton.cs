@@ -1,3 +1,4 @@
+using System.Numerics;
 using Cairnfall.App.Shell;
 using Cairnfall.App.ViewConfigs;
 using Cairnfall.Sim;
@@ -8,11 +9,12 @@ namespace Cairnfall.App.Meta.Screens;
 /// A hero's card on the hero select screen.
 public sealed class HeroSelectCardButton : KelButton
 {
-    public const float Height = HeroCardLook.Height * Scale;
+    public const float Height = FaceHeight * Scale;
 
-    private const float Scale = 1.28f;
+    private const float Scale = 1.28f, FaceHeight = 600, NumbersHeight = 52;
 
     private HeroCardLook look = null!;
+    private Label attack = null!, health = null!;
 
     public HeroId HeroId { get; private set; }
     public bool IsUnlocked => !look.IsLocked;
@@ -21,13 +23,25 @@ public sealed class HeroSelectCardButton : KelButton
     internal static void Build(SceneObject made)
     {
         var rect = made.Add<Rect>().PinCenter(At.Center, 0, 0, HeroCardLook.Width * Scale, Height);
-        var face = rect.AddRect("Face").PinCenter(At.Center, 0, 0, HeroCardLook.Width, HeroCardLook.Height);
+        var face = rect.AddRect("Face").PinCenter(At.Center, 0, 0, HeroCardLook.Width, FaceHeight);
         face.Object.LocalScale = new(Scale);
-        rect.MakeButton(new HeroSelectCardButton { look = new HeroCardLook(face) });
+        var look = new HeroCardLook(face, NumbersHeight);
+        rect.MakeButton(new HeroSelectCardButton
+        {
+            look = look,
+            attack = AddNumber(look.Numbers, "Attack", At.Left, Icons.Sword, Palette.Orange),
+            health = AddNumber(look.Numbers, "Health", At.Right, Icons.Heart, Palette.Health),
+        });
     }
 
-    public void Init(HeroViewConfig hero, HeroProgressionData progress, bool isCurrentHero)
+    /// Has the hero's picture drawn while the main menu idles.
+    public static void Prepare(HeroViewConfig hero, Canvas canvas)
+        => HeroCardLook.Prepare(hero, new(HeroCardLook.Width, FaceHeight), NumbersHeight, Scale, canvas);
+
+    public void Init(HeroViewConfig hero, HeroProgressionData progress, HeroDetails details, bool isCurrentHero)
     {
+        attack.Text = $"{details.WeaponDetails.Dps}";
+        health.Text = $"{details.Health}";
         HeroId = hero.HeroId;
         Object.Name = $"{HeroId}";
         look.Show(hero);
@@ -40,6 +54,17 @@ public sealed class HeroSelectCardButton : KelButton
     public void SetUnlocked() => look.IsLocked = false;
 
     public void SetLocked() => look.IsLocked = true;
+
+    private static Label AddNumber(Rect row, string name, Vector2 side, Icon sign, Hue hue)
+    {
+        var half = row.AddRect(name).Pin(side, 0, 0, 126, 44);
+        half.AddPicture("Sign", sign, hue).Rect.Pin(At.Left, 0, 0, 38, 38);
+        var number = half.AddLabel("Number", "", 28);
+        number.Alignment = At.Left;
+        number.Shrinks = true;
+        number.Rect.Fill(42);
+        return number;
+    }
 }
 
 public sealed class HeroSelectCardFactory : KelFactory<HeroSelectCardButton>
@@ -52,7 +77,8 @@ public sealed class HeroSelectCardFactory : KelFactory<HeroSelectCardButton>
     public HeroSelectCardButton CreateHeroSelectCard(HeroId heroId, Rect container)
     {
         var card = GetInstance(container.Object);
-        card.Init(heroModel.GetHeroViewConfig(heroId), heroModel.GetHeroProgressionData(heroId), heroId == heroModel.CurrentHeroId);
+        card.Init(heroModel.GetHeroViewConfig(heroId), heroModel.GetHeroProgressionData(heroId), heroModel.GetHeroDetails(heroId),
+            heroId == heroModel.CurrentHeroId);
         if (heroModel.IsHeroUnlocked(heroId))
             card.SetUnlocked();
         else

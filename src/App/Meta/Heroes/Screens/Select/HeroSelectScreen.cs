@@ -38,7 +38,7 @@ public sealed class HeroSelectScreen : MenuScreen
         heroesCount = Heading.AddLabel("Count", "", 40);
         heroesCount.Color = Palette.Pale;
         HeroSelectCardsContainer = page.AddBody();
-        HeroSelectCardsContainer.Object.Add(new Row { Spacing = MenuLayout.Gap + 10, Alignment = new(0.5f, 0.54f) });
+        HeroSelectCardsContainer.Object.Add(new Row { Spacing = MenuLayout.Gap + 10, Alignment = At.Center });
         var column = HeroSelectCardsContainer.AddRect("Misty").PinCenter(At.Center, 0, 0, MistyWidth, HeroSelectCardButton.Height);
         var height = (HeroSelectCardButton.Height - (MistyPlaces - 1) * MenuLayout.Gap) / MistyPlaces;
         for (var i = 0; i < MistyPlaces; i++)

@@ -13,7 +13,8 @@ public sealed class MergePanelView : KelView
     /// So far to the right the item panel covers it, in canvas units.
     private const float Hidden = 970;
 
-    private static readonly Still stone = Still.Of(CampModels.Pedestal, turn: 0, down: 11);
+    /// Turned so that the foot shows a corner, not a flat side, at either end.
+    private static readonly Still stone = Still.Of(CampModels.Pedestal, turn: 7, down: 11);
 
     private ItemSlotView upgradeSlot = null!, firstMergeSlot = null!, secondMergeSlot = null!;
     private MergeItemsButton mergeButton = null!;
