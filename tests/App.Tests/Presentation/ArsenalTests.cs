@@ -160,6 +160,19 @@ public sealed class ArsenalTests
         Assert.Equal(-1, play.Body.Object.Forward.Z, 0.01f);
     }
 
+    [Fact]
+    public void A_drawn_bow_falls_silent_when_the_match_is_over()
+    {
+        using var play = new Play("hunter");
+        var hum = Show.Scenes.FindAll<SoundSource>().Single(source => source.Object.Name == "OnCharged");
+        play.Charge();
+        play.Wait(until: () => hum.IsPlaying);
+        KelSimulation.SendCommand(new FinishGameCommand { isWin = true });
+        play.Wait(until: () => KelSimulation.Frame!.Global.gameOver);
+        play.Wait(0.5);
+        Assert.False(hum.IsPlaying);
+    }
+
     /// The practice meadow with one hero, after the loading screen has gone.
     private sealed class Play : Arena
     {
@@ -181,6 +194,12 @@ public sealed class ArsenalTests
 
         public EntityHandle Raise(string path) => AllyNpcSystem.TrySpawnAllyNpc(Frame, EntityHandle.None, Hero, AssetId.Of(path),
             new SimTransform { Position = HeroPlace + FixedVec3.Forward * 3, Rotation = FixedQuat.Identity }, isSpell: true);
+
+        public void Charge() => InTick(() =>
+        {
+            ref var weapon = ref Frame.Get<WeaponComponent>(Frame.Get<Hero>(Hero).weaponRef);
+            weapon.ChangeEnergyAndNotify(Frame, weapon.energy.maxEnergy, hasSpecial: true);
+        });
 
         public void Hold(Key key, Func<bool> until)
         {

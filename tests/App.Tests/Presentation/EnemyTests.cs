@@ -1,4 +1,5 @@
 using Cairnfall.App.Match;
+using Cairnfall.App.MatchUi;
 using Cairnfall.App.Presentation;
 using Cairnfall.Engine;
 using Cairnfall.Sim;
@@ -85,6 +86,20 @@ public sealed class EnemyTests : Arena
         Assert.InRange((hand.LocalPosition - grip.LocalPosition).Length(), 0, 0.12f);
         Until(() => (hand.LocalPosition - grip.LocalPosition).Length() > 0.6f);
         Assert.Equal("Attack", body.Object.Get<Animator>()!.Playing());
+    }
+
+    [Fact]
+    public void An_assassin_that_falls_while_it_arrives_gets_no_bar()
+    {
+        var assassin = Meet(NpcId.Assassin, isChampion: false, away: 7);
+        var hasArrived = false;
+        SimRunner.Events.Subscribe<EventMovingObjectFinishTeleport>(this, _ => hasArrived = true);
+        Until(() => hasArrived);
+        Kill(assassin);
+        Wait(0.5);
+        var hud = Show.Scenes.FindAll<NpcHudView>()
+            .Single(hud => hud.EntityRefProxy.HasValue && hud.EntityRefProxy.ValueUnsafe == assassin);
+        Assert.False(hud.Object.GetFirstBelow<HealthBarView>()!.Object.Active);
     }
 
     private static void Wait(double seconds)

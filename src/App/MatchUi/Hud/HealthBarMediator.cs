@@ -121,12 +121,13 @@ public sealed class HealthBarMediator : HudElementMediator<HealthBarView>
         view.ChangeArmorValue(left.ToStage(), animate);
     }
 
-    /// A bar that is switched on is refreshed at once.
+    /// A bar that is switched on is refreshed at once. That of a dead enemy stays off, also if it fell while it arrived.
     private void Switch(bool on)
     {
         if (view.IsDestroyed)
             return;
-        view.Object.Active = on;
+        var isFallen = KelSimulation.Frame is { } frame && frame.Has<Npc>(EntityRef) && frame.Has<DeadObject>(EntityRef);
+        view.Object.Active = on && !isFallen;
         untilCorrection = 0;
     }
 }

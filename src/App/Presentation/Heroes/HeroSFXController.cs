@@ -61,6 +61,7 @@ public sealed partial class HeroSFXController : SFXController<Hero>
         SimRunner.Events.Subscribe<EventPreSpawn>(this, PlaySFXOnEvent);
         SimRunner.Events.Subscribe<EventObjectDealDamage>(this, HandleDamage);
         SimRunner.Events.Subscribe<EventGateUnlocked>(this, HandleGateUnlocked);
+        SimRunner.Events.Subscribe<EventGameOver>(this, _ => SetCharged(false));
     }
 
     protected override void UnsubscribeSimulationListeners()
@@ -79,7 +80,7 @@ public sealed partial class HeroSFXController : SFXController<Hero>
         PlaySFX(entry);
     }
 
-    /// A fully charged weapon chimes, then hums until it strikes.
+    /// A fully charged weapon chimes, then hums until it strikes or the match is over.
     private void SetCharged(bool isFull)
     {
         if (isCharged == isFull)
