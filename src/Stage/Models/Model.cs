@@ -9,6 +9,9 @@ public sealed class Model
     /// Mesh detail by quality level. The first two are hard to tell apart in a match.
     private static readonly float[] Roundness = [0.36f, 0.62f, 1];
 
+    /// The usual scale of a particle.
+    private const float ParticleSize = 0.3f;
+
     private readonly Lazy<Shape>[] shapes;
     private (Show? By, int Quality) asked;
     private (Vector3 Middle, float Radius)[]? parts;
@@ -18,7 +21,8 @@ public sealed class Model
         (Name, Bones) = (name, bones);
         shapes = [.. Roundness.Select(roundness => new Lazy<Shape>(() =>
         {
-            var sculptor = new Sculptor(bones, IsLarge || StandsOut ? MathF.Max(roundness, Roundness[1]) : roundness);
+            var staysRound = IsLarge || StandsOut && !IsParticle;
+            var sculptor = new Sculptor(bones, staysRound ? MathF.Max(roundness, Roundness[1]) : roundness, IsParticle ? ParticleSize : 1);
             sculpt(sculptor);
             return sculptor.Finish();
         }))];
@@ -41,6 +45,9 @@ public sealed class Model
 
     /// It can hurt, be taken or shut a room, so even the lowest quality outlines it and keeps it round.
     public bool StandsOut { get; init; }
+
+    /// It is drawn far smaller than it is sculpted, and by the hundred, so the lower qualities make it plain even if it stands out.
+    public bool IsParticle { get; init; }
     public bool CastsShadow { get; init; } = true;
 
     /// Whether it gets a blob shadow on quality levels without real shadows.

@@ -53,7 +53,7 @@ public sealed partial class Sculptor
         var widest = 0f;
         foreach (var (radius, _) in outline)
             widest = MathF.Max(widest, radius);
-        return Revolve(sides, Math.Max(FewestSides, (int)(widest * size.X * SidesPerRadius)), outline);
+        return Revolve(sides, Math.Max(FewestSides, (int)(widest * size.X * scale * SidesPerRadius)), outline);
     }
 
     private Sculptor Revolve(int sides, int fewest, ReadOnlySpan<(float Radius, float Height)> outline)
@@ -95,7 +95,7 @@ public sealed partial class Sculptor
     /// A ball, or a slice of it: from 0 (bottom) to 1 (top).
     public Sculptor Ball(float radius, int sides = 10, int rings = 6, float from = 0, float to = 1)
     {
-        var fewest = Math.Max(FewestSides, (int)(FewestSides - 0.5f + radius * size.X * SidesPerBallRadius));
+        var fewest = Math.Max(FewestSides, (int)(FewestSides - 0.5f + radius * size.X * scale * SidesPerBallRadius));
         rings = Rounded(rings, Math.Max(3, Math.Min(rings, (int)(fewest * (to - from) * 0.58f))));
         Span<(float, float)> outline = stackalloc (float, float)[rings + 1];
         for (var i = 0; i <= rings; i++)

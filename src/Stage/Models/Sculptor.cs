@@ -18,7 +18,7 @@ public sealed partial class Sculptor
 
     private readonly List<Vertex> corners = [];
     private readonly BoneTree? bones;
-    private readonly float roundness;
+    private readonly float roundness, scale;
 
     private byte bone;
     private Vector3 place, turn, size = Vector3.One;
@@ -26,7 +26,9 @@ public sealed partial class Sculptor
     private Vector3 colour = Vector3.One, foot = Vector3.One;
     private float glow;
 
-    public Sculptor(BoneTree? bones = null, float roundness = 1) => (this.bones, this.roundness) = (bones, roundness);
+    /// `scale` is that at which the mesh is usually drawn: a small one needs fewer sides.
+    public Sculptor(BoneTree? bones = null, float roundness = 1, float scale = 1)
+        => (this.bones, this.roundness, this.scale) = (bones, roundness, scale);
 
     /// Sets the colour of the next parts: 0x2E77D3. They darken towards their foot, as a contact shadow.
     public Sculptor Ink(uint rgb)

@@ -21,7 +21,7 @@ internal sealed class ThingPainter(ShapeStore shapes) : IDisposable
                 continue;
             AddThings(batch, view);
             foreach (var swarm in batch.Swarms)
-                AddParticles(swarm, view.Eye);
+                AddParticles(swarm, view);
             Group(batch.Model);
         }
         foreach (var scatter in list.Scatters)
@@ -69,17 +69,23 @@ internal sealed class ThingPainter(ShapeStore shapes) : IDisposable
         }
     }
 
-    private void AddParticles(ParticleSystem swarm, Vector3 eye)
+    private void AddParticles(ParticleSystem swarm, FrameView view)
     {
+        var shape = swarm.Look.Shape.Rough;
         var world = swarm.Look.Follows ? swarm.Object.World : Matrix4x4.Identity;
         if (swarm.Look.Over > 0)
-            world.Translation += Vector3.Normalize(eye - swarm.Object.Position) * swarm.Look.Over;
+            world.Translation += Vector3.Normalize(view.Eye - swarm.Object.Position) * swarm.Look.Over;
         foreach (ref var particle in swarm.Live)
         {
+            var place = ParticlePlace.Of(swarm, particle) * world;
+            // A stretched particle is longest along its model's y.
+            var size = new Vector3(place.M21, place.M22, place.M23).Length();
+            if (!view.Seen.Sees(Vector3.Transform(shape.Centre, place), shape.Radius * size + ShadowMargin))
+                continue;
             var tint = particle.Color.AsVector();
             if (swarm.Look.Fades)
                 tint.W *= particle.Remaining / particle.Lifetime;
-            Add(new Instance(ParticlePlace.Of(swarm, particle) * world, tint, default));
+            Add(new Instance(place, tint, default));
         }
     }
 }

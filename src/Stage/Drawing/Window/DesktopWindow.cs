@@ -208,6 +208,8 @@ public sealed class DesktopWindow : IScreen, IDisposable
         RehearsesWorld = false;
         ReturnMemory();
         Rehearsal.Play(Painter, target, paintedQuality, hasGround: true);
+        if (!Show.Device.HasGraphicsCard)
+            GraphicsCard.ReserveMemory();
     }
 
     private static unsafe byte[] ScreenAsPng()

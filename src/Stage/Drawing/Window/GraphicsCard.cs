@@ -25,6 +25,21 @@ internal static partial class GraphicsCard
         set(MapThreshold, LargestKept);
     }
 
+    /// Takes memory for the fullest frames from the system and frees it, so that the program keeps it. The system clears each page at
+    /// its first use in several microseconds, and a volley of explosions needs thousands.
+    public static unsafe void ReserveMemory()
+    {
+        const int blocks = 6, size = 4 << 20;
+        var taken = stackalloc void*[blocks];
+        for (var i = 0; i < blocks; i++)
+        {
+            taken[i] = NativeMemory.Alloc(size);
+            NativeMemory.Fill(taken[i], size, 1);
+        }
+        for (var i = 0; i < blocks; i++)
+            NativeMemory.Free(taken[i]);
+    }
+
     /// Gives back what KeepFreedMemory has kept.
     public static unsafe void ReturnFreedMemory()
     {

@@ -6,7 +6,7 @@ namespace Cairnfall.App.Presentation;
 /// The meshes of particles. White takes the particle's colour.
 public static class Bits
 {
-    public static readonly Model Puff = Bit("Puff", s => s.Ink(White, 0xCDBFD6).Ball(1, 9, 6));
+    public static readonly Model Puff = Lobe("Puff", s => s.Ink(White, 0xCDBFD6).Ball(1, 9, 6));
     public static readonly Model Chip = Bit("Chip", s => s.Ink(White, 0xB8AABF).Carved(chip => chip.Box(1, 1.6f, .45f, .1f)));
     public static readonly Model Spark = Bit("Spark", s => s.Glow(White).Lathe(4, (0, -1), (.16f, -.3f), (0, 1)));
     public static readonly Model Mote = Bit("Mote", s => s.Glow(White).Lathe(4, (0, -.7f), (.5f, 0), (0, .7f)));
@@ -63,10 +63,10 @@ public static class Bits
     public static readonly Model Flash = Bit("Flash", s => s.Glow(White).Ball(1, 12, 8));
 
     /// A lobe of a blast's fire. The outlines of the lobes join into one cloud.
-    public static readonly Model Fire = Outlined("Fire", s => Cloud(s.Glow(White, .75f)));
+    public static readonly Model Fire = Lobe("Fire", s => Cloud(s.Glow(White, .75f)), hasOutline: true);
 
     /// A lobe of smoke. With an outline it would pass for a stone.
-    public static readonly Model Fume = Bit("Fume", s => Cloud(s.Ink(White, 0xE0D4E4)));
+    public static readonly Model Fume = Lobe("Fume", s => Cloud(s.Ink(White, 0xE0D4E4)));
 
     /// Leans back, so that it shows from above.
     public static readonly Model BigHeart = Outlined("BigHeart", s => s.Glow(White, .6f).Bent(
@@ -77,6 +77,9 @@ public static class Bits
     public static readonly Model Paper = Bit("Paper", s => s.Ink(White, 0xD8D0DC).Box(1, .06f, .6f, .02f));
 
     private static Model Bit(string name, Action<Sculptor> sculpt) => new(name, sculpt) { HasOutline = false, CastsShadow = false };
+
+    private static Model Lobe(string name, Action<Sculptor> sculpt, bool hasOutline = false)
+        => new(name, sculpt) { HasOutline = hasOutline, StandsOut = hasOutline, CastsShadow = false, IsParticle = true };
 
     private static void Cloud(Sculptor s) => s.Ball(.95f, 16, 9).At(.8f, -.05f, .1f).Ball(.62f, 14, 7).At(-.6f, 0, .55f).Ball(.52f, 13, 7);
 
