@@ -42,7 +42,7 @@ public sealed class HitpointsTests : IDisposable
     }
 
     [Fact]
-    public void The_numbers_of_neighbours_do_not_cover_each_other()
+    public void The_numbers_of_neighbours_do_not_run_into_each_other()
     {
         var numbers = new List<HitpointsView>();
         for (var i = 0; i < 6; i++)
@@ -55,7 +55,7 @@ public sealed class HitpointsTests : IDisposable
         foreach (var one in numbers)
         {
             Assert.DoesNotContain(numbers, other => other != one
-                && MathF.Abs(other.Object.Position.X - one.Object.Position.X) < 0.9f
+                && MathF.Abs(other.Object.Position.X - one.Object.Position.X) < 1.3f
                 && MathF.Abs(other.Object.Position.Y - one.Object.Position.Y) < 0.5f);
         }
     }

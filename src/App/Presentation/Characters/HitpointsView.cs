@@ -21,8 +21,8 @@ public sealed class HitpointsView : Behaviour
     // In units. A text starts over an enemy's bar, or over a hero's bars and name.
     private const float AboveNpc = 0.55f, AboveHero = 1.3f, Distance = 0.8f, LetterSize = 0.54f;
 
-    // Of the letter size.
-    private const float CritSize = 1.5f, WordSize = 0.75f, LetterWidth = 0.7f;
+    // Of the letter size. Without a gap, 53 beside 29 would read as one number.
+    private const float CritSize = 1.5f, WordSize = 0.75f, LetterWidth = 0.7f, Gap = 0.5f;
 
     // Seconds.
     private const float Duration = 0.8f, OvershootDuration = 0.3f, ShrinkDuration = 0.3f;
@@ -94,7 +94,7 @@ public sealed class HitpointsView : Behaviour
     protected override void OnStart()
     {
         var end = Object.Position with { Y = startY + aboveHead + Distance };
-        var goal = TextPlaces.Here.Take(end, Text.Size * new Vector2(LetterWidth * Text.Text.Length, 1));
+        var goal = TextPlaces.Here.Take(end, Text.Size * new Vector2(LetterWidth * Text.Text.Length + Gap, 1));
         Object.Position = goal - Distance * Vector3.UnitY;
         Object.LocalScale = Vector3.Zero;
         Object.TweenMove(goal, Duration).Ease(Eases.OutQuart);

@@ -3,19 +3,36 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// Capes and veils: a sheet that hangs from the current place, folded, with an outside and a darker inside.
+/// Capes, veils and flags: a sheet from the current place, with an outside and a darker inside.
 internal static class Cloth
 {
     private const int Rows = 7, Columns = 8;
 
     /// `top` and `bottom` are half widths; `torn` is the depth of the tears at the hem.
-    public static Sculptor Hang(Sculptor s, float top, float bottom, float length, float torn = 0)
+    public static Sculptor Hang(Sculptor s, float top, float bottom, float length, float torn = 0) => Sew(s, (row, column) =>
+    {
+        var (down, aside) = (row / (float)Rows, column / (float)Columns * 2 - 1);
+        var rent = row == Rows ? torn * (column % 2 + column % 3 * .5f) : 0;
+        var fold = .022f * MathF.Cos(aside * 9) * down;
+        return new Vector3(aside * (top + (bottom - top) * down), -down * length + rent, -.04f - .08f * down + aside * aside * .13f - fold);
+    });
+
+    /// A flag with a swallow tail that flies along x.
+    public static Sculptor Fly(Sculptor s, float length, float height) => Sew(s, (row, column) =>
+    {
+        var (up, away) = (1 - 2 * row / (float)Rows, column / (float)Columns);
+        var cut = .34f * (1 - MathF.Abs(up)) * away * away;
+        return new Vector3(length * away * (1 - cut), height / 2 * up * (1 - .2f * away), 0);
+    });
+
+    /// Joins the points of a sheet, from the upper left one on, on both sides.
+    private static Sculptor Sew(Sculptor s, Func<int, int, Vector3> at)
     {
         for (var row = 0; row < Rows; row++)
         {
             for (var column = 0; column < Columns; column++)
             {
-                var (a, b, c, d) = (At(row, column), At(row, column + 1), At(row + 1, column + 1), At(row + 1, column));
+                var (a, b, c, d) = (at(row, column), at(row, column + 1), at(row + 1, column + 1), at(row + 1, column));
                 var (high, low) = (1 - row / (float)Rows, 1 - (row + 1f) / Rows);
                 s.Triangle(a, b, c, high, high, low).Triangle(a, c, d, high, low, low);
                 var inside = new Vector3(0, 0, .015f);
@@ -24,14 +41,5 @@ internal static class Cloth
             }
         }
         return s;
-
-        Vector3 At(int row, int column)
-        {
-            var (down, aside) = (row / (float)Rows, column / (float)Columns * 2 - 1);
-            var rent = row == Rows ? torn * (column % 2 + column % 3 * .5f) : 0;
-            var fold = .022f * MathF.Cos(aside * 9) * down;
-            return new Vector3(aside * (top + (bottom - top) * down), -down * length + rent,
-                -.04f - .08f * down + aside * aside * .13f - fold);
-        }
     }
 }

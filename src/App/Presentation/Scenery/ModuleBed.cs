@@ -91,6 +91,10 @@ internal sealed class ModuleBed
         => model != rows.GetValueOrDefault((column - 1, row)) && model != rows.GetValueOrDefault((column, row - 1))
             && model != rows.GetValueOrDefault((column - 1, row - 1)) && model != rows.GetValueOrDefault((column + 1, row - 1));
 
+    /// Whether no row within three cells has it yet, so that a stepped wall does not repeat its corner at each step.
+    public bool IsNewAround(Model model, int column, int row) => !Enumerable.Range(0, 28)
+        .Any(i => rows.GetValueOrDefault((column - 3 + i % 7, row - i / 7)) == model);
+
     public void Stand(Model model, Vector3 place, float yaw, float size = 1)
     {
         if (!Instances.TryGetValue(model, out var places))

@@ -31,7 +31,7 @@ internal static class ModuleBorder
         if (!hasLantern && bed.Happens(26) && bed.TryStand(bed.OneOf(bed.Look.Wayside), middle, bed.Between(-25, 25)))
             return;
         if (!hasLantern && bed.Look.Corner is { } corner && EndsHere(bed, column, row, runsAcross)
-            && bed.IsNewInRow(corner, column, row) && bed.Happens(60))
+            && bed.IsNewAround(corner, column, row) && bed.Happens(60))
             bed.Stand(bed.NextInRow([corner], column, row), middle, bed.Between(-12, 12));
         else
             bed.Stand(bed.NextInRow(bed.Look.Walls, column, row), middle, (runsAcross ? 0 : 90) + 180 * bed.Luck.Next(2));

@@ -11,7 +11,7 @@ public sealed class DoorView : SimulationView<Sim.Gate>
     // Units and seconds.
     private const float Above = 5, Below = -1.9f, FallDuration = 0.24f, Rebound = 0.16f, SinkDuration = 0.6f, Shake = 0.5f;
 
-    private static readonly Color openColor = Color.Hex(0xFFE08A), shutColor = Color.Hex(0x8A4A5A);
+    private static readonly Color openColor = Color.Hex(0xFFE08A), shutColor = Color.Hex(0xE0503E);
 
     public required SceneObject Bars { get; init; }
     public required MeshRenderer Lights { get; init; }

@@ -4,6 +4,7 @@ namespace Cairnfall.Stage;
 
 /// A tiling texture that all grounds share, so that ripples, clouds and patches of sun run on from one module to the next.
 /// Its channels: broad noise, fine noise, heaps of round puffs, and one round spot for each of 16 by 16 cells.
+/// The heaps keep only the heights between which clouds have their edges, or the few steps of a byte there would show.
 internal static class GroundPatterns
 {
     public const int Size = 256;
@@ -22,12 +23,14 @@ internal static class GroundPatterns
         {
             var at = new Vector2(i % Size, i / Size) / Size;
             var (broad, fine, puffs) = (Smooth(at, 6), Smooth(at, 19), Puffs(at, 16));
-            var channels = 255 * new Vector4(0.7f * broad + 0.3f * Smooth(at, 13), fine, 0.7f * Smooth(at, 5) + 0.3f * puffs, puffs);
+            var channels = 255 * new Vector4(0.7f * broad + 0.3f * Smooth(at, 13), fine, Heap(0.7f * Smooth(at, 5) + 0.3f * puffs), puffs);
             for (var channel = 0; channel < 4; channel++)
                 painted[i * 4 + channel] = (byte)channels[channel];
         }
         return painted;
     }
+
+    private static float Heap(float height) => Math.Clamp((height - 0.48f) * 5, 0, 1);
 
     private static float Smooth(Vector2 at, int cells)
     {

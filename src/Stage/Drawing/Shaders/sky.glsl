@@ -15,7 +15,7 @@ void main() {
     vec4 lit = texture(patterns, upper + vec2(0.005, -0.016));
     float crown = lit.b;
     vec3 paint = mix(water[2], water[1], 0.55 * smoothstep(0.25, 0.80, haze));
-    vec3 heap = mix(water[1], water[0], smoothstep(0.58, 0.605, crown) * (0.4 + 0.55 * smoothstep(0.55, 0.95, lit.a)));
-    paint = mix(paint, heap, smoothstep(0.562, 0.585, cloud));
+    vec3 heap = mix(water[1], water[0], smoothstep(0.50, 0.625, crown) * (0.4 + 0.55 * smoothstep(0.55, 0.95, lit.a)));
+    paint = mix(paint, heap, smoothstep(0.41, 0.525, cloud));
     result = finish(paint * paint, place);
 }

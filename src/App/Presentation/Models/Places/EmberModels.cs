@@ -7,7 +7,7 @@ internal static class EmberModels
 {
     private const uint Basalt = 0x8A7C9C, BasaltShade = 0x3A3048, Lava = 0xFF7A26, Hot = 0xFFC84A;
 
-    /// Rows of broken prisms; the second and the fifth glow at their foot.
+    /// Rows of broken prisms; fire leaks out below the second and the fifth.
     public static readonly Model[] Walls = [Wall(1), Wall(2), Wall(3), Wall(4), Wall(5)];
 
     /// Lava under a broken crust. Fields of it lie behind the walls.
@@ -63,7 +63,13 @@ internal static class EmberModels
                 .Lathe(6, (.4f, 0), (.37f, height), (0, height + .02f)));
         }
         if (seed is 2 or 5)
-            s.Glow(Lava).At(0, .04f, 0).Box(1.9f, .1f, 1.94f, .05f);
+        {
+            foreach (var at in Strew.Rows(4, 1))
+                s.Painted(leak => leak.Glow(Lava).At(at.X * .9f, 0, -.86f - .12f * at.Luck).Size(1, 1, .7f)
+                    .Lathe(9, (.3f + .14f * at.Luck, 0), (.2f, .05f), (0, .06f))
+                    .Glow(Hot).At(at.X * .9f + .04f, .03f, -.93f - .12f * at.Luck).Size(1, 1, .55f)
+                    .Lathe(8, (.16f + .08f * at.Luck, 0), (0, .05f)));
+        }
     }) { HasSpot = false };
 
     private static Model Field(int seed) => new("LavaField", s =>

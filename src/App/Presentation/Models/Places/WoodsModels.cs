@@ -72,8 +72,7 @@ public static class WoodsModels
     public static readonly Model LampTrunk = new("LampTrunk", s =>
     {
         s.Placed(0, 0, 0, .8f, Stock);
-        s.Glow(0xFFE08A).At(0, 1.72f, 0).Box(.42f, .5f, .42f, .1f);
-        s.Ink(0x6A6480, 0x3A3450).At(0, 1.95f, 0).Lathe(6, (.3f, 0), (.1f, .2f), (0, .32f));
+        s.Placed(0, 1.48f, 0, 1.35f, Lantern.Glass);
     }) { StandsOut = true };
 
     /// A trunk with a sleeping face.

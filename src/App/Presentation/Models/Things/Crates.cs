@@ -6,7 +6,13 @@ namespace Cairnfall.App.Presentation;
 /// The models of breakable crates. Their content is painted on the lid and the front.
 public static class Crates
 {
-    public static readonly Model Basic = new("Crate", s => Box(s, Wood, WoodShade)) { StandsOut = true };
+    public static readonly Model Basic = new("Crate", s =>
+    {
+        Box(s, 0xD69A58, WoodShade);
+        Brace(s, 0xA86C3C);
+        s.Painted(sign => sign.Ink(0x7A4A2C, 0x7A4A2C).At(0, 1.13f, 0).Turn(0, 45, 0).Box(.34f, .03f, .34f, .01f)
+            .Ink(0xD69A58, 0xD69A58).At(0, 1.14f, 0).Turn(0, 45, 0).Box(.19f, .03f, .19f, .01f));
+    }) { StandsOut = true };
 
     public static readonly Model Health = new("HealthCrate", s =>
     {
@@ -31,6 +37,7 @@ public static class Crates
             .At(.5f, .1f, -.2f).Turn(80, 20, 0).Box(.18f, .5f, .18f, .03f);
     }) { CastsShadow = false };
 
+    /// Planks between posts, a brace across the sides that the camera sees, and iron on the corners of the lid.
     private static void Box(Sculptor s, uint plank, uint post)
     {
         s.Ink(plank, post).At(0, .58f, 0).Box(1.06f, 1.06f, 1.06f, .03f);
@@ -44,7 +51,14 @@ public static class Crates
             s.At(0, height, .54f).Box(.96f, .17f, .14f, .03f).At(0, height, -.54f).Box(.96f, .17f, .14f, .03f);
             s.At(.54f, height, 0).Box(.14f, .17f, .96f, .03f).At(-.54f, height, 0).Box(.14f, .17f, .96f, .03f);
         }
+        foreach (var (x, z) in new[] { (-1, -1), (1, -1), (1, 1), (-1, 1) })
+            s.Ink(Iron, IronShade).At(x * .52f, 1.08f, z * .52f).Box(.27f, .26f, .27f, .05f)
+                .Painted(nail => nail.Ink(Steel, Steel).At(x * .52f, 1.21f, z * .52f).Ball(.045f, 6, 4));
     }
+
+    private static void Brace(Sculptor s, uint wood) => s.Ink(wood)
+        .At(0, .58f, -.54f).Turn(0, 0, 45).Box(1.04f, .15f, .08f, .03f).At(.54f, .58f, 0).Turn(45, 0, 0).Box(.08f, .15f, 1.04f, .03f)
+        .At(-.54f, .58f, 0).Turn(45, 0, 0).Box(.08f, .15f, 1.04f, .03f);
 
     private static void Bomb(Sculptor s) => s.Ink(0x4A4560, 0x2A2140).Ball(.26f, 12, 7).Ink(Cream)
         .At(.08f, 1.46f, 0).Turn(0, 0, -20).Lathe(6, (.03f, 0), (.03f, .12f))

@@ -24,11 +24,7 @@ public static class GoalModels
 
     /// Flies to the right of the pole, leaning back so that it shows from above.
     public static readonly Model Flag = new("Flag", s => s.Bent(
-        cloth =>
-        {
-            for (var i = 0; i < 5; i++)
-                cloth.Ink(White, 0xE2DCEA).At(.2f + i * .3f, 0, 0).Box(.36f, 1.05f - i * i * .035f, .07f, .03f);
-        },
+        cloth => Cloth.Fly(cloth.Ink(White, 0xD2CCE2).At(0, 0, 0), length: 1.6f, height: 1.1f),
         at => at with { Z = at.Z + .11f * MathF.Sin(at.X * 4.5f) + .4f * at.Y * MathF.Min(1, at.X * 2) })) { Sway = .3f, HasSpot = false };
 
     /// A cairn, sewn on the flag.
