@@ -4,7 +4,7 @@ using Cairnfall.App.Save;
 
 namespace Cairnfall.App.Tests.Meta;
 
-/// 25 tiers of 40 tickets; the player of tier 4 has 93 tickets and has opened nothing.
+/// 20 tickets to the first tier and 40 to each of the 23 others; the player of tier 4 has 93 tickets and has opened nothing.
 public sealed class PassTests
 {
     [Theory]
@@ -12,7 +12,7 @@ public sealed class PassTests
     [InlineData(27, false, 3, 4, 0)]
     [InlineData(27, true, 3, 8, 0)]
     [InlineData(1000, false, 24, 25, 0)]
-    [InlineData(1000, true, 24, 50, 120)]
+    [InlineData(1000, true, 24, 50, 140)]
     [InlineData(9000, true, 24, 50, 400)]
     public void Tickets_reach_tiers_and_a_gold_pass_banks_the_rest(int added, bool isPremium, int tier, int chests, long bank)
     {
@@ -24,16 +24,16 @@ public sealed class PassTests
     }
 
     [Theory]
-    [InlineData(Hands.Mouse, 40, 0, 120)]
-    [InlineData(Hands.Gamepad, 40, 0, 120)]
-    [InlineData(Hands.Mouse, 39, 39, 93)]
-    public void The_next_tier_costs_forty_gems(Hands hands, int gems, int gemsLeft, int tickets)
+    [InlineData(Hands.Mouse, 40, 0, 100, 4)]
+    [InlineData(Hands.Gamepad, 40, 0, 100, 4)]
+    [InlineData(Hands.Mouse, 39, 39, 93, 3)]
+    public void The_next_tier_costs_forty_gems(Hands hands, int gems, int gemsLeft, int tickets, int chests)
     {
         using var menu = new MenuVisit(tier: 4, hands);
         menu.Player.SetCurrencyAmount(CurrencyType.Gems, gems);
         menu.Press("Pass", "NextStep", "BuyStep");
         Assert.Equal((gemsLeft, tickets), (menu.Player.GetCurrencyAmount(CurrencyType.Gems), menu.Player.CurrentBattlePassTokens));
-        Assert.Equal(tickets / 40 + 1, menu.All<ClaimChestButtonView>().Count(chest => chest.ChestState == ChestState.Closed));
+        Assert.Equal(chests, menu.All<ClaimChestButtonView>().Count(chest => chest.ChestState == ChestState.Closed));
         Assert.Empty(menu.Visit.Errors);
     }
 

@@ -7,8 +7,8 @@ public sealed class BattlePassConfig(BattlePassChestsConfig battlePassChestsConf
 {
     public string seasonPassProductId = "pass.season";
 
-    /// From each tier to the next; the last entry holds for all later steps.
-    public List<int> tokensBetweenRewards = [40];
+    /// From each tier to the next; the last entry holds for all later steps. The first is short, so that a season's first day reaches it.
+    public List<int> tokensBetweenRewards = [20, 40];
 
     /// The bank fills in steps of so many tokens, pays so many hero tokens for each token, and holds at most so many.
     public int bankBonusTokensRequired = 40, bankCoinsPerToken = 1, bankCapacity = 400;
