@@ -71,7 +71,7 @@ public sealed class AnalyticsTests : IDisposable
     public void A_chest_reports_the_last_entry_of_each_kind_and_the_pass_the_track_of_its_chest()
     {
         var menu = PerShow<ContextTree>.Current.Find<MenuContext>()!;
-        foreach (var tokens in new[] { 30, 15, 15 })
+        foreach (var tokens in new[] { 15, 10, 10 })
             menu.InjectionBinder.Get<BattlePassModel>().AddBattlePassTokens(tokens);
         var reward = new ChestRewardData(ChestType.Large);
         reward.AddReward(new HeroCardRewardData(HeroId.Hunter, 3, IsNew: false));
@@ -80,8 +80,8 @@ public sealed class AnalyticsTests : IDisposable
         reward.AddReward(new CurrencyRewardData(CurrencyType.HeroTokens, 12));
         menu.InjectionBinder.Get<OnChestSavedSignal>().Dispatch(reward, new ChestSaveInfo(ChestSource.BattlePass, 1, 4));
 
-        Assert.Equal("bpPoints=45 bpLevel=1 isPremium=False", visit.Events("BpLevelCompleted").Single().Describe());
-        Assert.Equal("bpPoints=60 bpLevel=4 isPremium=True rewardType=Large", visit.Events("BpLevelClaimed").Single().Describe());
+        Assert.Equal("bpPoints=25 bpLevel=1 isPremium=False", visit.Events("BpLevelCompleted").Single().Describe());
+        Assert.Equal("bpPoints=35 bpLevel=4 isPremium=True rewardType=Large", visit.Events("BpLevelClaimed").Single().Describe());
         Assert.Equal(
             "chestType=Large source=BattlePass epicCards=1 rareCards=0 commonCards=5 itemRarity=None coins=0 tokens=12 gems=0 energy=0",
             visit.Events("ChestClaimed").Single().Describe());
