@@ -24,7 +24,7 @@ internal static class ModuleCliffs
 
     private static void Support(ModuleBed bed, int column, int row)
     {
-        if (bed[column, row] == CellKind.Planks)
+        if (bed[column, row] == CellKind.Planks || (bed[column, row] == CellKind.Boulder && bed.IsBeside(CellKind.Planks, column, row)))
             bed.Stand(bed.Look.Pier, bed.MiddleOf(column, row), 0);
         else
             bed.Stand(bed.OneOf(bed.Look.Undersides), bed.MiddleOf(column, row), bed.Between(0, 360));

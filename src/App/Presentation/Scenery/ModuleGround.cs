@@ -53,6 +53,8 @@ internal static class ModuleGround
         _ => GroundKind.Grass,
     };
 
-    private static bool IsPavedAround(ModuleBed bed, int column, int row)
-        => bed[column, row - 1] == CellKind.Planks && bed[column, row + 1] == CellKind.Planks;
+    /// Above the clouds a post beside a causeway would else stand on a square of grass.
+    private static bool IsPavedAround(ModuleBed bed, int column, int row) => bed.Look.IsAloft
+        ? bed.IsBeside(CellKind.Planks, column, row)
+        : bed[column, row - 1] == CellKind.Planks && bed[column, row + 1] == CellKind.Planks;
 }

@@ -167,7 +167,7 @@ public static class HeightsModels
             s.Ink(0x8A7C9C, 0x3E3450)
                 .Carved(stone => stone.At(at.X, 0, at.Z).Turn(0, at.Turn, 0).Lathe(6, (.46f, 0), (.44f, height), (0, height)));
         }
-        s.Glow(0xFF7A2E).At(0, 0, 0).Lathe(8, (.92f, 0), (.6f, .2f));
+        EmberModels.Seep(s, 1.06f, seed);
     }) { StandsOut = true };
 
     private static Model Brink(int seed) => Below("Brink", s =>
