@@ -1,4 +1,3 @@
-using System.Numerics;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
@@ -65,16 +64,9 @@ internal static class EmberModels
     /// Fire that wells up round the foot of a rock.
     internal static void Seep(Sculptor s, float radius, int seed) => s.Painted(fire =>
     {
-        fire.Glow(Lava).At(0, 0, 0).Bent(pool => pool.Lathe(26, (radius, 0), (radius * .86f, .05f), (0, .06f)), at => Ragged(at, seed));
-        fire.Glow(Hot).Bent(pool => pool.Lathe(26, (radius * .84f, .055f), (0, .12f)), at => Ragged(at, seed));
+        fire.Glow(Lava).At(0, 0, 0).Bent(pool => pool.Lathe(26, (radius, 0), (radius * .86f, .05f), (0, .06f)), at => Strew.Ragged(at, seed));
+        fire.Glow(Hot).Bent(pool => pool.Lathe(26, (radius * .84f, .055f), (0, .12f)), at => Strew.Ragged(at, seed));
     });
-
-    private static Vector3 Ragged(Vector3 at, int seed)
-    {
-        var angle = MathF.Atan2(at.Z, at.X);
-        var grown = 1 + .1f * MathF.Sin(angle * 3 + seed * 1.9f) + .07f * MathF.Sin(angle * 5 + seed * 2.7f);
-        return at with { X = at.X * grown, Z = at.Z * grown };
-    }
 
     private static Model Wall(int seed) => new("BasaltWall", s =>
     {

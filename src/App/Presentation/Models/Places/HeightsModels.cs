@@ -183,8 +183,8 @@ public static class HeightsModels
         .Ink(Crag, Haze).Turn(0, 25, 0).Lathe(6, (0, -depth), (.75f, -depth * .6f), (1.25f, -.7f))), hasOutline: false);
 
     private static Sculptor Islet(Sculptor s) => s
-        .Ink(Crag, Haze).Carved(rock => rock.Lathe(7, (0, -3.2f), (1, -1.6f), (1.6f, -.15f)))
-        .Ink(0x9CB05C, 0x648C60).Lathe(7, (1.65f, -.2f), (1.5f, 0), (0, .05f));
+        .Ink(Crag, Haze).Carved(rock => rock.Bent(cone => cone.Lathe(9, (0, -3.2f), (1, -1.6f), (1.6f, -.15f)), at => Strew.Ragged(at, 1)))
+        .Ink(0xA8BC5C, 0x648C60).Bent(turf => turf.Lathe(24, (1.64f, -.3f), (1.7f, -.12f), (1.5f, .02f), (0, .06f)), at => Strew.Ragged(at, 1));
 
     private static Model Cloud(int seed) => Below("Cloud", s =>
     {
