@@ -51,9 +51,11 @@ internal static class EmberModels
                 (float X, float Y, float Z, float Radius) Run(float share, float aside, float grown)
                 {
                     var height = float.Lerp(2.62f, low, share);
-                    return (x * (1 + share * .6f) + aside, height, -MathF.Sqrt(MathF.Pow(2.12f - .52f * height, 2) - x * x * .7f), width * grown);
+                    var away = 2.12f - .52f * height;
+                    return (x * (1 + share * .6f) + aside, height, -MathF.Sqrt(away * away - x * x * .7f), width * grown);
                 }
-                streams.Glow(Lava).At(0, 0, 0).Tube(7, Run(0, 0, 1), Run(.3f, .05f, .75f), Run(.65f, -.06f, .9f), Run(1, .03f, 1.15f))
+                streams.Glow(Lava).At(0, 0, 0)
+                    .Tube(7, Run(0, 0, 1), Run(.3f, .05f, .75f), Run(.65f, -.06f, .9f), Run(1, .03f, 1.15f))
                     .Glow(Hot).At(0, .03f, -.1f).Tube(6, Run(0, 0, .75f), Run(.3f, .05f, .5f), Run(.65f, -.06f, .35f));
             }
         });
@@ -64,7 +66,8 @@ internal static class EmberModels
     /// Fire that wells up round the foot of a rock.
     internal static void Seep(Sculptor s, float radius, int seed) => s.Painted(fire =>
     {
-        fire.Glow(Lava).At(0, 0, 0).Bent(pool => pool.Lathe(26, (radius, 0), (radius * .86f, .05f), (0, .06f)), at => Strew.Ragged(at, seed));
+        fire.Glow(Lava).At(0, 0, 0)
+            .Bent(pool => pool.Lathe(26, (radius, 0), (radius * .86f, .05f), (0, .06f)), at => Strew.Ragged(at, seed));
         fire.Glow(Hot).Bent(pool => pool.Lathe(26, (radius * .84f, .055f), (0, .12f)), at => Strew.Ragged(at, seed));
     });
 
@@ -116,7 +119,7 @@ internal static class EmberModels
 
     private static Model Underside(int seed, float depth) => new("Underside", s => s.Carved(rock => rock
         .Ink(0x5E4C5C, 0x6E4450).Lathe(6, (1.16f, -.8f), (1.22f, -.08f), (0, -.08f))
-        .Ink(0x6E4450, 0xF0683A).Turn(0, seed * 25, 0).Lathe(6, (0, -depth), (.75f, -depth * .6f), (1.25f, -.7f))))
+        .Ink(0x6E4450, 0xF0683A).Turn(0, seed * 25, 0).Lathe(6, (0, -depth), (.75f, -depth * .6f), (1.25f, -.7f), (0, -.68f))))
     {
         CastsShadow = false, HasOutline = false,
     };

@@ -30,8 +30,8 @@ internal static partial class Landmarks
             .Ink(DarkWood, DarkWood).At(.25f, 1.3f, -.3f).Lathe(5, (.035f, 0), (.035f, .9f)).Placed(.25f, .62f, -.3f, 1.5f, Lantern.Glass)
             .Painted(foam =>
             {
-                foreach (var (x, z, radius) in new[] { (-1.45f, -1.05f, .98f), (1.42f, 1.12f, .68f), (1.5f, -1.27f, .58f), (0, -1.25f, .42f),
-                    (-1.42f, 1.2f, .6f) })
+                foreach (var (x, z, radius) in new[]
+                    { (-1.45f, -1.05f, .98f), (1.42f, 1.12f, .68f), (1.5f, -1.27f, .58f), (0, -1.25f, .42f), (-1.42f, 1.2f, .6f) })
                     foam.Ink(0xDDF4FA, 0xDDF4FA).At(x, 0, z).Lathe(16, (radius, .01f), (0, .02f));
             })) with { Floats = true },
         GreatThorn = Of("GreatThorn", s =>

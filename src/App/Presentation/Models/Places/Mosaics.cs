@@ -55,8 +55,10 @@ internal static class Mosaics
 
     /// The cairn before the altars of bridges: in two woods, in wood and moss, and in stone.
     public static readonly Model
-        OakSeal = Seal("OakSeal", new(0x9C6438, 0x8C5832, 0x5E3A24), new(0xB87C46, 0xA86E3E, 0x5E3A24), new(0xE8BC80, 0xD8A468, 0x6A4228)),
-        MossSeal = Seal("MossSeal", new(0x6C7C48, 0x5C7040, 0x3A3424), new(0x7C6040, 0x70563A, 0x3A3424), new(0xACC07C, 0x94AC6C, 0x40382A)),
+        OakSeal = Seal("OakSeal",
+            rim: new(0x9C6438, 0x8C5832, 0x5E3A24), field: new(0xB87C46, 0xA86E3E, 0x5E3A24), sign: new(0xE8BC80, 0xD8A468, 0x6A4228)),
+        MossSeal = Seal("MossSeal",
+            rim: new(0x6C7C48, 0x5C7040, 0x3A3424), field: new(0x7C6040, 0x70563A, 0x3A3424), sign: new(0xACC07C, 0x94AC6C, 0x40382A)),
         StoneSeal = Seal("StoneSeal", plum, indigo, new(0xD0C8CC, 0xBCB4BC, 0x86809C));
 
     /// The graveyard's moon and stars.
@@ -94,7 +96,8 @@ internal static class Mosaics
             near += 2 * deep + .01f;
         }
         foreach (var at in Strew.Ring(8, 1.86f, start: 22.5f))
-            s.Ink(sign.Base, sign.Base).At(at.X, 0, at.Z).Turn(0, at.Turn, 0).Lay(3, new(0, -.16f), new(-.12f, 0), new(0, .16f), new(.12f, 0));
+            s.Ink(sign.Base, sign.Base).At(at.X, 0, at.Z).Turn(0, at.Turn, 0)
+                .Lay(3, new(0, -.16f), new(-.12f, 0), new(0, .16f), new(.12f, 0));
         s.At(0, 0, 0);
         Course(s, 1.52f, SealRadius, 8, rim);
         s.Ink(field.Light, field.Base).Disc(2, 1.5f, 24).Ink(field.Shade, field.Shade).Disc(0, SealRadius + Joint, 24);
