@@ -81,7 +81,7 @@ public class CanvasTests
         for (var i = 0; i < 40; i++)
             list.AddCard($"{i}", Icons.Sword, $"Lv. {i}", Palette.Blue).Face.AddBadge("New");
         window.AddSkillButton("Dash", Icons.Foot, Palette.Green, "L").Cooldown.FillAmount = 0.3f;
-        window.AddBubble("Tip", "Deal <color=yellow>15%</color> more damage.");
+        window.AddStory("Tip", "Deal <color=yellow>15%</color> more damage.");
         for (var i = 0; i < 5; i++)
             stand.Frame();
 

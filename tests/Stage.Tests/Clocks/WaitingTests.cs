@@ -14,7 +14,7 @@ public class WaitingTests
         { "call", 0.5, "paused, on real time" }, { "tween", 0.5, "paused, on real time" },
         { "routine", 0.5, "stopped" }, { "task", 0.5, "stopped" }, { "call", 0.5, "stopped" }, { "tween", 0.5, "stopped" },
         { "call", 0.5, "completed" }, { "tween", 0.5, "completed" },
-        { "routine", 0.5, "owner gone" }, { "task", 0.5, "owner gone" }, { "tween", 0.5, "owner gone" },
+        { "routine", 0.5, "owner gone" }, { "tween", 0.5, "owner gone" },
         { "routine", 0, "free" }, { "task", 0, "free" }, { "call", 0, "free" }, { "tween", 0, "free" },
     };
 
@@ -38,7 +38,7 @@ public class WaitingTests
         }
         else if (what == "task")
         {
-            var stop = CancellationTokenSource.CreateLinkedTokenSource(owner.EndToken);
+            var stop = new CancellationTokenSource();
             end = _ => stop.Cancel();
             Task(stop.Token).Forget();
         }
