@@ -93,7 +93,7 @@ public class WaitingTests
         using var show = new Show();
         var story = new List<string>();
         var thing = new SceneObject("thing");
-        show.HandOver(() => Show.Tweens.After(0, () => story.Add("call from a loaded scene")));
+        Show.Worker.Make(() => 0, _ => Show.Tweens.After(0, () => story.Add("call after the work")));
         show.BeforeUpdate += Begin;
         show.Frame(0.1);
 
@@ -101,7 +101,7 @@ public class WaitingTests
         Assert.Equal(Vector3.One, thing.Position);
 
         show.Frame(0.1);
-        Assert.Equal(["routine begins", "routine", "call from a loaded scene", "call", "moment"], story);
+        Assert.Equal(["routine begins", "routine", "call after the work", "call", "moment"], story);
 
         void Begin()
         {
