@@ -86,6 +86,19 @@ public sealed class FocusTests : IDisposable
     }
 
     [Fact]
+    public void A_direction_closes_a_hint_without_buttons_and_goes_on_to_the_next_card()
+    {
+        menu.Get<ShowTooltipSignal>().Dispatch("A hint", menu.Button("Card1").Rect.ScreenArea);
+        menu.Wait(0.4);
+
+        menu.Tap(Key.Right);
+        menu.Wait(0.2);
+
+        Assert.Empty(menu.All<TooltipView>());
+        Assert.Equal("Card1", menu.Focused);
+    }
+
+    [Fact]
     public void Tabs_turn_without_wrapping_and_no_key_passes_an_input_lock()
     {
         foreach (var key in (Key[])[Key.Q, Key.PadShoulderRight, Key.E])
