@@ -153,6 +153,23 @@ public sealed class FocusTests : IDisposable
         Assert.Null(Visit.TopWindow);
     }
 
+    [Fact]
+    public void No_mark_lies_on_the_loading_picture()
+    {
+        menu.Back();
+        menu.Press("Play");
+        Assert.Contains(Signs(), static sign => sign.Enabled);
+        Show.Devices.Press(Key.Enter);
+        menu.Wait(0.05);
+        Show.Devices.Release(Key.Enter);
+
+        menu.Visit.Wait(() => Visit.TopWindow is AsyncLoaderWindow);
+
+        Assert.DoesNotContain(Signs(), static sign => sign.Enabled);
+
+        static IEnumerable<KeySign> Signs() => Show.Scenes.Find<FocusView>()!.Object.GetBelow<KeySign>();
+    }
+
     /// Two tabs, thirty cards in five columns, and a panel that is closed at first.
     private sealed class Shelf : MenuScreen
     {

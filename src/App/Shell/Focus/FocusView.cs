@@ -10,6 +10,7 @@ public sealed class FocusView : KelView
     private const int SortingOrder = 290;
 
     [Inject] private readonly FocusModel focus = null!;
+    [Inject] private readonly WindowModel windowModel = null!;
 
     private readonly FocusRing ring;
     private readonly KeySign press, back, tabBefore, tabAfter;
@@ -34,7 +35,8 @@ public sealed class FocusView : KelView
     {
         if (!IsFilled)
             return;
-        var isShown = focus.IsSteered && Show.Pointers.Enabled;
+        // The loading picture comes after this frame's search for the focus, and the long frame that follows would keep the marks on it.
+        var isShown = focus.IsSteered && Show.Pointers.Enabled && windowModel.GetTop() is not AsyncLoaderWindow;
         var marked = isShown && focus is { IsInSight: true, Focused: { IsDestroyed: false } button } && FocusSearch.CanHaveFocus(button)
             ? button
             : null;
