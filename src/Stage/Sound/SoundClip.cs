@@ -1,5 +1,3 @@
-using System.Buffers.Binary;
-
 namespace Cairnfall.Stage;
 
 /// A sound, synthesised from a few layers on first use.
@@ -7,8 +5,6 @@ public sealed class SoundClip
 {
     /// The mixer's samples a second.
     public const int FullRate = 44100;
-
-    private const int HeaderLength = 44;
 
     private readonly SoundLayer[] layers;
     private readonly float playedSeconds;
@@ -43,28 +39,6 @@ public sealed class SoundClip
 
     internal float[] Data => samples.Value;
     internal bool IsMade => samples.IsValueCreated;
-
-    /// As a .wav file, to look at or listen to outside the game.
-    public byte[] ToWav()
-    {
-        var file = new byte[HeaderLength + Data.Length * 2];
-        var header = file.AsSpan();
-        "RIFF"u8.CopyTo(header);
-        BinaryPrimitives.WriteInt32LittleEndian(header[4..], file.Length - 8);
-        "WAVEfmt "u8.CopyTo(header[8..]);
-        BinaryPrimitives.WriteInt32LittleEndian(header[16..], 16);
-        BinaryPrimitives.WriteInt16LittleEndian(header[20..], 1);
-        BinaryPrimitives.WriteInt16LittleEndian(header[22..], 1);
-        BinaryPrimitives.WriteInt32LittleEndian(header[24..], Rate);
-        BinaryPrimitives.WriteInt32LittleEndian(header[28..], Rate * 2);
-        BinaryPrimitives.WriteInt16LittleEndian(header[32..], 2);
-        BinaryPrimitives.WriteInt16LittleEndian(header[34..], 16);
-        "data"u8.CopyTo(header[36..]);
-        BinaryPrimitives.WriteInt32LittleEndian(header[40..], Data.Length * 2);
-        for (var i = 0; i < Data.Length; i++)
-            BinaryPrimitives.WriteInt16LittleEndian(header[(HeaderLength + i * 2)..], (short)(Data[i] * short.MaxValue));
-        return file;
-    }
 
     /// The layers' sum, scaled so that every clip has the same peak.
     private float[] Make()

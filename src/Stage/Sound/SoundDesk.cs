@@ -55,7 +55,7 @@ public sealed class SoundDesk(Clock clock, Worker worker, Log log) : IDisposable
         if (clip is null || !source.Enabled || !source.Object.ActiveInHierarchy)
             return;
         playing.Add(new PlayingSound(source, clip, volume, delay, isMain));
-        if (speaker is not null && !clip.IsMade)
+        if (mixer is not null && !clip.IsMade)
             worker.Make(() => clip.Data, static _ => { });
     }
 

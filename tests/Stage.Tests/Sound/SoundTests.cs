@@ -18,7 +18,7 @@ public class SoundTests
         Assert.InRange(Loudness(samples[^2000..]), 0, 0.02f);
         var note = new SoundClip(new SoundLayer { Seconds = 1, Tone = 1, Pitch = (SoundLayer.Note(69), SoundLayer.Note(69)) });
         Assert.InRange(Crossings(note.Samples[..44100]), 870, 881);
-        Assert.Equal(44 + samples.Length * 2, hit.ToWav().Length);
+        Assert.Equal(44 + samples.Length * 2, WavFile.Create(samples, SoundClip.FullRate).Length);
     }
 
     [Fact]
