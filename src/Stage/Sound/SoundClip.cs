@@ -34,6 +34,9 @@ public sealed class SoundClip
     /// How loudly the walls of a hall answer, from 0 to 1.
     public float Echo { get; init; }
 
+    /// Rounds off what is loudest, up to so many times. The body of a heavy blow grows, and gains overtones for small loudspeakers.
+    public float Drive { get; init; }
+
     /// One channel, -1 to 1. Safe to ask for on any thread.
     public ReadOnlySpan<float> Samples => samples.Value;
 
@@ -51,7 +54,7 @@ public sealed class SoundClip
             Reverb.AddTo(made, Rate, IsLoop, Echo);
         var peak = made.Aggregate(0f, (most, sample) => Math.Max(most, Math.Abs(sample)));
         for (var i = 0; i < made.Length && peak > 0; i++)
-            made[i] *= loudest / peak;
+            made[i] = loudest * (Drive > 0 ? MathF.Tanh(Drive * made[i] / peak) / MathF.Tanh(Drive) : made[i] / peak);
         return made;
     }
 }

@@ -50,11 +50,11 @@ public sealed class SoundDesk(Clock clock, Worker worker, Log log) : IDisposable
         return false;
     }
 
-    internal void Play(SoundSource source, SoundClip? clip, float volume, float delay, bool isMain)
+    internal void Play(SoundSource source, SoundClip? clip, float volume, float delay, bool isMain, float pitch = 1)
     {
         if (clip is null || !source.Enabled || !source.Object.ActiveInHierarchy)
             return;
-        playing.Add(new PlayingSound(source, clip, volume, delay, isMain));
+        playing.Add(new PlayingSound(source, clip, volume, delay, isMain, pitch));
         if (mixer is not null && !clip.IsMade)
             worker.Make(() => clip.Data, static _ => { });
     }

@@ -25,8 +25,8 @@ public sealed class VoiceTests
     {
         foreach (var (attack, warning) in new[]
         {
-            ("troll-club", TrollLook.ClubWarning), ("troll-axes", TrollLook.AxeWarning), ("troll-piles", TrollLook.PileWarning),
-            ("troll-charge", TrollLook.ChargeWarning), ("frog-great-leap", FrogLook.Voice.Warning!),
+            ("troll-club", TrollSounds.ClubWarning), ("troll-axes", TrollSounds.AxeWarning), ("troll-piles", TrollSounds.PileWarning),
+            ("troll-charge", TrollSounds.ChargeWarning), ("frog-great-leap", FrogSounds.Voice.Warning!),
         })
         {
             var config = SimulationAssets.Find<BossAttackConfig>("bosses/" + attack)!;
