@@ -39,7 +39,8 @@ public sealed partial record SoundLayer
             for (var i = (int)start; i < end; i++)
             {
                 var time = (i - start) / rate;
-                samples[i] += loudness * Math.Min(1, time / opening) * MathF.Exp(-damping * mouth * time) * MathF.Sin(MathF.Tau * mouth * time);
+                samples[i] += loudness * Math.Min(1, time / opening)
+                    * MathF.Exp(-damping * mouth * time) * MathF.Sin(MathF.Tau * mouth * time);
             }
             start += rate / Glide(Pitch, (int)start, count) * (1 + uneven * (random.NextSingle() - 0.5f));
         }

@@ -16,7 +16,8 @@ public static class EnemyFalls
         // It falls over its bearer, and the knocker has the last word.
         DoorFalls = Bones(27,
         [
-            .. Sounds.Weight(0.78f, 0.9f), .. Timbre.Wood.Struck(210, 0.2f, 1, at: 0.78f), .. Timbre.Iron.Struck(560, 0.25f, 0.35f, at: 0.93f),
+            .. Sounds.Weight(0.78f, 0.9f), .. Timbre.Wood.Struck(210, 0.2f, 1, at: 0.78f),
+            .. Timbre.Iron.Struck(560, 0.25f, 0.35f, at: 0.93f),
         ]),
 
         // It trembles in the ground.

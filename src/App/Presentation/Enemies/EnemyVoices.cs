@@ -68,7 +68,8 @@ public static class EnemyVoices
 
     public static readonly EnemyVoice Treant =
         new(Rattle(0.7f, 0.67f, knocks: 20, 1080, 1500, hurry: 0.9f, ring: 0.03f),
-            Sounds.Heavy(0.4f, [.. Sounds.Weight(0, 0.8f), .. Timbre.Wood.Struck(147, 0.2f, 0.8f), .. Timbre.Wood.Struck(220, 0.1f, 0.5f, at: 0.05f)]))
+            Sounds.Heavy(0.4f,
+                [.. Sounds.Weight(0, 0.8f), .. Timbre.Wood.Struck(147, 0.2f, 0.8f), .. Timbre.Wood.Struck(220, 0.1f, 0.5f, at: 0.05f)]))
     {
         Offence = [Sounds.Sound(0.25f, Sounds.Air(1, 0.25f), Sounds.Air(1, 0.35f) with { At = 0.15f })],
         Death = [Blossom(after: 0.15f)],

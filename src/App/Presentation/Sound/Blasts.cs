@@ -13,7 +13,8 @@ public static class Blasts
         [
             .. Blast(58, 1.1f), .. Grit(0.3f),
             .. new[] { 262, 196, 330, 220 }.SelectMany((pitch, i) => Timbre.Wood.Struck(pitch, 0.12f, 0.3f - 0.04f * i, 0.34f + 0.11f * i)),
-            .. Enumerable.Range(0, 5).SelectMany(turn => Timbre.Iron.Struck(440 + 12 * turn, 0.14f, 0.11f - 0.017f * turn, 0.5f + 0.09f * turn)),
+            .. Enumerable.Range(0, 5).SelectMany(turn
+                => Timbre.Iron.Struck(440 + 12 * turn, 0.14f, 0.11f - 0.017f * turn, 0.5f + 0.09f * turn)),
         ]),
 
         // His boots come down last.

@@ -93,7 +93,8 @@ public static class Sounds
     ];
 
     /// Water that falls back: each drop closes over a bubble, whose note rises.
-    public static SoundLayer[] Drops(float at, float seconds, int count, float loudness = 0.3f) => [.. Enumerable.Range(0, count).Select(i =>
+    public static SoundLayer[] Drops(float at, float seconds, int count, float loudness = 0.3f)
+        => [.. Enumerable.Range(0, count).Select(i =>
     {
         var pitch = 430 + 470 * (i * 0.618f % 1);
         return new SoundLayer

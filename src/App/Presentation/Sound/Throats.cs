@@ -6,11 +6,13 @@ namespace Cairnfall.App.Presentation;
 internal static class Throats
 {
     /// A large chest: puffs from 50 to 110 a second, a body below them and a breath. A mouth that opens glides upward.
-    public static SoundLayer[] Growl(float at, float seconds, (float From, float To) puffs, (float From, float To) mouth, float loudness = 1)
+    public static SoundLayer[] Growl(
+        float at, float seconds, (float From, float To) puffs, (float From, float To) mouth, float loudness = 1)
     {
         var voice = new SoundLayer
         {
-            At = at, Seconds = seconds, Wave = Wave.Throat, Pitch = puffs, Mouth = mouth, Tone = loudness, Attack = seconds * 0.2f, Fall = 1,
+            At = at, Seconds = seconds, Wave = Wave.Throat, Pitch = puffs, Mouth = mouth, Tone = loudness,
+            Attack = seconds * 0.2f, Fall = 1,
         };
         return
         [

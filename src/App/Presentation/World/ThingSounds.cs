@@ -12,7 +12,10 @@ public static class ThingSounds
         Fuse = Loop(0.3f, [new() { Noise = 1, Filter = (7000, 6000), Floor = 3600 }], Ticks(1, 1, 23)),
         Whistle = Sound(0.3f,
             new SoundLayer { Seconds = 1.5f, Tone = 0.3f, Pitch = (940, 330), Noise = 0.8f, Filter = (300, 800), Attack = 1, Fall = 0.2f },
-            new SoundLayer { Seconds = 1.5f, Wave = Wave.Throat, Tone = 0.6f, Pitch = (40, 75), Mouth = (620, 260), Attack = 1.3f, Fall = 0 }),
+            new SoundLayer
+            {
+                Seconds = 1.5f, Wave = Wave.Throat, Tone = 0.6f, Pitch = (40, 75), Mouth = (620, 260), Attack = 1.3f, Fall = 0,
+            }),
         Latch = Sound(0.6f, [Click(0.6f), .. Timbre.Iron.Struck(290, 0.12f), .. Timbre.Wood.Struck(205, 0.14f, 1.2f, at: 0.09f)]),
 
         // Four blades come out of the stone and ring.

@@ -21,7 +21,8 @@ internal static class TrollSounds
         Club = Sound(0.7f, [.. Growl(0.15f, 0.42f, (88, 66), (420, 560), 0.8f), .. Swing(Blow, 0.3f), .. Swing(Blow + 0.85f, 0.45f)]),
         Heave = Sound(0.6f, Growl(0, Blow + 0.1f, (62, 104), (330, 640))),
         Hurl = Sound(0.6f, [.. Growl(0.2f, 0.38f, (74, 108), (360, 620)), .. Swing(Blow, 0.35f)]),
-        Charge = Sound(0.7f, [.. Growl(Blow - 0.15f, 1.15f, (66, 98), (380, 720)), .. Growl(Blow + 0.1f, 0.9f, (79, 112), (520, 640), 0.4f)]),
+        Charge = Sound(0.7f,
+            [.. Growl(Blow - 0.15f, 1.15f, (66, 98), (380, 720)), .. Growl(Blow + 0.1f, 0.9f, (79, 112), (520, 640), 0.4f)]),
         Stamp = Heavy(0.6f, [.. Weight(0), .. Grit(0.05f)]),
 
         // He runs into a pillar, and sees stars.
