@@ -24,8 +24,12 @@ internal sealed class PlayingSound(SoundSource source, SoundClip clip, float vol
     public bool IsAmbient => isMain && !IsOver && source is { InWorld: true, Loop: true };
 
     private SoundClip Clip => clip;
+    private bool IsFresh => at == 0 && !isMain && !IsOver && source.InWorld;
 
     public bool SoundsLike(PlayingSound other) => other.IsAmbient && other.Clip == clip && other.Source.Pitch == source.Pitch;
+
+    /// True if both are the same short sound of the world, and neither has been heard yet.
+    public bool BeginsWith(PlayingSound other) => IsFresh && other.IsFresh && other.Clip == clip;
 
     /// From 0 to 1, before the level of its group.
     public float LoudnessFor(SceneObject? listener) => source.Volume * volume * Closeness(AwayFrom(listener));

@@ -1,3 +1,4 @@
+using System.Numerics;
 namespace Cairnfall.Stage.Tests.Sound;
 
 public class SoundTests
@@ -101,6 +102,28 @@ public class SoundTests
         Show.Clock.Scale = 0;
         Hear(show, mixer);
         Assert.InRange(Hear(show, mixer).Max(), 0, 0.01);
+    }
+
+    [Fact]
+    public void Of_equal_sounds_that_begin_together_only_the_nearest_is_heard()
+    {
+        using var show = new Show();
+        var mixer = Show.Sound.Record();
+        Show.Sound.Listener = new SceneObject("ear");
+        Assert.False(sine.Samples.IsEmpty);
+        Ring(at: 30);
+        var far = Hear(show, mixer).Max();
+        show.Frame(10);
+        Ring(at: 0);
+        var near = Hear(show, mixer).Max();
+        show.Frame(10);
+        foreach (var place in (float[])[30, 0, 20, 0])
+            Ring(place);
+        Assert.InRange(far, 0.01, near / 2);
+        Assert.Equal(near, Hear(show, mixer).Max(), 0.01);
+
+        static void Ring(float at)
+            => new SceneObject("bell") { Position = new Vector3(0, 0, at) }.Add(new SoundSource { InWorld = true }).PlayOnce(sine);
     }
 
     [Fact]

@@ -6,7 +6,7 @@ namespace Cairnfall.App.Presentation;
 /// Repeated sounds, of which no two are quite alike.
 internal static class VariedSounds
 {
-    private const float Softest = 0.8f;
+    private const float Softest = 0.85f;
 
     extension(SoundSource source)
     {
