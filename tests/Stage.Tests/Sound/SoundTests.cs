@@ -1,4 +1,5 @@
 using System.Numerics;
+
 namespace Cairnfall.Stage.Tests.Sound;
 
 public class SoundTests
@@ -107,23 +108,23 @@ public class SoundTests
     [Fact]
     public void Of_equal_sounds_that_begin_together_only_the_nearest_is_heard()
     {
-        using var show = new Show();
-        var mixer = Show.Sound.Record();
-        Show.Sound.Listener = new SceneObject("ear");
-        Assert.False(sine.Samples.IsEmpty);
-        Ring(at: 30);
-        var far = Hear(show, mixer).Max();
-        show.Frame(10);
-        Ring(at: 0);
-        var near = Hear(show, mixer).Max();
-        show.Frame(10);
-        foreach (var place in (float[])[30, 0, 20, 0])
-            Ring(place);
+        var (far, near) = (Loudest(30), Loudest(0));
         Assert.InRange(far, 0.01, near / 2);
-        Assert.Equal(near, Hear(show, mixer).Max(), 0.01);
+        Assert.Equal(near, Loudest(30, 0, 20, 0), 0.01);
 
-        static void Ring(float at)
-            => new SceneObject("bell") { Position = new Vector3(0, 0, at) }.Add(new SoundSource { InWorld = true }).PlayOnce(sine);
+        static float Loudest(params float[] places)
+        {
+            using var show = new Show();
+            var mixer = Show.Sound.Record();
+            Show.Sound.Listener = new SceneObject("ear");
+            foreach (var place in places)
+            {
+                var bell = new SceneObject("bell") { Position = new Vector3(0, 0, place) };
+                bell.Add(new SoundSource { InWorld = true }).PlayOnce(sine);
+            }
+            Assert.False(sine.Samples.IsEmpty);
+            return Hear(show, mixer).Max();
+        }
     }
 
     [Fact]
