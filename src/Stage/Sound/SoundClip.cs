@@ -8,12 +8,12 @@ public sealed class SoundClip
 
     private readonly SoundLayer[] layers;
     private readonly float playedSeconds;
-    private readonly Lazy<float[]> samples;
+    private readonly Lazy<short[]> samples;
 
     public SoundClip(params SoundLayer[] layers)
     {
         this.layers = layers;
-        samples = new Lazy<float[]>(Make);
+        samples = new Lazy<short[]>(Make);
         playedSeconds = layers.Length == 0 ? 0 : layers.Max(layer => layer.At + layer.Seconds);
     }
 
@@ -37,14 +37,15 @@ public sealed class SoundClip
     /// Rounds off what is loudest, up to so many times. The body of a heavy blow grows, and gains overtones for small loudspeakers.
     public float Drive { get; init; }
 
-    /// One channel, -1 to 1. Safe to ask for on any thread.
-    public ReadOnlySpan<float> Samples => samples.Value;
-
-    internal float[] Data => samples.Value;
+    /// One channel, in 16 bits: the music of an hour would take 30 MB more as floats. Safe to ask for on any thread.
+    internal short[] Data => samples.Value;
     internal bool IsMade => samples.IsValueCreated;
 
+    /// For measuring: one channel, -1 to 1.
+    public float[] CopySamples() => Array.ConvertAll(Data, static sample => sample / (float)short.MaxValue);
+
     /// The layers' sum, scaled so that every clip has the same peak.
-    private float[] Make()
+    private short[] Make()
     {
         const float loudest = 0.9f;
         var made = new float[(int)(Seconds * Rate)];
@@ -53,8 +54,10 @@ public sealed class SoundClip
         if (Echo > 0)
             Reverb.AddTo(made, Rate, IsLoop, Echo);
         var peak = made.Aggregate(0f, (most, sample) => Math.Max(most, Math.Abs(sample)));
-        for (var i = 0; i < made.Length && peak > 0; i++)
-            made[i] = loudest * (Drive > 0 ? MathF.Tanh(Drive * made[i] / peak) / MathF.Tanh(Drive) : made[i] / peak);
-        return made;
+        if (peak == 0)
+            peak = 1;
+        return Array.ConvertAll(made, sample => (short)MathF.Round(short.MaxValue * loudest * Press(sample / peak)));
     }
+
+    private float Press(float sample) => Drive > 0 ? MathF.Tanh(Drive * sample) / MathF.Tanh(Drive) : sample;
 }

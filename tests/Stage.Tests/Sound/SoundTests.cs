@@ -14,12 +14,12 @@ public class SoundTests
     [Fact]
     public void A_clip_falls_in_pitch_and_fades()
     {
-        var samples = hit.Samples;
+        var samples = hit.CopySamples();
         Assert.Equal(hit.Seconds * 44100, samples.Length, 1);
         Assert.InRange(Loudness(samples[..2000]), 0.1f, 0.8f);
         Assert.InRange(Loudness(samples[^2000..]), 0, 0.02f);
         var note = new SoundClip(new SoundLayer { Seconds = 1, Tone = 1, Pitch = (SoundLayer.Note(69), SoundLayer.Note(69)) });
-        Assert.InRange(Crossings(note.Samples[..44100]), 870, 881);
+        Assert.InRange(Crossings(note.CopySamples().AsSpan(..44100)), 870, 881);
         Assert.Equal(44 + samples.Length * 2, WavFile.Create(samples, SoundClip.FullRate).Length);
     }
 
@@ -27,7 +27,7 @@ public class SoundTests
     public void Music_rings_on_over_its_seam()
     {
         var string1 = new SoundLayer { At = 0.9f, Seconds = 0.8f, Tone = 1, Plucked = true, Pitch = (220, 220) };
-        Assert.InRange(Loudness(new SoundClip(1f, string1).Samples[..8000]), 0.05f, 0.8f);
+        Assert.InRange(Loudness(new SoundClip(1f, string1).CopySamples().AsSpan(..8000)), 0.05f, 0.8f);
     }
 
     [Fact]
@@ -122,7 +122,7 @@ public class SoundTests
                 var bell = new SceneObject("bell") { Position = new Vector3(0, 0, place) };
                 bell.Add(new SoundSource { InWorld = true }).PlayOnce(sine);
             }
-            Assert.False(sine.Samples.IsEmpty);
+            Assert.NotEmpty(sine.CopySamples());
             return Hear(show, mixer).Max();
         }
     }
@@ -133,7 +133,7 @@ public class SoundTests
         using var show = new Show();
         var mixer = Show.Sound.Record();
         var source = Hum(inWorld: false);
-        Assert.False(hit.Samples.IsEmpty);
+        Assert.NotEmpty(hit.CopySamples());
         for (var i = 0; i < 200; i++)
             source.PlayOnce(hit, volume: 0);
         Assert.InRange(Hear(show, mixer).Max(), 0.5, 1);
@@ -142,7 +142,7 @@ public class SoundTests
     /// Starts an even sine.
     private static SoundSource Hum(bool inWorld)
     {
-        Assert.False(sine.Samples.IsEmpty);
+        Assert.NotEmpty(sine.CopySamples());
         return new SceneObject("hum").Add(new SoundSource { Clip = sine, Loop = true, InWorld = inWorld }).Play();
     }
 
