@@ -37,7 +37,7 @@ public sealed class SoundClip
     /// Rounds off what is loudest, up to so many times. The body of a heavy blow grows, and gains overtones for small loudspeakers.
     public float Drive { get; init; }
 
-    /// One channel, in 16 bits: the music of an hour would take 30 MB more as floats. Safe to ask for on any thread.
+    /// One channel, in 16 bits, which take half the memory of floats. Safe to ask for on any thread.
     internal short[] Data => samples.Value;
     internal bool IsMade => samples.IsValueCreated;
 

@@ -1,7 +1,7 @@
 using Cairnfall.App.Shell;
 using Cairnfall.Stage;
-using static Cairnfall.App.Presentation.Throats;
 using static Cairnfall.App.Presentation.EnemyVoice;
+using static Cairnfall.App.Presentation.Throats;
 
 namespace Cairnfall.App.Presentation;
 
