@@ -43,6 +43,9 @@ internal sealed record GalleryOptions
     /// A folder for pictures of the menu while the robot plays from a new save, also one for so many frames.
     public string? Tour { get; init; }
 
+    /// A .wav file for what a sound card would get meanwhile.
+    public string? Sound { get; init; }
+
     /// One of the Moments, which is photographed into the folder in place of a whole match.
     public string? Moment { get; init; }
 
@@ -94,6 +97,7 @@ internal sealed record GalleryOptions
                 "--hidden" => options with { IsHidden = value == "yes" },
                 "--film" => options with { Film = value },
                 "--tour" => options with { Tour = value },
+                "--sound" => options with { Sound = value },
                 "--time" => options with { Time = value },
                 "--moment" => options with { Moment = value },
                 "--every" => options with { Every = int.Parse(value, CultureInfo.InvariantCulture) },

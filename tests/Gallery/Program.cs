@@ -8,6 +8,7 @@ using Cairnfall.Stage;
 // A few pictures of one short event in a real match: --film out --moment meteor
 // A whole match, played by the robot, one picture for 150 frames: --film out --match first-fight --hero Warrior --seed 3 --every 150
 // A new player's way through the menu, played by the robot: --tour out --every 60 --until 40000
+// --sound out.wav also records what a film, a moment or a tour sounds like.
 // --match (a map or a mode), --tier, --level, --bot and --world-perk mean what they mean for the game.
 // --partner Wizard adds a second player with 5 ticks of delay; with --head-start 300 he is the host, and the film shows the late guest.
 // --measure 60 times so many frames of a page, or of a film after --from; --time is for the scripts in bench.
@@ -18,6 +19,7 @@ try
         return Album.Fill(options, album) ? 0 : 1;
     using var show = new Show();
     using var window = new DesktopWindow(show, options.Window);
+    using var recording = options.Sound is { } file ? new Recording(show, file) : null;
     Show.Quality.Level = options.Quality;
     if (options.Time is not null)
     {

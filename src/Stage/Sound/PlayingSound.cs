@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Cairnfall.Stage;
 
 /// One playing clip. It keeps its own time, so that it behaves the same without a sound card.
-internal sealed class PlayingSound(SoundSource source, SoundClip clip, float volume, float delay, bool isMain)
+internal sealed class PlayingSound(SoundSource source, SoundClip clip, float volume, float delay, bool isMain, float pitch)
 {
     /// Full volume up to Near, silence beyond Far, which is a little more than the screen shows.
     private const float Near = 8;
@@ -24,8 +24,12 @@ internal sealed class PlayingSound(SoundSource source, SoundClip clip, float vol
     public bool IsAmbient => isMain && !IsOver && source is { InWorld: true, Loop: true };
 
     private SoundClip Clip => clip;
+    private bool IsFresh => at == 0 && !isMain && !IsOver && source.InWorld;
 
     public bool SoundsLike(PlayingSound other) => other.IsAmbient && other.Clip == clip && other.Source.Pitch == source.Pitch;
+
+    /// True if both are the same short sound of the world, and neither has been heard yet.
+    public bool BeginsWith(PlayingSound other) => IsFresh && other.IsFresh && other.Clip == clip;
 
     /// From 0 to 1, before the level of its group.
     public float LoudnessFor(SceneObject? listener) => source.Volume * volume * Closeness(AwayFrom(listener));
@@ -41,7 +45,7 @@ internal sealed class PlayingSound(SoundSource source, SoundClip clip, float vol
     {
         if (IsOver)
             return;
-        at += at < 0 ? seconds : seconds * source.Pitch;
+        at += at < 0 ? seconds : seconds * source.Pitch * pitch;
         if (at >= clip.Seconds && !(isMain && source.Loop))
             IsOver = true;
         else if (mixer is not null && at >= 0 && clip.IsMade)
@@ -54,7 +58,7 @@ internal sealed class PlayingSound(SoundSource source, SoundClip clip, float vol
         var aside = Math.Clamp(AwayFrom(listener).X / AsideAt, -1, 1) * MostAside;
         var isNew = voice is null;
         voice ??= new Voice(clip.Data, clip.Rate / (float)SoundClip.FullRate);
-        voice.Set(loudness * Math.Min(1, 1 - aside), loudness * Math.Min(1, 1 + aside), source.Pitch, isMain && source.Loop);
+        voice.Set(loudness * Math.Min(1, 1 - aside), loudness * Math.Min(1, 1 + aside), source.Pitch * pitch, isMain && source.Loop);
         // Added only now, or the sound card's thread could mix its attack at volume 0.
         if (isNew)
             mixer.Add(voice);

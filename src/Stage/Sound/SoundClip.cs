@@ -1,5 +1,3 @@
-using System.Buffers.Binary;
-
 namespace Cairnfall.Stage;
 
 /// A sound, synthesised from a few layers on first use.
@@ -8,16 +6,14 @@ public sealed class SoundClip
     /// The mixer's samples a second.
     public const int FullRate = 44100;
 
-    private const int HeaderLength = 44;
-
     private readonly SoundLayer[] layers;
     private readonly float playedSeconds;
-    private readonly Lazy<float[]> samples;
+    private readonly Lazy<short[]> samples;
 
     public SoundClip(params SoundLayer[] layers)
     {
         this.layers = layers;
-        samples = new Lazy<float[]>(Make);
+        samples = new Lazy<short[]>(Make);
         playedSeconds = layers.Length == 0 ? 0 : layers.Max(layer => layer.At + layer.Seconds);
     }
 
@@ -38,36 +34,18 @@ public sealed class SoundClip
     /// How loudly the walls of a hall answer, from 0 to 1.
     public float Echo { get; init; }
 
-    /// One channel, -1 to 1. Safe to ask for on any thread.
-    public ReadOnlySpan<float> Samples => samples.Value;
+    /// Rounds off what is loudest, up to so many times. The body of a heavy blow grows, and gains overtones for small loudspeakers.
+    public float Drive { get; init; }
 
-    internal float[] Data => samples.Value;
+    /// One channel, in 16 bits, which take half the memory of floats. Safe to ask for on any thread.
+    internal short[] Data => samples.Value;
     internal bool IsMade => samples.IsValueCreated;
 
-    /// As a .wav file, to look at or listen to outside the game.
-    public byte[] ToWav()
-    {
-        var file = new byte[HeaderLength + Data.Length * 2];
-        var header = file.AsSpan();
-        "RIFF"u8.CopyTo(header);
-        BinaryPrimitives.WriteInt32LittleEndian(header[4..], file.Length - 8);
-        "WAVEfmt "u8.CopyTo(header[8..]);
-        BinaryPrimitives.WriteInt32LittleEndian(header[16..], 16);
-        BinaryPrimitives.WriteInt16LittleEndian(header[20..], 1);
-        BinaryPrimitives.WriteInt16LittleEndian(header[22..], 1);
-        BinaryPrimitives.WriteInt32LittleEndian(header[24..], Rate);
-        BinaryPrimitives.WriteInt32LittleEndian(header[28..], Rate * 2);
-        BinaryPrimitives.WriteInt16LittleEndian(header[32..], 2);
-        BinaryPrimitives.WriteInt16LittleEndian(header[34..], 16);
-        "data"u8.CopyTo(header[36..]);
-        BinaryPrimitives.WriteInt32LittleEndian(header[40..], Data.Length * 2);
-        for (var i = 0; i < Data.Length; i++)
-            BinaryPrimitives.WriteInt16LittleEndian(header[(HeaderLength + i * 2)..], (short)(Data[i] * short.MaxValue));
-        return file;
-    }
+    /// For measuring: one channel, -1 to 1.
+    public float[] CopySamples() => Array.ConvertAll(Data, static sample => sample / (float)short.MaxValue);
 
     /// The layers' sum, scaled so that every clip has the same peak.
-    private float[] Make()
+    private short[] Make()
     {
         const float loudest = 0.9f;
         var made = new float[(int)(Seconds * Rate)];
@@ -76,8 +54,10 @@ public sealed class SoundClip
         if (Echo > 0)
             Reverb.AddTo(made, Rate, IsLoop, Echo);
         var peak = made.Aggregate(0f, (most, sample) => Math.Max(most, Math.Abs(sample)));
-        for (var i = 0; i < made.Length && peak > 0; i++)
-            made[i] *= loudest / peak;
-        return made;
+        if (peak == 0)
+            peak = 1;
+        return Array.ConvertAll(made, sample => (short)MathF.Round(short.MaxValue * loudest * Press(sample / peak)));
     }
+
+    private float Press(float sample) => Drive > 0 ? MathF.Tanh(Drive * sample) / MathF.Tanh(Drive) : sample;
 }

@@ -50,12 +50,15 @@ public sealed class SoundDesk(Clock clock, Worker worker, Log log) : IDisposable
         return false;
     }
 
-    internal void Play(SoundSource source, SoundClip? clip, float volume, float delay, bool isMain)
+    internal void Play(SoundSource source, SoundClip? clip, float volume, float delay, bool isMain, float pitch = 1)
     {
         if (clip is null || !source.Enabled || !source.Object.ActiveInHierarchy)
             return;
-        playing.Add(new PlayingSound(source, clip, volume, delay, isMain));
-        if (speaker is not null && !clip.IsMade)
+        var sound = new PlayingSound(source, clip, volume, delay, isMain, pitch);
+        if (HasLouderTwin(sound))
+            return;
+        playing.Add(sound);
+        if (mixer is not null && !clip.IsMade)
             worker.Make(() => clip.Data, static _ => { });
     }
 
@@ -75,6 +78,20 @@ public sealed class SoundDesk(Clock clock, Worker worker, Log log) : IDisposable
         foreach (var sound in playing)
             sound.Step(clock.RealDelta, IsHushed(sound) ? 0 : LevelOf(sound.Source.Group), Listener, mixer);
         playing.RemoveAll(static sound => sound.IsOver);
+    }
+
+    /// Equal sounds that begin in the same frame would add up to a bang, so only the loudest is played.
+    private bool HasLouderTwin(PlayingSound sound)
+    {
+        foreach (var other in playing)
+        {
+            if (!other.BeginsWith(sound))
+                continue;
+            if (other.LoudnessFor(Listener) >= sound.LoudnessFor(Listener))
+                return true;
+            other.Stop();
+        }
+        return false;
     }
 
     /// Ambient loops rest during a pause. Of equal ones only the loudest is heard: nine vents would roar nine times as loud.

@@ -30,8 +30,9 @@ public sealed class SoundSource : Behaviour
         return this;
     }
 
-    /// Plays a clip on top of what is already playing.
-    public void PlayOnce(SoundClip? clip, float volume = 1) => desk.Play(this, clip, volume, delay: 0, isMain: false);
+    /// Plays a clip on top of what is already playing. `pitch` is this clip's alone, beside that of the source.
+    public void PlayOnce(SoundClip? clip, float volume = 1, float pitch = 1)
+        => desk.Play(this, clip, volume, delay: 0, isMain: false, pitch);
 
     public void Stop() => desk.Stop(this, onlyMain: false);
 

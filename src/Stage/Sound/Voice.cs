@@ -2,7 +2,7 @@ namespace Cairnfall.Stage;
 
 /// One clip in the mixer. Set from the main thread, mixed on the sound card's; single numbers need no lock.
 /// `rate` is the clip's own, as a share of the mixer's.
-internal sealed class Voice(float[] samples, float rate)
+internal sealed class Voice(short[] samples, float rate)
 {
     private double at;
     private float left = -1, right;
@@ -54,7 +54,7 @@ internal sealed class Voice(float[] samples, float rate)
             return false;
         }
         var after = here + 1 < samples.Length ? samples[here + 1] : loop ? samples[0] : 0;
-        sample = float.Lerp(samples[here], after, (float)(at - here));
+        sample = float.Lerp(samples[here], after, (float)(at - here)) / short.MaxValue;
         at += Math.Max(0, pitch) * rate;
         return true;
     }

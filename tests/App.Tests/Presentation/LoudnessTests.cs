@@ -39,5 +39,5 @@ public sealed class LoudnessTests
 
     /// The meter measures nothing else; music has half as many samples a second.
     private static float[] AtFullRate(SoundClip clip)
-        => [.. clip.Samples.ToArray().SelectMany(sample => Enumerable.Repeat(sample, Loudness.Rate / clip.Rate))];
+        => [.. clip.CopySamples().SelectMany(sample => Enumerable.Repeat(sample, Loudness.Rate / clip.Rate))];
 }

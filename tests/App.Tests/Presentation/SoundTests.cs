@@ -89,7 +89,7 @@ public sealed class SoundTests : IDisposable
             .Concat([beam.MainSFXAudioClip, beam.MainSFXBeginningClip, .. beam.SfxDatas.SelectMany(entry => entry.AudioClipDataList)])
             .Concat(typeof(SpellSounds).GetFields().Select(field => (AudioClipData)field.GetValue(null)!))
             .Select(data => data.Clip!).Distinct();
-        Assert.All(clips, clip => Assert.InRange(ShareBetween(clip.Samples, 1000, 3000), 0, 0.1));
+        Assert.All(clips, clip => Assert.InRange(ShareBetween(clip.CopySamples(), 1000, 3000), 0, 0.1));
     }
 
     /// The share of the sound's spectrum between two frequencies.

@@ -25,8 +25,8 @@ public sealed class VoiceTests
     {
         foreach (var (attack, warning) in new[]
         {
-            ("troll-club", TrollLook.ClubWarning), ("troll-axes", TrollLook.AxeWarning), ("troll-piles", TrollLook.PileWarning),
-            ("troll-charge", TrollLook.ChargeWarning), ("frog-great-leap", FrogLook.Voice.Warning!),
+            ("troll-club", TrollSounds.ClubWarning), ("troll-axes", TrollSounds.AxeWarning), ("troll-piles", TrollSounds.PileWarning),
+            ("troll-charge", TrollSounds.ChargeWarning), ("frog-great-leap", FrogSounds.Voice.Warning!),
         })
         {
             var config = SimulationAssets.Find<BossAttackConfig>("bosses/" + attack)!;
@@ -37,10 +37,11 @@ public sealed class VoiceTests
     private static void AssertWarns(SoundClip warning, float duration)
     {
         Assert.InRange(warning.Seconds, duration - 0.1f, duration + 0.1f);
+        var samples = warning.CopySamples();
         var (all, between) = (0.0, 0.0);
         for (var pitch = 50; pitch < 9000; pitch += 100)
         {
-            var strength = StrengthOf(warning, pitch);
+            var strength = StrengthOf(samples, pitch);
             all += strength;
             between += pitch is >= 1000 and <= 3000 ? strength : 0;
         }
@@ -48,14 +49,14 @@ public sealed class VoiceTests
     }
 
     /// The sound's strength at a frequency, in hertz.
-    private static double StrengthOf(SoundClip clip, float pitch)
+    private static double StrengthOf(float[] samples, float pitch)
     {
         const int rate = 44100, every = 2;
         var (sine, cosine) = (0.0, 0.0);
-        for (var i = 0; i < clip.Samples.Length; i += every)
+        for (var i = 0; i < samples.Length; i += every)
         {
             var (s, c) = MathF.SinCos(MathF.Tau * (pitch * i / rate % 1));
-            (sine, cosine) = (sine + s * clip.Samples[i], cosine + c * clip.Samples[i]);
+            (sine, cosine) = (sine + s * samples[i], cosine + c * samples[i]);
         }
         return sine * sine + cosine * cosine;
     }

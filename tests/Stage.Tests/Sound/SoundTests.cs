@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Cairnfall.Stage.Tests.Sound;
 
 public class SoundTests
@@ -12,20 +14,20 @@ public class SoundTests
     [Fact]
     public void A_clip_falls_in_pitch_and_fades()
     {
-        var samples = hit.Samples;
+        var samples = hit.CopySamples();
         Assert.Equal(hit.Seconds * 44100, samples.Length, 1);
         Assert.InRange(Loudness(samples[..2000]), 0.1f, 0.8f);
         Assert.InRange(Loudness(samples[^2000..]), 0, 0.02f);
         var note = new SoundClip(new SoundLayer { Seconds = 1, Tone = 1, Pitch = (SoundLayer.Note(69), SoundLayer.Note(69)) });
-        Assert.InRange(Crossings(note.Samples[..44100]), 870, 881);
-        Assert.Equal(44 + samples.Length * 2, hit.ToWav().Length);
+        Assert.InRange(Crossings(note.CopySamples().AsSpan(..44100)), 870, 881);
+        Assert.Equal(44 + samples.Length * 2, WavFile.Create(samples, SoundClip.FullRate).Length);
     }
 
     [Fact]
     public void Music_rings_on_over_its_seam()
     {
         var string1 = new SoundLayer { At = 0.9f, Seconds = 0.8f, Tone = 1, Plucked = true, Pitch = (220, 220) };
-        Assert.InRange(Loudness(new SoundClip(1f, string1).Samples[..8000]), 0.05f, 0.8f);
+        Assert.InRange(Loudness(new SoundClip(1f, string1).CopySamples().AsSpan(..8000)), 0.05f, 0.8f);
     }
 
     [Fact]
@@ -104,12 +106,34 @@ public class SoundTests
     }
 
     [Fact]
+    public void Of_equal_sounds_that_begin_together_only_the_nearest_is_heard()
+    {
+        var (far, near) = (Loudest(30), Loudest(0));
+        Assert.InRange(far, 0.01, near / 2);
+        Assert.Equal(near, Loudest(30, 0, 20, 0), 0.01);
+
+        static float Loudest(params float[] places)
+        {
+            using var show = new Show();
+            var mixer = Show.Sound.Record();
+            Show.Sound.Listener = new SceneObject("ear");
+            foreach (var place in places)
+            {
+                var bell = new SceneObject("bell") { Position = new Vector3(0, 0, place) };
+                bell.Add(new SoundSource { InWorld = true }).PlayOnce(sine);
+            }
+            Assert.NotEmpty(sine.CopySamples());
+            return Hear(show, mixer).Max();
+        }
+    }
+
+    [Fact]
     public void The_music_outlasts_more_sounds_than_the_mixer_has_voices()
     {
         using var show = new Show();
         var mixer = Show.Sound.Record();
         var source = Hum(inWorld: false);
-        Assert.False(hit.Samples.IsEmpty);
+        Assert.NotEmpty(hit.CopySamples());
         for (var i = 0; i < 200; i++)
             source.PlayOnce(hit, volume: 0);
         Assert.InRange(Hear(show, mixer).Max(), 0.5, 1);
@@ -118,7 +142,7 @@ public class SoundTests
     /// Starts an even sine.
     private static SoundSource Hum(bool inWorld)
     {
-        Assert.False(sine.Samples.IsEmpty);
+        Assert.NotEmpty(sine.CopySamples());
         return new SceneObject("hum").Add(new SoundSource { Clip = sine, Loop = true, InWorld = inWorld }).Play();
     }
 

@@ -29,8 +29,8 @@ public static class AllyLooks
         new("things/corpse", root =>
         {
             root.Add<ExplosiveCorpseView>();
-            root.Add(new CorpseSFXController { SfxDatas = [new(SoundKey.ControlledDestruction, SpellSounds.Blast)] });
-        }) { ViewDestructionDelay = SpellSounds.Blast.Clip!.Seconds },
+            root.Add(new CorpseSFXController { SfxDatas = [new(SoundKey.ControlledDestruction, Blasts.Corpse)] });
+        }) { ViewDestructionDelay = Blasts.Corpse.Clip!.Seconds },
     ];
 
     /// `ring` is the radius of the ring underfoot, `reach` that of the blow through the air.

@@ -1,6 +1,7 @@
 using Cairnfall.App.Shell;
 using Cairnfall.Stage;
 using static Cairnfall.App.Presentation.EnemyVoice;
+using static Cairnfall.App.Presentation.Throats;
 
 namespace Cairnfall.App.Presentation;
 
@@ -15,7 +16,8 @@ public static class EnemyFalls
         // It falls over its bearer, and the knocker has the last word.
         DoorFalls = Bones(27,
         [
-            Slam(0.78f, 120), .. Timbre.Wood.Struck(210, 0.2f, 1, at: 0.78f), .. Timbre.Iron.Struck(560, 0.25f, 0.35f, at: 0.93f),
+            .. Sounds.Weight(0.78f, 0.9f), .. Timbre.Wood.Struck(210, 0.2f, 1, at: 0.78f),
+            .. Timbre.Iron.Struck(560, 0.25f, 0.35f, at: 0.93f),
         ]),
 
         // It trembles in the ground.
@@ -35,17 +37,6 @@ public static class EnemyFalls
         ]),
 
         // He sits down and begins to snore.
-        FallsAsleep = Sounds.Sound(0.7f, [.. Grunt(0, 0.3f, 105, 80), Slam(0.32f, 105), .. Grunt(0.85f, 0.55f, 62, 88)]);
-
-    private static SoundLayer Slam(float at, float pitch) => new()
-    {
-        At = at, Seconds = 0.5f, Tone = 1.6f, Wave = Wave.Triangle, Pitch = (pitch, pitch / 3), Noise = 1.2f, Filter = (650, 100),
-    };
-
-    private static SoundLayer[] Grunt(float at, float seconds, float from, float to)
-        => [.. new[] { 1, 1.18f, 3, 5 }.Select(overtone => new SoundLayer
-        {
-            At = at, Seconds = seconds, Tone = 0.6f / MathF.Sqrt(overtone), Wave = Wave.Triangle, Pitch = (from * overtone, to * overtone),
-            Attack = seconds / 4, Fall = 1.5f,
-        })];
+        FallsAsleep = Sounds.Heavy(0.5f,
+            [.. Growl(0, 0.35f, (98, 70), (620, 380)), .. Sounds.Weight(0.32f), .. Growl(0.85f, 0.7f, (27, 36), (300, 460))]);
 }

@@ -38,7 +38,8 @@ public static class EnemyLooks
         },
         new("enemies/giant", Giant.Figure)
         {
-            Voice = new(Creak(0.45f, 1.07f, 1030, 1450, breath: 0.3f, slips: 20), Thud(0.9f, 0.5f, 110, 40))
+            Voice = new(Creak(0.45f, 1.07f, 1030, 1450, breath: 0.3f, slips: 20),
+                Sounds.Heavy(0.6f, [.. Sounds.Weight(0), .. Sounds.Grit(0.06f)]))
             {
                 Death = [EnemyFalls.FallsAsleep],
             },

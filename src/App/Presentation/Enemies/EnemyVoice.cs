@@ -106,19 +106,6 @@ public sealed record EnemyVoice(AudioClipData? Warning, AudioClipData? Blow)
         ]);
     }
 
-    /// A short, low growl.
-    private static AudioClipData Grumble(float pitch) => Sounds.Sound(0.3f,
-    [
-        .. new[] { 1, 2, 3, 5, 6 }.Select(overtone => new SoundLayer
-        {
-            Seconds = 0.36f, Tone = overtone is 1 or 5 ? 0.5f : 0.35f, Pitch = (pitch * overtone, pitch * overtone * 1.3f),
-            Attack = 0.06f, Fall = 2.4f,
-        }),
-        // A second throat, out of tune, makes it rough.
-        new SoundLayer
-        {
-            Seconds = 0.34f, Tone = 0.5f, Wave = Wave.Triangle, Pitch = (pitch * 1.19f, pitch * 1.4f), Attack = 0.06f, Fall = 2,
-        },
-        new SoundLayer { Seconds = 0.3f, Noise = 0.3f, Filter = (420, 700), Floor = 200, Attack = 0.05f, Fall = 3 },
-    ]);
+    private static AudioClipData Grumble(float pitch)
+        => Sounds.Sound(0.3f, Throats.Growl(0, 0.36f, (pitch * 0.8f, pitch), (420, 640)));
 }

@@ -17,9 +17,9 @@ public static class EnemyVoices
     public static readonly EnemyVoice Lancer =
         new(Snorts(0.42f, 0.93f, 1500), Rattle(0.5f, 0.8f, knocks: 8, 150, 130, hurry: 1, ring: 0.09f))
     {
-        Also = [(LancerNpcSFXController.OnStun, Sounds.Sound(0.7f, Sounds.Click(0.6f),
-            new SoundLayer { Seconds = 0.35f, Tone = 1, Wave = Wave.Triangle, Pitch = (330, 110), Noise = 0.5f, Filter = (800, 200) },
-            new SoundLayer { At = 0.08f, Seconds = 0.5f, Tone = 0.3f, Pitch = (640, 900) }))],
+        // The skull rings, and so does whatever it ran into.
+        Also = [(LancerNpcSFXController.OnStun, Sounds.Heavy(0.5f, [.. Sounds.Weight(0), .. Timbre.Bone.Struck(392, 0.3f, 0.8f),
+            .. Timbre.Stone.Struck(196, 0.25f, 0.6f), .. Throats.Growl(0.16f, 0.4f, (105, 62), (640, 380), 0.6f)]))],
     };
 
     public static readonly EnemyVoice Kamikaze = new(
@@ -32,8 +32,7 @@ public static class EnemyVoices
         IsFuse = true,
         Offence = [Giggle(0.3f, 620)],
         Death = [Thud(0.4f, 0.2f, 420, 140)],
-        Also = [(SoundKey.Of<EventKamikazeExplode>(), Sounds.Sound(0.9f, Sounds.Click(0.8f),
-            new SoundLayer { Seconds = 0.8f, Tone = 1, Wave = Wave.Triangle, Pitch = (150, 34), Noise = 1.6f, Filter = (900, 70) }))],
+        Also = [(SoundKey.Of<EventKamikazeExplode>(), Blasts.Keg)],
     };
 
     public static readonly EnemyVoice Thrower = new(
@@ -56,24 +55,27 @@ public static class EnemyVoices
             .SelectMany((at, i) => Timbre.Iron.Struck(i % 2 == 0 ? 523 : 440, 0.3f, 0.5f - 0.07f * i, at))])],
     };
 
-    public static readonly EnemyVoice Barrow = new(Warning: null, Sounds.Sound(0.5f,
-        new SoundLayer { Seconds = 0.4f, Tone = 0.4f, Wave = Wave.Square, Pitch = (58, 84), Noise = 1.4f,
-            Filter = (260, 520), Attack = 0.05f, Fall = 1.5f },
-        new SoundLayer { At = 0.15f, Seconds = 0.9f, Tone = 0.4f, Pitch = (220, 330), Attack = 0.3f, Fall = 2 },
-        new SoundLayer { At = 1.28f, Seconds = 0.2f, Tone = 0.8f, Wave = Wave.Triangle, Pitch = (150, 70),
-            Noise = 0.5f, Filter = (600, 150) }))
+    // The lid grinds over stone, light hums out, one climbs up, and the lid falls shut.
+    public static readonly EnemyVoice Barrow = new(Warning: null, Sounds.Heavy(0.4f,
+    [
+        new() { Seconds = 0.5f, Wave = Wave.Throat, Tone = 1.2f, Pitch = (30, 58), Mouth = (260, 420), Attack = 0.06f, Fall = 0.8f },
+        new() { Seconds = 0.5f, Noise = 0.9f, Filter = (350, 750), Floor = 150, Attack = 0.1f, Fall = 1.5f },
+        .. Sounds.Hum(0.2f, 1, -5, -2), .. Sounds.Weight(1.28f, 0.8f), .. Timbre.Stone.Struck(165, 0.2f, 0.5f, at: 1.28f),
+    ]))
     {
         Death = [Blossom(after: 0.3f)],
     };
 
     public static readonly EnemyVoice Treant =
-        new(Rattle(0.7f, 0.67f, knocks: 20, 1080, 1500, hurry: 0.9f, ring: 0.03f), Thud(0.6f, 0.4f, 130, 55))
+        new(Rattle(0.7f, 0.67f, knocks: 20, 1080, 1500, hurry: 0.9f, ring: 0.03f),
+            Sounds.Heavy(0.4f,
+                [.. Sounds.Weight(0, 0.8f), .. Timbre.Wood.Struck(147, 0.2f, 0.8f), .. Timbre.Wood.Struck(220, 0.1f, 0.5f, at: 0.05f)]))
     {
         Offence = [Sounds.Sound(0.25f, Sounds.Air(1, 0.25f), Sounds.Air(1, 0.35f) with { At = 0.15f })],
         Death = [Blossom(after: 0.15f)],
-        Also = [(SoundKey.Of<EventMovingObjectBeginTeleport>(), Sounds.Sound(0.45f, Sounds.Air(0.3f, 0.4f),
-            new SoundLayer { Seconds = 0.5f, Tone = 0.6f, Wave = Wave.Triangle, Pitch = (240, 60),
-                Noise = 1, Filter = (600, 120), Fall = 2 }))],
+        Also = [(SoundKey.Of<EventMovingObjectBeginTeleport>(), Sounds.Sound(0.45f,
+            [new() { Seconds = 0.5f, Wave = Wave.Throat, Tone = 1, Pitch = (75, 24), Mouth = (460, 200), Fall = 1.5f },
+            new() { Seconds = 0.5f, Noise = 1, Filter = (700, 140), Floor = 90, Fall = 2 }, .. Sounds.Grit(0.08f)]))],
     };
 
     public static readonly EnemyVoice Imp = new(Warning: null, Blow: null)
@@ -132,8 +134,7 @@ public static class EnemyVoices
     /// Something heavy comes to rest, and then flowers open.
     private static AudioClipData Blossom(float after) => Sounds.Sound(0.55f,
     [
-        new SoundLayer { At = after, Seconds = 0.35f, Tone = 1.3f, Wave = Wave.Triangle, Pitch = (140, 48),
-            Noise = 0.8f, Filter = (700, 120) },
+        .. Sounds.Weight(after),
         .. Timbre.Chime.Run(0.08f, 0.5f, 3, 5, 7, 8).Select(note => note with { At = note.At + after + 0.25f, Tone = note.Tone * 0.35f }),
     ]);
 }

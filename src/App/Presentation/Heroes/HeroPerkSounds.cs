@@ -27,9 +27,7 @@ public static class HeroPerkSounds
         promise = Sound(0.5f, Swell(196, 392, 1.8f), Swell(294, 587, 1.8f) with { At = 0.2f }),
         share = Sound(0.3f, Timbre.Wood.Run(0.05f, 0.2f, 4, 1, 1)),
         plate = Sound(0.3f, [.. Timbre.Stone.Struck(330, 0.13f), .. Timbre.Stone.Struck(440, 0.16f, at: 0.06f), Click(0.4f)]),
-        growl = Sound(0.5f,
-            new SoundLayer { Seconds = 0.55f, Tone = 0.8f, Wave = Wave.Triangle, Pitch = (82, 150), Attack = 0.15f, Fall = 2 },
-            new SoundLayer { Seconds = 0.5f, Noise = 1, Filter = (200, 520), Floor = 90, Attack = 0.2f, Fall = 2 }),
+        growl = Sound(0.5f, Throats.Growl(0, 0.6f, (70, 112), (380, 760))),
         volley = Sound(0.45f, [.. Timbre.Gut.Run(0.03f, 0.2f, -1, 0, 2, 3), Air(0.5f, 0.22f)]),
         glance = Sound(0.45f, [.. Timbre.Wood.Struck(620, 0.07f), .. Timbre.Gut.Struck(330, 0.16f, 0.4f), Click(0.6f)]);
 

@@ -9,7 +9,7 @@ public static class WarriorLook
     private static readonly Color steel = Color.Hex(0xEAF6FF, 0.85f), white = Color.Hex(0xFFF4D0, 0.95f);
 
     private static readonly AudioClipData[]
-        swings = [Swing(280, 800, 3350), Swing(320, 720, 3600), Swing(260, 860, 3150), Swing(300, 760, 3480)],
+        swings = [Swing(220, 480, 3350), Swing(250, 430, 3600), Swing(200, 520, 3150), Swing(235, 455, 3480)],
         whirls = [Whirl(3300), Whirl(3520)];
 
     public static readonly EntityLook Look = new HeroLook("heroes/warrior", Warrior.Figure)
@@ -56,17 +56,17 @@ public static class WarriorLook
     /// The blade comes round twice, the second time with all its weight.
     private static AudioClipData Whirl(float steel) => Sounds.Sound(0.75f,
     [
-        .. Gust(0, 0.34f, 240, 700), .. Gust(0.2f, 0.5f, 260, 900), .. Gust(0.24f, 0.5f, 220, 620),
+        .. Gust(0, 0.34f, 200, 430), .. Gust(0.2f, 0.5f, 220, 540), .. Gust(0.24f, 0.5f, 180, 380),
         Sounds.Air(0.45f, 0.5f) with { Attack = 0.24f }, Sounds.Thump(95) with { At = 0.3f, Seconds = 0.35f, Tone = 0.35f },
         .. Timbre.Iron.Struck(steel, 0.6f, 0.1f, at: 0.26f),
     ]);
 
     private static SoundLayer[] Gust(float at, float seconds, float from, float to) =>
     [
-        new() { At = at, Seconds = seconds * 0.6f, Noise = 1, Filter = (from, to), Floor = 160, Attack = seconds * 0.35f, Fall = 1 },
+        new() { At = at, Seconds = seconds * 0.6f, Noise = 1.5f, Filter = (from, to), Floor = 160, Attack = seconds * 0.35f, Fall = 1 },
         new()
         {
-            At = at + seconds * 0.4f, Seconds = seconds * 0.6f, Noise = 1, Filter = (to, from), Floor = 140,
+            At = at + seconds * 0.4f, Seconds = seconds * 0.6f, Noise = 1.5f, Filter = (to, from), Floor = 140,
             Attack = seconds * 0.1f, Fall = 3,
         },
     ];

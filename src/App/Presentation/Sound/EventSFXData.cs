@@ -20,7 +20,6 @@ public sealed class EventSFXData(SoundKey eventName, params AudioClipData[] clip
     /// Seconds after which a climbing scale starts again.
     private const double Patience = 0.8;
 
-    private float basePitchValue = 1;
     private double lastStep = double.NegativeInfinity;
     private int step;
 
@@ -41,15 +40,13 @@ public sealed class EventSFXData(SoundKey eventName, params AudioClipData[] clip
     /// The clips are the steps of a scale: each quick repetition plays the next one.
     public bool Climbs { get; init; }
 
-    /// A source of its own, which pitched and continuous sounds need.
+    /// A source of its own, which continuous sounds need.
     public SoundSource? ForcedAudioSource { get; private set; }
 
     internal void Initialize(SceneObject place)
     {
-        if (PitchVariation <= 0 && !IsContinuous)
-            return;
-        ForcedAudioSource = new SceneObject(eventName.ToString(), place).Add(new SoundSource { InWorld = true, Loop = IsContinuous });
-        basePitchValue = ForcedAudioSource.Pitch;
+        if (IsContinuous)
+            ForcedAudioSource = new SceneObject(eventName.ToString(), place).Add(new SoundSource { InWorld = true, Loop = true });
     }
 
     internal int NextStep(double now)
@@ -57,11 +54,5 @@ public sealed class EventSFXData(SoundKey eventName, params AudioClipData[] clip
         step = now - lastStep < Patience ? Math.Min(step + 1, AudioClipDataList.Length - 1) : 0;
         lastStep = now;
         return step;
-    }
-
-    internal void VaryPitch()
-    {
-        if (PitchVariation > 0)
-            ForcedAudioSource!.Pitch = basePitchValue + Show.Chance.Float(-PitchVariation, PitchVariation);
     }
 }

@@ -6,7 +6,7 @@ namespace Cairnfall.App.Presentation;
 /// Plays footsteps at a rate that follows the speed, or one looping sound while the character moves.
 public sealed class Footsteps
 {
-    private const float Standing = 0.01f;
+    private const float Standing = 0.01f, Variation = 0.07f;
 
     private double lastTimeWalkSoundPlayed = double.NegativeInfinity;
     private SoundSource? movementAudioSource;
@@ -47,7 +47,6 @@ public sealed class Footsteps
         if (now - lastTimeWalkSoundPlayed < WalkPeriod * (RefVelocity / velocity))
             return;
         lastTimeWalkSoundPlayed = now;
-        var clip = Show.Chance.Of(walkClips);
-        source.PlayOnce(clip.Clip, clip.Volume);
+        source.PlayVaried(Show.Chance.Of(walkClips), Variation);
     }
 }

@@ -47,6 +47,9 @@ public abstract partial class SFXController<T> : SimulationView<T> where T : unm
 
     protected EventSFXData? GetEventSfxData<TEvent>() where TEvent : SimEvent => GetEventSfxData(SoundKey.Of<TEvent>());
 
+    /// 2 is an octave higher.
+    protected virtual float PitchOf(EventSFXData entry) => 1;
+
     /// A callback for Listen.
     protected void PlaySFXOnEvent<TEvent>(TEvent raised) where TEvent : SimEvent => PlaySFX(SoundKey.Of<TEvent>());
 
@@ -60,14 +63,13 @@ public abstract partial class SFXController<T> : SimulationView<T> where T : unm
         var clips = entry.AudioClipDataList;
         if (clips.Length == 0)
             return;
-        entry.VaryPitch();
         var clip = clips[entry.Climbs
             ? entry.NextStep(Show.Clock.Real)
             : Memory.NextIndex(InstanceName, entry.EventName, clips.Length, Show.Chance)];
-        if (entry.IsContinuous)
-            FadeIn(entry.ForcedAudioSource!, clip, fadeInTime, ease);
+        if (entry.ForcedAudioSource is { } source)
+            FadeIn(source, clip, fadeInTime, ease);
         else
-            (entry.ForcedAudioSource ?? defaultAudioSource)!.PlayOnce(clip.Clip, clip.Volume);
+            defaultAudioSource!.PlayVaried(clip, entry.PitchVariation, PitchOf(entry));
     }
 
     protected void PlaySFXAfterDelay(float delay, SoundKey eventName)

@@ -44,6 +44,9 @@ public static class Sounds
 
     public static AudioClipData Sound(float volume, params SoundLayer[] layers) => new(new SoundClip(layers), volume);
 
+    /// A heavy blow, also from a small loudspeaker.
+    public static AudioClipData Heavy(float volume, params SoundLayer[] layers) => new(new SoundClip(layers) { Drive = 2.5f }, volume);
+
     /// A sound that the rocks around answer, for the few great moments.
     public static AudioClipData Ringing(float volume, params SoundLayer[] layers) => new(new SoundClip(layers) { Echo = 0.35f }, volume);
 
@@ -71,6 +74,36 @@ public static class Sounds
     /// A blow that is felt: a skin or the ground gives way.
     public static SoundLayer Thump(float pitch) => new()
         { Seconds = 0.13f, Tone = 1, Pitch = (pitch, pitch * 0.45f), Noise = 0.35f, Filter = (600, 200), Attack = 0.002f, Fall = 6 };
+
+    /// Something heavy meets the ground: a crack, the blow, the body that gives way, and the earth that answers.
+    public static SoundLayer[] Weight(float at, float loudness = 1) =>
+    [
+        Click(0.35f * loudness) with { At = at },
+        new() { At = at, Seconds = 0.13f, Tone = 1.1f * loudness, Pitch = (320, 105), Attack = 0.001f, Fall = 3 },
+        new() { At = at, Seconds = 0.5f, Tone = loudness, Pitch = (116, 56), Attack = 0.008f, Fall = 4 },
+        new() { At = at, Seconds = 0.4f, Noise = 1.6f * loudness, Filter = (760, 90), Attack = 0.002f },
+    ];
+
+    /// Earth and pebbles that come down again.
+    public static SoundLayer[] Grit(float at, float loudness = 1) =>
+    [
+        new() { At = at, Seconds = 0.5f, Noise = 0.35f * loudness, Filter = (800, 400), Floor = 250, Attack = 0.05f, Fall = 4 },
+        .. new[] { 523, 392, 587, 440, 330 }.SelectMany((pitch, i)
+            => Timbre.Stone.Struck(pitch, 0.06f, (0.2f - 0.025f * i) * loudness, at + 0.09f + 0.06f * i + 0.012f * i * i)),
+    ];
+
+    /// Water that falls back: each drop closes over a bubble, whose note rises.
+    public static SoundLayer[] Drops(float at, float seconds, int count, float loudness = 0.3f)
+        => [.. Enumerable.Range(0, count).Select(i =>
+    {
+        var pitch = 430 + 470 * (i * 0.618f % 1);
+        return new SoundLayer
+        {
+            At = at + seconds * (i + i * 0.382f % 1) / count, Seconds = 0.04f + 0.03f * (i * 0.618f % 1),
+            Tone = loudness * (1 - 0.6f * i / count), Pitch = (pitch, pitch * 1.5f),
+            Attack = 0.002f, Fall = 3,
+        };
+    })];
 
     private static AudioClipData Knock(float body, float wood)
         => Sound(0.65f, [Thump(body), Click(0.4f), .. Timbre.Wood.Struck(wood, 0.11f, 0.75f)]);

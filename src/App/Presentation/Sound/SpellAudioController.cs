@@ -6,6 +6,8 @@ namespace Cairnfall.App.Presentation;
 /// Plays the sounds that a spell effect's animation triggers.
 public sealed class SpellAudioController : Behaviour
 {
+    private const float Variation = 0.08f;
+
     public SoundSource? AudioSource { get; init; }
     public AudioClipData? CastClip { get; init; }
     public AudioClipData? ExplosionClip { get; init; }
@@ -17,6 +19,6 @@ public sealed class SpellAudioController : Behaviour
     private void Play(AudioClipData? data)
     {
         if (data is not null)
-            AudioSource?.PlayOnce(data.Clip, data.Volume);
+            AudioSource?.PlayVaried(data, Variation);
     }
 }

@@ -54,7 +54,7 @@ public static class HeroShots
         root.Add(Tail(0.8f, 0xFFE38A, 0xFF5A8A));
         root.Add(new ParticleSystem(Tinted(wake, 0xFFE14D, 0xFF7A2E) with { PerUnit = 7, EmitterRadius = .4f }) { PlaysOnWake = true });
         root.Add(new ExplodingProjectileView { Projectile = body });
-        root.Add(Voice("FireBall", SpellSounds.Flare, SpellSounds.Blast));
+        root.Add(Voice("FireBall", SpellSounds.Flare, Blasts.Fire));
     }
 
     private static void IceBomb(SceneObject root)
@@ -81,7 +81,11 @@ public static class HeroShots
         => new() { Lifetime = 0.2f, Across = new Vector3(width, 0, 0), Colors = [Color.Hex(young, 0.95f), Color.Hex(old, 0)] };
 
     private static ProjectileSFXController Voice(string name, AudioClipData launch, AudioClipData burst)
-        => new() { InstanceName = name, SfxDatas = [new(SoundKey.OnInit, launch), new(SoundKey.ControlledDestruction, burst)] };
+        => new()
+        {
+            InstanceName = name,
+            SfxDatas = [new(SoundKey.OnInit, launch), new(SoundKey.ControlledDestruction, burst) { PitchVariation = 0.06f }],
+        };
 
     private static AudioClipData Crack(float pitch) => Sounds.Sound(0.35f,
         [.. Timbre.Bone.Struck(pitch, 0.09f), Sounds.Thump(pitch / 2) with { Tone = 0.5f }, Sounds.Click(0.7f)]);

@@ -41,7 +41,8 @@ public static class SpellLooks
         => new($"spells/effects/{spell}", root =>
         {
             root.Add(view(root));
-            EventSFXData[] entries = [.. sounds.Select(sound => new EventSFXData(sound.Key, sound.Clip))];
+            EventSFXData[] entries = [.. sounds.Select(sound => new EventSFXData(sound.Key, sound.Clip)
+                { PitchVariation = sound.Key == SoundKey.Of<EventSpellDamageTick>() ? 0.1f : 0 })];
             root.Add(new SpellSFXController { InstanceName = spell, SfxDatas = entries });
         }) { ViewDestructionDelay = Afterglow };
 

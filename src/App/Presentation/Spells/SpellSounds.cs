@@ -20,7 +20,7 @@ public static class SpellSounds
         {
             Seconds = 0.4f, Tone = 0.4f, Pitch = (130, 360), Noise = 1.2f, Filter = (260, 760), Floor = 150, Attack = 0.05f, Fall = 2,
         }),
-        Landing = Sound(0.9f, [Boom(130, 0.6f), Knock(0, 280, 0.12f), Click(0.5f), .. Pebbles(0.16f)]),
+        Landing = Heavy(0.6f, [.. Weight(0), .. Grit(0.08f)]),
 
         // Glass bells that fall, over a cold breath.
         Frost = Sound(0.5f,
@@ -28,14 +28,12 @@ public static class SpellSounds
         Thaw = Sound(0.25f, [.. Timbre.Glass.Run(0.06f, 0.25f, 6, 4), .. Ticks(0.25f, 0.25f, 8), Air(0.3f, 0.3f)]),
 
         // The slap on the ground, then three stones that drop onto each other.
-        Stones = Sound(0.8f, [Boom(105, 0.7f), Click(0.3f), .. Rock(0.24f, 170), .. Rock(0.32f, 230), .. Rock(0.39f, 305)]),
+        Stones = Heavy(0.55f, [.. Weight(0), .. Rock(0.24f, 170), .. Rock(0.32f, 230), .. Rock(0.39f, 305)]),
 
         Flare = Sound(0.55f, Air(0.2f, 0.4f), new SoundLayer
         {
             Seconds = 0.5f, Tone = 0.3f, Pitch = (110, 220), Noise = 1.5f, Filter = (250, 720), Attack = 0.07f, Fall = 2.5f,
         }),
-        Blast = Sound(0.85f, Boom(150, 0.75f), Click(0.6f), Air(0.25f, 0.5f)),
-        Pop = Sound(0.5f, Boom(220, 0.3f), Click(0.6f)),
 
         Lob = Sound(0.5f, Thump(140), Air(0.25f, 0.3f), new SoundLayer
         {
@@ -54,7 +52,4 @@ public static class SpellSounds
 
     private static SoundLayer[] Rock(float at, float pitch)
         => [.. Timbre.Stone.Struck(pitch, 0.17f, 0.9f, at), Thump(pitch * 0.7f) with { At = at }, Click(0.25f) with { At = at }];
-
-    private static IEnumerable<SoundLayer> Pebbles(float at) => new[] { 420f, 350, 470, 310, 385 }
-        .SelectMany((pitch, i) => Timbre.Stone.Struck(pitch, 0.06f, 0.22f - 0.02f * i, at + i * 0.075f));
 }

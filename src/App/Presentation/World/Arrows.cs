@@ -34,7 +34,7 @@ public static class Arrows
         root.Add(new ProjectileSFXController
         {
             InstanceName = "BurstingArrow",
-            SfxDatas = [new(SoundKey.ControlledDestruction, SpellSounds.Pop) { PitchVariation = 0.1f, LockOptions = new(0.06f) }],
+            SfxDatas = [new(SoundKey.ControlledDestruction, Blasts.Arrow) { PitchVariation = 0.1f, LockOptions = new(0.06f) }],
         });
     }) { ViewDestructionDelay = Afterglow };
 

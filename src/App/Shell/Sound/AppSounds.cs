@@ -37,7 +37,7 @@ internal static class AppSounds
         [
             new(MatchMusic.MarchOfTheCairns(), 0.45f), new(MatchMusic.WindmillReel(), 0.45f), new(MatchMusic.OverTheClouds(), 0.45f),
         ],
-        BossMusic = new(MatchMusic.TheSleeperWakes(), 0.5f),
+        BossMusic = new(MatchMusic.TheSleeperWakes(), 0.4f),
         CurrencySounds = new()
         {
             ["coins"] = Scale(Timbre.Chime, 3, Coins(2)),

@@ -48,7 +48,7 @@ public sealed class PlayFocusSFXCommand : KelCommand
     [Inject] private readonly AudioPlayerModel audioPlayerModel = null!;
     [Inject] private readonly AudioConfig audioConfig = null!;
 
-    public override void Execute() => audioPlayerModel.PlaySfx(audioConfig.FocusMoveSound);
+    public override void Execute() => audioPlayerModel.PlaySfxVaried(audioConfig.FocusMoveSound, variation: 0.06f);
 }
 
 public sealed class PlayItemPurchaseSuccessfulSFXCommand : KelCommand

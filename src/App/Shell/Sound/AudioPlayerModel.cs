@@ -24,6 +24,10 @@ public sealed class AudioPlayerModel
         return source;
     }
 
+    /// For what is heard again and again: each time at most `variation` higher or lower. 1 is an octave.
+    public SoundSource PlaySfxVaried(AudioClipData clipData, float variation)
+        => PlaySfxWithVariablePitch(clipData, 1 + Show.Chance.Float(-variation, variation));
+
     /// The old piece fades out while the new one fades in. The first one begins at once.
     public SoundSource PlayMusic(SoundClip? clip, float volume, float fadeTime)
     {

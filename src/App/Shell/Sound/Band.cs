@@ -7,6 +7,9 @@ internal static class Band
 {
     public static readonly SoundLayer Lute = new() { Tone = 0.5f, Plucked = true };
     public static readonly SoundLayer Bass = new() { Tone = 0.34f, Wave = Wave.Triangle, Attack = 0.01f, Fall = 2.5f };
+
+    /// Thick strings that are struck. Their overtones carry the lowest notes through small loudspeakers.
+    public static readonly SoundLayer Contrabass = new() { Tone = 0.42f, Wave = Wave.Square, Attack = 0.006f, Fall = 2.5f };
     public static readonly SoundLayer Flute = new()
         { Tone = 0.17f, Noise = 0.015f, Filter = (900, 700), Attack = 0.06f, Held = true, Vibrato = 0.006f };
     public static readonly SoundLayer Fiddle = new() { Tone = 0.15f, Wave = Wave.Triangle, Attack = 0.05f, Held = true, Vibrato = 0.008f };

@@ -10,18 +10,19 @@ internal static class ChestClips
 
     public static ChestSounds Create() => new()
     {
-        ChestLanding = new(new SoundClip([Thud(0.18f, 120), Knock(0.18f, 310), Knock(0.3f, 420, 0.35f), .. Jingle(0.2f), .. Jingle(0.27f),
-            Air(0, 0.2f, 500, 2200, 0.35f), new SoundLayer { At = 0.18f, Seconds = 0.5f, Noise = 0.5f, Filter = (1200, 250) }]), 0.85f),
+        ChestLanding = new(new SoundClip([Thud(0.18f, 190), Knock(0.18f, 310), Knock(0.3f, 420, 0.35f), .. Jingle(0.2f), .. Jingle(0.27f),
+            Air(0, 0.2f, 500, 2200, 0.35f),
+            new SoundLayer { At = 0.18f, Seconds = 0.5f, Noise = 0.5f, Filter = (1200, 250) }]) { Drive = 2 }, 0.6f),
         PowerUpOpening = new(new SoundClip([.. Charge()]), 0.6f),
         OpeningAftermath = new(new SoundClip(
         [
-            Knock(0, 520), Thud(0.1f, 150), Knock(0.1f, 700),
+            Knock(0, 520), Thud(0.1f, 190), Knock(0.1f, 700),
             new SoundLayer { At = 0.1f, Seconds = 1.1f, Noise = 0.45f, Filter = (9000, 3000), Floor = 2500, Fall = 3 },
             .. Chord(0.1f, 1.5f, -5, -2, 0, 2), .. Run(0.16f, 0.05f, 5, 7, 8, 10, 12, 13),
-        ]), 0.8f),
+        ]) { Drive = 1.6f }, 0.75f),
         CardThrow = new(new SoundClip(
             Air(0, 0.14f, 900, 4200, 0.8f), Air(0.1f, 0.14f, 1300, 5200, 0.65f), Air(0.21f, 0.18f, 1800, 6000, 0.5f)),
-            0.35f),
+            0.28f),
         ItemLessThanCommon = new(new SoundClip([Knock(0, 640, 0.5f), .. Run(0, 0.07f, 7, 8), .. Jingle(0.1f)]), 0.5f),
         ItemCommon = new(new SoundClip([Knock(0, 560, 0.5f), .. Run(0, 0.07f, 5, 7, 8), .. Chord(0, 0.6f, 0)]), 0.6f),
         ItemRare = new(new SoundClip(

@@ -17,26 +17,27 @@ internal static class GrowthSounds
     /// A run of notes that quickens for 1.2 seconds, and a chord in the moment in which the new level or rarity shows.
     public static readonly AudioClipData Upgrade = new(new SoundClip(
     [
-        .. ((int[])[60, 62, 64, 67, 69, 72, 74, 76, 79, 81]).Select((note, i) => Pluck(note, 0.2f + 0.15f * i - 0.005f * i * i, 0.4f)),
+        .. Enumerable.Range(0, 10).SelectMany(step
+            => Timbre.Gut.Struck(Pentatonic.Pitch(step), 0.5f, 0.3f + 0.02f * step, 0.2f + 0.15f * step - 0.005f * step * step)),
         new SoundLayer { At = 0.2f, Seconds = 1.3f, Noise = 0.5f, Filter = (600, 7000), Floor = 500, Attack = 1, Fall = 0 },
-        Thud(1.2f, 130), Bell(72, 1.2f, 1.2f), Bell(79, 1.2f, 1.2f), Bell(88, 1.22f, 1),
+        Thud(1.2f, 170), .. Chord(1.2f, 5, 8, 12),
     ]), 0.6f);
 
     public static readonly AudioClipData[] LevelUps
-        = [Call(Horn, 0.1f, 67, 72, 76) with { Volume = 0.3f }, Call(Horn, 0.1f, 72, 76, 79) with { Volume = 0.3f }];
+        = [Call(0.1f, 67, 72, 76) with { Volume = 0.3f }, Call(0.1f, 72, 76, 79) with { Volume = 0.3f }];
 
     /// Leaves whirl up over a wide chord.
     public static readonly AudioClipData Unlock = new(new SoundClip(
     [
-        Thud(0, 120), Rustle(0, 0.8f, 5200, 1400), Horn(55, 0, 0.9f), Horn(60, 0, 0.9f),
-        .. ((int[])[72, 76, 79, 84, 88, 91]).Select((note, i) => Bell(note, 0.055f * i, 0.7f)),
+        Thud(0, 170), Rustle(0, 0.8f, 5200, 1400), Horn(55, 0, 0.9f), Horn(60, 0, 0.9f),
+        .. Timbre.Chime.Run(0.055f, 0.9f, 5, 7, 8, 10, 12, 13).Select(bar => bar with { Tone = bar.Tone * 0.4f }),
     ]), 0.6f);
 
     /// Strings for the Hunter, a horn for the Warrior, glass for the Wizard and wood for the Shaman.
     public static readonly Dictionary<HeroId, AudioClipData> HeroThemes = new()
     {
-        [HeroId.Hunter] = Call((note, at, _) => Pluck(note, at, 0.4f), 0.11f, 67, 72, 76, 74, 79),
-        [HeroId.Warrior] = Call(Horn, 0.16f, 48, 48, 55, 60) with { Volume = 0.4f },
+        [HeroId.Hunter] = new(new SoundClip(Timbre.Gut.Run(0.11f, 0.6f, 3, 5, 7, 6, 8)) { Echo = 0.3f }, 0.5f),
+        [HeroId.Warrior] = Call(0.16f, 48, 48, 55, 60) with { Volume = 0.32f },
         [HeroId.Wizard] = new(new SoundClip(Timbre.Glass.Run(0.08f, 0.9f, 5, 7, 8, 9, 7, 10)) { Echo = 0.4f }, 0.5f),
         [HeroId.Shaman] = new(new SoundClip(Timbre.Wood.Run(0.1f, 0.3f, 4, 5, 4, 6, 7, 9)) { Echo = 0.3f }, 0.6f),
     };
@@ -63,18 +64,17 @@ internal static class GrowthSounds
     ]), 0.55f);
 
     /// The last note is held.
-    private static AudioClipData Call(Func<int, float, float, SoundLayer> instrument, float between, params int[] notes)
-        => new(new SoundClip([.. notes.Select((note, i) => instrument(note, i * between, i == notes.Length - 1 ? 0.9f : 0.26f))]), 0.55f);
+    private static AudioClipData Call(float between, params int[] notes)
+        => new(new SoundClip([.. notes.Select((note, i) => Horn(note, i * between, i == notes.Length - 1 ? 0.9f : 0.26f))]), 0.55f);
 
-    private static SoundLayer Bell(int note, float at, float seconds) => new()
+    private static SoundLayer[] Chord(float at, params int[] steps)
+        => [.. steps.SelectMany(step => Timbre.Chime.Struck(Pentatonic.Pitch(step), 1.2f, 0.4f, at))];
+
+    private static SoundLayer Horn(int note, float at, float seconds) => new()
     {
-        At = at, Seconds = seconds, Tone = 0.3f, Wave = Wave.Triangle, Pitch = (SoundLayer.Note(note), SoundLayer.Note(note)),
+        At = at, Seconds = seconds, Tone = 0.2f, Wave = Wave.Square, Pitch = (SoundLayer.Note(note), SoundLayer.Note(note)),
+        Attack = 0.03f, Fall = 1.5f,
     };
-
-    private static SoundLayer Horn(int note, float at, float seconds)
-        => Bell(note, at, seconds) with { Wave = Wave.Square, Tone = 0.2f, Attack = 0.03f, Fall = 1.5f };
-
-    private static SoundLayer Pluck(int note, float at, float tone) => Bell(note, at, 0.7f) with { Tone = tone, Plucked = true };
 
     private static SoundLayer Thud(float at, float pitch) => new() { At = at, Seconds = 0.16f, Pitch = (pitch, pitch * 0.5f), Tone = 0.7f };
 

@@ -6,21 +6,27 @@ public sealed partial class AudioConfig
 {
     /// Three stones are set on each other, and hum a chord.
     public AudioClipData CairnRaisedSound { get; init; } = new(new SoundClip(
-        MapSounds.Knock(0, 150), MapSounds.Knock(0.08f, 200), MapSounds.Knock(0.16f, 270),
-        MapSounds.Hum(60, 0.18f), MapSounds.Hum(67, 0.22f), MapSounds.Hum(76, 0.26f), MapSounds.Hum(84, 0.32f)), 0.7f);
+        [.. MapSounds.Stone(0, 147), .. MapSounds.Stone(0.1f, 196), .. MapSounds.Stone(0.19f, 262),
+        .. MapSounds.Hum(0.2f, 0, 3, 7, 10)]), 0.6f);
 
     /// A lock springs open, and two notes lead on.
     public AudioClipData IslandOpenedSound { get; init; } = new(new SoundClip(
-        MapSounds.Knock(0, 900), MapSounds.Knock(0.07f, 1300), MapSounds.Hum(79, 0.14f), MapSounds.Hum(86, 0.26f)), 0.5f);
+        [.. Timbre.Iron.Struck(392, 0.09f), .. Timbre.Iron.Struck(587, 0.1f, at: 0.07f),
+        .. Timbre.Chime.Struck(Pentatonic.Pitch(8), 0.9f, at: 0.14f),
+        .. Timbre.Chime.Struck(Pentatonic.Pitch(11), 1.1f, at: 0.26f)]), 0.45f);
 }
 
 file static class MapSounds
 {
-    public static SoundLayer Knock(float at, float pitch)
-        => new() { At = at, Seconds = 0.09f, Pitch = (pitch, pitch * 0.6f), Tone = 0.8f, Noise = 0.25f, Attack = 0.001f };
+    public static SoundLayer[] Stone(float at, float pitch) =>
+    [
+        new() { At = at, Seconds = 0.12f, Tone = 1, Pitch = (pitch, pitch * 0.5f), Noise = 0.3f, Filter = (900, 300), Attack = 0.001f },
+        .. Timbre.Stone.Struck(pitch * 2, 0.14f, 0.5f, at),
+    ];
 
-    public static SoundLayer Hum(int note, float at) => new()
+    public static IEnumerable<SoundLayer> Hum(float at, params int[] steps) => steps.Select((step, i) => new SoundLayer
     {
-        At = at, Seconds = 1.1f, Pitch = (SoundLayer.Note(note), SoundLayer.Note(note)), Tone = 0.3f, Wave = Wave.Triangle, Attack = 0.02f,
-    };
+        At = at + 0.05f * i, Seconds = 1.2f, Pitch = (Pentatonic.Pitch(step), Pentatonic.Pitch(step)), Tone = 0.3f, Wave = Wave.Triangle,
+        Attack = 0.03f,
+    });
 }

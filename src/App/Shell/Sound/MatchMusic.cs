@@ -96,31 +96,36 @@ internal static class MatchMusic
             .ToClip();
     }
 
-    /// Low brass and drums.
+    /// Low brass over a bass that descends from D to A, as the ground does under heavy steps.
     public static SoundClip TheSleeperWakes()
     {
-        const string tread = "D2 - - D2 F2 - E2 - | D2 - - D2 A#2 - A2 - | D2 - - D2 F2 - G2 - | G#2 - - - A2 - C#3 -";
+        const string tread = "D3 - - D3 F3 - E3 - | D3 - - D3 A#3 - A3 - | D3 - - D3 F3 - G3 - | G#3 - - - A3 - C#4 -";
+        const string ground = "D2 - D2 D2 - D2 A1 C2 | D2 - D2 D2 G2 - F2 E2 | D2 - D2 D2 - D2 C2 - | A#1 - A#1 A#1 A1 - A1 E2";
         const string alarm = "D4 . D4 . F4 . E4 D4 | D4 . D4 . A#4 - A4 - | D4 . D4 . F4 . G4 F4 | G#4 - - - A4 - - - | "
             + "D5 - C5 A#4 A4 - G4 - | A#4 - A4 G4 F4 - D4 - | F4 - G4 - G#4 - G4 F4 | E4 - - - C#4 - E4 -";
         const string pounding = "x . x x . x x .", shaking = "x x . x x . x x";
 
         return new Tune(126)
-            .Play(Brass, tread, times: 2)
+            .Play(Softly(Brass), tread, times: 2)
+            .Play(Contrabass, ground, times: 2)
             .Play(Fiddle, alarm)
-            .Play(Drum, pounding, times: 8)
+            .Play(Softly(Drum), pounding, times: 8)
             .Play(Rattle, shaking, times: 8)
             .Then()
-            .Play(Brass, "G2 - - G2 A#2 - A2 - | D2 - - D2 F2 - E2 - | A2 - - A2 G2 - E2 - | D2 - - D2 F2 - D2 - | "
-                + "D#2 - - D#2 G2 - F2 - | G2 - - G2 A#2 - G2 - | A2 - - A2 G2 - E2 - | A2 - - - - - C#3 -")
+            .Play(Softly(Brass), "G3 - - G3 A#3 - A3 - | D3 - - D3 F3 - E3 - | A3 - - A3 G3 - E3 - | D3 - - D3 F3 - D3 - | "
+                + "D#3 - - D#3 G3 - F3 - | G3 - - G3 A#3 - G3 - | A3 - - A3 G3 - E3 - | A3 - - - - - C#4 -")
+            .Play(Contrabass, "G2 - - D2 - - G2 A2 | D2 - - A2 - - C3 - | C#3 - - A2 - - G2 E2 | D2 - - F2 - - A2 D3 | "
+                + "D#2 - - A#2 - - A#2 A2 | G2 - - D2 - - G2 - | A2 - - E2 - - G2 - | A1 - A1 - A1 A1 A1 C#2")
             .Play(Fiddle, "G4 - A#4 D5 - A#4 G4 - | F4 - A4 D5 - A4 G4 - | E4 - A4 C#5 - A4 E4 - | D4 - F4 A4 - - - - | "
                 + "A#4 - G4 D#5 - - A#4 - | A#4 - D5 G5 - - D5 - | E5 - C#5 A4 - G4 E4 - | C#5 - - - A4 - - -")
-            .Play(Drum, "x . . x . . x .", times: 8)
+            .Play(Softly(Drum), "x . . x . . x .", times: 8)
             .Then()
-            .Play(Brass, tread, times: 2)
+            .Play(Softly(Brass), tread, times: 2)
+            .Play(Contrabass, ground, times: 2)
             .Play(Softly(Flute), "D5 - - - - - - - | F5 - - - D5 - - - | D5 - - - F5 - - - | F5 - - - E5 - - - | "
                 + "F5 - - - D5 - - - | D5 - - - A#4 - A4 - | D5 - - - F5 - - - | E5 - - - A4 - - -")
             .Play(Fiddle, alarm)
-            .Play(Drum, pounding, times: 8)
+            .Play(Softly(Drum), pounding, times: 8)
             .Play(Rattle, shaking, times: 8)
             .ToClip();
     }

@@ -8,6 +8,9 @@ public sealed class SFXPlayerModel
     /// Two clicks within so many seconds sound as one.
     private const float ButtonLock = 0.05f;
 
+    /// Wood never answers a finger twice in the same way.
+    private const float ClickVariation = 0.04f;
+
     [Inject] private readonly AudioPlayerModel audioPlayerModel = null!;
     [Inject] private readonly AudioConfig audioConfig = null!;
 
@@ -27,7 +30,7 @@ public sealed class SFXPlayerModel
         if (buttonSFXlocked)
             return;
         buttonSFXlocked = true;
-        audioPlayerModel.PlaySfx(audioConfig.ButtonClickClipData);
+        audioPlayerModel.PlaySfxVaried(audioConfig.ButtonClickClipData, ClickVariation);
         Show.Tweens.After(ButtonLock, () => buttonSFXlocked = false);
     }
 

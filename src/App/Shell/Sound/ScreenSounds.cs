@@ -10,7 +10,8 @@ internal static class ScreenSounds
 
     /// A sheet is unrolled, and two notes look into the distance.
     public static readonly AudioClipData Map = new(new SoundClip(
-        Rustle(0, 0.16f, 1800, 5200), Rustle(0.11f, 0.26f, 4200, 1500), Pluck(67, 0.16f), Pluck(74, 0.27f)), 0.5f);
+        [Rustle(0, 0.16f, 1800, 5200), Rustle(0.11f, 0.26f, 4200, 1500), .. Timbre.Gut.Struck(Pentatonic.Pitch(3), 0.4f, 0.5f, 0.16f),
+        .. Timbre.Gut.Struck(Pentatonic.Pitch(6), 0.5f, 0.5f, 0.27f)]), 0.5f);
 
     public static readonly AudioClipData[] Tabs = [Flap(190), Flap(215), Flap(240)];
 
@@ -22,7 +23,4 @@ internal static class ScreenSounds
 
     private static SoundLayer Rustle(float at, float seconds, float from, float to)
         => new() { At = at, Seconds = seconds, Noise = 0.7f, Filter = (from, to), Floor = 500, Attack = 0.03f, Fall = 2 };
-
-    private static SoundLayer Pluck(int note, float at)
-        => new() { At = at, Seconds = 0.7f, Tone = 0.4f, Pitch = (SoundLayer.Note(note), SoundLayer.Note(note)), Plucked = true };
 }

@@ -12,7 +12,7 @@ public class ExplosiveBarrelSFXController : SFXController<ExplosiveObject>
         SfxDatas =
         [
             new(SoundKey.Of<EventExplosiveObjectTriggered>(), ThingSounds.Fuse) { IsContinuous = true },
-            new(SoundKey.ControlledDestruction, ThingSounds.Boom) { PitchVariation = 0.1f, LockOptions = new(0.06f) },
+            new(SoundKey.ControlledDestruction, Blasts.Barrel) { PitchVariation = 0.1f, LockOptions = new(0.06f) },
         ];
     }
 

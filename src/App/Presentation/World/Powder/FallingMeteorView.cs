@@ -61,7 +61,7 @@ public sealed class FallingMeteorSFXController : SFXController<InstantDamageAOE>
         SfxDatas =
         [
             new(SoundKey.OnInit, ThingSounds.Whistle) { PitchVariation = 0.1f, LockOptions = new(0.2f) },
-            new(SoundKey.ControlledDestruction, ThingSounds.Boom) { PitchVariation = 0.1f, LockOptions = new(0.06f) },
+            new(SoundKey.ControlledDestruction, Blasts.Meteor) { PitchVariation = 0.1f, LockOptions = new(0.06f) },
         ];
     }
 }

@@ -1,6 +1,5 @@
 using Cairnfall.App.Save;
 using Cairnfall.App.Shell;
-using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
@@ -18,8 +17,7 @@ public sealed class ItemSoundsModel
             audioPlayer.PlaySfx(clip);
     }
 
-    public void PlayUnequipSFX() => audioPlayer.PlaySfxWithVariablePitch(
-        audioConfig.EquipmentSounds.RandomUnequipClip, 1 + Show.Chance.Float(-PitchVariation, PitchVariation));
+    public void PlayUnequipSFX() => audioPlayer.PlaySfxVaried(audioConfig.EquipmentSounds.RandomUnequipClip, PitchVariation);
 
     public void PlayMergeSFX() => audioPlayer.PlaySfx(audioConfig.EquipmentSounds.RandomMergeClip);
 }

@@ -8,14 +8,12 @@ public sealed class FrogBossNpcSFXController : NPCSFXController
     protected override void SubscribeSimulationListeners()
     {
         base.SubscribeSimulationListeners();
-        Listen<EventNpcBossWakeUp>(Croak);
-        Listen<EventFrogBossJump>(Croak);
-        Listen<EventNpcFinishedAttack>(Croak);
+        Listen<EventNpcBossWakeUp>(PlaySFXOnEvent);
+        Listen<EventFrogBossJump>(PlaySFXOnEvent);
+        Listen<EventNpcFinishedAttack>(PlaySFXOnEvent);
     }
 
-    private void Croak<TEvent>(TEvent raised) where TEvent : EventDispatchable
-    {
-        PlaySFXOnEvent(raised);
-        GetEventSfxData<TEvent>()?.ForcedAudioSource?.Pitch = 1 / MathF.Sqrt(Object.LocalScale.X);
-    }
+    /// A warning keeps its pitch, and with it the time until the blow.
+    protected override float PitchOf(EventSFXData entry)
+        => entry.EventName == SoundKey.Of<EventNpcAttackWarning>() ? 1 : 1 / MathF.Sqrt(Object.LocalScale.X);
 }
