@@ -16,6 +16,9 @@ public sealed class GroundMark : Drawn
     public MarkShape Shape { get; set; }
     public MarkEdge Edge { get; set; }
 
+    /// Also drawn, without its inside, over the bodies that hide it.
+    public bool ShowsThrough { get; init; }
+
     /// The radius of circles, rings and cones.
     public float Radius { get; set; } = 0.5f;
 
