@@ -4,9 +4,8 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// Keeps the heroes findable: on ground of their own colour, in a crowd, and behind a boss or a pillar. Each stands in a ring that
-/// shows over the crowd, in one colour for the local hero and in another for a companion. The local one also gets a halo and a
-/// silhouette.
+/// Keeps the local hero findable: on ground of its own colour, in a crowd, and behind a boss or a pillar. It gets a halo, a
+/// silhouette and a ring underfoot that shows over the crowd. A companion stands in a ring of another colour.
 public sealed class OwnHeroSilhouette : SimulationView<Hero>
 {
     public static readonly Color Blue = Color.Hex(0x3FB4FF);
@@ -17,7 +16,8 @@ public sealed class OwnHeroSilhouette : SimulationView<Hero>
     {
         var isOwn = EntityRef.IsLocalHeroEntity;
         Object.GetFirstBelow<SkinnedRenderer>()!.Silhouette = isOwn ? Blue : null;
-        ring ??= new SceneObject("Ring", Object).Add(new GroundMark { Radius = 0.85f, ShowsThrough = true });
+        ring ??= new SceneObject("Ring", Object).Add(new GroundMark { Radius = 0.85f });
+        ring.ShowsThrough = isOwn;
         ring.Material = isOwn ? MarkLooks.Own : MarkLooks.Companion;
     }
 

@@ -16,8 +16,8 @@ public sealed class GroundMark : Drawn
     public MarkShape Shape { get; set; }
     public MarkEdge Edge { get; set; }
 
-    /// Also drawn, without its inside, over the bodies that hide it.
-    public bool ShowsThrough { get; init; }
+    /// Lies over all other marks, and its edge over the bodies that hide it, except one with a silhouette.
+    public bool ShowsThrough { get; set; }
 
     /// The radius of circles, rings and cones.
     public float Radius { get; set; } = 0.5f;
