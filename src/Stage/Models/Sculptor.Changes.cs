@@ -27,6 +27,7 @@ public sealed partial class Sculptor
     {
         Position = corner.Position with { X = -corner.Position.X },
         Normal = corner.Normal with { X = -corner.Normal.X },
+        Soft = corner.Soft with { X = -corner.Soft.X },
         Bone = bones?.Opposite(corner.Bone) ?? corner.Bone,
         SecondBone = bones?.Opposite(corner.SecondBone) ?? corner.SecondBone,
     };
@@ -108,7 +109,10 @@ public sealed partial class Sculptor
             if (!known.TryGetValue(key, out triangles[i]))
             {
                 known[key] = triangles[i] = checked((ushort)vertices.Count);
-                corner.Soft = corner.IsPainted == 1 ? default : Vector3.Normalize(soft[(key.Item1, corner.Bone)] + corner.Normal * 1e-3f);
+                if (corner.IsPainted == 1)
+                    corner.Soft = default;
+                else if (corner.Soft == default)
+                    corner.Soft = Vector3.Normalize(soft[(key.Item1, corner.Bone)] + corner.Normal * 1e-3f);
                 vertices.Add(corner);
             }
         }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 
 namespace Cairnfall.Stage;
 
@@ -33,6 +34,10 @@ public sealed partial class Sculptor
             var back = Position(contour, ring + 1, i) - Position(contour, ring - 1, i);
             var at = Position(contour, ring, i);
             Corner(at, Math.Abs(ring) == rings ? Vector3.UnitZ * ring : Vector3.Cross(back, along), (at.Y - low) / (high - low));
+            // The two sides of a notch would be pushed across each other, and their outline would show as a dark slit. So the face
+            // of the cushion is pushed to one side as a whole.
+            if (Math.Abs(ring) > 1)
+                CollectionsMarshal.AsSpan(corners)[^1].Soft = Vector3.Normalize(Vector3.TransformNormal(Vector3.UnitZ, normals));
         }
 
         // Ring -rings is the middle of the front, 0 the contour, +rings the middle of the back.

@@ -32,6 +32,10 @@ internal static class Moments
         ["warrior"] = (Meadow + " --hero Warrior", Reels.Hero),
         ["wizard"] = (Meadow + " --hero Wizard", Reels.Hero),
         ["shaman"] = (Meadow + " --hero Shaman", Reels.Hero),
+        ["imp"] = (Meadow, Reels.Imp),
+        ["barrow"] = (Meadow, Reels.Barrow),
+        ["rise"] = (Meadow + " --bot --hero Warrior", Reels.Rise),
+        ["victory"] = (Meadow + " --bot --hero Warrior", Reels.Victory),
     };
 
     public static (string Match, Action<Shoot> Stage) Find(string name) => all.TryGetValue(name, out var moment)

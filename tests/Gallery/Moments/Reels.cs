@@ -88,6 +88,58 @@ internal static class Reels
         }
     }
 
+    /// The imp is tickled twice, then loses its last coins.
+    public static void Imp(Shoot shoot)
+    {
+        var home = shoot.HeroPlace + FixedVec3.Forward * 6;
+        var imp = shoot.Meet(NpcId.IMP, 2, 8, isAwake: true);
+        shoot.Burst("0comes", 0.4, imp);
+        shoot.Hold((shoot.Hero, home), (imp, home + new FixedVec3(2, 0, 1)));
+        shoot.Wait(1);
+        foreach (var damage in new[] { 50, 50, 10_000 })
+        {
+            shoot.Hit(imp, damage);
+            shoot.Burst(damage > 50 ? "2falls" : "1hit", damage > 50 ? 1.8 : 0.5, imp);
+        }
+    }
+
+    /// The barrow appears, lets a sleeper out, is hit and closes for good.
+    public static void Barrow(Shoot shoot)
+    {
+        var home = shoot.HeroPlace + FixedVec3.Forward * 6;
+        shoot.Hold((shoot.Hero, home));
+        shoot.HeroPlace = home;
+        var barrow = shoot.Meet(NpcId.KurhanSpawnerNpc, 3, 2, isAwake: true);
+        shoot.Burst("0comes", 2.4, barrow, every: 6);
+        shoot.Hit(barrow, 20);
+        shoot.Burst("1hit", 0.4, barrow);
+        shoot.Hit(barrow, 10_000);
+        shoot.Burst("2falls", 2.4, barrow, every: 6);
+    }
+
+    /// The companion falls, and the hero beside him helps him up.
+    public static void Rise(Shoot shoot)
+    {
+        shoot.Until(() => shoot.Frame.Count<Bot>() > 0);
+        shoot.Wait(4);
+        var bot = shoot.Nearest<Bot>();
+        shoot.Act(() => DeathMark.UseDeathMark(shoot.Frame, bot));
+        shoot.Burst("0falls", 1.2, bot, every: 6);
+        shoot.HeroPlace = shoot.PlaceOf(bot) + new FixedVec3(Fixed.Ratio(3, 2), 0, 0);
+        shoot.Until(() => shoot.Frame.Count<RespawnComponent>() == 0);
+        shoot.Burst("1rises", 1.2, bot, every: 3);
+    }
+
+    /// From the end of the match to the result window.
+    public static void Victory(Shoot shoot)
+    {
+        shoot.Until(() => shoot.Frame.Count<Bot>() > 0);
+        shoot.Wait(3);
+        shoot.Act(() => MatchSystem.FinishGame(shoot.Frame, isWin: true));
+        shoot.Until(() => shoot.Frame.Global.gameOver);
+        shoot.Burst("victory", 5, shoot.Hero, every: 10);
+    }
+
     /// The densest fight: both heroes, a golem and a dozen enemies on one spot.
     public static void Melee(Shoot shoot)
     {

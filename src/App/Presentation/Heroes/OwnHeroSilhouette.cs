@@ -5,25 +5,22 @@ using Cairnfall.Stage;
 namespace Cairnfall.App.Presentation;
 
 /// Keeps the local hero findable: on ground of its own colour, in a crowd, and behind a boss or a pillar. It gets a halo, a
-/// silhouette and a ring underfoot.
+/// silhouette and a ring underfoot that shows over the crowd. A companion stands in a ring of another colour.
 public sealed class OwnHeroSilhouette : SimulationView<Hero>
 {
     public static readonly Color Blue = Color.Hex(0x3FB4FF);
 
-    private SceneObject? ring;
+    private GroundMark? ring;
 
     protected override void Initialize(Hero component)
     {
         var isOwn = EntityRef.IsLocalHeroEntity;
         Object.GetFirstBelow<SkinnedRenderer>()!.Silhouette = isOwn ? Blue : null;
-        if (isOwn && ring is null)
-        {
-            ring = new SceneObject("OwnRing", Object);
-            ring.Add(new GroundMark { Radius = 0.78f, Material = MarkLooks.Own });
-        }
-        ring?.Active = isOwn;
+        ring ??= new SceneObject("Ring", Object).Add(new GroundMark { Radius = 0.85f });
+        ring.ShowsThrough = isOwn;
+        ring.Material = isOwn ? MarkLooks.Own : MarkLooks.Companion;
     }
 
     /// The ring stays on the ground during a leap.
-    protected override void OnLateUpdate() => ring?.Position = Object.Position with { Y = 0 };
+    protected override void OnLateUpdate() => ring?.Object.Position = Object.Position with { Y = 0 };
 }

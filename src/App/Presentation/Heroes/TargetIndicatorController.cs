@@ -70,10 +70,17 @@ public sealed class TargetIndicatorController : SimulationView<Hero>
         while (KelSimulation.Frame is { } frame)
         {
             // A rollback may have replaced the target's view, and the ring has gone with the old one.
-            if (frame.TryGet<Hero>(EntityRef, out var hero) && frame.TryGet<WeaponComponent>(hero.Value.weaponRef, out var weapon)
-                && (weapon.Value.autoAttackMemory.targetInMemory != currentTargetRef || indicatorInstance is { IsDestroyed: true }))
-                RefreshTarget(weapon.Value.autoAttackMemory.targetInMemory);
+            var target = TargetIn(frame);
+            if (target != currentTargetRef || indicatorInstance is { IsDestroyed: true })
+                RefreshTarget(target);
             yield return Wait.Seconds(RefreshTime);
         }
     }
+
+    /// None once the match is over.
+    private EntityHandle TargetIn(Frame frame)
+        => !frame.Global.gameOver && frame.TryGet<Hero>(EntityRef, out var hero)
+            && frame.TryGet<WeaponComponent>(hero.Value.weaponRef, out var weapon)
+                ? weapon.Value.autoAttackMemory.targetInMemory
+                : EntityHandle.None;
 }

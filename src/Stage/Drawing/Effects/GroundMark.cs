@@ -16,6 +16,9 @@ public sealed class GroundMark : Drawn
     public MarkShape Shape { get; set; }
     public MarkEdge Edge { get; set; }
 
+    /// Lies over all other marks, and its edge over the bodies that hide it, except one with a silhouette.
+    public bool ShowsThrough { get; set; }
+
     /// The radius of circles, rings and cones.
     public float Radius { get; set; } = 0.5f;
 

@@ -31,7 +31,7 @@ public sealed class Rehearsal : IDisposable
         if (!hasGround)
             return;
         Add(new MeshRenderer(Sculpted(new Model("Inlay", static s => s.Ball(1)) { IsInlay = true, CastsShadow = false }, quality)));
-        Add(new GroundMark());
+        Add(new GroundMark { ShowsThrough = true });
         Add(new LineRenderer { Points = [Vector3.Zero, Vector3.UnitX, Vector3.One, Vector3.UnitZ] });
         AddGround(spark, isAloft: false);
         AddGround(spark, isAloft: true);

@@ -183,6 +183,7 @@ internal sealed class WorldPainter : IDisposable
     private void DrawHalosAndSilhouettes(Vector2 outline)
     {
         Rlgl.DisableDepthMask();
+        DrawHiddenMarks();
         UseForHulls(programs.Halos, outline * HaloWidth);
         programs.Halos.Set("nearer", 0f);
         figures.Draw(programs.Halos, FigurePass.Findable);
@@ -196,6 +197,18 @@ internal sealed class WorldPainter : IDisposable
         figures.Draw(programs.Silhouettes, FigurePass.Findable);
         Gl.PassVisible();
         Rlgl.EnableDepthMask();
+    }
+
+    private void DrawHiddenMarks()
+    {
+        Gl.PassHidden();
+        Rlgl.EnableColorBlend();
+        Rlgl.DisableBackfaceCulling();
+        programs.Marks.Use();
+        marks.DrawHidden(programs.Marks, HidesFrom);
+        Rlgl.EnableBackfaceCulling();
+        Rlgl.DisableColorBlend();
+        Gl.PassVisible();
     }
 
     private static void UseForBodies(ShaderProgram program)

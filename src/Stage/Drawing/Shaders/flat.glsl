@@ -5,10 +5,10 @@ in vec4 color;
 out vec4 result;
 
 void main() {
-    if (nearer > 0.0 && mod(floor(gl_FragCoord.x), 2.0) + mod(floor(gl_FragCoord.y), 2.0) < 0.5) discard;
 #ifdef HULL
     result = vec4(1.0, 0.98, 0.92, 1.0);
 #else
+    if (nearer > 0.0 && mod(floor(gl_FragCoord.x), 2.0) + mod(floor(gl_FragCoord.y), 2.0) < 0.5) discard;
     float light = sqrt(dot(color.rgb, vec3(0.3, 0.5, 0.2)));
     result = vec4(silhouette.rgb * (0.7 + 0.5 * light) + 0.25 * light * light, 1.0);
 #endif

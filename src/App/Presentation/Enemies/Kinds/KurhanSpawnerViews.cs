@@ -37,6 +37,9 @@ public sealed class KurhanSpawnerAnimationDataProvider : CharacterAnimationDataP
 
 public sealed class KurhanSpawnerEffectsController : NPCEffectsController
 {
+    /// In seconds after the blow.
+    private const float LatestRattle = 0.1f;
+
     private ParticleSystem attackVfx = null!, destroyVfx = null!;
 
     private Animator Animator => field ??= Object.GetFirstBelow<Animator>()!;
@@ -55,6 +58,14 @@ public sealed class KurhanSpawnerEffectsController : NPCEffectsController
         base.Attack();
         Animator.SetTrigger("Attack");
         attackVfx.Play();
+    }
+
+    /// A blow makes the lid rattle, but not later if it is open just now.
+    public override void DealDamage(bool isMine, DamageDetails damageDetails)
+    {
+        base.DealDamage(isMine, damageDetails);
+        Animator.SetTrigger("Hit");
+        Show.Tweens.After(LatestRattle, () => Animator.ResetTrigger("Hit"));
     }
 
     public override void Dead()

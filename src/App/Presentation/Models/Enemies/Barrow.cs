@@ -35,6 +35,7 @@ public static class Barrow
     private static readonly Pose
         Ajar = Pose.Read(Bones, "lid -14 0 0; flowers* .01 .01 .01"),
         Peek = Ajar.But("lid -25 0 3; mound* 1.02 1.02 1.02; eyes 0 16 0"),
+        Rattled = Ajar.But("lid -36 0 7; lid@ 0 .08 0; mound* .97 1.06 .97; light* 1 2 1"),
         Pressed = Ajar.But("lid 0 0 0; mound* 1.12 .84 1.12"),
         Open = Ajar.But("lid -84 0 0; lid@ 0 .1 0; mound* .94 1.12 .94; light* 1.1 5 1.1; eyes* .01 .01 .01"),
         Shut = Pose.Read(Bones, "lid@ 0 -.06 0; light* .01 .01 .01; eyes* .01 .01 .01; flowers* .7 .5 .7"),
@@ -48,6 +49,8 @@ public static class Barrow
         },
         new Motion("Attack", new(1.5f, false, (0, Pressed), (.16f, Open), (.3f, Open.But("lid -70 0 0; mound* 1 1 1")), (1.1f, Open),
             (1.3f, Pressed), (1.5f, Ajar))) { Trigger = "Attack", Fade = .05f },
+        new Motion("Hit", new(.36f, false, (0, Pressed), (.07f, Rattled), (.16f, Pressed.But("mound* 1.05 .94 1.05")),
+            (.25f, Rattled.But("lid -20 0 -5")), (.36f, Ajar))) { Trigger = "Hit", Fade = .03f },
         new Motion("Idle",
             new(2.4f, true, (0, Ajar), (.8f, Peek), (1.4f, Peek.But("eyes 0 -16 0")), (1.7f, Ajar), (1.8f, Ajar.But("lid -19 0 -3")),
             (1.9f, Ajar)))));

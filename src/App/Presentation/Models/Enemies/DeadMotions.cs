@@ -31,7 +31,7 @@ public static class DeadMotions
             legL -54 0 -6; shinL 50 0 0; legR 36 0 8; shinR 14 0 0
             """),
         Reel = Pose("""
-            hips@ 0 -.02 -.1; chest -22 -16 -8; head -34 20 14; armL -40 0 -60; armR -30 0 64; foreL -20 0 0; foreR -30 0 0;
+            hips@ 0 -.02 -.1; chest* 1.12 .84 1.12; chest -22 -16 -8; head -34 20 14; armL -40 0 -60; armR -30 0 64; foreL -20 0 0; foreR -30 0 0;
             legL -16 0 -8; legR 20 0 8
             """),
         Heap = Pose("""

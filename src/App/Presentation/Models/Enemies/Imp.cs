@@ -55,7 +55,9 @@ public static class Imp
             """),
         Air = Scamper.But("hips@ 0 .18 0; sack -16 0 0; sack* .95 1.08 .95; neck -20 0 0; coins@ 0 .12 0; legL 0 0 0; legR 0 0 0"),
         Tickled = Giggle.But("sack -30 0 0; sack* 1.24 .76 1.24; coins@ 0 .36 0; armL 0 0 -140; armR 0 0 140"),
-        Empty = Giggle.But("hips@ 0 -.3 0; sack 0 0 0; sack* 1.4 .14 1.4; coins* .01 .01 .01; legL -90 -30 0; legR -90 30 0");
+        Empty = Giggle.But("hips@ 0 -.3 0; sack 0 0 0; sack* 1.35 .2 1.35; coins* .01 .01 .01; legL -90 -30 0; legR -90 30 0"),
+        // An empty sack that still sits up, its neck hanging to one side.
+        Limp = Empty.But("hips@ 0 -.24 0; sack -10 0 14; sack* .95 .6 .95; neck 30 0 60; neck* 1 .7 1; armL 0 0 -10; armR 0 0 10");
 
     private static readonly PoseClip giggling = new(.7f, true, (0, Giggle), (.17f, Air), (.35f, Giggle.Mirror(Bones)), (.52f, Air));
 
@@ -65,8 +67,9 @@ public static class Imp
         Warning: giggling,
         Attack: giggling,
         Hit: EnemyClips.Reel(Tickled, Giggle),
-        Fall: new(1.6f, false, (0, Tickled), (.3f, Air.But("hips@ 0 1 0; hips 0 360 0; sack* .8 1.3 .8")), (.6f, Empty.But("hips 0 720 0")),
-            (1.3f, Empty.But("hips 0 720 0")), (1.6f, Empty.But("hips 0 720 0; hips* .01 .01 .01"))))
+        Fall: new(1.6f, false, (0, Tickled), (.3f, Air.But("hips@ 0 1 0; hips 0 360 0; sack* .8 1.3 .8")), (.56f, Empty.But("hips 0 720 0")),
+            (.74f, Limp.But("hips 0 720 0")), (.9f, Limp.But("hips 0 720 0; sack 0 0 -8")), (1.1f, Limp.But("hips 0 720 0")),
+            (1.4f, Limp.But("hips@ 0 .1 0; hips 0 1080 0; hips* .01 .01 .01"))))
     {
         Pace = 4.4f,
     }.ToTable(Bones, "sack", "coins", "armL", "armR");

@@ -38,7 +38,11 @@ public static class HeroMotions
             hips@ 0 .16 0; chest -8 0 0; head -24 0 0; armL -165 0 -18; armR -165 0 18; foreL -14 0 0; foreR -14 0 0; legL 8 0 -10;
             shinL 30 0 0; legR 8 0 10; shinR 30 0 0; back 30 0 0
             """),
-        Jolt = Pose("chest -16 -10 0; head -34 10 0; armL -20 0 -50; armR -20 0 50; legL -14 0 -8; legR 14 0 8; hips@ 0 -.04 -.06");
+        // Getting up: gathers on the ground, jumps to both feet, and lands softly.
+        Gathered = Sitting.With(Bones, "hips@ 0 -.46 0; hips* 1.14 .82 1.14; chest 44 0 0; head -20 0 0; armL 40 0 -40; armR 40 0 40"),
+        Upright = ArmsUp.With(Bones, "hips@ 0 .5 0; hips* .92 1.14 .92; legL -30 0 -8; shinL 70 0 0; legR -10 0 8; shinR 50 0 0"),
+        Landed = Crouch.With(Bones, "hips* 1.1 .88 1.1; armL -20 0 -50; armR -20 0 50"),
+        Jolt = Pose("chest* 1.1 .86 1.1; chest -16 -10 0; head -34 10 0; armL -20 0 -50; armR -20 0 50; legL -14 0 -8; legR 14 0 8; hips@ 0 -.04 -.06");
 
     public static readonly PoseClip
         Dash = new(0.35f, false, (0, Crouch), (0.06f, Rolled), (0.18f, RolledOver), (0.30f, RolledRound),
@@ -46,7 +50,8 @@ public static class HeroMotions
         // The match moves the hero along the arc and lands it after 0.5 s.
         Leap = new(0.78f, false, (0, Crouch), (0.12f, Soar), (0.34f, HeelsFirst), (0.47f, HeelsFirst), (0.54f, Stamp), (0.66f, Stamp),
             (0.78f, Rest)),
-        Rise = new(0.5f, false, (0, Sitting), (0.3f, ArmsUp), (0.5f, Rest)),
+        Rise = new(0.6f, false, (0, Sitting), (0.1f, Gathered), (0.15f, Gathered), (0.3f, Upright), (0.36f, Upright), (0.46f, Landed),
+            (0.6f, Rest)),
         Cheer = new(1, false, (0, Rest), (0.2f, Crouch), (0.45f, ArmsUp), (0.7f, ArmsUp), (1, Rest));
 
     private static readonly string[] Upper = ["chest", "head", "eyes", "armL", "foreL", "handL", "armR", "foreR", "handR", "string"];
