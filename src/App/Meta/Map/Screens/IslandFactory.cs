@@ -27,7 +27,8 @@ public sealed class IslandFactory
         var islands = mapViewConfig.Worlds.SelectMany(world => world.islands).ToList();
         var current = islands.Count(island => island.maxTrophies <= trophiesModel.CurrentTrophies);
         var places = islands.Select(island => IslandPictures.Of(island.islandSprite)).Append(IslandPictures.Road);
-        foreach (var (_, still) in places.Index().Where(place => Math.Abs(place.Index - current) <= Neighbours))
+        var near = places.Index().Where(place => Math.Abs(place.Index - current) <= Neighbours);
+        foreach (var (_, still) in near.OrderBy(place => Math.Abs(place.Index - current)))
             still.Prepare(IslandPictures.Size, canvas);
         foreach (var island in islands.Skip(current - 1).Take(3))
             IslandView.PrepareFaces(FacesOf(island), canvas);
