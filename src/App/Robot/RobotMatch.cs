@@ -10,9 +10,6 @@ namespace Cairnfall.App.Robot;
 /// A headless match played by the robot as fast as possible, for tests and balancing. The seed determines all of it.
 public sealed class RobotMatch : IDisposable
 {
-    /// The player count that the rules assume, also in solo play.
-    private const int PlayerCount = 2;
-
     private readonly InputModel input = new();
     private readonly RobotPlayer robot;
     private int fightTicks;
@@ -50,7 +47,7 @@ public sealed class RobotMatch : IDisposable
             Rules = rules,
             Config = config,
             Assets = SimulationAssets.All,
-            PlayerCount = PlayerCount,
+            PlayerCount = StartSimulationCommand.PlayerCount,
             ReplayMode = replayMode,
         });
         var player = Game.LocalPlayers[0];

@@ -6,18 +6,12 @@ using Cairnfall.Sim;
 namespace Cairnfall.App.Robot;
 
 /// What the robot perceives, in top-down coordinates (x right, y ahead). It holds only what a player could see on screen.
-internal sealed class Sight(Attention attention)
+internal sealed partial class Sight(Attention attention)
 {
     // Values of Comfort and Room for ranged and melee heroes, in units.
     private const float ArchersComfort = 5.5f, FightersComfort = 1.6f, ArchersRoom = 4, FightersRoom = 1.2f;
 
-    /// The hero's radius plus a safety margin.
-    private const float Body = 0.7f;
-
-    private const float PropRadius = 0.7f, FoeRadius = 0.5f, TrapReach = 1.5f, TrapCost = 0.6f;
-
-    /// Against a boss the robot stays within so many units of the room's middle, or it would be driven into a corner.
-    private const float ArenaRadius = 7;
+    private const float FoeRadius = 0.5f;
 
     private readonly Warnings warnings = new(attention);
     private readonly FieldOfView view = new();
@@ -83,45 +77,6 @@ internal sealed class Sight(Attention attention)
             return true;
         }
         return false;
-    }
-
-    /// False beyond a locked gate, where the navigation mesh goes on.
-    public bool IsOnThisSide(Vector2 place) => place.Y > shutBehind + Body && place.Y < shutAhead - Body;
-
-    /// Whether some threat covers the place and will hurt before the hero can walk out of it.
-    public bool IsTooLateToWalk(Vector2 place)
-    {
-        const float speed = 4.5f;
-
-        // In seconds. A sword's swing must end before the hero can leave.
-        var margin = IsMelee ? 0.5f : 0.3f;
-        return Threats.Exists(threat => threat.DepthAt(place) + Body > speed * MathF.Max(0, threat.TimeLeft - margin));
-    }
-
-    public bool IsTakenByProp(Vector2 place) => Props.Exists(prop => Vector2.Distance(place, prop) < PropRadius + Body);
-
-    public bool IsThreatened(Vector2 place) => Threats.Exists(threat => threat.DepthAt(place) > -Body);
-
-    /// A cost that grows with the depth inside threats and the nearness to enemies.
-    public float DangerAt(Vector2 place)
-    {
-        const float fear = 10;
-        var danger = 0f;
-        foreach (var threat in Threats)
-            danger += fear * MathF.Max(0, threat.DepthAt(place) + Body);
-        foreach (var foe in Foes)
-            danger += MathF.Max(0, Room - Vector2.Distance(place, foe));
-        foreach (var prop in Props)
-            danger += MathF.Max(0, PropRadius + Body - Vector2.Distance(place, prop));
-        if (arena is { } middle && !IsMelee)
-            danger += MathF.Max(0, Vector2.Distance(place, middle) - ArenaRadius) / 2;
-        foreach (var trap in traps)
-        {
-            // Less than a step gains, so that the robot still crosses a trap when there is no way round.
-            if (Vector2.Distance(place, trap) < TrapReach)
-                return danger + TrapCost;
-        }
-        return danger;
     }
 
     private void LookAtHero(Frame frame, EntityHandle entity, in Hero hero)

@@ -1,34 +1,15 @@
-using System.Globalization;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
 /// The command-line options. Apart from playing together they are aids for developers; none changes the rules of a match.
-public sealed record StartOptions
+public sealed partial record StartOptions
 {
-    /// In pixels. The best quality draws twice as many a side, and graphics drivers stop at 16,384.
-    private const int LargestSide = 7680;
-
-    /// The services that can be made to fail, with their help texts.
-    private static readonly Dictionary<string, string> failures = new()
-    {
-        ["social"] = "the social service does not start",
-        ["cloud"] = "the cloud is not there",
-        ["remote"] = "remote values cannot be activated",
-        ["server"] = "server functions never answer",
-        ["advert"] = "adverts cannot be displayed",
-        ["store"] = "the store does not open",
-        ["notifications"] = "reminders cannot be cleared",
-        ["context"] = "the game's context cannot be made",
-        ["scene"] = "the main scene does not load",
-        ["fade"] = "the loading screen does not go",
-    };
-
     /// Starts a match at once: on the map of this name, or on a drawn map of the game mode of this name.
     public string? Match { get; init; }
 
-    /// The trophy tier in force, counted from 1.
+    /// A trophy tier, counted from 1. MenuTier and ForcedTier say what it is for.
     public int? Tier { get; init; }
 
     /// The port on which a friend may join; 0 takes any free one. Null unless this program hosts.
@@ -43,12 +24,14 @@ public sealed record StartOptions
     /// An option that describes a match leads straight into matches, one after the other.
     public bool SkipsMenu => Match is not null || HasBot || WorldPerk is not null || IsTogether;
 
-    /// Without such an option the robot also plays the tutorial and the menu.
+    /// The robot plays the tutorial and the menu too, not only matches.
     public bool PlaysWholeGame => IsRobot && !SkipsMenu;
 
-    /// Otherwise a tier opens the menu on a prepared save, whose trophies then decide as usual.
+    /// The tier of the prepared save on which the menu opens. From then on the save's trophies decide.
     public int? MenuTier => SkipsMenu ? null : Tier;
-    public int? ForcedTier => MenuTier is null ? Tier : null;
+
+    /// The tier in force, whatever the trophies, when the menu is skipped.
+    public int? ForcedTier => SkipsMenu ? Tier : null;
 
     /// After a match the next one begins at once.
     public bool RepeatsMatch => SkipsMenu && !IsTogether;
@@ -91,104 +74,8 @@ public sealed record StartOptions
     /// Whether a developer option is set, so that errors should be shown.
     public bool IsDevelopment => Match is not null || IsRobot || Failures.Count > 0;
 
-    public static string Help => $"""
-        ./play [options]
-
-          --host [PORT]      play one match with a friend, who may join on this UDP port ({FriendAddress.DefaultPort} by itself)
-          --join ADDRESS     be that friend; ADDRESS:PORT for another port. The host chooses the match
-
-          --match NAME       straight into a match on this map, or on a drawn map of this mode: boss, waves, bounty, cairns, endless
-          --tier NUMBER      with the maps and enemies of this trophy tier; alone: the menu of a player who has just reached it
-          --bot              with a companion
-          --world-perk NAME  under this world perk
-          --hero NAME        as this hero
-          --level NUMBER     the hero's level
-          --seed NUMBER      the same match again
-          --size 1280x720    size of the window
-          --quality 0..2     how much is drawn; by itself everything, or 0 without a graphics card
-          --mute             no sound
-          --data FOLDER      keep the player's files there; without it --tier, --hero, --level, --robot and --match save nothing
-                             (but --match with --host or --join does)
-          --picture FILE.png save a picture, then quit
-          --at SECONDS       when the picture is taken
-          --robot            let the game play itself: all of it, from the tutorial on; with --match only that match
-          --log              print the application's log
-          --fail NAME        let something fail; may be given more than once
-
-        {string.Join('\n', failures.Select(one => $"  --fail {one.Key,-14}  {one.Value}"))}
-        """;
-
-    /// Throws a FormatException that tells the player what is wrong.
-    public static StartOptions Read(params IReadOnlyList<string> words)
-    {
-        var options = new StartOptions();
-        for (var i = 0; i < words.Count; i++)
-        {
-            options = words[i] switch
-            {
-                "--help" => options with { WantsHelp = true },
-                "--log" => options with { PrintsLog = true },
-                "--mute" => options with { IsMuted = true },
-                "--robot" => options with { IsRobot = true },
-                "--bot" => options with { HasBot = true },
-                "--host" when i + 1 == words.Count || words[i + 1].StartsWith("--")
-                    => options with { HostPort = FriendAddress.DefaultPort },
-                var name => options.With(name, ++i < words.Count ? words[i] : ""),
-            };
-        }
-        if (options is { HostPort: not null, Friend: not null })
-            throw new FormatException("One player hosts and the other joins: give --host or --join, not both.");
-        var isTrial = options is not { Tier: null, HeroId: null, Level: null, IsRobot: false } or { Match: not null, IsTogether: false };
-        if (isTrial && !words.Contains("--data"))
-            options = options with { DataFolder = null };
-
-        // Speed does not matter for a picture.
-        return options.Picture is null ? options : options with { Quality = options.Quality ?? 2 };
-    }
-
     /// For draws that the seed must repeat: the mode, the map and the companion.
     public Chance CreateChance() => Seed is null ? Show.Chance : new(Seed);
 
     public bool Fails(string what) => Failures.Contains(what);
-
-    private StartOptions With(string name, string value) => name switch
-    {
-        "--match" => this with { Match = Given(name, value) },
-        "--host" => this with { HostPort = Whole(name, value, 0, ushort.MaxValue) },
-        "--join" => this with { Friend = FriendAddress.Read(value) ?? throw Wrong(name, value) },
-        "--hero" => this with { HeroId = Enum.TryParse<HeroId>(value, ignoreCase: true, out var hero) ? hero : throw Wrong(name, value) },
-        "--tier" => this with { Tier = Whole(name, value, from: 1) },
-        "--world-perk" => this with { WorldPerk = WorldPerkOf(name, value) },
-        "--level" => this with { Level = Whole(name, value, 1, byte.MaxValue) },
-        "--seed" => this with { Seed = Whole(name, value) },
-        "--size" => WithSize(value),
-        "--quality" => this with { Quality = Whole(name, value, 0, 2) },
-        "--data" => this with { DataFolder = Path.GetFullPath(Given(name, value)) },
-        "--picture" => this with { Picture = PngFile(name, Path.GetFullPath(Given(name, value))) },
-        "--at" => this with { At = float.TryParse(value, CultureInfo.InvariantCulture, out var at) ? at : throw Wrong(name, value) },
-        "--fail" => failures.ContainsKey(value) ? this with { Failures = [.. Failures, value] } : throw Wrong(name, value),
-        _ => throw new FormatException($"There is no option {name}. See --help."),
-    };
-
-    private static string Given(string name, string value) => value.Length > 0 ? value : throw Wrong(name, value);
-
-    private static WorldPerkId WorldPerkOf(string name, string value)
-        => Enum.TryParse<WorldPerkId>(value, ignoreCase: true, out var perk) && Enum.IsDefined(perk) && perk != WorldPerkId.None
-            ? perk : throw Wrong(name, value);
-
-    /// Checks the name now rather than when the picture is taken.
-    private static string PngFile(string name, string file)
-        => Directory.Exists(Path.GetDirectoryName(file)) && file.EndsWith(".png") ? file : throw Wrong(name, file);
-
-    private StartOptions WithSize(string value) => value.Split('x') is [var width, var height]
-        ? this with { Width = Whole("--size", width, 1, LargestSide), Height = Whole("--size", height, 1, LargestSide) }
-        : throw Wrong("--size", value);
-
-    private static int Whole(string name, string value, int from = int.MinValue, int to = int.MaxValue)
-        => int.TryParse(value, CultureInfo.InvariantCulture, out var number) && number >= from && number <= to
-            ? number : throw Wrong(name, value);
-
-    private static FormatException Wrong(string name, string value) => new(value.Length > 0
-        ? $"{name} cannot be '{value}'. See --help."
-        : $"{name} needs a value. See --help.");
 }

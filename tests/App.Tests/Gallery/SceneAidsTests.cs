@@ -51,6 +51,18 @@ public sealed class SceneAidsTests : IDisposable
         Assert.True(coin.IsDestroyed);
     }
 
+    /// On a grid of 2 units. A place in the middle between two lines goes to the even one.
+    [Theory]
+    [InlineData(3, 4)]
+    [InlineData(5, 4)]
+    [InlineData(1, 0)]
+    [InlineData(-1, 0)]
+    public void A_piece_of_scenery_snaps_to_a_grid_and_keeps_its_height(float place, float snapped)
+    {
+        var grid = new SnapSettings { GridSize = new Vector3(2), XZ = true };
+        Assert.Equal(new Vector3(snapped, 5, snapped), grid.Calculate(new Vector3(place, 5, place)));
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(3)]

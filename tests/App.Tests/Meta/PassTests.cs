@@ -23,6 +23,16 @@ public sealed class PassTests
         Assert.Equal((tier, chests, bank), (pass.AvailableTierId, pass.GetUnclaimedRewardsCount, pass.CurrentBankReward));
     }
 
+    [Fact]
+    public void The_bank_pays_as_soon_as_its_counter_is_full()
+    {
+        using var menu = new MenuVisit(tier: 4);
+        var pass = menu.Get<BattlePassModel>();
+        pass.IsPremium = true;
+        pass.AddBattlePassTokens(pass.BankBonusTokensRequired - pass.BankTokens);
+        Assert.Equal(pass.BankBonusCoinValue, pass.CurrentBankReward);
+    }
+
     [Theory]
     [InlineData(Hands.Mouse, 40, 0, 100, 4)]
     [InlineData(Hands.Gamepad, 40, 0, 100, 4)]

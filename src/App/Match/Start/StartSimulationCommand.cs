@@ -10,7 +10,7 @@ namespace Cairnfall.App.Match;
 public sealed class StartSimulationCommand : KelCommand
 {
     /// The player count that the rules assume, also in solo play.
-    private const int PlayerCount = 2;
+    public const int PlayerCount = 2;
 
     // Seconds of unscaled time.
     private const float StartDelay = 1, HideDelay = 0.2f;

@@ -9,7 +9,7 @@ namespace Cairnfall.App.MatchUi;
 public sealed class HealthBarMediator : HudElementMediator<HealthBarView>
 {
     /// In seconds. With a partner, a rollback changes health without an event.
-    private static float CorrectionPeriod => KelSimulation.Game is { IsShared: true } ? 0.2f : 1;
+    internal static float CorrectionPeriod => KelSimulation.Game is { IsShared: true } ? 0.2f : 1;
 
     private float untilCorrection;
     private Fixed shownMaximum;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Cairnfall.App.Match;
 using Cairnfall.App.Presentation;
 using Cairnfall.Stage;
@@ -35,13 +34,7 @@ public sealed class HeroClearance(Rect hud, CanvasGroup group) : Behaviour
         }
         if (hero is not { IsDestroyed: false, Root: { } feet, Overhead: { } head } || camera is null || hud.Parent is not { } screen)
             return false;
-        var (low, high, own) = (OnCanvas(camera, feet, screen), OnCanvas(camera, head, screen), hud.AnchoredPosition);
+        var (low, high, own) = (camera.ToCanvas(feet.Position, screen), camera.ToCanvas(head.Position, screen), hud.AnchoredPosition);
         return MathF.Abs(own.X - high.X) < Beside + Width / 2 && own.Y > low.Y - Height && own.Y < high.Y + AboveHead;
-    }
-
-    internal static Vector2 OnCanvas(CameraView camera, SceneObject point, Rect screen)
-    {
-        var seen = camera.ToViewport(point.Position);
-        return (new Vector2(seen.X, seen.Y) - At.Center) * screen.Size;
     }
 }

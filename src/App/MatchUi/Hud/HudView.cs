@@ -50,6 +50,6 @@ public class HudView : KelView
         }
         if (camera is not { IsDestroyed: false } || interfaceRect.Parent is not { } screen)
             return;
-        interfaceRect.AnchoredPosition = HeroClearance.OnCanvas(camera, figure, screen);
+        interfaceRect.AnchoredPosition = camera.ToCanvas(figure.Position, screen);
     }
 }

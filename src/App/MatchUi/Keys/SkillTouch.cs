@@ -1,4 +1,5 @@
 using System.Numerics;
+using Cairnfall.Engine;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
@@ -8,7 +9,7 @@ namespace Cairnfall.App.MatchUi;
 internal sealed class SkillTouch(SkillJoystickView joystick)
 {
     /// One tick, in seconds: a shorter press could end before the simulation has seen its aim.
-    private const double ShortestPress = 1 / 30.0;
+    private const double ShortestPress = 1.0 / Frame.TicksPerSecond;
 
     private readonly SteeredTouch touch = new();
     private double pressedAt;

@@ -102,10 +102,8 @@ public sealed class NavigationArrowView : KelView
     private void UpdatePosition()
     {
         var seen = camera!.ToCameraSpace(target!.Position);
-        var viewport = camera.ToViewport(camera.FromCameraSpace(seen with { Z = MathF.Max(seen.Z, camera.Near) }));
-        var canvas = Rect.Parent!.Size;
-        var way = new Vector2(viewport.X - 0.5f, viewport.Y - 0.5f) * canvas;
-        var reach = canvas / 2 - new Vector2(data.ScreenOffset);
+        var way = camera.ToCanvas(camera.FromCameraSpace(seen with { Z = MathF.Max(seen.Z, camera.Near) }), Rect.Parent!);
+        var reach = Rect.Parent!.Size / 2 - new Vector2(data.ScreenOffset);
         Rect.AnchoredPosition = Vector2.Clamp(way, -reach, reach - new Vector2(0, TopClearance));
         if (data.Rotatable)
             rotationPivot.Object.LocalRotation = Angles.Euler(0, 0, Angles.Degrees(MathF.Atan2(-way.X, way.Y)));

@@ -24,7 +24,11 @@ public abstract class PerkRandomizationAnimation<T, U> where T : PerkViewConfig 
     /// The roll ends with its view.
     public void Animate() => PerkView.StartRoutine(Roll());
 
-    protected abstract void SetWinner();
+    protected virtual void SetWinner()
+    {
+        PerkView.Initialize(Winner);
+        PerkView.SetName(Winner?.PerkName ?? "");
+    }
 
     /// Counts by the clock, so that the roll lasts as long at any frame rate.
     private IEnumerable<Wait> Roll()
@@ -60,17 +64,9 @@ public sealed class HeroPerkRandomizationAnimation : PerkRandomizationAnimation<
 {
     protected override void SetWinner()
     {
-        PerkView.Initialize(Winner);
-        PerkView.SetName(Winner?.PerkName ?? "");
+        base.SetWinner();
         PerkView.State = ButtonState.Normal;
     }
 }
 
-public sealed class WorldPerkRandomizationAnimation : PerkRandomizationAnimation<WorldPerkViewConfig, PerkView>
-{
-    protected override void SetWinner()
-    {
-        PerkView.Initialize(Winner);
-        PerkView.SetName(Winner?.PerkName ?? "");
-    }
-}
+public sealed class WorldPerkRandomizationAnimation : PerkRandomizationAnimation<WorldPerkViewConfig, PerkView>;

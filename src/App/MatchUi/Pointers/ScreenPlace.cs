@@ -13,5 +13,12 @@ internal static class ScreenPlace
             var seen = camera.ToViewport(world);
             return new Vector2(seen.X, seen.Y) * Show.Canvases.ScreenSize;
         }
+
+        /// The same in units of a canvas, from its middle.
+        public Vector2 ToCanvas(Vector3 world, Rect canvas)
+        {
+            var seen = camera.ToViewport(world);
+            return (new Vector2(seen.X, seen.Y) - At.Center) * canvas.Size;
+        }
     }
 }

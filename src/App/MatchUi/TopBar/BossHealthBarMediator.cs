@@ -10,9 +10,6 @@ namespace Cairnfall.App.MatchUi;
 /// Shows the boss bar when a boss wakes, follows its damage, and polls its health every second in case an event was missed.
 public sealed class BossHealthBarMediator : KelMediator<BossHealthBarView>
 {
-    /// In seconds. With a partner, a rollback changes health without an event.
-    private static float CorrectionPeriod => KelSimulation.Game is { IsShared: true } ? 0.2f : 1;
-
     [Inject] private readonly LevelProgressBarSignal levelProgressBarSignal = null!;
     [Inject] private readonly AllNPCViewCollection npcViews = null!;
 
@@ -31,7 +28,7 @@ public sealed class BossHealthBarMediator : KelMediator<BossHealthBarView>
         untilCorrection -= Show.Clock.Delta;
         if (untilCorrection > 0 || !view.EntityRef.IsValid)
             return;
-        untilCorrection = CorrectionPeriod;
+        untilCorrection = HealthBarMediator.CorrectionPeriod;
         ShowHealth();
     }
 

@@ -58,7 +58,7 @@ public sealed class CurrencyRewardConfig
 
 public sealed class HeroCardRewardConfig
 {
-    /// Otherwise a random hero of targetRarity.
+    /// True: cards of specificHero. False: cards of a random hero of targetRarity.
     public bool isSpecificHeroAsReward;
     public HeroId specificHero;
 

@@ -33,10 +33,10 @@ public class BaseGameModeConfig : ConfigAsset, IGameModeConfig
     /// The fights that only this mode has; null if there are none.
     public virtual ModuleDraw? Special => null;
 
-    private IEnumerable<ModuleDraw> Needs
-        => [new(ModuleTypeEnum.Start, startModules, 1), new(ModuleTypeEnum.Rune, bridgeModules, 1), Standard, .. Special is { } own
-            ? [own]
-            : Array.Empty<ModuleDraw>()];
+    private IEnumerable<ModuleDraw> Needs => new ModuleDraw?[]
+    {
+        new(ModuleTypeEnum.Start, startModules, 1), new(ModuleTypeEnum.Rune, bridgeModules, 1), Standard, Special,
+    }.OfType<ModuleDraw>();
 
     public static BaseGameModeConfig? Find(AssetDatabase assets, GameModeId mode)
         => mode == GameModeId.None ? null : assets.All.OfType<BaseGameModeConfig>().FirstOrDefault(config => config.Mode == mode);

@@ -10,8 +10,9 @@ public sealed class BattlePassConfig(BattlePassChestsConfig battlePassChestsConf
     /// From each tier to the next; the last entry holds for all later steps. The first is short, so that a season's first day reaches it.
     public List<int> tokensBetweenRewards = [20, 40];
 
-    /// The bank fills in steps of so many tokens, pays so many hero tokens for each token, and holds at most so many.
-    public int bankBonusTokensRequired = 40, bankCoinsPerToken = 1, bankCapacity = 400;
+    /// The bank fills in steps of so many tokens, pays so many hero tokens for each token, and holds at most so many. The season's
+    /// tokens and the capacity are whole steps, or the counter would be full before the bank pays.
+    public int bankBonusTokensRequired = 20, bankCoinsPerToken = 1, bankCapacity = 400;
     public int tierAdvanceGemCost = 40;
 
     /// With the gold pass, trophies are multiplied by this and rounded down.

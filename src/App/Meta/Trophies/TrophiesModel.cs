@@ -16,7 +16,7 @@ public sealed partial class TrophiesModel
     /// The first world that is not completed, or the last one; -1 for a map without worlds.
     public int CurrentWorldId => FirstNotCompleted(mapViewConfig.Worlds, static world => world.MaxTrophies);
 
-    /// The same within the current world.
+    /// The current world's first island that is not completed, or its last one.
     public int CurrentIslandId
         => CurrentWorldId is >= 0 and var id ? FirstNotCompleted(mapViewConfig.Worlds[id].islands, static one => one.maxTrophies) : -1;
 

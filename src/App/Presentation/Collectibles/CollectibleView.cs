@@ -92,8 +92,8 @@ public class CollectibleView : SimulationView<Collectible>
     /// An arc followed by one small hop.
     protected virtual void Drop(float distance, float longest)
     {
-        var (height, quickest) = (MathF.Max(distance, LowestDrop), distance / longest);
-        var seconds = quickest < ShortestDrop ? ShortestDrop : MathF.Min(quickest, longest);
+        var (height, wanted) = (MathF.Max(distance, LowestDrop), distance / longest);
+        var seconds = wanted < ShortestDrop ? ShortestDrop : MathF.Min(wanted, longest);
         var drop = CollectibleContener;
         Show.Tweens.Sequence(drop)
             .Append(drop.TweenLocalY(height, seconds / 2).Ease(Eases.OutCirc))

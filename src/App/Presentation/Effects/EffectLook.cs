@@ -25,11 +25,9 @@ public sealed record EffectLook(params ParticleLook[] Swarms)
     /// How far it reaches at scale 1. Its swarms are described for a radius of 1 and enlarged by this.
     public float Radius { get; init; } = 1;
 
-    private const float Spare = 0.1f;
-
-    /// Time until the last particle is gone; -1 if a swarm loops or there is none.
+    /// The time in which the last particle is surely gone; -1 if a swarm loops or there is none.
     private float Seconds => Swarms.Length == 0 || Swarms.Any(swarm => swarm.Loops) ? -1
-        : Swarms.Max(swarm => swarm.StartDelay + (swarm.Rate > 0 ? swarm.Duration : 0) + swarm.Lifetime.Most) + Spare;
+        : Swarms.Max(swarm => swarm.StartDelay + (swarm.Rate > 0 ? swarm.Duration : 0) + swarm.Lifetime.Most) + 0.1f;
 
     public Template ToTemplate() => new("Effect", root =>
     {

@@ -26,9 +26,7 @@ public sealed class ElectricArcLineRendererVFX : VFX
             start + way * 0.66f + side * (Noise.At(0, hill) - 0.5f),
             start + way,
         ];
-        propertyBlock.Set("_XOffset", random.Next(100) / 100f);
-        propertyBlock.Set("_FadeValue", random.Next(40, 60) / 100f);
-        propertyBlock.Set("_ImageIndex", (float)random.Next(4));
+        Lightning.Reshape(propertyBlock, random);
         propertyBlock.Set("_Alpha", 1f);
     }
 

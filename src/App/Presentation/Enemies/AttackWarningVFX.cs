@@ -1,3 +1,5 @@
+using Cairnfall.Stage;
+
 namespace Cairnfall.App.Presentation;
 
 /// The warning at an enemy's weapon. Its swarms, in order: a flash, a glow that lasts as long as the warning, and one that starts
@@ -9,7 +11,15 @@ public sealed class AttackWarningVFX : VFX
     /// Seconds for which the warning stays after the attack.
     private const float Remains = 0.5f;
 
-    /// Duration in seconds. The effect releases itself shortly after it.
+    /// Shows a warning at the weapon. `duration` is the seconds until the attack.
+    public static HeldVFX Show(SceneObject? weapon, float duration)
+    {
+        var warning = VFXProvider.Instance?.GetCommonVFXPool(CommonVFXType.AttackWarning)?.Get(weapon) as AttackWarningVFX;
+        warning?.Play(duration);
+        return new HeldVFX(warning);
+    }
+
+    /// The effect releases itself shortly after `duration`.
     public void Play(float duration)
     {
         Particles[Lasting].Duration = duration;

@@ -4,7 +4,7 @@ using static Cairnfall.App.Presentation.EnemyVoice;
 
 namespace Cairnfall.App.Presentation;
 
-/// How the kinds fall that leave more behind than a heap of bones.
+/// The sound of each enemy's death that leaves more behind than a heap of bones.
 public static class EnemyFalls
 {
     public static readonly AudioClipData

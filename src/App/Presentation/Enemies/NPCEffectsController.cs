@@ -44,9 +44,7 @@ public partial class NPCEffectsController : CharacterEffectsController
     public virtual void AttackWarning(float duration)
     {
         TryReleaseAttackWarning();
-        var vfx = CommonPool(CommonVFXType.AttackWarning)?.Get(Handles.Weapon) as AttackWarningVFX;
-        vfx?.Play(duration);
-        warning = new HeldVFX(vfx);
+        warning = AttackWarningVFX.Show(Handles.Weapon, duration);
     }
 
     public virtual void Stagger()

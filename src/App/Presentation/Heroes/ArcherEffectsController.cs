@@ -45,7 +45,7 @@ public sealed class ArcherEffectsController : HeroEffectsController
     public override void AnimateSpell(SpellId spellId, Vector3 direction)
     {
         AnimateWeapon(false);
-        AnimationController.AnimateSpell(direction);
+        base.AnimateSpell(spellId, direction);
         if (Handles.Overhead is not { } overhead)
             return;
         skyArrow ??= new SceneObject("SkyArrow", overhead).Add(new ParticleSystem(toTheSky));

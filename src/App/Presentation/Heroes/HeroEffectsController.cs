@@ -13,7 +13,7 @@ public abstract class HeroEffectsController : CharacterEffectsController, IHeroE
     private Trail[] streaks = [];
 
     public virtual void AnimateWeapon(bool special) { }
-    public abstract void AnimateSpell(SpellId spellId, Vector3 direction);
+    public virtual void AnimateSpell(SpellId spellId, Vector3 direction) => AnimationController.AnimateSpell(direction);
 
     /// A dash leaves streaks of wind.
     public override void SetMovementState(MovementState state)

@@ -1,10 +1,4 @@
-using System.Numerics;
-using Cairnfall.Sim;
-
 namespace Cairnfall.App.Presentation;
 
 /// The Shaman's effects: for a spell she slaps the ground; shards and allies have their own views.
-public sealed class ShamanEffectsController : HeroEffectsController
-{
-    public override void AnimateSpell(SpellId spellId, Vector3 direction) => AnimationController.AnimateSpell(direction);
-}
+public sealed class ShamanEffectsController : HeroEffectsController;

@@ -1,10 +1,4 @@
-using System.Numerics;
-using Cairnfall.Sim;
-
 namespace Cairnfall.App.Presentation;
 
 /// The Wizard's effects: for a spell he draws a ring with the rod; the beam has its own view.
-public sealed class WizardEffectsController : HeroEffectsController
-{
-    public override void AnimateSpell(SpellId spellId, Vector3 direction) => AnimationController.AnimateSpell(direction);
-}
+public sealed class WizardEffectsController : HeroEffectsController;

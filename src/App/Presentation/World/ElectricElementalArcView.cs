@@ -40,8 +40,7 @@ public sealed class ElectricElementalArcView : SimulationView<ElectricElementalA
     /// Each jump has its own bolt, so a quick chain shows whole. Places are kept relative to the view, which moves with the map.
     private IEnumerable<Wait> Jump(ElectricElementalArc arc)
     {
-        var bolt = new SceneObject("Bolt", Object).Add(new LineRenderer { IsBolt = true, Width = 0.36f });
-        bolt.OwnMaterial.Set("_Color", Color.Hex(0xFFD92E));
+        var bolt = new SceneObject("Bolt", Object).Add(Lightning.Bolt(0.36f));
         var sparks = Holder.GetFirstBelow<ParticleSystem>()!;
         sparks.Play();
         Crackle.PlayOnce(ThingSounds.Zap.Clip, ThingSounds.Zap.Volume);
@@ -69,9 +68,7 @@ public sealed class ElectricElementalArcView : SimulationView<ElectricElementalA
     {
         for (var i = 0; i < bolt.Points.Length; i++)
             bolt.Points[i] = Object.Position + Vector3.Lerp(from, to, i / (bolt.Points.Length - 1f));
-        bolt.OwnMaterial.Set("_XOffset", random.Next(100) / 100f);
-        bolt.OwnMaterial.Set("_FadeValue", random.Next(40, 60) / 100f);
-        bolt.OwnMaterial.Set("_ImageIndex", (float)random.Next(4));
+        Lightning.Reshape(bolt.OwnMaterial, random);
         bolt.OwnMaterial.Set("_Alpha", alpha);
     }
 }

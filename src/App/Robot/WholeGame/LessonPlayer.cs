@@ -115,10 +115,7 @@ internal sealed class LessonPlayer(Hands hands)
 
     /// At the chest of a figure that stands there.
     private static void PointAt(Vector2 place)
-    {
-        var seen = CameraView.Main!.ToViewport(new Vector3(place.X, 0.9f, place.Y));
-        Show.Devices.MousePosition = new Vector2(seen.X, seen.Y) * Show.Canvases.ScreenSize;
-    }
+        => Show.Devices.MousePosition = CameraView.Main!.ToScreen(new(place.X, 0.9f, place.Y));
 
     private sealed class NoDevices : IDeviceSource
     {

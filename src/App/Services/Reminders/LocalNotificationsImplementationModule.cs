@@ -19,7 +19,7 @@ public sealed class LocalNotificationsImplementationModule : ContextModule
     public override void Initialize() => GetInstance<LocalNotificationImplementationModel>().Initialize();
 }
 
-/// Not earlier: the boot reads the device-only save again, and the flag would be lost.
+/// Runs when the save is loaded. Before that the boot reads the device-only save again, and the flag would be lost.
 public sealed class EnableNotificationsCommand : KelCommand
 {
     [Inject] private readonly LocalNotificationImplementationModel model = null!;

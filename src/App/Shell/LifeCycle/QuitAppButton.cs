@@ -7,9 +7,6 @@ public sealed class QuitAppButton : KelButton;
 
 public sealed class QuitAppButtonMediator : KelButtonMediator<QuitAppButton>
 {
-    /// Above the popup of a failed boot.
-    private const int PopupOrder = 201;
-
     [Inject] private readonly UniversalPopupModel universalPopupModel = null!;
 
     protected override void OnClick() => universalPopupModel.ShowUniversalPopup(new UniversalPopupSettings
@@ -19,7 +16,7 @@ public sealed class QuitAppButtonMediator : KelButtonMediator<QuitAppButton>
         ButtonText = "Quit",
         CloseButtonEnabled = true,
         ClickAction = LeaveGame,
-        SortingOrder = PopupOrder,
+        SortingOrder = UniversalPopupSettings.FailureOrder + 1,
     });
 
     private static void LeaveGame()

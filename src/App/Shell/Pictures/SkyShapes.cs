@@ -16,8 +16,9 @@ internal static class SkyShapes
 
     private static readonly Icon cloud = new(p => Billows(p with { Y = p.Y * CloudFlatness }) / MathF.Sqrt(CloudFlatness));
 
-    /// From 0 to 1, always the same for a number.
-    public static float Scatter(int number) => MathF.Abs(MathF.Sin(number * 12.9898f) * 43758.547f) % 1;
+    /// From 0 to 1, always the same for a number and its purpose.
+    public static float Scatter(int number, int purpose = 0)
+        => MathF.Abs(MathF.Sin(number * 12.9898f + purpose * 78.233f) * 43758.547f) % 1;
 
     public static Area AreaAround(Vector2 middle, Vector2 half) => new(middle - half, middle + half);
 

@@ -33,7 +33,7 @@ public sealed class GameplayModule : ContextModule
     {
         var game = GetInstance<Game>();
         BindSignalToCommand<GameStartedSignal, SendPlayerDataToSimulationCommand>();
-        if (GetInstance<PlayerSaveModel>().TutorialStep >= TutorialStep.FirstGameCompleted || GetInstance<StartOptions>().Match is not null)
+        if (GetInstance<PlayerSaveModel>().TutorialStep >= TutorialStep.FirstGameCompleted)
             BindSignalToCommand<GameStartedSignal, ShowGameStartWindowCommand>();
         if (game.WorldPerksEnabled)
             BindSignalToCommand<GameStartedSignal, ShowWorldPerkRandomizerWindow>().InSequence();

@@ -35,7 +35,7 @@ public sealed class DesktopWindow : IScreen, IDisposable
             throw new NoScreenException("The window did not open: the graphics driver offers no OpenGL 3.3.");
         Show.Device.HasGraphicsCard = !GraphicsCard.IsMissing;
         if (!Show.Device.HasGraphicsCard)
-            GraphicsCard.KeepFreedMemory();
+            DriverMemory.KeepWhatIsFreed();
         Show.Scenes.ReleasingUnused += ReturnMemory;
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(LeastWidth, LeastHeight);
@@ -136,7 +136,7 @@ public sealed class DesktopWindow : IScreen, IDisposable
         closeUps?.ForgetShapes();
         Backdrops.Dispose();
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
-        GraphicsCard.ReturnFreedMemory();
+        DriverMemory.ReturnWhatIsFreed();
     }
 
     private void Read()
@@ -209,7 +209,7 @@ public sealed class DesktopWindow : IScreen, IDisposable
         ReturnMemory();
         Rehearsal.Play(Painter, target, paintedQuality, hasGround: true);
         if (!Show.Device.HasGraphicsCard)
-            GraphicsCard.ReserveMemory();
+            DriverMemory.Reserve();
     }
 
     private static unsafe byte[] ScreenAsPng()

@@ -5,8 +5,6 @@ namespace Cairnfall.App.Match;
 /// Ends a shared match that cannot go on. One loss is often reported by both room and simulation: only the first report counts.
 public sealed class BrokenMatchModel : IDisposable
 {
-    private const int PopupOrder = 200;
-
     [Inject] private readonly UniversalPopupModel universalPopupModel = null!;
     [Inject] private readonly ExitGameSignal exitGameSignal = null!;
     [Inject] private readonly MapLoadingFailedSignal mapLoadingFailedSignal = null!;
@@ -50,7 +48,7 @@ public sealed class BrokenMatchModel : IDisposable
             Title = "Oops...",
             Message = parting.Message,
             ButtonText = "Continue",
-            SortingOrder = PopupOrder,
+            SortingOrder = UniversalPopupSettings.FailureOrder,
             ClickAction = clickAction,
         });
         return true;

@@ -40,7 +40,7 @@ public sealed class CampModel : IDisposable
         CampSceneCamera = null;
     }
 
-    /// Otherwise the friends would appear one after the other when the camp is first opened.
+    /// Makes the models of the set now, so that the friends don't appear one after the other when the camp is first opened.
     private static void SculptAhead(SceneObject thing)
     {
         (thing.Get<SkinnedRenderer>()?.Model ?? thing.Get<MeshRenderer>()?.Model)?.SculptAhead();

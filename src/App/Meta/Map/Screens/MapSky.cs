@@ -206,7 +206,4 @@ internal sealed class MapSky : Graphic
     private static Hue Mix(Hue from, Hue to, float share)
         => new(Color.Lerp(from.Light, to.Light, share), Color.Lerp(from.Full, to.Full, share));
     private static float Wrap(float value, float length) => value - length * MathF.Floor(value / length);
-
-    /// From 0 to 1, always the same for the two numbers.
-    private static float Scatter(int number, int purpose) => MathF.Abs(MathF.Sin(number * 12.9898f + purpose * 78.233f) * 43758.547f) % 1;
 }

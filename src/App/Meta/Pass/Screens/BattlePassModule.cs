@@ -3,7 +3,7 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// The season's pass. It comes first among the menu's modules: an ended season must be gone before a purchase is credited.
+/// The season's pass: its screens, and what fills, pays and reports it.
 public sealed class BattlePassModule : ContextModule
 {
     public override void BindActors()

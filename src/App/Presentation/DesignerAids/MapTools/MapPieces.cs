@@ -25,10 +25,20 @@ public sealed class MapWall : SnapEnviro
     public bool EndCorner { get; init; } = true;
     public float CornerProbability { get; init; } = 1;
     public bool RandomRotation { get; init; } = true;
+
+    // What the wall was last built with. A tool builds it anew when something differs.
+    [ReadOnly] public bool StartCornerCached { get; set; }
+    [ReadOnly] public bool EndCornerCached { get; set; }
+    [ReadOnly] public float LengthCached { get; set; }
+    [ReadOnly] public float CornerProbabilityCached { get; set; }
+    [ReadOnly] public bool RandomRotationCached { get; set; } = true;
 }
 
 public sealed class MapPlatform : SnapEnviro
 {
+    /// What the tool's undo list calls a change.
+    public const string UNDO_TEXT = "MapPlatform refresh";
+
     public MapWall? MapWallTemplate { get; init; }
     public SceneObject? Top { get; init; }
     public SceneObject? Bottom { get; init; }

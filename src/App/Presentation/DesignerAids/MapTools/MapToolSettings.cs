@@ -37,5 +37,8 @@ public sealed record ExchangeTemplateWindowConfig(string[] SearchPaths);
 /// Names the scene that a test run opens.
 public sealed class TestModeRunner(string scenePath) : Behaviour
 {
+    /// The scene has been opened; it is not opened again in this run.
+    public static bool Once { get; set; }
+
     public string ScenePath => scenePath;
 }

@@ -22,9 +22,7 @@ public abstract class BossEffectsController : CharacterEffectsController
     public void AttackWarning(float duration)
     {
         warning.Release();
-        var vfx = CommonPool(CommonVFXType.AttackWarning)?.Get(Handles.Weapon) as AttackWarningVFX;
-        vfx?.Play(duration);
-        warning = new HeldVFX(vfx);
+        warning = AttackWarningVFX.Show(Handles.Weapon, duration);
     }
 
     /// A boss wakes when the gate closes, far from the heroes: the camera looks at it.

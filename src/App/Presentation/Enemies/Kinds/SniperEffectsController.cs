@@ -69,9 +69,7 @@ public sealed class SniperEffectsController : NPCEffectsController
             return;
         var way = npc.Value.attackingData.dirToTarget;
         var muzzle = transform.Value.Position + FixedVec3.Up;
-        var length = farthest;
-        foreach (ref readonly var hit in frame.Physics.Line(muzzle, muzzle + way * farthest, LayerUtils.GetEnvironmentalObstacles(frame)))
-            length = Fixed.Min(length, FixedVec3.Distance(muzzle, hit.Point));
+        var length = HurtReach.FreeWay(frame, muzzle, way, farthest, LayerUtils.GetEnvironmentalObstacles(frame));
         laser.Freeze(duration, way.ToStage(), length.ToStage(), WidthOf(frame, npc.Value));
     }
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Cairnfall.App.Match;
+using Cairnfall.Engine;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
@@ -8,7 +9,7 @@ namespace Cairnfall.App.Presentation;
 public abstract class GroundWarning : Behaviour
 {
     /// Seconds from the attack to its damage: it is requested in one tick and resolved in the next.
-    public const float BlowDelay = 1 / 30f;
+    public const float BlowDelay = 1f / Frame.TicksPerSecond;
 
     // Seconds.
     private const float Opens = 0.1f, Flares = 0.16f;

@@ -27,13 +27,14 @@ public static class HurtReach
         => FreeWay(frame, Level(from) + FixedVec3.Up, Level(way), Fixed.FromStage(farthest), LayerUtils.GetMeleeObstaclesMask(frame))
             .ToStage();
 
-    private static FixedVec3 Level(Vector3 vector) => new(Fixed.FromStage(vector.X), 0, Fixed.FromStage(vector.Z));
-
-    private static Fixed FreeWay(Frame frame, FixedVec3 from, FixedVec3 way, Fixed farthest, int mask)
+    /// How far the way from a place in the air is free.
+    public static Fixed FreeWay(Frame frame, FixedVec3 from, FixedVec3 way, Fixed farthest, int mask)
     {
         var length = farthest;
         foreach (ref readonly var hit in frame.Physics.Line(from, from + way * farthest, mask))
             length = Fixed.Min(length, FixedVec3.Distance(from, hit.Point));
         return length;
     }
+
+    private static FixedVec3 Level(Vector3 vector) => new(Fixed.FromStage(vector.X), 0, Fixed.FromStage(vector.Z));
 }

@@ -110,7 +110,7 @@ public sealed class ConnectionStatusChangedCommand : KelCommand
             ButtonText = "Try Again",
             ClickAction = reloadAppSignal.Dispatch,
             HideAction = () => monitor.PopupShown = false,
-            SortingOrder = 201,
+            SortingOrder = UniversalPopupSettings.FailureOrder + 1,
             HidePopupDelay = 2,
         });
     }

@@ -58,7 +58,7 @@ public sealed class ActivateMaintenanceCommand : KelCommand
         Message = "We are having a short maintenance break\nbut servers will be back shortly.\nSorry for the inconvenience.",
         ButtonText = "Retry",
         ClickAction = reloadAppSignal.Dispatch,
-        SortingOrder = 200,
+        SortingOrder = UniversalPopupSettings.FailureOrder,
     });
 }
 

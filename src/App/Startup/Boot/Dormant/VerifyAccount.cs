@@ -68,7 +68,7 @@ public sealed class VerifyAccount : TimeoutableStep, ILoadingGameStep
         {
             Title = "Choose account",
             Message = "We have found another save linked to this account.\nWould you like to restore it?",
-            SortingOrder = 200,
+            SortingOrder = UniversalPopupSettings.FailureOrder,
         });
     }
 

@@ -9,8 +9,6 @@ namespace Cairnfall.App.Presentation;
 /// The circle in which a frog will land, with an arrow for each shot that an elemental frog sends from there, and the splash.
 public sealed class FrogBossJumpView : SimulationView<FrogBossJumpEffect>
 {
-    private const int Shots = 4;
-
     /// In units.
     private const float ArrowLength = 2.6f;
 
@@ -44,7 +42,8 @@ public sealed class FrogBossJumpView : SimulationView<FrogBossJumpEffect>
     private void ShowElement(Frame frame, in FrogBossNpc frog, float radius, float seconds)
     {
         var width = 2 * HurtReach.Of(frame.Find<ProjectileConfig>(frog.projectileRef)?.projectileSize.X ?? 0);
-        ArrowMarker.Spread(ArrowMarker.Ring(Object, Shots), frog.projectileAngleOffset.ToStage(), radius, ArrowLength, width, seconds);
+        var arrows = ArrowMarker.Ring(Object, FrogBossJumpEffectSystem.ShotCount);
+        ArrowMarker.Spread(arrows, frog.projectileAngleOffset.ToStage(), radius, ArrowLength, width, seconds);
         splash.StartColor = Color.Hex(FrogBossEntityView.SkinOf(frog.type).Accent);
     }
 

@@ -7,11 +7,6 @@ namespace Cairnfall.App.Presentation;
 /// Marks the troll's club, first as a cone and then as a circle, and each ring of axes as eight arrows.
 public sealed class TrollBossMarkerDataProvider : SimulationView<TrollBossNpc>
 {
-    private const int Axes = 8;
-
-    /// Degrees a second by which the rings of axes turn.
-    private const float RingTurn = 20;
-
     // Of the arrows, in units.
     private const float ArrowsFrom = 1.9f, ArrowLength = 4.2f;
 
@@ -26,7 +21,7 @@ public sealed class TrollBossMarkerDataProvider : SimulationView<TrollBossNpc>
         coneMarker = GroundWarning.Add<ConeMarker>(Object);
         circleMarker = GroundWarning.Add<CircleMarker>(Object);
         circleMarker.Object.Add<WallShadows>();
-        arrows = ArrowMarker.Ring(Object, Axes);
+        arrows = ArrowMarker.Ring(Object, TrollBossNpcSystem.AxesPerRing);
     }
 
     protected override void Initialize(TrollBossNpc component) { }
@@ -52,7 +47,8 @@ public sealed class TrollBossMarkerDataProvider : SimulationView<TrollBossNpc>
             return;
         markedWave = next.startCountTime;
         var seconds = GroundWarning.Until(next);
-        ShowArrows(frame, troll, troll.projectileWaveRotationDirection * RingTurn * (seconds - GroundWarning.BlowDelay), seconds);
+        var turnSpeed = troll.projectileWaveRotationDirection * TrollBossNpcSystem.RingTurnSpeed;
+        ShowArrows(frame, troll, turnSpeed * (seconds - GroundWarning.BlowDelay), seconds);
     }
 
     private void HandleWarning(EventNpcAttackWarning warning)

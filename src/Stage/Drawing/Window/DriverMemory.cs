@@ -1,0 +1,60 @@
+using System.Runtime.InteropServices;
+
+namespace Cairnfall.Stage;
+
+/// The memory that a driver without a graphics card draws with: the heap of the C library. A frame takes a block of 64 KB for every
+/// few hundred triangles and frees them all at its end. Other C libraries than Linux's usual one have no such settings.
+internal static unsafe partial class DriverMemory
+{
+    private const int TrimThreshold = -1, MapThreshold = -3, UseLargePages = 14;
+
+    /// In bytes. Larger blocks are mapped, so that their untouched pages cost nothing.
+    private const int LargestKept = 7 << 20;
+
+    /// Volleys of explosions need 60 to 80 MB, in blocks of which the largest on a heap has 32 MB.
+    private const int ReservedBlocks = 4, SmallPage = 4096, BlockSize = (32 << 20) - SmallPage;
+
+    /// By default the C library gives freed memory back and takes it anew each frame, which costs up to half of it.
+    public static void KeepWhatIsFreed()
+    {
+        Set(TrimThreshold, int.MaxValue);
+        Set(MapThreshold, LargestKept);
+    }
+
+    /// Gives back what has been kept.
+    public static void ReturnWhatIsFreed()
+    {
+        if (Find("malloc_trim", out var trim))
+            ((delegate* unmanaged<nuint, int>)trim)(0);
+    }
+
+    /// Extends the heap for the fullest frames, in pages of 2 MB. The system clears a page at its first use, and costs nothing until
+    /// then; with pages of 4 KB, a frame with many explosions would wait 50 ms for thousands of them.
+    public static void Reserve()
+    {
+        if (!OperatingSystem.IsLinux() || !Set(MapThreshold, BlockSize + SmallPage))
+            return;
+        var blocks = stackalloc void*[ReservedBlocks];
+        for (var i = 0; i < ReservedBlocks; i++)
+        {
+            blocks[i] = NativeMemory.Alloc(BlockSize);
+            var firstPage = ((nint)blocks[i] + SmallPage) & -SmallPage;
+            _ = Advise(firstPage, BlockSize - SmallPage, UseLargePages);
+        }
+        for (var i = 0; i < ReservedBlocks; i++)
+            NativeMemory.Free(blocks[i]);
+        Set(MapThreshold, LargestKept);
+    }
+
+    private static bool Set(int option, int value)
+        => Find("mallopt", out var set) && ((delegate* unmanaged<int, int, int>)set)(option, value) != 0;
+
+    private static bool Find(string name, out nint function)
+    {
+        function = 0;
+        return OperatingSystem.IsLinux() && NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), name, out function);
+    }
+
+    [LibraryImport("libc", EntryPoint = "madvise")]
+    private static partial int Advise(nint start, nint length, int advice);
+}
