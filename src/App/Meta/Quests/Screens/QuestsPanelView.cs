@@ -21,7 +21,8 @@ public sealed class QuestsPanelView : KelView
 
     public static void Create(Rect parent, KelButton handle, KelButton close)
     {
-        var rect = parent.AddRect("QuestsPanel").Pin(At.LowerRight, Away, MenuLayout.Gap, Width, -MenuLayout.TopBarHeight - 2 * MenuLayout.Gap);
+        var rect = parent.AddRect("QuestsPanel");
+        rect.Pin(At.LowerRight, Away, MenuLayout.Gap, Width, -MenuLayout.TopBarHeight - 2 * MenuLayout.Gap);
         rect.AnchorMax = At.UpperRight;
         var container = rect.AddRect("Container");
         container.Object.Active = false;

@@ -25,7 +25,7 @@ public sealed class ToggleQuestsPanelButton : KelButton
 
     public static ToggleQuestsPanelButton Create(Rect parent)
     {
-        var slide = parent.AddRect("Handle").PinCenter(At.LowerRight, 0, 0, Width, Height);
+        var slide = parent.AddRect("Handle").PinCenter(At.Right, 0, 0, Width, Height);
         var button = slide.AddButton<ToggleQuestsPanelButton>("Quests", "", Palette.Blue);
         button.Rect.AddPicture("Sign", scroll).Rect.PinCenter(At.Center, 0, 18, 88, 88);
         button.Rect.AddLabel("Word", "Quests", 28).Rect.FillBottom(40, 0, 10);
@@ -36,7 +36,7 @@ public sealed class ToggleQuestsPanelButton : KelButton
     }
 
     private Vector2 Place
-        => fixedPlace ?? new(-Width / 2 - (IsOpen ? QuestsPanelView.Width - Tucked : MenuLayout.Margin), slide.Parent!.Size.Y / 2 + AboveMiddle);
+        => fixedPlace ?? new(-Width / 2 - (IsOpen ? QuestsPanelView.Width - Tucked : MenuLayout.Margin), AboveMiddle);
 
     /// From the lower right corner of what it lies in. Null: at the right edge, from where it moves with the drawer.
     public void StandAt(Vector2? place)
@@ -45,6 +45,7 @@ public sealed class ToggleQuestsPanelButton : KelButton
             return;
         fixedPlace = place;
         Show.Tweens.Kill(slide);
+        slide.AnchorMin = slide.AnchorMax = place is null ? At.Right : At.LowerRight;
         slide.AnchoredPosition = Place;
     }
 
