@@ -25,8 +25,10 @@ public static class Widgets
         level.Share = 0.64f;
         level.Object.Get<Rect>()!.Pin(At.UpperLeft, 320, -112, 260, 42);
 
-        var bubble = page.AddBubble("Tip", "Deal <color=#8DFB7E>15%</color> more damage to <color=yellow>frozen</color> enemies.");
-        bubble.Panel.Rect.PinCenter(At.UpperLeft, 450, -275, 460, 120);
+        var tip = page.AddPanel("Tip", Palette.Bubble).Rect.PinCenter(At.UpperLeft, 450, -275, 460, 120);
+        tip.AddStory("Text", "Deal <color=#8DFB7E>15%</color> more damage to <color=yellow>frozen</color> enemies.")
+            .Rect.Fill(24, 24, 24, 24);
+        tip.AddRect("Tail").PinCenter(At.Bottom, 0, -12, 44, 44).Object.Add<BubbleTail>();
     }
 
     private static void Counters(Rect page)

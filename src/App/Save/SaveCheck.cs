@@ -5,8 +5,7 @@ namespace Cairnfall.App.Save;
 /// Brings the values of a loaded save into the ranges that the rest of the game relies on.
 public static class SaveCheck
 {
-    /// A match carries the level as one byte.
-    public const int HighestHeroLevel = byte.MaxValue;
+    public const int HighestHeroLevel = HeroSetupCheck.HighestLevel;
     public const int LongestNickname = Nicknames.Longest;
 
     /// A save that owns no hero gets the default hero.

@@ -87,7 +87,7 @@ public sealed partial record StartOptions
         "--hero" => this with { HeroId = Enum.TryParse<HeroId>(value, ignoreCase: true, out var hero) ? hero : throw Wrong(name, value) },
         "--tier" => this with { Tier = Whole(name, value, from: 1) },
         "--world-perk" => this with { WorldPerk = WorldPerkOf(name, value) },
-        "--level" => this with { Level = Whole(name, value, 1, byte.MaxValue) },
+        "--level" => this with { Level = Whole(name, value, 1, HeroSetupCheck.HighestLevel) },
         "--seed" => this with { Seed = Whole(name, value) },
         "--size" => WithSize(value),
         "--quality" => this with { Quality = Whole(name, value, 0, 2) },

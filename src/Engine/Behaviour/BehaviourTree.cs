@@ -3,7 +3,6 @@ namespace Cairnfall.Engine;
 /// A bot's behaviour tree. It is written in code and shared by all entities.
 public abstract class BehaviourTree : ConfigAsset
 {
-    internal abstract string NameOf(int node);
     internal abstract string PathOf(int node);
 }
 
@@ -28,8 +27,6 @@ public abstract class BehaviourTree<TContext> : BehaviourTree
     /// Runs its children in order until one fails.
     protected static TreeNode<TContext> Sequence(string name, params TreeNode<TContext>[] children) =>
         new TreeBranch<TContext>(name, TreeStatus.Success, children);
-
-    internal override string NameOf(int node) => Nodes[node].Name;
 
     internal override string PathOf(int node) => string.Join(" > ", Nodes[node].Path.Skip(1).Select(step => step.Name));
 

@@ -23,8 +23,6 @@ public struct BehaviourTreeAgent : IComponent
             ((BehaviourTree<TContext>)tree).Update(frame, entity, ref this, ref blackboard, context);
     }
 
-    public readonly string NodeName(Frame frame) => frame.Find(root)?.NameOf(node) ?? "";
-
     /// The names from below the root down to the present node, for debugging: "Fight > ChaseLeaf".
     public readonly string BranchName(Frame frame) => frame.Find(root)?.PathOf(node) ?? "";
 }

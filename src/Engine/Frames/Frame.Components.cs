@@ -57,7 +57,6 @@ public sealed unsafe partial class Frame
     public bool TryGetSingleton<T>(out Ref<T> component) where T : unmanaged, ISingletonComponent => TryGet(Self, out component);
     public ref T GetSingleton<T>() where T : unmanaged, ISingletonComponent => ref Get<T>(Self);
     public void SetSingleton<T>(in T value) where T : unmanaged, ISingletonComponent => Set(Self, value);
-    public void RemoveSingleton<T>() where T : unmanaged, ISingletonComponent => Remove<T>(Self);
 
     /// The entities that hold the component, lowest slot first; Without&lt;X&gt;() leaves out those that also hold X.
     public Walk<T> Each<T>() where T : unmanaged, IComponent => new(this);

@@ -24,8 +24,8 @@ internal static class Direction
         return Circle.TurnTo(ax * by - ay * bx, ax * bx + ay * by);
     }
 
-    /// The angle between a and b, up to half a turn, and the normal of both.
-    public static long Turn(FixedVec3 a, FixedVec3 b, out FixedVec3 normal)
+    /// The angle between a and b, up to half a turn.
+    public static long Turn(FixedVec3 a, FixedVec3 b)
     {
         var (ax, ay, az) = Sized(a.X.Raw, a.Y.Raw, a.Z.Raw, 30);
         var (bx, by, bz) = Sized(b.X.Raw, b.Y.Raw, b.Z.Raw, 30);
@@ -34,7 +34,6 @@ internal static class Direction
         var excess = 34 - BitOperations.LeadingZeroCount(Bits(x, y, z));
         if (excess > 0)
             (x, y, z, along) = (x >> excess, y >> excess, z >> excess, along >> excess);
-        normal = new(Fixed.FromRaw(x), Fixed.FromRaw(y), Fixed.FromRaw(z));
         return Circle.TurnTo(SquareRoot.Of((ulong)(x * x + y * y + z * z)), along);
     }
 

@@ -37,14 +37,7 @@ public struct FixedVec3(Fixed x, Fixed y, Fixed z) : IEquatable<FixedVec3>
     public static FixedVec3 Lerp(FixedVec3 a, FixedVec3 b, Fixed t) => a + (b - a) * Fixed.Clamp01(t);
 
     /// In degrees, 0 to 180; 0 when one of them is the zero vector.
-    public static Fixed Angle(FixedVec3 a, FixedVec3 b) => Circle.Degrees(Direction.Turn(a, b, out _));
-
-    /// The same with a sign: about the up axis, from forward to right is positive.
-    public static Fixed SignedAngle(FixedVec3 from, FixedVec3 to, FixedVec3 axis)
-    {
-        var degrees = Circle.Degrees(Direction.Turn(from, to, out var normal));
-        return Dot(axis, normal) < 0 ? -degrees : degrees;
-    }
+    public static Fixed Angle(FixedVec3 a, FixedVec3 b) => Circle.Degrees(Direction.Turn(a, b));
 
     public readonly bool Equals(FixedVec3 other) => this == other;
     public override readonly bool Equals(object? obj) => obj is FixedVec3 other && this == other;

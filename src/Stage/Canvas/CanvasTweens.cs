@@ -17,9 +17,6 @@ public static class CanvasTweens
     public static Tween TweenAnchored(this Rect rect, Vector2 to, float seconds)
         => Show.Tweens.Value(rect, () => rect.AnchoredPosition, value => rect.AnchoredPosition = value, to, seconds);
 
-    public static Tween TweenSize(this Rect rect, Vector2 to, float seconds)
-        => Show.Tweens.Value(rect, () => rect.SizeDelta, value => rect.SizeDelta = value, to, seconds);
-
     public static Tween TweenPreferred(this SizeWish wish, Vector2 to, float seconds)
         => Show.Tweens.Value(wish, () => wish.Preferred, value => wish.Preferred = value, to, seconds);
 

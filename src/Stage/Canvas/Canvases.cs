@@ -11,8 +11,11 @@ public sealed class Canvases
     private readonly List<Placed> placed = [];
     private readonly Brush brush = new();
 
-    /// In pixels. Without a window it is 1920 by 1080.
-    public Vector2 ScreenSize => Show.Current.Screen is { } screen ? new(screen.Width, screen.Height) : new(1920, 1080);
+    /// In pixels. Some systems give a minimised window no size; it keeps the one it had, or the layout would be lost for good.
+    public Vector2 ScreenSize
+    {
+        get => Show.Current.Screen is { Width: > 0, Height: > 0 } screen ? field = new(screen.Width, screen.Height) : field;
+    } = new(1920, 1080);
 
     /// What no notch or rounded corner covers, in pixels: on a desktop the whole window.
     public Area SafeArea => new(Vector2.Zero, ScreenSize);

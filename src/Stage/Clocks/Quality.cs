@@ -1,22 +1,7 @@
 namespace Cairnfall.Stage;
 
 /// The graphics quality level: 0 runs anywhere, 2 draws everything.
-public sealed class Quality(Log log)
+public sealed class Quality
 {
-    private int level = 2;
-
-    public event Action<int>? Changed;
-
-    public int Level
-    {
-        get => level;
-        set
-        {
-            value = Math.Clamp(value, 0, 2);
-            if (value == level)
-                return;
-            level = value;
-            log.Run(Changed, value);
-        }
-    }
+    public int Level { get; set => field = Math.Clamp(value, 0, 2); } = 2;
 }

@@ -94,16 +94,6 @@ public sealed class FileStore(IDisk disk, Log log)
         }
     });
 
-    public void Delete(string name)
-    {
-        lock (gate)
-        {
-            // The copy first, or it would come back if this is interrupted.
-            disk.Delete(name + Previous);
-            disk.Delete(name);
-        }
-    }
-
     private bool Try(string name, Func<bool> change)
     {
         try

@@ -19,7 +19,7 @@ public sealed class FolderDisk(string folder) : IDisk, IDisposable
             Directory.CreateDirectory(root);
             claim = Lock();
             Write(trial, []);
-            Delete(trial);
+            File.Delete(PathOf(trial));
             return this;
         }
         catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
@@ -49,13 +49,6 @@ public sealed class FolderDisk(string folder) : IDisk, IDisposable
     public void Append(string name, ReadOnlySpan<byte> content) => File.AppendAllBytes(PathOf(name), content);
 
     public void Replace(string name, string by) => File.Move(PathOf(by), PathOf(name), overwrite: true);
-
-    public void Delete(string name)
-    {
-        var path = PathOf(name);
-        if (File.Exists(path))
-            File.Delete(path);
-    }
 
     /// The operating system holds the lock, so a killed program leaves none behind.
     private FileStream Lock()

@@ -12,8 +12,6 @@ public interface IDisk
     /// Atomic: readers see the old or the new file, nothing in between.
     void Replace(string name, string by);
 
-    void Delete(string name);
-
     /// For logs: an interruption may leave half of the addition.
     void Append(string name, ReadOnlySpan<byte> content) => Write(name, [.. Read(name) ?? [], .. content]);
 }

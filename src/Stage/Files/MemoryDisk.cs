@@ -15,6 +15,4 @@ public sealed class MemoryDisk : IDisk
         if (files.TryRemove(by, out var content))
             files[name] = content;
     }
-
-    public void Delete(string name) => files.TryRemove(name, out _);
 }

@@ -5,7 +5,7 @@ using System.Runtime.InteropServices;
 namespace Cairnfall.Stage;
 
 /// Facts about the machine and the program. All but the time stay the same for the whole run.
-public sealed class Device(FileStore files, string? dataFolder)
+public sealed class Device(FileStore files)
 {
     private const string IdFile = "device-id";
 
@@ -28,9 +28,6 @@ public sealed class Device(FileStore files, string? dataFolder)
 
     /// The local date and time.
     public DateTime Now => Calendar();
-
-    /// Empty in a show that keeps its files in memory.
-    public string DataFolder { get; } = dataFolder ?? "";
 
     /// Generated once and stored: the same in every run with this data folder.
     public string Id => id ??= files.ReadText(IdFile) ?? DrawId();

@@ -106,8 +106,6 @@ public sealed partial class Show
     private void TakeOver()
     {
         log.HearOthers();
-        for (var left = handedOver.Count; left > 0 && handedOver.TryDequeue(out var action); left--)
-            log.Run(action);
         worker.TakeOver();
     }
 

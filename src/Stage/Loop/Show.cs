@@ -1,5 +1,3 @@
-using System.Collections.Concurrent;
-
 namespace Cairnfall.Stage;
 
 /// The running application: one window (none in tests), one main thread, and all of the stage's services. Code on that thread
@@ -11,7 +9,6 @@ public sealed partial class Show : IDisposable
     /// On threads that the show started, only its log can be reached.
     private static readonly AsyncLocal<Show?> origin = new();
 
-    private readonly ConcurrentQueue<Action> handedOver = new();
     private readonly MainThread mainThread;
     private readonly Clock clock = new();
     private readonly Chance chance = new();
@@ -33,15 +30,15 @@ public sealed partial class Show : IDisposable
     private readonly Canvases canvases = new();
 
     /// Without a data folder its files live in memory and end with it.
-    public Show(string? dataFolder = null) : this(dataFolder is null ? new MemoryDisk() : new FolderDisk(dataFolder).Claim(), dataFolder)
+    public Show(string? dataFolder = null) : this(dataFolder is null ? new MemoryDisk() : new FolderDisk(dataFolder).Claim())
     {
     }
 
-    public Show(IDisk disk, string? dataFolder = null)
+    public Show(IDisk disk)
     {
         folder = disk as FolderDisk;
         mainThread = new MainThread(log);
-        quality = new Quality(log);
+        quality = new Quality();
         scenes = new SceneStore(log);
         routines = new Routines(clock, log);
         tasks = new Tasks(clock);
@@ -51,7 +48,7 @@ public sealed partial class Show : IDisposable
         files = new FileStore(disk, log);
         preferences = new Preferences(files, worker, clock);
         life = new Life(log);
-        device = new Device(files, dataFolder);
+        device = new Device(files);
         origin.Value = this;
         Enter();
         canvases.Join(this);
@@ -78,9 +75,6 @@ public sealed partial class Show : IDisposable
 
     /// Null in a show without a window.
     public IScreen? Screen { get; set; }
-
-    /// Runs the action in step 1 of the next frame. May be called from any thread.
-    public void HandOver(Action action) => handedOver.Enqueue(action);
 
     public void Dispose()
     {

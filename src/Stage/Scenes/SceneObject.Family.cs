@@ -58,9 +58,6 @@ public sealed partial class SceneObject
     /// The nearest T on this object or an ancestor.
     public T? GetAbove<T>() where T : class => Get<T>() ?? Parent?.GetAbove<T>();
 
-    /// The topmost T on this object or an ancestor.
-    public T? GetTopmost<T>() where T : class => Parent?.GetTopmost<T>() ?? Get<T>();
-
     /// The first T on this object or below it, inactive ones included, parents before children.
     public T? GetFirstBelow<T>() where T : class
     {

@@ -7,7 +7,6 @@ public sealed partial class SceneObject : IEnds
 
     private readonly SceneStore store = Show.Scenes;
     private readonly List<Behaviour> behaviours = [];
-    private CancellationTokenSource? end;
     private bool active = true;
 
     /// Without a parent it stands in the active scene, or in the one that is being built.
@@ -31,18 +30,6 @@ public sealed partial class SceneObject : IEnds
     public string Tag { get; set; } = "";
     public IReadOnlyList<Behaviour> Behaviours => behaviours;
     public bool IsDestroyed { get; private set; }
-
-    /// Cancelled when the object is destroyed.
-    public CancellationToken EndToken
-    {
-        get
-        {
-            end ??= new CancellationTokenSource();
-            if (IsDestroyed)
-                end.Cancel();
-            return end.Token;
-        }
-    }
 
     /// The object's own flag; ActiveInHierarchy also needs all its ancestors to be active.
     public bool Active
@@ -81,8 +68,6 @@ public sealed partial class SceneObject : IEnds
         store.Cast.Leave(this);
         for (var i = 0; i < children.Count; i++)
             children[i].Destroy();
-        if (end is not null)
-            Show.Log.Run(end.Cancel);
     }
 
     /// `after` is in scaled seconds.

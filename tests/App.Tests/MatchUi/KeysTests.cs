@@ -14,10 +14,12 @@ public sealed class KeysTests : IDisposable
 {
     private const double Tick = 1 / 30.0;
 
-    private readonly Visit visit = Visit.ThatPlays("--match", "practice", "--hero", "hunter");
+    private readonly MemoryDisk disk = new();
+    private Visit visit;
 
     public KeysTests()
     {
+        visit = Start();
         visit.Wait(() => Show.Scenes.Find<HealthBarView>() is not null && TopIsFree());
         Show.Life.SetFocus(true);
         // Above and to the right of the hero, who stands in the middle.
@@ -86,6 +88,40 @@ public sealed class KeysTests : IDisposable
         Show.Devices.Press(Key.D);
         visit.Wait(4 * Tick);
         Assert.Equal("", Hear());
+    }
+
+    [Fact]
+    public void Keys_alone_hit_an_enemy_that_stands_between_two_of_their_directions()
+    {
+        var enemy = new FixedVec3(5, 0, 2);
+        NpcFactory.CreateNpc(KelSimulation.Frame!, NpcId.Skeleton, isChampion: false, HeroPlace + enemy, FixedQuat.Identity,
+            new AggroData { isAggressive = false, aggroTriggerId = -1 }, forcedLevel: 1);
+        foreach (var key in (Key[])[Key.J, Key.Shift, Key.Right])
+            Show.Devices.Press(key);
+        visit.Wait(4 * Tick);
+
+        var aim = Vector2.Normalize(Sim.Hero.GetInput(KelSimulation.Frame!, Hero).AttackDirection.ToStage());
+        Assert.InRange(Vector2.Distance(aim, Vector2.Normalize(new(5, 2))), 0, 0.05);
+    }
+
+    [Fact]
+    public void The_next_match_names_the_keys_of_the_last()
+    {
+        Assert.Equal("", WeaponSign());
+        Show.Devices.Press(Key.J);
+        visit.Wait(4 * Tick);
+        Assert.Equal("J", WeaponSign());
+        Show.Life.Quit();
+        visit.Wait(Tick);
+        visit.Dispose();
+
+        visit = Start();
+
+        visit.Wait(() => Show.Scenes.Find<WeaponJoystickView>() is not null);
+        visit.Wait(Tick);
+        Assert.Equal("J", WeaponSign());
+
+        static string WeaponSign() => Show.Scenes.Find<WeaponJoystickView>()!.Button.KeySign.Text;
     }
 
     [Fact]
@@ -176,7 +212,11 @@ public sealed class KeysTests : IDisposable
 
     private static EntityHandle Hero => GameplayAPI.LocalPlayerModel!.HeroEntityRef!.Value;
 
-    private static Vector3 Place() => KelSimulation.Frame!.Get<SimTransform>(Hero).Position.ToStage();
+    private static FixedVec3 HeroPlace => KelSimulation.Frame!.Get<SimTransform>(Hero).Position;
+
+    private static Vector3 Place() => HeroPlace.ToStage();
+
+    private Visit Start() => Visit.ThatPlays(disk, ["--match", "practice", "--hero", "hunter"]);
 
     private static Touch Finger(JexJoystick joystick, Vector2 way)
     {

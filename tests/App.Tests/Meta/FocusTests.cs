@@ -86,6 +86,19 @@ public sealed class FocusTests : IDisposable
     }
 
     [Fact]
+    public void A_direction_closes_a_hint_without_buttons_and_goes_on_to_the_next_card()
+    {
+        menu.Get<ShowTooltipSignal>().Dispatch("A hint", menu.Button("Card1").Rect.ScreenArea);
+        menu.Wait(0.4);
+
+        menu.Tap(Key.Right);
+        menu.Wait(0.2);
+
+        Assert.Empty(menu.All<TooltipView>());
+        Assert.Equal("Card1", menu.Focused);
+    }
+
+    [Fact]
     public void Tabs_turn_without_wrapping_and_no_key_passes_an_input_lock()
     {
         foreach (var key in (Key[])[Key.Q, Key.PadShoulderRight, Key.E])
@@ -138,6 +151,23 @@ public sealed class FocusTests : IDisposable
         menu.Wait(0.4);
         menu.Tap(Key.Space);
         Assert.Null(Visit.TopWindow);
+    }
+
+    [Fact]
+    public void No_mark_lies_on_the_loading_picture()
+    {
+        menu.Back();
+        menu.Press("Play");
+        Assert.Contains(Signs(), static sign => sign.Enabled);
+        Show.Devices.Press(Key.Enter);
+        menu.Wait(0.05);
+        Show.Devices.Release(Key.Enter);
+
+        menu.Visit.Wait(() => Visit.TopWindow is AsyncLoaderWindow);
+
+        Assert.DoesNotContain(Signs(), static sign => sign.Enabled);
+
+        static IEnumerable<KeySign> Signs() => Show.Scenes.Find<FocusView>()!.Object.GetBelow<KeySign>();
     }
 
     /// Two tabs, thirty cards in five columns, and a panel that is closed at first.

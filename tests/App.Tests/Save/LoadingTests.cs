@@ -105,7 +105,7 @@ public sealed class LoadingTests
             TutorialStep = TutorialStep.ThirdTutorialCompleted, Heroes = new() { [HeroId.Warrior] = new() { HeroLevel = 256 } },
         }))));
         visit.Wait(3);
-        Assert.Equal((HeroId.Warrior, 255), (Player.CurrentHeroId, Player.GetHeroLevel(HeroId.Warrior)));
+        Assert.Equal((HeroId.Warrior, SaveCheck.HighestHeroLevel), (Player.CurrentHeroId, Player.GetHeroLevel(HeroId.Warrior)));
         Assert.Equal((24, 0), (Player.Nickname.Length, Player.GetCurrencyAmount(CurrencyType.Coins)));
     }
 

@@ -28,5 +28,4 @@ internal sealed class Witness(ImmutableDictionary<string, byte[]> files) : IDisk
     }
 
     public void Replace(string name, string by) => Moments.Add(Now.SetItem(name, Now[by]).Remove(by));
-    public void Delete(string name) => Moments.Add(Now.Remove(name));
 }

@@ -44,7 +44,7 @@ public class BehaviourTreeTest
         using var frame = Camp.Start(assets);
         var guard = Hire(frame, new Guard());
         Assert.Equal("listens rests listens listens", Live(frame, guard, ticks: 40));
-        Assert.Equal("Wait", frame.Get<BehaviourTreeAgent>(guard).NodeName(frame));
+        Assert.Equal("Wait", frame.Get<BehaviourTreeAgent>(guard).BranchName(frame));
         frame.DeltaTime = 0;
         Assert.Equal("", Live(frame, guard, ticks: 40));
     }

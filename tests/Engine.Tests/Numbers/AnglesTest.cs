@@ -54,8 +54,7 @@ public class AnglesTest
         var (from, to) = (new FixedVec2(fromX, fromY), new FixedVec2(toX, toY));
         Assert.Equal(degrees * Fixed.Pi / 180, FixedVec2.SignedRadians(from, to));
         Assert.Equal(Math.Abs(degrees), FixedVec2.Angle(from, to));
-        Assert.Equal(-degrees,
-            FixedVec3.SignedAngle(from.OnGround, to.OnGround, FixedVec3.Up) switch { var a when a == 180 => -a, var a => a });
+        Assert.Equal(Math.Abs(degrees), FixedVec3.Angle(from.OnGround, to.OnGround));
         if (from != FixedVec2.Zero)
             Assert.Equal(to.Normalized, from.Normalized.Rotated(degrees * Fixed.Pi / 180));
     }

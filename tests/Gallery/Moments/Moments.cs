@@ -95,13 +95,13 @@ internal static class Moments
     private static void Spikes(Shoot shoot)
     {
         shoot.HeroPlace += FixedVec3.Forward * 4;
-        shoot.Put("things/spikes", -2, 2);
         shoot.Put("things/spikes", 0, 2);
+        shoot.Put("things/spikes", 2, 2);
         shoot.Wait(1);
         shoot.Snap(0);
         shoot.HeroPlace += FixedVec3.Forward * 2;
         shoot.Snap(0.3);
-        shoot.HeroPlace += new FixedVec3(2, 0, 0);
+        shoot.HeroPlace -= new FixedVec3(2, 0, 0);
         shoot.Snap(0.25, 0.4, 0.55, 1.1);
     }
 

@@ -95,6 +95,18 @@ public class AlliesTest
         Assert.All(hits, hit => Assert.Equal(damage, hit));
     }
 
+    [Theory]
+    [InlineData(Friend, -2)]
+    [InlineData(Golem, -3)]
+    public void An_ally_walks_round_its_hero_to_reach_an_enemy(string kind, int behind)
+    {
+        using var ground = new PracticeGround(HeroId.Shaman);
+        var hits = ground.HearHits(ground.AddStrawman(0, 6, 10_000));
+        Raise(ground, kind, 0, behind);
+        ground.Wait(150);
+        Assert.NotEmpty(hits);
+    }
+
     [Fact]
     public void Enemies_fight_an_ally_that_stands_nearer_than_the_hero()
     {

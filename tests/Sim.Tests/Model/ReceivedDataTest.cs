@@ -22,6 +22,7 @@ public sealed class ReceivedDataTest
         ["heroPerks[0].Weight"] = config => config.heroPerks = [new(HeroPerkId.MoreHp, -1)],
         ["worldPerks[0].PerkId"] = config => config.worldPerks = [new((WorldPerkId)777, 1)],
         ["bots"] = config => config.bots = [config.bots[0], config.bots[0]],
+        ["bots[0].heroLevel"] = config => config.bots[0].heroLevel = 226,
         ["bots[0].dashConfigRef"] = config => config.bots[0].dashConfigRef = new(AssetId.Of("match/enemies")),
     };
 

@@ -60,6 +60,7 @@ public class ModuleCheckTest
         { Ford, "##.C.m,,,,m.H.##\n##.....,,.....##", "##C#.m,,,,m.H.##\n###....,,.....##", "16:3 no way leads here" },
         { Ford, "#######GG#######  in 0", "######.GG#######  in 0", "14:8 GG must fill the only opening of its row" },
         { Ford, "GG#######  in 0", "GG#######", "14:8 a gate needs a note that says what it is for" },
+        { Ford, "##...s.,,.s...##", "##..Cs.,,.s...##", "24:5 \"C\" is hidden behind the cover below it" },
         { Ford, "wake 0", "wake 12", "20:19 numbers go from 0 to 9" },
         { Ford, "wake 0", "woke 0",
             "20:19 there is no note \"woke\"; known are in, out, start, perks in, perks out, wake, torches and lesson" },

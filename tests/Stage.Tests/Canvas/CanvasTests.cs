@@ -71,6 +71,23 @@ public class CanvasTests
         Assert.Equal(300, list.Content.AnchoredPosition.Y, 2);
     }
 
+    /// Some systems give a minimised window no size.
+    [Fact]
+    public void A_window_that_was_minimised_comes_back_as_it_was()
+    {
+        using var stand = new Stand();
+        var list = stand.Canvas.Rect.AddWindow("Shop", "Shop").Content.AddScrollView("List").Content;
+        list.Object.Add(new Row { Downwards = true, Stretches = true });
+        var card = list.AddStory("Card", "A helmet with horns");
+        stand.Frame();
+        var before = card.Rect.ScreenArea;
+        stand.Resize(0, 0);
+        stand.Frame();
+        stand.Resize(1920, 1080);
+        stand.Frame();
+        Assert.Equal(before, card.Rect.ScreenArea);
+    }
+
     [Fact]
     public void An_interface_that_stands_still_makes_no_garbage()
     {
@@ -81,7 +98,7 @@ public class CanvasTests
         for (var i = 0; i < 40; i++)
             list.AddCard($"{i}", Icons.Sword, $"Lv. {i}", Palette.Blue).Face.AddBadge("New");
         window.AddSkillButton("Dash", Icons.Foot, Palette.Green, "L").Cooldown.FillAmount = 0.3f;
-        window.AddBubble("Tip", "Deal <color=yellow>15%</color> more damage.");
+        window.AddStory("Tip", "Deal <color=yellow>15%</color> more damage.");
         for (var i = 0; i < 5; i++)
             stand.Frame();
 

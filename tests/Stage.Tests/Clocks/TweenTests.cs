@@ -17,7 +17,7 @@ public class TweenTests : IDisposable
         card.LocalPosition = new(0, -9, 0);
         var sequence = Show.Tweens.Sequence()
             .Append(card.TweenLocalY(0, 0.4f).OnStart(() => story.Add("whoosh")).OnDone(() => story.Add("face up")))
-            .Join(card.TweenSpin(default, 0.4f, from: 720 * Vector3.UnitY))
+            .Join(card.TweenLocalTurn(Angles.Euler(0, 90, 0), 0.4f))
             .Append(card.PunchScale(new Vector3(-0.4f), 0.15f).OnStart(() => story.Add("thump")))
             .Insert(0.5f, card.TweenLocalX(3, 0.2f).OnStart(() => story.Add("slide")))
             .Interval(100_000_000)
@@ -30,7 +30,7 @@ public class TweenTests : IDisposable
 
         Assert.Equal(["whoosh", "face up", "next card", "over"], story);
         Assert.Equal((new(3, 0, 0), Vector3.One), (card.LocalPosition, card.LocalScale));
-        Assert.Equal(1, Math.Abs(card.LocalRotation.W), 0.0001f);
+        Assert.Equal(0, Angles.Between(card.LocalRotation, Angles.Euler(0, 90, 0)), 0.1f);
         Assert.False(sequence.IsRunning);
     }
 
@@ -39,8 +39,8 @@ public class TweenTests : IDisposable
     {
         Show.Tweens.Sequence()
             .Append(card.TweenLocalX(1, 0.1f))
-            .Append(card.TweenLocalX(2, 0.1f).Relative())
-            .Append(card.TweenLocalX(-1, 0.1f).Relative().Loops(2, LoopKind.ThereAndBack));
+            .Append(card.TweenLocalX(3, 0.1f))
+            .Append(card.TweenLocalX(2, 0.1f).Loops(2, LoopKind.ThereAndBack));
         Play(0.2);
         Assert.Equal(3, card.LocalPosition.X, 0.001f);
         Play(0.1);
@@ -106,7 +106,7 @@ public class TweenTests : IDisposable
     [Fact]
     public void A_stored_tween_starts_again_from_its_pose()
     {
-        var spring = card.Add(new StoredTween(thing => thing.TweenLocalY(1, 1).Relative().Ease(Eases.Linear)));
+        var spring = card.Add(new StoredTween(thing => thing.TweenLocalY(thing.LocalPosition.Y + 1, 1).Ease(Eases.Linear)));
         spring.Restart();
         Play(0.5);
         spring.Restart();
@@ -142,7 +142,7 @@ public class TweenTests : IDisposable
             var one = new SceneObject("one", crowd);
             one.Add<Walker>();
             one.TweenScale(2, 0.3f).Loops(Tween.Endless, LoopKind.ThereAndBack);
-            Show.Tweens.Sequence().Append(one.TweenSpin(Vector3.UnitY * 90, 0.2f)).Interval(0.1f).Loops(Tween.Endless);
+            Show.Tweens.Sequence().Append(one.TweenLocalTurn(Angles.Euler(0, 90, 0), 0.2f)).Interval(0.1f).Loops(Tween.Endless);
         }
         Show.Routines.StartGlobal(Watch());
         for (var i = 0; i < 100; i++)

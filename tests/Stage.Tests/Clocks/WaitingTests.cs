@@ -14,7 +14,7 @@ public class WaitingTests
         { "call", 0.5, "paused, on real time" }, { "tween", 0.5, "paused, on real time" },
         { "routine", 0.5, "stopped" }, { "task", 0.5, "stopped" }, { "call", 0.5, "stopped" }, { "tween", 0.5, "stopped" },
         { "call", 0.5, "completed" }, { "tween", 0.5, "completed" },
-        { "routine", 0.5, "owner gone" }, { "task", 0.5, "owner gone" }, { "tween", 0.5, "owner gone" },
+        { "routine", 0.5, "owner gone" }, { "tween", 0.5, "owner gone" },
         { "routine", 0, "free" }, { "task", 0, "free" }, { "call", 0, "free" }, { "tween", 0, "free" },
     };
 
@@ -38,7 +38,7 @@ public class WaitingTests
         }
         else if (what == "task")
         {
-            var stop = CancellationTokenSource.CreateLinkedTokenSource(owner.EndToken);
+            var stop = new CancellationTokenSource();
             end = _ => stop.Cancel();
             Task(stop.Token).Forget();
         }
@@ -93,7 +93,7 @@ public class WaitingTests
         using var show = new Show();
         var story = new List<string>();
         var thing = new SceneObject("thing");
-        show.HandOver(() => Show.Tweens.After(0, () => story.Add("call from a loaded scene")));
+        Show.Worker.Make(() => 0, _ => Show.Tweens.After(0, () => story.Add("call after the work")));
         show.BeforeUpdate += Begin;
         show.Frame(0.1);
 
@@ -101,7 +101,7 @@ public class WaitingTests
         Assert.Equal(Vector3.One, thing.Position);
 
         show.Frame(0.1);
-        Assert.Equal(["routine begins", "routine", "call from a loaded scene", "call", "moment"], story);
+        Assert.Equal(["routine begins", "routine", "call after the work", "call", "moment"], story);
 
         void Begin()
         {

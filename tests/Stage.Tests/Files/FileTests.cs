@@ -143,7 +143,6 @@ public class FileTests
         public byte[]? Read(string name) => MayRead ? null : throw new UnauthorizedAccessException();
         public void Write(string name, ReadOnlySpan<byte> content) => throw new UnauthorizedAccessException();
         public void Replace(string name, string by) => throw new UnauthorizedAccessException();
-        public void Delete(string name) => throw new UnauthorizedAccessException();
     }
 
     private sealed class PowerCut : Exception;
@@ -167,12 +166,6 @@ public class FileTests
         {
             Spend();
             disk.Replace(name, by);
-        }
-
-        public void Delete(string name)
-        {
-            Spend();
-            disk.Delete(name);
         }
 
         private void Spend()

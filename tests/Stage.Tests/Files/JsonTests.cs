@@ -39,6 +39,30 @@ public class JsonTests
         Assert.Equal(local, Json.Read<DateTime>(Json.Write(local)));
     }
 
+    /// East of Greenwich the universal time of an empty date would lie before the first year.
+    [Theory]
+    [InlineData("Asia/Tokyo")]
+    [InlineData("America/Los_Angeles")]
+    public void An_empty_date_can_be_written_in_every_time_zone(string zone)
+    {
+        var home = Environment.GetEnvironmentVariable("TZ");
+        MoveTo(zone);
+        try
+        {
+            Assert.Equal(1, Json.Read<DateTime>(Json.Write(default(DateTime))).Year);
+        }
+        finally
+        {
+            MoveTo(home);
+        }
+
+        static void MoveTo(string? zone)
+        {
+            Environment.SetEnvironmentVariable("TZ", zone);
+            TimeZoneInfo.ClearCachedData();
+        }
+    }
+
     [Theory]
     [InlineData("""{"heroes":{"hunter":{"RANK":1}}}""", 1)]
     [InlineData("""{"Heroes":{"1":{"rank":1,"Rank":5}}}""", 5)]

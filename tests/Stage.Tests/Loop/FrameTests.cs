@@ -18,7 +18,7 @@ public class FrameTests
         show.BeforeUpdate += () => story.Add("tick");
         show.Animate += () => story.Add("animate");
         show.Layout += () => story.Add("layout");
-        show.HandOver(() => story.Add("answer of a service"));
+        Show.Worker.Make(() => "work is done", story.Add);
         new SceneObject("new").Add(new Diary(story, "new"));
         Show.Tweens.After(0, () => story.Add("delayed call"));
         Show.Routines.StartGlobal(Routine());
@@ -27,7 +27,7 @@ public class FrameTests
         show.Frame(0.1);
 
         Assert.Equal(
-            ["answer of a service", "press", "tick", "new starts", "new updates", "routine", "delayed call", "animate",
+            ["work is done", "press", "tick", "new starts", "new updates", "routine", "delayed call", "animate",
                 "new updates late", "layout", "end of frame", "doomed off", "doomed destroyed"],
             story);
 

@@ -124,7 +124,6 @@ public class SceneTests
 
         first.Destroy();
         Assert.Same(last, Show.Scenes.Find<Diary>()!.Object);
-        Assert.True(first.EndToken.IsCancellationRequested);
         show.Frame(0.1);
         Assert.Equal([last, hidden], last.Scene.Roots);
     }

@@ -45,7 +45,7 @@ public sealed class SendPlayerDataToSimulationCommand : KelCommand
                 playerId = playerSaveModel.AccountID,
                 heroId = heroId,
                 nickname = playerSaveModel.Nickname,
-                heroLevel = (byte)(startOptions.Level ?? int.Max(playerSaveModel.GetHeroLevel(heroId), 1)),
+                heroLevel = (byte)(startOptions.Level ?? int.Clamp(playerSaveModel.GetHeroLevel(heroId), 1, SaveCheck.HighestHeroLevel)),
                 trophyLevel = (byte)trophiesModel.CurrentTrophies,
                 dashConfigRef = dashViewConfig.DashConfig,
                 heroItemEffects = equipmentModel.GetAllEquippedItemEffects(heroId),

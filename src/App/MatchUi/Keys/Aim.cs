@@ -18,6 +18,10 @@ internal sealed class Aim
     /// The shortest aim. It lies outside the joystick's dead zone, so a mouse on the hero still aims.
     private const float Nearest = 0.25f;
 
+    /// Keys aim at an enemy up to 30 degrees beside their direction, and so many units away.
+    private const float FarthestSnap = 12;
+    private static readonly float SnapCosine = MathF.Cos(MathF.PI / 6);
+
     private static readonly (Key Key, Vector2 Way)[] walkingKeys =
     [
         (Key.W, Vector2.UnitY), (Key.S, -Vector2.UnitY), (Key.D, Vector2.UnitX), (Key.A, -Vector2.UnitX),
@@ -43,8 +47,10 @@ internal sealed class Aim
 
     public Vector2 Of(SkillKey key, Devices devices)
     {
-        if (key.Skill == SkillType.Dash || StandsAndAims(devices, key.Hands))
+        if (key.Skill == SkillType.Dash)
             return Walk(devices);
+        if (StandsAndAims(devices, key.Hands))
+            return AlongKeys(key.Skill, Walk(devices));
         return key.Hands switch
         {
             Hands.KeysAndMouse => AtMouse(key.Skill, devices.MousePosition),
@@ -53,25 +59,57 @@ internal sealed class Aim
         };
     }
 
-    /// The direction from the local hero to the mouse, as a share of the skill's range.
+    /// Keys know eight directions, and most enemies stand between two of them. So the nearest enemy that way is aimed at exactly.
+    private static Vector2 AlongKeys(SkillType skill, Vector2 way)
+    {
+        if (way == Vector2.Zero || KelSimulation.Frame is not { } frame || FindHero(frame) is not { } from)
+            return way;
+        Vector2? nearest = null;
+        var least = FarthestSnap;
+        foreach (var (entity, _, place) in frame.FilterAlive<Npc, SimTransform>().Without<NonTargetableObject>())
+        {
+            if (frame.Has<AllyNPC>(entity))
+                continue;
+            var to = Flat(place.Value.Position.ToStage() - from);
+            var distance = to.Length();
+            if (distance >= least || Vector2.Dot(to, way) < SnapCosine * distance)
+                continue;
+            nearest = to;
+            least = distance;
+        }
+        return nearest is { } enemy ? ShareOfRange(enemy, skill, frame) : way;
+    }
+
+    /// The direction from the local hero to the mouse.
     private Vector2 AtMouse(SkillType skill, Vector2 mouse)
     {
         if (camera is not { IsDestroyed: false })
             camera = GameplayAPI.MainCamera;
-        if (camera is null || KelSimulation.Frame is not { } frame || GameplayAPI.LocalPlayerModel?.HeroEntityRef is not { } entity
-            || !frame.TryGet<Hero>(entity, out var hero) || !frame.TryGet<SimTransform>(entity, out var place))
+        if (camera is null || KelSimulation.Frame is not { } frame || FindHero(frame) is not { } from)
             return Vector2.Zero;
-        var from = place.Value.Position.ToStage();
         var height = from.Y + (skill == SkillType.Weapon ? ChestHeight : 0);
         var enemy = skill == SkillType.Weapon ? FindEnemyAt(mouse, camera, frame) : null;
-        if ((enemy ?? camera.OnGround(mouse / Show.Canvases.ScreenSize, height)) is not { } to)
-            return Vector2.Zero;
-        var way = new Vector2(to.X - from.X, to.Z - from.Z);
+        return (enemy ?? camera.OnGround(mouse / Show.Canvases.ScreenSize, height)) is { } to
+            ? ShareOfRange(Flat(to - from), skill, frame)
+            : Vector2.Zero;
+    }
+
+    private static Vector3? FindHero(Frame frame)
+        => GameplayAPI.LocalPlayerModel?.HeroEntityRef is { } hero && frame.TryGet<SimTransform>(hero, out var place)
+            ? place.Value.Position.ToStage()
+            : null;
+
+    private static Vector2 Flat(Vector3 way) => new(way.X, way.Z);
+
+    /// A way on the ground as a joystick would give it, with the spell's range as the whole radius. A weapon uses only the direction.
+    private static Vector2 ShareOfRange(Vector2 way, SkillType skill, Frame frame)
+    {
         var length = way.Length();
-        var range = frame.TryGet<SpellScroll>(hero.Value.spellScrollRef, out var scroll) ? scroll.Value.GetRange(frame).ToStage() : 0;
-        // A weapon uses only the direction.
-        var share = skill == SkillType.Weapon || range <= 0 ? 1 : Math.Clamp(length / range, Nearest, 1);
-        return length > 0 ? way / length * share : Vector2.Zero;
+        if (length <= 0)
+            return Vector2.Zero;
+        var range = skill != SkillType.Weapon && GameplayAPI.LocalPlayerModel?.HeroComponent is { } hero
+            && frame.TryGet<SpellScroll>(hero.spellScrollRef, out var scroll) ? scroll.Value.GetRange(frame).ToStage() : 0;
+        return way / length * (range <= 0 ? 1 : Math.Clamp(length / range, Nearest, 1));
     }
 
     /// The place of the enemy whose figure is under the mouse: a click on its feet or its horns must not shoot past it.

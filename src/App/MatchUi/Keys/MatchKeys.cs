@@ -13,9 +13,13 @@ public sealed class MatchKeys(KeySign cancelSign, MovementJoystickView walking, 
     private readonly SkillTouch[] touches = [.. skills.Select(skill => new SkillTouch(skill))];
     private readonly SteeredTouch walk = new();
     private readonly Aim aim = new();
-    private Hands hands;
+
+    /// Kept for the next match, so that its signs name the right keys from the start.
+    private readonly BoolPP playsWithoutMouse = new("Match.PlaysWithoutMouse", false);
     private Hands? handsShown;
     private bool isWeaponAiming = true;
+
+    private Hands HandsAtKeyboard => playsWithoutMouse ? Hands.Keys : Hands.KeysAndMouse;
 
     /// While false, mouse, Shift and right stick give the weapon no direction. An attack that is held begins anew, without its aim.
     public void SetWeaponAiming(bool isAiming)
@@ -46,7 +50,7 @@ public sealed class MatchKeys(KeySign cancelSign, MovementJoystickView walking, 
         Walk(devices);
         foreach (var touch in touches)
             Push(touch, devices);
-        ShowSigns(devices.PlaysWithPad ? Hands.Pad : hands);
+        ShowSigns(devices.PlaysWithPad ? Hands.Pad : HandsAtKeyboard);
     }
 
     /// A left click on a control is a touch, not an attack.
@@ -56,8 +60,8 @@ public sealed class MatchKeys(KeySign cancelSign, MovementJoystickView walking, 
     private void Press(SkillKey key, Devices devices)
     {
         // Space dashes with and without a mouse, so it says nothing about the player's hands.
-        if (key.Hands != Hands.Pad && key.Key != Key.Space)
-            hands = key.Hands;
+        if (key.Hands != Hands.Pad && key.Key != Key.Space && key.Hands != HandsAtKeyboard)
+            playsWithoutMouse.Value = key.Hands == Hands.Keys;
         for (var i = 0; i < skills.Length; i++)
         {
             if (skills[i].SkillType == key.Skill)
@@ -67,7 +71,7 @@ public sealed class MatchKeys(KeySign cancelSign, MovementJoystickView walking, 
 
     private void Walk(Devices devices)
     {
-        var way = isWeaponAiming && Aim.StandsAndAims(devices, hands) ? Vector2.Zero : Aim.Walk(devices);
+        var way = isWeaponAiming && Aim.StandsAndAims(devices, HandsAtKeyboard) ? Vector2.Zero : Aim.Walk(devices);
         if (way == Vector2.Zero)
             walk.Release();
         else

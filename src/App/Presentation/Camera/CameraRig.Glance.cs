@@ -3,7 +3,8 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// The camera's short look at something that happens out of sight, such as a boss that wakes.
+/// What the camera wants to see besides its target: for a moment something out of sight, such as a boss that wakes, and all the
+/// time a boss that fights.
 public sealed partial class CameraRig
 {
     /// Seconds to get there, and to come back.
@@ -12,8 +13,14 @@ public sealed partial class CameraRig
     /// Units; any farther and the hero would leave the picture.
     private const float FarthestGlance = 8.5f;
 
+    /// Units: a boss that stands farther ahead than the first would be hidden by its own bar, so the picture moves up to the second.
+    private const float BossAhead = 3, LargestRise = 3;
+
     private Vector3 glanceAt;
     private double glanceFrom, glanceUntil;
+
+    /// The boss that fights; null while there is none.
+    public SceneObject? Boss { get; set; }
 
     /// Leans towards the position for so many seconds, and goes on following its target.
     public void Glance(Vector3 position, float seconds)
@@ -25,10 +32,13 @@ public sealed partial class CameraRig
 
     private Vector3 CalculateGlanceOffset(SceneObject followed)
     {
+        var rise = Boss is { IsDestroyed: false, Active: true }
+            ? new Vector3(0, 0, Math.Clamp(Boss.Position.Z - followed.Position.Z - BossAhead, 0, LargestRise))
+            : default;
         var share = (float)Math.Min(Show.Clock.Now - glanceFrom, glanceUntil - Show.Clock.Now) / GlanceTurn;
         var way = (glanceAt - followed.Position) with { Y = 0 };
         if (share <= 0 || way == default)
-            return default;
-        return way * (MathF.Min(1, FarthestGlance / way.Length()) * Eases.InOutSine(MathF.Min(1, share)));
+            return rise;
+        return Vector3.Lerp(rise, way * MathF.Min(1, FarthestGlance / way.Length()), Eases.InOutSine(MathF.Min(1, share)));
     }
 }

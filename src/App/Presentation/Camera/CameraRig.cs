@@ -72,7 +72,7 @@ public sealed partial class CameraRig : BasicSingleton<CameraRig>
         if (target?.Transform is not { IsDestroyed: false } followed)
             return;
         var upright = Angles.Euler(-Angle, Yaw, 0);
-        var goal = CalculateTargetPosition(followed) + CalculateDynamicOffset(followed) + CalculateGlanceOffset(followed);
+        var goal = CalculateGoal(followed);
         if (Vector3.Distance(Object.Position, goal) > TeleportDistance)
         {
             Object.Position = goal;
@@ -81,7 +81,7 @@ public sealed partial class CameraRig : BasicSingleton<CameraRig>
         else
         {
             // This second call advances the lean again, so it is faster than its rate says.
-            goal = CalculateTargetPosition(followed) + CalculateDynamicOffset(followed) + CalculateGlanceOffset(followed);
+            goal = CalculateGoal(followed);
             Object.Position = Vector3.Lerp(Object.Position, goal, Step(LerpSpeed));
             Object.Rotation = Quaternion.Lerp(Object.Rotation, upright, Step(LerpSpeed));
         }
@@ -103,6 +103,9 @@ public sealed partial class CameraRig : BasicSingleton<CameraRig>
         var place = followed.Position + Vector3.Transform(Offset, Angles.Euler(0, Yaw, 0));
         return FreezeY ? place with { Y = startPosition.Y } : place;
     }
+
+    private Vector3 CalculateGoal(SceneObject followed)
+        => CalculateTargetPosition(followed) + CalculateDynamicOffset(followed) + CalculateGlanceOffset(followed);
 
     /// Not pure: each call moves the lean towards its goal.
     private Vector3 CalculateDynamicOffset(SceneObject followed)

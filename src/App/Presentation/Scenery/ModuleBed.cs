@@ -60,6 +60,9 @@ internal sealed class ModuleBed
 
     public CellKind this[int column, int row] => Land[column, row];
 
+    public bool IsBeside(CellKind kind, int column, int row)
+        => this[column - 1, row] == kind || this[column + 1, row] == kind || this[column, row - 1] == kind || this[column, row + 1] == kind;
+
     /// The cell's centre at ground level, in module space.
     public Vector3 MiddleOf(int column, int row) => new((column + 0.5f) * Cell - Plan.Columns, 0, (row + 0.5f) * Cell);
 

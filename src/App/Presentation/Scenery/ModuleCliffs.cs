@@ -24,21 +24,29 @@ internal static class ModuleCliffs
 
     private static void Support(ModuleBed bed, int column, int row)
     {
-        if (bed[column, row] == CellKind.Planks)
-            bed.Stand(bed.Look.Pier, bed.MiddleOf(column, row), 0);
+        var isBuilt = bed[column, row] == CellKind.Planks
+            || (bed[column, row] == CellKind.Boulder && bed.IsBeside(CellKind.Planks, column, row));
+        var middle = bed.MiddleOf(column, row);
+        if (!isBuilt)
+            bed.Stand(bed.OneOf(bed.Look.Undersides), middle, bed.Between(0, 360));
+        else if (bed.Plan.Type == ModuleTypeEnum.Rune || !IsPit(bed, column, row - 1))
+            bed.Stand(bed.Look.Pier, middle, 0);
         else
-            bed.Stand(bed.OneOf(bed.Look.Undersides), bed.MiddleOf(column, row), bed.Between(0, 360));
+            // In a pit a pair of piers would look like spectacles. Rock must reach the straight edge of the paving.
+            bed.Stand(bed.OneOf(bed.Look.Undersides), middle - 0.2f * Vector3.UnitZ, bed.Between(0, 360), 1.15f);
     }
 
     private static void Float(ModuleBed bed, int column, int row)
     {
         var isOpen = bed.Land.IsWater(column - 1, row) && bed.Land.IsWater(column + 1, row) && bed.Land.IsWater(column, row + 1);
         // In a pit between two ways an islet would look like a stepping stone.
-        var isPit = column >= 0 && column < bed.Plan.Columns && bed.Plan[column, row] == CellKind.Water;
-        if (isOpen && !isPit && row > 1 && bed.Happens(3))
+        if (isOpen && !IsPit(bed, column, row) && row > 1 && bed.Happens(3))
             bed.Stand(bed.OneOf(bed.Look.Islets), bed.MiddleOf(column, row) - Vector3.UnitY * bed.Between(3, 6),
                 bed.Between(-30, 30), 0.7f);
     }
+
+    private static bool IsPit(ModuleBed bed, int column, int row)
+        => column >= 0 && column < bed.Plan.Columns && row >= 0 && bed.Plan[column, row] == CellKind.Water;
 
     private static void Bank(ModuleBed bed, float doorway, float z)
     {

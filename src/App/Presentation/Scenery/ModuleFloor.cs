@@ -36,8 +36,8 @@ internal static class ModuleFloor
         }
         LayStories(bed);
         LayPatches(bed);
-        // No grass grows through the grate of a trap.
-        bed.Clearings.AddRange(bed.Occupied.Select(cell => (bed.MiddleOf(cell.Column, cell.Row), ModuleBed.Cell / 2)));
+        // No grass grows through the grate of a trap, up to its corners.
+        bed.Clearings.AddRange(bed.Occupied.Select(cell => (bed.MiddleOf(cell.Column, cell.Row), 0.7f * ModuleBed.Cell)));
     }
 
     private static void LayRing(ModuleBed bed, Plaza plaza, float radius)

@@ -49,10 +49,19 @@ internal static class ModuleGround
         CellKind.Cliff when !bed.Land.IsTaken(column, row) && bed.Look.HasDarkSoil => GroundKind.Thicket,
         CellKind.Boulder or CellKind.Fence when IsPavedAround(bed, column, row) => GroundKind.Paving,
         CellKind.Grass or CellKind.Boulder when bed.IsPaved(column, row) => GroundKind.Paving,
+        CellKind.Boulder when IsWornAround(bed, column, row) => GroundKind.Path,
         CellKind.Cliff or CellKind.Boulder or CellKind.Fence => GroundKind.Shade,
         _ => GroundKind.Grass,
     };
 
-    private static bool IsPavedAround(ModuleBed bed, int column, int row)
-        => bed[column, row - 1] == CellKind.Planks && bed[column, row + 1] == CellKind.Planks;
+    /// Above the clouds a post beside a causeway would else stand on a square of grass.
+    private static bool IsPavedAround(ModuleBed bed, int column, int row) => bed.Look.IsAloft
+        ? bed.IsBeside(CellKind.Planks, column, row)
+        : bed[column, row - 1] == CellKind.Planks && bed[column, row + 1] == CellKind.Planks;
+
+    /// A stone in the middle of a path has no grass at its foot.
+    private static bool IsWornAround(ModuleBed bed, int column, int row)
+        => IsWorn(bed[column - 1, row]) && IsWorn(bed[column + 1, row]) && IsWorn(bed[column, row - 1]) && IsWorn(bed[column, row + 1]);
+
+    private static bool IsWorn(CellKind kind) => kind is CellKind.Path or CellKind.Planks;
 }

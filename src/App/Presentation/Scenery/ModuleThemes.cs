@@ -25,6 +25,7 @@ internal static class ModuleThemes
         {
             Landmarks = [Landmarks.Ducks, Landmarks.Willow, Landmarks.GreatLily, Landmarks.Boat], FarBank = 1.5f,
             Afloat = [Shore.Pad, Shore.Lotus, Shore.Shoal, Shore.Pad, Shore.Lily], Flotsam = 32,
+            Plaza = new(Mosaics.OakSeal, Mosaics.SealRadius, 0, 11),
         },
         ["std-fallen-orchard"] = meadow with
         {
@@ -93,6 +94,7 @@ internal static class ModuleThemes
         ["bridge-roots"] = woods with
         {
             Cover = [WoodsModels.LampTrunk], Landmarks = [Landmarks.GreatRoots, Landmarks.GreatGlowcap, Landmarks.GreatOak],
+            Plaza = new(Mosaics.MossSeal, Mosaics.SealRadius, 0, 11),
         },
         ["std-saw-lane"] = woods with
         {
@@ -143,7 +145,11 @@ internal static class ModuleThemes
             Verge = [Litter.Bones, Plants.Mushroom],
             Landmarks = [Landmarks.Throne, Landmarks.Cauldron, Landmarks.GreatToadstool],
         },
-        ["bridge-arches"] = heights with { Landmarks = [Landmarks.Aqueduct], Post = HeightsModels.Columns[0] },
+        ["bridge-arches"] = heights with
+        {
+            Landmarks = [Landmarks.Aqueduct], Post = HeightsModels.Columns[0],
+            Plaza = new(Mosaics.StoneSeal, Mosaics.SealRadius, 0, 15.6f),
+        },
         ["std-watch-post"] = heights with
         {
             Cover = [.. HeightsModels.Columns, HeightsModels.Menhirs[1]], Plaza = new(Mosaics.WindRose, Mosaics.CourtRadius, 0, 43),

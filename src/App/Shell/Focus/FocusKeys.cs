@@ -16,6 +16,9 @@ public sealed class FocusKeys : KelView
     /// Seconds in which a back button may be covered by a window or panel that is still moving.
     private const double Settling = 0.3;
 
+    /// Seconds until a closing tooltip uncovers the buttons behind it.
+    private const double TooltipGone = 0.12;
+
     /// Of the right stick at full tilt, in canvas units a second.
     private const float StickSpeed = 1400;
 
@@ -30,6 +33,9 @@ public sealed class FocusKeys : KelView
     private double changedAt;
     private Vector2 mouse;
     private bool wasFocusKnown;
+
+    /// A step that has closed a tooltip, and when it is taken.
+    private (Vector2 Step, double At) postponed;
 
     protected override void OnWake()
     {
@@ -53,10 +59,10 @@ public sealed class FocusKeys : KelView
             return;
         var devices = Show.Devices;
         NoticeScopeChange();
-        var step = directionKeys.Read(devices);
+        var step = ReadStep(devices);
         NoticeDevice(devices, step);
         focus.Refresh();
-        if (Show.Pointers.Enabled && !Dismiss(devices))
+        if (Show.Pointers.Enabled && !Dismiss(devices, step))
         {
             Leave(devices);
             if (newest is not { IsOverMatch: true } || Show.Clock.Unscaled >= newest.EnabledAt + Patience)
@@ -64,6 +70,15 @@ public sealed class FocusKeys : KelView
         }
         if (!devices.IsDown(Key.Enter) && !devices.IsDown(Key.Space) && !devices.IsDown(Key.PadSouth))
             confirming.Release();
+    }
+
+    private Vector2 ReadStep(Devices devices)
+    {
+        var step = directionKeys.Read(devices);
+        if (postponed.Step == Vector2.Zero || Show.Clock.Unscaled < postponed.At)
+            return step;
+        (step, postponed) = (postponed.Step, default);
+        return step;
     }
 
     private void NoticeScopeChange()
@@ -88,13 +103,15 @@ public sealed class FocusKeys : KelView
         focus.Point(focus.IsSteered || !Show.Pointers.Enabled ? null : FocusSearch.ButtonOf(Show.Pointers.Mouse.Over), byMouse);
     }
 
-    /// Back closes a tooltip; any key closes one without buttons. In a match the keys belong to the fight.
-    private bool Dismiss(Devices devices)
+    /// Back closes a tooltip; any key closes one without buttons, and a direction then also moves the focus, so that a row of
+    /// cards can be read one by one. In a match the keys belong to the fight.
+    private bool Dismiss(Devices devices, Vector2 step)
     {
         if (newest is not { Dismiss: { } dismiss, IsOverMatch: false }
             || !(newest.First is null ? devices.AnyKeyWentDown : IsBack(devices)))
             return false;
         directionKeys.Forget();
+        postponed = newest.First is null ? (step, Show.Clock.Unscaled + TooltipGone) : default;
         dismiss();
         return true;
     }

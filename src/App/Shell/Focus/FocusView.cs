@@ -10,6 +10,7 @@ public sealed class FocusView : KelView
     private const int SortingOrder = 290;
 
     [Inject] private readonly FocusModel focus = null!;
+    [Inject] private readonly WindowModel windowModel = null!;
 
     private readonly FocusRing ring;
     private readonly KeySign press, back, tabBefore, tabAfter;
@@ -34,7 +35,8 @@ public sealed class FocusView : KelView
     {
         if (!IsFilled)
             return;
-        var isShown = focus.IsSteered && Show.Pointers.Enabled;
+        // The loading picture comes after this frame's search for the focus, and the long frame that follows would keep the marks on it.
+        var isShown = focus.IsSteered && Show.Pointers.Enabled && windowModel.GetTop() is not AsyncLoaderWindow;
         var marked = isShown && focus is { IsInSight: true, Focused: { IsDestroyed: false } button } && FocusSearch.CanHaveFocus(button)
             ? button
             : null;
@@ -42,8 +44,8 @@ public sealed class FocusView : KelView
         ring.Follow(marked == focus.Pinned ? null : marked, focus.Focused);
         var tabs = isShown ? focus.Tabbed?.Tabs : null;
         var leaving = isShown && focus.Back is { IsDestroyed: false } way && FocusSearch.CanHaveFocus(way) ? way : null;
-        Place(press, marked == leaving ? null : marked, At.Bottom, new(0, -10), "Enter", "", KeyIcons.PadSouth);
-        Place(back, leaving, At.Bottom, new(0, -10), "Esc", "", KeyIcons.PadEast);
+        Place(press, marked, At.Bottom, new(0, -10), "Enter", "", KeyIcons.PadSouth);
+        Place(back, leaving == marked ? null : leaving, At.Bottom, new(0, -10), "Esc", "", KeyIcons.PadEast);
         Place(tabBefore, tabs?[0], At.Left, new(-38, 0), "Q", "L1");
         Place(tabAfter, tabs?[^1], At.Right, new(38, 0), "E", "R1");
     }

@@ -3,6 +3,9 @@ namespace Cairnfall.Sim;
 /// Checks a hero setup that may have come from another machine. A fault is the field's name and the reason; null means there is none.
 public static class HeroSetupCheck
 {
+    /// Health and damage grow by a tenth with each level. Far above this one they overflow, and the hero begins dead.
+    public const int HighestLevel = 100;
+
     private const int LongestPlayerId = 64;
     private const int MostEffects = 64, MostParameters = 8;
 
@@ -19,7 +22,7 @@ public static class HeroSetupCheck
     public static string? FindFault(HeroSetup setup, AssetDatabase assets, GlobalGameConfig game) =>
         Fault.Unless(assets.Find(game.allHeroesCollection)!.GetHeroById(setup.heroId) != null, "heroId", $"{setup.heroId} is unknown")
         ?? Fault.Unless(assets.Find(setup.dashConfigRef) != null, "dashConfigRef", $"{setup.dashConfigRef} is no dash")
-        ?? Fault.Outside("heroLevel", setup.heroLevel, 1, byte.MaxValue)
+        ?? Fault.Outside("heroLevel", setup.heroLevel, 1, HighestLevel)
         ?? Fault.Unless(IsFitForLog(setup.playerId ?? ""), "playerId", "it is too long or holds control characters");
 
     public static string? FindEquipmentFault(HeroSetup setup) =>

@@ -2,11 +2,11 @@ using static Cairnfall.Sim.ParameterType;
 
 namespace Cairnfall.Sim;
 
+/// No rule adds this mark: lightning is an entity of its own, with an ElectricElementalArc. A view would show lightning that strikes
+/// from the character to all targetsPos at once.
 public struct ElectricElemental : IComponent
 {
     [WorldPosition] public FrameListPtr<FixedVec3> targetsPos;
-
-    // No rule uses these: the arc has its own.
     public PhysicQueryIndex attackQueryIndex;
     public Timer timer;
     public EntityHandle target;

@@ -22,12 +22,10 @@ public sealed class TextBlock
     /// Without tags and outline.
     public Vector2 Size { get; private set; }
 
-    /// 0 aligns left, 0.5 centres, 1 aligns right.
-    public float Align => set.Align;
-
     internal List<Letter> Letters => letters;
 
-    /// A width above 0 breaks lines at spaces. No letter becomes smaller than the smallest size.
+    /// A width above 0 breaks lines at spaces. 0 aligns left, 0.5 centres, 1 aligns right. No letter becomes smaller than the smallest
+    /// size.
     public void Set(ReadOnlySpan<char> text, float size, float width = 0, float align = 0, float smallest = 0)
     {
         var wanted = (size, width, align, smallest);

@@ -50,22 +50,7 @@ public static partial class Parts
             label.Rect.FillTop(86, 42, 3);
             return new WindowFrame(panel, label, panel.Rect.AddRect("Content").Fill(24, 24, 24, 104));
         }
-
-        /// A bubble with a text and a tail; both can be moved, and the tail turned.
-        public Bubble AddBubble(string name, string text)
-        {
-            var rect = parent.AddRect(name).PinCenter(At.Center, 0, 0, 420, 120);
-            var panel = rect.Object.Add(new Panel { Look = Palette.Bubble, CatchesTouches = true });
-            var row = rect.Object.Add(new Row { Downwards = true, Padding = 24, Stretches = true });
-            rect.Object.Add(new Hug { Width = false });
-            var label = rect.AddStory("Text", text);
-            var tail = rect.AddRect("Tail").PinCenter(At.Bottom, 0, -12, 44, 44);
-            tail.Object.Add<OutsideLayout>();
-            return new Bubble(panel, row, label, tail.Object.Add<BubbleTail>());
-        }
     }
 }
 
 public sealed record WindowFrame(Panel Panel, Label Title, Rect Content);
-
-public sealed record Bubble(Panel Panel, Row Row, Label Text, BubbleTail Tail);

@@ -29,11 +29,6 @@ public static class Eases
 
     public static readonly Ease InOutSine = Both(InSine);
     public static readonly Ease InOutQuad = Both(InQuad);
-    public static readonly Ease InOutCubic = Both(InCubic);
-    public static readonly Ease InOutQuart = Both(InQuart);
-    public static readonly Ease InOutExpo = Both(InExpo);
-    public static readonly Ease InOutCirc = Both(InCirc);
-    public static readonly Ease InOutBack = Both(InBack);
 
     public static Ease InBackBy(float overshoot) => t => t * t * ((overshoot + 1) * t - overshoot);
     public static Ease OutBackBy(float overshoot) => Reverse(InBackBy(overshoot));

@@ -44,19 +44,6 @@ public static class ObjectTweens
         public Tween TweenLocalTurn(Quaternion to, float seconds)
             => Show.Tweens.Value(thing, () => thing.LocalRotation, value => thing.LocalRotation = value, to, seconds);
 
-        /// Rotates by `degrees` about the object's own axes, also beyond a full turn. `from` is the offset at the start, so
-        /// TweenSpin(0, 0.4f, from: 720 * Vector3.UnitY) ends in the current rotation.
-        public Tween TweenSpin(Vector3 degrees, float seconds, Vector3 from = default)
-        {
-            var (rest, turned) = (thing.LocalRotation, from);
-            return Show.Tweens.Value(thing, () => turned, value =>
-            {
-                turned = value;
-                var radians = value * (MathF.PI / 180);
-                thing.LocalRotation = rest * Quaternion.CreateFromYawPitchRoll(radians.Y, radians.X, radians.Z);
-            }, degrees, seconds);
-        }
-
         public Tween ShakePosition(float seconds, float strength = 1, int vibrato = 10, float randomness = 90, bool fadeOut = true)
             => Show.Tweens.Shake(thing, () => thing.LocalPosition, value => thing.LocalPosition = value, seconds, new Vector3(strength),
                 vibrato, randomness, fadeOut);

@@ -9,7 +9,6 @@ internal sealed class SwingTween(object? owner, Log log, Func<Vector3> get, Acti
     private Vector3 rest;
 
     public Ease Ease { private get; set; } = Eases.Linear;
-    bool IEased.IsRelative { set { } }
 
     private protected override double Seconds => seconds;
 

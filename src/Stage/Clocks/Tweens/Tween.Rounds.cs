@@ -103,7 +103,6 @@ public abstract partial class Tween
             PassRounds(isLast ? Times : (int)(time / RoundLength));
         if (!isLast && IsRunning)
             Show(Within(time, round), IsBack(round));
-        log.Run(Stepped);
         if (isLast && mayEnd && IsRunning)
             End();
     }

@@ -36,9 +36,7 @@ public abstract partial class Tween
     internal int Times { get; set; } = 1;
     internal LoopKind Kind { get; set; }
     internal Action? Started { get; set; }
-    internal Action? Stepped { get; set; }
     internal Action? Done { get; set; }
-    internal Action? Killed { get; set; }
 
     /// With `complete`, jumps to the end and runs the completion callbacks; an endless loop goes to its rest pose. Otherwise it
     /// stops where it is, without them.
@@ -49,6 +47,5 @@ public abstract partial class Tween
         if (complete)
             Finish();
         isDropped = true;
-        log.Run(Killed);
     }
 }

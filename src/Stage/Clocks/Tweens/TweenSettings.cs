@@ -26,14 +26,6 @@ public static class TweenSettings
             return tween;
         }
 
-        /// The target is an offset from the start value.
-        public T Relative()
-        {
-            if (tween is IEased eased)
-                eased.IsRelative = true;
-            return tween;
-        }
-
         /// There and back counts as two. Tween.Endless runs until it is killed.
         public T Loops(int times, LoopKind kind = LoopKind.Restart)
         {
@@ -48,23 +40,9 @@ public static class TweenSettings
             return tween;
         }
 
-        /// Called after every update.
-        public T OnStep(Action action)
-        {
-            tween.Stepped += action;
-            return tween;
-        }
-
         public T OnDone(Action action)
         {
             tween.Done += action;
-            return tween;
-        }
-
-        /// Called on Kill, complete or not.
-        public T OnKilled(Action action)
-        {
-            tween.Killed += action;
             return tween;
         }
     }
@@ -73,5 +51,4 @@ public static class TweenSettings
 internal interface IEased
 {
     Ease Ease { set; }
-    bool IsRelative { set; }
 }

@@ -12,22 +12,21 @@ public sealed class Tweens(Clock clock, Log log)
     private readonly Random random = new();
 
     public Tween Value(object? owner, Func<float> get, Action<float> set, float to, float seconds)
-        => Value(owner, get, set, to, seconds, float.Lerp, static (a, b) => a + b);
+        => Value(owner, get, set, to, seconds, float.Lerp);
 
     public Tween Value(object? owner, Func<Vector2> get, Action<Vector2> set, Vector2 to, float seconds)
-        => Value(owner, get, set, to, seconds, Vector2.Lerp, static (a, b) => a + b);
+        => Value(owner, get, set, to, seconds, Vector2.Lerp);
 
     public Tween Value(object? owner, Func<Vector3> get, Action<Vector3> set, Vector3 to, float seconds)
-        => Value(owner, get, set, to, seconds, Vector3.Lerp, static (a, b) => a + b);
+        => Value(owner, get, set, to, seconds, Vector3.Lerp);
 
     /// Takes the shortest arc.
     public Tween Value(object? owner, Func<Quaternion> get, Action<Quaternion> set, Quaternion to, float seconds)
-        => Value(owner, get, set, to, seconds, Quaternion.Slerp, static (a, b) => a * b);
+        => Value(owner, get, set, to, seconds, Quaternion.Slerp);
 
-    /// Tweens any type, given its interpolation: Value(image, …, Color.Lerp). `add` is needed for relative targets.
-    public Tween Value<T>(object? owner, Func<T> get, Action<T> set, T to, float seconds, Func<T, T, float, T> mix,
-        Func<T, T, T>? add = null)
-        => Run(new ValueTween<T>(owner, log, get, set, to, seconds, mix, add));
+    /// Tweens any type, given its interpolation: Value(image, …, Color.Lerp).
+    public Tween Value<T>(object? owner, Func<T> get, Action<T> set, T to, float seconds, Func<T, T, float, T> mix)
+        => Run(new ValueTween<T>(owner, log, get, set, to, seconds, mix));
 
     /// Calls once, in a later frame even with 0 seconds. It has no owner, so it runs unless it is killed.
     public Tween After(float seconds, Action action, bool unscaled = false)

@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using System.Numerics;
 using Raylib_cs;
 
 namespace Cairnfall.Stage;
@@ -200,7 +199,7 @@ public sealed class DesktopWindow : IScreen, IDisposable
 
     private void PrepareTarget()
     {
-        var window = new Vector2(Width, Height);
+        var window = Show.Canvases.ScreenSize;
         var size = PaintLevel.Of(paintedQuality).SizeFor(window);
         target.Fit(size, isFiltered: size != window);
         if (!RehearsesWorld)

@@ -92,11 +92,9 @@ public sealed class CameraView : Behaviour
     private (float Width, float Height) HalfSize(float depth)
     {
         var half = OrthographicSize > 0 ? OrthographicSize : MathF.Tan(Angles.Radians(FieldOfView) / 2) * depth;
-        return (half * Aspect, half);
+        var size = Picture?.Size ?? Show.Canvases.ScreenSize;
+        return (half * (size.X / size.Y), half);
     }
-
-    private float Aspect => Picture is { Size: var size } ? size.X / size.Y
-        : Show.Current.Screen is { Height: > 0 } screen ? screen.Width / (float)screen.Height : 16 / 9f;
 
     protected internal override void OnEnabled() => DrawList.Here.Cameras.Add(this);
     protected internal override void OnDisabled() => DrawList.Here.Cameras.Remove(this);

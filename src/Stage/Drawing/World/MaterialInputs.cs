@@ -17,11 +17,10 @@ public class MaterialInputs
     public float GetFloat(string name) => values[Find(name)].X;
     public Color GetColor(string name) => ToColor(values[Find(name)]);
 
-    /// The texture offset, under "_MainTexture".
-    public Vector2 GetOffset(string name) => new(values[Find(name)].X, values[Find(name)].Y);
-
     public void Set(string name, float value) => Set(name, new Vector4(value));
     public void Set(string name, Color value) => Set(name, new Vector4(value.R, value.G, value.B, value.A));
+
+    /// The texture's offset, under "_MainTexture".
     public void Set(string name, Vector2 offset) => Set(name, new Vector4(offset, 0, 0));
 
     /// Unsets all values.

@@ -8,7 +8,6 @@ public sealed class Scatter(Model model, Matrix4x4[] places) : Drawn
     private readonly Matrix4x4[] seen = new Matrix4x4[places.Length];
 
     public Model Model => model;
-    public Matrix4x4[] Places => places;
 
     /// The bounds of all places relative to the object: centre and half size.
     private (Vector3 Middle, Vector3 Half) Spread { get; } = Around(places);

@@ -11,7 +11,7 @@ internal static partial class JsonDate
 
     public static string Write(DateTime date)
     {
-        var milliseconds = new DateTimeOffset(date).ToUnixTimeMilliseconds();
+        var milliseconds = new DateTimeOffset(date.ToUniversalTime()).ToUnixTimeMilliseconds();
         var offset = "";
         if (date.Kind != DateTimeKind.Utc)
         {

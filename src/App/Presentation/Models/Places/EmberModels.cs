@@ -43,14 +43,33 @@ internal static class EmberModels
         s.Ink(0x7C6E8C, BasaltShade).Carved(rock => rock.Lathe(9, (2.05f, -.05f), (1.62f, .8f), (1.2f, 1.7f), (.95f, 2.6f), (.7f, 2.62f),
             (.62f, 2.3f)));
         s.Glow(Hot).At(0, 2.42f, 0).Lathe(9, (.7f, 0), (0, .04f));
-        foreach (var (x, length) in new[] { (-.52f, .9f), (.12f, 1.5f), (.68f, .62f) })
-            s.Painted(stream => stream.Glow(Lava).At(0, 0, 0).Tube(6, (x * .9f, 2.6f, -.72f, .2f), (x * 1.2f, 2.1f, -1.06f, .17f),
-                (x * 1.5f, 2.1f - length * .7f, -1.1f - length * .32f, .19f), (x * 1.62f, 2 - length * 1.2f, -1.12f - length * .5f, .1f)));
-        s.Painted(core => core.Glow(Hot).At(0, 0, 0).Tube(5, (.1f, 2.7f, -.78f, .1f), (.15f, 2.1f, -1.2f, .08f),
-            (.19f, 1.2f, -1.6f, .07f)));
+        s.Painted(streams =>
+        {
+            foreach (var (x, low, width) in new[] { (-.62f, 1.1f, .17f), (.06f, .3f, .23f), (.66f, 1.5f, .15f) })
+            {
+                // Down the cone's front, whose radius grows by half a unit for each unit of height.
+                (float X, float Y, float Z, float Radius) Run(float share, float aside, float grown)
+                {
+                    var height = float.Lerp(2.62f, low, share);
+                    var away = 2.12f - .52f * height;
+                    return (x * (1 + share * .6f) + aside, height, -MathF.Sqrt(away * away - x * x * .7f), width * grown);
+                }
+                streams.Glow(Lava).At(0, 0, 0)
+                    .Tube(7, Run(0, 0, 1), Run(.3f, .05f, .75f), Run(.65f, -.06f, .9f), Run(1, .03f, 1.15f))
+                    .Glow(Hot).At(0, .03f, -.1f).Tube(6, Run(0, 0, .75f), Run(.3f, .05f, .5f), Run(.65f, -.06f, .35f));
+            }
+        });
         foreach (var at in Strew.Ring(7, 1.9f, start: 20))
             s.Ink(0x6E6280, BasaltShade).Carved(stone => stone.At(at.X, .1f, at.Z).Turn(0, at.Turn, 0).Ball(.3f + .2f * at.Luck, 6, 4));
     }
+
+    /// Fire that wells up round the foot of a rock.
+    internal static void Seep(Sculptor s, float radius, int seed) => s.Painted(fire =>
+    {
+        fire.Glow(Lava).At(0, 0, 0)
+            .Bent(pool => pool.Lathe(26, (radius, 0), (radius * .86f, .05f), (0, .06f)), at => Strew.Ragged(at, seed));
+        fire.Glow(Hot).Bent(pool => pool.Lathe(26, (radius * .84f, .055f), (0, .12f)), at => Strew.Ragged(at, seed));
+    });
 
     private static Model Wall(int seed) => new("BasaltWall", s =>
     {
@@ -95,12 +114,12 @@ internal static class EmberModels
             s.Ink(at.Index % 2 == 0 ? Basalt : 0x74668Au, BasaltShade).Carved(stone => stone
                 .At(at.X, 0, at.Z).Turn(0, at.Turn + seed * 20, 0).Lathe(6, (.47f, 0), (.42f, top), (0, top + .03f)));
         }
-        s.Glow(Lava).At(0, 0, 0).Lathe(9, (1.05f, 0), (.6f, .22f));
+        Seep(s, 1.1f, seed);
     });
 
     private static Model Underside(int seed, float depth) => new("Underside", s => s.Carved(rock => rock
         .Ink(0x5E4C5C, 0x6E4450).Lathe(6, (1.16f, -.8f), (1.22f, -.08f), (0, -.08f))
-        .Ink(0x6E4450, 0xF0683A).Turn(0, seed * 25, 0).Lathe(6, (0, -depth), (.75f, -depth * .6f), (1.25f, -.7f))))
+        .Ink(0x6E4450, 0xF0683A).Turn(0, seed * 25, 0).Lathe(6, (0, -depth), (.75f, -depth * .6f), (1.25f, -.7f), (0, -.68f))))
     {
         CastsShadow = false, HasOutline = false,
     };

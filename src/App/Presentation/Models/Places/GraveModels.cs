@@ -71,7 +71,7 @@ public static class GraveModels
         .Painted(sign =>
             sign.Ink(SlateShade, SlateShade).At(0, .62f, -.13f).Box(.36f, .07f, .03f).At(0, .46f, -.13f).Box(.44f, .05f, .03f));
 
-    private static void Wax(Sculptor s)
+    internal static void Wax(Sculptor s)
     {
         foreach (var at in Strew.Disc(3, .17f))
             s.Ink(Cream).At(at.X, 0, at.Z).Lathe(6, (.06f, 0), (.055f, .24f - at.Index * .06f), (0, .24f - at.Index * .06f))

@@ -167,7 +167,7 @@ public static class HeightsModels
             s.Ink(0x8A7C9C, 0x3E3450)
                 .Carved(stone => stone.At(at.X, 0, at.Z).Turn(0, at.Turn, 0).Lathe(6, (.46f, 0), (.44f, height), (0, height)));
         }
-        s.Glow(0xFF7A2E).At(0, 0, 0).Lathe(8, (.92f, 0), (.6f, .2f));
+        EmberModels.Seep(s, 1.06f, seed);
     }) { StandsOut = true };
 
     private static Model Brink(int seed) => Below("Brink", s =>
@@ -180,11 +180,12 @@ public static class HeightsModels
 
     private static Model Underside(float depth) => Below("Underside", s => s.Carved(rock => rock
         .Ink(0x7A5C54, Crag).Lathe(6, (1.16f, -.8f), (1.22f, -.08f), (0, -.08f))
-        .Ink(Crag, Haze).Turn(0, 25, 0).Lathe(6, (0, -depth), (.75f, -depth * .6f), (1.25f, -.7f))), hasOutline: false);
+        .Ink(Crag, Haze).Turn(0, 25, 0).Lathe(6, (0, -depth), (.75f, -depth * .6f), (1.25f, -.7f), (0, -.68f))), hasOutline: false);
 
     private static Sculptor Islet(Sculptor s) => s
-        .Ink(Crag, Haze).Carved(rock => rock.Lathe(7, (0, -3.2f), (1, -1.6f), (1.6f, -.15f)))
-        .Ink(0x9CB05C, 0x648C60).Lathe(7, (1.65f, -.2f), (1.5f, 0), (0, .05f));
+        .Ink(Crag, Haze).Carved(rock => rock.Bent(cone => cone.Lathe(9, (0, -3.2f), (1, -1.6f), (1.6f, -.15f)), at => Strew.Ragged(at, 1)))
+        .Ink(0xA8BC5C, 0x648C60).Bent(
+            turf => turf.Lathe(24, (1.64f, -.3f), (1.7f, -.12f), (1.5f, .02f), (0, .06f)), at => Strew.Ragged(at, 1));
 
     private static Model Cloud(int seed) => Below("Cloud", s =>
     {

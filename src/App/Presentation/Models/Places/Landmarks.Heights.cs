@@ -13,7 +13,7 @@ internal static partial class Landmarks
         Aqueduct = new(new Model("Aqueduct", s => s.Placed(0, -3.2f, 0, 1.2f, span =>
         {
             Voussoirs(span, missing: 0).Ink(Marble, MarbleShade).At(-.2f, 3.85f, 0).Box(3.7f, .5f, 1.3f, .08f);
-            span.Ink(0x58B4D8, 0x58B4D8).At(-.2f, 4.1f, 0).Box(3.6f, .08f, .56f, .03f).At(1.68f, 1.6f, 0).Box(.12f, 5, .6f, .04f);
+            Stream(span);
             span.Both(pier => pier.Ink(0xC2A8AC, HeightsModels.Haze).At(1.3f, -1.5f, 0).Box(.9f, 3, 1, .06f));
             foreach (var at in Strew.Rows(5, 1))
                 span.Painted(cloud => cloud.Ink(0xE8CCBC, 0xC088B4).At(at.X * 2.5f, -3, at.Luck - .7f).Size(1, .7f, 1)
@@ -62,6 +62,23 @@ internal static partial class Landmarks
             s.At(0, 2.55f, 0).Ring(1.42f, .2f).Ink(0x6CD0BC, 0x2F8C8C).Size(1, .8f, 1).Ball(1.4f, 14, 8, .5f)
                 .Ink(Gold, GoldShade).At(0, 3.7f, 0).Spike(.18f, .6f);
         });
+
+    /// The water on top of an aqueduct, which spills over in front and turns to mist.
+    private static void Stream(Sculptor s)
+    {
+        foreach (var z in new[] { -.52f, .52f })
+            s.Ink(0xECE6E0, MarbleShade).At(z < 0 ? -.56f : -.2f, 4.16f, z).Box(z < 0 ? 2.98f : 3.7f, .24f, .28f, .06f);
+        s.Painted(water =>
+        {
+            water.Ink(0x86D0E0, 0x70BCD4).At(-.2f, 4.1f, 0).Box(3.66f, .08f, .8f, .03f);
+            foreach (var at in Strew.Rows(5, 2))
+                water.Ink(0xC4ECF2, 0xC4ECF2).At(at.X * 1.6f - .2f + .2f * at.Luck, 4.145f, at.Z * .5f).Size(1, .1f, .16f).Ball(.26f, 8, 4);
+            water.Ink(0xE8D8E8, 0x86D0E0).At(0, 0, 0).Tube(8, (1.3f, 3.98f, -.3f, .28f), (1.3f, 3.98f, -.62f, .29f),
+                (1.3f, 3, -.86f, .3f), (1.3f, .4f, -.9f, .34f), (1.3f, -2.6f, -.9f, .46f));
+            foreach (var (x, length) in new[] { (1.14f, 3.4f), (1.32f, 2.2f), (1.46f, 4.2f) })
+                water.Ink(0xF4FAFC, 0xF4FAFC).Tube(4, (x, 4.02f, -.84f, .03f), (x, 3, -1.14f, .06f), (x, 3.4f - length, -1.18f, .02f));
+        });
+    }
 
     /// Two piers and a round arch, without some stones at its upper right.
     private static Sculptor Voussoirs(Sculptor s, int missing)

@@ -24,8 +24,16 @@ internal static partial class Landmarks
         GreatRoots = Of("GreatRoots", s => s.Ink(WoodsModels.Bark, WoodsModels.BarkShade)
             .Tube(9, (-1.6f, -.4f, -1.2f, .7f), (-.9f, 1.7f, -.4f, .62f), (.6f, 2, .5f, .52f), (1.5f, -.4f, 1.2f, .45f))
             .Tube(7, (1.6f, -.3f, -1.3f, .4f), (.8f, .9f, -1, .34f), (-.1f, -.3f, -1.3f, .25f))
+            .Tube(7, (-1.5f, -.3f, 1.3f, .42f), (-.9f, 1.1f, .7f, .3f), (-.3f, 2, .1f, .22f))
             .Ink(WoodsModels.MossLight, WoodsModels.MossShade).At(-.3f, 2.45f, 0).Size(1.4f, .35f, 1).Ball(.55f)
-            .Glow(0xFFE08A).At(.2f, 1, -.2f).Ball(.22f)) with { Floats = true },
+            .At(-1.2f, 1.5f, -.7f).Size(.8f, .5f, 1).Ball(.5f).At(1, 1.06f, -1.1f).Size(1, .4f, 1).Ball(.3f)
+            .Ink(DarkWood, DarkWood).At(.25f, 1.3f, -.3f).Lathe(5, (.035f, 0), (.035f, .9f)).Placed(.25f, .62f, -.3f, 1.5f, Lantern.Glass)
+            .Painted(foam =>
+            {
+                foreach (var (x, z, radius) in new[]
+                    { (-1.45f, -1.05f, .98f), (1.42f, 1.12f, .68f), (1.5f, -1.27f, .58f), (0, -1.25f, .42f), (-1.42f, 1.2f, .6f) })
+                    foam.Ink(0xDDF4FA, 0xDDF4FA).At(x, 0, z).Lathe(16, (radius, .01f), (0, .02f));
+            })) with { Floats = true },
         GreatThorn = Of("GreatThorn", s =>
         {
             s.Ink(0x3F7A5C, 0x1C4440).Size(1, .5f, 1).Ball(1.6f, 10, 5, .5f);

@@ -7,7 +7,7 @@ namespace Cairnfall.App.Presentation;
 /// The round floors in the middle of arenas. They have no red, blue or bright rim, so that none looks like a warning or a pool.
 internal static class Mosaics
 {
-    public const float ArenaRadius = 6, CourtRadius = 3.7f;
+    public const float ArenaRadius = 6, CourtRadius = 3.7f, SealRadius = 2.2f;
 
     private const float Joint = 0.04f, Chamfer = 0.11f;
 
@@ -53,6 +53,14 @@ internal static class Mosaics
 
     public static readonly Model WindRose = Court("WindRose", plum), StoneRose = Court("StoneRose", jade);
 
+    /// The cairn before the altars of bridges: in two woods, in wood and moss, and in stone.
+    public static readonly Model
+        OakSeal = Seal("OakSeal",
+            rim: new(0x9C6438, 0x8C5832, 0x5E3A24), field: new(0xB87C46, 0xA86E3E, 0x5E3A24), sign: new(0xE8BC80, 0xD8A468, 0x6A4228)),
+        MossSeal = Seal("MossSeal",
+            rim: new(0x6C7C48, 0x5C7040, 0x3A3424), field: new(0x7C6040, 0x70563A, 0x3A3424), sign: new(0xACC07C, 0x94AC6C, 0x40382A)),
+        StoneSeal = Seal("StoneSeal", plum, indigo, new(0xD0C8CC, 0xBCB4BC, 0x86809C));
+
     /// The graveyard's moon and stars.
     public static readonly Model Moon = Of("MoonMosaic", s =>
     {
@@ -74,6 +82,29 @@ internal static class Mosaics
         Course(s, .7f, 1.8f, 8, field);
         Rim(s, field);
     });
+
+    /// Four flat stones on top of each other, in a ring of marks.
+    private static Model Seal(string name, Tones rim, Tones field, Tones sign) => Of(name, s =>
+    {
+        var near = -1.12f;
+        foreach (var (i, half) in ((float[])[1.02f, .8f, .58f, .36f]).Index())
+        {
+            var (deep, middle) = (.17f + .12f * half, new Vector2(i % 2 * .12f - .06f, near + .17f + .12f * half));
+            Vector2[] stone = [.. Strew.Ring(16, 1).Select(at => new Vector2(half * Blunt(at.X), deep * Blunt(at.Z)))];
+            s.Ink(i % 2 == 0 ? sign.Light : sign.Base, sign.Shade).Lay(4, [.. stone.Select(at => middle + at)])
+                .Ink(field.Shade, field.Shade).Lay(3, [.. stone.Select(at => middle + at + .05f * Vector2.Normalize(at))]);
+            near += 2 * deep + .01f;
+        }
+        foreach (var at in Strew.Ring(8, 1.86f, start: 22.5f))
+            s.Ink(sign.Base, sign.Base).At(at.X, 0, at.Z).Turn(0, at.Turn, 0)
+                .Lay(3, new(0, -.16f), new(-.12f, 0), new(0, .16f), new(.12f, 0));
+        s.At(0, 0, 0);
+        Course(s, 1.52f, SealRadius, 8, rim);
+        s.Ink(field.Light, field.Base).Disc(2, 1.5f, 24).Ink(field.Shade, field.Shade).Disc(0, SealRadius + Joint, 24);
+    });
+
+    /// Makes a rounded block of a circle.
+    private static float Blunt(float share) => MathF.Sign(share) * MathF.Pow(MathF.Abs(share), .6f);
 
     private static void Rim(Sculptor s, Tones field)
     {

@@ -22,6 +22,14 @@ internal static class Strew
 
     public static float Luck(int number) => new Random(number * 7919 + 13).NextSingle();
 
+    /// Gives a round part the uneven outline of a puddle or an island.
+    public static Vector3 Ragged(Vector3 at, int seed)
+    {
+        var angle = MathF.Atan2(at.Z, at.X);
+        var grown = 1 + .1f * MathF.Sin(angle * 3 + seed * 1.9f) + .07f * MathF.Sin(angle * 5 + seed * 2.7f);
+        return at with { X = at.X * grown, Z = at.Z * grown };
+    }
+
     /// Sculpts the parts about the origin, then scales them and moves them to the place.
     public static Sculptor Placed(this Sculptor s, float x, float y, float z, float size, Action<Sculptor> parts)
         => s.At(0, 0, 0).Bent(parts, at => at * size + new Vector3(x, y, z)).At(0, 0, 0);

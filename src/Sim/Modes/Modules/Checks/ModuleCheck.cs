@@ -7,6 +7,7 @@ internal static class ModuleCheck
     {
         ShapeCheck.Run(sheet);
         WayCheck.Run(sheet);
+        SightCheck.Run(sheet);
         GateCheck.Run(sheet);
 
         // The remaining checks need the gates to tell what belongs to a room.

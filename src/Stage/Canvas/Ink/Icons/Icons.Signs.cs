@@ -19,8 +19,6 @@ public static partial class Icons
 
     public static readonly Icon Plus = new(p => Join(Line(p, -0.64f, 0, 0.64f, 0, 0.34f), Line(p, 0, -0.64f, 0, 0.64f, 0.34f)));
 
-    public static readonly Icon Minus = new(p => Line(p, -0.64f, 0, 0.64f, 0, 0.34f));
-
     public static readonly Icon Gear = new(p => Cut(
         Join(Shapes.Disc(p, 0, 0, 0.66f), Box(Around(p, 8), 0, -0.7f, 0.14f, 0.22f)), Shapes.Disc(p, 0, 0, 0.27f)));
 

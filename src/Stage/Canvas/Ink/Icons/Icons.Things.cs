@@ -73,10 +73,6 @@ public static partial class Icons
         Join(Polygon(p, [-84, -10, 84, -10, 60, 72, -60, 72]), MathF.Max(Ring(p, 0, -0.14f, 0.5f, 0.15f), p.Y)),
         Line(Mirror(p), 0.24f, 0.16f, 0.2f, 0.5f, 0.1f)));
 
-    public static readonly Icon Gift = new(p => Cut(
-        Join(Join(Box(p, 0, 0.38f, 0.66f, 0.46f), Box(p, 0, -0.2f, 0.8f, 0.2f)), Ring(Mirror(p), 0.26f, -0.58f, 0.2f, 0.14f)),
-        Join(Line(Mirror(p), 0.17f, -0.4f, 0.17f, 0.9f, 0.07f), Line(p, -0.9f, 0.03f, 0.9f, 0.03f, 0.07f))));
-
     public static readonly Icon Mail = new(p => Cut(
         Box(p, 0, 0, 0.88f, 0.6f, 0.12f), Line(Mirror(p), 0, 0.16f, 0.84f, -0.5f, 0.1f)));
 }
