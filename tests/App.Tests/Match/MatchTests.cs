@@ -221,6 +221,7 @@ public sealed class MatchTests
     private static void AssertPopupLeadsToMenu(Visit visit)
     {
         visit.Wait(() => Visit.TopWindow is UniversalPopupWindow);
+        visit.Wait(0.3);
         visit.Click("Ok");
         visit.Wait(3);
         Assert.Equal([SceneName.MainScene, SceneName.Camp], SceneManagerHelper.GetLoadedScenes());

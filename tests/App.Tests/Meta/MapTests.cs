@@ -42,6 +42,23 @@ public sealed class MapTests
     }
 
     [Fact]
+    public void A_double_click_on_Play_opens_the_map_and_starts_no_match()
+    {
+        using var menu = new MenuVisit();
+        var energy = menu.Player.GetCurrencyAmount(CurrencyType.Energy);
+        Show.Devices.MousePosition = menu.Button("Play").Rect.ScreenArea.Center;
+        menu.Wait(0.1);
+        menu.Tap(Key.MouseLeft);
+        menu.Tap(Key.MouseLeft);
+        menu.Wait(0.4);
+        Assert.IsType<MapScreen>(menu.Top);
+        Assert.Equal(energy, menu.Player.GetCurrencyAmount(CurrencyType.Energy));
+
+        menu.Tap(Key.MouseLeft);
+        Assert.IsNotType<MapScreen>(menu.Top);
+    }
+
+    [Fact]
     public void Play_takes_no_energy_unless_a_match_starts()
     {
         using var menu = new MenuVisit();

@@ -89,6 +89,7 @@ public sealed class WindowTests : IDisposable
         Assert.Null(windows.GetTop());
         Press(Key.PadStart);
         Assert.IsType<QuitGameWindow>(windows.GetTop());
+        visit.Wait(0.3);
         Press(Key.PadSouth);
         Assert.Equal((null, false), (windows.GetTop(), Show.Life.IsQuitting));
     }

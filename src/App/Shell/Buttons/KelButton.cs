@@ -100,7 +100,7 @@ public class KelButton : KelView, IPointerClick, IPointerDown, IPointerUp, IPoin
 
     void IPointerClick.PointerClick(Touch touch)
     {
-        if (touch.IsDragging && !AllowClickAfterDrag || !Interactable)
+        if (touch.IsDragging && !AllowClickAfterDrag || !Interactable || Object.GetAbove<Window>() is { IsJustShown: true })
             return;
         if (kelButtonClickedSignal is null)
             Show.Log.Error("KelButton -> KelButtonClickedSignal is null");

@@ -157,6 +157,7 @@ public sealed class FocusKeys : KelView
 
     private void Tap(KelButton button)
     {
+        button.Object.GetAbove<Window>()?.TakePressesNow();
         tapping.Hold(button.Rect);
         tapping.Release();
     }

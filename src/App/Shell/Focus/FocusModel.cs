@@ -6,7 +6,11 @@ namespace Cairnfall.App.Shell;
 /// The one focus of mouse, keys and gamepad: which button a confirming key would press.
 public sealed class FocusModel
 {
+    /// Seconds for which a closing window may still cover the focus before another control takes it over.
+    private const double Patience = 0.2;
+
     private FocusScope? owner;
+    private double reachedAt;
     private KelButton? hovered, revealed;
 
     /// Null while nothing is marked.
@@ -101,10 +105,13 @@ public sealed class FocusModel
             if (!search.CanReach(owner.Current))
                 continue;
             owner.LastPlace = owner.Current!.Rect.ScreenArea.Center;
+            reachedAt = Show.Clock.Unscaled;
             return owner.Current;
         }
         owner = null;
-        return Scope is { Current: not null, LastPlace: var place } ? search.Nearest(new Area(place, place), Vector2.Zero) : null;
+        return Show.Clock.Unscaled > reachedAt + Patience && Scope is { Current: not null, LastPlace: var place }
+            ? search.Nearest(new Area(place, place), Vector2.Zero)
+            : null;
     }
 
     private static KelButton? Successor(FocusScope scope, FocusSearch search)

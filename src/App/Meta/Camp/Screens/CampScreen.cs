@@ -30,7 +30,7 @@ public sealed class CampScreen : Window
         window.AddRect("Catcher").Object.Add<TouchArea>();
         EveningHills.AddBehindGround(window, new EveningHills { Horizon = 60, SunAt = 0 });
         image = window.AddPicture("Camp", null);
-        EnterButton = BackButton = window.AddPage().AddBackButton<CloseCampWindowButtonView>();
+        EnterButton = BackButton = window.AddGrowingPage().AddBackButton<CloseCampWindowButtonView>();
         Object.Add(new FadeWindowAnimation { HideDuration = 0.15f, BlockRaycastsDuringFade = true });
     }
 }

@@ -14,7 +14,7 @@ public sealed class ClaimChestButtonView : KelButton
 {
     public const float Size = 170;
 
-    private const float Raised = 16, BounceSeconds = 0.2f;
+    private const float PictureSize = Size - 14, Raised = 16, BounceSeconds = 0.2f;
 
     public static readonly Template Template = new("Chest", made => new ClaimChestButtonView().Build(made.Add<Rect>()));
 
@@ -30,6 +30,9 @@ public sealed class ClaimChestButtonView : KelButton
     /// Null until the button is initialised.
     public ChestData? ChestData { get; private set; }
     public ChestState ChestState { get; set; }
+
+    /// Has the chest's picture drawn before its screen opens.
+    public static void Prepare(Icon icon, Canvas canvas) => (icon as Still)?.Prepare(new(PictureSize), canvas);
 
     public void Initialize(ChestData chestData, bool isAvailable, bool isClaimed, Func<ChestType, Icon> getIcon)
     {
@@ -67,7 +70,7 @@ public sealed class ClaimChestButtonView : KelButton
         closedImage.AddRays(Palette.Golden);
         closedImage.AddGlow(Palette.Golden.WithAlpha(0.85f)).Rect.Fill(48, 48, 48, 48);
         buttonImage = rect.AddPicture("Picture", null);
-        buttonImage.Rect.PinCenter(At.Center, 0, 0, Size - 14, Size - 14);
+        buttonImage.Rect.PinCenter(At.Center, 0, 0, PictureSize, PictureSize);
         lockedImage = rect.AddPicture("Lock", Icons.Lock, Palette.Steel).Rect.PinCenter(At.LowerRight, -30, 32, 56, 56);
         openedImage = rect.AddCheck().PinCenter(At.LowerRight, -30, 32, 52, 52);
         rect.AddBadge(new ClaimChestButtonCounterView { Button = this, ShowNumber = false });

@@ -14,7 +14,7 @@ public static class TopBar
 
     public static void Create(SceneObject parent)
     {
-        var page = Canvas.Create("TopBar", MenuLayers.TopBar, parent).Rect.AddPage();
+        var page = Canvas.Create("TopBar", MenuLayers.TopBar, parent).Rect.AddGrowingPage();
         EnergyCurrencyAmountView.Create(AddCounter(page, "Energy", Signs.Energy, 3));
         var tokens = AddCurrency(page, CurrencyType.HeroTokens, null, 2);
         AddCurrency(page, CurrencyType.Coins, ParticlesWithTarget.Create(Signs.Coin, "coins", parent: parent), 1);

@@ -1,11 +1,37 @@
+using System.Numerics;
+using Cairnfall.App.Shell;
+using Cairnfall.Stage;
+
 namespace Cairnfall.App.Meta.Screens;
 
 /// The lengths that all screens share, in canvas units.
 public static class MenuLayout
 {
-    /// Of the page, which is centred in the window: a wider or higher window only shows more backdrop.
+    /// The least size of a page. Every window has room for it.
     public const float PageWidth = 1920, PageHeight = 1080;
     public const float Margin = 48, Gap = 24, TopBarHeight = 120;
+
+    /// A page that grows with its window reaches into the corners up to 21:9 and 4:3; beyond that they would be too far apart.
+    public static readonly Vector2 LargestPage = new(2600, 1440);
+
+    /// For screens whose rows have fixed heights.
+    public static readonly Vector2 WidePage = LargestPage with { Y = PageHeight };
+}
+
+/// Keeps its rectangle, which is pinned to the middle of the window, as large as the window but not larger than `largest`.
+internal sealed class GrowingPage(Vector2 largest) : LayoutBehaviour
+{
+    public override void RefreshLayout()
+    {
+        var rect = Object.Get<Rect>()!;
+        rect.SizeDelta = Vector2.Min(rect.RootCanvas!.Size, largest);
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        RefreshLayout();
+    }
 }
 
 /// The sorting orders of the menu's canvases. Dialogs and celebrations lie above them, on the canvas of windows.

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
@@ -14,6 +15,14 @@ public static partial class MenuParts
     {
         /// 1920 by 1080, in the middle of the window.
         public Rect AddPage() => parent.AddRect("Page").PinCenter(At.Center, 0, 0, MenuLayout.PageWidth, MenuLayout.PageHeight);
+
+        /// A page that grows with the window, so that what stands in its corners stands in the window's.
+        public Rect AddGrowingPage(Vector2? largest = null)
+        {
+            var page = parent.AddPage();
+            page.Object.Add(new GrowingPage(largest ?? MenuLayout.LargestPage));
+            return page;
+        }
 
         /// The room of a page below the top bar, inside the margins.
         public Rect AddBody(float bottom = MenuLayout.Margin)

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Cairnfall.App.Shell;
 using Cairnfall.Stage;
 
@@ -6,7 +7,7 @@ namespace Cairnfall.App.Meta.Screens;
 /// Base of the screens: fills the window under the top bar, with a backdrop, a back button and a title.
 public abstract class MenuScreen : Window
 {
-    private const float FadeSeconds = 0.15f;
+    internal const float FadeSeconds = 0.15f;
 
     protected MenuScreen()
     {
@@ -25,6 +26,9 @@ public abstract class MenuScreen : Window
 
     protected abstract string Title { get; }
 
+    /// A screen whose parts belong close together limits its page; back button and title stay in the window's corner.
+    protected virtual Vector2 LargestPage => MenuLayout.LargestPage;
+
     protected internal sealed override void Build(Rect window)
     {
         Canvas.OverridesSorting = true;
@@ -33,8 +37,8 @@ public abstract class MenuScreen : Window
         Backdrop.Object.Add<TouchArea>();
         BuildBackdrop(Backdrop);
         var front = window.AddRect("Front");
-        var page = front.AddPage();
-        AddHeading(front.AddPage());
+        var page = front.AddGrowingPage(LargestPage);
+        AddHeading(front.AddGrowingPage());
         BuildScreen(page);
         EnterButton ??= BackButton;
         Object.Add(new ScreenAnimation(front.Object.Add<CanvasGroup>(), FadeSeconds));
@@ -43,7 +47,7 @@ public abstract class MenuScreen : Window
     /// The evening hills, darkened for lists. A screen with a sky of its own overrides it and fills the rectangle.
     protected virtual void BuildBackdrop(Rect backdrop) => backdrop.Object.Add(new FixedBackdrop(new EveningHills { IsDimmed = true }));
 
-    /// The page is 1920 by 1080; its upper MenuLayout.TopBarHeight belong to the top bar.
+    /// The page is at least 1920 by 1080; its upper MenuLayout.TopBarHeight belong to the top bar.
     protected abstract void BuildScreen(Rect page);
 
     private void AddHeading(Rect page)

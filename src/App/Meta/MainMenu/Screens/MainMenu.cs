@@ -22,15 +22,17 @@ public static class MainMenu
         var canvas = Canvas.Create("Main", MenuLayers.MainMenu, menu);
         canvas.Object.Add<WindowOverdrawHandler>();
         MenuHeroRenderView.Create(canvas.Rect);
-        var page = canvas.Rect.AddPage();
+        var page = canvas.Rect.AddGrowingPage();
+
+        // Each button has the pictures of its screen drawn ahead, in this order, and Play is pressed first.
+        focus.First = page.AddMainButton<ShowMapButton>("Play", "Play");
+        focus.First.Rect.AddBadge(new MapButtonCounterView());
         AddCornerButton<SettingsButton>(page, "Settings", Icons.Gear, Palette.Blue, 0);
         AddCornerButton<QuitAppButton>(page, "Quit", TileSigns.Door, Palette.Red, 1);
         HeroSelectCardFactory.Create(menu);
         AddTiles(page);
         AddHero(page);
         ShowBattlePassWindowButton.Create(page).AddCover("Pass");
-        var play = focus.First = page.AddMainButton<ShowMapButton>("Play", "Play");
-        play.Rect.AddBadge(new MapButtonCounterView());
     }
 
     private static void AddTiles(Rect page)

@@ -13,6 +13,8 @@ public sealed class IslandFactory
 
     [Inject] private readonly MapViewConfig mapViewConfig = null!;
     [Inject] private readonly TrophiesModel trophiesModel = null!;
+    [Inject] private readonly MapChestsConfig mapChestsConfig = null!;
+    [Inject] private readonly ChestIconConfig chestIconConfig = null!;
     [Inject] private readonly AllNPCViewCollection allNpcViewCollection = null!;
 
     public List<IslandView> GetIslands(Rect container) =>
@@ -21,14 +23,17 @@ public sealed class IslandFactory
             world => Enumerable.Range(0, mapViewConfig.GetIslandCount(world)), (world, island) => GetInstance(world, island, container)),
     ];
 
-    /// Has the dioramas drawn with which the map opens: the player's place and its neighbours. Each takes a whole frame.
+    /// Has drawn what the map opens with: the player's place first, then its neighbours. Each diorama takes a whole frame.
     public void PreparePictures(Canvas canvas)
     {
         var islands = mapViewConfig.Worlds.SelectMany(world => world.islands).ToList();
         var current = islands.Count(island => island.maxTrophies <= trophiesModel.CurrentTrophies);
-        var places = islands.Select(island => IslandPictures.Of(island.islandSprite)).Append(IslandPictures.Road);
-        foreach (var (_, still) in places.Index().Where(place => Math.Abs(place.Index - current) <= Neighbours))
+        var places = islands.Select(island => IslandPictures.Of(island.islandSprite)).Append(IslandPictures.Road).Index()
+            .Where(place => Math.Abs(place.Index - current) <= Neighbours).OrderBy(place => Math.Abs(place.Index - current));
+        foreach (var (_, still) in places)
             still.Prepare(IslandPictures.Size, canvas);
+        foreach (var (worldId, world) in mapViewConfig.Worlds.Index())
+            PrepareChests(world, worldId, islands.Skip(current - 1).Take(3), canvas);
         foreach (var island in islands.Skip(current - 1).Take(3))
             IslandView.PrepareFaces(FacesOf(island), canvas);
     }
@@ -40,6 +45,17 @@ public sealed class IslandFactory
         var view = IslandView.Template.Copy(container.Object).Get<IslandView>()!;
         view.Initialize(world, worldIndex, islandIndex, FacesOf(island));
         return view;
+    }
+
+    private void PrepareChests(WorldViewConfig world, int worldId, IEnumerable<IslandViewConfig> shown, Canvas canvas)
+    {
+        foreach (var (islandId, island) in world.islands.Index())
+        {
+            if (!shown.Contains(island))
+                continue;
+            IslandView.PrepareParts(world.surroundings, canvas);
+            ClaimChestButtonView.Prepare(chestIconConfig.GetIcon(mapChestsConfig.GetChestReward(worldId, islandId).Type), canvas);
+        }
     }
 
     /// The enemies that are new there. The frog and her family are two kinds with one face.

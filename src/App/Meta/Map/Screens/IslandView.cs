@@ -25,6 +25,14 @@ public sealed class IslandView : MapPlaceView
 
     public static Template Template { get; } = new("Island", made => made.Add<IslandView>().Build(made.Add<Rect>()));
 
+    /// The stones between the islands, and the cairn in both states.
+    public static void PrepareParts(Surroundings surroundings, Canvas canvas)
+    {
+        IslandPictures.StonesOf(surroundings).Prepare(IslandPictures.StonesSize, canvas);
+        IslandPictures.FallenCairn.Prepare(IslandPictures.CairnSize, canvas);
+        IslandPictures.RaisedCairn.Prepare(IslandPictures.CairnSize, canvas);
+    }
+
     /// Has the enemies' faces drawn before the map opens.
     public static void PrepareFaces(IEnumerable<Icon> faces, Canvas canvas)
     {

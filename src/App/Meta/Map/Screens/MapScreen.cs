@@ -31,8 +31,8 @@ public sealed class MapScreen : MenuScreen, IAllowedInTutorial, IQuestsHost
     public bool ShowsQuests => !IsRewardsOnly;
 
     /// First in the row of the map's buttons, where it covers no island.
-    public Vector2? QuestsHandle { get; } = new(MenuLayout.PageWidth / 2 - CoopButton.FromRight - MenuLayout.Gap
-        - ToggleQuestsPanelButton.Width / 2, MenuLayout.Margin + ButtonSize.Main.Height / 2);
+    public Vector2? QuestsHandle { get; } = new(
+        -CoopButton.FromRight - MenuLayout.Gap - ToggleQuestsPanelButton.Width / 2, MenuLayout.Margin + ButtonSize.Main.Height / 2);
     public bool IsScrollLocked => !scrollRect.Enabled;
 
     /// From 0, with the first island in the middle, to 1 at the road.

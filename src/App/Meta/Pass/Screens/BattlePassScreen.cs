@@ -1,3 +1,4 @@
+using System.Numerics;
 using Cairnfall.App.Save;
 using Cairnfall.App.Shell;
 using Cairnfall.App.ViewConfigs;
@@ -15,6 +16,7 @@ public sealed class BattlePassScreen : MenuScreen
     public ShowBuyBattlePassWindowButtonView BuySeasonPassWindowButton { get; private set; } = null!;
 
     protected override string Title => "Season Trail";
+    protected override Vector2 LargestPage => MenuLayout.WidePage;
 
     public void FocusOn(KelButton chest) => EnterButton = chest;
 

@@ -9,7 +9,7 @@ public interface IQuestsHost
 {
     bool ShowsQuests { get; }
 
-    /// The middle of the drawer's handle, from the middle of the page's lower edge. Null: at the window's right edge.
+    /// The middle of the drawer's handle, from the page's lower right corner. Null: at the window's right edge.
     Vector2? QuestsHandle => null;
 }
 
@@ -18,23 +18,40 @@ public sealed class QuestDrawerView : KelView
 {
     public required SceneObject Content { get; init; }
     public required ToggleQuestsPanelButton Handle { get; init; }
+    public required Rect Page { get; init; }
+
+    /// The drawer lies above the screens, so it comes back no faster than the closing one fades.
+    public void SetShown(bool isShown)
+    {
+        if (isShown == Content.Active)
+            return;
+        Content.Active = isShown;
+        var group = Content.Get<CanvasGroup>()!;
+        Show.Tweens.Kill(group);
+        group.Alpha = 0;
+        group.TweenAlpha(1, MenuScreen.FadeSeconds).Ease(Eases.InQuad).Unscaled();
+    }
+
+    /// Null: at the window's right edge.
+    public void PlaceHandle(Vector2? onPage)
+        => Handle.StandAt(onPage - new Vector2((Page.Parent!.Size.X - Page.Size.X) / 2, 0));
 
     public static void Create(SceneObject menu)
     {
         var canvas = Canvas.Create("Quests", MenuLayers.Drawer, menu);
         var content = canvas.Rect.AddRect("Content");
+        content.Object.Add<CanvasGroup>();
         MapFadeView.Create(content);
-        var close = content.AddPage().AddBackButton<CloseQuestsPanelButton>("CloseQuests");
+        var page = content.AddGrowingPage();
+        var close = page.AddBackButton<CloseQuestsPanelButton>("CloseQuests");
 
-        // As high as a page and as wide as the window: the drawer comes from the window's edge.
-        var band = content.AddRect("Band");
-        (band.AnchorMin, band.AnchorMax) = (At.Left, At.Right);
-        band.SizeDelta = new Vector2(0, MenuLayout.PageHeight);
+        // The drawer comes from the window's edge, however wide the window is.
+        var band = content.AddGrowingPage(MenuLayout.LargestPage with { X = float.MaxValue });
         var handle = ToggleQuestsPanelButton.Create(band);
         QuestsPanelView.Create(band, handle, close);
         QuestsNotificationContainer.Create(band);
-        ClaimQuestAnimation.Create(content.AddPage());
-        canvas.Object.Add(new QuestDrawerView { Content = content.Object, Handle = handle });
+        ClaimQuestAnimation.Create(content.AddGrowingPage());
+        canvas.Object.Add(new QuestDrawerView { Content = content.Object, Handle = handle, Page = page });
     }
 }
 
@@ -50,9 +67,9 @@ public sealed class QuestDrawerMediator : KelMediator<QuestDrawerView>
         while (top >= 0 && !windows[top].IsFullScreen)
             top--;
         var host = top < 0 ? null : windows[top] as IQuestsHost;
-        view.Content.Active = top < 0 || host is { ShowsQuests: true };
+        view.SetShown(top < 0 || host is { ShowsQuests: true });
         if (view.Content.Active)
-            view.Handle.StandAt(host?.QuestsHandle);
+            view.PlaceHandle(host?.QuestsHandle);
     }
 }
 

@@ -21,8 +21,9 @@ public sealed class QuestsPanelView : KelView
 
     public static void Create(Rect parent, KelButton handle, KelButton close)
     {
-        var height = MenuLayout.PageHeight - MenuLayout.TopBarHeight - 2 * MenuLayout.Gap;
-        var rect = parent.AddRect("QuestsPanel").Pin(At.LowerRight, Away, MenuLayout.Gap, Width, height);
+        var rect = parent.AddRect("QuestsPanel");
+        rect.Pin(At.LowerRight, Away, MenuLayout.Gap, Width, -MenuLayout.TopBarHeight - 2 * MenuLayout.Gap);
+        rect.AnchorMax = At.UpperRight;
         var container = rect.AddRect("Container");
         container.Object.Active = false;
         container.AddPanel("Back", Palette.Window, catchesTouches: true).Rect.Fill(0, 0, -Beyond);

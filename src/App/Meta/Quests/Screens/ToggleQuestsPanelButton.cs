@@ -12,20 +12,20 @@ public sealed class ToggleQuestsPanelButton : KelButton
     public const float Width = 150;
 
     /// The open drawer covers the handle by Tucked, so that it looks like the drawer's tab.
-    private const float Height = 132, MiddleHeight = 640, Nudge = 36, Tucked = 14;
+    private const float Height = 132, AboveMiddle = 100, Nudge = 36, Tucked = 14;
 
     private static readonly Still scroll = new(set => set.Add(new MeshRenderer(QuestScroll.Model))) { Turn = -16, Down = 8 };
 
     /// Follows the drawer; the button itself nudges and pops inside it.
     private Rect slide = null!;
     private Sequence? calling;
-    private Vector2? placeOnPage;
+    private Vector2? fixedPlace;
 
     public bool IsOpen { get; private set; }
 
     public static ToggleQuestsPanelButton Create(Rect parent)
     {
-        var slide = parent.AddRect("Handle").PinCenter(At.LowerRight, 0, 0, Width, Height);
+        var slide = parent.AddRect("Handle").PinCenter(At.Right, 0, 0, Width, Height);
         var button = slide.AddButton<ToggleQuestsPanelButton>("Quests", "", Palette.Blue);
         button.Rect.AddPicture("Sign", scroll).Rect.PinCenter(At.Center, 0, 18, 88, 88);
         button.Rect.AddLabel("Word", "Quests", 28).Rect.FillBottom(40, 0, 10);
@@ -36,16 +36,16 @@ public sealed class ToggleQuestsPanelButton : KelButton
     }
 
     private Vector2 Place
-        => placeOnPage ?? new(-Width / 2 - (IsOpen ? QuestsPanelView.Width - Tucked : MenuLayout.Margin), MiddleHeight);
+        => fixedPlace ?? new(-Width / 2 - (IsOpen ? QuestsPanelView.Width - Tucked : MenuLayout.Margin), AboveMiddle);
 
-    /// Null: at the window's right edge, from where it moves with the drawer.
-    public void StandAt(Vector2? onPage)
+    /// From the lower right corner of what it lies in. Null: at the right edge, from where it moves with the drawer.
+    public void StandAt(Vector2? place)
     {
-        if (onPage == placeOnPage)
+        if (place == fixedPlace)
             return;
-        placeOnPage = onPage;
+        fixedPlace = place;
         Show.Tweens.Kill(slide);
-        slide.AnchorMin = slide.AnchorMax = onPage is null ? At.LowerRight : At.Bottom;
+        slide.AnchorMin = slide.AnchorMax = place is null ? At.Right : At.LowerRight;
         slide.AnchoredPosition = Place;
     }
 

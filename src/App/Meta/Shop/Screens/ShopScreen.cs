@@ -23,6 +23,7 @@ public sealed class ShopScreen : MenuScreen, IShopScreen
     private ShopScrollRectView strip = null!;
 
     protected override string Title => "Shop";
+    protected override Vector2 LargestPage => MenuLayout.WidePage;
 
     public void FocusOn(ShopTabCategory category) => EnterButton = tabs.Find(tab => tab.Category == category) ?? tabs[0];
 

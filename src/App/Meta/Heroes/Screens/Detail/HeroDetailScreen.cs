@@ -1,3 +1,4 @@
+using System.Numerics;
 using Cairnfall.App.Save;
 using Cairnfall.App.Shell;
 using Cairnfall.App.ViewConfigs;
@@ -31,6 +32,7 @@ public sealed class HeroDetailScreen : MenuScreen
     public MergePanelView MergePanelView { get; private set; } = null!;
 
     protected override string Title => "";
+    protected override Vector2 LargestPage => new(MenuLayout.PageWidth, MenuLayout.PageHeight);
 
     public void Initialize(HeroViewConfig hero, HeroRarityViewData rarity, bool isHeroUnlocked)
     {

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Cairnfall.App.Save;
 using Cairnfall.App.Shell;
 using Cairnfall.Stage;
@@ -12,6 +13,9 @@ public sealed class EquipmentScreen : MenuScreen
     private EquipmentTabView equipmentTabView = null!;
 
     protected override string Title => "Items";
+
+    /// The rows have ten cards in any window; a higher one shows more rows.
+    protected override Vector2 LargestPage => MenuLayout.LargestPage with { X = MenuLayout.PageWidth };
 
     public void Initialize(EquipmentType equipmentType) => equipmentTabView.Open(equipmentType);
 
