@@ -89,6 +89,13 @@ internal sealed class ModuleBed
         return rows[(column, row)] = OneOf(others.Length > 0 ? others : choices);
     }
 
+    /// One of the choices that no row within three cells has yet, or at least other than its neighbours.
+    public Model NextAround(Model[] choices, int column, int row)
+    {
+        var others = Array.FindAll(choices, model => IsNewAround(model, column, row));
+        return others.Length > 0 ? rows[(column, row)] = OneOf(others) : NextInRow(choices, column, row);
+    }
+
     /// Rows are laid from the near left corner on.
     public bool IsNewInRow(Model model, int column, int row)
         => model != rows.GetValueOrDefault((column - 1, row)) && model != rows.GetValueOrDefault((column, row - 1))

@@ -57,7 +57,7 @@ internal static class ModuleProps
         if (row < 3 || row >= bed.Plan.Rows - 3)
             bed.Stand(bed.Look.Post, middle, 0);
         else
-            bed.Stand(bed.NextInRow(bed.Look.Cover, column, row), middle, bed.Between(-25, 25), bed.Between(0.97f, 1.06f));
+            bed.Stand(bed.NextAround(bed.Look.Cover, column, row), middle, bed.Between(-25, 25), bed.Between(0.97f, 1.06f));
     }
 
     private static void PlaceRims(ModuleBed bed, int column, int row)

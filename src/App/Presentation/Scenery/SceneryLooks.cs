@@ -45,7 +45,7 @@ internal static class SceneryLooks
         Trees = [WoodsModels.Fir, WoodsModels.Oak, WoodsModels.Fir, WoodsModels.Birch],
         Groves = 100,
         Landmarks = [Landmarks.GreatToadstool, Landmarks.GreatOak, Landmarks.GreatGlowcap],
-        Cover = [Trees.Broken, WoodsModels.Trunk, WoodsModels.Trunk, Rocks.Boulders[0]],
+        Cover = [Trees.Broken, WoodsModels.Trunk, WoodsModels.Nursery, Rocks.Boulders[0]],
         Post = WoodsModels.LampTrunk,
         Kerb = WoodsModels.Root,
         Patches = [Patches.Autumn, Patches.Sorrel, Patches.Ivy, Patches.Autumn, Patches.Violets, Patches.OldStones],

@@ -7,15 +7,20 @@ namespace Cairnfall.App.Presentation;
 public static class HeightsModels
 {
     internal const uint Marble = 0xDCD8D4, Sandstone = 0xD0B898, MarbleShade = 0x8C80A0, Crag = 0x94747C,
-        Haze = 0x7C74BC, Granite = 0xB0AEC8, GraniteShade = 0x66648A;
+        Haze = 0x7C74BC, Granite = 0xB0AEC8, GraniteShade = 0x66648A, Hewn = 0xD0BCA4, HewnShade = 0x7C6878;
 
     public static readonly Model[] Ruins = [Ruin(1), Ruin(2), Ruin(3), Ruin(4)];
-    public static readonly Model[] Columns = [Column(2.05f, isWhole: true), Column(1.75f, isWhole: false), Column(1.95f, isWhole: false)];
-    public static readonly Model[] Menhirs =
+
+    /// Red leaves climb the first two, one on each side.
+    public static readonly Model[] Columns =
     [
-        new("Menhir", s => Menhir(s, 1)) { StandsOut = true }, new("Menhir", s => Menhir(s, 2)) { StandsOut = true },
+        Column(2.05f, isWhole: true, ivy: 1), Column(1.75f, isWhole: false, ivy: -1), Column(1.95f, isWhole: false, ivy: 0),
     ];
-    public static readonly Model[] Blocks = [Block(1), Block(2), Block(3)];
+
+    public static readonly Model[] Menhirs = [Standing(1), Standing(2), Standing(3)];
+
+    /// What a quarry leaves: a block in its sling, a pile of slabs, and a block that is being split.
+    public static readonly Model[] Blocks = [Block(Slung), Block(Slabs), Block(HalfSplit)];
     public static readonly Model[] Basalt = [Prisms(1), Prisms(2)];
 
     public static readonly Model FallenColumn = new("FallenColumn", s => s.Ink(Marble, Marble).Carved(stone => stone
@@ -105,10 +110,30 @@ public static class HeightsModels
     internal static void Menhir(Sculptor s, int seed) => s
         .Ink(Granite, GraniteShade).Carved(stone => stone.Turn(0, seed * 14, seed * 6 - 9).Size(1, 1, .72f)
             .Lathe(7, (.8f, -.1f), (.92f, .6f), (.74f, 1.7f), (.42f, 2.3f), (0, 2.4f)))
-        .Painted(rune => rune.Glow(0xFFE38A, .8f).At(0, 1.25f, -.6f).Turn(-78, 0, 0)
-            .Lathe(28, (.29f, 0), (.24f, .06f), (.19f, 0)).Ball(.08f, 6, 4)
-            .At(0, .76f, -.65f).Box(.08f, .4f, .06f, .02f))
+        .Painted(rune => Sign(rune.Glow(0xFFE38A, .8f), seed))
         .Ink(Granite, GraniteShade).Carved(stone => stone.At(.65f, .1f, -.55f).Ball(.28f, 6, 4));
+
+    private static Model Standing(int seed) => new("Menhir", s => Menhir(s, seed)) { StandsOut = true };
+
+    /// A key, a cairn and a mountain.
+    private static void Sign(Sculptor s, int seed)
+    {
+        switch (seed)
+        {
+            case 1:
+                s.At(0, 1.25f, -.6f).Turn(-78, 0, 0).Lathe(28, (.29f, 0), (.24f, .06f), (.19f, 0)).Ball(.08f, 6, 4)
+                    .At(0, .76f, -.65f).Box(.08f, .4f, .06f, .02f);
+                break;
+            case 2:
+                for (var i = 0; i < 3; i++)
+                    s.At(.02f * i, .82f + i * .25f, -.67f + i * .03f).Turn(10, 0, 0).Size(1.5f - i * .4f, .52f, .3f).Ball(.22f, 12, 6);
+                break;
+            default:
+                s.Both(slope => slope.At(.16f, 1.16f, -.63f).Turn(10, 0, 38).Box(.09f, .52f, .1f, .02f)
+                    .At(.14f, .84f, -.66f).Turn(10, 0, 38).Box(.09f, .42f, .1f, .02f));
+                break;
+        }
+    }
 
     private static Model Balustrade(bool isWhole) => new("Balustrade", s =>
     {
@@ -125,7 +150,7 @@ public static class HeightsModels
     private static Model Ruin(int seed)
         => new("Ruin", s => Masonry(s, seed, seed % 2 == 0 ? Sandstone : 0xC8A48Cu, 0x6C5870)) { HasSpot = false };
 
-    private static Model Column(float height, bool isWhole) => new("Column", s =>
+    private static Model Column(float height, bool isWhole, int ivy) => new("Column", s =>
     {
         s.Ink(Sandstone, MarbleShade).At(0, .14f, 0).Box(1.7f, .28f, 1.7f, .07f).Ink(Marble, MarbleShade)
             .At(0, .36f, 0).Ring(.62f, .14f, 16);
@@ -140,24 +165,49 @@ public static class HeightsModels
             s.Ink(Gold, GoldShade).At(0, height - .1f, 0).Ring(.62f, .1f, 16)
                 .Ink(Marble, Sandstone).Lathe(16, (.62f, 0), (.78f, .2f), (.76f, .34f), (.52f, .35f))
                 .Ink(Sandstone, MarbleShade).Lathe(16, (.52f, .35f), (.44f, .3f), (0, .46f));
-        foreach (var at in Strew.Disc(5, .22f))
-            s.Fine(ivy =>
-                ivy.Ink(at.Index % 2 == 0 ? 0xE8704Au : 0xF2A048u, 0xB8503C).At(at.X - .42f + at.Index * .1f, .4f + at.Index * .2f, -.56f)
-                .Size(1, 1, .6f).Ball(.22f - at.Index * .02f, 7, 4));
+        foreach (var at in Strew.Disc(ivy == 0 ? 0 : 5, .22f))
+            s.Fine(leaf => leaf.Ink(at.Index % 2 == 0 ? 0xE8704Au : 0xF2A048u, 0xB8503C)
+                .At((at.X - .42f + at.Index * .1f) * ivy, .4f + at.Index * .2f, -.56f).Size(1, 1, .6f).Ball(.22f - at.Index * .02f, 7, 4));
     }) { StandsOut = true };
 
-    private static Model Block(int seed) => new("Block", s => s.Ink(0xBCA898, 0x68586C)
-        .At(0, .5f, 0).Box(1.8f, 1, 1.8f, .07f).Ink(0xE4DCD0, 0x8C788C).At(seed * .15f - .3f, 1.42f, .1f)
-        .Turn(0, seed * 14 - 24, 0).Box(1.3f, .84f, 1.2f, .07f)
-        .Painted(cuts =>
-        {
-            foreach (var at in Strew.Rows(5, 1).Where(at => at.Index != seed))
-                cuts.Ink(0x54445C, 0x54445C).At(at.X * .85f, .8f - at.Luck * .1f, -.9f).Box(.08f, .36f + at.Luck * .2f, .03f, 0);
-        })
-        .Ink(0xC0AC9C, 0x7C687C).Carved(chip => chip.At(.62f - seed * .4f, 1.06f, -.66f).Turn(0, seed * 40, 0).Ball(.2f, 5, 3)))
+    private static Model Block(Action<Sculptor> stones) => new("Block", stones) { StandsOut = true };
+
+    private static void Slung(Sculptor s)
     {
-        StandsOut = true,
-    };
+        s.Ink(0xB4A098, 0x605468).At(0, .46f, 0).Box(1.84f, .92f, 1.8f, .07f);
+        s.Ink(Hewn, HewnShade).At(0, 1.36f, .05f).Turn(0, 9, 0).Box(1.44f, .9f, 1.34f, .08f)
+            .Ink(0xC08A58, 0x8A5C40).Box(.1f, .96f, 1.4f, .04f).Box(1.5f, .96f, .1f, .04f)
+            .Ink(Iron, IronShade).At(0, 1.98f, .05f).Turn(80, 9, 0).Ring(.17f, .055f, 10);
+        Chisel(s, -.91f, .5f);
+    }
+
+    private static void Slabs(Sculptor s)
+    {
+        foreach (var (i, turn) in new[] { 4, -9, 6, -14 }.Index())
+            s.Ink(i % 2 == 0 ? 0xB4A098 : Hewn, i % 2 == 0 ? 0x605468 : HewnShade)
+                .At(i % 2 * .08f - .04f, .23f + i * .45f, 0).Turn(0, turn, 0).Box(1.84f - i * .12f, .43f, 1.74f - i * .1f, .07f);
+        s.Ink(0x9CBC5C, 0x58905A).At(-.42f, 1.8f, .2f).Size(1.3f, .28f, 1).Ball(.42f, 9, 5)
+            .Ink(0xE8704A, 0xB8503C).At(.6f, .98f, -.82f).Ball(.17f, 7, 4).Ink(0xF2A048, 0xB8503C).At(.78f, .76f, -.86f).Ball(.14f, 7, 4);
+    }
+
+    /// Iron wedges stand in the crack, and the mallet lies ready.
+    private static void HalfSplit(Sculptor s)
+    {
+        s.Ink(Hewn, 0x605468).At(-.5f, .88f, 0).Turn(0, 0, 1.5f).Box(.92f, 1.76f, 1.76f, .07f)
+            .At(.5f, .84f, 0).Turn(0, 0, -2).Box(.92f, 1.7f, 1.76f, .07f);
+        foreach (var at in Strew.Rows(1, 4))
+            s.Ink(Steel, IronShade).At(0, 1.8f, at.Z * .82f).Box(.15f, .34f, .2f, .03f, taper: 1.3f);
+        s.Ink(Wood, DarkWood).At(.52f, 1.79f, -.1f).Turn(90, 24, 0).Lathe(7, (.06f, -.5f), (.06f, .42f))
+            .Ink(0xA86C3E, DarkWood).At(.7f, 1.86f, .3f).Turn(0, 24, 90).Lathe(10, (0, -.3f), (.19f, -.3f), (.19f, .3f), (0, .3f));
+        Chisel(s, -.89f, .75f);
+    }
+
+    /// A row of tool marks on the front.
+    private static void Chisel(Sculptor s, float z, float height) => s.Painted(cuts =>
+    {
+        foreach (var at in Strew.Rows(6, 1).Where(at => at.Index != 2))
+            cuts.Ink(0x6C5C70, 0x6C5C70).At(at.X * .84f, height - at.Luck * .12f, z).Turn(0, 0, 14).Box(.06f, .26f + at.Luck * .16f, .03f, 0);
+    });
 
     private static Model Prisms(int seed) => new("Basalt", s =>
     {

@@ -27,6 +27,9 @@ internal static partial class Landmarks
     public static readonly Landmark
         Cottage = Of("Cottage", s => s.Placed(0, 0, 0, 1, house => House(house, Cream, Tile, TileShade)).Placed(0, 0, 0, 1, Chimney))
             with { Life = place => Smoke(place, -.8f, 3.5f, .6f) },
+        FerryHouse = Of("FerryHouse", s => s
+            .Placed(0, 0, 0, 1, house => House(house, White, MeadowModels.Hay, MeadowModels.HayShade)).Placed(0, 0, 0, 1, Chimney))
+            with { Life = place => Smoke(place, -.8f, 3.5f, .6f) },
         Watermill = Of("Watermill", s => House(s, Cream, 0x6C9CD8, 0x4F78B8))
             with { Life = place => Turning(place, MillWheel, new Vector3(1.2f, .75f, -1.85f), -40) },
         Windmill = Of("Windmill", s => s

@@ -84,12 +84,29 @@ public static class WoodsModels
         s.Ink(Socket, Socket).At(0, .66f, -.66f).Size(1.2f, 1, .5f).Ball(.18f, 8, 5);
     }) { StandsOut = true };
 
-    public static readonly Model ThornTrunk = new("ThornTrunk", s =>
+    /// A trunk on which an owl sleeps.
+    public static readonly Model Roost = new("Roost", s =>
     {
-        s.Placed(0, 0, 0, .9f, Stock);
-        s.Placed(0, 0, 0, 1, vine =>
-            Vine(vine, (.85f, 0, -.3f), (.1f, .5f, -.8f), (-.72f, .95f, -.1f), (0, 1.4f, .65f), (.55f, 1.8f, -.2f)));
+        Stock(s);
+        s.Placed(.06f, 1.9f, 0, 1.15f, Owl);
     }) { StandsOut = true };
+
+    /// A trunk that feeds a young fir and toadstools.
+    public static readonly Model Nursery = new("Nursery", s =>
+    {
+        s.Placed(0, 0, 0, .92f, Stock);
+        for (var i = 0; i < 3; i++)
+            s.Ink(i == 2 ? 0x6CC884u : 0x46A470u, 0x1C5C50).At(-.12f, 1.78f + i * .27f, .12f).Turn(0, i * 25, 0)
+                .Lathe(10, (.5f - i * .1f, 0), (.36f - i * .08f, .14f), (0, .56f));
+        s.Placed(.36f, 1.72f, -.26f, .46f, cap => Toadstool(cap, Cap)).Placed(-.42f, 0, -.86f, .5f, cap => Toadstool(cap, Cap));
+    }) { StandsOut = true };
+
+    public static readonly Model[] ThornTrunks =
+    [
+        Thorned(Stock, (.85f, 0, -.3f), (.1f, .5f, -.8f), (-.72f, .95f, -.1f), (0, 1.4f, .65f), (.55f, 1.8f, -.2f)),
+        Thorned(Trees.BrokenTrunk, (-.95f, 0, -.3f), (-.15f, .85f, -.86f), (.8f, 1.15f, -.1f), (.1f, 1.5f, .75f), (-.6f, 1.7f, -.1f)),
+        Thorned(Stock, (-.9f, 0, -.45f), (-.3f, 1.1f, -.72f), (.35f, 1.95f, -.35f), (.75f, 1.5f, .3f), (1, 0, .3f)),
+    ];
 
     public static readonly Model[] Brambles = [Bramble(0), Bramble(1), Bramble(2)];
 
@@ -150,6 +167,20 @@ public static class WoodsModels
         foreach (var (i, at) in path.Index())
             s.Ink(Bone, Briar).At(at.X, at.Y, at.Z).Turn(40, 150 + i * 95, 0).Lathe(4, (.09f, .05f), (0, .38f));
         s.Ink(0xFF8FB8, 0xD0407A).At(path[1].X + .12f, path[1].Y + .12f, path[1].Z - .1f).Size(1, .7f, 1).Ball(.18f, 7, 4);
+    }
+
+    private static Model Thorned(Action<Sculptor> trunk, params (float X, float Y, float Z)[] vine) => new("ThornTrunk", s =>
+        s.Placed(0, 0, 0, .9f, trunk).Placed(0, 0, 0, 1, stem => Vine(stem, vine))) { StandsOut = true };
+
+    private static void Owl(Sculptor s)
+    {
+        s.Ink(0xC89468, 0x7A5048).At(0, .34f, 0).Size(1, 1.15f, .9f).Ball(.34f).At(0, .76f, 0).Size(1.15f, .85f, 1).Ball(.29f)
+            .Ink(0xFBE8C4, 0xD8B488).At(0, .3f, -.16f).Size(.8f, 1, .65f).Ball(.27f);
+        s.Both(side => side.Ink(0x94644C, 0x5E3E40).At(.31f, .36f, .04f).Turn(0, 0, 10).Size(.45f, 1.2f, .85f).Ball(.27f)
+            .At(.2f, .92f, 0).Turn(0, 0, -24).Spike(.1f, .26f, 5)
+            .Ink(0xFBE8C4, 0xFBE8C4).At(.12f, .78f, -.2f).Size(1, 1, .6f).Ball(.13f, 9, 5)
+            .Painted(lid => lid.Ink(Eye, Eye).At(.12f, .77f, -.29f).Box(.14f, .035f, .03f, 0)));
+        s.Ink(Gold, GoldShade).At(0, .7f, -.28f).Turn(-110, 0, 0).Spike(.055f, .14f, 5);
     }
 
     private static void Stock(Sculptor s)

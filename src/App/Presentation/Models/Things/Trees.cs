@@ -36,7 +36,11 @@ public static class Trees
     ];
 
     /// A broken trunk, as wide as a cell and higher than a hero.
-    public static readonly Model Broken = new("BrokenTree", s =>
+    public static readonly Model Broken = new("BrokenTree", BrokenTrunk) { StandsOut = true };
+
+    internal static void GoldenParts(Sculptor s) => Clouded(s, 0xFFD060, 0xF5A040, 0xB8583C);
+
+    internal static void BrokenTrunk(Sculptor s)
     {
         s.Bent(
             wood => wood.Ink(0xA86C3E, 0x5F3828).Lathe(14, (1.05f, -.05f), (.84f, .18f), (.72f, .6f), (.66f, 1.3f), (.72f, 1.8f))
@@ -44,9 +48,7 @@ public static class Trees
             at => at.Y < 1.7f ? at : at with { Y = 1.75f + .3f * MathF.Sin(MathF.Atan2(at.Z, at.X) * 5.3f) + .35f * at.X });
         s.Ink(0x7CC24A, 0x4F9B58).At(-.3f, .3f, -.62f).Size(1, .6f, .6f).Ball(.42f, 9, 5)
             .At(.7f, 1.25f, -.2f).Ball(.26f, 9, 5).At(.86f, 1.42f, -.05f).Ball(.2f, 8, 5);
-    }) { StandsOut = true };
-
-    internal static void GoldenParts(Sculptor s) => Clouded(s, 0xFFD060, 0xF5A040, 0xB8583C);
+    }
 
     private static Model FruitTree(Tones leaves, uint fruit) => new("OrchardTree", s =>
     {
