@@ -18,6 +18,9 @@ public sealed class NavigationArrowView : KelView
     /// Radians per second.
     private const float BobSpeed = 7;
 
+    /// The lower right corner belongs to the buttons: so far from its edges, in canvas units, begins the room for arrows.
+    private static readonly Vector2 controls = new(450, 400);
+
     private static readonly Icon Tip = new(p => Shapes.Polygon(p, [0, -80, 92, 62, 0, 30, -92, 62]));
 
     private readonly NavigationData data;
@@ -104,10 +107,17 @@ public sealed class NavigationArrowView : KelView
         var seen = camera!.ToCameraSpace(target!.Position);
         var way = camera.ToCanvas(camera.FromCameraSpace(seen with { Z = MathF.Max(seen.Z, camera.Near) }), Rect.Parent!);
         var reach = Rect.Parent!.Size / 2 - new Vector2(data.ScreenOffset);
-        Rect.AnchoredPosition = Vector2.Clamp(way, -reach, reach - new Vector2(0, TopClearance));
+        Rect.AnchoredPosition = BesideControls(Vector2.Clamp(way, -reach, reach - new Vector2(0, TopClearance)));
         if (data.Rotatable)
             rotationPivot.Object.LocalRotation = Angles.Euler(0, 0, Angles.Degrees(MathF.Atan2(-way.X, way.Y)));
         tip.AnchoredPosition = new Vector2(0, 22 + BobLength * MathF.Sin((float)Show.Clock.Now * BobSpeed));
+    }
+
+    /// Draws a place among the buttons towards the middle of the screen until it is clear of them.
+    private Vector2 BesideControls(Vector2 place)
+    {
+        var (left, top) = (Rect.Parent!.Size.X / 2 - controls.X, controls.Y - Rect.Parent.Size.Y / 2);
+        return place.X > left && place.Y < top ? place * MathF.Max(left / place.X, top / place.Y) : place;
     }
 }
 
