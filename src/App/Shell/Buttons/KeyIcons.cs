@@ -15,12 +15,13 @@ internal static class KeyIcons
         PadWest = new(p => Pad(p, -1, 0)),
         PadNorth = new(p => Pad(p, 0, -1));
 
+    /// Broad, with long buttons, so that left and right are told apart at a glance.
     private static float Mouse(Vector2 p)
     {
-        var body = Box(p, 0, 0, 0.62f, 0.9f, 0.6f);
-        var halves = Join(Line(p, 0, -0.9f, 0, -0.06f, 0.12f), Line(p, -0.62f, -0.06f, 0.62f, -0.06f, 0.12f));
-        var button = MathF.Max(MathF.Max(body + 0.1f, p.X), p.Y + 0.06f);
-        return Join(Cut(body, body + 0.15f), MathF.Max(halves, body), button);
+        var body = Box(p, 0, 0, 0.76f, 0.94f, 0.62f);
+        var halves = Join(Line(p, 0, -0.9f, 0, 0.14f, 0.11f), Line(p, -0.76f, 0.14f, 0.76f, 0.14f, 0.11f));
+        var button = MathF.Max(MathF.Max(body, p.X), p.Y - 0.14f);
+        return Join(Cut(body, body + 0.14f), MathF.Max(halves, body), button);
     }
 
     /// Four face buttons, the one at (x, y) enlarged.

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Cairnfall.Stage;
 using static Cairnfall.App.Presentation.Paints;
 
@@ -7,7 +8,7 @@ namespace Cairnfall.App.Presentation;
 public static class HeightsModels
 {
     internal const uint Marble = 0xDCD8D4, Sandstone = 0xD0B898, MarbleShade = 0x8C80A0, Crag = 0x94747C,
-        Haze = 0x7C74BC, Granite = 0xB0AEC8, GraniteShade = 0x66648A, Hewn = 0xD0BCA4, HewnShade = 0x7C6878;
+        Haze = 0x7C74BC, Granite = 0xB0AEC8, GraniteShade = 0x66648A, Hewn = 0xD4CCCC, HewnShade = 0x786C88;
 
     public static readonly Model[] Ruins = [Ruin(1), Ruin(2), Ruin(3), Ruin(4)];
 
@@ -170,21 +171,26 @@ public static class HeightsModels
                 .At((at.X - .42f + at.Index * .1f) * ivy, .4f + at.Index * .2f, -.56f).Size(1, 1, .6f).Ball(.22f - at.Index * .02f, 7, 4));
     }) { StandsOut = true };
 
-    private static Model Block(Action<Sculptor> stones) => new("Block", stones) { StandsOut = true };
+    /// Hewn by hand: no edge is quite straight.
+    private static Model Block(Action<Sculptor> stones) => new("Block", s => s.Bent(stones, at => at
+        + new Vector3(MathF.Sin(at.Y * 4 + at.Z * 3), .4f * MathF.Sin(at.X * 4 + at.Z * 5), MathF.Sin(at.X * 3 - at.Y * 4)) * .06f))
+    {
+        StandsOut = true,
+    };
 
     private static void Slung(Sculptor s)
     {
-        s.Ink(0xB4A098, 0x605468).At(0, .46f, 0).Box(1.84f, .92f, 1.8f, .07f);
+        s.Ink(0xACA2AC, 0x5C5470).At(0, .46f, 0).Box(1.84f, .92f, 1.8f, .07f);
         s.Ink(Hewn, HewnShade).At(0, 1.36f, .05f).Turn(0, 9, 0).Box(1.44f, .9f, 1.34f, .08f)
-            .Ink(0xC08A58, 0x8A5C40).Box(.1f, .96f, 1.4f, .04f).Box(1.5f, .96f, .1f, .04f)
+            .Ink(0xB87C4C, 0x84543C).Box(1.6f, 1.06f, .16f, .04f)
             .Ink(Iron, IronShade).At(0, 1.98f, .05f).Turn(80, 9, 0).Ring(.17f, .055f, 10);
-        Chisel(s, -.91f, .5f);
+        Chisel(s, -.96f, .5f);
     }
 
     private static void Slabs(Sculptor s)
     {
         foreach (var (i, turn) in new[] { 4, -9, 6, -14 }.Index())
-            s.Ink(i % 2 == 0 ? 0xB4A098 : Hewn, i % 2 == 0 ? 0x605468 : HewnShade)
+            s.Ink(i % 2 == 0 ? 0xACA2AC : Hewn, i % 2 == 0 ? 0x5C5470 : HewnShade)
                 .At(i % 2 * .08f - .04f, .23f + i * .45f, 0).Turn(0, turn, 0).Box(1.84f - i * .12f, .43f, 1.74f - i * .1f, .07f);
         s.Ink(0x9CBC5C, 0x58905A).At(-.42f, 1.8f, .2f).Size(1.3f, .28f, 1).Ball(.42f, 9, 5)
             .Ink(0xE8704A, 0xB8503C).At(.6f, .98f, -.82f).Ball(.17f, 7, 4).Ink(0xF2A048, 0xB8503C).At(.78f, .76f, -.86f).Ball(.14f, 7, 4);
@@ -193,20 +199,20 @@ public static class HeightsModels
     /// Iron wedges stand in the crack, and the mallet lies ready.
     private static void HalfSplit(Sculptor s)
     {
-        s.Ink(Hewn, 0x605468).At(-.5f, .88f, 0).Turn(0, 0, 1.5f).Box(.92f, 1.76f, 1.76f, .07f)
+        s.Ink(Hewn, 0x5C5470).At(-.5f, .88f, 0).Turn(0, 0, 1.5f).Box(.92f, 1.76f, 1.76f, .07f)
             .At(.5f, .84f, 0).Turn(0, 0, -2).Box(.92f, 1.7f, 1.76f, .07f);
         foreach (var at in Strew.Rows(1, 4))
-            s.Ink(Steel, IronShade).At(0, 1.8f, at.Z * .82f).Box(.15f, .34f, .2f, .03f, taper: 1.3f);
+            s.Ink(Iron, IronShade).At(0, 1.8f, at.Z * .82f).Box(.15f, .34f, .2f, .03f, taper: 1.3f);
         s.Ink(Wood, DarkWood).At(.52f, 1.79f, -.1f).Turn(90, 24, 0).Lathe(7, (.06f, -.5f), (.06f, .42f))
             .Ink(0xA86C3E, DarkWood).At(.7f, 1.86f, .3f).Turn(0, 24, 90).Lathe(10, (0, -.3f), (.19f, -.3f), (.19f, .3f), (0, .3f));
-        Chisel(s, -.89f, .75f);
+        Chisel(s, -.95f, .75f);
     }
 
     /// A row of tool marks on the front.
     private static void Chisel(Sculptor s, float z, float height) => s.Painted(cuts =>
     {
         foreach (var at in Strew.Rows(6, 1).Where(at => at.Index != 2))
-            cuts.Ink(0x6C5C70, 0x6C5C70).At(at.X * .84f, height - at.Luck * .12f, z).Turn(0, 0, 14).Box(.06f, .26f + at.Luck * .16f, .03f, 0);
+            cuts.Ink(0x6C5C70, 0x6C5C70).At(at.X * .84f, height - at.Luck * .12f, z).Turn(0, 0, 14).Box(.06f, .26f + at.Luck * .16f, .08f, 0);
     });
 
     private static Model Prisms(int seed) => new("Basalt", s =>
