@@ -13,13 +13,13 @@ public sealed partial class CameraRig
     /// Units; any farther and the hero would leave the picture.
     private const float FarthestGlance = 8.5f;
 
-    /// Units: a boss that stands farther ahead than the first would be hidden by its own bar, so the picture moves up to the second.
+    /// In units. A boss farther ahead than BossAhead would be hidden behind its own health bar, so the camera moves towards it.
     private const float BossAhead = 3, LargestRise = 3;
 
     private Vector3 glanceAt;
     private double glanceFrom, glanceUntil;
 
-    /// The boss that fights; null while there is none.
+    /// The boss that has woken, until its death; null if there is none.
     public SceneObject? Boss { get; set; }
 
     /// Leans towards the position for so many seconds, and goes on following its target.
