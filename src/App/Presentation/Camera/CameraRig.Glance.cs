@@ -18,6 +18,7 @@ public sealed partial class CameraRig
 
     private Vector3 glanceAt;
     private double glanceFrom, glanceUntil;
+    private float rise;
 
     /// The boss that has woken, until its death; null if there is none.
     public SceneObject? Boss { get; set; }
@@ -32,13 +33,20 @@ public sealed partial class CameraRig
 
     private Vector3 CalculateGlanceOffset(SceneObject followed)
     {
-        var rise = Boss is { IsDestroyed: false, Active: true }
-            ? new Vector3(0, 0, Math.Clamp(Boss.Position.Z - followed.Position.Z - BossAhead, 0, LargestRise))
-            : default;
         var share = (float)Math.Min(Show.Clock.Now - glanceFrom, glanceUntil - Show.Clock.Now) / GlanceTurn;
         var way = (glanceAt - followed.Position) with { Y = 0 };
+        var atBoss = new Vector3(0, 0, RiseToBoss(followed));
         if (share <= 0 || way == default)
-            return rise;
-        return Vector3.Lerp(rise, way * MathF.Min(1, FarthestGlance / way.Length()), Eases.InOutSine(MathF.Min(1, share)));
+            return atBoss;
+        return Vector3.Lerp(atBoss, way * MathF.Min(1, FarthestGlance / way.Length()), Eases.InOutSine(MathF.Min(1, share)));
+    }
+
+    /// Glides, like the lean: all at once, it could take the camera's goal beyond TeleportDistance when a boss falls during a dash.
+    private float RiseToBoss(SceneObject followed)
+    {
+        var wanted = Boss is { IsDestroyed: false, Active: true }
+            ? Math.Clamp(Boss.Position.Z - followed.Position.Z - BossAhead, 0, LargestRise)
+            : 0;
+        return rise = float.Lerp(rise, wanted, Step(DynamicLerpSpeed));
     }
 }
