@@ -98,7 +98,8 @@ internal static class ModuleThemes
         },
         ["std-saw-lane"] = woods with
         {
-            Cover = [WoodsModels.Timber, WoodsModels.Trunk, WoodsModels.Nursery], Walls = [WoodsModels.Log, WoodsModels.Boards, WoodsModels.Log],
+            Cover = [WoodsModels.Timber, WoodsModels.Trunk, WoodsModels.Nursery],
+            Walls = [WoodsModels.Log, WoodsModels.Boards, WoodsModels.Log],
             Kerb = Shore.Kerb,
             Wayside = [Wayside.Logs, Wayside.Stump], Verge = [Litter.Shavings, Plants.Fern], OnPath = Litter.Shavings,
             Landmarks = [Landmarks.Sawmill, Landmarks.Woodpile, Landmarks.GreatOak],
@@ -130,7 +131,8 @@ internal static class ModuleThemes
         },
         ["std-whisper-grove"] = woods with
         {
-            Cover = [WoodsModels.Trunk, WoodsModels.Sleeper, WoodsModels.Nursery, WoodsModels.Roost], Verge = [Plants.Glowcap, Plants.Fern, Plants.Glowcap],
+            Cover = [WoodsModels.Trunk, WoodsModels.Sleeper, WoodsModels.Nursery, WoodsModels.Roost],
+            Verge = [Plants.Glowcap, Plants.Fern, Plants.Glowcap],
             Grass = new Tones(0x68BC84, 0x4C9C74, 0x2E7064), Patches = [Patches.Sorrel, Patches.Violets, Patches.Ivy],
             Wayside = [WoodsModels.Glowcaps], Landmarks = [Landmarks.GreatOak, Landmarks.GreatGlowcap, Landmarks.GreatToadstool],
             Light = Daylights.MistyShade,
@@ -184,7 +186,8 @@ internal static class ModuleThemes
         },
         ["wave-terrace"] = heights with
         {
-            Cover = [HeightsModels.Urn, HeightsModels.Columns[0], HeightsModels.Columns[1]], Landmarks = [Landmarks.Pavilion, Landmarks.GoldenTree],
+            Cover = [HeightsModels.Urn, HeightsModels.Columns[0], HeightsModels.Columns[1]],
+            Landmarks = [Landmarks.Pavilion, Landmarks.GoldenTree],
             Plaza = new(Mosaics.StoneRose, Mosaics.CourtRadius, -6.2f, 29),
         },
         ["cap-twin-stones"] = heights with

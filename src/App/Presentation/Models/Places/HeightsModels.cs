@@ -212,7 +212,8 @@ public static class HeightsModels
     private static void Chisel(Sculptor s, float z, float height) => s.Painted(cuts =>
     {
         foreach (var at in Strew.Rows(6, 1).Where(at => at.Index != 2))
-            cuts.Ink(0x6C5C70, 0x6C5C70).At(at.X * .84f, height - at.Luck * .12f, z).Turn(0, 0, 14).Box(.06f, .26f + at.Luck * .16f, .08f, 0);
+            cuts.Ink(0x6C5C70, 0x6C5C70).At(at.X * .84f, height - at.Luck * .12f, z).Turn(0, 0, 14)
+                .Box(.06f, .26f + at.Luck * .16f, .08f, 0);
     });
 
     private static Model Prisms(int seed) => new("Basalt", s =>
