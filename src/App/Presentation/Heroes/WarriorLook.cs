@@ -14,7 +14,7 @@ public static class WarriorLook
 
     public static readonly EntityLook Look = new HeroLook("heroes/warrior", Warrior.Figure)
     {
-        Effects = () => new WarriorEffectsController { AttackDelay = 0.17f, SpecialDelay = 0.29f },
+        Effects = () => new WarriorEffectsController { AttackDelay = 0.15f, SpecialDelay = 0.29f },
         Animation = () => new HeroAnimationController
         {
             AnimatorCastTriggers = ["Cast", "CastBack"], CastDuration = 0.36f, SpecialCastDuration = 0.58f,
