@@ -15,11 +15,13 @@ public sealed class ScrollView : Behaviour, IPointerDrag, IPointerWheel
     private const float Clearance = 32;
 
     private Tween? approach;
+    private bool isThumbHeld;
     private bool wasHeld;
     private Vector2 speed;
     private Vector2 moved;
 
     public Rect Content { get; set; } = null!;
+    public ScrollThumb? Thumb { get; set; }
     public bool Horizontal { get; set; }
     public bool Vertical { get; set; } = true;
 
@@ -67,6 +69,11 @@ public sealed class ScrollView : Behaviour, IPointerDrag, IPointerWheel
         var view = Object.Get<Rect>()!;
         if (view.ToLocal(touch.Position) is not { } to || view.ToLocal(touch.Position - touch.Delta) is not { } from)
             return;
+        if (isThumbHeld)
+        {
+            MoveTo(Corner - Thumb!.Leverage * Along(to - from));
+            return;
+        }
         moved += Along(to - from);
         MoveTo(Corner + Along(to - from));
     }
@@ -81,6 +88,8 @@ public sealed class ScrollView : Behaviour, IPointerDrag, IPointerWheel
     {
         var seconds = Show.Clock.UnscaledDelta;
         var isHeld = Show.Pointers.Holds(Object);
+        if (isHeld && !wasHeld)
+            isThumbHeld = Thumb?.IsAt(Show.Pointers.Mouse.PressPosition) ?? false;
         if (isHeld || wasHeld)
             speed = Vector2.Lerp(speed, moved / seconds, 0.4f);
         moved = Vector2.Zero;
