@@ -8,8 +8,8 @@ public sealed class ScrollView : Behaviour, IPointerDrag, IPointerWheel
     /// Share of its speed that is left after a second of gliding.
     private const float Glide = 0.003f;
 
-    /// Canvas units a second for a notch of the wheel.
-    private const float WheelPush = 900;
+    /// Share of the view by which a notch of the wheel moves the content.
+    private const float WheelShare = 0.2f;
 
     /// What BringIntoView keeps clear around its target, in canvas units.
     private const float Clearance = 32;
@@ -81,7 +81,8 @@ public sealed class ScrollView : Behaviour, IPointerDrag, IPointerWheel
     void IPointerWheel.PointerWheel(float notches)
     {
         StopApproach();
-        speed += Vertical ? new Vector2(0, -notches * WheelPush) : new Vector2(notches * WheelPush, 0);
+        var push = notches * WheelShare * -MathF.Log(Glide);
+        speed += Vertical ? new Vector2(0, -push * ViewSize.Y) : new Vector2(push * ViewSize.X, 0);
     }
 
     protected internal override void OnUpdate()
