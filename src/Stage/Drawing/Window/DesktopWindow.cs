@@ -36,7 +36,7 @@ public sealed class DesktopWindow : IScreen, IDisposable
         if (!Show.Device.HasGraphicsCard)
         {
             DriverMemory.KeepWhatIsFreed();
-            DriverMemory.Reserve();
+            DriverMemory.Reserve(DriverMemory.ForMenu);
         }
         Show.Scenes.ReleasingUnused += ReturnMemory;
         Raylib.SetExitKey(KeyboardKey.Null);
@@ -139,8 +139,6 @@ public sealed class DesktopWindow : IScreen, IDisposable
         Backdrops.Dispose();
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         DriverMemory.ReturnWhatIsFreed();
-        if (!Show.Device.HasGraphicsCard)
-            DriverMemory.Reserve();
     }
 
     private void Read()
@@ -214,6 +212,8 @@ public sealed class DesktopWindow : IScreen, IDisposable
         RehearsesWorld = false;
         ReturnMemory();
         Rehearsal.Play(Painter, target, paintedQuality, hasGround: true);
+        if (!Show.Device.HasGraphicsCard)
+            DriverMemory.Reserve(DriverMemory.ForMatch);
     }
 
     private static unsafe byte[] ScreenAsPng()

@@ -11,8 +11,11 @@ internal static unsafe partial class DriverMemory
     /// In bytes. Larger blocks are mapped, so that their untouched pages cost nothing.
     private const int LargestKept = 7 << 20;
 
-    /// Volleys of explosions need 60 to 80 MB. The C library maps blocks of more than 32 MB, whatever its settings.
-    private const int ReservedBlocks = 4, SmallPage = 4096, BlockSize = (32 << 20) - SmallPage;
+    /// The C library maps blocks of more than 32 MB, whatever its settings.
+    private const int SmallPage = 4096, BlockSize = (32 << 20) - SmallPage;
+
+    /// In blocks: pictures of the menu need 20 MB, volleys of explosions 60 to 80.
+    public const int ForMenu = 1, ForMatch = 4;
 
     /// By default the C library gives freed memory back and takes it anew each frame, which costs up to half of it.
     public static void KeepWhatIsFreed()
@@ -30,18 +33,18 @@ internal static unsafe partial class DriverMemory
 
     /// Extends the heap for the fullest frames, in pages of 2 MB. The system clears a page at its first use, and costs nothing until
     /// then; with pages of 4 KB, a frame with many explosions would wait 50 ms for thousands of them.
-    public static void Reserve()
+    public static void Reserve(int count)
     {
         if (!OperatingSystem.IsLinux() || !Set(MapThreshold, BlockSize + SmallPage))
             return;
-        var blocks = stackalloc void*[ReservedBlocks];
-        for (var i = 0; i < ReservedBlocks; i++)
+        var blocks = stackalloc void*[count];
+        for (var i = 0; i < count; i++)
         {
             blocks[i] = NativeMemory.Alloc(BlockSize);
             var firstPage = ((nint)blocks[i] + SmallPage) & -SmallPage;
             _ = Advise(firstPage, BlockSize - SmallPage, UseLargePages);
         }
-        for (var i = 0; i < ReservedBlocks; i++)
+        for (var i = 0; i < count; i++)
             NativeMemory.Free(blocks[i]);
         Set(MapThreshold, LargestKept);
     }
