@@ -30,6 +30,9 @@ internal sealed class StillStore : IDisposable
     private long frame;
 
     public int Missing => waiting.Count;
+
+    /// True if a still was painted in this frame.
+    public bool HasPainted { get; private set; }
     public WorldPainter Painter => painter ??= new WorldPainter(PaintLevel.OfStills, Quality);
 
     /// The size is in canvas units. Until it is drawn: another size of the same shape, or null.
@@ -54,6 +57,7 @@ internal sealed class StillStore : IDisposable
     /// Once a frame, before anything is drawn into the window. Prepared stills get one frame each, when no other waits.
     public void DrawWaiting(int width, int height)
     {
+        HasPainted = false;
         if (++frame % PatienceFrames == 0)
             ForgetUnused();
         if (waiting.Count + ahead.Count == 0)
@@ -123,7 +127,7 @@ internal sealed class StillStore : IDisposable
             if (!print.IsPainted)
             {
                 Painter.Draw(print.Set.List, camera, target);
-                print.IsPainted = true;
+                print.IsPainted = HasPainted = true;
                 if (hasTime)
                     return false;
             }

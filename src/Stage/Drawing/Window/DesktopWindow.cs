@@ -34,7 +34,10 @@ public sealed class DesktopWindow : IScreen, IDisposable
             throw new NoScreenException("The window did not open: the graphics driver offers no OpenGL 3.3.");
         Show.Device.HasGraphicsCard = !GraphicsCard.IsMissing;
         if (!Show.Device.HasGraphicsCard)
+        {
             DriverMemory.KeepWhatIsFreed();
+            DriverMemory.Reserve();
+        }
         Show.Scenes.ReleasingUnused += ReturnMemory;
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(LeastWidth, LeastHeight);
@@ -136,6 +139,8 @@ public sealed class DesktopWindow : IScreen, IDisposable
         Backdrops.Dispose();
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         DriverMemory.ReturnWhatIsFreed();
+        if (!Show.Device.HasGraphicsCard)
+            DriverMemory.Reserve();
     }
 
     private void Read()
@@ -179,9 +184,11 @@ public sealed class DesktopWindow : IScreen, IDisposable
     /// A picture may stay as it is for one frame if stills or a new picture have used up that frame's time.
     private void DrawPictures(DrawList list, long began)
     {
+        // Without a graphics card, most of a still's work is only waited for at the end of the frame.
+        var hasPaintedStill = Stills.HasPainted && !Show.Device.HasGraphicsCard;
         for (var i = list.Cameras.Count - 1; i >= 0; i--)
         {
-            var isLate = show.IsInRealTime && Stopwatch.GetElapsedTime(began).TotalSeconds > SecondsForPictures;
+            var isLate = show.IsInRealTime && (hasPaintedStill || Stopwatch.GetElapsedTime(began).TotalSeconds > SecondsForPictures);
             if (list.Cameras[i].Picture is { } picture && picture.IsDue(paintedQuality) && !picture.Holds(isLate))
                 CloseUps.Draw(list, list.Cameras[i], picture.Open(paintedQuality));
         }
@@ -207,8 +214,6 @@ public sealed class DesktopWindow : IScreen, IDisposable
         RehearsesWorld = false;
         ReturnMemory();
         Rehearsal.Play(Painter, target, paintedQuality, hasGround: true);
-        if (!Show.Device.HasGraphicsCard)
-            DriverMemory.Reserve();
     }
 
     private static unsafe byte[] ScreenAsPng()

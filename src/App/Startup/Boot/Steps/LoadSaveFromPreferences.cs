@@ -53,6 +53,9 @@ public sealed class LoadSaveFromPreferences : ILoadingGameStep
         if (!tutorialModel.IsFirstTutorialCompleted)
             tutorialModel.LockSave();
 
+        // The first write compiles its code in 20 ms, which the menu's first frames do not have.
+        playerSaveModel.ForceSave();
+
         if (isLost)
             Tell(SaveIsLost);
         else if (isRestored)
