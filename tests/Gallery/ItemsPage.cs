@@ -19,7 +19,10 @@ internal static class ItemsPage
             foreach (var type in (EquipmentType[])[EquipmentType.Weapon, EquipmentType.Armor])
             {
                 foreach (var hero in (HeroId[])[HeroId.Hunter, HeroId.Warrior, HeroId.Wizard, HeroId.Shaman])
-                    page.AddPicture("Item", effect.ItemIcon(hero, type)).Rect.Pin(At.UpperLeft, 60 + column * 230, -20 - row++ * 132, 132, 124);
+                {
+                    page.AddPicture("Item", effect.ItemIcon(hero, type))
+                        .Rect.Pin(At.UpperLeft, 60 + column * 230, -20 - row++ * 132, 132, 124);
+                }
             }
         }
     }

@@ -18,7 +18,8 @@ public static class ItemStills
     public static readonly Still Finds = new(set =>
     {
         OakChest.Model.Stand(set).LocalRotation = Angles.Euler(100, 0, 0);
-        Lean(set, new Model("Found sword", s => WeaponModels.Sword(s, new(0x7CC8FF, 0x3D86E8, Charm.Shield))), new(-.42f, 1.3f, -.15f), 204);
+        Lean(set,
+            new Model("Found sword", s => WeaponModels.Sword(s, new(0x7CC8FF, 0x3D86E8, Charm.Shield))), new(-.42f, 1.3f, -.15f), 204);
         Lean(set, new Model("Found rod", s => WeaponModels.Rod(s, new(0xC89CFF, 0x7A50DC, Charm.Drop))), new(.45f, 1.15f, -.15f), -24);
     }) { Turn = -16, Down = 14 };
 

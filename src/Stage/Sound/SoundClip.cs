@@ -34,7 +34,8 @@ public sealed class SoundClip
     /// How loudly the walls of a hall answer, from 0 to 1.
     public float Echo { get; init; }
 
-    /// Rounds off what is loudest, up to so many times. The body of a heavy blow grows, and gains overtones for small loudspeakers.
+    /// Above 0, amplifies quiet samples up to so many times and saturates loud ones. A heavy blow gains body, and overtones that
+    /// small loudspeakers can play.
     public float Drive { get; init; }
 
     /// One channel, in 16 bits, which take half the memory of floats. Safe to ask for on any thread.

@@ -4,10 +4,11 @@ namespace Cairnfall.Stage;
 public sealed partial record SoundLayer
 {
     private float[] Sing(int count, int rate)
+        => Plucked ? Pluck(count, rate) : Wave == Wave.Throat ? Growl(count, rate) : Oscillate(count, rate);
+
+    private float[] Oscillate(int count, int rate)
     {
         var samples = new float[count];
-        if (Tone <= 0)
-            return samples;
         var phase = 0f;
         for (var i = 0; i < count; i++)
         {

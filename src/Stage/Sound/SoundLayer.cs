@@ -46,13 +46,13 @@ public sealed partial record SoundLayer
     {
         var start = (int)(At * rate);
         var count = (int)(Seconds * rate);
-        var tone = Plucked ? Pluck(count, rate) : Wave == Wave.Throat ? Growl(count, rate) : Sing(count, rate);
+        var tone = Tone > 0 ? Sing(count, rate) : null;
         var noise = Noise > 0 ? Hiss(count, rate) : null;
         for (var i = 0; i < count && (loop || start + i < samples.Length); i++)
         {
             var share = i / (float)count;
             var loudness = Math.Min(1, i / (Attack * rate)) * Fade(share);
-            samples[(start + i) % samples.Length] += loudness * (Tone * tone[i] + Noise * (noise?[i] ?? 0));
+            samples[(start + i) % samples.Length] += loudness * (Tone * (tone?[i] ?? 0) + Noise * (noise?[i] ?? 0));
         }
     }
 

@@ -88,7 +88,8 @@ public sealed class EffectTests : IDisposable
     [Fact]
     public void A_warning_on_a_hidden_weapon_can_be_played()
     {
-        var warning = (AttackWarningVFX)Provider.GetCommonVFXPool(CommonVFXType.AttackWarning)!.Get(new SceneObject("Weapon") { Active = false })!;
+        var weapon = new SceneObject("Weapon") { Active = false };
+        var warning = (AttackWarningVFX)Provider.GetCommonVFXPool(CommonVFXType.AttackWarning)!.Get(weapon)!;
         warning.Play(1);
         Assert.All(warning.Object.GetBelow<ParticleSystem>(), swarm => Assert.True(swarm.IsPlaying));
     }

@@ -53,7 +53,8 @@ public sealed class HeroModel
 
     public bool AreHeroCardsCollected(HeroId heroId) => IsHeroUnlocked(heroId) && GetHeroProgressionData(heroId).HasEnoughCards;
 
-    public bool CanHeroBeUpgraded(HeroId heroId) => AreHeroCardsCollected(heroId) && HasEnoughCurrencyToUpgrade(heroId);
+    public bool CanHeroBeUpgraded(HeroId heroId)
+        => GetHeroLevel(heroId) < SaveCheck.HighestHeroLevel && AreHeroCardsCollected(heroId) && HasEnoughCurrencyToUpgrade(heroId);
 
     public bool CanHeroBeUpgradedOrNotSeen(HeroId heroId) => CanHeroBeUpgraded(heroId) || Player.GetHeroSave(heroId) is { IsSeen: false };
 

@@ -37,7 +37,10 @@ public static class CommonEffects
             Tinted(Stones, 0x8E582E, 0x5A3621), Tinted(Leaves, 0xE8707A, 0xA83850)),
         [CommonVFXType.TreantRootShow] = new(Tinted(Stones, 0x8E582E, 0x5A3621)),
         [CommonVFXType.LaserHit] = new(Tinted(Hit, 0xFFFFFF, 0x7FE3FF)),
-        [CommonVFXType.ElectricArc] = new() { Kind = () => new ElectricArcLineRendererVFX(), Also = root => root.Add(Lightning.Bolt(0.26f)) },
+        [CommonVFXType.ElectricArc] = new()
+        {
+            Kind = () => new ElectricArcLineRendererVFX(), Also = root => root.Add(Lightning.Bolt(0.26f)),
+        },
         [CommonVFXType.HealthOrbCollected] = new(Healing),
         [CommonVFXType.CoinCollected] = new(Tinted(Hit, 0xFFE39A, 0xFFC652)),
         [CommonVFXType.EnergyOrbCollected] = new(Tinted(Hit, 0xCDEBFF, 0x5BBEF6)),

@@ -29,11 +29,11 @@ internal static class ModuleCliffs
         var middle = bed.MiddleOf(column, row);
         if (!isBuilt)
             bed.Stand(bed.OneOf(bed.Look.Undersides), middle, bed.Between(0, 360));
-        else if (bed.Plan.Type == ModuleTypeEnum.Rune || !IsPit(bed, column, row - 1))
-            bed.Stand(bed.Look.Pier, middle, 0);
-        else
-            // In a pit a pair of piers would look like spectacles. Rock must reach the straight edge of the paving.
+        // In a pit a pair of piers would look like spectacles. Rock must reach the straight edge of the paving.
+        else if (bed.Plan.Type != ModuleTypeEnum.Rune && IsPit(bed, column, row - 1))
             bed.Stand(bed.OneOf(bed.Look.Undersides), middle - 0.2f * Vector3.UnitZ, bed.Between(0, 360), 1.15f);
+        else
+            bed.Stand(bed.Look.Pier, middle, 0);
     }
 
     private static void Float(ModuleBed bed, int column, int row)

@@ -3,8 +3,8 @@ namespace Cairnfall.App.Presentation;
 /// The looks of map entities, traps and other things that are neither characters nor shots.
 public static class ThingLooks
 {
-    /// Seconds for which a view stays to finish the sound of its blast.
-    private const float Echo = 1;
+    /// Seconds for which a view stays to finish the sound of its blast. The barrel's is the longest.
+    private static readonly float Echo = Blasts.Barrel.Clip!.Seconds;
 
     public static readonly EntityLook[] All =
     [

@@ -26,7 +26,8 @@ internal sealed class Prompts(WindowModel windows, FocusModel focus, AsyncLoader
 
     /// A popup that tells of a failure lies over the windows that have opened after it.
     private Window? Uppermost
-        => windows.GetAllWindows().LastOrDefault(static window => window is PopupWindow { Canvas.OverridesSorting: true }) ?? windows.GetTop();
+        => windows.GetAllWindows().LastOrDefault(static window => window is PopupWindow { Canvas.OverridesSorting: true })
+            ?? windows.GetTop();
 
     /// The seconds that a watcher needs for the window around this button.
     public static float ReadingTime(KelButton button) => button is ReviveButton ? 0 : 0.9f;

@@ -8,7 +8,7 @@ public sealed class SFXPlayerModel
     /// Two clicks within so many seconds sound as one.
     private const float ButtonLock = 0.05f;
 
-    /// Wood never answers a finger twice in the same way.
+    /// The largest random pitch shift, so that many clicks in a row do not sound mechanical. 1 is an octave.
     private const float ClickVariation = 0.04f;
 
     [Inject] private readonly AudioPlayerModel audioPlayerModel = null!;

@@ -40,7 +40,7 @@ internal sealed class MarkPainter(ShapeStore shapes)
         }
     }
 
-    /// Draws the edges of the marks that show through bodies, where those are this much nearer than the ground.
+    /// Draws the edges of the marks that show through, only where something covers them that is `nearer` units in front of the ground.
     public void DrawHidden(ShaderProgram program, float nearer)
     {
         program.Set("nearer", nearer);

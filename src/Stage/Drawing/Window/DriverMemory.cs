@@ -11,7 +11,7 @@ internal static unsafe partial class DriverMemory
     /// In bytes. Larger blocks are mapped, so that their untouched pages cost nothing.
     private const int LargestKept = 7 << 20;
 
-    /// Volleys of explosions need 60 to 80 MB, in blocks of which the largest on a heap has 32 MB.
+    /// Volleys of explosions need 60 to 80 MB. The C library maps blocks of more than 32 MB, whatever its settings.
     private const int ReservedBlocks = 4, SmallPage = 4096, BlockSize = (32 << 20) - SmallPage;
 
     /// By default the C library gives freed memory back and takes it anew each frame, which costs up to half of it.

@@ -60,7 +60,7 @@ public sealed class KurhanSpawnerEffectsController : NPCEffectsController
         attackVfx.Play();
     }
 
-    /// A blow makes the lid rattle, but not later if it is open just now.
+    /// A blow makes the lid rattle. While it is open, the trigger would wait until it has closed, so it is taken back.
     public override void DealDamage(bool isMine, DamageDetails damageDetails)
     {
         base.DealDamage(isMine, damageDetails);

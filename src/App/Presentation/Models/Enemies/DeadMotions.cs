@@ -31,8 +31,8 @@ public static class DeadMotions
             legL -54 0 -6; shinL 50 0 0; legR 36 0 8; shinR 14 0 0
             """),
         Reel = Pose("""
-            hips@ 0 -.02 -.1; chest* 1.12 .84 1.12; chest -22 -16 -8; head -34 20 14; armL -40 0 -60; armR -30 0 64; foreL -20 0 0; foreR -30 0 0;
-            legL -16 0 -8; legR 20 0 8
+            hips@ 0 -.02 -.1; chest* 1.12 .84 1.12; chest -22 -16 -8; head -34 20 14; armL -40 0 -60; armR -30 0 64; foreL -20 0 0;
+            foreR -30 0 0; legL -16 0 -8; legR 20 0 8
             """),
         Heap = Pose("""
             hips@ 0 -.44 0; hips 0 40 0; chest 70 0 30; head 30 0 40; head@ .1 -.5 .2; armL 40 0 -80; armR 20 0 96; legL -90 0 -30;

@@ -42,7 +42,10 @@ public static class HeroMotions
         Gathered = Sitting.With(Bones, "hips@ 0 -.46 0; hips* 1.14 .82 1.14; chest 44 0 0; head -20 0 0; armL 40 0 -40; armR 40 0 40"),
         Upright = ArmsUp.With(Bones, "hips@ 0 .5 0; hips* .92 1.14 .92; legL -30 0 -8; shinL 70 0 0; legR -10 0 8; shinR 50 0 0"),
         Landed = Crouch.With(Bones, "hips* 1.1 .88 1.1; armL -20 0 -50; armR -20 0 50"),
-        Jolt = Pose("chest* 1.1 .86 1.1; chest -16 -10 0; head -34 10 0; armL -20 0 -50; armR -20 0 50; legL -14 0 -8; legR 14 0 8; hips@ 0 -.04 -.06");
+        Jolt = Pose("""
+            chest* 1.1 .86 1.1; chest -16 -10 0; head -34 10 0; armL -20 0 -50; armR -20 0 50; legL -14 0 -8; legR 14 0 8;
+            hips@ 0 -.04 -.06
+            """);
 
     public static readonly PoseClip
         Dash = new(0.35f, false, (0, Crouch), (0.06f, Rolled), (0.18f, RolledOver), (0.30f, RolledRound),

@@ -64,7 +64,8 @@ public static class Hunter
         // A cloak that widens to the ground makes the triangle. It is closed below: a roll shows it from there.
         s.On("chest").Ink(Leaf, DeepLeaf)
             .At(0, .16f, 0).Size(1, 1, .9f)
-            .Lathe(15, (0, -.46f), (.24f, -.45f), (.4f, -.4f), (.46f, -.36f), (.44f, -.3f), (.34f, -.04f), (.27f, .2f), (.16f, .36f), (0, .38f));
+            .Lathe(15, (0, -.46f), (.24f, -.45f), (.4f, -.4f), (.46f, -.36f), (.44f, -.3f), (.34f, -.04f), (.27f, .2f), (.16f, .36f),
+                (0, .38f));
         // Pale fur at hem and shoulders sets the green apart from any meadow.
         s.Ink(Cream, 0xD9BF90).At(0, -.19f, 0).Size(1, 1, .9f).Ring(.44f, .07f, 16).At(0, .3f, -.01f).Size(1.1f, 1, 1).Ring(.2f, .1f, 14);
         // The quiver's strap follows the cloak, in front and behind.

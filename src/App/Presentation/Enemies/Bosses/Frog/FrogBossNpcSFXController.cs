@@ -13,7 +13,7 @@ public sealed class FrogBossNpcSFXController : NPCSFXController
         Listen<EventNpcFinishedAttack>(PlaySFXOnEvent);
     }
 
-    /// A warning keeps its pitch, and with it the time until the blow.
+    /// A warning keeps its pitch: a higher one would be shorter, and end before the blow.
     protected override float PitchOf(EventSFXData entry)
         => entry.EventName == SoundKey.Of<EventNpcAttackWarning>() ? 1 : 1 / MathF.Sqrt(Object.LocalScale.X);
 }
