@@ -64,6 +64,34 @@ public sealed class KeysTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_walks_with_keys_shoots_where_the_stick_lies_and_at_enemies_behind_buttons()
+    {
+        var (walking, dash) = (Show.Scenes.Find<MovementJoystickView>()!, Show.Scenes.Find<DashJoystickView>()!);
+        Assert.Equal("", Click(walking));
+        Show.Devices.Press(Key.W);
+        visit.Wait(4 * Tick);
+        Show.Devices.Release(Key.W);
+        Assert.Equal("Weapon aimed", Click(walking));
+        Assert.Equal("Dash", Click(dash));
+        var behind = GameplayAPI.MainCamera!.OnGround(dash.Place.ScreenArea.Center / Show.Canvases.ScreenSize, 0)!.Value;
+        NpcFactory.CreateNpc(KelSimulation.Frame!, NpcId.Skeleton, isChampion: false, new(Fixed.FromStage(behind.X), 0, Fixed.FromStage(behind.Z)), FixedQuat.Identity,
+            new AggroData { isAggressive = false, aggroTriggerId = -1 }, forcedLevel: 1);
+        Assert.Equal("Weapon aimed", Click(dash));
+
+        string Click(JexJoystick joystick)
+        {
+            Show.Devices.MousePosition = joystick.Place.ScreenArea.Center;
+            visit.Wait(2 * Tick);
+            Show.Devices.Press(Key.MouseLeft);
+            visit.Wait(4 * Tick);
+            var heard = Hear();
+            Show.Devices.Release(Key.MouseLeft);
+            visit.Wait(0.5);
+            return heard;
+        }
+    }
+
+    [Fact]
     public void Whoever_changes_from_J_to_the_mouse_in_one_frame_goes_on_shooting()
     {
         Show.Devices.Press(Key.J);

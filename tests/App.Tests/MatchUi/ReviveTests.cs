@@ -47,6 +47,27 @@ public sealed class ReviveTests() : Arena(match: "first-fight")
         Assert.IsType<GameOverWindow>(Visit.TopWindow);
     }
 
+    [Fact]
+    public void A_player_who_is_still_shooting_does_not_take_the_offer_by_accident()
+    {
+        Fall();
+        var (button, clicks) = (Show.Scenes.Find<ReviveButton>()!, 0);
+        button.OnClick += () => clicks++;
+        ClickAfter(0.3);
+        Assert.Equal(0, clicks);
+        ClickAfter(0.4);
+        Assert.Equal(1, clicks);
+
+        void ClickAfter(double seconds)
+        {
+            var then = Show.Clock.Unscaled + seconds;
+            Until(() => Show.Clock.Unscaled > then);
+            var (touch, at) = (Show.Pointers.NewTouch(), button.Rect.ScreenArea.Center);
+            Show.Pointers.Down(touch, at);
+            Show.Pointers.Up(touch, at);
+        }
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -192,7 +192,7 @@ public sealed class MapTests
     }
 
     [Fact]
-    public void The_coop_sign_says_what_opens_it_and_wears_its_badge_once()
+    public void The_coop_sign_says_what_opens_it_and_then_where_to_find_it_and_wears_its_badge_once()
     {
         using var menu = new MenuVisit(tier: 1);
         menu.Press("Play", "Coop");
@@ -206,6 +206,8 @@ public sealed class MapTests
             Assert.Equal((false, badges), (menu.All<CoopButton>().Single().Locked, menu.All<CoopCounterView>().Count));
             menu.Back();
         }
+        menu.Press("Play", "Coop");
+        Assert.Contains("Pick an offer \"With a companion\"", menu.All<Label>().Select(label => label.Text));
     }
 
     private static void Return(MenuVisit menu, RewardsData rewards)

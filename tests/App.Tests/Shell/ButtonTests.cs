@@ -51,6 +51,23 @@ public sealed class ButtonTests : IDisposable
     }
 
     [Fact]
+    public void A_held_button_is_down_only_while_letting_go_would_click_it()
+    {
+        var button = canvas.AddButton<KelButton>("Go", "Go", Palette.Green);
+        button.Rect.PinCenter(At.Center, 0, 0, 300, 90);
+        visit.Wait(0.1);
+        var (touch, at) = (Show.Pointers.NewTouch(), button.Rect.ScreenArea.Center);
+        Show.Pointers.Down(touch, at);
+        foreach (var aside in (int[])[0, 400, 20])
+        {
+            Show.Pointers.Move(touch, at + new Vector2(aside, 0));
+            Assert.Equal((aside, aside < 100), (aside, button.Object.Get<Plate>()!.IsPressed));
+        }
+        Show.Pointers.Up(touch, at);
+        Assert.False(button.Object.Get<Plate>()!.IsPressed);
+    }
+
+    [Fact]
     public void A_state_is_told_once_and_inactive_ones_look_alive()
     {
         var button = canvas.AddButton<KelButton>("Go", "Go", Palette.Green);

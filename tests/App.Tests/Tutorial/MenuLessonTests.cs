@@ -185,6 +185,19 @@ public sealed class MenuLessonTests
         Assert.Equal(10, Player.Trophies);
     }
 
+    /// The game was closed after the trophies had been paid and before the chest was opened.
+    [Fact]
+    public void The_first_chest_is_framed_from_the_main_menu_on_when_no_trophies_are_owed()
+    {
+        using var player = new Newcomer(prepare: save =>
+        {
+            save.TutorialStep = TutorialStep.SecondGameCompleted;
+            save.Trophies = 10;
+        });
+        player.FollowLessons();
+        Assert.Equal(["Play", "Chest", "Collect", "Back", "Heroes", "Hunter"], player.Clicked.Take(6));
+    }
+
     /// The device's save holds the trophies until the map pays them; without them the first chest stays locked.
     [Fact]
     public void A_device_that_forgot_the_second_match_does_not_stop_the_tutorial()

@@ -44,6 +44,23 @@ public sealed class ScreenPartsTests : IDisposable
             .Where(i => entries[i].ScreenArea.Overlap(place.ScreenArea).Size is { X: > 99, Y: > 99 });
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Dragging_the_thumb_to_its_end_shows_the_end_of_the_list(bool sideways)
+    {
+        var place = stand.Canvas.Rect.AddRect("Place").Pin(At.Center, 0, 0, 400, 400);
+        var list = sideways ? place.AddStrip("List") : place.AddScrollView("List");
+        list.Content.Object.Add(new Row { Downwards = !sideways });
+        for (var i = 0; i < 20; i++)
+            list.Content.AddRect("Entry").Pin(At.Center, 0, 0, 100, 100);
+        stand.Frame();
+
+        var view = place.ScreenArea;
+        Drag(sideways ? view.Min + new Vector2(40, 10) : view.Max - new Vector2(10, 40), sideways ? new(400, 0) : new(0, -400));
+        Assert.Equal(sideways ? 1 : 0, sideways ? list.NormalizedPosition.X : list.NormalizedPosition.Y);
+    }
+
     [Fact]
     public void Particles_keep_their_rate_in_a_pause_and_die_out()
     {
@@ -56,6 +73,19 @@ public sealed class ScreenPartsTests : IDisposable
         sparks.Rate = 0;
         Run(1.1);
         Assert.Equal(0, sparks.Count);
+    }
+
+    private void Drag(Vector2 from, Vector2 way)
+    {
+        Show.Devices.MousePosition = from;
+        Show.Devices.Press(Key.MouseLeft);
+        for (var step = 0; step <= 10; step++)
+        {
+            Show.Devices.MousePosition = from + way * step / 10;
+            stand.Frame();
+        }
+        Show.Devices.Release(Key.MouseLeft);
+        stand.Frame();
     }
 
     private void Run(double seconds)

@@ -30,6 +30,9 @@ public abstract class JexJoystick(JoystickParts parts) : KelView, IPointerDown, 
     public bool Interactable { get; private set; } = true;
     public bool IsBlockedClick { get; private set; }
     public bool IsBlockedDrag { get; private set; }
+
+    /// The mouse does not move this joystick: a click here is an attack, as beside it.
+    public bool IgnoresMouse { get; set; }
     public JexJoystickGestures Gestures { get; } = new();
 
     /// From the centre to where the handle stops, in canvas units.
@@ -85,7 +88,7 @@ public abstract class JexJoystick(JoystickParts parts) : KelView, IPointerDown, 
 
     void IPointerDown.PointerDown(Touch touch)
     {
-        if (!Interactable || IsBlockedClick || IsPressed)
+        if (!Interactable || IsBlockedClick || IsPressed || IgnoresMouse && touch == Show.Pointers.Mouse)
             return;
         holder = touch;
         IsCancelled = false;

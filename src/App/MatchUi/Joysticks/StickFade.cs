@@ -5,7 +5,7 @@ using Cairnfall.Stage;
 namespace Cairnfall.App.MatchUi;
 
 /// Fades the movement stick out once the hero has walked a little, since keys and pads do not need it. It returns while the mouse
-/// points at it or holds it, and works all the time.
+/// points at it or holds it, unless the mouse is needed for attacks, and works all the time.
 public sealed class StickFade(Rect place, CanvasGroup look) : Behaviour
 {
     private const float SecondsToLearn = 2, FadePerSecond = 4;
@@ -21,7 +21,8 @@ public sealed class StickFade(Rect place, CanvasGroup look) : Behaviour
         var seconds = Show.Clock.UnscaledDelta;
         if (walked < SecondsToLearn && IsHeroWalking)
             walked += seconds;
-        hasMouse = place.Contains(Show.Devices.MousePosition) || (hasMouse && Show.Devices.IsDown(Key.MouseLeft));
+        var isNear = place.Contains(Show.Devices.MousePosition) && Object.Get<MovementJoystickView>() is { IgnoresMouse: false };
+        hasMouse = isNear || (hasMouse && Show.Devices.IsDown(Key.MouseLeft));
         var step = FadePerSecond * seconds;
         look.Alpha = Math.Clamp(look.Alpha + (hasMouse || walked < SecondsToLearn ? step : -step), 0, 1);
     }

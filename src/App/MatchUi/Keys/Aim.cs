@@ -59,6 +59,9 @@ internal sealed class Aim
         };
     }
 
+    public bool IsAtEnemy(Vector2 mouse)
+        => FindCamera() is { } view && KelSimulation.Frame is { } frame && FindEnemyAt(mouse, view, frame) is not null;
+
     /// Keys know eight directions, and most enemies stand between two of them. So the nearest enemy that way is aimed at exactly.
     private static Vector2 AlongKeys(SkillType skill, Vector2 way)
     {
@@ -83,16 +86,16 @@ internal sealed class Aim
     /// The direction from the local hero to the mouse.
     private Vector2 AtMouse(SkillType skill, Vector2 mouse)
     {
-        if (camera is not { IsDestroyed: false })
-            camera = GameplayAPI.MainCamera;
-        if (camera is null || KelSimulation.Frame is not { } frame || FindHero(frame) is not { } from)
+        if (FindCamera() is not { } view || KelSimulation.Frame is not { } frame || FindHero(frame) is not { } from)
             return Vector2.Zero;
         var height = from.Y + (skill == SkillType.Weapon ? ChestHeight : 0);
-        var enemy = skill == SkillType.Weapon ? FindEnemyAt(mouse, camera, frame) : null;
-        return (enemy ?? camera.OnGround(mouse / Show.Canvases.ScreenSize, height)) is { } to
+        var enemy = skill == SkillType.Weapon ? FindEnemyAt(mouse, view, frame) : null;
+        return (enemy ?? view.OnGround(mouse / Show.Canvases.ScreenSize, height)) is { } to
             ? ShareOfRange(Flat(to - from), skill, frame)
             : Vector2.Zero;
     }
+
+    private CameraView? FindCamera() => camera is { IsDestroyed: false } ? camera : camera = GameplayAPI.MainCamera;
 
     private static Vector3? FindHero(Frame frame)
         => GameplayAPI.LocalPlayerModel?.HeroEntityRef is { } hero && frame.TryGet<SimTransform>(hero, out var place)

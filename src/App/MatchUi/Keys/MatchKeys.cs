@@ -10,12 +10,16 @@ public sealed class MatchKeys(KeySign cancelSign, MovementJoystickView walking, 
 {
     private const Key CancelKey = Key.C;
 
+    /// Seconds after the last step by keys for which the mouse belongs to the attack.
+    private const double MouseAttacks = 10;
+
     private readonly SkillTouch[] touches = [.. skills.Select(skill => new SkillTouch(skill))];
     private readonly SteeredTouch walk = new();
     private readonly Aim aim = new();
 
     /// Kept for the next match, so that its signs name the right keys from the start.
     private readonly BoolPP playsWithoutMouse = new("Match.PlaysWithoutMouse", false);
+    private double walkedAt = -MouseAttacks;
     private Hands? handsShown;
     private bool isWeaponAiming = true;
 
@@ -50,12 +54,14 @@ public sealed class MatchKeys(KeySign cancelSign, MovementJoystickView walking, 
         Walk(devices);
         foreach (var touch in touches)
             Push(touch, devices);
+        YieldToAttacks(devices.MousePosition);
         ShowSigns(devices.PlaysWithPad ? Hands.Pad : HandsAtKeyboard);
     }
 
     /// A left click on a control is a touch, not an attack.
     private static bool HitsControl(Key key, Devices devices)
-        => key == Key.MouseLeft && Show.Canvases.FindAt(devices.MousePosition) is not null;
+        => key == Key.MouseLeft && Show.Canvases.FindAt(devices.MousePosition) is { } control
+            && control.Object.GetAbove<JexJoystick>() is not { IgnoresMouse: true };
 
     private void Press(SkillKey key, Devices devices)
     {
@@ -72,10 +78,20 @@ public sealed class MatchKeys(KeySign cancelSign, MovementJoystickView walking, 
     private void Walk(Devices devices)
     {
         var way = isWeaponAiming && Aim.StandsAndAims(devices, HandsAtKeyboard) ? Vector2.Zero : Aim.Walk(devices);
+        if (way != Vector2.Zero)
+            walkedAt = Show.Clock.Unscaled;
         if (way == Vector2.Zero)
             walk.Release();
         else
             walk.Hold(walking.Place, way, walking.RadiusOnScreen.X);
+    }
+
+    /// Whoever walks with keys can attack where the stick lies, and enemies that stand behind a button.
+    private void YieldToAttacks(Vector2 mouse)
+    {
+        walking.IgnoresMouse = Show.Clock.Unscaled < walkedAt + MouseAttacks;
+        foreach (var skill in skills)
+            skill.IgnoresMouse = walking.IgnoresMouse && skill.Place.Contains(mouse) && aim.IsAtEnemy(mouse);
     }
 
     private void Push(SkillTouch touch, Devices devices)

@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 namespace Cairnfall.App.Shell;
 
 /// A button's default feedback: it shrinks when pressed, pops on release, turns grey when locked and pulses when highlighted.
-public sealed class DefaultButtonAnimation : Behaviour, IPointerDown, IPointerUp
+public sealed class DefaultButtonAnimation : Behaviour, IPointerDown, IPointerUp, IPointerMove, IPointerExit
 {
     private const float PressSeconds = 0.05f, ReturnSeconds = 0.1f;
 
@@ -21,24 +21,39 @@ public sealed class DefaultButtonAnimation : Behaviour, IPointerDown, IPointerUp
     private bool CanBeClicked => button?.CanBeClicked ?? true;
     private SceneObject Target => AnimationTarget ?? Object;
 
-    void IPointerDown.PointerDown(Touch touch)
+    private bool IsPressed
     {
-        if (!Interactable)
-            return;
-        plate?.IsPressed = true;
-        Target.KillTweens();
-        Target.TweenScale(1 - AnimationStrength, PressSeconds).Unscaled();
+        get;
+        set
+        {
+            field = value;
+            plate?.IsPressed = value;
+        }
+    }
+
+    void IPointerDown.PointerDown(Touch touch) => Press();
+
+    /// A held button rises while the touch is beside it: letting go there does nothing.
+    void IPointerExit.PointerExit(Touch touch)
+    {
+        if (touch.Pressed == Object && IsPressed)
+            Rise();
+    }
+
+    void IPointerMove.PointerMove(Touch touch)
+    {
+        if (touch.Pressed == Object && !IsPressed)
+            Press();
     }
 
     void IPointerUp.PointerUp(Touch touch)
     {
-        plate?.IsPressed = false;
+        IsPressed = false;
         if (!CanBeClicked)
             return;
-        Target.KillTweens();
         // A button that was dragged or locked during the press must not stay small.
         if (touch.IsDragging || !Interactable)
-            Target.TweenScale(1, ReturnSeconds).Unscaled();
+            Rise();
         else
             Pop();
     }
@@ -70,7 +85,27 @@ public sealed class DefaultButtonAnimation : Behaviour, IPointerDown, IPointerUp
         plate?.IsCalling = state == ButtonState.Highlighted;
     }
 
-    private void Pop() => sequence = Show.Tweens.Sequence(Target).Unscaled()
-        .Append(Target.TweenScale(1 + AnimationStrength, ReturnSeconds))
-        .Append(Target.TweenScale(1, PressSeconds));
+    private void Press()
+    {
+        if (!Interactable)
+            return;
+        IsPressed = true;
+        Target.KillTweens();
+        Target.TweenScale(1 - AnimationStrength, PressSeconds).Unscaled();
+    }
+
+    private void Rise()
+    {
+        IsPressed = false;
+        Target.KillTweens();
+        Target.TweenScale(1, ReturnSeconds).Unscaled();
+    }
+
+    private void Pop()
+    {
+        Target.KillTweens();
+        sequence = Show.Tweens.Sequence(Target).Unscaled()
+            .Append(Target.TweenScale(1 + AnimationStrength, ReturnSeconds))
+            .Append(Target.TweenScale(1, PressSeconds));
+    }
 }

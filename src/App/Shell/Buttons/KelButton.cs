@@ -1,3 +1,4 @@
+using System.Numerics;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
@@ -36,6 +37,12 @@ public class KelButton : KelView, IPointerClick, IPointerDown, IPointerUp, IPoin
 
     /// False for ornaments and catchers, which keys and gamepad pass over.
     public bool TakesFocus { get; set; } = true;
+
+    /// Where the sign of the confirming key stands on the focused button.
+    public Vector2 KeySignPlace { get; init; } = At.Bottom;
+
+    /// Between the focused button and its ring, in canvas units.
+    public float RingGap { get; init; } = 8;
 
     /// How much of the time to a hold has passed; 0 while no hold is under way.
     public float HoldShare => holding is null ? 0 : (float)(Show.Clock.Unscaled - heldSince) / HoldThreshold;

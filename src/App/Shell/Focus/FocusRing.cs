@@ -6,7 +6,7 @@ namespace Cairnfall.App.Shell;
 /// The white ring around the focused button, and the golden one that fills around a button while it is held.
 public sealed class FocusRing : Graphic
 {
-    private const float Thickness = 6, Outside = 8, GlideSeconds = 0.08f, PlainRadius = 22;
+    private const float Thickness = 6, GlideSeconds = 0.08f, PlainRadius = 22;
 
     /// From the corner of a badge's rectangle to where the ring meets its round edge.
     private const float BadgeInset = 3;
@@ -69,11 +69,11 @@ public sealed class FocusRing : Graphic
     }
 
     private static float RadiusOf(KelButton button)
-        => (button.Object.Get<Plate>()?.Radius ?? button.Object.Get<Panel>()?.Look.Radius ?? PlainRadius) + Outside + Thickness;
+        => (button.Object.Get<Plate>()?.Radius ?? button.Object.Get<Panel>()?.Look.Radius ?? PlainRadius) + button.RingGap + Thickness;
 
     private Area Around(KelButton button)
     {
         var onScreen = button.Rect.ScreenArea;
-        return new Area(Rect.ToLocal(onScreen.Min) ?? default, Rect.ToLocal(onScreen.Max) ?? default).Grow(Outside + Thickness);
+        return new Area(Rect.ToLocal(onScreen.Min) ?? default, Rect.ToLocal(onScreen.Max) ?? default).Grow(button.RingGap + Thickness);
     }
 }

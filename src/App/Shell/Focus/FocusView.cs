@@ -44,7 +44,7 @@ public sealed class FocusView : KelView
         ring.Follow(marked == focus.Pinned ? null : marked, focus.Focused);
         var tabs = isShown ? focus.Tabbed?.Tabs : null;
         var leaving = isShown && focus.Back is { IsDestroyed: false } way && FocusSearch.CanHaveFocus(way) ? way : null;
-        Place(press, marked, At.Bottom, new(0, -10), "Enter", "", KeyIcons.PadSouth);
+        Place(press, marked, marked?.KeySignPlace ?? At.Bottom, new(0, -10), "Enter", "", KeyIcons.PadSouth);
         Place(back, leaving == marked ? null : leaving, At.Bottom, new(0, -10), "Esc", "", KeyIcons.PadEast);
         Place(tabBefore, tabs?[0], At.Left, new(-38, 0), "Q", "L1");
         Place(tabAfter, tabs?[^1], At.Right, new(38, 0), "E", "R1");

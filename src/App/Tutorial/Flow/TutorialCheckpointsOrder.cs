@@ -11,6 +11,7 @@ public static partial class TutorialCheckpointsOrder
         () => new PlayTrophiesAnimation(),
         () => new WaitForTrophiesAnimEnd(),
         () => new SaveValidateBeforeOpenChest(),
+        () => new OpenWindow<ShowMapButton, MapScreen>().TurnHandUpsideDown().ShowTip(OpenChestTutorialTipId.InitialTip),
         () => new ClickChest().ShowTip(OpenChestTutorialTipId.OpenChest),
         () => new WaitForCloseClaimRewardsWindow().HideTip(withAnim: true),
         () => new CloseMapScreen(),

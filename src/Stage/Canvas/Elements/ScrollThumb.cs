@@ -2,22 +2,36 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// A thin bar along a scroll view's right or lower side that shows which part of the content is in view.
+/// A thin bar along a scroll view's right or lower side that shows which part of the content is in view, and can be dragged.
 public sealed class ScrollThumb(ScrollView view) : Graphic
 {
     private const float Thickness = 8, Inset = 6, Ends = 20, Shortest = 48;
 
+    /// How far beside the bar the mouse still grabs it.
+    private const float Reach = 12;
+
+    private Vector2 Along => view.Vertical ? Vector2.UnitY : Vector2.UnitX;
+    private float Way => Vector2.Dot(Rect.Size, Along) - 2 * Ends;
+    private float Share => Vector2.Dot(Rect.Size, Along) / MathF.Max(1, Vector2.Dot(view.Content.Size, Along));
+    private float Length => MathF.Max(Shortest, Way * Share);
+    private bool IsNeeded => Share <= 0.99f;
+
+    /// How far the content moves for each unit that the bar is dragged.
+    internal float Leverage => Vector2.Dot(view.Content.Size - Rect.Size, Along) / (Way - Length);
+
+    internal bool IsAt(Vector2 screenPoint)
+        => IsNeeded && Rect.ToLocal(screenPoint) is { } point && BarIn(Rect.Area).Grow(Reach).Contains(point);
+
     protected internal override void Draw(Brush brush, Area area)
     {
-        var along = view.Vertical ? Vector2.UnitY : Vector2.UnitX;
-        var share = Vector2.Dot(area.Size, along) / MathF.Max(1, Vector2.Dot(view.Content.Size, along));
-        if (share > 0.99f)
-            return;
-        var way = Vector2.Dot(area.Size, along) - 2 * Ends;
-        var length = MathF.Max(Shortest, way * share);
-        var start = Ends + (way - length) * Vector2.Dot(view.NormalizedPosition, along);
+        if (IsNeeded)
+            brush.Panel(BarIn(area), Thickness, Palette.Pale.WithAlpha(0.5f * Alpha));
+    }
+
+    private Area BarIn(Area area)
+    {
+        var start = Ends + (Way - Length) * Vector2.Dot(view.NormalizedPosition, Along);
         var corner = area.Min + (view.Vertical ? new Vector2(area.Width - Inset - Thickness, start) : new Vector2(start, Inset));
-        var size = view.Vertical ? new Vector2(Thickness, length) : new Vector2(length, Thickness);
-        brush.Panel(new Area(corner, corner + size), Thickness, Palette.Pale.WithAlpha(0.5f * Alpha));
+        return new Area(corner, corner + (view.Vertical ? new Vector2(Thickness, Length) : new Vector2(Length, Thickness)));
     }
 }

@@ -8,18 +8,20 @@ public sealed class ScrollView : Behaviour, IPointerDrag, IPointerWheel
     /// Share of its speed that is left after a second of gliding.
     private const float Glide = 0.003f;
 
-    /// Canvas units a second for a notch of the wheel.
-    private const float WheelPush = 900;
+    /// Share of the view by which a notch of the wheel moves the content.
+    private const float WheelShare = 0.2f;
 
     /// What BringIntoView keeps clear around its target, in canvas units.
     private const float Clearance = 32;
 
     private Tween? approach;
+    private bool isThumbHeld;
     private bool wasHeld;
     private Vector2 speed;
     private Vector2 moved;
 
     public Rect Content { get; set; } = null!;
+    public ScrollThumb? Thumb { get; set; }
     public bool Horizontal { get; set; }
     public bool Vertical { get; set; } = true;
 
@@ -67,6 +69,11 @@ public sealed class ScrollView : Behaviour, IPointerDrag, IPointerWheel
         var view = Object.Get<Rect>()!;
         if (view.ToLocal(touch.Position) is not { } to || view.ToLocal(touch.Position - touch.Delta) is not { } from)
             return;
+        if (isThumbHeld)
+        {
+            MoveTo(Corner - Thumb!.Leverage * Along(to - from));
+            return;
+        }
         moved += Along(to - from);
         MoveTo(Corner + Along(to - from));
     }
@@ -74,13 +81,16 @@ public sealed class ScrollView : Behaviour, IPointerDrag, IPointerWheel
     void IPointerWheel.PointerWheel(float notches)
     {
         StopApproach();
-        speed += Vertical ? new Vector2(0, -notches * WheelPush) : new Vector2(notches * WheelPush, 0);
+        var push = notches * WheelShare * -MathF.Log(Glide);
+        speed += Vertical ? new Vector2(0, -push * ViewSize.Y) : new Vector2(push * ViewSize.X, 0);
     }
 
     protected internal override void OnUpdate()
     {
         var seconds = Show.Clock.UnscaledDelta;
         var isHeld = Show.Pointers.Holds(Object);
+        if (isHeld && !wasHeld)
+            isThumbHeld = Thumb?.IsAt(Show.Pointers.Mouse.PressPosition) ?? false;
         if (isHeld || wasHeld)
             speed = Vector2.Lerp(speed, moved / seconds, 0.4f);
         moved = Vector2.Zero;

@@ -50,7 +50,7 @@ public static partial class Parts
             scroll.Content = view.AddRect("Content").FillTop(0);
             scroll.Content.Pivot = At.Top;
             scroll.Content.Object.Add(new Hug { Width = false });
-            view.AddRect("Thumb").Object.Add(new ScrollThumb(scroll));
+            scroll.Thumb = view.AddRect("Thumb").Object.Add(new ScrollThumb(scroll));
             return scroll;
         }
 

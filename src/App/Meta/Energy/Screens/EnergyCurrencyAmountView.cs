@@ -13,7 +13,8 @@ public sealed class EnergyCurrencyAmountView(Counter counter, EnergyTimerView ti
         var rect = counter.Panel.Rect;
         var timer = rect.AddTimer(new EnergyTimerView(), width: 150);
         timer.Object.Get<Rect>()!.PinCenter(At.Bottom, 14, -20, 150, 36);
-        rect.MakeButton(new EnergyCurrencyAmountView(counter, timer));
+        // The marks of the focus leave the timer free.
+        rect.MakeButton(new EnergyCurrencyAmountView(counter, timer) { KeySignPlace = At.LowerLeft, RingGap = -4 });
     }
 
     public void ShowEnergy(long current, long max)

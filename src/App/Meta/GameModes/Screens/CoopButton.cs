@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// A sign that says whether matches with a companion are open. They come from the rotation, so a click starts nothing.
+/// A sign that says whether matches with a companion are open. They come from the rotation, so a click only tells where.
 public sealed class CoopButton : KelButton
 {
     /// From the page's right edge to the button's left one.
@@ -30,7 +30,7 @@ public sealed class CoopButton : KelButton
         view.Rect.AddBadge(new CoopCounterView { ShowNumber = false });
     }
 
-    /// Only the locked button answers a press, so only that one takes the focus.
+    /// Keys pass over the open sign on their way to the offers.
     public void SetLocked(bool locked)
     {
         Locked = TakesFocus = padlock.Object.Active = locked;
@@ -58,12 +58,18 @@ public sealed class CoopButtonMediator : KelMediator<CoopButton>
 
     [Inject] private readonly TrophiesChangedSignal trophiesChangedSignal = null!;
     [Inject] private readonly CoopEnableModel coopEnableModel = null!;
+    [Inject] private readonly InfoTextFactory infoTextFactory = null!;
 
     public override void OnRegister()
     {
         trophiesChangedSignal.AddListener(_ => Refresh(), this);
+        view.OnClick += TellWhere;
         Refresh();
     }
+
+    public override void OnRemove() => view.OnClick -= TellWhere;
+
+    private void TellWhere() => infoTextFactory.CreateInfoText(new("Pick an offer \"With a companion\"", view.Rect));
 
     private void Refresh()
     {

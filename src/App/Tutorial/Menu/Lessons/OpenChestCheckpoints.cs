@@ -97,17 +97,18 @@ public sealed class WaitForCloseClaimRewardsWindow : WaitForHideWindow<OpenChest
     }
 }
 
-/// Frames the map's Continue; the hand points at its blinking caption.
-public sealed class CloseMapScreen : ClickButton<CloseMapRewardsScreenButton>
+/// Frames the way out of the map: Continue after a match, else the back button. The hand points at a caption that blinks.
+public sealed class CloseMapScreen : ClickButton<KelButton>
 {
-    /// Only the map that shows a match's rewards has that button.
     public override void Run()
     {
-        if (windowModel.TryGetWindow<MapScreen>(out var map) && map!.IsRewardsOnly)
+        if (windowModel.TryGetWindow<MapScreen>(out _))
             base.Run();
         else
             FinishCheckpoint();
     }
+
+    protected override KelButton? GetButtonView() => windowModel.TryGetWindow<MapScreen>(out var map) ? map!.BackButton : null;
 
     protected override void ShowHand(KelButton button)
     {
