@@ -167,6 +167,19 @@ public sealed class EffectTests : IDisposable
         Assert.NotEqual(0, body.MovementParticles!.Live.Length);
     }
 
+    [Fact]
+    public void A_blow_throws_the_body_back_at_once_and_leaves_it_where_it_stood()
+    {
+        var (holder, figure) = (root.Get<CharacterHandles>()!.MainHolder!, root.GetFirstBelow<SkinnedRenderer>()!.Object);
+        root.LookAlong(Vector3.UnitX);
+        body.ThrowBack(Vector3.UnitX, new DamageDetails { damageType = DamageType.Weapon | DamageType.Melee });
+        show.Frame(1 / 60.0);
+        Assert.InRange(holder.Position.X, 0.1f, 0.3f);
+        Assert.InRange(figure.LocalScale.Y, 0.8f, 0.95f);
+        Wait(0.5);
+        Assert.Equal((Vector3.Zero, Vector3.One), (holder.LocalPosition, figure.LocalScale));
+    }
+
     private int Shown() => root.GetBelow<VFX>().Count(effect => effect.Object.Active);
 
     private static VFXPool PoolOf(float seconds)

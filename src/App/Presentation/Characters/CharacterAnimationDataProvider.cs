@@ -1,3 +1,4 @@
+using System.Numerics;
 using Cairnfall.App.Match;
 using Cairnfall.Engine;
 using Cairnfall.Sim;
@@ -34,9 +35,19 @@ public abstract class CharacterAnimationDataProvider<T> : SimulationView<T> wher
         Listen<EventBrakeShieldStack>(_ => EffectsController.BreakShieldStack());
     }
 
+    /// A unit vector along the ground; zero when the attacker has no view or stands on the same spot.
+    protected Vector3 AwayFrom(EntityHandle aggressor)
+    {
+        if (KelEntityViewUpdater.ViewOf(aggressor) is not { } view)
+            return default;
+        var way = (Object.Position - view.Object.Position) with { Y = 0 };
+        return way.LengthSquared() > 1e-4f ? Vector3.Normalize(way) : default;
+    }
+
     private void HandleDamage(EventObjectDealDamage hit)
     {
         EffectsController.DealDamage(EntityRef.IsLocalHeroEntity, hit.details);
+        EffectsController.ThrowBack(AwayFrom(hit.aggressor), hit.details);
         HitHold.Land(hit);
     }
 }

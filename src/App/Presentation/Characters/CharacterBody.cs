@@ -17,6 +17,7 @@ public static class CharacterBody
         effects.MovementParticles = dust.Add(new ParticleSystem(Swarms.Dust) { PlaysOnWake = true });
         var body = figure.Stand(holder);
         body.Add<BodyFlash>();
+        body.Add<Recoil>();
         return body;
     }
 }

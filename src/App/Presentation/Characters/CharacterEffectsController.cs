@@ -9,25 +9,20 @@ public partial class CharacterEffectsController : Behaviour
 {
     private const float LocalHitShake = 0.3f;
 
-    // Of the body, when it is hit.
-    private const float HitShakeSeconds = 0.2f;
-    private const int HitShakeVibrato = 40;
-
     // The size of the star on a hit: an ordinary one leaves the victim's pose to be seen.
     private const float LightHit = 0.8f, HeavyHit = 1.5f;
 
     private readonly Dictionary<ModifierType, HeldVFX> vfxToDeactivate = [];
     private BodyFlash? flash;
+    private Recoil? recoil;
 
-    public float ShakeStrength { get; init; } = 0.2f;
+    /// How far an ordinary blow throws the body back, in units.
+    public float ThrownBack { get; init; } = 0.2f;
 
     /// Dust behind the feet, if any.
     public ParticleSystem? MovementParticles { get; set; }
 
     protected CharacterHandles Handles => field ??= Object.GetAbove<CharacterHandles>() ?? new CharacterHandles();
-
-    /// Hits shake the body, not the entity's root.
-    protected SceneObject? ShakeTransform => Handles.MainHolder;
 
     /// Plays the death effect at the character's position.
     public virtual void Dead()
@@ -45,8 +40,11 @@ public partial class CharacterEffectsController : Behaviour
         if (isMine && CameraRig.Exist)
             CameraRig.Instance.Shake(Object.Position, LocalHitShake);
         flash?.Flash();
-        ShakeTransform?.ShakePosition(HitShakeSeconds, ShakeStrength, HitShakeVibrato).OnDone(ResetLocalPosition);
     }
+
+    /// `away` points away from who struck the blow; it may be zero.
+    public void ThrowBack(Vector3 away, DamageDetails details)
+        => recoil?.Throw(away, ThrownBack * (HitHold.IsHeavy(details) ? 1.5f : HitHold.IsBlow(details) ? 1 : 0.5f));
 
     /// At most one lasting effect per type; repeated calls do nothing.
     public virtual void ActivateModifier(ModifierType type)
@@ -73,13 +71,15 @@ public partial class CharacterEffectsController : Behaviour
         vfxToDeactivate.Clear();
     }
 
-    public void ResetLocalPosition() => ShakeTransform?.LocalPosition = Vector3.Zero;
-
     /// No dust in the air.
     public virtual void SetMovementState(MovementState state)
         => MovementParticles?.IsEmitting = state is MovementState.Standard or MovementState.Dash;
 
-    protected override void OnWake() => flash = Object.GetFirstBelow<BodyFlash>();
+    protected override void OnWake()
+    {
+        flash = Object.GetFirstBelow<BodyFlash>();
+        recoil = Object.GetFirstBelow<Recoil>();
+    }
 
     protected static VFXPool? CommonPool(CommonVFXType type) => VFXProvider.Instance?.GetCommonVFXPool(type);
 

@@ -18,8 +18,11 @@ public sealed class HitpointsView : Behaviour
         new(DamageType.CorruptionElemental, Color.Hex(0xCDAAFF)), new(DamageType.ElectricElemental, Color.Hex(0xFFE14D)),
     ];
 
-    // In units. A text starts over an enemy's bar, or over a hero's bars and name.
-    private const float AboveNpc = 0.55f, AboveHero = 1.3f, Distance = 0.8f, LetterSize = 0.54f;
+    // In units: how far the bars of an enemy and of a hero reach above the head, where a text starts; and how far it rises.
+    private const float NpcBars = 0.7f, HeroBars = 1.35f, Distance = 0.3f, LetterSize = 0.54f;
+
+    /// Half the height of a line, of the letter size, as the camera looks down on it.
+    private const float HalfLine = 0.8f;
 
     // Of the letter size. Without a gap, 53 beside 29 would read as one number.
     private const float CritSize = 1.5f, WordSize = 0.75f, LetterWidth = 0.7f, Gap = 0.5f;
@@ -28,7 +31,7 @@ public sealed class HitpointsView : Behaviour
     private const float Duration = 0.8f, OvershootDuration = 0.3f, ShrinkDuration = 0.3f;
     private const float EaseOvershoot = 3;
 
-    private float startY = 4, aboveHead = AboveNpc;
+    private float startY = 4, aboveHead = NpcBars;
 
     private TextInWorld Text => field ??= Object.Get<TextInWorld>()!;
 
@@ -48,7 +51,7 @@ public sealed class HitpointsView : Behaviour
     {
         var number = ((int)MathF.Round(value)).ToString(CultureInfo.InvariantCulture);
         SetText(isCrit ? number + "!!" : number, isHero ? heroColor : isCrit ? critNpcColor : npcColor);
-        aboveHead = isHero ? AboveHero : AboveNpc;
+        aboveHead = isHero ? HeroBars : NpcBars;
         if (isCrit)
             Text.Size = LetterSize * CritSize;
         if (isCrit && !isHero)
@@ -93,7 +96,7 @@ public sealed class HitpointsView : Behaviour
 
     protected override void OnStart()
     {
-        var end = Object.Position with { Y = startY + aboveHead + Distance };
+        var end = Object.Position with { Y = startY + aboveHead + HalfLine * Text.Size + Distance };
         var goal = TextPlaces.Here.Take(end, Text.Size * new Vector2(LetterWidth * Text.Text.Length + Gap, 1));
         Object.Position = goal - Distance * Vector3.UnitY;
         Object.LocalScale = Vector3.Zero;
@@ -109,7 +112,7 @@ public sealed class HitpointsView : Behaviour
     private HitpointsView SetStatus(string word, bool isHero)
     {
         Text.Size = LetterSize * WordSize;
-        aboveHead = isHero ? AboveHero : AboveNpc;
+        aboveHead = isHero ? HeroBars : NpcBars;
         return SetText(word, isHero ? npcColor : heroColor);
     }
 

@@ -22,7 +22,7 @@ public sealed class TextPlaces
     private const float BelowTopBar = 0.84f;
 
     // The local hero with its bars and its level, in units on the picture: the middle, seen from its feet, and half the size.
-    private static readonly Vector2 heroMiddle = new(-0.2f, 1.05f), heroHalf = new(1.1f, 1.05f);
+    private static readonly Vector2 heroMiddle = new(-0.2f, 1.1f), heroHalf = new(1.1f, 1.15f);
 
     /// Sideways and upwards in sizes of the text, the nearest first.
     private static readonly Vector2[] steps =

@@ -125,7 +125,7 @@ public static class EnemyLooks
             Voice = EnemyVoices.Barrow,
             Girth = 1.25f,
             Provider = () => new KurhanSpawnerAnimationDataProvider(),
-            Effects = () => new KurhanSpawnerEffectsController { ShakeStrength = 0.08f },
+            Effects = () => new KurhanSpawnerEffectsController { ThrownBack = 0.08f },
             Animation = () => null,
         },
         new("enemies/treant", Treant.Figure)

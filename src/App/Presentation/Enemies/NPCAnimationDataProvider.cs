@@ -1,4 +1,3 @@
-using System.Numerics;
 using Cairnfall.App.Match;
 using Cairnfall.Engine;
 using Cairnfall.Sim;
@@ -98,13 +97,5 @@ public class NPCAnimationDataProvider : CharacterAnimationDataProvider<Npc>, IPo
             return;
         foreach (ref readonly var target in frame.JexResolveList(electric.Value.targetsPos))
             NpcEffects?.ElectricHit(target.ToStage());
-    }
-
-    private Vector3 AwayFrom(EntityHandle aggressor)
-    {
-        if (KelEntityViewUpdater.ViewOf(aggressor) is not { } view)
-            return default;
-        var way = (Object.Position - view.Object.Position) with { Y = 0 };
-        return way.LengthSquared() > 1e-4f ? Vector3.Normalize(way) : default;
     }
 }

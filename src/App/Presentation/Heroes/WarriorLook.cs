@@ -6,7 +6,7 @@ namespace Cairnfall.App.Presentation;
 /// The Warrior's effects and sounds. His figure is in Models/Heroes.
 public static class WarriorLook
 {
-    private static readonly Color steel = Color.Hex(0xEAF6FF, 0.85f), white = Color.Hex(0xFFF4D0, 0.95f);
+    private static readonly Color steel = Color.Hex(0xEAF6FF, 0.95f), white = Color.Hex(0xFFF4D0, 0.95f);
 
     private static readonly AudioClipData[]
         swings = [Swing(220, 480, 3350), Swing(250, 430, 3600), Swing(200, 520, 3150), Swing(235, 455, 3480)],
@@ -14,7 +14,7 @@ public static class WarriorLook
 
     public static readonly EntityLook Look = new HeroLook("heroes/warrior", Warrior.Figure)
     {
-        Effects = () => new WarriorEffectsController { AttackDelay = 0.2f, SpecialDelay = 0.29f },
+        Effects = () => new WarriorEffectsController { AttackDelay = 0.15f, SpecialDelay = 0.29f },
         Animation = () => new HeroAnimationController
         {
             AnimatorCastTriggers = ["Cast", "CastBack"], CastDuration = 0.36f, SpecialCastDuration = 0.58f,

@@ -32,10 +32,10 @@ public static partial class Swarms
             Shape = Bits.Spark, Burst = 5, Lifetime = (.08f, .14f), Speed = (3, 6), Size = (.06f, .1f), Drag = 4, Stretch = 2.4f,
             StartColor = Color.Hex(0xFFFFFF), OtherColor = Color.Hex(0xFFF0C0),
         },
-        /// The puff of a death.
+        /// The puff of a death. It opens quickly, so that the falling bones are seen.
         Death = new()
         {
-            Shape = Bits.Puff, Burst = 16, Lifetime = (.35f, .7f), Speed = (1.2f, 3), Size = (.16f, .36f), Drag = 3.5f,
+            Shape = Bits.Puff, Burst = 11, Lifetime = (.3f, .6f), Speed = (1.8f, 4), Size = (.14f, .32f), Drag = 3.5f,
             EmitterRadius = .3f, Spread = 100,
             SizeAtBirth = .5f, StartColor = Color.Hex(0xFFF8E8), OtherColor = Color.Hex(0xD9CBE6),
         },

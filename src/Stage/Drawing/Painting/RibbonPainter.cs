@@ -9,6 +9,9 @@ internal sealed unsafe partial class RibbonPainter : IDisposable
     private const int Float = 0x1406, UnsignedByte = 0x1401;
     private const int MostCorners = 24 * 1024;
 
+    /// The share of a swoosh's width that its bright edge takes, where the tip of the blade has passed.
+    private const float SwooshRim = 0.2f;
+
     private readonly Corner[] corners = new Corner[MostCorners];
     private readonly uint array, buffer;
     private int count;
@@ -97,7 +100,7 @@ internal sealed unsafe partial class RibbonPainter : IDisposable
         const int steps = 24;
         var color = swoosh.Input(MaterialInput.Color, Vector4.One);
         color.W *= swoosh.Input(MaterialInput.Alpha, 1);
-        var (inner, outer, bright) = (default(Vector3), default(Vector3), 0f);
+        var (inner, rim, outer, bright) = (default(Vector3), default(Vector3), default(Vector3), 0f);
         for (var i = 0; i <= steps && color.W > 0; i++)
         {
             var share = i / (float)steps;
@@ -106,9 +109,13 @@ internal sealed unsafe partial class RibbonPainter : IDisposable
             var width = (swoosh.Radius - swoosh.InnerRadius) * MathF.Sin(MathF.PI * 0.85f * share * share);
             var nextOuter = Vector3.Transform(way * swoosh.Radius, swoosh.Object.World);
             var nextInner = Vector3.Transform(way * (swoosh.Radius - width), swoosh.Object.World);
+            var nextRim = Vector3.Lerp(nextOuter, nextInner, SwooshRim);
             if (i > 0)
-                Band(inner, outer, nextInner, nextOuter, Faded(bright * 0.3f), Faded(bright), Faded(light * 0.3f), Faded(light));
-            (inner, outer, bright) = (nextInner, nextOuter, light);
+            {
+                Band(rim, outer, nextRim, nextOuter, Faded(bright), Faded(bright), Faded(light), Faded(light));
+                Band(inner, rim, nextInner, nextRim, Faded(0), Faded(bright * 0.6f), Faded(0), Faded(light * 0.6f));
+            }
+            (inner, rim, outer, bright) = (nextInner, nextRim, nextOuter, light);
         }
 
         Vector4 Faded(float share) => color with { W = color.W * share };

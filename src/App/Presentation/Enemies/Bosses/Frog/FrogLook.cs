@@ -20,7 +20,7 @@ public static class FrogLook
         root.Add<FrogBossNpcAnimationDataProvider>();
         root.Add<CharacterHitpointsView>();
         root.Add(new FrogBossNpcSFXController { InstanceName = "Frog", SfxDatas = FrogSounds.Voice.ToEntries() });
-        var body = CharacterBody.Stand(root, Frog.Queen(FrogSkin.Stone), new FrogBossNpcEffectsController { ShakeStrength = 0.1f });
+        var body = CharacterBody.Stand(root, Frog.Queen(FrogSkin.Stone), new FrogBossNpcEffectsController { ThrownBack = 0.1f });
         body.Add<FrogBossNpcAnimationController>();
         body.Add(new Snoring { Snore = FrogSounds.Snore, Period = FrogMotions.SnoreLength });
         root.Add<FrogBossEntityView>();

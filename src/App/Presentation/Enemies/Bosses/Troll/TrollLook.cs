@@ -25,7 +25,7 @@ public static class TrollLook
         root.Add<TrollBossMarkerDataProvider>();
         root.Add<TrollBossDirectionMarkerDataProvider>();
         root.Add(new TrollBossSFXController { InstanceName = Troll.Figure.Name, WalkClips = Steps, SfxDatas = Voice() });
-        var body = CharacterBody.Stand(root, Troll.Figure, new TrollBossNpcEffectsController { ShakeStrength = 0.07f }, dustSize: 2);
+        var body = CharacterBody.Stand(root, Troll.Figure, new TrollBossNpcEffectsController { ThrownBack = 0.07f }, dustSize: 2);
         body.Add<TrollBossNpcAnimationController>();
         body.Add(Snoring());
     }
