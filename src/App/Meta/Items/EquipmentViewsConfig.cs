@@ -26,6 +26,9 @@ public sealed class EquipmentViewsConfig : AbstractConfig
 
     public static Icon SignOf(EquipmentType type) => type == EquipmentType.Armor ? ItemEffectSigns.Tunic : Icons.Sword;
 
+    /// The heading over items of one type.
+    public static string HeadingOf(EquipmentType type) => type == EquipmentType.Armor ? "Armor" : "Weapons";
+
     /// An item that was just found. Its gems are plain crystal, because its effects are drawn after the match.
     public Icon GetFoundItemIcon(EquipmentType type, HeroId hero) => ItemStills.Of(hero, type, new(0xF6F0FF, 0xB7A6E6, Charm.Shield));
 

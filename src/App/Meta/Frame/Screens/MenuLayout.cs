@@ -13,9 +13,6 @@ public static class MenuLayout
 
     /// A page that grows with its window reaches into the corners up to 21:9 and 4:3; beyond that they would be too far apart.
     public static readonly Vector2 LargestPage = new(2600, 1440);
-
-    /// For screens whose rows have fixed heights.
-    public static readonly Vector2 WidePage = LargestPage with { Y = PageHeight };
 }
 
 /// Keeps its rectangle, which is pinned to the middle of the window, as large as the window but not larger than `largest`.
@@ -25,6 +22,25 @@ internal sealed class GrowingPage(Vector2 largest) : LayoutBehaviour
     {
         var rect = Object.Get<Rect>()!;
         rect.SizeDelta = Vector2.Min(rect.RootCanvas!.Size, largest);
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        RefreshLayout();
+    }
+}
+
+/// Fills the parent's rectangle with content that is laid out for one height, and enlarges it where the parent is higher.
+internal sealed class EnlargedRoom(float height) : LayoutBehaviour
+{
+    public override void RefreshLayout()
+    {
+        var rect = Object.Get<Rect>()!;
+        var room = rect.Parent!.Size;
+        var scale = room.Y / height;
+        Object.LocalScale = new Vector3(scale);
+        rect.SizeDelta = room / scale;
     }
 
     protected override void OnEnabled()

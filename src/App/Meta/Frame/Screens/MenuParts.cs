@@ -24,6 +24,14 @@ public static partial class MenuParts
             return page;
         }
 
+        /// For rows of fixed heights: in a higher window they grow instead of leaving bands empty.
+        public Rect AddEnlargedRoom(float height)
+        {
+            var room = parent.AddRect("Room").PinCenter(At.Center, 0, 0, MenuLayout.PageWidth, height);
+            room.Object.Add(new EnlargedRoom(height));
+            return room;
+        }
+
         /// The room of a page below the top bar, inside the margins.
         public Rect AddBody(float bottom = MenuLayout.Margin)
             => parent.AddRect("Body").Fill(MenuLayout.Margin, bottom, MenuLayout.Margin, MenuLayout.TopBarHeight + MenuLayout.Gap);

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Cairnfall.App.Save;
 using Cairnfall.App.Shell;
 using Cairnfall.App.ViewConfigs;
@@ -11,19 +10,21 @@ public sealed class BattlePassScreen : MenuScreen
 {
     private const float NamesWidth = 168;
 
+    private static readonly float BelowTrail = MenuLayout.Margin + ButtonSize.Main.Height + MenuLayout.Gap;
+    private static readonly float TrailHeight = MenuLayout.PageHeight - MenuLayout.TopBarHeight - MenuLayout.Gap - BelowTrail;
+
     private static readonly PanelLook goldBand = new(Color.Hex(0xFFC652, 0.9f), Color.Hex(0xE8872A, 0.9f)) { Radius = 22, InnerEdge = 3 };
 
     public ShowBuyBattlePassWindowButtonView BuySeasonPassWindowButton { get; private set; } = null!;
 
     protected override string Title => "Season Trail";
-    protected override Vector2 LargestPage => MenuLayout.WidePage;
 
     public void FocusOn(KelButton chest) => EnterButton = chest;
 
     protected override void BuildScreen(Rect page)
     {
         Heading.AddTimer(new BattlePassTimerView());
-        var well = page.AddBody(MenuLayout.Margin + ButtonSize.Main.Height + MenuLayout.Gap).AddOpenWell();
+        var well = page.AddBody(BelowTrail).AddOpenWell().AddEnlargedRoom(TrailHeight);
         well.AddPanel("GoldBand", goldBand).Rect.FillBottom(284, 12, 24);
         AddName(well, "Free", Signs.Ticket, BattlePassTierRewardsView.RowOffset, Palette.Pale);
         AddName(well, "Gold", Signs.Trophy, -BattlePassTierRewardsView.RowOffset, Color.White);

@@ -34,7 +34,7 @@ public class QuestButtonView : KelButton
         text.Alignment = At.Left;
         text.Wraps = true;
         text.Shrinks = true;
-        text.Rect.Fill(left, 44, right, 4);
+        text.Rect.Fill(left, 48, right, 0);
         progressBar = row.AddBar("Progress", Palette.Green, "", 26);
         progressBar.Object.Get<Rect>()!.Fill(left, 11, right, row.SizeDelta.Y - 43);
         if (showsRewards)

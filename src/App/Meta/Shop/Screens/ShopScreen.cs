@@ -12,8 +12,8 @@ public sealed class ShopScreen : MenuScreen, IShopScreen
 {
     private const float TabWidth = 320, TabHeight = 84, TabsFromLeft = 40, TabsApart = 36, SignSize = 70;
 
-    /// The strip's middle lies so far below the page's; its height includes the room for the thumb.
-    private const float StripDown = 96, StripHeight = 832;
+    /// The room above and below the strip, whose height includes that for the thumb.
+    private const float StripFromTop = 220, StripFromBottom = 28, StripHeight = MenuLayout.PageHeight - StripFromTop - StripFromBottom;
 
     private static readonly Still gift = SignOf(GiftBox.Model), chest = SignOf(WickerChest.Model);
 
@@ -23,7 +23,6 @@ public sealed class ShopScreen : MenuScreen, IShopScreen
     private ShopScrollRectView strip = null!;
 
     protected override string Title => "Shop";
-    protected override Vector2 LargestPage => MenuLayout.WidePage;
 
     public void FocusOn(ShopTabCategory category) => EnterButton = tabs.Find(tab => tab.Category == category) ?? tabs[0];
 
@@ -32,12 +31,9 @@ public sealed class ShopScreen : MenuScreen, IShopScreen
         body = page.AddBody();
 
         // As wide as the window, so that the sections leave the picture at its edges.
-        var band = page.Parent!.AddRect("Sections");
-        band.AnchorMin = At.Left;
-        band.AnchorMax = At.Right;
-        band.SizeDelta = new Vector2(0, StripHeight);
-        band.AnchoredPosition = new Vector2(0, -StripDown);
-        strip = ShopScrollRectView.Create(band);
+        var band = page.Parent!.AddGrowingPage(MenuLayout.LargestPage with { X = float.MaxValue });
+        var sections = band.AddRect("Sections").Fill(0, StripFromBottom, 0, StripFromTop);
+        strip = ShopScrollRectView.Create(sections.AddEnlargedRoom(StripHeight));
         AddSection(new DailyOffersContainer(Focus), ShopTabCategory.DailyOffers, "Today", gift);
         AddSection(new ShopChestsContainer(), ShopTabCategory.Chests, "Chests", chest);
         AddSection(new HardCurrencyContainer(), ShopTabCategory.Gems, "Gems", Signs.Gem);

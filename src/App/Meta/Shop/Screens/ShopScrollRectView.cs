@@ -19,7 +19,7 @@ public sealed class ShopScrollRectView(ScrollView scroll, Row row) : KelView
     private float ContentWidth => StartOf(containers.Count) - MenuLayout.Gap + Padding;
 
     /// The strip begins and ends at the page's margins, in a window of any width.
-    private float Padding => MathF.Max(0, ViewWidth - MenuLayout.LargestPage.X) / 2 + MenuLayout.Margin;
+    private float Padding => MathF.Max(0, ViewWidth - MenuLayout.LargestPage.X) / 2 + MenuLayout.Margin / Object.LocalScale.X;
 
     public static ShopScrollRectView Create(Rect parent)
     {

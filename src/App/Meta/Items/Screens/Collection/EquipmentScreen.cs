@@ -8,7 +8,7 @@ namespace Cairnfall.App.Meta.Screens;
 /// The items of all heroes, with a tab for each type. It only shows them; wearing and merging happen on a hero's screen.
 public sealed class EquipmentScreen : MenuScreen
 {
-    private const float TabWidth = 300, TabHeight = 84, TabsFromLeft = 64, TabsApart = 48;
+    private const float TabWidth = 300, TabHeight = 84, TabsFromLeft = 44, TabsApart = 36;
 
     private EquipmentTabView equipmentTabView = null!;
 
@@ -24,7 +24,8 @@ public sealed class EquipmentScreen : MenuScreen
         var body = page.AddBody();
         foreach (var (index, type) in ((EquipmentType[])[EquipmentType.Weapon, EquipmentType.Armor]).Index())
         {
-            var tab = body.AddTab<EquipmentTabButton>(Focus, $"{type}Tab", $"{type}", EquipmentViewsConfig.SignOf(type));
+            var (name, sign) = (EquipmentViewsConfig.HeadingOf(type), EquipmentViewsConfig.SignOf(type));
+            var tab = body.AddTab<EquipmentTabButton>(Focus, $"{type}Tab", name, sign);
             tab.EquipmentType = type;
             tab.Rect.Pin(At.UpperLeft, TabsFromLeft + index * (TabWidth + TabsApart), 0, TabWidth, TabHeight);
             tab.Rect.AddBadge(new EquipmentTabCounterView { EquipmentType = type });

@@ -19,7 +19,7 @@ public sealed class ItemsHolderView : KelView
         var head = rect.AddRect("Head");
         head.Object.Add(new SizeWish { Preferred = new(0, 62) });
         head.AddPicture("Sign", EquipmentViewsConfig.SignOf(type), Palette.Steel).Rect.PinCenter(At.Left, 46, -6, 46, 46);
-        var name = head.AddLabel("Name", $"{type}", 32);
+        var name = head.AddLabel("Name", EquipmentViewsConfig.HeadingOf(type), 32);
         name.Alignment = At.Left;
         name.Rect.Fill(82, 0, 0, 12);
         var grid = new ItemGrid(rect.AddRect("Grid"), NumberOfColumns, spacing: 15, padding: 18);
