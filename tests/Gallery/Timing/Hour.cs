@@ -11,7 +11,7 @@ internal sealed class Hour(GalleryOptions options, Show show)
 {
     private const int FramesPerSecond = 30, Minutes = 60, Settled = 10, PrintEvery = 5;
 
-    /// In megabytes: the most, and how much it may still grow once it has settled.
+    /// In megabytes: the most, and how much the last ten minutes may take more than the second ten. The first ten are still warming up.
     private const int Aim = 500, Flat = 25;
 
     private int matches, errors;
@@ -26,7 +26,7 @@ internal sealed class Hour(GalleryOptions options, Show show)
         var peaks = Enumerable.Range(1, Minutes).Select(PlayMinute).ToList();
         Console.WriteLine($"memory-by-ten-minutes {string.Join(' ', peaks.Chunk(Settled).Select(part => part.Max()))} MB");
         Console.WriteLine($"memory {peaks.Max()} MB {Aim}");
-        Console.WriteLine($"memory-growth {peaks[Settled..].Max() - peaks[..Settled].Max()} MB {Flat}");
+        Console.WriteLine($"memory-growth {peaks[^Settled..].Max() - peaks[Settled..(2 * Settled)].Max()} MB {Flat}");
         Console.WriteLine($"errors {errors}");
     }
 

@@ -36,7 +36,7 @@ public sealed class DesktopWindow : IScreen, IDisposable
         if (!Show.Device.HasGraphicsCard)
         {
             DriverMemory.KeepWhatIsFreed();
-            DriverMemory.Reserve(DriverMemory.ForMenu);
+            DriverMemory.Reserve();
         }
         Show.Scenes.ReleasingUnused += ReturnMemory;
         Raylib.SetExitKey(KeyboardKey.Null);
@@ -213,7 +213,7 @@ public sealed class DesktopWindow : IScreen, IDisposable
         ReturnMemory();
         Rehearsal.Play(Painter, target, paintedQuality, hasGround: true);
         if (!Show.Device.HasGraphicsCard)
-            DriverMemory.Reserve(DriverMemory.ForMatch);
+            DriverMemory.Reserve();
     }
 
     private static unsafe byte[] ScreenAsPng()

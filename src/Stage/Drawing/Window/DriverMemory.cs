@@ -6,7 +6,7 @@ namespace Cairnfall.Stage;
 /// few hundred triangles and frees them all at its end. Other C libraries than Linux's usual one have no such settings.
 internal static unsafe partial class DriverMemory
 {
-    private const int TrimThreshold = -1, MapThreshold = -3, UseLargePages = 14;
+    private const int TrimThreshold = -1, MapThreshold = -3, UseLargePages = 14, UseSmallPages = 15;
 
     /// In bytes. Larger blocks are mapped, so that their untouched pages cost nothing.
     private const int LargestKept = 7 << 20;
@@ -14,8 +14,10 @@ internal static unsafe partial class DriverMemory
     /// The C library maps blocks of more than 32 MB, whatever its settings.
     private const int SmallPage = 4096, BlockSize = (32 << 20) - SmallPage;
 
-    /// In blocks: pictures of the menu need 20 MB, volleys of explosions 60 to 80.
-    public const int ForMenu = 1, ForMatch = 4;
+    /// The pictures of the menu's first seconds need 70 MB, volleys of explosions 60 to 80.
+    private const int ReservedBlocks = 4;
+
+    private static readonly nint[] reserved = new nint[ReservedBlocks];
 
     /// By default the C library gives freed memory back and takes it anew each frame, which costs up to half of it.
     public static void KeepWhatIsFreed()
@@ -24,27 +26,32 @@ internal static unsafe partial class DriverMemory
         Set(MapThreshold, LargestKept);
     }
 
-    /// Gives back what has been kept.
+    /// Gives back what has been kept. The system would soon fill up pages of 2 MB that are still used in part, so they become small.
     public static void ReturnWhatIsFreed()
     {
+        foreach (var block in reserved)
+        {
+            if (block != 0)
+                _ = Advise(block, BlockSize - SmallPage, UseSmallPages);
+        }
         if (Find("malloc_trim", out var trim))
             ((delegate* unmanaged<nuint, int>)trim)(0);
     }
 
     /// Extends the heap for the fullest frames, in pages of 2 MB. The system clears a page at its first use, and costs nothing until
     /// then; with pages of 4 KB, a frame with many explosions would wait 50 ms for thousands of them.
-    public static void Reserve(int count)
+    public static void Reserve()
     {
         if (!OperatingSystem.IsLinux() || !Set(MapThreshold, BlockSize + SmallPage))
             return;
-        var blocks = stackalloc void*[count];
-        for (var i = 0; i < count; i++)
+        var blocks = stackalloc void*[ReservedBlocks];
+        for (var i = 0; i < ReservedBlocks; i++)
         {
             blocks[i] = NativeMemory.Alloc(BlockSize);
-            var firstPage = ((nint)blocks[i] + SmallPage) & -SmallPage;
-            _ = Advise(firstPage, BlockSize - SmallPage, UseLargePages);
+            reserved[i] = ((nint)blocks[i] + SmallPage) & -SmallPage;
+            _ = Advise(reserved[i], BlockSize - SmallPage, UseLargePages);
         }
-        for (var i = 0; i < count; i++)
+        for (var i = 0; i < ReservedBlocks; i++)
             NativeMemory.Free(blocks[i]);
         Set(MapThreshold, LargestKept);
     }
