@@ -74,7 +74,8 @@ public sealed class KeysTests : IDisposable
         Assert.Equal("Weapon aimed", Click(walking));
         Assert.Equal("Dash", Click(dash));
         var behind = GameplayAPI.MainCamera!.OnGround(dash.Place.ScreenArea.Center / Show.Canvases.ScreenSize, 0)!.Value;
-        NpcFactory.CreateNpc(KelSimulation.Frame!, NpcId.Skeleton, isChampion: false, new(Fixed.FromStage(behind.X), 0, Fixed.FromStage(behind.Z)), FixedQuat.Identity,
+        NpcFactory.CreateNpc(KelSimulation.Frame!, NpcId.Skeleton, isChampion: false,
+            new(Fixed.FromStage(behind.X), 0, Fixed.FromStage(behind.Z)), FixedQuat.Identity,
             new AggroData { isAggressive = false, aggroTriggerId = -1 }, forcedLevel: 1);
         Assert.Equal("Weapon aimed", Click(dash));
 

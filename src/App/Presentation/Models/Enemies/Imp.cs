@@ -68,7 +68,8 @@ public static class Imp
         Attack: giggling,
         Hit: EnemyClips.Reel(Tickled, Giggle),
         Fall: new(1.6f, false, (0, Tickled), (.3f, Air.But("hips@ 0 1 0; hips 0 360 0; sack* .8 1.3 .8")),
-            (.56f, Empty.But("hips 0 720 0")), (.74f, Limp.But("hips 0 720 0")), (.9f, Limp.But("hips 0 720 0; sack 0 0 -8")), (1.1f, Limp.But("hips 0 720 0")),
+            (.56f, Empty.But("hips 0 720 0")), (.74f, Limp.But("hips 0 720 0")),
+            (.9f, Limp.But("hips 0 720 0; sack 0 0 -8")), (1.1f, Limp.But("hips 0 720 0")),
             (1.4f, Limp.But("hips@ 0 .1 0; hips 0 1080 0; hips* .01 .01 .01"))))
     {
         Pace = 4.4f,
