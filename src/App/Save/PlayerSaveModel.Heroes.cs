@@ -7,9 +7,6 @@ namespace Cairnfall.App.Save;
 
 public sealed partial class PlayerSaveModel
 {
-    [Inject] private readonly HeroCardsProgressionConfig heroesProgressionConfig = null!;
-    [Inject] private readonly HeroRarityConfig heroRarityConfig = null!;
-
     public HeroId CurrentHeroId
     {
         get => save?.CurrentHeroId ?? HeroId.Hunter;

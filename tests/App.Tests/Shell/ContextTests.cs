@@ -18,6 +18,19 @@ public sealed class ContextTests : Stand
     }
 
     [Fact]
+    public void Constructors_that_need_each_other_are_refused_and_the_circle_is_named()
+    {
+        var binder = BinderOf(Camp(module =>
+        {
+            module.Binder.Bind<Hen>();
+            module.Binder.Bind<Egg>();
+        }));
+        var error = Assert.Throws<InvalidOperationException>(() => binder.Get<Hen>());
+        Assert.EndsWith("Hen > Egg > Hen.", error.Message);
+        Assert.Throws<InvalidOperationException>(() => binder.Get<Egg>());
+    }
+
+    [Fact]
     public void What_is_missing_is_named_with_class_field_and_type_and_can_be_mended()
     {
         var binder = BinderOf(Camp(module => module.Binder.Bind<Cook>()));
@@ -90,4 +103,8 @@ public sealed class ContextTests : Stand
     }
 
     private sealed class Bell : KelSignal;
+
+    private sealed record Hen(Egg Egg);
+
+    private sealed record Egg(Hen Hen);
 }

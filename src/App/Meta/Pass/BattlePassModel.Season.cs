@@ -4,14 +4,10 @@ using Cairnfall.App.Shell;
 namespace Cairnfall.App.Meta;
 
 // The end of a season, and what the player had not claimed by then.
-public sealed partial class BattlePassModel : IDisposable
+public sealed partial class BattlePassModel
 {
     /// The chest index under which the bank is reported.
     private const int BankIndex = -1;
-
-    [Inject] private readonly ChestRewardsModel chestRewardsModel = null!;
-    [Inject] private readonly BattlePassReloadedSignal reloadedSignal = null!;
-    [Inject] private readonly OnChestSavedSignal onChestSavedSignal = null!;
 
     public KelTimer? BattlePassTimer { get; private set; }
 

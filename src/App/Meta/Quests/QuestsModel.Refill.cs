@@ -9,8 +9,6 @@ public sealed partial class QuestsModel
 {
     private const int DailyDelay = 86400, Never = -1;
 
-    [Inject] private readonly QuestsRefilledSignal questsRefilledSignal = null!;
-
     private readonly Dictionary<QuestsListId, KelTimer> refillTimers = [];
 
     /// Null before the list's first timed step.

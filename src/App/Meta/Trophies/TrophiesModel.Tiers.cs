@@ -1,15 +1,9 @@
-using Cairnfall.App.Shell;
 using Cairnfall.Sim;
 
 namespace Cairnfall.App.Meta;
 
 public sealed partial class TrophiesModel
 {
-    [Inject] private readonly AllTrophiesTiersConfig allTrophiesTiersConfig = null!;
-    [Inject] private readonly EnergyABConfig energyABConfig = null!;
-    [Inject] private readonly TutorialModel tutorialModel = null!;
-    [Inject] private readonly StartOptions startOptions = null!;
-
     /// The tier's number, from 1. It is 0 before the first tutorial is done, and beyond the last tier.
     public int CurrentTrophyTierLevel
         => startOptions.ForcedTier ?? (tutorialModel.IsFirstTutorialCompleted ? allTrophiesTiersConfig.GetLevel(CurrentTrophies) : 0);

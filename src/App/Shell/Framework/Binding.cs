@@ -36,10 +36,10 @@ public sealed class Binding
     {
         if (made is not null)
             return made;
-        var thing = Make();
+        var thing = MakeOnce();
         if (IsValue)
             return thing;
-        // Cached before injection, so that two objects can inject each other.
+        // Cached before its fields are filled, so that two objects with [Inject] fields can hold each other.
         made = IsFresh ? null : thing;
         try
         {
@@ -55,6 +55,26 @@ public sealed class Binding
     }
 
     internal void Remove() => binder.Remove(this);
+
+    /// Refuses a circle of constructors, each of which needs the next.
+    private object MakeOnce()
+    {
+        var beingMade = PerShow<ContextTree>.Current.BeingMade;
+        if (beingMade.IndexOf(this) is >= 0 and var first)
+        {
+            var circle = beingMade.Skip(first).Append(this).Select(static binding => binding.Type.Name);
+            throw new InvalidOperationException($"These classes need each other to be made: {string.Join(" > ", circle)}.");
+        }
+        beingMade.Add(this);
+        try
+        {
+            return Make();
+        }
+        finally
+        {
+            beingMade.RemoveAt(beingMade.Count - 1);
+        }
+    }
 
     /// A shared signal is one object for the whole run, however many contexts bind it.
     private object Make()

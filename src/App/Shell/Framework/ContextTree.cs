@@ -14,6 +14,9 @@ internal sealed class ContextTree
     /// How many contexts have thrown while they started. The boot watches it.
     public int FailedStarts { get; set; }
 
+    /// The bindings whose constructors run at this moment, outermost first.
+    public List<Binding> BeingMade { get; } = [];
+
     public T? Find<T>() where T : KelContext => living.OfType<T>().FirstOrDefault();
 
     public int Add(KelContext context)

@@ -1,12 +1,11 @@
 namespace Cairnfall.App.Shell;
 
-/// The binder fills this field with what is bound for its type. A nullable field stays null when nothing is bound:
-/// [Inject] private WindowModel windows = null!;
-/// [Inject] private ShowAsyncLoaderSignal? overlay = null;
+/// For a class that a scene or a list makes, such as a view, a window or a module: the binder fills this field with what is bound for its
+/// type. A nullable field stays null when nothing is bound. What the binder itself makes asks in its constructor instead.
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class InjectAttribute : Attribute;
 
-/// Gets a callback after injection. In a cycle (A needs B needs A) the others may still be partly injected.
+/// Gets a callback when its [Inject] fields are filled. If two objects hold each other, the other may still be partly filled.
 public interface IInjected
 {
     void OnInjected();

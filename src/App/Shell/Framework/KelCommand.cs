@@ -21,12 +21,11 @@ public abstract class KelCommand
         next?.Invoke();
     }
 
-    internal void Run(InjectionBinder binder, Payload[] payload, Action next)
+    internal void Run(Action next)
     {
         done = next;
         try
         {
-            binder.Fill(this, payload);
             Execute();
         }
         catch (Exception exception)

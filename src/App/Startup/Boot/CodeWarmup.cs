@@ -47,6 +47,8 @@ public static class CodeWarmup
         foreach (var type in types)
         {
             InjectedField.Of(type);
+            if (!type.IsAbstract && (type.IsAssignableTo(typeof(KelCommand)) || type.IsAssignableTo(typeof(KelMediator))))
+                Constructor.Of(type);
             // Each use of a generic base has code of its own: the first exploding arrow would compile forty methods for its view.
             for (var part = type; part is not null && assemblies.Contains(part.Assembly) && known.Add(part); part = part.BaseType)
                 Compile(part);

@@ -30,6 +30,7 @@ public sealed class ChestsModule : ContextModule
         injectionBinder.BindFromScenes<HeroCardRewardFactory>();
         injectionBinder.BindFromScenes<ItemCardRewardFactory>();
         injectionBinder.Bind<ChestFactory>();
+        injectionBinder.Bind<RewardCardsModel>();
         BindViewToMediator<ClaimChestButtonView, ClaimChestButtonMediator>();
         BindViewToMediator<ClaimChestButtonCounterView, ClaimChestButtonCounterMediator>();
         BindViewToMediator<OpenChestWithRewardsScreen, OpenChestWithRewardsScreenMediator>();
