@@ -1,4 +1,3 @@
-using Cairnfall.App.Robot;
 using Cairnfall.Sim;
 
 namespace Cairnfall.Bench;

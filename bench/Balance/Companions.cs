@@ -1,5 +1,3 @@
-using Cairnfall.App.Robot;
-
 namespace Cairnfall.Bench;
 
 /// Whether a bot is good company, from matches of all modes and heroes in which the robot is the player.

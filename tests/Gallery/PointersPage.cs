@@ -1,6 +1,6 @@
 using System.Numerics;
-using Cairnfall.App.MatchUi;
 using Cairnfall.App.Presentation;
+using Cairnfall.Shelf;
 using Cairnfall.Stage;
 
 namespace Cairnfall.Gallery;

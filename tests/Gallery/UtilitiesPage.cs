@@ -1,6 +1,7 @@
 using System.Numerics;
 using Cairnfall.App.Presentation;
 using Cairnfall.App.Shell;
+using Cairnfall.Shelf;
 using Cairnfall.Stage;
 
 namespace Cairnfall.Gallery;

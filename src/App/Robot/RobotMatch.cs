@@ -34,7 +34,7 @@ public sealed class RobotMatch : IDisposable
     }
 
     /// Plays a match that was put together by hand, with a hero of level 1.
-    internal RobotMatch(RuntimeConfig config, HeroId hero, MatchRules rules, bool isFlawless)
+    public RobotMatch(RuntimeConfig config, HeroId hero, MatchRules rules, bool isFlawless)
         : this(config, HeroOf(new StartOptions { HeroId = hero }), rules, replayMode: false, isFlawless)
     {
     }

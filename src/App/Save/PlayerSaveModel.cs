@@ -9,9 +9,6 @@ namespace Cairnfall.App.Save;
 /// A save was installed (once per boot); values derived from it must be recalculated.
 public sealed class CloudSaveLoadedSignal : KelSignal;
 
-/// For a save that changes outside this program. No module binds it.
-public sealed class RefreshSaveSignal : KelSignal;
-
 /// The only access to the player's progress; each area has its own partial file. Until the boot has loaded a save, reads return
 /// defaults and changes are refused.
 public sealed partial class PlayerSaveModel(CloudSaveLoadedSignal cloudSaveLoadedSignal, TutorialConfig tutorialConfig,

@@ -16,18 +16,6 @@ public abstract class TickSystem : SimSystem
     public abstract void Update(Frame frame);
 }
 
-/// Runs once a tick for every entity that holds the component.
-public abstract class FilterTickSystem<T> : TickSystem where T : unmanaged, IComponent
-{
-    public sealed override void Update(Frame frame)
-    {
-        foreach (var item in frame.Each<T>())
-            Update(frame, item);
-    }
-
-    protected abstract void Update(Frame frame, Ref<T> item);
-}
-
 /// A system that only handles signals.
 public abstract class SignalOnlySystem : SimSystem;
 

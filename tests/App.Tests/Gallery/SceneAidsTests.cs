@@ -1,7 +1,6 @@
 using System.Numerics;
-using Cairnfall.App.MatchUi;
-using Cairnfall.App.Presentation;
 using Cairnfall.Gallery.Towers;
+using Cairnfall.Shelf;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tests.Gallery;

@@ -1,4 +1,5 @@
 using Cairnfall.App.Robot;
+using Cairnfall.Bench;
 using Cairnfall.Engine;
 using Cairnfall.Sim;
 

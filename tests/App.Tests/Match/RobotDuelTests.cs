@@ -1,5 +1,6 @@
 using Cairnfall.App.Robot;
 using Cairnfall.App.Shell;
+using Cairnfall.Bench;
 using Cairnfall.Engine;
 using Cairnfall.Sim;
 

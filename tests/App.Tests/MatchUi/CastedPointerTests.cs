@@ -1,5 +1,5 @@
 using System.Numerics;
-using Cairnfall.App.MatchUi;
+using Cairnfall.Shelf;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tests.MatchUi;

@@ -3,6 +3,7 @@ using Cairnfall.App.Match;
 using Cairnfall.App.MatchUi;
 using Cairnfall.App.Presentation;
 using Cairnfall.App.Services;
+using Cairnfall.Shelf;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tests.Presentation;

@@ -1,9 +1,9 @@
 using System.Numerics;
 using Cairnfall.App.Match;
-using Cairnfall.App.MatchUi;
 using Cairnfall.App.Presentation;
 using Cairnfall.App.Shell;
 using Cairnfall.Engine;
+using Cairnfall.Shelf;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 

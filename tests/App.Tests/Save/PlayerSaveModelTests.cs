@@ -1,6 +1,7 @@
 using Cairnfall.App.Save;
 using Cairnfall.App.Shell;
 using Cairnfall.App.Tests.Shell;
+using Cairnfall.Shelf;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 

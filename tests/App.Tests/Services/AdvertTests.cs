@@ -1,6 +1,7 @@
 using Cairnfall.App.Match;
 using Cairnfall.App.Shell;
 using Cairnfall.App.Tests.Shell;
+using Cairnfall.Shelf;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tests.Services;

@@ -1,8 +1,8 @@
 using Cairnfall.App.Save;
-using Cairnfall.App.Services;
 using Cairnfall.App.Shell;
 using Cairnfall.App.Startup;
 using Cairnfall.App.Tests.Shell;
+using Cairnfall.Shelf;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 

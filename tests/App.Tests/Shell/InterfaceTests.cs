@@ -1,4 +1,5 @@
 using Cairnfall.App.Shell;
+using Cairnfall.Shelf;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tests.Shell;

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Cairnfall.App.Shell;
+using Cairnfall.Shelf;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tests.Shell;

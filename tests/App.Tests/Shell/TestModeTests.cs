@@ -1,5 +1,6 @@
 using Cairnfall.App.Shell;
 using Cairnfall.App.Startup;
+using Cairnfall.Shelf;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tests.Shell;

@@ -8,6 +8,7 @@ using Cairnfall.App.Startup;
 using Cairnfall.App.Tests.Save;
 using Cairnfall.App.Tests.Shell;
 using Cairnfall.App.Tutorial;
+using Cairnfall.Shelf;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 using static Cairnfall.App.Tests.Tutorial.Newcomer;

@@ -3,6 +3,7 @@ using Cairnfall.App.Meta.Screens;
 using Cairnfall.App.Save;
 using Cairnfall.App.Shell;
 using Cairnfall.App.Startup;
+using Cairnfall.Shelf;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 using static Cairnfall.Gallery.MenuPage;

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Cairnfall.Shelf;
 using Cairnfall.Stage;
 
 namespace Cairnfall.Gallery.Towers;

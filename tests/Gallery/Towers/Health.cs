@@ -1,3 +1,4 @@
+using Cairnfall.Shelf;
 using Cairnfall.Stage;
 
 namespace Cairnfall.Gallery.Towers;

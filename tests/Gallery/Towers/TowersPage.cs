@@ -1,5 +1,6 @@
 using System.Numerics;
 using Cairnfall.App.Presentation;
+using Cairnfall.Shelf;
 using Cairnfall.Stage;
 
 namespace Cairnfall.Gallery.Towers;

@@ -1,3 +1,5 @@
+using Cairnfall.Shelf;
+
 using static Cairnfall.Sim.BlackboardComparison;
 
 namespace Cairnfall.Sim.Tests.Enemies;

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Cairnfall.Shelf;
 
 namespace Cairnfall.Sim.Tests.Enemies;
 

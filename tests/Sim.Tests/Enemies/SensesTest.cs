@@ -1,3 +1,5 @@
+using Cairnfall.Shelf;
+
 namespace Cairnfall.Sim.Tests.Enemies;
 
 /// The sensor actions of graphs, each called directly.

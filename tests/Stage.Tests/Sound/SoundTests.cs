@@ -1,4 +1,5 @@
 using System.Numerics;
+using Cairnfall.Gallery;
 
 namespace Cairnfall.Stage.Tests.Sound;
 

@@ -7,8 +7,7 @@ namespace Cairnfall.App.Presentation;
 /// The things of the camp on its hilltop. Their fronts face -z, where the camera stands.
 public static class CampModels
 {
-    /// The top of the pedestal and of a seat.
-    public const float PedestalHeight = .24f, SeatHeight = .44f;
+    public const float PedestalHeight = .24f;
 
     private const uint Stone = 0xB9B4CC, StoneShade = 0x6F6A8C;
 

@@ -21,10 +21,3 @@ public sealed class StoreRaterService(WindowFactory windowFactory, WindowModel w
         windowModel.Hide<RaterWindow>();
     }
 }
-
-/// For platforms without a store.
-public sealed class NullRaterService : IRaterService
-{
-    public void ShowRater() { }
-    public void RateClicked() { }
-}

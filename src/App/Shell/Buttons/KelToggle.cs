@@ -31,20 +31,3 @@ public class KelToggle : KelButton
             IsActive = !IsActive;
     }
 }
-
-public abstract class KelToggleMediator<TToggle> : KelButtonMediator<TToggle> where TToggle : KelToggle
-{
-    public override void OnRegister()
-    {
-        view.OnToggle += OnToggle;
-        base.OnRegister();
-    }
-
-    public override void OnRemove()
-    {
-        view.OnToggle -= OnToggle;
-        base.OnRemove();
-    }
-
-    protected abstract void OnToggle(bool active);
-}

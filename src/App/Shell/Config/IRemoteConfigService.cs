@@ -58,12 +58,3 @@ public sealed class CloudRemoteConfigService(IRemoteValues values) : IRemoteConf
         OnChanged?.Invoke();
     }
 }
-
-/// For a build without remote values: every config keeps its built-in ones.
-public sealed class NullRemoteConfigService : IRemoteConfigService
-{
-    public event Action? OnChanged { add { } remove { } }
-
-    public void Init() { }
-    public void TryApplyRemote(AbstractConfig config) { }
-}

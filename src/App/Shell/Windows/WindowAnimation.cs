@@ -78,9 +78,3 @@ public sealed class FadeWindowAnimation : WindowAnimation
         return seconds;
     }
 }
-
-public sealed class NullWindowAnimation : WindowAnimation
-{
-    public override float Show() => 0;
-    public override float Hide() => 0;
-}

@@ -18,9 +18,3 @@ public sealed class BossWakeUp : MachineAction<AIContext>
         frame.Events.NpcBossWakeUp(entity);
     }
 }
-
-/// Raises the wake-up event alone, for a graph that has turned its boss already.
-public sealed class BossFinishWakeUp : MachineAction<AIContext>
-{
-    public override void Update(Frame frame, EntityHandle entity, in AIContext mind) => frame.Events.NpcBossWakeUp(entity);
-}

@@ -2,28 +2,10 @@ namespace Cairnfall.Sim;
 
 // Graph actions that write to the blackboard. A missing entry is logged.
 
-public sealed class IncrementBlackboardInt(BlackboardKey<int> key) : MachineAction<AIContext>
-{
-    public override void Update(Frame frame, EntityHandle entity, in AIContext mind) => BlackboardEntries.Count(frame, entity, key, 1);
-}
-
-public sealed class DecrementBlackboardInt(BlackboardKey<int> key) : MachineAction<AIContext>
-{
-    public override void Update(Frame frame, EntityHandle entity, in AIContext mind) => BlackboardEntries.Count(frame, entity, key, -1);
-}
-
 public sealed class SetBlackboardBool(NodeParameter<bool> value, BlackboardKey<bool> key) : MachineAction<AIContext>
 {
     public override void Update(Frame frame, EntityHandle entity, in AIContext mind) =>
         BlackboardEntries.Write("SetBoolValue", frame, entity, key, value.Of(frame, entity));
-}
-
-/// Draws even when the entry is missing, so that the random sequence stays the same.
-public sealed class SetRandomNumber(NodeParameter<Fixed> min, NodeParameter<Fixed> max, BlackboardKey<Fixed> key) : MachineAction<AIContext>
-{
-    public override void Update(Frame frame, EntityHandle entity, in AIContext mind) =>
-        BlackboardEntries.Write(
-            "SetRandomNumber", frame, entity, key, mind.Ai.aiRng.NextFixed(min.Of(frame, entity), max.Of(frame, entity)));
 }
 
 internal static class BlackboardEntries

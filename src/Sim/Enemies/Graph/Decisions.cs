@@ -37,15 +37,6 @@ public sealed class DistanceToEntityDecision(
         && comparison.Holds(FixedVec2.Distance(mind.Transform.Position.XZ, other.Value.Position.XZ), desiredValue.Of(frame, entity));
 }
 
-/// Compares the distance to the end of the current path; false without a path.
-public sealed class DistanceToTargetPointDecisions(
-    NodeParameter<Fixed> desiredValue = default, BlackboardComparison comparison = MoreThanOrEqualTo) : MachineDecision<AIContext>
-{
-    public override bool Decide(Frame frame, EntityHandle entity, in AIContext mind) =>
-        frame.TryGet<NavPathfinder>(entity, out var pathfinder) && pathfinder.Value.IsActive
-        && comparison.Holds(FixedVec3.Distance(mind.Transform.Position, pathfinder.Value.Target), desiredValue.Of(frame, entity));
-}
-
 /// True for dead entities as well.
 public sealed class EntityExistDecision(BlackboardKey<EntityHandle> key) : MachineDecision<AIContext>
 {

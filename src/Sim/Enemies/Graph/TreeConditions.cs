@@ -27,20 +27,6 @@ public sealed class EntityExistDecorator(BlackboardKey<EntityHandle> blackboardK
         tree.Get(blackboardKeyA) is { IsValid: true } entity && tree.Frame.HasNot<DeadObject>(entity);
 }
 
-/// Passes when the blackboard entry names no entity. A dead entity still counts as existing.
-public sealed class EntityNotExistDecorator(BlackboardKey<EntityHandle> blackboardKeyA) : TreeDecorator<BTContext>
-{
-    public override IEnumerable<BlackboardKey?> Watched => [blackboardKeyA];
-
-    public override bool Allows(in TreeUpdate tree, in BTContext mind) => !tree.Get(blackboardKeyA).IsValid;
-}
-
-/// Fails until the match clock has reached the given time.
-public sealed class SimTimeDecorator(Fixed minSimTime) : TreeDecorator<BTContext>
-{
-    public override bool Allows(in TreeUpdate tree, in BTContext mind) => tree.Frame.Global.simulationTime > minSimTime;
-}
-
 public sealed class NopLeaf : TreeLeaf<BTContext>
 {
     public override TreeStatus OnUpdate(in TreeUpdate tree, in BTContext mind) => TreeStatus.Success;

@@ -83,10 +83,3 @@ public struct AIBlackboardInitializerComponent : IComponent
 {
     public AssetId<BlackboardLayout> aiBlackboardInitializerRef;
 }
-
-/// An enemy and how far away it is. No rule uses it.
-public struct AiEnemy
-{
-    public Fixed distance;
-    public EntityHandle entity;
-}

@@ -72,11 +72,3 @@ public interface ISignalForcePickupCollectibles : ISignal
 }
 
 // Declared, and never raised.
-
-public interface ISignalGrassFieldTriggerEnter : ISignal;
-
-public interface ISignalGrassFieldTriggerExit : ISignal;
-
-public interface ISignalFrogBossReceivedDamage : ISignal;
-
-public interface ISignalWorldPerkActivatedById : ISignal;

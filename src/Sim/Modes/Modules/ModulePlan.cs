@@ -87,4 +87,4 @@ public sealed record CastLine(char Letter, CastRole Role, List<EnemySpawnWaveDat
 public enum CastRole { Present, Waves, Timed }
 
 /// A locked area between its two gates.
-public sealed record MapRoom(LockedAreaData Rules, int EntranceRow, int ExitRow);
+public sealed record MapRoom(LockedAreaData Rules, int EntranceRow);

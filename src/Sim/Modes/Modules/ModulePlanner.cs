@@ -25,8 +25,7 @@ internal sealed class ModulePlanner
         Exit = new IntVector3(sheet.MiddleOf(sheet.DoorwayIn(sheet.Picture.Count - 1) ?? 0), 0, 2 * sheet.Picture.Count),
         Things = new ModuleThings(sheet, spawners).All(),
         Spawners = spawners,
-        Rooms = [.. sheet.Rooms.Select(room => new MapRoom(
-            room.Rules, sheet.RowOf(NoteKind.In, room.Id), sheet.RowOf(NoteKind.Out, room.Id)))],
+        Rooms = [.. sheet.Rooms.Select(room => new MapRoom(room.Rules, sheet.RowOf(NoteKind.In, room.Id)))],
         HeroPlaces = [.. sheet.Cells.Where(cell => cell.Sign == 'P').Select(sheet.PlaceOf)],
     };
 

@@ -11,6 +11,3 @@ public struct DamageDetails
     /// The victim's health after the hit.
     public Fixed currentHealth;
 }
-
-/// A parameter of a special attack. It has no fields, and no rule uses it.
-public struct CustomAttackParam;

@@ -22,7 +22,6 @@ public sealed class Hedges
         Cut = [Hedge(1), Hedge(2), Hedge(3), Hedge(4)];
         Blooming = [Hedge(5, 0xFFFFFF, 0xFFD84A), Hedge(6, 0xFFA9CC, 0xFFF3B8), Hedge(7, 0xF0503C, 0xA82836)];
         Scrub = [Wild(1, 0.85f), Wild(2, 0.8f), Wild(3, 0.9f)];
-        Thickets = [Wild(4, 1.7f), Wild(5, 2.1f), Wild(6, 1.9f), Wild(7, 2.4f)];
     }
 
     /// Trimmed to the cell, and lower than a hero's chest.
@@ -31,9 +30,6 @@ public sealed class Hedges
 
     /// Low and untrimmed, for the cells behind the hedge.
     public Model[] Scrub { get; }
-
-    /// Higher than a hero.
-    public Model[] Thickets { get; }
 
     private Model Hedge(int seed, uint petals = 0, uint heart = 0) => new("Hedge", s =>
     {

@@ -36,6 +36,3 @@ public class RandomMoveAroundTargetLeaf(
     protected sealed override FixedVec3? TryFoundNewTargetPosition(in TreeUpdate tree, in BTContext mind) =>
         RandomPointAround(tree.Frame, mind, PositionOf(tree.Frame, target.Of(tree)) ?? mind.Position, radius.Of(tree));
 }
-
-public sealed class RandomMoveLeaf(NodeParameter<Fixed> radius, NodeParameter<Fixed> distanceToSuccess = default)
-    : RandomMoveAroundTargetLeaf(default, radius, distanceToSuccess);

@@ -32,24 +32,6 @@ public sealed class ClosestTargetEntitySelectorService(
     }
 }
 
-/// A random one of the enemies that can be attacked. Draws only when there is one.
-public sealed class ChooseRandomTargetService(BlackboardKey<EntityHandle> outTargetEntity, BlackboardKey<Fixed> outDistance)
-    : TreeService<BTContext>
-{
-    public override void OnUpdate(in TreeUpdate tree, in BTContext mind)
-    {
-        using var attackable = tree.Frame.Rent<VisionSensorData>();
-        foreach (ref readonly var enemy in BotVision.Of(tree))
-        {
-            if (enemy.isPossibleToAttack)
-                attackable.Add(enemy);
-        }
-        var target = attackable.Count > 0 ? attackable.Items[mind.Bot.rng.NextInt(0, attackable.Count)] : default;
-        tree.Set(outTargetEntity, target.entityRef);
-        tree.Set(outDistance, FixedVec3.Distance(mind.Position, target.enemyPosition));
-    }
-}
-
 /// Counts the enemies whose bodies the weapon's next attack would reach.
 public sealed class EnemiesPossibleToAttackCounterService(BlackboardKey<int> outEnemiesPossibleToAttackCount) : TreeService<BTContext>
 {
@@ -81,7 +63,7 @@ public sealed class CalculateSpellProfitabilityService(BlackboardKey<Fixed> outS
     }
 }
 
-file static class BotVision
+internal static class BotVision
 {
     /// Empty when the bot has no vision sensor.
     public static FrameList<VisionSensorData> Of(in TreeUpdate tree) =>

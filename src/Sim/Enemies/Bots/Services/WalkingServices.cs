@@ -47,13 +47,3 @@ public sealed class EnableNavMeshAvoidanceObstacle : TreeService<BTContext>
                 : LayerUtils.GetDistanceHeroAvoidanceLayers(tree.Frame);
     }
 }
-
-/// From now on the bot avoids nothing.
-public sealed class DisableNavMeshAvoidanceObstacle : TreeService<BTContext>
-{
-    public override void OnEnter(in TreeUpdate tree, in BTContext mind)
-    {
-        if (tree.Frame.TryGet<NavAvoidanceAgent>(tree.Entity, out var agent))
-            agent.Value.Mask = 0;
-    }
-}

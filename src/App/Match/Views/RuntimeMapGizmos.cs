@@ -1,9 +1,0 @@
-using Cairnfall.Stage;
-
-namespace Cairnfall.App.Match;
-
-/// A designer's marker for logging the colliders of the merged map. The running game does not read it.
-public sealed class RuntimeMapGizmos : Behaviour
-{
-    public bool logInfoAboutColliders, logged;
-}

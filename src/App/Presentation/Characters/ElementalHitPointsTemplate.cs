@@ -1,7 +1,0 @@
-using Cairnfall.Sim;
-using Cairnfall.Stage;
-
-namespace Cairnfall.App.Presentation;
-
-/// The template of the damage numbers for one damage type.
-public sealed record ElementalHitPointsTemplate(DamageType DamageType, Template HitPointsTemplate);

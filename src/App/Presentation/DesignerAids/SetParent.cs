@@ -1,9 +1,0 @@
-using Cairnfall.Stage;
-
-namespace Cairnfall.App.Presentation;
-
-/// Moves its object below another when it wakes, and keeps its place in the world.
-public sealed class SetParent(SceneObject parent) : Behaviour
-{
-    protected override void OnWake() => Object.SetParent(parent, keepWorldPlace: true);
-}

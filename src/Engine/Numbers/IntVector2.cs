@@ -1,9 +1,0 @@
-namespace Cairnfall.Engine;
-
-public record struct IntVector2(int X, int Y)
-{
-    public int X = X;
-    public int Y = Y;
-
-    public override readonly string ToString() => $"({X},{Y})";
-}

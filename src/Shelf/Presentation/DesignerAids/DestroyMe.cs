@@ -1,0 +1,22 @@
+using Cairnfall.Stage;
+
+namespace Cairnfall.Shelf;
+
+/// Destroys its object after so many seconds of real time, also during a pause.
+public sealed class DestroyMe(float timeToDestruction) : Behaviour
+{
+    private double startTime;
+
+    protected override void OnWake()
+    {
+        startTime = Show.Clock.Real;
+        if (timeToDestruction == 0)
+            Object.Destroy();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (Show.Clock.Real >= startTime + timeToDestruction)
+            Object.Destroy();
+    }
+}

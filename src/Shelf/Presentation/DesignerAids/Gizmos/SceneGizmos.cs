@@ -1,0 +1,38 @@
+using System.Numerics;
+using Cairnfall.App.Presentation;
+using Cairnfall.Stage;
+
+namespace Cairnfall.Shelf;
+
+/// A box of the object's scale.
+public sealed class BoxGizmo : Gizmo
+{
+    public override void Draw(GizmoPen pen)
+    {
+        if (IsWanted(pen, Object.Position))
+            pen.Box(Object.Position, WorldSize, Quaternion.Identity, Color);
+    }
+}
+
+public sealed class SphereGizmo : Gizmo
+{
+    public float Radius { get; init; } = 0.05f;
+
+    public override void Draw(GizmoPen pen)
+    {
+        if (IsWanted(pen, Object.Position))
+            pen.Sphere(Object.Position, Radius, Color);
+    }
+}
+
+public sealed record GizmoColorData(string[] Layers, Color Color);
+
+/// A box of the object's scale, in the first colour whose entry names the object's layer; without one, nothing.
+public sealed class ColliderGizmo(params GizmoColorData[] colors) : Gizmo
+{
+    public override void Draw(GizmoPen pen)
+    {
+        if (IsWanted(pen, Object.Position) && Array.Find(colors, entry => entry.Layers.Contains(Object.Layer)) is { } found)
+            pen.Box(Object.Position, WorldSize, Quaternion.Identity, found.Color);
+    }
+}

@@ -1,0 +1,21 @@
+using Cairnfall.App.Shell;
+
+namespace Cairnfall.Shelf;
+
+public enum ReadOperationStatus { None, Success, NotExist, Failed }
+
+/// How an operation of the realtime database ended.
+public record DatabaseCallback<TStatus>(TStatus Status, string? Error = null);
+
+public record DatabaseWriteCallback(WriteOperationStatus Status, string? Error = null)
+    : DatabaseCallback<WriteOperationStatus>(Status, Error);
+
+/// Key is the new child's reference as text.
+public sealed record DatabaseAddCallback(WriteOperationStatus Status, string? Error = null, string? Key = null)
+    : DatabaseCallback<WriteOperationStatus>(Status, Error);
+
+public sealed record DatabaseReadCallback<T>(ReadOperationStatus Status, string? Error = null, T? Result = default)
+    : DatabaseCallback<ReadOperationStatus>(Status, Error);
+
+/// All children of one place.
+public sealed record DatabaseQuery(DatabaseReference Parent);

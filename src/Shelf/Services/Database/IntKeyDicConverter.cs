@@ -1,0 +1,27 @@
+using System.Globalization;
+using Cairnfall.Stage;
+
+namespace Cairnfall.Shelf;
+
+/// Writes a dictionary with the keys "Key:12", because a database may take an object with plain numbers as keys for an array.
+public static class IntKeyDicConverter<TValue>
+{
+    private const string Prefix = "Key:";
+
+    public static string Write(IReadOnlyDictionary<int, TValue>? values)
+        => Json.Write(values?.ToDictionary(entry => $"{Prefix}{entry.Key}", entry => entry.Value));
+
+    public static Dictionary<int, TValue>? Read(string json) => Json.Read<Dictionary<string, TValue>>(json)
+        ?.ToDictionary(entry => int.Parse(entry.Key.AsSpan(Prefix.Length), CultureInfo.InvariantCulture), entry => entry.Value);
+}
+
+/// The same for an enumeration as key, by its number.
+public static class DicWithEnumKeyConverter<TEnum, TValue> where TEnum : struct, Enum
+{
+    public static string Write(IReadOnlyDictionary<TEnum, TValue>? values) => IntKeyDicConverter<TValue>
+        .Write(values?.ToDictionary(entry => Convert.ToInt32(entry.Key, CultureInfo.InvariantCulture), entry => entry.Value));
+
+    public static Dictionary<TEnum, TValue>? Read(string json)
+        => IntKeyDicConverter<TValue>.Read(json)
+            ?.ToDictionary(entry => (TEnum)Enum.ToObject(typeof(TEnum), entry.Key), entry => entry.Value);
+}

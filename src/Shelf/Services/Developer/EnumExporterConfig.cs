@@ -1,0 +1,28 @@
+using Cairnfall.App.Shell;
+
+namespace Cairnfall.Shelf;
+
+/// Settings for a tool that exports enumerations to a spreadsheet. The game does not read them.
+public sealed class EnumExporterConfig : AbstractConfig
+{
+    public static readonly EnumExporterConfig Instance = new();
+
+    public List<EnumToExportData> data = [];
+    public string moduleDirectory = "", questDirectory = "", definedMapsDirectory = "";
+    public string simulationConfigsDirectory = "", equipmentConfigsDirectory = "";
+    public string defaultSheetId = "", defaultTabName = "";
+    public int defaultTabId;
+    public List<string> simulationParameterEnumNames = [];
+}
+
+public sealed class EnumToExportData
+{
+    /// With its namespace.
+    public string enumName = "";
+
+    public List<string> supportedTypesByStrings = [], values = [];
+    public bool isClassicEnum;
+    public int columnId;
+
+    public string ShortName => enumName[(enumName.LastIndexOf('.') + 1)..];
+}

@@ -1,0 +1,30 @@
+using Cairnfall.App.Shell;
+
+namespace Cairnfall.Shelf;
+
+/// A button that offers something for an advert. It is locked as long as there is none to show.
+public abstract class KelAdButtonMediator<TButton>(IAdsModel adsModel) : KelButtonMediator<TButton> where TButton : KelButton
+{
+    /// Null before the first check, so that the first check always sets the button's state.
+    private bool? canShowAd;
+
+    /// Empty while the button offers nothing.
+    protected abstract string AdPlacementId { get; }
+
+    public override void OnUpdate()
+    {
+        if (AdPlacementId is not { Length: > 0 } placement)
+            return;
+        var canShow = adsModel.CanShow(placement);
+        if (canShow == canShowAd)
+            return;
+        canShowAd = canShow;
+        if (canShow)
+            OnCanShowAd();
+        else
+            view.State = ButtonState.Locked;
+    }
+
+    /// Called when an advert becomes available.
+    protected abstract void OnCanShowAd();
+}

@@ -1,0 +1,12 @@
+using Cairnfall.App.Shell;
+
+namespace Cairnfall.Shelf;
+
+/// For a build without remote values: every config keeps its built-in ones.
+public sealed class NullRemoteConfigService : IRemoteConfigService
+{
+    public event Action? OnChanged { add { } remove { } }
+
+    public void Init() { }
+    public void TryApplyRemote(AbstractConfig config) { }
+}

@@ -1,0 +1,10 @@
+using System.Numerics;
+using Cairnfall.Stage;
+
+namespace Cairnfall.Shelf;
+
+public static class UIVisibilityExtension
+{
+    /// Whether a point in screen pixels lies on the canvas.
+    public static bool IsVisible(this Canvas canvas, Vector2 screenPosition) => canvas.Rect.ScreenArea.Contains(screenPosition);
+}

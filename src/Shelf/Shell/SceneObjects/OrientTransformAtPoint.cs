@@ -1,0 +1,12 @@
+using System.Numerics;
+using Cairnfall.Stage;
+
+namespace Cairnfall.Shelf;
+
+/// Looks at a point of the world each time it is switched on.
+public sealed class OrientTransformAtPoint : Behaviour
+{
+    public Vector3 Point { get; init; }
+
+    protected override void OnEnabled() => Object.Rotation = Angles.Look(Point - Object.Position);
+}

@@ -1,0 +1,12 @@
+using System.Text.RegularExpressions;
+
+namespace Cairnfall.Shelf;
+
+public static partial class StringUtils
+{
+    /// "HeroUpgrade" is "Hero Upgrade".
+    public static string SplitStringByCapitalLetters(string text) => InnerCapitals.Replace(text, " $0");
+
+    [GeneratedRegex(@"(?<!^)\p{Lu}")]
+    private static partial Regex InnerCapitals { get; }
+}

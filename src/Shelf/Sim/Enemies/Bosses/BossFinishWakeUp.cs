@@ -1,0 +1,10 @@
+using Cairnfall.Engine;
+using Cairnfall.Sim;
+
+namespace Cairnfall.Shelf;
+
+/// Raises the wake-up event alone, for a graph that has turned its boss already.
+public sealed class BossFinishWakeUp : MachineAction<AIContext>
+{
+    public override void Update(Frame frame, EntityHandle entity, in AIContext mind) => frame.Events.NpcBossWakeUp(entity);
+}

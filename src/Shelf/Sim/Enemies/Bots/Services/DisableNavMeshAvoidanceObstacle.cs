@@ -1,0 +1,14 @@
+using Cairnfall.Engine;
+using Cairnfall.Sim;
+
+namespace Cairnfall.Shelf;
+
+/// From now on the bot avoids nothing.
+public sealed class DisableNavMeshAvoidanceObstacle : TreeService<BTContext>
+{
+    public override void OnEnter(in TreeUpdate tree, in BTContext mind)
+    {
+        if (tree.Frame.TryGet<NavAvoidanceAgent>(tree.Entity, out var agent))
+            agent.Value.Mask = 0;
+    }
+}

@@ -1,0 +1,22 @@
+using Cairnfall.Engine;
+using Cairnfall.Sim;
+
+namespace Cairnfall.Shelf;
+
+public sealed class IncrementBlackboardInt(BlackboardKey<int> key) : MachineAction<AIContext>
+{
+    public override void Update(Frame frame, EntityHandle entity, in AIContext mind) => BlackboardEntries.Count(frame, entity, key, 1);
+}
+
+public sealed class DecrementBlackboardInt(BlackboardKey<int> key) : MachineAction<AIContext>
+{
+    public override void Update(Frame frame, EntityHandle entity, in AIContext mind) => BlackboardEntries.Count(frame, entity, key, -1);
+}
+
+/// Draws even when the entry is missing, so that the random sequence stays the same.
+public sealed class SetRandomNumber(NodeParameter<Fixed> min, NodeParameter<Fixed> max, BlackboardKey<Fixed> key) : MachineAction<AIContext>
+{
+    public override void Update(Frame frame, EntityHandle entity, in AIContext mind) =>
+        BlackboardEntries.Write(
+            "SetRandomNumber", frame, entity, key, mind.Ai.aiRng.NextFixed(min.Of(frame, entity), max.Of(frame, entity)));
+}

@@ -1,0 +1,28 @@
+using Cairnfall.App.Shell;
+using Cairnfall.App.Startup;
+using Cairnfall.Stage;
+
+namespace Cairnfall.Shelf;
+
+/// Makes the realtime database connect anew. The boot does not wait for that.
+public sealed class ResetConnectionWithRealtimeDatabase : ILoadingGameStep, IAsyncLoadingStep
+{
+    /// Unscaled seconds without a connection.
+    private const float Interruption = 0.25f;
+
+    private Tween? goingOnline;
+
+    public bool IsDone { get; private set; }
+
+    public void Run(CrossStepsData data)
+    {
+        IsDone = true;
+        if (CloudRefs.Database is not { } database)
+            return;
+        database.GoOffline();
+        goingOnline = Show.Tweens.After(Interruption, database.GoOnline, unscaled: true);
+    }
+
+    /// The database stays offline until the next boot has run this step.
+    public void Terminate() => goingOnline?.Kill();
+}

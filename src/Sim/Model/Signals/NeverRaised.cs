@@ -1,0 +1,24 @@
+namespace Cairnfall.Sim;
+
+public interface ISignalCollectibleTriggerEnter : ISignal
+{
+    void CollectibleTriggerEnter(Frame frame, EntityHandle collectibleEntity, EntityHandle pickerRef);
+}
+
+public interface ISignalCollectibleTrigger : ISignal
+{
+    void CollectibleTrigger(Frame frame, EntityHandle collectibleEntity, EntityHandle pickerRef);
+}
+
+public interface ISignalCollectibleTriggerExit : ISignal
+{
+    void CollectibleTriggerExit(Frame frame, EntityHandle collectibleEntity, EntityHandle pickerRef);
+}
+
+public interface ISignalGrassFieldTriggerEnter : ISignal;
+
+public interface ISignalGrassFieldTriggerExit : ISignal;
+
+public interface ISignalFrogBossReceivedDamage : ISignal;
+
+public interface ISignalWorldPerkActivatedById : ISignal;
