@@ -2,7 +2,7 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.App.Services;
 
-/// The developers' window. No player reaches it: its button hides itself, and the secret button leads nowhere.
+/// The developers' window. No player reaches it: its button hides itself.
 public sealed class DevOptionsModule : ContextModule
 {
     /// Reserved for a console; nothing reads it.
