@@ -99,7 +99,7 @@ public sealed class RobotMatch : IDisposable
         var recipe = setup.MapType == MapType.Defined
             ? setup.ModulesReferences!
             : MatchmakingMaps.CreateMapBuilder(mode).Build(setup, options.CreateChance(), modules, memory: null);
-        var weights = AllPerksWithWeightsConfig.From(AppContent.Get<PerkWeights>("perk-weights"));
+        var weights = AllPerksWithWeightsConfig.From(SimulationAssets.All);
         var perks = PerksLoaderModel.GetPossiblePerks(weights, setup, BaseGameModeConfig.Find(AppContent.All, mode));
         return new RuntimeConfig
         {

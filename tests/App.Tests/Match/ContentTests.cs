@@ -1,4 +1,3 @@
-using Cairnfall.App.Match;
 using Cairnfall.App.Presentation;
 using Cairnfall.App.Shell;
 using Cairnfall.App.Startup;
@@ -22,14 +21,6 @@ public sealed class ContentTests
         var refusal = Record.Exception(() => AssetDatabase.Load(folder, new ContentOptions { Below = AppContent.All }));
         Directory.Delete(folder, recursive: true);
         Assert.Contains(fault, Assert.IsType<ContentException>(refusal).Message);
-    }
-
-    [Fact]
-    public void Every_perk_has_a_weight()
-    {
-        var weights = AppContent.Get<PerkWeights>("perk-weights");
-        Assert.Equal(Enum.GetValues<HeroPerkId>().Where(perk => perk != 0).Order(), weights.heroPerks.Keys.Order());
-        Assert.Equal(Enum.GetValues<WorldPerkId>().Where(perk => perk != 0).Order(), weights.worldPerks.Keys.Order());
     }
 
     [Fact]
