@@ -27,6 +27,15 @@ public sealed class ContentTests
     public void Looks_bear_the_names_of_what_they_show()
         => Assert.DoesNotContain(EntityLooks.Paths, path => SimulationAssets.Find<ConfigAsset>(path) is null);
 
+    /// The frogs' container is nothing to look at.
+    [Fact]
+    public void Whoever_fights_and_whatever_is_picked_up_has_a_look()
+    {
+        var shown = SimulationAssets.All.All.Where(record => record is NpcConfig or HeroConfig
+            || (record is EntityTemplate template && template.Find<Collectible_Prototype>() is not null));
+        Assert.Equal(["bosses/frog-family"], shown.Where(record => EntityLooks.Find(record.Id) is null).Select(record => record.Path));
+    }
+
     [Fact]
     public void Skills_are_shown_with_their_records()
     {

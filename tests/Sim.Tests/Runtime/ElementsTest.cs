@@ -52,9 +52,11 @@ public class ElementsTest
     public void Lightning_jumps_from_one_to_the_next(bool vanishes, int struck, int near, int behind)
     {
         using var fight = new Fight(new NearestTarget());
+        var hero = fight.AddHero(100, x: 50);
         var ends = fight.Hear<EventControlledDestruction>(end => $"{end.Tick}");
+        var strikers = fight.Hear<EventObjectDealDamage>(hit => $"{hit.aggressor}");
         EntityHandle[] skeletons = [fight.AddEnemy(100, x: 0), fight.AddEnemy(100, x: 4), fight.AddEnemy(100, x: 7)];
-        fight.Hit(Nobody, skeletons[0], 0, with: (frame, attack) => attack.AddElectricElemental(frame, 10));
+        fight.Hit(hero, skeletons[0], 0, with: (frame, attack) => attack.AddElectricElemental(frame, 10));
         fight.Wait(4);
         if (vanishes)
             fight.Do(frame => frame.Destroy(skeletons[1]));
@@ -62,6 +64,7 @@ public class ElementsTest
 
         Assert.Single(ends);
         Assert.Equal(0, fight.Frame.Count<ElectricElementalArc>());
+        Assert.All(strikers, striker => Assert.Equal($"{hero}", striker));
         Assert.Equal([struck, near, behind], skeletons.Select(who => fight.Frame.Exists(who) ? (int)fight.Health(who) : 0));
     }
 
