@@ -63,6 +63,9 @@ public sealed class RobotMatch : IDisposable
     public bool AlwaysRevives { get; init; }
     public int Revives { get; private set; }
 
+    /// The robot takes its hands off the controls.
+    public bool IsResting { get; set; }
+
     public bool IsOver => Game.VerifiedFrame.IsGameEnded;
     public bool IsWon => IsOver && Game.VerifiedFrame.Global.finishGameData.isWin;
 
@@ -150,7 +153,8 @@ public sealed class RobotMatch : IDisposable
     {
         robot.Play(poll.Game.PredictedFrame, poll.Player);
         var word = default(Engine.Input);
-        word.Serialize(input.GetInput().GetSimulationInputData());
+        if (!IsResting)
+            word.Serialize(input.GetInput().GetSimulationInputData());
         poll.SetInput(word);
     }
 }

@@ -12,12 +12,13 @@ public class ElementsTest
         var burns = fight.Hear<EventObjectDealDamage>(burn =>
             $"{burn.aggressor == hero} {burn.damageAmount} {burn.details.damageType} {burn.Tick}");
 
-        // 55 in 3 seconds with 2 burns each: 9.17, which becomes 10.
+        // 55 in 3 seconds with 2 burns each: 9.17, dealt in whole numbers.
         fight.Hit(hero, skeleton, 0, with: (frame, attack) => attack.AddFireElemental(frame, 55));
         var begin = fight.Tick;
         fight.Wait(120);
 
-        Assert.Equal(new[] { 1, 17, 33, 49, 65, 81 }.Select(tick => $"True 10 Character, FireElemental {begin + tick}"), burns);
+        (int Tick, int Damage)[] expected = [(1, 9), (17, 9), (33, 9), (49, 10), (65, 9), (81, 9)];
+        Assert.Equal(expected.Select(burn => $"True {burn.Damage} Character, FireElemental {begin + burn.Tick}"), burns);
         Assert.False(fight.Frame.Has<FireElemental>(skeleton));
     }
 
