@@ -12,13 +12,26 @@ public sealed class Worker(Log log) : IDisposable
     private readonly BlockingCollection<Action> orders = [];
     private readonly ConcurrentQueue<Action> finished = new();
     private Thread? thread;
+    private int unfinished;
+
+    /// Nothing is being made or waits to be taken over.
+    public bool IsIdle => Volatile.Read(ref unfinished) == 0;
 
     public void Make<T>(Func<T> make, Action<T> take)
     {
+        Interlocked.Increment(ref unfinished);
         orders.Add(() =>
         {
-            var made = make();
-            finished.Enqueue(() => take(made));
+            Action finish = static () => { };
+            try
+            {
+                var made = make();
+                finish = () => take(made);
+            }
+            finally
+            {
+                finished.Enqueue(finish);
+            }
         });
     }
 
@@ -41,6 +54,7 @@ public sealed class Worker(Log log) : IDisposable
         while (finished.TryDequeue(out var take))
         {
             log.Run(take);
+            Interlocked.Decrement(ref unfinished);
             if (thread is not null && Stopwatch.GetElapsedTime(began).TotalSeconds > SecondsPerFrame)
                 break;
         }
