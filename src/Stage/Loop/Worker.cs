@@ -10,29 +10,19 @@ public sealed class Worker(Log log) : IDisposable
     private const double SecondsPerFrame = 0.004;
 
     private readonly BlockingCollection<Action> orders = [];
+    private readonly ConcurrentQueue<Action> first = new(), later = new();
     private readonly ConcurrentQueue<Action> finished = new();
     private Thread? thread;
-    private int unfinished;
 
-    /// Nothing is being made or waits to be taken over.
-    public bool IsIdle => Volatile.Read(ref unfinished) == 0;
-
-    public void Make<T>(Func<T> make, Action<T> take)
+    /// What the picture on the screen lacks `comesFirst`, before all that is only prepared.
+    public void Make<T>(Func<T> make, Action<T> take, bool comesFirst = false)
     {
-        Interlocked.Increment(ref unfinished);
-        orders.Add(() =>
+        (comesFirst ? first : later).Enqueue(() =>
         {
-            Action finish = static () => { };
-            try
-            {
-                var made = make();
-                finish = () => take(made);
-            }
-            finally
-            {
-                finished.Enqueue(finish);
-            }
+            var made = make();
+            finished.Enqueue(() => take(made));
         });
+        orders.Add(MakeNext);
     }
 
     internal void Begin()
@@ -54,7 +44,6 @@ public sealed class Worker(Log log) : IDisposable
         while (finished.TryDequeue(out var take))
         {
             log.Run(take);
-            Interlocked.Decrement(ref unfinished);
             if (thread is not null && Stopwatch.GetElapsedTime(began).TotalSeconds > SecondsPerFrame)
                 break;
         }
@@ -65,6 +54,12 @@ public sealed class Worker(Log log) : IDisposable
     {
         orders.CompleteAdding();
         thread?.Join();
+    }
+
+    private void MakeNext()
+    {
+        if (first.TryDequeue(out var order) || later.TryDequeue(out order))
+            order();
     }
 
     private void Work()

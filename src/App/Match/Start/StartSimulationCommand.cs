@@ -14,8 +14,11 @@ public sealed class StartSimulationCommand(MatchmakingModeId gameModeId, Runtime
     /// The player count that the rules assume, also in solo play.
     public const int PlayerCount = 2;
 
-    /// Seconds of unscaled time. On a slow machine the scenery gets so much more.
-    private const float StartDelay = 1, HideDelay = 0.2f, LongestWait = 4;
+    /// Seconds of unscaled time.
+    private const float StartDelay = 1, HideDelay = 0.2f;
+
+    /// On a slow machine the scenery gets so many seconds more.
+    private const float LongestWait = 4;
 
     private enum DeterministicGameMode { Local, Multiplayer }
 
@@ -98,7 +101,7 @@ public sealed class StartSimulationCommand(MatchmakingModeId gameModeId, Runtime
     private IEnumerable<Wait> Announce(SimGame started)
     {
         yield return Wait.RealSeconds(StartDelay);
-        var latest = Show.Clock.Unscaled + LongestWait;
+        var latest = Show.Clock.Real + LongestWait;
         yield return Wait.Until(IsSceneryStanding);
         if (KelSimulation.Game == started)
             gameStartedSignal.Dispatch();
@@ -108,6 +111,6 @@ public sealed class StartSimulationCommand(MatchmakingModeId gameModeId, Runtime
             hideAsyncLoaderSignal.Dispatch(AsyncLoaderSource.StartGame);
         Release();
 
-        bool IsSceneryStanding() => Show.Worker.IsIdle || Show.Clock.Unscaled > latest;
+        bool IsSceneryStanding() => Show.Current.Screen is not { ShowsWholeWorld: false } || Show.Clock.Real > latest;
     }
 }

@@ -61,6 +61,8 @@ public sealed class DesktopWindow : IScreen, IDisposable
     public int Height => Raylib.GetScreenHeight();
     public float DotsPerInch => MathF.Max(1, Raylib.GetWindowScaleDPI().X) * 96;
 
+    public bool ShowsWholeWorld => painter is { IsWhole: true };
+
     /// True once a picture could not be written to its file.
     public bool HasLostPicture { get; private set; }
 

@@ -41,8 +41,8 @@ public sealed class ReceiveAndAnimateGameRewardsCommand(WindowFactory windowFact
     {
         for (var i = 0; i < FirstFrames; i++)
             yield return Wait.NextFrame;
-        var latest = Show.Clock.Unscaled + LongestWait;
-        yield return Wait.Until(() => !Still.AreMissing || Show.Clock.Unscaled > latest);
+        var latest = Show.Clock.Real + LongestWait;
+        yield return Wait.Until(() => !Still.AreMissing || Show.Clock.Real > latest);
         animateCoinsRewardSignal.Dispatch(coins);
         yield return Wait.RealSeconds(coins > 0 ? AfterCoins : WithoutCoins);
         AddTrophies(rewards);
