@@ -51,6 +51,9 @@ internal sealed class WorldPainter : IDisposable
         blobs = new BlobPainter(shapes);
     }
 
+    /// The ground in sight is painted, and everything on it is sculpted.
+    public bool IsWhole => ground.IsWhole && shapes.HadAll;
+
     public void Draw(DrawList list, CameraView camera, RenderTarget target)
     {
         shapes.NextFrame();
