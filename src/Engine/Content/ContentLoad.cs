@@ -20,7 +20,10 @@ internal sealed class ContentLoad(string folder, ContentOptions options)
         foreach (var (file, _) in loaded)
             LookUp(file, unread);
         var everythingIsRead = loaded.All(item => item.File.Faults.Count == 0);
-        foreach (var (file, asset) in loaded.Where(item => item.Asset != null && !item.File.HasFaults).ToList())
+        var sound = loaded.Where(item => item.Asset != null && !item.File.HasFaults).ToList();
+        foreach (var (file, asset) in everythingIsRead ? sound : [])
+            asset!.Complete(new ContentCheck(file, assets));
+        foreach (var (file, asset) in sound)
             Check(file, asset!, everythingIsRead);
         // A fault in a base is found again by every file that inherits it.
         var faults = files.SelectMany(file => file.Faults).Distinct().ToList();

@@ -128,6 +128,18 @@ public class SpellsTest
         Assert.True(ground.PlaceOf(struck).Z > 5, "away from the take-off point");
     }
 
+    /// Equipment lets a Warrior leap 8 units far. The row begins 3 ahead and ends 5 ahead.
+    [Fact]
+    public void The_longest_leap_wakes_the_row_that_it_crosses()
+    {
+        using var ground = Caster("jump");
+        ground.Do(_ => ground.Scroll.spellRange = 8);
+        var row = ground.Add("things/wake-row", 0, 4);
+        ground.Play(AimSpell(100));
+        ground.Wait(30);
+        Assert.Equal((8, true), (Math.Round(ground.Walked), (bool)ground.Frame.Get<NpcAggroTrigger>(row).enabled));
+    }
+
     [Fact]
     public void A_hero_beaten_in_mid_leap_lies_on_the_ground_and_not_in_the_crate_below()
     {
@@ -197,6 +209,21 @@ public class SpellsTest
         Assert.Equal(("IceSlow", false), (string.Concat(slows), ground.Has(enemy, ModifierType.IceSlow)));
     }
 
+    /// 12 damage a tick, and a fifth more by the hero's equipment.
+    [Fact]
+    public void The_ice_field_is_its_casters_blow()
+    {
+        using var ground = Caster("ice-field");
+        ground.Do(frame => ground.Component<AllModifiersComponent>().ActivateModifier(
+            frame, ModifierType.SpellDamageIncrease, 0, (ParameterType.AttackDamageIncrease, 20)));
+        var sleeper = ground.AddSleeper(NpcId.Skeleton, 0, 5);
+        var hits = ground.Hear<EventObjectDealDamage>(hit => $"{hit.aggressor} {hit.damageAmount.Raw / 65536.0:0.0}");
+        ground.Play(TapSpell);
+        ground.Wait(20);
+        Assert.Equal([$"{ground.Hero} 14.4"], hits);
+        Assert.True(ground.Frame.Get<Npc>(sleeper).aggroData.isAggressive);
+    }
+
     [Fact]
     public void The_ice_bomb_freezes_until_the_next_hit()
     {
@@ -223,13 +250,13 @@ public class SpellsTest
     }
 
     [Fact]
-    public void The_landing_of_the_golem_strikes_crates_and_no_enemy()
+    public void The_landing_of_the_golem_breaks_crates_and_hurts_no_enemy()
     {
         using var ground = Caster("golem");
         var (crate, enemy) = (ground.Add("things/crate", 2, 5), ground.AddStrawman(-2, 6, 100));
         ground.Play(AimSpell(100));
         ground.Wait(5);
-        Assert.Equal((9, 100), (ground.Frame.Get<DestructibleObject>(crate).health, ground.Health(enemy)));
+        Assert.Equal((false, 100), (ground.Frame.Exists(crate), ground.Health(enemy)));
         Assert.Equal(5, ground.PlaceOf(Assert.Single(ground.All<AllyNPC>())).Z);
     }
 

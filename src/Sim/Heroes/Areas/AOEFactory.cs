@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Turns an existing entity (a barrel, a trap, a spell effect) into an area. That entity is the aggressor of the area's damage.
+/// Turns an existing entity (a barrel, a trap, a spell effect) into an area.
 public static class AOEFactory
 {
     public static void CreateInstantDamageAOE(

@@ -91,7 +91,7 @@ public sealed class DamageOverTimeAOESystem : BaseAOESystem<DamageOverTimeAOE>
         foreach (ref readonly var hit in hits)
             ApplyModifiersOnce(frame, hit.Entity, area);
         var damage = area.parameters.damageOverTime;
-        new Attack(entity, damage.damagePerTick, damage.damageType).AddMultipleTargets(hits).Perform(frame);
+        new Attack(AggressorOf(frame, entity), damage.damagePerTick, damage.damageType).AddMultipleTargets(hits).Perform(frame);
     }
 
     private static void ApplyModifiersOnce(Frame frame, EntityHandle victim, in DamageOverTimeAOE area)

@@ -73,7 +73,8 @@ public sealed partial class LaserSystem : BaseWeaponSystem<Laser>, IGameOver
         if (laser.attackTimer.IsSetup() && !laser.attackTimer.IsCountingCompleted(frame))
             return;
         laser.tickDamage = true;
-        laser.attackTimer.SetAndStartTimer(frame, 1 / weapon.attackSpeed);
+        var speed = weapon.attackSpeed * (1 + GetSpeedIncreasingFromModifiers(frame, weapon.owner));
+        laser.attackTimer.SetAndStartTimer(frame, 1 / speed);
     }
 
     private static void CheckAttackDirection(Frame frame, ref WeaponComponent weapon, ref Laser laser)

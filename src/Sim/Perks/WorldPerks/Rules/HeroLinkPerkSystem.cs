@@ -106,7 +106,7 @@ internal sealed class HeroLinkPerkSystem :
     {
         foreach (var link in frame.Each<HeroLink>())
         {
-            UpdateLink(frame, ref link.Value, frame.GetSingleton<HeroLinkPerkSingleton>());
+            UpdateLink(frame, link.Entity, ref link.Value, frame.GetSingleton<HeroLinkPerkSingleton>());
             link.Value.leftPhysicIndex.Clear();
             link.Value.rightPhysicIndex.Clear();
         }
@@ -126,7 +126,7 @@ internal sealed class HeroLinkPerkSystem :
     }
 
     /// In a tick without lines, the link keeps its state and deals no damage.
-    private static void UpdateLink(Frame frame, ref HeroLink link, in HeroLinkPerkSingleton settings)
+    private static void UpdateLink(Frame frame, EntityHandle entity, ref HeroLink link, in HeroLinkPerkSingleton settings)
     {
         ref var isActive = ref link.connectedEntitiesStruct.activeConnection;
         if (link.distance > settings.maxDistance + settings.outOffset)
@@ -140,7 +140,7 @@ internal sealed class HeroLinkPerkSystem :
             return;
         link.attackTimer.StartTimer(frame);
         if (isActive)
-            new Attack(EntityHandle.None, settings.damage, DamageType.Character)
+            new Attack(entity, settings.damage, DamageType.Character)
                 .AddMultipleTargets(left).AddMultipleTargets(right).Perform(frame);
     }
 
