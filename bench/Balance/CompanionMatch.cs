@@ -14,6 +14,12 @@ public sealed class CompanionMatch : IDisposable
     private const double Tick = 1.0 / Frame.TicksPerSecond;
     private const int TicksBetweenFalls = 60 * Frame.TicksPerSecond;
 
+    /// How near to the player an awake enemy calls the bot to help, in units.
+    private const int Beset = 10;
+
+    /// For so long in each match the player leaves the enemies on the road to the bot.
+    private const int TicksOfRest = 15 * Frame.TicksPerSecond;
+
     private static readonly HeroId[] Heroes = [HeroId.Hunter, HeroId.Warrior, HeroId.Wizard, HeroId.Shaman];
 
     /// Every mode in every tier that offers it.
@@ -29,6 +35,7 @@ public sealed class CompanionMatch : IDisposable
     private double idleTime;
     private int lastTurn;
     private bool isCounted;
+    private int ticksRested;
 
     /// Successive numbers go through the modes and heroes of the last tier, then of the tiers before it. The heroes are on their
     /// enemies' level; in every third match they are on level 1, so that the bot has a hard time.
@@ -81,6 +88,7 @@ public sealed class CompanionMatch : IDisposable
             if (bot.IsValid && player.IsValid && Frame.HasNot<DeadObject>(bot))
                 Watch(Frame.Get<SimTransform>(bot).Position.XZ, Frame.Get<MovingObject>(bot));
             KnockPlayerDownIfDue();
+            RestOnTheRoad();
             afterTick?.Invoke();
         }
     }
@@ -92,6 +100,14 @@ public sealed class CompanionMatch : IDisposable
     {
         if (Frame.Number % TicksBetweenFalls == 0 && Frame.Global.activeLockedArea >= 0 && Frame.HasNot<DeadObject>(bot))
             Match.Game.SendCommand(Match.Game.LocalPlayers[0], new SimulationDevCommand { devCommand = DevCommandType.KillYourself });
+    }
+
+    /// The robot beats the few enemies of the road so fast that a bot which only looks on would go unnoticed.
+    private void RestOnTheRoad()
+    {
+        Match.IsResting = ticksRested < TicksOfRest && player.IsValid && Frame.Global.activeLockedArea < 0
+            && IsBeset(Frame.Get<SimTransform>(player).Position);
+        ticksRested += Match.IsResting ? 1 : 0;
     }
 
     private void Watch(FixedVec2 place, in MovingObject mover)
@@ -122,7 +138,8 @@ public sealed class CompanionMatch : IDisposable
         }
     }
 
-    /// An enemy of the room lives, or the player is far ahead. Standing on a capture point is work too.
+    /// An enemy of the room lives, or one is upon the player on the road, or the player is far ahead. Standing on a capture point is
+    /// work too.
     private bool IsNeeded(FixedVec2 place)
     {
         var cairn = CaptureTheObjectiveGameMode.GetClosestCapturePoint(Frame, place.OnGround);
@@ -133,7 +150,20 @@ public sealed class CompanionMatch : IDisposable
             if (enemy.Value.lockedAreaId == Frame.Global.activeLockedArea && enemy.Value.lockedAreaId >= 0)
                 return true;
         }
-        return Frame.Get<SimTransform>(player).Position.Z > place.Y + 5;
+        var there = Frame.Get<SimTransform>(player).Position;
+        return there.Z > place.Y + 5 || IsBeset(there);
+    }
+
+    /// An enemy that is awake is near.
+    private bool IsBeset(FixedVec3 place)
+    {
+        foreach (var (enemy, npc, transform) in Frame.FilterAlive<Npc, SimTransform>().Without<NonTargetableObject>())
+        {
+            if (npc.Value.aggroData.isAggressive && Frame.HasNot<AllyNPC>(enemy)
+                && FixedVec3.Distance(transform.Value.Position, place) < Beset)
+                return true;
+        }
+        return false;
     }
 
     private void CountDamage(EventObjectDealDamage hit)

@@ -35,6 +35,17 @@ public class HuntTest
     }
 
     [Fact]
+    public void A_golem_that_crumbles_is_no_prey_in_a_hunt_for_giants()
+    {
+        var module = RoomMatch.SmallRoom.Replace("s  Skeleton", "s  Giant");
+        using var match = new RoomMatch(module, mode: GameModeId.KillXEnemiesMode);
+        match.Do(frame => DeathMark.UseDeathMark(frame, AllyNpcSystem.TrySpawnAllyNpc(
+            frame, EntityHandle.None, match.Heroes[0], AssetId.Of("allies/golem"), new() { Position = match.At(0, 3) }, isSpell: true)));
+        match.Wait(1);
+        Assert.Equal(0, match.Frame.GetSingleton<KillXEnemiesGameModeSingleton>().counter);
+    }
+
+    [Fact]
     public void Among_skeletons_alone_they_are_the_goal_and_the_log_says_so()
     {
         using var log = new LogLines();
