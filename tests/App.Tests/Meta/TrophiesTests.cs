@@ -70,7 +70,11 @@ public sealed class TrophiesTests
         {
             using var visit = new Visit(disk);
             visit.Wait(5);
-            Assert.Equal((credited, waiting), (Save.Trophies, Visit.Get<LocalPlayerSaveModel>().RewardsData!.Trophies));
+            var rewards = Visit.Get<LocalPlayerSaveModel>().RewardsData!;
+            Assert.Equal((credited, waiting), (Save.Trophies, rewards.Trophies));
+
+            // The coins have been paid; the next match that is given up must not show them.
+            Assert.Equal(waiting > 0 ? 35 : 0, rewards.CoinsCollected);
         }
     }
 
