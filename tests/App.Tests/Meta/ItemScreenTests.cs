@@ -207,6 +207,16 @@ public sealed class ItemScreenTests : IDisposable
         => Assert.Equal(places, ItemGrid.CountEmptyPlaces(cards, columns));
 
     [Fact]
+    public void Even_a_few_items_fill_the_screen_to_its_foot_with_their_empty_places()
+    {
+        Find(Rarity.Common);
+        menu.Press("Items");
+
+        var list = menu.All<EquipmentTabView>()[0].List;
+        Assert.True(list.Content.ScreenArea.Min.Y <= list.Object.Get<Rect>()!.ScreenArea.Min.Y);
+    }
+
+    [Fact]
     public void Every_effect_that_can_be_drawn_has_a_sign()
     {
         var drawn = menu.Get<AllItemEffectsConfigCollection>().ItemEffectsConfigs.SelectMany(list => list.effects);

@@ -94,7 +94,7 @@ public sealed class MapTests
         Assert.False(Show.Pointers.Enabled);
         menu.Wait(3.5);
 
-        Assert.Equal(place / 15f, ((MapScreen)menu.Top!).ScrollPosition, 0.001f);
+        Assert.Equal(place, ((MapScreen)menu.Top!).Place, 0.01f);
         Assert.Equal(bar, Assert.Single(menu.Texts(), text => text.Contains('/')));
         Assert.Equal((1, true), (finished, Show.Pointers.Enabled));
     }
@@ -137,7 +137,7 @@ public sealed class MapTests
             Assert.Equal((place, place), (FocusedIsland(menu), Middle()));
         }
 
-        int Middle() => (int)MathF.Round(map.ScrollPosition * 15);
+        int Middle() => (int)MathF.Round(map.Place);
 
         void Step(Key key)
         {
