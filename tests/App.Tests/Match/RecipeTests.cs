@@ -58,6 +58,26 @@ public sealed class RecipeTests
         Assert.Equal(4, Fights(Draw(setup.AllowDifferentNpcAndForceChange(), 1)).Distinct().Count());
     }
 
+    /// The match draws the prey among the kinds of the last place, all alike.
+    [Theory]
+    [InlineData(1, 0)]
+    [InlineData(4, 0.15)]
+    [InlineData(8, 0.2)]
+    public void A_bounty_nearly_always_meets_its_prey_before_the_last_place(int tier, double rarely)
+    {
+        const int matches = 400;
+        var (setup, memory) = (Setup("bounty", "--tier", $"{tier}"), new ModuleMemory());
+        var late = 0.0;
+        for (var match = 0; match < matches; match++)
+        {
+            var places = Fights(Draw(setup, match, memory))
+                .ConvertAll(name => modules.GetModuleData($"modules/{name}")!.NpcTypes);
+            var prey = places[^1].Where(kind => kind != NpcId.Skeleton).ToList();
+            late += (double)prey.Count(kind => !places[..^1].Exists(place => place.Contains(kind))) / prey.Count;
+        }
+        Assert.InRange(late / matches, 0, rarely);
+    }
+
     [Theory]
     [InlineData(0, 0, "tiers/tutorial-1", 1)]
     [InlineData(2, 10, "tiers/tutorial-3", 1)]
