@@ -29,6 +29,7 @@ public static class Fortnight
         Console.WriteLine($"fortnight-given-up {career.GivenUp} matches -");
         Console.WriteLine($"fortnight-off-the-aim {days.Count(IsOffTheAim)} days 0");
         Console.WriteLine($"fortnight-without-news {days.Count(day => day.News.Count == 0)} days 0");
+        Console.WriteLine($"fortnight-wears {string.Join(", ", days.Select(day => $"{day.Trophies}: {day.Worn}"))}");
         Console.WriteLine($"errors {career.Errors.Count}");
     }
 
