@@ -17,6 +17,9 @@ public sealed record Standing(int Trophies, string Island, int EnemyLevel, List<
     /// The rarities of the main hero's weapon and armor.
     public string Worn { get; init; } = "";
 
+    /// Ordinary matches of the day that showed a mode, a place or an enemy for the first time.
+    public int MatchesWithNews { get; init; }
+
     public int MainLevel => Heroes.Max(hero => hero.Level);
 
     internal static Standing Of(InjectionBinder game)

@@ -79,7 +79,7 @@ public static class Hunter
             s.Ink(Leather, Leather).At(0, 0, 0).Tube(6, (.22f, .46f, 0, .04f), (.13f, .33f, side * .225f, .04f),
                 (-.08f, .16f, side * .29f, .04f), (-.29f, .02f, side * .225f, .04f), (-.41f, -.05f, 0, .04f));
         }
-        s.Ink(Gold, GoldShade).At(.03f, .245f, .3f).Turn(-14, 0, 38).Box(.12f, .12f, .06f, .025f);
+        s.Painted(buckle => buckle.Ink(Gold, GoldShade).At(.03f, .245f, .3f).Turn(-14, 0, 38).Box(.12f, .12f, .06f, .025f));
         s.Both(Limbs);
         Head(s);
         Hood(s);
