@@ -23,10 +23,10 @@ public sealed class CompanionMatch : IDisposable
     private static readonly HeroId[] Heroes = [HeroId.Hunter, HeroId.Warrior, HeroId.Wizard, HeroId.Shaman];
 
     /// Every mode in every tier that offers it.
-    private static readonly (int Tier, int Level, GameModeId Mode)[] Offers =
+    private static readonly (int Number, TrophiesTierConfig Tier, GameModeId Mode)[] Offers =
     [
         .. AllTrophiesTiersConfig.From(AppContent.All).RegularTiers.Index().Reverse().SelectMany(tier =>
-            tier.Item.gameModes.Select(mode => (tier.Index + 1, (int)tier.Item.difficulty.baseLevel, mode))),
+            tier.Item.gameModes.Select(mode => (tier.Index + 1, tier.Item, mode))),
     ];
 
     private readonly HashSet<EntityHandle> entrances = [];
@@ -41,11 +41,14 @@ public sealed class CompanionMatch : IDisposable
     /// enemies' level; in every third match they are on level 1, so that the bot has a hard time.
     public CompanionMatch(int number)
     {
-        var (tier, level, mode) = Offers[number % Offers.Length];
+        var (tierNumber, tier, mode) = Offers[number % Offers.Length];
         var hero = Heroes[(number + number / Offers.Length) % Heroes.Length];
-        level = number % 3 == 2 ? 1 : level;
-        Options = $"--match {mode} --hero {hero} --tier {tier} --level {level} --seed {number + 1} --bot".Split(' ');
-        Match = new RobotMatch(Options);
+        var level = number % 3 == 2 ? 1 : tier.difficulty.baseLevel;
+        Options = $"--match {mode} --hero {hero} --tier {tierNumber} --level {level} --seed {number + 1} --bot".Split(' ');
+        var options = StartOptions.Read(Options);
+        var setup = RobotMatch.HeroOf(options);
+        setup.heroItemEffects = Wardrobe.Of(tier, hero, number);
+        Match = new RobotMatch(RobotMatch.Configure(options, setup), setup);
         var events = Match.Game.Events;
         events.Subscribe<EventHeroSpawned>(this, spawn => (Frame.Has<Bot>(spawn.objectRef) ? ref bot : ref player) = spawn.objectRef);
         events.Subscribe<EventObjectDealDamage>(this, CountDamage);

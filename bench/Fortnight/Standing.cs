@@ -14,6 +14,9 @@ public sealed record Standing(int Trophies, string Island, int EnemyLevel, List<
     /// What the player met for the first time on this day.
     public List<string> News { get; init; } = [];
 
+    /// Ordinary matches of the day that showed a mode, a place or an enemy for the first time.
+    public int MatchesWithNews { get; init; }
+
     public int MainLevel => Heroes.Max(hero => hero.Level);
 
     internal static Standing Of(InjectionBinder game)

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
+using Cairnfall.App.Meta;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
@@ -29,6 +30,10 @@ internal sealed record GalleryOptions
 
     /// Where the camera stands on the page of a place, in units from its near edge.
     public float? Along { get; init; }
+
+    /// The world and the layout of a place; they choose the landing's look.
+    public Surroundings World { get; init; }
+    public int Layout { get; init; }
 
     /// Draws so many frames and prints their median time.
     public int Measure { get; init; }
@@ -92,6 +97,8 @@ internal sealed record GalleryOptions
                 "--only" => options with { Only = value },
                 "--seconds" => options with { Seconds = float.Parse(value, CultureInfo.InvariantCulture) },
                 "--along" => options with { Along = float.Parse(value, CultureInfo.InvariantCulture) },
+                "--world" => options with { World = Enum.Parse<Surroundings>(value, ignoreCase: true) },
+                "--layout" => options with { Layout = int.Parse(value, CultureInfo.InvariantCulture) },
                 "--quality" => options with { Quality = int.Parse(value, CultureInfo.InvariantCulture) },
                 "--size" => options with { Width = Number(value, 0), Height = Number(value, 1) },
                 "--hidden" => options with { IsHidden = value == "yes" },

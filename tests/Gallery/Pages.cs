@@ -19,6 +19,7 @@ internal static class Pages
         ("enemy-pictures", EnemyPicturesPage.Build),
         .. ClipsPage.All,
         ("things", ThingsPage.Build),
+        ("oddities", ThingsPage.BuildOddities),
         ("moves", MovesPage.Build),
         ("marks", MarksPage.Build),
         ("cover", CoverPage.Build),
@@ -49,6 +50,8 @@ internal static class Pages
         ("chain", () =>
             PlacesPage.Build("modules/start-landing", "modules/std-fallen-orchard", "modules/bridge-planks", "modules/std-shield-wall")),
         ("crossing", () => PlacesPage.Build("modules/bridge-planks", "modules/bridge-arches", "modules/bridge-roots", "modules/wave-ring")),
+        ("summits", () =>
+            PlacesPage.Build("modules/bridge-arches", "modules/std-ember-pit", "modules/bridge-arches", "modules/wave-terrace")),
         ("streaming", StreamingPage.Build),
         .. Places(
             "start-landing", "bridge-planks", "bridge-roots", "bridge-arches", "practice", "tut-first-steps", "std-fallen-orchard",

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Cairnfall.App.Match;
+using Cairnfall.App.Meta;
 using Cairnfall.App.Presentation;
 using Cairnfall.App.Shell;
 using Cairnfall.Sim;
@@ -12,6 +13,8 @@ namespace Cairnfall.Gallery;
 internal static class PlacesPage
 {
     public static float? Along { get; set; }
+    public static Surroundings World { get; set; }
+    public static int Layout { get; set; }
 
     public static void Build(params string[] modules)
     {
@@ -24,10 +27,10 @@ internal static class PlacesPage
         // The views of gates and traps wait for a match, which never begins here.
         new SceneObject("Supervisor").Add<GameFlowSupervisor>();
         var begins = 0;
-        foreach (var module in modules)
+        foreach (var (index, module) in modules.Index())
         {
-            var place = $"{module} {begins} 0";
-            ModuleScenery.Build(place).Position = new Vector3(0, 0, begins);
+            var neighbours = $"{modules.ElementAtOrDefault(index - 1) ?? "-"} {modules.ElementAtOrDefault(index + 1) ?? "-"}";
+            ModuleScenery.Build($"{module} {begins} 0 {World} {Layout} {Layout} {neighbours}").Position = new Vector3(0, 0, begins);
             begins += SimulationAssets.Find<MapModuleConfig>(module)!.Plan!.Rows * 2;
         }
         var camera = Studio.MatchCamera(new Vector3(0, 0, Along ?? 4));

@@ -38,7 +38,7 @@ try
     }
     if (options.Film is not null)
         return new Film(options, show, window).Shoot() ? 0 : 1;
-    PlacesPage.Along = options.Along;
+    (PlacesPage.Along, PlacesPage.World, PlacesPage.Layout) = (options.Along, options.World, options.Layout);
     var visit = new Visit(options);
     return options.IsByHand ? visit.Walk(show) : visit.Photograph(show, window);
 }

@@ -38,7 +38,7 @@ internal sealed class StreamingPage : Behaviour
             return;
         }
         module?.Destroy();
-        module = ModuleScenery.Build($"modules/{Modules[times.Count / Span - 1]} 22 0");
+        module = ModuleScenery.Build($"modules/{Modules[times.Count / Span - 1]} 22 0 Sea 0 -1 - -");
         module.Position = new Vector3(0, 0, 22);
     }
 

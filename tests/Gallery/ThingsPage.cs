@@ -44,4 +44,18 @@ internal static class ThingsPage
         }
         Studio.Thing(Plants.Mushroom, 0.4f, -1.6f, 0, 1.6f);
     }
+
+    /// What differs from match to match: the jokes, jars and boxes.
+    public static void BuildOddities()
+    {
+        Studio.MatchCamera(new Vector3(0, 0.5f, 0.5f), 40);
+        Studio.Light();
+        Studio.Ground(string.Join('\n', Enumerable.Repeat(new string('.', 12), 8)));
+        Model[][] rows = [MeadowModels.Jars, Jokes.All, [.. Crates.Plain, Crates.Health, Crates.Powder]];
+        foreach (var (index, row) in rows.Index())
+        {
+            for (var i = 0; i < row.Length; i++)
+                Studio.Thing(row[i], i * 3 - 6, 3.2f - index * 3);
+        }
+    }
 }

@@ -1,4 +1,6 @@
 using System.Numerics;
+using Cairnfall.App.Match;
+using Cairnfall.App.Meta;
 using Cairnfall.App.Presentation;
 using Cairnfall.App.Shell;
 using Cairnfall.Sim;
@@ -28,6 +30,7 @@ public sealed class SceneryTests
         {
             var places = Places(bed).ToList();
 
+            Assert.True(bed.Dress.Joke is null || Array.Exists(Jokes.All, bed.Instances.ContainsKey));
             Assert.Contains(bed.Look.Landmarks, landmark => bed.Instances.ContainsKey(landmark.Model));
             Assert.Empty(places.Where(at => at.Point.Y > Knee && IsWay(plan, at.Point)).Select(at => at.Name).Distinct());
             Assert.Empty(places.Where(at => at.Point.Y > Chest && IsWay(plan, at.Point + new Vector3(0, 0, at.Point.Y * Hidden)))
@@ -56,8 +59,8 @@ public sealed class SceneryTests
     public void A_doorway_is_barred_while_no_module_stands_behind_it()
     {
         using var show = new Show();
-        ModuleScenery.Build("modules/bridge-planks 0 0");
-        var next = ModuleScenery.Build("modules/bridge-arches 24 0");
+        ModuleScenery.Build("modules/bridge-planks 0 0 Sea 0 -1 - modules/bridge-arches");
+        var next = ModuleScenery.Build("modules/bridge-arches 24 0 Sea 0 -1 modules/bridge-planks -");
         next.Position = new Vector3(0, 0, 24);
 
         Assert.Equal([0, 52], Barricades());
@@ -73,8 +76,28 @@ public sealed class SceneryTests
         }
     }
 
-    private static IEnumerable<ModuleBed> Layouts(ModulePlan plan)
-        => Enumerable.Range(0, ModuleScenery.Variants).Select(variant => ModuleScenery.LayOut(plan, variant));
+    [Fact]
+    public void Every_match_begins_with_another_picture_of_its_world_and_tells_one_joke()
+    {
+        string[] recipe = ["modules/start-landing", "modules/std-potters-hill", "modules/bridge-roots", "modules/std-watch-post"];
+        foreach (var world in Enum.GetValues<Surroundings>())
+        {
+            var matches = Enumerable.Range(0, 40).Select(seed => Enumerable.Range(0, recipe.Length)
+                .Select(index => ChainPlace.Read(ChainPlace.In(recipe, index, world, seed).ToString())).ToList()).ToList();
+
+            Assert.True(matches.Select(places => places[0].Luck % ModuleDress.Variants).Distinct().Count() > 8);
+            Assert.All(matches, places => Assert.Single(places, place => place.Joke is not null && PlanOf(place.Module[8..])
+                .Rooms.Count > 0));
+        }
+    }
+
+    /// The landing has all its layouts in each world. Each layout of a fight tells another joke.
+    private static IEnumerable<ModuleBed> Layouts(ModulePlan plan) =>
+        from world in plan.Type == ModuleTypeEnum.Start ? Enum.GetValues<Surroundings>() : [default]
+        from variant in Enumerable.Range(0, ModuleDress.Variants)
+        let joke = plan.Rooms.Count > 0 ? Jokes.All[variant % Jokes.All.Length] : null
+        let dress = ModuleDress.Of(plan, world, variant) with { Joke = joke, Near = SceneryLooks.Meadow, Far = SceneryLooks.Meadow }
+        select ModuleScenery.LayOut(dress);
 
     private static ModulePlan PlanOf(string module) => SimulationAssets.Find<MapModuleConfig>("modules/" + module)!.Plan!;
 

@@ -13,7 +13,7 @@ public sealed class ItemScreenTests : IDisposable
 {
     private const double Held = KelButton.CardHold + 0.1;
 
-    private readonly MenuVisit menu = new(tier: 3);
+    private readonly MenuVisit menu = new(tier: 4);
     private readonly int[] bows;
     private readonly int rare;
 
@@ -205,6 +205,16 @@ public sealed class ItemScreenTests : IDisposable
     [InlineData(9, 4, 7)]
     public void A_list_ends_in_empty_places(int cards, int columns, int places)
         => Assert.Equal(places, ItemGrid.CountEmptyPlaces(cards, columns));
+
+    [Fact]
+    public void Even_a_few_items_fill_the_screen_to_its_foot_with_their_empty_places()
+    {
+        Find(Rarity.Common);
+        menu.Press("Items");
+
+        var list = menu.All<EquipmentTabView>()[0].List;
+        Assert.True(list.Content.ScreenArea.Min.Y <= list.Object.Get<Rect>()!.ScreenArea.Min.Y);
+    }
 
     [Fact]
     public void Every_effect_that_can_be_drawn_has_a_sign()

@@ -25,7 +25,7 @@ internal sealed class MenuVisit : IDisposable
     private readonly int? tier;
 
     /// Without a tier the save has no trophies, items or opened chests.
-    public MenuVisit(int? tier = 3, Hands hands = Hands.Mouse)
+    public MenuVisit(int? tier = 4, Hands hands = Hands.Mouse)
     {
         this.tier = tier;
         Hands = hands;

@@ -42,7 +42,7 @@ public sealed class JoiningTests
         Assert.All([host, guest], one => Assert.Equal((false, 1.0), one.Ask(() => (KelSimulation.Frame!.IsPaused, Show.Clock.Scale))));
         Assert.Empty(host.Errors.Concat(guest.Errors));
 
-        static string DescribeMatch() => $"{string.Join(' ', Shared!.MapRecipe!)} {Shared.GetSeed()} "
+        static string DescribeMatch() => $"{string.Join(' ', Shared!.MapRecipe!)} {Shared.World} {Shared.GetSeed()} "
             + $"{Convert.ToHexString(KelSimulation.Frame!.RuntimeConfig.ToByteArray())} {KelSimulation.Game!.Recording!.HashOf(100)}";
 
         static List<bool> OwnersOfGreenBars() => [.. Show.Scenes.FindAll<HealthBarView>()

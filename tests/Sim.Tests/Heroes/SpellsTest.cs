@@ -56,6 +56,19 @@ public class SpellsTest
         Assert.Equal(casts, said.Count);
     }
 
+    /// The lesson on the skill asks for it, and the player may just have found it out by himself.
+    [Fact]
+    public void A_shortened_cooldown_also_ends_a_wait_that_has_begun()
+    {
+        using var ground = Caster("rain-of-arrows");
+        ground.Play(TapSpell);
+        ground.Wait(30);
+        ground.Do(frame => new ChangeSpellCooldownCommand { cooldownTime = 2 }.Execute(frame, 0));
+        Assert.False(ground.Scroll.IsCooldownCompleted(ground.Frame));
+        ground.Wait(62);
+        Assert.True(ground.Scroll.IsCooldownCompleted(ground.Frame));
+    }
+
     /// The hero dies while the target is being searched, or some ticks after the cast. Only a leap dies with its hero.
     [Theory]
     [InlineData("rain-of-arrows", true)]

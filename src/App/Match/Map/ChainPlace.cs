@@ -1,28 +1,63 @@
 using System.Globalization;
+using Cairnfall.App.Meta;
 using Cairnfall.App.Shell;
 using Cairnfall.Sim;
 
 namespace Cairnfall.App.Match;
 
-/// A module and its position in the match's chain, so that its ground continues the previous module's. Scenes are requested by
-/// name, so it has a text form: "modules/std-stepping-ford 22 -4", first along the chain, then to the right.
+/// A module and its position in the match's chain, so that its ground continues the previous module's, and what its scenery
+/// follows from. Scenes are requested by name, so it has a text form:
+/// "modules/std-stepping-ford 22 -4 Sea 3 -1 modules/start-landing modules/bridge-planks", first along the chain, then to the right.
 internal readonly record struct ChainPlace(string Module, int Begins, int Aside)
 {
-    public static ChainPlace In(IReadOnlyList<string> recipe, int index)
+    private const string Nothing = "-";
+
+    /// The joke stands in one of so many first fights, or hardly anybody would see that of an endless match.
+    private const int LatestJoke = 3;
+
+    /// What lies around the islands of the world in which the match is played.
+    public Surroundings World { get; init; }
+
+    /// Chooses among the module's layouts.
+    public int Luck { get; init; }
+
+    /// Chooses the match's one joke, which stands in this module; null in all others.
+    public int? Joke { get; init; }
+
+    /// The neighbours in the chain; null at its ends.
+    public string? Before { get; init; }
+    public string? Behind { get; init; }
+
+    /// `seed` is the match's: the same chain looks different in the next match, and the same on all machines of a shared one.
+    public static ChainPlace In(IReadOnlyList<string> recipe, int index, Surroundings world, int seed)
     {
         var before = recipe.Take(index).Select(ConfigOf).ToList();
         var aside = before.Sum(module => module.exitOffset.X - module.entranceOffset.X) - ConfigOf(recipe[index]).entranceOffset.X;
-        return new ChainPlace(recipe[index], before.Sum(module => module.exitOffset.Z), aside);
+        var chance = new Random(seed);
+        var jokes = Enumerable.Range(0, recipe.Count).Where(i => ConfigOf(recipe[i]).Plan!.Rooms.Count > 0).Take(LatestJoke).ToList();
+        return new ChainPlace(recipe[index], before.Sum(module => module.exitOffset.Z), aside)
+        {
+            World = world, Luck = new Random(seed ^ index * 7919).Next(),
+            Joke = jokes.Count > 0 && jokes[chance.Next(jokes.Count)] == index ? chance.Next() : null,
+            Before = recipe.ElementAtOrDefault(index - 1), Behind = recipe.ElementAtOrDefault(index + 1),
+        };
     }
 
     public static ChainPlace Read(string reference)
     {
         var words = reference.Split(' ');
-        return new ChainPlace(words[0], int.Parse(words[1], CultureInfo.InvariantCulture),
-            int.Parse(words[2], CultureInfo.InvariantCulture));
+        return new ChainPlace(words[0], Number(words[1]), Number(words[2]))
+        {
+            World = Enum.Parse<Surroundings>(words[3]), Luck = Number(words[4]),
+            Joke = Number(words[5]) is >= 0 and var joke ? joke : null, Before = Name(words[6]), Behind = Name(words[7]),
+        };
+
+        static int Number(string word) => int.Parse(word, CultureInfo.InvariantCulture);
+        static string? Name(string word) => word == Nothing ? null : word;
     }
 
-    public override string ToString() => string.Create(CultureInfo.InvariantCulture, $"{Module} {Begins} {Aside}");
+    public override string ToString() => string.Create(CultureInfo.InvariantCulture,
+        $"{Module} {Begins} {Aside} {World} {Luck} {Joke ?? -1} {Before ?? Nothing} {Behind ?? Nothing}");
 
     private static MapModuleConfig ConfigOf(string module) => SimulationAssets.Find<MapModuleConfig>(module)!;
 }

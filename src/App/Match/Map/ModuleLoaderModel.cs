@@ -52,7 +52,7 @@ public sealed class ModuleLoaderModel(MapLoadedSignal mapLoadedSignal, MapLoadin
 
     private void Load(ProceduralMap map, int index)
     {
-        var scene = Show.Scenes.LoadModule(ChainPlace.In(game.MapRecipe!, index).ToString());
+        var scene = Show.Scenes.LoadModule(ChainPlace.In(game.MapRecipe!, index, game.World, game.GetSeed()).ToString());
         AppLog.Log($"Start loading module. AssetGUID:{scene.Name}", LogTag.Level);
         scene.Completed += loaded => mapLoadingFailedSignal.Guard(() => HandleLoaded(loaded, map, index));
         scene.Gone += gone => AppLog.Log($"Asset unloaded. Status:{gone.Status} DebugName:{gone.Name}", LogTag.Level);

@@ -12,6 +12,9 @@ public class Game(GameSetup gameSetup)
     [Inject] private readonly LocalPlayerSaveModel localPlayerSaveModel = null!;
     [Inject] private readonly PlayerSaveModel playerSaveModel = null!;
     [Inject] private readonly StartOptions startOptions = null!;
+    [Inject] private readonly MapViewConfig mapViewConfig = null!;
+
+    private int? seed;
 
     public GameSetup GameSetup { get; } = gameSetup;
 
@@ -24,6 +27,11 @@ public class Game(GameSetup gameSetup)
 
     /// The content paths of the map's modules, in order. Null until matchmaking sets them.
     public IReadOnlyList<string>? MapRecipe { get; private set; }
+
+    /// What lies around the islands that the player is passing; the landing looks like it. A direct start may skip to a later tier.
+    public virtual Surroundings World => (mapViewConfig.GetWorldConfigFromTrophies(int.Max(playerSaveModel.Trophies,
+        GameSetup.LeastTrophies))
+        ?? mapViewConfig.Worlds[^1]).surroundings;
 
     /// In seconds of real time.
     public double CreationTime { get; } = Show.Clock.Real;
@@ -38,7 +46,8 @@ public class Game(GameSetup gameSetup)
         AppLog.Log($"Game initialized. Stage:{Stage}", LogTag.Game);
     }
 
-    public virtual int GetSeed() => startOptions.Seed ?? Show.Chance.Integer(int.MinValue, int.MaxValue);
+    /// The same for the whole match: its scenery follows from it, too.
+    public virtual int GetSeed() => seed ??= startOptions.Seed ?? Show.Chance.Integer(int.MinValue, int.MaxValue);
 
     /// Called when the match has been left.
     public virtual void Destroy() { }

@@ -53,6 +53,7 @@ public sealed class NetworkGame(GameSetup gameSetup) : Game(gameSetup)
     public void CreateRoom(GameModeId gameMode, IReadOnlyList<string> mapRecipe)
     {
         var properties = RoomMatch.Write(gameMode, mapRecipe);
+        properties[RoomKeys.WORLD] = (int)base.World;
         if (startOptions.Seed is { } seed)
             properties[RoomKeys.SEED] = seed;
         currentRoomSession?.CreateRoom(properties);
@@ -104,6 +105,10 @@ public sealed class NetworkGame(GameSetup gameSetup) : Game(gameSetup)
     }
 
     public void CloseRoom() => currentRoomSession?.MasterClientLogic?.CloseRoom();
+
+    /// The host's, so that both see the same landing.
+    public override Surroundings World => Client.Room is { } room && room.Properties.TryGet<int>(RoomKeys.WORLD, out var world)
+        && Enum.IsDefined((Surroundings)world) ? (Surroundings)world : default;
 
     public override int GetSeed() => currentRoomSession?.GetSeed() ?? 0;
 

@@ -37,6 +37,9 @@ public sealed partial class GameSetup(SceneName mainGameScene)
     public Difficulty Difficulty { get; set; } = new();
     public bool IsTutorialGame { get; set; }
 
+    /// Those with which the match's tier begins.
+    public int LeastTrophies { get; init; }
+
     /// The match of one slot of the rotation. A tutorial tier plays its fixed map.
     public static GameSetup FromTrophiesTierAndGameModeSetup(TrophiesTierConfig tier, GameModeSetup gameModeSetup)
     {
@@ -53,6 +56,7 @@ public sealed partial class GameSetup(SceneName mainGameScene)
             PossibleHeroPerks = [.. tier.possibleHeroPerks],
             PossibleWorldPerks = gameModeSetup.WorldPerksEnabled ? [.. tier.possibleWorldPerks] : [],
             Difficulty = tier.difficulty,
+            LeastTrophies = tier.minTrophies,
         };
     }
 

@@ -42,7 +42,7 @@ public static class CampScene
         eye.Add(new CameraView
         {
             Tag = CameraTag, FieldOfView = 36, Far = 40, Light = CampSite.Dusk, Focus = Origin,
-            Picture = new CameraPicture { Outline = 2, FollowsQuality = true, LeastFineness = 4 / 3f },
+            Picture = new CameraPicture { Outline = 2, FollowsQuality = true, LeastLines = 960 },
         });
     }
 

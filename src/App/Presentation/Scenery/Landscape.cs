@@ -22,6 +22,8 @@ internal sealed class Landscape
         foreach (var (column, row) in Cells)
         {
             var kind = column < 0 || column >= columns ? Outside(plan, look, column, row, seed) : plan[column, row];
+            if (kind >= CellKind.Water && IsCoast(look, column, row, seed))
+                kind = CellKind.Cliff;
             if (row == 0 || row == rows - 1)
                 kind = kind < CellKind.Water ? CellKind.Planks : CellKind.Water;
             if (kind == CellKind.Cliff && (row == 1 || row == rows - 2) && IsCove(plan, column, row, seed))
@@ -67,6 +69,13 @@ internal sealed class Landscape
     private static bool IsCove(ModulePlan plan, int column, int row, int seed)
         => plan.Type != ModuleTypeEnum.Start && Noise.At(column * 0.31f + seed, row + 0.5f) > 0.5f
             && Math.Abs(2 * column + 1 - plan.Columns - (row == 1 ? plan.Entrance.X : plan.Exit.X)) > 4;
+
+    /// Land in place of the plan's water, farther out towards the far end.
+    private bool IsCoast(SceneryLook look, int column, int row, int seed)
+    {
+        var away = look.Coast < 0 ? column : columns - 1 - column;
+        return look.Coast != 0 && row > 2 && away < 0.3f * row - 1.6f + 2 * Noise.At(row * 0.4f + seed, look.Coast + 0.5f);
+    }
 
     private static CellKind Outside(ModulePlan plan, SceneryLook look, int column, int row, int seed)
     {

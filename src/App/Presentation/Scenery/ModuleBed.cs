@@ -26,21 +26,19 @@ internal sealed class ModuleBed
     /// What stands in the rows of walls, fences and cover.
     private readonly Dictionary<(int Column, int Row), Model> rows = [];
 
-    /// The variant lays out other country and other decoration around the same plan.
-    public ModuleBed(ModulePlan plan, int variant)
+    public ModuleBed(ModuleDress dress)
     {
-        Plan = plan;
-        Look = ModuleThemes.Of(plan);
-        Variant = Look.Staged.Length > 0 ? 0 : variant;
-        Luck = new Random((int)AssetId.Of(plan.Name).Value + Variant);
+        Dress = dress;
+        var plan = dress.Plan;
+        Luck = new Random((int)AssetId.Of(plan.Name).Value + dress.Variant);
         Land = new Landscape(plan, Look, Luck.Next(100));
         Occupied = [.. plan.Things.Select(thing => thing.Place.ToStage()).Select(place => CellAt(place.X, place.Z))];
         Gates = [.. plan.Things.Where(thing => AssetId.Of(thing.Template) == Gate).Select(thing => thing.Place.ToStage())];
     }
 
-    public ModulePlan Plan { get; }
-    public SceneryLook Look { get; }
-    public int Variant { get; }
+    public ModuleDress Dress { get; }
+    public ModulePlan Plan => Dress.Plan;
+    public SceneryLook Look => Dress.Look;
     public Random Luck { get; }
     public Landscape Land { get; }
     public Dictionary<Model, List<Matrix4x4>> Instances { get; } = [];
@@ -68,6 +66,9 @@ internal sealed class ModuleBed
 
     public (int Column, int Row) CellAt(float x, float z) => ((int)MathF.Floor((x + Plan.Columns) / Cell), (int)MathF.Floor(z / Cell));
 
+    /// Whether a gate's lantern may stand there.
+    public bool IsBesideGate(Vector3 place) => Array.Exists(Gates, gate => Vector3.Distance(gate, place) < 2 * Cell);
+
     public bool IsClear(Vector3 place, float reach)
         => !Clearings.Exists(clearing => Vector3.Distance(clearing.Middle, place) < clearing.Radius + reach);
 
@@ -82,28 +83,23 @@ internal sealed class ModuleBed
     public T OneOf<T>(IReadOnlyList<T> choices) => choices[Luck.Next(choices.Count)];
     public bool Happens(int percent) => Luck.Next(100) < percent;
 
-    /// One of the choices for a cell in a row, other than its neighbours if there are enough.
-    public Model NextInRow(Model[] choices, int column, int row)
-    {
-        var others = Array.FindAll(choices, model => IsNewInRow(model, column, row));
-        return rows[(column, row)] = OneOf(others.Length > 0 ? others : choices);
-    }
+    /// For a cell in a row of walls or fences: one of the choices that repeat least, first its neighbours and then its mirror picture.
+    public Model NextInRow(Model[] choices, int column, int row) => Next(choices, column, row,
+        model => (IsNewInRow(model, column, row) ? 0 : 2) + (IsNewInMirror(model, column, row) ? 0 : 1));
 
-    /// One of the choices that no row within three cells has yet, or at least other than its neighbours.
-    public Model NextAround(Model[] choices, int column, int row)
-    {
-        var others = Array.FindAll(choices, model => IsNewAround(model, column, row));
-        return others.Length > 0 ? rows[(column, row)] = OneOf(others) : NextInRow(choices, column, row);
-    }
+    /// For a thing that stands alone: it also differs from all within three cells if it can.
+    public Model NextAround(Model[] choices, int column, int row) => Next(choices, column, row,
+        model => (IsNewInRow(model, column, row) ? 0 : 4) + (IsNewAround(model, column, row) ? 0 : 2)
+            + (IsNewInMirror(model, column, row) ? 0 : 1));
 
-    /// Rows are laid from the near left corner on.
-    public bool IsNewInRow(Model model, int column, int row)
-        => model != rows.GetValueOrDefault((column - 1, row)) && model != rows.GetValueOrDefault((column, row - 1))
-            && model != rows.GetValueOrDefault((column - 1, row - 1)) && model != rows.GetValueOrDefault((column + 1, row - 1));
-
-    /// Whether no row within three cells has it yet, so that a stepped wall does not repeat its corner at each step.
+    /// Whether no row within three cells has it yet, so that a stepped wall does not repeat its corner at each step. Rows are laid
+    /// from the near left corner on.
     public bool IsNewAround(Model model, int column, int row) => !Enumerable.Range(0, 28)
         .Any(i => rows.GetValueOrDefault((column - 3 + i % 7, row - i / 7)) == model);
+
+    /// Whether the cell's mirror picture has another model: most modules are symmetrical, about their middle or a doorway.
+    public bool IsNewInMirror(Model model, int column, int row) => ((int[])[0, Plan.Entrance.X, Plan.Exit.X])
+        .All(axis => rows.GetValueOrDefault((Plan.Columns - 1 - column + axis, row)) != model);
 
     public void Stand(Model model, Vector3 place, float yaw, float size = 1)
     {
@@ -132,6 +128,16 @@ internal sealed class ModuleBed
         Stand(model, place, yaw, size);
         return true;
     }
+
+    private Model Next(Model[] choices, int column, int row, Func<Model, int> repeats)
+    {
+        var least = choices.Min(repeats);
+        return rows[(column, row)] = OneOf(Array.FindAll(choices, model => repeats(model) == least));
+    }
+
+    private bool IsNewInRow(Model model, int column, int row)
+        => model != rows.GetValueOrDefault((column - 1, row)) && model != rows.GetValueOrDefault((column, row - 1))
+            && model != rows.GetValueOrDefault((column - 1, row - 1)) && model != rows.GetValueOrDefault((column + 1, row - 1));
 
     private static Matrix4x4 Transform(Vector3 place, float yaw, float size)
         => Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationY(Angles.Radians(yaw)) * Matrix4x4.CreateTranslation(place);

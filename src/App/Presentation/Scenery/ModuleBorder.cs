@@ -1,4 +1,3 @@
-using System.Numerics;
 using Cairnfall.Sim;
 
 namespace Cairnfall.App.Presentation;
@@ -27,11 +26,11 @@ internal static class ModuleBorder
     {
         var middle = bed.MiddleOf(column, row);
         var runsAcross = IsWay(bed, column, row - 1) || IsWay(bed, column, row + 1);
-        var hasLantern = bed.Gates.Any(gate => Vector3.Distance(gate, middle) < 2 * ModuleBed.Cell);
-        if (!hasLantern && bed.Happens(26) && bed.TryStand(bed.OneOf(bed.Look.Wayside), middle, bed.Between(-25, 25)))
+        var hasLantern = bed.IsBesideGate(middle);
+        if (!hasLantern && bed.Happens(26) && bed.TryStand(bed.NextInRow(bed.Look.Wayside, column, row), middle, bed.Between(-25, 25)))
             return;
         if (!hasLantern && bed.Look.Corner is { } corner && EndsHere(bed, column, row, runsAcross)
-            && bed.IsNewAround(corner, column, row) && bed.Happens(60))
+            && bed.IsNewAround(corner, column, row) && bed.IsNewInMirror(corner, column, row) && bed.Happens(60))
             bed.Stand(bed.NextInRow([corner], column, row), middle, bed.Between(-12, 12));
         else
             bed.Stand(bed.NextInRow(bed.Look.Walls, column, row), middle, (runsAcross ? 0 : 90) + 180 * bed.Luck.Next(2));
@@ -53,7 +52,13 @@ internal static class ModuleBorder
             && bed.TryStand(bed.OneOf(bed.Look.Trees), bed.Near(middle, 0.45f), bed.Between(0, 360), bed.Between(0.85f, 1.2f)))
             return;
         if (!isGrove && IsInland(bed, column, row))
-            bed.Stand(bed.Look.Fields[patch.Next(bed.Look.Fields.Length)], middle, 180 * bed.Luck.Next(2));
+        {
+            var field = bed.Look.Fields[patch.Next(bed.Look.Fields.Length)];
+            if (bed.Look.IsFarmland)
+                bed.Stand(field, middle, 180 * bed.Luck.Next(2));
+            else
+                bed.TryStand(field, bed.Near(middle, 0.5f), bed.Between(0, 360), bed.Between(0.7f, 1.15f));
+        }
         else if (!isGrove || bed.Happens(55))
             bed.TryStand(bed.OneOf(bed.Look.Scrub), bed.Near(middle, 0.2f), bed.Between(0, 360), bed.Between(0.8f, 1));
     }
@@ -66,7 +71,7 @@ internal static class ModuleBorder
         => !((bed.Land.IsWater(column - 1, row) || bed.Land.IsWater(column + 1, row))
             && (bed.Land.IsWater(column, row - 1) || bed.Land.IsWater(column, row + 1)));
 
-    private static bool IsBesideWay(ModuleBed bed, int column, int row)
+    internal static bool IsBesideWay(ModuleBed bed, int column, int row)
         => IsWay(bed, column - 1, row) || IsWay(bed, column + 1, row) || IsWay(bed, column, row - 1) || IsWay(bed, column, row + 1);
 
     private static bool IsWay(ModuleBed bed, int column, int row) => bed[column, row] is < CellKind.Water or CellKind.Fence;

@@ -22,8 +22,8 @@ internal static class ModuleFloor
     // In units.
     private const float FlagWidth = 1.32f, FlagDepth = 1, PatchRadius = 1, PatchesApart = 3.9f, StoryRadius = 1.35f, StoriesApart = 13;
 
-    /// The outermost leaves of a patch may lie on a path, but not in water. In units.
-    private const float PatchReach = 1.8f;
+    /// The outermost leaves of a patch, or the last molehill, may lie on a path, but not in water. In units.
+    private const float OuterReach = 1.8f;
 
     public static void Lay(ModuleBed bed)
     {
@@ -60,7 +60,7 @@ internal static class ModuleFloor
         {
             var place = bed.Near(bed.MiddleOf(column, row), 0.7f);
             if (!bed.Happens(40) || told.Exists(other => Vector3.Distance(other, place) < StoriesApart)
-                || !bed.IsClear(place, StoryRadius) || !IsLawn(bed, place, StoryRadius))
+                || !bed.IsClear(place, StoryRadius) || !IsLawn(bed, place, StoryRadius) || IsNearWater(bed, place))
                 continue;
             bed.Stand(bed.Look.Stories[next++ % bed.Look.Stories.Length], place, bed.Between(-35, 35), bed.Between(0.9f, 1.05f));
             bed.Clearings.Add((place, StoryRadius * 0.85f));
@@ -75,7 +75,7 @@ internal static class ModuleFloor
         {
             var place = bed.Near(bed.MiddleOf(column, row), 0.9f);
             if (!bed.Happens(85) || !IsLawn(bed, place, PatchRadius) || !bed.IsClear(place, PatchRadius)
-                || CellsAround(bed, place, PatchReach).Any(cell => bed.Land.IsWater(cell.Column, cell.Row))
+                || IsNearWater(bed, place)
                 || laid.Exists(other => Vector3.Distance(other, place) < PatchesApart))
                 continue;
             bed.Stand(bed.Look.Patches[laid.Count % bed.Look.Patches.Length], place, bed.Between(0, 360), bed.Between(1, 1.25f));
@@ -83,7 +83,10 @@ internal static class ModuleFloor
         }
     }
 
-    private static bool IsLawn(ModuleBed bed, Vector3 place, float reach)
+    private static bool IsNearWater(ModuleBed bed, Vector3 place)
+        => CellsAround(bed, place, OuterReach).Any(cell => bed.Land.IsWater(cell.Column, cell.Row));
+
+    internal static bool IsLawn(ModuleBed bed, Vector3 place, float reach)
         => CellsAround(bed, place, reach).All(cell => bed[cell.Column, cell.Row] == CellKind.Grass && !bed.Occupied.Contains(cell));
 
     private static IEnumerable<(int Column, int Row)> CellsAround(ModuleBed bed, Vector3 place, float reach)

@@ -40,7 +40,7 @@ internal static class ModuleLandmarks
     public static void Place(ModuleBed bed)
     {
         // The landmark that has waited longest is tried first; each variant begins with another.
-        var begin = bed.Variant % bed.Look.Landmarks.Length;
+        var begin = bed.Dress.Variant % bed.Look.Landmarks.Length;
         List<Landmark> waiting = [.. bed.Look.Landmarks[begin..], .. bed.Look.Landmarks[..begin]];
         var taken = new List<(Landmark Landmark, Vector3 Spot)>();
         foreach (var (landmark, x, z) in bed.Look.Staged)

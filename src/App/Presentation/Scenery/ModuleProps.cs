@@ -40,7 +40,8 @@ internal static class ModuleProps
         }
     }
 
-    /// The cover beside a doorway is a pair of posts, and a square of four cells is one great pillar if the look has one.
+    /// The cover beside a doorway is a post, with something else for its partner. A square of four cells is one great pillar if the
+    /// look has one.
     private static void PlaceCover(ModuleBed bed, int column, int row)
     {
         var middle = bed.MiddleOf(column, row);
@@ -55,9 +56,10 @@ internal static class ModuleProps
             }
         }
         if (row < 3 || row >= bed.Plan.Rows - 3)
-            bed.Stand(bed.Look.Post, middle, 0);
+            bed.Stand(bed.IsNewInMirror(bed.Look.Post, column, row) ? bed.NextInRow([bed.Look.Post], column, row)
+                : bed.NextAround(bed.Look.Cover, column, row), middle, 0);
         else
-            bed.Stand(bed.NextAround(bed.Look.Cover, column, row), middle, bed.Between(-25, 25), bed.Between(0.97f, 1.06f));
+            bed.Stand(bed.NextAround(bed.Look.Cover, column, row), middle, bed.Between(-25, 25), bed.Between(0.85f, 1.1f));
     }
 
     private static void PlaceRims(ModuleBed bed, int column, int row)

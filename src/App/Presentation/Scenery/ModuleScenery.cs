@@ -10,9 +10,6 @@ namespace Cairnfall.App.Presentation;
 /// and appears some frames later.
 public static class ModuleScenery
 {
-    /// So many layouts has a module with the same plan, so that a long road does not repeat its corners.
-    internal const int Variants = 4;
-
     public static SceneObject Build(string reference)
     {
         var place = ChainPlace.Read(reference);
@@ -26,26 +23,28 @@ public static class ModuleScenery
             MapEntityReferences = [.. plan.Things.Select(thing => StandView(thing, root))],
             CreateView = index => StandView(plan.Things[index], root),
         });
-        root.Add(new ModuleLight
-        {
-            Light = Daylights.After(place.Begins, ModuleThemes.Of(plan).Light), Length = plan.Rows * ModuleBed.Cell,
-        });
-        Show.Worker.Make(() => LayOut(plan, new Random(place.Begins).Next(Variants)), bed => Raise(bed, place, root));
+        var dress = ModuleDress.Of(plan, place);
+        root.Add(new ModuleLight { Light = Daylights.After(place.Begins, dress.Look.Light), Length = plan.Rows * ModuleBed.Cell });
+        Show.Worker.Make(() => LayOut(dress), bed => Raise(bed, place, root));
         return root;
     }
 
     /// Plain data only: this runs on the worker thread.
-    internal static ModuleBed LayOut(ModulePlan plan, int variant)
+    internal static ModuleBed LayOut(ModuleDress dress)
     {
-        var bed = new ModuleBed(plan, variant);
+        var bed = new ModuleBed(dress);
         ModuleLandmarks.Place(bed);
         bed.Land.FillHoles();
+        ModuleJoke.Tell(bed);
         ModuleBorder.Plant(bed);
         ModuleProps.Place(bed);
         ModuleFloor.Lay(bed);
         ModuleLitter.Sow(bed);
         if (bed.Look.IsAloft)
+        {
             ModuleCliffs.Hang(bed);
+            ModuleBrink.Build(bed);
+        }
         return bed;
     }
 

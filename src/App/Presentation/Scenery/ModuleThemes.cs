@@ -1,3 +1,4 @@
+using Cairnfall.App.Meta;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
@@ -6,6 +7,9 @@ namespace Cairnfall.App.Presentation;
 /// What sets each module apart from others of its look. A module without a row has the plain look.
 internal static class ModuleThemes
 {
+    /// Every match begins there.
+    private const string Landing = "start-landing";
+
     private static readonly SceneryLook meadow = SceneryLooks.Meadow, woods = SceneryLooks.Woods, heights = SceneryLooks.Heights;
 
     /// The gentler copies of modules for a new player's matches, and their originals.
@@ -17,10 +21,6 @@ internal static class ModuleThemes
 
     private static readonly Dictionary<string, SceneryLook> all = new()
     {
-        ["start-landing"] = meadow with
-        {
-            Landmarks = [Landmarks.Lighthouse, Landmarks.Boat, Landmarks.FerryHouse, Landmarks.Ducks], FarBank = 4,
-        },
         ["bridge-planks"] = meadow with
         {
             Landmarks = [Landmarks.Ducks, Landmarks.Willow, Landmarks.GreatLily, Landmarks.Boat], FarBank = 1.5f,
@@ -29,7 +29,7 @@ internal static class ModuleThemes
         },
         ["std-fallen-orchard"] = meadow with
         {
-            Cover = Trees.Orchard, Trees = [Trees.Apple, Trees.Apple, Trees.Blossom], Groves = 70,
+            Cover = Trees.Orchard, Pillar = Landmarks.GrandAppleTree, Trees = [Trees.Apple, Trees.Apple, Trees.Blossom], Groves = 70,
             Walls =
             [
                 .. Hedges.Meadow.Cut, Hedges.Meadow.Blooming[2], Hedges.Golden.Blooming[0], Hedges.Golden.Cut[1], MeadowModels.Drystone[1],
@@ -46,7 +46,7 @@ internal static class ModuleThemes
         ["std-shield-wall"] = meadow with
         {
             Walls = MeadowModels.Palisades, Corner = MeadowModels.Drum, Fences = MeadowModels.ShieldFences, Post = HeightsModels.Banner,
-            Stories = [Stories.LostShield, Stories.Molehills, Stories.Kite], Light = Daylights.Afternoon,
+            Stories = [Stories.LostShield, Stories.Molehills], Light = Daylights.Afternoon,
             Wayside = [MeadowModels.Bales, Wayside.Logs], Landmarks = [Landmarks.Tent, Landmarks.BlueTent, Landmarks.Windmill],
         },
         ["std-potters-hill"] = meadow with
@@ -83,6 +83,7 @@ internal static class ModuleThemes
             Grass = new Tones(0x98D468, 0x70BC5C, 0x489458), Path = new Tones(0xD8B67E, 0xC49C6A, 0x86643F), Canopy = 0.16f,
             Blossom = 34, Flotsam = 30, FarBank = 1.5f, Afloat = [Shore.Lily, Shore.Pad, Shore.Lily],
             Flowers = [Plants.Daisy, Plants.Bluebell, Plants.Mushroom, Plants.Clover],
+            HasOneLayout = true,
             Staged =
             [
                 (Landmarks.FallenCairn, -6, 8), (Landmarks.Bivouac, 6, 8), (Landmarks.Footbridge, 0, 12),
@@ -198,8 +199,10 @@ internal static class ModuleThemes
     };
 
     /// The names of the modules that have a row.
-    public static IEnumerable<string> Names => all.Keys.Concat(originals.Keys);
+    public static IEnumerable<string> Names => [Landing, .. all.Keys, .. originals.Keys];
 
-    public static SceneryLook Of(ModulePlan plan) => all.GetValueOrDefault(originals.GetValueOrDefault(plan.Name, plan.Name))
+    /// The world and the layout matter only to the landing.
+    public static SceneryLook Of(ModulePlan plan, Surroundings world, int variant) => plan.Name == Landing ? Landings.Of(world, variant)
+        : all.GetValueOrDefault(originals.GetValueOrDefault(plan.Name, plan.Name))
         ?? plan.Look switch { ModuleLook.woods => woods, ModuleLook.heights => heights, _ => meadow };
 }

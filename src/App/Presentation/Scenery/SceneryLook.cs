@@ -29,6 +29,9 @@ internal sealed record SceneryLook
     /// About how many cells of water lie between the plan and the country beside it.
     public float FarBank { get; init; }
 
+    /// The side on which the country comes up to the landing: -1 left, 1 right; 0 leaves it an island.
+    public int Coast { get; init; }
+
     /// Each fills a cell beside the way and is lower than a hero's chest; its long side is x.
     public required Model[] Walls { get; init; }
 
@@ -38,7 +41,8 @@ internal sealed record SceneryLook
     /// Props that now and then replace a wall, where they hide nothing.
     public required Model[] Wayside { get; init; }
 
-    /// Low growth behind the walls: in patches of whole cells, and single bushes.
+    /// Low growth behind the walls: in patches of whole cells, which in farmland stand in rows, and single bushes.
+    public bool IsFarmland { get; init; } = true;
     public required Model[] Fields { get; init; }
     public required Model[] Scrub { get; init; }
     public required Model[] Trees { get; init; }
@@ -51,6 +55,9 @@ internal sealed record SceneryLook
 
     /// Landmarks of a composed picture, each at a corner between four cells, in module space. They are placed before all others.
     public (Landmark Landmark, float X, float Z)[] Staged { get; init; } = [];
+
+    /// All matches show the same picture.
+    public bool HasOneLayout { get; init; }
 
     /// For the plan's boulders: single ones, those beside a doorway, and squares of four.
     public required Model[] Cover { get; init; }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Cairnfall.App.Match;
 using Cairnfall.App.Shell;
 using Cairnfall.Sim;
@@ -16,10 +17,11 @@ public sealed class DestructibleObjectView : SimulationView<DestructibleObject>
     public required SceneObject ObjectToDestroy { get; init; }
     public required SceneObject DestroyedObject { get; init; }
 
-    public static EntityLook Look(string path, Model model) => new(path, root =>
+    /// With several models, each place gets one of its own.
+    public static EntityLook Look(string path, params Model[] models) => new(path, root =>
     {
         var (whole, broken) = (new SceneObject("Whole", root), new SceneObject("Planks", root) { Active = false });
-        whole.Add(new MeshRenderer(model));
+        new SceneObject("Box", whole).Add(new Carpentry(models));
         broken.Add(new MeshRenderer(Crates.Planks));
         root.Add(new DestructibleObjectView { ObjectToDestroy = whole, DestroyedObject = broken });
         root.Add(new ExplodeLikeBarrelView { Crate = whole });
@@ -39,6 +41,22 @@ public sealed class DestructibleObjectView : SimulationView<DestructibleObject>
         DestroyedObject.SetParent(Object.Parent, keepWorldPlace: true);
         DestroyedObject.Active = true;
         VFXProvider.Instance?.GetCommonVFXPool(CommonVFXType.CrateDestroyed)?.Get(null, ObjectToDestroy.Position)?.Play();
+    }
+}
+
+/// No two boxes are quite alike: the place decides on model, size and angle, so that a view that is built anew looks the same.
+internal sealed class Carpentry(Model[] models) : Behaviour
+{
+    // Of the model's size, and in degrees.
+    private const float Smallest = 0.92f, Largest = 1.08f, Turned = 9;
+
+    protected override void OnStart()
+    {
+        var place = Object.Parent!.Parent!.LocalPosition;
+        var chance = new Random((int)(place.X * 31 + place.Z * 7));
+        Object.Add(new MeshRenderer(models[chance.Next(models.Length)]));
+        Object.LocalScale = new Vector3(float.Lerp(Smallest, Largest, chance.NextSingle()));
+        Object.LocalRotation = Angles.Euler(0, float.Lerp(-Turned, Turned, chance.NextSingle()), 0);
     }
 }
 

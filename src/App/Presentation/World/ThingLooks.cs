@@ -8,7 +8,7 @@ public static class ThingLooks
 
     public static readonly EntityLook[] All =
     [
-        DestructibleObjectView.Look("things/crate", Crates.Basic),
+        DestructibleObjectView.Look("things/crate", Crates.Plain),
         DestructibleObjectView.Look("things/health-crate", Crates.Health),
         new("things/dummy", DummyView.Stand),
         new("things/chest", LuxuryChestView.Stand),

@@ -3,8 +3,7 @@ namespace Cairnfall.Sim;
 /// Runs the rule of each enemy's kind.
 public sealed class AllNpcsSystem : AllSubSystems<Npc>,
     ISignalBossCollideWithDestructible, ISignalObjectHit, ISignalLivingObjectDied, ISignalNpcInitialized, ISignalHFSMInitialized,
-    ISignalNpcAttack, ISignalNpcAttackWarning, ISignalNpcAgression, ISignalNpcFinishedAttacking,
-    IComponentRemoved<TrollBossNpc>
+    ISignalNpcAttack, ISignalNpcAttackWarning, ISignalNpcAgression, ISignalNpcFinishedAttacking
 {
     private readonly Dictionary<NpcId, ISubSystem<Npc>> npcsSystems = new()
     {
@@ -95,8 +94,6 @@ public sealed class AllNpcsSystem : AllSubSystems<Npc>,
         if (frame.Has<AI>(victim) && frame.TryGet<StateMachineAgent>(victim, out var agent))
             agent.Value.ForceInitialState(frame, victim, new AIContext(frame, victim));
     }
-
-    public void OnRemoved(Frame frame, EntityHandle entity, ref TrollBossNpc troll) => troll.chargeData.Free(frame);
 
     /// Heroes and their allies, the link between two heroes, the powder that they light, and an ally's body that bursts.
     private static bool IsOnHeroesSide(Frame frame, EntityHandle invoker) =>

@@ -21,16 +21,10 @@ public static class AOEFactory
         frame.Set(invoker, new AOEComponent { aoeId = AOEId.DamageOverTimeAOE });
         DangerMarker.AddStaticDanger(
             frame, invoker, parameters.damageOverTime.totalDamage, parameters.shape, parameters.mask, FixedVec3.Zero);
-
-        var modifiers = frame.AllocateList<ModifierWithParameters>(4);
+        frame.Set(invoker, new DamageOverTimeAOE { parameters = parameters });
+        var modifiers = frame.JexResolveList(frame.Get<DamageOverTimeAOE>(invoker).modifiersWithParametersList);
         foreach (var modifier in modifiersWithParameters)
             modifiers.Add(modifier);
-        frame.Set(invoker, new DamageOverTimeAOE
-        {
-            parameters = parameters,
-            modifiersWithParametersList = modifiers.Ptr,
-            hitEntities = frame.AllocateHashSet<EntityHandle>(16).Ptr,
-        });
         frame.Signals.AOECreated(invoker);
     }
 }

@@ -3,10 +3,7 @@ namespace Cairnfall.Sim;
 /// Brings stragglers into the room or onto the bridge that another hero has entered, when they do not follow in time.
 public sealed partial class ForcedHeroTeleportSystem : TickSystem, ISignalGateTraversedByHero
 {
-    private const int ExpectedHeroes = 8;
-
-    public override void OnInit(Frame frame) =>
-        frame.SetSingleton(new ForcedHeroTeleportSingleton { teleportingHeroes = frame.AllocateList<EntityHandle>(ExpectedHeroes).Ptr });
+    public override void OnInit(Frame frame) => frame.SetSingleton(new ForcedHeroTeleportSingleton());
 
     public override void Update(Frame frame)
     {

@@ -26,7 +26,6 @@ public sealed partial class LaserSystem : BaseWeaponSystem<Laser>, IGameOver
         laser.specialRange = numbers[Special_range];
         laser.specialWidth = numbers[SpecialWidth];
         laser.reflectedBeamsCount = 0;
-        laser.laserBeams = frame.JexAllocateList(laser.laserBeams, 8).Ptr;
     }
 
     protected override void UpdateInput(Frame frame, ref WeaponComponent weapon, ref Laser laser, InputData input, bool canUseSkill)

@@ -22,8 +22,9 @@ public sealed class CameraPicture : IDisposable
     /// For a picture as large as the window: it is drawn as finely as the quality level draws the world.
     public bool FollowsQuality { get; init; }
 
-    /// With FollowsQuality: the supersampling factor that even the lowest level keeps.
-    public float LeastFineness { get; init; }
+    /// With FollowsQuality: the lines that even the lowest level draws, so that the edges are smooth in a small window and a large one
+    /// costs no more.
+    public int LeastLines { get; init; }
 
     /// Null until a window has drawn it.
     public Texture? Texture { get; private set; }
@@ -62,7 +63,8 @@ public sealed class CameraPicture : IDisposable
     {
         target ??= new RenderTarget();
         var size = FollowsQuality
-            ? Vector2.Max(PaintLevel.Of(quality).SizeFor(Vector2.Truncate(Size)), Vector2.Round(Size * LeastFineness))
+            ? Vector2.Max(
+                PaintLevel.Of(quality).SizeFor(Vector2.Truncate(Size)), Vector2.Round(Size * MathF.Min(Fineness, LeastLines / Size.Y)))
             : TextureSize.Near(Size * (Size.X * Size.Y < Large ? Fineness : FinenessOfLarge));
         target.Fit(size, isFiltered: !FollowsQuality || size != Show.Canvases.ScreenSize);
         return target;

@@ -9,8 +9,8 @@ public static class RoomKeys
     // Milliseconds of the server clock (long).
     public const string ROOM_CREATION_TIME = "RoomCreationTime", ROOM_CLOSE_TIME = "RoomCloseTime";
 
-    // The match: its seed (int), its recipe (a JSON list of module paths) and its GameModeId (int).
-    public const string SEED = "Seed", MAP = "Map", GAME_MODE = "GameMode;";
+    // The match: its seed (int), its recipe (a JSON list of module paths), its GameModeId and its host's Surroundings (int).
+    public const string SEED = "Seed", MAP = "Map", GAME_MODE = "GameMode;", WORLD = "World";
 
     /// True once the match is over.
     public const string IS_GAME_OVER = "GameResultData";

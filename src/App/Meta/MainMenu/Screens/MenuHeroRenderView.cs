@@ -56,7 +56,8 @@ public sealed class MenuHeroRenderView : RenderTextureView
             Container = new SceneObject("Container", stone),
             Camera = eye.Add(new CameraView
             {
-                Tag = "Menu", Far = 40, Light = CampSite.Dusk, Focus = origin, Picture = new CameraPicture { FollowsQuality = true },
+                Tag = "Menu", Far = 40, Light = CampSite.Dusk, Focus = origin,
+                    Picture = new CameraPicture { FollowsQuality = true, LeastLines = 1080 },
             }),
         });
     }

@@ -20,16 +20,17 @@ public sealed class GetTrophiesAnimation : KelView
     private KelButton tapToContinueButton = null!;
     private Rect particleTarget = null!;
     private Routine? running;
-    private Vector2 position;
+    private Vector2 position, place;
 
     public event Action? OnAnimationFinish;
 
-    /// The target is measured from the middle of the page.
+    /// The target is measured from the middle of the island, which stands in that of the page.
     public static void Create(Rect page, MapScreen mapScreen, Vector2 target)
     {
         var rect = page.AddRect("Rewards");
         var view = rect.Object.Add<GetTrophiesAnimation>();
         view.mapScreen = mapScreen;
+        view.place = target;
         view.particleTarget = rect.AddRect("Target").PinCenter(At.Center, target.X, target.Y, 0, 0);
         var button = view.tapToContinueButton = rect.AddMainButton<CloseMapRewardsScreenButton>("Continue", "Continue");
         button.Look.Caption.Object.Add(new BlinkingAnimation { MinAlpha = 0.75f, MinScale = 0.94f, Speed = 1.6f });
@@ -68,6 +69,7 @@ public sealed class GetTrophiesAnimation : KelView
     private IEnumerable<Wait> AnimateTask(TrophiesChangedData change)
     {
         var particles = ParticlesWithTarget.Create(Signs.Trophy, "trophy", position, Object);
+        particleTarget.AnchoredPosition = new Vector2(place.X + (change.PrevTrophyRoad ? mapScreen.RoadAside : 0), place.Y);
         particles.Play(particleTarget.ScreenArea.Center, change.TrophiesAdded, destroyWhenDone: true);
         if (change.PrevTrophyRoad)
             mapScreen.ScrollToEnd(animate: true);

@@ -35,12 +35,25 @@ public sealed class MapScreen : MenuScreen, IAllowedInTutorial, IQuestsHost
         -CoopButton.FromRight - MenuLayout.Gap - ToggleQuestsPanelButton.Width / 2, MenuLayout.Margin + ButtonSize.Main.Height / 2);
     public bool IsScrollLocked => !scrollRect.Enabled;
 
-    /// From 0, with the first island in the middle, to 1 at the road.
-    public float ScrollPosition => scrollRect.NormalizedPosition.X;
+    /// How far to the right of the middle the road comes to rest, so that what lies behind it fills no more than a third of the window.
+    public float RoadAside => MathF.Min(paddedFor / 6, Distance / 2);
 
     protected override string Title => "Map";
 
     private float Length => TrophyRoadOffset + Distance * (islands.Count - 1);
+
+    /// What the strip can be scrolled by.
+    private float Range => Length - RoadAside;
+
+    /// The place in the middle by its index, which counts the road at the strip's end; between two places a fraction.
+    public float Place
+    {
+        get
+        {
+            var (travelled, last) = (scrollRect.NormalizedPosition.X * Range, Length - TrophyRoadOffset);
+            return travelled <= last ? travelled / Distance : islands.Count - 1 + (travelled - last) / (Range - last);
+        }
+    }
 
     public void Initialize(IReadOnlyList<IslandView> islandViews)
     {
@@ -56,7 +69,7 @@ public sealed class MapScreen : MenuScreen, IAllowedInTutorial, IQuestsHost
 
     public void ScrollTo(int index, bool animate)
     {
-        var target = new Vector2(float.Clamp(index / (float)islands.Count, 0, 1), 0);
+        var target = new Vector2(float.Clamp(index * Distance / Range, 0, 1), 0);
         Show.Tweens.Kill(scrollRect);
         if (animate)
             scrollRect.TweenPosition(target, ScrollSeconds).Ease(Eases.InOutSine).Unscaled();
@@ -83,12 +96,12 @@ public sealed class MapScreen : MenuScreen, IAllowedInTutorial, IQuestsHost
         RefreshMapPadding();
     }
 
-    /// Half a viewport on either side, so that the first island and the road can both be scrolled to the middle.
+    /// Half a viewport before the first island, so that it can be scrolled to the middle, and less behind the road.
     public void RefreshMapPadding()
     {
         paddedFor = scrollRT.Size.X;
         IslandContainer.OffsetMin = new Vector2(paddedFor / 2, 0);
-        scrollRect.Content.SizeDelta = new Vector2(paddedFor + Length, 0);
+        scrollRect.Content.SizeDelta = new Vector2(paddedFor + Range, 0);
     }
 
     public void InitForRewardsOnly()
@@ -131,8 +144,8 @@ public sealed class MapScreen : MenuScreen, IAllowedInTutorial, IQuestsHost
     {
         if (scrollRT.Size.X != paddedFor)
             RefreshMapPadding();
-        sky.Travelled = ScrollPosition * Length;
-        NameWorld((int)MathF.Round(ScrollPosition * islands.Count));
+        sky.Travelled = Place * Distance;
+        NameWorld((int)MathF.Round(Place));
     }
 
     /// Beside the title stands the world of the island in the middle; the road belongs to none.

@@ -89,8 +89,6 @@ public static class HeightsModels
         Below("Islet", s => Islet(s).Placed(0, 0, 0, .55f, Trees.GoldenParts)),
     ];
 
-    public static readonly Model[] Clouds = [Cloud(1), Cloud(2), Cloud(3)];
-
     /// Two courses of cut stones on one cell, some of the upper ones missing.
     internal static void Masonry(Sculptor s, int seed, uint light, uint shade)
     {
@@ -243,13 +241,6 @@ public static class HeightsModels
         .Ink(Crag, Haze).Carved(rock => rock.Bent(cone => cone.Lathe(9, (0, -3.2f), (1, -1.6f), (1.6f, -.15f)), at => Strew.Ragged(at, 1)))
         .Ink(0xA8BC5C, 0x648C60).Bent(
             turf => turf.Lathe(24, (1.64f, -.3f), (1.7f, -.12f), (1.5f, .02f), (0, .06f)), at => Strew.Ragged(at, 1));
-
-    private static Model Cloud(int seed) => Below("Cloud", s =>
-    {
-        foreach (var at in Strew.Disc(5, 1.25f))
-            s.Ink(0xF0DCD0, 0xC894C0).At(at.X * 1.15f, -.1f, at.Z * .8f).Size(1, .72f, 1)
-                .Ball(.8f + .45f * Strew.Luck(at.Index + seed * 5), 20, 10, .4f);
-    }, hasOutline: false);
 
     private static Model Below(string name, Action<Sculptor> sculpt, bool hasOutline = true)
         => new(name, sculpt) { CastsShadow = false, HasOutline = hasOutline };

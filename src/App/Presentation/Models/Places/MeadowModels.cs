@@ -100,10 +100,11 @@ public static class MeadowModels
             .Ink(Bone, BoneShade).At(.37f, .87f, .3f).Ball(.1f, 7, 5));
     });
 
+    /// As high as a hero, each thrown by another potter.
     public static readonly Model[] Jars =
     [
-        new("Jar", s => s.Placed(0, 0, 0, 1.9f, jar => Jar(jar, Cream, sides: 30))) { StandsOut = true },
-        new("Jar", s => s.Placed(0, 0, 0, 1.8f, jar => Jar(jar, Turquoise, sides: 30))) { StandsOut = true },
+        Vessel(1.9f, jar => Jar(jar, Cream, sides: 30)), Vessel(1.8f, jar => Jar(jar, Turquoise, sides: 30)), Vessel(1.85f, Amphora),
+        Vessel(1.75f, Lidded), Vessel(1.9f, Planted),
     ];
 
     public static readonly Model Pots = new("Pots", s =>
@@ -129,6 +130,43 @@ public static class MeadowModels
         .Ink(Clay, ClayShade).Lathe(sides, (.24f, 0), (.44f, .3f), (.48f, .55f), (.36f, .8f), (.22f, .88f), (.28f, 1), (.2f, 1))
         .Ink(DarkWood, DarkWood).Lathe(sides, (.2f, 1), (0, .9f))
         .Painted(band => band.Ink(glaze, glaze).Lathe(sides, (.49f, .54f), (.43f, .68f)));
+
+    private static Model Vessel(float size, Action<Sculptor> parts) => new("Jar", s => s.Placed(0, 0, 0, size, parts)) { StandsOut = true };
+
+    /// Slim, with two handles and a painted wave. One unit high, as are the others.
+    private static void Amphora(Sculptor s)
+    {
+        s.Ink(0xD0A468, 0x8A5C44)
+            .Lathe(30, (.16f, 0), (.2f, .04f), (.4f, .34f), (.42f, .52f), (.3f, .7f), (.15f, .8f), (.14f, .92f), (.22f, 1), (.14f, 1))
+            .Ink(DarkWood, DarkWood).Lathe(20, (.14f, .99f), (0, .9f));
+        s.Both(handle => handle.Ink(0xB87C50, 0x8A5C44)
+            .Tube(7, (.14f, .92f, 0, .04f), (.36f, .93f, 0, .045f), (.42f, .76f, 0, .045f), (.33f, .62f, 0, .04f)));
+        s.Painted(band => band.Ink(Navy, Navy).Bent(wave => wave.Lathe(48, (.436f, .4f), (.44f, .48f)),
+            at => at with { Y = at.Y + .035f * MathF.Sin(MathF.Atan2(at.Z, at.X) * 9) }).Lathe(30, (.408f, .6f), (.38f, .64f)));
+    }
+
+    /// Wide, corded, with a board and a stone on top.
+    private static void Lidded(Sculptor s)
+    {
+        s.Ink(0xA8584C, 0x6C3440).Lathe(30, (.3f, 0), (.5f, .24f), (.54f, .46f), (.48f, .7f), (.4f, .78f), (.4f, .84f), (0, .84f));
+        foreach (var (height, radius) in new[] { (.3f, .525f), (.62f, .515f) })
+            s.Ink(0xE3C48C, 0xA88450).At(0, height, 0).Ring(radius, .028f, 30);
+        s.Ink(0xD09A5C, WoodShade).At(0, .87f, 0).Turn(0, 20, 0).Lathe(16, (.47f, 0), (.47f, .06f), (0, .06f))
+            .Ink(Rock, RockShade).Carved(stone => stone.At(.06f, .95f, -.04f).Size(1.2f, .6f, 1).Ball(.17f, 7, 5));
+    }
+
+    /// A broken one that somebody has planted.
+    private static void Planted(Sculptor s)
+    {
+        s.Bent(pot => pot.Ink(Clay, ClayShade).Lathe(30, (.24f, 0), (.44f, .3f), (.48f, .52f), (.44f, .68f), (.36f, .68f))
+                .Ink(DarkWood, DarkWood).Lathe(20, (.4f, .6f), (0, .6f)),
+            at => at.Y < .6f ? at : at with { Y = at.Y + .1f * MathF.Sin(MathF.Atan2(at.Z, at.X) * 2.5f) });
+        s.Painted(band => band.Ink(0x7CA8E8, 0x7CA8E8).Lathe(30, (.466f, .36f), (.49f, .5f)));
+        foreach (var at in Strew.Disc(6, .32f))
+            s.Ink(at.Index % 2 == 0 ? 0x6CC25Au : 0x4CA450u, 0x2C7848).At(at.X, .72f, at.Z).Size(1, .9f, 1).Ball(.19f, 8, 5)
+                .Painted(bloom => bloom.Ink(at.Index % 2 == 0 ? 0xFFD85Cu : 0xFF94BCu, 0xE0A0B8)
+                    .At(at.X + .04f, .87f, at.Z - .07f).Ball(.06f, 7, 4));
+    }
 
     private static Model Palisade(int seed) => new("Palisade", s =>
     {

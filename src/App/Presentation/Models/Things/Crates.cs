@@ -14,6 +14,29 @@ public static class Crates
             .Ink(0xD69A58, 0xD69A58).At(0, 1.14f, 0).Turn(0, 45, 0).Box(.19f, .03f, .19f, .01f));
     }) { StandsOut = true };
 
+    /// Ordinary ones, by their places; Basic stands for them in pictures.
+    public static readonly Model[] Plain =
+    [
+        Basic,
+        new("Crate", s =>
+        {
+            Box(s, 0xE0B070, 0x9A6238);
+            // A cord crosses the lid and runs down the sides.
+            s.Ink(0xF0DCB0, 0xB89460).At(0, 1.15f, 0).Box(.1f, .07f, 1.2f, .03f).Box(1.2f, .07f, .1f, .03f)
+                .At(0, .6f, -.63f).Box(.1f, 1.1f, .06f, .02f).At(.63f, .6f, 0).Box(.06f, 1.1f, .1f, .02f).At(-.63f, .6f, 0)
+                .Box(.06f, 1.1f, .1f, .02f)
+                .At(0, 1.2f, 0).Ball(.12f, 9, 6).At(.14f, 1.19f, -.1f).Turn(0, 40, 0).Box(.22f, .05f, .07f, .02f);
+        }) { StandsOut = true },
+        new("Crate", s =>
+        {
+            Box(s, 0xB87E50, 0x74482E);
+            s.Ink(0xE0B070).At(.1f, .5f, -.55f).Turn(0, 0, -12).Box(.78f, .24f, .08f, .02f)
+                .At(-.3f, 1.15f, .05f).Turn(0, 9, 0).Box(.25f, .05f, .9f, .02f);
+            s.Painted(mark => mark.Ink(Cream, Cream).At(.14f, 1.14f, 0).Size(1, .3f, 1).Ring(.17f, .035f, 16)
+                .Ink(Iron, IronShade).At(-.18f, .56f, -.6f).Ball(.035f, 6, 4).At(.38f, .45f, -.6f).Ball(.035f, 6, 4));
+        }) { StandsOut = true },
+    ];
+
     public static readonly Model Health = new("HealthCrate", s =>
     {
         Box(s, 0xE9DCC0, 0xB08F62);

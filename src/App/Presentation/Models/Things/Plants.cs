@@ -34,9 +34,9 @@ public static class Plants
 
     public static readonly Model Mushroom = new("Mushroom", s =>
     {
-        s.Ink(0xF7E7C4).Lathe(7, (.07f, 0), (.05f, .16f));
+        s.Painted(stalk => stalk.Ink(0xF7E7C4).Lathe(7, (.07f, 0), (.05f, .16f)));
         s.Ink(0xE8505B, 0xA82836).At(0, .14f, 0).Size(1, .8f, 1).Ball(.15f, 10, 6, .5f);
-        s.Ink(0xFFF3D5).At(.05f, .25f, -.06f).Ball(.03f, 5, 3).At(-.07f, .22f, -.03f).Ball(.025f, 5, 3);
+        s.Painted(dots => dots.Ink(0xFFF3D5).At(.05f, .25f, -.06f).Ball(.03f, 5, 3).At(-.07f, .22f, -.03f).Ball(.025f, 5, 3));
     }) { CastsShadow = false };
 
     /// Broad leaves that hang over.
@@ -58,13 +58,13 @@ public static class Plants
 
     private static Model Flower(uint petals) => new("Flower", s =>
     {
-        s.Ink(0x3F8F45).Lathe(4, (.02f, 0), (.016f, .26f));
+        s.Painted(stalk => stalk.Ink(0x3F8F45).Lathe(4, (.02f, 0), (.016f, .26f)));
         s.Ink(petals);
         s.Fine(petal =>
         {
             for (var i = 0; i < 5; i++)
                 petal.At(MathF.Cos(i * 1.257f) * .075f, .28f, MathF.Sin(i * 1.257f) * .075f).Size(1, .45f, 1).Ball(.058f, 7, 4);
         }, rough => rough.At(0, .26f, 0).Lathe(5, (.125f, 0), (0, .04f)));
-        s.Ink(0xFFD84A).At(0, .3f, 0).Ball(.042f, 7, 4, .5f);
+        s.Painted(heart => heart.Ink(0xFFD84A).At(0, .3f, 0).Ball(.042f, 7, 4, .5f));
     }) { CastsShadow = false, Sway = .3f };
 }

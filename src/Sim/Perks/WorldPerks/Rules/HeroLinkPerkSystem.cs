@@ -22,7 +22,7 @@ public struct HeroLinkPerkSingleton : ISingletonComponent
     public FrameBool isActive;
 
     /// Every link as it was created. The present state of a link is in its HeroLink.
-    public FrameListPtr<ConnectedEntitiesStruct> connections;
+    [Owned] public FrameListPtr<ConnectedEntitiesStruct> connections;
 
     // No rule uses these: each link has its own ends and state.
     [WorldPosition] public FixedVec3 heroPosition;
@@ -70,7 +70,6 @@ internal sealed class HeroLinkPerkSystem :
         frame.SetSingleton(new HeroLinkPerkSingleton
         {
             connectionAssetEntity = new(frame.CurrentWorldPerkConfig.relatedAssets.GetAsset("connectionRef")),
-            connections = frame.AllocateList<ConnectedEntitiesStruct>(8).Ptr,
             maxDistance = numbers[Distance],
             outOffset = numbers[OutOffset],
             width = numbers[Width],

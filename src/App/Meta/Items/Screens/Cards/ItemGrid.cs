@@ -11,28 +11,41 @@ public sealed class ItemGrid
     private const int AnimatedCards = 50;
 
     private readonly List<ItemView> cards = [];
-    private readonly Rect[] emptyHolders;
+    private readonly List<Rect> emptyHolders = [];
     private readonly int numberOfColumns;
+    private readonly float rowHeight;
 
-    /// The grid shows at least two rows.
     public ItemGrid(Rect rect, int columns, float spacing, float padding)
     {
         Rect = rect;
         numberOfColumns = columns;
+        rowHeight = ItemCardLook.Height + spacing + 4;
         rect.Object.Add(new Grid
         {
             CellSize = new(ItemCardLook.Width, ItemCardLook.Height), Spacing = new(spacing, spacing + 4), Padding = padding,
             Columns = columns, Alignment = At.Top,
         });
-        emptyHolders = [.. Enumerable.Range(0, 2 * columns).Select(_ => rect.AddPanel("Empty", SlotLook.Hollow).Rect)];
     }
 
     public Rect Rect { get; }
     public IReadOnlyList<ItemView> Cards => cards;
 
-    /// Two rows in all; from two full rows on, the rest of the last row and one more.
-    public static int CountEmptyPlaces(int cards, int columns)
-        => cards < 2 * columns ? 2 * columns - cards : columns + (columns - cards % columns) % columns;
+    /// In canvas units: as soon as there are cards, empty places fill so much.
+    public float LeastHeight
+    {
+        get;
+        set
+        {
+            if (value == field)
+                return;
+            field = value;
+            UpdateEmptyHolders();
+        }
+    }
+
+    /// At least two rows in all; from two full rows on, the rest of the last row and one more.
+    public static int CountEmptyPlaces(int cards, int columns, int leastRows = 2) => Math.Max(leastRows * columns - cards,
+        cards < 2 * columns ? 2 * columns - cards : columns + (columns - cards % columns) % columns);
 
     /// Replaces the cards.
     public void Fill(Dictionary<int, ItemSaveData> items, ItemViewFactory factory, bool isInEquipmentPanel)
@@ -82,7 +95,10 @@ public sealed class ItemGrid
 
     private void UpdateEmptyHolders()
     {
-        var shown = CountEmptyPlaces(cards.Count, numberOfColumns);
+        var leastRows = cards.Count == 0 ? 2 : (int)MathF.Ceiling(LeastHeight / rowHeight);
+        var shown = CountEmptyPlaces(cards.Count, numberOfColumns, leastRows);
+        while (emptyHolders.Count < shown)
+            emptyHolders.Add(Rect.AddPanel("Empty", SlotLook.Hollow).Rect);
         foreach (var (index, holder) in emptyHolders.Index())
         {
             holder.Object.Active = index < shown;

@@ -46,6 +46,8 @@ public sealed class EquipmentTabView : KelView
         focus.First = Grid.Cards.FirstOrDefault() ?? focus.Tabs.Find(tab => tab is EquipmentTabButton { IsActiveTab: true });
     }
 
+    protected override void OnUpdate() => Grid.LeastHeight = List.Object.Get<Rect>()!.Size.Y;
+
     private static SceneObject AddEmptyHint(Rect place)
     {
         place.AddGlow(Palette.Golden.WithAlpha(0.3f)).Rect.PinCenter(At.Center, 0, 40, 280, 280);
