@@ -104,7 +104,7 @@ public static class Hunter
         // A fringe of copper hair looks out of the hood.
         s.On("head").Ink(0xD9722E, 0x9C4420);
         foreach (var (x, y, lean) in new[] { (-.17f, .47f, 30f), (-.03f, .51f, 10f), (.12f, .49f, -16f), (.22f, .43f, -34f) })
-            s.At(x, y, .24f).Turn(122, 0, lean).Spike(.1f, .22f);
+            s.At(x, y, .262f).Turn(122, 0, lean).Spike(.1f, .22f);
     }
 
     private static void Hood(Sculptor s)
