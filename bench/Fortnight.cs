@@ -12,6 +12,9 @@ public static class Fortnight
         [1] = (60, 4), [3] = (170, 5), [5] = (290, 6), [7] = (430, 7), [14] = (1040, 9),
     };
 
+    /// By day: the least number of matches that show a mode, a place or an enemy for the first time.
+    private static readonly Dictionary<int, int> newsAims = new() { [1] = 3, [2] = 2 };
+
     public static void Run()
     {
         using var career = new Career(int.Parse(Environment.GetEnvironmentVariable("FORTNIGHT_SEED") ?? "1"));
@@ -29,6 +32,9 @@ public static class Fortnight
         Console.WriteLine($"fortnight-given-up {career.GivenUp} matches -");
         Console.WriteLine($"fortnight-off-the-aim {days.Count(IsOffTheAim)} days 0");
         Console.WriteLine($"fortnight-without-news {days.Count(day => day.News.Count == 0)} days 0");
+        Console.WriteLine($"fortnight-wears {string.Join(", ", days.Select(day => $"{day.Trophies}: {day.Worn}"))}");
+        foreach (var (day, aim) in newsAims)
+            Console.WriteLine($"fortnight-news-on-day-{day} {days[day - 1].MatchesWithNews} matches-of-{MatchesADay} {aim}");
         Console.WriteLine($"errors {career.Errors.Count}");
     }
 

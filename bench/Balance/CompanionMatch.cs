@@ -14,13 +14,19 @@ public sealed class CompanionMatch : IDisposable
     private const double Tick = 1.0 / Frame.TicksPerSecond;
     private const int TicksBetweenFalls = 60 * Frame.TicksPerSecond;
 
+    /// How near to the player an awake enemy calls the bot to help, in units.
+    private const int Beset = 10;
+
+    /// For so long in each match the player leaves the enemies on the road to the bot.
+    private const int TicksOfRest = 15 * Frame.TicksPerSecond;
+
     private static readonly HeroId[] Heroes = [HeroId.Hunter, HeroId.Warrior, HeroId.Wizard, HeroId.Shaman];
 
     /// Every mode in every tier that offers it.
-    private static readonly (int Tier, int Level, GameModeId Mode)[] Offers =
+    private static readonly (int Number, TrophiesTierConfig Tier, GameModeId Mode)[] Offers =
     [
         .. AllTrophiesTiersConfig.From(AppContent.All).RegularTiers.Index().Reverse().SelectMany(tier =>
-            tier.Item.gameModes.Select(mode => (tier.Index + 1, (int)tier.Item.difficulty.baseLevel, mode))),
+            tier.Item.gameModes.Select(mode => (tier.Index + 1, tier.Item, mode))),
     ];
 
     private readonly HashSet<EntityHandle> entrances = [];
@@ -29,16 +35,20 @@ public sealed class CompanionMatch : IDisposable
     private double idleTime;
     private int lastTurn;
     private bool isCounted;
+    private int ticksRested;
 
     /// Successive numbers go through the modes and heroes of the last tier, then of the tiers before it. The heroes are on their
     /// enemies' level; in every third match they are on level 1, so that the bot has a hard time.
     public CompanionMatch(int number)
     {
-        var (tier, level, mode) = Offers[number % Offers.Length];
+        var (tierNumber, tier, mode) = Offers[number % Offers.Length];
         var hero = Heroes[(number + number / Offers.Length) % Heroes.Length];
-        level = number % 3 == 2 ? 1 : level;
-        Options = $"--match {mode} --hero {hero} --tier {tier} --level {level} --seed {number + 1} --bot".Split(' ');
-        Match = new RobotMatch(Options);
+        var level = number % 3 == 2 ? 1 : tier.difficulty.baseLevel;
+        Options = $"--match {mode} --hero {hero} --tier {tierNumber} --level {level} --seed {number + 1} --bot".Split(' ');
+        var options = StartOptions.Read(Options);
+        var setup = RobotMatch.HeroOf(options);
+        setup.heroItemEffects = Wardrobe.Of(tier, hero, number);
+        Match = new RobotMatch(RobotMatch.Configure(options, setup), setup);
         var events = Match.Game.Events;
         events.Subscribe<EventHeroSpawned>(this, spawn => (Frame.Has<Bot>(spawn.objectRef) ? ref bot : ref player) = spawn.objectRef);
         events.Subscribe<EventObjectDealDamage>(this, CountDamage);
@@ -81,6 +91,7 @@ public sealed class CompanionMatch : IDisposable
             if (bot.IsValid && player.IsValid && Frame.HasNot<DeadObject>(bot))
                 Watch(Frame.Get<SimTransform>(bot).Position.XZ, Frame.Get<MovingObject>(bot));
             KnockPlayerDownIfDue();
+            RestOnTheRoad();
             afterTick?.Invoke();
         }
     }
@@ -92,6 +103,14 @@ public sealed class CompanionMatch : IDisposable
     {
         if (Frame.Number % TicksBetweenFalls == 0 && Frame.Global.activeLockedArea >= 0 && Frame.HasNot<DeadObject>(bot))
             Match.Game.SendCommand(Match.Game.LocalPlayers[0], new SimulationDevCommand { devCommand = DevCommandType.KillYourself });
+    }
+
+    /// The robot beats the few enemies of the road so fast that a bot which only looks on would go unnoticed.
+    private void RestOnTheRoad()
+    {
+        Match.IsResting = ticksRested < TicksOfRest && player.IsValid && Frame.Global.activeLockedArea < 0
+            && IsBeset(Frame.Get<SimTransform>(player).Position);
+        ticksRested += Match.IsResting ? 1 : 0;
     }
 
     private void Watch(FixedVec2 place, in MovingObject mover)
@@ -122,7 +141,8 @@ public sealed class CompanionMatch : IDisposable
         }
     }
 
-    /// An enemy of the room lives, or the player is far ahead. Standing on a capture point is work too.
+    /// An enemy of the room lives, or one is upon the player on the road, or the player is far ahead. Standing on a capture point is
+    /// work too.
     private bool IsNeeded(FixedVec2 place)
     {
         var cairn = CaptureTheObjectiveGameMode.GetClosestCapturePoint(Frame, place.OnGround);
@@ -133,7 +153,20 @@ public sealed class CompanionMatch : IDisposable
             if (enemy.Value.lockedAreaId == Frame.Global.activeLockedArea && enemy.Value.lockedAreaId >= 0)
                 return true;
         }
-        return Frame.Get<SimTransform>(player).Position.Z > place.Y + 5;
+        var there = Frame.Get<SimTransform>(player).Position;
+        return there.Z > place.Y + 5 || IsBeset(there);
+    }
+
+    /// An enemy that is awake is near.
+    private bool IsBeset(FixedVec3 place)
+    {
+        foreach (var (enemy, npc, transform) in Frame.FilterAlive<Npc, SimTransform>().Without<NonTargetableObject>())
+        {
+            if (npc.Value.aggroData.isAggressive && Frame.HasNot<AllyNPC>(enemy)
+                && FixedVec3.Distance(transform.Value.Position, place) < Beset)
+                return true;
+        }
+        return false;
     }
 
     private void CountDamage(EventObjectDealDamage hit)

@@ -6,7 +6,8 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.Bench;
 
-/// One solo match on a drawn map, as the menu of a tier would start it. The hero is one level above the tier and wears no items.
+/// One solo match on a drawn map, as the menu of a tier would start it. The hero is one level above the tier and wears
+/// what a player of that tier has.
 public sealed record TierMatch(int Tier, GameModeId Mode, HeroId Hero, int Seed)
 {
     /// In seconds of the match. A match that lasts longer is stuck.
@@ -30,6 +31,7 @@ public sealed record TierMatch(int Tier, GameModeId Mode, HeroId Hero, int Seed)
         var level = tier.difficulty.baseLevel + 1;
         var options = new StartOptions { Match = $"{Mode}", Tier = Tier, HeroId = Hero, Level = level, Seed = Seed };
         var hero = RobotMatch.HeroOf(options);
+        hero.heroItemEffects = Wardrobe.Of(tier, Hero, Seed);
         var config = RobotMatch.Configure(options, hero, CreateSetup(options, tier));
         if (BossVictories is { } victories)
             config.bossUnfoldDatas = [new(NpcId.TrollBoss, victories), new(NpcId.FrogBossContainer, victories)];

@@ -19,9 +19,12 @@ public sealed class Career(int seed) : IDisposable
     public int Won { get; private set; }
     public int GivenUp { get; private set; }
 
+    /// Matches that showed a mode, a place or an enemy for the first time.
+    public int WithNews { get; private set; }
+
     public List<string> Errors { get; } = [];
 
-    /// Everything that the player has met so far, oldest first: islands, enemies, modes, heroes, levels, rarities, steps of the pass.
+    /// Everything that the player has met so far, oldest first: islands, places, enemies, modes, heroes, levels, rarities, steps of the pass.
     public List<string> Met { get; } = [];
 
     /// Whether a win of the running match would be one too many.
@@ -30,15 +33,16 @@ public sealed class Career(int seed) : IDisposable
     /// Starts the game anew, plays so many matches with the chores around them, and quits.
     public Standing PlayDay(int matches)
     {
-        var known = Met.Count;
+        var (known, withNews) = (Met.Count, WithNews);
         using var evening = new Evening(this, folder.FullName, firstEvening.AddDays(days), seed * 1000 + days);
         days++;
-        return evening.Play(matches) with { Day = days, News = Met[known..] };
+        return evening.Play(matches) with { Day = days, News = Met[known..], MatchesWithNews = WithNews - withNews };
     }
 
-    public void Count(GameOverData result, bool isGivenUp)
+    public void Count(GameOverData result, bool isGivenUp, bool hasNews)
     {
         Played++;
+        WithNews += hasNews ? 1 : 0;
         Won += result.IsWin ? 1 : 0;
         GivenUp += isGivenUp ? 1 : 0;
     }
@@ -47,6 +51,14 @@ public sealed class Career(int seed) : IDisposable
     {
         if (!Met.Contains(thing))
             Met.Add(thing);
+    }
+
+    /// A fight's module, by its name without the kind. The lessons' "tut-orchard" is no other place than "std-fallen-orchard".
+    public void MeetPlace(string module)
+    {
+        var (kind, name) = (module.Split('-')[0], module[(module.IndexOf('-') + 1)..]);
+        if (kind is not ("start" or "bridge") && !Met.Exists(name.EndsWith))
+            Met.Add(name);
     }
 
     public void Dispose() => folder.Delete(recursive: true);

@@ -90,11 +90,15 @@ internal sealed class Evening : IDisposable
     private void HandleResult(GameOverData result)
     {
         var frame = KelSimulation.VerifiedFrame!;
+        var known = career.Met.Count;
         career.Meet($"{result.GameMode}");
         foreach (var kills in frame.JexResolveDictionary(frame.Global.gameplayData.npcKilledCounters))
             career.Meet($"{kills.Key}");
+        frame.TryGetGlobalMapModuleIndex(frame.Global.heroPositionsCache[0], out var reached);
+        foreach (var module in frame.RuntimeConfig.proceduralMap.modules.Take(reached + 1))
+            career.MeetPlace($"{module.moduleName}");
         if (IsMatchCounted)
-            career.Count(result, isGivenUp);
+            career.Count(result, isGivenUp, hasNews: career.Met.Count > known);
         lastResultAt = Show.Clock.Real;
     }
 

@@ -7,7 +7,7 @@ namespace Cairnfall.Engine.Generators;
 [Generator]
 public sealed class Components : IIncrementalGenerator
 {
-    private sealed record Component(string Name, string Type, bool IsSingleton, string Fields, string Shift);
+    private sealed record Component(string Name, string Type, bool IsSingleton, string Fields, string Shift, string Allocate, string Free);
 
     public void Initialize(IncrementalGeneratorInitializationContext context)
     {
@@ -27,7 +27,9 @@ public sealed class Components : IIncrementalGenerator
             || !type.ImplementsEngine("IComponent") || !type.IsFirstPart(place.Node))
             return default;
         var code = RecordCode.Of(type);
-        var entry = new Component(type.Name, type.FullName(), type.ImplementsEngine("ISingletonComponent"), code.ClassName, code.ShiftName);
+        var entry = new Component(
+            type.Name, type.FullName(), type.ImplementsEngine("ISingletonComponent"), code.ClassName,
+            code.ShiftName, code.AllocateName, code.FreeName);
         return (entry, code.Text);
     }
 
@@ -41,7 +43,8 @@ public sealed class Components : IIncrementalGenerator
             .Select(component =>
                 $"ComponentTypes.Register(new ComponentType<{component.Type}>(\"{component.Name}\", "
                 + $"{(component.IsSingleton ? "true" : "false")})"
-                + $" {{ PrintFields = {component.Fields}.Print, ShiftPlaces = {component.Shift} }});");
+                + $" {{ PrintFields = {component.Fields}.Print, ShiftPlaces = {component.Shift},"
+                + $" AllocateOwned = {component.Allocate}, FreeFields = {component.Free} }});");
         output.AddSource("Components", Code.Head + Code.Indented($$"""
             internal static class {{Code.Identifier(found.Assembly)}}_Components
             {

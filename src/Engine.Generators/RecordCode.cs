@@ -2,7 +2,7 @@ using Microsoft.CodeAnalysis;
 
 namespace Cairnfall.Engine.Generators;
 
-/// Generates the class that prints a record's fields, nested ones included, and shifts its world positions.
+/// Generates the class that prints a record's fields, nested ones included, shifts its world positions and looks after its collections.
 internal sealed class RecordCode
 {
     private readonly IAssemblySymbol assembly;
@@ -16,6 +16,10 @@ internal sealed class RecordCode
         var print = PrintFields("value", record);
         var shift = ShiftFields(() => "value", record, false);
         ShiftName = shift == "" ? "null" : $"{ClassName}.Shift";
+        var allocate = AllocateFields(() => "value", record);
+        AllocateName = allocate == "" ? "null" : $"{ClassName}.Allocate";
+        var free = FreeFields(() => "value", record);
+        FreeName = free == "" ? "null" : $"{ClassName}.Free";
         var shiftMethod = $"public static void Shift(Frame frame, ref {record.FullName()} value, FixedVec3 shift)\n{{\n{shift}\n}}";
         Text = Code.Head + Code.Indented($$"""
             internal static class {{ClassName}}
@@ -25,6 +29,8 @@ internal sealed class RecordCode
             {{print}}
             }
             {{(shift == "" ? "" : shiftMethod)}}
+            {{OwnMethod("Allocate", record, allocate)}}
+            {{OwnMethod("Free", record, free)}}
             {{string.Join("\n", accessors.Values)}}
             }
             """);
@@ -34,6 +40,10 @@ internal sealed class RecordCode
 
     /// The name of the method that shifts the record's positions; "null" when it has none.
     public string ShiftName { get; }
+
+    /// The names of the methods that allocate and free the record's collections; "null" when it owns none.
+    public string AllocateName { get; }
+    public string FreeName { get; }
 
     public string Text { get; }
 
@@ -81,6 +91,34 @@ internal sealed class RecordCode
             return "";
         return ShiftFields(value, type, isPlace);
     }
+
+    private static string OwnMethod(string name, ITypeSymbol record, string body) =>
+        body == "" ? "" : $"public static void {name}(Frame frame, ref {record.FullName()} value)\n{{\n{body}\n}}";
+
+    /// Also the owned fields of records inside the record, but not those of a collection's elements.
+    private string AllocateFields(Func<string> record, ITypeSymbol type) => Each(type, field =>
+    {
+        if (field.Type.HeapElement() == null)
+            return IsRecord(field.Type) ? AllocateFields(() => Access(record(), field), field.Type) : "";
+        return IsOwned(field) ? $"Owned.Allocate(frame, ref {Access(record(), field)});" : "";
+    });
+
+    private string FreeFields(Func<string> record, ITypeSymbol type) => Each(type, field =>
+    {
+        if (field.Type.HeapElement() is not { } element)
+            return IsRecord(field.Type) ? FreeFields(() => Access(record(), field), field.Type) : "";
+        if (!IsOwned(field))
+            return "";
+        var items = IsRecord(element) ? InCollection(element, () => FreeFields(() => "item", element)) : "";
+        return items == ""
+            ? $"Owned.Free(frame, ref {Access(record(), field)});"
+            : $"Owned.Free(frame, ref {Access(record(), field)}, static (frame, ref item) =>\n{{\n{items}\n}});";
+    });
+
+    private static bool IsRecord(ITypeSymbol type) =>
+        type is { TypeKind: TypeKind.Struct, SpecialType: SpecialType.None } && type.InlineLength() == 0;
+
+    private static bool IsOwned(IFieldSymbol field) => field.EngineAttribute("Owned") != null;
 
     private static bool IsPlace(IFieldSymbol field) => field.EngineAttribute("WorldPosition") != null;
 

@@ -53,6 +53,34 @@ public class GeneratedComponentsTest
         Assert.Equal(new(5, 0, -35), frame.Global.camp);
     }
 
+    /// A replaced component gets collections of its own; whatever lay in the old one is freed with it, cookies in jars included.
+    [Theory]
+    [InlineData("replace", 2)]
+    [InlineData("remove", 0)]
+    [InlineData("destroy", 0)]
+    public void Owned_collections_come_and_go_with_their_component(string end, int left)
+    {
+        using var frame = Camp.Start();
+        var before = frame.HeapUse.Collections;
+        var entity = frame.Create();
+        frame.Set(entity, new Larder());
+        frame.Resolve(frame.Get<Larder>(entity).shelf.loaves).Add(1);
+        var cookies = frame.AllocateHashSet<int>();
+        frame.Resolve(frame.Get<Larder>(entity).jars).Set(7, new Jar { cookies = cookies.Ptr });
+        Assert.Equal(3, frame.HeapUse.Collections - before);
+
+        if (end == "replace")
+            frame.Set(entity, new Larder());
+        else if (end == "remove")
+            frame.Remove<Larder>(entity);
+        else
+            frame.Destroy(entity);
+
+        Assert.Equal(left, frame.HeapUse.Collections - before);
+        if (end == "replace")
+            Assert.Equal(0, frame.Resolve(frame.Get<Larder>(entity).shelf.loaves).Count);
+    }
+
     [Fact]
     public void The_game_and_the_engine_share_the_global_record_without_touching()
     {

@@ -33,6 +33,22 @@ public struct Backpack : IComponent
     public int apples;
 }
 
+public struct Larder : IComponent
+{
+    public Shelf shelf;
+    [Owned] public FrameDictionaryPtr<int, Jar> jars;
+}
+
+public struct Shelf
+{
+    [Owned] public FrameListPtr<int> loaves;
+}
+
+public struct Jar
+{
+    [Owned] public FrameHashSetPtr<int> cookies;
+}
+
 public struct Campfire : ISingletonComponent
 {
     public int logs;

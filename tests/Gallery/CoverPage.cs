@@ -4,7 +4,8 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Gallery;
 
-/// The player's own hero behind the troll on the left and in the open in the middle; on the right a mark whose far right is cut off.
+/// The player's own hero behind the troll on the left and up to her chest in the ground in the middle, as in a roll; on the right a mark
+/// whose far right is cut off.
 internal static class CoverPage
 {
     public static void Build()
@@ -13,8 +14,12 @@ internal static class CoverPage
         Studio.Light();
         Studio.Ground(string.Join('\n', Enumerable.Repeat("..............", 9)));
         Studio.Stand(Troll.Figure, -7, -2);
-        foreach (var x in new[] { -7, 0 })
-            Studio.Stand(Hunter.Figure, x, 0).Object.Get<SkinnedRenderer>()!.Silhouette = OwnHeroSilhouette.Blue;
+        foreach (var (x, y) in new[] { (-7, 0), (0, -1) })
+        {
+            var hero = Studio.Stand(Hunter.Figure, x, 0).Object;
+            hero.Position += new Vector3(0, y, 0);
+            hero.Get<SkinnedRenderer>()!.Silhouette = OwnHeroSilhouette.Blue;
+        }
         var mark = new SceneObject("Mark") { Position = new Vector3(7, 0, 0) }
             .Add(new GroundMark { Radius = 3, Material = MarkLooks.Danger, Fill = 1 });
         mark.Reaches = [.. Enumerable.Range(0, GroundMark.Rays).Select(ray => mark.AngleOfRay(ray) is > 0 and < 90 ? 1f : 4)];

@@ -6,7 +6,8 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Gallery;
 
-/// The designer's aids, from left to right: a material by quality, a scrolling pattern, a time limit, a change of parent.
+/// The designer's aids, from left to right: a material by quality, a scrolling pattern, a time limit, a change of parent. Above them
+/// large numbers as a counter would shorten them, and in the corner the frame rate.
 internal static class UtilitiesPage
 {
     private const float CoinSeconds = 2;
@@ -34,7 +35,12 @@ internal static class UtilitiesPage
         Studio.Thing(Crates.Basic, 6.4f, 1.6f, size: 0.6f).Add(new SetParent(table));
         string[] names = [nameof(QualityMaterialUpdater), nameof(UVscroll), nameof(DestroyMe), nameof(SetParent)];
         for (var i = 0; i < names.Length; i++)
-            Studio.Sign(names[i], -6.5f + i * 4.3f, -3);
+            Studio.Sign(StringUtils.SplitStringByCapitalLetters(names[i]), -6.5f + i * 4.3f, -3);
+        long[] numbers = [999, 1_500, 20_400_000, 7_000_000_000];
+        for (var i = 0; i < numbers.Length; i++)
+            Studio.Sign(numbers[i].ToUnitString(), -6.5f + i * 4.3f, 4.4f);
+        Show.Device.IsDevelopment = true;
+        OnScreenFpsCounter.Create();
     }
 
     private static void DropCoin()

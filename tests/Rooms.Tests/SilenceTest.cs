@@ -22,6 +22,20 @@ public sealed class SilenceTest : IDisposable
         host.Sync();
     }
 
+    /// As after a stall of his program: he still hears the server, which has not heard him for too long.
+    [Fact]
+    public void A_guest_whom_the_server_has_given_up_has_lost_the_connection_and_not_his_friend()
+    {
+        using var relay = new UdpRelay(venue.Server.Port);
+        var (_, guest) = venue.Pair(guestSettings: venue.GuestSettings with { Port = relay.Port });
+
+        relay.Tamper = static (datagram, toServer) => toServer ? [] : [datagram];
+        venue.Until(() => venue.Plugin.Heard.Contains("left 2"));
+        relay.Tamper = null;
+
+        guest.Hears("left room", "disconnected ServerTimeout");
+    }
+
     [Fact]
     public void A_killed_server_is_a_time_out_for_its_guest()
     {

@@ -63,6 +63,9 @@ public sealed class RobotMatch : IDisposable
     public bool AlwaysRevives { get; init; }
     public int Revives { get; private set; }
 
+    /// The robot takes its hands off the controls.
+    public bool IsResting { get; set; }
+
     public bool IsOver => Game.VerifiedFrame.IsGameEnded;
     public bool IsWon => IsOver && Game.VerifiedFrame.Global.finishGameData.isWin;
 
@@ -99,7 +102,7 @@ public sealed class RobotMatch : IDisposable
         var recipe = setup.MapType == MapType.Defined
             ? setup.ModulesReferences!
             : MatchmakingMaps.CreateMapBuilder(mode).Build(setup, options.CreateChance(), modules, memory: null);
-        var weights = AllPerksWithWeightsConfig.From(AppContent.Get<PerkWeights>("perk-weights"));
+        var weights = AllPerksWithWeightsConfig.From(SimulationAssets.All);
         var perks = PerksLoaderModel.GetPossiblePerks(weights, setup, BaseGameModeConfig.Find(AppContent.All, mode));
         return new RuntimeConfig
         {
@@ -150,7 +153,8 @@ public sealed class RobotMatch : IDisposable
     {
         robot.Play(poll.Game.PredictedFrame, poll.Player);
         var word = default(Engine.Input);
-        word.Serialize(input.GetInput().GetSimulationInputData());
+        if (!IsResting)
+            word.Serialize(input.GetInput().GetSimulationInputData());
         poll.SetInput(word);
     }
 }

@@ -2,7 +2,7 @@ namespace Cairnfall.App.Save;
 
 public static class DateTimeExtension
 {
-    public static readonly DateTime Epoch = new(1970, 1, 1);
+    public static readonly DateTime Epoch = new(1970, 1, 1, 0, 0, 0, DateTimeKind.Utc);
 
     public static DateTime StartOfDay(this DateTime date) => date.Date;
 

@@ -2,29 +2,42 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Save;
 
-/// A countdown to an instant of the server clock. It calls its action once, in the first frame at or after that instant; for an
-/// instant that is already reached, inside the constructor. Its owner must dispose of it.
+/// A countdown to an instant of the server clock. It calls its action once, in the first frame at or after that instant, or once the
+/// clock has been set back so far that more than a whole period is left. The action plans anew from the save: it grants what fell
+/// due meanwhile, however long that was, and begins the next countdown. If there is nothing to wait for, the action is called inside
+/// the constructor. The owner must dispose of the timer.
 public sealed class KelTimer : IDisposable, IEnds
 {
     private readonly DateTime timestamp;
+    private readonly TimeSpan period;
 
-    public KelTimer(DateTime timestamp, Action? onComplete = null)
+    public KelTimer(DateTime timestamp, TimeSpan period, Action? onComplete = null)
     {
         this.timestamp = timestamp;
+        this.period = period;
         Show.Routines.Start(this, CountDown(onComplete));
     }
 
     /// In seconds; negative after the instant.
-    public float TimeLeft => (float)(timestamp - ServerTime.Now).TotalSeconds;
+    public float TimeLeft => (float)Left.TotalSeconds;
 
     /// True after Dispose, which ends the countdown's routine.
     public bool IsDestroyed { get; private set; }
+
+    private TimeSpan Left => timestamp - ServerTime.Now;
+
+    /// A stored instant, at most one period ahead. One that lies further ahead was stored while the clock was wrong.
+    public static DateTime Limit(long timestamp, TimeSpan period)
+    {
+        var (stored, latest) = (ServerTime.FromTimestamp(timestamp), ServerTime.Now + period);
+        return stored < latest ? stored : latest;
+    }
 
     public void Dispose() => IsDestroyed = true;
 
     private IEnumerable<Wait> CountDown(Action? onComplete)
     {
-        while (TimeLeft > 0)
+        while (Left > TimeSpan.Zero && Left <= period)
             yield return Wait.NextFrame;
         onComplete?.Invoke();
     }

@@ -4,9 +4,19 @@ namespace Cairnfall.App.Save;
 
 public sealed partial class PlayerSaveModel
 {
-    // 0 means none. Stored with the next change.
-    public long NextEnergyRefillTimestamp { get => save?.NextEnergyRefillTimestamp ?? 0; set => save?.NextEnergyRefillTimestamp = value; }
-    public long NextEnergyAdTimestamp { get => save?.NextEnergyAdTimestamp ?? 0; set => save?.NextEnergyAdTimestamp = value; }
+    /// 0 means none.
+    public long NextEnergyRefillTimestamp
+    {
+        get => save?.NextEnergyRefillTimestamp ?? 0;
+        set => ChangeIf(NextEnergyRefillTimestamp != value, save => save.NextEnergyRefillTimestamp = value);
+    }
+
+    /// 0 means none.
+    public long NextEnergyAdTimestamp
+    {
+        get => save?.NextEnergyAdTimestamp ?? 0;
+        set => ChangeIf(NextEnergyAdTimestamp != value, save => save.NextEnergyAdTimestamp = value);
+    }
 
     private Currency Balances => save is null ? new Currency() : save.Currency ??= new Currency();
 
@@ -19,8 +29,7 @@ public sealed partial class PlayerSaveModel
         _ => 0,
     };
 
-    /// Stored with the next change, or when the game loses focus.
-    public void SetCurrencyAmount(CurrencyType type, long value)
+    public void SetCurrencyAmount(CurrencyType type, long value) => Change(_ =>
     {
         switch (type)
         {
@@ -30,5 +39,5 @@ public sealed partial class PlayerSaveModel
             case CurrencyType.Energy: Balances.Energy = value; break;
             default: AppLog.LogError("Can't set non existent currency amount!"); break;
         }
-    }
+    });
 }

@@ -1,12 +1,16 @@
+using Cairnfall.App.Shell;
+
 namespace Cairnfall.App.Save;
 
 public sealed partial class PlayerSaveModel
 {
-    // Stored with the next change.
-    public bool IsCurrentBattlePassPremium { get => BattlePass.IsPremium; set => BattlePass.IsPremium = value; }
-    public int CurrentBattlePassTokens { get => BattlePass.BattlePassTokens; set => BattlePass.BattlePassTokens = value; }
-    public long CurrentBattlePassBankReward { get => BattlePass.CurrentBankValue; set => BattlePass.CurrentBankValue = value; }
-    public bool IsHistoryClaimed { get => BattlePassHistory.IsClaimed; set => BattlePassHistory.IsClaimed = value; }
+    /// The start of a season that lay ahead when the clock was set back, in days since 1970; 0 for none.
+    private readonly IntPP dayAhead = new("Save.BattlePassDayAhead", defaultValue: 0);
+
+    public bool IsCurrentBattlePassPremium { get => BattlePass.IsPremium; set => Change(_ => BattlePass.IsPremium = value); }
+    public int CurrentBattlePassTokens { get => BattlePass.BattlePassTokens; set => Change(_ => BattlePass.BattlePassTokens = value); }
+    public long CurrentBattlePassBankReward { get => BattlePass.CurrentBankValue; set => Change(_ => BattlePass.CurrentBankValue = value); }
+    public bool IsHistoryClaimed { get => BattlePassHistory.IsClaimed; set => Change(_ => BattlePassHistory.IsClaimed = value); }
 
     public DateTime CurrentBattlePassEndDate => SeasonStart.AddMonths(1);
     public bool IsHistoryBattlePassPremium => BattlePassHistory.WasPremium;
@@ -19,6 +23,17 @@ public sealed partial class PlayerSaveModel
 
     public void ActivateGoldPass() => Change(_ => BattlePass.IsPremium = true);
 
+    /// A season of a later month means that the clock was wrong, then or now. The season counts for the present month, and goes back
+    /// to its own when that has come.
+    public void PlaceBattlePass()
+    {
+        var (own, month) = (ServerTime.Epoch.AddDays(dayAhead), ServerTime.Now.StartOfMonth());
+        if (own > ServerTime.Epoch && own <= month)
+            MoveBattlePass(own, daysAhead: 0);
+        else if (SeasonStart > month)
+            MoveBattlePass(month, Math.Max(dayAhead, (SeasonStart - ServerTime.Epoch).Days));
+    }
+
     /// Begins the season of the current month. The old one becomes the history, unless a whole month lies between them.
     public void ReloadBattlePass() => Change(save =>
     {
@@ -28,6 +43,7 @@ public sealed partial class PlayerSaveModel
         else
             SaveHistoryData();
         save.BattlePass = new BattlePassSaveData { StartTimestamp = ServerTime.ToTimestamp(month) };
+        dayAhead.Value = 0;
         ResetSavedChests(ChestSource.BattlePass);
     });
 
@@ -40,4 +56,10 @@ public sealed partial class PlayerSaveModel
         OpenedChests = ChestsOf(ChestSource.BattlePass),
         IsClaimed = BattlePass.BattlePassTokens == 0,
     };
+
+    private void MoveBattlePass(DateTime start, int daysAhead) => Change(_ =>
+    {
+        BattlePass.StartTimestamp = ServerTime.ToTimestamp(start);
+        dayAhead.Value = daysAhead;
+    });
 }

@@ -19,6 +19,7 @@ public sealed class SaveModule : ContextModule
     {
         GetInstance<PlayerSaveModel>().Initialize();
         Show.Preferences.WritesKeepFailing += TellThatNothingIsSaved;
+        Show.Routines.StartGlobal(ServerTime.FollowDevice());
     }
 
     private void TellThatNothingIsSaved() => GetInstance<UniversalPopupModel>().ShowUniversalPopup(new UniversalPopupSettings

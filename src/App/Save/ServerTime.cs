@@ -3,11 +3,14 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Save;
 
-/// The clock of everything that outlasts a match: calendar time without a zone. It runs on from the time it was last set, so
-/// changes to the device's clock do not affect it.
+/// The clock of everything that outlasts a match, in UTC. It runs on from the time it was last set, and leaps when the device's
+/// clock does.
 public static class ServerTime
 {
     public const int MS_IN_SEC = 1000;
+
+    /// Smaller steps of the device's clock are corrections, not leaps.
+    private static readonly TimeSpan leap = TimeSpan.FromMinutes(1);
 
     public static DateTime Epoch => DateTimeExtension.Epoch;
 
@@ -35,9 +38,25 @@ public static class ServerTime
     public static void UpdateTime(DateTime serverTime)
     {
         var setting = PerShow<Setting>.Current;
-        setting.Time = serverTime;
+        setting.Time = DateTime.SpecifyKind(serverTime, DateTimeKind.Utc);
         setting.At = Show.Clock.Real;
         setting.Updated?.Invoke(serverTime);
+    }
+
+    /// Looks at the device's clock once a second. It leaps when somebody sets it, and when the computer has slept, since on most
+    /// systems the show's time stands still meanwhile.
+    public static IEnumerable<Wait> FollowDevice()
+    {
+        for (var offset = DeviceOffset; ; offset = DeviceOffset)
+        {
+            yield return Wait.RealSeconds(1);
+            // A program that was stopped within this frame counts that time only in the next.
+            if ((DeviceOffset - offset).Duration() > leap)
+                yield return Wait.NextFrame;
+            var difference = DeviceOffset - offset;
+            if (difference.Duration() > leap)
+                UpdateTime(Now + difference);
+        }
     }
 
     /// The end of today; in its last two seconds, the end of tomorrow, so that no timer expires at once.
@@ -51,6 +70,8 @@ public static class ServerTime
             return Timestamp + seconds * MS_IN_SEC;
         }
     }
+
+    private static TimeSpan DeviceOffset => Show.Device.Now - Epoch - TimeSpan.FromSeconds(Show.Clock.Real);
 
     private static long SecondsUntil(DateTime time) => (time - Now).Ticks / TimeSpan.TicksPerSecond + 1;
 

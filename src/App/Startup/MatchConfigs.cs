@@ -17,7 +17,7 @@ public static class MatchConfigs
     [
         new MatchmakingConfig(),
         ModulesAdditionalDataConfig.From(SimulationAssets.All),
-        AllPerksWithWeightsConfig.From(AppContent.Get<PerkWeights>("perk-weights")),
+        AllPerksWithWeightsConfig.From(SimulationAssets.All),
         AllTrophiesTiersConfig.From(AppContent.All),
         new BotABTestConfig(),
         new EquipmentRarityDropConfig(),

@@ -8,6 +8,9 @@ public abstract class ConfigAsset
     /// The file's path below content/ without its ending, e.g. "weapons/split-bow".
     public string Path { get; internal set; } = "";
 
+    /// Called after everything is read and before anything is checked, to add what follows from other files.
+    public virtual void Complete(ContentCheck content) { }
+
     /// Called after everything is loaded, to refuse invalid values.
     public virtual void Check(ContentCheck check) { }
 

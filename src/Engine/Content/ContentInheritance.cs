@@ -44,7 +44,8 @@ internal static class ContentInheritance
         return null;
     }
 
-    /// Rows merge key by key and keep their place. Any other value, a list too, replaces the inherited one and is read after the rest.
+    /// Rows merge key by key and keep their place, and so does a list that is only changed. Any other value replaces the inherited
+    /// one and is read after the rest.
     private static ContentValue Merge(ContentValue inherited, ContentValue own)
     {
         var merged = new ContentValue(own.File, own.Line, own.Column, ContentKind.Row);
@@ -52,9 +53,9 @@ internal static class ContentInheritance
         foreach (var field in own.Fields)
         {
             var index = merged.Fields.FindIndex(other => other.Name == field.Name);
-            if (index >= 0 && merged.Fields[index].Value.Kind == ContentKind.Row && field.Value.Kind == ContentKind.Row)
+            if (index >= 0 && Combine(merged.Fields[index].Value, field.Value) is { } combined)
             {
-                merged.Fields[index] = field with { Value = Merge(merged.Fields[index].Value, field.Value) };
+                merged.Fields[index] = field with { Value = combined };
                 continue;
             }
             if (index >= 0)
@@ -63,4 +64,12 @@ internal static class ContentInheritance
         }
         return merged;
     }
+
+    /// Null when the own value replaces the inherited one.
+    private static ContentValue? Combine(ContentValue inherited, ContentValue own) => inherited.Kind switch
+    {
+        ContentKind.Row when own.Kind == ContentKind.Row => Merge(inherited, own),
+        ContentKind.List when ListChange.IsOne(own) => ListChange.Apply(inherited, own),
+        _ => null,
+    };
 }

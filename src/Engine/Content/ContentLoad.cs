@@ -20,19 +20,24 @@ internal sealed class ContentLoad(string folder, ContentOptions options)
         foreach (var (file, _) in loaded)
             LookUp(file, unread);
         var everythingIsRead = loaded.All(item => item.File.Faults.Count == 0);
-        foreach (var (file, asset) in loaded.Where(item => item.Asset != null && !item.File.HasFaults).ToList())
+        var sound = loaded.Where(item => item.Asset != null && !item.File.HasFaults).ToList();
+        foreach (var (file, asset) in everythingIsRead ? sound : [])
+            asset!.Complete(new ContentCheck(file, assets));
+        foreach (var (file, asset) in sound)
             Check(file, asset!, everythingIsRead);
         // A fault in a base is found again by every file that inherits it.
         var faults = files.SelectMany(file => file.Faults).Distinct().ToList();
         return faults.Count == 0 ? assets : throw new ContentException(faults);
     }
 
-    /// Sorted by name, independent of the file system's order.
+    /// Sorted by their paths with slashes, so that every system has the same order.
     private IEnumerable<ContentFile> Files() =>
-        from file in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal)
-        let below = Path.GetRelativePath(folder, file).Replace('\\', '/')
+        from file in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).OrderBy(WithSlashes, StringComparer.Ordinal)
+        let below = WithSlashes(Path.GetRelativePath(folder, file))
         where options.Readers.ContainsKey(Path.GetExtension(file)) && !options.LeaveOut.Contains(below.Split('/')[0])
         select new ContentFile(file, Path.ChangeExtension(below, null), File.ReadAllText(file));
+
+    private static string WithSlashes(string path) => path.Replace('\\', '/');
 
     /// A file shares values and faults with its base, so the heirs of one base are read in one job, in order.
     private List<(ContentFile File, ConfigAsset? Asset)> ReadAll(List<ContentFile> files, IEnumerable<ContentFile> records)

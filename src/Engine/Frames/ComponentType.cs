@@ -14,6 +14,11 @@ public abstract unsafe class ComponentType(Type type, string name, int size, boo
     /// Calls the systems' OnRemoved for the component.
     internal abstract void AnnounceRemoval(Frame frame, EntityHandle entity, byte* place);
 
+    /// Whether any field is marked [Owned].
+    internal abstract bool OwnsCollections { get; }
+
+    internal abstract void FreeOwned(Frame frame, byte* place);
+
     /// Whether any field is marked [WorldPosition].
     internal abstract bool HasPlaces { get; }
 
@@ -32,13 +37,20 @@ public sealed unsafe class ComponentType<T>(string name, bool isSingleton) : Com
 
     public PrintAction<T>? PrintFields { get; init; }
     public ShiftAction<T>? ShiftPlaces { get; init; }
+    public OwnAction<T>? AllocateOwned { get; init; }
+    public OwnAction<T>? FreeFields { get; init; }
 
     internal override bool HasPlaces => ShiftPlaces != null;
+    internal override bool OwnsCollections => FreeFields != null;
+
+    /// The registered description, for frames that add and remove the component.
+    internal static ComponentType<T> Instance => Registered.Instance;
 
     // PERF: a static readonly field, which the JIT treats as a constant.
     private static class Registered
     {
         public static readonly int Place = ComponentTypes.PlaceOf(typeof(T));
+        public static readonly ComponentType<T> Instance = (ComponentType<T>)ComponentTypes.All[Place];
     }
 
     internal override void AnnounceRemoval(Frame frame, EntityHandle entity, byte* place)
@@ -47,6 +59,7 @@ public sealed unsafe class ComponentType<T>(string name, bool isSingleton) : Com
             system.OnRemoved(frame, entity, ref *(T*)place);
     }
 
+    internal override void FreeOwned(Frame frame, byte* place) => FreeFields?.Invoke(frame, ref *(T*)place);
     internal override void Shift(Frame frame, byte* place, FixedVec3 shift) => ShiftPlaces?.Invoke(frame, ref *(T*)place, shift);
     internal override void Print(Frame frame, byte* place, FrameText text) => PrintFields?.Invoke(frame, ref *(T*)place, text);
 }

@@ -35,9 +35,11 @@ public sealed unsafe partial class Frame
                 system.OnRemoved(this, entity, ref component.Value);
             if (!Exists(entity))
                 return false;
+            ComponentType<T>.Instance.FreeFields?.Invoke(this, ref component.Value);
         }
         component.Value = value;
         memory.Members[ComponentType<T>.Place].Add(entity.Index);
+        ComponentType<T>.Instance.AllocateOwned?.Invoke(this, ref component.Value);
         foreach (var system in Answering<IComponentAdded<T>>())
             system.OnAdded(this, entity, ref component.Value);
         return isNew;
@@ -50,6 +52,8 @@ public sealed unsafe partial class Frame
             return;
         foreach (var system in Answering<IComponentRemoved<T>>())
             system.OnRemoved(this, entity, ref At<T>(entity.Index).Value);
+        if (Has<T>(entity))
+            ComponentType<T>.Instance.FreeFields?.Invoke(this, ref At<T>(entity.Index).Value);
         memory.Clear(ComponentTypes.All[ComponentType<T>.Place], entity.Index);
     }
 

@@ -40,7 +40,11 @@ public sealed unsafe partial class Frame
             leaving.Remove(entity.Index);
         }
         foreach (var type in ComponentTypes.All)
+        {
+            if (type.OwnsCollections && Members(type.Index).Has(entity.Index))
+                type.FreeOwned(this, memory.Place(type, entity.Index));
             memory.Clear(type, entity.Index);
+        }
         Engine.Alive.Remove(entity.Index);
         Engine.FreedThisTick.Add(entity.Index);
         memory.Versions[entity.Index]++;

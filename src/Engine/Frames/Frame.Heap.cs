@@ -21,6 +21,9 @@ public sealed unsafe partial class Frame
     public FrameDictionary<TKey, TValue> Resolve<TKey, TValue>(FrameDictionaryPtr<TKey, TValue> ptr)
         where TKey : unmanaged where TValue : unmanaged => new(memory.Heap, Find(ptr.Value));
 
+    /// False for a null pointer and for that of a collection that was freed.
+    internal bool IsAllocated(uint handle) => memory.Heap.Find(handle) != null;
+
     private HeapCollection* Find(uint handle)
     {
         var collection = memory.Heap.Find(handle);

@@ -177,7 +177,9 @@ internal sealed class Line : ILiteNetEventListener
             DisconnectReason.Timeout => new(DisconnectCause.ServerTimeout, "The server does not answer any more."),
             DisconnectReason.InvalidProtocol => new(DisconnectCause.OtherVersion, "The server speaks another protocol."),
             DisconnectReason.DisconnectPeerCalled => Goodbye.Unreadable,
-            _ => new(DisconnectCause.ClosedByServer, "The server has ended the connection."),
+
+            // A server that closes on purpose says goodbye; one that had given this client up does not know it any more.
+            _ => new(DisconnectCause.ServerTimeout, "The server has lost the connection."),
         });
     }
 

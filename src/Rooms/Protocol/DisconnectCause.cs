@@ -5,7 +5,7 @@ public enum DisconnectCause : byte
 {
     ClosedByClient,
 
-    /// Nothing came from the server for the length of the time-out.
+    /// Nothing came from one side for the length of the time-out.
     ServerTimeout,
 
     /// The client showed a host key that is not this server's.

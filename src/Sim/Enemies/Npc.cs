@@ -83,7 +83,7 @@ public struct Npc : IComponent, ICharacterLifecycle
         aggroData = aggro;
         npcLevel = level;
         attackCooldownTimer.SetAndStartTimer(frame, config.GetAttackCooldownValue(level));
-        damageSensorData.damageSources = frame.JexAllocateDictionary(damageSensorData.damageSources, 4).Ptr;
+        frame.Resolve(damageSensorData.damageSources).Clear();
         weaponOffset = config.weaponOffset;
         spawnPointIndex = -1;
         isForcedVision = forcedVision != null;
@@ -101,9 +101,6 @@ public struct Npc : IComponent, ICharacterLifecycle
     private void OnDeath(Frame frame, EntityHandle entity)
     {
         attackCooldownTimer.StopTimer();
-        if (!damageSensorData.damageSources.IsNull)
-            frame.JexFreeDictionary(damageSensorData.damageSources);
-        damageSensorData.damageSources = default;
         attackingData.target = EntityHandle.None;
         attackingData.targetPosition = default;
         attackingData.dealDamageDelayTimer.StopTimer();
@@ -121,7 +118,7 @@ public struct Npc : IComponent, ICharacterLifecycle
 public struct DamageSensorData
 {
     /// Simulation time of the latest hit, by attacker.
-    public FrameDictionaryPtr<EntityHandle, Fixed> damageSources;
+    [Owned] public FrameDictionaryPtr<EntityHandle, Fixed> damageSources;
 }
 
 public struct AttackingData

@@ -14,7 +14,6 @@ public static partial class HeroFactory
         weapon.weaponEntityRef = entity;
         weapon.weaponConfig = config;
         weapon.pointerType = PointerType.Basic;
-        weapon.modifiers = frame.JexAllocateList(weapon.modifiers, 8).Ptr;
         weapon.level = setup.heroLevel;
 
         var numbers = config.parameters.At(weapon.level);

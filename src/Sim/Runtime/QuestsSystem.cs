@@ -38,6 +38,9 @@ public sealed class QuestsSystem : SignalOnlySystem,
         // A summoned ally has the kind of an enemy: the golem is a Giant.
         if (!frame.TryGet<Npc>(victim, out var npc) || frame.Has<AllyNPC>(victim))
             return;
+        // Enemies that a victory removes or the map leaves behind were beaten by nobody.
+        if (damageType.Has(DamageType.Inevitable) && !killer.IsValid)
+            return;
         var config = frame.Find(npc.Value.npcConfig)!;
         ref var counts = ref frame.Global.gameplayData;
         CountKind(frame, config);

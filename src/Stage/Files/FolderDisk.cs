@@ -5,7 +5,10 @@ public sealed class FolderDisk(string folder) : IDisk, IDisposable
 {
     private const string LockFile = "lock";
 
-    private readonly string root = Path.GetFullPath(folder) + Path.DirectorySeparatorChar;
+    /// In milliseconds. On Windows a virus scanner may hold a file for a moment just after it was written.
+    private const int Patience = 200, Pause = 10;
+
+    private readonly string root = Path.TrimEndingDirectorySeparator(Path.GetFullPath(folder)) + Path.DirectorySeparatorChar;
 
     private FileStream? claim;
 
@@ -25,7 +28,7 @@ public sealed class FolderDisk(string folder) : IDisk, IDisposable
         catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
         {
             Dispose();
-            throw new FolderException($"Nothing can be saved in {folder}: {problem.Message}");
+            throw new FolderException($"Nothing can be saved in {folder}: {problem.Message} Name another folder with --data.");
         }
     }
 
@@ -48,7 +51,21 @@ public sealed class FolderDisk(string folder) : IDisk, IDisposable
 
     public void Append(string name, ReadOnlySpan<byte> content) => File.AppendAllBytes(PathOf(name), content);
 
-    public void Replace(string name, string by) => File.Move(PathOf(by), PathOf(name), overwrite: true);
+    public void Replace(string name, string by)
+    {
+        for (var left = Patience; ; left -= Pause)
+        {
+            try
+            {
+                File.Move(PathOf(by), PathOf(name), overwrite: true);
+                return;
+            }
+            catch (Exception problem) when (problem is IOException or UnauthorizedAccessException && left > 0)
+            {
+                Thread.Sleep(Pause);
+            }
+        }
+    }
 
     /// The operating system holds the lock, so a killed program leaves none behind.
     private FileStream Lock()

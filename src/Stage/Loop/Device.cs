@@ -24,9 +24,9 @@ public sealed class Device(FileStore files)
     public bool HasGraphicsCard { get; set; } = true;
 
     /// Tests and benchmarks replace it, so that they play on the same day whenever they run.
-    public Func<DateTime> Calendar { get; set; } = static () => DateTime.Now;
+    public Func<DateTime> Calendar { get; set; } = static () => DateTime.UtcNow;
 
-    /// The local date and time.
+    /// The date and time in UTC, so that neither a journey nor the end of summer time moves it.
     public DateTime Now => Calendar();
 
     /// Generated once and stored: the same in every run with this data folder.

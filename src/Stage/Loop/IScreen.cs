@@ -10,6 +10,9 @@ public interface IScreen
     /// Never 0, since callers divide by it and derive thresholds from it.
     float DotsPerInch => 96;
 
+    /// False while a part of the world in view is still being made.
+    bool ShowsWholeWorld => true;
+
     /// The system's clipboard; null for a screen that has none.
     string? Clipboard { get => null; set { } }
 

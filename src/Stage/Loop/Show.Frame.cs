@@ -50,6 +50,7 @@ public sealed partial class Show
         SynchronizationContext.SetSynchronizationContext(mainThread);
         using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Close);
         using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, Close);
+        using var hungUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, Close);
         AppDomain.CurrentDomain.UnhandledException += Die;
         IsInRealTime = true;
         worker.Begin();
@@ -65,8 +66,8 @@ public sealed partial class Show
 
         void Close(PosixSignalContext signal)
         {
-            // A second signal ends the process at once.
-            signal.Cancel = !life.IsQuitting;
+            // A second signal ends the process at once. A terminal that closes may send its own twice.
+            signal.Cancel = !life.IsQuitting || signal.Signal == PosixSignal.SIGHUP;
             life.Quit();
         }
     }
@@ -91,12 +92,13 @@ public sealed partial class Show
         scenes.Cast.LateUpdate();
         log.Run(Cull);
         log.Run(Layout);
+        // Before drawing, where a minimised window waits until it is restored.
+        if (hadFocus && !life.HasFocus)
+            preferences.Store();
         Draw();
         routines.EndFrame();
         scenes.Cast.RemoveDestroyed();
         log.Run(AfterFrame);
-        if (hadFocus && !life.HasFocus)
-            preferences.Store();
         preferences.StoreWhenDue();
         if (life.IsQuitting)
             End();

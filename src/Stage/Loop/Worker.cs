@@ -10,16 +10,19 @@ public sealed class Worker(Log log) : IDisposable
     private const double SecondsPerFrame = 0.004;
 
     private readonly BlockingCollection<Action> orders = [];
+    private readonly ConcurrentQueue<Action> first = new(), later = new();
     private readonly ConcurrentQueue<Action> finished = new();
     private Thread? thread;
 
-    public void Make<T>(Func<T> make, Action<T> take)
+    /// What the picture on the screen lacks `comesFirst`, before all that is only prepared.
+    public void Make<T>(Func<T> make, Action<T> take, bool comesFirst = false)
     {
-        orders.Add(() =>
+        (comesFirst ? first : later).Enqueue(() =>
         {
             var made = make();
             finished.Enqueue(() => take(made));
         });
+        orders.Add(MakeNext);
     }
 
     internal void Begin()
@@ -51,6 +54,12 @@ public sealed class Worker(Log log) : IDisposable
     {
         orders.CompleteAdding();
         thread?.Join();
+    }
+
+    private void MakeNext()
+    {
+        if (first.TryDequeue(out var order) || later.TryDequeue(out order))
+            order();
     }
 
     private void Work()

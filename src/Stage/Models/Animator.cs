@@ -73,7 +73,7 @@ public sealed class Animator : Behaviour
             triggers.Remove(trigger);
         used.Clear();
         foreach (var twist in Table.Twists)
-            pose.Turns[Table.Bones.Index(twist.Bone)].Y += GetFloat(twist.Parameter) * twist.Degrees;
+            pose.Turns[Table.Bones.Index(twist.Bone)] += GetFloat(twist.Parameter) * twist.Degrees;
         figure.Pose.Take(pose);
     }
 

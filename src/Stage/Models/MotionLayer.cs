@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Cairnfall.Stage;
 
 /// A layer of mutually exclusive motions. The first layer moves the whole body; higher ones override the bones they name, by their weight.
@@ -12,8 +14,8 @@ public sealed class MotionLayer(string name, string[]? bones, params Motion[] mo
     public Motion[] Motions => motions;
 }
 
-/// Turns a bone about the upright axis by a float parameter times Degrees, on top of every motion.
-public sealed record Twist(string Parameter, string Bone, float Degrees);
+/// Turns a bone by a float parameter times these degrees, on top of every motion.
+public sealed record Twist(string Parameter, string Bone, Vector3 Degrees);
 
 /// The animation layers of the figures that share a bone tree.
 public sealed class MotionTable(BoneTree bones, params MotionLayer[] layers)

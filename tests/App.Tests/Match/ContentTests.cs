@@ -1,4 +1,3 @@
-using Cairnfall.App.Match;
 using Cairnfall.App.Presentation;
 using Cairnfall.App.Shell;
 using Cairnfall.App.Startup;
@@ -25,16 +24,17 @@ public sealed class ContentTests
     }
 
     [Fact]
-    public void Every_perk_has_a_weight()
-    {
-        var weights = AppContent.Get<PerkWeights>("perk-weights");
-        Assert.Equal(Enum.GetValues<HeroPerkId>().Where(perk => perk != 0).Order(), weights.heroPerks.Keys.Order());
-        Assert.Equal(Enum.GetValues<WorldPerkId>().Where(perk => perk != 0).Order(), weights.worldPerks.Keys.Order());
-    }
-
-    [Fact]
     public void Looks_bear_the_names_of_what_they_show()
         => Assert.DoesNotContain(EntityLooks.Paths, path => SimulationAssets.Find<ConfigAsset>(path) is null);
+
+    /// The frogs' container is nothing to look at.
+    [Fact]
+    public void Whoever_fights_and_whatever_is_picked_up_has_a_look()
+    {
+        var shown = SimulationAssets.All.All.Where(record => record is NpcConfig or HeroConfig
+            || (record is EntityTemplate template && template.Find<Collectible_Prototype>() is not null));
+        Assert.Equal(["bosses/frog-family"], shown.Where(record => EntityLooks.Find(record.Id) is null).Select(record => record.Path));
+    }
 
     [Fact]
     public void Skills_are_shown_with_their_records()

@@ -37,9 +37,9 @@ public sealed class RecipeTests
     public void A_new_player_meets_the_modules_in_order_and_the_memory_outlives_a_restart()
     {
         var memory = new ModuleMemory();
-        Assert.Equal(["std-fallen-orchard", "std-stepping-ford", "std-saw-lane"], Fights(Draw(Setup("boss"), 1, memory)));
+        Assert.Equal(["std-thorn-steps", "std-powder-yard", "std-fallen-orchard"], Fights(Draw(Setup("boss"), 1, memory)));
         memory = Json.Read<ModuleMemory>(Json.Write(memory))!;
-        Assert.Equal("std-thorn-steps", Fights(Draw(Setup("boss"), 2, memory))[0]);
+        Assert.Equal("std-saw-lane", Fights(Draw(Setup("boss"), 2, memory))[0]);
 
         var previous = new List<string>();
         for (var match = 0; match < 20; match++)
@@ -53,16 +53,16 @@ public sealed class RecipeTests
     [Fact]
     public void Modules_with_unknown_enemies_are_left_out_unless_they_may_be_replaced()
     {
-        var setup = Setup("bounty", "--tier", "8").SetPossibleNpcs([NpcId.Skeleton, NpcId.SkeletonMage]);
-        Assert.Equal(["std-fallen-orchard"], Fights(Draw(setup, 1)).Distinct());
+        var setup = Setup("bounty", "--tier", "8").SetPossibleNpcs([NpcId.Skeleton, NpcId.SpearMan]);
+        Assert.Equal(["std-saw-lane"], Fights(Draw(setup, 1)).Distinct());
         Assert.Equal(4, Fights(Draw(setup.AllowDifferentNpcAndForceChange(), 1)).Distinct().Count());
     }
 
     [Theory]
     [InlineData(0, 0, "tiers/tutorial-1", 1)]
     [InlineData(2, 10, "tiers/tutorial-3", 1)]
-    [InlineData(3, 59, "tiers/1", 1)]
-    [InlineData(9, 60, "tiers/2", 2)]
+    [InlineData(3, 29, "tiers/1", 1)]
+    [InlineData(9, 30, "tiers/2", 2)]
     [InlineData(9, 9000, "tiers/8", 0)]
     public void Stage_and_trophies_choose_the_tier(int stage, int trophies, string tier, int level)
     {

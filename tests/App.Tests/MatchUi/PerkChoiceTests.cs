@@ -33,15 +33,17 @@ public sealed class PerkChoiceTests() : Arena(match: "boss")
     }
 
     [Fact]
-    public void Only_a_fresh_press_on_a_settled_card_picks()
+    public void Only_a_fresh_press_on_a_card_that_can_be_read_picks()
     {
         var window = WalkToAltar();
         Pass(0.8);
         Tap(Key.Digit1);
         Show.Devices.MousePosition = window.HeroPerkButtons[0].Rect.ScreenArea.Center;
         Show.Devices.Press(Key.MouseLeft);
-        Settle(window);
+        Until(() => window.HeroPerkButtons.All(card => card.DescriptionField!.Text != ""));
         Show.Devices.Release(Key.MouseLeft);
+        Tap(Key.MouseLeft, Key.Digit1);
+        Settle(window);
         Tap(Key.Space, Key.PadEast);
         Assert.Equal(0, Taken);
         Assert.Same(window, Visit.TopWindow);

@@ -21,14 +21,16 @@ public sealed class TimedPerkTests() : Arena(match: "boss", more: ["--world-perk
     {
         Until(() => Visit.TopWindow is GameStartWindow);
         Until(() => Visit.TopWindow is WorldPerkRandomizerWindow);
+        Assert.Null(Show.Scenes.Find<GameStartWindow>());
         var shown = Show.Clock.Unscaled;
         var view = Visit.TopWindow!.Object.GetFirstBelow<PerkView>()!;
         Until(() => view.NameField!.Text == "Before Sunset");
         Assert.Same(view.Config, Assert.Single(Show.Scenes.Find<PerksPanelView>()!.Icons).Config);
+        Until(() => Visit.TopWindow!.Focus.Shortcuts.Count > 0);
         if (isPressed)
             Show.Devices.Press(Key.Enter);
         Until(() => Visit.TopWindow is null);
-        Assert.Equal(isPressed ? 1.3 : 5, Show.Clock.Unscaled - shown, 0.15);
+        Assert.Equal(isPressed ? 1.8 : 5, Show.Clock.Unscaled - shown, 0.15);
     }
 
     [Fact]

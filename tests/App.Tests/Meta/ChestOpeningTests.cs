@@ -13,7 +13,7 @@ public sealed class ChestOpeningTests
     [InlineData(Hands.Mouse)]
     public void A_chest_on_the_map_is_opened_hurried_and_collected(Hands hands)
     {
-        using var menu = new MenuVisit(tier: 3, hands);
+        using var menu = new MenuVisit(tier: 4, hands);
         var opened = Listen(menu);
         menu.Press("Play");
         var chest = menu.All<ClaimChestButtonView>().Last(one => one.ChestState == ChestState.Closed);
@@ -30,7 +30,7 @@ public sealed class ChestOpeningTests
     [Fact]
     public void A_new_hero_holds_the_opening_until_the_hero_window_is_closed()
     {
-        using var menu = new MenuVisit(tier: 3, Hands.Keyboard);
+        using var menu = new MenuVisit(tier: 4, Hands.Keyboard);
         var (opened, unlocked) = (Listen(menu), new List<HeroId>());
         menu.Get<HeroUnlockedSignal>().AddListener(unlocked.Add);
         menu.Get<TrophiesModel>().AddTrophies(70);

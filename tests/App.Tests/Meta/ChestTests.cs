@@ -23,14 +23,14 @@ public sealed class ChestTests
         Assert.Single(Enumerable.Range(0, 20).Select(_ => model.GetRewardDataFromConfig(chest).Currency[0]).Distinct());
     }
 
-    /// At tier 2 the player has the Hunter and the Warrior.
+    /// At tier 3 the player has the Hunter and the Warrior.
     [Theory]
     [InlineData(HeroId.None, HeroRarity.None, "Hunter Warrior")]
     [InlineData(HeroId.Shaman, HeroRarity.Base, "Shaman")]
     [InlineData(HeroId.None, HeroRarity.Rare, "Wizard")]
     public void An_item_goes_to_the_named_hero_or_rarity_or_else_to_an_unlocked_hero(HeroId hero, HeroRarity rarity, string expected)
     {
-        using var menu = new MenuVisit(tier: 2);
+        using var menu = new MenuVisit(tier: 3);
         var row = new ItemCardRewardConfig { itemDropChance = 30, itemTargetHeroIds = [hero], itemTargetHeroRarities = [rarity] };
         var random = new Random(1);
 
@@ -43,7 +43,7 @@ public sealed class ChestTests
     [Fact]
     public void An_island_chest_pays_what_it_shows_once_and_brings_its_hero_once()
     {
-        using var menu = new MenuVisit(tier: 3);
+        using var menu = new MenuVisit(tier: 4);
         var button = menu.Get<ClaimChestButtonFactory>().CreateChestButtonForIsland(1, 0, Place());
         var opened = new List<ChestRewardData>();
         menu.Get<OnChestSavedSignal>().AddListener((rewards, _) => opened.Add(rewards));

@@ -76,11 +76,11 @@ public sealed class EnergyTests : IDisposable
     [Fact]
     public void A_timer_fires_once_at_once_when_it_is_due_and_never_after_its_disposal()
     {
-        var fired = new List<string>();
-        using var due = new KelTimer(ServerTime.Now, () => fired.Add("due"));
+        var (fired, hour) = (new List<string>(), TimeSpan.FromHours(1));
+        using var due = new KelTimer(ServerTime.Now, hour, () => fired.Add("due"));
         Assert.Equal(["due"], fired);
-        using var later = new KelTimer(ServerTime.Now.AddMinutes(1), () => fired.Add("later"));
-        new KelTimer(ServerTime.Now.AddMinutes(1), () => fired.Add("disposed")).Dispose();
+        using var later = new KelTimer(ServerTime.Now.AddMinutes(1), hour, () => fired.Add("later"));
+        new KelTimer(ServerTime.Now.AddMinutes(1), hour, () => fired.Add("disposed")).Dispose();
 
         Pass(minutes: 2);
 

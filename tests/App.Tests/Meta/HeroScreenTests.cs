@@ -77,6 +77,16 @@ public sealed class HeroScreenTests : IDisposable
     }
 
     [Fact]
+    public void At_the_highest_level_nothing_is_sold_any_more()
+    {
+        menu.Player.GetHeroSave(HeroId.Hunter)!.HeroLevel = SaveCheck.HighestHeroLevel;
+        menu.Press("Details", "Upgrade");
+        Assert.Equal(["Highest level"], menu.Texts(menu.All<InfoTextView>().Single()));
+        Assert.Equal(["Upgrade", ""], menu.Texts(menu.Button("Upgrade")));
+        Assert.Contains("Highest level", menu.Texts());
+    }
+
+    [Fact]
     public void A_locked_hero_can_only_be_looked_at_until_a_chest_reveals_it()
     {
         menu.Press("Heroes", "Wizard", "WeaponSlot");

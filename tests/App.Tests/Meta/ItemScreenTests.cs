@@ -13,7 +13,7 @@ public sealed class ItemScreenTests : IDisposable
 {
     private const double Held = KelButton.CardHold + 0.1;
 
-    private readonly MenuVisit menu = new(tier: 3);
+    private readonly MenuVisit menu = new(tier: 4);
     private readonly int[] bows;
     private readonly int rare;
 

@@ -19,6 +19,10 @@ public sealed class MainMenuTests
         Assert.Empty(menu.Reachable().Intersect(["Shop", "Pass", "MoreGems"]));
         menu.Press("ShopCover");
         Assert.Equal(["Opens at 20 trophies"], menu.Texts(menu.All<InfoTextView>().Single()));
+        menu.Get<ShowNoCurrencySignal>().Dispatch(CurrencyType.Coins);
+        menu.Wait(1);
+        Assert.Equal(["Close", "ToTheShopCover"], menu.Reachable().Order());
+        menu.Back();
 
         menu.Get<TrophiesModel>().AddTrophies(1);
         menu.Wait(0.1);

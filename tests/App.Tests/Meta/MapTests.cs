@@ -16,7 +16,7 @@ public sealed class MapTests
     [InlineData(Hands.Gamepad)]
     public void A_picked_mode_is_paid_and_played_and_its_rewards_arrive_on_the_map(Hands hands)
     {
-        using var menu = new MenuVisit(tier: 3, hands);
+        using var menu = new MenuVisit(tier: 4, hands);
         menu.Press("Play", "Mode", nameof(WorldPerks));
         var offer = menu.Get<GameModePickerModel>().GameModesInRotation[WorldPerks].Setup!.Value;
         Assert.Contains(Words.Of("game-modes")[offer.GameModeId].label, menu.Texts());
@@ -78,7 +78,7 @@ public sealed class MapTests
     }
 
     [Theory]
-    [InlineData(140, 5, 4, "145/150")]
+    [InlineData(140, 2, 4, "142/150")]
     [InlineData(140, 12, 5, "152/220")]
     [InlineData(1690, 25, 15, "1715/1950")]
     [InlineData(1940, 25, 15, "1965/2200")]
@@ -164,7 +164,7 @@ public sealed class MapTests
     }
 
     [Fact]
-    public void A_loss_opens_no_map_and_shows_the_quests()
+    public void A_match_without_trophies_opens_no_map_and_shows_the_quests()
     {
         using var menu = new MenuVisit();
         var shown = 0;
@@ -196,10 +196,10 @@ public sealed class MapTests
     {
         using var menu = new MenuVisit(tier: 1);
         menu.Press("Play", "Coop");
-        Assert.Contains("Unlocks on 60 trophies", menu.All<Label>().Select(label => label.Text));
+        Assert.Contains("Unlocks on 30 trophies", menu.All<Label>().Select(label => label.Text));
         menu.Back();
 
-        menu.Get<TrophiesModel>().AddTrophies(60);
+        menu.Get<TrophiesModel>().AddTrophies(30);
         foreach (var badges in new[] { 1, 0 })
         {
             menu.Press("Play");

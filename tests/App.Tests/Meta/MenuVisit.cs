@@ -25,7 +25,7 @@ internal sealed class MenuVisit : IDisposable
     private readonly int? tier;
 
     /// Without a tier the save has no trophies, items or opened chests.
-    public MenuVisit(int? tier = 3, Hands hands = Hands.Mouse)
+    public MenuVisit(int? tier = 4, Hands hands = Hands.Mouse)
     {
         this.tier = tier;
         Hands = hands;
@@ -102,17 +102,17 @@ internal sealed class MenuVisit : IDisposable
 
     public void Wait(double seconds) => Visit.Wait(seconds);
 
-    /// Moves the server clock, also backwards, and lets the timers notice.
+    /// The computer sleeps for so long with the menu open. Backwards, somebody sets its clock.
     public void Pass(TimeSpan time)
     {
-        ServerTime.UpdateTime(ServerTime.Now + time);
-        Wait(0.1);
+        Visit.Began += time;
+        Wait(1.2);
     }
 
     /// Quits, and starts again on the same disk after so much time.
     public void Restart(TimeSpan away = default)
     {
-        var then = ServerTime.Now + away;
+        var then = Show.Device.Now + away;
         Show.Life.Quit();
         Wait(0.1);
         Dispose();
@@ -125,22 +125,14 @@ internal sealed class MenuVisit : IDisposable
         Assert.Empty(Visit.Errors);
     }
 
-    /// The boot sets the clock from the device and the server; a start at another time sets it anew after each.
     private Visit Start(DateTime? at = null)
     {
         var visit = tier is null ? new Visit(disk) : new Visit(disk, "--tier", $"{tier}");
-        ServerTime.OnServerTimeUpdated += Correct;
+        visit.Began = at ?? visit.Began;
         visit.Wait(() => SceneManagerHelper.IsSceneLoaded(SceneName.MainScene)
             && !SceneManagerHelper.IsSceneLoaded(SceneName.LoadingScene));
         visit.Wait(Settle);
-        ServerTime.OnServerTimeUpdated -= Correct;
         return visit;
-
-        void Correct(DateTime set)
-        {
-            if (at is { } time && set != time)
-                ServerTime.UpdateTime(time);
-        }
     }
 
     private void PointAt(KelButton button)

@@ -16,7 +16,7 @@ public sealed class QuestDrawerTests
     [InlineData(Hands.Gamepad)]
     public void A_finished_quest_is_claimed_its_place_is_bought_back_and_back_closes_the_drawer(Hands hands)
     {
-        using var menu = new MenuVisit(tier: 3, hands);
+        using var menu = new MenuVisit(tier: 4, hands);
         var (coins, gems) = (Player.GetCurrencyAmount(CurrencyType.Coins), Player.GetCurrencyAmount(CurrencyType.Gems));
         var reward = Player.Quests[1].QuestRewards![0].Amount;
 
@@ -41,7 +41,7 @@ public sealed class QuestDrawerTests
     [InlineData(false)]
     public void Notifications_hide_the_handle_until_they_end_or_one_opens_the_drawer(bool isPressed)
     {
-        using var menu = new MenuVisit(tier: 3);
+        using var menu = new MenuVisit(tier: 4);
         foreach (var key in (int[])[2, 3, 99])
             Visit.Get<QuestProgressSignal>().Dispatch(new QuestProgressData(key, 0, 1, 2));
         Visit.Get<ShowQuestNotificationSignal>().Dispatch();
@@ -60,7 +60,7 @@ public sealed class QuestDrawerTests
     [Fact]
     public void A_notification_waits_until_a_dialog_is_closed()
     {
-        using var menu = new MenuVisit(tier: 3);
+        using var menu = new MenuVisit(tier: 4);
         menu.Press("Settings");
         Visit.Get<QuestProgressSignal>().Dispatch(new QuestProgressData(2, 0, 1, 2));
         Visit.Get<ShowQuestNotificationSignal>().Dispatch();

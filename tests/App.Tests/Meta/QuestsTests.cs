@@ -19,7 +19,7 @@ public sealed class QuestsTests
     [InlineData(5, 0, 1)]
     [InlineData(15, 3, 3)]
     [InlineData(7 * 24 + 1, 3, 5)]
-    [InlineData(-48, 0, 54)]
+    [InlineData(-48, 0, 6)]
     public void An_empty_list_is_refilled_when_a_period_has_ended_and_keeps_its_rhythm(int hoursAway, int quests, int hoursToNext)
     {
         using var visit = new Visit();

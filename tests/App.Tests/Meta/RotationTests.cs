@@ -27,7 +27,7 @@ public sealed class RotationTests
                 var offer = Offer(kind);
                 Assert.Equal(kind == Infinite, offer.GameModeId == GameModeId.InfiniteRoguelikeMode);
                 Assert.Equal(kind == Infinite, offer.GameModeId == before);
-                Assert.InRange((offer.ExpirationTimestamp!.Value - ServerTime.Now).TotalHours, 4, 8);
+                Assert.InRange((offer.ExpirationTimestamp!.Value - ServerTime.Now).TotalMinutes, 15, 30);
                 Picker.GameModePicked(kind);
                 var setup = Picker.PrepareGameSetup()!;
                 Assert.True(setup.IsValid());
@@ -49,7 +49,7 @@ public sealed class RotationTests
         Picker.GameModePicked(Coop);
         var (played, other) = (Offer(Coop), Offer(SingleNoInfiniteNoWorldPerks));
         Picker.GameplayStarted();
-        ServerTime.UpdateTime(ServerTime.Now.AddHours(expires ? 9 : 1));
+        ServerTime.UpdateTime(ServerTime.Now.AddMinutes(expires ? 40 : 10));
         visit.Wait(0.2);
         Assert.Equal((true, expires), (played == Offer(Coop), other != Offer(SingleNoInfiniteNoWorldPerks)));
 

@@ -72,6 +72,21 @@ public sealed class ShopTests : IDisposable
         Assert.Equal(refreshTime, menu.Player.DailyOffersRefreshTime);
     }
 
+    [Fact]
+    public void An_advert_pays_its_offer_even_if_the_next_day_begins_meanwhile()
+    {
+        var offer = Daily.Offers[1];
+        var before = Amount(offer.currencyType);
+        menu.Press("Shop", offer.productId!);
+
+        menu.Pass(TimeSpan.FromHours(25));
+        Assert.DoesNotContain(offer, Daily.Offers);
+        menu.Wait(4);
+
+        Assert.Equal(before + offer.amount, Amount(offer.currencyType));
+        Assert.Equal(6, Daily.Offers.Count(one => one.enabled));
+    }
+
     [Theory]
     [InlineData(PriceCurrency.Coins, 0)]
     [InlineData(PriceCurrency.Gems, 0)]

@@ -34,7 +34,7 @@ public sealed class TrophiesTests
         Save.Trophies = 150;
         Assert.Equal((true, false), (Trophies.IsIslandUnlocked(1, 0), Trophies.IsIslandUnlocked(1, 1)));
         Assert.Equal(150, Trophies.GetIslandTrophyTier(1, 0));
-        Assert.Equal([NpcId.Giant, NpcId.Sniper], Trophies.GetUnlockedNPCs(399));
+        Assert.Equal([NpcId.Giant, NpcId.Sniper], Trophies.GetUnlockedNPCs(299));
         Assert.Empty(visit.Errors);
     }
 
@@ -49,9 +49,9 @@ public sealed class TrophiesTests
 
         Trophies.AddTrophies(11);
 
-        Assert.Equal(new TrophiesChangedData(0, 4, 4, false, 2, 1, 0, 5, false, 3, TrophiesAdded: 13), told);
+        Assert.Equal(new TrophiesChangedData(0, 4, 4, false, 3, 1, 0, 5, false, 4, TrophiesAdded: 13), told);
         Trophies.AddTrophies(1);
-        Assert.Equal("trophyTierId=2", visit.Events("TrophyTierCompleted").Single().Describe());
+        Assert.Equal("trophyTierId=3", visit.Events("TrophyTierCompleted").Single().Describe());
     }
 
     [Theory]
@@ -70,7 +70,11 @@ public sealed class TrophiesTests
         {
             using var visit = new Visit(disk);
             visit.Wait(5);
-            Assert.Equal((credited, waiting), (Save.Trophies, Visit.Get<LocalPlayerSaveModel>().RewardsData!.Trophies));
+            var rewards = Visit.Get<LocalPlayerSaveModel>().RewardsData!;
+            Assert.Equal((credited, waiting), (Save.Trophies, rewards.Trophies));
+
+            // The coins have been paid; the next match that is given up must not show them.
+            Assert.Equal(waiting > 0 ? 35 : 0, rewards.CoinsCollected);
         }
     }
 

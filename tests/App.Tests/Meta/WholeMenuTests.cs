@@ -73,31 +73,79 @@ public sealed class WholeMenuTests
 
         Leave(menu, TimeSpan.FromDays(7), isAway);
 
-        // Only a start catches up; a running menu grants one refill when its timer ends.
-        Assert.Equal(isAway ? 50 : 1, menu.Player.GetCurrencyAmount(CurrencyType.Energy));
+        Assert.Equal(50, menu.Player.GetCurrencyAmount(CurrencyType.Energy));
         Assert.Equal((6, 6), (menu.Player.ShopDailyOffers!.Count(offer => offer.enabled), menu.Player.Quests.Count));
         Assert.InRange(menu.Get<DailyOfferModel>().DailyDealsTimer!.TimeLeft, 23.9 * 3600, 24 * 3600);
         Assert.Equal((tickets, true), (menu.Player.CurrentBattlePassTokens, menu.Get<EnergyModel>().IsEnergyAdEnabled));
+    }
+
+    [Fact]
+    public void The_energy_of_a_match_comes_back_in_a_night_that_the_computer_sleeps_through()
+    {
+        using var menu = new MenuVisit(tier: 4);
+        var player = menu.Player;
+        player.SetCurrencyAmount(CurrencyType.Energy, 50);
+        menu.Press("Play", "Play");
+        menu.Visit.Wait(() => GameplayAPI.LocalPlayerModel?.HeroComponent is not null);
+        Assert.True(player.GetCurrencyAmount(CurrencyType.Energy) < 50);
+
+        menu.Pass(TimeSpan.FromHours(9));
+        Visit.Get<ExitGameSignal>().Dispatch(new ExitGameSignalData(SceneName.MainScene));
+        menu.Visit.Wait(() => SceneManagerHelper.IsSceneActive(SceneName.MainScene) && Visit.TopWindow is null);
+
+        Assert.Equal(50, player.GetCurrencyAmount(CurrencyType.Energy));
     }
 
     /// Forty days back lie in another month.
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_clock_set_back_and_forward_again_gives_nothing_and_takes_nothing(bool isAway)
+    public void A_clock_set_back_takes_nothing_and_stops_nothing_and_the_pass_goes_on_when_it_is_right_again(bool isAway)
     {
         using var menu = SpentEvening();
         var before = Holdings();
+        var pass = (menu.Player.CurrentBattlePassTokens, menu.Player.CurrentBattlePassEndDate);
 
         Leave(menu, TimeSpan.FromDays(-40), isAway);
         Assert.Equal(before, Holdings());
+        AssertEverythingComesInTime(menu);
+
         Leave(menu, TimeSpan.FromDays(40), isAway);
-        Assert.Equal(before, Holdings());
+        Assert.Equal(pass, (menu.Player.CurrentBattlePassTokens, menu.Player.CurrentBattlePassEndDate));
 
         object Holdings() => (
             string.Join(' ', currencies.Select(menu.Player.GetCurrencyAmount)), menu.Player.ShopDailyOffers!.Count(offer => offer.enabled),
-            menu.Player.Quests.Count, menu.Player.CurrentBattlePassTokens, menu.Player.CurrentBattlePassEndDate,
-            menu.Get<EnergyModel>().IsEnergyAdEnabled);
+            menu.Player.Quests.Count, menu.Player.CurrentBattlePassTokens, menu.Get<EnergyModel>().IsEnergyAdEnabled);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void An_evening_with_the_clock_a_year_ahead_stops_nothing_afterwards(bool isAway)
+    {
+        using var menu = SpentEvening();
+        Leave(menu, TimeSpan.FromDays(365), isAway);
+        menu.Get<EnergyModel>().AddEnergyFromAd();
+        menu.Player.SetCurrencyAmount(CurrencyType.Energy, 0);
+        menu.Get<EnergyModel>().SetupRefillTimer();
+
+        Leave(menu, TimeSpan.FromDays(-365), isAway);
+
+        AssertEverythingComesInTime(menu);
+    }
+
+    /// No countdown is longer than its own period.
+    private static void AssertEverythingComesInTime(MenuVisit menu)
+    {
+        var (energy, quests) = (menu.Get<EnergyModel>(), menu.Get<QuestsModel>());
+        var offers = menu.Get<GameModePickerModel>().GameModesInRotation.Values.Select(slot => slot.Setup!.Value.ExpirationTimestamp);
+        Assert.InRange(energy.EnergyRefillTimer!.TimeLeft, 0, 3 * 60);
+        Assert.InRange(energy.DailyEnergyAdTimer!.TimeLeft, 0, 3600);
+        Assert.InRange(quests.GetRefillTimer(QuestsListId.Quests6hList)!.TimeLeft, 0, 6 * 3600);
+        Assert.InRange(quests.GetRefillTimer(QuestsListId.QuestsDailyList)!.TimeLeft, 0, 24 * 3600);
+        Assert.InRange(menu.Get<DailyOfferModel>().DailyDealsTimer!.TimeLeft, 0, 24 * 3600);
+        Assert.InRange(menu.Get<BattlePassModel>().BattlePassTimer!.TimeLeft, 0, 31 * 24 * 3600);
+        Assert.All(offers, end => Assert.InRange((end - ServerTime.Now)!.Value.TotalHours, 0, 8));
     }
 
     /// On the second day of a month: no energy, no quest and no offer is left, and the energy advert is watched.

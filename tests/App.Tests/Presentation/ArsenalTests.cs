@@ -37,6 +37,18 @@ public sealed class ArsenalTests
     }
 
     [Fact]
+    public void Sparks_fly_where_the_sword_hits()
+    {
+        using var play = new Play("warrior");
+        var victim = play.StandSomebody(away: 2);
+        play.Hold(Key.J, until: () => play.HasLostHealth(victim));
+        play.Wait(0.05);
+        var sparks = Show.Scenes.FindAll<ParticleSystem>().Single(swarm => swarm.Object.Name == "BladeSparks");
+        Assert.True(sparks.IsPlaying);
+        Assert.InRange(Vector3.Distance(sparks.Object.Position, KelEntityViewUpdater.ViewOf(victim)!.Object.Position), 0, 1.5f);
+    }
+
+    [Fact]
     public void The_beam_drains_its_bar_and_ends_in_one_blast()
     {
         using var play = new Play("wizard");

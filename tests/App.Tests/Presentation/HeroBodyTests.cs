@@ -69,6 +69,46 @@ public sealed class HeroBodyTests : IDisposable
         Assert.Equal("Respawn", animator.Playing());
     }
 
+    /// Poses are lifted onto the ground; without that a crouch or a dance would push the feet into it.
+    [Fact]
+    public void Feet_never_sink_into_the_ground()
+    {
+        foreach (var hero in new[] { Hunter.Figure, Warrior.Figure, Wizard.Figure, Shaman.Figure })
+        {
+            var figure = hero.Stand();
+            var skin = figure.Get<SkinnedRenderer>()!;
+            SceneObject[] toes = [skin.Anchor("ToeL", "shinL", new(0, -.27f, .17f)), skin.Anchor("ToeR", "shinR", new(0, -.27f, .17f))];
+            foreach (var motion in hero.Motions.Layers[0].Motions)
+            {
+                for (var time = 0f; time < MathF.Min(motion.Clip.Length, 3); time += 0.05f)
+                {
+                    figure.Get<Animator>()!.JumpTo(motion.Name, time);
+                    show.Frame(0);
+                    var lowest = toes.Min(toe => toe.LocalPosition.Y);
+                    Assert.True(lowest > -0.05f, $"{hero.Name}, {motion.Name} at {time:F2} s: {lowest}");
+                    Assert.True(motion.Name != "Idle" || lowest < 0.05f, $"{hero.Name} floats: {lowest}");
+                }
+            }
+        }
+    }
+
+    /// Its brim, seen from above and behind, would cover all of him.
+    [Fact]
+    public void The_wizards_hat_tips_when_he_turns_his_back_to_us()
+    {
+        var root = new SceneObject("Hero");
+        root.Add<EntitySceneView>();
+        var figure = Wizard.Figure.Stand(root);
+        figure.Add(new HeroAnimationController());
+        var brim = figure.Get<SkinnedRenderer>()!.Anchor("Brim", "top", new(0, -.17f, -.5f));
+        root.Rotation = Angles.Euler(0, 180, 0);
+        Wait(1);
+        var seenFromTheFront = brim.LocalPosition.Y;
+        root.Rotation = Quaternion.Identity;
+        Wait(1);
+        Assert.InRange(brim.LocalPosition.Y - seenFromTheFront, 0.2f, 0.6f);
+    }
+
     private void Wait(double seconds)
     {
         for (var left = seconds; left > 0.001; left -= 0.05)

@@ -21,6 +21,30 @@ public sealed class ServerTimeTests : IDisposable
         Assert.Equal(0, ServerTime.ToTimestamp(new DateTime(1970, 1, 1)));
     }
 
+    /// A program that was stopped sees that time in its next frame, while the device's clock has it at once.
+    [Theory]
+    [InlineData(9 * 3600, 0, 9 * 3600)]
+    [InlineData(9 * 3600, 9 * 3600, 9 * 3600)]
+    [InlineData(-3600, 0, -3600)]
+    [InlineData(30, 0, 0)]
+    public void A_sleep_a_stop_and_a_clock_that_is_set_count_once_and_a_correction_does_not(int ahead, int stopped, int passed)
+    {
+        var began = new DateTime(2027, 3, 10);
+        Show.Device.Calendar = () => began.AddSeconds(Show.Clock.Real);
+        ServerTime.UpdateTime(Show.Device.Now);
+        Show.Routines.StartGlobal(ServerTime.FollowDevice());
+        Wait(1.9);
+        var before = ServerTime.Now;
+
+        began = began.AddSeconds(ahead);
+        show.Frame(0.1);
+        began = began.AddSeconds(-stopped);
+        show.Frame(stopped + 0.1);
+        Wait(2.8);
+
+        Assert.Equal(passed + 3, (ServerTime.Now - before).TotalSeconds, 0.01);
+    }
+
     [Theory]
     [InlineData("12:00:00", 12 * 60 * 60)]
     [InlineData("23:59:57.5", 3)]
@@ -29,5 +53,11 @@ public sealed class ServerTimeTests : IDisposable
     {
         ServerTime.UpdateTime(new DateTime(2024, 5, 1) + TimeSpan.Parse(time));
         Assert.Equal(seconds, (ServerTime.EndOfDayTimestamp - ServerTime.Timestamp) / 1000);
+    }
+
+    private void Wait(double seconds)
+    {
+        for (var left = seconds; left > 0.05; left -= 0.1)
+            show.Frame(0.1);
     }
 }

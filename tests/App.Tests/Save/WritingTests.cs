@@ -39,6 +39,24 @@ public sealed class WritingTests : IDisposable
     }
 
     [Fact]
+    public void Balances_and_the_pass_are_written_without_another_change()
+    {
+        Action[] changes =
+        [
+            () => player.SetCurrencyAmount(CurrencyType.Gems, 7), () => player.NextEnergyAdTimestamp = 5,
+            () => player.CurrentBattlePassTokens = 9, () => player.IsCurrentBattlePassPremium = true,
+            () => player.CurrentBattlePassBankReward = 3, () => player.IsHistoryClaimed = false,
+        ];
+        foreach (var change in changes)
+        {
+            change();
+            Assert.NotEqual(player.GetSaveJson(), Show.Preferences.Get("Save.PlayerSave"));
+            visit.Wait(1.2);
+            Assert.Equal(player.GetSaveJson(), Show.Preferences.Get("Save.PlayerSave"));
+        }
+    }
+
+    [Fact]
     public void What_changes_under_a_lock_waits_until_somebody_asks_again()
     {
         player.AddSaveLock(SaveLockSource.None);

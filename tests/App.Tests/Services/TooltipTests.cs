@@ -76,7 +76,7 @@ public sealed class TooltipTests : IDisposable
             ClickWithMouse(button.Rect);
             var texts = Show.Scenes.FindAll<InfoTextView>();
             Assert.Equal(2, texts.Count);
-            Assert.All(texts, text => Assert.True(text.Label.Rect.ScreenArea.Center.X > text.Label.Wish.X / 2));
+            Assert.All(texts, text => Assert.True(text.Rect.ScreenArea.Min.X > 0));
             visit.Wait(2.1);
         }
         button.State = ButtonState.Normal;

@@ -14,4 +14,14 @@ public sealed class TerminalTests
         Assert.Equal(0, game.WaitForExitCode());
         Assert.Contains(game.Output.Trim(), (string[])["", "There is no sound card: the game stays silent."]);
     }
+
+    [Fact]
+    public void A_graphics_driver_that_is_too_old_costs_one_line()
+    {
+        using var game = new RunningProgram();
+        game.Start("--log", openGl: "2.1");
+
+        Assert.Equal(2, game.WaitForExitCode());
+        Assert.Equal("The window did not open: the graphics driver offers no OpenGL 3.3.", game.Output.Trim());
+    }
 }

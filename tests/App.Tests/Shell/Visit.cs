@@ -11,9 +11,6 @@ namespace Cairnfall.App.Tests.Shell;
 /// Fixture: the whole application from its first scene, without a window.
 internal sealed class Visit : IDisposable
 {
-    /// Every run begins on a morning in the middle of a month, so that no day or season ends unless a test asks for it.
-    private static readonly TimeSpan calendarShift = new DateTime(2027, 3, 10, 10, 0, 0) - DateTime.Now;
-
     private readonly Show show;
 
     public Visit(params string[] options) : this(new MemoryDisk(), options)
@@ -27,7 +24,7 @@ internal sealed class Visit : IDisposable
     private Visit(IDisk disk, StartOptions options)
     {
         show = new Show(disk);
-        Show.Device.Calendar = static () => DateTime.Now + calendarShift;
+        Show.Device.Calendar = () => Began.AddSeconds(Show.Clock.Real);
         AppLog.OnNewLog += (text, _, type) =>
         {
             if (type is LogType.Error or LogType.Exception)
@@ -41,6 +38,10 @@ internal sealed class Visit : IDisposable
         AppScenes.Register(options);
         SceneManagerHelper.Load(SceneName.GDPRScene, SceneLoadMode.Single);
     }
+
+    /// When the visit began, on the device's clock, which runs with the frames. A later time means that the computer slept or that
+    /// its clock was set. It is a morning in the middle of a month, so that no day or season ends unless a test asks for it.
+    public DateTime Began { get; set; } = new(2027, 3, 10, 10, 0, 0, DateTimeKind.Utc);
 
     public List<string> Errors { get; } = [];
 

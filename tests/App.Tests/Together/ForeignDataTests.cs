@@ -59,7 +59,9 @@ public sealed class ForeignDataTests
         });
 
         using var guest = Guest(host.Port);
-        RefusalTests.AssertTold(guest, $"This match cannot be played together.\n{field}: ");
+        RefusalTests.AssertTold(guest, "This match cannot be played together.");
+        Assert.DoesNotContain(field, guest.Popups.Single());
+        Assert.Contains($"{field}: ", guest.Said.Last());
 
         static SimulationMapModule Module(string name) => new(name, SimulationAssets.Find<MapModuleConfig>($"modules/{name}")!.Map);
     }

@@ -39,6 +39,17 @@ public sealed class LossTests : IDisposable
         host.Wait(() => KelSimulation.VerifiedFrame!.Has<Bot>(hero) && Line.Text.StartsWith("Your friend has left."));
         host.WaitTicks(30);
         Assert.Empty(host.Popups.Concat(host.Errors));
+
+        using var returned = Guest(host.Port, retries: 3);
+        RefusalTests.AssertToldAtOnce(returned, "Your friend has gone on without you.");
+    }
+
+    [Fact]
+    public void When_the_host_leaves_the_guest_is_not_sent_to_look_for_a_broken_line()
+    {
+        host.Dispose();
+
+        RefusalTests.AssertTold(guest, "Your friend has left.\nAsk your friend to start again");
     }
 
     [Fact]

@@ -39,9 +39,9 @@ public sealed class RefusalTests
             AppVersion = $"{version}-000000000000",
             Fingerprint = SimulationAssets.Fingerprint,
         });
-        using var guest = Guest(other.Port, retries: 0);
+        using var guest = Guest(other.Port, retries: 3);
 
-        AssertTold(guest, "Your friend has another version of the game.");
+        AssertToldAtOnce(guest, "Your friend has another version of the game.");
 
         static (string, string) OwnVersion()
         {
@@ -56,13 +56,13 @@ public sealed class RefusalTests
         var disk = new MemoryDisk();
         using var host = Host(disk: disk);
         host.Wait(() => Show.Preferences.AreStored);
-        using (var twin = Guest(host.Port, disk: disk, retries: 0))
-            AssertTold(twin, "Your friend plays with the same save as you.");
+        using (var twin = Guest(host.Port, disk: disk, retries: 3))
+            AssertToldAtOnce(twin, "Your friend plays with the same save as you.");
 
         using var guest = Guest(host.Port);
         WaitForBothHeroes(host, guest);
-        using var third = Guest(host.Port, retries: 1);
-        AssertTold(third, "Your friend's match is full.");
+        using var third = Guest(host.Port, retries: 3);
+        AssertToldAtOnce(third, "Your friend's match is full.");
 
         guest.WaitTicks(10);
         Assert.Empty(host.Popups.Concat(guest.Popups));
@@ -113,6 +113,13 @@ public sealed class RefusalTests
         AssertTold(learner, "Nobody answers");
         learner.Click("Ok");
         learner.Wait(() => learner.Popups.Last().StartsWith("Nothing is saved"));
+    }
+
+    /// Nothing would be different at the next try.
+    internal static void AssertToldAtOnce(Machine guest, string reason)
+    {
+        AssertTold(guest, reason);
+        Assert.DoesNotContain(guest.Said, line => line.Contains("Trying again"));
     }
 
     internal static void AssertTold(Machine guest, string reason)

@@ -31,7 +31,7 @@ internal sealed class RunningProgram : IDisposable
         using var visit = new Visit(new FolderDisk(folder));
 
         // The program will read the real calendar.
-        Show.Device.Calendar = static () => DateTime.Now;
+        Show.Device.Calendar = static () => DateTime.UtcNow;
         visit.Wait(3);
         Show.Life.Quit();
         visit.Wait(0.05);
@@ -46,15 +46,19 @@ internal sealed class RunningProgram : IDisposable
     /// As it stands in the data folder.
     public PlayerSave Save => Json.Read<PlayerSave>(Preferences.Peek(new FolderDisk(folder), PlayerSaveModel.PREFERENCES_KEY))!;
 
-    public void Start(string options, bool isMuted = true)
+    /// With `openGl`, the driver pretends to be as old as that version.
+    public void Start(string options, bool isMuted = true, string? openGl = null)
     {
         string[] words = [file, .. $"{options}{(isMuted ? " --mute" : "")} --quality 0 --size {Width}x{Height}".Split(' ')];
-        process = Process.Start(new ProcessStartInfo("dotnet", [.. words, "--data", folder])
+        var start = new ProcessStartInfo("dotnet", [.. words, "--data", folder])
         {
             RedirectStandardOutput = true,
             RedirectStandardError = true,
             Environment = { ["LP_NUM_THREADS"] = "2" },
-        })!;
+        };
+        if (openGl is not null)
+            start.Environment["MESA_GL_VERSION_OVERRIDE"] = openGl;
+        process = Process.Start(start)!;
         this.options = options;
         all.Add(this);
         process.OutputDataReceived += Note;

@@ -25,15 +25,15 @@ public sealed class FirstDaysTests
         Assert.Contains($"{NpcId.TrollBoss}", first.News);
         Assert.True(second.MainLevel >= first.MainLevel && first.MainLevel >= 2);
 
-        // Seven in ten of two matches is one. The tutorial brings 20 trophies, a win 10.
+        // Seven in ten of two matches is one. The tutorial brings 20 trophies, a win 10, a loss 2.
         Assert.InRange(career.Won, 0, 1);
-        Assert.Equal(20 + 10 * career.Won, second.Trophies);
+        Assert.Equal(20 + 10 * career.Won + 2 * (career.Played - career.Won), second.Trophies);
     }
 
     [Fact]
     public void Before_its_match_the_robot_collects_spends_dresses_and_gets_energy()
     {
-        using var visit = Visit.OfNewPlayer(new MemoryDisk(), "--robot", "--tier", "4");
+        using var visit = Visit.OfNewPlayer(new MemoryDisk(), "--robot", "--tier", "5");
         Show.Chance.Restart(1);
         visit.Wait(() => SceneManagerHelper.IsSceneActive(SceneName.MainScene));
         var (player, items) = (Visit.Get<PlayerSaveModel>(), Visit.Get<EquipmentModel>());

@@ -62,6 +62,8 @@ internal static class MenuPages
             Get<ShowQuestNotificationSignal>().Dispatch();
         }),
         new("menu-too-poor", Tier: 3, () => Get<ShowNoCurrencySignal>().Dispatch(CurrencyType.HeroTokens)),
+        new("menu-too-poor-first", Tier: 1, () => Get<PlayerSaveModel>().Trophies = 10,
+            () => Get<ShowNoCurrencySignal>().Dispatch(CurrencyType.Coins)),
         new("menu-flight", Tier: 3, () => Get<EconomyModel>().AddCurrency(
             1234567, CurrencyType.Coins, AnalyticsSource.None, Show.Canvases.ScreenSize / 2)),
         new("menu-swarm", Tier: 3, () => Get<EconomyModel>().AddCurrency(

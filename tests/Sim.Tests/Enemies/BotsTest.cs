@@ -110,6 +110,36 @@ public class BotsTest
         Assert.False(match.Frame.Has<DeadObject>(match.Heroes[0]));
     }
 
+    [Fact]
+    public void Beside_two_players_a_bot_also_lifts_the_one_who_lags_behind()
+    {
+        using var match = new RoomMatch(OpenYard, heroes: 2, missing: 1);
+        var bot = AddBot(match, HeroId.Hunter);
+        match.Put(match.Heroes[0], -6, 3);
+        match.Put(match.Heroes[1], 6, 13);
+        match.Put(bot, 6, 11);
+        Kill(match, match.Heroes[0]);
+        match.Wait(30 * 6);
+        Assert.False(match.Frame.Has<DeadObject>(match.Heroes[0]));
+    }
+
+    /// The player has woken an enemy on the road and stays where he is, farther back than the bot would fight by itself.
+    [Theory]
+    [InlineData(HeroId.Hunter)]
+    [InlineData(HeroId.Warrior)]
+    public void A_bot_comes_back_for_the_enemy_that_beats_the_player(HeroId hero)
+    {
+        using var match = new RoomMatch(OpenYard, missing: 1);
+        var bot = AddBot(match, hero);
+        match.Put(match.Heroes[0], -6, 3);
+        match.Put(bot, 6, 11);
+        var enemy = match.Do(frame => NpcFactory.CreateNpc(
+            frame, NpcId.Skeleton, false, match.At(-4, 4), FixedQuat.Identity, new() { isAggressive = true, aggroTriggerId = -1 },
+            forcedLevel: 1));
+        match.Wait(30 * 8);
+        Assert.False(match.Frame.Exists(enemy) && match.Frame.HasNot<DeadObject>(enemy));
+    }
+
     /// The heroes' own shots carry danger markers too.
     [Fact]
     public void A_danger_that_cannot_hurt_heroes_does_not_bend_a_bots_way()

@@ -30,4 +30,20 @@ public class ElementalNpcsTest
             Assert.Equal((ModifierType.None, false), (fight.Frame.Get<Npc>(next).elementalType, fight.Frame.Has<Armor>(next)));
         }
     }
+
+    [Theory]
+    [InlineData(NpcId.Kamikaze)]
+    [InlineData(NpcId.Treant)]
+    public void A_blast_and_roots_carry_the_gift_as_a_blow_does(NpcId kind)
+    {
+        for (var seed = 0; ; seed++)
+        {
+            using var fight = new Skirmish(seed);
+            var element = fight.Frame.Get<Npc>(fight.Call(kind, 3, 0, isChampion: true)).elementalType;
+            if (element != ModifierType.IceElemental)
+                continue;
+            fight.WaitUntil(() => fight.Suffers(fight.Hero, element));
+            return;
+        }
+    }
 }

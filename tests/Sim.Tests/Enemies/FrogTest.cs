@@ -30,6 +30,23 @@ public class FrogTest
         Assert.Empty(log.Errors);
     }
 
+    /// Under this perk everybody has 80 health.
+    [Fact]
+    public void In_a_paper_world_too_the_last_of_seven_frogs_ends_the_fight()
+    {
+        using var ground = new PracticeGround(HeroId.Hunter, WorldPerkId.FragileLife);
+        var family = ground.Do(frame => NpcFactory.CreateNpc(
+            frame, NpcId.FrogBossContainer, false, ground.Component<SimTransform>().Position + new FixedVec3(0, 0, 9), FixedQuat.Identity,
+            new() { aggroTriggerId = -1, isAggressive = true }));
+        var fallen = 0;
+        for (; ground.All<FrogBossNpc>() is [var frog, ..]; fallen++)
+        {
+            Assert.Equal(80 * (7 - fallen), ground.Health(family));
+            ground.Do(frame => new Attack(ground.Hero, 80, DamageType.Inevitable).AddSingleTarget(frog).Perform(frame));
+        }
+        Assert.Equal((7, false), (fallen, ground.Frame.Exists(family)));
+    }
+
     [Theory]
     [InlineData(0, ModifierType.None, null)]
     [InlineData(1, ModifierType.FireElemental, 0)]

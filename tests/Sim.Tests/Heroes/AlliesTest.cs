@@ -119,6 +119,32 @@ public class AlliesTest
         Assert.Equal(660, ground.Health(ground.Hero));
     }
 
+    /// An enemy that waits for a trigger cannot move until it wakes.
+    [Theory]
+    [InlineData("an ally", true)]
+    [InlineData("a barrel", true)]
+    [InlineData("another enemy", false)]
+    public void Whoever_is_hurt_from_the_heroes_side_wakes(string by, bool wakes)
+    {
+        using var ground = new PracticeGround(HeroId.Shaman);
+        var sleeper = ground.AddSleeper(NpcId.Skeleton, 15, 0);
+        ground.Do(frame => frame.Get<AllModifiersComponent>(sleeper).ActivateModifier(frame, ModifierType.SteeringDisabled, 0));
+        if (by == "a barrel")
+        {
+            var barrel = ground.Add("things/barrel", 15, 1);
+            ground.Do(frame => new Attack(ground.Hero, 1, DamageType.Weapon).AddSingleTarget(barrel).Perform(frame));
+            ground.Wait(90);
+        }
+        else
+        {
+            var other = by == "an ally" ? Raise(ground, Friend, 0, 2) : ground.AddSleeper(NpcId.Giant, 16, 0);
+            ground.Do(frame => new Attack(other, 10, DamageType.Character).AddSingleTarget(sleeper).Perform(frame));
+        }
+        Assert.True(ground.Health(sleeper) < 10_000);
+        Assert.Equal(wakes, (bool)ground.Frame.Get<Npc>(sleeper).aggroData.isAggressive);
+        Assert.Equal(!wakes, ground.Has(sleeper, ModifierType.SteeringDisabled));
+    }
+
     private static EntityHandle Raise(PracticeGround ground, string kind, int x, int z, bool isSpell = false) => ground.Do(frame =>
     {
         var place = new SimTransform { Position = ground.Component<SimTransform>().Position + new FixedVec3(x, 0, z) };

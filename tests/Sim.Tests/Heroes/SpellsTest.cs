@@ -56,6 +56,19 @@ public class SpellsTest
         Assert.Equal(casts, said.Count);
     }
 
+    /// The lesson on the skill asks for it, and the player may just have found it out by himself.
+    [Fact]
+    public void A_shortened_cooldown_also_ends_a_wait_that_has_begun()
+    {
+        using var ground = Caster("rain-of-arrows");
+        ground.Play(TapSpell);
+        ground.Wait(30);
+        ground.Do(frame => new ChangeSpellCooldownCommand { cooldownTime = 2 }.Execute(frame, 0));
+        Assert.False(ground.Scroll.IsCooldownCompleted(ground.Frame));
+        ground.Wait(62);
+        Assert.True(ground.Scroll.IsCooldownCompleted(ground.Frame));
+    }
+
     /// The hero dies while the target is being searched, or some ticks after the cast. Only a leap dies with its hero.
     [Theory]
     [InlineData("rain-of-arrows", true)]
@@ -113,6 +126,18 @@ public class SpellsTest
         Assert.Equal(("Hero", 6), (ground.Layer, Math.Round(ground.Walked, 1)));
         Assert.Equal((10_000, 9920, true), (ground.Health(passed), ground.Health(struck), ground.Has(struck, ModifierType.Stun)));
         Assert.True(ground.PlaceOf(struck).Z > 5, "away from the take-off point");
+    }
+
+    /// Equipment lets a Warrior leap 8 units far. The row begins 3 ahead and ends 5 ahead.
+    [Fact]
+    public void The_longest_leap_wakes_the_row_that_it_crosses()
+    {
+        using var ground = Caster("jump");
+        ground.Do(_ => ground.Scroll.spellRange = 8);
+        var row = ground.Add("things/wake-row", 0, 4);
+        ground.Play(AimSpell(100));
+        ground.Wait(30);
+        Assert.Equal((8, true), (Math.Round(ground.Walked), (bool)ground.Frame.Get<NpcAggroTrigger>(row).enabled));
     }
 
     [Fact]
@@ -184,6 +209,21 @@ public class SpellsTest
         Assert.Equal(("IceSlow", false), (string.Concat(slows), ground.Has(enemy, ModifierType.IceSlow)));
     }
 
+    /// 12 damage a tick, and a fifth more by the hero's equipment.
+    [Fact]
+    public void The_ice_field_is_its_casters_blow()
+    {
+        using var ground = Caster("ice-field");
+        ground.Do(frame => ground.Component<AllModifiersComponent>().ActivateModifier(
+            frame, ModifierType.SpellDamageIncrease, 0, (ParameterType.AttackDamageIncrease, 20)));
+        var sleeper = ground.AddSleeper(NpcId.Skeleton, 0, 5);
+        var hits = ground.Hear<EventObjectDealDamage>(hit => $"{hit.aggressor} {hit.damageAmount.Raw / 65536.0:0.0}");
+        ground.Play(TapSpell);
+        ground.Wait(20);
+        Assert.Equal([$"{ground.Hero} 14.4"], hits);
+        Assert.True(ground.Frame.Get<Npc>(sleeper).aggroData.isAggressive);
+    }
+
     [Fact]
     public void The_ice_bomb_freezes_until_the_next_hit()
     {
@@ -210,13 +250,13 @@ public class SpellsTest
     }
 
     [Fact]
-    public void The_landing_of_the_golem_strikes_crates_and_no_enemy()
+    public void The_landing_of_the_golem_breaks_crates_and_hurts_no_enemy()
     {
         using var ground = Caster("golem");
         var (crate, enemy) = (ground.Add("things/crate", 2, 5), ground.AddStrawman(-2, 6, 100));
         ground.Play(AimSpell(100));
         ground.Wait(5);
-        Assert.Equal((9, 100), (ground.Frame.Get<DestructibleObject>(crate).health, ground.Health(enemy)));
+        Assert.Equal((false, 100), (ground.Frame.Exists(crate), ground.Health(enemy)));
         Assert.Equal(5, ground.PlaceOf(Assert.Single(ground.All<AllyNPC>())).Z);
     }
 

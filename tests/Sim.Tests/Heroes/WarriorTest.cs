@@ -30,6 +30,19 @@ public class WarriorTest
     }
 
     [Fact]
+    public void A_dash_pressed_in_the_step_follows_it()
+    {
+        using var ground = new PracticeGround(HeroId.Warrior);
+        ground.AddStrawman(0, Fixed.Ratio(25, 10), 1000);
+        ground.Play(Press, 3);
+        Assert.Equal(MovementState.Dash, ground.Component<MovingObject>().movementState);
+        ground.Play(new() { skillType = SkillType.Dash, attackDragged = true, attackClicked = true, attackAngle = 90, attackRange = 1 });
+        ground.Wait(20);
+        Assert.Equal(1, ground.Dash.remainingStacks);
+        Assert.True(ground.PlaceOf(ground.Hero).X < -4, $"at {ground.PlaceOf(ground.Hero)}");
+    }
+
+    [Fact]
     public void Six_blows_charge_one_that_reaches_behind_him_and_stuns()
     {
         using var ground = new PracticeGround(HeroId.Warrior);

@@ -63,6 +63,17 @@ public class WizardTest
         Assert.Equal(["121: 70"], beside);
     }
 
+    /// The wall is half a unit to the right, and the blast reaches a little farther to each side.
+    [Fact]
+    public void The_blast_of_a_hero_who_hugs_a_wall_flies_along_it()
+    {
+        using var ground = new PracticeGround(HeroId.Wizard);
+        ground.AddBlock("Wall", Fixed.Ratio(15, 10), 5, 1, 20);
+        var blasts = ground.Hear<EventLaserStop>(_ => $"{ground.Rounded(Assert.Single(Beams(ground)).endPoint)}");
+        ground.Play(Press, 130);
+        Assert.Equal(["(0, 7)"], blasts);
+    }
+
     /// No input reaches the weapon then.
     [Fact]
     public void Aiming_the_spell_does_not_keep_an_empty_beam_alive()

@@ -27,6 +27,19 @@ public class CataloguesTest
         Assert.True(!log.Errors.Any(), string.Join('\n', log.Errors.Distinct().Take(5)));
     }
 
+    [Theory]
+    [InlineData("coin", "collectibles/coin is missing, the file of CollectibleId.Coin")]
+    [InlineData("", "collectibles/pearl is surplus: no CollectibleId has this name")]
+    public void A_kind_without_a_file_and_a_file_without_a_kind_are_refused(string left, string reason)
+    {
+        using var folder = new TemporaryFolder();
+        Directory.CreateDirectory(folder.Path + "/collectibles");
+        foreach (var name in new[] { "health-orb", "coin", "energy-orb", "equipment-orb", "pearl" }.Where(name => name != left))
+            File.WriteAllText($"{folder.Path}/collectibles/{name}.toml", "type = \"EntityTemplate\"\n[SimTransform]\n[Collectible]");
+        File.WriteAllText(folder.Path + "/all.toml", "type = \"AllCollectiblesCollection\"\nfolder = \"collectibles\"");
+        Assert.Contains(reason, Assert.Throws<ContentException>(() => GameContent.Load(folder.Path)).Message);
+    }
+
     [Fact]
     public void A_component_with_death_handlers_has_the_interface_that_gets_them_called() => Assert.All(
         typeof(Npc).Assembly.GetTypes().Where(type => type.IsAssignableTo(typeof(IComponent))

@@ -21,6 +21,16 @@ public class SystemSetupTest
         Assert.IsType<DynamicMapLoaderSystem>(systems[^1]);
     }
 
+    [Fact]
+    public void What_is_created_in_a_pause_gets_its_look()
+    {
+        using var match = new HeadlessMatch("start-landing");
+        match.Game.SendCommand(new PlayerSlot(0), new ChangePauseStateCommand { gamePaused = true });
+        match.Wait(2);
+        Assert.True(match.Frame.IsPaused);
+        Assert.True(match.Frame.Has<ViewAsset>(match.Frame.Create(AssetId.Of("things/crate"))));
+    }
+
     /// Without the clock, the bots' periodic services would never run again.
     [Fact]
     public void Bots_think_by_a_clock_that_stands_during_a_pause()

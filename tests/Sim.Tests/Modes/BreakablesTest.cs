@@ -11,6 +11,7 @@ public class BreakablesTest
         using var match = new RoomMatch(Landing);
         var broken = match.Hear<EventControlledDestruction>(said => $"{said.objectRef}");
         var crate = match.Do(frame => frame.Create(AssetId.Of("things/health-crate")));
+        match.Do(frame => frame.Get<DestructibleObject>(crate).health = 10);
         match.Put(crate, 0, 7);
         Strike(1);
         Strike(1);

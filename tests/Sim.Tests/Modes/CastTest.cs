@@ -15,8 +15,8 @@ public class CastTest
         });
         Assert.Equal(
         [
-            .. Enumerable.Repeat("Skeleton Nothing -1 -1", 8),
-            .. Enumerable.Repeat("SkeletonMage IdleWithoutMovement -1 10", 3),
+            .. Enumerable.Repeat("Skeleton Nothing -1 -1", 6),
+            .. Enumerable.Repeat("SkeletonMage IdleWithoutMovement -1 10", 2),
             "SpearMan IdleWithoutMovement 10 19",
         ], cast);
 
@@ -27,6 +27,6 @@ public class CastTest
 
         var waves = ford.GetEnemyWaveSpawners(match.Frame);
         Assert.Equal((6, 2, 10), (waves.Count, waves[0].spawnWaves.Count, waves[0].GetLockedAreaId(1)));
-        Assert.Equal(new FixedVec3(-9, 0, 35), waves[0].point);
+        Assert.Equal(new FixedVec3(-9, 0, 33), waves[0].point);
     }
 }

@@ -62,6 +62,28 @@ public class CollectiblesTest
             Assert.Fail($"{coin.Entity} still lies there");
     }
 
+    /// An orb falls and flies for longer than the rest of the match lasts.
+    [Theory]
+    [InlineData(0)]
+    [InlineData(60)]
+    public void What_falls_with_the_last_enemy_or_after_it_belongs_to_the_reward(int ticksAfterVictory)
+    {
+        using var match = new RoomMatch(Landing);
+        var said = match.Hear<EventEquipmentOrbCollected>(_ => "orb");
+        match.Game.Events.Subscribe<EventGameOver>(said, _ => said.Add("over"));
+        if (ticksAfterVictory > 0)
+            match.Do(frame => frame.Signals.GameVictory());
+        match.Wait(ticksAfterVictory);
+        match.Do(frame =>
+        {
+            DropCollectibleHelper.CreateCollectible(frame, CollectibleId.EquipmentOrb, match.At(0, 30), match.At(0, 30));
+            if (ticksAfterVictory == 0)
+                frame.Signals.GameVictory();
+        });
+        match.Wait(90);
+        Assert.Equal(["orb", "over"], said);
+    }
+
     private static int[] Health(RoomMatch match) =>
         [.. match.Heroes.Select(hero => (int)Fixed.Round(match.Frame.Get<LivingObject>(hero).CurrentHealth))];
 

@@ -2,8 +2,8 @@ namespace Cairnfall.Sim.Tests.Modes;
 
 public class HuntTest
 {
-    /// The orchard's room brings 2 mages; the 2 before it can be left behind. The ford has 3 mages before its room, 4 mages and
-    /// 2 spearmen in its waves, and a champion spearman.
+    /// The orchard's room brings 4 mages, one by one; the 2 before it can be left behind. The ford has 2 mages before its room,
+    /// 4 mages, 2 spearmen and 2 shields in its waves, and a champion spearman.
     [Fact]
     public void The_goal_is_a_kind_of_the_last_module_as_often_as_the_heroes_are_sure_to_meet_it()
     {
@@ -15,7 +15,7 @@ public class HuntTest
             match.Wait(1);
             return Assert.Single(announced);
         });
-        Assert.Equal(["3 SpearMan", "9 SkeletonMage"], goals.Distinct().Order());
+        Assert.Equal(["10 SkeletonMage", "2 Shield", "3 SpearMan"], goals.Distinct().Order());
     }
 
     [Fact]
@@ -32,6 +32,17 @@ public class HuntTest
         }
         Assert.Equal(["1/2", "2/2"], counted);
         Assert.True(match.Frame.Global.finishGameData.isWin);
+    }
+
+    [Fact]
+    public void A_golem_that_crumbles_is_no_prey_in_a_hunt_for_giants()
+    {
+        var module = RoomMatch.SmallRoom.Replace("s  Skeleton", "s  Giant");
+        using var match = new RoomMatch(module, mode: GameModeId.KillXEnemiesMode);
+        match.Do(frame => DeathMark.UseDeathMark(frame, AllyNpcSystem.TrySpawnAllyNpc(
+            frame, EntityHandle.None, match.Heroes[0], AssetId.Of("allies/golem"), new() { Position = match.At(0, 3) }, isSpell: true)));
+        match.Wait(1);
+        Assert.Equal(0, match.Frame.GetSingleton<KillXEnemiesGameModeSingleton>().counter);
     }
 
     [Fact]

@@ -51,11 +51,11 @@ public class MapsTest
         var data = frame.Global.DynamicMapData;
         Assert.Equal((0, 3, default), (data.from, data.to, data.GetModuleByGlobalIndex(frame, 3)));
 
-        // 22 + 54 + 56 units; half of it, on the grid, is 66.
+        // 22 + 60 + 56 units; half of it, on the grid, is 68.
         var places = new List<(int, int)>();
         foreach (var module in frame.JexResolveList(data.modules))
             places.Add((module.offset.Z, module.exitPosition.Z));
-        Assert.Equal([(-66, -44), (-44, 10), (10, 66)], places);
+        Assert.Equal([(-68, -46), (-46, 14), (14, 70)], places);
 
         var gates = new List<string>();
         foreach (var (_, gate, place, here) in frame.Each<Gate, SimTransform, MapEntity>())
@@ -64,7 +64,7 @@ public class MapsTest
             Assert.Equal("things/gate", thing.Template);
             gates.Add($"{gate.Value.gateFunction} {gate.Value._lockedAreaId} at {place.Value.Position.Z}");
         }
-        Assert.Equal(["Exit -1 at -51", "Entrance 10 at -13", "Exit 10 at 3", "Entrance 20 at 41", "Exit 20 at 59"], gates);
+        Assert.Equal(["Exit -1 at -53", "Entrance 10 at -19", "Exit 10 at 7", "Entrance 20 at 45", "Exit 20 at 63"], gates);
     }
 
     /// A body starts in the outermost doorway of the window and walks outward.

@@ -91,6 +91,25 @@ public class ModuleCheckTest
             "33:7 s can be shot before DragWeaponTrigger" },
     };
 
+    [Theory]
+    [InlineData("Skeleton", null)]
+    [InlineData("Lancer", "g is too big for a way of one cell")]
+    public void A_large_body_needs_more_than_a_narrow_way(string kind, string? refusal)
+    {
+        var module = RoomMatch.WithYard("""
+            ##........##
+            ##........##
+            ##..#g#...##
+            ##........##
+            ##........##
+            ##........##
+            ##..P..P..##
+            ##.....P..##
+            """, $"g  {kind}");
+        var refused = Record.Exception(() => RoomMatch.Read(("modules/drawn.map", module))) as ContentException;
+        Assert.Equal(refusal, refused?.Faults.Single().Reason);
+    }
+
     [Theory, MemberData(nameof(Broken))]
     public void What_would_spoil_a_match_is_refused(string module, string line, string change, string refusal)
     {

@@ -83,6 +83,41 @@ public sealed class TwoHumansTest
             && frame.JexResolveHashSet(frame.Get<HeroPerksComponent>(hero).visitedPerkRandomizers).Count < module / 2;
     }
 
+    /// The first is in a fight when the second steps under the start's arch, and both read their cards until the time is over.
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void A_late_step_under_the_arch_hurts_nobody_and_calls_nobody_away_from_his_cards(int slot)
+    {
+        using var duo = new Duo(Duo.ConfigOf(GameModeId.BossFightMode));
+        var (first, late) = (duo.Players[slot], duo.Players[1 - slot]);
+        var troubles = new List<string>();
+        late.Game.Events.Subscribe<EventHeroForcedTeleport>(this, _ => troubles.Add("a call"));
+        late.Game.Events.Subscribe<EventObjectDealDamage>(this, hit =>
+        {
+            if (late.Game.PredictedFrame.TryGet<HeroPerksComponent>(hit.objectRef, out var perks) && perks.Value.IsChoosing)
+                troubles.Add("a wound");
+        });
+        duo.JoinBoth();
+        first.Picks = late.Picks = false;
+        first.Override = (word, _) => InputSerializer.Serialize(InputSerializer.Deserialize(word) with { attackPressed = false });
+        late.Override = (_, _) => 0;
+        duo.PlayUntil(() => HealthOf(first) < HealthOf(late));
+        duo.Do(frame => frame.Signals.GateTraversedByHero(frame.Living<Gate>().First(gate => IsEntrance(frame, gate)), first.Hero));
+        duo.Play(200);
+        late.Override = (word, _) => word;
+        duo.PlayUntil(() => IsChoosing(first));
+        duo.PlayUntil(() => !IsChoosing(first), seconds: 12);
+        Assert.Empty(troubles);
+        var health = HealthOf(first);
+        duo.PlayUntil(() => HealthOf(first) < health);
+
+        bool IsChoosing(DuoPlayer player) => duo.Frame.Get<HeroPerksComponent>(player.Hero).IsChoosing;
+        Fixed HealthOf(DuoPlayer player) => duo.Frame.Get<LivingObject>(player.Hero).CurrentHealth;
+        static bool IsEntrance(Frame frame, EntityHandle gate) =>
+            frame.Get<Gate>(gate) is { gateFunction: SimGateFunction.Entrance, gateType: SimGateType.LockedArea };
+    }
+
     public enum Moment { BeforeHisHero, Walking, Choosing, Dead, Beaming, Rooted, Pausing }
 
     [Theory]

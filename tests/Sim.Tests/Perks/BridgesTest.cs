@@ -9,7 +9,7 @@ public class BridgesTest
     private const int Bridge = 2, NextRoom = 30;
 
     private static readonly string[] Chain =
-        ["start-landing", "std-fallen-orchard", "bridge-planks", "std-shield-wall", "bridge-roots", "std-old-quarry"];
+        ["start-landing", "std-thorn-steps", "bridge-planks", "std-shield-wall", "bridge-roots", "std-old-quarry"];
 
     public static TheoryData<WorldPerkId> WorldPerks => [.. Enum.GetValues<WorldPerkId>().Except([WorldPerkId.None])];
 

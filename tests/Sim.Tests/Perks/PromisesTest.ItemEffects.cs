@@ -23,7 +23,7 @@ public partial class PromisesTest
         [ChanceToInstaKillEnemiesWithLowHp] = new(g => g.StrikeMany(30) - g.StrikeMany(40), Share, 0.15),
         [IncreaseDamageAgainstMelee] = new(g => g.FirstHit(), More) { Heroes = [Warrior] },
         [IncreaseDamageAgainstRange] = new(g => g.FirstHit(), More) { Heroes = [Hunter, Wizard, Shaman] },
-        [FireElementalDamage] = new(LostByOneShotInAll, More, 0.2),
+        [FireElementalDamage] = new(LostByOneShotInAll, More) { Beside = Damage },
         [IceElementalSlow] = new(g => g.SpeedOfTarget(), Less) { Strength = 20, Heroes = [Hunter, Warrior, Wizard, Shaman] },
         [ElectricElementalChance] = new(g => g.Bystander(3, 4), plain => 2 * plain.WeaponDamage) { Strength = 100 }, // to and fro
         [CorruptionElementalPercent] = new(HealthLeftOfSixty, _ => 0),

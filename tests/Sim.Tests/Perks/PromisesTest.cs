@@ -8,6 +8,9 @@ public partial class PromisesTest
 {
     private const int Strength = 50;
 
+    /// The base values of the weapon and the armor that every hero with a perk wears. A promise holds with them too.
+    private const int WeaponBonus = 30, ArmorBonus = 300;
+
     /// These effects have no row, because no item brings them.
     private static readonly ItemEffectId[] NotOffered =
     [
@@ -27,9 +30,12 @@ public partial class PromisesTest
     [Theory, MemberData(nameof(AllHeroPerks))]
     public void A_hero_perk_keeps_its_promise(HeroPerkId perk)
     {
-        var hero = ConfigOf(perk).GetHeroId() ?? HeroId.Hunter;
-        using PracticeGround without = new(hero), with = new(hero);
-        HeroPerks[perk].Check(without, with.Take(perk), ConfigOf(perk));
+        HeroItemEffect[] worn = [Item(ItemEffectId.Damage, WeaponBonus), Item(ItemEffectId.Health, ArmorBonus)];
+        foreach (var hero in ConfigOf(perk).GetHeroId() is { } owner ? [owner] : HeroPerks[perk].Heroes)
+        {
+            using PracticeGround without = new(hero, equipment: worn), with = new(hero, equipment: worn);
+            HeroPerks[perk].Check(without, with.Take(perk), ConfigOf(perk));
+        }
     }
 
     [Theory, MemberData(nameof(AllWorldPerks))]
@@ -55,9 +61,10 @@ public partial class PromisesTest
     /// The tolerance is a share of the promised difference. Rows that count draws or whole ticks need more than the usual.
     private sealed record Promise(Func<PracticeGround, double> Scene, Func<Plain, double> Promised, double Tolerance = 0.03)
     {
-        // For item effects: the strength, the heroes that are tried, and an effect that is worn in both runs.
-        public int Strength { get; init; } = PromisesTest.Strength;
         public HeroId[] Heroes { get; init; } = [HeroId.Hunter];
+
+        // For item effects: the strength, and an effect that is worn in both runs.
+        public int Strength { get; init; } = PromisesTest.Strength;
         public ItemEffectId Beside { get; init; }
 
         public void Check(PracticeGround without, PracticeGround with, PerkConfig config)
@@ -73,6 +80,9 @@ public partial class PromisesTest
     private sealed record Plain(double Result, double WeaponDamage, int Strength, PerkConfig Config)
     {
         public double this[ParameterType name] => Config.parameters.At(1)[name].Number();
+
+        /// A weapon's hit with the bonus of the worn weapon.
+        public double Blow => WeaponDamage + WeaponBonus;
 
         public double Share(ParameterType percent) => this[percent] / 100;
         public double More(ParameterType percent) => Result * (1 + Share(percent));

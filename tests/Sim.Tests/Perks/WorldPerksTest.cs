@@ -123,6 +123,19 @@ public class WorldPerksTest
         Assert.Single(ground.All<ExplosiveObject>());
     }
 
+    [Fact]
+    public void A_bomb_is_as_strong_as_the_place_where_it_lies_and_the_last_to_fall_leave_none()
+    {
+        var config = new RuntimeConfig { Seed = 7, GameStage = 1, worldPerks = [new(WorldPerkId.EnemiesExplodeLikeBarrels, 1)] };
+        using var match = new HeadlessMatch(config, "start-landing", "std-stepping-ford", "bridge-planks");
+        var enemies = match.Do(frame => Enumerable.Range(1, 2)
+            .Select(_ => HeadlessMatch.Enter(frame, 1, new(0, 0, 20), new Npc { npcConfig = new(AssetId.Of("enemies/skeleton")) })).ToList());
+        match.Do(frame => DeathMark.UseDeathMark(frame, enemies[0]));
+        match.Do(frame => frame.Signals.GameVictory());
+        var bombs = match.Frame.Living<ExplosiveObject>().Where(thing => match.Frame.HasNot<MapEntity>(thing));
+        Assert.Equal(1, match.Frame.Get<EnviroMechanic>(Assert.Single(bombs)).moduleIndex);
+    }
+
     private static bool IsShown(Frame frame) =>
         frame.Get<HeroLink>(frame.Living<HeroLink>().Single()).connectedEntitiesStruct.activeConnection;
 }

@@ -12,12 +12,13 @@ public class ElementsTest
         var burns = fight.Hear<EventObjectDealDamage>(burn =>
             $"{burn.aggressor == hero} {burn.damageAmount} {burn.details.damageType} {burn.Tick}");
 
-        // 55 in 3 seconds with 2 burns each: 9.17, which becomes 10.
+        // 55 in 3 seconds with 2 burns each: 9.17, dealt in whole numbers.
         fight.Hit(hero, skeleton, 0, with: (frame, attack) => attack.AddFireElemental(frame, 55));
         var begin = fight.Tick;
         fight.Wait(120);
 
-        Assert.Equal(new[] { 1, 17, 33, 49, 65, 81 }.Select(tick => $"True 10 Character, FireElemental {begin + tick}"), burns);
+        (int Tick, int Damage)[] expected = [(1, 9), (17, 9), (33, 9), (49, 10), (65, 9), (81, 9)];
+        Assert.Equal(expected.Select(burn => $"True {burn.Damage} Character, FireElemental {begin + burn.Tick}"), burns);
         Assert.False(fight.Frame.Has<FireElemental>(skeleton));
     }
 
@@ -52,9 +53,11 @@ public class ElementsTest
     public void Lightning_jumps_from_one_to_the_next(bool vanishes, int struck, int near, int behind)
     {
         using var fight = new Fight(new NearestTarget());
+        var hero = fight.AddHero(100, x: 50);
         var ends = fight.Hear<EventControlledDestruction>(end => $"{end.Tick}");
+        var strikers = fight.Hear<EventObjectDealDamage>(hit => $"{hit.aggressor}");
         EntityHandle[] skeletons = [fight.AddEnemy(100, x: 0), fight.AddEnemy(100, x: 4), fight.AddEnemy(100, x: 7)];
-        fight.Hit(Nobody, skeletons[0], 0, with: (frame, attack) => attack.AddElectricElemental(frame, 10));
+        fight.Hit(hero, skeletons[0], 0, with: (frame, attack) => attack.AddElectricElemental(frame, 10));
         fight.Wait(4);
         if (vanishes)
             fight.Do(frame => frame.Destroy(skeletons[1]));
@@ -62,6 +65,7 @@ public class ElementsTest
 
         Assert.Single(ends);
         Assert.Equal(0, fight.Frame.Count<ElectricElementalArc>());
+        Assert.All(strikers, striker => Assert.Equal($"{hero}", striker));
         Assert.Equal([struck, near, behind], skeletons.Select(who => fight.Frame.Exists(who) ? (int)fight.Health(who) : 0));
     }
 

@@ -22,13 +22,13 @@ public class QuestsTest
         {
             fight.Wait(begin + deaths.Key - 1 - fight.Tick);
             var dying = deaths.Select(_ => enemies.Pop()).ToArray();
-            fight.Do(frame => { new Attack(Nobody, 10, DamageType.Inevitable).AddMultipleTargets(dying).Perform(frame); });
+            fight.Do(frame => { new Attack(Nobody, 10, DamageType.Character).AddMultipleTargets(dying).Perform(frame); });
         }
         Assert.Equal(doubleKills, fight.Frame.Global.gameplayData.doubleKills);
     }
 
     [Fact]
-    public void Kills_count_by_kind_and_cause_and_a_fallen_ally_is_no_kill()
+    public void Kills_count_by_kind_and_cause_but_allies_and_whom_nobody_beat_do_not()
     {
         using var fight = new Fight();
         var (hero, saw) = (fight.AddHero(100), fight.Do(frame => frame.Create()));
@@ -43,6 +43,8 @@ public class QuestsTest
         var ally = fight.AddEnemy(10);
         fight.Do(frame => frame.Set(ally, new AllyNPC { owner = hero }));
         fight.Hit(Nobody, ally, 10);
+        var removed = fight.AddEnemy(10);
+        fight.Do(frame => DeathMark.UseDeathMark(frame, removed));
         fight.Hit(Nobody, hero, 100);
 
         ref var counts = ref fight.Frame.Global.gameplayData;

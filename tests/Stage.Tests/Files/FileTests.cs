@@ -107,6 +107,7 @@ public class FileTests
         var file = Path.GetTempFileName();
         var problem = Assert.Throws<FolderException>(() => new Show(file));
         Assert.StartsWith($"Nothing can be saved in {file}: ", problem.Message);
+        Assert.EndsWith("--data.", problem.Message);
         File.Delete(file);
     }
 
@@ -116,7 +117,7 @@ public class FileTests
         var folder = Directory.CreateTempSubdirectory();
         using (new Show(folder.FullName))
             Assert.Contains("already running", Assert.Throws<FolderException>(() => new Show(folder.FullName)).Message);
-        new Show(folder.FullName).Dispose();
+        new Show(folder.FullName + Path.DirectorySeparatorChar).Dispose();
         folder.Delete(recursive: true);
     }
 

@@ -95,6 +95,23 @@ public class FrameTests
         Assert.Equal("written while quitting", Show.Preferences.Get("save"));
     }
 
+    /// A minimised window draws nothing until it is restored, and the game may be killed before that.
+    [Fact]
+    public void A_window_that_loses_the_focus_stores_before_it_is_drawn()
+    {
+        var disk = new MemoryDisk();
+        using var show = new Show(disk) { Screen = new Blank() };
+        var isStored = false;
+        Show.Life.SetFocus(true);
+        Show.Life.FocusChanged += _ => Show.Preferences.Set("save", "written when leaving");
+        show.ReadWindow += () => Show.Life.SetFocus(false);
+        show.AddDrawer(0, () => isStored = disk.Read("preferences.json") is not null && Show.Preferences.AreStored);
+
+        show.Frame(0.1);
+
+        Assert.True(isStored);
+    }
+
     [Fact]
     public void What_other_threads_finish_or_say_arrives_on_the_main_one()
     {
@@ -154,6 +171,14 @@ public class FrameTests
         Assert.InRange(sum / 20000, 0.48f, 0.52f);
         Assert.InRange(steepest, 0.001f, 0.03f);
         Assert.True(low is >= 0 and < 0.2f && high is <= 1 and > 0.8f);
+    }
+
+    private sealed class Blank : IScreen
+    {
+        public int Width => 640;
+        public int Height => 360;
+        public void Begin() { }
+        public void End() { }
     }
 
     private sealed class Clumsy : Behaviour

@@ -5,13 +5,6 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Match;
 
-/// The weight of each perk in a random draw. A perk without a row is never drawn.
-public sealed class PerkWeights : ConfigAsset
-{
-    public Dictionary<HeroPerkId, Fixed> heroPerks = [];
-    public Dictionary<WorldPerkId, Fixed> worldPerks = [];
-}
-
 public readonly record struct HeroPerkWithWeightData(HeroPerkId possibleHeroPerkId, Fixed heroPerkWeight)
 {
     public HeroPerksPossibilityStruct ConvertToSimulationStruct() => new(possibleHeroPerkId, heroPerkWeight);
@@ -22,16 +15,18 @@ public readonly record struct WorldPerkWithWeightData(WorldPerkId possibleWorldP
     public WorldPerksPossibilityStruct ConvertToSimulationStruct() => new(possibleWorldPerkId, worldPerkWeight);
 }
 
-/// The rows of PerkWeights, in the order of the file.
+/// The weight of each perk in a random draw.
 public sealed class AllPerksWithWeightsConfig : AbstractConfig
 {
     public required IReadOnlyList<HeroPerkWithWeightData> PossibleHeroPerks { get; init; }
     public required IReadOnlyList<WorldPerkWithWeightData> PossibleWorldPerks { get; init; }
 
-    public static AllPerksWithWeightsConfig From(PerkWeights weights) => new()
+    public static AllPerksWithWeightsConfig From(AssetDatabase assets) => new()
     {
-        PossibleHeroPerks = [.. weights.heroPerks.Select(row => new HeroPerkWithWeightData(row.Key, row.Value))],
-        PossibleWorldPerks = [.. weights.worldPerks.Select(row => new WorldPerkWithWeightData(row.Key, row.Value))],
+        PossibleHeroPerks = [.. assets.Find<AllHeroPerksCollection>("match/hero-perks")!.perks
+            .Select(row => new HeroPerkWithWeightData(row.PerkId, assets.Find(row.perkConfigRef)!.weight))],
+        PossibleWorldPerks = [.. assets.Find<AllWorldPerksCollection>("match/world-perks")!.perks
+            .Select(row => new WorldPerkWithWeightData(row.PerkId, assets.Find(row.perkConfigRef)!.weight))],
     };
 }
 

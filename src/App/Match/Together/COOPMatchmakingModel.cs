@@ -77,7 +77,7 @@ public sealed class COOPMatchmakingModel(Game currentGame, PlayerSaveModel playe
     private void HandleRoomError(SessionStatus status)
     {
         var parting = Game.Parting;
-        if (Game.WasInRoom)
+        if (Game.WasInRoom || parting.IsFinal)
         {
             LeaveMatchmaking($"Room error. ErrorStatus:{status}", parting);
             return;

@@ -33,7 +33,7 @@ public sealed class OpenRoomModel(Game game) : IDisposable
         if (room.IsOpen && HasSetOut(running))
             shared.CloseRoom();
         if (hasFriendEntered && room.PlayerCount == 1 && !hasFriendLeft)
-            NoteLeaving();
+            NoteLeaving(shared);
 
         // A guest may still enter while the closing is on its way to the server.
         if (room.IsOpen || hasFriendsHeroCome || room.Players is not [_, var late] || late == dropped)
@@ -42,9 +42,12 @@ public sealed class OpenRoomModel(Game game) : IDisposable
         room.Drop(late, Parting.TooLate.Reason);
     }
 
-    private void NoteLeaving()
+    /// Nobody can come in his place, and whoever tries learns it at once from a closed room.
+    private void NoteLeaving(NetworkGame shared)
     {
         hasFriendLeft = true;
+        if (shared.IsRoomOpen)
+            shared.CloseRoom();
         if (dropped is null && !KelSimulation.IsGameOver)
             FriendLeft?.Invoke(hasFriendsHeroCome);
     }

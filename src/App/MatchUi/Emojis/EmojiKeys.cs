@@ -40,7 +40,7 @@ public sealed class EmojiKeys(EmojiJoystickView joystick) : Behaviour
             held = key;
             touch.Hold(joystick.Place, slot is { } index ? EmojiJoystickView.DirectionOf(index) : Vector2.Zero, joystick.RadiusOnScreen.X);
         }
-        wereKeysTaken = FocusScope.All.Exists(static scope => scope.Shortcuts.Count > 0);
+        wereKeysTaken = FocusScope.All.Exists(static scope => scope.Object.Get<HeroPerkRandomizerWindow>() is not null);
         ShowSigns(devices.PlaysWithPad);
     }
 

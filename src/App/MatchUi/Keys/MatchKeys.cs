@@ -58,10 +58,11 @@ public sealed class MatchKeys(KeySign cancelSign, MovementJoystickView walking, 
         ShowSigns(devices.PlaysWithPad ? Hands.Pad : HandsAtKeyboard);
     }
 
-    /// A left click on a control is a touch, not an attack.
+    /// A left click on a control is a touch, not an attack. On a banner, which stands in the middle of a fight, it is both.
     private static bool HitsControl(Key key, Devices devices)
         => key == Key.MouseLeft && Show.Canvases.FindAt(devices.MousePosition) is { } control
-            && control.Object.GetAbove<JexJoystick>() is not { IgnoresMouse: true };
+            && control.Object.GetAbove<JexJoystick>() is not { IgnoresMouse: true }
+            && control.Object.GetAbove<Window>() is not { BlockInput: false };
 
     private void Press(SkillKey key, Devices devices)
     {

@@ -88,16 +88,21 @@ public sealed class HeroPerkButton : PerkView
         return rect.Object.Add(button);
     }
 
-    /// A card catches no touch before it has settled, so a mouse button that was down during the roll picks nothing.
     public override void Initialize(PerkViewConfig? config)
     {
         base.Initialize(config);
         card.Hue = config?.Hue ?? Palette.Steel;
-        card.CatchesTouches = true;
         rays.Alpha = 0.2f;
         sparks.Burst(SparkCount);
         flash.Alpha = 0.7f;
         flash.TweenAlpha(0, 0.35f).Unscaled();
+    }
+
+    /// A card catches no touch before, so a mouse button that was down during the roll picks nothing.
+    public void TakePresses()
+    {
+        card.CatchesTouches = true;
+        State = ButtonState.Normal;
     }
 
     protected override void OnUpdate()

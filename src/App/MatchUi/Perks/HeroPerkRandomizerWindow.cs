@@ -101,6 +101,7 @@ public sealed class HeroPerkRandomizerWindow : Window
             Winner = allHeroPerksViewCollection.GetConfigById(perk),
             Delay = RollDelay,
             Duration = RollSeconds,
+            OnReady = button.TakePresses,
         }.Animate();
     }
 

@@ -1,4 +1,3 @@
-using Cairnfall.App.Shell;
 using Cairnfall.App.ViewConfigs;
 using Cairnfall.Stage;
 
@@ -8,6 +7,9 @@ namespace Cairnfall.App.MatchUi;
 public abstract class PerkRandomizationAnimation<T, U> where T : PerkViewConfig where U : PerkView
 {
     private const float ChangeDelay = 1f / 30;
+
+    /// Between the winner and OnReady: whoever is still fighting must not press away what he has not read.
+    private const float ReadingTime = 0.5f;
 
     private int lastRandomIndex = -1;
 
@@ -21,10 +23,13 @@ public abstract class PerkRandomizationAnimation<T, U> where T : PerkViewConfig 
     public float Delay { get; init; }
     public Action? OnComplete { get; init; }
 
+    /// From now on the player may press.
+    public Action? OnReady { get; init; }
+
     /// The roll ends with its view.
     public void Animate() => PerkView.StartRoutine(Roll());
 
-    protected virtual void SetWinner()
+    private void SetWinner()
     {
         PerkView.Initialize(Winner);
         PerkView.SetName(Winner?.PerkName ?? "");
@@ -44,6 +49,8 @@ public abstract class PerkRandomizationAnimation<T, U> where T : PerkViewConfig 
         SetWinner();
         PerkView.AnimatePunch();
         OnComplete?.Invoke();
+        yield return Wait.Seconds(ReadingTime);
+        OnReady?.Invoke();
     }
 
     /// Never the same picture twice in a row, unless there is no other.
@@ -60,13 +67,6 @@ public abstract class PerkRandomizationAnimation<T, U> where T : PerkViewConfig 
     }
 }
 
-public sealed class HeroPerkRandomizationAnimation : PerkRandomizationAnimation<HeroPerkViewConfig, HeroPerkButton>
-{
-    protected override void SetWinner()
-    {
-        base.SetWinner();
-        PerkView.State = ButtonState.Normal;
-    }
-}
+public sealed class HeroPerkRandomizationAnimation : PerkRandomizationAnimation<HeroPerkViewConfig, HeroPerkButton>;
 
 public sealed class WorldPerkRandomizationAnimation : PerkRandomizationAnimation<WorldPerkViewConfig, PerkView>;

@@ -32,10 +32,8 @@ internal sealed class PerkWindowAnimation(CanvasGroup scenery, Rect cards) : Win
         return RiseSeconds + delay;
     }
 
-    /// The hero can walk again, so touches pass through from now on.
     public override float Hide()
     {
-        Group.CatchesTouches = false;
         scenery.TweenAlpha(0, FadeSeconds).Unscaled();
         foreach (var card in cards.Object.Children.Where(card => card != Taken?.Object))
         {

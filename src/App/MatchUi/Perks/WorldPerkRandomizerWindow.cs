@@ -45,7 +45,8 @@ public sealed class WorldPerkRandomizerWindow : Window
             Winner = allWorldPerksViewCollection.GetConfigById(worldPerk),
             Delay = RollDelay,
             Duration = RollSeconds,
-            OnComplete = Settle,
+            OnComplete = PaintStone,
+            OnReady = TakePresses,
         }.Animate();
         delayedHide = Stage.Show.Tweens.After(HideAfter, () => OnDelayComplete?.Invoke(), unscaled: true);
     }
@@ -78,10 +79,11 @@ public sealed class WorldPerkRandomizerWindow : Window
         return label;
     }
 
-    /// From now on a press closes the banner.
-    private void Settle()
+    private void PaintStone()
+        => stone.Look = PerkIconView.StoneLook(perkView.Config?.Hue ?? Palette.Steel, isWorldPerk: true) with { Outline = 6, Shadow = 10 };
+
+    private void TakePresses()
     {
-        stone.Look = PerkIconView.StoneLook(perkView.Config?.Hue ?? Palette.Steel, isWorldPerk: true) with { Outline = 6, Shadow = 10 };
         banner.CatchesTouches = true;
         Focus.Shortcuts.AddRange((Key.Enter, perkView), (Key.Space, perkView), (Key.PadSouth, perkView));
     }

@@ -10,9 +10,6 @@ namespace Cairnfall.App.MatchUi;
 /// Offers the fallen hero a second life for an advert, while a ring around the hero's face runs out.
 public sealed class ReviveWindow : Window
 {
-    /// Seconds for which the button takes no click: the hero falls in the middle of a fight, and the mouse is still shooting.
-    private const float Patience = 0.5f;
-
     private CountdownDial dial = null!;
 
     public void SetHero(HeroViewConfig? hero) => dial.SetHero(hero);
@@ -36,10 +33,7 @@ public sealed class ReviveWindow : Window
         var line = well.AddStory("Line", words.description, 32);
         line.Alignment = At.Left;
         line.Rect.Fill(134, 0, 12);
-        var revive = right.AddButtonRow(ButtonSize.Celebration).Add<ReviveButton>("Revive", words.label, Palette.Blue, Icons.Film);
-        revive.State = ButtonState.Inactive;
-        Stage.Show.Tweens.After(Patience, () => revive.State = ButtonState.Normal, unscaled: true);
-        EnterButton = revive;
+        EnterButton = right.AddButtonRow(ButtonSize.Celebration).Add<ReviveButton>("Revive", words.label, Palette.Blue, Icons.Film);
     }
 }
 

@@ -119,7 +119,7 @@ public abstract class BaseGameEndWindow : Window, IGameEndWindow
         var size = ButtonSize.Celebration;
         EnterButton = page.AddButton<BackToMenuButtonView>("BackToMenu", Words.label, Palette.Orange, size: size.Text);
         EnterButton.Rect.PinCenter(At.Bottom, ColumnX, MenuLayout.Margin + size.Height / 2, size.Width, size.Height);
-        Object.Add(new FadeWindowAnimation { HideDuration = 0.15f, BlockRaycastsDuringFade = true });
+        Object.Add(new FadeWindowAnimation { HideDuration = 0.15f });
     }
 
     /// Fills the place of the rewards when there are none.

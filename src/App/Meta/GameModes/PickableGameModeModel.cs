@@ -22,6 +22,8 @@ public sealed class PickableGameModeModel(LocalPlayerSaveModel save, TrophiesMod
     public PreferredGameModeParameters PreferredGameModeParameters { get; private set; }
     public GameModeSetup? Setup { get; private set; }
 
+    private TimeSpan LongestOffer => TimeSpan.FromSeconds(trophiesModel.CurrentTier.maxGameModeExpirationTime);
+
     public void Initialize(PreferredGameModeParameters kind)
     {
         PreferredGameModeParameters = kind;
@@ -35,11 +37,13 @@ public sealed class PickableGameModeModel(LocalPlayerSaveModel save, TrophiesMod
         Configure(new GameModeSetup(mode, MatchmakingModeId.Singleplayer, WorldPerksEnabled: false, ExpirationTimestamp: null));
     }
 
-    /// Takes the saved offer if this build knows its mode and it expires in the future. One without an expiry is not taken.
+    /// Takes the saved offer if this build knows its mode and it still runs, but no longer than a new one would. One without an expiry
+    /// is not taken.
     public bool TryLoad()
     {
         if (save.GameModeRotation?.GetValueOrDefault(PreferredGameModeParameters) is not { ExpirationTimestamp: { } end } saved
-            || end <= ServerTime.Now || BaseGameModeConfig.Find(AppContent.All, saved.GameModeId) is null)
+            || end <= ServerTime.Now || end > ServerTime.Now + LongestOffer
+            || BaseGameModeConfig.Find(AppContent.All, saved.GameModeId) is null)
             return false;
         Configure(saved);
         return true;
@@ -59,7 +63,7 @@ public sealed class PickableGameModeModel(LocalPlayerSaveModel save, TrophiesMod
         Setup = setup;
         timer?.Dispose();
         save.SaveGameModeToRotation(PreferredGameModeParameters, setup);
-        timer = setup.ExpirationTimestamp is { } end ? new KelTimer(end, OnTimerExpired) : null;
+        timer = setup.ExpirationTimestamp is { } end ? new KelTimer(end, LongestOffer, OnTimerExpired) : null;
         gameModeRefreshedSignal.Dispatch(PreferredGameModeParameters, setup);
     }
 

@@ -9,6 +9,9 @@ public readonly record struct HeroProgressionData(
     int CurrentLevel, int NeededTokensToNextLevel, int NeededCardsToNextLevel, int CollectedCards)
 {
     public bool HasEnoughCards => CollectedCards >= NeededCardsToNextLevel;
+
+    /// The prices are then those of the last level.
+    public bool IsHighestLevel => CurrentLevel >= SaveCheck.HighestHeroLevel;
 }
 
 /// The price of one level.

@@ -9,6 +9,8 @@ public sealed partial class BattlePassModel
     /// The chest index under which the bank is reported.
     private const int BankIndex = -1;
 
+    private static readonly TimeSpan longestMonth = TimeSpan.FromDays(31);
+
     public KelTimer? BattlePassTimer { get; private set; }
 
     /// Already granted; the history screen takes them out to show them.
@@ -16,14 +18,17 @@ public sealed partial class BattlePassModel
 
     public bool HasUnclaimedBankReward => playerSaveModel.HistoryBattlePassBankReward > 0;
 
-    /// Also begins the new season if the old one ended while there was no menu.
+    /// Begins the new season if the old one has ended, and waits for the next end.
     public void SetupTimers()
     {
         BattlePassTimer?.Dispose();
-        if (ServerTime.Now >= playerSaveModel.CurrentBattlePassEndDate)
-            ReloadBattlePass();
-        else
-            BattlePassTimer = new KelTimer(playerSaveModel.CurrentBattlePassEndDate, ReloadBattlePass);
+        playerSaveModel.PlaceBattlePass();
+        var isOver = ServerTime.Now >= playerSaveModel.CurrentBattlePassEndDate;
+        if (isOver)
+            playerSaveModel.ReloadBattlePass();
+        BattlePassTimer = new KelTimer(playerSaveModel.CurrentBattlePassEndDate, longestMonth, SetupTimers);
+        if (isOver)
+            reloadedSignal.Dispatch();
     }
 
     /// Grants, once, the chests and the bank that the last season left. False when there was nothing.
@@ -50,13 +55,6 @@ public sealed partial class BattlePassModel
 
     private bool WasOpened(ChestSaveInfo chest)
         => playerSaveModel.IsBattlePassHistoryChestOpened(chest.IsPremiumBattlePassChest, chest.ChestIndex);
-
-    private void ReloadBattlePass()
-    {
-        playerSaveModel.ReloadBattlePass();
-        BattlePassTimer = new KelTimer(playerSaveModel.CurrentBattlePassEndDate, ReloadBattlePass);
-        reloadedSignal.Dispatch();
-    }
 
     /// Each chest is granted before the next is drawn, so a hero is new in one of them only.
     private void Grant(ChestRewardData rewards, ChestSaveInfo place)

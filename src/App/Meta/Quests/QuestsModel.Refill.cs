@@ -32,13 +32,13 @@ public sealed partial class QuestsModel
     /// The new period begins where the last ended one ended, and takes its length from the present tier.
     private long TakeEndedPeriods(QuestsListId list)
     {
-        var (last, period) = (playerSaveModel.GetLastQuestRefillTime(list), StoredPeriod(list));
+        var (last, period, now) = (playerSaveModel.GetLastQuestRefillTime(list), StoredPeriod(list), ServerTime.Timestamp);
         var isFirst = last == Never || period == 0;
-        var periods = isFirst ? 1 : (ServerTime.Timestamp - last) / period;
-        if (periods <= 0)
-            return 0;
-        SetQuestRefillDelay(list);
-        playerSaveModel.SetLastQuestRefillTime(list, isFirst ? ServerTime.Timestamp : last + periods * period);
+        var periods = isFirst ? 1 : Math.Max(now - last, 0) / period;
+        if (periods > 0)
+            SetQuestRefillDelay(list);
+        // A refill that lies ahead was stored while the clock was wrong.
+        playerSaveModel.SetLastQuestRefillTime(list, isFirst ? now : Math.Min(last + periods * period, now));
         return periods;
     }
 
@@ -54,8 +54,8 @@ public sealed partial class QuestsModel
     {
         if (refillTimers.Remove(list, out var old))
             old.Dispose();
-        // A timer that is due at once has already planned its successor when its constructor returns.
-        refillTimers.TryAdd(list, new KelTimer(ServerTime.FromTimestamp(GetNextRefillTime(list)), () => TryFillQuests(list, false)));
+        var period = TimeSpan.FromMilliseconds(StoredPeriod(list));
+        refillTimers[list] = new KelTimer(ServerTime.FromTimestamp(GetNextRefillTime(list)), period, () => TryFillQuests(list, false));
     }
 
     private void FillQuests(QuestsListId list, long amount)

@@ -73,6 +73,7 @@ public sealed partial class HeroAnimationController : Behaviour, ICameraTarget
         CurrentAim = Vector3.Lerp(CurrentAim, targetAim, Step(AimDirectionLerp));
         Turn(looksAway);
         animator.SetFloat("Angle", Fold(looksAway ? AngleOf(ahead) : 0));
+        animator.SetFloat("Away", MathF.Max(0, Object.Forward.Z));
         Blend(looksAway);
         animator.SetBool("Moving", IsMoving);
         animator.SetFloat("Velocity", currentVelocity);

@@ -39,6 +39,7 @@ public sealed class HeroAnimationDataProvider : CharacterAnimationDataProvider<H
         Listen<EventHeroRespawned>(_ => ShowDead(false));
         Listen<EventHeroResurrection>(_ => HeroEffectsController?.Resurrect());
         SimRunner.Events.Subscribe<EventGameOver>(this, HandleGameOver);
+        SimRunner.Events.Subscribe<EventObjectDealDamage>(this, HandleOwnBlow);
     }
 
     protected override void UnsubscribeSimulationListeners()
@@ -114,6 +115,12 @@ public sealed class HeroAnimationDataProvider : CharacterAnimationDataProvider<H
         // The effects start at the weapon, so the body turns first.
         animationController?.AnimateWeapon(lastAttackDirection, cast.special);
         HeroEffectsController?.AnimateWeapon(cast.special);
+    }
+
+    private void HandleOwnBlow(EventObjectDealDamage hit)
+    {
+        if (hit.aggressor == EntityRef && HitHold.IsBlow(hit.details) && KelEntityViewUpdater.ViewOf(hit.objectRef) is { } victim)
+            HeroEffectsController?.Strike(victim.Object.Position);
     }
 
     private void HandleSpellCast(EventSpellCast cast)

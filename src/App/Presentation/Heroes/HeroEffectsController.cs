@@ -15,6 +15,9 @@ public abstract class HeroEffectsController : CharacterEffectsController, IHeroE
     public virtual void AnimateWeapon(bool special) { }
     public virtual void AnimateSpell(SpellId spellId, Vector3 direction) => AnimationController.AnimateSpell(direction);
 
+    /// The hero's weapon has hit somebody who stands there.
+    public virtual void Strike(Vector3 victim) { }
+
     /// A dash leaves streaks of wind.
     public override void SetMovementState(MovementState state)
     {

@@ -8,6 +8,7 @@ public interface IHeroEffectsController
 {
     void DealDamage(bool isMine, DamageDetails damageDetails);
     void AnimateWeapon(bool special);
+    void Strike(Vector3 victim);
     void AnimateSpell(SpellId spellId, Vector3 direction);
     void Beaten();
     void Respawn();

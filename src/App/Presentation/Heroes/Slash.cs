@@ -7,7 +7,10 @@ namespace Cairnfall.App.Presentation;
 public sealed class Slash : Behaviour
 {
     // Seconds of the swing and of its fade-out.
-    private const float Cut = 0.11f, Fade = 0.14f;
+    private const float Cut = 0.11f, Fade = 0.22f;
+
+    /// The inner radius as a share of the outer one, at first.
+    private const float Width = 0.45f;
 
     private float time = Cut + Fade;
 
@@ -24,7 +27,7 @@ public sealed class Slash : Behaviour
             LocalPosition = new Vector3(0, height, 0),
             LocalRotation = Angles.Euler(0, 0, lean),
         };
-        var swoosh = place.Add(new Swoosh { Radius = radius, InnerRadius = radius * 0.45f, Enabled = false });
+        var swoosh = place.Add(new Swoosh { Radius = radius, Enabled = false });
         swoosh.OwnMaterial.Set("_Color", color);
         return place.Add(new Slash { Angle = angle });
     }
@@ -46,7 +49,10 @@ public sealed class Slash : Behaviour
         var cut = Eases.OutQuad(Math.Min(1, time / Cut));
         var closed = Eases.InQuad(Math.Clamp(time / (Cut + Fade), 0, 1));
         (Swoosh.Head, Swoosh.Tail) = (Angle * (cut - 0.5f), Angle * (closed * 0.8f - 0.5f));
-        Swoosh.OwnMaterial.Set("_Alpha", 1 - Math.Clamp((time - Cut) / Fade, 0, 1));
+        // It thins out before it fades, so that it can be seen to its end.
+        var gone = Math.Clamp((time - Cut) / Fade, 0, 1);
+        Swoosh.InnerRadius = Swoosh.Radius * float.Lerp(Width, 1, gone * gone);
+        Swoosh.OwnMaterial.Set("_Alpha", Math.Min(1, 3 * (1 - gone)));
         Swoosh.Enabled = time < Cut + Fade;
     }
 }

@@ -9,7 +9,14 @@ public sealed class WarriorEffectsController : HeroEffectsController
 {
     private const float SpecialShake = 0.5f;
 
+    /// Sparks that fly on with the blade from whatever it hits.
+    private static readonly ParticleLook sparkLook = Swarms.Stream(0xFFFFFF, 0xFFD65A) with
+    {
+        Shape = Bits.Spark, Speed = (7, 13), Size = (.2f, .32f), Spread = 42, Stretch = 2.4f, Over = 1.5f,
+    };
+
     private int currentSlashIndex;
+    private ParticleSystem? sparks;
 
     public Slash[] AttackSlashes { get; set; } = [];
     public Slash? SpecialAttack { get; set; }
@@ -34,6 +41,14 @@ public sealed class WarriorEffectsController : HeroEffectsController
 
     public override void AnimateSpell(SpellId spellId, Vector3 direction)
         => AnimationController.TriggerCustomAnimation("Jump", JumpDuration);
+
+    public override void Strike(Vector3 victim)
+    {
+        sparks ??= new SceneObject("BladeSparks", Object).Add(new ParticleSystem(sparkLook));
+        sparks.Object.Position = victim + Vector3.UnitY;
+        sparks.Object.Rotation = Angles.Look(victim - Object.Position);
+        sparks.Play();
+    }
 
     private void PlaySlash() => AttackSlashes[currentSlashIndex++ % AttackSlashes.Length].Play();
 

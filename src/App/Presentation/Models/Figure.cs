@@ -16,6 +16,9 @@ public sealed record Figure(Model Model, MotionTable Motions)
     /// Height of the "Overhead" point, before scaling.
     public float Height { get; init; } = 2.2f;
 
+    /// Keep it from sinking into the ground.
+    public Footing[] Footings { get; init; } = [];
+
     /// Things on the weapon bone that are objects of their own, named after their models, so that they can be hidden or dropped.
     public Model[] Holds { get; init; } = [];
 
@@ -25,7 +28,7 @@ public sealed record Figure(Model Model, MotionTable Motions)
     public SceneObject Stand(SceneObject? parent = null)
     {
         var figure = new SceneObject(Name, parent) { LocalScale = new Vector3(Size) };
-        var skin = figure.Add(new SkinnedRenderer(Model));
+        var skin = figure.Add(new SkinnedRenderer(Model) { Footings = Footings });
         figure.Add(new Animator(Motions));
         skin.Anchor("Weapon", WeaponBone, WeaponTip);
         foreach (var thing in Holds)

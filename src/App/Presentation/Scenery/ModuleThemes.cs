@@ -29,7 +29,7 @@ internal static class ModuleThemes
         },
         ["std-fallen-orchard"] = meadow with
         {
-            Cover = Trees.Orchard, Trees = [Trees.Apple, Trees.Apple, Trees.Blossom], Groves = 70,
+            Cover = Trees.Orchard, Pillar = Landmarks.GrandAppleTree, Trees = [Trees.Apple, Trees.Apple, Trees.Blossom], Groves = 70,
             Walls =
             [
                 .. Hedges.Meadow.Cut, Hedges.Meadow.Blooming[2], Hedges.Golden.Blooming[0], Hedges.Golden.Cut[1], MeadowModels.Drystone[1],

@@ -22,7 +22,7 @@ public sealed class RaterModel(IRaterService raterService, RaterConfig config)
     public bool CanShow => !rateClicked && showDay != Today && tryCount < config.maxTryCount;
 
     /// The day of the year on the device's clock; the year itself is not compared.
-    private static int Today => Show.Device.Now.DayOfYear;
+    private static int Today => Show.Device.Now.ToLocalTime().DayOfYear;
 
     public bool TryShowRater()
     {

@@ -10,9 +10,6 @@ public sealed class FocusMovedSignal : KelSignal;
 /// passes the same hit test, so dialogs, lessons and input locks confine all devices alike.
 public sealed class FocusKeys : KelView
 {
-    /// Seconds for which a window over a match ignores keys, which may still be meant for the fight.
-    private const double Patience = 0.5;
-
     /// Seconds in which a back button may be covered by a window or panel that is still moving.
     private const double Settling = 0.3;
 
@@ -65,7 +62,7 @@ public sealed class FocusKeys : KelView
         if (Show.Pointers.Enabled && !Dismiss(devices, step))
         {
             Leave(devices);
-            if (newest is not { IsOverMatch: true } || Show.Clock.Unscaled >= newest.EnabledAt + Patience)
+            if (newest is not { IsOverMatch: true } || Show.Clock.Unscaled >= newest.EnabledAt + FocusScope.PatienceOverMatch)
                 Act(devices, step);
         }
         if (!devices.IsDown(Key.Enter) && !devices.IsDown(Key.Space) && !devices.IsDown(Key.PadSouth))

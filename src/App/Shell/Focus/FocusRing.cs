@@ -33,16 +33,26 @@ public sealed class FocusRing : Graphic
         glided = MathF.Min(1, glided + Show.Clock.UnscaledDelta / GlideSeconds);
     }
 
+    /// Ring and key signs fade in with the window of their button, or they would stand alone before it.
+    public static float OpacityOf(KelButton button)
+    {
+        var opacity = 1f;
+        for (var above = button.Object; above is not null; above = above.Parent)
+            opacity *= above.Get<CanvasGroup>() is { Enabled: true } group ? group.Alpha : 1;
+        return opacity;
+    }
+
     /// The control's place is read here, after the layout, so that the ring never lags behind it.
     protected override void Draw(Brush brush, Area area)
     {
         if (target is { IsDestroyed: false })
         {
+            var opacity = OpacityOf(target);
             var goal = Around(target);
             var share = Eases.OutQuad(glided);
             shown = new Area(Vector2.Lerp(start.Min, goal.Min, share), Vector2.Lerp(start.Max, goal.Max, share));
-            DrawFrame(brush, shown.Grow(2.5f), RadiusOf(target) + 2.5f, Thickness + 5, Palette.Ink);
-            DrawFrame(brush, shown, RadiusOf(target), Thickness, Color.White);
+            DrawFrame(brush, shown.Grow(2.5f), RadiusOf(target) + 2.5f, Thickness + 5, Palette.Ink.WithAlpha(opacity));
+            DrawFrame(brush, shown, RadiusOf(target), Thickness, Color.White.WithAlpha(opacity));
         }
         if (held is not { IsDestroyed: false })
             return;

@@ -7,6 +7,9 @@ namespace Cairnfall.App.Shell;
 /// enabled last comes first. Every Window has one; a panel adds its own and enables it while it is open.
 public sealed class FocusScope : Behaviour
 {
+    /// Seconds for which a new window over a match takes neither keys nor clicks, which may still be meant for the fight.
+    internal const double PatienceOverMatch = 0.5;
+
     /// The button that has the focus at first; setting it again moves the focus there. Null marks nothing until a direction key.
     public KelButton? First
     {

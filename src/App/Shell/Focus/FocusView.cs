@@ -65,6 +65,7 @@ public sealed class FocusView : KelView
         sign.Enabled = button is { IsDestroyed: false };
         if (!sign.Enabled)
             return;
+        sign.Alpha = FocusRing.OpacityOf(button!);
         sign.Text = Show.Devices.PlaysWithPad ? padKey : key;
         sign.Icon = Show.Devices.PlaysWithPad ? padIcon : null;
         sign.Rect.AnchoredPosition = button!.Rect.ScreenArea.At(at) / sign.Rect.RootCanvas!.ScaleFactor + offset;

@@ -42,7 +42,7 @@ public sealed class LocalServerFunctions(LocalRealtimeDatabase database) : IServ
 
     public ServerRequest? LastRequest { get; private set; }
 
-    /// The device's local time without a zone: with one, every timer would jump by its offset.
+    /// The device's time, without a zone.
     internal static string Now => Show.Device.Now.ToString("yyyy-MM-ddTHH:mm:ss.fff", CultureInfo.InvariantCulture);
 
     public Action Send(ServerRequest request, Action<ServerAnswer> answer)

@@ -9,7 +9,7 @@ public enum WindowFadeMode { None, Fade, Full }
 /// What it injects must be shared: windows live in the root context, whichever context opens them.
 public abstract class Window : KelView
 {
-    /// Seconds for which a new window takes no press, which may be the second half of a double click on what opened it.
+    /// Seconds for which a new window takes no click, which may be the second half of a double click on what opened it.
     private const double Patience = 0.3;
 
     private double shownAt = double.NegativeInfinity;
@@ -47,7 +47,7 @@ public abstract class Window : KelView
     public Canvas Canvas => Object.Get<Canvas>()!;
     public CanvasGroup CanvasGroup => Object.Get<CanvasGroup>()!;
 
-    internal bool IsJustShown => Stage.Show.Clock.Unscaled < shownAt + Patience;
+    internal bool IsJustShown => Stage.Show.Clock.Unscaled < shownAt + (Focus.IsOverMatch ? FocusScope.PatienceOverMatch : Patience);
 
     private WindowAnimation Animation => Object.Get<WindowAnimation>()!;
 
@@ -64,12 +64,15 @@ public abstract class Window : KelView
         return duration;
     }
 
-    /// While it fades out, the window blocks touches but its buttons get none: a second click must not pay again.
+    /// While it fades out, its buttons get no touch: a second click must not pay again. In the menu it also shields what lies below.
+    /// Over a match touches pass through at once, or a dash would be lost.
     internal float Disappear(bool instant)
     {
         Focus.Enabled = false;
         var duration = instant ? 0 : Animation.Hide();
-        if (duration > 0)
+        if (Focus.IsOverMatch)
+            CanvasGroup.CatchesTouches = false;
+        else if (duration > 0)
             Rect.AddRect("Shield").Object.Add<TouchArea>();
         OnHide?.Invoke();
         return duration;

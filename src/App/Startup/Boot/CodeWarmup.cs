@@ -69,7 +69,8 @@ public static class CodeWarmup
             return;
         foreach (var method in type.GetConstructors(Everything).Concat<MethodBase>(type.GetMethods(Everything)))
         {
-            if (!method.IsAbstract && !method.ContainsGenericParameters)
+            // Preparing a native function loads its library, which other systems may not have.
+            if (!method.IsAbstract && !method.ContainsGenericParameters && !method.Attributes.HasFlag(MethodAttributes.PinvokeImpl))
                 RuntimeHelpers.PrepareMethod(method.MethodHandle);
         }
         if (!type.IsGenericType)

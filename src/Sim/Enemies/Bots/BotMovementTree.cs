@@ -9,15 +9,17 @@ public sealed class BotMovementTree() : BotTree(Sensing(Choices())
     .With(new RngService(Luck), 3)
     .With(new WallSensorService(Setting("WallVision")), 1)
     .With(new SafeAreaSensorService(), Tenths(1))
-    .With(new ClosestTargetEntitySelectorService(Target, CanHit, TargetDistance), Tenths(2))
-    .With(new TeamLeaderSensorService(Leader, LeaderDead, LeaderAhead), Tenths(1))
+    .With(new ClosestTargetEntitySelectorService(
+        Leader, Setting("DefendDistance"), Target, CanHit, TargetDistance, LeaderThreatened), Tenths(2))
+    .With(new TeamLeaderSensorService(Leader, LeaderAhead), Tenths(1))
+    .With(new FallenTeammateSensorService(Fallen, HasFallen), Tenths(1))
     .With(new CapturePointSensorService(InCapture, CaptureDistance), Tenths(5))
     .With(new UnreachableTargetDetectorService(), Tenths(5))
     .With(new EnableNavMeshAvoidanceObstacle(), 1))
 {
     private static TreeNode<BTContext> Choices() => Selector("Movement",
         Once("Escape", [AtLeast(Danger, "EscapeDanger"), Below(Luck, "EscapeLuck")], new EscapeLeaf(Danger, Setting("SafeDanger"))),
-        While("Revive", [Is(LeaderDead)], new HelpRespawnTeammateLeaf(Leader), Stand(10, 15)),
+        While("Revive", [Is(HasFallen)], new HelpRespawnTeammateLeaf(Fallen), Stand(10, 15)),
         Guard(InRoom(), TreeAbort.Both, new IsInLockedArea()),
         Guard(OnRoad(), TreeAbort.Both, new IsInLockedArea(false)));
 
@@ -36,6 +38,7 @@ public sealed class BotMovementTree() : BotTree(Sensing(Choices())
     private static TreeNode<BTContext> OnRoad() => Selector("Road",
         Once("Keep up", [new IsTeamLeaderFarAhead(Leader, Setting("LeaderLeash"))], new ChaseLeaf(Leader, (Fixed)3)),
         Heal(),
+        Defend(),
         Fight(AtLeast(LeaderAhead, "FightLead")),
         Guard(Wait(), TreeAbort.LowerPriority, new IsAnyTeammateAlive(Leader), Below(LeaderAhead, "Lead")),
         Sequence("Go on", new RushLeaf(Fixed.One)),
@@ -49,11 +52,19 @@ public sealed class BotMovementTree() : BotTree(Sensing(Choices())
         Once("Heal", [Is(HealthCrates), new HasHeroLowHealthLevel(Setting("LowHealth"))], new ChaseLeaf(Crate, (Fixed)2), Stand(5, 10));
 
     private static TreeNode<BTContext> Fight(params TreeDecorator<BTContext>[] onlyWhen) =>
-        While("Fight", [new EntityExistDecorator(Target), Is(CanHit), Below(TargetDistance, "FightDistance"), .. onlyWhen],
-            new ChaseLeaf(Target, NodeParameter<Fixed>.From(StrikingDistance)),
-            Selector("Stance",
-                new StrafeLeaf(Target, Setting("StrafeNear"), Setting("StrafeFar"), Fixed.Half).When(Not(IsMeleeHero)),
-                Stand(3, 6)));
+        While("Fight", [new EntityExistDecorator(Target), Is(CanHit), Below(TargetDistance, "FightDistance"), .. onlyWhen], Engage());
+
+    /// Whoever beats the leader is fought wherever it stands.
+    private static TreeNode<BTContext> Defend() =>
+        While("Defend", [new EntityExistDecorator(Target), Is(LeaderThreatened)], Engage());
+
+    private static TreeNode<BTContext>[] Engage() =>
+    [
+        new ChaseLeaf(Target, NodeParameter<Fixed>.From(StrikingDistance)),
+        Selector("Stance",
+            new StrafeLeaf(Target, Setting("StrafeNear"), Setting("StrafeFar"), Fixed.Half).When(Not(IsMeleeHero)),
+            Stand(3, 6)),
+    ];
 
     private static TreeNode<BTContext> Loiter() => Sequence("Loiter", new RandomMoveAroundTargetLeaf(Leader, (Fixed)4), Stand(6, 15));
 

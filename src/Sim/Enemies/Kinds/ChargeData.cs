@@ -4,7 +4,7 @@ namespace Cairnfall.Sim;
 public struct ChargeData
 {
     /// Targets already hit; a charge hits each target once.
-    public FrameHashSetPtr<EntityHandle> heroAfterDamage;
+    [Owned] public FrameHashSetPtr<EntityHandle> heroAfterDamage;
 
     // No rule uses these: the graphs say how far a charge runs.
     public Fixed chargeOvershoot;
@@ -19,19 +19,6 @@ public struct ChargeData
             return FixedVec3.Zero;
         var away = (to.Value.Position - from.Value.Position).XZ;
         return away.Rotated(FixedVec2.Cross(charger.attackingData.dirToTarget.XZ, away) < 0 ? -Aside : Aside).OnGround;
-    }
-
-    internal void Allocate(Frame frame)
-    {
-        Free(frame);
-        heroAfterDamage = frame.JexAllocateHashSet(heroAfterDamage, 4).Ptr;
-    }
-
-    internal void Free(Frame frame)
-    {
-        if (!heroAfterDamage.IsNull)
-            frame.JexFreeHashSet(heroAfterDamage);
-        heroAfterDamage = default;
     }
 
     internal readonly void ForgetVictims(Frame frame) => frame.JexResolveHashSet(heroAfterDamage).Clear();

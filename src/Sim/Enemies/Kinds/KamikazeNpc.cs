@@ -67,7 +67,7 @@ public sealed class KamikazeNpcSystem : BaseNpcSystem<KamikazeNpc>, INpcReceived
             return;
         var hits = frame.Physics.Hits(kamikaze.physicIndex.VerboseRead(frame));
         kamikaze.physicIndex.Clear();
-        new Attack(entity, npc.damage, Blow).AddMultipleTargets(hits).MarkAsExplosion()
+        new Attack(entity, npc.damage, Blow).AddMultipleTargets(hits).MarkAsExplosion().TryAddMultipleElementals(frame)
             .AddPushSource(frame.Get<SimTransform>(entity).Position, kamikaze.pushMomentum, kamikaze.pushTime).Perform(frame);
         frame.Events.KamikazeExplode(entity);
         new Attack(EntityHandle.None, frame.Get<LivingObject>(entity).GetHealthWithArmor(frame), DamageType.Inevitable)

@@ -26,13 +26,8 @@ public struct LancerNpc : IComponent, ICharacterLifecycle
     public FrameBool isCharging;
     public Timer castingTimer;
 
-    public void OnPermanentDeath(Frame frame, EntityHandle entity)
-    {
-        EndCharge(frame, entity);
-        chargeData.Free(frame);
-    }
-
-    public void OnTemporaryDeath(Frame frame, EntityHandle entity) => OnPermanentDeath(frame, entity);
+    public void OnPermanentDeath(Frame frame, EntityHandle entity) => EndCharge(frame, entity);
+    public void OnTemporaryDeath(Frame frame, EntityHandle entity) => EndCharge(frame, entity);
     public readonly void OnRespawn(Frame frame, EntityHandle entity) { }
 
     /// The lancer is harmless again, walks at its own speed and is blocked by other characters.
@@ -53,7 +48,7 @@ public sealed class LancerNpcSystem : BaseNpcSystem<LancerNpc>
     {
         var numbers = config.parameters.At(npc.npcLevel);
         npc.damage = config.GetDamageValue(npc.npcLevel);
-        lancer.chargeData.Allocate(frame);
+        lancer.chargeData.ForgetVictims(frame);
         lancer.chargeColiderRadius = numbers[ChargeColiderRadius];
         lancer.stunDuration = numbers[StunDuration];
         lancer.pushTime = numbers[PushTime];

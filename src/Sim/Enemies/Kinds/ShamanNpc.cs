@@ -16,7 +16,7 @@ public struct ShamanNpc : IComponent, IShootingNpc, ICharacterLifecycle
     public int minionsSpawnCount;
 
     /// Every minion that this shaman raised.
-    public FrameHashSetPtr<EntityHandle> spawned;
+    [Owned] public FrameHashSetPtr<EntityHandle> spawned;
 
     /// The next attack.
     public ShamanNpcAttackType attackType;
@@ -33,15 +33,8 @@ public struct ShamanNpc : IComponent, IShootingNpc, ICharacterLifecycle
     public AssetId ProjectileAssetRef { readonly get => projectileAssetRef; set => projectileAssetRef = value; }
     public Fixed Range { readonly get => range; set => range = value; }
 
-    public void OnPermanentDeath(Frame frame, EntityHandle entity)
-    {
-        if (!spawned.IsNull)
-            frame.JexFreeHashSet(spawned);
-        spawned = default;
-        spawnCooldownTimer.StopTimer();
-    }
-
-    public void OnTemporaryDeath(Frame frame, EntityHandle entity) => OnPermanentDeath(frame, entity);
+    public void OnPermanentDeath(Frame frame, EntityHandle entity) => spawnCooldownTimer.StopTimer();
+    public void OnTemporaryDeath(Frame frame, EntityHandle entity) => spawnCooldownTimer.StopTimer();
     public readonly void OnRespawn(Frame frame, EntityHandle entity) { }
 }
 
@@ -64,7 +57,7 @@ public sealed class ShamanNpcSystem : ShootingNpcBaseSystem<ShamanNpc>
         shaman.spawnCloseToTarget = config.parameters.At(0)[SpawnCloseToTarget] == 1;
         shaman.spawnCooldownTimer.SetAndStartTimer(frame, shaman.spawnCooldown);
         shaman.attackType = ShamanNpcAttackType.Spawn;
-        shaman.spawned = frame.JexAllocateHashSet(shaman.spawned, shaman.maxMinionsAlive).Ptr;
+        frame.JexResolveHashSet(shaman.spawned).Clear();
     }
 
     protected override void NpcAttack(Frame frame, EntityHandle entity, ref Npc npc, ref ShamanNpc shaman)

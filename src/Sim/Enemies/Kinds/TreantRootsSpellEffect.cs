@@ -59,7 +59,7 @@ public sealed class TreantRootsSpellEffectSystem : BaseSpellEffectSystem<TreantR
         var isHit = hits.Count > 0;
         roots.attackQueryIndex.Clear();
         new Attack(effect.invoker, roots.damage, DamageType.Character | DamageType.Range | DamageType.Spell)
-            .AddMultipleTargets(hits).AddRoot(roots.rootDuration).Perform(frame);
+            .AddMultipleTargets(hits).AddRoot(roots.rootDuration).TryAddMultipleElementals(frame).Perform(frame);
         frame.Events.RootPerformedHit(entity, isHit: isHit, duration: roots.rootDuration);
     }
 }

@@ -7,7 +7,7 @@ public struct NpcVisionSensorComponent : IComponent, IExternalAiSensor
     public FixedVec3 weaponOffset;
 
     /// The result of the latest scan.
-    public FrameListPtr<VisionSensorData> enemiesInVision;
+    [Owned] public FrameListPtr<VisionSensorData> enemiesInVision;
 
     /// -1 when targeting chose none of them.
     public int indexOfEnemyChosenByTS;
@@ -24,7 +24,7 @@ public struct NpcVisionSensorComponent : IComponent, IExternalAiSensor
         this.visionRadius = visionRadius;
         this.mask = mask;
         this.weaponOffset = weaponOffset;
-        SensorScan.Prepare(frame, ref enemiesInVision, ref cooldownTimer, cooldown);
+        SensorScan.Prepare(frame, ref cooldownTimer, cooldown);
     }
 
     public void PrePhysicsUpdate(Frame frame, EntityHandle entityRef) =>
@@ -66,8 +66,6 @@ public struct NpcVisionSensorComponent : IComponent, IExternalAiSensor
             count += seen.isPossibleToAttack ? 1 : 0;
         return count;
     }
-
-    internal void FreeMemory(Frame frame) => SensorScan.Free(frame, ref enemiesInVision);
 }
 
 public struct VisionSensorData

@@ -3,23 +3,11 @@ namespace Cairnfall.Sim;
 /// The scan that all vision sensors share: a targeting request on the sensor's entity, which the sensor knows again by its mask.
 internal static class SensorScan
 {
-    /// The capacity with which a sensor's list starts.
-    private const int Expected = 8;
-
-    /// Allocates the list of results unless there is one. The first scan comes after the cooldown.
-    public static void Prepare<T>(Frame frame, ref FrameListPtr<T> results, ref Timer timer, Fixed cooldown) where T : unmanaged
+    /// The first scan comes after the cooldown.
+    public static void Prepare(Frame frame, ref Timer timer, Fixed cooldown)
     {
-        if (results.IsNull)
-            results = frame.AllocateList<T>(Expected).Ptr;
         if (cooldown != 0)
             timer.SetAndStartTimer(frame, cooldown);
-    }
-
-    public static void Free<T>(Frame frame, ref FrameListPtr<T> results) where T : unmanaged
-    {
-        if (!results.IsNull)
-            frame.JexFreeList(results);
-        results = default;
     }
 
     /// An entity holds one targeting request at a time, so a sensor waits while another one is open.

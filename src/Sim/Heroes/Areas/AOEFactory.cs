@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Turns an existing entity (a barrel, a trap, a spell effect) into an area. That entity is the aggressor of the area's damage.
+/// Turns an existing entity (a barrel, a trap, a spell effect) into an area.
 public static class AOEFactory
 {
     public static void CreateInstantDamageAOE(
@@ -21,16 +21,10 @@ public static class AOEFactory
         frame.Set(invoker, new AOEComponent { aoeId = AOEId.DamageOverTimeAOE });
         DangerMarker.AddStaticDanger(
             frame, invoker, parameters.damageOverTime.totalDamage, parameters.shape, parameters.mask, FixedVec3.Zero);
-
-        var modifiers = frame.AllocateList<ModifierWithParameters>(4);
+        frame.Set(invoker, new DamageOverTimeAOE { parameters = parameters });
+        var modifiers = frame.JexResolveList(frame.Get<DamageOverTimeAOE>(invoker).modifiersWithParametersList);
         foreach (var modifier in modifiersWithParameters)
             modifiers.Add(modifier);
-        frame.Set(invoker, new DamageOverTimeAOE
-        {
-            parameters = parameters,
-            modifiersWithParametersList = modifiers.Ptr,
-            hitEntities = frame.AllocateHashSet<EntityHandle>(16).Ptr,
-        });
         frame.Signals.AOECreated(invoker);
     }
 }

@@ -1,8 +1,7 @@
 namespace Cairnfall.Sim;
 
 /// Runs the rule of each area's kind.
-public sealed class AllAOESystem : AllSubSystems<AOEComponent>,
-    ISignalAOECreated, IComponentRemoved<AOEComponent>, IComponentRemoved<DamageOverTimeAOE>
+public sealed class AllAOESystem : AllSubSystems<AOEComponent>, ISignalAOECreated, IComponentRemoved<AOEComponent>
 {
     private readonly Dictionary<AOEId, ISubSystem<AOEComponent>> rules = new()
     {
@@ -21,12 +20,6 @@ public sealed class AllAOESystem : AllSubSystems<AOEComponent>,
 
     public void AOECreated(Frame frame, EntityHandle invokerEntity) => OnCreated(frame, invokerEntity);
 
-    // Either component may be removed first; the collections are freed once.
-    public void OnRemoved(Frame frame, EntityHandle entity, ref AOEComponent area)
-    {
-        if (frame.TryGet<DamageOverTimeAOE>(entity, out var overTime))
-            overTime.Value.FreeCollections(frame);
-    }
-
-    public void OnRemoved(Frame frame, EntityHandle entity, ref DamageOverTimeAOE area) => area.FreeCollections(frame);
+    /// No other rule ends what is left of the area.
+    public void OnRemoved(Frame frame, EntityHandle entity, ref AOEComponent area) => frame.Remove<DamageOverTimeAOE>(entity);
 }

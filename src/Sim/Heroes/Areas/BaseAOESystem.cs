@@ -27,6 +27,10 @@ public abstract class BaseAOESystem<T> : ISubSystem<AOEComponent> where T : unma
 
     protected abstract void Update(Frame frame, EntityHandle entity, FixedVec3 center, ref T area);
 
+    /// The damage of a spell effect is its caster's; a barrel or a trap answers for itself.
+    protected static EntityHandle AggressorOf(Frame frame, EntityHandle entity) =>
+        frame.TryGet<SpellEffect>(entity, out var effect) ? effect.Value.invoker : entity;
+
     /// Ends the area and keeps its entity.
     protected static void RemoveArea(Frame frame, EntityHandle entity)
     {

@@ -8,27 +8,10 @@ public struct DamageOverTimeAOE : IComponent
     public Timer tickTimer;
     public PhysicQueryIndex queryIndex;
     public DamageOverTimeAOEStruct parameters;
-    public FrameListPtr<ModifierWithParameters> modifiersWithParametersList;
+    [Owned] public FrameListPtr<ModifierWithParameters> modifiersWithParametersList;
 
     /// Victims that have received the modifiers.
-    public FrameHashSetPtr<EntityHandle> hitEntities;
-
-    internal void FreeCollections(Frame frame)
-    {
-        if (!modifiersWithParametersList.IsNull)
-        {
-            foreach (ref var modifier in frame.JexResolveList(modifiersWithParametersList))
-            {
-                if (!modifier.parameters.IsNull)
-                    frame.JexFreeDictionary(modifier.parameters);
-            }
-            frame.JexFreeList(modifiersWithParametersList);
-        }
-        if (!hitEntities.IsNull)
-            frame.JexFreeHashSet(hitEntities);
-        modifiersWithParametersList = default;
-        hitEntities = default;
-    }
+    [Owned] public FrameHashSetPtr<EntityHandle> hitEntities;
 }
 
 public struct DamageOverTimeAOEStruct
@@ -52,7 +35,7 @@ public struct DamageOverTimeAOEStruct
 public struct ModifierWithParameters
 {
     public ModifierType modifierType;
-    public FrameDictionaryPtr<ParameterType, Fixed> parameters;
+    [Owned] public FrameDictionaryPtr<ParameterType, Fixed> parameters;
 }
 
 public sealed class DamageOverTimeAOESystem : BaseAOESystem<DamageOverTimeAOE>
@@ -91,7 +74,7 @@ public sealed class DamageOverTimeAOESystem : BaseAOESystem<DamageOverTimeAOE>
         foreach (ref readonly var hit in hits)
             ApplyModifiersOnce(frame, hit.Entity, area);
         var damage = area.parameters.damageOverTime;
-        new Attack(entity, damage.damagePerTick, damage.damageType).AddMultipleTargets(hits).Perform(frame);
+        new Attack(AggressorOf(frame, entity), damage.damagePerTick, damage.damageType).AddMultipleTargets(hits).Perform(frame);
     }
 
     private static void ApplyModifiersOnce(Frame frame, EntityHandle victim, in DamageOverTimeAOE area)
@@ -104,7 +87,6 @@ public sealed class DamageOverTimeAOESystem : BaseAOESystem<DamageOverTimeAOE>
             store.Value.ActivateModifier(frame, modifier.modifierType, area.parameters.modifierDuration, modifier.parameters);
     }
 
-    /// Removing the components frees the collections.
     private static void DestroyEffect(Frame frame, EntityHandle entity, in DamageOverTimeAOEStruct parameters)
     {
         if (!parameters.destroyEntity)

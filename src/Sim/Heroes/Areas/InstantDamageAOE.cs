@@ -64,7 +64,7 @@ public sealed class InstantDamageAOESystem : BaseAOESystem<InstantDamageAOE>
 
     private static void HandlePhysicsResults(Frame frame, EntityHandle entity, FixedVec3 center, ref InstantDamageAOE area)
     {
-        new Attack(entity, area.parameters.damage, area.damageType)
+        new Attack(AggressorOf(frame, entity), area.parameters.damage, area.damageType)
             .AddMultipleTargets(frame.Physics.Hits(area.physicIndex.VerboseRead(frame)))
             .SetExplosionMarker(area.parameters.isExplosion)
             .AddPushSource(center, area.parameters.pushMomentum, area.parameters.pushTime)

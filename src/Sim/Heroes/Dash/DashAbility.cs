@@ -19,7 +19,7 @@ public struct DashAbility : IComponent, ISkill, ICharacterLifecycle
     public Fixed range;
     public Fixed duration;
 
-    /// Set while a dash is requested but not yet started.
+    /// Set while a dash is requested but not yet started. One that is requested in a lunge waits for its end.
     public NullVector3 dashDirection;
 
     public readonly EntityHandle SkillEntity => abilityEntityRef;
@@ -42,6 +42,19 @@ public struct DashAbility : IComponent, ISkill, ICharacterLifecycle
 
     public readonly bool CanPerformDash(Frame frame) =>
         remainingStacks > 0 && frame.TryGet<MovingObject>(owner, out var mover) && mover.Value.CanPerformDash;
+
+    /// The sword's lunge moves the hero like a dash, but without a DashEffect.
+    public readonly bool CanDashAfterLunge(Frame frame)
+    {
+        if (remainingStacks <= 0 || !frame.TryGet<MovingObject>(owner, out var mover) || mover.Value.movementState != MovementState.Dash)
+            return false;
+        foreach (var effect in frame.Each<DashEffect>())
+        {
+            if (effect.Value.abilityEntityRef == abilityEntityRef)
+                return false;
+        }
+        return true;
+    }
 
     /// Checks nothing: the charges can go below zero, and a hero in mid-jump spends one without dashing.
     public void Cast(Frame frame, FixedVec3 position, FixedVec3 direction)

@@ -5,7 +5,7 @@ namespace Cairnfall.Sim;
 /// Starts dashes and restores their charges one at a time. Dead heroes are skipped.
 public sealed class DashAbilitySystem : TickSystem, IPrePhysicsUpdate, ISignalDashAbilityAdded
 {
-    /// A hero that can move dashes when the dash input is released.
+    /// A hero that can move dashes when the dash input is released. A stun also ends the wait for a lunge's end.
     public void PrePhysicsUpdate(Frame frame)
     {
         foreach (var dash in frame.Each<DashAbility>())
@@ -13,7 +13,10 @@ public sealed class DashAbilitySystem : TickSystem, IPrePhysicsUpdate, ISignalDa
             var hero = dash.Value.owner;
             if (frame.HasNot<Hero>(hero) || frame.Has<DeadObject>(hero)
                 || !frame.TryGet<AllModifiersComponent>(hero, out var modifiers) || !modifiers.Value.CanMove(frame))
+            {
+                dash.Value.dashDirection = default;
                 continue;
+            }
             var input = Hero.GetInput(frame, hero);
             if (input.skillType == SkillType.Dash)
                 UpdateInput(frame, ref dash.Value, input);
@@ -27,7 +30,7 @@ public sealed class DashAbilitySystem : TickSystem, IPrePhysicsUpdate, ISignalDa
             ref var dash = ref found.Value;
             if (frame.Has<DeadObject>(dash.owner))
                 continue;
-            if (dash.dashDirection.isAvailable && frame.TryGet<SimTransform>(dash.owner, out var hero))
+            if (dash.dashDirection.isAvailable && dash.CanPerformDash(frame) && frame.TryGet<SimTransform>(dash.owner, out var hero))
             {
                 dash.Cast(frame, hero.Value.Position, dash.dashDirection.target);
                 frame.Signals.DashBegin(dash.owner);
@@ -58,7 +61,7 @@ public sealed class DashAbilitySystem : TickSystem, IPrePhysicsUpdate, ISignalDa
 
     private static void UpdateInput(Frame frame, ref DashAbility dash, InputData input)
     {
-        if (!input.IsAttackReleased || dash.dashDirection.isAvailable || !dash.CanPerformDash(frame))
+        if (!input.IsAttackReleased || dash.dashDirection.isAvailable || !(dash.CanPerformDash(frame) || dash.CanDashAfterLunge(frame)))
             return;
         if (input.attackDragged)
             dash.dashDirection = input.AttackDirection.OnGround;

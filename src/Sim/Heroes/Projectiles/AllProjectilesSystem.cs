@@ -2,7 +2,7 @@ namespace Cairnfall.Sim;
 
 /// Runs the rule of each projectile's kind.
 public sealed class AllProjectilesSystem : AllSubSystems<ProjectileComponent>,
-    ISignalProjectileCreated, IComponentRemoved<ProjectileComponent>
+    ISignalProjectileCreated
 {
     private readonly Dictionary<ProjectileId, ISubSystem<ProjectileComponent>> rules = new()
     {
@@ -26,6 +26,4 @@ public sealed class AllProjectilesSystem : AllSubSystems<ProjectileComponent>,
 
     public void ProjectileCreated(Frame frame, EntityHandle projectileEntity, EntityHandle invokerEntity) =>
         OnCreated(frame, projectileEntity);
-
-    public void OnRemoved(Frame frame, EntityHandle entity, ref ProjectileComponent projectile) => projectile.OnDestroy(frame);
 }

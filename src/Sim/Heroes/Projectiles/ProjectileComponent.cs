@@ -16,13 +16,13 @@ public struct ProjectileComponent : IComponent
     public AssetId<ProjectileConfig> projectileConfig;
 
     /// Modifiers applied to each victim.
-    public FrameListPtr<ModifierData> _modifiers;
+    [Owned] public FrameListPtr<ModifierData> _modifiers;
 
     /// Units per second; a ballistic projectile falls for 1 / speed seconds.
     public Fixed speed;
 
     /// Targets already hit; a projectile hits each target once.
-    public FrameHashSetPtr<EntityHandle> damageHistory;
+    [Owned] public FrameHashSetPtr<EntityHandle> damageHistory;
     public DamageType damageType;
 
     public readonly void AddModifier(Frame frame, ModifierType type) => AddModifier(frame, new ModifierTemplate(type));
@@ -53,20 +53,6 @@ public struct ProjectileComponent : IComponent
             templates.Add(template);
         }
         return templates;
-    }
-
-    public void OnDestroy(Frame frame)
-    {
-        if (!_modifiers.IsNull)
-        {
-            foreach (ref var modifier in frame.JexResolveList(_modifiers))
-                frame.JexFreeDictionary(modifier.parameters);
-            frame.JexFreeList(_modifiers);
-        }
-        if (!damageHistory.IsNull)
-            frame.JexFreeHashSet(damageHistory);
-        _modifiers = default;
-        damageHistory = default;
     }
 
     private readonly bool HasModifierList()

@@ -15,8 +15,6 @@ public static class ProjectileFactory
             return EntityHandle.None;
         }
         ref var projectile = ref found.Value;
-        projectile._modifiers = frame.JexAllocateList(projectile._modifiers, 8).Ptr;
-        projectile.damageHistory = frame.JexAllocateHashSet(projectile.damageHistory, 8).Ptr;
         projectile.invoker = invoker;
         projectile.projectileConfig = config;
         projectile.damageType = damageType;

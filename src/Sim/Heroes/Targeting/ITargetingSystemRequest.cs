@@ -5,15 +5,9 @@ public enum SkillTargetingRequestState { Waiting = 0, InProgress = 1, Done = 2 }
 /// A request for a target or a place. The caller adds it to an entity of its own, reads the result when the state is Done, and removes
 /// it. An entity holds one request of each type; death removes them. A request added after the physics step is answered in the next
 /// tick.
-public interface ITargetingSystemRequest
+public interface ITargetingSystemRequest : IAsksPhysics
 {
     SkillTargetingRequestState RequestState { get; }
-
-    /// Files the request's physics queries.
-    void PrePhysicsUpdate(Frame frame, EntityHandle entity);
-
-    /// Reads the results of the queries.
-    void PostPhysicsUpdate(Frame frame, EntityHandle entity);
 }
 
 /// The result of auto-aim: the target and the direction of an attack.

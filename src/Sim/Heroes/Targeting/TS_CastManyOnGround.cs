@@ -4,10 +4,10 @@ namespace Cairnfall.Sim;
 /// done: the next targeting step removes the request.
 public struct TS_CastManyOnGround : IComponent, ITargetingSystemRequest, ICharacterLifecycle
 {
-    [WorldPosition] public FrameListPtr<FixedVec3> targetPositionsRef;
+    [Owned, WorldPosition] public FrameListPtr<FixedVec3> targetPositionsRef;
     public SkillTargetingRequestState skillTargetingRequestState;
-    public FrameListPtr<PhysicQueryIndex> physicQueryIndexesRef;
-    [WorldPosition] public FrameListPtr<FixedVec3> resultsRef;
+    [Owned] public FrameListPtr<PhysicQueryIndex> physicQueryIndexesRef;
+    [Owned, WorldPosition] public FrameListPtr<FixedVec3> resultsRef;
 
     public readonly SkillTargetingRequestState RequestState => skillTargetingRequestState;
 
@@ -26,7 +26,7 @@ public struct TS_CastManyOnGround : IComponent, ITargetingSystemRequest, ICharac
 
     public void PrePhysicsUpdate(Frame frame, EntityHandle entity)
     {
-        if (physicQueryIndexesRef.IsNull)
+        if (skillTargetingRequestState == SkillTargetingRequestState.Done)
         {
             Destroy(frame, entity);
             return;
@@ -51,7 +51,7 @@ public struct TS_CastManyOnGround : IComponent, ITargetingSystemRequest, ICharac
             if (query.IsReadyToRead(frame) && frame.Physics.Hits(query.VerboseRead(frame)) is { Count: > 0 } ground)
                 frame.JexResolveList(resultsRef).Add(ground[0].Point);
         }
-        Finish(frame);
+        skillTargetingRequestState = SkillTargetingRequestState.Done;
     }
 
     /// In the order of the request, without the points over holes. The list is valid until the request is removed.
@@ -61,30 +61,5 @@ public struct TS_CastManyOnGround : IComponent, ITargetingSystemRequest, ICharac
     public readonly void OnTemporaryDeath(Frame frame, EntityHandle entity) => Destroy(frame, entity);
     public readonly void OnRespawn(Frame frame, EntityHandle entity) { }
 
-    internal void AllocateLists(Frame frame)
-    {
-        targetPositionsRef = frame.JexAllocateList(targetPositionsRef, 8).Ptr;
-        physicQueryIndexesRef = frame.JexAllocateList(physicQueryIndexesRef, 8).Ptr;
-        resultsRef = frame.JexAllocateList(resultsRef, 8).Ptr;
-    }
-
-    internal void FreeLists(Frame frame)
-    {
-        Finish(frame);
-        frame.JexFreeList(resultsRef);
-        resultsRef = default;
-    }
-
     private static void Destroy(Frame frame, EntityHandle entity) => frame.Remove<TS_CastManyOnGround>(entity);
-
-    private void Finish(Frame frame)
-    {
-        skillTargetingRequestState = SkillTargetingRequestState.Done;
-        if (physicQueryIndexesRef.IsNull)
-            return;
-        frame.JexFreeList(targetPositionsRef);
-        frame.JexFreeList(physicQueryIndexesRef);
-        targetPositionsRef = default;
-        physicQueryIndexesRef = default;
-    }
 }

@@ -5,14 +5,14 @@ public enum SafePositionValidationLightCurrentJob { TargetSearch = 1, Calculated
 /// A request that checks many places at once for room, without checking the way to them. Add it empty, then call Initialize.
 public struct TS_SafePositionValidationLite : IComponent, ITargetingSystemRequest, ICharacterLifecycle
 {
-    [WorldPosition] public FrameListPtr<FixedVec3> targetPositionsRef;
+    [Owned, WorldPosition] public FrameListPtr<FixedVec3> targetPositionsRef;
     public int mask;
     public Fixed radius;
     public SkillTargetingRequestState skillTargetingRequestState;
-    public FrameListPtr<PhysicQueryIndex> physicQueryIndexesRef;
+    [Owned] public FrameListPtr<PhysicQueryIndex> physicQueryIndexesRef;
 
     /// One for each place.
-    [WorldPosition] public FrameListPtr<NullVector3> resultsRef;
+    [Owned, WorldPosition] public FrameListPtr<NullVector3> resultsRef;
 
     // No rule uses these: there are many results, and one job.
     [WorldPosition] public NullVector3 result;
@@ -66,23 +66,6 @@ public struct TS_SafePositionValidationLite : IComponent, ITargetingSystemReques
     public readonly void OnPermanentDeath(Frame frame, EntityHandle entity) => Destroy(frame, entity);
     public readonly void OnTemporaryDeath(Frame frame, EntityHandle entity) => Destroy(frame, entity);
     public readonly void OnRespawn(Frame frame, EntityHandle entity) { }
-
-    internal void AllocateLists(Frame frame)
-    {
-        targetPositionsRef = frame.JexAllocateList(targetPositionsRef, 8).Ptr;
-        physicQueryIndexesRef = frame.JexAllocateList(physicQueryIndexesRef, 8).Ptr;
-        resultsRef = frame.JexAllocateList(resultsRef, 8).Ptr;
-    }
-
-    internal void FreeLists(Frame frame)
-    {
-        frame.JexFreeList(targetPositionsRef);
-        frame.JexFreeList(physicQueryIndexesRef);
-        frame.JexFreeList(resultsRef);
-        targetPositionsRef = default;
-        physicQueryIndexesRef = default;
-        resultsRef = default;
-    }
 
     private static void Destroy(Frame frame, EntityHandle entity) => frame.Remove<TS_SafePositionValidationLite>(entity);
 }

@@ -15,7 +15,7 @@ public struct ForcedHeroTeleportSingleton : ISingletonComponent
     public EntityHandle gateRef;
 
     /// The stragglers that have been moved so far.
-    public FrameListPtr<EntityHandle> teleportingHeroes;
+    [Owned] public FrameListPtr<EntityHandle> teleportingHeroes;
     public HeroTeleportState heroTeleportState;
 
     /// No rule uses it: each straggler's request holds its own place.

@@ -3,17 +3,16 @@ namespace Cairnfall.Sim;
 /// Brings stragglers into the room or onto the bridge that another hero has entered, when they do not follow in time.
 public sealed partial class ForcedHeroTeleportSystem : TickSystem, ISignalGateTraversedByHero
 {
-    private const int ExpectedHeroes = 8;
-
-    public override void OnInit(Frame frame) =>
-        frame.SetSingleton(new ForcedHeroTeleportSingleton { teleportingHeroes = frame.AllocateList<EntityHandle>(ExpectedHeroes).Ptr });
+    public override void OnInit(Frame frame) => frame.SetSingleton(new ForcedHeroTeleportSingleton());
 
     public override void Update(Frame frame)
     {
         if (!frame.TryGetSingleton<ForcedHeroTeleportSingleton>(out var found))
             return;
         ref var process = ref found.Value;
-        if (process.heroTeleportState == HeroTeleportState.Counting && process.timer.IsCountingCompleted(frame))
+        if (process.heroTeleportState is HeroTeleportState.Counting or HeroTeleportState.WaitingForTSResult && IsAnyoneChoosing(frame))
+            CountAnew(frame, ref process);
+        else if (process.heroTeleportState == HeroTeleportState.Counting && process.timer.IsCountingCompleted(frame))
             PrepareTargetingSystem(frame, ref process);
         else if (process.heroTeleportState == HeroTeleportState.WaitingForTSResult)
             TryReadTargetingSystemResult(frame, ref process);
@@ -41,6 +40,23 @@ public sealed partial class ForcedHeroTeleportSystem : TickSystem, ISignalGateTr
             StartCountingTimeToTeleport(frame, ref process, gate.Value.gateType);
         else if (process.heroTeleportState == HeroTeleportState.WaitingForTSResult)
             PrepareTargetingSystem(frame, ref process);
+    }
+
+    private static bool IsAnyoneChoosing(Frame frame)
+    {
+        foreach (var perks in frame.Each<HeroPerksComponent>())
+        {
+            if (perks.Value.IsChoosing)
+                return true;
+        }
+        return false;
+    }
+
+    /// A hero cannot walk while it chooses a perk, so it gets the whole time after that.
+    private static void CountAnew(Frame frame, ref ForcedHeroTeleportSingleton process)
+    {
+        process.heroTeleportState = HeroTeleportState.Counting;
+        process.timer.StartTimer(frame);
     }
 
     private static void StartCountingTimeToTeleport(Frame frame, ref ForcedHeroTeleportSingleton process, SimGateType gateType)

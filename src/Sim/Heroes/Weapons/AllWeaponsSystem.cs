@@ -14,8 +14,7 @@ public interface IGameOver
 
 /// Runs the rule of each hero's weapon, dead heroes included.
 public sealed class AllWeaponsSystem : AllSubSystems<WeaponComponent>,
-    ISignalGameOver, ISignalWeaponCreated, ISignalObjectHitByProjectileWeapon, IComponentAdded<WeaponComponent>,
-    IComponentRemoved<WeaponComponent>
+    ISignalGameOver, ISignalWeaponCreated, ISignalObjectHitByProjectileWeapon, IComponentAdded<WeaponComponent>
 {
     private readonly Dictionary<WeaponType, ISubSystem<WeaponComponent>> rules = new()
     {
@@ -60,11 +59,4 @@ public sealed class AllWeaponsSystem : AllSubSystems<WeaponComponent>,
 
     public void OnAdded(Frame frame, EntityHandle entity, ref WeaponComponent weapon) =>
         weapon.scheduledAttack.lastScheduleTimestamp = ScheduledAttack.Never;
-
-    public void OnRemoved(Frame frame, EntityHandle entity, ref WeaponComponent weapon)
-    {
-        if (!weapon.modifiers.IsNull)
-            frame.JexFreeList(weapon.modifiers);
-        weapon.modifiers = default;
-    }
 }

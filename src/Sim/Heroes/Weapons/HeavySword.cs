@@ -108,7 +108,8 @@ public sealed class HeavySwordSystem : StrikeWeaponSystem<HeavySword>
     private static void InitiateAttack(Frame frame, ref WeaponComponent weapon, ref HeavySword sword)
     {
         weapon.weaponState = WeaponState.PerformingAttack;
-        sword.attackDelayTimer.SetAndStartTimer(frame, VariantOf(weapon, sword).attackDelay);
+        var delay = VariantOf(weapon, sword).attackDelay / (1 + GetSpeedIncreasingFromModifiers(frame, weapon.owner));
+        sword.attackDelayTimer.SetAndStartTimer(frame, delay);
         OnWeaponCast(frame, weapon.attackDirection.target.Normalized, weapon, weapon.IsMaxEnergyReached);
         if (!IsTargetValid(frame, sword.potentialTarget))
             return;

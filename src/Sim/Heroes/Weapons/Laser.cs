@@ -23,7 +23,7 @@ public struct Laser : IComponent
     public Fixed currentLength;
 
     /// The beam, then its reflections.
-    public FrameListPtr<LaserBeam> laserBeams;
+    [Owned] public FrameListPtr<LaserBeam> laserBeams;
     public Fixed initialEnergyConsumption;
     public FrameBool initialEnergyConsumed;
     public Fixed energyConsumption;

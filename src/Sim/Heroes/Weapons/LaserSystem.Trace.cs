@@ -46,7 +46,7 @@ public sealed partial class LaserSystem
         FixedVec3? mirror = null;
         foreach (var origin in (ReadOnlySpan<FixedVec3>)[start, start + edge, start - edge])
         {
-            if (CastLine(frame, victims, origin, reach) is not { } obstacle)
+            if (CastLine(frame, victims, origin, reach) is not { } obstacle || IsBesideWall(start, origin, obstacle))
                 continue;
             beam.endPoint = obstacle.Point;
             if (!CheckIfCanBeReflected(frame, laser, obstacle))
@@ -78,6 +78,10 @@ public sealed partial class LaserSystem
         }
         return null;
     }
+
+    /// An edge that begins inside an obstacle belongs to a hero who hugs a wall. It does not end the beam.
+    private static bool IsBesideWall(FixedVec3 start, FixedVec3 origin, in PhysicsHit obstacle) =>
+        origin != start && obstacle.Point == origin;
 
     private static bool IsMirror(Frame frame, in PhysicsHit hit) =>
         LayerUtils.IsLayerIncludedInMask(frame, hit.Layer, LayerUtils.GetLaserReflectMask(frame));

@@ -26,7 +26,6 @@ public sealed partial class LaserSystem : BaseWeaponSystem<Laser>, IGameOver
         laser.specialRange = numbers[Special_range];
         laser.specialWidth = numbers[SpecialWidth];
         laser.reflectedBeamsCount = 0;
-        laser.laserBeams = frame.JexAllocateList(laser.laserBeams, 8).Ptr;
     }
 
     protected override void UpdateInput(Frame frame, ref WeaponComponent weapon, ref Laser laser, InputData input, bool canUseSkill)
@@ -73,7 +72,8 @@ public sealed partial class LaserSystem : BaseWeaponSystem<Laser>, IGameOver
         if (laser.attackTimer.IsSetup() && !laser.attackTimer.IsCountingCompleted(frame))
             return;
         laser.tickDamage = true;
-        laser.attackTimer.SetAndStartTimer(frame, 1 / weapon.attackSpeed);
+        var speed = weapon.attackSpeed * (1 + GetSpeedIncreasingFromModifiers(frame, weapon.owner));
+        laser.attackTimer.SetAndStartTimer(frame, 1 / speed);
     }
 
     private static void CheckAttackDirection(Frame frame, ref WeaponComponent weapon, ref Laser laser)

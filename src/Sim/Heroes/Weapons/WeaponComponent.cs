@@ -25,7 +25,7 @@ public partial struct WeaponComponent : IComponent, ISkill, ICharacterLifecycle
     public AimSlowdown aimSlowdown;
 
     /// Allocated with the weapon and freed with it; no rule adds to it.
-    public FrameListPtr<ModifierData> modifiers;
+    [Owned] public FrameListPtr<ModifierData> modifiers;
     public AssetId<WeaponConfig> weaponConfig;
     public PointerType pointerType;
     public Fixed autoAttackRangeModifier;

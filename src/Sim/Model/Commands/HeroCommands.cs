@@ -78,10 +78,13 @@ public sealed class ChangeSpellCooldownCommand : KelSimulationCommand
 
     public override void Serialize(SimBitStream stream) => stream.Serialize(ref cooldownTime);
 
+    /// Also shortens a wait that has begun.
     public override void Execute(Frame frame, int playerIndex)
     {
-        if (frame.TryGet<Hero>(GetPlayerEntity(frame, playerIndex), out var hero)
-            && frame.TryGet<SpellScroll>(hero.Value.spellScrollRef, out var scroll))
-            scroll.Value.currentCooldown = cooldownTime;
+        if (!frame.TryGet<Hero>(GetPlayerEntity(frame, playerIndex), out var hero)
+            || !frame.TryGet<SpellScroll>(hero.Value.spellScrollRef, out var scroll))
+            return;
+        scroll.Value.currentCooldown = cooldownTime;
+        scroll.Value.castCooldown.FastForward(Fixed.Max(0, scroll.Value.castCooldown.GetLeftTime(frame) - cooldownTime));
     }
 }

@@ -1,8 +1,33 @@
+using System.Text.RegularExpressions;
+
 namespace Cairnfall.Sim;
 
-/// Indexes the rows of a catalogue by id. Of two rows with the same id the last one counts.
-internal static class Catalogue
+internal static partial class Catalogue
 {
+    /// One row for each id, from the file of its name: HeroPerkId.NullShield is null-shield. A missing or surplus file is refused.
+    public static List<TRow> Gather<TId, TAsset, TRow>(ContentCheck content, string folder, Func<TId, AssetId<TAsset>, TRow> rowOf)
+        where TId : struct, Enum where TAsset : ConfigAsset
+    {
+        var rows = new List<TRow>();
+        var files = content.Assets.All.OfType<TAsset>().Select(asset => asset.Path)
+            .Where(path => path.StartsWith($"{folder}/")).ToHashSet();
+        foreach (var id in Enum.GetValues<TId>().Where(id => $"{id}" != "None"))
+        {
+            var path = $"{folder}/{BetweenWords().Replace($"{id}", "-").ToLowerInvariant()}";
+            if (files.Remove(path))
+                rows.Add(rowOf(id, new(AssetId.Of(path))));
+            else
+                content.Refuse($"{path} is missing, the file of {typeof(TId).Name}.{id}");
+        }
+        foreach (var path in files.Order(StringComparer.Ordinal))
+            content.Refuse($"{path} is surplus: no {typeof(TId).Name} has this name");
+        return rows;
+    }
+
+    [GeneratedRegex("(?<=[a-z])(?=[A-Z])")]
+    private static partial Regex BetweenWords();
+
+    /// Indexes the rows by id. Of two rows with the same id the last one counts.
     public static Dictionary<TId, TRow> Of<TId, TRow>(List<TRow> rows, Func<TRow, TId> id) where TId : notnull
     {
         var table = new Dictionary<TId, TRow>();

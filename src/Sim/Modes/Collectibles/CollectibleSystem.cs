@@ -49,21 +49,28 @@ public sealed class CollectibleSystem : TickSystem, IPrePhysicsUpdate, ISignalFo
         }
     }
 
-    /// Swept collectibles are counted at once. Those within a hero's reach still fly to the hero as usual.
+    /// Swept collectibles are counted at once, and still fly to the hero as usual. Physics does not know yet what fell in this very
+    /// tick, so distances are compared here.
     public void ForcePickupCollectibles(Frame frame)
     {
-        var reach = SimShape.Sphere(frame.GlobalGameConfig.collectibleForcePickRange);
-        foreach (var (_, transform, _) in frame.FilterAlive<SimTransform, Hero>())
+        foreach (var (entity, found, transform) in frame.Each<Collectible, SimTransform>())
         {
-            foreach (ref readonly var hit in frame.Physics.Overlap(
-                reach, transform.Value.Position, FixedQuat.Identity, LayerUtils.GetCollectiblesMask(frame)))
-            {
-                if (!frame.TryGet<Collectible>(hit.Entity, out var collectible) || collectible.Value.isForcePickup)
-                    continue;
-                collectible.Value.isForcePickup = true;
-                Pick(frame, collectible.Value, hit.Entity);
-            }
+            ref var collectible = ref found.Value;
+            if (collectible.isForcePickup || !IsHeroInReach(frame, transform.Value.Position))
+                continue;
+            collectible.isForcePickup = true;
+            Pick(frame, collectible, entity);
         }
+    }
+
+    private static bool IsHeroInReach(Frame frame, FixedVec3 place)
+    {
+        foreach (var (_, hero, _) in frame.FilterAlive<SimTransform, Hero>())
+        {
+            if (FixedVec3.Distance(hero.Value.Position, place) <= frame.GlobalGameConfig.collectibleForcePickRange)
+                return true;
+        }
+        return false;
     }
 
     private void TryClaim(Frame frame, EntityHandle entity, EntityHandle pickerRef, FixedVec3 pickerPosition)

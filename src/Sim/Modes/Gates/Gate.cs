@@ -17,7 +17,7 @@ public struct Gate : IComponent
     public FrameBool locked;
 
     /// The heroes that have passed through the gate in its forward direction.
-    public FrameListPtr<EntityHandle> insideHeroes;
+    [Owned] public FrameListPtr<EntityHandle> insideHeroes;
     public GateActions gateActions;
 
     private static readonly int OpenLayer = GameLayers.Table.IndexOf("Gate"), ShutLayer = GameLayers.Table.IndexOf("BlocksAll");

@@ -3,7 +3,7 @@ namespace Cairnfall.Sim;
 /// Tracks which heroes pass through gates, and locks and unlocks the gates.
 public sealed class GateSystem : SignalOnlySystem,
     ISignalGateTriggerExit, ISignalGateTriggerEnter, ISignalHeroInitialized, ISignalHeroForcedTeleport, ISignalDynamicMapReloaded,
-    ISignalHeroPerkActivated, ISignalHeroPerkActivationSkipped, IComponentAdded<Gate>, IComponentRemoved<Gate>
+    ISignalHeroPerkActivated, ISignalHeroPerkActivationSkipped
 {
     public override void OnInit(Frame frame)
     {
@@ -18,15 +18,6 @@ public sealed class GateSystem : SignalOnlySystem,
             if (frame.TryGet<Gate>(entity, out var gate) && frame.TryGet<SimTransform>(entity, out var transform))
                 InitGate(frame, entity, ref gate.Value, transform.Value);
         }
-    }
-
-    public void OnAdded(Frame frame, EntityHandle entity, ref Gate gate) =>
-        gate.insideHeroes = frame.JexAllocateList(gate.insideHeroes, HeroPositions.Length).Ptr;
-
-    public void OnRemoved(Frame frame, EntityHandle entity, ref Gate gate)
-    {
-        frame.JexFreeList(gate.insideHeroes);
-        gate.insideHeroes = default;
     }
 
     /// A hero that re-enters the gate from beyond has to pass through it again to count.

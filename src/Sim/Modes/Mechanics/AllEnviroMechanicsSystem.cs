@@ -3,7 +3,7 @@ namespace Cairnfall.Sim;
 /// Runs the rule of each trap, explosive and breakable thing.
 public sealed class AllEnviroMechanicsSystem : AllSubSystems<EnviroMechanic>,
     ISignalHeroTriggeredEnviroMechanicEnter, ISignalHeroTriggeredEnviroMechanicExit, ISignalEnviroMechanicReceivedDamage,
-    ISignalDynamicMapReloaded, IComponentAdded<ExplosiveObject>, IComponentRemoved<Saw>
+    ISignalDynamicMapReloaded, IComponentAdded<ExplosiveObject>
 {
     private readonly Dictionary<EnviroMechanicId, ISubSystem<EnviroMechanic>> rules = new()
     {
@@ -53,8 +53,6 @@ public sealed class AllEnviroMechanicsSystem : AllSubSystems<EnviroMechanic>,
             SimLog.LogError($"Explosive Sub system is null. EntityRef:{entity} Type:{nameof(EnviroMechanic)}");
         OnCreated(frame, entity);
     }
-
-    public void OnRemoved(Frame frame, EntityHandle entity, ref Saw saw) => saw.FreeMemory(frame);
 
     public void HeroTriggeredEnviroMechanicEnter(
         Frame frame, EntityHandle heroRef, EntityHandle enviroMechanicRef, ref EnviroMechanic enviroMechanic)

@@ -17,8 +17,8 @@ public struct Saw : IComponent
     public PhysicQueryIndex physicIndex;
 
     /// Offsets from the saw in the template; world positions once initialised.
-    [WorldPosition] public FrameListPtr<FixedVec3> targetPoints;
-    public FrameDictionaryPtr<EntityHandle, Timer> DamageHistory;
+    [Owned, WorldPosition] public FrameListPtr<FixedVec3> targetPoints;
+    [Owned] public FrameDictionaryPtr<EntityHandle, Timer> DamageHistory;
     public Fixed movementSpeed;
     public Fixed phaseDelay;
     public Timer phaseDelayTimer;
@@ -30,23 +30,11 @@ public struct Saw : IComponent
     public int targetIndex;
     [WorldPosition] public FixedVec3 achivedPoint;
     [WorldPosition] public FixedVec3 targetPoint;
-
-    internal void FreeMemory(Frame frame)
-    {
-        if (!targetPoints.IsNull)
-            frame.JexFreeList(targetPoints);
-        if (!DamageHistory.IsNull)
-            frame.JexFreeDictionary(DamageHistory);
-        targetPoints = default;
-        DamageHistory = default;
-    }
 }
 
 /// Moves a saw to and fro along an open path, or round a closed one, and cuts each victim once in an interval.
 internal sealed class SawSystem : BaseEnviroMechanicSystem<Saw>
 {
-    private const int ExpectedVictims = 8;
-
     /// In units: how much room walkers leave around the blade, and how far ahead of it they see the danger.
     private static readonly Fixed Clearance = Fixed.Ratio(1, 10), DangerAhead = Fixed.Ratio(1, 2);
 
@@ -58,7 +46,6 @@ internal sealed class SawSystem : BaseEnviroMechanicSystem<Saw>
         saw.pushTime = numbers[PushTime];
         saw.pushMomentum = numbers[PushMomentum];
         saw.damageInterval = numbers[DamageInterval];
-        saw.DamageHistory = frame.JexAllocateDictionary(saw.DamageHistory, ExpectedVictims).Ptr;
         saw.movingForward = true;
         saw.targetIndex = -1;
         saw.initialized = true;

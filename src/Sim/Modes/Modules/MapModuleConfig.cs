@@ -37,6 +37,7 @@ public sealed class MapModuleConfig : ConfigAsset
             if (enemies.GetNpcConfig(kind.id, kind.isChampion) == null)
                 check.Refuse($"match/enemies has no row for {(kind.isChampion ? "the champion " : "")}{kind.id}");
         }
+        BodyCheck.Run(Plan, enemies, check);
     }
 
     /// Why a match of this mode could get stuck in the module; null when it cannot.

@@ -42,6 +42,16 @@ public sealed class ModulePlan
 
     /// The near left corner of a cell.
     public FixedVec3 CornerOf(int column, int row) => new(2 * column - Columns, 0, 2 * row);
+
+    /// Whether the way through this place is only one cell wide, across or along the map.
+    public bool IsNarrowAt(FixedVec3 place)
+    {
+        var (column, row) = (((int)place.X + Columns) / 2, (int)place.Z / 2);
+        return (IsSolid(column - 1, row) && IsSolid(column + 1, row)) || (IsSolid(column, row - 1) && IsSolid(column, row + 1));
+    }
+
+    private bool IsSolid(int column, int row) =>
+        column < 0 || column >= Columns || row < 0 || row >= Rows || this[column, row] >= CellKind.Water;
 }
 
 /// The scenery theme of a module, spelled as in its file.

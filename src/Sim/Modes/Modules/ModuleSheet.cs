@@ -49,10 +49,7 @@ internal sealed class ModuleSheet(ContentFile file)
     public int MiddleOf(int column) => 2 * (column + 1) - Columns;
 
     /// How many cells next to each other are free to walk on, this one included.
-    public int WidthAt(Cell cell) => 1 + FreeFrom(cell, 1, 0) + FreeFrom(cell, -1, 0);
-
-    /// Like WidthAt, along the map.
-    public int LengthAt(Cell cell) => 1 + FreeFrom(cell, 0, 1) + FreeFrom(cell, 0, -1);
+    public int WidthAt(Cell cell) => 1 + FreeFrom(cell, 1) + FreeFrom(cell, -1);
 
     public int? RowWith(char sign) => Picture.FindIndex(row => row.Signs.Contains(sign)) is >= 0 and var row ? row : null;
 
@@ -76,10 +73,10 @@ internal sealed class ModuleSheet(ContentFile file)
     public void Refuse(Cell cell, string reason) => Refuse(cell.Column, cell.Row, reason);
     public void Refuse(int column, int row, string reason) => File.Refuse(Picture[row].Line, column + 1, reason);
 
-    private int FreeFrom(Cell cell, int right, int up)
+    private int FreeFrom(Cell cell, int right)
     {
         var free = 0;
-        while (!MapSigns.IsSolid(this[cell.Column + right * (free + 1), cell.Row + up * (free + 1)]))
+        while (!MapSigns.IsSolid(this[cell.Column + right * (free + 1), cell.Row]))
             free++;
         return free;
     }

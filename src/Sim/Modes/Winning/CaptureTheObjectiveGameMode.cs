@@ -11,7 +11,7 @@ public struct CaptureTheObjectiveGameModeSingleton : ISingletonComponent
     public Fixed captureRate;
     public Fixed captureDoubleRate;
     public Fixed captureReleaseRate;
-    public FrameListPtr<EntityHandle> activeCapturePoints;
+    [Owned] public FrameListPtr<EntityHandle> activeCapturePoints;
     public Timer captureRateTimer;
 
     /// -1 until one was completed.
@@ -24,14 +24,11 @@ public readonly record struct CaptureObjectiveData(EntityHandle entityRef, Fixed
 /// A capture room sends wave after wave until the heroes have filled the bar by standing on its points. Won with the last room.
 public sealed class CaptureTheObjectiveGameMode : IGameModeSystem, ILockedAreaFinished, IComponentAdded
 {
-    private const int ExpectedPoints = 8;
-
     public void OnInit(Frame frame)
     {
         var percent = frame.GetGameModeSystemConfig(GameModeId.CaptureTheObjectiveMode).parameters.At(0);
         frame.SetSingleton(new CaptureTheObjectiveGameModeSingleton
         {
-            activeCapturePoints = frame.AllocateList<EntityHandle>(ExpectedPoints).Ptr,
             captureRate = percent[CaptureRate] / 100,
             captureDoubleRate = percent[CaptureDoubleRate] / 100,
             captureReleaseRate = percent[CaptureReleaseRate] / 100,

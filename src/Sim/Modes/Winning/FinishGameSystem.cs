@@ -8,6 +8,10 @@ public sealed class FinishGameSystem : TickSystem
         ref var finish = ref frame.Global.finishGameData;
         if (!finish.finishGameTimer.IsCountingCompleted(frame) || finish.finishGameCompleted)
             return;
+
+        // What the heroes have broken open since the victory is still on its way to them.
+        if (finish.isWin)
+            frame.Signals.ForcePickupCollectibles();
         frame.DisableSystem<DeserializeInputSystem>();
         frame.DisableSystem<MovementSystem>();
         MovementSystem.DisableAndResetMovingObjects(frame);

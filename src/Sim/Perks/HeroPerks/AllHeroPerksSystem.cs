@@ -4,7 +4,7 @@ namespace Cairnfall.Sim;
 public sealed class AllHeroPerksSystem : TickSystem,
     IPrePhysicsUpdate, ISignalDashBegin, ISignalDashFinished, ISignalAllyNpcDiedSignal, ISignalHeroKilled, ISignalObjectHit,
     ISignalLivingObjectDied, ISignalHeroPerkActivated, ISignalProjectileCreated, ISignalObjectHitByProjectileWeapon,
-    IComponentAdded<HeroPerksComponent>, IComponentRemoved<HeroPerksComponent>
+    IComponentAdded<HeroPerksComponent>
 {
     private readonly Dictionary<HeroPerkId, IHeroPerkSystem> heroPerksSystems = HeroPerkRules.Create();
     private readonly IHeroPerkAfterObjectHit[] afterOtherHits;
@@ -101,9 +101,7 @@ public sealed class AllHeroPerksSystem : TickSystem,
             rule.OnAllyNpcKilled(frame, perk, allyRef);
     }
 
-    public void OnAdded(Frame frame, EntityHandle entity, ref HeroPerksComponent perks) => perks.Begin(frame, entity);
-
-    public void OnRemoved(Frame frame, EntityHandle entity, ref HeroPerksComponent perks) => perks.Free(frame);
+    public void OnAdded(Frame frame, EntityHandle entity, ref HeroPerksComponent perks) => perks.hero = entity;
 
     private ActivePerkRules<TRule> RulesOf<TRule>(Frame frame, EntityHandle hero) where TRule : class => new(frame, hero, heroPerksSystems);
 }

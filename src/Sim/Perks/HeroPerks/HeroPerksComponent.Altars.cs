@@ -3,6 +3,9 @@ namespace Cairnfall.Sim;
 // The altars that a hero has visited, and the one at which it is choosing.
 public partial struct HeroPerksComponent
 {
+    /// The hero has an open offer. Its player sees the cards instead of the fight.
+    public readonly bool IsChoosing => maxTimeToPickPerk.IsStarted();
+
     /// Also starts the time limit for the choice.
     public void SetActivePerkRandomizer(Frame frame, EntityHandle perkRandomizerRef)
     {

@@ -35,26 +35,6 @@ public partial struct HeroPerksComponent
             frame.Resolve(perk.parameters).Set(key, value);
     }
 
-    internal void Begin(Frame frame, EntityHandle entity)
-    {
-        hero = entity;
-        SimLog.Log(frame, "[TEST] AllHeroPerksSystem OnAdded");
-        perksData = frame.JexAllocateDictionary(perksData, 8).Ptr;
-        SimLog.Log(frame, "[TEST] AllHeroPerksSystem OnAdded AllocateDictionary");
-    }
-
-    internal void Free(Frame frame)
-    {
-        SimLog.Log(frame, "[TEST] AllHeroPerksSystem OnRemoved");
-        var perks = frame.JexResolveDictionary(perksData);
-        SimLog.Log(frame, "[TEST] AllHeroPerksSystem OnRemoved JexResolveDictionary");
-        foreach (var perk in perks)
-            FreeParameters(frame, perk.Value);
-        frame.JexFreeDictionary(perksData);
-        perksData = default;
-        SimLog.Log(frame, "[TEST] AllHeroPerksSystem OnRemoved FreeDictionary");
-    }
-
     /// Replaces the perk's record and returns its parameter table for the caller to fill.
     private readonly FrameDictionary<ParameterType, Fixed> Replace(Frame frame, HeroPerkId perkId, PerkData perk)
     {

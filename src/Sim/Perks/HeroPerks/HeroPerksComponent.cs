@@ -6,20 +6,20 @@ public partial struct HeroPerksComponent : IComponent
     public EntityHandle hero;
 
     /// Includes perks that have ended.
-    public FrameDictionaryPtr<HeroPerkId, PerkData> perksData;
+    [Owned] public FrameDictionaryPtr<HeroPerkId, PerkData> perksData;
 
     /// The altar at which the hero is choosing.
     public EntityHandle activeRandomizerRef;
-    public FrameHashSetPtr<EntityHandle> visitedPerkRandomizers;
+    [Owned] public FrameHashSetPtr<EntityHandle> visitedPerkRandomizers;
 
     /// Picked in this match, in this order.
-    public FrameListPtr<HeroPerkId> currentHeroPerkIdChoice;
+    [Owned] public FrameListPtr<HeroPerkId> currentHeroPerkIdChoice;
 
     /// The perks currently on offer.
-    public FrameListPtr<HeroPerkId> setOfPerksToChooseFrom;
+    [Owned] public FrameListPtr<HeroPerkId> setOfPerksToChooseFrom;
 
     /// Values of HeroPerkId.
-    public FrameHashSetPtr<int> blackList;
+    [Owned] public FrameHashSetPtr<int> blackList;
 
     /// Picks for players who take too long.
     public SimRandom rng;
@@ -125,6 +125,6 @@ public struct PerkData
     public FrameBool active;
 
     /// The values at the perk's level, plus the state that its rule stores.
-    public FrameDictionaryPtr<ParameterType, Fixed> parameters;
+    [Owned] public FrameDictionaryPtr<ParameterType, Fixed> parameters;
     public int perkLevel;
 }

@@ -2,11 +2,17 @@ namespace Cairnfall.Sim;
 
 public sealed class AllWorldPerksCollection : ConfigAsset
 {
+    /// Holds a file for each perk, from which the rows follow.
+    public string folder = "";
+
     public List<WorldPerkConfigRefWithInfo> perks = [];
 
     private Dictionary<WorldPerkId, WorldPerkConfigRefWithInfo> Rows => field ??= Catalogue.Of(perks, row => row.PerkId);
 
     public WorldPerkConfigRefWithInfo? GetWorldPerkById(WorldPerkId id) => Rows.GetValueOrDefault(id);
+
+    public override void Complete(ContentCheck content) => perks = Catalogue.Gather<WorldPerkId, PerkConfig, WorldPerkConfigRefWithInfo>(
+        content, folder, static (id, perk) => new() { PerkId = id, perkConfigRef = perk });
 }
 
 public sealed class WorldPerkConfigRefWithInfo

@@ -13,11 +13,11 @@ public readonly partial struct Attack
         return AddModifier(fire);
     }
 
-    /// The damage of one burn tick.
+    /// The damage of one burn tick, with its fraction.
     public Fixed CalculateFireTickDamage(Frame frame, Fixed elementalDamage)
     {
         var config = frame.GetElementalConfig(ModifierType.FireElemental);
-        return Fixed.Ceiling(elementalDamage / (TicksPerSecondOf(config) * DurationOf(config)));
+        return elementalDamage / (TicksPerSecondOf(config) * DurationOf(config));
     }
 
     /// The slow is a share of 1, capped by the ice element's SlowDownMaximum.
@@ -48,13 +48,13 @@ public readonly partial struct Attack
         return AddModifier(corruption);
     }
 
-    /// Adds the elements that the aggressor's modifiers grant.
+    /// Adds the elements that the aggressor's modifiers grant. Fire burns for a share of the whole hit, with the worn weapon's bonus.
     public Attack TryAddMultipleElementals(Frame frame)
     {
         if (!frame.TryGet<AllModifiersComponent>(Aggressor, out var modifiers))
             return this;
         if (modifiers.Value.TryGetCombinedElementalDamagePercent(frame, ModifierType.FireElementalDamage, out var fire))
-            AddFireElemental(frame, Damage * fire);
+            AddFireElemental(frame, (Damage + AttackHelper.GetAdditionalDamageFromModifiers(frame, Aggressor)) * fire);
         if (modifiers.Value.TryGetCombinedElementalDamagePercent(frame, ModifierType.ElectricElementalDamage, out var lightning))
             AddElectricElemental(frame, Damage * lightning);
         if (modifiers.Value.TryGetCombinedElementalDamagePercent(frame, ModifierType.CorruptionElementalDamage, out var corruption))

@@ -27,6 +27,9 @@ public readonly partial struct Attack
     /// The origin of the attack, for front shields and backstab bonuses; null when it has none.
     public FixedVec3? DamageSourcePos => Order.DamageSourcePos;
     public bool IsExplosion => Order.IsExplosion;
+
+    /// A share of the victim's own blow, which nothing that the aggressor has makes stronger.
+    public bool IsReturned => Order.IsReturned;
     public ReadOnlySpan<EntityHandle> Victims => CollectionsMarshal.AsSpan(Order.Victims);
     public ReadOnlySpan<ModifierTemplate> Modifiers => CollectionsMarshal.AsSpan(Order.Modifiers);
 
@@ -96,6 +99,12 @@ public readonly partial struct Attack
     public Attack SetExplosionMarker(bool isExplosion)
     {
         Order.IsExplosion = isExplosion;
+        return this;
+    }
+
+    public Attack MarkAsReturned()
+    {
+        Order.IsReturned = true;
         return this;
     }
 

@@ -7,7 +7,7 @@ public static partial class AttackHelper
     public static CalculatedDamageData CalculateDamage(Frame frame, EntityHandle victim, Attack attack)
     {
         var damage = attack.Damage;
-        if (!IsElementalDamage(attack.DamageType))
+        if (!attack.IsReturned && !attack.DamageType.IsElemental())
             damage += GetAdditionalDamageFromModifiers(frame, attack.Aggressor);
         var isCritical = CheckIfAttackShouldDoCritDamage(frame, attack.Aggressor, attack.DamageType);
         var (reduction, increase) = attack.DamageType.Has(DamageType.Inevitable)
@@ -23,6 +23,7 @@ public static partial class AttackHelper
         return new(rest, damage - rest, increase, reduction, isCritical);
     }
 
+    /// The flat bonus of a worn weapon. It belongs to a hit, not to the burn that the hit leaves.
     public static Fixed GetAdditionalDamageFromModifiers(Frame frame, EntityHandle aggressor) =>
         frame.TryGet<AllModifiersComponent>(aggressor, out var modifiers)
         && modifiers.Value.IsModifierActive(frame, ModifierType.AdditionalDamage, out var additional)
@@ -42,7 +43,7 @@ public static partial class AttackHelper
     /// 0 leaves the damage as it is.
     public static Fixed GetDamageMultiplierFromModifiers(Frame frame, EntityHandle victim, Attack attack, bool isCritical)
     {
-        if (!frame.TryGet<AllModifiersComponent>(attack.Aggressor, out var modifiers))
+        if (attack.IsReturned || !frame.TryGet<AllModifiersComponent>(attack.Aggressor, out var modifiers))
             return 0;
         return IsElementalDamage(attack.DamageType)
             ? modifiers.Value.GetCombinedElementalDamageMultiplier(frame, attack.DamageType)

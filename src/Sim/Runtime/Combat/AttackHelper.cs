@@ -37,8 +37,10 @@ public static partial class AttackHelper
         return true;
     }
 
+    /// A hero that is choosing a perk is immune too: a friend's step under the start's arch may open the offer in the midst of a fight.
     public static bool IsImmune(Frame frame, EntityHandle victim) =>
-        frame.TryGet<AllModifiersComponent>(victim, out var modifiers) && modifiers.Value.IsModifierActive(frame, ModifierType.Immune);
+        (frame.TryGet<AllModifiersComponent>(victim, out var modifiers) && modifiers.Value.IsModifierActive(frame, ModifierType.Immune))
+        || (frame.TryGet<HeroPerksComponent>(victim, out var perks) && perks.Value.IsChoosing);
 
     public static void Push(Frame frame, EntityHandle victim, PushEffectData? push)
     {

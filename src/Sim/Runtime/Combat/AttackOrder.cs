@@ -15,7 +15,7 @@ internal sealed class AttackOrder
     public FixedVec3? DamageSourcePos;
     public PushSource? PushSource;
     public PushEffectData? PushEffectData;
-    public bool IsExplosion;
+    public bool IsExplosion, IsReturned;
     public readonly List<EntityHandle> Victims = [];
     public readonly List<ModifierTemplate> Modifiers = [];
 
@@ -27,7 +27,7 @@ internal sealed class AttackOrder
         DamageSourcePos = null;
         PushSource = null;
         PushEffectData = null;
-        IsExplosion = false;
+        IsExplosion = IsReturned = false;
         Victims.Clear();
         Modifiers.Clear();
         Free.Push(this);

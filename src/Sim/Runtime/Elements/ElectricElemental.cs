@@ -15,6 +15,8 @@ public struct ElectricElemental : IComponent
 /// Lightning that jumps from one victim to the next.
 public struct ElectricElementalArc : IComponent
 {
+    /// Whose attack the lightning came with.
+    public EntityHandle aggressor;
     public int hitCount;
     public int maxHitCount;
     public Fixed damage;
@@ -41,6 +43,7 @@ public sealed class ElectricElementalSystem() : ElementalSystem<ElectricElementa
         if (!frame.TryGet<ElectricElementalArc>(arcRef, out var arc))
             return;
         var numbers = config.parametersCollections.At(0);
+        arc.Value.aggressor = modifiers.Value.GetEntityRefFromModifiers(frame, ModifierType.ElectricElemental);
         arc.Value.hitCount = 0;
         arc.Value.damage = modifiers.Value.GetModifierValue(frame, ModifierType.ElectricElemental, ParameterType.Damage);
         arc.Value.maxHitCount = (int)numbers[Count];
@@ -92,7 +95,7 @@ public sealed class ElectricElementalSystem() : ElementalSystem<ElectricElementa
         arc.timer.StopTimer();
         arc.hitCount++;
         var goesOn = arc.hitCount < arc.maxHitCount && TrySearch(frame, arcRef, ref arc, arc.target);
-        new Attack(arcRef, arc.damage, DamageType.ElectricElemental).AddSingleTarget(arc.target).Perform(frame);
+        new Attack(arc.aggressor, arc.damage, DamageType.ElectricElemental).AddSingleTarget(arc.target).Perform(frame);
         if (!goesOn)
             End(frame, arcRef);
     }

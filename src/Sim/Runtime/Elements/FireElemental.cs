@@ -5,6 +5,9 @@ public struct FireElemental : IComponent
     /// Runs from one burn to the next.
     public Timer timer;
     public EntityHandle target;
+
+    /// What the burns so far owe, since each deals whole damage. Below zero when they dealt too much.
+    public Fixed rest;
 }
 
 /// Deals periodic damage to burning characters.
@@ -35,7 +38,10 @@ public sealed class FireElementalSystem() : ElementalSystem<FireElemental>(Modif
             return;
         fire.timer.SetAndStartTimer(frame, modifiers.GetModifierValue(frame, modifier, ParameterType.DOT_TicksPerSec));
         var aggressor = modifiers.GetEntityRefFromModifiers(frame, ModifierType.FireElemental);
-        var damage = modifiers.GetModifierValue(frame, modifier, ParameterType.Damage);
-        new Attack(aggressor, damage, damageType).AddSingleTarget(entity).Perform(frame);
+        fire.rest += modifiers.GetModifierValue(frame, modifier, ParameterType.Damage);
+        var damage = Fixed.Round(fire.rest);
+        fire.rest -= damage;
+        if (damage > 0)
+            new Attack(aggressor, damage, damageType).AddSingleTarget(entity).Perform(frame);
     }
 }

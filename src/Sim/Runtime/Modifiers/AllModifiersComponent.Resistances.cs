@@ -24,13 +24,4 @@ public partial struct AllModifiersComponent
     public readonly bool IsResistanceActive(Frame frame, ModifierType type) =>
         frame.JexResolveDictionary(resistancesData).TryGet(type, out var resistance)
         && frame.Resolve(resistance.activeResistanceSources).Count > 0;
-
-    private static void FreeSources(Frame frame, FrameDictionary<ModifierType, ModifierResistanceData> resistances)
-    {
-        foreach (var entry in resistances)
-        {
-            if (!entry.Value.activeResistanceSources.IsNull)
-                frame.JexFreeHashSet(entry.Value.activeResistanceSources);
-        }
-    }
 }

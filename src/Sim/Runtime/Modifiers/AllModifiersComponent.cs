@@ -8,8 +8,8 @@ public partial struct AllModifiersComponent : IComponent, ICharacterLifecycle
     public SimRandom rng;
 
     /// Entries stay when they end, and keep their parameters.
-    public FrameDictionaryPtr<ModifierType, ModifierData> modifiersData;
-    public FrameDictionaryPtr<ModifierType, ModifierResistanceData> resistancesData;
+    [Owned] public FrameDictionaryPtr<ModifierType, ModifierData> modifiersData;
+    [Owned] public FrameDictionaryPtr<ModifierType, ModifierResistanceData> resistancesData;
 
     /// The modifiers that a hero's death ends. All others are kept for the respawn.
     private static readonly ModifierType[] EndedByTemporaryDeath =
@@ -63,9 +63,8 @@ public partial struct AllModifiersComponent : IComponent, ICharacterLifecycle
     {
         foreach (var entry in frame.JexResolveDictionary(modifiersData))
             Deactivate(frame, entry);
-        var resistances = frame.JexResolveDictionary(resistancesData);
-        FreeSources(frame, resistances);
-        resistances.Clear();
+        foreach (var resistance in frame.JexResolveDictionary(resistancesData))
+            frame.Resolve(resistance.Value.activeResistanceSources).Clear();
     }
 
     /// Deactivates the modifiers whose time is over.
@@ -106,23 +105,6 @@ public partial struct AllModifiersComponent : IComponent, ICharacterLifecycle
     }
 
     public readonly void OnRespawn(Frame frame, EntityHandle entity) { }
-
-    /// Called when the component is removed.
-    internal void Free(Frame frame)
-    {
-        foreach (var entry in frame.Resolve(modifiersData))
-        {
-            if (!entry.Value.parameters.IsNull)
-                frame.JexFreeDictionary(entry.Value.parameters);
-        }
-        if (!modifiersData.IsNull)
-            frame.JexFreeDictionary(modifiersData);
-        modifiersData = default;
-        FreeSources(frame, frame.Resolve(resistancesData));
-        if (!resistancesData.IsNull)
-            frame.JexFreeDictionary(resistancesData);
-        resistancesData = default;
-    }
 
     /// A timed modifier whose duration is scaled down to 0 is not applied, because a duration of 0 would mean that it never ends.
     private readonly bool Admits(Frame frame, ModifierType type, Fixed duration)

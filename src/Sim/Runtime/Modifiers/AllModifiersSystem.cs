@@ -1,8 +1,7 @@
 namespace Cairnfall.Sim;
 
 /// Ends modifiers whose time is over.
-public sealed class AllModifiersSystem : TickSystem,
-    ISignalObjectHit, IComponentAdded<AllModifiersComponent>, IComponentRemoved<AllModifiersComponent>
+public sealed class AllModifiersSystem : TickSystem, ISignalObjectHit, IComponentAdded<AllModifiersComponent>
 {
     /// The modifiers of dead characters do not expire until the respawn.
     public override void Update(Frame frame)
@@ -24,9 +23,5 @@ public sealed class AllModifiersSystem : TickSystem,
     {
         modifiers.owner = entity;
         modifiers.rng = new SimRandom(frame.RuntimeConfig.Seed + entity.Index);
-        modifiers.modifiersData = frame.JexAllocateDictionary(modifiers.modifiersData, 8).Ptr;
-        modifiers.resistancesData = frame.JexAllocateDictionary(modifiers.resistancesData, 8).Ptr;
     }
-
-    public void OnRemoved(Frame frame, EntityHandle entity, ref AllModifiersComponent modifiers) => modifiers.Free(frame);
 }

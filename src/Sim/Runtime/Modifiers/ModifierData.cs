@@ -11,7 +11,7 @@ public struct ModifierData
 
     /// In seconds. Set only when the modifier is in a list.
     public Fixed duration;
-    public FrameDictionaryPtr<ParameterType, Fixed> parameters;
+    [Owned] public FrameDictionaryPtr<ParameterType, Fixed> parameters;
 }
 
 /// The modifier type cannot be applied while the set holds at least one source.
@@ -20,5 +20,5 @@ public struct ModifierResistanceData
     public ModifierType type;
 
     /// Values of ParameterType.
-    public FrameHashSetPtr<int> activeResistanceSources;
+    [Owned] public FrameHashSetPtr<int> activeResistanceSources;
 }

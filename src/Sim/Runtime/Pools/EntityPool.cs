@@ -5,7 +5,7 @@ public struct EntityPool
     public AssetId<EntityTemplate> prototypeRef;
 
     /// The last one parked is the first one used.
-    public FrameListPtr<EntityHandle> availableEntities;
+    [Owned] public FrameListPtr<EntityHandle> availableEntities;
     public int index;
     public int createdEntities;
 
@@ -57,5 +57,5 @@ public struct EntityPool
 public struct EntityPoolsSingleton : ISingletonComponent
 {
     /// By template.
-    public FrameDictionaryPtr<AssetId<EntityTemplate>, EntityPool> allEntityPools;
+    [Owned] public FrameDictionaryPtr<AssetId<EntityTemplate>, EntityPool> allEntityPools;
 }

@@ -8,9 +8,8 @@ public sealed class EntityPoolSystem : TickSystem, ISignalLivingObjectDied
 
     public override void OnInit(Frame frame)
     {
-        var pools = frame.AllocateDictionary<AssetId<EntityTemplate>, EntityPool>(8).Ptr;
-        SimLog.Log($"EntityPoolSystem allEntityPools pointer:{pools}");
-        frame.SetSingleton(new EntityPoolsSingleton { allEntityPools = pools });
+        frame.SetSingleton(new EntityPoolsSingleton());
+        SimLog.Log($"EntityPoolSystem allEntityPools pointer:{frame.GetSingleton<EntityPoolsSingleton>().allEntityPools}");
     }
 
     public override void Update(Frame frame)

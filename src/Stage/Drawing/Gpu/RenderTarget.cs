@@ -65,6 +65,17 @@ internal sealed class RenderTarget : IDisposable
         Rlgl.SetBlendMode(BlendMode.CustomSeparate);
     }
 
+    /// What is drawn next with an alpha of 0 leaves no colour, only a mark: an opaque picture has an alpha of 1 everywhere else.
+    public static void MarkOnly() => Rlgl.ColorMask(false, false, false, true);
+
+    /// Blending then paints over the marks and nothing else.
+    public static void PaintMarked()
+    {
+        const int zero = 0, one = 1, alpha = 0x304, restOfAlpha = 0x305, add = 0x8006;
+        Rlgl.SetBlendFactorsSeparate(restOfAlpha, alpha, zero, one, add, add);
+        Rlgl.SetBlendMode(BlendMode.CustomSeparate);
+    }
+
     public static void BackToWindow(int width, int height)
     {
         Rlgl.DisableFramebuffer();

@@ -16,15 +16,24 @@ internal sealed class GroundPainter(ShapeStore shapes) : IDisposable
 
     public bool IsInSight => seen.Count > 0;
 
+    /// There is ground in sight, and all of it is painted.
+    public bool IsWhole { get; private set; }
+
     /// A close-up beside the match sees no ground, and must not compile the shaders for one.
     public void Gather(DrawList list, FrameView view)
     {
         seen.Clear();
+        var unpainted = 0;
         foreach (var renderer in list.Grounds)
         {
-            if (renderer.Picture is not null && Carpet.IsSeen(renderer, view.Seen))
+            if (!Carpet.IsSeen(renderer, view.Seen))
+                continue;
+            if (renderer.IsPainted)
                 seen.Add(renderer);
+            else
+                unpainted++;
         }
+        IsWhole = IsInSight && unpainted == 0;
     }
 
     public void Draw(Programs programs, FrameView view)

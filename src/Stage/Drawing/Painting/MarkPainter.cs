@@ -11,6 +11,9 @@ internal sealed class MarkPainter(ShapeStore shapes)
 
     private const int TopLayer = 2;
 
+    /// How strongly an edge shows through what covers it.
+    private const float HiddenStrength = 1 / 3f;
+
     private static readonly Vector4 Pale = new(1, 0.95f, 0.86f, 1);
 
     private readonly List<GroundMark> seen = [];
@@ -35,7 +38,7 @@ internal sealed class MarkPainter(ShapeStore shapes)
             foreach (var mark in seen)
             {
                 if (LayerOf(mark) == layer)
-                    Draw(program, mark, hasInside: true);
+                    Draw(program, mark, isHidden: false);
             }
         }
     }
@@ -47,14 +50,14 @@ internal sealed class MarkPainter(ShapeStore shapes)
         foreach (var mark in seen)
         {
             if (mark.ShowsThrough)
-                Draw(program, mark, hasInside: false);
+                Draw(program, mark, isHidden: true);
         }
         program.Set("nearer", 0f);
     }
 
     private static int LayerOf(GroundMark mark) => mark.ShowsThrough ? TopLayer : mark.Edge == MarkEdge.Solid ? 1 : 0;
 
-    private void Draw(ShaderProgram program, GroundMark mark, bool hasInside)
+    private void Draw(ShaderProgram program, GroundMark mark, bool isHidden)
     {
         var world = mark.Object.World;
         var scale = new Vector3(world.M11, world.M12, world.M13).Length();
@@ -77,8 +80,8 @@ internal sealed class MarkPainter(ShapeStore shapes)
         if (mark.Reaches is { } reaches)
             program.Set("reaches", MemoryMarshal.Cast<float, Vector4>(reaches));
         program.Set("fill", MathF.Max(mark.Input(MaterialInput.Fill, 0), mark.Input(MaterialInput.Progress, 0)));
-        program.Set("alpha", mark.Input(MaterialInput.Alpha, 1));
-        program.Set("inside", hasInside ? mark.Input(MaterialInput.Color, new Vector4(1, 1, 1, 0.3f)) : default);
+        program.Set("alpha", mark.Input(MaterialInput.Alpha, 1) * (isHidden ? HiddenStrength : 1));
+        program.Set("inside", isHidden ? default : mark.Input(MaterialInput.Color, new Vector4(1, 1, 1, 0.3f)));
         program.Set("edge", mark.Input(MaterialInput.ColorB, Pale));
         program.Set("scroll", mark.Input(MaterialInput.MainTexture, Vector4.UnitZ));
         shapes.Get(Square.Shape).Draw();

@@ -8,8 +8,6 @@ internal sealed partial class RibbonPainter
     // In units: the way from one corner to the next, the outline, and how far a bolt is drawn in front of the bodies that it joins.
     private const float BoltStride = 0.55f, BoltOutline = 0.045f, BoltOver = 1.2f;
 
-    private static readonly Vector4 BoltDark = new(Paint.Of(0x2A2140), 1);
-
     /// It fades by thinning: its layers would show through each other.
     private void AddBolt(LineRenderer line, Vector3 eye)
     {
@@ -21,7 +19,7 @@ internal sealed partial class RibbonPainter
         across = Vector3.Normalize(across);
         var steps = Math.Clamp((int)(Vector3.Distance(from, to) / BoltStride), 2, LinePath.Steps);
         var half = line.Width / 2 * left;
-        AddLayer(half, BoltOutline * MathF.Min(1, 3 * left), BoltDark);
+        AddLayer(half, BoltOutline * MathF.Min(1, 3 * left), Ink);
         AddLayer(half, 0, line.Input(MaterialInput.Color, Vector4.One));
         AddLayer(half * 0.4f, 0, Vector4.One);
 

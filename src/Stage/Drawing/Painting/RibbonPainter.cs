@@ -9,8 +9,7 @@ internal sealed unsafe partial class RibbonPainter : IDisposable
     private const int Float = 0x1406, UnsignedByte = 0x1401;
     private const int MostCorners = 24 * 1024;
 
-    /// The share of a swoosh's width that its bright edge takes, where the tip of the blade has passed.
-    private const float SwooshRim = 0.2f;
+    private static readonly Vector4 Ink = new(Paint.Of(0x2A2140), 1);
 
     private readonly Corner[] corners = new Corner[MostCorners];
     private readonly uint array, buffer;
@@ -91,39 +90,6 @@ internal sealed unsafe partial class RibbonPainter : IDisposable
                 Band(before - near, before + near, here - far, here + far, color, color, color, color);
             }
             before = here;
-        }
-    }
-
-    /// A sickle: widest behind the blade, and brightest at its outer edge.
-    private void AddSwoosh(Swoosh swoosh)
-    {
-        const int steps = 24;
-        var color = swoosh.Input(MaterialInput.Color, Vector4.One);
-        color.W *= swoosh.Input(MaterialInput.Alpha, 1);
-        var (inner, rim, outer, bright) = (default(Vector3), default(Vector3), default(Vector3), 0f);
-        for (var i = 0; i <= steps && color.W > 0; i++)
-        {
-            var share = i / (float)steps;
-            var way = Direction(float.Lerp(swoosh.Tail, swoosh.Head, share));
-            var light = MathF.Sqrt(share);
-            var width = (swoosh.Radius - swoosh.InnerRadius) * MathF.Sin(MathF.PI * 0.85f * share * share);
-            var nextOuter = Vector3.Transform(way * swoosh.Radius, swoosh.Object.World);
-            var nextInner = Vector3.Transform(way * (swoosh.Radius - width), swoosh.Object.World);
-            var nextRim = Vector3.Lerp(nextOuter, nextInner, SwooshRim);
-            if (i > 0)
-            {
-                Band(rim, outer, nextRim, nextOuter, Faded(bright), Faded(bright), Faded(light), Faded(light));
-                Band(inner, rim, nextInner, nextRim, Faded(0), Faded(bright * 0.6f), Faded(0), Faded(light * 0.6f));
-            }
-            (inner, rim, outer, bright) = (nextInner, nextRim, nextOuter, light);
-        }
-
-        Vector4 Faded(float share) => color with { W = color.W * share };
-
-        static Vector3 Direction(float degrees)
-        {
-            var (sine, cosine) = MathF.SinCos(Angles.Radians(degrees));
-            return new Vector3(sine, 0, cosine);
         }
     }
 

@@ -8,8 +8,17 @@ internal sealed class ShapeStore(int quality) : IDisposable
     private readonly Dictionary<Shape, Entry> entries = [];
     private readonly List<Shape> stale = [];
     private long frame;
+    private bool isMissingOne;
 
-    public bool Has(Model model) => model.IsReady(quality);
+    /// Every model that the last frame asked for was sculpted.
+    public bool HadAll { get; private set; }
+
+    public bool Has(Model model)
+    {
+        var isReady = model.IsReady(quality);
+        isMissingOne |= !isReady;
+        return isReady;
+    }
 
     public GpuShape Get(Model model) => Get(model.At(quality));
 
@@ -27,6 +36,8 @@ internal sealed class ShapeStore(int quality) : IDisposable
 
     public void NextFrame()
     {
+        HadAll = !isMissingOne;
+        isMissingOne = false;
         if (++frame % PatienceFrames != 0)
             return;
         foreach (var (shape, entry) in entries)

@@ -17,6 +17,9 @@ internal sealed class WorldPainter : IDisposable
     /// How far in front of a figure something must be to count as hiding it, in units; grass at its feet does not.
     private const float HidesFrom = 0.7f;
 
+    /// Nothing in a scene is as far in front of a figure, in units.
+    private const float InFrontOfAll = 20;
+
     /// What is more translucent casts no shadow.
     private const float ThinnestShadow = 0.5f;
 
@@ -33,14 +36,15 @@ internal sealed class WorldPainter : IDisposable
     private readonly RibbonPainter ribbons = new();
     private readonly SignPainter signs = new();
     private readonly Func<Model, bool>
-        outlined = model => model.HasOutline, standingOut = model => model.StandsOut,
         shading = model => model.CastsShadow, airy = model => model is { CastsShadow: false, IsInlay: false },
-        inlaid = model => model.IsInlay;
+        inlaid = model => model.IsInlay, outlinedShading, outlinedAiry;
 
     /// `quality` is that of the meshes. A painter of close-ups lights with the two nearest lamps only.
     public WorldPainter(PaintLevel level, int quality, bool isCloseUp = false)
     {
         this.level = level;
+        outlinedShading = model => shading(model) && IsOutlined(model);
+        outlinedAiry = model => airy(model) && IsOutlined(model);
         programs = new Programs(view, level.ShadowSize == 0 ? 0 : level.HasSoftShadows ? 2 : 1, hasTwoLamps: isCloseUp);
         shadows = level.ShadowSize > 0 ? new ShadowMap(level.ShadowSize, level.ShadowReach) : null;
         shapes = new ShapeStore(quality);
@@ -50,6 +54,9 @@ internal sealed class WorldPainter : IDisposable
         marks = new MarkPainter(shapes);
         blobs = new BlobPainter(shapes);
     }
+
+    /// The ground in sight is painted, and everything on it is sculpted.
+    public bool IsWhole => ground.IsWhole && shapes.HadAll;
 
     public void Draw(DrawList list, CameraView camera, RenderTarget target)
     {
@@ -78,14 +85,19 @@ internal sealed class WorldPainter : IDisposable
         var outline = OutlineSize();
         DrawFigures(FigurePass.Plain, outline);
         DrawThings(shading);
-        DrawThingOutlines(outline);
-        // Particles and shells cast no shadow. They come last, so that no silhouette shows through them.
-        if (figures.Has(FigurePass.Findable))
-            DrawHalosAndSilhouettes(outline);
+        DrawThingOutlines(outline, outlinedShading);
+        // Particles and shells cast no shadow. They come later, so that nobody shows through them.
+        var hasFindable = figures.Has(FigurePass.Findable);
+        if (hasFindable)
+            DrawHalos(outline);
         DrawFigures(FigurePass.Findable, outline);
         DrawThings(airy);
+        DrawThingOutlines(outline, outlinedAiry);
         DrawTranslucentDepth();
         DrawAir(list);
+        if (hasFindable)
+            DrawHiddenFigures();
+        Rlgl.SetCullFace(Back);
         Rlgl.DisableDepthTest();
         Rlgl.SetBlendMode(BlendMode.Alpha);
     }
@@ -173,14 +185,16 @@ internal sealed class WorldPainter : IDisposable
         things.Solid.Draw(programs.Things, chosen);
     }
 
-    private void DrawThingOutlines(Vector2 outline)
+    private bool IsOutlined(Model model) => level.OutlinesThings ? model.HasOutline : model.StandsOut;
+
+    private void DrawThingOutlines(Vector2 outline, Func<Model, bool> chosen)
     {
         UseForHulls(programs.ThingHulls, outline * 0.8f);
-        things.Solid.Draw(programs.ThingHulls, level.OutlinesThings ? outlined : standingOut);
+        things.Solid.Draw(programs.ThingHulls, chosen);
     }
 
     /// Comes before the figures themselves, which would otherwise count as hiding their own far parts.
-    private void DrawHalosAndSilhouettes(Vector2 outline)
+    private void DrawHalos(Vector2 outline)
     {
         Rlgl.DisableDepthMask();
         DrawHiddenMarks();
@@ -192,11 +206,25 @@ internal sealed class WorldPainter : IDisposable
         Rlgl.SetCullFace(Front);
         programs.Halos.Set("nearer", HidesFrom);
         figures.Draw(programs.Halos, FigurePass.Findable);
-        UseForBodies(programs.Silhouettes);
-        programs.Silhouettes.Set("nearer", HidesFrom);
-        figures.Draw(programs.Silhouettes, FigurePass.Findable);
+        RenderTarget.MarkOnly();
+        DrawSilhouettes(HidesFrom);
+        Rlgl.ColorMask(true, true, true, true);
         Gl.PassVisible();
         Rlgl.EnableDepthMask();
+    }
+
+    /// Comes last, because it leaves the depth of a figure in front of everything, where only its own parts hide each other.
+    private void DrawHiddenFigures()
+    {
+        RenderTarget.PaintMarked();
+        DrawSilhouettes(InFrontOfAll);
+    }
+
+    private void DrawSilhouettes(float nearer)
+    {
+        UseForBodies(programs.Silhouettes);
+        programs.Silhouettes.Set("nearer", nearer);
+        figures.Draw(programs.Silhouettes, FigurePass.Findable);
     }
 
     private void DrawHiddenMarks()
@@ -245,7 +273,6 @@ internal sealed class WorldPainter : IDisposable
         programs.Things.Use();
         things.Translucent.Draw(programs.Things, shading);
         things.Translucent.Draw(programs.Things, airy);
-        Rlgl.SetCullFace(Back);
         Rlgl.DisableBackfaceCulling();
         ribbons.Draw(programs, list, view);
         Rlgl.EnableBackfaceCulling();

@@ -1,15 +1,15 @@
-// A figure seen through what hides it, in one colour that is paler where its paint is, or with HULL the halo around it.
+// A figure seen through what hides it, in its own paint with a trace of one colour, or with HULL the halo around it.
 uniform vec4 silhouette;
+in vec3 place, normal;
 in vec4 color;
 out vec4 result;
 
 void main() {
-    vec3 halo = vec3(1.0, 0.98, 0.92);
+    if (place.y < 0.0) discard;             // the ground hides nobody: who lies or rolls may dip into it
 #ifdef HULL
-    result = vec4(halo, 1.0);
+    result = vec4(1.0, 0.98, 0.92, 1.0);
 #else
-    float light = sqrt(dot(color.rgb, vec3(0.3, 0.5, 0.2)));
-    vec3 shown = silhouette.rgb * (0.7 + 0.5 * light) + 0.25 * light * light;
-    result = vec4(mix(shown, halo, 0.25), 1.0);
+    vec3 paint = sqrt(color.rgb) * (0.92 + 0.18 * normalize(normal).y);
+    result = vec4(mix(paint, silhouette.rgb, 0.16), 0.0);    // see RenderTarget.MarkOnly
 #endif
 }

@@ -43,6 +43,9 @@ public sealed class Still(Action<SceneObject> build) : Icon(Outside)
     /// Width of the dark line, in canvas units.
     public float Outline { get; init; } = 4.5f;
 
+    /// Some picture that is in view is not drawn yet.
+    public static bool AreMissing => Show.Current.Screen is DesktopWindow { MissingStills: > 0 };
+
     internal Action<SceneObject> Build => build;
 
     public static Still Of(Model model, float turn = 20, float down = 20)

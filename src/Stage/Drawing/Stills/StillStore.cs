@@ -60,6 +60,7 @@ internal sealed class StillStore : IDisposable
         HasPainted = false;
         if (++frame % PatienceFrames == 0)
             ForgetUnused();
+        PutOffUnseen();
         if (waiting.Count + ahead.Count == 0)
             return;
         if (waiting.Count == 0 && TryDraw(ahead[0], hasTime: Show.Current.IsInRealTime))
@@ -81,6 +82,18 @@ internal sealed class StillStore : IDisposable
             Unload(print);
         prints.Clear();
         painter?.Dispose();
+    }
+
+    /// A picture that is no longer shown, as in a roll, makes way for those that are.
+    private void PutOffUnseen()
+    {
+        for (var i = waiting.Count - 1; i >= 0; i--)
+        {
+            if (waiting[i].LastUse >= frame - 1)
+                continue;
+            ahead.Insert(0, waiting[i]);
+            waiting.RemoveAt(i);
+        }
     }
 
     /// Finds the print of this size, or queues a new one. A rectangle that grows asks for a new size in every frame; only the

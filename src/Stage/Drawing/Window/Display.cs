@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using Raylib_cs;
 
 namespace Cairnfall.Stage;
 
@@ -12,6 +13,8 @@ public sealed partial class Display : IDisposable
 
     public Display()
     {
+        if (!NativeLibrary.TryLoad(Raylib.NativeLibName, typeof(Raylib).Assembly, null, out _))
+            throw new NoScreenException($"The game has no drawing library for this system ({RuntimeInformation.RuntimeIdentifier}).");
         if (!OperatingSystem.IsLinux())
             return;
         var name = Environment.GetEnvironmentVariable("DISPLAY");

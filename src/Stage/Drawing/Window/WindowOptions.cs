@@ -15,5 +15,8 @@ public sealed record WindowOptions
     public bool WaitsForScreen { get; init; } = true;
 }
 
-/// There is no display to open a window on. The message is for the player.
-public sealed class NoScreenException(string message) : Exception(message);
+/// There is no display to open a window on, or nothing to draw with. The message is for the player.
+public sealed class NoScreenException(string message) : Exception(message)
+{
+    internal const string OldDriver = "The window did not open: the graphics driver offers no OpenGL 3.3.";
+}

@@ -21,8 +21,11 @@ public sealed class SkinnedRenderer : Drawn
     public BoneTree Bones { get; }
     public Pose Pose { get; }
 
-    /// Makes the figure easy to find: it gets a pale halo, and shows in this colour through whatever hides it.
+    /// Makes the figure easy to find: it gets a pale halo, and shows through whatever hides it, with a trace of this colour.
     public Color? Silhouette { get; set; }
+
+    /// What the figure stands on. Without any it stays as deep as its pose says.
+    public Footing[] Footings { get; set; } = [];
 
     /// Limbs that reach for something, applied in this order on top of the pose.
     public List<Reach> Reaches { get; } = [];
@@ -67,7 +70,19 @@ public sealed class SkinnedRenderer : Drawn
     private void Solve()
     {
         Bones.Solve(Pose, Places);
+        StayAboveGround();
         foreach (var reach in Reaches)
             reach.Apply(Bones, Places);
+    }
+
+    private void StayAboveGround()
+    {
+        var depth = 0f;
+        foreach (var footing in Footings)
+            depth = MathF.Max(depth, footing.Depth(Places));
+        if (depth == 0)
+            return;
+        foreach (ref var place in Places.AsSpan())
+            place.M42 += depth;
     }
 }

@@ -3,42 +3,50 @@ using Cairnfall.Rooms;
 
 namespace Cairnfall.App.Match;
 
-/// Why a shared match cannot begin or go on, in the player's words: one sentence, and the whole text of the popup.
-public sealed record Parting(string Reason, string Message)
+/// Why a shared match cannot begin or go on, in the player's words: what has happened, and what he can do.
+public sealed record Parting(string Reason, string Advice = "")
 {
-    private const string LostConnection = "Lost connection to the server.\nCheck your internet and try again.";
+    public static readonly Parting Lost = new("Lost connection to the server.", "Check your internet and try again.");
+    public static readonly Parting Diverged = Lost with { Detail = "The two games no longer agree on what happens in the match." };
 
-    public static readonly Parting Lost = new("The connection is lost.", LostConnection);
-    public static readonly Parting Diverged = new("The two games no longer agree on what happens in the match.", LostConnection);
+    public static readonly Parting TooLate
+        = new("Your friend has gone on without you.", "A match can be joined only at its start.") { IsFinal = true };
 
-    public static readonly Parting TooLate = Advised("Your friend has gone on without you.", "A match can be joined only at its start.");
+    /// What an engineer would ask for; it is written only to the terminal.
+    public string Detail { get; init; } = "";
 
-    public static Parting Unplayable(string fault) => Advised("This match cannot be played together.", fault);
+    /// Another try would end in the same way.
+    public bool IsFinal { get; init; }
+
+    /// The text of the popup.
+    public string Message => Advice == "" ? Reason : $"{Reason}\n{Advice}";
+
+    public static Parting Unplayable(string fault) => new("This match cannot be played together.") { Detail = fault, IsFinal = true };
 
     public static Parting Of(RoomFailure code) => code switch
     {
-        RoomFailure.StillActive => Advised("Your friend plays with the same save as you.", "Start with one of your own: --data FOLDER"),
-        RoomFailure.Full => Advised("Your friend's match is full.", "It has room for two players."),
+        RoomFailure.StillActive
+            => new("Your friend plays with the same save as you.", "Start with one of your own: --data FOLDER") { IsFinal = true },
+        RoomFailure.Full => new("Your friend's match is full.", "It has room for two players.") { IsFinal = true },
         RoomFailure.Closed => TooLate,
-        _ => Advised("Your friend's game has no open match.", "Ask your friend to start again with --host."),
+        _ => new("Your friend's game has no open match.", "Ask your friend to start again with --host."),
     };
 
     /// `told` is the server's own sentence.
     public static Parting Of(DisconnectCause cause, string? told, FriendAddress? address) => cause switch
     {
-        DisconnectCause.Unreachable => Advised($"Nobody answers at {address}.", "Is the address right? Is your friend waiting?"),
-        DisconnectCause.UnknownHost => Advised($"There is no machine called {address?.Host}.", "Ask your friend for the address."),
-        DisconnectCause.OtherVersion => Advised("Your friend has another version of the game.", "You both need the same."),
-        DisconnectCause.OtherContent => Advised("Your friend's game has other content than yours.", "You both need the same."),
+        DisconnectCause.Unreachable => new($"Nobody answers at {address}.",
+            $"Is the address right, and is your friend waiting?\nThe firewall there must open UDP port {address?.Port}."),
+        DisconnectCause.UnknownHost => new($"There is no machine called {address?.Host}.", "Ask your friend for the address."),
+        DisconnectCause.OtherVersion => new("Your friend has another version of the game.", "You both need the same.") { IsFinal = true },
+        DisconnectCause.OtherContent => new("Your friend's game has other content than yours.", "You both need the same.") { IsFinal = true },
         DisconnectCause.ServerFull => Of(RoomFailure.Full),
-        DisconnectCause.ClosedByServer => new("Your friend has left.", $"Your friend has left.\n{LostConnection}"),
+        DisconnectCause.ClosedByServer => new("Your friend has left.", "Ask your friend to start again, and then join again."),
         DisconnectCause.Dropped when told == TooLate.Reason => TooLate,
-        DisconnectCause.Dropped => new($"The host's game has sent you away. {told}", LostConnection),
-        _ => Lost,
+        DisconnectCause.Dropped => new("Your friend's game has sent you away.") { Detail = told ?? "" },
+        _ => Lost with { Detail = told ?? "" },
     };
 
     /// All of it, for the terminal.
-    public override string ToString() => Message.StartsWith(Reason) ? Message : $"{Reason} {Message}";
-
-    private static Parting Advised(string reason, string advice) => new(reason, $"{reason}\n{advice}");
+    public override string ToString() => string.Join(' ', new[] { Reason, Advice, Detail }.Where(static part => part != ""));
 }

@@ -29,7 +29,12 @@ public sealed class NoCurrencyWindow : MenuDialog
         (icon, var words) = AddPictureAndWords(body, null);
         line = words.AddStory("Line", "", 32);
         line.Alignment = At.Left;
-        EnterButton = ShopButton = Buttons.Add<KelButton>("ToTheShop", "To the shop", Palette.Orange);
+        var (width, height) = (ButtonSize.Dialog.Width, ButtonSize.Dialog.Height);
+        var foot = Frame.Content.AddRect("Foot").FillBottom(height, 0, 4);
+        EnterButton = ShopButton = foot.AddButton<KelButton>(
+            "ToTheShop", "To the shop", Palette.Orange, size: ButtonSize.Dialog.Text);
+        ShopButton.Rect.PinCenter(At.Center, 0, 0, width, height);
+        ShopButton.AddCover("Shop");
     }
 }
 

@@ -24,6 +24,16 @@ public sealed class CardBar : Behaviour
     public Slider Bar { get; }
     public Rect Rect => Object.Get<Rect>()!;
 
+    public void Show(HeroProgressionData progress)
+    {
+        Show(progress.CollectedCards, progress.NeededCardsToNextLevel);
+        if (!progress.IsHighestLevel)
+            return;
+        Bar.Share = 1;
+        Bar.Label!.Text = "Highest level";
+        arrow.Active = false;
+    }
+
     public void Show(int collected, int needed)
     {
         Bar.Share = (float)collected / needed;

@@ -13,22 +13,39 @@ public sealed class ReceiveAndAnimateGameRewardsCommand(WindowFactory windowFact
     /// Seconds until the trophies come, after coins and without them.
     private const float AfterCoins = 1, WithoutCoins = 0.2f;
 
+    /// Until the map has been drawn and has asked for its pictures.
+    private const int FirstFrames = 3;
+
+    /// In seconds, for the pictures of the islands in view.
+    private const float LongestWait = 4;
+
     public override void Execute()
     {
         if (localPlayerSaveModel.RewardsData is not { } rewards)
             return;
-        if (rewards.Trophies < 1)
-            showQuestNotificationSignal.Dispatch();
-        else
-            windowFactory.CreateWindow<MapScreen>(map => map.InitForRewardsOnly()).Show();
-        var hasCoins = rewards.CoinsCollected > 0;
-        if (hasCoins)
-        {
-            animateCoinsRewardSignal.Dispatch(rewards.CoinsCollected);
+        var coins = rewards.CoinsCollected;
+        if (coins > 0)
             localPlayerSaveModel.RewardsData = rewards = new RewardsData(rewards.Trophies, 0, rewards.PickedUpEquipmentItems);
+        if (rewards.Trophies < 1)
+        {
+            showQuestNotificationSignal.Dispatch();
+            animateCoinsRewardSignal.Dispatch(coins);
+            return;
         }
-        if (rewards.Trophies >= 1)
-            Show.Tweens.After(hasCoins ? AfterCoins : WithoutCoins, () => AddTrophies(rewards), unscaled: true);
+        windowFactory.CreateWindow<MapScreen>(map => map.InitForRewardsOnly()).Show();
+        Show.Routines.StartGlobal(ShowOnMap(rewards, coins));
+    }
+
+    /// Nothing flies out of an empty sea.
+    private IEnumerable<Wait> ShowOnMap(RewardsData rewards, long coins)
+    {
+        for (var i = 0; i < FirstFrames; i++)
+            yield return Wait.NextFrame;
+        var latest = Show.Clock.Real + LongestWait;
+        yield return Wait.Until(() => !Still.AreMissing || Show.Clock.Real > latest);
+        animateCoinsRewardSignal.Dispatch(coins);
+        yield return Wait.RealSeconds(coins > 0 ? AfterCoins : WithoutCoins);
+        AddTrophies(rewards);
     }
 
     /// A reload of the application in between has read the saves anew, and the trophies are then the boot's to pay.

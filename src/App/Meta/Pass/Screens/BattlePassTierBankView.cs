@@ -40,10 +40,10 @@ public sealed class BattlePassTierBankView : KelView
         place.Object.Add(view);
     }
 
-    public void Initialize(Icon picture, int stepValue, int capacity)
+    public void Initialize(Icon picture, int tickets, int tokens, int capacity)
     {
         jar.Icon = picture;
-        description.Text = $"1 tier = {stepValue} tokens";
+        description.Text = $"{tickets} tickets = {tokens} tokens";
         maxBankCapacity.Text = $"Max: {capacity}";
     }
 
@@ -67,7 +67,8 @@ public sealed class BattlePassTierBankMediator(BattlePassModel model, ChestIconC
 {
     public override void OnRegister()
     {
-        view.Initialize(icons.GetIcon(ChestType.BankHeroTokens), model.BankBonusCoinValue, model.MaxBankCapacity);
+        view.Initialize(
+            icons.GetIcon(ChestType.BankHeroTokens), model.BankBonusTokensRequired, model.BankBonusCoinValue, model.MaxBankCapacity);
         premiumSignal.AddListener(Refresh, this);
         Refresh();
     }

@@ -47,6 +47,13 @@ public static class HeroMotions
             hips@ 0 -.04 -.06
             """);
 
+    /// Heels and toes, which press a little into the ground, and the head in a roll.
+    internal static readonly Footing[] Footings =
+    [
+        Ball("shinL", -.21f, -.03f, .045f), Ball("shinL", -.21f, .19f, .045f), Ball("shinR", -.21f, -.03f, .045f),
+        Ball("shinR", -.21f, .19f, .045f), Ball("head", .3f, 0, .36f),
+    ];
+
     public static readonly PoseClip
         Dash = new(0.35f, false, (0, Crouch), (0.06f, Rolled), (0.18f, RolledOver), (0.30f, RolledRound),
             (0.35f, Rest.With(Bones, "hips 360 0 0"))),
@@ -82,7 +89,7 @@ public static class HeroMotions
             new Motion("Hit", PoseClip.Still(Jolt))))
     {
         // The body looks where it aims while the legs run where they run.
-        Twists = [new Twist("Angle", "hips", 90), new Twist("Angle", "chest", -90)],
+        Twists = [new Twist("Angle", "hips", new(0, 90, 0)), new Twist("Angle", "chest", new(0, -90, 0)), .. own.Twists],
     };
 
     /// The hero for close-ups from the front: it idles with the arms as given, and with its chin less high than in a match.
@@ -93,6 +100,8 @@ public static class HeroMotions
         var idle = new PoseClip(2.4f, true, (0, stand), (1.1f, breath), (2, stand), (2.08f, stand.But(HeroFace.Blink)), (2.16f, stand));
         return hero with { Motions = hero.Motions.With(("Idle", idle)) };
     }
+
+    private static Footing Ball(string bone, float y, float z, float radius) => new(Bones.Index(bone), new(0, y, z), radius);
 
     /// The next attack must not cut a spell's gesture short.
     private static Motion Cast(string trigger, PoseClip clip)

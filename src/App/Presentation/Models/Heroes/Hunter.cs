@@ -22,7 +22,9 @@ public static class Hunter
             chest -2 70 0; head -16 -64 0; armL -90 -66 0; foreL -2 0 0; handL 0 0 0; armR -88 30 60; foreR -118 0 0;
             string@ 0 .46 0
             """),
-        Loosed = Drawn.With(Bones, "armR -84 62 84; foreR -84 0 0; string@ 0 -.04 0; chest 2 76 0"),
+        // The bow snaps straight and kicks her back.
+        Loosed = Drawn.With(Bones,
+            "armR -84 62 84; foreR -84 0 0; string@ 0 -.16 0; chest -12 80 -6; chest@ 0 .02 -.14; head -22 -70 0"),
         // The bow lies flat, so that five arrows fit side by side.
         Fanned = Drawn.With(Bones, "handL 0 90 0; chest 8 64 0; eyes* 1 .6 1"),
         FanLoosed = Loosed.With(Bones, "handL 0 90 0; chest -12 80 0; armL -100 -74 0"),
@@ -53,7 +55,10 @@ public static class Hunter
 
     public static readonly MotionTable Motions = HeroMotions.Table(Clips);
 
-    public static readonly Figure Figure = new(Model, Motions) { WeaponBone = "handL", WeaponTip = new(0, -.2f, 0) };
+    public static readonly Figure Figure = new(Model, Motions)
+    {
+        WeaponBone = "handL", WeaponTip = new(0, -.2f, 0), Footings = HeroMotions.Footings,
+    };
 
     /// For the menu: the bow upright at her side, a fist on the hip.
     public static readonly Figure Posing = Figure.Posing("armL -8 -52 -22; foreL -72 0 0; handL 0 0 0; armR 12 0 52; foreR -10 0 -84");
@@ -129,16 +134,20 @@ public static class Hunter
             s.Ink(color).At(x + .02f, .54f, z).Turn(-12, 0, -26).Box(.05f, .2f, .12f, .015f);
     }
 
-    /// The bow stands across the fist; the string is a bone of its own, pulled along the arm.
+    /// The bow stands across the fist; the string is a bone of its own, pulled along the arm, and bends the bow.
     private static void Bow(Sculptor s)
     {
-        s.On("handL").Ink(0xC4864A, 0xC4864A).Tube(7,
-            (0, .12f, -.76f, .03f), (0, -.04f, -.46f, .046f), (0, -.08f, 0, .054f), (0, -.04f, .46f, .046f), (0, .12f, .76f, .03f));
-        s.Ink(Gold, GoldShade).At(0, .13f, .78f).Ball(.055f, 8, 5).At(0, .13f, -.78f).Ball(.055f, 8, 5);
+        const float bends = .4f;
+        s.On("handL").Between("string", at => bends * at.Z * at.Z / (.75f * .75f), bow =>
+        {
+            bow.Ink(0xC4864A, 0xC4864A).Tube(7,
+                (0, .12f, -.76f, .03f), (0, -.04f, -.46f, .046f), (0, -.08f, 0, .054f), (0, -.04f, .46f, .046f), (0, .12f, .76f, .03f));
+            bow.Ink(Gold, GoldShade).At(0, .13f, .78f).Ball(.055f, 8, 5).At(0, .13f, -.78f).Ball(.055f, 8, 5);
+        });
         s.Ink(Cream, Cream);
         foreach (var side in new[] { 1, -1 })
         {
-            s.Between("string", at => 1 - MathF.Abs(at.Z) / .75f, half => half
+            s.Between("string", at => 1 - (1 - bends) * MathF.Abs(at.Z) / .75f, half => half
                 .At(0, .13f, .375f * side).Turn(90, 0, 0).Lathe(4, (.014f, -.39f), (.014f, 0), (.014f, .39f)));
         }
     }

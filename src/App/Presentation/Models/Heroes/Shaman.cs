@@ -16,7 +16,10 @@ public static class Shaman
 
     public static readonly Model Model = new("Shaman", Sculpt, Biped.Bones);
 
-    public static readonly Figure Figure = new(Model, HeroMotions.Table(ShamanClips.All)) { WeaponTip = new(0, 0, .72f), Height = 2.6f };
+    public static readonly Figure Figure = new(Model, HeroMotions.Table(ShamanClips.All))
+    {
+        WeaponTip = new(0, 0, .72f), Height = 2.6f, Footings = HeroMotions.Footings,
+    };
 
     /// A flat feather that points up from the current place, with a tip in a second colour.
     private static void Feather(Sculptor s, float length, uint color, uint shade, uint tip)
@@ -39,8 +42,8 @@ public static class Shaman
     private static void Body(Sculptor s)
     {
         s.On("hips")
-            .Ink(Ochre, OchreShade).Size(1, 1, .92f).Lathe(14, (0, -.16f), (.32f, -.18f), (.36f, -.2f), (.31f, -.02f), (.25f, .18f));
-        s.Ink(White, 0xD8CDB8).At(0, -.15f, 0).Size(1, 1, .92f).Ring(.345f, .028f, 14);
+            .Ink(Ochre, OchreShade).Size(1, 1, .92f).Lathe(14, (0, -.16f), (.38f, -.18f), (.42f, -.2f), (.35f, -.04f), (.25f, .18f));
+        s.Ink(White, 0xD8CDB8).At(0, -.15f, 0).Size(1, 1, .92f).Ring(.405f, .028f, 14);
         s.On("chest").Ink(Ochre, OchreShade).At(0, .2f, 0).Size(1, 1, .88f)
             .Lathe(14, (0, -.2f), (.26f, -.18f), (.28f, 0), (.26f, .2f), (.15f, .33f), (0, .35f));
         // A poncho with a hem of feathers. They have no outline of their own, which at the size of a match would be all one saw.

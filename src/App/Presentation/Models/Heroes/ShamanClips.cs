@@ -33,8 +33,8 @@ internal static class ShamanClips
         // The skull has hopped off and turns its back on her.
         Sulks = Sits.With(Bones, "top@ .72 -1.12 .62; top 2 50 -4"),
         DanceLeft = Pose("""
-            hips@ -.1 .12 0; hips 0 -24 10; head -20 14 -10; armL -160 0 -40; armR -10 0 100; handR 70 0 0; legR -70 0 24;
-            shinR 84 0 0; back 40 0 0; top@ -.46 .3 .2; top 0 40 24; topEnd@ 0 -.05 0
+            hips@ -.1 .12 0; hips 0 -24 10; head -20 14 -10; armL -160 0 -40; armR -10 0 100; handR 70 0 0; legR -54 0 24;
+            shinR 76 0 0; back 40 0 0; top@ -.46 .3 .2; top 0 40 24; topEnd@ 0 -.05 0
             """),
         DanceLow = HeroMotions.Crouch.With(Bones, "armL -40 0 -60; armR -40 0 60; top@ 0 .74 0");
 

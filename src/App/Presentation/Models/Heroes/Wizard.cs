@@ -16,7 +16,7 @@ public static class Wizard
 
     public static readonly Figure Figure = new(Model, HeroMotions.Table(WizardClips.All))
     {
-        WeaponBone = "string", WeaponTip = new(0, 0, CrystalAt), Height = 2.8f,
+        WeaponBone = "string", WeaponTip = new(0, 0, CrystalAt), Height = 2.8f, Footings = HeroMotions.Footings,
     };
 
     private static void Sculpt(Sculptor s)

@@ -25,6 +25,7 @@ internal static partial class Landmarks
     }) { HasSpot = false };
 
     public static readonly Landmark
+        GrandAppleTree = new(new Model("GrandAppleTree", Trees.GrandAppleTree) { IsLarge = true, StandsOut = true, Sway = .012f }),
         Cottage = Of("Cottage", s => s.Placed(0, 0, 0, 1, house => House(house, Cream, Tile, TileShade)).Placed(0, 0, 0, 1, Chimney))
             with { Life = place => Smoke(place, -.8f, 3.5f, .6f) },
         FerryHouse = Of("FerryHouse", s => s

@@ -47,10 +47,12 @@ public sealed class FrogBossNpcContainerSystem : ISubSystem<Npc>, IBoss
         return type;
     }
 
-    /// Adds the health of all frogs of this size and of the smaller ones. Under FragileLife a frog counts 1.
+    /// Adds the health of all frogs of this size and of the smaller ones.
     private static void CalculateMinionHealth(Frame frame, ref FrogBossNpcContainer family, in Npc containerNpc, NpcConfig minionConfig)
     {
-        var health = frame.Global.currentWorldPerk == WorldPerkId.FragileLife ? 1 : minionConfig.GetHealthValue(containerNpc.npcLevel);
+        var health = frame.Global.currentWorldPerk == WorldPerkId.FragileLife
+            ? FragileLifePerkSystem.GetHealth(frame)
+            : minionConfig.GetHealthValue(containerNpc.npcLevel);
         family.tempHealth += health * KelMath.Pow(FrogBossNpcContainer.SplitCount, family.minionDepth);
         if (FrogBossNpcContainer.GetNextSize(frame, minionConfig) is not { } smaller)
             return;

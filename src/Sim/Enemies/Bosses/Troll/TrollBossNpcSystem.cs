@@ -36,7 +36,7 @@ public sealed partial class TrollBossNpcSystem : BaseNpcSystem<TrollBossNpc>, IB
             trap = config.relatedAssets.GetAsset("trapConfigRef"),
             meleePhase = TrollBossMeleePhase.None,
         };
-        troll.chargeData.Allocate(frame);
+        troll.chargeData.ForgetVictims(frame);
         ref var walk = ref frame.Get<MovingObject>(entity).standardMovement;
         walk.movementMask = LayerUtils.GetWallsMask(frame);
         walk.maxPenetration = MaxPenetration;

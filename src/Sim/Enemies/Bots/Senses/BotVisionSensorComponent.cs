@@ -7,7 +7,7 @@ public struct BotVisionSensorComponent : IComponent, IExternalAiSensor
     public Fixed visionRadius;
     public FixedVec3 weaponOffset;
     public PhysicQueryIndex physicQueryIndex;
-    public FrameListPtr<VisionSensorData> enemiesInVision;
+    [Owned] public FrameListPtr<VisionSensorData> enemiesInVision;
     public int indexOfEnemyChosenByTS;
     public int enemiesInVisionCount;
     public Timer cooldownTimer;
@@ -17,7 +17,7 @@ public struct BotVisionSensorComponent : IComponent, IExternalAiSensor
         this.visionRadius = visionRadius;
         this.mask = mask;
         this.weaponOffset = weaponOffset;
-        SensorScan.Prepare(frame, ref enemiesInVision, ref cooldownTimer, cooldown);
+        SensorScan.Prepare(frame, ref cooldownTimer, cooldown);
     }
 
     public static bool ThereIsActiveLockedArea(Frame frame) => frame.Global.activeLockedArea != -1;
@@ -64,8 +64,6 @@ public struct BotVisionSensorComponent : IComponent, IExternalAiSensor
             AddNearOutsiders(frame, outsiders.Items, transform.Value.Position);
         enemiesInVisionCount = seen.Count;
     }
-
-    internal void FreeMemory(Frame frame) => SensorScan.Free(frame, ref enemiesInVision);
 
     private readonly void AddNearOutsiders(Frame frame, ReadOnlySpan<VisionSensorData> outsiders, FixedVec3 position)
     {

@@ -7,7 +7,7 @@ public struct DestructibleSensorComponent : IComponent, IExternalAiSensor
     public Fixed visionRadius;
 
     /// The result of the latest scan.
-    public FrameListPtr<DestructibleSensorData> entitiesInVision;
+    [Owned] public FrameListPtr<DestructibleSensorData> entitiesInVision;
     public int healthCratesInVision;
     public Timer cooldownTimer;
     public FixedVec3 weaponOffset;
@@ -26,7 +26,7 @@ public struct DestructibleSensorComponent : IComponent, IExternalAiSensor
         this.visionRadius = visionRadius;
         this.mask = mask;
         this.weaponOffset = weaponOffset;
-        SensorScan.Prepare(frame, ref entitiesInVision, ref cooldownTimer, cooldown);
+        SensorScan.Prepare(frame, ref cooldownTimer, cooldown);
     }
 
     public void PrePhysicsUpdate(Frame frame, EntityHandle entityRef) =>
@@ -49,8 +49,6 @@ public struct DestructibleSensorComponent : IComponent, IExternalAiSensor
             seen.Add(Rate(frame, target));
         }
     }
-
-    internal void FreeMemory(Frame frame) => SensorScan.Free(frame, ref entitiesInVision);
 
     private DestructibleSensorData Rate(Frame frame, in TS_TargetInfo target)
     {

@@ -4,8 +4,7 @@ namespace Cairnfall.Sim;
 
 /// The leader is the other hero that has come farthest along the map, dead or alive. The distance is positive when it is ahead.
 /// Bots do not lead while a human plays: two of them would overtake each other in turn and run away.
-public sealed class TeamLeaderSensorService(
-    BlackboardKey<EntityHandle> outTeamLeader, BlackboardKey<bool> outIsTeamLeaderDead, BlackboardKey<Fixed> outDistance)
+public sealed class TeamLeaderSensorService(BlackboardKey<EntityHandle> outTeamLeader, BlackboardKey<Fixed> outDistance)
     : TreeService<BTContext>
 {
     public override void OnUpdate(in TreeUpdate tree, in BTContext mind)
@@ -19,8 +18,25 @@ public sealed class TeamLeaderSensorService(
                 (leader, farthest) = (hero, transform.Value.Position.Z);
         }
         tree.Announce(outTeamLeader, leader);
-        tree.Announce(outIsTeamLeaderDead, tree.Frame.Has<DeadObject>(leader));
         tree.Announce(outDistance, farthest - mind.Position.Z);
+    }
+}
+
+/// The nearest fallen hero, whoever plays it.
+public sealed class FallenTeammateSensorService(BlackboardKey<EntityHandle> outFallen, BlackboardKey<bool> outHasFallen)
+    : TreeService<BTContext>
+{
+    public override void OnUpdate(in TreeUpdate tree, in BTContext mind)
+    {
+        var (fallen, least) = (EntityHandle.None, Fixed.MaxValue);
+        foreach (var (hero, _, _, transform) in tree.Frame.Each<Hero, DeadObject, SimTransform>())
+        {
+            var distance = FixedVec3.Distance(mind.Position, transform.Value.Position);
+            if (distance < least)
+                (fallen, least) = (hero, distance);
+        }
+        tree.Announce(outFallen, fallen);
+        tree.Announce(outHasFallen, fallen.IsValid);
     }
 }
 

@@ -2,34 +2,55 @@ namespace Cairnfall.Sim;
 
 // Services that draw conclusions from the enemies that a bot sees.
 
-/// The enemy that auto-aim would choose; if there is none, the nearest one, which then cannot be attacked from here. Without any
+/// On the road, the enemy that threatens the leader: the nearest to it of those that are awake and within the given distance of it.
+/// Else the enemy that auto-aim would choose; if there is none, the nearest one, which then cannot be attacked from here. Without any
 /// enemy the distance is that to the origin.
 public sealed class ClosestTargetEntitySelectorService(
-    BlackboardKey<EntityHandle> outTargetEntity, BlackboardKey<bool> outIsPossibleToAttack, BlackboardKey<Fixed> outDistance)
+    BlackboardKey<EntityHandle> teamLeader, NodeParameter<Fixed> threatDistance, BlackboardKey<EntityHandle> outTargetEntity,
+    BlackboardKey<bool> outIsPossibleToAttack, BlackboardKey<Fixed> outDistance, BlackboardKey<bool> outIsLeaderThreatened)
     : TreeService<BTContext>
 {
     public override void OnUpdate(in TreeUpdate tree, in BTContext mind)
     {
-        var chosen = tree.Frame.TryGet<BotVisionSensorComponent>(tree.Entity, out var sensor)
-            ? sensor.Value.GetEnemyChosenByTS(tree.Frame)
-            : default;
-        var target = chosen.entityRef.IsValid ? chosen : Nearest(BotVision.Of(tree), mind.Position);
+        var seen = BotVision.Of(tree);
+        var threat = ThreatToLeader(tree, seen);
+        var chosen = threat.entityRef.IsValid ? threat : ChosenByAim(tree);
+        var target = chosen.entityRef.IsValid ? chosen : Nearest(tree.Frame, seen, mind.Position);
         tree.Announce(outTargetEntity, target.entityRef);
         tree.Announce(outDistance, FixedVec3.Distance(mind.Position, target.enemyPosition));
         tree.Announce(outIsPossibleToAttack, chosen.entityRef.IsValid);
+        tree.Announce(outIsLeaderThreatened, threat.entityRef.IsValid);
     }
 
-    private static VisionSensorData Nearest(FrameList<VisionSensorData> seen, FixedVec3 position)
+    private VisionSensorData ThreatToLeader(in TreeUpdate tree, FrameList<VisionSensorData> seen)
+    {
+        if (BotVisionSensorComponent.ThereIsActiveLockedArea(tree.Frame)
+            || !tree.Frame.TryGet<SimTransform>(tree.Get(teamLeader), out var leader))
+            return default;
+        var threat = Nearest(tree.Frame, seen, leader.Value.Position, onlyAwake: true);
+        return FixedVec3.Distance(threat.enemyPosition, leader.Value.Position) < threatDistance.Of(tree) ? threat : default;
+    }
+
+    private static VisionSensorData ChosenByAim(in TreeUpdate tree) =>
+        tree.Frame.TryGet<BotVisionSensorComponent>(tree.Entity, out var sensor)
+            ? sensor.Value.GetEnemyChosenByTS(tree.Frame)
+            : default;
+
+    private static VisionSensorData Nearest(
+        Frame frame, FrameList<VisionSensorData> seen, FixedVec3 position, bool onlyAwake = false)
     {
         var (nearest, least) = (default(VisionSensorData), Fixed.MaxValue);
         foreach (ref readonly var enemy in seen)
         {
             var distance = FixedVec3.SquaredDistance(position, enemy.enemyPosition);
-            if (distance < least)
+            if (distance < least && (!onlyAwake || IsAwake(frame, enemy.entityRef)))
                 (nearest, least) = (enemy, distance);
         }
         return nearest;
     }
+
+    private static bool IsAwake(Frame frame, EntityHandle enemy) =>
+        frame.TryGet<Npc>(enemy, out var npc) && npc.Value.aggroData.isAggressive;
 }
 
 /// Counts the enemies whose bodies the weapon's next attack would reach.

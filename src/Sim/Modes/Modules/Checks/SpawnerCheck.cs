@@ -77,9 +77,5 @@ internal static class SpawnerCheck
         var toEntrance = sheet.DoorwayIn(0) == null ? int.MaxValue : cell.Row;
         if (int.Min(toEntrance, sheet.Picture.Count - 1 - cell.Row) < RowsBeforeDoorway)
             sheet.Refuse(cell, $"enemies keep {RowsBeforeDoorway} rows away from the edge row of a doorway");
-
-        var isBig = who.HasBoss || who.Kinds.Any(kind => kind.id is NpcId.Giant or NpcId.Lancer or NpcId.Treant);
-        if (isBig && (sheet.WidthAt(cell) < 2 || sheet.LengthAt(cell) < 2))
-            sheet.Refuse(cell, $"{who.Letter} is too big for a way of one cell");
     }
 }

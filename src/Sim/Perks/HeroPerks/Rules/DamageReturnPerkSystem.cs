@@ -9,7 +9,7 @@ internal sealed class DamageReturnPerkSystem : IHeroPerkSystem, IPerkAfterObject
             return;
         var enemyPosition = enemy.Value.Position;
         new Attack(perk.Hero, damage * perk[ParameterType.DamagePercent] / 100, DamageType.Character)
-            .AddSingleTarget(sourceRef).Perform(frame);
+            .AddSingleTarget(sourceRef).MarkAsReturned().Perform(frame);
         frame.Events.DamageReturned(perk.Hero, enemyPosition);
     }
 }

@@ -16,12 +16,15 @@ internal sealed class FragileLifePerkSystem : IWorldPerkSystem, IWorldPerkHeroIn
 
     public void OnNpcInitialized(Frame frame, EntityHandle entity) => MakeFragile(frame, entity);
 
+    /// The health of every character in a match with this perk.
+    public static Fixed GetHealth(Frame frame) => frame.CurrentWorldPerkConfig.parameters.At(0)[ParameterType.Health];
+
     /// The container of the frog family is left alone: its health is the sum of its frogs.
     private static void MakeFragile(Frame frame, EntityHandle entity)
     {
         if (frame.Has<FrogBossNpcContainer>(entity) || !frame.TryGet<LivingObject>(entity, out var living))
             return;
-        var health = frame.CurrentWorldPerkConfig.parameters.At(0)[ParameterType.Health];
+        var health = GetHealth(frame);
         living.Value.SetHealth(frame, health, health);
         if (frame.HasNot<Npc>(entity) || !frame.TryGet<Armor>(entity, out var armor))
             return;

@@ -22,7 +22,7 @@ public struct HeroLinkPerkSingleton : ISingletonComponent
     public FrameBool isActive;
 
     /// Every link as it was created. The present state of a link is in its HeroLink.
-    public FrameListPtr<ConnectedEntitiesStruct> connections;
+    [Owned] public FrameListPtr<ConnectedEntitiesStruct> connections;
 
     // No rule uses these: each link has its own ends and state.
     [WorldPosition] public FixedVec3 heroPosition;
@@ -70,7 +70,6 @@ internal sealed class HeroLinkPerkSystem :
         frame.SetSingleton(new HeroLinkPerkSingleton
         {
             connectionAssetEntity = new(frame.CurrentWorldPerkConfig.relatedAssets.GetAsset("connectionRef")),
-            connections = frame.AllocateList<ConnectedEntitiesStruct>(8).Ptr,
             maxDistance = numbers[Distance],
             outOffset = numbers[OutOffset],
             width = numbers[Width],
@@ -106,7 +105,7 @@ internal sealed class HeroLinkPerkSystem :
     {
         foreach (var link in frame.Each<HeroLink>())
         {
-            UpdateLink(frame, ref link.Value, frame.GetSingleton<HeroLinkPerkSingleton>());
+            UpdateLink(frame, link.Entity, ref link.Value, frame.GetSingleton<HeroLinkPerkSingleton>());
             link.Value.leftPhysicIndex.Clear();
             link.Value.rightPhysicIndex.Clear();
         }
@@ -126,7 +125,7 @@ internal sealed class HeroLinkPerkSystem :
     }
 
     /// In a tick without lines, the link keeps its state and deals no damage.
-    private static void UpdateLink(Frame frame, ref HeroLink link, in HeroLinkPerkSingleton settings)
+    private static void UpdateLink(Frame frame, EntityHandle entity, ref HeroLink link, in HeroLinkPerkSingleton settings)
     {
         ref var isActive = ref link.connectedEntitiesStruct.activeConnection;
         if (link.distance > settings.maxDistance + settings.outOffset)
@@ -140,7 +139,7 @@ internal sealed class HeroLinkPerkSystem :
             return;
         link.attackTimer.StartTimer(frame);
         if (isActive)
-            new Attack(EntityHandle.None, settings.damage, DamageType.Character)
+            new Attack(entity, settings.damage, DamageType.Character)
                 .AddMultipleTargets(left).AddMultipleTargets(right).Perform(frame);
     }
 

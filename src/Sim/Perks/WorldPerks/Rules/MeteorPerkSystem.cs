@@ -12,7 +12,7 @@ public struct MeteorPerkSingleton : ISingletonComponent
     public AssetId<EntityTemplate> meteorAssetEntity;
 
     /// In the order in which they joined. Dead heroes stay in the list.
-    public FrameListPtr<EntityHandle> heroRefs;
+    [Owned] public FrameListPtr<EntityHandle> heroRefs;
 
     /// When the last hero joined or the last wave fell; 0 before the first hero.
     public Fixed timeStamp;
@@ -33,7 +33,7 @@ public struct MeteorPerkSingleton : ISingletonComponent
     public Fixed pushMomentum, pushTime;
 
     // No rule reads these: each meteor's area holds its own place and query.
-    public FrameListPtr<MeteorSpawnData> meteorSpawns;
+    [Owned] public FrameListPtr<MeteorSpawnData> meteorSpawns;
     public PhysicQueryIndex physicIndex;
     [WorldPosition] public FixedVec3 meteorPosition;
     public Fixed sphereRadius;
@@ -60,8 +60,6 @@ internal sealed class MeteorPerkSystem : IWorldPerkSystem, IWorldPerkHeroInitial
         {
             RngSession = new SimRandom(frame.RuntimeConfig.Seed + MeteorPerkSingleton.SeedOffset),
             meteorAssetEntity = new(frame.CurrentWorldPerkConfig.relatedAssets.GetAsset("meteorRef")),
-            heroRefs = frame.AllocateList<EntityHandle>(8).Ptr,
-            meteorSpawns = frame.AllocateList<MeteorSpawnData>(8).Ptr,
             waitingCooldownMin = numbers[CooldownMin],
             waitingCooldownMax = numbers[CooldownMax],
             startMeteorDelay = numbers[Delay],

@@ -17,7 +17,8 @@ public sealed class UpgradeHeroWindow : Celebration
     private HeroCardLook card = null!;
     private StatField attackStat = null!, healthStat = null!;
     private CanvasParticles sparkles = null!;
-    private int heroLevel, cardsToNextLevel, cardsUsedCount;
+    private HeroProgressionData reached;
+    private int cardsUsedCount;
 
     protected override string Title => "Level up!";
 
@@ -30,8 +31,7 @@ public sealed class UpgradeHeroWindow : Celebration
     /// Shows the old level with a full bar, until Animate has run.
     public void SetProgress(HeroProgressionData before, HeroProgressionData after)
     {
-        heroLevel = after.CurrentLevel;
-        cardsToNextLevel = after.NeededCardsToNextLevel;
+        reached = after;
         cardsUsedCount = before.NeededCardsToNextLevel;
         SetLevel(before.CurrentLevel);
         card.Cards.Show(cardsUsedCount, cardsUsedCount);
@@ -76,8 +76,8 @@ public sealed class UpgradeHeroWindow : Celebration
 
     private void PopLevel()
     {
-        card.Cards.Show(0, cardsToNextLevel);
-        SetLevel(heroLevel);
+        card.Cards.Show(reached);
+        SetLevel(reached.CurrentLevel);
         card.Level.Object.LocalScale = new(2.2f);
         card.Level.Object.TweenScale(1.2f, 0.4f).Ease(Eases.OutBack);
         sparkles.Burst(36);

@@ -46,7 +46,7 @@ public sealed class HeroSelectCardButton : KelButton
         Object.Name = $"{HeroId}";
         look.Show(hero);
         look.Level.Text = $"{progress.CurrentLevel}";
-        look.Cards.Show(progress.CollectedCards, progress.NeededCardsToNextLevel);
+        look.Cards.Show(progress);
         look.IsCurrent = isCurrentHero;
         this.Rect.AddBadge(new HeroSelectCardCounterView { HeroId = HeroId, ShowNumber = false });
     }

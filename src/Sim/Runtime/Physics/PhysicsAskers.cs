@@ -1,0 +1,46 @@
+namespace Cairnfall.Sim;
+
+/// A component that files queries before the physics step and reads the answers after it.
+public interface IAsksPhysics
+{
+    void PrePhysicsUpdate(Frame frame, EntityHandle entity);
+    void PostPhysicsUpdate(Frame frame, EntityHandle entity);
+}
+
+/// Runs such components, type by type in the order of the list.
+public abstract class PhysicsAskersSystem(params PhysicsAskers[] types) : TickSystem, IPrePhysicsUpdate
+{
+    public void PrePhysicsUpdate(Frame frame)
+    {
+        foreach (var type in types)
+            type.Ask(frame);
+    }
+
+    public override void Update(Frame frame)
+    {
+        foreach (var type in types)
+            type.ReadAnswers(frame);
+    }
+}
+
+/// All components of one type.
+public abstract class PhysicsAskers
+{
+    internal abstract void Ask(Frame frame);
+    internal abstract void ReadAnswers(Frame frame);
+}
+
+public sealed class PhysicsAskers<T> : PhysicsAskers where T : unmanaged, IComponent, IAsksPhysics
+{
+    internal override void Ask(Frame frame)
+    {
+        foreach (var asker in frame.Each<T>())
+            asker.Value.PrePhysicsUpdate(frame, asker.Entity);
+    }
+
+    internal override void ReadAnswers(Frame frame)
+    {
+        foreach (var asker in frame.Each<T>())
+            asker.Value.PostPhysicsUpdate(frame, asker.Entity);
+    }
+}
