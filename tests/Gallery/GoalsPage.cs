@@ -27,7 +27,8 @@ internal static class GoalsPage
         Walk([null, null, null, modes.GetDataByModuleType(ModuleTypeEnum.Wave)], 0);
         Walk([null, null, null, null], 3);
         var hunt = rows[^1];
-        var prey = configs.OfType<AllNPCViewCollection>().Single().GetConfigById(NpcId.SkeletonMage)!;
+        var enemies = configs.OfType<AllNPCViewCollection>().Single();
+        var prey = enemies.GetConfigById(NpcId.SkeletonMage)!;
         hunt.GetFirstBelow<KillEnemiesCounterView>()!.ShowGoal(prey.NpcIcon, 7, 12);
         hunt.GetFirstBelow<CoinsCountView>()!.UpdateCounter(128);
         var endless = Row<LevelProgressBarView>();
@@ -39,6 +40,9 @@ internal static class GoalsPage
         Capture(0.38f, heroes: 0);
         Capture(0.64f, heroes: 1);
         rows[^1].GetFirstBelow<EquipmentOrbCountView>()!.ShowCollectedEquipmentCount(2);
+        // The items of the row above take the place of the coins.
+        Row<BossHealthBarView>().Initialize(default, enemies.GetConfigById(NpcId.TrollBoss)!, element: null, health: 240, maxHealth: 6000);
+        rows[^1].GetFirstBelow<CoinsCountView>()!.Object.Active = false;
 
         var arrows = configs.OfType<NavigationConfig>().Single();
         Arrow(new(NavigationTargetType.Door), -14, 30);

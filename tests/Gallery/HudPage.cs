@@ -27,7 +27,7 @@ internal static class HudPage
         MatchControls.Build(canvas.Rect);
 
         var hunter = Over(huds, Hunter.Figure, -3, 0, HudTemplates.Hero, 12, 700, 480);
-        hunter.Object.GetFirstBelow<NicknameLabel>()!.TextField.Text = "Hero12";
+        hunter.Object.GetFirstBelow<NicknameLabel>()!.TextField.Text = "Hunter";
         var warrior = Over(huds, Warrior.Figure, 0.6f, -1.6f, HudTemplates.Companion, 7, 950, 130);
         Energy(hunter, 5, 8);
         Energy(warrior, 2.6f, 10, isLocked: true);

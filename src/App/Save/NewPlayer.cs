@@ -3,11 +3,13 @@ namespace Cairnfall.App.Save;
 /// The initial save of a new player.
 internal static class NewPlayer
 {
+    public const string Nickname = "Hero12";
+
     public static PlayerSave Save(string? token) => new()
     {
         Token = token,
         SaveVersion = PlayerSaveModel.CURRENT_SUPPORTED_APP_VERSION,
-        Nickname = "Hero12",
+        Nickname = Nickname,
         Currency = new Currency { Gems = 100 },
         AccountCreationTime = ServerTime.Timestamp,
         Last6hQuestRefillTime = -1,

@@ -16,7 +16,8 @@ public readonly record struct Area(Vector2 Min, Vector2 Max)
     public bool Contains(Vector2 point) => point.X >= Min.X && point.Y >= Min.Y && point.X <= Max.X && point.Y <= Max.Y;
     public Area Overlap(Area other) => new(Vector2.Max(Min, other.Min), Vector2.Min(Max, other.Max));
     public Area Grow(float by) => new(Min - new Vector2(by), Max + new Vector2(by));
-    public Area Shift(float x, float y) => new(Min + new Vector2(x, y), Max + new Vector2(x, y));
+    public Area Shift(float x, float y) => Shift(new Vector2(x, y));
+    public Area Shift(Vector2 by) => new(Min + by, Max + by);
 
     /// A point inside it: (0, 0) is the lower left corner, (1, 1) the upper right one.
     public Vector2 At(Vector2 share) => Min + Size * share;

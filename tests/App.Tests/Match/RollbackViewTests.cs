@@ -81,11 +81,20 @@ public sealed class RollbackViewTests : IDisposable
         meddle = frame =>
         {
             if (frame.Number == (frame.IsVerified ? tick + 2 : tick))
-                Hit(frame, frame.IsVerified ? 2 : 1, enemy);
+                Hit(frame, frame.IsVerified ? 2 : 1, enemy, Own);
             if (!frame.IsVerified && frame.Number == tick)
                 frame.Get<AllModifiersComponent>(enemy).ActivateModifier(frame, ModifierType.IceFreeze, 10);
         };
-        visit.Wait(1);
+        // Between the two hits the hero is well again, which the bar does not show.
+        var health = Show.Scenes.FindAll<HealthBarView>().Single(bar => bar.EntityRefProxy.ValueUnsafe == Own).OverallLabel!;
+        var whole = int.Parse(health.Text);
+        var shown = new List<int>();
+        visit.Wait(() =>
+        {
+            shown.Add(whole - int.Parse(health.Text));
+            return Frame.Number > tick + 30;
+        });
+        Assert.Equal([0, 1, 2], shown.Where((lost, i) => i == 0 || lost != shown[i - 1]));
         Assert.Equal(["hit", "+IceFreeze", "-IceFreeze"], heard);
     }
 

@@ -34,6 +34,24 @@ public sealed class CrowdTests : Arena
         });
     }
 
+    /// The number of an enemy beside a champion, who is taller, would rise into the champion's bar.
+    [Fact]
+    public void Numbers_keep_clear_of_a_champions_bar()
+    {
+        var champion = Meet(NpcId.Skeleton, isChampion: true, away: 3, isAwake: false);
+        var enemy = Meet(NpcId.Skeleton, isChampion: false, away: 3, isAwake: false);
+        Frame.Get<SimTransform>(enemy).Position.Z += Fixed.Ratio(1, 5);
+        // By then the camera rests.
+        Wait(4);
+        InTick(() => new Attack(Hero, 5, DamageType.Inevitable).AddSingleTarget(enemy).Perform(Frame));
+        var number = Show.Scenes.Find<HitpointsView>()!;
+        Wait(0.4);
+        var bar = HudOf(champion)!.Object.GetFirstBelow<HealthBarView>()!.Object.Get<Rect>()!.ScreenArea;
+        var seen = GameplayAPI.MainCamera!.ToViewport(number.Object.Position);
+        var place = new Vector2(seen.X, seen.Y) * Show.Canvases.ScreenSize;
+        Assert.False(bar.Grow(15).Contains(place));
+    }
+
     [Fact]
     public void A_skill_button_fades_over_an_enemy()
     {
@@ -64,6 +82,12 @@ public sealed class CrowdTests : Arena
             Show.Devices.MousePosition = new Vector2(feet.X, feet.Y) * Show.Canvases.ScreenSize;
             return weapon.IsDragged && Vector2.Distance(weapon.Direction, Vector2.UnitX) < 0.1f;
         });
+    }
+
+    private static void Wait(double seconds)
+    {
+        var end = Show.Clock.Now + seconds;
+        Until(() => Show.Clock.Now >= end);
     }
 
     private static HudView? HudOf(EntityHandle entity)

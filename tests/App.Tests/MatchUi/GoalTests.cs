@@ -24,7 +24,17 @@ public sealed class GoalTests
         Assert.Equal(("Wave 1 of 5", ""), (Reads<WaveCounterView>(), Reads<LevelProgressBarView>()));
         Assert.Equal(ModuleTypeEnum.Wave, GameplayAPI.LocalPlayerModel!.ModuleType);
         Until(() => Reads<WaveCounterView>() == "Wave 5 of 5");
-        Until(() => KelSimulation.IsGameOver);
+        // The room's exit opens when the match is won, but leads nowhere. It is out of sight, as an arrow's target must be.
+        CameraRig.Instance.Enabled = false;
+        CameraRig.Instance.Object.Position += new Vector3(100, 0, 0);
+        var (opened, called) = (false, false);
+        SimRunner.Events.Subscribe<EventGateUnlocked>(visit, _ => opened = true);
+        Until(() =>
+        {
+            called |= Arrows().Any(arrow => arrow.IsShown && KelSimulation.Frame!.Has<Sim.Gate>(arrow.EntityRef));
+            return KelSimulation.IsGameOver;
+        });
+        Assert.Equal((true, false), (opened, called));
         var coins = Visit.Get<LocalPlayerSaveModel>().RewardsData!.CoinsCollected;
         Assert.True(coins > 0);
         Assert.Equal($"{coins}", Reads<CoinsCountView>());

@@ -180,14 +180,18 @@ public sealed class KeysTests : IDisposable
     }
 
     [Fact]
-    public void The_bar_over_a_hero_is_true_within_a_second()
+    public void The_bar_over_a_hero_follows_at_once()
     {
         var bar = Show.Scenes.FindAll<HealthBarView>().Single(bar => bar.OverallLabel is not null);
         Assert.Equal("700", bar.OverallLabel!.Text);
-        KelSimulation.Frame!.Get<LivingObject>(Hero).SetCurrentHealth(KelSimulation.Frame!, 350);
-        visit.Wait(1.1);
+        ref var health = ref KelSimulation.Frame!.Get<LivingObject>(Hero);
+        health.SetCurrentHealth(KelSimulation.Frame!, 350);
+        visit.Wait(0.02);
         Assert.Equal("350", bar.OverallLabel.Text);
         Assert.Equal(0.5f, bar.HealthBar!.MainSlider.Value);
+        health._maxHealth = 1400;
+        visit.Wait(0.02);
+        Assert.Equal(0.25f, bar.HealthBar.MainSlider.Value);
     }
 
     [Fact]

@@ -21,6 +21,7 @@ public sealed class TimedPerkTests() : Arena(match: "boss", more: ["--world-perk
     {
         Until(() => Visit.TopWindow is GameStartWindow);
         Until(() => Visit.TopWindow is WorldPerkRandomizerWindow);
+        Assert.Null(Show.Scenes.Find<GameStartWindow>());
         var shown = Show.Clock.Unscaled;
         var view = Visit.TopWindow!.Object.GetFirstBelow<PerkView>()!;
         Until(() => view.NameField!.Text == "Before Sunset");

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Cairnfall.App.Match;
 using Cairnfall.App.MatchUi;
 using Cairnfall.App.Presentation;
@@ -22,6 +23,8 @@ public sealed class BossTests : Arena
         Until(() => BodyOf(troll)!.Playing() == "WakeUp");
         Assert.True(Bar.NameLabel.Object.ActiveInHierarchy);
         Assert.Equal(("Old Mossjaw", Bar.HealthBar.MaxValue), (Bar.NameLabel.Text, Bar.HealthBar.CurrentValue));
+        Until(() => Bar.Frame.LocalScale == Vector3.One);
+        Assert.True(Bar.Portrait.Rect.ScreenArea.Overlap(Bar.HealthBar.Object.Get<Rect>()!.ScreenArea).IsEmpty);
 
         Kill(troll);
         Until(() => !Bar.Frame.Active);

@@ -142,6 +142,17 @@ public sealed class EffectTests : IDisposable
         Assert.Equal(1, Shown());
     }
 
+    [Fact]
+    public void A_bubble_shatters_once_although_its_end_is_reported_again_when_its_owner_falls()
+    {
+        body.DeactivateModifier(ModifierType.NullShieldPerk);
+        Assert.Equal(0, Shown());
+        body.ActivateModifier(ModifierType.NullShieldPerk);
+        body.DeactivateModifier(ModifierType.NullShieldPerk);
+        body.DeactivateModifier(ModifierType.NullShieldPerk);
+        Assert.Equal(1, Shown());
+    }
+
     [Theory]
     [InlineData(DamageType.Weapon | DamageType.Melee, CommonVFXType.Damage)]
     [InlineData(DamageType.FireElemental, CommonVFXType.FireDamage)]

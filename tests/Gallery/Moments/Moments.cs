@@ -32,6 +32,7 @@ internal static class Moments
         ["warrior"] = (Meadow + " --hero Warrior", Reels.Hero),
         ["wizard"] = (Meadow + " --hero Wizard", Reels.Hero),
         ["shaman"] = (Meadow + " --hero Shaman", Reels.Hero),
+        ["blessings"] = (Meadow, Reels.Blessings),
         ["imp"] = (Meadow, Reels.Imp),
         ["barrow"] = (Meadow, Reels.Barrow),
         ["rise"] = (Meadow + " --bot --hero Warrior", Reels.Rise),

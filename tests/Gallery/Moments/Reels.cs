@@ -88,6 +88,25 @@ internal static class Reels
         }
     }
 
+    /// What blessings show on the hero, who stands before an enemy.
+    public static void Blessings(Shoot shoot)
+    {
+        shoot.HeroPlace += FixedVec3.Forward * 6;
+        var enemy = shoot.Meet(NpcId.Skeleton, 4, 2);
+        shoot.Wait(1);
+        var effects = KelEntityViewUpdater.ViewOf(shoot.Hero)!.Object.GetFirstBelow<CharacterEffectsController>()!;
+        effects.MaxHealthChanged();
+        shoot.Burst("heart", 1, shoot.Hero, every: 12);
+        effects.LifeSteal(shoot.PlaceOf(enemy).ToStage());
+        shoot.Burst("blood", 0.5, shoot.Hero, every: 5);
+        foreach (var stones in new[] { 0.05f, 0.15f, 0.3f })
+        {
+            effects.StackingShield(stones);
+            shoot.Wait(2);
+            shoot.Burst($"weathered-{stones * 100:F0}", 0.5, shoot.Hero, every: 15);
+        }
+    }
+
     /// The imp is tickled twice, then loses its last coins.
     public static void Imp(Shoot shoot)
     {

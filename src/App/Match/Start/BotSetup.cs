@@ -8,13 +8,15 @@ namespace Cairnfall.App.Match;
 /// The companion of a match: another hero than the player's, of about the same level, that joins a little later.
 public static class BotSetup
 {
+    public const string Nickname = "Bot1";
+
     /// In seconds.
     private const float LongestJoinDelay = 4;
 
     public static HeroSetup Draw(Chance chance, HeroId playersHero, int playersLevel, AssetId<DashConfig> dash) => new()
     {
         heroId = GetHeroId(chance, playersHero),
-        nickname = "Bot1",
+        nickname = Nickname,
         heroLevel = (byte)int.Clamp(playersLevel + chance.Integer(-1, 2), 1, SaveCheck.HighestHeroLevel),
         trophyLevel = 1,
         dashConfigRef = dash,

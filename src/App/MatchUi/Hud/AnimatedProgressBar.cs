@@ -7,7 +7,6 @@ namespace Cairnfall.App.MatchUi;
 public sealed class AnimatedProgressBar : Behaviour
 {
     private Sequence? sequence;
-    private float max = 1;
 
     public required Slider MainSlider { get; init; }
 
@@ -27,13 +26,14 @@ public sealed class AnimatedProgressBar : Behaviour
     public event Action? AddCompleted;
     public event Action? RemoveCompleted;
 
-    public int CurrentValue => (int)MathF.Ceiling(MainSlider.Value * max);
-    public int MaxValue => (int)MathF.Ceiling(max);
+    public float Max { get; private set; } = 1;
+    public int CurrentValue => (int)MathF.Ceiling(MainSlider.Value * Max);
+    public int MaxValue => (int)MathF.Ceiling(Max);
     public Panel MainImage => MainSlider.FillImage!;
     public Panel TransitionImage => TransitionSlider.FillImage!;
     public bool IsAnimating => sequence is { IsRunning: true };
 
-    public void SetMaxProgress(float value) => max = value;
+    public void SetMaxProgress(float value) => Max = value;
     public void SetProgressColor(Color color) => MainImage.Color = color;
     public void SetMainImageSprite(PanelLook look) => MainImage.Look = look;
 
@@ -64,7 +64,7 @@ public sealed class AnimatedProgressBar : Behaviour
             .Append(second.TweenValue(first.Value, TransitionDuration).Ease(TransitionEase)).OnDone(finish);
     }
 
-    private float Normalise(float target) => target <= 0 ? 0 : MathF.Max(target / max, MinValue);
+    private float Normalise(float target) => target <= 0 ? 0 : MathF.Max(target / Max, MinValue);
 
     private void FinishAdding()
     {

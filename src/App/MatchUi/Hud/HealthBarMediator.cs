@@ -1,59 +1,52 @@
 using Cairnfall.App.Match;
-using Cairnfall.Engine;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
-/// Updates a health bar from its entity's events, and polls the entity every second in case an event was missed.
+/// Reads health, armour and corruption from the frame; the view animates what has changed. Events say when the bar comes and goes.
 public sealed class HealthBarMediator : HudElementMediator<HealthBarView>
 {
-    /// In seconds. With a partner, a rollback changes health without an event.
-    internal static float CorrectionPeriod => KelSimulation.Game is { IsShared: true } ? 0.2f : 1;
-
-    private float untilCorrection;
-    private Fixed shownMaximum;
-
-    protected override void Initialize()
-    {
-        Listen<EventObjectDealDamage>(FollowDamage);
-        Listen<EventHeroHeal>(FollowHealing);
-        Listen<EventMovingObjectBeginTeleport>(HideForTeleport);
-        Listen<EventMovingObjectFinishTeleport>(ShowAfterTeleport);
-        Listen<EventArmorAdded>(FollowArmor);
-        Listen<EventHeroRespawned>(FollowRespawn);
-        Listen<EventMaxHealthChanged>(FollowMaximum);
-        Listen<EventEntityTakenFromPool>(BeginAnew);
-        Listen<EventLivingObjectDied>(LeaveTheFallen);
-        Listen<EventModifierActivated>(BeginModifier);
-        Listen<EventModifierDeactivated>(EndModifier);
-        Refresh();
-    }
+    private ShownHealth health;
 
     public override void OnUpdate()
     {
-        untilCorrection -= Show.Clock.Delta;
-        if (untilCorrection > 0 || !view.EntityRefProxy.HasValue)
-            return;
-        untilCorrection = CorrectionPeriod;
-        if (KelSimulation.Frame is { } frame && frame.TryGet<LivingObject>(EntityRef, out var living)
-            && living.Value.MaxHealth != shownMaximum)
-            ShowMaximum(living.Value.MaxHealth);
-        ShowValues(animate: true);
+        if (view.EntityRefProxy.HasValue)
+            ShowValues(animate: true);
     }
 
-    private void FollowDamage(EventObjectDealDamage hit) => ShowValues(animate: true);
-    private void FollowHealing(EventHeroHeal healing) => ShowHealth(animate: true);
-    private void FollowRespawn(EventHeroRespawned respawn) => ShowHealth(animate: true);
-    private void FollowArmor(EventArmorAdded armor) => ShowArmor(animate: true);
-    private void FollowMaximum(EventMaxHealthChanged health) => ShowMaximum(health.maxHealth);
-    private void ShowMaximum(Fixed maximum) => view.SetMaxHealth((shownMaximum = maximum).ToStage());
-
-    private void BeginAnew(EventEntityTakenFromPool taken)
+    protected override void Initialize()
     {
-        Refresh();
-        ShowValues(animate: true);
-        view.ChangeCorruptionValue(0);
+        Listen<EventMovingObjectBeginTeleport>(_ => Switch(false));
+        Listen<EventMovingObjectFinishTeleport>(ShowAfterTeleport);
+        Listen<EventEntityTakenFromPool>(_ => BeginAnew());
+        Listen<EventLivingObjectDied>(LeaveTheFallen);
+        Listen<EventModifierActivated>(modifier => SwitchIfImmune(modifier.type, false));
+        Listen<EventModifierDeactivated>(modifier => SwitchIfImmune(modifier.type, true));
+        BeginAnew();
+    }
+
+    private void BeginAnew()
+    {
+        health = default;
+        ShowValues(animate: false);
+        Switch(KelSimulation.Frame is not { } frame || !frame.TryGet<AllModifiersComponent>(EntityRef, out var modifiers)
+            || !modifiers.Value.IsModifierActive(frame, ModifierType.Immune));
+    }
+
+    private void ShowValues(bool animate)
+    {
+        if (KelSimulation.Frame is not { } frame)
+            return;
+        if (frame.TryGet<LivingObject>(EntityRef, out var living))
+            view.SetMaxHealth(living.Value.MaxHealth.ToStage());
+        view.ChangeHealthValue(health.Read(frame, EntityRef), animate);
+        var hasArmor = frame.TryGet<Armor>(EntityRef, out var armor);
+        if (hasArmor)
+            view.SetMaxArmor(armor.Value.maxArmor.ToStage());
+        view.ChangeArmorValue(hasArmor ? armor.Value.armorValue.ToStage() : 0, animate);
+        view.ChangeCorruptionValue(
+            frame.TryGet<CorruptionElemental>(EntityRef, out var corruption) ? corruption.Value.healthThreshold.ToStage() : 0);
     }
 
     /// Hides a dead enemy's bar, which would clutter a crowd. A dead hero keeps the bar, since a revive is possible.
@@ -63,71 +56,22 @@ public sealed class HealthBarMediator : HudElementMediator<HealthBarView>
             Switch(false);
     }
 
-    private void BeginModifier(EventModifierActivated modifier)
+    private void SwitchIfImmune(ModifierType type, bool on)
     {
-        if (modifier.type == ModifierType.Immune)
-            Switch(false);
-        else if (modifier.type == ModifierType.CorruptionElemental && KelSimulation.Frame is { } frame
-            && frame.TryGet<CorruptionElemental>(EntityRef, out var corruption) && frame.TryGet<LivingObject>(EntityRef, out var living))
-        {
-            view.SetMaxCorruption(living.Value.MaxHealth.ToStage());
-            view.ChangeCorruptionValue(corruption.Value.healthThreshold.ToStage());
-        }
+        if (type == ModifierType.Immune)
+            Switch(on);
     }
-
-    private void EndModifier(EventModifierDeactivated modifier)
-    {
-        if (modifier.type == ModifierType.Immune)
-            Switch(true);
-        else if (modifier.type == ModifierType.CorruptionElemental)
-            view.ChangeCorruptionValue(0);
-    }
-
-    private void HideForTeleport(EventMovingObjectBeginTeleport teleport) => Switch(false);
 
     /// The bar returns after the arrival effect.
     private void ShowAfterTeleport(EventMovingObjectFinishTeleport teleport)
         => Show.Tweens.After(teleport.delay.ToStage(), () => Switch(true), unscaled: true);
 
-    private void Refresh()
-    {
-        if (KelSimulation.Frame is not { } frame)
-            return;
-        if (frame.TryGet<LivingObject>(EntityRef, out var living))
-            ShowMaximum(living.Value.MaxHealth);
-        if (frame.TryGet<Armor>(EntityRef, out var armor))
-            view.SetMaxArmor(armor.Value.maxArmor.ToStage());
-        ShowValues(animate: false);
-        Switch(!frame.TryGet<AllModifiersComponent>(EntityRef, out var modifiers)
-            || !modifiers.Value.IsModifierActive(frame, ModifierType.Immune));
-    }
-
-    private void ShowValues(bool animate)
-    {
-        ShowHealth(animate);
-        ShowArmor(animate);
-    }
-
-    private void ShowHealth(bool animate)
-    {
-        var health = KelSimulation.Frame is { } frame && frame.TryGet<LivingObject>(EntityRef, out var living)
-            ? living.Value.CurrentHealth : 0;
-        view.ChangeHealthValue(health.ToStage(), animate);
-    }
-
-    private void ShowArmor(bool animate)
-    {
-        var left = KelSimulation.Frame is { } frame && frame.TryGet<Armor>(EntityRef, out var armor) ? armor.Value.armorValue : 0;
-        view.ChangeArmorValue(left.ToStage(), animate);
-    }
-
-    /// A bar that is switched on is refreshed at once. That of a dead enemy stays off, also if it fell while it arrived.
+    /// The bar of a dead enemy stays off, also if it fell while it arrived.
     private void Switch(bool on)
     {
         if (view.IsDestroyed)
             return;
         var isFallen = KelSimulation.Frame is { } frame && frame.Has<Npc>(EntityRef) && frame.Has<DeadObject>(EntityRef);
         view.Object.Active = on && !isFallen;
-        untilCorrection = 0;
     }
 }

@@ -16,9 +16,14 @@ public sealed class HealthBarView : HudElementView
     /// Shows the sum of health and armour.
     public Label? OverallLabel { get; init; }
 
-    public void SetMaxHealth(float value) => SetMax(HealthBar, value);
-    public void SetMaxArmor(float value) => SetMax(ArmorBar, value);
-    public void SetMaxCorruption(float value) => SetMax(CorruptionBar, value);
+    /// Also the maximum of corruption, which is a share of health.
+    public void SetMaxHealth(float value)
+    {
+        SetMax(HealthBar, value, cachedHealthValue);
+        SetMax(CorruptionBar, value, cachedCorruption);
+    }
+
+    public void SetMaxArmor(float value) => SetMax(ArmorBar, value, cachedArmorValue);
 
     public void ChangeHealthValue(float value, bool animate)
     {
@@ -80,12 +85,13 @@ public sealed class HealthBarView : HudElementView
         Refresh(bar);
     }
 
-    private static void SetMax(AnimatedProgressBar? bar, float value)
+    /// What is shown takes its new share of the bar at once.
+    private static void SetMax(AnimatedProgressBar? bar, float value, float shown)
     {
-        if (bar is null)
+        if (bar is null || bar.Max == value)
             return;
         bar.SetMaxProgress(value);
-        Refresh(bar);
+        bar.Add(shown, animate: false);
     }
 
     private static void Refresh(AnimatedProgressBar bar) => bar.Object.Active = bar.CurrentValue > 0;

@@ -4,10 +4,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
-/// Fades another character's HUD while it would cover the local hero's body or bar.
+/// Hides another character's HUD while it would cover the local hero's body or bar.
 public sealed class HeroClearance(Rect hud, CanvasGroup group) : Behaviour
 {
-    private const float FadedAlpha = 0.2f, FadePerSecond = 8;
+    private const float FadePerSecond = 8;
 
     // The room of the hero and its bars, in canvas units: to either side, and above its head.
     private const float Beside = 76, AboveHead = 55;
@@ -22,7 +22,7 @@ public sealed class HeroClearance(Rect hud, CanvasGroup group) : Behaviour
     protected override void OnLateUpdate()
     {
         var step = FadePerSecond * Show.Clock.UnscaledDelta;
-        group.Alpha = Math.Clamp(group.Alpha + (CoversHero() ? -step : step), FadedAlpha, 1);
+        group.Alpha = Math.Clamp(group.Alpha + (CoversHero() ? -step : step), 0, 1);
     }
 
     private bool CoversHero()

@@ -56,7 +56,7 @@ public static class HudTemplates
         return status;
     }
 
-    /// Smaller than the own hero's HUD, and faded while it covers that hero. Its pop-ups are messages, and stay as they are.
+    /// Smaller than the own hero's HUD, and hidden while it covers that hero. Its pop-ups are messages, and stay as they are.
     private static void BuildCompanion(Rect hud)
     {
         var status = BuildHero(hud, Palette.Blue);

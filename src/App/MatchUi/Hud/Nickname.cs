@@ -1,4 +1,7 @@
 using Cairnfall.App.Match;
+using Cairnfall.App.Save;
+using Cairnfall.App.ViewConfigs;
+using Cairnfall.Engine;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
@@ -11,8 +14,8 @@ public sealed class NicknameLabel : HudElementView
     public void SetNickname(string text) => TextField.Text = text;
 }
 
-/// Sets the hero's nickname once; it cannot change during a match.
-public sealed class NicknameLabelMediator : HudElementMediator<NicknameLabel>
+/// Sets the hero's nickname once; it cannot change during a match. A nickname that nobody chose gives way to the hero's own name.
+public sealed class NicknameLabelMediator(AllHeroesViewCollection allHeroesViewCollection) : HudElementMediator<NicknameLabel>
 {
     private const float SecondsShownAlone = 5;
 
@@ -22,13 +25,19 @@ public sealed class NicknameLabelMediator : HudElementMediator<NicknameLabel>
     /// human needs no name over the own hero, and it soon fades.
     protected override void Initialize()
     {
-        view.SetNickname(
-            KelSimulation.Frame is { } frame && frame.TryGet<Hero>(EntityRef, out var hero) ? hero.Value.GetNickname(frame) : "");
+        view.SetNickname(KelSimulation.Frame is { } frame && frame.TryGet<Hero>(EntityRef, out var hero) ? NameOf(frame, hero.Value) : "");
         if (!EntityRef.IsLocalHeroEntity)
             return;
         if (KelSimulation.Game is { IsShared: true })
             view.TextField.Color = own;
         else
             view.TextField.TweenAlpha(0, 0.5f).Delay(SecondsShownAlone).OnDone(() => view.TextField.Enabled = false);
+    }
+
+    private string NameOf(Frame frame, in Hero hero)
+    {
+        var nickname = hero.GetNickname(frame);
+        return nickname is NewPlayer.Nickname or BotSetup.Nickname or Nicknames.Unknown
+            && allHeroesViewCollection.GetConfigById(hero.GetHeroId(frame)) is { } look ? look.HeroName : nickname;
     }
 }

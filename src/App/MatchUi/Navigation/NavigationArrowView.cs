@@ -53,6 +53,10 @@ public sealed class NavigationArrowView : KelView
 
     public bool IsShown => container.Object.Active;
 
+    /// The doors that open when the match is won.
+    private bool LeadsNowhere => data.TargetData.Type == NavigationTargetType.Door
+        && KelSimulation.Frame is { } frame && frame.Global.finishGameData.finishGameInitialized;
+
     private Rect Rect => container.Parent!;
 
     public static NavigationArrowView Create(Rect parent, EntityHandle entity, NavigationData data, bool viewActive)
@@ -81,7 +85,7 @@ public sealed class NavigationArrowView : KelView
             return;
         }
         EvaluateVisibility(isInitial: false);
-        if (isTargetVisibleCache || !ViewActive)
+        if (isTargetVisibleCache || !ViewActive || LeadsNowhere)
         {
             container.Object.Active = false;
             return;

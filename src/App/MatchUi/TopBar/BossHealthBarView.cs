@@ -1,4 +1,3 @@
-using System.Numerics;
 using Cairnfall.App.Presentation;
 using Cairnfall.App.Shell;
 using Cairnfall.App.ViewConfigs;
@@ -11,7 +10,8 @@ namespace Cairnfall.App.MatchUi;
 /// The bar at the top of the screen with a boss's picture, name and remaining health. Hidden until a boss wakes.
 public sealed class BossHealthBarView : KelView
 {
-    private static readonly Color healed = new(1, 0.9607843f, 0.5078431f), hurt = new(1, 0.5f, 0.5f);
+    /// Whether the boss is healed or hurt: red could not be read on the red bar.
+    private static readonly Color flash = new(1, 0.9607843f, 0.5078431f);
 
     private float cachedHealthValue;
 
@@ -32,7 +32,8 @@ public sealed class BossHealthBarView : KelView
         var slot = screen.AddRect("BossBar").Pin(At.Top, 0, -24, 640, 72);
         var frame = slot.AddRect("Frame");
         var track = new PanelLook(Palette.Track) { Radius = 999, Outline = 5, Shadow = 8 };
-        var health = frame.AddRect("Health").Fill(64, 0, 0, 38);
+        // Beside the portrait, which would cover the last of the boss's health.
+        var health = frame.AddRect("Health").Fill(100, 0, 0, 38);
         var bar = HudTemplates.AddBar(health, "Health", Palette.Wound, track);
         var overall = health.AddLabel("Overall", "", 26);
         var name = frame.AddLabel("Name", "", 34, TextLook.Thick);
@@ -64,12 +65,10 @@ public sealed class BossHealthBarView : KelView
         EntityRef = boss;
         UpdateNameLabel(kind.NpcName, element);
         Portrait.Icon = element is { } skin ? EnemyPictures.Of(kind.NpcId, skin) : kind.NpcIcon;
-        Frame.Active = true;
         SetMaxHealth(maxHealth);
         HealthBar.Add(health, animate: false);
         Write(health);
-        Frame.LocalScale = new Vector3(1.5f);
-        Frame.TweenScale(1, 0.35f).Ease(Eases.OutBack);
+        Frame.PopIn();
     }
 
     public void SetMaxHealth(float value) => HealthBar.SetMaxProgress(value);
@@ -83,13 +82,12 @@ public sealed class BossHealthBarView : KelView
         value = MathF.Max(0, value);
         if (value == cachedHealthValue)
             return;
-        var grows = value > cachedHealthValue;
-        if (grows)
+        if (value > cachedHealthValue)
             HealthBar.Add(value, animate: true);
         else
             HealthBar.Remove(value);
         if (animate)
-            HealthBarView.Flash(OverallLabel, grows ? healed : hurt);
+            HealthBarView.Flash(OverallLabel, flash);
         Write(value);
     }
 

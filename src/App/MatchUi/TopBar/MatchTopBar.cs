@@ -50,12 +50,12 @@ public static class MatchTopBar
             part.PunchScale(new Vector3(amount), seconds, vibrato, elasticity);
         }
 
-        /// Activates the part and lets it fall into place.
+        /// Activates the part and lets it grow to its size. Never larger, or it would cover its neighbours' texts.
         internal void PopIn()
         {
             part.Active = true;
             part.KillTweens(complete: true);
-            part.LocalScale = new Vector3(1.5f);
+            part.LocalScale = new Vector3(0.6f);
             part.TweenScale(1, 0.35f).Ease(Eases.OutBack);
         }
     }

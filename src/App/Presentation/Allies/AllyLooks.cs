@@ -15,7 +15,13 @@ public static class AllyLooks
             Offence = [],
             Also = [(SoundKey.OnInit, Sound(0.5f, [.. Timbre.Bone.Run(0.07f, 0.16f, 1, 4, 6), .. Hum(0.1f, 0.35f, 1, 4), Click(0.4f)]))],
         },
-        golemVoice = new(Quiet(), EnemyVoice.Thud(0.6f, 0.35f, 150, 55))
+        // Boulders knock together. A note that falls would be the drum of a hero who is hurt.
+        golemVoice = new(Quiet(), Sound(0.6f,
+        [
+            Click(0.5f), new SoundLayer { Seconds = 0.25f, Noise = 1.2f, Filter = (900, 300), Floor = 200, Attack = 0.002f },
+            .. Timbre.Stone.Struck(104, 0.3f, 0.6f), .. Timbre.Stone.Struck(247, 0.3f, 1.2f),
+            .. Timbre.Stone.Struck(415, 0.16f, 0.8f, at: 0.035f), .. Grit(0.02f),
+        ]))
         {
             Offence = [],
             Death = [EnemyVoice.Rattle(0.5f, 0.7f, knocks: 7, 260, 130, hurry: 1, ring: 0.14f)],

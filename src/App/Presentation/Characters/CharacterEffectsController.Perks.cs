@@ -5,8 +5,8 @@ namespace Cairnfall.App.Presentation;
 /// The perk effects on a character.
 public partial class CharacterEffectsController
 {
-    /// In units.
-    private const float WaveHeight = 0.3f;
+    // In units.
+    private const float WaveHeight = 0.3f, ChestHeight = 0.8f;
 
     /// Null until the shield's first stack.
     private StackingShieldVFX? stackingShieldVFX;
@@ -17,11 +17,13 @@ public partial class CharacterEffectsController
             PlayAt(CommonPool(CommonVFXType.HeroPerkPickUp), CharacterHandleType.Root);
     }
 
-    public void MaxHealthChanged() => PlayAt(PerkPool(PerkVFXType.MaxHealthChanged), CharacterHandleType.Overhead);
+    public void MaxHealthChanged() => PlayAt(PerkPool(PerkVFXType.MaxHealthChanged), CharacterHandleType.Root);
     public void EnemyExploded() => PlayAt(PerkPool(PerkVFXType.EnemyExploded), CharacterHandleType.Center);
     public void BreakShieldStack() => PlayAt(PerkPool(PerkVFXType.BreakShieldStack), CharacterHandleType.Center);
     public void TrapResisted() => PlayAt(PerkPool(PerkVFXType.TrapResisted), CharacterHandleType.Root);
-    public void LifeSteal(Vector3 enemyPosition) => PlayTowards(PerkVFXType.LifeSteal, enemyPosition);
+    public void LifeSteal(Vector3 enemyPosition)
+        => (PerkPool(PerkVFXType.LifeSteal)?.Get(Handles.Center) as InflowVFX)?.PlayFrom(enemyPosition + Vector3.UnitY * ChestHeight);
+
     public void DamageReturned(Vector3 enemyPosition) => PlayTowards(PerkVFXType.DamageReturned, enemyPosition);
 
     public void HitShared(Vector3 allyPosition) => PlayTowards(PerkVFXType.HitShared, allyPosition);

@@ -55,13 +55,13 @@ public partial class CharacterEffectsController : Behaviour
             vfxToDeactivate[type] = new HeldVFX(effect);
     }
 
+    /// The match also reports the end of modifiers that had ended before, so an effect that stays must have begun.
     public virtual void DeactivateModifier(ModifierType type)
     {
-        if (ModifierRow(type) is not { } row)
+        if (ModifierRow(type) is not { } row || (!vfxToDeactivate.Remove(type, out var effect) && row.ReleaseOnDeactivated))
             return;
         PlayAt(row.DeactivatedVFXPool, row.HandleType);
-        if (vfxToDeactivate.Remove(type, out var effect))
-            effect.Release();
+        effect.Release();
     }
 
     public void ReleaseAllVFX()

@@ -31,6 +31,8 @@ public class CharacterHitpointsView : SimulationView<LivingObject>
         var number = CreateHitpointsView().SetDamage(amount, hit.details.isCritical, isHero);
         if (!isHero && hit.details.damageType.IsElemental())
             number.SetElementColor(hit.details.damageType);
+        if (!hit.aggressor.IsLocalHeroEntity && !hit.objectRef.IsLocalHeroEntity)
+            number.Lessen();
     }
 
     /// Creates a number that starts over the head.

@@ -17,7 +17,7 @@ public class CharacterSFXController : SFXController<LivingObject>
     protected override void SubscribeSimulationListeners()
     {
         Listen<EventModifierActivated>(HandleModifierActivated);
-        Listen<EventModifierDeactivated>(HandleModifierDeactivated);
+        PlaySFXAtEndOf(ModifierType.ShieldedAllyPerk, OnAllyShieldOff);
         Listen<EventObjectDealDamage>(HandleDamage);
     }
 
@@ -25,12 +25,6 @@ public class CharacterSFXController : SFXController<LivingObject>
     {
         if (modifier.type == ModifierType.IceFreeze)
             PlaySFX(OnFreeze);
-    }
-
-    private void HandleModifierDeactivated(EventModifierDeactivated modifier)
-    {
-        if (modifier.type == ModifierType.ShieldedAllyPerk)
-            PlaySFX(OnAllyShieldOff);
     }
 
     private void HandleDamage(EventObjectDealDamage hit)

@@ -25,7 +25,7 @@ public sealed class HitpointsView : Behaviour
     private const float HalfLine = 0.8f;
 
     // Of the letter size. Without a gap, 53 beside 29 would read as one number.
-    private const float CritSize = 1.5f, WordSize = 0.75f, LetterWidth = 0.7f, Gap = 0.5f;
+    private const float CritSize = 1.5f, WordSize = 0.75f, LesserSize = 0.65f, LetterWidth = 0.7f, Gap = 0.5f;
 
     // Seconds.
     private const float Duration = 0.8f, OvershootDuration = 0.3f, ShrinkDuration = 0.3f;
@@ -56,6 +56,13 @@ public sealed class HitpointsView : Behaviour
             Text.Size = LetterSize * CritSize;
         if (isCrit && !isHero)
             Text.Shade = critShade;
+        return this;
+    }
+
+    /// For what the player neither did nor suffered.
+    public HitpointsView Lessen()
+    {
+        Text.Size *= LesserSize;
         return this;
     }
 

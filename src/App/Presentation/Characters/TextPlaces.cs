@@ -1,12 +1,13 @@
 using System.Numerics;
 using Cairnfall.App.Match;
 using Cairnfall.App.Shell;
+using Cairnfall.Sim;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// Gives each floating text a place on the picture where it covers neither another one nor the local hero, its bar or the top bar.
-/// One for each show.
+/// Gives each floating text a place on the picture where it covers no other text, no hero with its bars, no champion's bar and not
+/// the top bar. One for each show.
 public sealed class TextPlaces
 {
     /// More texts at once would be unreadable anyhow; the oldest place is given up.
@@ -21,19 +22,21 @@ public sealed class TextPlaces
     /// The top bar lies above this share of the picture.
     private const float BelowTopBar = 0.84f;
 
-    // The local hero with its bars and its level, in units on the picture: the middle, seen from its feet, and half the size.
-    private static readonly Vector2 heroMiddle = new(-0.2f, 1.1f), heroHalf = new(1.1f, 1.15f);
+    // In units on the picture: a hero with bars, level and name, around its feet; the bar, level and crown of a champion, around the
+    // top of its head.
+    private static readonly Area heroRoom = new(new(-1.3f, -0.05f), new(0.9f, 2.25f)), championRoom = new(new(-1, 0.1f), new(0.6f, 0.95f));
 
-    /// Sideways and upwards in sizes of the text, the nearest first.
+    /// Sideways and upwards in sizes of the text, the nearest first. Texts are wider than high.
     private static readonly Vector2[] steps =
     [
-        .. from row in new[] { 0, 1, 2 }
-        from column in new[] { 0, 1, -1, 1.5f, -1.5f, 2, -2 }
-        orderby MathF.Abs(column) + 0.9f * row
+        .. from row in new[] { 0, 1, 2, 3, 4 }
+        from column in new[] { 0, 0.5f, -0.5f, 1, -1, 1.5f, -1.5f, 2, -2 }
+        orderby 2 * MathF.Abs(column) + row
         select new Vector2(column, row),
     ];
 
-    private readonly Taken[] taken = new Taken[Kept];
+    private readonly (Area Room, double Until)[] texts = new (Area, double)[Kept];
+    private readonly List<Area> bodies = [];
     private int oldest;
 
     public static TextPlaces Here => PerShow<TextPlaces>.Current;
@@ -43,46 +46,55 @@ public sealed class TextPlaces
     {
         if (CameraView.Main is { } camera)
             wish.Y -= MathF.Max(0, camera.ToViewport(wish).Y - BelowTopBar) * PictureHeight / PerHeight;
-        var (middle, hero) = (OnPicture(wish), HeroBeside(wish));
-        var place = middle;
+        FindBodies(wish);
+        // A little smaller than the text, so that neighbours may touch.
+        var wished = new Area(-size / 2, size / 2).Grow(-0.01f).Shift(OnPicture(wish));
+        var shift = Vector2.Zero;
         foreach (var step in steps)
         {
-            var free = middle + step * size;
-            if (!IsFree(free, size / 2, hero))
+            if (!IsFree(wished.Shift(step * size)))
                 continue;
-            place = free;
+            shift = step * size;
             break;
         }
-        taken[oldest++ % Kept] = new(place, size / 2, Show.Clock.Unscaled + Stay);
-        return wish + new Vector3(place.X - middle.X, (place.Y - middle.Y) / PerHeight, 0);
+        texts[oldest++ % Kept] = (wished.Shift(shift), Show.Clock.Unscaled + Stay);
+        return wish + new Vector3(shift.X, shift.Y / PerHeight, 0);
     }
 
     private static Vector2 OnPicture(Vector3 place) => new(place.X, place.Y * PerHeight + place.Z * PerDepth);
 
-    /// The middle of the local hero. Null for the hero's own texts, which start above its bars.
-    private static Vector2? HeroBeside(Vector3 wish)
+    private void FindBodies(Vector3 wish)
     {
-        if (GameplayAPI.LocalPlayerModel?.HeroEntityRef is not { } entity || KelEntityViewUpdater.ViewOf(entity) is not { } hero)
-            return null;
-        var feet = hero.Object.Position;
-        return Vector2.DistanceSquared(new(feet.X, feet.Z), new(wish.X, wish.Z)) < 0.01f
-            ? null
-            : OnPicture(feet) + heroMiddle;
+        bodies.Clear();
+        if (KelSimulation.Frame is not { } frame)
+            return;
+        foreach (var hero in frame.Each<Hero>())
+        {
+            if (KelEntityViewUpdater.ViewOf(hero.Entity)?.Object.Position is { } feet && !IsAbove(wish, feet))
+                bodies.Add(heroRoom.Shift(OnPicture(feet)));
+        }
+        foreach (var npc in frame.FilterAlive<Npc>())
+        {
+            if (npc.Value.isChampion && KelEntityViewUpdater.ViewOf(npc.Entity)?.Object.Get<CharacterHandles>()?.Overhead is { } head)
+                bodies.Add(championRoom.Shift(OnPicture(head.Position)));
+        }
     }
 
-    private bool IsFree(Vector2 middle, Vector2 half, Vector2? hero)
+    /// A hero's own texts start above its bars.
+    private static bool IsAbove(Vector3 text, Vector3 feet) => Vector2.DistanceSquared(new(feet.X, feet.Z), new(text.X, text.Z)) < 0.01f;
+
+    private bool IsFree(Area room)
     {
-        if (hero is { } body && Touch(middle - body, half + heroHalf))
-            return false;
-        foreach (ref readonly var other in taken.AsSpan())
+        foreach (var body in bodies)
         {
-            if (Show.Clock.Unscaled < other.Until && Touch(middle - other.Middle, half + other.Half))
+            if (!room.Overlap(body).IsEmpty)
+                return false;
+        }
+        foreach (var (other, until) in texts)
+        {
+            if (Show.Clock.Unscaled < until && !room.Overlap(other).IsEmpty)
                 return false;
         }
         return true;
     }
-
-    private static bool Touch(Vector2 way, Vector2 reach) => MathF.Abs(way.X) < reach.X * 0.98f && MathF.Abs(way.Y) < reach.Y * 0.98f;
-
-    private readonly record struct Taken(Vector2 Middle, Vector2 Half, double Until);
 }

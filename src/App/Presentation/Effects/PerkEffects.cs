@@ -12,18 +12,22 @@ public static class PerkEffects
 
     public static readonly Dictionary<PerkVFXType, EffectLook> All = new()
     {
-        [PerkVFXType.MaxHealthChanged] = new(Healing),
+        [PerkVFXType.MaxHealthChanged] = new(Hearts),
         [PerkVFXType.EnemyExploded] = CommonEffects.Blast(0xFF9A3C, 0x6A5A66),
-        [PerkVFXType.LifeSteal] = new(Stream(0xFF8A8A, 0xE8505B)) { Kind = () => new DirectionVFX() },
+        [PerkVFXType.LifeSteal] = new(Sips) { Kind = () => new InflowVFX() },
         [PerkVFXType.DamageReturned] = new(Stream(0xD4FF8A, 0x7CC24A)) { Kind = () => new DirectionVFX() },
-        [PerkVFXType.StackingShield] = new(Plates, Sheen)
+        [PerkVFXType.StackingShield] = new(Sheen)
         {
             Kind = () => new StackingShieldVFX
             {
                 ParticleParams = [new(0, .07f, 2, .3f), new(.07f, .13f, 3, .45f), new(.13f, .19f, 4, .6f), new(.19f, .25f, 5, .8f),
                     new(.25f, 1, 6, 1)],
             },
-            Also = root => root.Add(new StoredTween(shield => shield.PunchScale(punch, 0.25f))),
+            Also = root =>
+            {
+                StackingShieldVFX.AddStones(root);
+                root.Add(new StoredTween(shield => shield.PunchScale(punch, 0.25f)));
+            },
         },
         [PerkVFXType.BreakShieldStack] = new(Tinted(BoneChips, 0xC3C6D2, 0x74768A)),
         [PerkVFXType.WaveAfterDamage] = new(Ring(0xFFFFFF, 1, .3f), Ring(0x9FE4FF, .8f, .3f) with { StartDelay = .07f }),

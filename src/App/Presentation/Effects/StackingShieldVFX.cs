@@ -3,23 +3,35 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// The stone count and glow for a damage reduction above MinPercent and up to MaxPercent.
-public sealed record StackingShieldParams(float MinPercent, float MaxPercent, int StonesParticleCount, float GlowAlpha)
-{
-    /// Surplus stones vanish at once.
-    public void Apply(ParticleSystem stones, ParticleSystem glow)
-    {
-        stones.MaxCount = StonesParticleCount;
-        glow.StartColor = glow.StartColor.WithAlpha(GlowAlpha);
-    }
-}
+/// The number of stones and the glow for a damage reduction above MinPercent and up to MaxPercent.
+public sealed record StackingShieldParams(float MinPercent, float MaxPercent, int Stones, float GlowAlpha);
 
-/// Stone plates around a hero, more with each stack of the shield. Swarm 0 is the stones, swarm 1 the glow.
+/// Stones that circle a hero, more with each stack of the shield, so that they can be counted. Its only swarm is the glow.
 public sealed class StackingShieldVFX : VFX
 {
+    private const int MostStones = 6;
+
+    /// In units.
+    private const float RingRadius = 1, StoneSize = 0.36f;
+
+    private const float DegreesPerSecond = 50;
+
+    private static readonly Color[] grey = [Color.Hex(0xD9DBE6), Color.Hex(0xA9ACC0)];
+
     private float lastPercent;
 
     public StackingShieldParams[] ParticleParams { get; init; } = [];
+
+    private SceneObject[] Stones => field ??= [.. Object.GetBelow<MeshRenderer>().Select(stone => stone.Object)];
+
+    public static void AddStones(SceneObject root)
+    {
+        for (var i = 0; i < MostStones; i++)
+        {
+            var stone = new SceneObject("Stone", root) { LocalScale = new(StoneSize) }.Add(new MeshRenderer(Bits.ShieldStone));
+            stone.OwnMaterial.Set("_Color", grey[i % 2]);
+        }
+    }
 
     /// `percent` is a share from 0 to 1.
     public void UpdatePercent(float percent)
@@ -39,9 +51,21 @@ public sealed class StackingShieldVFX : VFX
         if (percent > lastPercent)
             Object.Get<StoredTween>()?.Restart();
         lastPercent = percent;
-        Array.Find(ParticleParams, step => step.MinPercent < percent && percent <= step.MaxPercent)?.Apply(Particles[0], Particles[1]);
+        if (Array.Find(ParticleParams, step => step.MinPercent < percent && percent <= step.MaxPercent) is { } look)
+            Apply(look);
     }
 
     /// The shield does not turn with its hero.
-    protected override void OnLateUpdate() => Object.Rotation = Quaternion.Identity;
+    protected override void OnLateUpdate() => Object.Rotation = Angles.Euler(0, (float)(Show.Clock.Now * DegreesPerSecond % 360), 0);
+
+    private void Apply(StackingShieldParams look)
+    {
+        Particles[0].StartColor = Particles[0].StartColor.WithAlpha(look.GlowAlpha);
+        foreach (var (i, stone) in Stones.Index())
+        {
+            stone.Active = i < look.Stones;
+            stone.LocalRotation = Angles.Euler(0, 360f * i / look.Stones, 0);
+            stone.LocalPosition = Vector3.Transform(RingRadius * Vector3.UnitZ, stone.LocalRotation);
+        }
+    }
 }

@@ -15,15 +15,9 @@ public sealed partial class HeroSFXController
         Listen<EventMaxHealthChanged>(PlaySFXOnEvent);
         Listen<EventBrakeShieldStack>(PlaySFXOnEvent);
         Listen<EventHeroResurrection>(PlaySFXOnEvent);
-        Listen<EventModifierDeactivated>(HandleModifierDeactivated);
+        PlaySFXAtEndOf(ModifierType.NullShieldPerk, OnNullShieldOff);
         Listen<EventPerkEffectEvent>(HandlePerkEffect);
         Listen<EventUpdateStackingShield>(HandleStackingShield);
-    }
-
-    private void HandleModifierDeactivated(EventModifierDeactivated modifier)
-    {
-        if (modifier.type == ModifierType.NullShieldPerk)
-            PlaySFX(OnNullShieldOff);
     }
 
     private void HandlePerkEffect(EventPerkEffectEvent effect)

@@ -72,12 +72,18 @@ public static partial class Swarms
             Shape = Bits.Puff, Loops = true, Rate = 14, Lifetime = (.35f, .6f), Speed = (1.2f, 2), Size = (.12f, .24f), Spread = 40,
             EmitterRadius = .35f, SizeAtBirth = .5f, Drag = 1.5f,
         },
-        /// Stone plates around a character.
-        Plates = new()
+        /// Hearts that rise beside a body, and end below its health bar.
+        Hearts = new()
         {
-            Shape = Bits.Stone, Loops = true, Rate = 20, Lifetime = (1.6f, 2), Speed = (.1f, .3f), Size = (.16f, .2f),
-            EmitterRadius = .95f, Spread = 91,
-            Spin = 60, SizeAtBirth = .3f, Follows = true, StartColor = Color.Hex(0xC3C6D2), OtherColor = Color.Hex(0x9A9CAE),
+            Shape = Bits.BigHeart, Burst = 2, Rate = 9, Duration = .5f, Lifetime = (.6f, .8f), Speed = (2, 2.7f), Size = (.26f, .38f),
+            Spread = 4, KeepsFacing = true, EmitterRadius = 1, SizeAtBirth = .3f, Over = 1,
+            StartColor = Color.Hex(0xFF7A94), OtherColor = Color.Hex(0xFFA8B8),
+        },
+        /// Warm drops that run to whoever drinks them.
+        Sips = new()
+        {
+            Shape = Bits.Flash, Rate = 70, Duration = .35f, Lifetime = (.22f, .36f), Speed = (0, .3f), Size = (.1f, .2f),
+            EmitterRadius = .06f, Over = 1, StartColor = Color.Hex(0xFF5A5A), OtherColor = Color.Hex(0xFF9A6B),
         },
         Sheen = new()
         {

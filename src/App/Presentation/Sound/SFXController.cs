@@ -1,6 +1,7 @@
 using Cairnfall.App.Match;
 using Cairnfall.App.Shell;
 using Cairnfall.Engine;
+using Cairnfall.Sim;
 using Cairnfall.Stage;
 using Ease = Cairnfall.Stage.Ease;
 
@@ -74,6 +75,21 @@ public abstract partial class SFXController<T> : SimulationView<T> where T : unm
 
     protected void PlaySFXAfterDelay(float delay, SoundKey eventName)
         => Show.Tweens.After(delay, () => PlaySFX(eventName), unscaled: true);
+
+    /// Plays the sound whenever this modifier ends. The match also reports the end of a modifier that had ended before.
+    protected void PlaySFXAtEndOf(ModifierType type, SoundKey eventName)
+    {
+        var isActive = KelSimulation.Frame is { } frame && frame.TryGet<AllModifiersComponent>(EntityRef, out var modifiers)
+            && modifiers.Value.IsModifierActive(frame, type);
+        Listen<EventModifierActivated>(modifier => isActive |= modifier.type == type);
+        Listen<EventModifierDeactivated>(modifier =>
+        {
+            if (modifier.type != type || !isActive)
+                return;
+            isActive = false;
+            PlaySFX(eventName);
+        });
+    }
 
     protected static void StopSFX(EventSFXData? entry, float fadeOutTime)
     {

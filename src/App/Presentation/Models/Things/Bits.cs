@@ -74,6 +74,8 @@ public static class Bits
         at => new(at.X, (at.Y - at.Z) * .72f, (at.Y + at.Z) * .72f)));
 
     public static readonly Model Stone = Bit("Stone", s => s.Ink(White, 0x9A90A8).Carved(stone => stone.Box(1, .7f, .9f, .22f)));
+    public static readonly Model ShieldStone
+        = Outlined("ShieldStone", s => s.Ink(White, 0x9A90A8).Carved(stone => stone.Box(1.1f, 1, .6f, .22f)));
     public static readonly Model Paper = Bit("Paper", s => s.Ink(White, 0xD8D0DC).Box(1, .06f, .6f, .02f));
 
     private static Model Bit(string name, Action<Sculptor> sculpt) => new(name, sculpt) { HasOutline = false, CastsShadow = false };
