@@ -32,6 +32,7 @@ public static class Fortnight
         Console.WriteLine($"fortnight-given-up {career.GivenUp} matches -");
         Console.WriteLine($"fortnight-off-the-aim {days.Count(IsOffTheAim)} days 0");
         Console.WriteLine($"fortnight-without-news {days.Count(day => day.News.Count == 0)} days 0");
+        Console.WriteLine($"fortnight-wears {string.Join(", ", days.Select(day => $"{day.Trophies}: {day.Worn}"))}");
         foreach (var (day, aim) in newsAims)
             Console.WriteLine($"fortnight-news-on-day-{day} {days[day - 1].MatchesWithNews} matches-of-{MatchesADay} {aim}");
         Console.WriteLine($"errors {career.Errors.Count}");

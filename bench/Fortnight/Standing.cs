@@ -14,6 +14,9 @@ public sealed record Standing(int Trophies, string Island, int EnemyLevel, List<
     /// What the player met for the first time on this day.
     public List<string> News { get; init; } = [];
 
+    /// The rarities of the main hero's weapon and armor.
+    public string Worn { get; init; } = "";
+
     /// Ordinary matches of the day that showed a mode, a place or an enemy for the first time.
     public int MatchesWithNews { get; init; }
 
@@ -29,7 +32,10 @@ public sealed record Standing(int Trophies, string Island, int EnemyLevel, List<
             FinishedIslands(game).LastOrDefault("-"),
             game.Get<TrophiesModel>().CurrentTier.difficulty.baseLevel,
             player.GetAllUnlockedHeroesIds().ConvertAll(hero => (hero, player.GetHeroLevel(hero))),
-            string.Join(" / ", currencies.Select(economy.GetCurrencyAmount)));
+            string.Join(" / ", currencies.Select(economy.GetCurrencyAmount)))
+        {
+            Worn = $"{WornRarity(game, EquipmentType.Weapon)} {WornRarity(game, EquipmentType.Armor)}",
+        };
     }
 
     /// Tells the career of all that the save holds; it knows which of that is new.
@@ -47,6 +53,13 @@ public sealed record Standing(int Trophies, string Island, int EnemyLevel, List<
         // A season's first tier is free, and no step.
         if (game.Get<BattlePassModel>().AvailableTierId is > 0 and var tier)
             career.Meet($"{season} pass {tier + 1}");
+    }
+
+    private static Rarity WornRarity(InjectionBinder game, EquipmentType type)
+    {
+        var player = game.Get<PlayerSaveModel>();
+        var mainHero = player.GetAllUnlockedHeroesIds().MaxBy(player.GetHeroLevel);
+        return player.TryGetItemById(game.Get<EquipmentModel>().GetEquippedItem(mainHero, type), out var item) ? item.Rarity : Rarity.None;
     }
 
     private static IEnumerable<string> FinishedIslands(InjectionBinder game) =>

@@ -79,6 +79,23 @@ public sealed class WholeMenuTests
         Assert.Equal((tickets, true), (menu.Player.CurrentBattlePassTokens, menu.Get<EnergyModel>().IsEnergyAdEnabled));
     }
 
+    [Fact]
+    public void The_energy_of_a_match_comes_back_in_a_night_that_the_computer_sleeps_through()
+    {
+        using var menu = new MenuVisit(tier: 4);
+        var player = menu.Player;
+        player.SetCurrencyAmount(CurrencyType.Energy, 50);
+        menu.Press("Play", "Play");
+        menu.Visit.Wait(() => GameplayAPI.LocalPlayerModel?.HeroComponent is not null);
+        Assert.True(player.GetCurrencyAmount(CurrencyType.Energy) < 50);
+
+        menu.Pass(TimeSpan.FromHours(9));
+        Visit.Get<ExitGameSignal>().Dispatch(new ExitGameSignalData(SceneName.MainScene));
+        menu.Visit.Wait(() => SceneManagerHelper.IsSceneActive(SceneName.MainScene) && Visit.TopWindow is null);
+
+        Assert.Equal(50, player.GetCurrencyAmount(CurrencyType.Energy));
+    }
+
     /// Forty days back lie in another month.
     [Theory]
     [InlineData(false)]

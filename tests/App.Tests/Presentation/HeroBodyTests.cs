@@ -85,7 +85,7 @@ public sealed class HeroBodyTests : IDisposable
                     figure.Get<Animator>()!.JumpTo(motion.Name, time);
                     show.Frame(0);
                     var lowest = toes.Min(toe => toe.LocalPosition.Y);
-                    Assert.True(lowest > -0.03f, $"{hero.Name}, {motion.Name} at {time:F2} s: {lowest}");
+                    Assert.True(lowest > -0.05f, $"{hero.Name}, {motion.Name} at {time:F2} s: {lowest}");
                     Assert.True(motion.Name != "Idle" || lowest < 0.05f, $"{hero.Name} floats: {lowest}");
                 }
             }

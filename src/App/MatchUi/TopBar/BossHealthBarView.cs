@@ -1,4 +1,3 @@
-using System.Numerics;
 using Cairnfall.App.Presentation;
 using Cairnfall.App.Shell;
 using Cairnfall.App.ViewConfigs;

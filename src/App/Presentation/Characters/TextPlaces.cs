@@ -1,7 +1,6 @@
 using System.Numerics;
 using Cairnfall.App.Match;
 using Cairnfall.App.Shell;
-using Cairnfall.Engine;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 

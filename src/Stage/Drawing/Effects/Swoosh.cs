@@ -1,6 +1,6 @@
 namespace Cairnfall.Stage;
 
-/// The arc of a blade: a flat crescent around the object, bright at its edge. Takes _Color and _Alpha.
+/// The arc of a blade: a flat crescent around the object, solid at its outer edge. Takes _Color and _Alpha.
 public sealed class Swoosh : Drawn
 {
     /// The radius of the blade's tip.

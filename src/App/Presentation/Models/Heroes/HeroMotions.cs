@@ -47,11 +47,11 @@ public static class HeroMotions
             hips@ 0 -.04 -.06
             """);
 
-    /// Heels, toes, and the head in a roll.
+    /// Heels and toes, which press a little into the ground, and the head in a roll.
     internal static readonly Footing[] Footings =
     [
-        Ball("shinL", -.21f, -.03f, .07f), Ball("shinL", -.21f, .19f, .07f), Ball("shinR", -.21f, -.03f, .07f),
-        Ball("shinR", -.21f, .19f, .07f), Ball("head", .3f, 0, .36f),
+        Ball("shinL", -.21f, -.03f, .045f), Ball("shinL", -.21f, .19f, .045f), Ball("shinR", -.21f, -.03f, .045f),
+        Ball("shinR", -.21f, .19f, .045f), Ball("head", .3f, 0, .36f),
     ];
 
     public static readonly PoseClip
