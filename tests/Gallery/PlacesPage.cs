@@ -30,8 +30,10 @@ internal static class PlacesPage
         foreach (var (index, module) in modules.Index())
         {
             var neighbours = $"{modules.ElementAtOrDefault(index - 1) ?? "-"} {modules.ElementAtOrDefault(index + 1) ?? "-"}";
-            ModuleScenery.Build($"{module} {begins} 0 {World} {Layout} {Layout} {neighbours}").Position = new Vector3(0, 0, begins);
-            begins += SimulationAssets.Find<MapModuleConfig>(module)!.Plan!.Rows * 2;
+            var plan = SimulationAssets.Find<MapModuleConfig>(module)!.Plan!;
+            var joke = plan.Rooms.Count > 0 ? Layout : -1;
+            ModuleScenery.Build($"{module} {begins} 0 {World} {Layout} {joke} {neighbours}").Position = new Vector3(0, 0, begins);
+            begins += plan.Rows * 2;
         }
         var camera = Studio.MatchCamera(new Vector3(0, 0, Along ?? 4));
         if (Along is null)

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Numerics;
 using Cairnfall.App.Presentation;
 using Cairnfall.Stage;
@@ -6,7 +5,7 @@ using Cairnfall.Stage;
 namespace Cairnfall.Gallery;
 
 /// Measures streaming with the real worker thread: modules of every look appear ahead of the camera, one after the other. Prints
-/// the slowest frame after each, beside the median frame, and quits.
+/// the slowest frame after each, beside the median frame, and quits. On a busy machine only the main thread's own time counts.
 internal sealed class StreamingPage : Behaviour
 {
     /// Frames for each module, and before the first.
@@ -15,8 +14,8 @@ internal sealed class StreamingPage : Behaviour
     private static readonly string[] Modules =
         ["bridge-planks", "std-potters-hill", "bridge-roots", "std-grave-song", "bridge-arches", "std-ember-pit", "std-saw-lane"];
 
-    private readonly List<double> times = [];
-    private long last = Stopwatch.GetTimestamp();
+    private readonly List<FrameCost> times = [];
+    private FrameCost last = FrameCost.Now;
     private SceneObject? module;
 
     public static void Build()
@@ -28,8 +27,9 @@ internal sealed class StreamingPage : Behaviour
 
     protected override void OnUpdate()
     {
-        times.Add(Stopwatch.GetElapsedTime(last).TotalMilliseconds);
-        last = Stopwatch.GetTimestamp();
+        var now = FrameCost.Now;
+        times.Add(now - last);
+        last = now;
         if (times.Count % Span != 0)
             return;
         if (times.Count > Modules.Length * Span)
@@ -46,8 +46,9 @@ internal sealed class StreamingPage : Behaviour
     {
         foreach (var (name, frames) in Modules.Zip(times.Skip(Span).Chunk(Span)))
         {
-            var median = frames.Order().ElementAt(Span / 2);
-            Console.WriteLine($"{name}: frame {Array.IndexOf(frames, frames.Max())} took {frames.Max() / median:F1} times {median:F1} ms");
+            var median = FrameCost.Median(frames);
+            Console.WriteLine($"{name}: the slowest frame took {frames.Max(frame => frame.Wall) / median.Wall:F1} times {median.Wall:F1} ms, "
+                + $"of the main thread {frames.Max(frame => frame.Main):F1} ms after {median.Main:F1}");
         }
         Show.Life.Quit();
     }

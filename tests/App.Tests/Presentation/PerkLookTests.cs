@@ -45,6 +45,7 @@ public sealed class PerkLookTests : Arena
         new HeroPerkRandomizationAnimation
         {
             PerkView = card, Collection = [.. AllHeroPerksViewCollection.Create().AllViewConfigs.Take(pictures)], Winner = null,
+            OnReady = card.TakePresses,
         }.Animate();
         Until(() => card.Interactable);
         Assert.False(card.Icon.Object.Active);

@@ -33,16 +33,18 @@ public sealed class ServerTimeTests : IDisposable
         Show.Device.Calendar = () => began.AddSeconds(Show.Clock.Real);
         ServerTime.UpdateTime(Show.Device.Now);
         Show.Routines.StartGlobal(ServerTime.FollowDevice());
-        Wait(1.9);
-        var before = ServerTime.Now;
-
-        began = began.AddSeconds(ahead);
-        show.Frame(0.1);
-        began = began.AddSeconds(-stopped);
-        show.Frame(stopped + 0.1);
-        Wait(2.8);
-
-        Assert.Equal(passed + 3, (ServerTime.Now - before).TotalSeconds, 0.01);
+        // At another moment between two looks each time.
+        for (var phase = 0; phase < 12; phase++)
+        {
+            var before = ServerTime.Now;
+            began = began.AddSeconds(ahead);
+            show.Frame(0.1);
+            began = began.AddSeconds(-stopped);
+            show.Frame(stopped + 0.1);
+            Assert.True((ServerTime.Now - before).TotalSeconds <= Math.Max(passed, 0) + 0.3, "It counts twice for a moment.");
+            Wait(2.9);
+            Assert.Equal(passed + 3.1, (ServerTime.Now - before).TotalSeconds, 0.01);
+        }
     }
 
     [Theory]

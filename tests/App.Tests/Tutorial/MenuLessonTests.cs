@@ -261,6 +261,18 @@ public sealed class MenuLessonTests
         Assert.Equal(by == "failure", player.Visit.Errors.RemoveAll(error => error.Contains("The checkpoint broke")) > 0);
     }
 
+    /// The long frames of loading would keep it there.
+    [Fact]
+    public void The_dark_around_the_button_that_starts_a_match_does_not_cover_the_loading_picture()
+    {
+        using var player = new Newcomer(prepare: save => save.TutorialStep = TutorialStep.HeroUpgraded);
+        player.Follow();
+        player.WaitForOffer();
+        Assert.IsType<PlayButton>(Framed);
+        Framed!.ForceClick();
+        Assert.Null(Show.Scenes.Find<TutorialFadeView>());
+    }
+
     [Fact]
     public void The_repairs_make_a_spoilt_save_fit_for_every_lesson()
     {

@@ -201,5 +201,7 @@ internal static class Moments
         shoot.Hold((shoot.Hero, middle + new FixedVec3(-14, 0, 1)), (troll, middle + new FixedVec3(-4, 0, 1)));
         shoot.Until(() => view.GetFirstBelow<NpcDirectionMarker>() is { Object.Active: true, Fill: > 0.5f and < 0.7f });
         shoot.Snap(0);
+        shoot.Hit(troll, 2000);
+        shoot.Snap(0.1);
     }
 }

@@ -53,7 +53,7 @@ public sealed class WorldPerkRandomizerWindow : Window
 
     protected internal override void Build(Rect window)
     {
-        banner = window.AddPanel("Banner", Palette.Dark with { Radius = 30 });
+        banner = window.AddPanel("Banner", MatchTopBar.Banner);
         var rect = banner.Rect.Pin(At.Top, 0, -110, 900, 140);
         stone = rect.AddPanel("Stone", PerkIconView.StoneLook(Palette.Violet, isWorldPerk: true) with { Outline = 6, Shadow = 10 });
         stone.Rect.PinCenter(At.Left, 62, 0, 164, 164);

@@ -32,7 +32,7 @@ public sealed class GameStartWindow : Window
 
     protected internal override void Build(Rect window)
     {
-        var panel = window.AddPanel("Panel", Palette.Dark with { Radius = 30 }).Rect.Pin(At.Top, 0, -110, 900, 140);
+        var panel = window.AddPanel("Panel", MatchTopBar.Banner).Rect.Pin(At.Top, 0, -110, 900, 140);
         disc = panel.AddPanel("Disc", Palette.Dark);
         disc.Rect.PinCenter(At.Left, 62, 0, 164, 164);
         iconImage = disc.Rect.AddPicture("Icon", null);

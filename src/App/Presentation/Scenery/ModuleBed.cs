@@ -6,7 +6,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// A module's scenery while it is laid out: its landscape, its look, a random source that is the same in every match, and the
+/// A module's scenery while it is laid out: its landscape, a random source that is the same for the same variant, and the
 /// instances placed so far. It touches no scene object.
 internal sealed class ModuleBed
 {

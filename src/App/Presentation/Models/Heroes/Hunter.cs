@@ -73,11 +73,11 @@ public static class Hunter
                 (0, .38f));
         // Pale fur at hem and shoulders sets the green apart from any meadow.
         s.Ink(Cream, 0xD9BF90).At(0, -.19f, 0).Size(1, 1, .9f).Ring(.44f, .07f, 16).At(0, .3f, -.01f).Size(1.1f, 1, 1).Ring(.2f, .1f, 14);
-        // The quiver's strap follows the cloak, in front and behind.
+        // The quiver's strap follows the cloak, in front and behind. So close to it, a line of its own would show only in places.
         foreach (var side in new[] { 1, -1 })
         {
-            s.Ink(Leather, Leather).At(0, 0, 0).Tube(6, (.22f, .46f, 0, .04f), (.13f, .33f, side * .225f, .04f),
-                (-.08f, .16f, side * .29f, .04f), (-.29f, .02f, side * .225f, .04f), (-.41f, -.05f, 0, .04f));
+            s.Painted(strap => strap.Ink(Leather, Leather).At(0, 0, 0).Tube(6, (.22f, .46f, 0, .04f), (.13f, .33f, side * .225f, .04f),
+                (-.08f, .16f, side * .29f, .04f), (-.29f, .02f, side * .225f, .04f), (-.41f, -.05f, 0, .04f)));
         }
         s.Painted(buckle => buckle.Ink(Gold, GoldShade).At(.03f, .245f, .3f).Turn(-14, 0, 38).Box(.12f, .12f, .06f, .025f));
         s.Both(Limbs);
@@ -109,7 +109,7 @@ public static class Hunter
         // A fringe of copper hair looks out of the hood.
         s.On("head").Ink(0xD9722E, 0x9C4420);
         foreach (var (x, y, lean) in new[] { (-.17f, .47f, 30f), (-.03f, .51f, 10f), (.12f, .49f, -16f), (.22f, .43f, -34f) })
-            s.At(x, y, .24f).Turn(122, 0, lean).Spike(.1f, .22f);
+            s.Painted(curl => curl.At(x, y, .262f).Turn(122, 0, lean).Spike(.1f, .22f));
     }
 
     private static void Hood(Sculptor s)
