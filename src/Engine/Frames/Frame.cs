@@ -45,8 +45,6 @@ public sealed unsafe partial class Frame : IDisposable
     public FrameSignals Signals => new(this);
     public FrameEvents Events => new(this);
 
-    public void SetPlayerInput(int player, Input word) => GetPlayerInput(player) = word;
-
     public ref Input GetPlayerInput(int player)
     {
         if ((uint)player >= Input.MAX_COUNT)

@@ -7,9 +7,6 @@ public sealed class DefinedMapConfig : ConfigAsset
     public List<AssetId<MapModuleConfig>> modules = [];
     public GameModeId gameMode;
 
-    public SimulationProceduralMap ToProceduralMap(AssetDatabase assets) =>
-        new([.. modules.Select(module => new SimulationMapModule(assets.Find(module)!))]);
-
     public override void Check(ContentCheck check)
     {
         var chain = modules.Select(module => check.Assets.Find(module)!).ToList();

@@ -1,6 +1,7 @@
 using Cairnfall.App.Meta;
 using Cairnfall.App.Robot;
 using Cairnfall.App.Shell;
+using Cairnfall.Shelf;
 using Cairnfall.Sim;
 
 namespace Cairnfall.App.Tests.Match;

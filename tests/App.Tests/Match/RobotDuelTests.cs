@@ -2,6 +2,7 @@ using Cairnfall.App.Robot;
 using Cairnfall.App.Shell;
 using Cairnfall.Bench;
 using Cairnfall.Engine;
+using Cairnfall.Shelf;
 using Cairnfall.Sim;
 
 namespace Cairnfall.App.Tests.Match;

@@ -1,3 +1,4 @@
+using Cairnfall.Shelf;
 using Cairnfall.Sim.Tests.Modes;
 
 namespace Cairnfall.Sim.Tests.Model;

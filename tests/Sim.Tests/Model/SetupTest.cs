@@ -1,3 +1,5 @@
+using Cairnfall.Shelf;
+
 namespace Cairnfall.Sim.Tests;
 
 public class SetupTest

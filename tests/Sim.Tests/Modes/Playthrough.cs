@@ -1,3 +1,5 @@
+using Cairnfall.Shelf;
+
 namespace Cairnfall.Sim.Tests.Modes;
 
 /// A match played by a Walker, which takes the first perk of each offer.

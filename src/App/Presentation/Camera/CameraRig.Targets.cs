@@ -3,11 +3,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// The camera's transitions: start, change of target, victory. It does not follow its target during one.
+/// The camera's transitions: start and change of target. It does not follow its target during one.
 public sealed partial class CameraRig
 {
-    // Seconds.
-    private const float StartSeconds = 1, WinnerSeconds = 0.2f, WinSeconds = 0.5f;
+    private const float StartSeconds = 1;
 
     private Tween? tween;
     private bool start;
@@ -35,17 +34,6 @@ public sealed partial class CameraRig
         AppLog.Log($"[CameraRig] CameraRig->StartGame enabled:{Enabled} Camera.enabled:{Camera.Enabled}");
     }
 
-    /// Zooms in on the winner and stays there.
-    public void Win(ICameraTarget winner)
-    {
-        RegisterTarget(winner, WinnerSeconds);
-        Object.KillTweens(complete: true);
-        CameraTransform.TweenLocalMove(CalculateCameraDistance(WinDistance), WinSeconds).Ease(Eases.InOutSine);
-        TweenFar(WinDistance / Distance * Camera.Far, WinSeconds).Ease(Eases.InOutSine);
-        Enabled = false;
-        Tell("Win", target is not null);
-    }
-
     private void TryAnimateStart()
     {
         if (!start || target?.Transform is not { } followed)
@@ -66,9 +54,9 @@ public sealed partial class CameraRig
         Tell("TryAnimateStart", isTarget: true);
     }
 
-    private Tween TweenFar(float to, float seconds)
+    internal Tween TweenFar(float to, float seconds)
         => Show.Tweens.Value(CameraTransform, () => Camera.Far, value => Camera.Far = value, to, seconds);
 
-    private void Tell(string step, bool isTarget)
+    internal void Tell(string step, bool isTarget)
         => AppLog.Log($"[CameraRig] CameraRig->{step} IsTarget:{isTarget} enabled:{Enabled} Camera.enabled:{Camera.Enabled}");
 }

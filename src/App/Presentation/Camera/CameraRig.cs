@@ -19,7 +19,6 @@ public sealed partial class CameraRig : BasicSingleton<CameraRig>
     // Distances are given for a field of view of 90 degrees; with a narrower one the camera moves back to show the same.
     public float Distance { get; init; } = 9.5f;
     public float StartDistance { get; init; } = 12;
-    public float WinDistance { get; init; } = 8;
 
     /// Degrees from straight above.
     public float Angle { get; init; } = 38;
@@ -96,7 +95,7 @@ public sealed partial class CameraRig : BasicSingleton<CameraRig>
 
     private static float Step(float rate) => Math.Clamp(rate * Show.Clock.Delta, 0, 1);
 
-    private Vector3 CalculateCameraDistance(float distance) => new(0, distance * 90 / Fov, 0);
+    internal Vector3 CalculateCameraDistance(float distance) => new(0, distance * 90 / Fov, 0);
 
     private Vector3 CalculateTargetPosition(SceneObject followed)
     {

@@ -27,7 +27,6 @@ public abstract class CharacterAnimationDataProvider<T> : SimulationView<T> wher
         Listen<EventModifierActivated>(modifier => EffectsController.ActivateModifier(modifier.type));
         Listen<EventModifierDeactivated>(modifier => EffectsController.DeactivateModifier(modifier.type));
         Listen<EventMaxHealthChanged>(_ => EffectsController.MaxHealthChanged());
-        Listen<EventEnemyExploded>(_ => EffectsController.EnemyExploded());
         Listen<EventLifeSteal>(steal => EffectsController.LifeSteal(steal.enemyPosition.ToStage()));
         Listen<EventDamageReturned>(blow => EffectsController.DamageReturned(blow.enemyPosition.ToStage()));
         Listen<EventUpdateStackingShield>(shield => EffectsController.StackingShield(shield.damageReduction.ToStage() / 100));

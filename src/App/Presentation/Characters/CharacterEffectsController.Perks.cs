@@ -18,7 +18,6 @@ public partial class CharacterEffectsController
     }
 
     public void MaxHealthChanged() => PlayAt(PerkPool(PerkVFXType.MaxHealthChanged), CharacterHandleType.Root);
-    public void EnemyExploded() => PlayAt(PerkPool(PerkVFXType.EnemyExploded), CharacterHandleType.Center);
     public void BreakShieldStack() => PlayAt(PerkPool(PerkVFXType.BreakShieldStack), CharacterHandleType.Center);
     public void TrapResisted() => PlayAt(PerkPool(PerkVFXType.TrapResisted), CharacterHandleType.Root);
     public void LifeSteal(Vector3 enemyPosition)

@@ -71,8 +71,6 @@ public sealed class HitpointsView : Behaviour
     public HitpointsView SetRooted(bool isHero) => SetStatus("ROOTED", isHero);
     public HitpointsView SetBlocked(bool isHero) => SetStatus("BLOCK", isHero);
 
-    public HitpointsView SetValue(int value, Color color) => SetText(value.ToString(CultureInfo.InvariantCulture), color);
-
     public HitpointsView SetText(string text, Color color)
     {
         Text.Color = color;

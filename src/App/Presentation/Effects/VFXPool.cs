@@ -14,9 +14,6 @@ public sealed class VFXPool(Template? effectTemplate)
     /// An instance attached to the parent, at its position. Null without a parent.
     public VFX? Get(SceneObject? parent) => parent is null ? null : Get(parent, parent.Position);
 
-    /// An instance at the world's origin.
-    public VFX? Get(SceneObject? parent, Quaternion localRotation) => Get(parent, Vector3.Zero, localRotation);
-
     /// Null if the pool has no template. The rotation is relative to the parent.
     public VFX? Get(SceneObject? parent, Vector3 globalPosition, Quaternion? localRotation = null)
     {

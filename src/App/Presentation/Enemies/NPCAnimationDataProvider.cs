@@ -34,9 +34,7 @@ public class NPCAnimationDataProvider : CharacterAnimationDataProvider<Npc>, IPo
         Listen<EventNpcPrepareAttack>(HandleAttack);
         Listen<EventNpcPerformedAttack>(_ => NpcEffects?.Strike());
         Listen<EventNpcAttackInterrupted>(HandleInterruption);
-        Listen<EventStagger>(HandleStagger);
         Listen<EventObjectDealDamage>(HandleHit);
-        Listen<EventElectricElementalHit>(HandleElectricHit);
     }
 
     protected virtual void HandleAttack(EventNpcPrepareAttack attack)
@@ -83,19 +81,5 @@ public class NPCAnimationDataProvider : CharacterAnimationDataProvider<Npc>, IPo
     {
         AnimationController.InterruptAttack();
         NpcEffects?.InterruptAttack();
-    }
-
-    private void HandleStagger(EventStagger stagger)
-    {
-        AnimationController.TriggerStagger();
-        NpcEffects?.Stagger();
-    }
-
-    private void HandleElectricHit(EventElectricElementalHit hit)
-    {
-        if (KelSimulation.Frame is not { } frame || !frame.TryGet<ElectricElemental>(EntityRef, out var electric))
-            return;
-        foreach (ref readonly var target in frame.JexResolveList(electric.Value.targetsPos))
-            NpcEffects?.ElectricHit(target.ToStage());
     }
 }

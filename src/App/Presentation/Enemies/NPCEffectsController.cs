@@ -1,4 +1,3 @@
-using System.Numerics;
 using Cairnfall.App.Match;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
@@ -78,14 +77,5 @@ public partial class NPCEffectsController : CharacterEffectsController
         base.DeactivateModifier(type);
         if (type == ModifierType.IceFreeze)
             AnimationController?.SetFreeze(false);
-    }
-
-    /// Draws a lightning arc from this enemy to the position.
-    public void ElectricHit(Vector3 position)
-    {
-        if (CommonPool(CommonVFXType.ElectricArc)?.Get(Handles.Center) is not ElectricArcLineRendererVFX arc)
-            return;
-        arc.SetEnemyPosition(position, Random.Shared);
-        arc.PlayFadeAnimation(Random.Shared);
     }
 }

@@ -14,7 +14,6 @@ public class NPCSFXController : SFXController<Npc>, IPoolObjectView
         Listen<EventNpcAttackWarning>(PlaySFXOnEvent);
         Listen<EventNpcFirstOffence>(PlaySFXOnEvent);
         Listen<EventArmorRemoved>(PlaySFXOnEvent);
-        Listen<EventEnemyExploded>(PlaySFXOnEvent);
         Listen<EventMovingObjectBeginTeleport>(PlaySFXOnEvent);
         Listen<EventObjectDealDamage>(PlaySFXOnEvent);
     }

@@ -23,8 +23,6 @@ public struct Bot : IComponent, ICharacterLifecycle
     public Timer pickPerkDelayTimer;
     public EmojiData emojiData;
 
-    public readonly InputData GetInput(Frame frame) => botInput;
-    public void SetInput(InputData input) => botInput = input;
     public readonly BotConfig GetConfig(Frame frame) => frame.Find(botConfig)!;
 
     public void OnTemporaryDeath(Frame frame, EntityHandle entityRef) => LetGo();

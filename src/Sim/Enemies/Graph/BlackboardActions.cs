@@ -10,9 +10,6 @@ public sealed class SetBlackboardBool(NodeParameter<bool> value, BlackboardKey<b
 
 internal static class BlackboardEntries
 {
-    public static void Count(Frame frame, EntityHandle entity, BlackboardKey<int> key, int step) =>
-        Write("Count", frame, entity, key, BlackboardUtils.Get(frame, entity, key) + step);
-
     public static void Write<T>(string who, Frame frame, EntityHandle entity, BlackboardKey<T> key, T value) where T : unmanaged
     {
         if (frame.TryGet<Blackboard>(entity, out var blackboard) && blackboard.Value.HasLayout(frame)

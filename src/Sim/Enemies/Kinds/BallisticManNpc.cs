@@ -13,8 +13,6 @@ public struct BallisticManNpc : IComponent
     public Fixed wholeAoeRadius;
     public int projectilesCount;
     public AssetId projectileAssetRef;
-
-    public readonly Fixed Range => range;
 }
 
 /// The thrower's rule: it lobs one pot at its target and the others at separate places on a ring around it.

@@ -7,7 +7,5 @@ public readonly struct AiConfigAPI(AIConfig? aiConfig)
     public static AiConfigAPI Of(Frame frame, EntityHandle entity) =>
         new(frame.TryGet<StateMachineAgent>(entity, out var agent) ? frame.Find(agent.Value.config) : null);
 
-    public Fixed GetAttackWarningDuration() => GetFixedValue("AttackWarningDuration");
-
     public Fixed GetFixedValue(string name) => aiConfig?.Get<Fixed>(name) ?? 0;
 }

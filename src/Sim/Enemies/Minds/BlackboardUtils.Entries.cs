@@ -11,7 +11,6 @@ public static partial class BlackboardUtils
     public static void SetStunStatus(Frame frame, EntityHandle entity, bool value) => Set(frame, entity, IsStunned, value);
     public static void SetAllyNpcOwner(Frame frame, EntityHandle entity, EntityHandle value) => Set(frame, entity, Owner, value);
     public static void SetRange(Frame frame, EntityHandle entity, Fixed value) => Set(frame, entity, Range, value);
-    public static void SetNoise(Frame frame, EntityHandle entity, Fixed value) => Set(frame, entity, Noise, value);
     public static void SetAttackSpeed(Frame frame, EntityHandle entity, Fixed value) => Set(frame, entity, AttackSpeed, value);
     public static void SetShamanNpcCurrentAttackType(Frame frame, EntityHandle entity, int value) =>
         Set(frame, entity, ShamanNpcAttackType, value);

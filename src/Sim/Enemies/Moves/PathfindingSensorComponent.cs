@@ -4,6 +4,4 @@ public struct PathfindingSensorComponent : IComponent
 {
     public FrameBool targetReached;
     public FrameBool navMeshSearchFailed;
-
-    public void Reset() => this = default;
 }

@@ -23,8 +23,6 @@ public sealed class AssetRefsCollection : IReadsValue
 
     public bool TryGetAsset(string name, out AssetId assetRef) => Parameters.TryGetValue(name, out assetRef);
 
-    public bool Exist(string name) => Parameters.ContainsKey(name);
-
     public void ReadFrom(ContentValue value) =>
         assetRefs = value.ToFields().Select(named => new AssetRefAndKey { key = named.Name, assetRef = named.Value.ToAssetId() }).ToArray();
 }

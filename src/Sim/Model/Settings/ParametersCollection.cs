@@ -27,9 +27,6 @@ public sealed class ParametersCollection : IReadsValue
     /// A missing parameter logs an error and reads 0. Rules use At(level).
     public Fixed GetParameterByLevel(ParameterType name, Fixed level) => GetParameter(name)?.GetValue(level) ?? 0;
 
-    public Dictionary<ParameterType, Fixed> GetAllParametersByLevel(Fixed level) =>
-        parameters.ToDictionary(parameter => parameter.key, parameter => parameter.GetValue(level));
-
     public bool Exist(ParameterType name) => Parameters.ContainsKey(name);
 
     public void ReadFrom(ContentValue value)

@@ -31,7 +31,6 @@ public sealed partial class RuntimeConfig : MatchConfig
     /// How far the player has come; 0 is the very first match.
     public int GameStage;
 
-    public List<NpcId> GetPossibleNpcs => [.. possibleNpcs];
     public bool WorldPerksEnabled => worldPerks.Any(perk => perk.Weight > 0);
 
     /// How often the player has beaten the boss. Without an entry it counts as beaten long ago.

@@ -12,18 +12,6 @@ public static class RuntimeConfigCheck
     private const int LongestJoinDelay = 30;
 
     /// The first fault, as the field's name and the reason; null when the configuration is sound.
-    public static string? FindFault(byte[] received, AssetDatabase assets)
-    {
-        try
-        {
-            return FindFault(RuntimeConfig.FromByteArray(received), assets);
-        }
-        catch (UnreadableStreamException error)
-        {
-            return $"RuntimeConfig: {error.Message}";
-        }
-    }
-
     public static string? FindFault(RuntimeConfig config, AssetDatabase assets)
     {
         if (assets.Find<SimulationConfig>(config.SimulationConfig) is not { } settings)

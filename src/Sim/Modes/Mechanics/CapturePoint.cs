@@ -16,8 +16,6 @@ public struct CapturePoint : IComponent
     public int occupantCount;
     public FrameBool isCompleted;
 
-    public readonly int LockedAreaId => lockedAreaId;
-
     /// Its room is being fought for and is not captured yet.
     public readonly bool IsActive(Frame frame) => lockedAreaId == frame.Global.activeLockedArea && !isCompleted;
 

@@ -27,9 +27,6 @@ public struct DynamicMapData
         RecalculateModulesOffsets(frame);
     }
 
-    /// True before the first load.
-    public readonly bool IsEmpty => creationFrameNumber == 0 && from == 0 && to == 0;
-
     /// Whether the module with this global index is loaded.
     public readonly bool Holds(int index) => index >= from && index < to;
 

@@ -8,16 +8,7 @@ public static class DamageTypeHelper
     public const DamageType ElementMask =
         DamageType.FireElemental | DamageType.ElectricElemental | DamageType.IceElemental | DamageType.CorruptionElemental;
 
-    public static DamageType NoDropOnDeath(this DamageType type) => type | DamageType.NoDropOnDeath;
-    public static DamageType Spell(this DamageType type) => type | DamageType.Spell;
-    public static DamageType Weapon(this DamageType type) => type | DamageType.Weapon;
     public static DamageType Special(this DamageType type) => type | DamageType.Special;
-    public static DamageType Range(this DamageType type) => type | DamageType.Range;
-    public static DamageType Melee(this DamageType type) => type | DamageType.Melee;
-    public static DamageType FireElemental(this DamageType type) => type | DamageType.FireElemental;
-    public static DamageType ElectricElemental(this DamageType type) => type | DamageType.ElectricElemental;
-    public static DamageType IceElemental(this DamageType type) => type | DamageType.IceElemental;
-    public static DamageType CorruptionElemental(this DamageType type) => type | DamageType.CorruptionElemental;
     public static DamageType Elemental(this DamageType type, DamageType element) => type | element & ElementMask;
 
     public static bool Has(this DamageType type, DamageType part) => (type & part) != 0;

@@ -37,21 +37,6 @@ public partial struct AllModifiersComponent
         return value;
     }
 
-    /// The parameters of the latest activation, even when it has ended. Read them at once; do not keep them.
-    public readonly FrameDictionary<ParameterType, Fixed> GetModifierParameters(Frame frame, ModifierType type)
-    {
-        IsModifierActive(frame, type, out var modifier);
-        return frame.Resolve(modifier.parameters);
-    }
-
-    /// Read the parameters at once; they are empty when the modifier is not active.
-    public readonly bool TryGetModifierParameters(Frame frame, ModifierType type, out FrameDictionary<ParameterType, Fixed> parameters)
-    {
-        var isActive = IsModifierActive(frame, type, out var modifier);
-        parameters = isActive ? frame.Resolve(modifier.parameters) : default;
-        return isActive;
-    }
-
     /// The entity that applied the modifier, if the modifier carries one.
     public readonly EntityHandle GetEntityRefFromModifiers(Frame frame, ModifierType type) => new(
         (int)GetModifierValue(frame, type, ParameterType.Entity), (int)GetModifierValue(frame, type, ParameterType.EntityVersion));

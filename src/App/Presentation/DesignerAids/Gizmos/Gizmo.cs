@@ -13,8 +13,6 @@ public abstract class Gizmo : Behaviour
     public bool OnlyWhenSelected { get; init; } = true;
     public Color Color { get; init; } = Yellow;
 
-    protected Vector3 WorldSize => Object.LocalScale * (Object.Parent?.WorldScale ?? 1);
-
     public abstract void Draw(GizmoPen pen);
 
     protected bool IsWanted(GizmoPen pen, Vector3 place) => !OnlyWhenSelected || pen.IsSelected(place);

@@ -10,7 +10,7 @@ public sealed class BoxGizmo : Gizmo
     public override void Draw(GizmoPen pen)
     {
         if (IsWanted(pen, Object.Position))
-            pen.Box(Object.Position, WorldSize, Quaternion.Identity, Color);
+            pen.Box(Object.Position, this.WorldSize, Quaternion.Identity, Color);
     }
 }
 
@@ -33,6 +33,14 @@ public sealed class ColliderGizmo(params GizmoColorData[] colors) : Gizmo
     public override void Draw(GizmoPen pen)
     {
         if (IsWanted(pen, Object.Position) && Array.Find(colors, entry => entry.Layers.Contains(Object.Layer)) is { } found)
-            pen.Box(Object.Position, WorldSize, Quaternion.Identity, found.Color);
+            pen.Box(Object.Position, this.WorldSize, Quaternion.Identity, found.Color);
+    }
+}
+
+internal static class GizmoScale
+{
+    extension(Gizmo gizmo)
+    {
+        public Vector3 WorldSize => gizmo.Object.LocalScale * (gizmo.Object.Parent?.WorldScale ?? 1);
     }
 }

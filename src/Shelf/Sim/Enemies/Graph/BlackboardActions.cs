@@ -20,3 +20,12 @@ public sealed class SetRandomNumber(NodeParameter<Fixed> min, NodeParameter<Fixe
         BlackboardEntries.Write(
             "SetRandomNumber", frame, entity, key, mind.Ai.aiRng.NextFixed(min.Of(frame, entity), max.Of(frame, entity)));
 }
+
+internal static class BlackboardCounter
+{
+    extension(BlackboardEntries)
+    {
+        public static void Count(Frame frame, EntityHandle entity, BlackboardKey<int> key, int step) =>
+            BlackboardEntries.Write("Count", frame, entity, key, BlackboardUtils.Get(frame, entity, key) + step);
+    }
+}

@@ -38,3 +38,12 @@ public sealed class GenerateNoise(Fixed maxNoise, int timerIndex, Fixed cooldown
     protected override void LowFreqUpdate(Frame frame, EntityHandle entity, in AIContext mind) =>
         BlackboardUtils.SetNoise(frame, entity, mind.Npc.npcRNG.NextFixed(-maxNoise, maxNoise));
 }
+
+public static class NoiseEntry
+{
+    extension(BlackboardUtils)
+    {
+        public static void SetNoise(Frame frame, EntityHandle entity, Fixed value) =>
+            BlackboardUtils.Set(frame, entity, BlackboardUtils.Noise, value);
+    }
+}

@@ -64,9 +64,6 @@ public struct AngleHeatMap
         return safest;
     }
 
-    public readonly FixedVec2 FindTheSafestDirection(Fixed currentMovementAngle) =>
-        InputData.AngleWithSignToDirection(FindTheSafestAngle(currentMovementAngle));
-
     /// The direction of the first of the least dangerous cells.
     public readonly FixedVec2 FindTheSafestDirection() => InputData.AngleWithSignToDirection(FirstSafestCell() * degreesPerOneCell);
 

@@ -21,9 +21,6 @@ public struct WallSensorComponent : IComponent, IExternalAiSensor
     /// Low enough to meet fences and the banks of ponds, in units.
     private static readonly Fixed RayHeight = Fixed.Half;
 
-    /// The cells on each side that count toward the space in a direction.
-    private const int Neighbours = 3;
-
     public void Initialize(Frame frame, Fixed visionRadius, int mask)
     {
         this.visionRadius = visionRadius;
@@ -55,22 +52,6 @@ public struct WallSensorComponent : IComponent, IExternalAiSensor
             hits[currentArrayIndex] = walls.Count > 0 ? walls[0].Share : 1;
             currentArrayIndex = (currentArrayIndex + 1) % Resolution;
         }
-    }
-
-    /// The first direction in which a cell and its neighbours have the most free space.
-    public readonly FixedVec2 FindDirectionToMoreSpace()
-    {
-        var (best, most) = (0, Fixed.Zero);
-        for (var cell = 0; cell < Resolution; cell++)
-        {
-            var sum = Fixed.Zero;
-            for (var step = -Neighbours; step <= Neighbours; step++)
-                sum += hits[(cell + step + Resolution) % Resolution];
-            var space = sum / (2 * Neighbours + 1);
-            if (space > most)
-                (best, most) = (cell, space);
-        }
-        return DirectionOf(best);
     }
 }
 

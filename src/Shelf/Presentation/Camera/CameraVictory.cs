@@ -1,0 +1,25 @@
+using Cairnfall.App.Presentation;
+using Cairnfall.App.Shell;
+using Cairnfall.Stage;
+
+namespace Cairnfall.Shelf;
+
+public static class CameraVictory
+{
+    /// Like the other distances of CameraRig, for a field of view of 90 degrees.
+    private const float WinDistance = 8;
+
+    // Seconds.
+    private const float WinnerSeconds = 0.2f, WinSeconds = 0.5f;
+
+    /// Zooms in on the winner and stays there.
+    public static void Win(this CameraRig rig, ICameraTarget winner)
+    {
+        rig.RegisterTarget(winner, WinnerSeconds);
+        rig.Object.KillTweens(complete: true);
+        rig.CameraTransform.TweenLocalMove(rig.CalculateCameraDistance(WinDistance), WinSeconds).Ease(Eases.InOutSine);
+        rig.TweenFar(WinDistance / rig.Distance * rig.Camera.Far, WinSeconds).Ease(Eases.InOutSine);
+        rig.Enabled = false;
+        rig.Tell("Win", winner.Transform is not null);
+    }
+}

@@ -1,0 +1,12 @@
+using System.Globalization;
+using Cairnfall.App.Presentation;
+using Cairnfall.Stage;
+
+namespace Cairnfall.Shelf;
+
+public static class HitpointsNumbers
+{
+    /// A bare number in a colour of its own.
+    public static HitpointsView SetValue(this HitpointsView view, int value, Color color) =>
+        view.SetText(value.ToString(CultureInfo.InvariantCulture), color);
+}

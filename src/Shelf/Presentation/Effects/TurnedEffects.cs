@@ -1,0 +1,11 @@
+using System.Numerics;
+using Cairnfall.App.Presentation;
+using Cairnfall.Stage;
+
+namespace Cairnfall.Shelf;
+
+public static class TurnedEffects
+{
+    /// An instance at the world's origin.
+    public static VFX? Get(this VFXPool pool, SceneObject? parent, Quaternion localRotation) => pool.Get(parent, Vector3.Zero, localRotation);
+}

@@ -1,0 +1,13 @@
+using Cairnfall.App.Presentation;
+using Cairnfall.App.Shell;
+
+namespace Cairnfall.Shelf;
+
+/// For a spell whose animation also has a sound of its own between the cast and the explosion.
+public sealed class LongSpellAudioController : SpellAudioController
+{
+    public AudioClipData? CastClip { get; init; }
+    public AudioClipData? AdditionalClip { get; init; }
+
+    public void PlayAdditionalClip() => Play(AdditionalClip);
+}

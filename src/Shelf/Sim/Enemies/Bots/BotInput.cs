@@ -1,0 +1,14 @@
+using Cairnfall.Engine;
+using Cairnfall.Sim;
+
+namespace Cairnfall.Shelf;
+
+/// What a bot presses in this tick.
+public static class BotInput
+{
+    extension(ref Bot bot)
+    {
+        public InputData GetInput(Frame frame) => bot.botInput;
+        public void SetInput(InputData input) => bot.botInput = input;
+    }
+}

@@ -1,0 +1,8 @@
+using Cairnfall.Sim;
+
+namespace Cairnfall.Shelf;
+
+public static class PathfindingSensorReset
+{
+    public static void Reset(this ref PathfindingSensorComponent sensor) => sensor = default;
+}
