@@ -9,8 +9,6 @@ internal sealed class ThingLayer(ShapeStore shapes) : IDisposable
     private readonly InstanceBuffer copies = new(capacity: 2048);
     private int grouped;
 
-    public bool IsEmpty => grouped == 0;
-
     public void Clear()
     {
         groups.Clear();

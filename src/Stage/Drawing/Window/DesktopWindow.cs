@@ -75,11 +75,6 @@ public sealed class DesktopWindow : IScreen, IDisposable
     internal StillStore Stills { get; } = new();
     internal BackdropStore Backdrops { get; } = new();
 
-    public string Title
-    {
-        set => Raylib.SetWindowTitle(value);
-    }
-
     /// Stores this frame as a PNG file, as the player sees it.
     public void SavePicture(string path) => TakePicture(png =>
     {
