@@ -1,5 +1,4 @@
 using Cairnfall.App.Presentation;
-using Cairnfall.App.Shell;
 using Cairnfall.Stage;
 
 namespace Cairnfall.Shelf;
