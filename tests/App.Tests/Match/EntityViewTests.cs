@@ -2,6 +2,7 @@ using Cairnfall.App.Match;
 using Cairnfall.App.Presentation;
 using Cairnfall.App.Tests.Shell;
 using Cairnfall.Engine;
+using Cairnfall.Shelf;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
@@ -75,6 +76,26 @@ public sealed class EntityViewTests : IDisposable
             KelSimulation.SendCommand(new ShowEmojiCommand());
             visit.Wait(0.1);
         }
+    }
+
+    [Fact]
+    public void An_enemy_can_show_events_that_no_rule_raises_yet()
+    {
+        var view = EntityLooks.Find(AssetId.Of("enemies/giant"))!.Stand();
+        var effects = view.Object.GetFirstBelow<NPCEffectsController>()!;
+        effects.Object.Add(new NpcReactionView());
+        effects.Object.Add(new EnemyExplodedView<Npc>());
+        view.EntityRef = Hero;
+        visit.Wait(0.1);
+        effects.AttackWarning(10);
+        var warning = view.Object.GetFirstBelow<AttackWarningVFX>()!;
+        Assert.True(warning.Object.Active);
+        SimulationEventDispatcher.Tell(new EventStagger { objectRef = Hero });
+        Assert.False(warning.Object.Active);
+
+        var before = view.Object.GetBelow<VFX>().Count();
+        SimulationEventDispatcher.Tell(new EventEnemyExploded { objectRef = Hero });
+        Assert.Equal(before + 1, view.Object.GetBelow<VFX>().Count());
     }
 
     private sealed class Diary(List<string> story) : SimulationView<ProjectileComponent>

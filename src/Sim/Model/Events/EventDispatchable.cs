@@ -8,5 +8,3 @@ public abstract class EventDispatchable : SimEvent
 
     public override EventKey? Key => new(objectRef);
 }
-
-// Reserved event ids; no rule raises these.

@@ -1,5 +1,7 @@
 namespace Cairnfall.Sim;
 
+// Reserved event ids; no rule raises these.
+
 [EventId(0, NeverRaised = true)]
 public sealed class EventElectricElementalHit : EventDispatchable;
 
