@@ -24,7 +24,7 @@ public sealed class Career(int seed) : IDisposable
 
     public List<string> Errors { get; } = [];
 
-    /// Everything that the player has met so far, oldest first: islands, places, enemies, modes, heroes, levels, rarities, steps of the pass.
+    /// Everything that the player has met so far, oldest first: islands, places, enemies, modes, heroes, levels, rarities, the pass.
     public List<string> Met { get; } = [];
 
     /// Whether a win of the running match would be one too many.

@@ -7,12 +7,7 @@ public static class Figures
 {
     public static readonly Figure[] Heroes = [Warrior.Figure, Hunter.Figure, Wizard.Figure, Shaman.Figure];
     public static readonly Figure[] Allies = [BoneFriend.Figure, Golem.Figure];
-    public static readonly Figure[] Enemies =
-    [
-        Skeleton.Figure, SkeletonMage.Figure, Shield.Figure, Giant.Figure, Assassin.Figure, Sniper.Figure, SpearMan.Figure,
-        Lancer.Figure, Kamikaze.Figure, BallisticMan.Figure, Gravesinger.Figure, Barrow.Figure, Treant.Figure, Imp.Figure,
-    ];
-
+    public static readonly Figure[] Enemies = [.. EnemyLooks.All.Select(look => look.Figure).DistinctBy(figure => figure.Name)];
     public static readonly Figure[] Bosses = [Troll.Figure, .. FrogSkin.All.Select(Frog.Queen), .. FrogSkin.All.Select(Frog.Child)];
 
     /// Null if no figure has this name.

@@ -11,7 +11,9 @@ internal sealed partial class PhysicsScene
 
     private PhysicsQuery[] filed = new PhysicsQuery[64];
     private int filedCount;
-    private PhysicsHit[] hits = new PhysicsHit[256];
+
+    /// Large enough for the fullest tick of the fullest fight, a volley of ricochets, so that no tick makes garbage.
+    private PhysicsHit[] hits = new PhysicsHit[2048];
     private int hitCount;
     private int[] found = [];
 

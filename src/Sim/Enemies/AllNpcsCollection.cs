@@ -1,5 +1,6 @@
 namespace Cairnfall.Sim;
 
+/// All enemies that a module may place.
 public sealed class AllNpcsCollection : ConfigAsset
 {
     public List<NpcConfigRefWithInfo> npcs = [];
@@ -9,18 +10,25 @@ public sealed class AllNpcsCollection : ConfigAsset
 
     public NpcConfigRefWithInfo? GetNpcConfig(NpcId id, bool isChampion) => Rows.GetValueOrDefault((id, isChampion));
 
-    /// Kills are counted by the record's kind, so a row with another kind's record would make a bounty impossible to meet.
-    public override void Check(ContentCheck check)
+    /// A row for every record with elements. Each kind has one, and at most one for its champion.
+    public override void Complete(ContentCheck content)
     {
-        foreach (var row in npcs)
-        {
-            if (check.Assets.Find(row.npcConfigRef) is { } config && (config.npcId != row.npcId || config.isChampion != row.isChampion))
-                check.Refuse(
-                    nameof(npcs), $"the row of {Name(row.npcId, row.isChampion)} names a {Name(config.npcId, config.isChampion)}");
-        }
-
-        static string Name(NpcId kind, bool isChampion) => isChampion ? $"champion {kind}" : $"{kind}";
+        var records = content.Assets.All.OfType<NpcConfig>().Where(enemy => !enemy.elements.IsNone).ToList();
+        foreach (var kind in records.GroupBy(enemy => (enemy.npcId, enemy.isChampion)).Where(kind => kind.Count() > 1))
+            content.Refuse($"{string.Join(" and ", kind)} are both the {(kind.Key.isChampion ? "champion " : "")}{kind.Key.npcId}");
+        foreach (var id in Enum.GetValues<NpcId>().Except(records.Where(enemy => !enemy.isChampion).Select(enemy => enemy.npcId)))
+            content.Refuse($"no enemy with elements has the npcId {id}");
+        npcs = [.. records.OrderBy(enemy => enemy.npcId).ThenBy(enemy => enemy.isChampion).Select(RowOf)];
     }
+
+    private static NpcConfigRefWithInfo RowOf(NpcConfig enemy) => new()
+    {
+        npcId = enemy.npcId,
+        isChampion = enemy.isChampion,
+        npcConfigRef = enemy,
+        npcDropConfig = enemy.drops,
+        npcElementalConfig = enemy.elements,
+    };
 }
 
 public sealed class NpcConfigRefWithInfo

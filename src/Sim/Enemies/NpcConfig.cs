@@ -10,6 +10,12 @@ public sealed class NpcConfig : ConfigAsset
     public AssetId<EntityTemplate> prototype;
     public MovementData movementData;
 
+    /// Null for a kind that drops nothing.
+    public AssetId<DropConfig> drops;
+
+    /// Null for a helper that only its master can call.
+    public AssetId<NpcElementalConfig> elements;
+
     /// From the enemy's position to the point where its attacks begin.
     public FixedVec3 weaponOffset;
 

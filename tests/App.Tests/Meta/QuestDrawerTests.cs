@@ -36,6 +36,18 @@ public sealed class QuestDrawerTests
         Assert.Empty(menu.Visit.Errors);
     }
 
+    [Fact]
+    public void A_quest_that_was_finished_before_the_drawer_first_opens_can_be_claimed()
+    {
+        using var menu = new MenuVisit(tier: 4);
+        Player.Quests[2].QuestProgress = Player.Quests[2].MaxQuestProgress;
+        Visit.Get<QuestProgressSignal>().Dispatch(new QuestProgressData(2, 0, 1, 1));
+
+        menu.Press("Quests", "Quest 2");
+
+        Assert.DoesNotContain(2, Player.Quests.Keys);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

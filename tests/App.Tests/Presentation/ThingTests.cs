@@ -48,3 +48,19 @@ public sealed class ThingTests : Arena
         return KelEntityViewUpdater.ViewOf(thing)!.Object;
     }
 }
+
+/// Under the world perk that fills plain crates with powder.
+public sealed class PowderCrateTests() : Arena(more: ["--world-perk", "CratesLikeBarrels"])
+{
+    [Fact]
+    public void A_crate_full_of_powder_blinks_before_it_bursts()
+    {
+        var crate = EntityHandle.None;
+        foreach (var thing in Frame.Each<ExplosiveObject>())
+            crate = Frame.Has<DestructibleObject>(thing.Entity) ? thing.Entity : crate;
+        var view = KelEntityViewUpdater.ViewOf(crate)!.Object;
+        InTick(() => Frame.Get<ExplosiveObject>(crate).TriggerExplosion(Frame, crate));
+        Until(() => view.GetFirstBelow<ExplosionBlinking>() is { Enabled: true });
+        Until(() => !Frame.Exists(crate));
+    }
+}

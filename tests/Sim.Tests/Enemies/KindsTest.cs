@@ -134,14 +134,17 @@ public class KindsTest
     }
 
     [Theory]
-    [InlineData("npcId = \"Giant\"", "the row of Giant names a Skeleton")]
-    [InlineData("isChampion = true", "the row of champion Skeleton names a Skeleton")]
-    public void A_catalogue_row_with_the_record_of_another_kind_is_refused(string row, string reason)
+    [InlineData("npcId = \"Skeleton\"", "giant and skeleton are both the Skeleton")]
+    [InlineData("npcId = \"Skeleton\"", "no enemy with elements has the npcId Giant")]
+    [InlineData("npcId = \"Giant\"\nisChampion = true", "no enemy with elements has the npcId Giant")]
+    public void Two_records_of_one_kind_and_a_kind_without_a_record_are_refused(string giant, string reason)
     {
         using var folder = new TemporaryFolder();
         File.WriteAllText(folder.Path + "/body.toml", "type = \"EntityTemplate\"\n[SimTransform]\n[LivingObject]\n[MovingObject]\n[Npc]");
-        File.WriteAllText(folder.Path + "/skeleton.toml", "type = \"NpcConfig\"\nnpcId = \"Skeleton\"\nprototype = \"body\"");
-        File.WriteAllText(folder.Path + "/all.toml", $"type = \"AllNpcsCollection\"\n[[npcs]]\nnpcConfigRef = \"skeleton\"\n{row}");
+        File.WriteAllText(folder.Path + "/elements.toml", "type = \"NpcElementalConfig\"");
+        File.WriteAllText(folder.Path + "/all.toml", "type = \"AllNpcsCollection\"");
+        foreach (var (name, kind) in new[] { ("skeleton", "npcId = \"Skeleton\""), ("giant", giant) })
+            File.WriteAllText($"{folder.Path}/{name}.toml", $"type = \"NpcConfig\"\nprototype = \"body\"\nelements = \"elements\"\n{kind}");
         Assert.Contains(reason, Assert.Throws<ContentException>(() => GameContent.Load(folder.Path)).Message);
     }
 

@@ -23,6 +23,10 @@ public sealed record EnemyLook(string Path, Figure Figure)
     /// Radius of the iron bands around an armored champion, in the figure's own units. 0 for a kind without champions.
     public float Girth { get; init; } = 0.52f;
 
+    /// The lower share of the figure that its picture leaves out, and in degrees how it turns there. 0 shows it whole.
+    public float Cut { get; init; }
+    public float Turn { get; init; } = 168;
+
     /// Adds this kind's own views to the entity's root.
     public Action<SceneObject>? Also { get; init; }
 

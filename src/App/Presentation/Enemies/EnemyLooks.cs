@@ -13,16 +13,20 @@ public static class EnemyLooks
     [
         new("enemies/skeleton", Skeleton.Figure)
         {
+            Cut = 0.36f,
             Voice = new(Rattle(0.65f, 0.67f, knocks: 9, 1050, 1900), Whoosh(0.4f, 0.2f, 300, 900)),
             Also = Marks<SkeletonNpc>,
         },
         new("enemies/skeleton-mage", SkeletonMage.Figure)
         {
+            Cut = 0.36f,
             Voice = new(EnemyVoices.Flame(0.8f), Whoosh(0.5f, 0.35f, 900, 250)) { Death = [EnemyFalls.CandleGoesOut] },
             Crumbling = new() { Last = "head", Out = "topEnd", Force = 1.1f },
         },
         new("enemies/shield", Shield.Figure)
         {
+            Cut = 0.16f,
+            Turn = 135,
             Voice = new(Rattle(0.78f, 0.8f, knocks: 3, 1100, 1300, hurry: 1, ring: 0.3f, Timbre.Iron), Whoosh(0.5f, 0.24f, 200, 700))
             {
                 Death = [EnemyFalls.DoorFalls],
@@ -50,6 +54,7 @@ public static class EnemyLooks
         },
         new("enemies/assassin", Assassin.Figure)
         {
+            Cut = 0.22f,
             Voice = new(EnemyVoices.Sickles(0.53f), Whoosh(0.45f, 0.16f, 600, 1000))
             {
                 Death = [EnemyFalls.VeilFloats],
@@ -65,6 +70,7 @@ public static class EnemyLooks
         },
         new("enemies/sniper", Sniper.Figure)
         {
+            Cut = 0.28f,
             Voice = new(Rattle(0.8f, 1.2f, knocks: 14, 1300, 2000, hurry: 0.8f, ring: 0.03f), EnemyVoices.Crossbow)
             {
                 Death = [EnemyFalls.EyeRolls],
@@ -73,6 +79,8 @@ public static class EnemyLooks
         },
         new("enemies/spearman", SpearMan.Figure)
         {
+            Cut = 0.28f,
+            Turn = 150,
             Voice = new(Creak(0.32f, 0.8f, 1400, 2200, breath: 0.15f, slips: 34), Whoosh(0.55f, 0.28f, 1000, 260))
             {
                 Death = [EnemyFalls.PikeSticks],
@@ -82,6 +90,7 @@ public static class EnemyLooks
         },
         new("enemies/lancer", Lancer.Figure)
         {
+            Cut = 0.26f,
             Voice = EnemyVoices.Lancer,
             Crumbling = new() { Last = "head", After = 0.7f, Force = 1 },
             Girth = 0.6f,
@@ -101,12 +110,14 @@ public static class EnemyLooks
         },
         new("enemies/thrower", BallisticMan.Figure)
         {
+            Cut = 0.16f,
             Voice = EnemyVoices.Thrower,
             Crumbling = new() { After = 0.38f, Force = 2 },
             Girth = 0.8f,
         },
         new("enemies/shaman", Gravesinger.Figure)
         {
+            Cut = 0.26f,
             Voice = EnemyVoices.Shaman,
             Crumbling = new() { Last = "bell", Force = 1.3f },
             Provider = () => new ShamanAnimationDataProvider(),
@@ -130,6 +141,7 @@ public static class EnemyLooks
         },
         new("enemies/treant", Treant.Figure)
         {
+            Cut = 0.24f,
             Voice = EnemyVoices.Treant,
             Crumbling = null,
             Girth = 0.62f,

@@ -1,3 +1,4 @@
+using Cairnfall.App.Shell;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
@@ -8,22 +9,8 @@ public static class EnemyPictures
 {
     private static readonly Dictionary<FrogSkin, Still> frogs = FrogSkin.All.ToDictionary(skin => skin, skin => Whole(Frog.Queen(skin)));
 
-    private static readonly Dictionary<NpcId, Still> kinds = new()
+    private static readonly Dictionary<NpcId, Still> kinds = new(EnemyLooks.All.SelectMany(PicturesOf))
     {
-        [NpcId.Skeleton] = Bust(Skeleton.Figure, .36f),
-        [NpcId.SkeletonMage] = Bust(SkeletonMage.Figure, .36f),
-        [NpcId.SpearMan] = Bust(SpearMan.Figure, .28f, turn: 150),
-        [NpcId.Sniper] = Bust(Sniper.Figure, .28f),
-        [NpcId.Giant] = Whole(Giant.Figure),
-        [NpcId.BallisticMan] = Bust(BallisticMan.Figure, .16f),
-        [NpcId.Kamikaze] = Whole(Kamikaze.Figure),
-        [NpcId.Lancer] = Bust(Lancer.Figure, .26f),
-        [NpcId.Assassin] = Bust(Assassin.Figure, .22f),
-        [NpcId.Shield] = Bust(Shield.Figure, .16f, turn: 135),
-        [NpcId.Shaman] = Bust(Gravesinger.Figure, .26f),
-        [NpcId.KurhanSpawnerNpc] = Whole(Barrow.Figure),
-        [NpcId.Treant] = Bust(Treant.Figure, .24f),
-        [NpcId.IMP] = Whole(Imp.Figure),
         [NpcId.TrollBoss] = Whole(Troll.Figure with { Model = Troll.Portrait }),
         [NpcId.FrogBoss] = frogs[FrogSkin.Stone],
         [NpcId.FrogBossContainer] = frogs[FrogSkin.Stone],
@@ -35,7 +22,13 @@ public static class EnemyPictures
     public static Still? Of(NpcId kind, DamageType element = DamageType.None)
         => kind is NpcId.FrogBoss or NpcId.FrogBossContainer ? frogs[FrogBossEntityView.SkinOf(element)] : kinds.GetValueOrDefault(kind);
 
+    /// None for a helper, which no bounty and no quest asks for.
+    private static IEnumerable<KeyValuePair<NpcId, Still>> PicturesOf(EnemyLook look)
+        => SimulationAssets.Find<NpcConfig>(look.Path) is { elements.IsNone: false } enemy
+            ? [new(enemy.npcId, look.Cut > 0 ? Bust(look.Figure, look.Cut, look.Turn) : Whole(look.Figure))]
+            : [];
+
     private static Still Whole(Figure figure) => new(set => figure.Stand(set)) { Turn = 168, Down = 22, Outline = 3 };
-    private static Still Bust(Figure figure, float cut, float turn = 168)
+    private static Still Bust(Figure figure, float cut, float turn)
         => new(set => figure.Stand(set)) { Turn = turn, Down = 18, Cut = cut, Outline = 3 };
 }

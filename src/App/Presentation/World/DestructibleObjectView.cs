@@ -21,10 +21,11 @@ public sealed class DestructibleObjectView : SimulationView<DestructibleObject>
     public static EntityLook Look(string path, params Model[] models) => new(path, root =>
     {
         var (whole, broken) = (new SceneObject("Whole", root), new SceneObject("Planks", root) { Active = false });
-        new SceneObject("Box", whole).Add(new Carpentry(models));
+        var box = new SceneObject("Box", whole);
+        box.Add(new Carpentry(models));
         broken.Add(new MeshRenderer(Crates.Planks));
         root.Add(new DestructibleObjectView { ObjectToDestroy = whole, DestroyedObject = broken });
-        root.Add(new ExplodeLikeBarrelView { Crate = whole });
+        root.Add(new ExplodeLikeBarrelView { Crate = box });
         root.Add<ExplosiveBarrelSFXController>();
         root.Add(new EnviroMechanicSFXController
         {

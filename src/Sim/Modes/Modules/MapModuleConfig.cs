@@ -35,7 +35,7 @@ public sealed class MapModuleConfig : ConfigAsset
         foreach (var kind in Plan.Spawners.SelectMany(spawner => spawner.Who.Kinds).Select(kind => (kind.id, kind.isChampion)).Distinct())
         {
             if (enemies.GetNpcConfig(kind.id, kind.isChampion) == null)
-                check.Refuse($"match/enemies has no row for {(kind.isChampion ? "the champion " : "")}{kind.id}");
+                check.Refuse($"there is no {(kind.isChampion ? "champion " : "")}{kind.id}");
         }
         BodyCheck.Run(Plan, enemies, check);
     }
