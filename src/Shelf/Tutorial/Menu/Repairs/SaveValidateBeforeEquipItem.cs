@@ -1,12 +1,11 @@
 using Cairnfall.App.Meta;
 using Cairnfall.App.Save;
 using Cairnfall.App.Shell;
-using Cairnfall.App.Tutorial;
 
 namespace Cairnfall.Shelf;
 
 /// Makes sure that the player owns the first scripted item, and one item that the tutorial's hero does not wear.
-public sealed class SaveValidateBeforeEquipItem : SaveValidation
+public sealed class SaveValidateBeforeEquipItem : HeroSaveValidation
 {
     [Inject] private readonly TutorialItemsConfig tutorialItemsConfig = null!;
     [Inject] private readonly EquipmentModel equipmentModel = null!;
