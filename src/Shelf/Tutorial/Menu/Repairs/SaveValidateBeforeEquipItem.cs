@@ -14,7 +14,7 @@ public sealed class SaveValidateBeforeEquipItem : HeroSaveValidation
     {
         UnlockHeroIfThereIsNone();
         SelectTutorialHero();
-        if (tutorialItemsConfig.GetDefinedItems(0) is { } first && !equipmentModel.DoesPlayerAlreadyHaveItem(first))
+        if (tutorialItemsConfig.GetDefinedItems(0) is { } first && !playerSaveModel.DoesPlayerAlreadyHaveItem(first))
             AddFirstItem(first);
         if (playerSaveModel.TryGetCurrentHeroSave(out var hero)
             && playerSaveModel.Items.Keys.Any(itemId => itemId != hero.WeaponItem && itemId != hero.ArmorItem))
@@ -26,7 +26,7 @@ public sealed class SaveValidateBeforeEquipItem : HeroSaveValidation
 
     private void AddFirstItem(ItemSaveData first)
     {
-        if (equipmentModel.ItemsCount == 0)
+        if (playerSaveModel.ItemsCount == 0)
             LogRepair("Player don't have any item");
         else
             LogError("Player don't have first dropped item. Trying to repair ...");

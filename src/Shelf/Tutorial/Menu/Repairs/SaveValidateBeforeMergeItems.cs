@@ -16,7 +16,7 @@ public sealed class SaveValidateBeforeMergeItems : HeroSaveValidation
     {
         UnlockHeroIfThereIsNone();
         SelectTutorialHero();
-        foreach (var item in tutorialItemsConfig.definedItems.Where(item => !equipmentModel.DoesPlayerAlreadyHaveItem(item)))
+        foreach (var item in tutorialItemsConfig.definedItems.Where(item => !playerSaveModel.DoesPlayerAlreadyHaveItem(item)))
         {
             equipmentModel.AddSpecificItem(item, AnalyticsSource.Tutorial);
             LogRepair("Player don't have item needed to merge");
