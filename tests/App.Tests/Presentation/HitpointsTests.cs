@@ -56,7 +56,7 @@ public sealed class HitpointsTests : IDisposable
         {
             Assert.DoesNotContain(numbers, other => other != one
                 && MathF.Abs(other.Object.Position.X - one.Object.Position.X) < 1.3f
-                && MathF.Abs(other.Object.Position.Y - one.Object.Position.Y) < 0.5f);
+                && MathF.Abs(other.Object.Position.Y - one.Object.Position.Y) < 1);
         }
     }
 

@@ -27,6 +27,9 @@ public sealed class HitpointsView : Behaviour
     // Of the letter size. Without a gap, 53 beside 29 would read as one number.
     private const float CritSize = 1.5f, WordSize = 0.75f, LesserSize = 0.65f, LetterWidth = 0.7f, Gap = 0.5f;
 
+    /// Of the letter size, on the picture: letters with their dark rim, which would cut into the line below.
+    private const float LineHeight = 1.3f;
+
     // Seconds.
     private const float Duration = 0.8f, OvershootDuration = 0.3f, ShrinkDuration = 0.3f;
     private const float EaseOvershoot = 3;
@@ -104,7 +107,7 @@ public sealed class HitpointsView : Behaviour
     protected override void OnStart()
     {
         var end = Object.Position with { Y = startY + aboveHead + HalfLine * Text.Size + Distance };
-        var goal = TextPlaces.Here.Take(end, Text.Size * new Vector2(LetterWidth * Text.Text.Length + Gap, 1));
+        var goal = TextPlaces.Here.Take(end, Text.Size * new Vector2(LetterWidth * Text.Text.Length + Gap, LineHeight));
         Object.Position = goal - Distance * Vector3.UnitY;
         Object.LocalScale = Vector3.Zero;
         Object.TweenMove(goal, Duration).Ease(Eases.OutQuart);
