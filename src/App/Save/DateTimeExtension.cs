@@ -4,8 +4,6 @@ public static class DateTimeExtension
 {
     public static readonly DateTime Epoch = new(1970, 1, 1, 0, 0, 0, DateTimeKind.Utc);
 
-    public static DateTime StartOfDay(this DateTime date) => date.Date;
-
     public static DateTime StartOfMonth(this DateTime date) => new(date.Year, date.Month, 1);
 
     /// The last millisecond of the day.

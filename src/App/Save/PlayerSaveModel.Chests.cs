@@ -36,12 +36,7 @@ public sealed partial class PlayerSaveModel
     public bool IsBattlePassHistoryChestOpened(bool isPremium, int chestIndex)
         => Lists(BattlePassHistory.OpenedChests, TrackOf(isPremium), chestIndex);
 
-    public int GetOpenedBattlePassChestsCount(bool isPremium)
-        => ChestsOf(ChestSource.BattlePass).Where(row => row.SourceIndex == TrackOf(isPremium)).Sum(row => row.ChestIndexes.Count);
-
-    public int GetOpenedCampChestsCount() => ChestsOf(ChestSource.Camp).Sum(row => row.ChestIndexes.Count);
-
-    private List<ChestSaveData> ChestsOf(ChestSource source) => Chests.GetValueOrDefault(source) ?? [];
+    internal List<ChestSaveData> ChestsOf(ChestSource source) => Chests.GetValueOrDefault(source) ?? [];
 
     private static int TrackOf(bool isPremium) => isPremium ? ChestSaveInfo.BP_PREMIUM_SOURCE_INDEX : ChestSaveInfo.BP_FREE_SOURCE_INDEX;
 

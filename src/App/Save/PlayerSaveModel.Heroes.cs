@@ -60,8 +60,6 @@ public sealed partial class PlayerSaveModel
 
     public bool TryGetHeroSave(HeroId heroId, [NotNullWhen(true)] out HeroSaveData? record) => Heroes.TryGetValue(heroId, out record);
 
-    public bool TryGetCurrentHeroSave([NotNullWhen(true)] out HeroSaveData? record) => TryGetHeroSave(CurrentHeroId, out record);
-
     /// Null for a hero that is not unlocked.
     public HeroSaveData? GetHeroSave(HeroId heroId) => Heroes.GetValueOrDefault(heroId);
 

@@ -21,8 +21,6 @@ public sealed partial class PlayerSaveModel
     private BattlePassHistoryData BattlePassHistory => save is null ? new BattlePassHistoryData() : save.BattlePassHistory ??= new();
     private DateTime SeasonStart => ServerTime.FromTimestamp(BattlePass.StartTimestamp).StartOfMonth();
 
-    public void ActivateGoldPass() => Change(_ => BattlePass.IsPremium = true);
-
     /// A season of a later month means that the clock was wrong, then or now. The season counts for the present month, and goes back
     /// to its own when that has come.
     public void PlaceBattlePass()

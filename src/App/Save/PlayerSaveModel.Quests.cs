@@ -36,9 +36,6 @@ public sealed partial class PlayerSaveModel
         return null;
     }
 
-    public List<QuestRewardData> GetQuestRewards(int key) => GetQuestByKey(key)?.QuestRewards ?? [];
-    public int GetSaveQuestValueType(int key) => GetQuestByKey(key)?.TypeValue ?? 0;
-
     // Both return a copy of the map.
     public Dictionary<int, QuestSavedData> GetSavedQuests() => new(Quests);
 

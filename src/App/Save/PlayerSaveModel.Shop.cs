@@ -25,5 +25,4 @@ public sealed partial class PlayerSaveModel
     public DailyOfferSaveData? GetDailyOffer(string productId) => ShopDailyOffers?.FindLast(offer => offer.productId == productId);
 
     public void DisableDailyOffer(DailyOfferSaveData? offer) => Change(_ => offer?.enabled = false);
-    public void DisableDailyOffer(string productId) => DisableDailyOffer(GetDailyOffer(productId));
 }

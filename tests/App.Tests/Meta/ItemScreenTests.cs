@@ -113,7 +113,7 @@ public sealed class ItemScreenTests : IDisposable
         menu.Press("Merge");
 
         Assert.Contains(why, menu.Texts(menu.All<InfoTextView>().Single()));
-        Assert.Equal(4, Equipment.ItemsCount);
+        Assert.Equal(4, menu.Player.Items.Count);
     }
 
     [Fact]
@@ -188,7 +188,7 @@ public sealed class ItemScreenTests : IDisposable
     [InlineData(59)]
     public void A_tooltip_points_at_its_card_when_the_list_has_come_to_rest(int index)
     {
-        while (Equipment.ItemsCount < 60)
+        while (menu.Player.Items.Count < 60)
             Find(Rarity.Common);
         menu.Press("Items");
         var card = menu.All<EquipmentTabView>()[0].Grid.Cards[index];

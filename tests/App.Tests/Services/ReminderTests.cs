@@ -2,6 +2,7 @@ using Cairnfall.App.Save;
 using Cairnfall.App.Services;
 using Cairnfall.App.Shell;
 using Cairnfall.App.Tests.Shell;
+using Cairnfall.Shelf;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tests.Services;

@@ -1,4 +1,5 @@
 using Cairnfall.App.Shell;
+using Cairnfall.Shelf;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tests.Shell;
@@ -24,7 +25,7 @@ public sealed class WindowTests : IDisposable
         var (paid, below) = (0, 0);
         Show.Scenes.Find<QuitAppButton>()!.OnClick += () => below++;
         var (buy, leave) = (new ButtonSettings("Buy", () => paid++), new ButtonSettings("Later"));
-        Visit.Get<UniversalPopupModel>().ShowTwoOptionsPopup(new TwoOptionsPopupSettings(leave, buy));
+        factory.ShowTwoOptionsPopup(new TwoOptionsPopupSettings(leave, buy));
         visit.Wait(0.5);
         visit.Click("Buy");
         visit.Click("Buy");

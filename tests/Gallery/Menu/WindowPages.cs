@@ -2,6 +2,7 @@ using Cairnfall.App.MatchUi;
 using Cairnfall.App.Services;
 using Cairnfall.App.Shell;
 using Cairnfall.App.Startup;
+using Cairnfall.Shelf;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 using static Cairnfall.Gallery.MenuPage;

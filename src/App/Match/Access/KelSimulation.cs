@@ -54,19 +54,6 @@ public static class KelSimulation
             game.SendCommand(player, command);
     }
 
-    /// Null until the player has joined.
-    public static EntityHandle? TryGetRealPlayerHero(string playerId)
-    {
-        if (Frame is not { } frame)
-            return null;
-        foreach (var hero in frame.Each<Hero>())
-        {
-            if (hero.Value.playerId.ToString() == playerId && (playerId != GameplayAPI.AccountID || hero.Entity.IsLocalHeroEntity))
-                return hero.Entity;
-        }
-        return null;
-    }
-
     /// Whether the area lies in the last module of the map.
     public static bool IsLastLockedArea(int lockedAreaId)
     {

@@ -32,9 +32,6 @@ public sealed class ModulesAdditionalDataConfig : AbstractConfig
 
     public ModuleAdditionalData? GetModuleData(string moduleGUID) => ModulesDict.GetValueOrDefault(moduleGUID);
 
-    /// Empties the list; a lookup table that was already built stays.
-    public void Clear() => Modules.Clear();
-
     private static ModuleAdditionalData Describe(MapModuleConfig module)
     {
         var kinds = module.Plan!.Spawners.SelectMany(spawner => spawner.Who.Kinds).Select(kind => kind.id).Distinct();

@@ -2,8 +2,6 @@ using Cairnfall.App.Meta;
 using Cairnfall.App.Meta.Screens;
 using Cairnfall.App.Save;
 using Cairnfall.App.Shell;
-using Cairnfall.Engine;
-using Cairnfall.Stage;
 
 namespace Cairnfall.App.Match;
 
@@ -28,14 +26,5 @@ public sealed class CreateNewGameCommand(GameSetup gameSetup, WindowModel window
         injectionBinder.Fill(game);
         game.Initialize();
         windowModel.Hide<MapScreen>();
-    }
-
-    /// For developers: start it as a routine to see how the application takes a match that breaks off. The time is in seconds.
-    public static IEnumerable<Wait> SimulateError(float time)
-    {
-        AppLog.Log($"SimulateError in {time}.", LogTag.Matchmaking);
-        yield return Wait.Seconds(time);
-        AppLog.LogError("Simulate error NOW.", LogTag.Matchmaking);
-        SimRunner.Default?.Shutdown();
     }
 }

@@ -1,4 +1,3 @@
-using Cairnfall.App.Shell;
 using Cairnfall.Engine;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
@@ -29,9 +28,6 @@ public sealed class EntityLifeTimeManager : GameBehaviour
 
     public EntitySceneView EntityView => field ??= Object.Get<EntitySceneView>()!;
     public EntityHandle EntityRef => EntityView.EntityRef;
-
-    /// For developers who follow one view's life.
-    public void Log(string text) => AppLog.Log($"<color=green>[EntityLifeTimeManager]</color> EntityRef:{EntityRef} {text}");
 
     protected override void OnWake() => EntityView.OnEntityDestroyed += HandleEntityDestroyed;
 

@@ -32,10 +32,6 @@ public sealed class KelEntityViewUpdater : EntityViewSync
             view.Object.Destroy();
     }
 
-    /// For developers: one line for each view.
-    public string GetActiveViewsString(bool forHTML) => string.Concat(ActiveViews.Select(entry
-        => $"Entity:{entry.Key} View:{(entry.Value.IsDestroyed ? "null" : entry.Value.Object.Name)}{(forHTML ? "</br>" : "\n")}"));
-
     protected override void OnEnabled()
     {
         base.OnEnabled();

@@ -29,13 +29,10 @@ public sealed class AnimatedProgressBar : Behaviour
     public float Max { get; private set; } = 1;
     public int CurrentValue => (int)MathF.Ceiling(MainSlider.Value * Max);
     public int MaxValue => (int)MathF.Ceiling(Max);
-    public Panel MainImage => MainSlider.FillImage!;
     public Panel TransitionImage => TransitionSlider.FillImage!;
     public bool IsAnimating => sequence is { IsRunning: true };
 
     public void SetMaxProgress(float value) => Max = value;
-    public void SetProgressColor(Color color) => MainImage.Color = color;
-    public void SetMainImageSprite(PanelLook look) => MainImage.Look = look;
 
     public void Add(float target, bool animate)
     {

@@ -8,9 +8,6 @@ public sealed record ChestData(ChestConfig Config, ChestSaveInfo SaveInfo)
     public static ChestData MapChestData(ChestConfig config, int worldIndex, int chestIndex)
         => new(config, new(ChestSource.Map, ChestSaveInfo.GetMapSourceIndex(worldIndex), chestIndex));
 
-    public static ChestData CampChestData(ChestConfig config, int chestIndex)
-        => new(config, new(ChestSource.Camp, ChestSaveInfo.GetCampSourceIndex(), chestIndex));
-
     public static ChestData BattlePassChestData(ChestConfig config, bool isPremium, int chestIndex)
         => new(config, new(ChestSource.BattlePass, ChestSaveInfo.GetBattlePassSourceIndex(isPremium), chestIndex));
 

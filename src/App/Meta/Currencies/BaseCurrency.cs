@@ -17,8 +17,6 @@ public abstract class BaseCurrency(CurrencyType type)
 
     public CurrencyType CurrencyType => type;
     public Icon Icon => economyConfig.GetCurrencyIcon(type);
-    public Color LabelColor => economyConfig.GetCurrencyColor(type);
-    public string Label => economyConfig.GetCurrencyLabel(type);
 
     public long Amount
     {

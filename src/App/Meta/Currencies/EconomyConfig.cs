@@ -5,12 +5,9 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta;
 
-/// The signs, colours and technical labels of the currencies.
+/// The signs and colours of the currencies.
 public sealed class EconomyConfig : AbstractConfig
 {
-    public const string COINS_LABEL = "Coins", GEMS_LABEL = "Gems", HERO_TOKENS_LABEL = "HeroTokens";
-    public const string HERO_CARDS_LABEL = "HeroCards", ENERGY_LABEL = "Energy";
-
     public Icon coinsCurrencyIcon = Signs.Coin, gemsCurrencyIcon = Signs.Gem, heroTokenCurrencyIcon = Signs.HeroToken;
     public Icon heroCardsCurrencyIcon = Signs.HeroCard, energyCurrencyIcon = Signs.Energy;
 
@@ -35,15 +32,5 @@ public sealed class EconomyConfig : AbstractConfig
         CurrencyType.HeroCards => heroCardsCurrencyColor,
         CurrencyType.Energy => energyCurrencyColor,
         _ => coinsCurrencyColor,
-    };
-
-    public string GetCurrencyLabel(CurrencyType type) => type switch
-    {
-        CurrencyType.Coins => COINS_LABEL,
-        CurrencyType.Gems => GEMS_LABEL,
-        CurrencyType.HeroTokens => HERO_TOKENS_LABEL,
-        CurrencyType.HeroCards => HERO_CARDS_LABEL,
-        CurrencyType.Energy => ENERGY_LABEL,
-        _ => "",
     };
 }

@@ -43,8 +43,6 @@ public sealed class EconomyModel(CurrencyReceivedSignal currencyReceivedSignal, 
 
     public long GetCurrencyAmount(CurrencyType type) => currencyMap[type].Amount;
     public Icon GetCurrencyIcon(CurrencyType type) => currencyMap[type].Icon;
-    public Color GetCurrencyColor(CurrencyType type) => currencyMap[type].LabelColor;
-    public string GetCurrencyLabel(CurrencyType type) => currencyMap[type].Label;
 }
 
 public static class PriceCurrencyExtension

@@ -23,8 +23,6 @@ public sealed class HeroRarityViewConfig : AbstractConfig
 
     public Color GetRarityColor(HeroRarity heroRarity) => GetHeroRarityViewData(heroRarity)?.Color ?? Color.White;
 
-    public Hue? GetHeroLabelBackground(HeroRarity heroRarity) => GetHeroRarityViewData(heroRarity)?.HeroLabelBg;
-
     private static HeroRarityViewData Row(HeroRarity rarity, uint light, uint dark)
         => new(rarity, Color.Hex(light), new Hue(Color.Hex(light), Color.Hex(dark)));
 }

@@ -12,8 +12,6 @@ public sealed partial class EquipmentModel(ItemsFactory itemsFactory, PlayerSave
     /// The id of an empty slot.
     public const int NoItem = HeroSaveData.EmptySlot;
 
-    public int ItemsCount => playerSaveModel.Items.Count;
-
     /// Returns the new item's id.
     public int CreateNewItem(Rarity rarity, EquipmentType equipmentType, HeroId heroId, AnalyticsSource source)
         => AddSpecificItem(itemsFactory.CreateNewItem(rarity, equipmentType, heroId), source);
@@ -21,17 +19,10 @@ public sealed partial class EquipmentModel(ItemsFactory itemsFactory, PlayerSave
     /// Returns the new item's id.
     public int AddSpecificItem(ItemSaveData item, AnalyticsSource source)
     {
-        var itemId = Store(item);
+        var itemId = playerSaveModel.GetItemId();
+        playerSaveModel.SaveItem(itemId, item);
         itemCreatedSignal.Dispatch(itemId, source);
         return itemId;
-    }
-
-    /// For trying out effects: one Common item of the current hero for each effect of these kinds, without signals.
-    public void CreateCommonItems(EquipmentType equipmentType, ItemEffectsType itemEffectsType, bool customPercent)
-    {
-        var heroId = heroModel.CurrentHeroId;
-        foreach (var effect in itemEffectsConfigs.GetItemEffectConfigsListByItemEffectsTypeForHero(itemEffectsType, heroId))
-            Store(itemsFactory.CreateCommonItem(equipmentType, heroId, effect, customPercent));
     }
 
     public bool TryUpgradeItemRarity(int itemId)
@@ -48,8 +39,6 @@ public sealed partial class EquipmentModel(ItemsFactory itemsFactory, PlayerSave
         playerSaveModel.RemoveItem(itemId);
         playerSaveModel.UnEquipItemFromEveryHero(itemId);
     }
-
-    public bool DoesPlayerAlreadyHaveItem(ItemSaveData newItem) => playerSaveModel.Items.ContainsValue(newItem);
 
     public void EquipHeroItem(HeroId heroId, EquipmentType equipmentType, int itemId)
     {
@@ -90,11 +79,4 @@ public sealed partial class EquipmentModel(ItemsFactory itemsFactory, PlayerSave
     private int CountUnseen(HeroId heroId, EquipmentType type) => CountUnseen(item => item.HeroId == heroId && item.EquipmentType == type);
 
     private int CountUnseen(Func<ItemSaveData, bool> counts) => playerSaveModel.Items.Values.Count(item => !item.IsSeen && counts(item));
-
-    private int Store(ItemSaveData item)
-    {
-        var itemId = playerSaveModel.GetItemId();
-        playerSaveModel.SaveItem(itemId, item);
-        return itemId;
-    }
 }

@@ -40,12 +40,4 @@ public sealed class ItemEffectConfig
     public Dictionary<ParameterType, float> parameters = [];
 
     public EffectRange GetValueByRarity(Rarity rarity) => AppContent.All.Find(ladder)!.At(rarity);
-
-    /// A missing parameter logs an error and reads 0.
-    public float GetAdditionalParameter(ParameterType type)
-    {
-        if (!parameters.TryGetValue(type, out var value))
-            AppLog.LogError($"No {type} parameter in the config of {itemEffectId}!");
-        return value;
-    }
 }

@@ -91,9 +91,6 @@ public sealed class ItemMergeModel(EquipmentModel equipmentModel, EquipmentEcono
 
     public bool CheckIfItemsCanBeMerged(long cost) => HasEnoughCurrencyForMerge(cost) && IsUpgradeSlotOccupied && AreMergeSlotsFull;
 
-    public static bool CanBeMerged(int firstId, ItemSaveData first, int secondId, ItemSaveData second)
-        => firstId != secondId && (first.EquipmentType, first.Rarity, first.HeroId) == (second.EquipmentType, second.Rarity, second.HeroId);
-
     /// A refusal changes nothing. After a merge the slots are empty and MergingActive stays set.
     public bool TryMergeItems()
     {

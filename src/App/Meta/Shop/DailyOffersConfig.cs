@@ -44,8 +44,6 @@ public sealed class DailyOffersConfig : AbstractConfig
         init => field = value > 0 ? value : throw new ArgumentOutOfRangeException(nameof(ReloadTimeInHours));
     } = 24;
 
-    public DailyOffersData? GetOfferDataWithId(string productId) => offers.FindLast(offer => offer.ProductId == productId);
-
     private static DailyOffersData Heap(
         string id, PriceCurrency currency, int price, ChestType icon, CurrencyType type, int min, int max, float perTier = 0)
         => new(id, currency, price, icon)

@@ -29,7 +29,6 @@ public sealed partial class TrophiesModel
             : RegularTier;
 
     public TrophiesTierConfig GetTrophiesTierConfig(int trophies) => allTrophiesTiersConfig.GetTrophiesTierConfig(trophies);
-    public TrophiesTierConfig GetLastTrophiesTierConfig() => allTrophiesTiersConfig.OrderedConfigs[^1];
     public IReadOnlyList<TutorialTrophiesTierConfig> GetTutorialTrophiesTierConfigList() => allTrophiesTiersConfig.TutorialTiers;
 
     public TutorialTrophiesTierConfig? GetTutorialTrophiesTierConfig(int stage)

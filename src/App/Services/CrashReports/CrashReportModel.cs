@@ -12,7 +12,6 @@ public static class CrashReportConsts
     public const string AD_SHOW = "AdShow";
     public const string HERO = "Hero";
     public const string DURING_LOADING = "DuringLoading";
-    public const string NEW_USER = "NewUser";
     public const string CURRENT_WORLD = "CurrentWorld";
     public const string CURRENT_ISLAND = "CurrentIsland";
     public const string APP_FOCUS = "AppFocus";

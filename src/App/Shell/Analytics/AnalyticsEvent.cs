@@ -21,8 +21,6 @@ public sealed class AnalyticsEvent
     public AnalyticsEvent Parameter(string name, string value) => Add(name, value);
     public AnalyticsEvent Parameter(string name, Enum value) => Add(name, value.ToString());
 
-    public bool ParameterExists(string name) => parameters.ContainsKey(name);
-
     public AnalyticsEvent DontLogTo(string serviceId)
     {
         excludedServices.Add(serviceId);

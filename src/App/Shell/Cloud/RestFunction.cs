@@ -11,8 +11,6 @@ public static class FunctionsConst
 {
     public static string SERVER_ADDRESS => CloudRefs.Config.FunctionsAddress;
     public static string GET_SERVER_TIME => SERVER_ADDRESS + "getServerTime";
-    public static string LOG_IN => SERVER_ADDRESS + "logIn";
-    public static string CREATE_ACCOUNT => SERVER_ADDRESS + "createNewAccount";
 }
 
 /// One request to a server function that answers a T as JSON. An object is sent once; a retry makes a new one.

@@ -16,7 +16,6 @@ public static class StorageConst
     public const string BUG_REPORTS_PATH = "BugReports_v2";
     public const string COMPRESSED_DESYNC_REPORTS_PATH = "DesyncReports";
     public const string DECOMPRESSED_DESYNC_REPORTS_PATH = "DesyncReports/Decompressed";
-    public const string REMOTE_LOGS_PATH = "RemoteLogs";
 }
 
 /// Uploads one file to the cloud's file storage. The callback runs exactly once, in a later frame.

@@ -25,8 +25,6 @@ public sealed class ConfigModel(IRemoteConfigService remoteConfigService, Config
         }
     }
 
-    public T GetConfig<T>() where T : AbstractConfig => (T)configMap[typeof(T)];
-
     public List<AbstractConfig> GetAllConfigs() => [.. configMap.Values];
 
     private void OnRemoteChanged() => Show.Routines.StartGlobal(ApplyChanges());

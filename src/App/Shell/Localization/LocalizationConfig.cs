@@ -8,8 +8,6 @@ public sealed class LocalizationConfig : AbstractConfig
     /// For tools; lookups do not read it.
     public Language overrideLanguage = Language.NULL;
 
-    public bool HasLanguage(Language language) => GetLanguageData(language) is not null;
-
     public LanguageData? GetLanguageData(Language language, bool create = false)
     {
         var data = languages.Find(entry => entry.Language == language);
@@ -19,8 +17,6 @@ public sealed class LocalizationConfig : AbstractConfig
     }
 
     public void Parse(Language language, string text) => GetLanguageData(language, create: true)!.Parse(text);
-
-    public void Clear() => languages.Clear();
 }
 
 public sealed record IDSData(string Key, string Value);

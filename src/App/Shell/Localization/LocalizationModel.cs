@@ -6,8 +6,6 @@ public sealed class LocalizationModel(ILanguageProvider languageProvider, Locali
     public Language CurrentLanguage => languageProvider.GetCurrentLanguage();
     public Language DefaultLanguage => Language.EN;
 
-    public string GetString(string key, string defaultValue) => GetString(key) is var text && text != key ? text : defaultValue;
-
     public string GetString(string key)
     {
         if (FindData() is not { } data)

@@ -7,11 +7,7 @@ public sealed record LogTag(string Name, string Color)
     public static readonly LogTag DevOptions = new("DevOptions", "#DC143C");
     public static readonly LogTag UnitTests = new("UnitTests", "#CCFF33");
     public static readonly LogTag Auth = new("Auth", "#2E8B57");
-    public static readonly LogTag Database = new("Database", "#FFA500");
-    public static readonly LogTag RemoteDBConfig = new("RemoteDBConfig", "#A52A2A");
     public static readonly LogTag Account = new("Account", "#32CD32");
-    public static readonly LogTag DatabaseAPI = new("DatabaseAPI", "#FA8072");
-    public static readonly LogTag LogIn = new("LogIn", "#A52A2A");
     public static readonly LogTag SceneManager = new("SceneManager", "#FFD700");
     public static readonly LogTag GameUI = new("GameUI", "#FFD700");
     public static readonly LogTag Level = new("MapLoader", "#597037");

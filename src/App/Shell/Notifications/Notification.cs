@@ -35,9 +35,7 @@ public sealed record Notification(NotificationData Data, NotificationTime Time)
 /// Packs the text's id and the delivery time into one number.
 public static class NotificationUtils
 {
-    private const int TextIds = 100;
+    internal const int TextIds = 100;
 
     public static int CreateNotificationID(int textId, int time) => textId + time * TextIds;
-    public static int GetNotificationTime(int id) => id / TextIds;
-    public static int GetNotificationTextID(int id) => id % TextIds;
 }

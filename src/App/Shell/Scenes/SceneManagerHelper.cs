@@ -11,8 +11,6 @@ public static class SceneManagerHelper
         Change(scene, Show.Scenes.Load(scene.ToString(), mode, () => Complete(scene, onCompleted)));
     }
 
-    public static void LoadLoadingScene() => Load(SceneName.LoadingScene, SceneLoadMode.Single);
-
     /// Completed at once if it is not loaded.
     public static void Unload(SceneName scene, Action<SceneName>? onCompleted = null)
     {
@@ -28,7 +26,6 @@ public static class SceneManagerHelper
     public static bool IsSceneLoaded(SceneName scene) => Show.Scenes.IsLoaded(scene.ToString());
 
     public static bool IsSceneActive(SceneName scene) => Show.Scenes.Active.Name == scene.ToString();
-    public static bool IsActiveScene(SceneName scene) => IsSceneActive(scene);
 
     /// Also true while the scene is unloading.
     public static bool IsSceneDuringLoading(SceneName scene) => PerShow<Changing>.Current.Contains(scene);
@@ -63,8 +60,6 @@ public static class SceneManagerHelper
         }
         return scenes;
     }
-
-    public static int GetLoadedScenesCount() => Show.Scenes.Loaded.Count;
 
     private static void Change(SceneName scene, Task change)
     {

@@ -10,8 +10,6 @@ public sealed class AudioPlayerModel(AudioSourceFactory audioSourceFactory)
     /// `delay` is in seconds.
     public SoundSource PlaySfx(AudioClipData clipData, float delay = 0) => PlaySfxWithVariablePitch(clipData, pitch: 1, delay);
 
-    public SoundSource PlaySfx(SoundClip clip, float volume, float delay = 0) => PlaySfx(new AudioClipData(clip, volume), delay);
-
     public SoundSource PlaySfxWithVariablePitch(AudioClipData clipData, float pitch, float delay = 0)
     {
         var source = audioSourceFactory.GetSfxSource(clipData.Volume);

@@ -32,14 +32,6 @@ public static class RemainingTimeParser
         return length;
     }
 
-    /// One number alone: "45s", "12m", "3.5h".
-    public static string ParseForChest(int seconds) => seconds switch
-    {
-        < Minute => $"{seconds}s",
-        < Hour => $"{seconds / Minute}m",
-        _ => string.Create(CultureInfo.InvariantCulture, $"{seconds / (Hour / 10) / 10f}h"),
-    };
-
     private static int WritePart(Span<char> text, long number, char unit)
     {
         number.TryFormat(text, out var digits, provider: CultureInfo.InvariantCulture);

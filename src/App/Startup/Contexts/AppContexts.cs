@@ -71,7 +71,6 @@ public static class AppContexts
         new TutorialConfig(),
         new TutorialItemsConfig(),
         new TutorialPhoneConfig(),
-        new TutorialQuestsConfig(),
         new TutorialTipsConfig(AppContent.Get<TutorialTips>("tutorial-tips")),
         new EconomyConfig(),
         new CurrencyViewConfig(),

@@ -9,7 +9,7 @@ namespace Cairnfall.Shelf;
 public sealed class VerifyAccount : TimeoutableStep, ILoadingGameStep
 {
     [Inject] private readonly ClearLocalSaveSignal clearLocalSaveSignal = null!;
-    [Inject] private readonly UniversalPopupModel universalPopupModel = null!;
+    [Inject] private readonly WindowFactory windowFactory = null!;
     [Inject] private readonly ICredentials credentials = null!;
     [Inject] private readonly CrashReportModel crashReportModel = null!;
 
@@ -65,7 +65,7 @@ public sealed class VerifyAccount : TimeoutableStep, ILoadingGameStep
         }
         var createNew = new ButtonSettings("Create new", CreateAccount) { ButtonColor = PopupButtonColor.Blue };
         var restore = new ButtonSettings("Restore", Verify) { ButtonColor = PopupButtonColor.Yellow };
-        universalPopupModel.ShowTwoOptionsPopup(new TwoOptionsPopupSettings(createNew, restore)
+        windowFactory.ShowTwoOptionsPopup(new TwoOptionsPopupSettings(createNew, restore)
         {
             Title = "Choose account",
             Message = "We have found another save linked to this account.\nWould you like to restore it?",

@@ -38,7 +38,6 @@ public sealed class MasterClientLogic : AbstractClientLogic
         AppLog.Log("Set game over information in room properties.", LogTag.Client);
     }
 
-    public long? TryGetRoomCloseTime() => Find<long>(CurrentRoom?.Properties, ROOM_CLOSE_TIME);
     public void TrySetRoomCreationTime(long time) => TrySetTime(ROOM_CREATION_TIME, "creation", time);
     public void TrySetRoomCloseTime(long time) => TrySetTime(ROOM_CLOSE_TIME, "close", time);
 

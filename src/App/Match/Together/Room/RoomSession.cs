@@ -139,17 +139,6 @@ public sealed partial class RoomSession
         MasterClientLogic?.SetMatchResultInRoomProperties();
     }
 
-    public void Disconnect()
-    {
-        if (!IsClientConnected)
-        {
-            Warn("Client not connected");
-            return;
-        }
-        Log("Client disconnected");
-        Client.Disconnect();
-    }
-
     public void Destroy()
     {
         SimRunner.Callbacks.Unsubscribe(this);

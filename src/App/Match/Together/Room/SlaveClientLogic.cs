@@ -15,8 +15,6 @@ public sealed class SlaveClientLogic : AbstractClientLogic
 
     public static bool IsGameOver(IReadOnlyProperties? properties) => Find<bool>(properties, IS_GAME_OVER) == true;
 
-    public int GetAverageLevel() => (int)Math.Round(PlayerLevels.DefaultIfEmpty().Average());
-
     public override void OnPlayerEnteredRoom(RoomPlayer player)
     {
         if (CurrentRoom is { IsOpen: true })

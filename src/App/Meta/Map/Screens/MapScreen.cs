@@ -5,7 +5,7 @@ using Cairnfall.Stage;
 namespace Cairnfall.App.Meta.Screens;
 
 /// The strip of islands that ends in the trophy road, with the buttons that start a match. After a victory it shows only the rewards.
-public sealed class MapScreen : MenuScreen, IAllowedInTutorial, IQuestsHost
+public sealed class MapScreen : MenuScreen, IQuestsHost
 {
     /// From one island to the next, and from the last one to the road.
     public const float Distance = 640, TrophyRoadOffset = 640;

@@ -15,37 +15,23 @@ public sealed class MapScreenBattlePassButtonView : KelView
     private static readonly PanelLook look
         = new(Palette.Violet.Light, Palette.Violet.Full) { Radius = 26, Outline = 5, InnerEdge = 3, Shadow = 8 };
 
-    private MapScreenBattlePassTokensCounter tokensCounter = null!;
-
     public Rect Rect => Object.Get<Rect>()!;
 
     /// It begins hidden.
     public static MapScreenBattlePassButtonView Create(Rect page)
     {
         var plate = page.AddPanel("TicketCatcher", look).Rect;
-        var counter = ShowBattlePassWindowButton.Furnish<MapScreenBattlePassTokensCounter>(plate);
-        var view = plate.Object.Add(new MapScreenBattlePassButtonView { tokensCounter = counter });
+        ShowBattlePassWindowButton.Furnish<MapScreenBattlePassTokensCounter>(plate);
+        var view = plate.Object.Add(new MapScreenBattlePassButtonView());
         plate.Object.Active = false;
         return view;
     }
-
-    public void Init(int current, int target, int rewardNumber) => SetCounter(current, target, rewardNumber, animate: false);
-
-    public void SetCounter(int current, int target, int rewardNumber, bool animate)
-        => tokensCounter.SetCounter(current, target, rewardNumber, animate);
 
     public float AnimateShow()
     {
         Begin(Tiny);
         Object.TweenScale(1, ANIMATION_TIME).Ease(Eases.OutBack);
         return ANIMATION_TIME;
-    }
-
-    public float AnimateProgress(int current, int target, int rewardNumber)
-    {
-        tokensCounter.AnimateCounter(current, target, rewardNumber);
-        tokensCounter.Object.PunchScale(new Vector3(0.2f), 0.1f).Loops(5);
-        return BattlePassTokensCounter.SLIDER_ANIMATE_TIME;
     }
 
     public float AnimateHide(float delay = 0)

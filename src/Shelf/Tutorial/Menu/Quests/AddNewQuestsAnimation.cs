@@ -12,10 +12,10 @@ public sealed class AddNewQuestsAnimation : MenuTutorialCPListener
     /// In milliseconds of scaled time.
     private const int BeforeFirst = 2200, AfterEach = 500;
 
-    [Inject] private readonly TutorialQuestsConfig tutorialQuestsConfig = null!;
     [Inject] private readonly QuestsRefilledSignal questsRefilledSignal = null!;
     [Inject] private readonly QuestsModel questsModel = null!;
 
+    private readonly TutorialQuestsConfig tutorialQuestsConfig = new();
     private CancellationTokenSource? source;
 
     public override void Run()

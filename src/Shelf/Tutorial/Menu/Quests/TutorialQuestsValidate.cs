@@ -11,8 +11,9 @@ namespace Cairnfall.Shelf;
 public sealed class TutorialQuestsValidate : MenuTutorialCPListener
 {
     [Inject] private readonly PlayerSaveModel playerSaveModel = null!;
-    [Inject] private readonly TutorialQuestsConfig tutorialQuestsConfig = null!;
     [Inject] private readonly QuestsModel questsModel = null!;
+
+    private readonly TutorialQuestsConfig tutorialQuestsConfig = new();
 
     public override void Run()
     {

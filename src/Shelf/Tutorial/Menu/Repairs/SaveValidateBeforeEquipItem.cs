@@ -1,12 +1,11 @@
 using Cairnfall.App.Meta;
 using Cairnfall.App.Save;
 using Cairnfall.App.Shell;
-using Cairnfall.App.Tutorial;
 
 namespace Cairnfall.Shelf;
 
 /// Makes sure that the player owns the first scripted item, and one item that the tutorial's hero does not wear.
-public sealed class SaveValidateBeforeEquipItem : SaveValidation
+public sealed class SaveValidateBeforeEquipItem : HeroSaveValidation
 {
     [Inject] private readonly TutorialItemsConfig tutorialItemsConfig = null!;
     [Inject] private readonly EquipmentModel equipmentModel = null!;
@@ -15,7 +14,7 @@ public sealed class SaveValidateBeforeEquipItem : SaveValidation
     {
         UnlockHeroIfThereIsNone();
         SelectTutorialHero();
-        if (tutorialItemsConfig.GetDefinedItems(0) is { } first && !equipmentModel.DoesPlayerAlreadyHaveItem(first))
+        if (tutorialItemsConfig.GetDefinedItems(0) is { } first && !playerSaveModel.DoesPlayerAlreadyHaveItem(first))
             AddFirstItem(first);
         if (playerSaveModel.TryGetCurrentHeroSave(out var hero)
             && playerSaveModel.Items.Keys.Any(itemId => itemId != hero.WeaponItem && itemId != hero.ArmorItem))
@@ -27,7 +26,7 @@ public sealed class SaveValidateBeforeEquipItem : SaveValidation
 
     private void AddFirstItem(ItemSaveData first)
     {
-        if (equipmentModel.ItemsCount == 0)
+        if (playerSaveModel.ItemsCount == 0)
             LogRepair("Player don't have any item");
         else
             LogError("Player don't have first dropped item. Trying to repair ...");

@@ -1,12 +1,11 @@
 using Cairnfall.App.Meta;
 using Cairnfall.App.Save;
 using Cairnfall.App.Shell;
-using Cairnfall.App.Tutorial;
 
 namespace Cairnfall.Shelf;
 
 /// Makes sure that the player owns all scripted items, wears one of their type, and has the coins for their merge.
-public sealed class SaveValidateBeforeMergeItems : SaveValidation
+public sealed class SaveValidateBeforeMergeItems : HeroSaveValidation
 {
     [Inject] private readonly TutorialItemsConfig tutorialItemsConfig = null!;
     [Inject] private readonly EquipmentModel equipmentModel = null!;
@@ -17,7 +16,7 @@ public sealed class SaveValidateBeforeMergeItems : SaveValidation
     {
         UnlockHeroIfThereIsNone();
         SelectTutorialHero();
-        foreach (var item in tutorialItemsConfig.definedItems.Where(item => !equipmentModel.DoesPlayerAlreadyHaveItem(item)))
+        foreach (var item in tutorialItemsConfig.definedItems.Where(item => !playerSaveModel.DoesPlayerAlreadyHaveItem(item)))
         {
             equipmentModel.AddSpecificItem(item, AnalyticsSource.Tutorial);
             LogRepair("Player don't have item needed to merge");

@@ -1,12 +1,11 @@
 using Cairnfall.App.Meta;
 using Cairnfall.App.Save;
 using Cairnfall.App.Shell;
-using Cairnfall.App.Tutorial;
 
 namespace Cairnfall.Shelf;
 
 /// Makes the tutorial's hero the current one, at level 1 and with the tokens and cards for one upgrade.
-public sealed class SaveValidateBeforeUpgradeHero : SaveValidation
+public sealed class SaveValidateBeforeUpgradeHero : HeroSaveValidation
 {
     [Inject] private readonly EconomyModel economyModel = null!;
 

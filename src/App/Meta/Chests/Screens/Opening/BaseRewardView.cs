@@ -38,7 +38,7 @@ public abstract class BaseRewardView : KelView
 
     /// The small line of the band, and the large one below it.
     protected Label Name { get; private set; } = null!;
-    protected Label Amount { get; private set; } = null!;
+    protected internal Label Amount { get; private set; } = null!;
 
     public static Template TemplateOf<T>() where T : BaseRewardView, new()
         => new(typeof(T).Name, made => made.Add<T>().Build(made.Add<Rect>().PinCenter(At.Center, 0, 0, Width, Height)));
@@ -53,8 +53,6 @@ public abstract class BaseRewardView : KelView
     public void HideDetails() => detailsContainer?.Object.Active = false;
 
     public void SetIcon(Icon? icon) => Picture.Icon = icon;
-
-    public void WithoutCount() => Amount.Text = "";
 
     /// The band is opaque, because a hero's picture ends behind it.
     protected void SetHue(Hue hue)

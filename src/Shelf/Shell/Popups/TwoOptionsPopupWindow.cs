@@ -1,6 +1,7 @@
+using Cairnfall.App.Shell;
 using Cairnfall.Stage;
 
-namespace Cairnfall.App.Shell;
+namespace Cairnfall.Shelf;
 
 /// Asks the player a question; either button answers it.
 public sealed class TwoOptionsPopupWindow : PopupWindow

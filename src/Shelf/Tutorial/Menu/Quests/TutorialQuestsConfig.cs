@@ -1,7 +1,7 @@
 using Cairnfall.App.Meta;
 using Cairnfall.App.Shell;
 
-namespace Cairnfall.App.Tutorial;
+namespace Cairnfall.Shelf;
 
 /// The short quests of the lesson on claiming, which no list of checkpoints holds.
 public sealed class TutorialQuestsConfig : AbstractConfig

@@ -1,0 +1,17 @@
+using Cairnfall.App.Match;
+using Cairnfall.App.Shell;
+
+namespace Cairnfall.Shelf;
+
+/// For developers who look for a lost view.
+public static class ViewDiagnostics
+{
+    /// One line for each view.
+    public static string GetActiveViewsString(this KelEntityViewUpdater updater, bool forHTML)
+        => string.Concat(updater.ActiveViews.Select(entry
+            => $"Entity:{entry.Key} View:{(entry.Value.IsDestroyed ? "null" : entry.Value.Object.Name)}{(forHTML ? "</br>" : "\n")}"));
+
+    /// Follows one view's life.
+    public static void Log(this EntityLifeTimeManager manager, string text)
+        => AppLog.Log($"<color=green>[EntityLifeTimeManager]</color> EntityRef:{manager.EntityRef} {text}");
+}

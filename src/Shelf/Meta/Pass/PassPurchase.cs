@@ -1,0 +1,13 @@
+using Cairnfall.App.Meta;
+
+namespace Cairnfall.Shelf;
+
+/// Buys the season's own product. The shop sells the gold pass, which does the same for the player.
+public static class PassPurchase
+{
+    extension(BattlePassModel pass)
+    {
+        public string GetBattlePassPrice(IAPModel iapModel) => iapModel.GetPriceString(pass.ProductId);
+        public void BuyBattlePass(IAPModel iapModel) => iapModel.PurchaseProduct(pass.ProductId);
+    }
+}

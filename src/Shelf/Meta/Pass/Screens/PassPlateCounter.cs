@@ -1,0 +1,27 @@
+using System.Numerics;
+using Cairnfall.App.Meta.Screens;
+using Cairnfall.Stage;
+
+namespace Cairnfall.Shelf;
+
+/// Sets the counter of the map's pass plate by hand.
+public static class PassPlateCounter
+{
+    extension(MapScreenBattlePassButtonView plate)
+    {
+        private MapScreenBattlePassTokensCounter Counter => plate.Object.GetFirstBelow<MapScreenBattlePassTokensCounter>()!;
+
+        public void Init(int current, int target, int rewardNumber) => plate.SetCounter(current, target, rewardNumber, animate: false);
+
+        public void SetCounter(int current, int target, int rewardNumber, bool animate)
+            => plate.Counter.SetCounter(current, target, rewardNumber, animate);
+
+        /// Returns its seconds.
+        public float AnimateProgress(int current, int target, int rewardNumber)
+        {
+            plate.Counter.AnimateCounter(current, target, rewardNumber);
+            plate.Counter.Object.PunchScale(new Vector3(0.2f), 0.1f).Loops(5);
+            return BattlePassTokensCounter.SLIDER_ANIMATE_TIME;
+        }
+    }
+}

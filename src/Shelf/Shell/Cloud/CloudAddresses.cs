@@ -1,0 +1,18 @@
+using Cairnfall.App.Shell;
+
+namespace Cairnfall.Shelf;
+
+/// More functions of the server, and one more folder of the file storage.
+public static class CloudAddresses
+{
+    extension(FunctionsConst)
+    {
+        public static string LOG_IN => FunctionsConst.SERVER_ADDRESS + "logIn";
+        public static string CREATE_ACCOUNT => FunctionsConst.SERVER_ADDRESS + "createNewAccount";
+    }
+
+    extension(StorageConst)
+    {
+        public static string REMOTE_LOGS_PATH => "RemoteLogs";
+    }
+}

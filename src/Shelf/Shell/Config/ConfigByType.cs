@@ -1,0 +1,10 @@
+using Cairnfall.App.Shell;
+
+namespace Cairnfall.Shelf;
+
+public static class ConfigByType
+{
+    /// Throws if there is none.
+    public static T GetConfig<T>(this ConfigModel model) where T : AbstractConfig
+        => (T)model.GetAllConfigs().Single(config => config.GetType() == typeof(T));
+}

@@ -1,0 +1,15 @@
+using Cairnfall.App.Shell;
+
+namespace Cairnfall.Shelf;
+
+/// The log's channels for accounts and their database.
+public static class CloudLogTags
+{
+    extension(LogTag)
+    {
+        public static LogTag Database => new("Database", "#FFA500");
+        public static LogTag RemoteDBConfig => new("RemoteDBConfig", "#A52A2A");
+        public static LogTag DatabaseAPI => new("DatabaseAPI", "#FA8072");
+        public static LogTag LogIn => new("LogIn", "#A52A2A");
+    }
+}

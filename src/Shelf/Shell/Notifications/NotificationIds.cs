@@ -1,0 +1,13 @@
+using Cairnfall.App.Shell;
+
+namespace Cairnfall.Shelf;
+
+/// Takes a notification's id apart again.
+public static class NotificationIds
+{
+    extension(NotificationUtils)
+    {
+        public static int GetNotificationTime(int id) => id / NotificationUtils.TextIds;
+        public static int GetNotificationTextID(int id) => id % NotificationUtils.TextIds;
+    }
+}
