@@ -1,3 +1,4 @@
+using Cairnfall.App.Match;
 using Cairnfall.App.Presentation;
 using Cairnfall.App.Shell;
 using Cairnfall.App.Startup;
@@ -21,6 +22,16 @@ public sealed class ContentTests
         var refusal = Record.Exception(() => AssetDatabase.Load(folder, new ContentOptions { Below = AppContent.All }));
         Directory.Delete(folder, recursive: true);
         Assert.Contains(fault, Assert.IsType<ContentException>(refusal).Message);
+    }
+
+    [Fact]
+    public void Every_perk_has_a_weight()
+    {
+        var weights = Config<AllPerksWithWeightsConfig>();
+        Assert.Equal(Enum.GetValues<HeroPerkId>().Where(perk => perk != 0),
+            weights.PossibleHeroPerks.Where(row => row.heroPerkWeight > 0).Select(row => row.possibleHeroPerkId));
+        Assert.Equal(Enum.GetValues<WorldPerkId>().Where(perk => perk != 0),
+            weights.PossibleWorldPerks.Where(row => row.worldPerkWeight > 0).Select(row => row.possibleWorldPerkId));
     }
 
     [Fact]
