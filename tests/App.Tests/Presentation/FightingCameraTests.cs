@@ -1,6 +1,5 @@
 using Cairnfall.App.Match;
 using Cairnfall.App.Presentation;
-using Cairnfall.Engine;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 

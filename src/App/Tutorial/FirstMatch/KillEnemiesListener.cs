@@ -1,6 +1,5 @@
 using System.Numerics;
 using Cairnfall.App.MatchUi;
-using Cairnfall.App.Presentation;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tutorial;
