@@ -106,7 +106,9 @@ public sealed class AltarView : SimulationView<PerkRandomizer>
             yield return Wait.Seconds(BurstingPace);
             foreach (var stone in stones.Where((_, i) => AltarArch.RowOf(i) == row))
             {
-                new SceneObject("Sparks", Object) { Position = stone.Object.Position }.Add(new ParticleSystem(Swarms.AltarSparks)).Play();
+                // Each stone's up points out of the arch, and so the sparks leave the hero below it in sight.
+                new SceneObject("Sparks", Object) { Position = stone.Object.Position, Rotation = stone.Object.Rotation }
+                    .Add(new ParticleSystem(Swarms.AltarSparks)).Play();
                 stone.Object.Active = false;
             }
             Shine((row - 1f) / AltarArch.Rows);
