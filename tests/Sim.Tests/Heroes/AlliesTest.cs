@@ -88,6 +88,19 @@ public class AlliesTest
             Assert.All(places[..i], place => Assert.True(FixedVec3.Distance(place, places[i]) > 1, $"{friends[i]}"));
     }
 
+    [Fact]
+    public void A_golem_fights_a_champion_without_hiding_it()
+    {
+        using var ground = new PracticeGround(HeroId.Shaman);
+        var champion = ground.AddStrawman(0, 8, 10_000);
+        ground.Do(frame => frame.Get<Npc>(champion).isChampion = true);
+        var hits = ground.HearHits(champion);
+        var golem = Raise(ground, Golem, 0, 4, isSpell: true);
+        ground.Wait(150);
+        Assert.InRange(hits.Count, 2, 5);
+        Assert.True(8 - ground.PlaceOf(golem).Z > 2 || double.Abs(ground.PlaceOf(golem).X) > 1.2, $"{ground.PlaceOf(golem)}");
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(-1)]

@@ -61,6 +61,21 @@ public static class ElbowRoom
             if (ally != self)
                 way += Away(self, place - transform.Value.Position.XZ, radius + mover.Value.movementCollision2DRadius + Gap);
         }
+        if (frame.Has<AllyNPC>(self))
+            way += AwayFromChampions(frame, self, place, radius);
+        return way;
+    }
+
+    /// Allies fight at arm's length, so a champion would vanish behind a golem.
+    private static FixedVec2 AwayFromChampions(Frame frame, EntityHandle self, FixedVec2 place, Fixed radius)
+    {
+        var way = FixedVec2.Zero;
+        foreach (var (_, npc, transform, mover) in frame.FilterAlive<Npc, SimTransform, MovingObject>())
+        {
+            if (npc.Value.isChampion)
+                way += Away(
+                    self, place - transform.Value.Position.XZ - Covered, radius + mover.Value.movementCollision2DRadius + Gap);
+        }
         return way;
     }
 
