@@ -43,7 +43,7 @@ public abstract class HudCaption : Caption
         if (Hud.Body is not var (feet, head))
             return default;
         var (low, high) = (Vector2.Lerp(feet, head, share) / CaptionLayout.Unit, head / CaptionLayout.Unit);
-        return new(new(high.X - halfWidth, low.Y - 12), new(high.X + halfWidth, high.Y));
+        return new(new(MathF.Min(low.X, high.X) - halfWidth, low.Y - 12), new(MathF.Max(low.X, high.X) + halfWidth, high.Y));
     }
 }
 
