@@ -13,14 +13,16 @@ namespace Cairnfall.App.Tests.MatchUi;
 public sealed class CrowdTests : Arena
 {
     [Fact]
-    public void A_bar_fades_over_the_hero_and_is_culled_off_screen()
+    public void Only_the_hurt_wear_a_bar_and_it_fades_over_the_hero_and_is_culled_off_screen()
     {
         var enemy = Meet(NpcId.Skeleton, isChampion: false, away: 5);
         Until(() => HudOf(enemy) is { Enabled: true });
         var hud = HudOf(enemy)!;
         var group = hud.Object.GetFirstBelow<CanvasGroup>()!;
         var animation = KelEntityViewUpdater.ViewOf(enemy)!.Object.GetFirstBelow<NPCAnimationController>()!;
-        Assert.Equal(1, group.Alpha);
+        Assert.Equal(0, group.Alpha);
+        InTick(() => new Attack(Hero, 5, DamageType.Inevitable).AddSingleTarget(enemy).Perform(Frame));
+        Until(() => group.Alpha == 1);
         Assert.True(HudOf(Hero)!.Object.Parent!.SiblingIndex > hud.Object.Parent!.SiblingIndex);
 
         UntilAt(-1, () => group.Alpha < 0.5f);

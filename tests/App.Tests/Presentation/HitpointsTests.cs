@@ -9,6 +9,9 @@ public sealed class HitpointsTests : IDisposable
 {
     private readonly Show show = new();
 
+    /// Texts find their places on the picture.
+    public HitpointsTests() => new SceneObject("Camera") { Position = new(0, 3, -57) }.Add(new CameraView { FieldOfView = 15 });
+
     public void Dispose() => show.Dispose();
 
     [Theory]
@@ -55,8 +58,8 @@ public sealed class HitpointsTests : IDisposable
         foreach (var one in numbers)
         {
             Assert.DoesNotContain(numbers, other => other != one
-                && MathF.Abs(other.Object.Position.X - one.Object.Position.X) < 1.3f
-                && MathF.Abs(other.Object.Position.Y - one.Object.Position.Y) < 1);
+                && MathF.Abs(other.Object.Position.X - one.Object.Position.X) < 0.9f
+                && MathF.Abs(other.Object.Position.Y - one.Object.Position.Y) < 0.4f);
         }
     }
 

@@ -16,6 +16,12 @@ public sealed class HealthBarView : HudElementView
     /// Shows the sum of health and armour.
     public Label? OverallLabel { get; init; }
 
+    /// The time of the last loss, in seconds of the show's clock.
+    public double HurtAt { get; private set; }
+
+    /// Whether health or armour is less than full.
+    public bool IsHurt => IsPart(HealthBar, cachedHealthValue) || IsPart(ArmorBar, cachedArmorValue) || cachedCorruption > 0;
+
     /// Also the maximum of corruption, which is a share of health.
     public void SetMaxHealth(float value)
     {
@@ -34,6 +40,8 @@ public sealed class HealthBarView : HudElementView
             HealthBar?.Add(value, animate);
         else
             HealthBar?.Remove(value);
+        if (!grows)
+            HurtAt = Show.Clock.Now;
         if (animate)
             Flash(OverallLabel, grows ? healed : hurt);
         cachedHealthValue = value;
@@ -51,6 +59,8 @@ public sealed class HealthBarView : HudElementView
             ArmorBar?.Add(value, animate: true);
         else
             ArmorBar?.Remove(value);
+        if (!grows)
+            HurtAt = Show.Clock.Now;
         cachedArmorValue = value;
         Write();
     }
@@ -95,6 +105,8 @@ public sealed class HealthBarView : HudElementView
     }
 
     private static void Refresh(AnimatedProgressBar bar) => bar.Object.Active = bar.CurrentValue > 0;
+
+    private static bool IsPart(AnimatedProgressBar? bar, float value) => value > 0 && bar is not null && value < bar.Max - 0.5f;
 
     private static bool IsAsGoodAs(float one, float other)
         => MathF.Abs(one - other) < MathF.Max(1e-6f * MathF.Max(MathF.Abs(one), MathF.Abs(other)), 1e-6f);

@@ -20,10 +20,10 @@ public static class HudTemplates
         Speech = new(Color.White, Palette.Pale) { Radius = 999, Outline = 4 };
 
     public static readonly Template
-        Hero = new("HeroHud", root => BuildHero(Begin(root, container => new HudView(container)), Palette.Health)),
-        Companion = new("CompanionHud", root => BuildCompanion(Begin(root, container => new HudView(container)))),
+        Hero = new("HeroHud", root => BuildHero(Begin(root, container => new HudView(container)), Palette.Health, isOwn: true)),
+        Companion = new("CompanionHud", root => BuildHero(Begin(root, container => new HudView(container)), Palette.Blue, isOwn: false)),
         Npc = new("NpcHud", root => BuildNpc(Begin(root, container => new NpcHudView(container)), Palette.Wound, width: 72)),
-        AllyNpc = new("AllyNpcHud", root => BuildNpc(Begin(root, container => new AllyNpcHudView(container)), Palette.Blue, width: 44));
+        AllyNpc = new("AllyNpcHud", root => BuildNpc(Begin(root, container => new AllyNpcHudView(container)), Palette.Blue, width: 44, isHelper: true));
 
     private static Rect Begin(SceneObject root, Func<SceneObject, HudView> view)
     {
@@ -33,51 +33,44 @@ public static class HudTemplates
         return container;
     }
 
-    /// Returns the parent of name, bars and signs.
-    private static Rect BuildHero(Rect hud, Hue hue)
+    /// A companion's name, bars and signs are smaller; its pop-ups are messages, and stay as they are.
+    private static void BuildHero(Rect hud, Hue hue, bool isOwn)
     {
         var status = hud.AddRect("Status");
         var name = status.AddLabel("Nickname", "", 24);
         name.Rect.PinCenter(At.Center, 0, 53, 260, 30);
+        name.Object.Add(new Hug { Height = false });
         name.Object.Add(new NicknameLabel { TextField = name });
 
-        WeaponHUDView.Build(status.AddRect("Energy").PinCenter(At.Center, 0, 4, 138, 12));
+        var energy = WeaponHUDView.Build(status.AddRect("Energy").PinCenter(At.Center, 0, 4, 138, 12)).PotionFlashImage.Rect;
         var health = status.AddRect("Health").PinCenter(At.Center, 0, 24, 138, 22);
         var bar = AddBar(health, "Health", hue, Track);
         var armor = AddBar(health, "Armor", Palette.Steel);
         var label = health.AddLabel("Overall", "", 22);
         health.Object.Add(new HealthBarView { HealthBar = bar, ArmorBar = armor, OverallLabel = label });
-        health.AddLevel(-80, 34, text => new HeroLevelLabelView { TextField = text });
-        AddModifiers(status, 76, 24);
-        AddPerkPopup(hud);
-        AddTextPopup(hud);
-        AddEmojiPopup(hud);
-        AddItemPopup(hud);
-        return status;
+        var level = health.AddLevel(-80, 34, text => new HeroLevelLabelView { TextField = text });
+        var signs = AddModifiers(status, 76, 24);
+        status.Object.Add(new HeroCaption(isOwn) { Parts = [health, energy, level.Object.Get<Rect>()!, name.Rect, .. signs] });
+        foreach (var popup in new[] { AddPerkPopup(hud), AddTextPopup(hud), AddEmojiPopup(hud), AddItemPopup(hud) })
+            popup.Object.Add(new PopUpCaption(isOwn) { Parts = [popup] });
+        if (!isOwn)
+            status.Object.LocalScale = new Vector3(0.86f);
     }
 
-    /// Smaller than the own hero's HUD, and hidden while it covers that hero. Its pop-ups are messages, and stay as they are.
-    private static void BuildCompanion(Rect hud)
+    private static void BuildNpc(Rect hud, Hue hue, float width, bool isHelper = false)
     {
-        var status = BuildHero(hud, Palette.Blue);
-        status.Object.LocalScale = new Vector3(0.86f);
-        status.Object.Add(new HeroClearance(hud.Parent!, status.Object.Add<CanvasGroup>()) { Width = 150, Height = 60 });
-    }
-
-    private static void BuildNpc(Rect hud, Hue hue, float width)
-    {
-        hud.Object.Add(new HeroClearance(hud.Parent!, hud.Object.Add<CanvasGroup>()) { Width = width, Height = 10 });
         var health = hud.AddRect("Health").PinCenter(At.Center, 0, 6, width, 11);
         var bar = AddBar(health, "Health", hue, Track);
         var armor = AddBar(health, "Armor", Palette.Steel);
         var corruption = AddBar(health, "Corruption", Palette.Violet);
-        health.Object.Add(new HealthBarView { HealthBar = bar, ArmorBar = armor, CorruptionBar = corruption });
-        health.AddLevel(-width / 2 - 14, 32, text => new NpcLevelLabelView { TextField = text });
+        var view = health.Object.Add(new HealthBarView { HealthBar = bar, ArmorBar = armor, CorruptionBar = corruption });
+        var level = health.AddLevel(-width / 2 - 14, 32, text => new NpcLevelLabelView { TextField = text });
 
         var champion = health.AddPicture("Champion", Icons.Crown, Palette.Gold);
         champion.Rect.PinCenter(At.Center, -width / 2 - 14, 32, 40, 40);
-        champion.Object.Add(new ChampionView { ChampionIcon = champion });
-        AddModifiers(hud, width / 2 + 5, 6);
+        var mark = champion.Object.Add(new ChampionView { ChampionIcon = champion });
+        var signs = AddModifiers(hud, width / 2 + 5, 6);
+        hud.Object.Add(new NpcCaption(view, mark, level, signs, isHelper) { Parts = [health, level.Object.Get<Rect>()!, champion.Rect, .. signs] });
     }
 
     internal static AnimatedProgressBar AddBar(Rect parent, string name, Hue hue, PanelLook? track = null)
@@ -99,39 +92,45 @@ public static class HudTemplates
     }
 
     /// The level badge is a child of the bar, so that it does not give away an invisible character.
-    private static void AddLevel(this Rect bar, float x, float size, Func<Label, LevelLabelView> view)
+    private static LevelLabelView AddLevel(this Rect bar, float x, float size, Func<Label, LevelLabelView> view)
     {
         var pearl = bar.AddPanel("Level", Pearl);
         pearl.Rect.PinCenter(At.Center, x, 0, size, size);
-        pearl.Object.Add(view(pearl.Rect.AddLabel("Text", "", 22)));
+        return pearl.Object.Add(view(pearl.Rect.AddLabel("Text", "", 22)));
     }
 
     /// The signs stand at the right end of the bar, clear of the numbers that rise above it.
-    private static void AddModifiers(Rect hud, float x, float y)
+    private static Rect[] AddModifiers(Rect hud, float x, float y)
     {
         var row = hud.AddRect("Modifiers").PinCenter(At.Center, x + 100, y, 200, 34);
         row.Object.Add(new Row { Alignment = At.Left, Spacing = 2 });
-        row.Object.Add(new ModifiersLabelView { Modifiers = [.. ModifierSign.OfVictims.Select(sign => (sign.Type, AddSign(row, sign)))] });
+        Rect[] signs = [.. ModifierSign.OfVictims.Select(sign => AddSign(row, sign))];
+        row.Object.Add(new ModifiersLabelView
+        {
+            Modifiers = [.. ModifierSign.OfVictims.Zip(signs, (sign, picture) => (sign.Type, picture.Object))],
+        });
+        return signs;
     }
 
-    private static SceneObject AddSign(Rect row, ModifierSign sign)
+    private static Rect AddSign(Rect row, ModifierSign sign)
     {
         var picture = row.AddPicture(sign.Type.ToString(), sign.Icon, sign.Hue);
         picture.Rect.PinCenter(At.Center, 0, 0, 34, 34);
         picture.Outline = 3;
         picture.Object.Active = false;
-        return picture.Object;
+        return picture.Rect;
     }
 
-    private static void AddTextPopup(Rect hud)
+    private static Rect AddTextPopup(Rect hud)
     {
         var bubble = hud.AddPanel("TextPopup", Bubble);
         bubble.Rect.PinCenter(At.Center, 0, 116, 380, 64);
         bubble.Object.LocalScale = Vector3.Zero;
         bubble.Object.Add(new HudTextPopupView { Label = bubble.Rect.AddLabel("Text", "", 28), HideAfter = 3 });
+        return bubble.Rect;
     }
 
-    private static void AddEmojiPopup(Rect hud)
+    private static Rect AddEmojiPopup(Rect hud)
     {
         var bubble = hud.AddRect("EmojiPopup").PinCenter(At.Center, 0, 140, 104, 104);
         bubble.Object.LocalScale = Vector3.Zero;
@@ -140,9 +139,10 @@ public static class HudTemplates
         var icon = bubble.AddPanel("Bubble", Speech).Rect.AddPicture("Icon", null);
         icon.Rect.Fill(10, 10, 10, 10);
         bubble.Object.Add(new EmojiPopUpView { Icon = icon, HideAfter = 2.2f });
+        return bubble;
     }
 
-    private static void AddItemPopup(Rect hud)
+    private static Rect AddItemPopup(Rect hud)
     {
         var popup = hud.AddRect("ItemPopup").PinCenter(At.Center, 0, 140, 150, 180);
         popup.Object.LocalScale = Vector3.Zero;
@@ -150,9 +150,10 @@ public static class HudTemplates
         ItemPickupCardView.Build(card);
         card.Get<Rect>()!.PinCenter(At.Center, 0, 0, ItemCardLook.Width, ItemCardLook.Height);
         popup.Object.Add(new ItemPickupShowView { ItemCard = card.Get<ItemPickupCardView>()!, HideAfter = 2.2f });
+        return popup;
     }
 
-    private static void AddPerkPopup(Rect hud)
+    private static Rect AddPerkPopup(Rect hud)
     {
         var bubble = hud.AddPanel("PerkPopup", Bubble);
         bubble.Rect.PinCenter(At.Center, 0, 126, 84, 84);
@@ -160,5 +161,6 @@ public static class HudTemplates
         var icon = bubble.Rect.AddPicture("Icon", null);
         icon.Rect.Fill(2, 2, 2, 2);
         bubble.Object.Add(new PerkPopupView { Icon = icon });
+        return bubble.Rect;
     }
 }

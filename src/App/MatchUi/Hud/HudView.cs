@@ -1,3 +1,4 @@
+using System.Numerics;
 using Cairnfall.App.Match;
 using Cairnfall.App.Presentation;
 using Cairnfall.App.Shell;
@@ -18,6 +19,10 @@ public class HudView : KelView
     public HudView(SceneObject container) => this.container = container;
 
     public LazyProxy<EntityHandle> EntityRefProxy { get; } = new();
+
+    /// Where the character's feet and the top of its head are seen, in screen pixels; null for what has no body.
+    public (Vector2 Feet, Vector2 Head)? Body => target is { IsDestroyed: false, Parent: { IsDestroyed: false } figure } && camera is not null
+        ? (camera.ToScreen(figure.Position), camera.ToScreen(target.Position)) : null;
 
     /// Binds the HUD to a character; its elements initialise in this call.
     public void Initialize(EntitySceneView sceneView)

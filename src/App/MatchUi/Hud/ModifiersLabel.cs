@@ -18,6 +18,7 @@ public sealed class ModifiersLabelView : HudElementView
             if (modifier.Type == type)
                 modifier.Icon.Active = on;
         }
+        Object.Get<Rect>()!.LayoutNow();
     }
 }
 

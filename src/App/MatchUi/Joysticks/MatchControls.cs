@@ -1,3 +1,4 @@
+using Cairnfall.App.Presentation;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
@@ -29,6 +30,13 @@ public static class MatchControls
         canvas.Object.Add(new EmojiKeys(EmojiJoystickView.Create(canvas)));
     }
 
+    /// No bar or number lies on the button or its key sign.
+    internal static void KeepClear(this SkillButton button)
+    {
+        button.Object.Add<FixedPart>();
+        button.KeySign.Object.Add<FixedPart>();
+    }
+
     private static T Add<T>(T joystick) where T : JexJoystick => joystick.Place.Object.Add(joystick);
 
     private static JoystickParts Stick(Rect canvas)
@@ -48,6 +56,7 @@ public static class MatchControls
         ring.Rect.Fill(-RingWidth, -RingWidth, -RingWidth, -RingWidth);
         var button = ring.Rect.AddSkillButton("Button", icon, hue, "");
         button.Rect.PinCenter(At.Center, 0, 0, size, size);
+        button.KeepClear();
         button.Stacks.Rect.PinCenter(At.Bottom, 0, 10, 60, 40);
         place.Object.Add(new EnemyClearance(place, ring.Object.Add(new CanvasGroup())));
         return new JoystickParts(place, ring, button.Rect)

@@ -1,4 +1,5 @@
 using Cairnfall.App.Match;
+using Cairnfall.App.Presentation;
 using Cairnfall.App.Shell;
 using Cairnfall.App.ViewConfigs;
 using Cairnfall.Engine;
@@ -34,6 +35,7 @@ public sealed class PerkTimerView : KelView
     public static void Create(Rect place)
     {
         var pill = place.AddPanel("PerkTimer", MatchTopBar.Pill).Rect.PinCenter(At.Center, 0, 0, Width, MatchTopBar.PillHeight);
+        pill.Object.Add<FixedPart>();
         pill.Object.Add(new PerkTimerView { timeField = pill.AddLabel("Time", "", 38, TextLook.Thick) });
     }
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Cairnfall.App.Match;
+using Cairnfall.App.Presentation;
 using Cairnfall.App.Shell;
 using Cairnfall.App.ViewConfigs;
 using Cairnfall.Sim;
@@ -43,6 +44,7 @@ public sealed class PerksPanelView : KelView
     public PerkIconView AddPerk(PerkViewConfig config, bool isWorldPerk)
     {
         var icon = PerkIconView.Create(grid.Object.Get<Rect>()!, config, isWorldPerk);
+        icon.Object.Add<FixedPart>();
         icon.Object.LocalScale = Vector3.Zero;
         icon.Object.TweenScale(1, PopSeconds).Ease(Eases.OutBackBy(3)).Delay(PopSeconds).Unscaled();
         icons.Add(icon);

@@ -1,3 +1,4 @@
+using Cairnfall.App.Presentation;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
@@ -21,7 +22,9 @@ internal sealed record GoalPlate(Rect Frame, Rect Disc, Label Title, Slider Bar)
         var title = frame.AddLabel("Title", "", 34, TextLook.Thick);
         title.Rect.Fill(BarLeft, 40, 0, -8);
         var disc = frame.AddPanel("Disc", MatchTopBar.DiscLook(hue)).Rect.PinCenter(At.Left, 38, -6, 92, 92);
+        disc.Object.Add<FixedPart>();
         disc.AddPicture("Sign", sign).Rect.Fill(14, 15, 14, 13);
+        frame.Object.Add<FixedPart>();
         frame.Object.Active = false;
         return new GoalPlate(frame, disc, title, bar);
     }

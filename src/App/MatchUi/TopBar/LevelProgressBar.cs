@@ -1,3 +1,4 @@
+using Cairnfall.App.Presentation;
 using Cairnfall.App.Shell;
 using Cairnfall.App.ViewConfigs;
 using Cairnfall.Sim;
@@ -14,7 +15,12 @@ public sealed class LevelProgressBarView(Rect trail) : KelView
     private readonly List<LevelProgressCheckpointView> checkpointViews = [];
     private InfiniteProgressCounterView? infiniteProgressCounter;
 
-    public static LevelProgressBarView Create(Rect slot) => slot.Object.Add(new LevelProgressBarView(slot.AddRect("Trail")));
+    public static LevelProgressBarView Create(Rect slot)
+    {
+        var trail = slot.AddRect("Trail");
+        trail.Object.Add<FixedPart>();
+        return slot.Object.Add(new LevelProgressBarView(trail));
+    }
 
     /// One entry for each fight: its mode for a stone with a sign, null for a stone with its number.
     public void AddCheckpoints(IReadOnlyList<GameModeViewData?> fights)

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Cairnfall.App.Presentation;
 using Cairnfall.App.Shell;
 using Cairnfall.Stage;
 
@@ -34,8 +35,10 @@ public static class MatchTopBar
     internal static Counter AddPill(Rect place, Icon icon, Hue hue)
     {
         var pill = place.AddPanel("Pill", Pill);
+        pill.Object.Add<FixedPart>();
         var sign = pill.Rect.AddPicture("Sign", icon, hue);
         sign.Rect.PinCenter(At.Left, 26, 0, 76, 76);
+        sign.Object.Add<FixedPart>();
         var number = pill.Rect.AddLabel("Number", "0", 38, TextLook.Thick);
         number.Shrinks = true;
         number.Rect.Fill(66, 0, 20);

@@ -7,7 +7,7 @@ namespace Cairnfall.App.Presentation;
 
 /// A floating number or word that rises and fades, and needs no cleanup:
 /// HitpointsView.Create(place).SetDamage(12, isCrit: false, isHero: false).SetStartY(2)
-public sealed class HitpointsView : Behaviour
+public sealed class HitpointsView : Caption
 {
     private static readonly Color heroColor = Color.Hex(0xFF6B5E), npcColor = Color.Hex(0xFFFFFF),
         critNpcColor = Color.Hex(0xFFE38A), critShade = Color.Hex(0xFFB02E);
@@ -24,19 +24,46 @@ public sealed class HitpointsView : Behaviour
     /// Half the height of a line, of the letter size, as the camera looks down on it.
     private const float HalfLine = 0.8f;
 
-    // Of the letter size. Without a gap, 53 beside 29 would read as one number.
-    private const float CritSize = 1.5f, WordSize = 0.75f, LesserSize = 0.65f, LetterWidth = 0.7f, Gap = 0.5f;
+    // Of the letter size.
+    private const float CritSize = 1.5f, WordSize = 0.75f, LesserSize = 0.65f;
 
-    /// Of the letter size, on the picture: letters with their dark rim, which would cut into the line below.
-    private const float LineHeight = 1.3f;
+    // Of the letter size: a line's height, and the dark rim to both sides.
+    private const float LineHeight = 0.95f, Rims = 0.2f;
+
+    /// The share of its time after which it is so pale that others may take its place.
+    private const float Pale = 0.75f;
+
+    // In canvas units: how far it may move, and the height below the top bar.
+    private const float Aside = 130, Upwards = 150, BelowTopBar = 970;
 
     // Seconds.
     private const float Duration = 0.8f, OvershootDuration = 0.3f, ShrinkDuration = 0.3f;
     private const float EaseOvershoot = 3;
 
+    /// By which share it is larger for a moment while it rises.
+    private const float Overshoot = 0.2f;
+
     private float startY = 4, aboveHead = NpcBars;
+    private double born;
+    private bool isLesser;
+
+    /// Where it ends without a shift; what it still has to rise, in units; and what is left of its colour.
+    private Vector3 end;
+    private float below = Distance, colour = 1;
 
     private TextInWorld Text => field ??= Object.Get<TextInWorld>()!;
+
+    protected internal override CaptionRank Rank => Show.Clock.Now - born > Pale * Duration ? CaptionRank.Fading
+        : isLesser ? CaptionRank.LesserNumber : CaptionRank.Number;
+
+    /// The older ones keep their places.
+    protected internal override double Claim => -born;
+
+    /// Downwards only from under the top bar.
+    protected internal override Area Reach
+        => new(new(-Aside, MathF.Min(0, BelowTopBar - Rooms[0].Max.Y)), new(Aside, Upwards));
+
+    protected override bool IsBrief => true;
 
     public static HitpointsView Create(Vector3 place)
     {
@@ -66,6 +93,7 @@ public sealed class HitpointsView : Behaviour
     public HitpointsView Lessen()
     {
         Text.Size *= LesserSize;
+        isLesser = true;
         return this;
     }
 
@@ -104,16 +132,42 @@ public sealed class HitpointsView : Behaviour
 
     protected override void OnStart()
     {
-        var end = Object.Position with { Y = startY + aboveHead + HalfLine * Text.Size + Distance };
-        var goal = TextPlaces.Here.Take(end, Text.Size * new Vector2(LetterWidth * Text.Text.Length + Gap, LineHeight));
-        Object.Position = goal - Distance * Vector3.UnitY;
+        born = Show.Clock.Now;
+        end = Object.Position with { Y = startY + aboveHead + HalfLine * Text.Size + Distance };
         Object.LocalScale = Vector3.Zero;
-        Object.TweenMove(goal, Duration).Ease(Eases.OutQuart);
         Show.Tweens.Sequence(Object)
             .Append(Object.TweenScale(1, OvershootDuration).Ease(Eases.OutBackBy(EaseOvershoot)))
             .Interval(Duration - OvershootDuration - ShrinkDuration)
             .Append(Object.TweenScale(0.3f, ShrinkDuration).Ease(Eases.InQuad));
-        Show.Tweens.Value(Object, () => Text.Alpha, value => Text.Alpha = value, 0, Duration).Ease(Eases.InQuad).OnDone(Object.Destroy);
+        Show.Tweens.Value(Object, () => below, value => below = value, 0, Duration).Ease(Eases.OutQuart);
+        Show.Tweens.Value(Object, () => colour, value => colour = value, 0, Duration).Ease(Eases.InQuad).OnDone(Object.Destroy);
+    }
+
+    protected override void OnWorldShifted(Vector3 shift) => end += shift;
+
+    /// While it rises it needs room for all of its way.
+    protected internal override void Measure(List<Area> rooms)
+    {
+        if (born == 0 || Object.IsDestroyed || CaptionLayout.Here.Camera is not { } camera)
+            return;
+        var size = new Vector2(Text.Extent.X + Rims * Text.Size, LineHeight * Text.Size) * UnitOnPicture(camera);
+        var half = size * (1 + Overshoot * below / Distance) / 2;
+        rooms.Add(new(CaptionLayout.OnPicture(camera, end - below * Vector3.UnitY) - half, CaptionLayout.OnPicture(camera, end) + half));
+    }
+
+    protected override void Place(Vector2 shift, float strength)
+    {
+        Text.Alpha = colour * strength;
+        Object.Position = end - below * Vector3.UnitY;
+        if (shift != default && CaptionLayout.Here.Camera is { } camera)
+            Object.Position += Vector3.Transform(new Vector3(shift / UnitOnPicture(camera), 0), camera.Object.Rotation);
+    }
+
+    /// The height in canvas units of what is one unit high where the text stands.
+    private float UnitOnPicture(CameraView camera)
+    {
+        var up = Vector3.Transform(Vector3.UnitY, camera.Object.Rotation);
+        return CaptionLayout.OnPicture(camera, end + up).Y - CaptionLayout.OnPicture(camera, end).Y;
     }
 
     /// Swaps the damage colours, since a status word is good news for the target.

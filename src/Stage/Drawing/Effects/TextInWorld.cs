@@ -1,9 +1,13 @@
+using System.Numerics;
+
 namespace Cairnfall.Stage;
 
 /// Text in the world that faces the camera, for names and floating numbers. Drawn over all geometry.
 /// Takes _Color and _Alpha on top of its own colours.
 public sealed class TextInWorld : Drawn
 {
+    private readonly TextBlock block = new();
+
     public string Text { get; set; } = "";
 
     /// The text size, in units.
@@ -21,5 +25,15 @@ public sealed class TextInWorld : Drawn
         set => Color = Color.WithAlpha(value);
     }
 
-    internal TextBlock Block { get; } = new();
+    /// The width of the text and the height of its line, in units, before the object's scale.
+    public Vector2 Extent => Laid.Size;
+
+    internal TextBlock Laid
+    {
+        get
+        {
+            block.Set(Text, Size, align: 0.5f);
+            return block;
+        }
+    }
 }

@@ -29,9 +29,8 @@ internal sealed class SignPainter
         foreach (var text in list.Texts)
         {
             Lay(text, right, up);
-            text.Block.Set(text.Text, text.Size, align: 0.5f);
-            var top = Tint(text, text.Color);
-            brush.Text(text.Block, new Vector2(0, text.Block.Size.Y / 2), text.Look, top,
+            var (block, top) = (text.Laid, Tint(text, text.Color));
+            brush.Text(block, new Vector2(0, block.Size.Y / 2), text.Look, top,
                 text.Shade is { } shade ? Tint(text, shade.WithAlpha(text.Alpha)) : top, text.Ink.WithAlpha(text.Ink.A * top.A));
         }
         brush.Show(view.ViewProjection);

@@ -1,0 +1,83 @@
+using System.Numerics;
+using Cairnfall.App.Presentation;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.MatchUi;
+
+/// A HUD's bars, badge and signs among all that is written above characters. It moves and fades the rectangle that it stands on.
+public abstract class HudCaption : Caption
+{
+    private Vector2 home;
+    private HudView? hud;
+
+    /// Its parts, each of which counts while it is active.
+    public required Rect[] Parts { get; init; }
+
+    protected HudView Hud => hud ??= Object.GetAbove<HudView>()!;
+
+    private Rect Rect => field ??= Object.Get<Rect>()!;
+
+    private CanvasGroup Group => field ??= Object.Get<CanvasGroup>() ?? Object.Add<CanvasGroup>();
+
+    protected override void OnWake() => home = Rect.AnchoredPosition;
+
+    protected internal override void Measure(List<Area> rooms)
+    {
+        var unit = CaptionLayout.Unit;
+        foreach (var part in Parts)
+        {
+            if (!part.Object.ActiveInHierarchy)
+                continue;
+            var area = part.ScreenArea;
+            if (area.Width > 1)
+                rooms.Add(new Area(area.Min / unit, area.Max / unit).Shift(home - Rect.AnchoredPosition));
+        }
+    }
+
+    protected override void Place(Vector2 shift, float strength)
+    {
+        Rect.AnchoredPosition = home + shift;
+        Group.Alpha = strength;
+    }
+
+    /// The part of the figure above `share` of its height, this wide to either side; in canvas units.
+    protected Area Figure(float share, float halfWidth)
+    {
+        if (Hud.Body is not var (feet, head))
+            return default;
+        var (low, high) = (Vector2.Lerp(feet, head, share) / CaptionLayout.Unit, head / CaptionLayout.Unit);
+        return new(new(high.X - halfWidth, low.Y), new(high.X + halfWidth, high.Y));
+    }
+}
+
+/// A message over a hero.
+public sealed class PopUpCaption(bool isOwn) : HudCaption
+{
+    protected internal override CaptionRank Rank => isOwn ? CaptionRank.OwnHero : CaptionRank.Companion;
+    protected internal override Area Reach => new(new(-120, -80), new(120, 80));
+}
+
+/// The own hero's bars never give way; a companion's do.
+public sealed class HeroCaption(bool isOwn) : HudCaption
+{
+    protected internal override CaptionRank Rank => isOwn ? CaptionRank.OwnHero : CaptionRank.Companion;
+    protected internal override Area Reach => new(new(-40, -40), new(40, 40));
+    protected internal override Area Body => isOwn ? Figure(0, 42) : Figure(0.5f, 30);
+}
+
+/// An enemy's or a helper's bar. Only champions, the local hero's target and whoever is hurt or suffers an effect wear one.
+public sealed class NpcCaption(HealthBarView bar, ChampionView champion, LevelLabelView badge, Rect[] signs, bool isHelper) : HudCaption
+{
+    /// Seconds for which a bar that is shown keeps its place against one that was hit later.
+    private const double Stays = 1;
+
+    protected internal override CaptionRank Rank => IsChampion ? CaptionRank.Champion : isHelper ? CaptionRank.Helper : CaptionRank.Enemy;
+    protected internal override double Claim => bar.HurtAt + (IsSeen ? Stays : 0);
+    protected internal override bool IsWanted => IsChampion || bar.IsHurt || badge.Object.LocalScale.X > 0 || Array.Exists(signs, IsShown);
+    protected internal override Area Reach => IsChampion ? new(new(-110, -110), new(110, 40)) : new(new(-40, -70), new(40, 30));
+    protected internal override Area Body => IsChampion ? Figure(0.5f, 30) : default;
+
+    private bool IsChampion => champion.ChampionIcon.Enabled;
+
+    private static bool IsShown(Rect sign) => sign.Object.Active;
+}
